@@ -1,3 +1,4 @@
+global using System.Collections;
 global using System.Numerics;
 global using Engine;
 global using Framework;

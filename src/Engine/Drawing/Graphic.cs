@@ -1,0 +1,75 @@
+namespace Engine;
+
+/// <summary>Anything that is drawn: images, labels, particles, lines, figures. It paints quads in its node's space.</summary>
+public abstract partial class Graphic : Component
+{
+    private Color color = Color.White;
+    private int? order;
+
+    public Color Color
+    {
+        get => color;
+        set
+        {
+            if (color == value) return;
+            color = value;
+            Changed();
+        }
+    }
+
+    public float Alpha
+    {
+        get => color.A;
+        set => Color = color.Fade(value);
+    }
+
+    /// <summary>Whether taps on its rectangle are caught by it.</summary>
+    public bool TakesTaps { get; set; } = true;
+
+    /// <summary>Its own place in the drawing order; without one it follows the canvas above it.</summary>
+    public int? Order
+    {
+        get => order;
+        set
+        {
+            if (order == value) return;
+            order = value;
+            Node.App.TreeVersion++;
+            Changed();
+        }
+    }
+
+    public SortingLayer SortingLayer { get; set; }
+
+    /// <summary>Draws it without colour.</summary>
+    public bool Grey
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            Changed();
+        }
+    }
+
+    /// <summary>The picture has to be built again before the next drawing.</summary>
+    public void Changed()
+    {
+        QuadsKnown = false;
+        if (Node is not null) Node.App.Redraw();
+    }
+
+    internal bool QuadsKnown { get; set; }
+
+    protected internal override void OnRectChanged() => Changed();
+
+    /// <summary>Writes the picture's quads, in the node's own space.</summary>
+    protected internal abstract void Paint(QuadList quads);
+}
+
+/// <summary>A component beside a graphic that edits its quads before they are drawn: outline, gradient, underline.</summary>
+public interface IQuadEffect
+{
+    void Edit(QuadList quads);
+}

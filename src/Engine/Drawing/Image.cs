@@ -1,0 +1,64 @@
+namespace Engine;
+
+public enum ImageKind { Simple, Sliced, Filled, Tiled }
+
+public enum FillFrom { Left, Right, Bottom, Top, Clockwise, Counterclockwise }
+
+/// <summary>Shows a sprite on its node's rectangle; in the interface or in the world.</summary>
+public sealed partial class Image : Graphic
+{
+    private Sprite? sprite;
+    private ImageKind kind;
+    private float fill = 1;
+
+    public Sprite? Sprite
+    {
+        get => sprite;
+        set
+        {
+            if (sprite == value) return;
+            sprite = value;
+            Changed();
+        }
+    }
+
+    public ImageKind Kind
+    {
+        get => kind;
+        set
+        {
+            kind = value;
+            Changed();
+        }
+    }
+
+    /// <summary>The share that a filled image shows.</summary>
+    public float Fill
+    {
+        get => fill;
+        set
+        {
+            value = Math.Clamp(value, 0, 1);
+            if (fill == value) return;
+            fill = value;
+            Changed();
+        }
+    }
+
+    public FillFrom FillFrom { get; set; }
+
+    public bool KeepAspect { get; set; }
+
+    /// <summary>Taps count only where the picture is at least this opaque.</summary>
+    public float TouchAlpha { get; set; }
+
+    public bool FlipX { get; set; }
+
+    public bool FlipY { get; set; }
+
+    /// <summary>Gives the node the picture's natural size, times a factor.</summary>
+    public void SetNativeSize(float factor = 1)
+    {
+        if (sprite is not null) Node.Size = sprite.Size * factor;
+    }
+}

@@ -1,0 +1,30 @@
+namespace Engine;
+
+/// <summary>A corner of a quad: place in the node's space, place in the picture from 0 to 1, colour.</summary>
+public record struct Corner(Vector2 Position, Vector2 Picture, Color Color);
+
+/// <summary>Four corners in the order lower left, upper left, upper right, lower right, and the picture they show.</summary>
+public record struct Quad(Corner A, Corner B, Corner C, Corner D, Sprite? Sprite)
+{
+    /// <summary>Light that is added to what lies behind it.</summary>
+    public bool Glows { get; set; }
+}
+
+/// <summary>What a graphic shows.</summary>
+public sealed class QuadList
+{
+    public List<Quad> Quads { get; } = [];
+
+    public int Count => Quads.Count;
+
+    public void Clear() => Quads.Clear();
+
+    /// <summary>A part of a picture (shares of its size) on a rectangle.</summary>
+    public void Add(Sprite? sprite, Box place, Box part, Color color) => Quads.Add(new Quad(
+        new Corner(place.Min, part.Min, color),
+        new Corner(new Vector2(place.X, place.Max.Y), new Vector2(part.X, part.Max.Y), color),
+        new Corner(place.Max, part.Max, color),
+        new Corner(new Vector2(place.Max.X, place.Y), new Vector2(part.Max.X, part.Y), color), sprite));
+
+    public void Add(Sprite? sprite, Box place, Color color) => Add(sprite, place, new Box(0, 0, 1, 1), color);
+}

@@ -1,0 +1,45 @@
+namespace Engine;
+
+/// <summary>Runs a game without a window, on a clock that is moved by hand.</summary>
+public sealed class HeadlessHost : IDisposable
+{
+    public const float FrameTime = 1 / 60f;
+
+    public HeadlessHost(App? app = null) => App = app ?? new App();
+
+    public App App { get; }
+
+    /// <summary>Lives through frames without drawing.</summary>
+    public void Run(float seconds, float frame = FrameTime)
+    {
+        for (var frames = (int)MathF.Ceiling(seconds / frame - .001f); frames > 0; frames--) Step(frame);
+    }
+
+    /// <summary>Runs until the condition holds; false when it does not within that many seconds of the game.</summary>
+    public bool RunUntil(Func<bool> condition, float seconds = 60, float frame = FrameTime)
+    {
+        for (var left = seconds; left > 0; left -= frame)
+        {
+            if (condition()) return true;
+            Step(frame);
+        }
+        return condition();
+    }
+
+    public void Step(float frame = FrameTime)
+    {
+        App.Frame(frame);
+        App.EndFrame();
+    }
+
+    /// <summary>Presses and releases at a point of the picture, in pixels from the lower left.</summary>
+    public void Tap(Vector2 pixel)
+    {
+        App.Input.Press(pixel);
+        App.Input.Release(pixel);
+        Step();
+        Step();
+    }
+
+    public void Dispose() => App.Dispose();
+}

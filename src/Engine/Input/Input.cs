@@ -1,0 +1,76 @@
+namespace Engine;
+
+/// <summary>The keys that the game asks for.</summary>
+public enum Key { Escape, Enter, Space, Backspace, Delete, Left, Right, Up, Down, Home, End, Tab, F1, F2, F3, F5, F12 }
+
+/// <summary>The pointer (mouse or first finger), wheel, keys and typed text of this frame. Hosts and tests feed it.</summary>
+public sealed class Input
+{
+    private readonly HashSet<Key> held = [], pressed = [], released = [];
+    private readonly Queue<Action> waiting = new();
+
+    /// <summary>Window pixels, from the lower left corner.</summary>
+    public Vector2 Pointer { get; private set; }
+
+    public bool PointerPressed { get; private set; }
+
+    public bool PointerHeld { get; private set; }
+
+    public bool PointerReleased { get; private set; }
+
+    public float Wheel { get; private set; }
+
+    public string Typed { get; private set; } = "";
+
+    public bool Held(Key key) => held.Contains(key);
+
+    public bool Pressed(Key key) => pressed.Contains(key);
+
+    public bool Released(Key key) => released.Contains(key);
+
+    /// <summary>Press and release of one tap come in different frames, however fast they were.</summary>
+    public void Press(Vector2 at) => waiting.Enqueue(() => (Pointer, PointerPressed, PointerHeld) = (at, true, true));
+
+    public void Release(Vector2 at) => waiting.Enqueue(() => (Pointer, PointerReleased, PointerHeld) = (at, true, false));
+
+    public void Move(Vector2 to)
+    {
+        if (waiting.Count == 0) Pointer = to;
+        else waiting.Enqueue(() => Pointer = to);
+    }
+
+    public void Roll(float steps) => Wheel += steps;
+
+    public void Type(string text) => Typed += text;
+
+    public void KeyDown(Key key)
+    {
+        if (held.Add(key)) pressed.Add(key);
+    }
+
+    public void KeyUp(Key key)
+    {
+        if (held.Remove(key)) released.Add(key);
+    }
+
+    /// <summary>Whether anything came in since the last frame.</summary>
+    public bool Any => waiting.Count > 0 || PointerHeld || pressed.Count + released.Count > 0 || Wheel != 0 || Typed.Length > 0;
+
+    internal void BeginFrame()
+    {
+        PointerPressed = PointerReleased = false;
+        while (waiting.TryDequeue(out var next))
+        {
+            next();
+            if (PointerPressed || PointerReleased) break;
+        }
+    }
+
+    internal void EndFrame()
+    {
+        pressed.Clear();
+        released.Clear();
+        Wheel = 0;
+        Typed = "";
+    }
+}

@@ -1,0 +1,35 @@
+namespace Engine;
+
+public enum LogLevel { Info, Warning, Error }
+
+/// <summary>One line that the game wrote about itself.</summary>
+public readonly record struct LogLine(LogLevel Level, string Text, Exception? Exception);
+
+/// <summary>Where every message goes: to the console, and to whoever listens.</summary>
+public sealed class LogSink
+{
+    public event Action<LogLine>? Written;
+
+    /// <summary>The least level that is printed.</summary>
+    public LogLevel Printed { get; set; } = LogLevel.Info;
+
+    public int Errors { get; private set; }
+
+    public void Write(LogLevel level, string text, Exception? exception = null)
+    {
+        if (level == LogLevel.Error) Errors++;
+        if (level >= Printed)
+            Console.Error.WriteLine(exception is null ? $"{level}: {text}" : $"{level}: {text}\n{exception}");
+        Written?.Invoke(new LogLine(level, text, exception));
+    }
+}
+
+/// <summary>Short ways to the log of the running game.</summary>
+public static class Log
+{
+    public static void Info(string text) => App.Current.Log.Write(LogLevel.Info, text);
+
+    public static void Warning(string text) => App.Current.Log.Write(LogLevel.Warning, text);
+
+    public static void Error(string text, Exception? exception = null) => App.Current.Log.Write(LogLevel.Error, text, exception);
+}

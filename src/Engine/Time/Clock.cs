@@ -1,0 +1,53 @@
+namespace Engine;
+
+/// <summary>All time that the game sees: frame time, running time, and the date. Hosts and tests move it.</summary>
+public sealed class Clock
+{
+    public const float FixedStep = .02f;
+
+    private TimeSpan dateShift;
+    private Func<DateTime> utcSource = () => DateTime.UtcNow;
+
+    /// <summary>How fast scaled time runs; 0 stops it.</summary>
+    public float Scale { get; set; } = 1;
+
+    /// <summary>Scaled seconds of this frame.</summary>
+    public float Delta { get; private set; }
+
+    /// <summary>Real seconds of this frame.</summary>
+    public float RealDelta { get; private set; }
+
+    /// <summary>Scaled seconds since the start.</summary>
+    public double Now { get; private set; }
+
+    /// <summary>Real seconds since the start.</summary>
+    public double RealNow { get; private set; }
+
+    public int Frame { get; private set; }
+
+    public DateTime UtcNow => utcSource() + dateShift;
+
+    public DateTime LocalNow => TimeZoneInfo.ConvertTimeFromUtc(UtcNow, Zone);
+
+    public TimeZoneInfo Zone { get; set; } = TimeZoneInfo.Local;
+
+    /// <summary>Puts the date under the caller's control: from now on it runs with the frames.</summary>
+    public void SetDate(DateTime utc)
+    {
+        var start = RealNow;
+        dateShift = TimeSpan.Zero;
+        utcSource = () => utc + TimeSpan.FromSeconds(RealNow - start);
+    }
+
+    /// <summary>Moves the date, forwards or back.</summary>
+    public void ShiftDate(TimeSpan by) => dateShift += by;
+
+    internal void Advance(float seconds)
+    {
+        Frame++;
+        RealDelta = seconds;
+        Delta = seconds * Scale;
+        RealNow += seconds;
+        Now += Delta;
+    }
+}

@@ -1,0 +1,33 @@
+namespace Engine;
+
+internal enum WaitKind : byte { Frame, FrameEnd, Seconds, RealSeconds, Until, Routine, Tween }
+
+/// <summary>What a routine yields: when it wants to go on.</summary>
+public readonly struct Wait
+{
+    internal readonly WaitKind Kind;
+    internal readonly float Time;
+    internal readonly object? What;
+
+    private Wait(WaitKind kind, float time = 0, object? what = null) => (Kind, Time, What) = (kind, time, what);
+
+    public static Wait Frame => default;
+
+    /// <summary>After everything of this frame is drawn.</summary>
+    public static Wait FrameEnd => new(WaitKind.FrameEnd);
+
+    public static Wait Seconds(float seconds) => new(WaitKind.Seconds, seconds);
+
+    public static Wait RealSeconds(float seconds) => new(WaitKind.RealSeconds, seconds);
+
+    /// <summary>Until the condition holds; it is first asked in the next frame.</summary>
+    public static Wait Until(Func<bool> condition) => new(WaitKind.Until, 0, condition);
+
+    public static Wait While(Func<bool> condition) => new(WaitKind.Until, 0, () => !condition());
+
+    /// <summary>Until the routine has ended; none counts as ended.</summary>
+    public static implicit operator Wait(Routine? routine) => new(WaitKind.Routine, 0, routine);
+
+    /// <summary>Until the tween has ended or was killed.</summary>
+    public static implicit operator Wait(Tween? tween) => new(WaitKind.Tween, 0, tween);
+}
