@@ -5,9 +5,12 @@ public sealed partial class App
     /// <summary>Pointer and keys, as the host reports them.</summary>
     public Input Input { get; } = new();
 
-    /// <summary>The window's shape and its share of canvas units.</summary>
+    /// <summary>The window's shape and the picture in it.</summary>
     public Screen Screen { get; } = new();
 
-    /// <summary>Saved settings and preferences.</summary>
+    /// <summary>Saved settings and preferences; in memory unless the host names a file.</summary>
     public Store Store { get; init; } = new();
+
+    /// <summary>Everything that the game is given.</summary>
+    public AssetFiles Files { get => field ??= new AssetFiles(AssetFiles.Locate()); init; }
 }
