@@ -13,4 +13,7 @@ public sealed partial class App
 
     /// <summary>Everything that the game is given.</summary>
     public AssetFiles Files { get => field ??= new AssetFiles(AssetFiles.Locate()); init; }
+
+    /// <summary>Every picture by name.</summary>
+    public SpriteShelf Sprites => field ??= new SpriteShelf(Files);
 }

@@ -185,7 +185,7 @@ public sealed partial class Node
         if (anchorMin != anchorMax) SizeChanged();
     }
 
-    private void LayoutChanged() => App.Layout.Changed(this);
+    internal void LayoutChanged() => App.Layout.Changed(this);
 
     /// <summary>Makes the layout of this node and all under it final, now.</summary>
     public void RebuildLayout() => App.Layout.Rebuild(this);

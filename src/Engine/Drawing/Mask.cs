@@ -1,0 +1,11 @@
+namespace Engine;
+
+/// <summary>Cuts everything under its node to the node's rectangle, or to the shape of the picture on it.</summary>
+public sealed class Mask : Component
+{
+    /// <summary>Cut to the picture's shape instead of the rectangle.</summary>
+    public bool ByPicture { get; set; }
+
+    /// <summary>Whether the picture that gives the shape is drawn itself.</summary>
+    public bool ShowPicture { get; set; } = true;
+}
