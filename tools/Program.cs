@@ -1,1 +1,17 @@
-System.Console.WriteLine("tools");
+using Tools;
+
+var name = args.FirstOrDefault("help");
+if (Command.All.FirstOrDefault(command => command.Name == name) is not { } command)
+{
+    Console.Error.WriteLine($"There is no command \"{name}\"; \"help\" lists them.");
+    return 2;
+}
+try
+{
+    return command.Run(args.Length > 0 ? args[1..] : []);
+}
+catch (Usage usage)
+{
+    Console.Error.WriteLine($"{usage.Message}\nUsage: tools {command.Name} {command.Arguments}");
+    return 2;
+}

@@ -1,0 +1,55 @@
+using System.Diagnostics;
+
+namespace Tools;
+
+/// <summary>Something worth timing. Add a class under Benchmarks and it takes part.</summary>
+internal abstract class Benchmark
+{
+    /// <summary>What one call of <see cref="Run"/> does.</summary>
+    public abstract string About { get; }
+
+    /// <summary>Is not timed.</summary>
+    public virtual void Prepare() { }
+
+    public abstract void Run();
+
+    public virtual void CleanUp() { }
+}
+
+internal sealed class Bench : Command
+{
+    private const int Rounds = 15;
+
+    public override string Arguments => "[name]";
+
+    public override string About => "times what must stay fast, also as a multiple of a fixed loop";
+
+    public override int Run(string[] arguments)
+    {
+        var loop = Best(new SortMillion());
+        Console.WriteLine($"{"fixed loop",-24} {loop,9:0.000} ms     1");
+        foreach (var benchmark in Kinds.Of<Benchmark>())
+        {
+            var name = benchmark.GetType().Name;
+            if (benchmark is SortMillion || (arguments.Length > 0 && !name.Contains(arguments[0], StringComparison.OrdinalIgnoreCase))) continue;
+            var time = Best(benchmark);
+            Console.WriteLine($"{name,-24} {time,9:0.000} ms {time / loop,9:0.0000}   {benchmark.About}");
+        }
+        return 0;
+    }
+
+    private static double Best(Benchmark benchmark)
+    {
+        benchmark.Prepare();
+        benchmark.Run();
+        var best = double.MaxValue;
+        for (var i = 0; i < Rounds; i++)
+        {
+            var start = Stopwatch.GetTimestamp();
+            benchmark.Run();
+            best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        }
+        benchmark.CleanUp();
+        return best;
+    }
+}
