@@ -1,0 +1,45 @@
+namespace Framework;
+
+/// <summary>A load that a manager was asked for has arrived. <typeparamref name="TManager"/> tells whose: tables, configuration, words, scenes.</summary>
+public sealed class LoadSucceeded<TManager> : FrameworkEventArgs<LoadSucceeded<TManager>> where TManager : FrameworkComponent
+{
+    public string Name { get; private set; } = "";
+
+    public string AssetName { get; private set; } = "";
+
+    /// <summary>Seconds since it was asked for.</summary>
+    public float Duration { get; private set; }
+
+    /// <summary>What the caller gave along; a listener acts only on its own loads.</summary>
+    public object? UserData { get; private set; }
+
+    public static LoadSucceeded<TManager> Create(string name, string assetName, float duration, object? userData)
+    {
+        var args = ReferencePool.Acquire<LoadSucceeded<TManager>>();
+        (args.Name, args.AssetName, args.Duration, args.UserData) = (name, assetName, duration, userData);
+        return args;
+    }
+
+    public override void Clear() => (Name, AssetName, Duration, UserData) = ("", "", 0, null);
+}
+
+/// <summary>A load that a manager was asked for has failed.</summary>
+public sealed class LoadFailed<TManager> : FrameworkEventArgs<LoadFailed<TManager>> where TManager : FrameworkComponent
+{
+    public string Name { get; private set; } = "";
+
+    public string AssetName { get; private set; } = "";
+
+    public string ErrorMessage { get; private set; } = "";
+
+    public object? UserData { get; private set; }
+
+    public static LoadFailed<TManager> Create(string name, string assetName, string errorMessage, object? userData)
+    {
+        var args = ReferencePool.Acquire<LoadFailed<TManager>>();
+        (args.Name, args.AssetName, args.ErrorMessage, args.UserData) = (name, assetName, errorMessage, userData);
+        return args;
+    }
+
+    public override void Clear() => (Name, AssetName, ErrorMessage, UserData) = ("", "", "", null);
+}

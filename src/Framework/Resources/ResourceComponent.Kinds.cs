@@ -1,0 +1,29 @@
+namespace Framework;
+
+public sealed partial class ResourceComponent
+{
+    private readonly List<(string Ending, Type Type, Func<TextAsset, object?> Read)> readers = [];
+
+    /// <summary>Makes assets of one ending into objects of the game's own.</summary>
+    public void AddReader<T>(string ending, Func<TextAsset, T?> read) where T : class => readers.Add((ending, typeof(T), read));
+
+    public bool Exists(string assetName) => Node.App.Files.Has(assetName);
+
+    private Type TypeOf(string assetName) => Path.GetExtension(assetName) switch
+    {
+        ".png" => typeof(Sprite),
+        ".prefab" or ".scene" => typeof(Node),
+        _ => readers.Find(r => assetName.EndsWith(r.Ending, StringComparison.Ordinal)).Type ?? typeof(TextAsset),
+    };
+
+    private object? Load(string name, Type type)
+    {
+        if (loaded.TryGetValue((type, name), out var known)) return known;
+        if (type == typeof(Sprite)) return Node.App.Sprites.Get(name);
+        if (!Exists(name)) return null;
+        var text = new TextAsset(name, Node.App.Files.ReadBytes(name));
+        if (type == typeof(TextAsset)) return text;
+        var reader = readers.Find(r => r.Type.IsAssignableTo(type) && name.EndsWith(r.Ending, StringComparison.Ordinal));
+        return reader.Read?.Invoke(text) is { } made ? loaded[(type, name)] = made : null;
+    }
+}

@@ -1,0 +1,69 @@
+using System.Diagnostics;
+
+namespace Framework;
+
+public enum HasAssetResult { NotExist = 0, Asset = 2, Binary = 3 }
+
+/// <summary>Loads what the game is given, by full asset name: at once, or over the next frames with callbacks.</summary>
+public sealed partial class ResourceComponent : FrameworkComponent
+{
+    // A frame spends this long on waiting loads, and always finishes one.
+    private const double Budget = .008;
+
+    private readonly PriorityQueue<Request, (int Priority, int Number)> waiting = new();
+    private readonly Dictionary<(Type Type, string Name), object> loaded = [];
+    private int asked;
+
+    private sealed record Request(string Name, Type Type, LoadCallbacks? Callbacks, object? UserData, double Since);
+
+    /// <summary>Which pictures and fonts a language gets.</summary>
+    public string CurrentVariant { get; set; } = "";
+
+    public HasAssetResult HasAsset(string assetName) =>
+        !Exists(assetName) ? HasAssetResult.NotExist : assetName.EndsWith(".bytes", StringComparison.Ordinal) ? HasAssetResult.Binary : HasAssetResult.Asset;
+
+    public void LoadAsset(string assetName, LoadCallbacks? callbacks, object? userData = null) => LoadAsset(assetName, null, 0, callbacks, userData);
+
+    public void LoadAsset(string assetName, int priority, LoadCallbacks? callbacks, object? userData = null) => LoadAsset(assetName, null, priority, callbacks, userData);
+
+    /// <summary>Loads in one of the next frames; a higher priority comes first.</summary>
+    public void LoadAsset(string assetName, Type? type, int priority, LoadCallbacks? callbacks, object? userData = null) =>
+        waiting.Enqueue(new Request(assetName, type ?? TypeOf(assetName), callbacks, userData, Node.App.Clock.RealNow), (-priority, asked++));
+
+    /// <summary>The asset, loaded now when it was not yet; null when there is none or it is of another kind.</summary>
+    public T? LoadAssetSync<T>(string assetName) where T : class => Load(assetName, typeof(T) == typeof(object) ? TypeOf(assetName) : typeof(T)) as T;
+
+    /// <summary>As above, but a picture inside another asset of that name can be asked for too.</summary>
+    public T? LoadAssetSyncExact<T>(string assetName) where T : class => LoadAssetSync<T>(assetName);
+
+    public void UnloadAsset(object asset)
+    {
+        foreach (var (key, _) in loaded.Where(pair => pair.Value == asset).ToArray()) loaded.Remove(key);
+    }
+
+    protected override void OnUpdate()
+    {
+        for (var start = Stopwatch.GetTimestamp(); waiting.TryDequeue(out var request, out _);)
+        {
+            Node.App.Guard(this, () => Answer(request));
+            if (Stopwatch.GetElapsedTime(start).TotalSeconds > Budget) break;
+        }
+    }
+
+    private void Answer(Request request)
+    {
+        object? asset = null;
+        var (status, message) = (LoadStatus.NotExist, $"There is no asset \"{request.Name}\".");
+        try
+        {
+            asset = Load(request.Name, request.Type);
+            if (asset is null && Exists(request.Name)) (status, message) = (LoadStatus.TypeError, $"\"{request.Name}\" is no {request.Type.Name}.");
+        }
+        catch (Exception e)
+        {
+            (status, message) = (LoadStatus.AssetError, e.Message);
+        }
+        if (asset is not null) request.Callbacks?.Success?.Invoke(request.Name, asset, (float)(Node.App.Clock.RealNow - request.Since), request.UserData);
+        else request.Callbacks?.Failure?.Invoke(request.Name, status, message, request.UserData);
+    }
+}

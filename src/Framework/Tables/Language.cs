@@ -1,0 +1,32 @@
+namespace Framework;
+
+/// <summary>The languages that the game knows of; the numbers are saved.</summary>
+public enum Language
+{
+    Unspecified = 0,
+    ChineseSimplified = 8,
+    ChineseTraditional = 9,
+    Czech = 11,
+    Dutch = 13,
+    English = 14,
+    French = 18,
+    German = 20,
+    Greek = 21,
+    Indonesian = 25,
+    Italian = 26,
+    Japanese = 27,
+    Korean = 28,
+    Norwegian = 33,
+    Polish = 35,
+    PortugueseBrazil = 36,
+    PortuguesePortugal = 37,
+    Romanian = 38,
+    Russian = 39,
+    Spanish = 45,
+    Swedish = 46,
+    Thai = 47,
+    Turkish = 48,
+    Ukrainian = 49,
+    Vietnamese = 50,
+    Malay = 51,
+}
