@@ -14,8 +14,7 @@ public sealed partial class Canvas : Component
         {
             if (order == value) return;
             order = value;
-            Node.App.TreeVersion++;
-            Node.App.Redraw();
+            OrderChanged();
         }
     }
 
@@ -26,12 +25,21 @@ public sealed partial class Canvas : Component
         {
             if (ownOrder == value) return;
             ownOrder = value;
-            Node.App.TreeVersion++;
-            Node.App.Redraw();
+            OrderChanged();
         }
     }
 
-    public SortingLayer SortingLayer { get; set; }
+    /// <summary>Counts together with <see cref="Order"/>.</summary>
+    public SortingLayer SortingLayer
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            OrderChanged();
+        }
+    }
 
     /// <summary>Whether taps reach what is under it.</summary>
     public bool TakesTaps { get; set; } = true;
@@ -55,7 +63,7 @@ public sealed class CanvasGroup : Component
         {
             if (field == value) return;
             field = value;
-            Node.App.Redraw();
+            LookChanged();
         }
     } = 1;
 
@@ -65,5 +73,14 @@ public sealed class CanvasGroup : Component
     /// <summary>Whether controls under it react.</summary>
     public bool Interactable { get; set; } = true;
 
-    public bool IgnoresGroupsAbove { get; set; }
+    public bool IgnoresGroupsAbove
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            OrderChanged();
+        }
+    }
 }

@@ -34,12 +34,21 @@ public abstract partial class Graphic : Component
         {
             if (order == value) return;
             order = value;
-            Node.App.TreeVersion++;
-            Changed();
+            OrderChanged();
         }
     }
 
-    public SortingLayer SortingLayer { get; set; }
+    /// <summary>Counts together with <see cref="Order"/>.</summary>
+    public SortingLayer SortingLayer
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            OrderChanged();
+        }
+    }
 
     /// <summary>Draws it without colour.</summary>
     public bool Grey
@@ -57,12 +66,15 @@ public abstract partial class Graphic : Component
     public void Changed()
     {
         QuadsKnown = false;
-        if (Node is not null) Node.App.Redraw();
+        LookChanged();
     }
 
     internal bool QuadsKnown { get; set; }
 
     protected internal override void OnRectChanged() => Changed();
+
+    /// <summary>Whether a point of the node's space belongs to it, for taps.</summary>
+    protected internal virtual bool Covers(Vector2 point) => Node.Rect.Contains(point);
 
     /// <summary>Writes the picture's quads, in the node's own space.</summary>
     protected internal abstract void Paint(QuadList quads);

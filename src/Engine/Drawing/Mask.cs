@@ -4,8 +4,26 @@ namespace Engine;
 public sealed class Mask : Component
 {
     /// <summary>Cut to the picture's shape instead of the rectangle.</summary>
-    public bool ByPicture { get; set; }
+    public bool ByPicture
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            OrderChanged();
+        }
+    }
 
     /// <summary>Whether the picture that gives the shape is drawn itself.</summary>
-    public bool ShowPicture { get; set; } = true;
+    public bool ShowPicture
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            OrderChanged();
+        }
+    } = true;
 }

@@ -14,6 +14,9 @@ public sealed partial class App
     /// <summary>Everything that the game is given.</summary>
     public AssetFiles Files { get => field ??= new AssetFiles(AssetFiles.Locate()); init; }
 
+    /// <summary>What is drawn, in its order, and what lies under a point.</summary>
+    public DrawList DrawList => field ??= new DrawList(this);
+
     /// <summary>Every picture by name.</summary>
     public SpriteShelf Sprites => field ??= new SpriteShelf(Files);
 }

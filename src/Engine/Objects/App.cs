@@ -62,6 +62,13 @@ public sealed partial class App : IDisposable
 
     public void Drawn() => NeedsRedraw = false;
 
+    /// <summary>What is drawn, or its order, is no longer the same.</summary>
+    internal void TreeChanged()
+    {
+        TreeVersion++;
+        Redraw();
+    }
+
     /// <summary>Hands a call from any thread to the next frame.</summary>
     public void Post(Action call) => posted.Enqueue(call);
 

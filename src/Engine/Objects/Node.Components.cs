@@ -101,8 +101,7 @@ public sealed partial class Node
         components.Remove(component);
         End(component);
         LayoutChanged();
-        App.TreeVersion++;
-        App.Redraw();
+        App.TreeChanged();
     }
 
     private void End(Component component)
@@ -146,7 +145,7 @@ public sealed partial class Node
         component.Shown = true;
         App.Loop.Enter(component);
         App.Guard(component, component.OnEnabled);
-        App.Redraw();
+        App.TreeChanged();
     }
 
     private void Hide(Component component)
@@ -155,6 +154,6 @@ public sealed partial class Node
         App.Loop.Leave(component);
         if (!ActiveInTree) component.StopRoutines();
         App.Guard(component, component.OnDisabled);
-        App.Redraw();
+        App.TreeChanged();
     }
 }

@@ -36,7 +36,7 @@ public sealed partial class Node : EngineObject
         {
             if (layer == value) return;
             layer = value;
-            App.Redraw();
+            App.TreeChanged();
         }
     }
 
@@ -192,8 +192,7 @@ public sealed partial class Node : EngineObject
     private void TreeChanged()
     {
         LayoutChanged();
-        App.TreeVersion++;
-        App.Redraw();
+        App.TreeChanged();
     }
 
     public override string ToString() => Path;

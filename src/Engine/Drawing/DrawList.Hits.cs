@@ -1,0 +1,33 @@
+namespace Engine;
+
+public sealed partial class DrawList
+{
+    /// <summary>
+    /// The graphics under a pixel of the picture that catch taps, topmost first. Masks, groups and canvases
+    /// that let taps through are honoured.
+    /// </summary>
+    public void At(Vector2 pixel, List<Graphic> hits)
+    {
+        Refresh();
+        hits.Clear();
+        for (var i = entries.Count - 1; i >= 0; i--)
+            if (Hit(entries[i], pixel)) hits.Add(entries[i].Graphic);
+    }
+
+    /// <summary>The topmost graphic under a pixel that catches taps.</summary>
+    public Graphic? TopAt(Vector2 pixel)
+    {
+        Refresh();
+        for (var i = entries.Count - 1; i >= 0; i--)
+            if (Hit(entries[i], pixel)) return entries[i].Graphic;
+        return null;
+    }
+
+    private static bool Hit(in DrawEntry entry, Vector2 pixel)
+    {
+        var graphic = entry.Graphic;
+        if (!graphic.TakesTaps || entry.Canvas is { TakesTaps: false }) return false;
+        var world = entry.View.ToWorld(pixel);
+        return graphic.Covers(graphic.Node.ToLocal(world)) && (entry.Scope is null || entry.Scope.LetsTap(world));
+    }
+}

@@ -1,0 +1,107 @@
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>One graphic in its place of the drawing order, seen by one camera.</summary>
+internal readonly record struct DrawEntry(Graphic Graphic, Scope? Scope, Canvas? Canvas, View View);
+
+/// <summary>
+/// Every visible graphic, the undermost first: by camera, sorting layer, order, then hierarchy.
+/// It is built again only after the tree has changed.
+/// </summary>
+public sealed partial class DrawList(App app)
+{
+    private readonly List<DrawEntry> found = [], entries = [];
+    private readonly List<ulong> keys = [];
+    private readonly List<Camera> cameras = [];
+    private readonly List<View> views = [];
+    private int version = -1;
+
+    /// <summary>Grows whenever the list was built anew.</summary>
+    internal int Version { get; private set; }
+
+    internal ReadOnlySpan<DrawEntry> Entries => CollectionsMarshal.AsSpan(entries);
+
+    internal IReadOnlyList<View> Views => views;
+
+    /// <summary>Brings the list up to date with the tree.</summary>
+    internal void Refresh()
+    {
+        if (version != app.TreeVersion)
+        {
+            version = app.TreeVersion;
+            Version++;
+            Build();
+        }
+        foreach (var view in views) view.Refresh(app.Screen);
+    }
+
+    private void Build()
+    {
+        found.Clear();
+        keys.Clear();
+        cameras.Clear();
+        views.Clear();
+        entries.Clear();
+        foreach (var root in app.Roots) Walk(root, default);
+        if (!Sorted()) CollectionsMarshal.AsSpan(keys).Sort(CollectionsMarshal.AsSpan(found));
+        if (cameras.Count == 0) Show(new View(null));
+        else foreach (var camera in cameras.OrderBy(c => c.Rank)) Show(new View(camera));
+    }
+
+    private void Show(View view)
+    {
+        views.Add(view);
+        foreach (var entry in found)
+            if (view.Sees(entry.Graphic.Node.Layer)) entries.Add(entry with { View = view });
+    }
+
+    private bool Sorted()
+    {
+        for (var i = 1; i < keys.Count; i++)
+            if (keys[i] < keys[i - 1]) return false;
+        return true;
+    }
+
+    /// <summary>What a node gives to everything under it.</summary>
+    private readonly record struct Context(Canvas? Canvas, SortingLayer Layer, int Order, Scope? Scope);
+
+    private void Walk(Node node, Context context)
+    {
+        if (!node.ActiveInTree) return;
+        var components = node.Components;
+        Mask? mask = null;
+        for (var i = 0; i < components.Count; i++)
+            switch (components[i])
+            {
+                case Canvas { Enabled: false }:
+                    return;
+                case Canvas canvas:
+                    context = canvas.OwnOrder || context.Canvas is null
+                        ? context with { Canvas = canvas, Layer = canvas.SortingLayer, Order = canvas.Order }
+                        : context with { Canvas = canvas };
+                    break;
+                case CanvasGroup { Enabled: true } group:
+                    context = context with { Scope = new Scope(group.IgnoresGroupsAbove ? Scope.WithoutGroups(context.Scope) : context.Scope, null, group) };
+                    break;
+                case Mask { Enabled: true } found:
+                    mask = found;
+                    break;
+                case Camera { Enabled: true } camera:
+                    cameras.Add(camera);
+                    break;
+            }
+        for (var i = 0; i < components.Count; i++)
+            if (components[i] is Graphic { Shown: true } graphic && mask is not { ByPicture: true, ShowPicture: false }) Add(graphic, context);
+        if (mask is not null) context = context with { Scope = new Scope(context.Scope, mask, null) };
+        for (var i = 0; i < node.ChildCount; i++) Walk(node[i], context);
+    }
+
+    private void Add(Graphic graphic, Context context)
+    {
+        var layer = graphic.Order is null ? context.Layer : graphic.SortingLayer;
+        var order = graphic.Order ?? context.Order;
+        keys.Add((ulong)layer << 56 | (ulong)(uint)(order ^ int.MinValue) << 24 | (uint)found.Count);
+        found.Add(new DrawEntry(graphic, context.Scope, context.Canvas, null!));
+    }
+}
