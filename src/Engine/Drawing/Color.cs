@@ -19,10 +19,10 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         new(a.R + (b.R - a.R) * t, a.G + (b.G - a.G) * t, a.B + (b.B - a.B) * t, a.A + (b.A - a.A) * t);
 
     /// <summary>Reads "#RGB", "#RGBA", "#RRGGBB" or "#RRGGBBAA", with or without the mark.</summary>
-    public static bool TryParse(string text, out Color color)
+    public static bool TryParse(ReadOnlySpan<char> text, out Color color)
     {
         color = default;
-        var digits = text.AsSpan().Trim().TrimStart('#');
+        var digits = text.Trim().TrimStart('#');
         var wide = digits.Length >= 6;
         if (digits.Length is not (3 or 4 or 6 or 8) || !uint.TryParse(digits, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var value)) return false;
         if (digits.Length is 3 or 6) value = wide ? value << 8 | 255 : value << 4 | 15;

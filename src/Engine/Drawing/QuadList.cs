@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Engine;
 
 /// <summary>A corner of a quad: place in the node's space, place in the picture from 0 to 1, colour.</summary>
@@ -8,16 +10,40 @@ public record struct Quad(Corner A, Corner B, Corner C, Corner D, Sprite? Sprite
 {
     /// <summary>Light that is added to what lies behind it.</summary>
     public bool Glows { get; set; }
+
+    public readonly Quad Colored(Color a, Color b, Color c, Color d) =>
+        this with { A = A with { Color = a }, B = B with { Color = b }, C = C with { Color = c }, D = D with { Color = d } };
 }
 
 /// <summary>What a graphic shows.</summary>
 public sealed class QuadList
 {
+    private int behind;
+
     public List<Quad> Quads { get; } = [];
 
     public int Count => Quads.Count;
 
-    public void Clear() => Quads.Clear();
+    /// <summary>The picture itself, without what effects have put behind it.</summary>
+    public Span<Quad> Face => CollectionsMarshal.AsSpan(Quads)[behind..];
+
+    public void Clear()
+    {
+        Quads.Clear();
+        behind = 0;
+    }
+
+    public void PutHindmost(List<Quad> quads)
+    {
+        Quads.InsertRange(0, quads);
+        behind += quads.Count;
+    }
+
+    public void PutBehindFace(List<Quad> quads)
+    {
+        Quads.InsertRange(behind, quads);
+        behind += quads.Count;
+    }
 
     /// <summary>A part of a picture (shares of its size) on a rectangle.</summary>
     public void Add(Sprite? sprite, Box place, Box part, Color color) => Quads.Add(new Quad(

@@ -19,4 +19,7 @@ public sealed partial class App
 
     /// <summary>Every picture by name.</summary>
     public SpriteShelf Sprites => field ??= new SpriteShelf(Files);
+
+    /// <summary>The font families of the game.</summary>
+    public FontShelf Fonts => field ??= new FontShelf(Files);
 }

@@ -1,0 +1,40 @@
+namespace Engine;
+
+/// <summary>Colours a picture from its upper to its lower edge, and text from the top of its capitals to their foot.</summary>
+public sealed class Gradient : QuadEffect
+{
+    private Color top = Color.White, bottom = Color.Black;
+
+    public Color Top { get => top; set => Set(ref top, value); }
+
+    public Color Bottom { get => bottom; set => Set(ref bottom, value); }
+
+    public override void Edit(QuadList quads)
+    {
+        var (lowest, highest) = (float.MaxValue, float.MinValue);
+        foreach (var quad in quads.Face)
+        {
+            lowest = MathF.Min(lowest, MathF.Min(quad.A.Position.Y, quad.C.Position.Y));
+            highest = MathF.Max(highest, MathF.Max(quad.A.Position.Y, quad.C.Position.Y));
+        }
+        foreach (ref var quad in quads.Face)
+            if (quad.Sprite?.Glyph is { } glyph)
+            {
+                var capital = glyph.Size * TextLayout.CapitalHeight;
+                var (lower, upper) = (At(glyph.Box.Y / capital), At(glyph.Box.Max.Y / capital));
+                quad = quad.Colored(quad.A.Color * lower, quad.B.Color * upper, quad.C.Color * upper, quad.D.Color * lower);
+            }
+            else if (highest > lowest)
+            {
+                Color On(Corner corner) => corner.Color * At((corner.Position.Y - lowest) / (highest - lowest));
+                quad = quad.Colored(On(quad.A), On(quad.B), On(quad.C), On(quad.D));
+            }
+    }
+
+    // A glyph reaches beyond its capitals' height; going on beyond both ends keeps the colours in between true.
+    private Color At(float height)
+    {
+        var color = Color.Mix(bottom, top, height);
+        return new Color(Math.Clamp(color.R, 0, 1), Math.Clamp(color.G, 0, 1), Math.Clamp(color.B, 0, 1), Math.Clamp(color.A, 0, 1));
+    }
+}

@@ -1,0 +1,184 @@
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>How a text is to be set.</summary>
+public readonly record struct TextSettings(string Text, float Size)
+{
+    public string? Font { get; init; }
+
+    public bool Bold { get; init; }
+
+    public bool Rich { get; init; }
+
+    public float LineSpacing { get; init; } = 1;
+
+    /// <summary>Breaks lines at the width of the room.</summary>
+    public bool Wrap { get; init; }
+
+    /// <summary>Shrinks the text down to this size until it fits the room; 0 never shrinks.</summary>
+    public float LeastSize { get; init; }
+}
+
+/// <summary>
+/// A line's characters (spaces and a break at its end included), its width without those spaces,
+/// and its place from the upper edge of the text.
+/// </summary>
+public readonly record struct TextLine(int Start, int End, float Width, float Size, float Top)
+{
+    public float Height => Size * TextLayout.LineHeight;
+
+    /// <summary>The capitals stand in the middle of the line's height.</summary>
+    internal float BaseLine => Top + (Height + Size * TextLayout.CapitalHeight) / 2;
+}
+
+/// <summary>
+/// A text broken into lines, with the place of every character. Characters count without tags.
+/// It keeps its memory, and does only the work that a change asks for.
+/// </summary>
+public sealed partial class TextLayout
+{
+    /// <summary>Shares of the font size.</summary>
+    public const float LineHeight = 1.3f, CapitalHeight = .617f;
+
+    private const float Tolerance = .05f;
+
+    private readonly RichText rich = new();
+    private readonly List<Sign> signs = [];
+    private readonly List<TextLine> lines = [];
+    private Place[] places = new Place[64];
+    private TextSettings settings;
+    private string? language;
+    private Vector2 room = new(float.NaN);
+
+    /// <summary>Advance counts in shares of the font size, X from the start of the line.</summary>
+    private record struct Place(float Advance, bool MayBreakBefore, float Size, float X);
+
+    /// <summary>The text without its tags.</summary>
+    public ReadOnlySpan<char> Text => rich.Text;
+
+    public int Count => rich.Length;
+
+    public ReadOnlySpan<TextLine> Lines => CollectionsMarshal.AsSpan(lines);
+
+    /// <summary>What the text takes.</summary>
+    public Vector2 Size { get; private set; }
+
+    /// <summary>The size that it was shrunk to.</summary>
+    public float FontSize { get; private set; }
+
+    /// <summary>Sets a text into a room; a width or height of 0 has no end.</summary>
+    public void Set(FontShelf fonts, in TextSettings wanted, Vector2 into)
+    {
+        if (wanted == settings && into == room && language == fonts.Language) return;
+        if (language != fonts.Language || wanted.Text != settings.Text || wanted.Font != settings.Font || wanted.Bold != settings.Bold || wanted.Rich != settings.Rich)
+            Shape(fonts, wanted);
+        (settings, room, language) = (wanted, into, fonts.Language);
+        Fit();
+    }
+
+    private void Shape(FontShelf fonts, in TextSettings wanted)
+    {
+        rich.Read(wanted.Text, wanted.Rich);
+        signs.Clear();
+        if (places.Length < Count) places = new Place[Count * 2];
+        Array.Clear(places, 0, Count);
+        var text = rich.Text;
+        var stretches = rich.Stretches;
+        for (int i = 0, start = 0; i < stretches.Length; i++)
+        {
+            var bold = wanted.Bold || stretches[i].Style.Bold;
+            // Colour and size alone don't cut a word.
+            if (i + 1 < stretches.Length && (wanted.Bold || stretches[i + 1].Style.Bold) == bold) continue;
+            var end = i + 1 < stretches.Length ? stretches[i + 1].Start : Count;
+            var family = fonts.Get(wanted.Font, bold);
+            while (start < end) start = ShapeWord(family, text, start, end);
+        }
+    }
+
+    private int ShapeWord(FontFamily family, ReadOnlySpan<char> text, int start, int end)
+    {
+        var space = IsSpaceOrBreak(text[start]);
+        places[start].MayBreakBefore = start > 0 && !space && (IsSpaceOrBreak(text[start - 1]) || Characters.MayBreak(text, start));
+        var next = start + 1;
+        if (!space)
+            while (next < end && !IsSpaceOrBreak(text[next]) && !Characters.MayBreak(text, next)) next++;
+        var word = family.Shape(text[start..next]);
+        foreach (var sign in word.Signs) signs.Add(sign with { Character = sign.Character + start });
+        for (var i = 0; i < word.Advances.Length; i++) places[start + i].Advance = word.Advances[i];
+        return next;
+    }
+
+    private static bool IsSpaceOrBreak(char c) => c == '\n' || Characters.IsSpace(c);
+
+    /// <summary>Breaks the text at its own size, or at the largest one that fits.</summary>
+    private void Fit()
+    {
+        if (Break(settings.Size) || settings.LeastSize <= 0 || settings.LeastSize >= settings.Size) return;
+        int fits = 0, tooMany = (int)MathF.Ceiling(settings.Size - settings.LeastSize);
+        // Steps of one unit above the least size: what fits with one step fits with fewer.
+        while (tooMany - fits > 1)
+        {
+            var middle = (fits + tooMany) / 2;
+            if (Break(settings.LeastSize + middle)) fits = middle;
+            else tooMany = middle;
+        }
+        Break(settings.LeastSize + fits);
+    }
+
+    /// <summary>Makes the lines; false when the room is too small, or a word had to be cut.</summary>
+    private bool Break(float size)
+    {
+        FontSize = size;
+        lines.Clear();
+        Size = default;
+        SetSizes(size);
+        var text = rich.Text;
+        var (limit, whole) = (settings.Wrap && room.X > 0 ? room.X + Tolerance : float.PositiveInfinity, true);
+        int start = 0, breakAt = 0;
+        float pen = 0, solid = 0, solidAtBreak = 0;
+        for (var i = 0; i < text.Length; i++)
+        {
+            if (places[i].MayBreakBefore) (breakAt, solidAtBreak) = (i, solid);
+            var (space, advance) = (IsSpaceOrBreak(text[i]), places[i].Advance * places[i].Size);
+            if (!space && i > start && pen + advance > limit && (breakAt > start || Characters.MayCut(text, i)))
+            {
+                if (breakAt > start) (i, solid) = (breakAt, solidAtBreak);
+                else whole = false;
+                End(ref start, i, solid);
+                (pen, solid) = (0, 0);
+                advance = places[i].Advance * places[i].Size;
+            }
+            places[i].X = pen;
+            pen += advance;
+            if (!space) solid = pen;
+            if (text[i] != '\n') continue;
+            End(ref start, i + 1, solid);
+            (pen, solid) = (0, 0);
+        }
+        End(ref start, text.Length, solid);
+        return whole && (room.X <= 0 || Size.X <= room.X + Tolerance) && (room.Y <= 0 || Size.Y <= room.Y + Tolerance);
+    }
+
+    private void SetSizes(float size)
+    {
+        var stretches = rich.Stretches;
+        for (var i = 0; i < stretches.Length; i++)
+        {
+            var end = i + 1 < stretches.Length ? stretches[i + 1].Start : Count;
+            var own = stretches[i].Style.Size is { } given ? given * size / settings.Size : size;
+            for (var k = stretches[i].Start; k < end; k++) places[k].Size = own;
+        }
+    }
+
+    private void End(ref int start, int end, float width)
+    {
+        var size = start == end ? FontSize : 0;
+        for (var i = start; i < end; i++) size = MathF.Max(size, places[i].Size);
+        var top = lines.Count == 0 ? 0 : Size.Y + (settings.LineSpacing - 1) * size * LineHeight;
+        var line = new TextLine(start, end, width, size, top);
+        lines.Add(line);
+        Size = new Vector2(MathF.Max(Size.X, width), top + line.Height);
+        start = end;
+    }
+}
