@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>A picture by name. It is painted when it is first drawn, at the size that the screen needs.</summary>
-public sealed partial class Sprite
+public sealed partial class Sprite : IAsset
 {
     public required string Name { get; init; }
 
