@@ -1,0 +1,34 @@
+namespace LumoGame;
+
+/// <summary>Loads design tables by their names.</summary>
+public static class DataTableExtension
+{
+    private const string DataRowClassPrefixName = "LumoGame.DR";
+
+    /// <summary>Loads the table of that name, or of a class and a second name joined by "_"; a name without a row class loads nothing.</summary>
+    public static void LoadDataTable(this DataTableComponent dataTableComponent, string dataTableName, bool fromBytes, object? userData)
+    {
+        var parts = dataTableName.Split('_');
+        if (parts.Length > 2 || RowClass(parts[0]) is not { } rowClass) return;
+        dataTableComponent.Load(rowClass, parts.Length == 2 ? parts[1] : "", dataTableName, AssetUtility.GetDataTableAsset(dataTableName, fromBytes), userData);
+    }
+
+    /// <summary>The class of a table's rows, or none.</summary>
+    public static Type? RowClass(string dataTableName) => typeof(DataTableExtension).Assembly.GetType(DataRowClassPrefixName + dataTableName);
+}
+
+public static class ConfigExtension
+{
+    public static void LoadConfig(this ConfigComponent configComponent, string configName, bool fromBytes, object? userData)
+    {
+        if (configName.Length > 0) configComponent.Load(configName, AssetUtility.GetConfigAsset(configName, fromBytes), userData);
+    }
+}
+
+public static class LocalizationExtension
+{
+    public static void LoadDictionary(this LocalizationComponent localizationComponent, string dictionaryName, bool fromBytes, object? userData)
+    {
+        if (dictionaryName.Length > 0) localizationComponent.Load(dictionaryName, AssetUtility.GetDictionaryAsset(dictionaryName, fromBytes), userData);
+    }
+}
