@@ -3,6 +3,9 @@ namespace Framework;
 /// <summary>One design table, whatever its row class. It has two forms: text that people edit, and the binary form that the game loads.</summary>
 public abstract class DataTable
 {
+    // A line that names the columns; it is optional, but must be right.
+    private const string Header = "#|Id|";
+
     private protected DataTable(Type rowClass) => Shape = new RowShape(rowClass);
 
     private protected RowShape Shape { get; }
@@ -23,7 +26,26 @@ public abstract class DataTable
         foreach (var line in text.ReplaceLineEndings("\n").Split('\n'))
         {
             number++;
-            if (line.Length > 0 && line[0] != '#') Add(row => ParseRow(row, line, file, number));
+            if (line.StartsWith(Header, StringComparison.Ordinal)) CheckHeader(line, file, number);
+            else if (line.Length > 0 && line[0] != '#') AddRow(line, file, number);
+        }
+    }
+
+    private void CheckHeader(string line, string file, int number)
+    {
+        var expected = Header + string.Join('|', Columns.Select(column => column.Name));
+        if (line != expected) throw new TableFormatException(file, number, 1, $"The columns are {expected}");
+    }
+
+    private void AddRow(string line, string file, int number)
+    {
+        try
+        {
+            Add(row => ParseRow(row, line, file, number));
+        }
+        catch (InvalidDataException e)
+        {
+            throw new TableFormatException(file, number, 1, e.Message);
         }
     }
 

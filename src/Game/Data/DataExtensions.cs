@@ -10,7 +10,21 @@ public static class DataTableExtension
     {
         var parts = dataTableName.Split('_');
         if (parts.Length > 2 || RowClass(parts[0]) is not { } rowClass) return;
+        if (fromBytes) Refresh(dataTableName);
         dataTableComponent.Load(rowClass, parts.Length == 2 ? parts[1] : "", dataTableName, AssetUtility.GetDataTableAsset(dataTableName, fromBytes), userData);
+    }
+
+    // What is edited while the game is developed counts at its next start.
+    private static void Refresh(string dataTableName)
+    {
+        try
+        {
+            TableBuild.Refresh(App.Current.Files, dataTableName);
+        }
+        catch (Exception e) when (e is TableFormatException or IOException or UnauthorizedAccessException)
+        {
+            Log.Error(e.Message);
+        }
     }
 
     /// <summary>The class of a table's rows, or none.</summary>

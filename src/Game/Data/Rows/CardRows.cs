@@ -61,3 +61,10 @@ public sealed class DRCardNew : DataRow
     public int WeightNew { get; private set; }
     public int WeightOld { get; private set; }
 }
+
+public enum StarGrade { TwoStar = 2, ThreeStar = 3, FourStar = 4, FiveStar = 5 }
+
+public enum DecorationColor { Red = 1, Green = 2, Purple = 3, Blue = 4 }
+
+/// <summary>Packs by the item that holds them.</summary>
+public enum CardPackType { Normal = 3001, Silver = 3002, Gold = 3003, Radiant = 3004 }

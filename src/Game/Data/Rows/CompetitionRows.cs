@@ -83,3 +83,5 @@ public sealed class DRFortuneBoost : DataRow
     public int NeedTokens { get; private set; }
     public string Reward { get; private set; } = "";
 }
+
+public enum FortuneBoostPlanType { HighPrice = 1, MiddlePrice = 2, LowPrice = 3 }

@@ -50,3 +50,12 @@ public sealed class DRAvatar : DataRow
 {
     public string SpritePath { get; private set; } = "";
 }
+
+/// <summary>What an amount of an item counts: pieces, or seconds.</summary>
+public enum ItemWayType { None = 0, Amount = 1, Time = 2 }
+
+/// <summary>How an amount of an item is written.</summary>
+public enum ItemShowStype { Add = 1, Mult = 2, Step = 3, Time = 4, Empty = 5 }
+
+/// <summary>The bundles of the gathering event.</summary>
+public enum ItemCollectType { None = -1, SingleItem = 1, FS_Normal = 2, FS_Green = 3, FS_Blue = 4, FS_Purple = 5, FS_Red = 6, FS_VipGift = 7 }

@@ -64,3 +64,10 @@ public sealed class DRDodOvavMergePassReward : DataRow
     public string FreeReward { get; private set; } = "";
     public string PremiumReward { get; private set; } = "";
 }
+
+public enum DodOvavOrderQuality { Normal = 1, Advanced = 2 }
+
+/// <summary>Whether the hours of refreshment replace an order that was not delivered.</summary>
+public enum DodOvavOrderRefreshPolicy { WaitAfterCompletion = 1, FixedNode = 2 }
+
+public enum DodOvavOrderSelectionPolicy { StockWeighted = 1, RecentStore = 2 }

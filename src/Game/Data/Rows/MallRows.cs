@@ -134,3 +134,10 @@ public sealed class DRBrioMergeItems : DataRow
 
     public string GetRecycleRewardAt(int index) => ByPosition<string>(index);
 }
+
+public enum DodOvavNpcType { Normal = 1, Shopkeeper = 2, Regular = 3, Special = 4 }
+
+public enum DodOvavCollectionType { Mall = 1, Material = 2, Customer = 3 }
+
+/// <summary>The chains of the merge board: the floor's own things, its special things, diamonds, props.</summary>
+public enum MergeItemType { Invalid = 0, A = 1, B = 2, C = 3, D = 4 }

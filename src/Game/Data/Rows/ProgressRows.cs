@@ -51,3 +51,5 @@ public sealed class DRTotalDays : DataRow
 
     public string GetRewardAt(int index) => ByPosition<string>(index);
 }
+
+public enum LevelRewardType { Normal = 0, NewBooster = 1, NewTile = 2, NewActivity = 3 }

@@ -64,3 +64,30 @@ public sealed class DRPayRetain : DataRow
     public string AgreeButton { get; private set; } = "";
     public int PictureId { get; private set; }
 }
+
+/// <summary>What a product is; the puzzle packs are shop ids, not types.</summary>
+public enum ShopType
+{
+    special_offer = 1,
+    hots_gift = 2,
+    resource_gitf = 3,
+    diamond_gift = 5,
+    coin_gift = 6,
+    subscribe_vip = 7,
+    new_player_gift = 8,
+    ten_prop_product = 9,
+    piggy_bank = 10,
+    pass = 11,
+    big_flash_sale = 12,
+    remove_ads_offer = 13,
+    relive_gift = 16,
+    lucky_spin = 18,
+    daily_coin = 19,
+    fortuneBoost = 24,
+    new_player_gift_progression = 25,
+    level_up_supply = 26,
+    dodOvav_pass = 29,
+    puzzle_pieces_1 = 112,
+    puzzle_pieces_2 = 113,
+    puzzle_pieces_3 = 114,
+}

@@ -91,3 +91,24 @@ public sealed class DRTownTaskWeekly : DataRow
     public int TaskNumber { get; private set; }
     public int TreasureChest { get; private set; }
 }
+
+/// <summary>What a task of the town counts.</summary>
+public enum TownletTaskType
+{
+    None = 0,
+    NomralCollect = 1,
+    DressUp = 3,
+    StreakWin = 4,
+    CoinRush = 5,
+    PopularityRace = 6,
+    SpecialCollect = 7,
+    Pass = 8,
+    NormalLuckySpin = 9,
+    SuperHardWin = 10,
+    PhotoPuzzle = 11,
+    GemRush = 12,
+}
+
+public enum TownletTaskBigType { Stroy = 1, Collect = 2, Activity = 3 }
+
+public enum TownletBuildingThemeUnlockType { InitialUnlock = 0, DiamondUnlock = 1, EventUnlock = 2 }
