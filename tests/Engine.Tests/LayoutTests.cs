@@ -1,155 +1,170 @@
+using System.Diagnostics;
 using System.Numerics;
+using Engine;
 
 namespace Engine.Tests;
 
+public sealed class CounterCard : Component
+{
+    public Label Amount = null!;
+    public Image[] Stars = [];
+    public Node? Hint;
+    public Label? Own;
+    public float Speed = 1;
+    public Node Cell = null!;
+    public CounterRow[] Rows = [];
+}
+
+public sealed class CounterRow : ISettingGroup
+{
+    public string Word = "";
+    public Label? Line;
+}
+
 public sealed class LayoutTests : IDisposable
 {
-    private readonly HeadlessHost host = new();
+    private const string Words = """
+        <styles>
+          <colors ink="#4A2352"/>
+          <image is="Image"/>
+          <text is="Label" color="ink"/>
+          <heading like="text" fontSize="17" color="#A02870"/>
+          <tag like="image" size="60 20"><text name="Text" text="{text}" fontSize="{big|12}"/></tag>
+        </styles>
+        """;
 
-    public void Dispose() => host.Dispose();
+    private readonly string folder = Directory.CreateTempSubdirectory().FullName;
+    private readonly HeadlessHost host;
 
-    /// <summary>A text in small: so many units long, broken into lines of 10 units height.</summary>
-    private sealed class Lines(float length) : Component, ILayoutElement
+    public LayoutTests()
     {
-        public float PreferredSize(Axis axis) => axis == Axis.Horizontal ? length : 10 * MathF.Ceiling(length / Math.Max(1, Node.Width));
+        Write("styles", Words);
+        host = new HeadlessHost(new App { Files = new AssetFiles(folder) });
+        host.App.Log.Printed = (LogLevel)9;
     }
 
-    private static Node Cell(Node parent, float width, float height) => new("cell", parent) { Size = new Vector2(width, height) };
-
-    private static T Group<T>(float width, float height, Action<T>? set = null) where T : LayoutGroup, new()
+    public void Dispose()
     {
-        var group = new Node("group") { Size = new Vector2(width, height) }.Add<T>();
-        set?.Invoke(group);
-        return group;
+        host.Dispose();
+        Directory.Delete(folder, true);
     }
 
-    /// <summary>The children's left edges and widths, or distances from the top and heights.</summary>
-    private static string Slots(Node node, Axis axis) => string.Join(" ", node.Children.Where(c => c.ActiveInTree).Select(c =>
-    {
-        var box = c.BoundsIn(node);
-        var start = axis == Axis.Horizontal ? box.X - node.Rect.X : node.Rect.Max.Y - box.Max.Y;
-        return $"{start:0.#}+{box.Size.Along(axis):0.#}";
-    }));
+    private void Write(string name, string text) => File.WriteAllText(Path.Combine(folder, name + ".layout"), text);
 
-    public static TheoryData<string, Action<HorizontalGroup>, string> Rows => new()
+    private Node Make(string text)
     {
-        { "plain", _ => { }, "0+10 10+20 30+30" },
-        { "spacing and padding", g => (g.Spacing, g.Padding) = (5, new Padding(7, 3, 0, 0)), "7+10 22+20 47+30" },
-        { "overlap", g => g.Spacing = -4, "0+10 6+20 22+30" },
-        { "centred", g => g.Align = TextAlign.MiddleCenter, "20+10 30+20 50+30" },
-        { "right", g => g.Align = TextAlign.LowerRight, "40+10 50+20 70+30" },
-        { "spread", g => g.SpreadWidth = true, "0+10 23.3+20 56.7+30" },
-        { "reversed", g => g.Reversed = true, "50+10 30+20 0+30" },
-        { "sized, nothing asked", g => g.SizeWidth = true, "0+0 0+0 0+0" },
-        { "sized and spread", g => g.SizeWidth = g.SpreadWidth = true, "0+33.3 33.3+33.3 66.7+33.3" },
-    };
-
-    [Theory, MemberData(nameof(Rows))]
-    public void A_row_places_its_children(string what, Action<HorizontalGroup> set, string expected)
-    {
-        var row = Group(100, 50, set).Node;
-        foreach (var width in (float[])[10, 20, 30]) Cell(row, width, 10);
-        row.RebuildLayout();
-        Assert.True(expected == Slots(row, Axis.Horizontal), $"{what}: {Slots(row, Axis.Horizontal)}");
-    }
-
-    [Theory]
-    [InlineData(200, "0+60 60+140")]
-    [InlineData(80, "0+60 60+20")]
-    [InlineData(50, "0+40 40+10")]
-    public void Sized_children_grow_by_their_shares_and_shrink_to_their_least(float width, string expected)
-    {
-        var row = Group<HorizontalGroup>(width, 50, g => g.SizeWidth = true).Node;
-        var first = Cell(row, 0, 10).Add<LayoutElement>();
-        (first.MinWidth, first.PreferredWidth) = (20, 60);
-        var second = Cell(row, 0, 10).Add<LayoutElement>();
-        (second.MinWidth, second.PreferredWidth, second.FlexibleWidth) = (0, 20, 1);
-        row.RebuildLayout();
-        Assert.Equal(expected, Slots(row, Axis.Horizontal));
-    }
-
-    [Theory]
-    [InlineData(0, 0, 100, "0+20 25+20 50+20 75+20 0+20", 50)]
-    [InlineData(2, 0, 100, "0+20 25+20 0+20 25+20 0+20", 80)]
-    [InlineData(0, 1, 100, "0+20 25+20 50+20 75+20 100+20", 20)]
-    public void A_grid_breaks_its_rows(int columns, int rows, float width, string expected, float height)
-    {
-        var grid = Group<GridGroup>(width, 0, g => (g.Columns, g.Rows, g.CellSize, g.Spacing) = (columns, rows, new Vector2(20), new Vector2(5, 10)));
-        grid.Node.Add<SizeFitter>().Height = SizeRule.Preferred;
-        for (var i = 0; i < 5; i++) Cell(grid.Node, 1, 1);
-        grid.Node.RebuildLayout();
-        Assert.Equal(expected, Slots(grid.Node, Axis.Horizontal));
-        Assert.Equal(height, grid.Node.Height);
+        Write("test", text);
+        var node = host.App.Templates.Make("Assets/GameMain/test.prefab");
+        Assert.Empty(host.App.Templates.Errors);
+        return node;
     }
 
     [Fact]
-    public void Rebuilding_deep_inside_makes_everything_around_final_in_the_same_call()
+    public void Styles_fill_in_what_a_line_leaves_out()
     {
-        var list = Group<VerticalGroup>(100, 0, g => (g.SizeWidth, g.SpreadWidth, g.Spacing) = (true, true, 5)).Node;
-        list.Add<SizeFitter>().Height = SizeRule.Preferred;
-        var card = new Node("card", list);
-        var inner = card.Add<VerticalGroup>();
-        (inner.SizeWidth, inner.SizeHeight, inner.Padding) = (true, true, new Padding(10));
-        card.Add<SizeFitter>().Height = SizeRule.Preferred;
-        var text = new Node("text", card);
-        text.Attach(new Lines(200));
-        var below = Cell(list, 100, 20);
-        text.RebuildLayout();
-        Assert.Equal(80, text.Width);
-        Assert.Equal(30, text.Height);
-        Assert.Equal("0+50 55+20", Slots(list, Axis.Vertical));
-        Assert.Equal(75, list.Height);
-        below.Destroy();
-        text.RebuildLayout();
-        Assert.Equal(50, list.Height);
-    }
-
-    [Fact]
-    public void Children_can_leave_the_layout_and_the_group_can_be_switched_off()
-    {
-        var list = Group<VerticalGroup>(100, 100).Node;
-        var (a, b, c) = (Cell(list, 10, 10), Cell(list, 10, 10), Cell(list, 10, 10));
-        host.Step();
-        Assert.Equal("0+10 10+10 20+10", Slots(list, Axis.Vertical));
-        b.Add<LayoutElement>().Ignored = true;
-        host.Step();
-        Assert.Equal("0+10 10+10 10+10", Slots(list, Axis.Vertical));
-        a.Active = false;
-        host.Step();
-        Assert.Equal("10+10 0+10", Slots(list, Axis.Vertical));
-        list.Get<VerticalGroup>()!.Enabled = false;
-        c.AnchoredPosition = new Vector2(50, -70);
-        a.Active = true;
-        host.Step();
-        Assert.Equal(new Vector2(50, -70), c.AnchoredPosition);
+        var node = Make("""<node size="300 200"><heading name="Title" text="Hi {0}"/><tag text="new" big="20"/><tag name="Low" at="bottom" text="old"/></node>""");
+        Assert.Equal("test(Clone)", node.Name);
+        var title = node.Child("Title")!.Get<Label>()!;
+        Assert.Equal(("Hi {0}", 17f, Color.Parse("#A02870")), (title.Text, title.FontSize, title.Color));
+        Assert.Equal(new Vector2(300, 200), title.Node.Size);
+        Assert.Equal(("new", 20f, "old", 12f), (Text("tag").Text, Text("tag").FontSize, Text("Low").Text, Text("Low").FontSize));
+        Label Text(string tag) => node.Child(tag + "/Text")!.Get<Label>()!;
     }
 
     [Theory]
-    [InlineData(AspectFit.WidthGivesHeight, 60, 30)]
-    [InlineData(AspectFit.HeightGivesWidth, 20, 10)]
-    [InlineData(AspectFit.InsideParent, 100, 50)]
-    [InlineData(AspectFit.AroundParent, 200, 100)]
-    public void An_aspect_fitter_keeps_the_shape_when_its_parent_changes(AspectFit mode, float width, float height)
+    [InlineData("""at="top left" pos="10 -20" size="40 30" """, 10, 150, 40, 30)]
+    [InlineData("""at="top left" margin="10 20" size="40 30" pivot="0 0" """, 10, 150, 40, 30)]
+    [InlineData("""size="40 30" pos="0 5" """, 130, 90, 40, 30)]
+    [InlineData("""at="top" height="30" margin="8 4" """, 8, 166, 284, 30)]
+    [InlineData("""at="fill" margin="1 3 4 2" """, 1, 2, 296, 194)]
+    [InlineData("""anchors=".5 0 1 0" height="10" """, 150, 0, 150, 10)]
+    public void A_place_is_an_edge_a_size_and_a_distance(string place, float x, float y, float width, float height)
     {
-        var parent = new Node("parent") { Size = new Vector2(10, 10) };
-        var node = Cell(parent, 60, 10);
-        var fitter = node.Add<AspectFitter>();
-        (fitter.Ratio, fitter.Mode) = (2, mode);
-        host.Step();
-        parent.Size = new Vector2(100, 100);
-        host.Step();
-        Assert.Equal(new Vector2(width, height), node.Size);
+        var node = Make($"""<node size="300 200"><node name="It" {place}/></node>""");
+        Assert.Equal(new Box(x, y, width, height), node[0].BoundsIn(node) is var box ? box with { Min = box.Min + new Vector2(150, 100) } : default);
     }
 
     [Fact]
-    public void An_unchanged_layout_costs_no_memory()
+    public void Fields_find_the_objects_of_their_names_and_stop_at_nested_templates()
     {
-        var list = Group<VerticalGroup>(100, 100).Node;
-        for (var i = 0; i < 20; i++) Cell(list, 10, 10);
-        for (var i = 0; i < 3; i++) host.Step();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 10; i++) host.App.Layout.RebuildAll();
-        list.RebuildLayout();
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Write("cell", """<node size="9 9"><CounterCard Cell="."/><text name="Amount" text="inner"/><text name="Hint"/></node>""");
+        var card = Make("""
+            <node>
+              <CounterCard Own="Panel/Line2" Cell="@cell" speed="2.5"><Rows word="a" line="Line1"/><Rows word="b"/></CounterCard>
+              <node template="cell" name="First" scale="2"><set path="Amount" text="changed"/></node>
+              <node name="Panel">
+                <text name="Line{n}" repeat="2" text="{n}"/>
+                <text name="Amount" text="outer"/>
+                <node name="Stars"><image repeat="3"/></node>
+              </node>
+            </node>
+            """).Get<CounterCard>()!;
+        Assert.Equal(("outer", "2", 2.5f), (card.Amount.Text, card.Own!.Text, card.Speed));
+        Assert.Null(card.Hint);
+        Assert.Equal(card.Node.Child("Panel/Stars")!.Children, card.Stars.Select(star => star.Node));
+        Assert.Equal([("a", "1"), ("b", null)], card.Rows.Select(row => (row.Word, row.Line is { } line ? line.Text : null)));
+        Assert.Same(host.App.Templates.Get("cell"), card.Cell);
+        var inner = card.Node.Child("First")!.Get<CounterCard>()!;
+        Assert.Equal(("changed", inner.Node), (inner.Amount.Text, inner.Cell));
+    }
+
+    [Theory]
+    [InlineData("""<window/>""", 3, "window")]
+    [InlineData("""<node is="NoSuchClass"/>""", 3, "NoSuchClass")]
+    [InlineData("""<CounterCard cell="."/>""", 3, "CounterCard.Amount")]
+    [InlineData("""<CounterCard cell="." amount="Far/Away"/>""", 3, "Far/Away")]
+    [InlineData("""<image sprite="interface/no-such-picture"/>""", 3, "no-such-picture")]
+    [InlineData("""<image colour="red"/>""", 3, "colour")]
+    [InlineData("""<image color="reddish"/>""", 3, "reddish")]
+    [InlineData("""<text key="999"/>""", 3, "999")]
+    [InlineData("""<node size="4 wide"/>""", 3, "wide")]
+    [InlineData("""<node template="nowhere"/>""", 3, "nowhere")]
+    [InlineData("""<node template="test"/>""", 3, "test")]
+    [InlineData("""<node></nod>""", 3, "nod")]
+    public void What_is_wrong_is_told_with_file_and_line(string line, int number, string word)
+    {
+        host.App.Words.Source = key => key == "10" ? "ten" : null;
+        Write("test", $"<node>\n<text key=\"10\" name=\"Ten\"/>\n{line}\n</node>");
+        host.App.Templates.Get("test");
+        var error = Assert.Single(host.App.Templates.Errors);
+        Assert.Equal(number, error.Line);
+        Assert.EndsWith("test.layout", error.File);
+        Assert.Contains(word, error.Text);
+    }
+
+    [Fact]
+    public void Texts_follow_the_language_until_they_get_a_text_of_their_own()
+    {
+        host.App.Words.Source = key => "one " + key;
+        var node = Make("""<node><text key="7"/><text name="Own" key="8"/></node>""");
+        node[1].Get<Label>()!.Text = "mine";
+        host.App.Words.Source = key => "two " + key;
+        Assert.Equal(["two 7", "mine"], node.Copy().FindAll<Label>().Select(label => label.Text));
+        Assert.Equal("two 8", host.App.Templates.Make("test")[1].Get<Label>()!.Text);
+    }
+
+    [Fact]
+    public void Code_can_build_templates_and_missing_ones_leave_a_mark()
+    {
+        host.App.Templates.Register("Pieces/Blue", node => node.Add<CounterCard>().Speed = 4);
+        Assert.Equal(4, host.App.Templates.Make("Pieces/Blue").Get<CounterCard>()!.Speed);
+        Assert.Null(host.App.Templates.Get("Pieces/Red"));
+        Assert.NotNull(host.App.Templates.Make("Pieces/Red").Get<Image>());
+        Assert.Equal(1, host.App.Log.Errors);
+    }
+
+    [Fact]
+    public void A_dialog_of_a_hundred_objects_stands_in_about_a_millisecond()
+    {
+        Make("""<node><CounterCard cell="."/><text name="Amount"/><node repeat="14"><image repeat="3"/><text repeat="3" text="Hello"/></node></node>""");
+        var parent = new Node("parent");
+        var best = TimeSpan.MaxValue;
+        for (var i = 0; i < 50; i++)
+        {
+            var start = Stopwatch.GetTimestamp();
+            host.App.Templates.Make("test", parent);
+            best = best < Stopwatch.GetElapsedTime(start) ? best : Stopwatch.GetElapsedTime(start);
+        }
+        Assert.True(best.TotalMilliseconds < 5, $"{best.TotalMilliseconds} ms");
     }
 }

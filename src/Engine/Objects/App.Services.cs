@@ -19,4 +19,10 @@ public sealed partial class App
 
     /// <summary>Every picture by name.</summary>
     public SpriteShelf Sprites => field ??= new SpriteShelf(Files);
+
+    /// <summary>The texts of the chosen language.</summary>
+    public Words Words => field ??= new Words(this);
+
+    /// <summary>Every object template by name.</summary>
+    public Templates Templates => field ??= new Templates(this);
 }

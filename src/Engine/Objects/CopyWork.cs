@@ -45,6 +45,8 @@ internal sealed class CopyWork
         return (T)copy;
     }
 
+    private static bool Equal<T>(T a, T b) => EqualityComparer<T>.Default.Equals(a, b);
+
     private static T Same<T>(T value) => value;
 
     private static T[]? Array<T>(T[]? items, Func<T, T> copy) => items is null ? null : System.Array.ConvertAll(items, item => copy(item));
@@ -57,7 +59,13 @@ internal sealed class CopyWork
         var (source, target) = (Expression.Variable(type), Expression.Variable(type));
         List<Expression> steps = [Expression.Assign(source, Expression.Convert(from, type)), Expression.Assign(target, Expression.Convert(to, type))];
         foreach (var setting in Setting.Of(type))
-            steps.Add(Expression.Assign(Expression.MakeMemberAccess(target, setting.Member), Carry(setting, Expression.MakeMemberAccess(source, setting.Member), work)));
+        {
+            var (value, place) = (Expression.MakeMemberAccess(source, setting.Member), Expression.MakeMemberAccess(target, setting.Member));
+            Expression step = Expression.Assign(place, Carry(setting, value, work));
+            // A property that says the same already is left alone: setting it could do more than that.
+            if (setting is { Kind: SettingKind.Value, IsMany: false, Member: PropertyInfo }) step = Expression.IfThenElse(Expression.Call(Method(nameof(Equal), setting.Type), value, place), Expression.Empty(), step);
+            steps.Add(step);
+        }
         steps.Add(Expression.Empty());
         return new Recipe(
             Expression.Lambda<Func<object>>(Expression.New(type)).Compile(),

@@ -35,10 +35,12 @@ public sealed partial class Node
         if (IsDestroyed) throw new InvalidOperationException($"{Name} is destroyed and can't be copied.");
         var work = new CopyWork();
         var copy = Twin(null, work, wanted);
-        work.Fill();
         copy.Name += "(Clone)";
         if (keepWorld) (copy.anchoredPosition, copy.localAngle, copy.localScale) = (WorldPosition, WorldAngle, WorldScale);
+        copy.active = false;
         copy.SetParent(newParent, keepWorld);
+        work.Fill();
+        copy.Active = active;
         return copy;
     }
 

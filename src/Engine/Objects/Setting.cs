@@ -45,6 +45,17 @@ public sealed class Setting
         ? new NullabilityInfoContext().Create(plain)
         : new NullabilityInfoContext().Create((PropertyInfo)Member)).WriteState == NullabilityState.Nullable;
 
+    /// <summary>What kind of name a text setting holds, if any.</summary>
+    public NamesAttribute? Names => Member.GetCustomAttribute<NamesAttribute>();
+
+    /// <summary>An array or list, as the setting wants it.</summary>
+    public object Pack(IReadOnlyList<object> items)
+    {
+        var array = Array.CreateInstance(ItemType, items.Count);
+        for (var i = 0; i < items.Count; i++) array.SetValue(items[i], i);
+        return Type.IsArray ? array : Activator.CreateInstance(Type, array)!;
+    }
+
     public object? Get(object owner) => Member is FieldInfo field ? field.GetValue(owner) : ((PropertyInfo)Member).GetValue(owner);
 
     public void Set(object owner, object? value)

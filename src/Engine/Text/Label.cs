@@ -14,6 +14,7 @@ public sealed partial class Label : Graphic
         get => text;
         set
         {
+            textKey = null;
             if (text == value) return;
             text = value;
             TextChanged();
