@@ -17,6 +17,9 @@ public sealed partial class App
     /// <summary>What is drawn, in its order, and what lies under a point.</summary>
     public DrawList DrawList => field ??= new DrawList(this);
 
+    /// <summary>Hands what the pointer does to the controls under it.</summary>
+    public Pointer Pointer => field ??= new Pointer(this);
+
     /// <summary>Every picture by name.</summary>
     public SpriteShelf Sprites => field ??= new SpriteShelf(Files);
 
