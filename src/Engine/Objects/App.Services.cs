@@ -17,11 +17,13 @@ public sealed partial class App
     /// <summary>What is drawn, in its order, and what lies under a point.</summary>
     public DrawList DrawList => field ??= new DrawList(this);
 
+    internal PictureStore Pictures => field ??= new PictureStore(this);
+
     /// <summary>Hands what the pointer does to the controls under it.</summary>
     public Pointer Pointer => field ??= new Pointer(this);
 
     /// <summary>Every picture by name.</summary>
-    public SpriteShelf Sprites => field ??= new SpriteShelf(Files);
+    public SpriteShelf Sprites => field ??= new SpriteShelf(this);
 
     /// <summary>The texts of the chosen language.</summary>
     public Words Words => field ??= new Words(this);
