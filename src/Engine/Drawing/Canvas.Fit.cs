@@ -13,6 +13,7 @@ public sealed partial class Canvas
         {
             field = value;
             Fit();
+            OrderChanged();
         }
     }
 

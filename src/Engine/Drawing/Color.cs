@@ -11,6 +11,9 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     public static Color Clear => new(1, 1, 1, 0);
 
+    /// <summary>How bright it looks.</summary>
+    public float Light => R * .21f + G * .72f + B * .07f;
+
     public Color Fade(float alpha) => this with { A = alpha };
 
     public static Color operator *(Color a, Color b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
@@ -34,6 +37,11 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     public static Color Parse(string text) => TryParse(text, out var color) ? color : throw new FormatException($"\"{text}\" is no colour.");
 
     public string ToHex() => $"#{Byte(R):X2}{Byte(G):X2}{Byte(B):X2}{Byte(A):X2}";
+
+    internal uint ToArgb() => (uint)Byte(A) << 24 | (uint)Byte(R) << 16 | (uint)Byte(G) << 8 | (uint)Byte(B);
+
+    internal static Color FromArgb(uint color) =>
+        new((color >> 16 & 255) / 255f, (color >> 8 & 255) / 255f, (color & 255) / 255f, (color >> 24) / 255f);
 
     private static int Byte(float part) => (int)MathF.Round(Math.Clamp(part, 0, 1) * 255);
 }

@@ -14,13 +14,13 @@ public sealed partial class DrawList
             if (Hit(entries[i], pixel)) hits.Add(entries[i].Graphic);
     }
 
-    /// <summary>The topmost graphic under a pixel that catches taps.</summary>
-    public Graphic? TopAt(Vector2 pixel)
+    /// <summary>The topmost view of a layer.</summary>
+    internal View ViewOf(int layer)
     {
         Refresh();
-        for (var i = entries.Count - 1; i >= 0; i--)
-            if (Hit(entries[i], pixel)) return entries[i].Graphic;
-        return null;
+        for (var i = views.Count - 1; i > 0; i--)
+            if (views[i].Sees(layer)) return views[i];
+        return views[0];
     }
 
     private static bool Hit(in DrawEntry entry, Vector2 pixel)

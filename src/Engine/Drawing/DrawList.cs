@@ -3,7 +3,11 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>One graphic in its place of the drawing order, seen by one camera.</summary>
-internal readonly record struct DrawEntry(Graphic Graphic, Scope? Scope, Canvas? Canvas, View View);
+internal readonly record struct DrawEntry(Graphic Graphic, Scope? Scope, Canvas? Canvas, View View)
+{
+    /// <summary>Part of the interface, not of the world.</summary>
+    public bool OnScreen { get; init; }
+}
 
 /// <summary>
 /// Every visible graphic, the undermost first: by camera, sorting layer, order, then hierarchy.
@@ -64,7 +68,7 @@ public sealed partial class DrawList(App app)
     }
 
     /// <summary>What a node gives to everything under it.</summary>
-    private readonly record struct Context(Canvas? Canvas, SortingLayer Layer, int Order, Scope? Scope);
+    private readonly record struct Context(Canvas? Canvas, SortingLayer Layer, int Order, Scope? Scope, bool OnScreen);
 
     private void Walk(Node node, Context context)
     {
@@ -77,6 +81,7 @@ public sealed partial class DrawList(App app)
                 case Canvas { Enabled: false }:
                     return;
                 case Canvas canvas:
+                    if (context.Canvas is null) context = context with { OnScreen = !canvas.InWorld };
                     context = canvas.OwnOrder || context.Canvas is null
                         ? context with { Canvas = canvas, Layer = canvas.SortingLayer, Order = canvas.Order }
                         : context with { Canvas = canvas };
@@ -101,7 +106,8 @@ public sealed partial class DrawList(App app)
     {
         var layer = graphic.Order is null ? context.Layer : graphic.SortingLayer;
         var order = graphic.Order ?? context.Order;
+        for (var scope = context.Scope; scope is not null; scope = scope.Outer) scope.Entries++;
         keys.Add((ulong)layer << 56 | (ulong)(uint)(order ^ int.MinValue) << 24 | (uint)found.Count);
-        found.Add(new DrawEntry(graphic, context.Scope, context.Canvas, null!));
+        found.Add(new DrawEntry(graphic, context.Scope, context.Canvas, null!) { OnScreen = context.OnScreen });
     }
 }

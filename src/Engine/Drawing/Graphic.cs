@@ -71,6 +71,14 @@ public abstract partial class Graphic : Component
 
     internal bool QuadsKnown { get; set; }
 
+    internal DrawnGraphic Drawn => field ??= new DrawnGraphic(this);
+
+    /// <summary>Its corners lie on whole pixels while it stands still, so that it is sharp.</summary>
+    protected internal virtual bool OnPixels => false;
+
+    /// <summary>Its quads cover each other, so that it has to be faded as one picture.</summary>
+    protected internal virtual bool FadesAsOne => false;
+
     protected internal override void OnRectChanged() => Changed();
 
     /// <summary>Whether a point of the node's space belongs to it, for taps.</summary>

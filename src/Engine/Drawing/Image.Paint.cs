@@ -2,5 +2,39 @@ namespace Engine;
 
 public sealed partial class Image
 {
-    protected internal override void Paint(QuadList quads) => quads.Add(sprite, Node.Rect, Color);
+    protected internal override bool OnPixels => true;
+
+    protected internal override void Paint(QuadList quads)
+    {
+        var place = KeepAspect && sprite is not null ? Fitted(Node.Rect, sprite.Size) : Node.Rect;
+        if (place.Width <= 0 || place.Height <= 0) return;
+        var first = quads.Count;
+        if (kind == ImageKind.Sliced && sprite is { Border: var border } && border != Vector4.Zero) NineParts.Add(quads, sprite, place, Color);
+        else if (kind == ImageKind.Tiled && sprite is not null) Tiles.Add(quads, sprite, place, Color);
+        else if (kind == ImageKind.Filled && fill < 1) PartFill.Add(quads, sprite, place, Color, fill, FillFrom);
+        else quads.Add(sprite, place, Color);
+        if (FlipX || FlipY) Mirror(quads, first, place);
+    }
+
+    /// <summary>The largest box of the picture's shape in the middle of a place.</summary>
+    private static Box Fitted(Box place, Vector2 picture)
+    {
+        var size = picture * MathF.Min(place.Width / picture.X, place.Height / picture.Y);
+        return new Box(place.Center - size / 2, size);
+    }
+
+    private void Mirror(QuadList quads, int first, Box place)
+    {
+        Corner Turn(Corner corner) => corner with
+        {
+            Position = new Vector2(
+                FlipX ? 2 * place.Center.X - corner.Position.X : corner.Position.X,
+                FlipY ? 2 * place.Center.Y - corner.Position.Y : corner.Position.Y),
+        };
+        for (var i = first; i < quads.Count; i++)
+        {
+            var quad = quads.Quads[i];
+            quads.Quads[i] = quad with { A = Turn(quad.A), B = Turn(quad.B), C = Turn(quad.C), D = Turn(quad.D) };
+        }
+    }
 }

@@ -26,4 +26,7 @@ public sealed class Mask : Component
             OrderChanged();
         }
     } = true;
+
+    /// <summary>The picture that gives the shape, if one does.</summary>
+    internal Graphic? Shape => ByPicture ? Node.Get<Graphic>() : null;
 }

@@ -9,7 +9,46 @@ internal sealed class Scope(Scope? outer, Mask? mask, CanvasGroup? group)
 
     public CanvasGroup? Group { get; } = group;
 
-    public int Depth { get; } = outer is null ? 1 : outer.Depth + 1;
+    /// <summary>How many graphics lie inside.</summary>
+    public int Entries { get; set; }
+
+    /// <summary>The pixels that everything inside covers.</summary>
+    public Box Bounds { get; private set; }
+
+    private int pass;
+
+    /// <summary>How much the groups leave of what lies inside.</summary>
+    public static float Alpha(Scope? scope)
+    {
+        var alpha = 1f;
+        for (; scope is not null; scope = scope.Outer)
+            if (scope.Group is { } group) alpha *= group.Alpha;
+        return alpha;
+    }
+
+    /// <summary>The innermost scope that changes anything; groups that fade nothing are passed over.</summary>
+    public static Scope? Acting(Scope? scope)
+    {
+        while (scope is { Group.Alpha: >= 1 }) scope = scope.Outer;
+        return scope;
+    }
+
+    public static bool Holds(Scope outer, Scope? inner)
+    {
+        for (; inner is not null; inner = inner.Outer)
+            if (inner == outer) return true;
+        return false;
+    }
+
+    /// <summary>Counts a graphic's pixels in, anew in each pass.</summary>
+    public static void Cover(Scope? scope, Box box, int number)
+    {
+        for (; scope is not null; scope = scope.Outer)
+        {
+            scope.Bounds = scope.pass == number ? scope.Bounds.Union(box) : box;
+            scope.pass = number;
+        }
+    }
 
     /// <summary>The masks alone, for what ignores the groups above.</summary>
     public static Scope? WithoutGroups(Scope? scope)

@@ -3,8 +3,10 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>A picture by name. It is painted when it is first drawn, at the size that the screen needs.</summary>
-public sealed partial class Sprite
+public sealed partial class Sprite : IAsset, IEquatable<Sprite>
 {
+    private int hash;
+
     public required string Name { get; init; }
 
     /// <summary>Natural size in canvas units.</summary>
@@ -17,8 +19,22 @@ public sealed partial class Sprite
     public Vector4 Border { get; init; }
 
     /// <summary>Draws the picture on a canvas of its size, y down; the canvas is scaled already.</summary>
-    internal Action<SKCanvas> Paint { get; init; } = static _ => { };
+    internal Action<SKCanvas>? Paint { get; init; }
+
+    /// <summary>Where it comes from when code does not draw it.</summary>
+    internal PictureFile? File { get; init; }
+
+    /// <summary>A plain white field, for quads that show only a colour.</summary>
+    internal static Sprite Blank { get; } = Painted("blank", new Vector2(4), static canvas => canvas.Clear(SKColors.White));
+
+    internal static Vector2 BlankMiddle => new(2);
 
     /// <summary>A picture that code draws: a glyph, a disc, a soft spot. Equal names share one painting.</summary>
     public static Sprite Painted(string name, Vector2 size, Action<SKCanvas> paint) => new() { Name = name, Size = size, Paint = paint };
+
+    public bool Equals(Sprite? other) => ReferenceEquals(this, other) || other is not null && GetHashCode() == other.GetHashCode() && Name == other.Name;
+
+    public override bool Equals(object? other) => Equals(other as Sprite);
+
+    public override int GetHashCode() => hash != 0 ? hash : hash = Name.GetHashCode() | 1;
 }

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Runs a game without a window, on a clock that is moved by hand.</summary>
-public sealed class HeadlessHost : IDisposable
+public sealed partial class HeadlessHost : IDisposable
 {
     public const float FrameTime = 1 / 60f;
 
@@ -30,15 +30,6 @@ public sealed class HeadlessHost : IDisposable
     {
         App.Frame(frame);
         App.EndFrame();
-    }
-
-    /// <summary>Presses and releases at a point of the picture, in pixels from the lower left.</summary>
-    public void Tap(Vector2 pixel)
-    {
-        App.Input.Press(pixel);
-        App.Input.Release(pixel);
-        Step();
-        Step();
     }
 
     public void Dispose() => App.Dispose();

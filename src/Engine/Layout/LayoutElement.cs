@@ -48,7 +48,9 @@ public class LayoutElement : Component, ILayoutElement
     /// <summary>The layout around the node is out of date.</summary>
     protected void Changed()
     {
-        if (Node is not null) Node.LayoutChanged();
+        if (!Node.Alive()) return;
+        Node.LayoutChanged();
+        if (Node.Parent is { } parent) parent.LayoutChanged();
     }
 
     protected internal override void OnEnabled() => Changed();

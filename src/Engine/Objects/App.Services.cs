@@ -17,9 +17,20 @@ public sealed partial class App
     /// <summary>What is drawn, in its order, and what lies under a point.</summary>
     public DrawList DrawList => field ??= new DrawList(this);
 
+    internal PictureStore Pictures => field ??= new PictureStore(this);
+
+    /// <summary>Hands what the pointer does to the controls under it.</summary>
+    public Pointer Pointer => field ??= new Pointer(this);
+
     /// <summary>Every picture by name.</summary>
-    public SpriteShelf Sprites => field ??= new SpriteShelf(Files);
+    public SpriteShelf Sprites => field ??= new SpriteShelf(this);
 
     /// <summary>The font families of the game.</summary>
     public FontShelf Fonts => field ??= new FontShelf(Files);
+
+    /// <summary>The texts of the chosen language.</summary>
+    public Words Words => field ??= new Words(this);
+
+    /// <summary>Every object template by name.</summary>
+    public Templates Templates => field ??= new Templates(this);
 }

@@ -77,6 +77,7 @@ public sealed partial class App : IDisposable
     {
         Clock.Advance(seconds);
         Input.BeginFrame();
+        Pointer.Update();
         Loop.Start();
         for (stepDebt += Clock.Delta; stepDebt >= Clock.FixedStep; stepDebt -= Clock.FixedStep) Loop.FixedStep();
         Loop.Update();

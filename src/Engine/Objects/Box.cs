@@ -23,6 +23,19 @@ public readonly record struct Box(Vector2 Min, Vector2 Size)
     public bool Overlaps(Box other) =>
         Min.X < other.Max.X && other.Min.X < Max.X && Min.Y < other.Max.Y && other.Min.Y < Max.Y;
 
+    public Box Union(Box other)
+    {
+        var min = Vector2.Min(Min, other.Min);
+        return new Box(min, Vector2.Max(Max, other.Max) - min);
+    }
+
+    /// <summary>What both cover; without size when they don't meet.</summary>
+    public Box Overlap(Box other)
+    {
+        var min = Vector2.Max(Min, other.Min);
+        return new Box(min, Vector2.Max(Vector2.Zero, Vector2.Min(Max, other.Max) - min));
+    }
+
     public Box Grow(float by) => new(Min - new Vector2(by), Size + new Vector2(by * 2));
 
     public Vector2 Lerp(Vector2 share) => Min + Size * share;

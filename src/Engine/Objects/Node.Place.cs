@@ -5,6 +5,7 @@ public sealed partial class Node
     private Vector2 anchoredPosition, localScale = Vector2.One;
     private float localAngle;
     private Matrix3x2 toWorld, toLocal;
+    private Matrix3x2 look = Matrix3x2.Identity;
     private bool worldKnown, inverseKnown;
 
     /// <summary>Grows whenever the node's place in the world may have changed.</summary>
@@ -47,9 +48,25 @@ public sealed partial class Node
         set => LocalScale = new Vector2(value);
     }
 
+    /// <summary>
+    /// A passing change of shape, such as a button's while it is pressed. It is seen on the node and all under it,
+    /// and leaves the place, angle and scale alone, so that tweens and layouts never meet it.
+    /// </summary>
+    [RuntimeOnly]
+    public Matrix3x2 Look
+    {
+        get => look;
+        set
+        {
+            if (look == value) return;
+            look = value;
+            PlaceChanged();
+        }
+    }
+
     public Vector2 WorldPosition
     {
-        get => ToWorldMatrix.Translation;
+        get => parent is null ? LocalPosition : parent.ToWorld(LocalPosition);
         set => LocalPosition = parent is null ? value : Vector2.Transform(value, parent.ToLocalMatrix);
     }
 
@@ -70,9 +87,9 @@ public sealed partial class Node
         get
         {
             if (worldKnown) return toWorld;
-            toWorld = Matrix3x2.CreateScale(localScale);
+            toWorld = look.IsIdentity ? Matrix3x2.CreateScale(localScale) : look * Matrix3x2.CreateScale(localScale);
             if (localAngle != 0) toWorld *= Matrix3x2.CreateRotation(localAngle * MathF.PI / 180);
-            toWorld.Translation = LocalPosition;
+            toWorld.Translation += LocalPosition;
             if (parent is not null) toWorld *= parent.ToWorldMatrix;
             worldKnown = true;
             inverseKnown = false;

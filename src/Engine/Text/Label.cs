@@ -10,7 +10,15 @@ public sealed partial class Label : Graphic, ILayoutElement
     private TextAlign align = TextAlign.MiddleCenter;
     private int visibleCharacters = int.MaxValue;
 
-    public string Text { get => settings.Text; set => Set(settings with { Text = value ?? "" }); }
+    public string Text
+    {
+        get => settings.Text;
+        set
+        {
+            textKey = null;
+            Set(settings with { Text = value ?? "" });
+        }
+    }
 
     public float FontSize { get => settings.Size; set => Set(settings with { Size = value }); }
 

@@ -4,7 +4,7 @@ namespace Engine;
 public readonly record struct CurveKey(float Time, float Value, float In = 0, float Out = 0);
 
 /// <summary>A drawn line through keys: a value for every moment, flat beyond its ends.</summary>
-public sealed class Curve(params IReadOnlyList<CurveKey> keys)
+public sealed class Curve(params IReadOnlyList<CurveKey> keys) : IAsset
 {
     public IReadOnlyList<CurveKey> Keys { get; } = keys;
 

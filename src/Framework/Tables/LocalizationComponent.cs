@@ -1,6 +1,61 @@
+using System.Globalization;
+
 namespace Framework;
 
-/// <summary>The words of the game in the player's language. Loads end with <see cref="LoadSucceeded{T}"/> or <see cref="LoadFailed{T}"/> of this class.</summary>
-public sealed partial class LocalizationComponent : FrameworkComponent
+/// <summary>
+/// The words of the game in the player's language; what a language lacks is shown in English.
+/// Loads end with <see cref="LoadSucceeded{T}"/> or <see cref="LoadFailed{T}"/> of this class.
+/// </summary>
+public sealed class LocalizationComponent : DataManager<LocalizationComponent>
 {
+    private const string EnglishName = "uiText_English";
+
+    private readonly Dictionary<string, string> texts = [];
+    private readonly Dictionary<string, string> english = [];
+
+    public Language Language { get; set; } = SystemLanguage;
+
+    /// <summary>The device's language, as far as the game knows it.</summary>
+    public static Language SystemLanguage => Languages.Of(CultureInfo.CurrentUICulture);
+
+    public bool Has(string key) => texts.ContainsKey(key) || english.ContainsKey(key);
+
+    public string GetString(string key) => texts.TryGetValue(key, out var text) || english.TryGetValue(key, out text) ? text : "<NoKey>" + key;
+
+    /// <summary>The text with its places {0}, {1} … filled; a text that asks for more values is shown as it stands.</summary>
+    public string GetString(string key, params ReadOnlySpan<object?> values)
+    {
+        var text = GetString(key);
+        try
+        {
+            return string.Format(text, values);
+        }
+        catch (FormatException)
+        {
+            Log.Warning($"The text {key} does not fit its {values.Length} values: {text}");
+            return text;
+        }
+    }
+
+    /// <summary>Forgets the words of the language, before another one is loaded.</summary>
+    public void Clear() => texts.Clear();
+
+    /// <summary>Loads a dictionary in one of the next frames; the first load also brings the English words.</summary>
+    public void Load(string dictionaryName, string assetName, object? userData = null)
+    {
+        var files = Node.App.Files;
+        var englishAsset = assetName.Replace(dictionaryName, EnglishName);
+        if (!files.Has(assetName)) assetName = englishAsset;
+        Load(dictionaryName, assetName, userData, asset =>
+        {
+            if (english.Count == 0) Read(files.ReadText(englishAsset), english);
+            if (assetName != englishAsset) Read(asset.Text, texts);
+        });
+    }
+
+    private static void Read(string data, Dictionary<string, string> target)
+    {
+        foreach (var (key, text) in CsvLocalizationHelper.ParseDictionary(data))
+            if (!target.TryAdd(key, text)) throw new FrameworkException($"The dictionary holds {key} twice.");
+    }
 }

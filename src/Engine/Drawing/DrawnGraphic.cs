@@ -1,0 +1,101 @@
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>
+/// What a graphic looks like on the screen. It is worked out again only after the graphic, its place, or a picture changed.
+/// </summary>
+internal sealed class DrawnGraphic(Graphic graphic)
+{
+    private readonly QuadList source = new();
+    private readonly List<DrawnQuad> quads = [];
+    private Matrix3x2 view;
+    private Box rect;
+    private int place = -1;
+    private bool complete;
+
+    public ReadOnlySpan<DrawnQuad> Quads => CollectionsMarshal.AsSpan(quads);
+
+    /// <summary>In pixels of the target, y down.</summary>
+    public Box Bounds { get; private set; }
+
+    /// <summary>How much it is faded as a whole; its quads are not.</summary>
+    public float Fade { get; private set; } = 1;
+
+    /// <summary>It stands still and lies on its final pixels.</summary>
+    public bool Settled { get; private set; }
+
+    /// <summary>Brings it up to date; false when pictures are missing or only nearly right.</summary>
+    public bool Refresh(in DrawEntry entry, in DrawingPass pass)
+    {
+        var node = graphic.Node;
+        var moved = place != node.PlaceVersion || view != entry.View.ToScreen;
+        if (!moved && graphic.QuadsKnown && Settled && complete) return true;
+        var first = place < 0;
+        if (moved)
+        {
+            (place, view) = (node.PlaceVersion, entry.View.ToScreen);
+            if (rect != node.Rect) graphic.QuadsKnown = false;
+            rect = node.Rect;
+        }
+        if (!graphic.QuadsKnown) Repaint(node);
+        Settled = !moved || first || !pass.Live;
+        Place(entry, pass);
+        return complete;
+    }
+
+    /// <summary>Some of its pictures may have moved or gone.</summary>
+    public void PicturesChanged() => complete = false;
+
+    private void Repaint(Node node)
+    {
+        source.Clear();
+        graphic.QuadsKnown = true;
+        graphic.Paint(source);
+        var components = node.Components;
+        for (var i = 0; i < components.Count; i++)
+            if (components[i] is IQuadEffect and { } effect && components[i].Shown) effect.Edit(source);
+        Fade = graphic is { FadesAsOne: true, Color.A: < 1 } ? Math.Max(graphic.Color.A, 0) : 1;
+    }
+
+    private void Place(in DrawEntry entry, in DrawingPass pass)
+    {
+        quads.Clear();
+        complete = true;
+        var target = graphic.Node.ToWorldMatrix * view * pass.Flip;
+        var list = CollectionsMarshal.AsSpan(source.Quads);
+        var placer = new QuadPlacer(target, graphic, Settled, Fade);
+        for (int start = 0, end; start < list.Length; start = end)
+        {
+            for (end = start + 1; end < list.Length && list[end].Sprite == list[start].Sprite && list[end].Glows == list[start].Glows; end++) { }
+            complete &= Place(list[start..end], placer, entry, pass);
+        }
+        Bounds = Around();
+    }
+
+    /// <summary>Places quads that show the same sprite.</summary>
+    private bool Place(ReadOnlySpan<Quad> same, in QuadPlacer placer, in DrawEntry entry, in DrawingPass pass)
+    {
+        var sprite = same[0].Sprite ?? Sprite.Blank;
+        var look = pass.LookOf(graphic.Grey, same[0].Glows);
+        foreach (var quad in same)
+            if (!QuadPlacer.IsPart(quad)) look |= Look.Whole;
+        var scale = placer.ScaleOf(same, sprite.Size, entry.OnScreen ? pass.PixelsPerUnit : 0);
+        if (scale <= 0) return true;
+        var picture = pass.Pictures.Find(sprite, look, scale, Settled, out var final);
+        if (picture is null) return false;
+        picture.Seen = pass.Number;
+        foreach (var quad in same) placer.Add(quad, picture, sprite.Size, quads);
+        return final;
+    }
+
+    private Box Around()
+    {
+        if (quads.Count == 0) return default;
+        var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        foreach (ref readonly var quad in Quads)
+            foreach (var corner in quad.Place)
+                (min, max) = (Vector2.Min(min, corner), Vector2.Max(max, corner));
+        return new Box(min, max - min);
+    }
+}

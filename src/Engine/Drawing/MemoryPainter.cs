@@ -1,0 +1,111 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>Draws a game into memory, without a window.</summary>
+public sealed class MemoryPainter(App app) : Painter(app, live: false), IDisposable
+{
+    private const int MostFilters = 256;
+    private static readonly SKSamplingOptions Exact = new(SKFilterMode.Nearest), Smooth = new(SKFilterMode.Linear), Shrunk = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+
+    private readonly SKPaint paint = new();
+    private readonly Dictionary<uint, SKColorFilter> filters = [];
+    private readonly App app = app;
+
+    /// <summary>The game as it is now.</summary>
+    public SKImage Draw()
+    {
+        using var surface = SKSurface.Create(new SKImageInfo((int)app.Screen.Width, (int)app.Screen.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        surface.Canvas.Clear(SKColors.Black);
+        Draw(surface.Canvas);
+        return surface.Snapshot();
+    }
+
+    private protected override void Flush() { }
+
+    private protected override void Paint(ReadOnlySpan<DrawnQuad> quads, float fade)
+    {
+        foreach (ref readonly var quad in quads)
+        {
+            if (quad.Picture.Image is not { } image) continue;
+            paint.BlendMode = quad.Glows ? SKBlendMode.Plus : SKBlendMode.SrcOver;
+            if (quad.Plain) PaintPlain(quad, image, fade);
+            else if (Affine(quad, out var matrix)) PaintTurned(quad, image, fade, matrix);
+            else PaintFree(quad, image, fade);
+        }
+    }
+
+    private void PaintPlain(in DrawnQuad quad, SKImage image, float fade)
+    {
+        SetColor(quad.Color[0], fade);
+        var (from, to) = (new SKRect(quad.Source[1].X, quad.Source[1].Y, quad.Source[3].X, quad.Source[3].Y), new SKRect(quad.Place[1].X, quad.Place[1].Y, quad.Place[3].X, quad.Place[3].Y));
+        var even = from.Size == to.Size && to.Left == MathF.Round(to.Left) && to.Top == MathF.Round(to.Top) && from.Left == MathF.Round(from.Left) && from.Top == MathF.Round(from.Top);
+        Target.DrawImage(image, from, to, even ? Exact : to.Width < from.Width * .8f || to.Height < from.Height * .8f ? Shrunk : Smooth, paint);
+    }
+
+    private void PaintTurned(in DrawnQuad quad, SKImage image, float fade, Matrix3x2 matrix)
+    {
+        SetColor(quad.Color[0], fade);
+        var (min, max) = (Vector2.Min(quad.Source[0], quad.Source[2]), Vector2.Max(quad.Source[0], quad.Source[2]));
+        var from = new SKRect(min.X, min.Y, max.X, max.Y);
+        Target.Save();
+        Target.Concat(new SKMatrix(matrix.M11, matrix.M21, matrix.M31, matrix.M12, matrix.M22, matrix.M32, 0, 0, 1));
+        Target.DrawImage(image, from, from, Shrunk, paint);
+        Target.Restore();
+    }
+
+    /// <summary>Quads of any shape, or with a colour of its own at each corner.</summary>
+    private void PaintFree(in DrawnQuad quad, SKImage image, float fade)
+    {
+        SetColor(uint.MaxValue, fade);
+        var (places, sources, colors) = (new SKPoint[4], new SKPoint[4], new SKColor[4]);
+        for (var i = 0; i < 4; i++)
+            (places[i], sources[i], colors[i]) = (new SKPoint(quad.Place[i].X, quad.Place[i].Y), new SKPoint(quad.Source[i].X, quad.Source[i].Y), new SKColor(quad.Color[i]));
+        paint.Shader = image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Smooth);
+        using var vertices = SKVertices.CreateCopy(SKVertexMode.Triangles, places, sources, colors, [0, 1, 2, 0, 2, 3]);
+        Target.DrawVertices(vertices, SKBlendMode.Modulate, paint);
+        paint.Shader = null;
+    }
+
+    private void SetColor(uint color, float fade)
+    {
+        var alpha = (byte)MathF.Round((color >> 24) * fade);
+        paint.Color = SKColors.White.WithAlpha(alpha);
+        paint.ColorFilter = (color & 0xFFFFFF) == 0xFFFFFF ? null : Filter(color | 0xFF000000);
+    }
+
+    private SKColorFilter Filter(uint color)
+    {
+        if (filters.TryGetValue(color, out var filter)) return filter;
+        if (filters.Count >= MostFilters) ForgetFilters();
+        return filters[color] = SKColorFilter.CreateBlendMode(new SKColor(color), SKBlendMode.Modulate);
+    }
+
+    /// <summary>Whether one picture can simply be turned, stretched or mirrored into this place.</summary>
+    private static bool Affine(in DrawnQuad quad, out Matrix3x2 matrix)
+    {
+        matrix = default;
+        var (across, up) = (quad.Place[3] - quad.Place[0], quad.Place[1] - quad.Place[0]);
+        if ((quad.Place[0] + across + up - quad.Place[2]).LengthSquared() > .01f) return false;
+        if (quad.Color[0] != quad.Color[1] || quad.Color[0] != quad.Color[2] || quad.Color[0] != quad.Color[3]) return false;
+        if (quad.Source[0].Y != quad.Source[3].Y || quad.Source[0].X != quad.Source[1].X || quad.Source[2].X != quad.Source[3].X || quad.Source[1].Y != quad.Source[2].Y) return false;
+        var (wide, high) = (quad.Source[3].X - quad.Source[0].X, quad.Source[1].Y - quad.Source[0].Y);
+        if (wide == 0 || high == 0) return false;
+        matrix = new Matrix3x2(across.X / wide, across.Y / wide, up.X / high, up.Y / high, 0, 0);
+        matrix.Translation = quad.Place[0] - Vector2.Transform(quad.Source[0], matrix);
+        return true;
+    }
+
+    private void ForgetFilters()
+    {
+        paint.ColorFilter = null;
+        foreach (var filter in filters.Values) filter.Dispose();
+        filters.Clear();
+    }
+
+    public void Dispose()
+    {
+        ForgetFilters();
+        paint.Dispose();
+    }
+}

@@ -1,0 +1,91 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>Draws a running game. Subclasses know how pixels get onto their kind of target.</summary>
+public abstract partial class Painter
+{
+    private readonly App app;
+    private readonly DrawingPass pass;
+
+    private protected Painter(App app, bool live)
+    {
+        this.app = app;
+        app.Pictures.Live = live;
+        pass = new DrawingPass { Pictures = app.Pictures, GlowsByPixels = live };
+    }
+
+    private protected SKCanvas Target { get; private set; } = null!;
+
+    private protected int Pass => pass.Number;
+
+    /// <summary>Draws the game as it is now; its picture's upper left corner is the target's origin.</summary>
+    private protected void Draw(SKCanvas target)
+    {
+        Target = target;
+        app.Drawn();
+        app.DrawList.Refresh();
+        pass.Begin(app.Screen);
+        // What was painted for one size may ask for another when it is placed; two rounds are enough.
+        for (var round = 0; !Refresh() && app.Pictures.Deliver(wait: pass.Number == 1) && round < 2; round++) { }
+        visible = new Box(Vector2.Zero, app.Screen.Pixels);
+        foreach (ref readonly var entry in app.DrawList.Entries) Draw(entry);
+        Open(null, null);
+        Flush();
+    }
+
+    /// <summary>Brings every visible graphic up to date; false when pictures are missing.</summary>
+    private bool Refresh()
+    {
+        var complete = true;
+        foreach (ref readonly var entry in app.DrawList.Entries)
+        {
+            if (Scope.Alpha(entry.Scope) <= 0) continue;
+            var drawn = entry.Graphic.Drawn;
+            complete &= drawn.Refresh(entry, pass);
+            if (!drawn.Settled) app.Redraw();
+            if (entry.Scope is null) continue;
+            Scope.Cover(entry.Scope, drawn.Bounds, pass.Number);
+            complete &= RefreshShapes(entry);
+        }
+        return complete;
+    }
+
+    /// <summary>Pictures that only give a mask its shape are in no list.</summary>
+    private bool RefreshShapes(in DrawEntry entry)
+    {
+        var complete = true;
+        for (var scope = entry.Scope; scope is not null; scope = scope.Outer)
+            if (scope.Mask?.Shape is { } shape) complete &= shape.Drawn.Refresh(entry, pass);
+        return complete;
+    }
+
+    private void Draw(in DrawEntry entry)
+    {
+        var drawn = entry.Graphic.Drawn;
+        if (drawn.Quads.Length == 0 || Scope.Alpha(entry.Scope) <= 0) return;
+        var (scope, fade) = (Scope.Acting(entry.Scope), drawn.Fade);
+        // A single quad needs no layer to be faded.
+        while (drawn.Quads.Length == 1 && scope is { Group: { } group, Entries: 1 })
+        {
+            fade *= group.Alpha;
+            scope = Scope.Acting(scope.Outer);
+        }
+        Open(scope, entry.View);
+        if (!visible.Overlaps(drawn.Bounds)) return;
+        if (fade >= 1 || drawn.Quads.Length == 1)
+        {
+            Paint(drawn.Quads, fade);
+            return;
+        }
+        BeginLayer(drawn.Bounds, fade);
+        Paint(drawn.Quads, 1);
+        EndLayer();
+    }
+
+    /// <summary>Paints quads over what is there, all faded by the same share.</summary>
+    private protected abstract void Paint(ReadOnlySpan<DrawnQuad> quads, float fade);
+
+    /// <summary>Brings everything that was painted so far onto the target.</summary>
+    private protected abstract void Flush();
+}

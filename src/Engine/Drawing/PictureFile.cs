@@ -1,0 +1,52 @@
+using System.Globalization;
+using System.Text;
+using System.Text.RegularExpressions;
+using SkiaSharp;
+using Svg.Skia;
+
+namespace Engine;
+
+/// <summary>A drawing or photograph on disk, perhaps in other tones. Any thread may read it.</summary>
+internal sealed partial class PictureFile(string path, Dictionary<string, string>? tones)
+{
+    private bool IsDrawing => path.EndsWith(".svg", StringComparison.OrdinalIgnoreCase);
+
+    /// <summary>Natural size, without reading more than needed.</summary>
+    public Vector2 ReadSize()
+    {
+        if (!IsDrawing)
+        {
+            using var codec = SKCodec.Create(path) ?? throw new InvalidDataException("no picture that can be read");
+            return new Vector2(codec.Info.Width, codec.Info.Height);
+        }
+        var head = ViewBox().Match(File.ReadAllText(path));
+        if (!head.Success) throw new InvalidDataException("the drawing names no view box");
+        var size = new Vector2(Number(head.Groups[1].Value), Number(head.Groups[2].Value));
+        return size is { X: > 0, Y: > 0 } ? size : throw new InvalidDataException("the view box is empty");
+    }
+
+    /// <summary>Everything that decides how the picture looks.</summary>
+    public byte[] ReadContent()
+    {
+        var bytes = File.ReadAllBytes(path);
+        return tones is null || !IsDrawing ? bytes : Encoding.UTF8.GetBytes(ToneTable.Replace(Encoding.UTF8.GetString(bytes), tones));
+    }
+
+    /// <summary>Paints the content into a canvas whose units are the picture's own.</summary>
+    public void Paint(byte[] content, SKCanvas canvas)
+    {
+        if (IsDrawing)
+        {
+            using var svg = new SKSvg();
+            canvas.DrawPicture(svg.FromSvg(Encoding.UTF8.GetString(content)) ?? throw new InvalidDataException("the drawing is damaged"));
+            return;
+        }
+        using var image = SKImage.FromEncodedData(content) ?? throw new InvalidDataException("the picture is damaged");
+        canvas.DrawImage(image, 0, 0, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+    }
+
+    private static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+
+    [GeneratedRegex("""<svg[^>]*viewBox="\s*[-\d.]+[\s,]+[-\d.]+[\s,]+([\d.]+)[\s,]+([\d.]+)""")]
+    private static partial Regex ViewBox();
+}

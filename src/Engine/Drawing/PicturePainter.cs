@@ -1,0 +1,81 @@
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>Turns sprites into pixels, or fetches them from the cache of earlier runs. Any thread may use it.</summary>
+internal sealed class PicturePainter(PackedCache cache)
+{
+    /// <summary>Changes whenever the same content would be painted otherwise.</summary>
+    private const int Version = 1;
+
+    private const int Largest = 4096;
+    private const ulong OpaqueNote = 1UL << 63;
+
+    /// <summary>Pixels of a sprite at a scale. What can't be painted becomes a placeholder.</summary>
+    public Picture Paint(Sprite sprite, Look look, float scale)
+    {
+        scale = Math.Min(scale, Largest / Math.Max(sprite.Size.X, sprite.Size.Y));
+        try
+        {
+            return sprite.File is { } file ? PaintFile(file, sprite.Size, look, scale) : PaintNew(sprite.Paint!, sprite.Size, look | Look.Whole, scale);
+        }
+        catch (Exception e) when (e is IOException or InvalidDataException or FormatException or ArgumentException or UnauthorizedAccessException or System.Xml.XmlException)
+        {
+            return PaintNew(canvas => SpriteShelf.PaintPlaceholder(canvas, sprite.Size), sprite.Size, look, scale, $"Picture \"{sprite.Name}\": {e.Message}");
+        }
+    }
+
+    private Picture PaintFile(PictureFile file, Vector2 size, Look look, float scale)
+    {
+        var content = file.ReadContent();
+        var key = PackedCache.KeyOf(content, MemoryMarshal.AsBytes<float>([scale, (float)look, Version]));
+        if (cache.Find(key, out var entry) && Unpack(entry, scale) is { } kept) return kept;
+        var picture = PaintNew(canvas => file.Paint(content, canvas), size, look, scale);
+        using var pixels = picture.Image!.PeekPixels();
+        cache.Write(key, Note(picture), pixels.GetPixelSpan());
+        return picture;
+    }
+
+    private Picture? Unpack(in CacheEntry entry, float scale)
+    {
+        var note = entry.Note;
+        int Part(int place) => (int)(note >> place * 15 & 0x7FFF);
+        var part = SKRectI.Create(Part(0), Part(1), Part(2), Part(3));
+        var opaque = (note & OpaqueNote) != 0;
+        if (entry.Length != part.Width * part.Height * 4) return null;
+        using var bitmap = new SKBitmap(Info(part.Width, part.Height, opaque));
+        if (!cache.Read(entry, bitmap.GetPixelSpan())) return null;
+        bitmap.SetImmutable();
+        return new Picture { Scale = scale, Part = part, Opaque = opaque, Image = SKImage.FromBitmap(bitmap) };
+    }
+
+    private static ulong Note(Picture picture) =>
+        (uint)picture.Part.Left | (ulong)picture.Part.Top << 15 | (ulong)picture.Part.Width << 30 | (ulong)picture.Part.Height << 45 | (picture.Opaque ? OpaqueNote : 0);
+
+    private static Picture PaintNew(Action<SKCanvas> paint, Vector2 size, Look look, float scale, string? fault = null)
+    {
+        // The last pixel may be covered in part only.
+        var (width, height) = (Math.Max(1, (int)MathF.Ceiling(size.X * scale - .01f)), Math.Max(1, (int)MathF.Ceiling(size.Y * scale - .01f)));
+        using var bitmap = new SKBitmap(Info(width, height, false));
+        bitmap.Erase(SKColors.Transparent);
+        using (var canvas = new SKCanvas(bitmap))
+        {
+            canvas.Scale(scale);
+            paint(canvas);
+        }
+        var pixels = MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan());
+        var part = (look & Look.Whole) != 0 ? SKRectI.Create(width, height) : Pixels.Trim(pixels, width, height);
+        var opaque = part.Width == width && part.Height == height && (look & Look.Glows) == 0 && Pixels.AllOpaque(pixels);
+        Pixels.Apply(look, pixels);
+        var first = pixels[(part.Top * width + part.Left)..];
+        return new Picture
+        {
+            Scale = scale, Part = part, Opaque = opaque, Fault = fault,
+            Image = SKImage.FromPixelCopy(Info(part.Width, part.Height, opaque), MemoryMarshal.AsBytes(first), width * 4),
+        };
+    }
+
+    private static SKImageInfo Info(int width, int height, bool opaque) =>
+        new(width, height, SKColorType.Rgba8888, opaque ? SKAlphaType.Opaque : SKAlphaType.Premul);
+}

@@ -1,0 +1,135 @@
+namespace Engine;
+
+/// <summary>
+/// The painted pictures of every sprite, one for each size that is needed. In a window they are painted beside the game,
+/// so that none makes a frame late; without one, a drawing waits for all of them.
+/// </summary>
+internal sealed partial class PictureStore(App app)
+{
+    /// <summary>How much a painting may be smaller or larger than it is shown before a better one is made.</summary>
+    private const float TooSmall = .97f, TooLarge = 2.3f;
+
+    private static readonly TimeSpan Patience = TimeSpan.FromMilliseconds(4);
+
+    private readonly record struct Key(Sprite Sprite, Look Look);
+
+    private sealed class Sizes
+    {
+        public readonly List<Picture> Pictures = [];
+        public float Ordered;
+    }
+
+    private readonly record struct Order(Key Key, float Scale);
+
+    private readonly Dictionary<Key, Sizes> known = [];
+    private readonly List<Order> orders = [];
+    private readonly PicturePainter painter = new(app.Cache);
+
+    /// <summary>Paints beside the game; else whoever draws waits.</summary>
+    public bool Live { get; set; }
+
+    /// <summary>Everything that was painted and not thrown away.</summary>
+    public IEnumerable<Picture> All => known.Values.SelectMany(sizes => sizes.Pictures);
+
+    /// <summary>
+    /// The best painting for that many pixels a unit, or none yet. A better one is ordered if that is worth it,
+    /// then <paramref name="final"/> is false.
+    /// </summary>
+    public Picture? Find(Sprite sprite, Look look, float scale, bool still, out bool final)
+    {
+        var key = new Key(sprite, look);
+        var sizes = SizesOf(key);
+        var best = Best(sizes, scale);
+        final = best is not null && (!still || Fits(best, scale));
+        if (final) return best;
+        scale = Round(scale);
+        if (scale <= 0) return best;
+        if (sprite.File is null)
+        {
+            // Code may only draw on the game's own thread; what it draws is small.
+            Keep(new Order(key, scale), best = painter.Paint(sprite, look, scale));
+            final = true;
+        }
+        else if (sizes.Ordered != scale)
+        {
+            sizes.Ordered = scale;
+            orders.Add(new Order(key, scale));
+        }
+        return best;
+    }
+
+    private static Picture? Best(Sizes sizes, float scale)
+    {
+        Picture? best = null;
+        var least = float.MaxValue;
+        foreach (var picture in sizes.Pictures)
+        {
+            var ratio = picture.Scale / scale;
+            // Blown up looks worse than shrunk.
+            var badness = ratio < TooSmall ? 4 / ratio : ratio;
+            if (badness >= least) continue;
+            (best, least) = (picture, badness);
+        }
+        return best;
+    }
+
+    private void Keep(Order order, Picture picture)
+    {
+        if (picture.Fault is { } fault) app.Log.Write(LogLevel.Error, fault);
+        var sizes = known[order.Key];
+        sizes.Pictures.Add(picture);
+        if (sizes.Ordered == order.Scale) sizes.Ordered = 0;
+    }
+
+    /// <summary>Throws a picture away; it is painted or unpacked again when something shows it.</summary>
+    public void Forget(Picture picture)
+    {
+        foreach (var sizes in known.Values) sizes.Pictures.Remove(picture);
+        picture.Image?.Dispose();
+        picture.Image = null;
+    }
+
+    /// <summary>Starts what was ordered and takes in what is finished. True when new pictures have come.</summary>
+    public bool Deliver(bool wait)
+    {
+        if (orders.Count > 0)
+        {
+            var batch = Start(orders, urgent, wait || !Live);
+            orders.Clear();
+            batch.Wait(wait || !Live ? Timeout.InfiniteTimeSpan : Patience);
+        }
+        var came = false;
+        while (finished.TryDequeue(out var next))
+        {
+            Keep(next.Order, next.Picture);
+            came = true;
+        }
+        return came;
+    }
+
+    /// <summary>
+    /// Paints pictures before they are shown, while something loads. The share is the size they will be shown at
+    /// of their natural one. Without a window there is nothing to hurry for.
+    /// </summary>
+    public Task Prepare(IEnumerable<Sprite> sprites, float share)
+    {
+        if (!Live) return Task.CompletedTask;
+        var scale = Round(Canvas.PixelsPerUnit(app.Screen) * share);
+        var ahead = new List<Order>();
+        foreach (var sprite in sprites)
+        {
+            var key = new Key(sprite, Look.Plain);
+            var sizes = SizesOf(key);
+            if (sprite.File is null || sizes.Ordered == scale || Best(sizes, scale) is { } best && Fits(best, scale)) continue;
+            sizes.Ordered = scale;
+            ahead.Add(new Order(key, scale));
+        }
+        return Start(ahead, later, hurry: true);
+    }
+
+    private Sizes SizesOf(Key key) => known.TryGetValue(key, out var sizes) ? sizes : known[key] = new Sizes();
+
+    private static bool Fits(Picture picture, float scale) => picture.Scale > scale * TooSmall && picture.Scale < scale * TooLarge;
+
+    private static float Round(float scale) => MathF.Round(scale * 1024) / 1024;
+}

@@ -1,0 +1,64 @@
+namespace Engine;
+
+/// <summary>A finger for scripts and tests. Points are pixels of the picture, from the lower left.</summary>
+public sealed partial class HeadlessHost
+{
+    public void Tap(Vector2 pixel)
+    {
+        App.Input.Press(pixel);
+        App.Input.Release(pixel);
+        Step();
+        Step();
+    }
+
+    /// <summary>Taps the middle of a node as it is seen now.</summary>
+    public void Tap(Node node) => Tap(MiddleOf(node));
+
+    /// <summary>Taps the first shown node of that name or path.</summary>
+    public void Tap(string path) => Tap(Named(path));
+
+    /// <summary>Keeps the finger down for some seconds.</summary>
+    public void Hold(Node node, float seconds)
+    {
+        var pixel = MiddleOf(node);
+        App.Input.Press(pixel);
+        Run(seconds);
+        App.Input.Release(pixel);
+        Step();
+    }
+
+    /// <summary>Moves the finger evenly from one point to another.</summary>
+    public void Drag(Vector2 from, Vector2 to, float seconds = .2f)
+    {
+        App.Input.Press(from);
+        Step();
+        var steps = Math.Max(1, (int)MathF.Round(seconds / FrameTime));
+        for (var i = 1; i <= steps; i++)
+        {
+            App.Input.Move(Vector2.Lerp(from, to, (float)i / steps));
+            Step();
+        }
+        App.Input.Release(to);
+        Step();
+    }
+
+    /// <summary>Drags from the middle of a node by a way in canvas units.</summary>
+    public void Drag(Node node, Vector2 way, float seconds = .2f)
+    {
+        var from = MiddleOf(node);
+        Drag(from, from + way * Canvas.PixelsPerUnit(App.Screen), seconds);
+    }
+
+    public static Vector2 MiddleOf(Node node) => node.ToScreen(node.Rect.Center);
+
+    /// <summary>The first shown node of that name or path, in drawing order.</summary>
+    public Node Named(string path)
+    {
+        var (first, rest) = path.IndexOf('/') is var cut and >= 0 ? (path[..cut], path[(cut + 1)..]) : (path, null);
+        foreach (var root in App.Roots)
+            foreach (var node in root.Tree())
+                if (node.ActiveInTree && node.Name == first && (rest is null ? node : node.Child(rest)) is { ActiveInTree: true } found)
+                    return found;
+        throw new ArgumentException($"Nothing shown is called \"{path}\".");
+    }
+}

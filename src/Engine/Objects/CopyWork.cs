@@ -1,0 +1,87 @@
+using System.Collections.Concurrent;
+using System.Linq.Expressions;
+using System.Reflection;
+
+namespace Engine;
+
+/// <summary>One deep copy under way: knows the twin of every object that is copied, and points references at it.</summary>
+internal sealed class CopyWork
+{
+    private static readonly ConcurrentDictionary<Type, Recipe> Recipes = new();
+
+    private readonly Dictionary<EngineObject, EngineObject> twins = new(ReferenceEqualityComparer.Instance);
+    private readonly List<(Component From, Component To)> components = [];
+
+    /// <summary>How to make and fill a twin, compiled once for each class.</summary>
+    private sealed record Recipe(Func<object> Create, Action<object, object, CopyWork> Fill);
+
+    public void Pair(Node from, Node to) => twins.Add(from, to);
+
+    public void Add(Component from, Node owner)
+    {
+        var to = (Component)RecipeOf(from.GetType()).Create();
+        owner.Hold(to);
+        twins.Add(from, to);
+        components.Add((from, to));
+    }
+
+    /// <summary>Carries the settings over, once every twin exists.</summary>
+    public void Fill()
+    {
+        foreach (var (from, to) in components) RecipeOf(from.GetType()).Fill(from, to, this);
+    }
+
+    private static Recipe RecipeOf(Type type) => Recipes.GetOrAdd(type, Compile);
+
+    private T? One<T>(T? thing) where T : EngineObject =>
+        !thing.Alive() ? null : twins.TryGetValue(thing, out var twin) ? (T)twin : thing;
+
+    private T? Group<T>(T? group) where T : class, ISettingGroup
+    {
+        if (group is null) return null;
+        var recipe = RecipeOf(group.GetType());
+        var copy = recipe.Create();
+        recipe.Fill(group, copy, this);
+        return (T)copy;
+    }
+
+    private static bool Equal<T>(T a, T b) => EqualityComparer<T>.Default.Equals(a, b);
+
+    private static T Same<T>(T value) => value;
+
+    private static T[]? Array<T>(T[]? items, Func<T, T> copy) => items is null ? null : System.Array.ConvertAll(items, item => copy(item));
+
+    private static List<T>? List<T>(List<T>? items, Func<T, T> copy) => items?.ConvertAll(item => copy(item));
+
+    private static Recipe Compile(Type type)
+    {
+        var (from, to, work) = (Expression.Parameter(typeof(object)), Expression.Parameter(typeof(object)), Expression.Parameter(typeof(CopyWork)));
+        var (source, target) = (Expression.Variable(type), Expression.Variable(type));
+        List<Expression> steps = [Expression.Assign(source, Expression.Convert(from, type)), Expression.Assign(target, Expression.Convert(to, type))];
+        foreach (var setting in Setting.Of(type))
+        {
+            var (value, place) = (Expression.MakeMemberAccess(source, setting.Member), Expression.MakeMemberAccess(target, setting.Member));
+            Expression step = Expression.Assign(place, Carry(setting, value, work));
+            // A property that says the same already is left alone: setting it could do more than that.
+            if (setting is { Kind: SettingKind.Value, IsMany: false, Member: PropertyInfo }) step = Expression.IfThenElse(Expression.Call(Method(nameof(Equal), setting.Type), value, place), Expression.Empty(), step);
+            steps.Add(step);
+        }
+        steps.Add(Expression.Empty());
+        return new Recipe(
+            Expression.Lambda<Func<object>>(Expression.New(type)).Compile(),
+            Expression.Lambda<Action<object, object, CopyWork>>(Expression.Block([source, target], steps), from, to, work).Compile());
+    }
+
+    private static Expression Carry(Setting setting, Expression value, Expression work)
+    {
+        var item = setting.ItemType;
+        var one = Method(setting.Kind switch { SettingKind.Object => nameof(One), SettingKind.Group => nameof(Group), _ => nameof(Same) }, item);
+        if (!setting.IsMany) return setting.Kind == SettingKind.Value ? value : Expression.Call(work, one, value);
+        var entry = Expression.Parameter(item);
+        var copy = Expression.Lambda(typeof(Func<,>).MakeGenericType(item, item), Expression.Call(one.IsStatic ? null : work, one, entry), entry);
+        return Expression.Call(Method(setting.Type.IsArray ? nameof(Array) : nameof(List), item), value, copy);
+    }
+
+    private static MethodInfo Method(string name, Type item) =>
+        typeof(CopyWork).GetMethod(name, BindingFlags.Instance | BindingFlags.Static | BindingFlags.NonPublic)!.MakeGenericMethod(item);
+}

@@ -1,0 +1,56 @@
+namespace Engine;
+
+/// <summary>The attributes that say where an object's rectangle lies in its parent's.</summary>
+internal sealed class LayoutPlace
+{
+    private static readonly string[] Words = ["at", "anchors", "pos", "size", "width", "height", "margin", "pivot"];
+
+    private readonly LayoutPart part;
+
+    public LayoutPlace(LayoutPart part) => this.part = part;
+
+    public static bool Knows(string attribute) => Words.Contains(attribute);
+
+    private bool Given => Words.Any(part.Attributes.ContainsKey);
+
+    /// <summary>
+    /// Hangs the rectangle's edge, corner or middle on the same one of the parent. A side without a size takes the natural one,
+    /// and spans the parent where there is none.
+    /// </summary>
+    public void Apply(Node node, Vector2? natural)
+    {
+        if (!Given && natural is null && node.SizeDelta != Vector2.Zero) return;
+        var (point, wide, tall) = LayoutValues.Place(part["at"] ?? "");
+        var (width, height) = SizeGiven(natural, wide, tall);
+        var anchors = part["anchors"] is { } text ? LayoutValues.Numbers(text, 4) : null;
+        var margin = LayoutValues.Sides(part["margin"] ?? "0");
+        var pos = LayoutValues.Pair(part["pos"] ?? "0");
+        var pivot = part["pivot"] is { } own ? LayoutValues.Pair(own) : new Vector2(.5f);
+        var x = Side(point.X, width, anchors?[0], anchors?[2], margin.Left, margin.Right, pivot.X);
+        var y = Side(point.Y, height, anchors?[1], anchors?[3], margin.Bottom, margin.Top, pivot.Y);
+        node.Pivot = pivot;
+        node.SetAnchors(new Vector2(x.Min, y.Min), new Vector2(x.Max, y.Max));
+        node.SizeDelta = new Vector2(x.Size, y.Size);
+        node.AnchoredPosition = pos + new Vector2(x.Position, y.Position);
+    }
+
+    /// <summary>A picture keeps its shape when only one side is given.</summary>
+    private (float? Width, float? Height) SizeGiven(Vector2? natural, bool wide, bool tall)
+    {
+        var size = part["size"] is { } text ? LayoutValues.Pair(text) : (Vector2?)null;
+        var width = part["width"] is { } w ? LayoutValues.Float(w) : size?.X;
+        var height = part["height"] is { } h ? LayoutValues.Float(h) : size?.Y;
+        if (natural is not { X: > 0, Y: > 0 } own) return (width, height);
+        return (width ?? (wide ? null : height is { } high && !tall ? own.X * high / own.Y : own.X),
+                height ?? (tall ? null : width is { } broad && !wide ? own.Y * broad / own.X : own.Y));
+    }
+
+    private static (float Min, float Max, float Size, float Position) Side(float point, float? size, float? from, float? to, float low, float high, float pivot)
+    {
+        var (min, max) = (from ?? (size is null ? 0 : point), to ?? (size is null ? 1 : point));
+        if (from is { } own) point = own;
+        if (min != max) return (min, max, -low - high, low - (low + high) * pivot);
+        var inward = point == 0 ? low : point == 1 ? -high : 0;
+        return (min, max, size ?? 0, inward + (pivot - point) * (size ?? 0));
+    }
+}

@@ -1,0 +1,17 @@
+namespace Engine;
+
+public enum NameOf { Text, Sound, Asset }
+
+/// <summary>Marks a text setting that names something else, so that a layout with a wrong name is told at once.</summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
+public sealed class NamesAttribute(NameOf what) : Attribute
+{
+    public bool Has(App app, string name) => what switch
+    {
+        NameOf.Text => app.Words.Has(name),
+        NameOf.Sound => app.Files.Has("sound/effects/" + name) || app.Files.Has("sound/tunes/" + name),
+        _ => app.Files.Has(name),
+    };
+
+    public override string ToString() => what.ToString().ToLowerInvariant();
+}

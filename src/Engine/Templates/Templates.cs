@@ -1,0 +1,83 @@
+namespace Engine;
+
+/// <summary>
+/// Every object that can be made by name: from layout files, or built by code. Each is made once and hangs,
+/// with its own active flag, under a hidden object; the game uses copies.
+/// </summary>
+public sealed class Templates(App app)
+{
+    private readonly Dictionary<string, Node?> known = [];
+    private readonly Dictionary<string, Action<Node>> builders = [];
+    private Node? holder;
+    private Styles? styles;
+
+    /// <summary>All that was found wrong in layouts so far.</summary>
+    public List<LayoutError> Errors { get; } = [];
+
+    private Node Holder => holder.Alive() ? holder : holder = new Node("Templates", active: false);
+
+    private Styles Styles => styles ??= new Styles(app.Files.Find("styles.layout") is { } file ? LayoutPart.Parse(new StreamReader(file)) : null);
+
+    /// <summary>Registers a template that code builds on an empty object, when it is first asked for.</summary>
+    public void Register(string name, Action<Node> build) => builders[name] = build;
+
+    public bool Has(string name) => builders.ContainsKey(Short(name)) || FileOf(Short(name)) is not null;
+
+    /// <summary>The template itself, or none. It never shows and nobody should change it.</summary>
+    public Node? Get(string name)
+    {
+        name = Short(name);
+        if (known.TryGetValue(name, out var template)) return template;
+        known[name] = null;
+        return known[name] = Load(name);
+    }
+
+    /// <summary>A copy of a template. A missing one is told, and a bright square stands in its place.</summary>
+    public Node Make(string name, Node? parent = null)
+    {
+        if (Get(name) is { } template) return template.Copy(parent);
+        app.Log.Write(LogLevel.Error, $"There is no template \"{name}\".");
+        var node = new Node(Path.GetFileName(name), parent) { Size = new Vector2(60) };
+        node.Add<Image>().Color = new Color(1, 0, 1);
+        return node;
+    }
+
+    /// <summary>Gives objects below a root other attributes, as a small file of "set" elements says.</summary>
+    public void Change(Node root, TextReader changes, string file)
+    {
+        var reader = new LayoutReader(app, Styles, file);
+        reader.Change(root, changes);
+        Tell(reader.Errors);
+    }
+
+    private Node? Load(string name)
+    {
+        if (builders.TryGetValue(name, out var build))
+        {
+            var node = new Node(Path.GetFileName(name), Holder);
+            build(node);
+            return node;
+        }
+        if (FileOf(name) is not { } file) return null;
+        var reader = new LayoutReader(app, Styles, Path.GetRelativePath(Path.GetDirectoryName(app.Files.Root)!, file));
+        using var text = new StreamReader(file);
+        var root = reader.Read(text, Path.GetFileName(name), Holder);
+        Tell(reader.Errors);
+        return root;
+    }
+
+    private void Tell(List<LayoutError> errors)
+    {
+        Errors.AddRange(errors);
+        foreach (var error in errors) app.Log.Write(LogLevel.Error, error.ToString());
+    }
+
+    private string? FileOf(string name) => app.Files.Find(name + ".layout");
+
+    /// <summary>The game asks for templates by long names with various endings.</summary>
+    private static string Short(string name)
+    {
+        if (name.StartsWith(AssetFiles.Prefix, StringComparison.Ordinal)) name = name[AssetFiles.Prefix.Length..];
+        return Path.GetExtension(name) is ".prefab" or ".layout" ? name[..name.LastIndexOf('.')] : name;
+    }
+}

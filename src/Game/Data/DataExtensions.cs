@@ -1,0 +1,48 @@
+namespace LumoGame;
+
+/// <summary>Loads design tables by their names.</summary>
+public static class DataTableExtension
+{
+    private const string DataRowClassPrefixName = "LumoGame.DR";
+
+    /// <summary>Loads the table of that name, or of a class and a second name joined by "_"; a name without a row class loads nothing.</summary>
+    public static void LoadDataTable(this DataTableComponent dataTableComponent, string dataTableName, bool fromBytes, object? userData)
+    {
+        var parts = dataTableName.Split('_');
+        if (parts.Length > 2 || RowClass(parts[0]) is not { } rowClass) return;
+        if (fromBytes) Refresh(dataTableName);
+        dataTableComponent.Load(rowClass, parts.Length == 2 ? parts[1] : "", dataTableName, AssetUtility.GetDataTableAsset(dataTableName, fromBytes), userData);
+    }
+
+    // What is edited while the game is developed counts at its next start.
+    private static void Refresh(string dataTableName)
+    {
+        try
+        {
+            TableBuild.Refresh(App.Current.Files, dataTableName);
+        }
+        catch (Exception e) when (e is TableFormatException or IOException or UnauthorizedAccessException)
+        {
+            Log.Error(e.Message);
+        }
+    }
+
+    /// <summary>The class of a table's rows, or none.</summary>
+    public static Type? RowClass(string dataTableName) => typeof(DataTableExtension).Assembly.GetType(DataRowClassPrefixName + dataTableName);
+}
+
+public static class ConfigExtension
+{
+    public static void LoadConfig(this ConfigComponent configComponent, string configName, bool fromBytes, object? userData)
+    {
+        if (configName.Length > 0) configComponent.Load(configName, AssetUtility.GetConfigAsset(configName, fromBytes), userData);
+    }
+}
+
+public static class LocalizationExtension
+{
+    public static void LoadDictionary(this LocalizationComponent localizationComponent, string dictionaryName, bool fromBytes, object? userData)
+    {
+        if (dictionaryName.Length > 0) localizationComponent.Load(dictionaryName, AssetUtility.GetDictionaryAsset(dictionaryName, fromBytes), userData);
+    }
+}

@@ -1,0 +1,43 @@
+using System.Globalization;
+
+namespace LumoGame;
+
+public static class DateTimeExtension
+{
+    /// <summary>The languages that the game was ever played in; the neutral form comes first.</summary>
+    private static readonly string[] Cultures =
+    [
+        "", "en-US", "en-GB", "zh-Hans", "zh-Hant", "cs", "nl", "fr", "de", "el", "id", "it", "ja", "ko", "nb", "pl",
+        "pt-BR", "pt-PT", "ro", "ru", "es", "sv", "th", "tr", "uk", "vi", "ms",
+    ];
+
+    public static bool IsSameDay(this DateTime dateTime, DateTime compareDateTime) => TimeUtils.IsSameDay(dateTime, compareDateTime);
+
+    /// <summary>Seconds from then to now.</summary>
+    public static int PassSeconds(this DateTime dateTime) => (int)(TimeUtils.Now - dateTime).TotalSeconds;
+
+    public static bool HasPassNatureDay(this DateTime dateTime, int day)
+    {
+        var due = dateTime.AddDays(day);
+        return TimeUtils.IsToday(due) || TimeUtils.Now > due;
+    }
+
+    public static DateTime EndOfDay(this DateTime dateTime) => dateTime.Date.AddSeconds(TimeUtils.DaySeconds - 1);
+
+    /// <summary>From now to the end of the day that lies so many days later.</summary>
+    public static TimeSpan NatureDayCutDownTime(this DateTime dateTime, int day) => dateTime.AddDays(day).EndOfDay() - TimeUtils.Now;
+
+    /// <summary>Reads a date that was written in any language.</summary>
+    public static bool TryParseDateInAll(this string dateString, out DateTime result)
+    {
+        foreach (var culture in PossibleCultures(dateString))
+            return DateTime.TryParse(dateString, culture, out result);
+        result = TimeUtils.Now;
+        return false;
+    }
+
+    public static List<CultureInfo> DetectPossibleCultures(this string dateString) => [.. PossibleCultures(dateString)];
+
+    private static IEnumerable<CultureInfo> PossibleCultures(string text) =>
+        Cultures.Select(CultureInfo.GetCultureInfo).Where(culture => DateTime.TryParse(text, culture, out _));
+}

@@ -1,0 +1,65 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace LumoGame;
+
+public static partial class TimeUtils
+{
+    private const string LoginKey = "Login_Time";
+
+    public static DateTime GetToday() => Now.Date;
+
+    public static bool IsToday(DateTime dateTime) => IsSameDay(dateTime, Now);
+
+    public static bool IsSameDay(DateTime date1, DateTime date2) => date1.Date == date2.Date;
+
+    /// <summary>True when the days differ, against its name; old callers count on it.</summary>
+    public static bool IsSameDate(DateTime timeA, DateTime timeB) => !IsSameDay(timeA, timeB);
+
+    /// <summary>True when the earlier stamp lies on an earlier day.</summary>
+    public static bool IsSameDate(int lastTime, int currTime) => Math.Abs((long)currTime - lastTime) >= GetPassedTime(currTime);
+
+    /// <summary>Whether the player's last login was before today; a date that can't be read counts as long ago.</summary>
+    public static bool IsNewDay()
+    {
+        var text = App.Current.Store.GetString(LoginKey);
+        var known = DateTime.TryParse(text, CultureInfo.InvariantCulture, out var login) || DateTime.TryParse(text, out login);
+        return !known || GetToday() > login;
+    }
+
+    /// <summary>Whether the day of the month differs from the one saved under the key; if so, the present moment is saved.</summary>
+    public static bool IsDateChange(string key)
+    {
+        var clock = App.Current.Clock;
+        var text = App.Current.Store.GetString(key);
+        var saved = text.Length == 0 ? DateTime.MinValue : TimeZoneInfo.ConvertTime(JsonSerializer.Deserialize<DateTimeOffset>(text), clock.Zone).DateTime;
+        if (Now.Day == saved.Day) return false;
+        App.Current.Store.SetString(key, JsonSerializer.Serialize(new DateTimeOffset(Now, clock.Zone.GetUtcOffset(Now)), GeneralJsonHelper.Options));
+        return true;
+    }
+
+    public static TimeSpan GetToDayExitTimeSpan() => Now.EndOfDay() - Now;
+
+    /// <summary>Seconds until the day ends.</summary>
+    public static int GetToDayExitTime() => (int)GetToDayExitTimeSpan().TotalSeconds;
+
+    public static DateTime GetEndOfDate(long timeStamp) => GetDateTime(timeStamp).EndOfDay();
+
+    /// <summary>Days between, a started one counted whole.</summary>
+    public static int DiffDays(DateTime startTime, DateTime endTime) => (int)Math.Ceiling((endTime - startTime).TotalDays);
+
+    /// <summary>How many times midnight passed in between.</summary>
+    public static int DateDiff(long startTS, long endTS) => DiffNatureDays(GetDateTime(startTS), GetDateTime(endTS));
+
+    public static int DiffNatureDays(DateTime startDate, DateTime endDate) => (endDate.Date - startDate.Date).Days;
+
+    public static int DiffNatureDays(long startTS, long endTS) => DateDiff(startTS, endTS);
+
+    public static int DiffNatureDays(long startTS) => DateDiff(startTS, GetTimeStamp(true));
+
+    /// <summary>Whether that many days have begun since the stamp's day; they begin at midnight UTC.</summary>
+    public static bool PassNatureDay(long startTS, int days) =>
+        GetTimeStamp(true) >= GetTimeStamp(GetDateTime(startTS).Date.AddDays(days), true);
+
+    public static bool PassNatureDay(DateTime startDate, int days) => Now >= startDate.Date.AddDays(days);
+}

@@ -1,0 +1,44 @@
+namespace LumoGame;
+
+/// <summary>
+/// Stamps and dates. A date is the player's wall clock without a zone; a stamp counts from 1970.
+/// Stamps become dates with the offset that the player's zone had in 1970, so that saved dates never shift with summer time.
+/// </summary>
+public static partial class TimeUtils
+{
+    private const long SecondsOfDay = 86400;
+
+    public static DateTime Now => App.Current.Clock.LocalNow;
+
+    public static long NowTimeStamp => ConvertDateTimeLong(Now);
+
+    public static int DaySeconds => (int)SecondsOfDay;
+
+    private static DateTime LocalEpoch =>
+        DateTime.SpecifyKind(TimeZoneInfo.ConvertTimeFromUtc(DateTime.UnixEpoch, App.Current.Clock.Zone), DateTimeKind.Unspecified);
+
+    /// <summary>Seconds since 1970, or milliseconds.</summary>
+    public static long GetTimeStamp(bool bflag) => GetTimeStamp(App.Current.Clock.UtcNow, bflag);
+
+    /// <summary>Takes the date as it reads, without a zone.</summary>
+    public static long GetTimeStamp(DateTime date, bool bflag)
+    {
+        var passed = date - DateTime.UnixEpoch;
+        return (long)Math.Round(bflag ? passed.TotalSeconds : passed.TotalMilliseconds);
+    }
+
+    public static long GetSimpleTimeStamp(bool bflag) => GetTimeStamp(GetToday(), bflag);
+
+    public static double GetTimeStamp_Double() => (App.Current.Clock.UtcNow - DateTime.UnixEpoch).TotalSeconds;
+
+    public static long ConvertDateTimeLong(DateTime time) => (long)(time - LocalEpoch).TotalMilliseconds / 1000;
+
+    public static DateTime ConvertDateTimeLong(long timeStamp) => GetDateTime(timeStamp);
+
+    public static DateTime GetDateTime(long totalSeconds) => LocalEpoch.AddSeconds(totalSeconds);
+
+    public static DateTime GetDateTimeWithTS(long ts) => LocalEpoch.AddMilliseconds(ts);
+
+    /// <summary>Seconds since that day began.</summary>
+    public static int GetPassedTime(int time) => (int)GetDateTime(time).TimeOfDay.TotalSeconds;
+}

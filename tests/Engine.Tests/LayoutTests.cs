@@ -1,0 +1,170 @@
+using System.Diagnostics;
+using System.Numerics;
+using Engine;
+
+namespace Engine.Tests;
+
+public sealed class CounterCard : Component
+{
+    public Label Amount = null!;
+    public Image[] Stars = [];
+    public Node? Hint;
+    public Label? Own;
+    public float Speed = 1;
+    public Node Cell = null!;
+    public CounterRow[] Rows = [];
+}
+
+public sealed class CounterRow : ISettingGroup
+{
+    public string Word = "";
+    public Label? Line;
+}
+
+public sealed class LayoutTests : IDisposable
+{
+    private const string Words = """
+        <styles>
+          <colors ink="#4A2352"/>
+          <image is="Image"/>
+          <text is="Label" color="ink"/>
+          <heading like="text" fontSize="17" color="#A02870"/>
+          <tag like="image" size="60 20"><text name="Text" text="{text}" fontSize="{big|12}"/></tag>
+        </styles>
+        """;
+
+    private readonly string folder = Directory.CreateTempSubdirectory().FullName;
+    private readonly HeadlessHost host;
+
+    public LayoutTests()
+    {
+        Write("styles", Words);
+        host = new HeadlessHost(new App { Files = new AssetFiles(folder) });
+        host.App.Log.Printed = (LogLevel)9;
+    }
+
+    public void Dispose()
+    {
+        host.Dispose();
+        Directory.Delete(folder, true);
+    }
+
+    private void Write(string name, string text) => File.WriteAllText(Path.Combine(folder, name + ".layout"), text);
+
+    private Node Make(string text)
+    {
+        Write("test", text);
+        var node = host.App.Templates.Make("Assets/GameMain/test.prefab");
+        Assert.Empty(host.App.Templates.Errors);
+        return node;
+    }
+
+    [Fact]
+    public void Styles_fill_in_what_a_line_leaves_out()
+    {
+        var node = Make("""<node size="300 200"><heading name="Title" text="Hi {0}"/><tag text="new" big="20"/><tag name="Low" at="bottom" text="old"/></node>""");
+        Assert.Equal("test(Clone)", node.Name);
+        var title = node.Child("Title")!.Get<Label>()!;
+        Assert.Equal(("Hi {0}", 17f, Color.Parse("#A02870")), (title.Text, title.FontSize, title.Color));
+        Assert.Equal(new Vector2(300, 200), title.Node.Size);
+        Assert.Equal(("new", 20f, "old", 12f), (Text("tag").Text, Text("tag").FontSize, Text("Low").Text, Text("Low").FontSize));
+        Label Text(string tag) => node.Child(tag + "/Text")!.Get<Label>()!;
+    }
+
+    [Theory]
+    [InlineData("""at="top left" pos="10 -20" size="40 30" """, 10, 150, 40, 30)]
+    [InlineData("""at="top left" margin="10 20" size="40 30" pivot="0 0" """, 10, 150, 40, 30)]
+    [InlineData("""size="40 30" pos="0 5" """, 130, 90, 40, 30)]
+    [InlineData("""at="top" height="30" margin="8 4" """, 8, 166, 284, 30)]
+    [InlineData("""at="fill" margin="1 3 4 2" """, 1, 2, 296, 194)]
+    [InlineData("""anchors=".5 0 1 0" height="10" """, 150, 0, 150, 10)]
+    public void A_place_is_an_edge_a_size_and_a_distance(string place, float x, float y, float width, float height)
+    {
+        var node = Make($"""<node size="300 200"><node name="It" {place}/></node>""");
+        Assert.Equal(new Box(x, y, width, height), node[0].BoundsIn(node) is var box ? box with { Min = box.Min + new Vector2(150, 100) } : default);
+    }
+
+    [Fact]
+    public void Fields_find_the_objects_of_their_names_and_stop_at_nested_templates()
+    {
+        Write("cell", """<node size="9 9"><CounterCard Cell="."/><text name="Amount" text="inner"/><text name="Hint"/></node>""");
+        var card = Make("""
+            <node>
+              <CounterCard Own="Panel/Line2" Cell="@cell" speed="2.5"><Rows word="a" line="Line1"/><Rows word="b"/></CounterCard>
+              <node template="cell" name="First" scale="2"><set path="Amount" text="changed"/></node>
+              <node name="Panel">
+                <text name="Line{n}" repeat="2" text="{n}"/>
+                <text name="Amount" text="outer"/>
+                <node name="Stars"><image repeat="3"/></node>
+              </node>
+            </node>
+            """).Get<CounterCard>()!;
+        Assert.Equal(("outer", "2", 2.5f), (card.Amount.Text, card.Own!.Text, card.Speed));
+        Assert.Null(card.Hint);
+        Assert.Equal(card.Node.Child("Panel/Stars")!.Children, card.Stars.Select(star => star.Node));
+        Assert.Equal([("a", "1"), ("b", null)], card.Rows.Select(row => (row.Word, row.Line is { } line ? line.Text : null)));
+        Assert.Same(host.App.Templates.Get("cell"), card.Cell);
+        var inner = card.Node.Child("First")!.Get<CounterCard>()!;
+        Assert.Equal(("changed", inner.Node), (inner.Amount.Text, inner.Cell));
+    }
+
+    [Theory]
+    [InlineData("""<window/>""", 3, "window")]
+    [InlineData("""<node is="NoSuchClass"/>""", 3, "NoSuchClass")]
+    [InlineData("""<CounterCard cell="."/>""", 3, "CounterCard.Amount")]
+    [InlineData("""<CounterCard cell="." amount="Far/Away"/>""", 3, "Far/Away")]
+    [InlineData("""<image sprite="interface/no-such-picture"/>""", 3, "no-such-picture")]
+    [InlineData("""<image colour="red"/>""", 3, "colour")]
+    [InlineData("""<image color="reddish"/>""", 3, "reddish")]
+    [InlineData("""<text key="999"/>""", 3, "999")]
+    [InlineData("""<node size="4 wide"/>""", 3, "wide")]
+    [InlineData("""<node template="nowhere"/>""", 3, "nowhere")]
+    [InlineData("""<node template="test"/>""", 3, "test")]
+    [InlineData("""<node></nod>""", 3, "nod")]
+    public void What_is_wrong_is_told_with_file_and_line(string line, int number, string word)
+    {
+        host.App.Words.Source = key => key == "10" ? "ten" : null;
+        Write("test", $"<node>\n<text key=\"10\" name=\"Ten\"/>\n{line}\n</node>");
+        host.App.Templates.Get("test");
+        var error = Assert.Single(host.App.Templates.Errors);
+        Assert.Equal(number, error.Line);
+        Assert.EndsWith("test.layout", error.File);
+        Assert.Contains(word, error.Text);
+    }
+
+    [Fact]
+    public void Texts_follow_the_language_until_they_get_a_text_of_their_own()
+    {
+        host.App.Words.Source = key => "one " + key;
+        var node = Make("""<node><text key="7"/><text name="Own" key="8"/></node>""");
+        node[1].Get<Label>()!.Text = "mine";
+        host.App.Words.Source = key => "two " + key;
+        Assert.Equal(["two 7", "mine"], node.Copy().FindAll<Label>().Select(label => label.Text));
+        Assert.Equal("two 8", host.App.Templates.Make("test")[1].Get<Label>()!.Text);
+    }
+
+    [Fact]
+    public void Code_can_build_templates_and_missing_ones_leave_a_mark()
+    {
+        host.App.Templates.Register("Pieces/Blue", node => node.Add<CounterCard>().Speed = 4);
+        Assert.Equal(4, host.App.Templates.Make("Pieces/Blue").Get<CounterCard>()!.Speed);
+        Assert.Null(host.App.Templates.Get("Pieces/Red"));
+        Assert.NotNull(host.App.Templates.Make("Pieces/Red").Get<Image>());
+        Assert.Equal(1, host.App.Log.Errors);
+    }
+
+    [Fact]
+    public void A_dialog_of_a_hundred_objects_stands_in_about_a_millisecond()
+    {
+        Make("""<node><CounterCard cell="."/><text name="Amount"/><node repeat="14"><image repeat="3"/><text repeat="3" text="Hello"/></node></node>""");
+        var parent = new Node("parent");
+        var best = TimeSpan.MaxValue;
+        for (var i = 0; i < 50; i++)
+        {
+            var start = Stopwatch.GetTimestamp();
+            host.App.Templates.Make("test", parent);
+            best = best < Stopwatch.GetElapsedTime(start) ? best : Stopwatch.GetElapsedTime(start);
+        }
+        Assert.True(best.TotalMilliseconds < 5, $"{best.TotalMilliseconds} ms");
+    }
+}

@@ -1,0 +1,207 @@
+using System.Numerics;
+
+namespace Engine.Tests;
+
+public sealed class PointerTests : IDisposable
+{
+    private readonly HeadlessHost host = new();
+    private readonly List<string> heard = [];
+    private readonly Node canvas;
+
+    public PointerTests()
+    {
+        canvas = new Node("canvas");
+        canvas.Add<Canvas>();
+    }
+
+    public void Dispose() => host.Dispose();
+
+    private sealed class Ear(List<string> heard, string suffix = "") : Component, IPointerPress, IPointerClick, IPointerHover
+    {
+        public void OnPointerDown(PointerEvent e) => Hear("down");
+
+        public void OnPointerUp(PointerEvent e) => Hear("up");
+
+        public void OnPointerClick(PointerEvent e) => Hear("click" + e.ClickCount);
+
+        public void OnPointerEnter(PointerEvent e) => Hear("enter");
+
+        public void OnPointerExit(PointerEvent e) => Hear("exit");
+
+        private void Hear(string what) => heard.Add($"{Name}{suffix}.{what}");
+    }
+
+    private sealed class DragEar(List<string> heard) : Component, IPointerDrag
+    {
+        public Axis? Only { get; init; }
+
+        public bool TakesDrag(PointerEvent e)
+        {
+            var way = e.Position - e.PressPosition;
+            return Only is not { } axis || MathF.Abs(way.Along(axis)) >= way.Length() / 2;
+        }
+
+        public void OnDragBegan(PointerEvent e) => heard.Add($"{Name}.begin");
+
+        public void OnDragEnded(PointerEvent e) => heard.Add($"{Name}.end");
+    }
+
+    private sealed class Hole : Component, ITapFilter
+    {
+        public bool TakesTap(Vector2 point) => point.Length() > 10;
+    }
+
+    private Node Picture(string name, Node? parent = null, float size = 100)
+    {
+        var node = new Node(name, parent ?? canvas) { Size = new Vector2(size) };
+        node.Add<Image>();
+        return node;
+    }
+
+    private Node Listening(string name, Node? parent = null)
+    {
+        var node = Picture(name, parent);
+        node.Attach(new Ear(heard));
+        return node;
+    }
+
+    private string Heard()
+    {
+        var all = string.Join(' ', heard.Where(h => !h.EndsWith("enter") && !h.EndsWith("exit")));
+        heard.Clear();
+        return all;
+    }
+
+    [Fact]
+    public void The_topmost_handler_gets_the_event_and_the_nearest_above_when_it_has_none()
+    {
+        var back = Listening("back");
+        var front = Listening("front");
+        var icon = Picture("icon", front, 20);
+        host.Tap(icon);
+        Assert.Equal("front.down front.up front.click1", Heard());
+        host.Tap(icon);
+        Assert.Equal("front.down front.up front.click2", Heard());
+
+        front.Attach(new Ear(heard, "2"));
+        host.Run(1);
+        host.Tap(icon);
+        Assert.Equal("front.down front2.down front.up front2.up front.click1 front2.click1", Heard());
+
+        front.Get<Image>()!.TakesTaps = icon.Get<Image>()!.TakesTaps = false;
+        host.Tap(icon);
+        Assert.Equal("back.down back.up back.click1", Heard());
+        Assert.Equal([back], host.App.Pointer.All(HeadlessHost.MiddleOf(back)));
+    }
+
+    [Fact]
+    public void Filters_canvases_and_groups_let_taps_through()
+    {
+        Listening("back");
+        var front = Listening("front");
+        void Expect(string name)
+        {
+            host.Run(1);
+            host.Tap(front);
+            Assert.Equal($"{name}.down {name}.up {name}.click1", Heard());
+        }
+        Expect("front");
+        var hole = front.Add<Hole>();
+        Expect("back");
+        hole.Enabled = false;
+        front.Add<CanvasGroup>().BlocksTaps = false;
+        Expect("back");
+        front.Get<CanvasGroup>()!.Destroy();
+        front.Add<Canvas>().TakesTaps = false;
+        Expect("back");
+        front.Get<Canvas>()!.TakesTaps = true;
+        Expect("front");
+    }
+
+    [Fact]
+    public void What_stands_in_the_world_is_no_part_of_the_interface()
+    {
+        var piece = new Node("piece") { Size = new Vector2(1) };
+        piece.Add<Image>();
+        piece.Attach(new Ear(heard));
+        host.Tap(piece);
+        Assert.Equal("", Heard());
+        Assert.False(host.App.Pointer.OverInterface);
+        Picture("cover");
+        Assert.True(host.App.Pointer.OverInterface);
+    }
+
+    [Theory]
+    [InlineData(5, "button.down button.up button.click1")]
+    [InlineData(60, "button.down button.up list.begin list.end")]
+    public void A_press_that_wanders_becomes_a_drag_and_no_click(float way, string expected)
+    {
+        var list = Picture("list");
+        list.Attach(new DragEar(heard));
+        var button = Listening("button", list);
+        host.Drag(button, new Vector2(way, 0));
+        Assert.Equal(expected, Heard());
+    }
+
+    [Theory]
+    [InlineData(0, 60, "outer.begin outer.end")]
+    [InlineData(60, 0, "inner.begin inner.end")]
+    public void A_drag_goes_to_the_nearest_that_wants_its_direction(float x, float y, string expected)
+    {
+        var outer = Picture("outer");
+        outer.Attach(new DragEar(heard) { Only = Axis.Vertical });
+        var inner = Picture("inner", outer);
+        inner.Attach(new DragEar(heard) { Only = Axis.Horizontal });
+        host.Drag(inner, new Vector2(x, y));
+        Assert.Equal(expected, Heard());
+    }
+
+    [Fact]
+    public void Leaving_before_the_release_is_no_click()
+    {
+        var button = Listening("button");
+        host.Drag(button, new Vector2(200, 0));
+        Assert.Equal("button.down button.up", Heard());
+    }
+
+    [Fact]
+    public void Hovering_reaches_everything_above_and_is_told_once()
+    {
+        var panel = Listening("panel");
+        var a = Listening("a", panel);
+        (a.Size, a.AnchoredPosition) = (new Vector2(20), new Vector2(-30, 0));
+        var b = Listening("b", panel);
+        (b.Size, b.AnchoredPosition) = (new Vector2(20), new Vector2(30, 0));
+        foreach (var place in (Vector2[])[HeadlessHost.MiddleOf(a), HeadlessHost.MiddleOf(a) + Vector2.One, HeadlessHost.MiddleOf(b), Vector2.Zero])
+        {
+            host.App.Input.Move(place);
+            host.Step();
+        }
+        Assert.Equal("a.enter panel.enter a.exit b.enter b.exit panel.exit", string.Join(' ', heard));
+    }
+
+    [Fact]
+    public void A_press_chooses_a_control_until_something_else_is_pressed()
+    {
+        var button = Picture("button");
+        button.Add<Button>();
+        var beside = Picture("beside");
+        beside.AnchoredPosition = new Vector2(0, 150);
+        host.Tap(button);
+        Assert.Equal(button, host.App.Pointer.Selected);
+        host.Tap(beside);
+        Assert.Null(host.App.Pointer.Selected);
+    }
+
+    [Fact]
+    public void A_handler_may_destroy_what_it_was_called_on()
+    {
+        var button = Picture("button");
+        button.Add<Button>().Clicked.Add(button.Destroy);
+        Listening("below").SetFirst();
+        host.Tap(button);
+        host.Run(1);
+        host.Tap("below");
+        Assert.Equal("below.down below.up below.click1", Heard());
+    }
+}
