@@ -35,13 +35,14 @@ internal readonly struct QuadPlacer(Matrix3x2 target, Graphic graphic, bool sett
 
     public void Add(in Quad quad, Picture picture, Vector2 size, List<DrawnQuad> into)
     {
+        if (quad.A.Position == quad.C.Position) return;
         var drawn = new DrawnQuad { Picture = picture, Glows = quad.Glows };
         Set(ref drawn, 0, quad.A, size);
         Set(ref drawn, 1, quad.B, size);
         Set(ref drawn, 2, quad.C, size);
         Set(ref drawn, 3, quad.D, size);
         if (quad.Sprite is null)
-            for (var i = 0; i < 4; i++) drawn.Source[i] = Sprite.BlankMiddle;
+            for (var i = 0; i < 4; i++) drawn.Source[i] = Sprite.BlankCorner(i);
         else if (!Crop(ref drawn, picture)) return;
         drawn.Plain = IsPlain(drawn);
         into.Add(drawn);

@@ -27,7 +27,8 @@ public sealed partial class Sprite : IAsset, IEquatable<Sprite>
     /// <summary>A plain white field, for quads that show only a colour.</summary>
     internal static Sprite Blank { get; } = Painted("blank", new Vector2(4), static canvas => canvas.Clear(SKColors.White));
 
-    internal static Vector2 BlankMiddle => new(2);
+    /// <summary>Pixels inside the blank picture, by the corner of a quad.</summary>
+    internal static Vector2 BlankCorner(int corner) => new(corner < 2 ? 1 : 3, corner is 0 or 3 ? 3 : 1);
 
     /// <summary>A picture that code draws: a glyph, a disc, a soft spot. Equal names share one painting.</summary>
     public static Sprite Painted(string name, Vector2 size, Action<SKCanvas> paint) => new() { Name = name, Size = size, Paint = paint };

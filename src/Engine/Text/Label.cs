@@ -94,5 +94,7 @@ public sealed partial class Label : Graphic, ILayoutElement
         if (Node is not null) Node.LayoutChanged();
     }
 
+    protected internal override bool FadesAsOne => Node.Get<Outline>() is { Shown: true };
+
     protected internal override void Paint(QuadList quads) => Layout.Paint(quads, Color, VisibleCharacters);
 }
