@@ -2,6 +2,9 @@ namespace Engine;
 
 public sealed partial class App
 {
+    /// <summary>The program's version, such as "1.0.0".</summary>
+    public string Version { get; init; } = typeof(App).Assembly.GetName().Version!.ToString(3);
+
     /// <summary>Pointer and keys, as the host reports them.</summary>
     public Input Input { get; } = new();
 

@@ -1,0 +1,17 @@
+namespace Engine;
+
+/// <summary>Tweens of what is drawn: colour, fading, filling. All are made on the component and end with it.</summary>
+public static class GraphicMotion
+{
+    public static ValueTween<float> FadeTo(this Graphic graphic, float alpha, float seconds) =>
+        Motion.To(() => graphic.Alpha, v => graphic.Alpha = v, alpha, seconds).Of(graphic);
+
+    public static ValueTween<float> FadeTo(this CanvasGroup group, float alpha, float seconds) =>
+        Motion.To(() => group.Alpha, v => group.Alpha = v, alpha, seconds).Of(group);
+
+    public static ValueTween<Color> ColorTo(this Graphic graphic, Color color, float seconds) =>
+        Motion.To(() => graphic.Color, v => graphic.Color = v, color, seconds).Of(graphic);
+
+    public static ValueTween<float> FillTo(this Image image, float fill, float seconds) =>
+        Motion.To(() => image.Fill, v => image.Fill = v, fill, seconds).Of(image);
+}

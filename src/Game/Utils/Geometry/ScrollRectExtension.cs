@@ -1,0 +1,41 @@
+namespace LumoGame;
+
+public static class ScrollRectExtension
+{
+    /// <summary>Scrolls at once until an item's left edge lies at the viewport's. An axis on which everything is seen stays.</summary>
+    public static void NevigateBottomNow(this ScrollView scrollRect, Node item, float offestY = 0)
+    {
+        if (!scrollRect.Content.Alive() || !scrollRect.Viewport.Alive()) return;
+        var way = scrollRect.Node.VectorToLocal(item.GetBoundsBottomCenter() - scrollRect.Viewport.GetBoundsBottomCenter());
+        var hidden = scrollRect.Content.Size - scrollRect.Viewport.Size;
+        if (hidden.X > 0) scrollRect.HorizontalPosition = Math.Clamp(scrollRect.HorizontalPosition + way.X / hidden.X, 0, 1);
+        if (hidden.Y > 0) scrollRect.VerticalPosition = Math.Clamp(scrollRect.VerticalPosition + way.Y / hidden.Y, 0, 1);
+    }
+}
+
+public static class ImageExtension
+{
+    /// <summary>The picture's own size, made smaller if its longer side goes beyond the limit.</summary>
+    public static void SetNativeSizeLimit(this Image image, float limit)
+    {
+        if (image.Sprite is { } sprite) image.SetNativeSize(MathF.Min(1, limit / MathF.Max(sprite.Size.X, sprite.Size.Y)));
+    }
+}
+
+public static partial class CUtility
+{
+    public static class GUITools
+    {
+        /// <summary>Whether a rectangle lies inside an area around the root's middle, and the way that brings it there.</summary>
+        public static bool UIInScreen(Node target, Box area, Node root, out Vector2 offset)
+        {
+            var bounds = target.BoundsIn(root);
+            offset = new Vector2(Way(0), Way(1));
+            return offset.LengthSquared() < 1e-10f;
+
+            float Way(int axis) =>
+                area.Min[axis] > bounds.Min[axis] ? area.Min[axis] - bounds.Min[axis]
+                : MathF.Min(0, area.Size[axis] / 2 - bounds.Max[axis]);
+        }
+    }
+}

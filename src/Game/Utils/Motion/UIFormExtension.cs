@@ -1,0 +1,37 @@
+namespace LumoGame;
+
+/// <summary>An action, and how many frames after the one before it comes.</summary>
+public record struct DelayActionWithFrame(int frameCount, Action action);
+
+/// <summary>Calls that a form makes later. They end with the form's other routines when it opens or closes.</summary>
+public static class UIFormExtension
+{
+    public static IEnumerator<Wait> DelayAction(this Component form, float delay, Action action)
+    {
+        yield return Wait.Seconds(delay);
+        action();
+    }
+
+    /// <summary>So that a layout can settle first; 0 frames call at once.</summary>
+    public static IEnumerator<Wait> DelayActionByFrame(int frameCount, Action action) => DelayActionByFrame([new DelayActionWithFrame(frameCount, action)]);
+
+    public static IEnumerator<Wait> DelayActionByFrame(IEnumerable<DelayActionWithFrame> list)
+    {
+        foreach (var (frameCount, action) in list)
+        {
+            for (var i = 0; i < frameCount; i++) yield return Wait.Frame;
+            action();
+        }
+    }
+
+    public static void StartDelayActionByFrame(this Component form, int frameCount, Action action) => form.Run(DelayActionByFrame(frameCount, action));
+
+    public static void StartDelayActionByFrame(this Component form, IEnumerable<DelayActionWithFrame> list) => form.Run(DelayActionByFrame(list));
+}
+
+public static class Vector3Extension
+{
+    /// <summary>Whether two points differ by no more than that on each axis.</summary>
+    public static bool isEqual(this Vector3 vector3, Vector3 target, float x, float y, float z) =>
+        MathF.Abs(vector3.X - target.X) <= x && MathF.Abs(vector3.Y - target.Y) <= y && MathF.Abs(vector3.Z - target.Z) <= z;
+}

@@ -1,0 +1,20 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace LumoGame;
+
+public static class CryptoUtils
+{
+    /// <summary>40 digits that name a text or file; no protection against forgery.</summary>
+    public static string Sha1(string value) => Sha1(Encoding.UTF8.GetBytes(value));
+
+    public static string Sha1(byte[] value) => Convert.ToHexStringLower(SHA1.HashData(value));
+}
+
+/// <summary>Texts inside addresses.</summary>
+public static class WebImageUtility
+{
+    public static string EscapeString(string stringToEscape) => Uri.EscapeDataString(stringToEscape);
+
+    public static string UnescapeString(string stringToUnescape) => Uri.UnescapeDataString(stringToUnescape);
+}
