@@ -20,7 +20,9 @@ public sealed class LocalizationComponent : DataManager<LocalizationComponent>
 
     public bool Has(string key) => texts.ContainsKey(key) || english.ContainsKey(key);
 
-    public string GetString(string key) => texts.TryGetValue(key, out var text) || english.TryGetValue(key, out text) ? text : "<NoKey>" + key;
+    public string GetString(string key) => Find(key) ?? "<NoKey>" + key;
+
+    private string? Find(string key) => texts.GetValueOrDefault(key) ?? english.GetValueOrDefault(key);
 
     /// <summary>The text with its places {0}, {1} … filled; a text that asks for more values is shown as it stands.</summary>
     public string GetString(string key, params ReadOnlySpan<object?> values)
@@ -50,6 +52,7 @@ public sealed class LocalizationComponent : DataManager<LocalizationComponent>
         {
             if (english.Count == 0) Read(files.ReadText(englishAsset), english);
             if (assetName != englishAsset) Read(asset.Text, texts);
+            Node.App.Words.Source = Find;
         });
     }
 

@@ -1,0 +1,175 @@
+using System.Text.Json.Serialization;
+
+namespace MatchGame.Common;
+
+/// <summary>Something that a level asks for.</summary>
+[JsonDerivedType(typeof(CollectCandyGoal), "MatchGame.Common.CollectCandyGoal")]
+[JsonDerivedType(typeof(CollectObstacleGoal), "MatchGame.Common.CollectObstacleGoal")]
+[JsonDerivedType(typeof(CollectElementGoal), "MatchGame.Common.CollectElementGoal")]
+[JsonDerivedType(typeof(CollectCoverGoal), "MatchGame.Common.CollectCoverGoal")]
+[JsonDerivedType(typeof(CollectSpecialBlockGoal), "MatchGame.Common.CollectSpecialBlockGoal")]
+[JsonDerivedType(typeof(CollectCollectableGoal), "MatchGame.Common.CollectCollectableGoal")]
+[JsonDerivedType(typeof(CollectMovableBlockGoal), "MatchGame.Common.CollectMovableBlockGoal")]
+[JsonDerivedType(typeof(DestroyAllCloudGoal), "MatchGame.Common.DestroyAllCloudGoal")]
+[JsonDerivedType(typeof(CollectCoinGoal), "MatchGame.Common.CollectCoinGoal")]
+[JsonDerivedType(typeof(CollectExtraCoinGoal), "MatchGame.Common.CollectExtraCoinGoal")]
+[JsonDerivedType(typeof(CollectExtraDiamondGoal), "MatchGame.Common.CollectExtraDiamondGoal")]
+public abstract class CandyGoal
+{
+    public abstract bool IsComplete(MatchGameState state);
+
+    /// <summary>What is still missing, as the records of played levels write it.</summary>
+    public abstract string GetLeftAmountString(MatchGameState state);
+
+    /// <summary>More of the kind has appeared on the board.</summary>
+    public virtual void AddAmount(int addCount) { }
+
+    /// <summary>The name that links the goal to a generator.</summary>
+    public virtual string GetTypeString() => "";
+}
+
+/// <summary>A goal that is met by a number of pieces of one kind.</summary>
+public abstract class CountedGoal : CandyGoal
+{
+    public int amount;
+
+    /// <summary>The counter that decides.</summary>
+    protected abstract int Count(MatchGameState state);
+
+    /// <summary>The counter that is shown.</summary>
+    protected virtual int CountShown(MatchGameState state) => Count(state);
+
+    public sealed override bool IsComplete(MatchGameState state) => Count(state) >= amount;
+
+    public sealed override void AddAmount(int addCount) => amount += addCount;
+
+    public sealed override string ToString() => Text(amount);
+
+    public sealed override string GetLeftAmountString(MatchGameState state) => Text(Math.Max(0, amount - CountShown(state)));
+
+    private protected abstract string Kind { get; }
+
+    public override string GetTypeString() => Kind;
+
+    private string Text(int number) => $"\"{Kind}\":{number}";
+}
+
+public sealed class CollectCandyGoal : CountedGoal
+{
+    public CandyColor candyType;
+
+    private protected override string Kind => candyType.ToString();
+
+    protected override int Count(MatchGameState state) => state.collectedCandies[candyType];
+}
+
+public sealed class CollectObstacleGoal : CountedGoal
+{
+    public ObstacleType obstacleType;
+
+    private protected override string Kind => obstacleType.ToString();
+
+    protected override int Count(MatchGameState state) => state.collectedObstacle[obstacleType];
+
+    /// <summary>Whether the goal is met once everything in flight has arrived.</summary>
+    public bool IsCompleteTemp(MatchGameState state) => state.collectedObstacleTemp[obstacleType] >= amount;
+}
+
+public sealed class CollectElementGoal : CountedGoal
+{
+    public ElementType elementType;
+
+    private protected override string Kind => elementType.ToString();
+
+    protected override int Count(MatchGameState state) => state.collectedElements[elementType];
+}
+
+public sealed class CollectCoverGoal : CountedGoal
+{
+    public CoverType coverType;
+
+    private protected override string Kind => coverType.ToString();
+
+    protected override int Count(MatchGameState state) => state.collectedCovers[coverType];
+}
+
+public sealed class CollectSpecialBlockGoal : CountedGoal
+{
+    public SpecialBlockType specialBlockType;
+
+    private protected override string Kind => specialBlockType.ToString();
+
+    protected override int Count(MatchGameState state) => state.collectedSpecialBlocks[specialBlockType];
+}
+
+public sealed class CollectCollectableGoal : CountedGoal
+{
+    public CollectableType collectableType;
+
+    private protected override string Kind => collectableType.ToString();
+
+    protected override int Count(MatchGameState state) => state.collectedCollectables[collectableType];
+
+    /// <summary>Whether the goal is met once everything in flight has arrived.</summary>
+    public bool IsCompleteTemp(MatchGameState state) => state.collectedCollectablesTemp[collectableType] >= amount;
+}
+
+public sealed class CollectMovableBlockGoal : CountedGoal
+{
+    public MovableBlockType blockType;
+
+    // A piece counts when its last stage goes.
+    private MovableBlockType LastStage => blockType switch
+    {
+        MovableBlockType.Vase => MovableBlockType.Vase2,
+        MovableBlockType.Pearl4 => MovableBlockType.Pearl3,
+        MovableBlockType.Soap => MovableBlockType.Soap3,
+        MovableBlockType.Missile => MovableBlockType.Missile2,
+        MovableBlockType.MagicHat => MovableBlockType.MagicHat2,
+        _ => blockType,
+    };
+
+    private protected override string Kind => blockType.ToString();
+
+    protected override int Count(MatchGameState state) => state.collectedMovableBlocks[LastStage];
+
+    protected override int CountShown(MatchGameState state) => state.collectedMovableBlocks[blockType];
+
+    /// <summary>Whether the goal is met once everything in flight has arrived.</summary>
+    public bool IsCompleteTemp(MatchGameState state) => state.collectedMovableBlocksTemp[blockType] >= amount;
+
+    public override string GetTypeString() => blockType == MovableBlockType.Pearl4 ? nameof(GeneratorType.Pearl) : Kind;
+}
+
+public sealed class DestroyAllCloudGoal : CandyGoal
+{
+    /// <summary>Set by the goal panel once the last cloud is gone.</summary>
+    public bool completed;
+
+    public override bool IsComplete(MatchGameState state) => completed;
+
+    public override string ToString() => "\"cloud\":1";
+
+    public override string GetLeftAmountString(MatchGameState state) => ToString();
+}
+
+/// <summary>Asks for as much as can be had until the moves are used up.</summary>
+public abstract class MoneyGoal : CandyGoal
+{
+    private protected virtual DroppableBlockType Kind => DroppableBlockType.Coin;
+
+    public sealed override bool IsComplete(MatchGameState state) => state.consumeAllMoves;
+
+    public sealed override string ToString() => "\"coin\":0";
+
+    public sealed override string GetLeftAmountString(MatchGameState state) => $"\"coin\":{state.collectedDroppableBlocks[Kind]}";
+}
+
+public sealed class CollectCoinGoal : MoneyGoal;
+
+public sealed class CollectExtraCoinGoal : MoneyGoal;
+
+public sealed class CollectExtraDiamondGoal : MoneyGoal
+{
+    private protected override DroppableBlockType Kind => DroppableBlockType.Diamond;
+}

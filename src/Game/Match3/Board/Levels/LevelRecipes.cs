@@ -1,0 +1,103 @@
+using System.Text;
+using System.Text.Json;
+
+namespace MatchGame.Common;
+
+/// <summary>Makes level files from recipes: one line a level, drawn with letters that a legend explains.</summary>
+public sealed class LevelRecipes
+{
+    private const int Width = 9;
+    private const char Hole = '#', Gold = '$', Cupboard = 'Q', WineCooler = 'k', PerfumeCloset = 'l';
+
+    private readonly Dictionary<char, string> top, under, objects;
+    private readonly Dictionary<string, string> goals;
+
+    public LevelRecipes(string json)
+    {
+        using var file = JsonDocument.Parse(json);
+        var legend = file.RootElement.GetProperty("legend");
+        top = Letters(legend.GetProperty("top"), Inside);
+        under = Letters(legend.GetProperty("under"), Inside);
+        objects = Letters(legend.GetProperty("objects"), value => value.GetString()!);
+        goals = file.RootElement.GetProperty("goals").EnumerateObject().ToDictionary(entry => entry.Name, entry => Inside(entry.Value));
+        Levels = file.RootElement.GetProperty("levels").Deserialize<LevelRecipe[]>(JsonSerializerOptions.Web)!;
+    }
+
+    public IReadOnlyList<LevelRecipe> Levels { get; }
+
+    /// <summary>The text of the level's file.</summary>
+    public string Make(LevelRecipe recipe)
+    {
+        var board = new Letterboard(recipe.Top);
+        var ground = new Letterboard(recipe.Under ?? "");
+        var bigObjects = new List<string>();
+        var corners = new Dictionary<int, int>();
+        foreach (var cells in board.Objects(objects.ContainsKey))
+        {
+            var letter = board[cells[0]];
+            foreach (var cell in cells) corners[cell] = cells[0];
+            if (objects[letter].Length > 0) bigObjects.Add(BigObject(letter, cells, recipe));
+        }
+        var collectors = board.Bottoms(allColumns: recipe.Goals.Contains("toy:"), Gold, Hole).ToHashSet();
+        var curtain = recipe.Curtain?.Cells(Width) ?? [];
+
+        var text = new StringBuilder($"{{\"id\":{recipe.N},\n\"width\":{Width},\n\"height\":{board.Height},\n");
+        if (recipe.Guide > 0) text.Append($"\"guideID\":{recipe.Guide},\n");
+        if (recipe.Position > 0) text.Append($"\"position\":{recipe.Position},\n");
+        text.Append($"\"limit\":{recipe.Moves},\n\"availableColors\":[{string.Join(',', recipe.Colours.Select(Quoted))}],\n");
+        text.Append($"\"goals\":[\n{string.Join(",\n", recipe.Goals.Split(' ').Select(Goal))}\n],\n");
+        if (recipe.Curtain is { } c)
+            text.Append($"\"curtainDatas\":[{{\"curtainColor\":{Quoted(c.Colour[0])},\"curtainCollectCount\":{c.Count},\"curtainLevel\":1,\"curtainIndex\":[{string.Join(',', curtain)}]}}],\n");
+        if (bigObjects.Count > 0) text.Append($"\"bigObjects\":[\n{string.Join(",\n", bigObjects)}\n],\n");
+        text.Append("\"tiles\":[\n");
+        for (var cell = 0; cell < Width * board.Height; cell++)
+        {
+            text.Append('{').Append(top[board[cell]]);
+            if (recipe.Under is not null && under.TryGetValue(ground[cell], out var more)) text.Append(',').Append(more);
+            if (board[cell] == PerfumeCloset) text.Append(Perfume(cell, corners[cell], recipe));
+            if (board[cell] != Hole) text.Append(",\"isGenerator\":true");
+            if (collectors.Contains(cell)) text.Append(",\"isCollector\":true");
+            if (curtain.Contains(cell)) text.Append(",\"topCoverType\":\"Curtain\"");
+            text.Append(cell == Width * board.Height - 1 ? "}\n" : "},\n");
+        }
+        return text.Append("]}\n").ToString();
+    }
+
+    private string Goal(string wish) => wish.Split(':') is var parts && parts.Length == 2
+        ? $"{{{goals[parts[0]]},\"amount\":{parts[1]}}}"
+        : $"{{{goals[wish]}}}";
+
+    private string BigObject(char letter, int[] cells, LevelRecipe recipe)
+    {
+        var text = $"{{\"$type\":\"{objects[letter]}\",\"tiles\":[{string.Join(',', cells)}]";
+        if (letter == Cupboard) text += $",\"plateNum\":{recipe.Plates}";
+        if (letter == WineCooler) text += $",\"colors\":[{string.Join(',', recipe.Colours.Where((_, i) => i % 2 == (cells[0] % Width + cells[0] / Width) % 2).Take(2).Select(Quoted))}]";
+        if (Letterboard.RunsDown(letter)) text += $",\"Direction\":1,\"IconIndex\":{cells[0]}";
+        if (Letterboard.RunsRight(letter))
+            text += cells[0] % Width + cells[^1] % Width < Width - 1 ? $",\"Direction\":3,\"IconIndex\":{cells[0]}" : $",\"Direction\":2,\"IconIndex\":{cells[^1]}";
+        return text + "}";
+    }
+
+    // The corner makes the closet, the other cells join it; each holds a bottle of its own colour.
+    private static string Perfume(int cell, int corner, LevelRecipe recipe) =>
+        $",\"generatorPerfumeType\":\"{(cell == corner ? GeneratorPerfumeType.LeftTop : GeneratorPerfumeType.Normal)}\"" +
+        $",\"candyColor\":{Quoted(recipe.Colours[(cell % Width + cell / Width * 2) % recipe.Colours.Length])}";
+
+    private static string Quoted(char colour) => $"\"{Enum.GetValues<CandyColor>().First(color => color.ToString()[0] == colour)}\"";
+
+    private static Dictionary<char, string> Letters(JsonElement legend, Func<JsonElement, string> read) =>
+        legend.EnumerateObject().ToDictionary(entry => entry.Name[0], entry => read(entry.Value));
+
+    /// <summary>An object's text without its braces, so that more can follow.</summary>
+    private static string Inside(JsonElement value) => value.GetRawText()[1..^1];
+}
+
+/// <summary>One line of the recipes.</summary>
+public sealed record LevelRecipe(int N, int Moves, string Colours, string Top, string? Under, string Goals, int Position, int Plates, int Guide, CurtainRecipe? Curtain);
+
+public sealed record CurtainRecipe(int Left, int Top, int Right, int Bottom, string Colour, int Count)
+{
+    /// <summary>The covered cells from the upper left to the lower right.</summary>
+    public int[] Cells(int width) =>
+        [.. from y in Enumerable.Range(Top, Bottom - Top + 1) from x in Enumerable.Range(Left, Right - Left + 1) select x + y * width];
+}
