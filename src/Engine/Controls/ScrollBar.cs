@@ -7,12 +7,18 @@ public sealed class ScrollBar : Component, IPointerPress, IPointerDrag
 
     private float held;
 
+    /// <summary>Unless it is given, the nearest one above.</summary>
     public ScrollView? View { get; set; }
 
     /// <summary>A child of the track that is stretched to the part that is seen.</summary>
     public Node? Thumb { get; set; }
 
     public Axis Axis { get; set; } = Axis.Vertical;
+
+    protected internal override void OnCreated()
+    {
+        if (!View.Alive()) View = Node.FindUp<ScrollView>();
+    }
 
     public void OnPointerDown(PointerEvent e)
     {

@@ -25,7 +25,7 @@ public class Toggle : Control, IPointerClick
     /// <summary>Shown only while it is on, such as a tick.</summary>
     public Node? Mark { get; set; }
 
-    /// <summary>Of the toggles in one group only one is on.</summary>
+    /// <summary>Of the toggles in one group only one is on. Unless it is given, the nearest group above.</summary>
     public ToggleGroup? Group
     {
         get => group;
@@ -52,6 +52,11 @@ public class Toggle : Control, IPointerClick
         if (!Reacts) return;
         Node.App.Pointer.RaiseClicked(this);
         On = !on;
+    }
+
+    protected internal override void OnCreated()
+    {
+        if (!group.Alive()) group = Node.FindUp<ToggleGroup>();
     }
 
     protected internal override void OnEnabled()

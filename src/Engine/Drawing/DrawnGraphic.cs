@@ -11,7 +11,7 @@ internal sealed class DrawnGraphic(Graphic graphic)
     private readonly List<DrawnQuad> quads = [];
     private Matrix3x2 view;
     private Box rect;
-    private int place = -1;
+    private int place = -1, forgotten;
     private bool complete;
 
     public ReadOnlySpan<DrawnQuad> Quads => CollectionsMarshal.AsSpan(quads);
@@ -30,7 +30,7 @@ internal sealed class DrawnGraphic(Graphic graphic)
     {
         var node = graphic.Node;
         var moved = place != node.PlaceVersion || view != entry.View.ToScreen;
-        if (!moved && graphic.QuadsKnown && Settled && complete) return true;
+        if (!moved && graphic.QuadsKnown && Settled && complete && forgotten == pass.Pictures.Forgotten) return true;
         var first = place < 0;
         if (moved)
         {
@@ -43,9 +43,6 @@ internal sealed class DrawnGraphic(Graphic graphic)
         Place(entry, pass);
         return complete;
     }
-
-    /// <summary>Some of its pictures may have moved or gone.</summary>
-    public void PicturesChanged() => complete = false;
 
     private void Repaint(Node node)
     {
@@ -62,6 +59,7 @@ internal sealed class DrawnGraphic(Graphic graphic)
     {
         quads.Clear();
         complete = true;
+        forgotten = pass.Pictures.Forgotten;
         var target = graphic.Node.ToWorldMatrix * view * pass.Flip;
         var list = CollectionsMarshal.AsSpan(source.Quads);
         var placer = new QuadPlacer(target, graphic, Settled, Fade);
@@ -84,7 +82,6 @@ internal sealed class DrawnGraphic(Graphic graphic)
         if (scale <= 0) return true;
         var picture = pass.Pictures.Find(sprite, look, scale, Settled, out var final);
         if (picture is null) return false;
-        picture.Seen = pass.Number;
         foreach (var quad in same) placer.Add(quad, picture, sprite.Size, quads);
         return final;
     }

@@ -28,6 +28,7 @@ public abstract partial class Painter
         pass.Begin(app.Screen);
         // What was painted for one size may ask for another when it is placed; two rounds are enough.
         for (var round = 0; !Refresh() && app.Pictures.Deliver(wait: pass.Number == 1) && round < 2; round++) { }
+        foreach (ref readonly var entry in app.DrawList.Entries) Bring(entry.Graphic.Drawn.Quads);
         visible = new Box(Vector2.Zero, app.Screen.Pixels);
         foreach (ref readonly var entry in app.DrawList.Entries) Draw(entry);
         Open(null, null);
@@ -56,7 +57,11 @@ public abstract partial class Painter
     {
         var complete = true;
         for (var scope = entry.Scope; scope is not null; scope = scope.Outer)
-            if (scope.Mask?.Shape is { } shape) complete &= shape.Drawn.Refresh(entry, pass);
+            if (scope.Mask?.Shape is { } shape)
+            {
+                complete &= shape.Drawn.Refresh(entry, pass);
+                Bring(shape.Drawn.Quads);
+            }
         return complete;
     }
 
@@ -82,6 +87,9 @@ public abstract partial class Painter
         Paint(drawn.Quads, 1);
         EndLayer();
     }
+
+    /// <summary>Gets the pictures of quads ready, before anything is painted.</summary>
+    private protected virtual void Bring(ReadOnlySpan<DrawnQuad> quads) { }
 
     /// <summary>Paints quads over what is there, all faded by the same share.</summary>
     private protected abstract void Paint(ReadOnlySpan<DrawnQuad> quads, float fade);

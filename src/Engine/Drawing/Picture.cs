@@ -38,7 +38,4 @@ internal sealed class Picture
 
     /// <summary>From the picture's own pixels to those of its sheet.</summary>
     public Vector2 OnSheet { get; set; }
-
-    /// <summary>The last drawing that showed it.</summary>
-    public int Seen { get; set; }
 }

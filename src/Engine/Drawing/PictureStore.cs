@@ -28,9 +28,6 @@ internal sealed partial class PictureStore(App app)
     /// <summary>Paints beside the game; else whoever draws waits.</summary>
     public bool Live { get; set; }
 
-    /// <summary>Everything that was painted and not thrown away.</summary>
-    public IEnumerable<Picture> All => known.Values.SelectMany(sizes => sizes.Pictures);
-
     /// <summary>
     /// The best painting for that many pixels a unit, or none yet. A better one is ordered if that is worth it,
     /// then <paramref name="final"/> is false.
@@ -81,12 +78,14 @@ internal sealed partial class PictureStore(App app)
         if (sizes.Ordered == order.Scale) sizes.Ordered = 0;
     }
 
-    /// <summary>Throws a picture away; it is painted or unpacked again when something shows it.</summary>
-    public void Forget(Picture picture)
+    /// <summary>Grows whenever pictures were thrown away.</summary>
+    public int Forgotten { get; private set; }
+
+    /// <summary>Throws pictures away; they are painted or unpacked again when something shows them.</summary>
+    public void Forget(Predicate<Picture> match)
     {
-        foreach (var sizes in known.Values) sizes.Pictures.Remove(picture);
-        picture.Image?.Dispose();
-        picture.Image = null;
+        Forgotten++;
+        foreach (var sizes in known.Values) sizes.Pictures.RemoveAll(match);
     }
 
     /// <summary>Starts what was ordered and takes in what is finished. True when new pictures have come.</summary>

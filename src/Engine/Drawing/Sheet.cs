@@ -1,2 +1,112 @@
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
 namespace Engine;
-internal sealed class Sheet;
+
+/// <summary>A texture on the graphics card: many small pictures side by side, or a single large one. Only the drawing thread may touch it.</summary>
+internal sealed class Sheet : IDisposable
+{
+    public const int Side = 2048;
+
+    /// <summary>Larger pictures get a texture of their own.</summary>
+    private const int LargestPart = 600;
+
+    private static readonly SKSamplingOptions Sampling = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+
+    private readonly SKSurface? surface;
+    private SKImage? image;
+    private SKShader? shader;
+    private int x, y, rowHeight;
+
+    /// <summary>An empty sheet for small pictures.</summary>
+    public Sheet(GRContext context)
+    {
+        surface = SKSurface.Create(context, true, new SKImageInfo(Side, Side, SKColorType.Rgba8888, SKAlphaType.Premul), 0, GRSurfaceOrigin.TopLeft, null, true);
+        surface.Canvas.Clear(SKColors.Transparent);
+        Bytes = Side * Side * 4 * 4 / 3;
+    }
+
+    /// <summary>A texture for one picture alone.</summary>
+    public Sheet(GRContext context, Picture picture)
+    {
+        image = picture.Image!.ToTextureImage(context, true);
+        Bytes = picture.Part.Width * picture.Part.Height * 4 * 4 / 3;
+        Hold(picture, Vector2.Zero);
+    }
+
+    public long Bytes { get; }
+
+    /// <summary>The last drawing that showed something of it.</summary>
+    public int Seen { get; set; }
+
+    public static bool Suits(Picture picture) => picture.Part.Width <= LargestPart && picture.Part.Height <= LargestPart;
+
+    public SKShader Shader
+    {
+        get
+        {
+            if (shader is not null) return shader;
+            image ??= surface!.Snapshot();
+            return shader = image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Sampling);
+        }
+    }
+
+    /// <summary>Puts a picture into the next free place; false when there is none.</summary>
+    public bool Add(Picture picture)
+    {
+        // One pixel repeats the edge, one stays clear, so that neighbours never shine through.
+        var (width, height) = (picture.Part.Width + 3, picture.Part.Height + 3);
+        if (surface is null) return false;
+        if (x + width > Side) (x, y, rowHeight) = (0, y + rowHeight, 0);
+        if (y + height > Side) return false;
+        ForgetSnapshot();
+        using (var padded = Pad(picture.Image!)) surface.Canvas.DrawImage(padded, x, y, new SKSamplingOptions(SKFilterMode.Nearest), Copy);
+        Hold(picture, new Vector2(x + 1, y + 1));
+        x += width;
+        rowHeight = Math.Max(rowHeight, height);
+        return true;
+    }
+
+    private static SKPaint Copy { get; } = new() { BlendMode = SKBlendMode.Src };
+
+    private void Hold(Picture picture, Vector2 at)
+    {
+        (picture.Sheet, picture.OnSheet) = (this, at);
+        picture.Image!.Dispose();
+        picture.Image = null;
+    }
+
+    /// <summary>The same pixels with each edge repeated once.</summary>
+    private static SKImage Pad(SKImage image)
+    {
+        using var pixels = image.PeekPixels();
+        var (width, height) = (image.Width + 2, image.Height + 2);
+        var from = MemoryMarshal.Cast<byte, uint>(pixels.GetPixelSpan());
+        var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var padded = new SKBitmap(info);
+        var to = MemoryMarshal.Cast<byte, uint>(padded.GetPixelSpan());
+        for (var row = 0; row < height; row++)
+        {
+            var source = from.Slice(Math.Clamp(row - 1, 0, image.Height - 1) * image.Width, image.Width);
+            var target = to.Slice(row * width, width);
+            source.CopyTo(target[1..]);
+            (target[0], target[^1]) = (source[0], source[^1]);
+        }
+        padded.SetImmutable();
+        return SKImage.FromBitmap(padded);
+    }
+
+    /// <summary>Painting into the sheet while a snapshot lives would copy all of it.</summary>
+    private void ForgetSnapshot()
+    {
+        shader?.Dispose();
+        image?.Dispose();
+        (shader, image) = (null, null);
+    }
+
+    public void Dispose()
+    {
+        ForgetSnapshot();
+        surface?.Dispose();
+    }
+}

@@ -7,9 +7,9 @@ public class SizeFitter : LayoutFitter
 {
     private SizeRule width, height;
 
-    public SizeRule Width { get => width; set => Set(ref width, value); }
+    public SizeRule FitWidth { get => width; set => Set(ref width, value); }
 
-    public SizeRule Height { get => height; set => Set(ref height, value); }
+    public SizeRule FitHeight { get => height; set => Set(ref height, value); }
 
     protected internal override void Fit(Axis axis)
     {

@@ -77,7 +77,7 @@ internal sealed class LayoutValues(App app, Styles styles)
     {
         var file = name.Split(':')[0];
         var full = app.Files.Has("art/" + file) ? "art/" + name : app.Files.Has(file) ? name : throw new FormatException($"there is no picture \"{file}\"");
-        return app.Sprites.Get(full) ?? throw new FormatException($"the picture \"{file}\" can't be read");
+        return app.Sprites.Find(full) ?? throw new FormatException($"the picture \"{file}\" can't be read");
     }
 
     private static TextAlign Align(string text)

@@ -19,7 +19,7 @@ public sealed partial class ResourceComponent
     private object? Load(string name, Type type)
     {
         if (loaded.TryGetValue((type, name), out var known)) return known;
-        if (type == typeof(Sprite)) return Node.App.Sprites.Get(name);
+        if (type == typeof(Sprite)) return Node.App.Sprites.Find(name);
         if (!Exists(name)) return null;
         var text = new TextAsset(name, Node.App.Files.ReadBytes(name));
         if (type == typeof(TextAsset)) return text;

@@ -1,0 +1,89 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>Draws a game into a window. It must be disposed on the drawing thread, before the context.</summary>
+public sealed class GpuPainter(App app, GRContext context) : Painter(app, live: true), IDisposable
+{
+    /// <summary>Above this, textures go that nothing has shown for a while.</summary>
+    private const long MostBytes = 256 << 20;
+
+    private const int OldAge = 600;
+
+    private static readonly SKColor Bars = new(0x1B, 0x0B, 0x3A);
+
+    private readonly QuadBatch batch = new();
+    private readonly List<Sheet> sheets = [];
+    private readonly App app = app;
+    private Sheet? filling;
+    private long bytes;
+
+    /// <summary>Draws the game as it is now; bars fill what is left of the window.</summary>
+    public void Draw(SKSurface window)
+    {
+        var canvas = window.Canvas;
+        canvas.Clear(Bars);
+        canvas.Save();
+        canvas.Translate(app.Screen.Margin.X, app.Screen.Margin.Y);
+        canvas.ClipRect(ToRect(new Box(Vector2.Zero, app.Screen.Pixels)));
+        Draw(canvas);
+        canvas.Restore();
+        context.Flush();
+        if (bytes > MostBytes) CleanUp();
+    }
+
+    private protected override void Bring(ReadOnlySpan<DrawnQuad> quads)
+    {
+        foreach (ref readonly var quad in quads)
+            if (quad.Picture.Sheet is null) Upload(quad.Picture);
+    }
+
+    private void Upload(Picture picture)
+    {
+        if (!Sheet.Suits(picture)) Add(new Sheet(context, picture));
+        else if (filling is null || !filling.Add(picture))
+        {
+            Add(filling = new Sheet(context));
+            filling.Add(picture);
+        }
+    }
+
+    private void Add(Sheet sheet)
+    {
+        sheets.Add(sheet);
+        bytes += sheet.Bytes;
+    }
+
+    private protected override void Paint(ReadOnlySpan<DrawnQuad> quads, float fade)
+    {
+        foreach (ref readonly var quad in quads)
+        {
+            quad.Picture.Sheet!.Seen = Pass;
+            batch.Add(quad, fade, Target);
+        }
+    }
+
+    private protected override void Flush() => batch.Draw(Target);
+
+    private void CleanUp()
+    {
+        var old = sheets.Where(sheet => sheet.Seen < Pass - OldAge).ToHashSet();
+        if (old.Count == 0) return;
+        app.Pictures.Forget(picture => picture.Sheet is { } sheet && old.Contains(sheet));
+        if (filling is not null && old.Contains(filling)) filling = null;
+        sheets.RemoveAll(old.Contains);
+        foreach (var sheet in old)
+        {
+            bytes -= sheet.Bytes;
+            sheet.Dispose();
+        }
+    }
+
+    public void Dispose()
+    {
+        app.Pictures.Forget(picture => picture.Sheet is not null);
+        batch.Dispose();
+        foreach (var sheet in sheets) sheet.Dispose();
+        sheets.Clear();
+    }
+}
