@@ -168,8 +168,8 @@ public sealed class TextTests : IDisposable
         {
             var label = Write("Hi", 100, 50);
             foreach (var type in types) label.Node.Add(type);
-            label.Get<Outline>()!.Color = new Color(0, 0, 1);
-            label.Get<Shadow>()!.Color = new Color(1, 0, 0);
+            label.Get<Outline>()!.OutlineColor = new Color(0, 0, 1);
+            label.Get<Shadow>()!.ShadowColor = new Color(1, 0, 0);
             var quads = Paint(label);
             Assert.Equal(new Color(1, 0, 0), quads[0].A.Color);
             Assert.Equal(new Color(0, 0, 1), quads[^3].A.Color);

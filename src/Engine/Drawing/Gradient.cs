@@ -5,9 +5,9 @@ public sealed class Gradient : QuadEffect
 {
     private Color top = Color.White, bottom = Color.Black;
 
-    public Color Top { get => top; set => Set(ref top, value); }
+    public Color TopColor { get => top; set => Set(ref top, value); }
 
-    public Color Bottom { get => bottom; set => Set(ref bottom, value); }
+    public Color BottomColor { get => bottom; set => Set(ref bottom, value); }
 
     public override void Edit(QuadList quads)
     {

@@ -7,9 +7,9 @@ public sealed class Shadow : QuadEffect
     private Color color = Color.Black.Fade(.5f);
     private Vector2 distance = new(0, -2);
 
-    public Color Color { get => color; set => Set(ref color, value); }
+    public Color ShadowColor { get => color; set => Set(ref color, value); }
 
-    public Vector2 Distance { get => distance; set => Set(ref distance, value); }
+    public Vector2 ShadowDistance { get => distance; set => Set(ref distance, value); }
 
     public override void Edit(QuadList quads)
     {

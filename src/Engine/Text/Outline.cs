@@ -7,10 +7,10 @@ public sealed class Outline : QuadEffect
     private Color color = Color.Parse("#4A2352");
     private float width = .09f, drop = .07f;
 
-    public Color Color { get => color; set => Set(ref color, value); }
+    public Color OutlineColor { get => color; set => Set(ref color, value); }
 
     /// <summary>On each side, as a share of the font size.</summary>
-    public float Width { get => width; set => Set(ref width, value); }
+    public float OutlineWidth { get => width; set => Set(ref width, value); }
 
     /// <summary>How far down it is repeated, as a share of the font size.</summary>
     public float Drop { get => drop; set => Set(ref drop, value); }
