@@ -6,7 +6,7 @@ public static partial class AppUtility
     public static void RebuildLayoutForThisAndParent(this Node rectTransform)
     {
         for (var node = rectTransform; node is not null; node = node.Parent)
-            if (node.Get<SizeFitter>() is { Height: SizeRule.Preferred }) node.RebuildLayout();
+            if (node.Get<SizeFitter>() is { FitHeight: SizeRule.Preferred }) node.RebuildLayout();
     }
 
     /// <summary>The node on a path, where only active nodes count.</summary>
