@@ -61,7 +61,7 @@ public sealed partial class Label : Graphic
     private void TextChanged()
     {
         Changed();
-        if (Node is not null) Node.LayoutChanged();
+        if (Node.Alive()) Node.LayoutChanged();
     }
 
     protected internal override void Paint(QuadList quads) { }
