@@ -24,9 +24,7 @@ public partial class ScrollView
     {
         if (!Viewport.Alive()) return;
         dragged = true;
-        // The way that made it a drag is not made up for, so that nothing jumps.
-        var way = Vector2.Normalize(e.Position - e.PressPosition) * Pointer.DragStart * Canvas.PixelsPerUnit(Node.App.Screen);
-        dragFrom = Viewport.FromScreen(e.PressPosition + way);
+        dragFrom = e.In(Viewport);
         dragWay = Vector2.Zero;
         DragBegan.Tell(e);
     }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-public partial class Image
+public sealed partial class Image
 {
     protected internal override bool OnPixels => true;
 

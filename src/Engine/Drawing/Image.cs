@@ -5,7 +5,7 @@ public enum ImageKind { Simple, Sliced, Filled, Tiled }
 public enum FillFrom { Left, Right, Bottom, Top, Clockwise, Counterclockwise }
 
 /// <summary>Shows a sprite on its node's rectangle; in the interface or in the world.</summary>
-public partial class Image : Graphic
+public sealed partial class Image : Graphic
 {
     private Sprite? sprite;
     private ImageKind kind;
@@ -17,10 +17,8 @@ public partial class Image : Graphic
         set
         {
             if (sprite == value) return;
-            var resized = sprite?.Size != value?.Size;
             sprite = value;
             Changed();
-            if (resized && Node.Alive()) Node.LayoutChanged();
         }
     }
 
@@ -50,6 +48,9 @@ public partial class Image : Graphic
     public FillFrom FillFrom { get; set; }
 
     public bool KeepAspect { get; set; }
+
+    /// <summary>Taps count only where the picture is at least this opaque.</summary>
+    public float TouchAlpha { get; set; }
 
     public bool FlipX { get; set; }
 

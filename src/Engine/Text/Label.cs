@@ -91,7 +91,7 @@ public sealed partial class Label : Graphic, ILayoutElement
         if (settings == value) return;
         settings = value;
         Changed();
-        if (Node is not null) Node.LayoutChanged();
+        if (Node.Alive()) Node.LayoutChanged();
     }
 
     protected internal override bool FadesAsOne => Node.Get<Outline>() is { Shown: true };

@@ -15,7 +15,7 @@ public static class CoroutineExtension
     /// <summary>Starts the component's routine of that name.</summary>
     public static Routine? SafeStartCoroutine(this Component? component, string methodName, params object?[] arg)
     {
-        var method = component?.GetType().GetMethod(methodName, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic);
+        var method = component.OrNone()?.GetType().GetMethod(methodName, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic);
         return component.Alive() && component.ActiveAndEnabled ? component.SafeStartCoroutine(method?.Invoke(component, arg) as IEnumerator<Wait>) : null;
     }
 }

@@ -24,7 +24,7 @@ public static partial class MotionExtension
 
     /// <summary>Shakes a node and takes another one along, unless that one is moving by itself.</summary>
     public static Tween? DOShakePositionWith(this Node target, Node? with, float duration, float strength = 1, int vibrato = 10, float randomness = 90, bool fadeOut = true) =>
-        target.ShakeWith(with is null ? [] : [with], IsFree, duration, strength, vibrato, randomness, fadeOut);
+        target.ShakeWith(with.Alive() ? [with] : [], IsFree, duration, strength, vibrato, randomness, fadeOut);
 
     /// <summary>Shakes a node and takes all the others along.</summary>
     public static Tween? DOShakePositionWith(this Node target, IReadOnlyList<Node> withs, float duration, float strength = 1, int vibrato = 10, float randomness = 90, bool fadeOut = true) =>

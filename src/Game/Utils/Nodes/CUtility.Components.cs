@@ -12,7 +12,7 @@ public static partial class CUtility
             if (go.Alive()) go.Destroy();
         }
 
-        public static void Destroy<T>(T? component) where T : Component => Destroy(component?.Node);
+        public static void Destroy<T>(T? component) where T : Component => Destroy(component.OrNone()?.Node);
 
         public static void DestoryCollectionMono<T>(ICollection<T> collect) where T : Component
         {
@@ -20,11 +20,11 @@ public static partial class CUtility
             collect.Clear();
         }
 
-        public static T? AddComponent<T>(Node? iObject) where T : Component, new() => iObject?.GetOrAdd<T>();
+        public static T? AddComponent<T>(Node? iObject) where T : Component, new() => iObject.OrNone()?.GetOrAdd<T>();
 
-        public static T? GetComponent<T>(Node? iObject) where T : class => iObject?.Get<T>();
+        public static T? GetComponent<T>(Node? iObject) where T : class => iObject.OrNone()?.Get<T>();
 
-        public static T? GetComponentInChildren<T>(Node? iObject) where T : class => iObject?.Find<T>();
+        public static T? GetComponentInChildren<T>(Node? iObject) where T : class => iObject.OrNone()?.Find<T>();
 
         /// <summary>The nearest one above the node.</summary>
         public static T? GetParentFirstComponent<T>(Node root) where T : class => root.FindUp<T>(withSelf: false);

@@ -4,13 +4,13 @@ namespace LumoGame;
 public static class TransformExtension
 {
     /// <summary>The names from the root down to the node.</summary>
-    public static bool TryGetPath(this Node? transform, [NotNullWhen(true)] out string? path) => (path = transform?.Path) is not null;
+    public static bool TryGetPath(this Node? transform, [NotNullWhen(true)] out string? path) => (path = transform.OrNone()?.Path) is not null;
 
     /// <summary>The names below one node down to another; on request with the upper one's in front.</summary>
     public static bool TryGetPathUntil(this Node? transform, Node? until, [NotNullWhen(true)] out string? path, bool includeUntil = false)
     {
         path = null;
-        if (transform is null || until is null || !transform.IsUnder(until)) return false;
+        if (!transform.Alive() || !until.Alive() || !transform.IsUnder(until)) return false;
         var names = new List<string>();
         for (var node = transform; node != until; node = node.Parent!) names.Insert(0, node.Name);
         if (includeUntil || names.Count == 0) names.Insert(0, until.Name);
