@@ -16,9 +16,14 @@ public sealed class MemoryPainter(App app) : Painter(app, live: false), IDisposa
     public SKImage Draw()
     {
         using var surface = SKSurface.Create(new SKImageInfo((int)app.Screen.Width, (int)app.Screen.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        Draw(surface);
+        return surface.Snapshot();
+    }
+
+    public void Draw(SKSurface surface)
+    {
         surface.Canvas.Clear(SKColors.Black);
         Draw(surface.Canvas);
-        return surface.Snapshot();
     }
 
     private protected override void Flush() { }
@@ -40,7 +45,7 @@ public sealed class MemoryPainter(App app) : Painter(app, live: false), IDisposa
         SetColor(quad.Color[0], fade);
         var (from, to) = (new SKRect(quad.Source[1].X, quad.Source[1].Y, quad.Source[3].X, quad.Source[3].Y), new SKRect(quad.Place[1].X, quad.Place[1].Y, quad.Place[3].X, quad.Place[3].Y));
         var even = from.Size == to.Size && to.Left == MathF.Round(to.Left) && to.Top == MathF.Round(to.Top) && from.Left == MathF.Round(from.Left) && from.Top == MathF.Round(from.Top);
-        Target.DrawImage(image, from, to, even ? Exact : to.Width < from.Width * .8f || to.Height < from.Height * .8f ? Shrunk : Smooth, paint);
+        Target.DrawImage(image, from, to, even ? Exact : to.Width < from.Width * .8f && to.Height < from.Height * .8f ? Shrunk : Smooth, paint);
     }
 
     private void PaintTurned(in DrawnQuad quad, SKImage image, float fade, Matrix3x2 matrix)

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Stretches a picture so that its corners keep their shape.</summary>
-internal static class NineParts
+public static class NineParts
 {
     public static void Add(QuadList quads, Sprite sprite, Box place, Color color)
     {
@@ -27,7 +27,7 @@ internal static class NineParts
     /// How large the corners are drawn. A picture that is only cut at its sides grows with the place's height, and the other
     /// way round; in a place that is too small for its corners they all shrink alike.
     /// </summary>
-    internal static float CutScale(Vector2 place, Vector2 size, Vector4 cuts)
+    public static float CutScale(Vector2 place, Vector2 size, Vector4 cuts)
     {
         var (wide, high) = (cuts.X + cuts.Z, cuts.Y + cuts.W);
         var scale = high == 0 ? place.Y / size.Y : wide == 0 ? place.X / size.X : 1;

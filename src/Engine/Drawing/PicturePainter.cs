@@ -7,7 +7,7 @@ namespace Engine;
 internal sealed class PicturePainter(PackedCache cache)
 {
     /// <summary>Changes whenever the same content would be painted otherwise.</summary>
-    private const int Version = 1;
+    private const int Version = 2;
 
     private const int Largest = 4096;
     private const ulong OpaqueNote = 1UL << 63;
@@ -45,9 +45,7 @@ internal sealed class PicturePainter(PackedCache cache)
         var opaque = (note & OpaqueNote) != 0;
         if (entry.Length != part.Width * part.Height * 4) return null;
         using var bitmap = new SKBitmap(Info(part.Width, part.Height, opaque));
-        if (!cache.Read(entry, bitmap.GetPixelSpan())) return null;
-        bitmap.SetImmutable();
-        return new Picture { Scale = scale, Part = part, Opaque = opaque, Image = SKImage.FromBitmap(bitmap) };
+        return cache.Read(entry, bitmap.GetPixelSpan()) ? Keep(bitmap, part, scale, opaque) : null;
     }
 
     private static ulong Note(Picture picture) =>
@@ -68,12 +66,16 @@ internal sealed class PicturePainter(PackedCache cache)
         var part = (look & Look.Whole) != 0 ? SKRectI.Create(width, height) : Pixels.Trim(pixels, width, height);
         var opaque = part.Width == width && part.Height == height && (look & Look.Glows) == 0 && Pixels.AllOpaque(pixels);
         Pixels.Apply(look, pixels);
-        var first = pixels[(part.Top * width + part.Left)..];
-        return new Picture
-        {
-            Scale = scale, Part = part, Opaque = opaque, Fault = fault,
-            Image = SKImage.FromPixelCopy(Info(part.Width, part.Height, opaque), MemoryMarshal.AsBytes(first), width * 4),
-        };
+        using var rest = new SKBitmap(Info(part.Width, part.Height, opaque));
+        Pixels.Copy(pixels, width, part, MemoryMarshal.Cast<byte, uint>(rest.GetPixelSpan()));
+        return Keep(rest, part, scale, opaque, fault);
+    }
+
+    /// <summary>An image that shares the bitmap's pixels, which never change again.</summary>
+    private static Picture Keep(SKBitmap bitmap, SKRectI part, float scale, bool opaque, string? fault = null)
+    {
+        bitmap.SetImmutable();
+        return new Picture { Scale = scale, Part = part, Opaque = opaque, Fault = fault, Image = SKImage.FromBitmap(bitmap) };
     }
 
     private static SKImageInfo Info(int width, int height, bool opaque) =>

@@ -31,6 +31,13 @@ internal static class Pixels
             : new SKRectI(Math.Max(0, left - 1), Math.Max(0, top - 1), Math.Min(width, right + 1), Math.Min(height, bottom + 1));
     }
 
+    /// <summary>Takes a part out of a painting.</summary>
+    public static void Copy(ReadOnlySpan<uint> from, int width, SKRectI part, Span<uint> to)
+    {
+        for (var row = 0; row < part.Height; row++)
+            from.Slice((part.Top + row) * width + part.Left, part.Width).CopyTo(to[(row * part.Width)..]);
+    }
+
     public static void Apply(Look look, Span<uint> pixels)
     {
         if ((look & Look.Grey) != 0)

@@ -1,0 +1,184 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine.Tests;
+
+public sealed class PaintingTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("painting").FullName;
+    private HeadlessHost host;
+
+    public PaintingTests()
+    {
+        Directory.CreateDirectory(Path.Combine(folder, "assets", "art"));
+        Write("names.txt", "");
+        Write("art/tones.txt", "blue #0000FF #000080\nred #FF0000 #0000FF\n\nskin #AABBCC\ntan #112233\n");
+        Write("art/cuts.txt", "panel 10\nbutton* 10 0\n");
+        Write("art/flat.svg", Svg(10, 10, """<rect width="10" height="10" fill="#0000FF"/>"""));
+        Write("art/halves.svg", Svg(10, 10, """<rect width="5" height="10" fill="#0000ff"/><rect x="5" width="5" height="10" fill="#000080"/>"""));
+        Write("art/disc.svg", Svg(100, 100, """<circle cx="50" cy="50" r="50" fill="#00FF00"/>"""));
+        host = Start();
+    }
+
+    public void Dispose()
+    {
+        host.Dispose();
+        Directory.Delete(folder, true);
+    }
+
+    private void Write(string name, string text) => File.WriteAllText(Path.Combine(folder, "assets", name), text);
+
+    private static string Svg(int width, int height, string content) => $"""<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 {width} {height}">{content}</svg>""";
+
+    private HeadlessHost Start()
+    {
+        var started = new HeadlessHost(new App { Files = new AssetFiles(Path.Combine(folder, "assets")) });
+        new Node("screen").Add<Canvas>();
+        return started;
+    }
+
+    /// <summary>A picture in the interface; places are canvas units from the middle, two pixels each.</summary>
+    private Image Put(string? art, float x, float y, float width, float height, Node? parent = null)
+    {
+        var image = new Node(art ?? "field", parent ?? host.App.Roots[0]) { Size = new Vector2(width, height), LocalPosition = new Vector2(x, y) }.Add<Image>();
+        if (art is not null) image.Sprite = host.App.Sprites.Get("art/" + art);
+        return image;
+    }
+
+    private string ColorAt(float x, float y)
+    {
+        using var picture = SKBitmap.FromImage(host.Draw());
+        var color = picture.GetPixel((int)(375 + x * 2), (int)(812 - y * 2));
+        return $"{color.Red:X2}{color.Green:X2}{color.Blue:X2}";
+    }
+
+    [Theory]
+    [InlineData("halves", "0000FF", "000080")]
+    [InlineData("halves:red", "FF0000", "0000FF")]
+    [InlineData("halves:blue>tan", "112233", "000080")]
+    [InlineData("halves:#000080>#010203+tan", "0000FF", "010203")]
+    public void Tones_are_replaced_all_at_once(string name, string left, string right)
+    {
+        Put(name, 0, 0, 20, 20);
+        Assert.Equal((left, right), (ColorAt(-5, 0), ColorAt(5, 0)));
+    }
+
+    [Theory]
+    [InlineData(100, 100, 10, 10, 1)]
+    [InlineData(100, 100, 0, 0, 2.5f)]
+    [InlineData(100, 20, 10, 0, .5f)]
+    [InlineData(14, 100, 10, 10, .5f)]
+    public void Corners_keep_their_shape(float width, float height, float side, float upper, float scale) =>
+        Assert.Equal(scale, NineParts.CutScale(new Vector2(width, height), new Vector2(40), new Vector4(side, upper, side, upper)), 3);
+
+    [Fact]
+    public void A_group_fades_as_one_picture_and_a_mask_cuts()
+    {
+        var group = Put("flat:red", 0, 0, 40, 40);
+        Put("flat", 5, 5, 20, 20, group.Node);
+        var fade = group.Node.Add<CanvasGroup>();
+        fade.Alpha = .5f;
+        // Through the inner picture only the black behind the group shows, not the outer picture.
+        Assert.Equal(("000080", "800000"), (ColorAt(5, 5), ColorAt(-15, -15)));
+
+        fade.Alpha = 1;
+        group.Node.Add<Mask>();
+        group.Node.Size = new Vector2(20);
+        Put("flat", 0, 0, 100, 100, group.Node);
+        Assert.Equal(("0000FF", "000000"), (ColorAt(9, 9), ColorAt(11, 11)));
+
+        group.Sprite = host.App.Sprites.Get("art/disc");
+        group.Node.Get<Mask>()!.ByPicture = true;
+        Assert.Equal(("0000FF", "000000"), (ColorAt(0, 9), ColorAt(9, 9)));
+    }
+
+    [Theory]
+    [InlineData(ImageKind.Filled, FillFrom.Left, "0000FF 000000")]
+    [InlineData(ImageKind.Filled, FillFrom.Top, "0000FF 0000FF")]
+    [InlineData(ImageKind.Filled, FillFrom.Clockwise, "000000 0000FF")]
+    [InlineData(ImageKind.Filled, FillFrom.Counterclockwise, "0000FF 000000")]
+    [InlineData(ImageKind.Simple, FillFrom.Left, "0000FF 0000FF")]
+    public void A_filled_image_shows_its_share(ImageKind kind, FillFrom from, string leftAndRight)
+    {
+        var image = Put("flat", 0, 0, 20, 20);
+        (image.Kind, image.FillFrom, image.Fill) = (kind, from, .4f);
+        Assert.Equal(leftAndRight, ColorAt(-5, 5) + " " + ColorAt(5, 5));
+    }
+
+    [Fact]
+    public void Light_adds_and_grey_takes_the_colour()
+    {
+        Put("flat:red", 0, 0, 40, 40);
+        Put("flat", 10, 0, 10, 10).Grey = true;
+        new Node("glow", host.App.Roots[0]).Add<Glow>().Sprite = host.App.Sprites.Get("art/flat");
+        Assert.Equal(("FF00FF", "121212"), (ColorAt(0, 0), ColorAt(10, 0)));
+    }
+
+    private sealed class Glow : Graphic
+    {
+        public Sprite? Sprite { get; set; }
+
+        protected override void Paint(QuadList quads)
+        {
+            quads.Add(Sprite, new Box(-2, -2, 4, 4), Color);
+            quads.Quads[0] = quads.Quads[0] with { Glows = true };
+        }
+    }
+
+    [Theory]
+    [InlineData("missing", null)]
+    [InlineData("damaged", "<svg")]
+    [InlineData("broken", """<svg viewBox="0 0 10 10"><rect""")]
+    [InlineData("flat:nowhere", null)]
+    public void A_bad_picture_is_told_once_and_seen(string name, string? content)
+    {
+        if (content is not null) Write($"art/{name}.svg", content);
+        var errors = new List<string>();
+        host.App.Log.Written += line => errors.Add(line.Text);
+        Put(name, 0, 0, 20, 20);
+        Assert.Equal("FF00C8", ColorAt(-8, 8));
+        host.Draw().Dispose();
+        Assert.Contains(name, Assert.Single(errors));
+    }
+
+    [Fact]
+    public void A_second_start_paints_nothing_unless_the_cache_is_damaged()
+    {
+        var cache = Path.Combine(folder, "generated", "painted.cache");
+        string Restart()
+        {
+            host.Dispose();
+            host = Start();
+            Put("halves", 0, 0, 20, 20);
+            return ColorAt(-5, 0) + ColorAt(5, 0);
+        }
+
+        Assert.Equal("0000FF000080", Restart());
+        var (size, written) = (new FileInfo(cache).Length, File.GetLastWriteTimeUtc(cache));
+        Assert.Equal("0000FF000080", Restart());
+        Assert.Equal((size, written), (new FileInfo(cache).Length, File.GetLastWriteTimeUtc(cache)));
+
+        var bytes = File.ReadAllBytes(cache);
+        bytes[^5] ^= 0x55;
+        File.WriteAllBytes(cache, bytes);
+        Assert.Equal("0000FF000080", Restart());
+        File.WriteAllBytes(cache, bytes[..^7]);
+        Assert.Equal("0000FF000080", Restart());
+        host.Dispose();
+        Assert.Equal(size, new FileInfo(cache).Length);
+        host = Start();
+    }
+
+    [Fact]
+    public void An_unchanged_picture_costs_no_memory()
+    {
+        for (var i = 0; i < 20; i++) Put(i % 2 == 0 ? "halves" : "disc", i * 5, 0, 20, 20).Alpha = .5f;
+        using var painter = new MemoryPainter(host.App);
+        using var surface = SKSurface.Create(new SKImageInfo(750, 1624));
+        for (var i = 0; i < 3; i++) painter.Draw(surface);
+        Assert.False(host.App.NeedsRedraw);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 10; i++) painter.Draw(surface);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+}
