@@ -69,6 +69,10 @@ public abstract class Control : Component, IPointerPress, IPointerSelect
         Move(0, ReleaseTime, Ease.OutBack);
     }
 
+    public virtual void OnSelected() { }
+
+    public virtual void OnDeselected() { }
+
     protected internal override void OnEnabled() => ShowState();
 
     protected internal override void OnDisabled()

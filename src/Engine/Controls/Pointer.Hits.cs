@@ -26,8 +26,8 @@ public sealed partial class Pointer
     private static bool IsHit(Graphic graphic, Vector2 pixel)
     {
         var node = graphic.Node;
-        foreach (var component in node.Components)
-            if (component is ITapFilter filter && component.ActiveAndEnabled && !filter.TakesTap(node.FromScreen(pixel))) return false;
+        for (var i = 0; i < node.Components.Count; i++)
+            if (node.Components[i] is ITapFilter filter && node.Components[i].ActiveAndEnabled && !filter.TakesTap(node.FromScreen(pixel))) return false;
         return node.FindUp<Canvas>().Alive();
     }
 
@@ -45,8 +45,8 @@ public sealed partial class Pointer
     private static Node? Taker<T>(Node? node) where T : class
     {
         for (; node.Alive(); node = node.Parent)
-            foreach (var component in node.Components)
-                if (component is T && component.ActiveAndEnabled) return node;
+            for (var i = 0; i < node.Components.Count; i++)
+                if (node.Components[i] is T && node.Components[i].ActiveAndEnabled) return node;
         return null;
     }
 

@@ -1,0 +1,31 @@
+using LumoGame;
+
+namespace Tools;
+
+/// <summary>Reads the text "item:count,item:count" of a reward, and says what is wrong with it.</summary>
+internal static class Rewards
+{
+    private const int LeastSeconds = 60;
+
+    public static bool IsTimed(int item) => item is >= 101 and <= 108;
+
+    public static bool IsPack(int item) => Enum.IsDefined((CardPackType)item);
+
+    public static bool IsNone(string text) => text is "" or "-1" or "-1.0";
+
+    public static (int Item, int Count)[] Parse(string text) =>
+        IsNone(text) ? [] : [.. text.Split(',').Select(entry => entry.Split(':')).Select(parts => parts.Length == 2 && int.TryParse(parts[0], out var item) && int.TryParse(parts[1], out var count) ? (item, count) : default)];
+
+    public static IEnumerable<string> Problems(string text, DesignData data)
+    {
+        var items = Parse(text);
+        foreach (var (item, count) in items)
+        {
+            if (item <= 0 || count <= 0) yield return $"\"{text}\" is no list of item:count";
+            else if (!data.Has<DRItem>(item)) yield return $"there is no item {item}";
+            else if (IsTimed(item) && count < LeastSeconds) yield return $"item {item} lasts {count} seconds only";
+        }
+        if (items.DistinctBy(entry => entry.Item).Count() < items.Length) yield return $"\"{text}\" holds an item twice";
+        if (items.Length > 0 && items.All(entry => IsPack(entry.Item))) yield return $"\"{text}\" holds card packs alone";
+    }
+}

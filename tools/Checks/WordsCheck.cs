@@ -1,0 +1,52 @@
+using System.Text.RegularExpressions;
+using Engine;
+
+namespace Tools;
+
+/// <summary>The dictionaries: their form, and that each text keeps the places and the room that context.csv names.</summary>
+internal sealed partial class WordsCheck : CheckSection
+{
+    public override IEnumerable<string> Errors()
+    {
+        var files = new AssetFiles(AssetFiles.Locate());
+        var context = files.ReadText("Localization/context.csv").Split('\n').Skip(1).Where(line => line.Length > 0).Select(line => line.Split('|')).ToDictionary(cells => cells[0]);
+        return files.List("Localization", "uiText_*.csv").SelectMany(file => Dictionary(file, File.ReadAllLines(Path.Combine(files.Root, file)), context));
+    }
+
+    private static IEnumerable<string> Dictionary(string file, string[] lines, Dictionary<string, string[]> context)
+    {
+        var seen = new HashSet<string>();
+        for (var i = 1; i < lines.Length; i++)
+            foreach (var problem in Line(lines[i], seen, context))
+                yield return $"{file}({i + 1}): {problem}";
+        foreach (var key in context.Keys.Except(seen)) yield return $"{file}: the text {key} is missing";
+    }
+
+    private static IEnumerable<string> Line(string line, HashSet<string> seen, Dictionary<string, string[]> context)
+    {
+        if (line.Split('|') is not [var key, var text] || !int.TryParse(key, out var number) || number <= 0 || number.ToString() != key)
+        {
+            yield return "this is no number, \"|\" and text";
+            yield break;
+        }
+        if (!seen.Add(key)) yield return $"{key} occurs twice";
+        if (text.Length == 0 || text.Trim() != text) yield return $"{key} is empty or has blanks at its ends";
+        if (!context.TryGetValue(key, out var place))
+        {
+            yield return $"context.csv does not say where {key} stands";
+            yield break;
+        }
+        var places = Places(text);
+        if (!places.SetEquals(Places(place[3]))) yield return $"{key} has the places {string.Join(' ', places)} instead of {place[3]}";
+        if (places.Any(name => char.IsDigit(name[1])) && places.Any(name => !char.IsDigit(name[1]))) yield return $"{key} mixes numbered and named places";
+        if (int.TryParse(place[2], out var most) && Tags().Replace(text, "").Length > most) yield return $"{key} is longer than {most} letters";
+    }
+
+    private static HashSet<string> Places(string text) => [.. PlacePattern().Matches(text).Select(match => match.Value)];
+
+    [GeneratedRegex(@"\{\w+\}")]
+    private static partial Regex PlacePattern();
+
+    [GeneratedRegex("<[^>]+>")]
+    private static partial Regex Tags();
+}
