@@ -1,6 +1,7 @@
 namespace Engine;
 
-public enum LogLevel { Info, Warning, Error }
+/// <summary>How much a line matters; nothing is written as Off, which silences a sink.</summary>
+public enum LogLevel { Info, Warning, Error, Off }
 
 /// <summary>One line that the game wrote about itself.</summary>
 public readonly record struct LogLine(LogLevel Level, string Text, Exception? Exception);

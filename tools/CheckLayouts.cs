@@ -1,0 +1,13 @@
+using Engine;
+
+namespace Tools;
+
+/// <summary>Every layout reads, binds and comes to life without an error.</summary>
+internal sealed class CheckLayouts : CheckSection
+{
+    public override IEnumerable<string> Errors()
+    {
+        using var preview = new Preview();
+        return preview.Check();
+    }
+}
