@@ -41,6 +41,7 @@ internal readonly struct QuadPlacer(Matrix3x2 target, Graphic graphic, bool sett
         Set(ref drawn, 1, quad.B, size);
         Set(ref drawn, 2, quad.C, size);
         Set(ref drawn, 3, quad.D, size);
+        if (settled && quad.Sprite?.Glyph is { } glyph && target is { M12: 0, M21: 0 }) StandOnPixels(ref drawn, glyph, picture.Scale);
         if (quad.Sprite is null)
             for (var i = 0; i < 4; i++) drawn.Source[i] = Sprite.BlankCorner(i);
         else if (!Crop(ref drawn, picture)) return;
@@ -55,6 +56,14 @@ internal readonly struct QuadPlacer(Matrix3x2 target, Graphic graphic, bool sett
         var picture = drawn.Picture;
         drawn.Source[corner] = new Vector2(from.Picture.X, 1 - from.Picture.Y) * size * picture.Scale - new Vector2(picture.Part.Left, picture.Part.Top);
         drawn.Color[corner] = Pack(from.Color);
+    }
+
+    /// <summary>Moves a sign so that its pen stands on a whole pixel, as it was painted. Its strokes stay sharp, its outline around it.</summary>
+    private static void StandOnPixels(ref DrawnQuad drawn, Glyph glyph, float scale)
+    {
+        var pen = glyph.PenIn(scale);
+        var shift = Vector2.Round(drawn.Place[1] + glyph.Pen * scale) - pen - drawn.Place[1];
+        for (var i = 0; i < 4; i++) drawn.Place[i] += shift;
     }
 
     private uint Pack(Color color)

@@ -28,6 +28,12 @@ internal sealed class Glyph
 
     public Box Box { get; }
 
+    /// <summary>The pen on the base line from the picture's upper left corner, y down.</summary>
+    public Vector2 Pen => new(-Box.X, Box.Max.Y);
+
+    /// <summary>The pixel of the picture, painted at a scale, where the pen stands.</summary>
+    public Vector2 PenIn(float scale) => Vector2.Round(Pen * scale);
+
     /// <summary>None for a space.</summary>
     public Sprite? Sprite { get; }
 
@@ -42,7 +48,9 @@ internal sealed class Glyph
     private void Paint(SKCanvas canvas, float width, float drop)
     {
         using var fill = new SKPaint { Color = SKColors.White, IsAntialias = true };
-        canvas.Translate(-Box.X, Box.Max.Y);
+        var scale = canvas.TotalMatrix.ScaleX;
+        var pen = PenIn(scale) / scale;
+        canvas.Translate(pen.X, pen.Y);
         canvas.DrawPath(path, fill);
         if (width <= 0) return;
         // Apart from the filling, whose inner edges would cut holes into the line.
