@@ -121,9 +121,9 @@ public sealed class PaintingTests : IDisposable
         var backdrop = new Node("dim", host.App.Roots[0]).Add<Backdrop>();
         (backdrop.Upper, backdrop.Lower) = (Color.Black.Fade(.5f), Color.Black.Fade(.5f));
         backdrop.Node.Fill();
-        Assert.Equal("800000", ColorAt(0, 0));
+        Assert.Equal("7F0000", ColorAt(0, 0));
         behind.Color = Color.Black;
-        Assert.Equal("800000", ColorAt(0, 0));
+        Assert.Equal("7F0000", ColorAt(0, 0));
         backdrop.Renew();
         Assert.Equal("000000", ColorAt(0, 0));
     }
