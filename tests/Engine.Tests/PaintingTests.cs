@@ -114,6 +114,20 @@ public sealed class PaintingTests : IDisposable
         Assert.Equal(("FF00FF", "121212"), (ColorAt(0, 0), ColorAt(10, 0)));
     }
 
+    [Fact]
+    public void A_backdrop_keeps_what_lay_behind_it()
+    {
+        var behind = Put("flat:red", 0, 0, 375, 812);
+        var backdrop = new Node("dim", host.App.Roots[0]).Add<Backdrop>();
+        (backdrop.Upper, backdrop.Lower) = (Color.Black.Fade(.5f), Color.Black.Fade(.5f));
+        backdrop.Node.Fill();
+        Assert.Equal("7F0000", ColorAt(0, 0));
+        behind.Color = Color.Black;
+        Assert.Equal("7F0000", ColorAt(0, 0));
+        backdrop.Renew();
+        Assert.Equal("000000", ColorAt(0, 0));
+    }
+
     private sealed class Glow : Graphic
     {
         public Sprite? Sprite { get; set; }

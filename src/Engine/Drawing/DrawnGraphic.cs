@@ -19,6 +19,9 @@ internal sealed class DrawnGraphic(Graphic graphic)
     /// <summary>In pixels of the target, y down.</summary>
     public Box Bounds { get; private set; }
 
+    /// <summary>The last drawing that had to work it out anew.</summary>
+    public int Changed { get; private set; }
+
     /// <summary>How much it is faded as a whole; its quads are not.</summary>
     public float Fade { get; private set; } = 1;
 
@@ -44,6 +47,15 @@ internal sealed class DrawnGraphic(Graphic graphic)
         return complete;
     }
 
+    /// <summary>Whether nothing of what lies under it can be seen there.</summary>
+    public bool Covers(Box area)
+    {
+        if (quads.Count != 1 || Fade < 1) return false;
+        ref readonly var quad = ref Quads[0];
+        return quad is { Plain: true, Glows: false, Picture.Opaque: true } && quad.Color[0] >> 24 == 255
+            && Bounds.Grow(.1f) is var bounds && bounds.Contains(area.Min) && bounds.Contains(area.Max);
+    }
+
     private void Repaint(Node node)
     {
         source.Clear();
@@ -59,6 +71,7 @@ internal sealed class DrawnGraphic(Graphic graphic)
     {
         quads.Clear();
         complete = true;
+        Changed = pass.Number;
         forgotten = pass.Pictures.Forgotten;
         var target = graphic.Node.ToWorldMatrix * view * pass.Flip;
         var list = CollectionsMarshal.AsSpan(source.Quads);
@@ -80,7 +93,8 @@ internal sealed class DrawnGraphic(Graphic graphic)
             if (!QuadPlacer.IsPart(quad)) look |= Look.Whole;
         var scale = placer.ScaleOf(same, sprite.Size, entry.OnScreen ? pass.PixelsPerUnit : 0);
         if (scale <= 0) return true;
-        var picture = pass.Pictures.Find(sprite, look, scale, Settled, out var final);
+        var final = true;
+        var picture = sprite.Ready ?? pass.Pictures.Find(sprite, look, scale, Settled, out final);
         if (picture is null) return false;
         foreach (var quad in same) placer.Add(quad, picture, sprite.Size, quads);
         return final;

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>Draws a game into a window. It must be disposed on the drawing thread, before the context.</summary>
-public sealed class GpuPainter(App app, GRContext context) : Painter(app, live: true), IDisposable
+public sealed partial class GpuPainter(App app, GRContext context) : Painter(app, live: true), IDisposable
 {
     /// <summary>Above this, textures go that nothing has shown for a while.</summary>
     private const long MostBytes = 256 << 20;
@@ -15,12 +15,14 @@ public sealed class GpuPainter(App app, GRContext context) : Painter(app, live: 
     private readonly QuadBatch batch = new();
     private readonly List<Sheet> sheets = [];
     private readonly App app = app;
+    private SKSurface? target;
     private Sheet? filling;
     private long bytes;
 
     /// <summary>Draws the game as it is now; bars fill what is left of the window.</summary>
     public void Draw(SKSurface window)
     {
+        target = window;
         var canvas = window.Canvas;
         canvas.Clear(Bars);
         canvas.Save();
@@ -29,7 +31,7 @@ public sealed class GpuPainter(App app, GRContext context) : Painter(app, live: 
         Draw(canvas);
         canvas.Restore();
         context.Flush();
-        if (bytes > MostBytes) CleanUp();
+        if (bytes > MostBytes || Pass % OldAge == 0) CleanUp();
     }
 
     private protected override void Bring(ReadOnlySpan<DrawnQuad> quads)
@@ -63,11 +65,19 @@ public sealed class GpuPainter(App app, GRContext context) : Painter(app, live: 
         }
     }
 
+    private protected override SKImage Painted()
+    {
+        context.Flush();
+        using var picture = target!.Snapshot(ScreenPart);
+        return picture.ToRasterImage(true);
+    }
+
     private protected override void Flush() => batch.Draw(Target);
 
     private void CleanUp()
     {
-        var old = sheets.Where(sheet => sheet.Seen < Pass - OldAge).ToHashSet();
+        var full = bytes > MostBytes;
+        var old = sheets.Where(sheet => sheet.Released || full && sheet.Seen < Pass - OldAge).ToHashSet();
         if (old.Count == 0) return;
         app.Pictures.Forget(picture => picture.Sheet is { } sheet && old.Contains(sheet));
         if (filling is not null && old.Contains(filling)) filling = null;
@@ -82,7 +92,9 @@ public sealed class GpuPainter(App app, GRContext context) : Painter(app, live: 
     public void Dispose()
     {
         app.Pictures.Forget(picture => picture.Sheet is not null);
+        ForgetStill();
         batch.Dispose();
+        copy.Dispose();
         foreach (var sheet in sheets) sheet.Dispose();
         sheets.Clear();
     }

@@ -11,6 +11,7 @@ public sealed class MemoryPainter(App app) : Painter(app, live: false), IDisposa
     private readonly SKPaint paint = new();
     private readonly Dictionary<uint, SKColorFilter> filters = [];
     private readonly App app = app;
+    private SKSurface? target;
 
     /// <summary>The game as it is now.</summary>
     public SKImage Draw()
@@ -22,9 +23,12 @@ public sealed class MemoryPainter(App app) : Painter(app, live: false), IDisposa
 
     public void Draw(SKSurface surface)
     {
+        target = surface;
         surface.Canvas.Clear(SKColors.Black);
         Draw(surface.Canvas);
     }
+
+    private protected override SKImage Painted() => target!.Snapshot();
 
     private protected override void Flush() { }
 

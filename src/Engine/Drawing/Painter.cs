@@ -7,6 +7,7 @@ public abstract partial class Painter
 {
     private readonly App app;
     private readonly DrawingPass pass;
+    private bool complete;
 
     private protected Painter(App app, bool live)
     {
@@ -27,12 +28,34 @@ public abstract partial class Painter
         app.DrawList.Refresh();
         pass.Begin(app.Screen);
         // What was painted for one size may ask for another when it is placed; two rounds are enough.
-        for (var round = 0; !Refresh() && app.Pictures.Deliver(wait: pass.Number == 1) && round < 2; round++) { }
-        foreach (ref readonly var entry in app.DrawList.Entries) Bring(entry.Graphic.Drawn.Quads);
+        for (var round = 0; !(complete = Refresh()) && app.Pictures.Deliver(wait: pass.Number == 1) && round < 2; round++) { }
         visible = new Box(Vector2.Zero, app.Screen.Pixels);
-        foreach (ref readonly var entry in app.DrawList.Entries) Draw(entry);
+        var entries = app.DrawList.Entries;
+        entries = entries[FirstSeen(entries)..];
+        foreach (ref readonly var entry in entries) Bring(entry.Graphic.Drawn.Quads);
+        entries = entries[PaintStill(entries)..];
+        Draw(entries);
         Open(null, null);
         Flush();
+    }
+
+    /// <summary>Nothing is drawn that lies under a picture which covers the whole screen.</summary>
+    private int FirstSeen(ReadOnlySpan<DrawEntry> entries)
+    {
+        for (var i = entries.Length - 1; i > 0; i--)
+            if (entries[i].Graphic.Drawn.Covers(visible) && IsFree(entries[i])) return i;
+        return 0;
+    }
+
+    /// <summary>No mask and no group changes it.</summary>
+    private protected static bool IsFree(in DrawEntry entry) => entry.Scope is null || Scope.Acting(entry.Scope) is null;
+
+    /// <summary>Paints what can be copied from an earlier picture, and answers how many entries that were.</summary>
+    private protected virtual int PaintStill(ReadOnlySpan<DrawEntry> entries) => 0;
+
+    private protected void Draw(ReadOnlySpan<DrawEntry> entries)
+    {
+        foreach (ref readonly var entry in entries) Draw(entry);
     }
 
     /// <summary>Brings every visible graphic up to date; false when pictures are missing.</summary>
@@ -67,8 +90,10 @@ public abstract partial class Painter
 
     private void Draw(in DrawEntry entry)
     {
+        if (Scope.Alpha(entry.Scope) <= 0) return;
+        if (entry.Graphic is Backdrop { Behind: null } backdrop && complete) TakeBehind(backdrop, entry);
         var drawn = entry.Graphic.Drawn;
-        if (drawn.Quads.Length == 0 || Scope.Alpha(entry.Scope) <= 0) return;
+        if (drawn.Quads.Length == 0) return;
         var (scope, fade) = (Scope.Acting(entry.Scope), drawn.Fade);
         // A single quad needs no layer to be faded.
         while (drawn.Quads.Length == 1 && scope is { Group: { } group, Entries: 1 })

@@ -30,6 +30,9 @@ internal sealed class Picture
 
     public required bool Opaque { get; init; }
 
+    /// <summary>It lives shortly, so it gets a texture of its own.</summary>
+    public bool Alone { get; init; }
+
     /// <summary>Why it is only a placeholder.</summary>
     public string? Fault { get; init; }
 
@@ -38,4 +41,12 @@ internal sealed class Picture
 
     /// <summary>From the picture's own pixels to those of its sheet.</summary>
     public Vector2 OnSheet { get; set; }
+
+    /// <summary>Nothing shows it any more.</summary>
+    public void Release()
+    {
+        if (Sheet is { } sheet) sheet.Released = true;
+        Image?.Dispose();
+        Image = null;
+    }
 }

@@ -39,7 +39,10 @@ internal sealed class Sheet : IDisposable
     /// <summary>The last drawing that showed something of it.</summary>
     public int Seen { get; set; }
 
-    public static bool Suits(Picture picture) => picture.Part.Width <= LargestPart && picture.Part.Height <= LargestPart;
+    /// <summary>Its only picture is not needed any more.</summary>
+    public bool Released { get; set; }
+
+    public static bool Suits(Picture picture) => !picture.Alone && picture.Part.Width <= LargestPart && picture.Part.Height <= LargestPart;
 
     public SKShader Shader
     {

@@ -24,6 +24,9 @@ public sealed partial class Sprite : IAsset, IEquatable<Sprite>
     /// <summary>Where it comes from when code does not draw it.</summary>
     internal PictureFile? File { get; init; }
 
+    /// <summary>Pixels that exist already.</summary>
+    internal Picture? Ready { get; init; }
+
     /// <summary>A plain white field, for quads that show only a colour.</summary>
     internal static Sprite Blank { get; } = Painted("blank", new Vector2(4), static canvas => canvas.Clear(SKColors.White));
 

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Framework;
 
-/// <summary>The columns of a row class, in the order in which the class lists them.</summary>
+/// <summary>The columns of a row class, in the order in which the class lists them; those of a base class follow.</summary>
 internal sealed class RowShape
 {
     private readonly Dictionary<string, Column[]> groups;
@@ -11,7 +11,8 @@ internal sealed class RowShape
     {
         Columns = [.. rowClass.GetProperties(BindingFlags.Instance | BindingFlags.Public)
             .Where(property => property.SetMethod is not null && property.Name != nameof(DataRow.Id))
-            .OrderBy(property => property.MetadataToken)
+            .OrderBy(property => property.DeclaringType != rowClass)
+            .ThenBy(property => property.MetadataToken)
             .Select(Column.Of)];
         groups = Columns.Where(column => column.Stem is not null).GroupBy(column => column.Stem!).ToDictionary(group => group.Key, group => group.ToArray());
     }

@@ -84,6 +84,37 @@ public class LevelTests
         Assert.Equal(CandyColor.Red, WeightedCandyColorUtils.Random(WeightedCandyColor.CreateWeightedCandyColors(colours, [0, 0, 0])).candyColor);
     }
 
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(1000, 1000)]
+    [InlineData(1001, 357)]
+    [InlineData(1644, 1000)]
+    [InlineData(1645, 357)]
+    [InlineData(0, 1000)]
+    public void Levels_go_round(int number, int file)
+    {
+        using var host = new HeadlessHost();
+        Assert.Equal(file, LevelConfigManager.GetMapLevel(number));
+        Assert.Equal((357, 500), (LevelConfigManager.GetMapLevel(501, 500), LevelConfigManager.GetMapLevel(644, 500)));
+        Assert.Equal((100, 100), (LevelConfigManager.GetMapLevel(101, 100), LevelConfigManager.GetMapLevel(102, 100)));
+    }
+
+    [Fact]
+    public void A_played_level_can_be_made_new()
+    {
+        using var host = new HeadlessHost();
+        var manager = LevelConfigManager.Instance;
+        var level = manager.LoadCandyLevelConfig(12);
+        Assert.Equal((1, 0), (manager.GetPosition(12), manager.GetPosition(13)));
+        Assert.Same(level, manager.LoadCandyLevelConfig(12));
+        var goal = level.goals[0].ToString();
+        level.goals[0].AddAmount(5);
+        manager.CatchReloadClone();
+        Assert.Equal(goal, manager.LoadCandyLevelConfig(12).goals[0].ToString());
+        Assert.Equal(357, manager.LoadCandyLevelConfig(1001).id);
+        Assert.Equal(("CandyLevels/Normal/5", "group:0 Normal"), (manager.GetRuntimeCandyLevelPath(5, out var source), source));
+    }
+
     [Fact]
     public void A_recipe_becomes_a_board()
     {

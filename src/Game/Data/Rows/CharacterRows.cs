@@ -56,24 +56,19 @@ public sealed class DRCharacterDirSys : DataRow
     public int ChapterTitleEP { get; private set; }
 }
 
-/// <summary>A choice of the dinner task.</summary>
-public sealed class DRDinnerSkin : DataRow
+/// <summary>A choice in the small scenes of some tasks.</summary>
+public abstract class ChoiceRow : DataRow
 {
-    public int ChapterID { get; private set; }
-    public string SkinPath { get; private set; } = "";
-    public string Title { get; private set; } = "";
-    public string SpriteName { get; private set; } = "";
-    public int RestaurantType { get; private set; }
-    public int DinnerProcessType { get; private set; }
+    public int ChapterID { get; protected set; }
+    public string SkinPath { get; protected set; } = "";
+    public string Title { get; protected set; } = "";
+    public string SpriteName { get; protected set; } = "";
+    public int RestaurantType { get; protected set; }
+    public int DinnerProcessType { get; protected set; }
 }
 
-/// <summary>A pumpkin face.</summary>
-public sealed class DRPumkinSkin : DataRow
-{
-    public int ChapterID { get; private set; }
-    public string SkinPath { get; private set; } = "";
-    public string Title { get; private set; } = "";
-    public string SpriteName { get; private set; } = "";
-    public int RestaurantType { get; private set; }
-    public int DinnerProcessType { get; private set; }
-}
+/// <summary>Choices of the dinner task.</summary>
+public sealed class DRDinnerSkin : ChoiceRow;
+
+/// <summary>Faces of the pumpkin.</summary>
+public sealed class DRPumkinSkin : ChoiceRow;

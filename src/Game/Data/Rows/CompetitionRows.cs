@@ -31,33 +31,41 @@ public sealed class DRRacing : DataRow
     public float TargetPowerfulRobotJumpRate { get; private set; }
 }
 
-/// <summary>A kind of rival in the week's competition. Online columns act while the game runs, Outline columns while it is closed, Target columns once the player has reached the goal.</summary>
-public sealed class DRCompetition : DataRow
+/// <summary>
+/// How a made-up rival gains points. Online columns act while the game runs, Outline columns for each hour it was closed;
+/// Target columns take over once the player has reached the goal.
+/// </summary>
+public abstract class RivalRow : DataRow
+{
+    public float OnlineKeep { get; protected set; }
+    public float OnlineKeepCorrect { get; protected set; }
+    public float OnlineBase { get; protected set; }
+    public float OnlineCorrect { get; protected set; }
+    public float OutlineKeep { get; protected set; }
+    public float OutlineKeepCorrect { get; protected set; }
+    public float OutlineBase { get; protected set; }
+    public float OutlineCorrect { get; protected set; }
+    public int CatchUpHour { get; protected set; }
+    public float CatchUpRate { get; protected set; }
+    public float OriginRateMin { get; protected set; }
+    public float OriginRateMax { get; protected set; }
+    public float TargetOnlineKeep { get; protected set; }
+    public float TargetOnlineKeepCorrect { get; protected set; }
+    public float TargetOnlineBase { get; protected set; }
+    public float TargetOnlineCorrect { get; protected set; }
+    public float TargetOutlineKeep { get; protected set; }
+    public float TargetOutlineKeepCorrect { get; protected set; }
+    public float TargetOutlineBase { get; protected set; }
+    public float TargetOutlineCorrect { get; protected set; }
+    public float TargetRate { get; protected set; }
+}
+
+/// <summary>A kind of rival in the week's competition.</summary>
+public sealed class DRCompetition : RivalRow
 {
     public int Number { get; private set; }
     public int StartMin { get; private set; }
     public int StartMax { get; private set; }
-    public float OnlineKeep { get; private set; }
-    public float OnlineKeepCorrect { get; private set; }
-    public float OnlineBase { get; private set; }
-    public float OnlineCorrect { get; private set; }
-    public float OutlineKeep { get; private set; }
-    public float OutlineKeepCorrect { get; private set; }
-    public float OutlineBase { get; private set; }
-    public float OutlineCorrect { get; private set; }
-    public int CatchUpHour { get; private set; }
-    public float CatchUpRate { get; private set; }
-    public float OriginRateMin { get; private set; }
-    public float OriginRateMax { get; private set; }
-    public float TargetOnlineKeep { get; private set; }
-    public float TargetOnlineKeepCorrect { get; private set; }
-    public float TargetOnlineBase { get; private set; }
-    public float TargetOnlineCorrect { get; private set; }
-    public float TargetOutlineKeep { get; private set; }
-    public float TargetOutlineKeepCorrect { get; private set; }
-    public float TargetOutlineBase { get; private set; }
-    public float TargetOutlineCorrect { get; private set; }
-    public float TargetRate { get; private set; }
 }
 
 /// <summary>A step of a collecting event.</summary>

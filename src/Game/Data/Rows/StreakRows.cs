@@ -27,8 +27,8 @@ public sealed class DRStreakStormRankReward : DataRow
     public string Reward { get; private set; } = "";
 }
 
-/// <summary>A kind of rival in the storm, with columns as those of the week's competition.</summary>
-public sealed class DRStreakStormRobot : DataRow
+/// <summary>A kind of rival in the storm.</summary>
+public sealed class DRStreakStormRobot : RivalRow
 {
     public int Number { get; private set; }
     public int StartMin { get; private set; }
@@ -41,27 +41,6 @@ public sealed class DRStreakStormRobot : DataRow
     public float AddNum3 { get; private set; }
     public float AddNum4 { get; private set; }
     public float AddNum5 { get; private set; }
-    public float OnlineKeep { get; private set; }
-    public float OnlineKeepCorrect { get; private set; }
-    public float OnlineBase { get; private set; }
-    public float OnlineCorrect { get; private set; }
-    public float OutlineKeep { get; private set; }
-    public float OutlineKeepCorrect { get; private set; }
-    public float OutlineBase { get; private set; }
-    public float OutlineCorrect { get; private set; }
-    public int CatchUpHour { get; private set; }
-    public float CatchUpRate { get; private set; }
-    public float OriginRateMin { get; private set; }
-    public float OriginRateMax { get; private set; }
-    public float TargetOnlineKeep { get; private set; }
-    public float TargetOnlineKeepCorrect { get; private set; }
-    public float TargetOnlineBase { get; private set; }
-    public float TargetOnlineCorrect { get; private set; }
-    public float TargetOutlineKeep { get; private set; }
-    public float TargetOutlineKeepCorrect { get; private set; }
-    public float TargetOutlineBase { get; private set; }
-    public float TargetOutlineCorrect { get; private set; }
-    public float TargetRate { get; private set; }
 
     public int AddNumCount => CountNumbered();
 

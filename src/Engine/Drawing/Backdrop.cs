@@ -1,0 +1,43 @@
+namespace Engine;
+
+/// <summary>Dims and blurs what lies behind a dialog. The blurred picture is taken once, when it appears.</summary>
+public sealed class Backdrop : Graphic
+{
+    /// <summary>The shade at the upper edge; the lower one is <see cref="Lower"/>.</summary>
+    public Color Upper { get; set; } = Color.Parse("#3A1466B0");
+
+    public Color Lower { get; set; } = Color.Parse("#1E0840D9");
+
+    /// <summary>In canvas units; 0 only dims.</summary>
+    public float Blur { get; set; } = 2;
+
+    /// <summary>What lay behind, dimmed and blurred already.</summary>
+    internal Sprite? Behind { get; private set; }
+
+    /// <summary>Takes a new picture of what lies behind.</summary>
+    public void Renew()
+    {
+        Behind?.Ready?.Release();
+        Behind = null;
+        Changed();
+    }
+
+    internal void Show(Picture picture)
+    {
+        Behind = new Sprite { Name = "behind", Size = new Vector2(picture.Part.Width, picture.Part.Height), Ready = picture };
+        Changed();
+    }
+
+    protected internal override void OnEnabled() => Node.App.Screen.Resized += Renew;
+
+    protected internal override void OnDisabled()
+    {
+        Node.App.Screen.Resized -= Renew;
+        Renew();
+    }
+
+    protected internal override void Paint(QuadList quads)
+    {
+        if (Behind is not null) quads.Add(Behind, Node.Rect, Color);
+    }
+}

@@ -1,0 +1,62 @@
+namespace MatchGame.Common;
+
+public sealed partial class LevelConfigManager
+{
+    private readonly Dictionary<string, int> positions = [];
+    private CandyLevel? level, untouched;
+    private int levelId;
+    private string? levelPath;
+
+    /// <summary>The level loaded last. The board plays on this very object.</summary>
+    public static CandyLevel? CatchedCandyLevel => Instance.level;
+
+    /// <summary>The number that was asked for, before it was mapped.</summary>
+    public static int CatchedCandyLevelId => Instance.levelId;
+
+    public static string? CatchedCandyLevelPath => Instance.levelPath;
+
+    /// <summary>The level of that number. A missing or wrong file throws, and the level loaded before stays.</summary>
+    public CandyLevel LoadCandyLevelConfig(int levelId, bool log = false)
+    {
+        var path = PathOf(levelId);
+        if (level is not null && this.levelId == levelId && levelPath == path && !TestMode) return level;
+        var loaded = CandyLevel.Parse(Node.App.Files.ReadText(path));
+        (level, untouched, this.levelId, levelPath) = (loaded, loaded.DeepCopy(), levelId, path);
+        return loaded;
+    }
+
+    /// <summary>How hard the level is: 0, 1 or 2. The level that is being played stays the loaded one.</summary>
+    public int GetPosition(int mappingLevel)
+    {
+        var path = PathOf(mappingLevel);
+        if (!positions.TryGetValue(path, out var position) || TestMode)
+            positions[path] = position = CandyLevel.Parse(Node.App.Files.ReadText(path)).position;
+        return position;
+    }
+
+    /// <summary>The text of the level's file.</summary>
+    public string GetCandyLevelConfigText(int levelId) => Node.App.Files.ReadText(PathOf(levelId));
+
+    /// <summary>Makes the loaded level what its file says, after it has been played.</summary>
+    public void CatchReloadClone()
+    {
+        if (untouched is not null) level = untouched.DeepCopy();
+    }
+
+    public static void ClearCatchedCandyLevel() =>
+        (Instance.level, Instance.untouched, Instance.levelId, Instance.levelPath) = (null, null, 0, null);
+
+    /// <summary>The file of a mapped level: players of an experiment have their own where there is one.</summary>
+    public string GetRuntimeCandyLevelPath(int mapLevel, out string source)
+    {
+        var group = 0;
+        var normal = $"CandyLevels/Normal/{mapLevel}";
+        var own = $"CandyLevels/AB/{mapLevel}";
+        var hasOwn = group > 0 && Node.App.Files.Has(own);
+        source = $"group:{group} {(hasOwn ? "AB" : group > 0 ? "ABMissingFallbackNormal" : "Normal")}";
+        return hasOwn ? own : normal;
+    }
+
+    private string PathOf(int levelId) =>
+        GetRuntimeCandyLevelPath(GetMapLevel(levelId, localConfig.period_level_id > 0 ? localConfig.period_level_id : LevelCircleIndex), out _);
+}
