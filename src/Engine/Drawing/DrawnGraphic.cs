@@ -78,7 +78,8 @@ internal sealed class DrawnGraphic(Graphic graphic)
         var placer = new QuadPlacer(target, graphic, Settled, Fade);
         for (int start = 0, end; start < list.Length; start = end)
         {
-            for (end = start + 1; end < list.Length && list[end].Sprite == list[start].Sprite && list[end].Glows == list[start].Glows; end++) { }
+            var alone = list[start].Sprite is { Glyph: not null };
+            for (end = start + 1; !alone && end < list.Length && list[end].Sprite == list[start].Sprite && list[end].Glows == list[start].Glows; end++) { }
             complete &= Place(list[start..end], placer, entry, pass);
         }
         Bounds = Around();
@@ -93,6 +94,7 @@ internal sealed class DrawnGraphic(Graphic graphic)
             if (!QuadPlacer.IsPart(quad)) look |= Look.Whole;
         var scale = placer.ScaleOf(same, sprite.Size, entry.OnScreen ? pass.PixelsPerUnit : 0);
         if (scale <= 0) return true;
+        look |= placer.LookOfSign(same[0], scale);
         var final = true;
         var picture = sprite.Ready ?? pass.Pictures.Find(sprite, look, scale, Settled, out final);
         if (picture is null) return false;

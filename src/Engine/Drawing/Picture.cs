@@ -14,6 +14,9 @@ internal enum Look : byte
 
     /// <summary>With its clear edges, for shapes that are not simple parts of it.</summary>
     Whole = 4,
+
+    /// <summary>Painted half a pixel further to the right, for letters between two pixels.</summary>
+    HalfPixel = 8,
 }
 
 /// <summary>A sprite that was painted at one scale. Its clear edges are cut off, so that they cost nothing.</summary>

@@ -59,6 +59,7 @@ internal sealed class PicturePainter(PackedCache cache)
         bitmap.Erase(SKColors.Transparent);
         using (var canvas = new SKCanvas(bitmap))
         {
+            if ((look & Look.HalfPixel) != 0) canvas.Translate(.5f, 0);
             canvas.Scale(scale);
             paint(canvas);
         }

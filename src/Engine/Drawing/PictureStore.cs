@@ -37,7 +37,7 @@ internal sealed partial class PictureStore(App app)
         var key = new Key(sprite, look);
         var sizes = SizesOf(key);
         var best = Best(sizes, scale);
-        final = best is not null && (!still || Fits(best, scale));
+        final = best is not null && (!still || Fits(best, scale, sprite));
         if (final) return best;
         scale = Round(scale);
         if (scale <= 0) return best;
@@ -119,7 +119,7 @@ internal sealed partial class PictureStore(App app)
         {
             var key = new Key(sprite, Look.Plain);
             var sizes = SizesOf(key);
-            if (sprite.File is null || sizes.Ordered == scale || Best(sizes, scale) is { } best && Fits(best, scale)) continue;
+            if (sprite.File is null || sizes.Ordered == scale || Best(sizes, scale) is { } best && Fits(best, scale, sprite)) continue;
             sizes.Ordered = scale;
             ahead.Add(new Order(key, scale));
         }
@@ -128,7 +128,9 @@ internal sealed partial class PictureStore(App app)
 
     private Sizes SizesOf(Key key) => known.TryGetValue(key, out var sizes) ? sizes : known[key] = new Sizes();
 
-    private static bool Fits(Picture picture, float scale) => picture.Scale > scale * TooSmall && picture.Scale < scale * TooLarge;
+    /// <summary>Letters suffer most from another size, and cost least.</summary>
+    private static bool Fits(Picture picture, float scale, Sprite sprite) =>
+        picture.Scale > scale * TooSmall && picture.Scale < scale * (sprite.Glyph is null ? TooLarge : 1 / TooSmall);
 
     private static float Round(float scale) => MathF.Round(scale * 1024) / 1024;
 }

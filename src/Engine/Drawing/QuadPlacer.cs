@@ -3,7 +3,10 @@ namespace Engine;
 /// <summary>Brings the quads of one graphic to their pixels on the target, without the clear edges of their pictures.</summary>
 internal readonly struct QuadPlacer(Matrix3x2 target, Graphic graphic, bool settled, float fade)
 {
-    private readonly bool onPixels = settled && graphic.OnPixels && target is { M12: 0, M21: 0 };
+    /// <summary>Above that many pixels a unit, letters may stand on whole pixels without looking unevenly spaced.</summary>
+    private const float FineScale = 1.9f;
+
+    private readonly bool onPixels = settled && graphic.OnPixels && target is { M12: 0, M21: 0 }, onPen = settled && target is { M12: 0, M21: 0 };
 
     /// <summary>Whether the quad shows an upright rectangle of its sprite.</summary>
     public static bool IsPart(in Quad quad) =>
@@ -41,7 +44,7 @@ internal readonly struct QuadPlacer(Matrix3x2 target, Graphic graphic, bool sett
         Set(ref drawn, 1, quad.B, size);
         Set(ref drawn, 2, quad.C, size);
         Set(ref drawn, 3, quad.D, size);
-        if (settled && quad.Sprite?.Glyph is { } glyph && target is { M12: 0, M21: 0 }) StandOnPixels(ref drawn, glyph, picture.Scale);
+        if (onPen && quad.Sprite is { Glyph: { } glyph }) StandOnPixels(ref drawn, glyph, picture.Scale);
         if (quad.Sprite is null)
             for (var i = 0; i < 4; i++) drawn.Source[i] = Sprite.BlankCorner(i);
         else if (!Crop(ref drawn, picture)) return;
@@ -58,12 +61,23 @@ internal readonly struct QuadPlacer(Matrix3x2 target, Graphic graphic, bool sett
         drawn.Color[corner] = Pack(from.Color);
     }
 
-    /// <summary>Moves a sign so that its pen stands on a whole pixel, as it was painted. Its strokes stay sharp, its outline around it.</summary>
+    /// <summary>Letters stand on whole and on half pixels, and are painted for both.</summary>
+    public Look LookOfSign(in Quad quad, float scale) =>
+        onPen && quad.Sprite is { Glyph: { } glyph } && HalfPixels(Vector2.Transform(quad.B.Position, target), glyph, scale) % 2 != 0 ? Look.HalfPixel : Look.Plain;
+
+    /// <summary>Moves a letter so that its pen stands where it was painted. Its strokes stay sharp, its outline around it.</summary>
     private static void StandOnPixels(ref DrawnQuad drawn, Glyph glyph, float scale)
     {
-        var pen = glyph.PenIn(scale);
-        var shift = Vector2.Round(drawn.Place[1] + glyph.Pen * scale) - pen - drawn.Place[1];
+        var corner = drawn.Place[1];
+        var pen = new Vector2(MathF.Floor(HalfPixels(corner, glyph, scale) / 2f), MathF.Round(corner.Y + glyph.Pen.Y * scale));
+        var shift = pen - glyph.PenIn(scale) - corner;
         for (var i = 0; i < 4; i++) drawn.Place[i] += shift;
+    }
+
+    private static int HalfPixels(Vector2 corner, Glyph glyph, float scale)
+    {
+        var pen = corner.X + glyph.Pen.X * scale;
+        return scale < FineScale ? (int)MathF.Round(pen * 2) : (int)MathF.Round(pen) * 2;
     }
 
     private uint Pack(Color color)
