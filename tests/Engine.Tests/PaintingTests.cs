@@ -128,6 +128,16 @@ public sealed class PaintingTests : IDisposable
         Assert.Equal("000000", ColorAt(0, 0));
     }
 
+    [Fact]
+    public void Taps_can_miss_the_clear_part_of_a_picture()
+    {
+        var disc = Put("disc", 0, 0, 100, 100);
+        Graphic? At(float x, float y) => host.App.DrawList.TopAt(new Vector2(375 + x * 2, 812 + y * 2));
+        Assert.Equal((disc, disc), (At(0, 0), At(45, 45)));
+        disc.TouchAlpha = .5f;
+        Assert.Equal((disc, null), (At(0, 0), At(45, 45)));
+    }
+
     private sealed class Glow : Graphic
     {
         public Sprite? Sprite { get; set; }

@@ -27,6 +27,7 @@ public sealed partial class Image : Graphic
         get => kind;
         set
         {
+            if (kind == value) return;
             kind = value;
             Changed();
         }
@@ -45,16 +46,52 @@ public sealed partial class Image : Graphic
         }
     }
 
-    public FillFrom FillFrom { get; set; }
+    public FillFrom FillFrom
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            Changed();
+        }
+    }
 
-    public bool KeepAspect { get; set; }
+    public bool KeepAspect
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            Changed();
+        }
+    }
 
     /// <summary>Taps count only where the picture is at least this opaque.</summary>
     public float TouchAlpha { get; set; }
 
-    public bool FlipX { get; set; }
+    public bool FlipX
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            Changed();
+        }
+    }
 
-    public bool FlipY { get; set; }
+    public bool FlipY
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            Changed();
+        }
+    }
 
     /// <summary>Gives the node the picture's natural size, times a factor.</summary>
     public void SetNativeSize(float factor = 1)

@@ -27,6 +27,14 @@ public sealed class QuadList
     /// <summary>The picture itself, without what effects have put behind it.</summary>
     public Span<Quad> Face => CollectionsMarshal.AsSpan(Quads)[behind..];
 
+    /// <summary>Where the quads end that show the same sprite in the same way as the one at the start.</summary>
+    internal static int RunEnd(ReadOnlySpan<Quad> quads, int start)
+    {
+        var end = start + 1;
+        while (end < quads.Length && quads[end].Sprite == quads[start].Sprite && quads[end].Glows == quads[start].Glows) end++;
+        return end;
+    }
+
     public void Clear()
     {
         Quads.Clear();
