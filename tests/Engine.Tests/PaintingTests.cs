@@ -132,10 +132,16 @@ public sealed class PaintingTests : IDisposable
     public void Taps_can_miss_the_clear_part_of_a_picture()
     {
         var disc = Put("disc", 0, 0, 100, 100);
-        Graphic? At(float x, float y) => host.App.DrawList.TopAt(new Vector2(375 + x * 2, 812 + y * 2));
-        Assert.Equal((disc, disc), (At(0, 0), At(45, 45)));
+        int HitsAt(float x, float y)
+        {
+            var hits = new List<Graphic>();
+            host.App.DrawList.At(new Vector2(375 + x * 2, 812 + y * 2), hits);
+            return hits.Count;
+        }
+
+        Assert.Equal((1, 1), (HitsAt(0, 0), HitsAt(45, 45)));
         disc.TouchAlpha = .5f;
-        Assert.Equal((disc, null), (At(0, 0), At(45, 45)));
+        Assert.Equal((1, 0), (HitsAt(0, 0), HitsAt(45, 45)));
     }
 
     private sealed class Glow : Graphic
