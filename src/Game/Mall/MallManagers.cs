@@ -1,0 +1,7 @@
+namespace LumoGame;
+
+[NotBuilt]
+public static class DodOvavSound
+{
+    public static void PrepareForMatchEntry() { }
+}

@@ -1,0 +1,7 @@
+namespace LumoGame;
+
+[NotBuilt]
+public sealed class PhotoPuzzleManager : MonoSingleton<PhotoPuzzleManager>
+{
+    public void Init() { }
+}
