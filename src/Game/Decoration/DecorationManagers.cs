@@ -45,7 +45,13 @@ public sealed class DressUpManager : MonoSingleton<DressUpManager>
 [NotBuilt]
 public sealed class DecorationManager : MonoSingleton<DecorationManager>
 {
+    public bool isExitFromLevel;
+
     public void Init() { }
+
+    public bool IsDecorationUnLock() => false;
+
+    public void CheckShowPackReward(List<RewardItem>? rewardItems, float delay = 0, Action? callback = null) => callback?.Invoke();
 }
 
 public enum CameraViewPortType { CameraViewPortTypeDressUp = 0, CameraViewPortRoom = 8 }
@@ -59,6 +65,8 @@ public sealed class CameraManager : Component
     public static CameraManager? Instance => instance.Value.OrNone();
 
     protected override void OnCreated() => instance.Value = this;
+
+    public void HideCharacterCamera() { }
 
     public void ChangeViewPortType(CameraViewPortType type, Action? completion = null) => completion?.Invoke();
 }

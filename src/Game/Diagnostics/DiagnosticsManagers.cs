@@ -12,17 +12,20 @@ public static class RecordFailStateHelper
     public static void Init() { }
 }
 
+/// <summary>Measures how evenly frames come.</summary>
+[NotBuilt]
+public sealed class FPSRecordManager : MonoSingleton<FPSRecordManager>
+{
+    public enum RecordType { Match = 2 }
+
+    public void BeginRecord(RecordType recordType) { }
+
+    public void EndRecord(RecordType recordType, params object[] args) { }
+}
+
 /// <summary>The developer's console.</summary>
 [NotBuilt]
 public sealed class DebugDialog : GuiForm
 {
     public static bool UITesting => false;
-}
-
-public static class TestConfig
-{
-    public const string Key = "RT_EnableTestMode";
-
-    /// <summary>The test mode: buttons and lines that players don't see.</summary>
-    public static bool ShowTestButton => GameEntry.Setting.GetBool(Key);
 }

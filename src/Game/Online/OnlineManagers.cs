@@ -5,6 +5,18 @@ namespace LumoGame;
 public sealed class ABExperimentManager : MonoSingleton<ABExperimentManager>
 {
     public void Init() { }
+
+    public string GetGroup(string experiment) => "";
+
+    public bool HasExperiment(string experiment) => false;
+
+    public bool TryEnter(string experiment) => false;
+
+    public int GetLevelStrategyGroup() => 0;
+
+    public void TryEnterLevelStrategy() { }
+
+    public void TryEnterTaskCost() { }
 }
 
 [NotBuilt]
@@ -19,7 +31,10 @@ public sealed class ABTestManager : TSingleton<ABTestManager>
 [NotBuilt]
 public sealed class FBRemoteConfigManager : MonoSingleton<FBRemoteConfigManager>
 {
-    public void Init() { }
+    /// <summary>The values have come, or won't.</summary>
+    public event Action? FetchCompleted;
+
+    public void Init() => FetchCompleted?.Invoke();
 }
 
 [NotBuilt]
@@ -34,6 +49,8 @@ public sealed class NotificationManager : MonoSingleton<NotificationManager>
 public sealed class UserArpManager : Singleton<UserArpManager>
 {
     public void CheckRecordArp() { }
+
+    public void RecordArp(double revenue) { }
 }
 
 /// <summary>Signs the player in.</summary>

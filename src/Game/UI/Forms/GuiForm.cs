@@ -65,6 +65,7 @@ public abstract partial class GuiForm : FormLogic
         foreach (var canvas in m_CachedCanvasContainer) canvas.Order += shift;
         m_CachedCanvasContainer.Clear();
         foreach (var depth in Node.FindAll<UIDepth>()) depth.Refresh();
+        foreach (var depth in Node.FindAll<UIEffectDepth>()) depth.Refresh();
         UIManager.CheckMainMenu();
     }
 
