@@ -29,11 +29,18 @@ public sealed class UICommonDialog : GuiForm
     public const string AssetName = "UICommonDialog";
 
     public Label m_ContextText = null!, m_ConfirmText = null!, m_CancelText = null!;
-    public Node m_ConfirmGo = null!, m_CancelGo = null!;
+    public Button m_ConfirmGo = null!, m_CancelGo = null!;
     private CommonDialogData? m_DialogData;
 
     /// <summary>Asks above everything else; it needs no table, so it can ask while the game starts.</summary>
     public static void Ask(CommonDialogData data) => GameEntry.UI.OpenUIForm(AssetUtility.GetUIPrefab(AssetName), UIGroups.Over, userData: data);
+
+    protected override void OnInit(object? userData)
+    {
+        base.OnInit(userData);
+        m_ConfirmGo.Clicked.Add(OnConfirm);
+        m_CancelGo.Clicked.Add(OnCancel);
+    }
 
     protected override void OnOpen(object? userData)
     {
@@ -47,8 +54,8 @@ public sealed class UICommonDialog : GuiForm
         }
         m_ContextText.Text = m_DialogData.Context ?? "";
         m_ConfirmText.Text = m_DialogData.Confirm ?? "";
-        m_CancelGo.Active = m_DialogData.CancelEvent is not null;
-        if (m_CancelGo.Active) m_CancelText.Text = m_DialogData.Cancel ?? "";
+        m_CancelGo.Node.Active = m_DialogData.CancelEvent is not null;
+        if (m_CancelGo.Node.Active) m_CancelText.Text = m_DialogData.Cancel ?? "";
     }
 
     public void OnConfirm() => Answer(m_DialogData?.ConfirmEvent);
