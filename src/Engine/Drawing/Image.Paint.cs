@@ -1,6 +1,6 @@
 namespace Engine;
 
-public sealed partial class Image
+public partial class Image
 {
     protected internal override bool OnPixels => true;
 

@@ -5,7 +5,7 @@ public enum ImageKind { Simple, Sliced, Filled, Tiled }
 public enum FillFrom { Left, Right, Bottom, Top, Clockwise, Counterclockwise }
 
 /// <summary>Shows a sprite on its node's rectangle; in the interface or in the world.</summary>
-public sealed partial class Image : Graphic
+public partial class Image : Graphic
 {
     private Sprite? sprite;
     private ImageKind kind;
@@ -17,8 +17,10 @@ public sealed partial class Image : Graphic
         set
         {
             if (sprite == value) return;
+            var resized = sprite?.Size != value?.Size;
             sprite = value;
             Changed();
+            if (resized && Node.Alive()) Node.LayoutChanged();
         }
     }
 
