@@ -128,6 +128,22 @@ public sealed class PaintingTests : IDisposable
         Assert.Equal("000000", ColorAt(0, 0));
     }
 
+    [Fact]
+    public void Taps_can_miss_the_clear_part_of_a_picture()
+    {
+        var disc = Put("disc", 0, 0, 100, 100);
+        int HitsAt(float x, float y)
+        {
+            var hits = new List<Graphic>();
+            host.App.DrawList.At(new Vector2(375 + x * 2, 812 + y * 2), hits);
+            return hits.Count;
+        }
+
+        Assert.Equal((1, 1), (HitsAt(0, 0), HitsAt(45, 45)));
+        disc.TouchAlpha = .5f;
+        Assert.Equal((1, 0), (HitsAt(0, 0), HitsAt(45, 45)));
+    }
+
     private sealed class Glow : Graphic
     {
         public Sprite? Sprite { get; set; }

@@ -119,6 +119,22 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
+    public void Clear_pixels_let_taps_through_on_request()
+    {
+        Listening("back");
+        var front = Listening("front").Get<Image>()!;
+        front.Sprite = Sprite.Painted("lower half", new Vector2(40), canvas => canvas.DrawRect(0, 20, 40, 20, new SkiaSharp.SKPaint()));
+        var upper = front.Node.ToScreen(new Vector2(0, 20));
+        host.Tap(upper);
+        Assert.StartsWith("front", Heard());
+        front.TouchAlpha = .1f;
+        host.Tap(upper);
+        Assert.StartsWith("back", Heard());
+        host.Tap(front.Node.ToScreen(new Vector2(0, -20)));
+        Assert.StartsWith("front", Heard());
+    }
+
+    [Fact]
     public void What_stands_in_the_world_is_no_part_of_the_interface()
     {
         var piece = new Node("piece") { Size = new Vector2(1) };

@@ -19,6 +19,8 @@ internal sealed partial class WordsCheck : CheckSection
         for (var i = 1; i < lines.Length; i++)
             foreach (var problem in Line(lines[i], seen, context))
                 yield return $"{file}({i + 1}): {problem}";
+        // Another language may lack texts: they are shown in English.
+        if (!file.EndsWith("_English.csv")) yield break;
         foreach (var key in context.Keys.Except(seen)) yield return $"{file}: the text {key} is missing";
     }
 

@@ -24,7 +24,9 @@ public partial class ScrollView
     {
         if (!Viewport.Alive()) return;
         dragged = true;
-        dragFrom = e.In(Viewport);
+        // The way that made it a drag is not made up for, so that nothing jumps.
+        var way = Vector2.Normalize(e.Position - e.PressPosition) * Pointer.DragStart * Canvas.PixelsPerUnit(Node.App.Screen);
+        dragFrom = Viewport.FromScreen(e.PressPosition + way);
         dragWay = Vector2.Zero;
         DragBegan.Tell(e);
     }

@@ -70,16 +70,17 @@ internal sealed class DrawnGraphic(Graphic graphic)
     private void Place(in DrawEntry entry, in DrawingPass pass)
     {
         quads.Clear();
+        Bounds = default;
         complete = true;
         Changed = pass.Number;
         forgotten = pass.Pictures.Forgotten;
+        if (graphic.Color.A <= 0) return;
         var target = graphic.Node.ToWorldMatrix * view * pass.Flip;
         var list = CollectionsMarshal.AsSpan(source.Quads);
         var placer = new QuadPlacer(target, graphic, Settled, Fade);
         for (int start = 0, end; start < list.Length; start = end)
         {
-            var alone = list[start].Sprite is { Glyph: not null };
-            for (end = start + 1; !alone && end < list.Length && list[end].Sprite == list[start].Sprite && list[end].Glows == list[start].Glows; end++) { }
+            end = QuadList.RunEnd(list, start);
             complete &= Place(list[start..end], placer, entry, pass);
         }
         Bounds = Around();

@@ -1,6 +1,6 @@
 namespace Engine;
 
-public sealed partial class Image
+public partial class Image
 {
     protected internal override bool OnPixels => true;
 
@@ -14,6 +14,16 @@ public sealed partial class Image
         else if (kind == ImageKind.Filled && fill < 1) PartFill.Add(quads, sprite, place, Color, fill, FillFrom);
         else quads.Add(sprite, place, Color);
         if (FlipX || FlipY) Mirror(quads, first, place);
+    }
+
+    protected internal override bool Covers(Vector2 point)
+    {
+        var place = Node.Rect;
+        if (!place.Contains(point)) return false;
+        if (TouchAlpha <= 0 || sprite is null) return true;
+        if (KeepAspect) place = Fitted(place, sprite.Size);
+        var share = (point - place.Min) / place.Size;
+        return Node.App.Sprites.AlphaAt(sprite, new Vector2(FlipX ? 1 - share.X : share.X, FlipY ? 1 - share.Y : share.Y)) >= TouchAlpha;
     }
 
     /// <summary>The largest box of the picture's shape in the middle of a place.</summary>

@@ -5,7 +5,7 @@ public enum ImageKind { Simple, Sliced, Filled, Tiled }
 public enum FillFrom { Left, Right, Bottom, Top, Clockwise, Counterclockwise }
 
 /// <summary>Shows a sprite on its node's rectangle; in the interface or in the world.</summary>
-public sealed partial class Image : Graphic
+public partial class Image : Graphic
 {
     private Sprite? sprite;
     private ImageKind kind;
@@ -17,8 +17,10 @@ public sealed partial class Image : Graphic
         set
         {
             if (sprite == value) return;
+            var resized = sprite?.Size != value?.Size;
             sprite = value;
             Changed();
+            if (resized && Node.Alive()) Node.LayoutChanged();
         }
     }
 
@@ -27,6 +29,7 @@ public sealed partial class Image : Graphic
         get => kind;
         set
         {
+            if (kind == value) return;
             kind = value;
             Changed();
         }
@@ -45,16 +48,52 @@ public sealed partial class Image : Graphic
         }
     }
 
-    public FillFrom FillFrom { get; set; }
+    public FillFrom FillFrom
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            Changed();
+        }
+    }
 
-    public bool KeepAspect { get; set; }
+    public bool KeepAspect
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            Changed();
+        }
+    }
 
     /// <summary>Taps count only where the picture is at least this opaque.</summary>
     public float TouchAlpha { get; set; }
 
-    public bool FlipX { get; set; }
+    public bool FlipX
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            Changed();
+        }
+    }
 
-    public bool FlipY { get; set; }
+    public bool FlipY
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            Changed();
+        }
+    }
 
     /// <summary>Gives the node the picture's natural size, times a factor.</summary>
     public void SetNativeSize(float factor = 1)

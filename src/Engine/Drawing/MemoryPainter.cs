@@ -48,6 +48,8 @@ public sealed class MemoryPainter(App app) : Painter(app, live: false), IDisposa
     {
         SetColor(quad.Color[0], fade);
         var (from, to) = (new SKRect(quad.Source[1].X, quad.Source[1].Y, quad.Source[3].X, quad.Source[3].Y), new SKRect(quad.Place[1].X, quad.Place[1].Y, quad.Place[3].X, quad.Place[3].Y));
+        // A plain colour is one point of a white picture.
+        if (from.Width == 0) from.Inflate(.5f, .5f);
         var even = from.Size == to.Size && to.Left == MathF.Round(to.Left) && to.Top == MathF.Round(to.Top) && from.Left == MathF.Round(from.Left) && from.Top == MathF.Round(from.Top);
         Target.DrawImage(image, from, to, even ? Exact : to.Width < from.Width * .8f && to.Height < from.Height * .8f ? Shrunk : Smooth, paint);
     }

@@ -106,25 +106,24 @@ internal sealed partial class PictureStore(App app)
         return came;
     }
 
-    /// <summary>
-    /// Paints pictures before they are shown, while something loads. The share is the size they will be shown at
-    /// of their natural one. Without a window there is nothing to hurry for.
-    /// </summary>
-    public Task Prepare(IEnumerable<Sprite> sprites, float share)
+    /// <summary>Paints pictures before they are shown. Without a window there is nothing to hurry for.</summary>
+    public Task Prepare(IEnumerable<(Sprite Sprite, float Scale)> wanted)
     {
         if (!Live) return Task.CompletedTask;
-        var scale = Round(Canvas.PixelsPerUnit(app.Screen) * share);
         var ahead = new List<Order>();
-        foreach (var sprite in sprites)
+        foreach (var (sprite, exact) in wanted)
         {
-            var key = new Key(sprite, Look.Plain);
+            var (key, scale) = (new Key(sprite, Look.Plain), Round(exact));
             var sizes = SizesOf(key);
-            if (sprite.File is null || sizes.Ordered == scale || Best(sizes, scale) is { } best && Fits(best, scale, sprite)) continue;
+            if (sprite.File is null || scale <= 0 || sizes.Ordered == scale || Best(sizes, scale) is { } best && Fits(best, scale, sprite)) continue;
             sizes.Ordered = scale;
             ahead.Add(new Order(key, scale));
         }
         return Start(ahead, later, hurry: true);
     }
+
+    /// <summary>A painting for other uses than showing it.</summary>
+    public Picture PaintNow(Sprite sprite, float scale) => sprite.Ready ?? painter.Paint(sprite, Look.Plain, scale);
 
     private Sizes SizesOf(Key key) => known.TryGetValue(key, out var sizes) ? sizes : known[key] = new Sizes();
 

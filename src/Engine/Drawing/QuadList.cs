@@ -27,6 +27,18 @@ public sealed class QuadList
     /// <summary>The picture itself, without what effects have put behind it.</summary>
     public Span<Quad> Face => CollectionsMarshal.AsSpan(Quads)[behind..];
 
+    /// <summary>
+    /// Where the quads end that show the same sprite in the same way as the one at the start.
+    /// Letters stay alone, for each is painted as its own place asks.
+    /// </summary>
+    internal static int RunEnd(ReadOnlySpan<Quad> quads, int start)
+    {
+        var end = start + 1;
+        if (quads[start].Sprite is { Glyph: not null }) return end;
+        while (end < quads.Length && quads[end].Sprite == quads[start].Sprite && quads[end].Glows == quads[start].Glows) end++;
+        return end;
+    }
+
     public void Clear()
     {
         Quads.Clear();

@@ -1,12 +1,12 @@
 namespace Engine;
 
 /// <summary>The keys that the game asks for.</summary>
-public enum Key { Escape, Enter, Space, Backspace, Delete, Left, Right, Up, Down, Home, End, Tab, F1, F2, F3, F5, F12 }
+public enum Key { Escape, Enter, Space, Backspace, Delete, Left, Right, Up, Down, Home, End, Tab, F1, F2, F3, F5, F12, Shift, Control, A, C, V, X }
 
 /// <summary>The pointer (mouse or first finger), wheel, keys and typed text of this frame. Hosts and tests feed it.</summary>
 public sealed class Input
 {
-    private readonly HashSet<Key> held = [], pressed = [], released = [];
+    private readonly HashSet<Key> held = [], pressed = [], repeated = [], released = [];
     private readonly Queue<Action> waiting = new();
 
     /// <summary>Window pixels, from the lower left corner.</summary>
@@ -28,6 +28,12 @@ public sealed class Input
 
     public bool Released(Key key) => released.Contains(key);
 
+    /// <summary>Pressed, or repeated by the keyboard while it is held.</summary>
+    public bool Struck(Key key) => pressed.Contains(key) || repeated.Contains(key);
+
+    /// <summary>Text that was copied; the window host connects it with the system's.</summary>
+    public Clipboard Clipboard { get; set; } = new();
+
     /// <summary>Press and release of one tap come in different frames, however fast they were.</summary>
     public void Press(Vector2 at) => waiting.Enqueue(() => (Pointer, PointerPressed, PointerHeld) = (at, true, true));
 
@@ -45,7 +51,7 @@ public sealed class Input
 
     public void KeyDown(Key key)
     {
-        if (held.Add(key)) pressed.Add(key);
+        (held.Add(key) ? pressed : repeated).Add(key);
     }
 
     public void KeyUp(Key key)
@@ -54,7 +60,7 @@ public sealed class Input
     }
 
     /// <summary>Whether anything came in since the last frame.</summary>
-    public bool Any => waiting.Count > 0 || PointerHeld || pressed.Count + released.Count > 0 || Wheel != 0 || Typed.Length > 0;
+    public bool Any => waiting.Count > 0 || PointerHeld || pressed.Count + repeated.Count + released.Count > 0 || Wheel != 0 || Typed.Length > 0;
 
     internal void BeginFrame()
     {
@@ -69,6 +75,7 @@ public sealed class Input
     internal void EndFrame()
     {
         pressed.Clear();
+        repeated.Clear();
         released.Clear();
         Wheel = 0;
         Typed = "";

@@ -14,6 +14,16 @@ public sealed partial class App
     /// <summary>Saved settings and preferences; in memory unless the host names a file.</summary>
     public Store Store { get; init; } = new();
 
+    /// <summary>Shows a page or begins a mail outside the game; set by a host that can.</summary>
+    public Action<string> OpenLink { get; set; } = static _ => { };
+
+    /// <summary>Where the game may write files of its own; a passing folder unless the host names one.</summary>
+    public string DataFolder
+    {
+        get => Directory.CreateDirectory(field ??= Path.Combine(Path.GetTempPath(), "ready-by-friday", Guid.NewGuid().ToString("N"))).FullName;
+        init;
+    }
+
     /// <summary>Everything that the game is given.</summary>
     public AssetFiles Files { get => field ??= new AssetFiles(AssetFiles.Locate()); init; }
 

@@ -101,7 +101,7 @@ public sealed partial class App : IDisposable
     private void Raise(Action? moment)
     {
         if (moment is null) return;
-        foreach (var call in moment.GetInvocationList()) Guard(null, (Action)call);
+        foreach (var call in Delegate.EnumerateInvocationList(moment)) Guard(null, call);
     }
 
     /// <summary>Runs a callback so that its failure is told and stops nothing else.</summary>

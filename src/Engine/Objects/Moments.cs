@@ -18,7 +18,7 @@ internal static class MomentsOf
         Flag(t, nameof(Component.OnRectChanged), Moments.RectChanged));
 
     private static Moments Flag(Type type, string method, Moments moment) =>
-        type.GetMethod(method, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)!.DeclaringType == typeof(Component)
+        type.GetMethod(method, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, [])!.DeclaringType == typeof(Component)
             ? Moments.None
             : moment;
 }

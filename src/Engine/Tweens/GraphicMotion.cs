@@ -14,4 +14,7 @@ public static class GraphicMotion
 
     public static ValueTween<float> FillTo(this Image image, float fill, float seconds) =>
         Motion.To(() => image.Fill, v => image.Fill = v, fill, seconds).Of(image);
+
+    /// <summary>Kills every tween made on the graphic itself.</summary>
+    public static int KillTweens(this Graphic graphic, bool complete = false) => graphic.Node.App.Tweens.Kill(graphic, complete);
 }

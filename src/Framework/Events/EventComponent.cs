@@ -36,7 +36,7 @@ public sealed class EventComponent : FrameworkComponent
     /// <summary>Tells in the next frame.</summary>
     public void Fire(object sender, FrameworkEventArgs args) => waiting.Enqueue((sender, args));
 
-    protected override void OnUpdate()
+    protected internal override void Tick(float elapse, float realElapse)
     {
         for (var count = waiting.Count; count > 0 && waiting.TryDequeue(out var next); count--)
             Node.App.Guard(this, () => FireNow(next.Sender, next.Args));

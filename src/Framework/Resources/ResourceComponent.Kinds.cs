@@ -7,7 +7,7 @@ public sealed partial class ResourceComponent
     /// <summary>Makes assets of one ending into objects of the game's own.</summary>
     public void AddReader<T>(string ending, Func<TextAsset, T?> read) where T : class => readers.Add((ending, typeof(T), read));
 
-    public bool Exists(string assetName) => Node.App.Files.Has(assetName);
+    public bool Exists(string assetName) => TypeOf(assetName) == typeof(Node) ? Node.App.Templates.Has(assetName) : Node.App.Files.Has(assetName);
 
     private Type TypeOf(string assetName) => Path.GetExtension(assetName) switch
     {
@@ -20,6 +20,7 @@ public sealed partial class ResourceComponent
     {
         if (loaded.TryGetValue((type, name), out var known)) return known;
         if (type == typeof(Sprite)) return Node.App.Sprites.Find(name);
+        if (type == typeof(Node)) return Node.App.Templates.Get(name);
         if (!Exists(name)) return null;
         var text = new TextAsset(name, Node.App.Files.ReadBytes(name));
         if (type == typeof(TextAsset)) return text;

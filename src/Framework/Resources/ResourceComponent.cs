@@ -19,6 +19,9 @@ public sealed partial class ResourceComponent : FrameworkComponent
     /// <summary>Which pictures and fonts a language gets.</summary>
     public string CurrentVariant { get; set; } = "";
 
+    /// <summary>Calls back when everything can be loaded; the assets lie beside the game, so that is in the next frame.</summary>
+    public void InitResources(Action completed) => Node.App.Post(completed);
+
     public HasAssetResult HasAsset(string assetName) =>
         !Exists(assetName) ? HasAssetResult.NotExist : assetName.EndsWith(".bytes", StringComparison.Ordinal) ? HasAssetResult.Binary : HasAssetResult.Asset;
 
@@ -41,7 +44,7 @@ public sealed partial class ResourceComponent : FrameworkComponent
         foreach (var (key, _) in loaded.Where(pair => pair.Value == asset).ToArray()) loaded.Remove(key);
     }
 
-    protected override void OnUpdate()
+    protected internal override void Tick(float elapse, float realElapse)
     {
         for (var start = Stopwatch.GetTimestamp(); waiting.TryDequeue(out var request, out _);)
         {

@@ -31,6 +31,7 @@ public sealed partial class AliveTests
 
     private static IEnumerable<string> Check(string code)
     {
+        code = Quoted().Replace(code, "\"\"");
         var members = Declared().Matches(code).SelectMany(match => ByName[match.Groups[1].Value]).SelectMany(EngineMembers).ToHashSet();
         foreach (Match match in NullTests().Matches(code))
             if (IsEngineObject(code, match, members)) yield return $"({code.AsSpan(0, match.Index).Count('\n') + 1}): {match.Value.Trim()}";
@@ -55,6 +56,9 @@ public sealed partial class AliveTests
     }
 
     private static bool IsEngineObject(Type type) => typeof(EngineObject).IsAssignableFrom(type);
+
+    [GeneratedRegex("\"[^\"\\n]*\"")]
+    private static partial Regex Quoted();
 
     [GeneratedRegex(@"\b(?:class|record)\s+(\w+)")]
     private static partial Regex Declared();

@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace MatchGame.Common;
 
 public sealed partial class LevelConfigManager
@@ -30,8 +32,14 @@ public sealed partial class LevelConfigManager
     {
         var path = PathOf(mappingLevel);
         if (!positions.TryGetValue(path, out var position) || TestMode)
-            positions[path] = position = CandyLevel.Parse(Node.App.Files.ReadText(path)).position;
+            positions[path] = position = ReadPosition(Node.App.Files.ReadBytes(path));
         return position;
+    }
+
+    private static int ReadPosition(byte[] json)
+    {
+        using var file = JsonDocument.Parse(json);
+        return file.RootElement.TryGetProperty(nameof(CandyLevel.position), out var position) ? position.GetInt32() : 0;
     }
 
     /// <summary>The text of the level's file.</summary>

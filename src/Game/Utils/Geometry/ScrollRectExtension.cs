@@ -2,14 +2,20 @@ namespace LumoGame;
 
 public static class ScrollRectExtension
 {
-    /// <summary>Scrolls at once until an item's left edge lies at the viewport's. An axis on which everything is seen stays.</summary>
+    /// <summary>Scrolls at once until an item's left edge lies at the viewport's.</summary>
     public static void NevigateBottomNow(this ScrollView scrollRect, Node item, float offestY = 0)
     {
-        if (!scrollRect.Content.Alive() || !scrollRect.Viewport.Alive()) return;
-        var way = scrollRect.Node.VectorToLocal(item.GetBoundsBottomCenter() - scrollRect.Viewport.GetBoundsBottomCenter());
-        var hidden = scrollRect.Content.Size - scrollRect.Viewport.Size;
-        if (hidden.X > 0) scrollRect.HorizontalPosition = Math.Clamp(scrollRect.HorizontalPosition + way.X / hidden.X, 0, 1);
-        if (hidden.Y > 0) scrollRect.VerticalPosition = Math.Clamp(scrollRect.VerticalPosition + way.Y / hidden.Y, 0, 1);
+        if (scrollRect.Viewport.Alive())
+            scrollRect.Position = Vector2.Clamp(scrollRect.PositionFor(item.GetBoundsBottomCenter(), scrollRect.Viewport.GetBoundsBottomCenter()), Vector2.Zero, Vector2.One);
+    }
+
+    /// <summary>The scroll position that brings one point of the world to another. An axis on which everything is seen keeps its own.</summary>
+    public static Vector2 PositionFor(this ScrollView scrollRect, Vector2 point, Vector2 target)
+    {
+        if (!scrollRect.Content.Alive() || !scrollRect.Viewport.Alive()) return scrollRect.Position;
+        var way = scrollRect.Node.VectorToLocal(point - target);
+        var (hidden, position) = (scrollRect.Content.Size - scrollRect.Viewport.Size, scrollRect.Position);
+        return new Vector2(hidden.X > 0 ? position.X + way.X / hidden.X : position.X, hidden.Y > 0 ? position.Y + way.Y / hidden.Y : position.Y);
     }
 }
 

@@ -1,0 +1,39 @@
+namespace Framework;
+
+public sealed class FormOpened : FrameworkEventArgs<FormOpened>
+{
+    public UIForm UIForm { get; private set; } = null!;
+
+    public object? UserData { get; private set; }
+
+    public static FormOpened Create(UIForm form, object? userData)
+    {
+        var args = ReferencePool.Acquire<FormOpened>();
+        (args.UIForm, args.UserData) = (form, userData);
+        return args;
+    }
+
+    public override void Clear() => (UIForm, UserData) = (null!, null);
+}
+
+public sealed class FormOpenFailed : FrameworkEventArgs<FormOpenFailed>
+{
+    public int SerialId { get; private set; }
+
+    public string UIFormAssetName { get; private set; } = "";
+
+    public string UIGroupName { get; private set; } = "";
+
+    public string ErrorMessage { get; private set; } = "";
+
+    public object? UserData { get; private set; }
+
+    public static FormOpenFailed Create(int serialId, string assetName, string groupName, string errorMessage, object? userData)
+    {
+        var args = ReferencePool.Acquire<FormOpenFailed>();
+        (args.SerialId, args.UIFormAssetName, args.UIGroupName, args.ErrorMessage, args.UserData) = (serialId, assetName, groupName, errorMessage, userData);
+        return args;
+    }
+
+    public override void Clear() => (SerialId, UIFormAssetName, UIGroupName, ErrorMessage, UserData) = (0, "", "", "", null);
+}

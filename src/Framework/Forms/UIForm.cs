@@ -1,0 +1,30 @@
+namespace Framework;
+
+/// <summary>One opening of a form.</summary>
+public sealed class UIForm
+{
+    internal UIForm(int serialId, string assetName, UIGroup group, bool pauseCovered, int type, FormLogic logic) =>
+        (SerialId, UIFormAssetName, UIGroup, PauseCoveredUIForm, m_UIType, Logic) = (serialId, assetName, group, pauseCovered, type, logic);
+
+    public int SerialId { get; }
+
+    public string UIFormAssetName { get; }
+
+    public UIGroup UIGroup { get; }
+
+    /// <summary>Counted from the bottom of the group; the lowest form has 1.</summary>
+    public int DepthInUIGroup { get; internal set; }
+
+    public bool PauseCoveredUIForm { get; }
+
+    /// <summary>The id under which it was opened; -1 without one.</summary>
+    public int m_UIType { get; }
+
+    public FormLogic Logic { get; }
+
+    internal bool Paused { get; set; }
+
+    internal bool Covered { get; set; }
+
+    internal bool Closed { get; set; }
+}

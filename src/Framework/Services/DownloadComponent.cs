@@ -1,0 +1,86 @@
+namespace Framework;
+
+public enum DownloadStage { Succeeded, Failed, Updated }
+
+/// <summary>What has become of a download.</summary>
+public sealed class DownloadEvent : FrameworkEventArgs<DownloadEvent>
+{
+    public DownloadStage Stage { get; private set; }
+
+    public int SerialId { get; private set; }
+
+    public string DownloadPath { get; private set; } = "";
+
+    public long Length { get; private set; }
+
+    public string ErrorMessage { get; private set; } = "";
+
+    public object? UserData { get; private set; }
+
+    internal static DownloadEvent Create(DownloadStage stage, int serialId, string path, long length, string error, object? userData)
+    {
+        var args = ReferencePool.Acquire<DownloadEvent>();
+        (args.Stage, args.SerialId, args.DownloadPath, args.Length, args.ErrorMessage, args.UserData) = (stage, serialId, path, length, error, userData);
+        return args;
+    }
+
+    public override void Clear() => (Stage, SerialId, DownloadPath, Length, ErrorMessage, UserData) = (default, 0, "", 0, "", null);
+}
+
+/// <summary>Loads files from a server, one after another; each appears under its path only when it is whole.</summary>
+public sealed class DownloadComponent : FrameworkComponent
+{
+    private readonly PriorityQueue<Job, (int Priority, int Number)> waiting = new();
+    private Job? running;
+    private int lastSerial;
+
+    private sealed record Job(int SerialId, string Path, string Address, object? UserData);
+
+    public int AddDownload(string downloadPath, string downloadUri, int priority = 0, object? userData = null)
+    {
+        var job = new Job(++lastSerial, downloadPath, downloadUri, userData);
+        waiting.Enqueue(job, (-priority, job.SerialId));
+        return job.SerialId;
+    }
+
+    public void RemoveAllDownloads()
+    {
+        waiting.Clear();
+        running = null;
+    }
+
+    protected internal override void Tick(float elapse, float realElapse)
+    {
+        if (running is not null || !waiting.TryDequeue(out var job, out _)) return;
+        running = job;
+        Of<WebRequestComponent>()!.Send(new HttpRequestMessage(HttpMethod.Get, job.Address), body => Keep(job, body), error => End(job, DownloadStage.Failed, 0, error));
+    }
+
+    private void Keep(Job job, byte[] body)
+    {
+        if (running != job) return;
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(job.Path))!);
+            File.WriteAllBytes(job.Path + ".part", body);
+            File.Move(job.Path + ".part", job.Path, overwrite: true);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            End(job, DownloadStage.Failed, 0, e.Message);
+            return;
+        }
+        Tell(job, DownloadStage.Updated, body.Length);
+        End(job, DownloadStage.Succeeded, body.Length, "");
+    }
+
+    private void End(Job job, DownloadStage stage, long length, string error)
+    {
+        if (running != job) return;
+        running = null;
+        Tell(job, stage, length, error);
+    }
+
+    private void Tell(Job job, DownloadStage stage, long length, string error = "") =>
+        Of<EventComponent>()!.FireNow(this, DownloadEvent.Create(stage, job.SerialId, job.Path, length, error, job.UserData));
+}

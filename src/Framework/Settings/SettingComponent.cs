@@ -1,0 +1,50 @@
+namespace Framework;
+
+/// <summary>The saved settings by name: one of two doors to the game's store. A broken or missing value reads as the default.</summary>
+public sealed class SettingComponent : FrameworkComponent
+{
+    private Store Store => Node.App.Store;
+
+    public bool HasSetting(string name) => Store.Has(name);
+
+    public void RemoveSetting(string name) => Store.Delete(name);
+
+    public void RemoveAllSettings() => Store.DeleteAll();
+
+    public bool GetBool(string name, bool defaultValue = false) => Store.GetBool(name, defaultValue);
+
+    public void SetBool(string name, bool value) => Store.SetBool(name, value);
+
+    public int GetInt(string name, int defaultValue = 0) => Store.GetInt(name, defaultValue);
+
+    public void SetInt(string name, int value) => Store.SetInt(name, value);
+
+    public float GetFloat(string name, float defaultValue = 0) => Store.GetFloat(name, defaultValue);
+
+    public void SetFloat(string name, float value) => Store.SetFloat(name, value);
+
+    public string GetString(string name, string defaultValue = "") => Store.GetString(name, defaultValue);
+
+    public void SetString(string name, string value) => Store.SetString(name, value);
+
+    /// <summary>A record kept as JSON. A text that can't be read is kept aside, and the default takes its place.</summary>
+    public T? GetObject<T>(string name, T? defaultValue = null) where T : class
+    {
+        if (Store.GetString(name) is not { Length: > 0 } text) return defaultValue;
+        try
+        {
+            return SavedRecord.Read<T>(text) ?? defaultValue;
+        }
+        catch (System.Text.Json.JsonException e)
+        {
+            Log.Warning($"The saved \"{name}\" can't be read ({e.Message}); it is kept as \"{name}.broken\".");
+            Store.SetString(name + ".broken", text);
+            return defaultValue;
+        }
+    }
+
+    public void SetObject<T>(string name, T value) where T : class => Store.SetString(name, SavedRecord.Write(value));
+
+    /// <summary>Nothing to do: the store writes what has changed at the end of every frame.</summary>
+    public void Save() { }
+}

@@ -1,0 +1,39 @@
+namespace LumoGame;
+
+/// <summary>What the build says about itself.</summary>
+public sealed class BuildInfo
+{
+    public string GameVersion { get; set; } = "";
+    public int InternalGameVersion { get; set; }
+    public string CheckVersionUrl { get; set; } = "";
+    public string StandaloneAppUrl { get; set; } = "";
+    public string IosAppUrl { get; set; } = "";
+    public string AndroidAppUrl { get; set; } = "";
+}
+
+/// <summary>What a server may say about newer versions.</summary>
+public sealed class VersionInfo
+{
+    public bool ForceGameUpdate { get; set; }
+    public string LatestGameVersion { get; set; } = "";
+    public int InternalGameVersion { get; set; }
+    public int InternalResourceVersion { get; set; }
+    public string GameUpdateUrl { get; set; } = "";
+    public int VersionListLength { get; set; }
+    public int VersionListHashCode { get; set; }
+    public int VersionListZipLength { get; set; }
+    public int VersionListZipHashCode { get; set; }
+}
+
+/// <summary>What the game knows before anything is loaded.</summary>
+public sealed class BuiltinDataComponent : FrameworkComponent
+{
+    public TextAsset? m_BuildInfoTextAsset;
+
+    public BuildInfo? BuildInfo { get; private set; }
+
+    public void InitBuildInfo()
+    {
+        if (m_BuildInfoTextAsset is { Text.Length: > 0 } text) BuildInfo = SavedRecord.Read<BuildInfo>(text.Text);
+    }
+}

@@ -1,0 +1,34 @@
+namespace LumoGame;
+
+/// <summary>Builds the launch scene, and begins.</summary>
+public static class GameStart
+{
+    public const string MainCanvasName = "MainCanvas-375*812";
+
+    private static readonly string[] SoundGroups = ["Music", "Sound", "UISound"];
+
+    /// <summary>The whole game, from the launch page on, in the running app.</summary>
+    public static void Run()
+    {
+        new Node("Main Camera").Add<Camera>();
+        var entry = new Node("GameEntry");
+        entry.Add<FileLogHelper>();
+        entry.Add<GameEntry>();
+        BuildInterface();
+        foreach (var group in SoundGroups) GameEntry.Sound.AddSoundGroup(group);
+        AssetTableBuild.Refresh(App.Current);
+        GameEntry.Procedure.Begin<ProcedureLaunch>(
+            new ProcedureLaunch(), new ProcedurePreload(), new ProcedureChangeScene(), new ProcedureDressUpScene(), new ProcedureStory(), new ProcedureChapterFinishScene());
+    }
+
+    private static void BuildInterface()
+    {
+        var canvas = new Node(MainCanvasName).Add<Canvas>();
+        var root = new Node("UI Form Instances", canvas.Node);
+        root.Fill();
+        var ui = GameEntry.UI;
+        (ui.MainCanvases, ui.InstanceRoots) = ([canvas], [root]);
+        foreach (var (name, depth) in UIGroups.All) ui.AddUIGroup<GuiGroupHelper>(name, depth);
+        LaunchUI.Instance.ShowLanuchBg();
+    }
+}

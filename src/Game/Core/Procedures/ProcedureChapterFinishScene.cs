@@ -1,0 +1,19 @@
+namespace LumoGame;
+
+/// <summary>The scene that ends a chapter.</summary>
+public sealed class ProcedureChapterFinishScene : ProcedureBase
+{
+    private bool isFirstIntoHall = true;
+
+    public bool IsStarted { get; private set; }
+
+    public void StartGame() => IsStarted = true;
+
+    public override void OnEnter(StateMachine owner)
+    {
+        base.OnEnter(owner);
+        GameEntry.UI.CloseUIForm(UIFormType.MainPageUI);
+        if (isFirstIntoHall) LaunchUI.DestroyLaunchCanvas();
+        isFirstIntoHall = false;
+    }
+}

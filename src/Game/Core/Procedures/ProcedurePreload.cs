@@ -1,0 +1,111 @@
+namespace LumoGame;
+
+/// <summary>Shows the launch page, loads what every scene needs, starts the managers, and leads to the first scene.</summary>
+public sealed partial class ProcedurePreload : ProcedureBase
+{
+    private const int LaunchPageId = 10005, LaunchPagePriority = 50, PhoneFrameRate = 45;
+    private const string
+        LaunchPageAsset = "UILaunchPage#10999",
+        DeviceActiveKey = "log_device_active",
+        FirstVersionKey = "first_install_version",
+        ActiveDayKey = "user_active_day_date";
+
+    private bool m_Agree;
+    private GuiForm? m_loadingForm;
+    private double delaytime;
+
+    /// <summary>The late preload has started.</summary>
+    public bool HasPreload { get; private set; }
+
+    /// <summary>The player's character has arrived.</summary>
+    public bool HasRoleload { get; private set; }
+
+    /// <summary>The player's story has arrived, or is not needed.</summary>
+    public bool HasStoryload { get; private set; }
+
+    /// <summary>The records and managers have started.</summary>
+    public bool HasActsDataLoaded { get; private set; }
+
+    public override bool UseNativeDialog => true;
+
+    public override void OnEnter(StateMachine owner)
+    {
+        base.OnEnter(owner);
+        delaytime = App.Current.Clock.RealNow;
+        FBRemoteConfigManager.CreateInstance();
+        SubscribeLoads(true);
+        DebugLogUtils.LogEnalbe = TestConfig.ShowTestButton;
+        RecordFirstRun();
+        AndroidUtils.Instance.Init();
+        GameEntry.UI.OpenUIForm(AssetUtility.GetUIPrefab(LaunchPageAsset), UIGroups.Dialog, LaunchPagePriority, false, this, LaunchPageId);
+        StartServices();
+        GameEntry.Base.FrameRate = PhoneFrameRate;
+    }
+
+    private static void RecordFirstRun()
+    {
+        var setting = GameEntry.Setting;
+        if (!setting.GetBool(DeviceActiveKey))
+        {
+            TLog.device_active();
+            setting.SetBool(DeviceActiveKey, true);
+            PrefsUtils.SetString(FirstVersionKey, App.Current.Version);
+        }
+        if (setting.GetString(ActiveDayKey).Length == 0) setting.SetString(ActiveDayKey, SavedRecord.Write(TimeUtils.Now.Date));
+    }
+
+    /// <summary>The launch page stands and the loading may begin.</summary>
+    public void BeginGame()
+    {
+        m_LoadedFlag.Clear();
+        GameEntry.Setting.Save();
+        PreloadResources();
+    }
+
+    /// <summary>The player has entered.</summary>
+    public void LaunchFinish()
+    {
+        m_Agree = true;
+        NativeSample.Instance.recordIfNotificationIsOn();
+    }
+
+    public override void OnUpdate(StateMachine owner, float elapse, float realElapse)
+    {
+        base.OnUpdate(owner, elapse, realElapse);
+        if (!HasActsDataLoaded || m_LoadedFlag.ContainsValue(false)) return;
+        AppUtility.IsAppInitialized = true;
+        if (!HasPreload && App.Current.Clock.RealNow - delaytime > StartUpTimes.Now.LatePreload) PreloadFirstScene();
+        if (m_Agree) EnterFirstScene();
+    }
+
+    private void PreloadFirstScene()
+    {
+        HasPreload = true;
+        var model = ProxyManager.userProxy!.Model;
+        var chapter = Math.Max(1, model.ChapterID);
+        var done = new LoadCallbacks((_, _, _, _) => HasRoleload = true, (_, _, _, _) => HasRoleload = true);
+        if (!PrefabPoolManager.Instance.PreloadCharacData(chapter, done)) HasRoleload = true;
+        if (model.status == UserModel.Status.Story && StoryLineManager.GetStoryPart(chapter) is { } part)
+            GameEntry.Resource.LoadAsset(AssetUtility.GetAsset(part.StoryAssetsPath), new LoadCallbacks((_, _, _, _) => HasStoryload = true, (_, _, _, _) => HasStoryload = true));
+        else HasStoryload = true;
+    }
+
+    private void EnterFirstScene()
+    {
+        m_Agree = false;
+        if (ProxyManager.userProxy!.Model.status == UserModel.Status.DressUp)
+            SwitchScene(Constant.Config.DressUpScene, false, false, false, Constant.Config.DressUpScene, -1);
+        else
+            SceneTransition.Instance.PerformBlackTransition(Constant.Config.StoryScene, 0,
+                key => SwitchScene(key!, false, false, false, Constant.Config.DressUpScene, -1));
+    }
+
+    public override void OnLeave(StateMachine owner, bool isShutdown)
+    {
+        SubscribeLoads(false);
+        m_Agree = false;
+        if (!isShutdown && m_loadingForm.Alive()) GameEntry.UI.CloseUIForm(m_loadingForm);
+        base.OnLeave(owner, isShutdown);
+        if (!isShutdown) IAPManager.Instance.Run(IAPManager.Instance._Initialize());
+    }
+}

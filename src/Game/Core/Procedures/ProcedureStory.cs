@@ -1,0 +1,101 @@
+namespace LumoGame;
+
+/// <summary>Plays a chapter's story, or one from the directory again, and leads on.</summary>
+public sealed class ProcedureStory : ProcedureBase
+{
+    private const string NoStory = "-1.0", StoryObject = "StoryManager";
+
+    /// <summary>-1 in the story's own course.</summary>
+    private int replayChapterId = -1;
+
+    private bool Replays => replayChapterId != -1;
+
+    public override void OnEnter(StateMachine owner)
+    {
+        base.OnEnter(owner);
+        GameEntry.UI.CloseUIForm(UIFormType.MainPageUI);
+        replayChapterId = owner.GetData<int>(Constant.ProcedureData.ReplayChapterId);
+        LaunchUI.DestroyLaunchCanvas();
+        if (Replays) PrefabPoolManager.Instance.PreloadCharacData(replayChapterId, null, setNowAsset: true);
+        else
+        {
+            foreach (var chapter in StoryLineManager.Instance.NextStoryLinesDB) PrefabPoolManager.Instance.PreloadCharacData(chapter.Id, null);
+            ProxyManager.userProxy!.SetSceneStatus(UserModel.Status.Story);
+        }
+        LoadStoryPart();
+    }
+
+    // A chapter without a story counts as one whose story has ended: nobody stays in an empty scene.
+    private void LoadStoryPart()
+    {
+        var row = Replays ? StoryLineManager.GetStoryPart(replayChapterId) : StoryLineManager.Instance.CurrentStoryLineDB;
+        if (row is null or { StoryAssetsPath: NoStory or "" }) App.Current.Post(StoryEnd);
+        else
+            GameEntry.Resource.LoadAsset(AssetUtility.GetAsset(row.StoryAssetsPath), new LoadCallbacks(LoadStoryPartCallback, (assetName, _, error, _) =>
+            {
+                Log.Error($"The story '{assetName}' can't be played: {error}");
+                StoryEnd();
+            }));
+    }
+
+    private void LoadStoryPartCallback(string assetName, object asset, float duration, object? userData)
+    {
+        if (asset is not StoryPart part || FindStoryManager() is not { } story)
+        {
+            Log.Error($"The story '{assetName}' can't be played: {(asset is StoryPart ? "the scene has no story manager" : "it is no story")}.");
+            StoryEnd();
+            return;
+        }
+        story.storyPart = part;
+        FillRecord();
+        story.Play(false, StoryEnd);
+    }
+
+    private static StoryManager? FindStoryManager()
+    {
+        var scene = GameEntry.Scene.GetScene(AssetUtility.GetSceneAsset(nameof(SceneType.StoryScene)));
+        return scene.Alive() && scene.Descendant(StoryObject) is { } node ? node.Get<StoryManager>() : null;
+    }
+
+    private static void FillRecord()
+    {
+        var (model, record) = (ProxyManager.userProxy!.Model, StoryRecorder.Current);
+        var row = StoryLineManager.GetStoryPart(model.ChapterID);
+        record.chapterId = model.ChapterID;
+        record.chapterSequence = model.StroyLineHistroy?.Count ?? 0;
+        (record.lineId, record.lineSeq) = (row?.LineID ?? 0, row?.LineSequence ?? 0);
+        record.storyId = StoryLineManager.Instance.GetStoryId();
+    }
+
+    private void StoryEnd()
+    {
+        if (!GameEntry.Procedure.IsCurrent<ProcedureStory>()) return;
+        if (!Replays) GoOn();
+        else if (StoryLineManager.IndexOfStoryConfig(replayChapterId) % 2 != 0)
+        {
+            Leave(Constant.Config.DressUpScene, Constant.Config.StoryScene, replayChapterId);
+            StoryDirSysHelper.CurReplayChapterId = -1;
+            EventManager.Instance.NotifyEvent(Constant.Event.StoryDirsytemPanelShow);
+        }
+        else
+        {
+            StoryDirSysHelper.CurReplayChapterId = replayChapterId;
+            Leave(Constant.Config.ChapterFinishScene, Constant.Config.DressUpScene, -1);
+        }
+        InterAdUtils.CheckInterAdConfig(PuzzleMatchManager.CurrentLevel, ProxyManager.userProxy!.Model.ChapterID, false);
+    }
+
+    private void GoOn()
+    {
+        var (player, line) = (ProxyManager.userProxy!, StoryLineManager.Instance);
+        var (last, second) = (line.IsLastChapter(), line.IsSecondIndexChapter());
+        if (last) player.SetIsReachAllStroyEnd(true);
+        DressUpManager.Instance.SwitchChapterOrTaskGroup(true, last);
+        player.SetSceneStatus(UserModel.Status.DressUp);
+        line.IsAfterSeconeStoryEnd |= second;
+        SceneTransition.Instance.PerformTransition(Constant.Config.DressUpScene, 0, key => SwitchScene(key!, false, false, false, Constant.Config.StoryScene, -1));
+    }
+
+    private void Leave(string to, string from, int replay) =>
+        SceneTransition.Instance.PerformBlackTransition(to, 0, key => SwitchScene(key!, false, false, false, from, replay));
+}

@@ -1,0 +1,24 @@
+namespace LumoGame;
+
+/// <summary>How long the start and the covers take on purpose. Tests make them short.</summary>
+public sealed class StartUpTimes
+{
+    private static readonly PerGame<StartUpTimes> now = new(() => new StartUpTimes());
+
+    public static StartUpTimes Now => now.Value;
+
+    /// <summary>The first character and story are loaded this long after the page has opened.</summary>
+    public float LatePreload { get; set; } = 4;
+
+    /// <summary>The bar fills by itself in this time while things load.</summary>
+    public float BarByTime { get; set; } = 20;
+
+    /// <summary>The rest of the bar, when everything is there.</summary>
+    public float BarToEnd { get; set; } = 1;
+
+    public float CurtainCloses { get; set; } = 1.166f;
+
+    public float CurtainOpens { get; set; } = 1.5f;
+
+    public float BlackFade { get; set; } = .2f;
+}

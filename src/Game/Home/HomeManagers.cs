@@ -1,0 +1,18 @@
+namespace LumoGame;
+
+/// <summary>What the device can do beside the game.</summary>
+[NotBuilt]
+public sealed class AndroidUtils : Singleton<AndroidUtils>
+{
+    public void Init() { }
+
+    public void SendEmail(string email, string subject, string body) { }
+
+    public void Vibrate() { }
+}
+
+[NotBuilt]
+public sealed class NativeSample : Singleton<NativeSample>
+{
+    public void recordIfNotificationIsOn() { }
+}

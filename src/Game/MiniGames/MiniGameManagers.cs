@@ -1,0 +1,35 @@
+namespace LumoGame;
+
+[NotBuilt]
+public sealed class PhotoPuzzleManager : MonoSingleton<PhotoPuzzleManager>
+{
+    public enum ActivityState { Sleep, FirstDayPreview, OtherDayPreview, Start, InProgress, OverTime, Complete, End }
+
+    public bool isBuyPackage;
+
+    public ActivityState State => ActivityState.Sleep;
+
+    public void Init() { }
+
+    public void CheckActivityOverTime() { }
+
+    public void CheckActivityStart() { }
+
+    public bool NeedMorePieces() => false;
+
+    public void AddPhotoPiecesCount(int count) { }
+
+    public void OpenDialog() { }
+}
+
+[NotBuilt]
+public sealed class BabyCareManager : MonoSingleton<BabyCareManager>
+{
+    public bool IsParticipateInBabyCare() => false;
+
+    public int GetLevelToHammerCount(int position) => 0;
+
+    public int GetCurrentStage() => -1;
+
+    public bool CanRemainHammerBreakAllGrid() => false;
+}

@@ -1,0 +1,60 @@
+namespace LumoGame;
+
+/// <summary>One reward: an item and how many of it.</summary>
+[NotBuilt]
+public sealed class RewardItem
+{
+    public int rewardID;
+    public int rewardNum;
+}
+
+/// <summary>An item as older configurations name it.</summary>
+[NotBuilt]
+public sealed class OldItemData;
+
+/// <summary>Gives the player what was won or bought.</summary>
+[NotBuilt]
+public sealed class ItemManager : Singleton<ItemManager>
+{
+    public void GetRewards(List<RewardItem>? rewardList, string source, bool notify = false, Action? completion = null) => completion?.Invoke();
+}
+
+[Flags]
+public enum CommonRewardsOptions { None = 0, GlowEffect = 2, ParticalBg = 4, TrailAnimation = 8 }
+
+public sealed class CommonRewardsData
+{
+    public string TitleStr = "", SubTitleStr = "";
+    public List<RewardItem>? ItemDatas;
+    public CommonRewardsOptions Options;
+    public Action? CloseAction;
+}
+
+public enum ChestBoxType { Copper = 1, Silver, Gold, Jadeite }
+
+[NotBuilt]
+public sealed class ChestRewardDialog : BaseDialog
+{
+    public sealed class Data
+    {
+        public List<RewardItem> rewardItems = [];
+        public ChestBoxType chestBoxType;
+        public string title = "";
+        public Action? closeAction;
+        public Func<bool>? revealAction;
+        public bool hasCloseAnima;
+    }
+}
+
+public enum RewardTipsStyle { Green, Red, Purple, Blue }
+
+public sealed class BoxRewardTipsDialogData
+{
+    public List<RewardItem> rewardItems = [];
+    public Vector2 screenPos;
+    public Action? closeAction;
+    public RewardTipsStyle tipsStyle;
+    public bool ShowInTop;
+    public string tips = "";
+    public TextAlign textAlign;
+}

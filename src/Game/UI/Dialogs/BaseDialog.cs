@@ -1,0 +1,95 @@
+namespace LumoGame;
+
+/// <summary>The base of pop-up dialogs: they pop in, and shrink away when they close.</summary>
+public abstract class BaseDialog : GuiForm
+{
+    protected const float Overshoot = 1.08f;
+    private const float GrowTime = .2f, SettleTime = .1f, FadeOutTime = .31f;
+    private const int OpeningSound = 2003;
+
+    /// <summary>The resting scale; see <see cref="DialogScaleAdapter"/>.</summary>
+    public float DlgScale = 1;
+
+    public bool NeedAnimation = true;
+
+    /// <summary>Takes the advertisement at the screen's edge away while a level is played.</summary>
+    public bool HideBanner;
+
+    public Vector2 closeScale = new(.3f);
+
+    private Sequence? exit;
+
+    [RuntimeOnly]
+    public Action? OnOpenAction { get; set; }
+
+    /// <summary>The dialog stands still and can be used.</summary>
+    public bool AnimationFinish { get; private set; }
+
+    protected override void OnOpen(object? userData)
+    {
+        exit?.Kill();
+        exit = null;
+        base.OnOpen(userData);
+        BeforeScaleAnimation(userData);
+        if (HideBanner && TileEntryManager.InTileGame) AdManager.Instance.HideBanner();
+        OnOpenAction?.Invoke();
+        if (NeedAnimation) PopIn(userData);
+        GameEntry.Sound.PlaySound(OpeningSound);
+    }
+
+    private void PopIn(object? userData)
+    {
+        AnimationFinish = false;
+        Node.KillTweens();
+        Node.Scale = 0;
+        Motion.Sequence().On(Node).OwnedBy(Node)
+            .Append(Node.ScaleTo(DlgScale * Overshoot, GrowTime))
+            .Append(Node.ScaleTo(DlgScale, SettleTime))
+            .OnComplete(() =>
+            {
+                AnimationFinish = true;
+                AfterScaleAnimation(userData);
+            });
+    }
+
+    /// <summary>Closes with the exit animation; close buttons call it. Further calls while it runs do nothing.</summary>
+    public virtual void AnimaClose()
+    {
+        if (exit is { Alive: true }) return;
+        BeforeAnimationClose();
+        Node.KillTweens();
+        Node.DOGraphicFadeAnima(0, FadeOutTime, true);
+        exit = Motion.Sequence().OwnedBy(Node)
+            .Append(Node.ScaleTo(DlgScale * Overshoot, SettleTime))
+            .Append(Node.ScaleTo(DlgScale * closeScale, GrowTime))
+            .OnComplete(() =>
+            {
+                Node.Scale = DlgScale;
+                AfterAnimationClose();
+                Close(true);
+            });
+    }
+
+    protected virtual void BeforeScaleAnimation(object? userData) { }
+
+    protected virtual void AfterScaleAnimation(object? userData) { }
+
+    protected virtual void BeforeAnimationClose() { }
+
+    protected virtual void AfterAnimationClose() { }
+
+    /// <summary>Calls after some real seconds.</summary>
+    protected new Sequence DelayAction(float delay, Action action) => Motion.After(delay, action, realTime: true).OwnedBy(Node);
+}
+
+/// <summary>The base of the dialogs around a level.</summary>
+public abstract class BaseLevelGoalDialog : BaseDialog
+{
+    protected override void OnOpen(object? userData)
+    {
+        HideBanner = true;
+        base.OnOpen(userData);
+    }
+}
+
+public abstract class PauseGameBaseDialog : BaseDialog;

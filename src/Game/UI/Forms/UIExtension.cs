@@ -1,0 +1,93 @@
+namespace LumoGame;
+
+/// <summary>Opens, finds and closes forms by their ids.</summary>
+public static partial class UIExtension
+{
+    private const int Priority = 50;
+    private const string TextShopClosed = "30338", BuiltinForms = AssetTable.RESOURCE_ASSETS_PATH, PackedForms = AssetTable.ART_RESOURCE_ASSETS_PATH + "Dialog/";
+
+    public static int? OpenUIForm(this UIComponent uiComponent, UIFormType formId, object? userData = null, bool isEnQueue = true, bool jumpTheQueue = false) =>
+        uiComponent.OpenUIForm((int)formId, userData, isEnQueue, jumpTheQueue);
+
+    /// <summary>
+    /// Returns the serial id of the opened form, -1 when it has to wait for another exclusive dialog, and nothing when it is refused.
+    /// </summary>
+    public static int? OpenUIForm(this UIComponent uiComponent, int formId, object? userData = null, bool isEnQueue = true, bool jumpTheQueue = false)
+    {
+        if (IsShut(formId) || GameEntry.DataTable.Row<DRUIForm>(formId) is not { } row) return null;
+        if (row.Mutex && isEnQueue && uiComponent.HasMutexUI())
+        {
+            if (uiComponent.GetUIInfoFromCache(formId) is null || row.AllowMultiInstance)
+                uiComponent.CacheUIInfo.Insert(jumpTheQueue ? 0 : uiComponent.CacheUIInfo.Count, new SingleUIInfo(formId, userData));
+            return -1;
+        }
+        if (AssetTable.AssetInfoByAssetID(formId) is not { } asset) return null;
+        var assetName = GetUIFormAssetName(row, asset);
+        if (!row.AllowMultiInstance && uiComponent.HasUIForm(assetName)) return null;
+        return uiComponent.OpenUIForm(assetName, GroupOf(row), Priority, row.PauseCoveredUIForm, userData, formId);
+    }
+
+    // The shop is shut without purchases; the console can shut forms that stand in the way of a test.
+    private static bool IsShut(int formId)
+    {
+        if (formId == (int)UIFormType.ShopDialog && !IAPManager.IAPEnable)
+        {
+            UIManager.ToastLocalized(TextShopClosed);
+            return true;
+        }
+        return DebugDialog.UITesting && (UIFormType)formId is UIFormType.TaskFeedBack or UIFormType.ScoreGuideUI or UIFormType.StoryCharacterDirSystemUI;
+    }
+
+    private static string GroupOf(DRUIForm row) => $"{row.UIGroupName}-{row.UIResolution}";
+
+    /// <summary>Whether an exclusive dialog is shown. A form without a row is none.</summary>
+    public static bool HasMutexUI(this UIComponent uiComponent) =>
+        uiComponent.ShowedUIInfo.Exists(i => GameEntry.DataTable.Row<DRUIForm>(i.uiType) is { Mutex: true });
+
+    /// <summary>After a form has closed: opens the next waiting dialog, unless another one still has the floor.</summary>
+    internal static void OpenNextWaiting(this UIComponent uiComponent, int closingId)
+    {
+        while (!uiComponent.ClosingAll && uiComponent.CacheUIInfo.Count > 0 && !uiComponent.HasMutexUI()
+            && !HasFloor(UIFormType.PurchaseSuccessDialogExp) && !HasFloor(UIFormType.AmorelSeasonUI))
+        {
+            var next = uiComponent.CacheUIInfo[0];
+            uiComponent.CacheUIInfo.RemoveAt(0);
+            if (uiComponent.OpenUIForm(next.uiType, next.userData, isEnQueue: false) is not null) return;
+        }
+
+        bool HasFloor(UIFormType form) => closingId != (int)form && uiComponent.IsExist((int)form);
+    }
+
+    public static string GetUIFormAssetName(DRUIForm uiForm, AssetInfo assetInfo) =>
+        uiForm.IsAssetBundle && assetInfo.ProjectPath.StartsWith(BuiltinForms, StringComparison.Ordinal) ? PackedForms + assetInfo.Name : assetInfo.ProjectPath;
+
+    public static bool HasUIForm(this UIComponent uiComponent, UIFormType formId, string? uiGroupName = null) => uiComponent.HasUIForm((int)formId, uiGroupName);
+
+    public static bool HasUIForm(this UIComponent uiComponent, int formId, string? uiGroupName = null) => uiComponent.GetUIForm(formId, uiGroupName).Alive();
+
+    public static GuiForm? GetUIForm(this UIComponent uiComponent, UIFormType formId, string? uiGroupName = null) => uiComponent.GetUIForm((int)formId, uiGroupName);
+
+    /// <summary>The open form of that id, in any group or in one; none while it waits or is closed.</summary>
+    public static GuiForm? GetUIForm(this UIComponent uiComponent, int formId, string? uiGroupName = null)
+    {
+        if (GameEntry.DataTable.Row<DRUIForm>(formId) is not { } row || AssetTable.AssetInfoByAssetID(formId) is not { } asset) return null;
+        var assetName = GetUIFormAssetName(row, asset);
+        var form = string.IsNullOrEmpty(uiGroupName) ? uiComponent.GetUIForm(assetName) : uiComponent.GetUIGroup(uiGroupName)?.GetUIForm(assetName);
+        return form?.Logic as GuiForm;
+    }
+
+    public static void CloseUIForm(this UIComponent uiComponent, UIFormType formId) => uiComponent.CloseUIForm((int)formId);
+
+    /// <summary>Tells that the form is to close, whether it is open or not, and closes it.</summary>
+    public static void CloseUIForm(this UIComponent uiComponent, int formId)
+    {
+        var form = uiComponent.GetUIForm(formId);
+        EventManager.Instance.NotifyEvent(Constant.Event.TryCloseDialog, (UIFormType)formId);
+        if (form.Alive()) uiComponent.CloseUIForm(form);
+    }
+
+    public static void CloseUIForm(this UIComponent uiComponent, GuiForm uiForm)
+    {
+        if (uiForm.UIForm is { } form) uiComponent.CloseUIForm(form);
+    }
+}

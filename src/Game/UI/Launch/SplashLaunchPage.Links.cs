@@ -1,0 +1,87 @@
+namespace LumoGame;
+
+public partial class SplashLaunchPage
+{
+    private const string MailSubject = "Glimmora User Feedback";
+    private const int TapsToConsole = 8;
+    private const double TapGap = .5;
+
+    /// <summary>The agreement in five pieces, on one line or two.</summary>
+    public Label plTxt1 = null!, plTxt2 = null!, plTxt3 = null!, plTxt4 = null!, plTxt5 = null!;
+    public Node policyTxtContainer = null!, policyTxtContainer2 = null!;
+    public Label loadingText = null!, playText = null!, feedBack = null!;
+    public Button? fbLoginButton, appleLoginButton;
+
+    /// <summary>The corner that opens the console when it is tapped often enough.</summary>
+    public Button winnerText = null!;
+
+    private int clickTimes;
+    private double lastClickTime = double.NegativeInfinity;
+
+    private void BindButtons()
+    {
+        playButton.Clicked.Add(OnPlayButton);
+        LinkOf(plTxt2).Add(OnPP);
+        LinkOf(plTxt4).Add(OnEULA);
+        LinkOf(feedBack).Add(OnFeedbackClick);
+        winnerText.Clicked.Add(OnClickWinnerText);
+        if (fbLoginButton.Alive()) fbLoginButton.Clicked.Add(() => Login(1));
+        if (appleLoginButton.Alive()) appleLoginButton.Clicked.Add(() => Login(0));
+    }
+
+    private static Listeners LinkOf(Label label) => label.Node.GetOrAdd<Button>().Clicked;
+
+    private void ShowTexts()
+    {
+        Label[] agreement = [plTxt1, plTxt2, plTxt3, plTxt4, plTxt5];
+        for (var i = 0; i < agreement.Length; i++) agreement[i].Text = LaunchTexts.Get($"policyText_{i + 1}");
+        loadingText.Text = LaunchTexts.Get("loadingText");
+        playText.Text = LaunchTexts.Get("playText");
+        feedBack.Text = LaunchTexts.Get("feedback");
+        BreakAgreement(agreement);
+    }
+
+    /// <summary>An agreement wider than the screen goes on in a second line.</summary>
+    private void BreakAgreement(Label[] agreement)
+    {
+        Node.RebuildLayout();
+        if (policyTxtContainer.Width <= Node.Width) return;
+        foreach (var piece in agreement[1..4]) piece.Node.SetParent(policyTxtContainer2, keepWorld: false);
+        Node.RebuildLayout();
+    }
+
+    public void OnEULA() => OnClickLink(Constant.Config.URL_User_Agreement);
+
+    public void OnPP() => OnClickLink(Constant.Config.URL_Privacy_Policy);
+
+    public void OnClickLink(string link) => Node.App.OpenLink(link);
+
+    private void Login(int type) => UserLoginEngine.Instance.Login(type, 1, () =>
+    {
+        if (ProxyManager.userProxy?.IsLoginUser() == true && noLoginPart.Alive()) noLoginPart.Active = false;
+    });
+
+    public void OnFeedbackClick() => JumpToMail(Constant.Config.FeedBack_Email, MailSubject);
+
+    public void JumpToMail(string email, string subject) => AndroidUtils.Instance.SendEmail(email, subject, MailBody());
+
+    /// <summary>What the makers need to know about the player's game.</summary>
+    private string MailBody()
+    {
+        var body = $"[Level:{PuzzleMatchManager.CurrentLevel};Chapter:{GetChapterID()};Version:{Node.App.Version};Device:{Environment.MachineName};]";
+        var first = PrefsUtils.GetString("first_install_version");
+        return first.Length == 0 ? body : body.Replace("]", $"ActiveVersion:{first}]");
+    }
+
+    private static int GetChapterID() => ProxyManager.userProxy?.Model.ChapterID ?? 1;
+
+    public void OnClickWinnerText()
+    {
+        var now = Node.App.Clock.RealNow;
+        clickTimes = now - lastClickTime < TapGap ? clickTimes + 1 : 1;
+        lastClickTime = now;
+        if (clickTimes < TapsToConsole) return;
+        clickTimes = 0;
+        GameEntry.UI.OpenUIForm(UIFormType.DebugDialog);
+    }
+}

@@ -1,0 +1,84 @@
+namespace LumoGame;
+
+public static partial class UIManager
+{
+    /// <summary>Grants a list of rewards, unless that is done already, and shows it. Returns what the opening returns.</summary>
+    public static int? PopRewards(
+        string title, string source, List<RewardItem> rewards, Action? CloseCB = null, CommonRewardsOptions options = CommonRewardsOptions.GlowEffect,
+        bool isEnQueue = true, bool jumpTheQueue = false, PurchaseSuccessDialog.RewardTitleStyle titleStyle = PurchaseSuccessDialog.RewardTitleStyle.Congratulation,
+        bool showTop = true, bool playExitAnima = true, Action? AfterPackReward = null, bool autoHideTop = true, bool skipClaimReward = false,
+        bool notifyReward = false, Func<bool>? confirmAction = null, bool turnReward = false, string dodOvavContent = "", bool? overrideExitAnimation = null)
+    {
+        if (!skipClaimReward) ItemManager.Instance.GetRewards(rewards, source, notifyReward);
+        return UI.OpenUIForm(UIFormType.PurchaseSuccessDialogExp, new PurchaseSuccessDialog.Data
+        {
+            rewardItems = rewards,
+            ConfirmAction = confirmAction,
+            CloseAction = CloseCB,
+            hasEffect = playExitAnima && GameEntry.Procedure.CurrentProcedure is not (ProcedurePreload or ProcedureStory),
+            AutoHideTop = autoHideTop,
+            rewardTitleStyle = titleStyle,
+            AutoShowTop = showTop,
+            playExitAnima = overrideExitAnimation ?? true,
+            AfterPackReward = AfterPackReward,
+            turnReward = turnReward,
+            dodOvavContent = dodOvavContent,
+        }, isEnQueue, jumpTheQueue);
+    }
+
+    /// <summary>Shows rewards that were granted before.</summary>
+    public static void PopRewards(string title, List<OldItemData> rewards, Action? CloseCB, string subTitle = "",
+        CommonRewardsOptions options = CommonRewardsOptions.GlowEffect, bool isEnQueue = true, bool jumpTheQueue = false) =>
+        UI.OpenUIForm(UIFormType.CommonRewardsDialog, new CommonRewardsData { TitleStr = title, SubTitleStr = subTitle, CloseAction = CloseCB, Options = options }, isEnQueue, jumpTheQueue);
+
+    public static void PopFantasyPassRewards(AmorelPassType type, string title, List<OldItemData>? rewards, string vipTitle, List<OldItemData>? vipRewards, Action? CloseCB,
+        string subTitle = "", CommonRewardsOptions options = CommonRewardsOptions.GlowEffect, bool isEnQueue = true, bool jumpTheQueue = false) =>
+        UI.OpenUIForm(UIFormType.AmorelSeasonRewardDialog, new AmorelSeasonRewardDialog.Data
+        {
+            Title = title,
+            VipTitle = vipTitle,
+            SubText = subTitle,
+            ItemDatas = rewards,
+            VipItemDatas = vipRewards,
+            CloseAction = CloseCB,
+            Options = options,
+            passType = type,
+        }, isEnQueue, jumpTheQueue);
+
+    public static int? ShowChestReward(List<RewardItem> rewardItems, string title, ChestBoxType boxType, Action? closeAction, bool playExitAnima = true, Func<bool>? revealAction = null) =>
+        UI.OpenUIForm(UIFormType.ChestRewardDialog, new ChestRewardDialog.Data
+        {
+            rewardItems = rewardItems,
+            title = title,
+            chestBoxType = boxType,
+            closeAction = closeAction,
+            revealAction = revealAction,
+            hasCloseAnima = playExitAnima,
+        }, isEnQueue: false);
+
+    public static void ShowBoxTips(List<RewardItem> rewardItems, Vector2 screenPos, RewardTipsStyle style = RewardTipsStyle.Green, bool inTop = false, Action? closeAction = null) =>
+        UI.OpenUIForm(UIFormType.BoxRewardTipsDialog, new BoxRewardTipsDialogData
+        {
+            rewardItems = rewardItems,
+            screenPos = screenPos,
+            ShowInTop = inTop,
+            closeAction = closeAction,
+            tipsStyle = style,
+        });
+
+    /// <summary>Says that the purse is empty; its button leads to the next level and closes the dialogs that stand in the way.</summary>
+    public static void OpenNotEnoughCoinDialog(UIFormType sourceDialogType, bool isShowBottom = true, params UIFormType[] additionalDialogsToClose) =>
+        UI.OpenUIForm(UIFormType.NotEnoughCoinDialog, new NotEnoughCoinDlgData
+        {
+            isShowBottom = isShowBottom,
+            OnClickStartBtn = () =>
+            {
+                UI.CloseUIForm(sourceDialogType);
+                foreach (var dialog in additionalDialogsToClose) UI.CloseUIForm(dialog);
+                CheckMainMenu();
+                if (TryGetMainPageUI(out var hub)) hub.ClickHomeBtn();
+                DodOvavSound.PrepareForMatchEntry();
+                ThreeMatchUtils.JumpTosThreeMatch("dodovav");
+            },
+        }, isEnQueue: false);
+}

@@ -1,0 +1,35 @@
+namespace LumoGame;
+
+/// <summary>Toasts, veils and popups for everybody, and what is open now.</summary>
+public static partial class UIManager
+{
+    private static UIComponent UI => GameEntry.UI;
+
+    public static bool IsLoading => UI.GetUIForm(UIFormType.LoadingUI) is { } veil && veil.Node.ActiveInTree;
+
+    public static void Toast(string toast) => UI.OpenUIForm(UIFormType.GlobalToast, toast);
+
+    public static void Toast(string? toast, object? arg0) => Toast(Format(toast, arg0));
+
+    public static void ToastLocalized(string localizedKey) => Toast(GameEntry.Localization.GetString(localizedKey));
+
+    public static void ToastLocalized(string localizedKey, object? arg0) => Toast(Format(GameEntry.Localization.GetString(localizedKey), arg0));
+
+    private static string Format(string? format, object? arg0) => format is null ? throw new FrameworkException("Format is invalid.") : string.Format(format, arg0);
+
+    /// <summary>Covers the screen until it is closed, or for some seconds at most.</summary>
+    public static void ShowLoading(bool dog, float duraing = float.MaxValue, Action? timeOutBlock = null) =>
+        UI.OpenUIForm(UIFormType.LoadingUI, new LoadingUIData(dog, duraing, timeOutBlock));
+
+    public static void CloseLoading() => UI.CloseUIForm(UIFormType.LoadingUI);
+
+    /// <summary>Keeps taps away for some seconds.</summary>
+    public static void BlockUser(float blockTime, Action? closeAction = null) =>
+        UI.OpenUIForm(UIFormType.BlockUserDialog, new BlockUserDialog.BlockUserData(blockTime, closeAction));
+
+    /// <summary>Keeps taps and exclusive dialogs away for some seconds.</summary>
+    public static void BlockUserAndDialog(float blockTime, Action? openAction, Action? closeAction) =>
+        MutexEmptyUI.StartMutex(openAction, closeAction, blockTime);
+
+    public static void ShakePhone() => AndroidUtils.Instance.Vibrate();
+}

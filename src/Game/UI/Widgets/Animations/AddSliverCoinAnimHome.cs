@@ -1,0 +1,60 @@
+namespace LumoGame;
+
+/// <summary>Coins or crystals that pop up on the home page and jump to their counter.</summary>
+public sealed class AddSliverCoinAnimHome : Component
+{
+    private const float JumpHeight = 30;
+
+    public Node coin = null!, crystal = null!, from = null!, to = null!;
+    public Label txtCount = null!, txtCrystalCount = null!;
+
+    /// <summary>The counter, which bounces when they arrive.</summary>
+    public Node obj = null!;
+
+    public Node effect = null!;
+
+    protected override void OnStarted() => coin.Active = crystal.Active = effect.Active = false;
+
+    public void ShowAnim(int count, Action? jumpCallback = null) => Show(coin, txtCount, count, jumpCallback);
+
+    public void ShowCrystalAnim(int count, Action? jumpCallback = null) => Show(crystal, txtCrystalCount, count, jumpCallback);
+
+    private void Show(Node icon, Label label, int count, Action? jumpCallback)
+    {
+        Node.App.Tweens.Kill(icon);
+        (effect.Active, icon.Active) = (false, true);
+        (icon.AnchoredPosition, icon.Scale, label.Text) = (from.AnchoredPosition, 0, $"+{count}");
+        Motion.Sequence()
+            .Append(icon.ScaleTo(1.1f, .2f))
+            .Append(icon.ScaleTo(1, .05f))
+            .Wait(.3f)
+            .Append(icon.JumpTo(to.AnchoredPosition, JumpHeight, 1, .5f, Space.Anchored))
+            .Call(() =>
+            {
+                (icon.Active, effect.Active) = (false, true);
+                jumpCallback?.Invoke();
+            })
+            .Append(obj.ScaleYTo(.8f, .075f))
+            .Append(obj.ScaleYTo(1, .075f))
+            .Call(() => effect.Active = false)
+            .Ease(Ease.InOutCirc).On(icon).OwnedBy(this);
+    }
+}
+
+/// <summary>A finger that points at an offer every ten seconds.</summary>
+public sealed class AdIconFingerAction : LoopingMotion
+{
+    private const float RestTime = 10;
+
+    public Node finger = null!;
+
+    protected override Tween Begin()
+    {
+        finger.Active = false;
+        return Motion.Sequence().Wait(RestTime)
+            .Call(() => (finger.LocalAngle, finger.Active) = (0, true))
+            .Append(finger.TurnTo(-13, .4f).Loop(10, LoopMode.BackAndForth))
+            .Call(() => finger.Active = false)
+            .Loop().OwnedBy(this);
+    }
+}

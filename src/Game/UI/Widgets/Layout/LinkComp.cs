@@ -1,0 +1,58 @@
+namespace LumoGame;
+
+public static class ConstraintExtension
+{
+    public static void AddSource(this Follower positionConstraint, Node source, float weight) => positionConstraint.AddSource(source, weight);
+
+    public static void TryRemoveSource(this Follower positionConstraint, int index)
+    {
+        if (index < positionConstraint.SourceCount) positionConstraint.RemoveSource(index);
+    }
+}
+
+/// <summary>Leads another node: it follows this one's place, and is shown and hidden with it.</summary>
+public sealed class LinkComp : Component
+{
+    private Node? m_ForceObj;
+
+    public void Control(Node target)
+    {
+        m_ForceObj = target;
+        var follower = target.GetOrAdd<Follower>();
+        follower.ClearSources();
+        target.WorldPosition = Node.WorldPosition;
+        follower.AddSource(Node);
+        follower.Enabled = true;
+    }
+
+    /// <summary>Moves a node under another parent, for instance above everything, and leaves a stand-in at its old place that leads it.</summary>
+    public static LinkComp CreateLinkControlUI(Node target, Node parent)
+    {
+        var control = new Node(target.Name + "_Control", target.Parent) { LocalScale = target.LocalScale, WorldPosition = target.WorldPosition, WorldAngle = target.WorldAngle };
+        var link = control.Add<LinkComp>();
+        link.Control(target);
+        target.SetParent(parent);
+        return link;
+    }
+
+    protected override void OnEnabled() => Show(true);
+
+    protected override void OnDisabled() => Show(false);
+
+    private void Show(bool shown)
+    {
+        if (m_ForceObj.Alive()) m_ForceObj.Active = shown;
+    }
+}
+
+/// <summary>Lets pages reach the follower of an object.</summary>
+public sealed class ConstraintComp : Component
+{
+    public bool AutoCollect;
+    public Follower? positionConstraint;
+
+    protected override void OnCreated()
+    {
+        if (AutoCollect && !positionConstraint.Alive()) positionConstraint = Get<Follower>();
+    }
+}

@@ -1,0 +1,153 @@
+namespace Game.Tests;
+
+/// <summary>Opening by id, waiting, closing and depth. The exclusive forms are built here, on rows of the real table.</summary>
+public sealed class FormTests : IDisposable
+{
+    private const UIFormType First = UIFormType.QuitGameDialog, Second = UIFormType.ActivityRewardDialog, Third = UIFormType.LevelGoalDialog;
+
+    private readonly GameHost game;
+
+    public FormTests()
+    {
+        game = new GameHost();
+        foreach (var form in (UIFormType[])[First, Second, Third])
+            game.App.Templates.Register(AssetUtility.GetUIPrefab(form.ToString())["Assets/GameMain/".Length..^".prefab".Length], node => node.Add<PlainDialog>());
+        AssetTable.RegisterProvider(new Forms());
+        game.GoHome();
+    }
+
+    private static UIComponent UI => GameEntry.UI;
+
+    private sealed class PlainDialog : BaseDialog
+    {
+        public object? Data { get; private set; }
+
+        protected override void OnOpen(object? userData)
+        {
+            Data = userData;
+            base.OnOpen(userData);
+        }
+    }
+
+    private sealed class Forms : IAssetTableProvider
+    {
+        public AssetInfo? AssetInfoByAssetID(int id) => (UIFormType)id is First or Second or Third
+            ? new AssetInfo(id, ((UIFormType)id).ToString(), "", "", "Assets/GameMain/Resources/Prefabs/UI", AssetExtension.prefab)
+            : null;
+
+        public int CountOfAssetInfo() => 3;
+
+        public void Reload() { }
+    }
+
+    private static string Open => string.Join(" ", UI.ShowedUIInfo.Select(i => (UIFormType)i.uiType).Where(t => t is First or Second or Third));
+
+    [Fact]
+    public void Exclusive_dialogs_wait_for_one_another()
+    {
+        Assert.True(UI.OpenUIForm(First) > 0);
+        Assert.Equal(-1, UI.OpenUIForm(Second, "second"));
+        Assert.Equal(-1, UI.OpenUIForm(Second));
+        Assert.Equal(-1, UI.OpenUIForm(Third, jumpTheQueue: true));
+        Assert.Equal($"{First}", Open);
+        UI.GetUIForm(First)!.Close(true);
+        Assert.Equal($"{Third}", Open);
+        UI.CloseUIForm(Third);
+        Assert.Equal($"{Second}", Open);
+        Assert.Equal("second", ((PlainDialog)UI.GetUIForm(Second)!).Data);
+        UI.CloseUIForm(Second);
+        Assert.Empty(Open);
+        Assert.True(UIManager.HasNoCacheUIForm());
+    }
+
+    [Fact]
+    public void A_refused_dialog_does_not_hold_up_the_next()
+    {
+        UI.OpenUIForm(First);
+        UI.CacheUIInfo.Add(new SingleUIInfo((int)UIFormType.Max, null));
+        UI.OpenUIForm(Second);
+        UI.CloseUIForm(First);
+        Assert.Equal($"{Second}", Open);
+    }
+
+    [Fact]
+    public void Closing_everything_opens_nothing()
+    {
+        UI.OpenUIForm(First);
+        UI.OpenUIForm(Second);
+        UI.CloseAllLoadedUIForms();
+        Assert.Empty(UI.GetAllLoadedUIForms());
+        Assert.Empty(UI.ShowedUIInfo);
+    }
+
+    [Fact]
+    public void An_instance_is_used_again_and_a_faded_form_shows_again()
+    {
+        UI.OpenUIForm(First);
+        var form = UI.GetUIForm(First)!;
+        form.Close();
+        game.Host.Run(.5f);
+        Assert.Null(UI.GetUIForm(First));
+        UI.OpenUIForm(First);
+        Assert.Same(form, UI.GetUIForm(First));
+        Assert.Equal(1, form.Get<CanvasGroup>()!.Alpha);
+    }
+
+    [Fact]
+    public void Inner_canvases_keep_their_distance()
+    {
+        UI.OpenUIForm(First);
+        var form = UI.GetUIForm(First)!;
+        var lifted = new Node("Lifted", form.Node).Add<UIDepth>();
+        lifted.order = 7;
+        game.Host.Step();
+        Assert.Equal(20100, form.Depth);
+        Assert.Equal(20107, lifted.Get<Canvas>()!.Order);
+        UI.OpenUIForm(Second, isEnQueue: false);
+        UI.RefocusUIForm(form.UIForm!);
+        Assert.Equal(20200, form.Depth);
+        Assert.Equal(20207, lifted.Get<Canvas>()!.Order);
+    }
+
+    [Fact]
+    public void A_dialog_pops_in_and_shrinks_away_once()
+    {
+        UI.OpenUIForm(First);
+        var dialog = (PlainDialog)UI.GetUIForm(First)!;
+        Assert.False(dialog.AnimationFinish);
+        game.Host.Run(.4f);
+        Assert.True(dialog.AnimationFinish);
+        Assert.Equal(1, dialog.Node.Scale, 3);
+        dialog.AnimaClose();
+        game.Host.Run(.1f);
+        dialog.AnimaClose();
+        game.Host.Run(.3f);
+        Assert.Empty(Open);
+        Assert.Equal(1, dialog.Node.Scale, 3);
+    }
+
+    [Fact]
+    public void A_toast_fits_its_text_and_goes()
+    {
+        UIManager.Toast("Hi");
+        var toast = (GlobalToast)UI.GetUIForm(UIFormType.GlobalToast)!;
+        Assert.Equal(toast.MinSize.X + toast.MaskLayout.Padding.Sum(Axis.Horizontal), toast.MaskTransform.Width);
+        game.Host.Run(2.1f);
+        Assert.Null(UI.GetUIForm(UIFormType.GlobalToast));
+    }
+
+    [Fact]
+    public void The_veil_goes_after_its_time_only()
+    {
+        var late = 0;
+        UIManager.ShowLoading(true, 1, () => late++);
+        UIManager.CloseLoading();
+        UIManager.ShowLoading(false, 2, () => late += 10);
+        game.Host.Run(1.5f);
+        Assert.Equal((true, 0), (UIManager.IsLoading, late));
+        game.Host.Run(1);
+        Assert.Equal((false, 10), (UIManager.IsLoading, late));
+    }
+
+    public void Dispose() => game.Dispose();
+}
