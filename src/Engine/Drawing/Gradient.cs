@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Colours a picture from its upper to its lower edge, and text from the top of its capitals to their foot.</summary>
-public sealed class Gradient : QuadEffect
+public class Gradient : QuadEffect
 {
     private Color top = Color.White, bottom = Color.Black;
 

@@ -13,11 +13,15 @@ public interface ISettingGroup;
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class RuntimeOnlyAttribute : Attribute;
 
+/// <summary>Makes a game component's property a setting, for those that have to act when it changes.</summary>
+[AttributeUsage(AttributeTargets.Property)]
+public sealed class LayoutSettingAttribute : Attribute;
+
 public enum SettingKind { Value, Object, Group }
 
 /// <summary>
 /// A member that a layout fills and a copy carries over: every public field of a component,
-/// and every public property that the engine's own components offer.
+/// every public property that the engine's own components offer, and those of the game marked with <see cref="LayoutSettingAttribute"/>.
 /// </summary>
 public sealed class Setting
 {
@@ -88,7 +92,7 @@ public sealed class Setting
     }
 
     private static bool IsOwn(PropertyInfo property) =>
-        property.DeclaringType!.Assembly == typeof(Setting).Assembly
+        (property.DeclaringType!.Assembly == typeof(Setting).Assembly || property.IsDefined(typeof(LayoutSettingAttribute)))
         && property.GetIndexParameters().Length == 0
         && !property.SetMethod!.ReturnParameter.GetRequiredCustomModifiers().Contains(typeof(System.Runtime.CompilerServices.IsExternalInit));
 

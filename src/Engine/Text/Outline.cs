@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Surrounds a label's characters, and repeats that a little lower so that they seem to stand out.</summary>
-public sealed class Outline : QuadEffect
+public class Outline : QuadEffect
 {
     private readonly List<Quad> behind = [];
     private Color color = Color.Parse("#4A2352");

@@ -16,7 +16,9 @@ public static class SavedRecord
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
     };
 
-    public static string Write<T>(T record) => JsonSerializer.Serialize(record, Options);
+    private static readonly JsonSerializerOptions Indented = new(Options) { WriteIndented = true };
+
+    public static string Write<T>(T record, bool indented = false) => JsonSerializer.Serialize(record, indented ? Indented : Options);
 
     public static T? Read<T>(string json) => JsonSerializer.Deserialize<T>(json, Options);
 }

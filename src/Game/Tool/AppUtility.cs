@@ -5,8 +5,6 @@ namespace LumoGame;
 /// <summary>What pages all over the game call: one part of a colour, place or size; tolerant comparisons; the version.</summary>
 public static partial class AppUtility
 {
-    private const string Ellipsis = "…";
-
     private static readonly PerGame<bool> isAppInitialized = new();
 
     /// <summary>Whether the first loads are done.</summary>

@@ -106,4 +106,26 @@ public sealed class TextTests : IDisposable
         Assert.Equal([1, 2], JsonHelper.JsontoList<int>(JsonHelper.ToJson([1, 2])));
         Assert.Empty(JsonHelper.FromJson<int>("{}"));
     }
+
+    [Theory]
+    [InlineData("{'a':1}", true)]
+    [InlineData("{'a':1", false)]
+    [InlineData("{", false)]
+    [InlineData("{'a':x}", true)]
+    [InlineData("[12,34]", true)]
+    [InlineData("[ab]", false)]
+    [InlineData("{'a':{'b':[1,2]},'c':'x'}", true)]
+    public void Loose_json_is_told_apart(string json, bool good) => Assert.Equal(good, Common.JsonSplit.IsJson(json));
+
+    [Theory]
+    [InlineData("{'A':'1','a':'2'}", "A=1")]
+    [InlineData("[{'a':'1'},{'b':'2'}]", "a=1|b=2")]
+    [InlineData("{'a':{'b':1},'c':3}", "a={'b':1} c=3")]
+    [InlineData("{'a':null}", "a=")]
+    [InlineData("{'a':'null'}", "a=null")]
+    public void Loose_json_is_cut_into_pairs(string json, string pairs) =>
+        Assert.Equal(pairs, string.Join('|', Common.JsonSplit.Split(json).Select(static map => string.Join(' ', map.Select(static pair => $"{pair.Key}={pair.Value}")))));
+
+    [Fact]
+    public void A_flat_array_is_cut_into_items() => Assert.Equal(["x,y", "z"], Common.JsonSplit.SplitEscapeArray("['x,y','z']")!);
 }

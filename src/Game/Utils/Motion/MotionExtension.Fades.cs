@@ -8,9 +8,24 @@ public static partial class MotionExtension
     public static Sequence DOGraphicFade(this Node target, float endValue, float duration)
     {
         var sequence = Motion.Sequence();
-        foreach (var graphic in target.FindAll<Graphic>()) sequence.Join(graphic.FadeTo(endValue, duration));
+        foreach (var graphic in target.FindAll<Graphic>())
+        {
+            sequence.Join(graphic.FadeTo(endValue, duration));
+            if (graphic.Get<Gradient>() is { } gradient) sequence.Join(gradient.DOFade(endValue, duration));
+        }
         return sequence;
     }
+
+    public static Sequence DOFade(this Gradient target, float endValue, float duration) =>
+        FadeBoth(target, () => target.TopColor, color => target.TopColor = color, () => target.BottomColor, color => target.BottomColor = color, endValue, duration);
+
+    public static Sequence DOFade(this GradientOutline target, float endValue, float duration) =>
+        FadeBoth(target, () => target.topColor, color => target.topColor = color, () => target.bottomColor, color => target.bottomColor = color, endValue, duration);
+
+    private static Sequence FadeBoth(Component target, Func<Color> top, Action<Color> setTop, Func<Color> bottom, Action<Color> setBottom, float endValue, float duration) =>
+        Motion.Sequence()
+            .Append(Motion.To(() => top().A, alpha => setTop(top().Fade(alpha)), endValue, duration).On(target).OwnedBy(target))
+            .Join(Motion.To(() => bottom().A, alpha => setBottom(bottom().Fade(alpha)), endValue, duration).On(target).OwnedBy(target));
 
     /// <summary>The same, also while the node itself is hidden.</summary>
     public static Sequence DOAllGraphicFade(this Node target, float endValue, float duration)

@@ -27,6 +27,14 @@ public static class DateTimeExtension
     /// <summary>From now to the end of the day that lies so many days later.</summary>
     public static TimeSpan NatureDayCutDownTime(this DateTime dateTime, int day) => dateTime.AddDays(day).EndOfDay() - TimeUtils.Now;
 
+    /// <summary>"AM 09:05" for today, else how many days ago in the player's language.</summary>
+    public static string To12HourStr(this DateTime dateTime)
+    {
+        if (TimeUtils.IsToday(dateTime)) return (dateTime.Hour < 12 ? "AM " : "PM ") + dateTime.ToString("hh:mm", CultureInfo.InvariantCulture);
+        var days = Math.Max(1, (TimeUtils.Now - dateTime).Days);
+        return (days == 1 ? "30867" : "30868").ToLocalizedString(days);
+    }
+
     /// <summary>Reads a date that was written in any language.</summary>
     public static bool TryParseDateInAll(this string dateString, out DateTime result)
     {

@@ -31,6 +31,8 @@ public sealed class MTimeUtil
 
     public string FormatDayTime(int totalSeconds) => TimeUtils.TimeFormat(totalSeconds, TimeFormatType.DD_HH_MM_SS, "{0}:{1}:{2}:{3}", true);
 
+    public static bool IsPointerOverGameObject() => App.Current.Pointer.OverInterface;
+
     /// <summary>The letters for a power of one thousand.</summary>
     public static string GetSuffix(int power) => power > 0 && power < Suffixes.Length ? Suffixes[power] : "";
 

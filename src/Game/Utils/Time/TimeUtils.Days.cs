@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text.Json;
 
 namespace LumoGame;
 
@@ -32,9 +31,9 @@ public static partial class TimeUtils
     {
         var clock = App.Current.Clock;
         var text = App.Current.Store.GetString(key);
-        var saved = text.Length == 0 ? DateTime.MinValue : TimeZoneInfo.ConvertTime(JsonSerializer.Deserialize<DateTimeOffset>(text), clock.Zone).DateTime;
+        var saved = text.Length == 0 ? DateTime.MinValue : TimeZoneInfo.ConvertTime(SavedRecord.Read<DateTimeOffset>(text), clock.Zone).DateTime;
         if (Now.Day == saved.Day) return false;
-        App.Current.Store.SetString(key, JsonSerializer.Serialize(new DateTimeOffset(Now, clock.Zone.GetUtcOffset(Now)), GeneralJsonHelper.Options));
+        App.Current.Store.SetString(key, SavedRecord.Write(new DateTimeOffset(Now, clock.Zone.GetUtcOffset(Now))));
         return true;
     }
 

@@ -1,0 +1,21 @@
+namespace LumoGame;
+
+public static partial class AppUtility
+{
+    private const string Ellipsis = "…";
+
+    /// <summary>Shows a text, cut short if the label can't hold it.</summary>
+    public static void SetTextWithEllipsis(this Label textComponent, string value)
+    {
+        textComponent.Text = value;
+        var (fitting, all) = (textComponent.Layout.Fitting, textComponent.Layout.Count);
+        if (fitting < all) textComponent.Text = value[..Math.Max(0, fitting - 3)] + Ellipsis;
+    }
+
+    /// <summary>Adds values to the record file that developers read; only in test mode.</summary>
+    public static void writeFile<T>(string path, Dictionary<string, T> dic)
+    {
+        if (TestConfig.ShowTestButton)
+            File.AppendAllText(Path.Combine(App.Current.DataFolder, "record.txt"), $"path:{path},valueDic:{SavedRecord.Write(dic)}\n\n\n");
+    }
+}
