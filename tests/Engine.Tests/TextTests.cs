@@ -179,6 +179,19 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
+    public void Shared_characters_are_written_as_in_the_chosen_language()
+    {
+        var label = Write("骨");
+        string? Picture() => Paint(label)[0].Sprite?.Name;
+        host.App.Fonts.Language = "ja";
+        var japanese = Picture();
+        host.App.Fonts.Language = "zh-CN";
+        Assert.NotEqual(japanese, Picture());
+        label.Font = "japanese";
+        Assert.Equal(japanese, Picture());
+    }
+
+    [Fact]
     public void Words_that_are_known_cost_no_garbage()
     {
         var label = Write("The café across the street needs <color=red>new</color> curtains", 120, 100);

@@ -4,7 +4,7 @@ namespace Engine;
 internal sealed record ShapedWord(Sign[] Signs, float[] Advances);
 
 /// <summary>The files of one family in one weight, asked in turn for each character. It remembers the words that it has shaped.</summary>
-internal sealed class FontFamily(FontShelf shelf, (FontFile File, float Factor)[] files)
+internal sealed class FontFamily(FontShelf shelf, string? language, (FontFile File, float Factor)[] files)
 {
     private const int KnownWords = 4000;
 
@@ -48,6 +48,6 @@ internal sealed class FontFamily(FontShelf shelf, (FontFile File, float Factor)[
     {
         foreach (var entry in files)
             if (entry.File.Has(character)) return entry;
-        return shelf.FromSystem(character) is { } found ? (found, SystemFactor) : files[0];
+        return shelf.FromSystem(character, language) is { } found ? (found, SystemFactor) : files[0];
     }
 }

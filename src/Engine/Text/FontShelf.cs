@@ -12,10 +12,10 @@ public sealed class FontShelf(AssetFiles files)
 
     private readonly Dictionary<(string Name, string Weight), FontFamily> families = [];
     private readonly Dictionary<string, FontFile?> opened = [];
-    private readonly Dictionary<int, FontFile?> fromSystem = [];
+    private readonly Dictionary<(int Character, string? Language), FontFile?> fromSystem = [];
     private string? language;
 
-    /// <summary>Chinese and Japanese share characters that each writes in its own way; a code such as "ja" or "zh-Hant" chooses.</summary>
+    /// <summary>Chinese and Japanese share characters that each writes in its own way; a code such as "ja" or "zh-TW" chooses.</summary>
     public string? Language
     {
         get => language;
@@ -23,7 +23,6 @@ public sealed class FontShelf(AssetFiles files)
         {
             if (language == value) return;
             language = value;
-            fromSystem.Clear();
             foreach (var family in families.Values) family.Forget();
         }
     }
@@ -44,11 +43,13 @@ public sealed class FontShelf(AssetFiles files)
         return families.ContainsKey((name, Bold));
     }
 
-    internal FontFile? FromSystem(int character)
+    /// <summary>A font of the system that has a character, as the given language writes it, or else the chosen one.</summary>
+    internal FontFile? FromSystem(int character, string? own)
     {
-        if (fromSystem.TryGetValue(character, out var known)) return known;
-        var typeface = SKFontManager.Default.MatchCharacter(null, SKFontStyle.Bold, language is null ? null : [language], character);
-        return fromSystem[character] = typeface is null ? null : Open($"{typeface.FamilyName}-{typeface.FontWeight}", () => FontFile.Load(typeface));
+        var key = (character, own ?? language);
+        if (fromSystem.TryGetValue(key, out var known)) return known;
+        var typeface = SKFontManager.Default.MatchCharacter(null, SKFontStyle.Bold, key.Item2 is { } code ? [code] : null, character);
+        return fromSystem[key] = typeface is null ? null : Open($"{typeface.FamilyName}-{typeface.FontWeight}", () => FontFile.Load(typeface));
     }
 
     private void Load()
@@ -57,8 +58,9 @@ public sealed class FontShelf(AssetFiles files)
         {
             if (line[0] == '#') continue;
             var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-            var found = words[2..].Select(Entry).Where(entry => entry.File is not null).Select(entry => (entry.File!, entry.Factor)).ToArray();
-            families[(words[0], words[1])] = new FontFamily(this, found.Length > 0 ? found : [(FontFile.Load(SKTypeface.Default), 1)]);
+            var own = words[2].StartsWith('@') ? words[2][1..] : null;
+            var found = words[(own is null ? 2 : 3)..].Select(Entry).Where(entry => entry.File is not null).Select(entry => (entry.File!, entry.Factor)).ToArray();
+            families[(words[0], words[1])] = new FontFamily(this, own, found.Length > 0 ? found : [(FontFile.Load(SKTypeface.Default), 1)]);
         }
     }
 

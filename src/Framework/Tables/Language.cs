@@ -35,6 +35,16 @@ public enum Language
 
 public static class Languages
 {
+    /// <summary>How the languages are told apart that write shared characters each in its own way.</summary>
+    public static string? ScriptOf(Language language) => language switch
+    {
+        Language.ChineseSimplified => "zh-CN",
+        Language.ChineseTraditional => "zh-TW",
+        Language.Japanese => "ja",
+        Language.Korean => "ko",
+        _ => null,
+    };
+
     /// <summary>The language of a culture, as far as the game knows it.</summary>
     public static Language Of(CultureInfo culture) => culture.EnglishName.Split(' ')[0] switch
     {

@@ -13,7 +13,15 @@ public sealed class LocalizationComponent : DataManager<LocalizationComponent>
     private readonly Dictionary<string, string> texts = [];
     private readonly Dictionary<string, string> english = [];
 
-    public Language Language { get; set; } = SystemLanguage;
+    public Language Language
+    {
+        get;
+        set
+        {
+            field = value;
+            Node.App.Fonts.Language = Languages.ScriptOf(value);
+        }
+    } = SystemLanguage;
 
     /// <summary>The device's language, as far as the game knows it.</summary>
     public static Language SystemLanguage => Languages.Of(CultureInfo.CurrentUICulture);
