@@ -4,15 +4,6 @@ using Engine;
 
 namespace Tools;
 
-internal static class Shelf
-{
-    public static SoundShelf Open()
-    {
-        var files = new AssetFiles(AssetFiles.Locate());
-        return new SoundShelf(files, Path.Combine(files.Generated, "sounds"));
-    }
-}
-
 internal sealed class Sounds : Command
 {
     private const string Figures = "tests/Engine.Tests/Sound/figures.json";
@@ -23,8 +14,8 @@ internal sealed class Sounds : Command
 
     public override int Run(string[] arguments)
     {
-        var files = new AssetFiles(AssetFiles.Locate());
-        var shelf = Shelf.Open();
+        using var app = new App();
+        var (files, shelf) = (app.Files, app.Sounds.Shelf);
         var figures = Path.Combine(files.Root, "..", Figures);
         var known = JsonSerializer.Deserialize<SortedDictionary<string, SoundMeasure>>(File.ReadAllText(figures))!;
         var wanted = arguments.FirstOrDefault(argument => argument != "--write") ?? "";

@@ -12,7 +12,8 @@ internal sealed class Wav : Command
     public override int Run(string[] arguments)
     {
         if (arguments.Length < 2) throw new Usage("Name a sound and a file.");
-        var samples = Shelf.Open().Load(arguments[0], arguments.Length > 2 ? int.Parse(arguments[2]) : 0).Result;
+        using var app = new App();
+        var samples = app.Sounds.Shelf.Load(arguments[0], arguments.Length > 2 ? int.Parse(arguments[2]) : 0).Result;
         using var file = new BinaryWriter(File.Create(arguments[1]));
         var bytes = MemoryMarshal.AsBytes(samples.Data.AsSpan());
         file.Write("RIFF"u8);

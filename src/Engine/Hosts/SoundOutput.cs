@@ -47,12 +47,12 @@ internal sealed unsafe class SoundOutput : IDisposable
     private static void Fill(nint self, SDL_AudioStream* stream, int wanted, int total)
     {
         var output = (SoundOutput)GCHandle.FromIntPtr(self).Target!;
-        Span<float> part = stackalloc float[2 * Pairs];
-        fixed (float* start = part)
-            for (var left = wanted; left > 0; left -= part.Length * sizeof(float))
-            {
-                output.mixer.Fill(part);
-                SDL_PutAudioStreamData(stream, (nint)start, Math.Min(left, part.Length * sizeof(float)));
-            }
+        var part = stackalloc float[2 * Pairs];
+        for (var left = wanted / sizeof(float); left > 0; left -= 2 * Pairs)
+        {
+            var count = Math.Min(left, 2 * Pairs);
+            output.mixer.Fill(new Span<float>(part, count));
+            SDL_PutAudioStreamData(stream, (nint)part, count * sizeof(float));
+        }
     }
 }

@@ -79,4 +79,32 @@ public sealed unsafe partial class WindowHost
         SDL_GetWindowSizeInPixels(window, &width, &height);
         return new Vector2(x * density, height - y * density) - App.Screen.Margin;
     }
+
+    /// <summary>Taps a pixel of the picture as the mouse would, on the same way through the system's events.</summary>
+    internal void PushTap(Vector2 pixel)
+    {
+        var density = SDL_GetWindowPixelDensity(window);
+        int width, height;
+        SDL_GetWindowSizeInPixels(window, &width, &height);
+        var place = pixel + App.Screen.Margin;
+        foreach (var type in (ReadOnlySpan<SDL_EventType>)[SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP])
+        {
+            var e = new SDL_Event();
+            e.type = (uint)type;
+            e.button.button = (byte)SDLButton.SDL_BUTTON_LEFT;
+            (e.button.x, e.button.y) = (place.X / density, (height - place.Y) / density);
+            SDL_PushEvent(&e);
+        }
+    }
+
+    internal void PushKey(Key key)
+    {
+        foreach (var type in (ReadOnlySpan<SDL_EventType>)[SDL_EventType.SDL_EVENT_KEY_DOWN, SDL_EventType.SDL_EVENT_KEY_UP])
+        {
+            var e = new SDL_Event();
+            e.type = (uint)type;
+            e.key.scancode = Keys.First(pair => pair.Value == key).Key;
+            SDL_PushEvent(&e);
+        }
+    }
 }

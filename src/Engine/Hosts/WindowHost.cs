@@ -70,6 +70,9 @@ public sealed unsafe partial class WindowHost : IDisposable
         App.Redraw();
     }
 
+    /// <summary>Shows a message where no game can run.</summary>
+    public static void Tell(string title, string message) => SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, null);
+
     public void SetIcon(string asset) => WindowIcon.Set(window, App, asset);
 
     public void Dispose()

@@ -20,7 +20,8 @@ internal sealed unsafe class WindowSurface : IDisposable
 
     public WindowSurface(SDL_Window* window, App app)
     {
-        (this.window, this.app) = (window, app);
+        this.window = window;
+        this.app = app;
         state = SDL_GL_CreateContext(window);
         if (state is null) throw new InvalidOperationException($"The graphics card can't be used: {SDL_GetError()}");
         SDL_GL_SetSwapInterval(1);
@@ -56,7 +57,7 @@ internal sealed unsafe class WindowSurface : IDisposable
         canvas.Save();
         canvas.Translate(app.Screen.Margin.X, app.Screen.Margin.Y);
         canvas.ClipRect(new SKRect(0, 0, app.Screen.Width, app.Screen.Height));
-        using (var image = painter.Draw()) canvas.DrawImage(image, 0, 0);
+        using (var image = painter.Draw()) canvas.DrawImage(image, 0, 0, new SKSamplingOptions());
         canvas.Restore();
         context.Flush();
         if (shot is { } wanted)

@@ -1,17 +1,17 @@
 using System.Collections.Concurrent;
 using System.Runtime.InteropServices;
-using System.Security.Cryptography;
 using System.Text;
 
 namespace Engine;
 
-/// <summary>Every sound of the game by name. Samples are rendered once, off the main thread, and kept on disk by content.</summary>
-public sealed class SoundShelf(AssetFiles files, string cache)
+/// <summary>Every sound of the game by name. Samples are rendered once, off the main thread, and kept between runs.</summary>
+public sealed class SoundShelf(AssetFiles files, PackedCache cache)
 {
     // Raise it when the synthesiser sounds different: what is on disk is then rendered anew.
     private const int Version = 1;
 
     private readonly Lazy<string> instruments = new(() => files.ReadText("sound/voices.txt"));
+    private readonly Lazy<Recipe> shared = new(() => Recipe.Read(files.ReadText("sound/voices.txt"), "voices"));
     private readonly ConcurrentDictionary<string, Lazy<Recipe>> recipes = new();
     private readonly ConcurrentDictionary<(string, int), Task<Samples>> effects = new();
     private readonly SemaphoreSlim preparing = new(2);
@@ -47,37 +47,23 @@ public sealed class SoundShelf(AssetFiles files, string cache)
         }
     }
 
-    internal Recipe RecipeOf(string name) =>
-        recipes.GetOrAdd(name, _ => new Lazy<Recipe>(() => Recipe.Read(instruments.Value, File.ReadAllText(Find(name) ?? throw new FileNotFoundException($"There is no sound \"{name}\".")), name))).Value;
+    internal Recipe RecipeOf(string name) => recipes.GetOrAdd(name, _ => new Lazy<Recipe>(() => Recipe.Read(ReadText(name), name, shared.Value))).Value;
+
+    private string ReadText(string name) => File.ReadAllText(Find(name) ?? throw new FileNotFoundException($"There is no sound \"{name}\"."));
 
     private string? Find(string name) => files.Find("sound/" + name) ?? files.Find(name);
 
     private Samples Make(string name, Recipe recipe, int variant)
     {
-        var key = SHA256.HashData(Encoding.UTF8.GetBytes($"{Version}|{variant}|{instruments.Value}|{File.ReadAllText(Find(name)!)}"));
-        var path = Path.Combine(cache, Convert.ToHexStringLower(key.AsSpan(0, 12)) + ".pcm");
-        var expected = 4 * (long)Math.Round(recipe.Seconds * Synthesiser.Rate);
-        if (new FileInfo(path) is { Exists: true } file && file.Length == expected) return Read(path);
+        var key = PackedCache.KeyOf(Encoding.UTF8.GetBytes(instruments.Value + ReadText(name)), MemoryMarshal.AsBytes<int>([variant, Version]));
+        if (cache.Find(key, out var entry))
+        {
+            var data = new short[entry.Length / sizeof(short)];
+            if (cache.Read(entry, MemoryMarshal.AsBytes(data.AsSpan()))) return new Samples(data);
+        }
         var samples = Synthesiser.Render(recipe, variant);
-        try
-        {
-            Directory.CreateDirectory(cache);
-            var half = $"{path}.{Environment.CurrentManagedThreadId}";
-            using (var stream = File.Create(half)) stream.Write(MemoryMarshal.AsBytes(samples.Data.AsSpan()));
-            File.Move(half, path, true);
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            // Without a cache the sound is rendered again at the next start.
-        }
+        // Whoever waits for the sound need not wait for the disk.
+        Task.Run(() => cache.Write(key, 0, MemoryMarshal.AsBytes(samples.Data.AsSpan())));
         return samples;
-    }
-
-    private static Samples Read(string path)
-    {
-        using var stream = File.OpenRead(path);
-        var data = new short[stream.Length / 2];
-        stream.ReadExactly(MemoryMarshal.AsBytes(data.AsSpan()));
-        return new Samples(data);
     }
 }

@@ -6,10 +6,10 @@ internal sealed class Instrument(string name, Instrument? like, Dictionary<strin
     private static readonly string[] VoiceKeys = ["vol", "pan", "room", "echo", "chorus", "low", "gate", "strum", "loose", "time"];
 
     private readonly Dictionary<string, string> keys = Merge(like?.keys, keys);
+    private readonly List<(Wave Wave, Dictionary<string, string> Keys)> layers = like is null ? [] : [.. like.layers];
+    private Tone[]? tones;
 
     public string Name => name;
-
-    public List<(Wave Wave, Dictionary<string, string> Keys)> Layers { get; } = like is null ? [] : [.. like.Layers];
 
     public double Volume => Key("vol", 1);
 
@@ -32,11 +32,18 @@ internal sealed class Instrument(string name, Instrument? like, Dictionary<strin
     public double Loose => Key("loose", 0);
 
     /// <summary>The layers as they sound: keys of the voice hold over those of its layers.</summary>
-    public Tone[] Tones()
+    public Tone[] Tones => tones ??= [.. layers.Select(layer => MakeTone(layer.Wave, layer.Keys))];
+
+    public void Add(Wave wave, Dictionary<string, string> layer)
     {
-        var shared = keys.Where(key => !VoiceKeys.Contains(key.Key)).ToDictionary();
-        return [.. Layers.Select(layer => new Tone(layer.Wave, Merge(layer.Keys, shared), Key("time", 1)))];
+        // Made at once so that a wrong key is told with its line.
+        MakeTone(wave, layer);
+        layers.Add((wave, layer));
+        tones = null;
     }
+
+    private Tone MakeTone(Wave wave, Dictionary<string, string> layer) =>
+        new(wave, Merge(layer, keys.Where(key => !VoiceKeys.Contains(key.Key)).ToDictionary()), Key("time", 1));
 
     public static Dictionary<string, string> Keys(ReadOnlySpan<string> words)
     {

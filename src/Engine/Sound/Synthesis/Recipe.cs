@@ -43,18 +43,17 @@ internal sealed class Recipe
 
     public double Seconds => (Tune ? Parts.Sum(part => part.Steps(StepsPerBar)) * Step : Length) / 1000;
 
-    /// <summary>Reads the shared instruments, then the sound itself.</summary>
-    public static Recipe Read(string instruments, string text, string name)
+    /// <summary>Reads a sound that may use the instruments of another file.</summary>
+    public static Recipe Read(string text, string name, Recipe? shared = null)
     {
         var recipe = new Recipe();
-        recipe.Add(instruments, "voices");
+        if (shared is not null) recipe.Instruments.AddRange(shared.Instruments);
         recipe.Add(text, name);
         return recipe;
     }
 
     private void Add(string text, string name)
     {
-        open = null;
         var number = 0;
         foreach (var line in text.AsSpan().EnumerateLines())
         {
@@ -76,7 +75,7 @@ internal sealed class Recipe
         var rest = words.AsSpan(1);
         if (open is not null && Enum.TryParse<Wave>(words[0], true, out var wave) && !char.IsDigit(words[0][0]))
         {
-            open.Layers.Add((wave, Instrument.Keys(rest)));
+            open.Add(wave, Instrument.Keys(rest));
             return;
         }
         open = null;

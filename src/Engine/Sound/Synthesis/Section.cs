@@ -8,7 +8,7 @@ internal sealed class Section(string name, Section? like)
 {
     public const string Chords = "chords";
 
-    private readonly Dictionary<string, List<string>> lines = like is null ? [] : new(like.lines);
+    private readonly Dictionary<string, List<Word>> lines = like is null ? [] : new(like.lines);
     private readonly HashSet<string> own = [];
 
     public string Name => name;
@@ -17,12 +17,12 @@ internal sealed class Section(string name, Section? like)
     public void Write(string voice, ReadOnlySpan<string> words)
     {
         if (own.Add(voice)) lines[voice] = [];
-        lines[voice].AddRange(words);
+        foreach (var word in words) lines[voice].AddRange(voice == Chords ? [new Word(word, 1, 1)] : Word.Parse(word));
     }
 
     public double Steps(double stepsPerBar) =>
         lines.TryGetValue(Chords, out var bars) ? bars.Count * stepsPerBar
-        : lines.Count == 0 ? 0 : lines.Values.Max(line => line.Sum(word => Word.Parse(word).Sum(part => part.Steps)));
+        : lines.Count == 0 ? 0 : lines.Values.Max(line => line.Sum(word => word.Steps));
 
     /// <summary>What a voice plays; with chords a short line is repeated to the end.</summary>
     public IEnumerable<Note> Notes(Instrument voice, double stepsPerBar)
@@ -33,7 +33,7 @@ internal sealed class Section(string name, Section? like)
         do
         {
             var begun = at;
-            foreach (var word in line.SelectMany(Word.Parse))
+            foreach (var word in line)
             {
                 if (end > 0 && at >= end) yield break;
                 var strummed = 0;
@@ -61,7 +61,7 @@ internal sealed class Section(string name, Section? like)
     private Chord ChordAt(double at, double stepsPerBar)
     {
         var bar = (int)(at / stepsPerBar);
-        var names = lines[Chords][bar].Split(',');
+        var names = lines[Chords][bar].Text.Split(',');
         return Pitch.Chord(names[(int)((at / stepsPerBar - bar) * names.Length)]);
     }
 
@@ -74,6 +74,8 @@ internal sealed class Section(string name, Section? like)
             if (word.All(letter => letter is 'x' or 'o' or '.')) return word.Select(letter => new Word(letter == '.' ? "." : "x", 1, letter == 'o' ? Soft : 1));
             var loudness = word[^1] switch { '!' => Loud, '?' => Soft, _ => 1 };
             var sides = word.TrimEnd('!', '?').Split(':');
+            foreach (var tone in sides[0].Split('+'))
+                if (tone is not ("." or "x" or "*" or "r" or "f") && !int.TryParse(tone, out _)) Pitch.Parse(tone);
             return [new Word(sides[0], sides.Length > 1 ? Recipe.Number(sides[1]) : 1, loudness)];
         }
     }

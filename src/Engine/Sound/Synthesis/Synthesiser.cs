@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Turns a recipe into samples. The same recipe always gives the same samples.</summary>
 internal sealed class Synthesiser
 {
-    public const int Rate = 44100;
+    public const int Rate = Samples.Rate;
 
     // What still rings when a tune ends is added to its beginning.
     private const int TuneTail = 5 * Rate;
@@ -31,18 +31,17 @@ internal sealed class Synthesiser
 
     private void Play(int higher)
     {
-        var tones = recipe.Instruments.ToDictionary(voice => voice, voice => voice.Tones());
         var begin = 0.0;
         foreach (var part in recipe.Parts)
         {
             foreach (var voice in recipe.Instruments)
                 foreach (var note in part.Notes(voice, recipe.StepsPerBar))
-                    Play(voice, tones[voice], note with { Tone = note.Tone + higher }, begin);
+                    Play(voice, note with { Tone = note.Tone + higher }, begin);
             begin += part.Steps(recipe.StepsPerBar) * recipe.Step;
         }
     }
 
-    private void Play(Instrument voice, Tone[] tones, Note note, double begin)
+    private void Play(Instrument voice, Note note, double begin)
     {
         var chance = NextRow();
         var start = begin + note.Start * recipe.Step + note.Strummed * voice.Strum;
@@ -54,7 +53,7 @@ internal sealed class Synthesiser
             loudness *= 1 - .25 * chance.Next();
         }
         var held = note.Steps * recipe.Step * voice.Gate;
-        foreach (var tone in tones)
+        foreach (var tone in voice.Tones)
             if (tone.Grains.Count == 0) Play(voice, tone, new Sounding(start + tone.Start, held, note.Tone, loudness, voice.Pan, NextRow()));
             else
                 for (var i = 0; i < tone.Grains.Count; i++)
