@@ -10,6 +10,7 @@ internal sealed record Options
 
           --size WxH        the window's size
           --data FOLDER     where progress is saved (also READY_BY_FRIDAY_DATA)
+          --show LAYOUT     opens a layout, such as gallery/controls, instead of the game
           --script FILE     plays a text of taps and pictures, then ends; fails when the log had an error
         """;
 
@@ -19,6 +20,9 @@ internal sealed record Options
     public string Data { get; private init; } = UsualFolder();
 
     public string? Script { get; private init; }
+
+    /// <summary>A layout to look at, or none for the game.</summary>
+    public string? Show { get; private init; }
 
     /// <summary>None when the words make no sense.</summary>
     public static Options? Parse(string[] words)
@@ -31,6 +35,7 @@ internal sealed record Options
             {
                 case "--size" when ParseSize(words[i + 1]) is { } size: options = options with { Size = size }; break;
                 case "--data": options = options with { Data = words[i + 1] }; break;
+                case "--show": options = options with { Show = words[i + 1] }; break;
                 case "--script" when File.Exists(words[i + 1]): options = options with { Script = words[i + 1] }; break;
                 default: return null;
             }

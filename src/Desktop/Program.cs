@@ -13,6 +13,7 @@ try
     var app = new App { Log = log, Store = new FileStore(options.Data, log), CacheFile = Path.Combine(options.Data, "painted.cache") };
     using var host = new WindowHost(app, Title, options.Size.Width, options.Size.Height);
     host.SetIcon("art/interface/heart");
+    if (options.Show is { } layout) app.Templates.Make(layout, new Node("canvas").Add<Canvas>().Node);
     if (options.Script is { } script) WindowScript.Play(host, script);
     host.Run();
     return options.Script is not null && log.Errors > 0 ? 1 : 0;

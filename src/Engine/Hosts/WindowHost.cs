@@ -78,8 +78,8 @@ public sealed unsafe partial class WindowHost : IDisposable
     public void Dispose()
     {
         sound.Dispose();
-        App.Dispose();
         surface.Dispose();
+        App.Dispose();
         SDL_DestroyWindow(window);
         SDL_Quit();
     }

@@ -10,10 +10,9 @@ internal sealed unsafe class WindowSurface : IDisposable
     private const uint Rgba8 = 0x8058;
 
     private readonly SDL_Window* window;
-    private readonly App app;
     private readonly SDL_GLContextState* state;
     private readonly GRContext context;
-    private readonly MemoryPainter painter;
+    private readonly GpuPainter painter;
     private GRBackendRenderTarget? target;
     private SKSurface? surface;
     private (string Path, Action<bool> Done)? shot;
@@ -21,14 +20,13 @@ internal sealed unsafe class WindowSurface : IDisposable
     public WindowSurface(SDL_Window* window, App app)
     {
         this.window = window;
-        this.app = app;
         state = SDL_GL_CreateContext(window);
         if (state is null) throw new InvalidOperationException($"The graphics card can't be used: {SDL_GetError()}");
         SDL_GL_SetSwapInterval(1);
         // Asking this library for functions of another one ends the process.
         using var functions = GRGlInterface.Create(name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
         context = GRContext.CreateGl(functions) ?? throw new InvalidOperationException("The graphics card can't be used.");
-        painter = new MemoryPainter(app);
+        painter = new GpuPainter(app, context);
     }
 
     /// <summary>To be called before the window is made.</summary>
@@ -52,14 +50,7 @@ internal sealed unsafe class WindowSurface : IDisposable
     public void Draw()
     {
         if (surface is null || target is null) return;
-        var canvas = surface.Canvas;
-        canvas.Clear(SKColors.Black);
-        canvas.Save();
-        canvas.Translate(app.Screen.Margin.X, app.Screen.Margin.Y);
-        canvas.ClipRect(new SKRect(0, 0, app.Screen.Width, app.Screen.Height));
-        using (var image = painter.Draw()) canvas.DrawImage(image, 0, 0, new SKSamplingOptions());
-        canvas.Restore();
-        context.Flush();
+        painter.Draw(surface);
         if (shot is { } wanted)
         {
             shot = null;
