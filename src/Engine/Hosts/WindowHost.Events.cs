@@ -1,3 +1,4 @@
+using System.Collections.Frozen;
 using SDL;
 using static SDL.SDL3;
 
@@ -5,7 +6,7 @@ namespace Engine;
 
 public sealed unsafe partial class WindowHost
 {
-    private static readonly Dictionary<SDL_Scancode, Key> Keys = new()
+    private static readonly FrozenDictionary<SDL_Scancode, Key> Keys = new Dictionary<SDL_Scancode, Key>
     {
         [SDL_Scancode.SDL_SCANCODE_ESCAPE] = Key.Escape,
         [SDL_Scancode.SDL_SCANCODE_AC_BACK] = Key.Escape,
@@ -26,7 +27,7 @@ public sealed unsafe partial class WindowHost
         [SDL_Scancode.SDL_SCANCODE_F3] = Key.F3,
         [SDL_Scancode.SDL_SCANCODE_F5] = Key.F5,
         [SDL_Scancode.SDL_SCANCODE_F12] = Key.F12,
-    };
+    }.ToFrozenDictionary();
 
     private bool TakeEvent()
     {

@@ -1,3 +1,4 @@
+using System.Collections.Frozen;
 using System.Globalization;
 
 namespace Engine;
@@ -5,7 +6,7 @@ namespace Engine;
 /// <summary>Names of tones and chords. Tones are numbered in semitones, C4 is 60.</summary>
 internal static class Pitch
 {
-    private static readonly Dictionary<string, int[]> Chords = new()
+    private static readonly FrozenDictionary<string, int[]> Chords = new Dictionary<string, int[]>
     {
         [""] = [0, 4, 7],
         ["m"] = [0, 3, 7],
@@ -17,7 +18,7 @@ internal static class Pitch
         ["sus4"] = [0, 5, 7],
         ["7sus4"] = [0, 5, 7, 10],
         ["m7b5"] = [0, 3, 6, 10],
-    };
+    }.ToFrozenDictionary();
 
     public static int Parse(string name)
     {
