@@ -1,4 +1,5 @@
 using Engine;
+using LumoGame;
 
 const string Title = "Ready by Friday";
 
@@ -14,6 +15,7 @@ try
     using var host = new WindowHost(app, Title, options.Size.Width, options.Size.Height);
     host.SetIcon("art/interface/heart");
     if (options.Show is { } layout) app.Templates.Make(layout, new Node("canvas").Add<Canvas>().Node);
+    else GameStart.Run();
     if (options.Script is { } script) WindowScript.Play(host, script);
     host.Run();
     return options.Script is not null && log.Errors > 0 ? 1 : 0;
