@@ -10,7 +10,7 @@ public partial class Image : ILayoutElement
     public virtual float PreferredSize(Axis axis)
     {
         if (sprite is null) return -1;
-        var (cuts, stretches) = (sprite.Border, kind == ImageKind.Sliced && sprite.Border != Vector4.Zero);
+        var (cuts, stretches) = (sprite.Border, kind == ImageKind.Simple && sprite.Border != Vector4.Zero);
         return stretches ? axis == Axis.Horizontal ? cuts.X + cuts.Z : cuts.Y + cuts.W : sprite.Size.Along(axis);
     }
 

@@ -9,9 +9,9 @@ public partial class Image
         var place = KeepAspect && sprite is not null ? Fitted(Node.Rect, sprite.Size) : Node.Rect;
         if (place.Width <= 0 || place.Height <= 0) return;
         var first = quads.Count;
-        if (kind == ImageKind.Sliced && sprite is { Border: var border } && border != Vector4.Zero) NineParts.Add(quads, sprite, place, Color);
-        else if (kind == ImageKind.Tiled && sprite is not null) Tiles.Add(quads, sprite, place, Color);
+        if (kind == ImageKind.Tiled && sprite is not null) Tiles.Add(quads, sprite, place, Color);
         else if (kind == ImageKind.Filled && fill < 1) PartFill.Add(quads, sprite, place, Color, fill, FillFrom);
+        else if (sprite is { Border: var border } && border != Vector4.Zero && sprite.Size != place.Size) NineParts.Add(quads, sprite, place, Color);
         else quads.Add(sprite, place, Color);
         if (FlipX || FlipY) Mirror(quads, first, place);
     }

@@ -1,6 +1,7 @@
 namespace Engine;
 
-public enum ImageKind { Simple, Sliced, Filled, Tiled }
+/// <summary>How a picture covers its rectangle: stretched, where it has cuts by its middle only; in part; or again and again.</summary>
+public enum ImageKind { Simple, Filled, Tiled }
 
 public enum FillFrom { Left, Right, Bottom, Top, Clockwise, Counterclockwise }
 

@@ -90,7 +90,7 @@ internal sealed class Sheet : IDisposable
         var to = MemoryMarshal.Cast<byte, uint>(padded.GetPixelSpan());
         for (var row = 0; row < height; row++)
         {
-            var source = from.Slice(Math.Clamp(row - 1, 0, image.Height - 1) * image.Width, image.Width);
+            var source = from.Slice(Math.Clamp(row - 1, 0, image.Height - 1) * pixels.RowBytes / sizeof(uint), image.Width);
             var target = to.Slice(row * width, width);
             source.CopyTo(target[1..]);
             (target[0], target[^1]) = (source[0], source[^1]);

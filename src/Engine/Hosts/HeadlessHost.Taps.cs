@@ -52,13 +52,5 @@ public sealed partial class HeadlessHost
     public static Vector2 MiddleOf(Node node) => node.ToScreen(node.Rect.Center);
 
     /// <summary>The first shown node of that name or path, in drawing order.</summary>
-    public Node Named(string path)
-    {
-        var (first, rest) = path.IndexOf('/') is var cut and >= 0 ? (path[..cut], path[(cut + 1)..]) : (path, null);
-        foreach (var root in App.Roots)
-            foreach (var node in root.Tree())
-                if (node.ActiveInTree && node.Name == first && (rest is null ? node : node.Child(rest)) is { ActiveInTree: true } found)
-                    return found;
-        throw new ArgumentException($"Nothing shown is called \"{path}\".");
-    }
+    public Node Named(string path) => App.Shown(path) is { } node ? node : throw new ArgumentException($"Nothing shown is called \"{path}\".");
 }

@@ -48,4 +48,7 @@ public sealed partial class App
 
     /// <summary>Every object template by name.</summary>
     public Templates Templates => field ??= new Templates(this);
+
+    /// <summary>Plays sounds and tunes by name.</summary>
+    public Sounds Sounds => field ??= new Sounds(this);
 }

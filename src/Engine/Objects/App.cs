@@ -25,7 +25,7 @@ public sealed partial class App : IDisposable
 
     public Clock Clock { get; } = new();
 
-    public LogSink Log { get; } = new();
+    public LogSink Log { get; init; } = new();
 
     /// <summary>Chance that the rules of the game use; a seed repeats a level.</summary>
     public RandomSource Rules { get; } = new(Environment.TickCount);

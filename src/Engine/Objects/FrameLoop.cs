@@ -7,6 +7,31 @@ internal sealed class FrameLoop(App app)
     private readonly WalkList<Routine> routines = new();
     private readonly WalkList<OwnedTimer> timers = new();
 
+    // Made once, so that a frame in which nothing happens costs no memory.
+    private readonly Func<Component, bool>
+        step = Each(app, static component => component.OnFixedStep()),
+        update = Each(app, static component => component.OnUpdate()),
+        lateUpdate = Each(app, static component => component.OnLateUpdate());
+
+    private readonly Action<Component> start = component =>
+    {
+        if (component.Started) return;
+        component.Started = true;
+        app.Guard(component, component.OnStarted);
+    };
+
+    private readonly Func<OwnedTimer, bool> check = timer =>
+    {
+        timer.Check(app.Clock);
+        return timer.Pending;
+    };
+
+    private readonly Func<Routine, bool> resume = routine =>
+    {
+        if (routine.Running && routine.Ready(app.Clock) && routine.Running) routine.Step();
+        return routine.Running;
+    };
+
     public void Enter(Component component)
     {
         if (!component.Started) starting.Add(component);
@@ -29,20 +54,25 @@ internal sealed class FrameLoop(App app)
 
     public void Enter(OwnedTimer timer) => timers.Add(timer);
 
-    public void Start() => starting.Drain(component =>
+    public void Start() => starting.Drain(start);
+
+    public void FixedStep() => stepping.Walk(step);
+
+    public void Update() => updating.Walk(update);
+
+    public void LateUpdate() => lateUpdating.Walk(lateUpdate);
+
+    public void Timers() => timers.Walk(check);
+
+    public void Routines() => routines.Walk(resume);
+
+    public void FrameEnd() => routines.Walk(static routine =>
     {
-        if (component.Started) return;
-        component.Started = true;
-        app.Guard(component, component.OnStarted);
+        if (routine is { Running: true, WaitsForFrameEnd: true }) routine.Step();
+        return routine.Running;
     });
 
-    public void FixedStep() => Each(stepping, static component => component.OnFixedStep());
-
-    public void Update() => Each(updating, static component => component.OnUpdate());
-
-    public void LateUpdate() => Each(lateUpdating, static component => component.OnLateUpdate());
-
-    private void Each(WalkList<Component> list, Action<Component> moment) => list.Walk(component =>
+    private static Func<Component, bool> Each(App app, Action<Component> moment) => component =>
     {
         if (!component.Started) return true;
         try
@@ -54,25 +84,7 @@ internal sealed class FrameLoop(App app)
             app.Report(component, e);
         }
         return true;
-    });
-
-    public void Timers() => timers.Walk(timer =>
-    {
-        timer.Check(app.Clock);
-        return timer.Pending;
-    });
-
-    public void Routines() => routines.Walk(routine =>
-    {
-        if (routine.Running && routine.Ready(app.Clock) && routine.Running) routine.Step();
-        return routine.Running;
-    });
-
-    public void FrameEnd() => routines.Walk(routine =>
-    {
-        if (routine is { Running: true, WaitsForFrameEnd: true }) routine.Step();
-        return routine.Running;
-    });
+    };
 
     /// <summary>Whether something is under way that could change the picture by itself.</summary>
     public bool Busy => starting.Count + updating.Count + lateUpdating.Count + stepping.Count + routines.Count + timers.Count > 0;

@@ -6,7 +6,9 @@ namespace Engine;
 public partial class Store : IDisposable
 {
     private readonly Dictionary<string, string> values = new(StringComparer.Ordinal);
-    private readonly HashSet<string> changed = new(StringComparer.Ordinal);
+
+    /// <summary>Keys whose value was set or deleted since the last commit.</summary>
+    protected HashSet<string> Changed { get; } = new(StringComparer.Ordinal);
 
     public bool Has(string key) => values.ContainsKey(key);
 
@@ -18,7 +20,7 @@ public partial class Store : IDisposable
     {
         if (values.TryGetValue(key, out var old) && old == value) return;
         values[key] = value;
-        changed.Add(key);
+        Changed.Add(key);
     }
 
     /// <summary>Reads leniently: a switch counts as 1 or 0, a broken number as the fallback.</summary>
@@ -47,17 +49,20 @@ public partial class Store : IDisposable
 
     public void Delete(string key)
     {
-        if (values.Remove(key)) changed.Add(key);
+        if (values.Remove(key)) Changed.Add(key);
     }
 
     public void DeleteAll()
     {
-        changed.UnionWith(values.Keys);
+        Changed.UnionWith(values.Keys);
         values.Clear();
     }
 
+    /// <summary>Takes in a value that was saved before.</summary>
+    protected void Load(string key, string value) => values[key] = value;
+
     /// <summary>Writes what has changed since the last call. A store without a file only forgets the marks.</summary>
-    public virtual void Commit() => changed.Clear();
+    public virtual void Commit() => Changed.Clear();
 
     public virtual void Dispose() => GC.SuppressFinalize(this);
 }

@@ -21,7 +21,7 @@ public sealed class SoundComponent : FrameworkComponent
 
     private readonly HashSet<string> groups = [];
 
-    private SilentSounds Sounds { get; } = new();
+    private Sounds Sounds => Node.App.Sounds;
 
     public void AddSoundGroup(string name) => groups.Add(name);
 

@@ -27,7 +27,7 @@ public sealed class StaticStateTests
 
     /// <summary>Collections that are declared as changeable, and objects of ours that have something to change.</summary>
     private static bool Changes(Type type) =>
-        type.IsClass && !type.IsArray && type != typeof(string) && !typeof(IAsset).IsAssignableFrom(type) && !IsPerGame(type) && !RemembersClasses(type)
+        type.IsClass && !type.IsArray && type != typeof(string) && !typeof(IAsset).IsAssignableFrom(type) && !IsPerGame(type) && !RemembersClasses(type) && !IsFrozen(type)
         && (typeof(IList).IsAssignableFrom(type) || typeof(IDictionary).IsAssignableFrom(type) || IsOpenCollection(type) || (Code.Has(type) && HasOpenFields(type)));
 
     private static bool IsPerGame(Type type) => type.IsGenericType && type.GetGenericTypeDefinition() == typeof(PerGame<>);
@@ -36,9 +36,10 @@ public sealed class StaticStateTests
     private static bool RemembersClasses(Type type) =>
         type.IsGenericType && typeof(ICustomAttributeProvider).IsAssignableFrom(type.GetGenericArguments()[0]);
 
+    private static bool IsFrozen(Type type) => type.Namespace is { } name && (name.EndsWith("Frozen") || name.EndsWith("Immutable"));
+
     private static bool IsOpenCollection(Type type) =>
-        type.IsGenericType && !type.Namespace!.EndsWith("Frozen") && !type.Namespace.EndsWith("Immutable")
-        && type.GetInterfaces().Any(face => face.IsGenericType && face.GetGenericTypeDefinition() == typeof(ICollection<>));
+        type.IsGenericType && type.GetInterfaces().Any(face => face.IsGenericType && face.GetGenericTypeDefinition() == typeof(ICollection<>));
 
     private static bool HasOpenFields(Type type) =>
         type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)

@@ -1,0 +1,55 @@
+using System.Globalization;
+
+/// <summary>What the program was told on its command line.</summary>
+internal sealed record Options
+{
+    private const string FolderVariable = "READY_BY_FRIDAY_DATA";
+
+    public const string Help = """
+        Ready by Friday
+
+          --size WxH        the window's size
+          --data FOLDER     where progress is saved (also READY_BY_FRIDAY_DATA)
+          --show LAYOUT     opens a layout, such as gallery/controls, instead of the game
+          --script FILE     plays a text of taps and pictures, then ends; fails when the log had an error
+        """;
+
+    public (int Width, int Height) Size { get; private init; }
+
+    /// <summary>Where the player's progress is saved.</summary>
+    public string Data { get; private init; } = UsualFolder();
+
+    public string? Script { get; private init; }
+
+    /// <summary>A layout to look at, or none for the game.</summary>
+    public string? Show { get; private init; }
+
+    /// <summary>None when the words make no sense.</summary>
+    public static Options? Parse(string[] words)
+    {
+        var options = new Options();
+        for (var i = 0; i < words.Length; i += 2)
+        {
+            if (i + 1 == words.Length) return null;
+            switch (words[i])
+            {
+                case "--size" when ParseSize(words[i + 1]) is { } size: options = options with { Size = size }; break;
+                case "--data": options = options with { Data = words[i + 1] }; break;
+                case "--show": options = options with { Show = words[i + 1] }; break;
+                case "--script" when File.Exists(words[i + 1]): options = options with { Script = words[i + 1] }; break;
+                default: return null;
+            }
+        }
+        return options;
+    }
+
+    private static (int, int)? ParseSize(string text)
+    {
+        var sides = text.Split('x');
+        return sides.Length == 2 && int.TryParse(sides[0], CultureInfo.InvariantCulture, out var width) && int.TryParse(sides[1], CultureInfo.InvariantCulture, out var height) ? (width, height) : null;
+    }
+
+    private static string UsualFolder() => Environment.GetEnvironmentVariable(FolderVariable) is { Length: > 0 } named
+        ? named
+        : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "ReadyByFriday");
+}

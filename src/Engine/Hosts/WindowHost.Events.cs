@@ -1,0 +1,111 @@
+using System.Collections.Frozen;
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine;
+
+public sealed unsafe partial class WindowHost
+{
+    private static readonly FrozenDictionary<SDL_Scancode, Key> Keys = new Dictionary<SDL_Scancode, Key>
+    {
+        [SDL_Scancode.SDL_SCANCODE_ESCAPE] = Key.Escape,
+        [SDL_Scancode.SDL_SCANCODE_AC_BACK] = Key.Escape,
+        [SDL_Scancode.SDL_SCANCODE_RETURN] = Key.Enter,
+        [SDL_Scancode.SDL_SCANCODE_KP_ENTER] = Key.Enter,
+        [SDL_Scancode.SDL_SCANCODE_SPACE] = Key.Space,
+        [SDL_Scancode.SDL_SCANCODE_BACKSPACE] = Key.Backspace,
+        [SDL_Scancode.SDL_SCANCODE_DELETE] = Key.Delete,
+        [SDL_Scancode.SDL_SCANCODE_LEFT] = Key.Left,
+        [SDL_Scancode.SDL_SCANCODE_RIGHT] = Key.Right,
+        [SDL_Scancode.SDL_SCANCODE_UP] = Key.Up,
+        [SDL_Scancode.SDL_SCANCODE_DOWN] = Key.Down,
+        [SDL_Scancode.SDL_SCANCODE_HOME] = Key.Home,
+        [SDL_Scancode.SDL_SCANCODE_END] = Key.End,
+        [SDL_Scancode.SDL_SCANCODE_TAB] = Key.Tab,
+        [SDL_Scancode.SDL_SCANCODE_F1] = Key.F1,
+        [SDL_Scancode.SDL_SCANCODE_F2] = Key.F2,
+        [SDL_Scancode.SDL_SCANCODE_F3] = Key.F3,
+        [SDL_Scancode.SDL_SCANCODE_F5] = Key.F5,
+        [SDL_Scancode.SDL_SCANCODE_F12] = Key.F12,
+    }.ToFrozenDictionary();
+
+    private bool TakeEvent()
+    {
+        SDL_Event e;
+        if (!SDL_PollEvent(&e)) return false;
+        switch (e.Type)
+        {
+            case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED: Close(); break;
+            case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED: Resize(); break;
+            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED: App.Redraw(); break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_DID_ENTER_BACKGROUND: Pause(true); break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_DID_ENTER_FOREGROUND: Pause(false); break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED: App.Focus(true); break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: App.Focus(false); break;
+            // Touches come as the mouse too, the first finger only.
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION: App.Input.Move(ToPicture(e.motion.x, e.motion.y)); break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT: App.Input.Press(ToPicture(e.button.x, e.button.y)); break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT: App.Input.Release(ToPicture(e.button.x, e.button.y)); break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL: App.Input.Roll(e.wheel.y); break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when Keys.TryGetValue(e.key.scancode, out var key): App.Input.KeyDown(key); break;
+            case SDL_EventType.SDL_EVENT_KEY_UP when Keys.TryGetValue(e.key.scancode, out var key): App.Input.KeyUp(key); break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT: App.Input.Type(e.text.GetText() ?? ""); break;
+        }
+        return true;
+    }
+
+    private void Resize()
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(window, &width, &height);
+        App.Screen.Fit(width, height);
+        surface.Resize(width, height);
+        App.Redraw();
+    }
+
+    private void Pause(bool pause)
+    {
+        if (paused == pause) return;
+        paused = pause;
+        sound.Pause(pause);
+        App.Pause(pause);
+        App.Redraw();
+    }
+
+    /// <summary>From window units with y down to pixels of the picture with y up.</summary>
+    private Vector2 ToPicture(float x, float y)
+    {
+        var density = SDL_GetWindowPixelDensity(window);
+        int width, height;
+        SDL_GetWindowSizeInPixels(window, &width, &height);
+        return new Vector2(x * density, height - y * density) - App.Screen.Margin;
+    }
+
+    /// <summary>Taps a pixel of the picture as the mouse would, on the same way through the system's events.</summary>
+    internal void PushTap(Vector2 pixel)
+    {
+        var density = SDL_GetWindowPixelDensity(window);
+        int width, height;
+        SDL_GetWindowSizeInPixels(window, &width, &height);
+        var place = pixel + App.Screen.Margin;
+        foreach (var type in (ReadOnlySpan<SDL_EventType>)[SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP])
+        {
+            var e = new SDL_Event();
+            e.type = (uint)type;
+            e.button.button = (byte)SDLButton.SDL_BUTTON_LEFT;
+            (e.button.x, e.button.y) = (place.X / density, (height - place.Y) / density);
+            SDL_PushEvent(&e);
+        }
+    }
+
+    internal void PushKey(Key key)
+    {
+        foreach (var type in (ReadOnlySpan<SDL_EventType>)[SDL_EventType.SDL_EVENT_KEY_DOWN, SDL_EventType.SDL_EVENT_KEY_UP])
+        {
+            var e = new SDL_Event();
+            e.type = (uint)type;
+            e.key.scancode = Keys.First(pair => pair.Value == key).Key;
+            SDL_PushEvent(&e);
+        }
+    }
+}

@@ -1,0 +1,105 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine;
+
+/// <summary>Runs a game in a window, at the display's pace.</summary>
+public sealed unsafe partial class WindowHost : IDisposable
+{
+    // After a stop, such as a moved window, the game goes on where it was.
+    private const double LongestFrame = .1;
+
+    private const double UsualPace = 60;
+
+    private readonly SDL_Window* window;
+    private readonly WindowSurface surface;
+    private readonly SoundOutput sound;
+    private bool closing, paused;
+
+    public WindowHost(App app, string title, int width = 0, int height = 0)
+    {
+        App = app;
+        SDL_SetAppMetadata(title, (Utf8String)null, (Utf8String)null);
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new InvalidOperationException($"No window can be opened: {SDL_GetError()}");
+        WindowSurface.Prepare();
+        if (width <= 0 || height <= 0) (width, height) = UsualSize();
+        window = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        if (window is null) throw new InvalidOperationException($"No window can be opened: {SDL_GetError()}");
+        SDL_SetWindowMinimumSize(window, 225, 400);
+        surface = new WindowSurface(window, app);
+        sound = new SoundOutput(app);
+        Resize();
+    }
+
+    public App App { get; }
+
+    /// <summary>Called before each frame; for scripts that play the game.</summary>
+    public event Action? BeforeFrame;
+
+    /// <summary>Lives until the window is closed.</summary>
+    public void Run()
+    {
+        var last = SDL_GetTicksNS();
+        while (!closing)
+        {
+            while (TakeEvent()) { }
+            if (paused)
+            {
+                SDL_WaitEventTimeout(null, 250);
+                last = SDL_GetTicksNS();
+                continue;
+            }
+            BeforeFrame?.Invoke();
+            var now = SDL_GetTicksNS();
+            var seconds = Math.Min((now - last) / 1e9, LongestFrame);
+            last = now;
+            App.Frame((float)seconds);
+            if (App.NeedsRedraw) surface.Draw();
+            App.EndFrame();
+            Wait(now);
+        }
+        App.Quit();
+    }
+
+    public void Close() => closing = true;
+
+    /// <summary>Saves the next picture that is drawn, and tells whether it shows anything.</summary>
+    public void Shoot(string path, Action<bool> done)
+    {
+        surface.Shoot(path, done);
+        App.Redraw();
+    }
+
+    /// <summary>Shows a message where no game can run.</summary>
+    public static void Tell(string title, string message) => SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, null);
+
+    public void SetIcon(string asset) => WindowIcon.Set(window, App, asset);
+
+    public void Dispose()
+    {
+        sound.Dispose();
+        surface.Dispose();
+        App.Dispose();
+        SDL_DestroyWindow(window);
+        SDL_Quit();
+    }
+
+    /// <summary>Where the display does not hold a frame back, or nothing was drawn, the rest of its time is slept.</summary>
+    private void Wait(ulong start)
+    {
+        var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window));
+        var pace = mode is not null && mode->refresh_rate > 0 ? mode->refresh_rate : UsualPace;
+        var (frame, spent) = ((ulong)(1e9 / pace), SDL_GetTicksNS() - start);
+        // A display that sets the pace leaves less than this; sleeping then would miss its next picture.
+        if (spent + frame / 8 < frame) SDL_DelayPrecise(frame - spent);
+    }
+
+    /// <summary>The logical screen's shape, nearly as high as the display allows.</summary>
+    private static (int Width, int Height) UsualSize()
+    {
+        SDL_Rect usable;
+        var room = SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &usable) ? usable.h : 900;
+        var height = Math.Clamp(room * .9f, 400, Screen.ReferenceHeight * 1.5f);
+        return ((int)(height * Screen.ReferenceWidth / Screen.ReferenceHeight), (int)height);
+    }
+}

@@ -1,0 +1,15 @@
+namespace Engine;
+
+public sealed partial class App
+{
+    /// <summary>The first shown node of that name or path, in drawing order, or none.</summary>
+    public Node? Shown(string path)
+    {
+        var (first, rest) = path.IndexOf('/') is var cut and >= 0 ? (path[..cut], path[(cut + 1)..]) : (path, null);
+        foreach (var root in Roots)
+            foreach (var node in root.Tree())
+                if (node.ActiveInTree && node.Name == first && (rest is null ? node : node.Child(rest)) is { ActiveInTree: true } found)
+                    return found;
+        return null;
+    }
+}

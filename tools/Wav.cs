@@ -1,0 +1,34 @@
+using System.Runtime.InteropServices;
+using Engine;
+
+namespace Tools;
+
+internal sealed class Wav : Command
+{
+    public override string Arguments => "<sound> out.wav [variant]";
+
+    public override string About => "renders a sound or tune, such as effects/Coin";
+
+    public override int Run(string[] arguments)
+    {
+        if (arguments.Length < 2) throw new Usage("Name a sound and a file.");
+        using var app = new App();
+        var samples = app.Sounds.Shelf.Load(arguments[0], arguments.Length > 2 ? int.Parse(arguments[2]) : 0).Result;
+        using var file = new BinaryWriter(File.Create(arguments[1]));
+        var bytes = MemoryMarshal.AsBytes(samples.Data.AsSpan());
+        file.Write("RIFF"u8);
+        file.Write(36 + bytes.Length);
+        file.Write("WAVEfmt "u8);
+        file.Write(16);
+        file.Write((short)1);
+        file.Write((short)2);
+        file.Write(44100);
+        file.Write(44100 * 4);
+        file.Write((short)4);
+        file.Write((short)16);
+        file.Write("data"u8);
+        file.Write(bytes.Length);
+        file.Write(bytes);
+        return 0;
+    }
+}
