@@ -84,6 +84,17 @@ internal sealed class DrawnGraphic(Graphic graphic)
             complete &= Place(list[start..end], placer, entry, pass);
         }
         Bounds = Around();
+        ChooseSampling();
+    }
+
+    /// <summary>One way for all quads, so that they are drawn in one go.</summary>
+    private void ChooseSampling()
+    {
+        if (quads.Count == 0) return;
+        var sampling = Quads[0].Suited;
+        foreach (ref readonly var quad in Quads)
+            if (quad.Suited != sampling) sampling = Sampling.Smooth;
+        foreach (ref var quad in CollectionsMarshal.AsSpan(quads)) quad.Sampling = sampling;
     }
 
     /// <summary>Places quads that show the same sprite.</summary>

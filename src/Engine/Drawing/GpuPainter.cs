@@ -34,6 +34,26 @@ public sealed partial class GpuPainter(App app, GRContext context) : Painter(app
         if (bytes > MostBytes || Pass % OldAge == 0) CleanUp();
     }
 
+    /// <summary>Uses every way of drawing once, since the first use of each stops the game for a moment.</summary>
+    public void WarmUp()
+    {
+        using var surface = SKSurface.Create(context, true, new SKImageInfo(8, 8, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var faded = new SKPaint { Color = SKColors.White.WithAlpha(128) };
+        using var cut = new SKPaint { BlendMode = SKBlendMode.DstIn };
+        var picture = app.Pictures.PaintNow(Sprite.Blank, 1);
+        Upload(picture);
+        var quad = new DrawnQuad { Picture = picture };
+        (quad.Place[1], quad.Place[2], quad.Place[3]) = (new Vector2(0, 8), new Vector2(8), new Vector2(8, 0));
+        foreach (var layer in (ReadOnlySpan<SKPaint?>)[null, faded, cut])
+        {
+            if (layer is not null) surface.Canvas.SaveLayer(layer);
+            batch.Add(quad, 1, surface.Canvas);
+            batch.Draw(surface.Canvas);
+            if (layer is not null) surface.Canvas.Restore();
+        }
+        context.Flush();
+    }
+
     private protected override void Bring(ReadOnlySpan<DrawnQuad> quads)
     {
         foreach (ref readonly var quad in quads)

@@ -6,8 +6,6 @@ namespace Engine;
 public sealed class MemoryPainter(App app) : Painter(app, live: false), IDisposable
 {
     private const int MostFilters = 256;
-    private static readonly SKSamplingOptions Exact = new(SKFilterMode.Nearest), Smooth = new(SKFilterMode.Linear), Shrunk = new(SKFilterMode.Linear, SKMipmapMode.Linear);
-
     private readonly SKPaint paint = new();
     private readonly Dictionary<uint, SKColorFilter> filters = [];
     private readonly App app = app;
@@ -50,8 +48,7 @@ public sealed class MemoryPainter(App app) : Painter(app, live: false), IDisposa
         var (from, to) = (new SKRect(quad.Source[1].X, quad.Source[1].Y, quad.Source[3].X, quad.Source[3].Y), new SKRect(quad.Place[1].X, quad.Place[1].Y, quad.Place[3].X, quad.Place[3].Y));
         // A plain colour is one point of a white picture.
         if (from.Width == 0) from.Inflate(.5f, .5f);
-        var even = from.Size == to.Size && to.Left == MathF.Round(to.Left) && to.Top == MathF.Round(to.Top) && from.Left == MathF.Round(from.Left) && from.Top == MathF.Round(from.Top);
-        Target.DrawImage(image, from, to, even ? Exact : to.Width < from.Width * .8f && to.Height < from.Height * .8f ? Shrunk : Smooth, paint);
+        Target.DrawImage(image, from, to, Sheet.Ways[(int)quad.Sampling], paint);
     }
 
     private void PaintTurned(in DrawnQuad quad, SKImage image, float fade, Matrix3x2 matrix)
@@ -61,7 +58,7 @@ public sealed class MemoryPainter(App app) : Painter(app, live: false), IDisposa
         var from = new SKRect(min.X, min.Y, max.X, max.Y);
         Target.Save();
         Target.Concat(new SKMatrix(matrix.M11, matrix.M21, matrix.M31, matrix.M12, matrix.M22, matrix.M32, 0, 0, 1));
-        Target.DrawImage(image, from, from, Shrunk, paint);
+        Target.DrawImage(image, from, from, Sheet.Ways[(int)quad.Sampling], paint);
         Target.Restore();
     }
 
@@ -72,7 +69,7 @@ public sealed class MemoryPainter(App app) : Painter(app, live: false), IDisposa
         var (places, sources, colors) = (new SKPoint[4], new SKPoint[4], new SKColor[4]);
         for (var i = 0; i < 4; i++)
             (places[i], sources[i], colors[i]) = (new SKPoint(quad.Place[i].X, quad.Place[i].Y), new SKPoint(quad.Source[i].X, quad.Source[i].Y), new SKColor(quad.Color[i]));
-        paint.Shader = image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Smooth);
+        paint.Shader = image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Sheet.Ways[(int)quad.Sampling]);
         using var vertices = SKVertices.CreateCopy(SKVertexMode.Triangles, places, sources, colors, [0, 1, 2, 0, 2, 3]);
         Target.DrawVertices(vertices, SKBlendMode.Modulate, paint);
         paint.Shader = null;

@@ -13,6 +13,7 @@ internal sealed unsafe class QuadBatch : IDisposable
     private readonly ushort* indices = Take<ushort>(Most * 6);
     private readonly SKPaint paint = new();
     private Sheet? sheet;
+    private Sampling sampling;
     private int count;
 
     public QuadBatch()
@@ -23,8 +24,8 @@ internal sealed unsafe class QuadBatch : IDisposable
 
     public void Add(in DrawnQuad quad, float fade, SKCanvas canvas)
     {
-        if (quad.Picture.Sheet != sheet || count == Most) Draw(canvas);
-        sheet = quad.Picture.Sheet;
+        if (quad.Picture.Sheet != sheet || quad.Sampling != sampling || count == Most) Draw(canvas);
+        (sheet, sampling) = (quad.Picture.Sheet, quad.Sampling);
         for (int corner = 0, at = count * 4; corner < 4; corner++, at++)
         {
             places[at] = quad.Place[corner];
@@ -37,10 +38,12 @@ internal sealed unsafe class QuadBatch : IDisposable
     public void Draw(SKCanvas canvas)
     {
         if (count == 0) return;
-        paint.Shader = sheet!.Shader;
+        paint.Shader = sheet!.Shader(sampling);
         var vertices = SkiaNative.MakeVertices((int)SKVertexMode.Triangles, count * 4, places, sources, colors, count * 6, indices);
         SkiaNative.DrawVertices(canvas.Handle, vertices, (int)SKBlendMode.Modulate, paint.Handle);
         SkiaNative.Release(vertices);
+        // Whoever still holds a sheet's picture would make the sheet copy itself when something is added.
+        paint.Shader = null;
         count = 0;
     }
 

@@ -18,7 +18,7 @@ internal readonly struct QuadPlacer(Matrix3x2 target, Graphic graphic, bool sett
     /// </summary>
     public float ScaleOf(ReadOnlySpan<Quad> same, Vector2 size, float usual)
     {
-        if (same[0].Sprite is null) return 1;
+        if (same[0].Sprite is null) return IsEmpty(same) ? 0 : 1;
         var least = float.MaxValue;
         foreach (ref readonly var quad in same)
         {
@@ -32,6 +32,14 @@ internal readonly struct QuadPlacer(Matrix3x2 target, Graphic graphic, bool sett
         if (least == float.MaxValue) return 0;
         var actual = MathF.Max(new Vector2(target.M11, target.M12).Length(), new Vector2(target.M21, target.M22).Length());
         return least * (usual <= 0 ? actual : settled ? MathF.Max(usual, actual) : usual);
+    }
+
+    /// <summary>Texts hold the places of their spaces so.</summary>
+    private static bool IsEmpty(ReadOnlySpan<Quad> quads)
+    {
+        foreach (ref readonly var quad in quads)
+            if (quad.A.Position != quad.C.Position) return false;
+        return true;
     }
 
     private static float Ratio(Vector2 shown, float painted) => painted <= 0 ? 0 : shown.Length() / painted;

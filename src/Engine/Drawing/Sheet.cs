@@ -1,3 +1,4 @@
+using System.Collections.Immutable;
 using System.Runtime.InteropServices;
 using SkiaSharp;
 
@@ -11,11 +12,12 @@ internal sealed class Sheet : IDisposable
     /// <summary>Larger pictures get a texture of their own.</summary>
     private const int LargestPart = 600;
 
-    private static readonly SKSamplingOptions Sampling = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+    /// <summary>What the drawing library calls each way of sampling.</summary>
+    public static readonly ImmutableArray<SKSamplingOptions> Ways = [new(SKFilterMode.Nearest), new(SKFilterMode.Linear), new(SKFilterMode.Linear, SKMipmapMode.Linear)];
 
     private readonly SKSurface? surface;
+    private readonly SKShader?[] shaders = new SKShader?[3];
     private SKImage? image;
-    private SKShader? shader;
     private int x, y, rowHeight;
 
     /// <summary>An empty sheet for small pictures.</summary>
@@ -44,15 +46,9 @@ internal sealed class Sheet : IDisposable
 
     public static bool Suits(Picture picture) => !picture.Alone && picture.Part.Width <= LargestPart && picture.Part.Height <= LargestPart;
 
-    public SKShader Shader
-    {
-        get
-        {
-            if (shader is not null) return shader;
-            image ??= surface!.Snapshot();
-            return shader = image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Sampling);
-        }
-    }
+    /// <summary>What quads are filled with.</summary>
+    public SKShader Shader(Sampling sampling) =>
+        shaders[(int)sampling] ??= (image ??= surface!.Snapshot()).ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Ways[(int)sampling]);
 
     /// <summary>Puts a picture into the next free place; false when there is none.</summary>
     public bool Add(Picture picture)
@@ -102,9 +98,10 @@ internal sealed class Sheet : IDisposable
     /// <summary>Painting into the sheet while a snapshot lives would copy all of it.</summary>
     private void ForgetSnapshot()
     {
-        shader?.Dispose();
+        foreach (var shader in shaders) shader?.Dispose();
+        Array.Clear(shaders);
         image?.Dispose();
-        (shader, image) = (null, null);
+        image = null;
     }
 
     public void Dispose()

@@ -28,6 +28,7 @@ public sealed unsafe partial class WindowHost : IDisposable
         SDL_SetWindowMinimumSize(window, 225, 400);
         surface = new WindowSurface(window, app);
         sound = new SoundOutput(app);
+        app.OpenLink = static address => SDL_OpenURL(address);
         Resize();
     }
 

@@ -6,7 +6,8 @@ public sealed class AndroidUtils : Singleton<AndroidUtils>
 {
     public void Init() { }
 
-    public void SendEmail(string email, string subject, string body) { }
+    public void SendEmail(string email, string subject, string body) =>
+        App.Current.OpenLink($"mailto:{email}?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(body)}");
 
     public void Vibrate() { }
 }

@@ -3,11 +3,11 @@ namespace LumoGame;
 /// <summary>A stage curtain that closes over the screen and opens again.</summary>
 public sealed class CurtainCover : Component
 {
-    /// <summary>The two halves, each hanging outside the screen while it is open.</summary>
-    public Node Left = null!, Right = null!;
+    /// <summary>The two halves and the folds above them, as they hang while the stage is open.</summary>
+    public Node Left = null!, Right = null!, Top = null!;
 
-    /// <summary>The folds above them.</summary>
-    public Node Top = null!;
+    /// <summary>Where they hang while it is closed.</summary>
+    public Vector2 leftClosed, rightClosed, topClosed;
 
     private Vector2 left, right, top;
 
@@ -15,9 +15,9 @@ public sealed class CurtainCover : Component
 
     public void Close(float seconds)
     {
-        Left.MoveTo(Vector2.Zero, seconds, Space.Anchored).Ease(Ease.OutCubic);
-        Right.MoveTo(Vector2.Zero, seconds, Space.Anchored).Ease(Ease.OutCubic);
-        Top.MoveTo(Vector2.Zero, seconds * .6f, Space.Anchored).Ease(Ease.OutBack);
+        Left.MoveTo(leftClosed, seconds, Space.Anchored).Ease(Ease.OutCubic);
+        Right.MoveTo(rightClosed, seconds, Space.Anchored).Ease(Ease.OutCubic);
+        Top.MoveTo(topClosed, seconds * .6f, Space.Anchored).Ease(Ease.OutBack);
     }
 
     public void Open(float seconds)

@@ -1,7 +1,7 @@
 namespace LumoGame;
 
 /// <summary>The base of pop-up dialogs: they pop in, and shrink away when they close.</summary>
-public abstract class BaseDialog : GuiForm
+public abstract partial class BaseDialog : GuiForm
 {
     protected const float Overshoot = 1.08f;
     private const float GrowTime = .2f, SettleTime = .1f, FadeOutTime = .31f;
@@ -33,6 +33,7 @@ public abstract class BaseDialog : GuiForm
         BeforeScaleAnimation(userData);
         if (HideBanner && TileEntryManager.InTileGame) AdManager.Instance.HideBanner();
         OnOpenAction?.Invoke();
+        ShowBackdrop();
         if (NeedAnimation) PopIn(userData);
         GameEntry.Sound.PlaySound(OpeningSound);
     }
@@ -59,6 +60,7 @@ public abstract class BaseDialog : GuiForm
         BeforeAnimationClose();
         Node.KillTweens();
         Node.DOGraphicFadeAnima(0, FadeOutTime, true);
+        FadeBackdrop();
         exit = Motion.Sequence().OwnedBy(Node)
             .Append(Node.ScaleTo(DlgScale * Overshoot, SettleTime))
             .Append(Node.ScaleTo(DlgScale * closeScale, GrowTime))
@@ -68,6 +70,18 @@ public abstract class BaseDialog : GuiForm
                 AfterAnimationClose();
                 Close(true);
             });
+    }
+
+    public override void Close(bool ignoreFade = false)
+    {
+        if (!ignoreFade) FadeBackdrop();
+        base.Close(ignoreFade);
+    }
+
+    protected override void OnClose(bool isShutdown, object? userData)
+    {
+        HideBackdrop();
+        base.OnClose(isShutdown, userData);
     }
 
     protected virtual void BeforeScaleAnimation(object? userData) { }

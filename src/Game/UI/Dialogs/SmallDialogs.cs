@@ -9,7 +9,7 @@ public sealed class BlockUserDialog : BaseDialog
 
     protected override void OnOpen(object? userData)
     {
-        NeedAnimation = false;
+        NeedAnimation = DimBehind = false;
         base.OnOpen(userData);
         if (userData is BlockUserData data)
             waiting = DelayAction(data.BlockTime, () =>

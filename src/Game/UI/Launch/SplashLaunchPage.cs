@@ -7,7 +7,7 @@ public sealed partial class SplashLaunchPage : GuiForm
 {
     private const float Full = .99f, FirstStep = .01f, Step = .1f, StepTime = .3f, PulseTime = 1.4f, PulseScale = .9f, LookAgain = .1f;
 
-    /// <summary>The progress bar: its filled picture, and the needle that sews along it.</summary>
+    /// <summary>The progress bar: the thread, and the needle that sews along it.</summary>
     public Node m_Process = null!, shuazi = null!;
     public Image imgProcess = null!;
 
@@ -21,13 +21,16 @@ public sealed partial class SplashLaunchPage : GuiForm
     private bool m_IsLaunching, directSwitchStory, waitForAutoEnter, ending;
     private float curtotalvalue;
 
+    /// <summary>The share of the bar that is sewn.</summary>
     private float Progress
     {
-        get => imgProcess.Fill;
+        get;
         set
         {
-            imgProcess.Fill = value;
-            shuazi.AnchoredPosition = shuazi.AnchoredPosition with { X = imgProcess.Node.Width * value };
+            field = value;
+            var (line, thread) = (imgProcess.Node.Parent!, imgProcess.Node);
+            thread.Width = thread.Height + (line.Width - thread.Height) * value;
+            shuazi.AnchoredPosition = shuazi.AnchoredPosition with { X = thread.Width - thread.Height / 2 };
         }
     }
 

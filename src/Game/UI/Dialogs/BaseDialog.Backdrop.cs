@@ -1,0 +1,52 @@
+namespace LumoGame;
+
+public partial class BaseDialog
+{
+    private const float DimTime = .2f;
+
+    private Backdrop? backdrop;
+
+    /// <summary>Dims what lies behind, and keeps taps away from it.</summary>
+    public bool DimBehind = true;
+
+    // It lies beside the form, so that it stands still while the dialog grows.
+    private void ShowBackdrop()
+    {
+        if (!DimBehind) return;
+        if (!backdrop.Alive())
+        {
+            var node = new Node($"{Name} Backdrop", Node.Parent);
+            node.Fill();
+            node.Add<Canvas>().OwnOrder = true;
+            backdrop = node.Add<Backdrop>();
+        }
+        backdrop.Node.SetParent(Node.Parent, keepWorld: false);
+        backdrop.Node.SiblingIndex = Node.SiblingIndex;
+        backdrop.Node.Active = true;
+        backdrop.KillTweens();
+        backdrop.Alpha = 0;
+        backdrop.FadeTo(1, DimTime);
+    }
+
+    private void FadeBackdrop()
+    {
+        if (backdrop.Alive()) backdrop.FadeTo(0, FadeOutTime);
+    }
+
+    private void HideBackdrop()
+    {
+        if (backdrop.Alive()) backdrop.Node.Active = false;
+    }
+
+    protected override void OnDepthChanged(int uiGroupDepth, int depthInUIGroup)
+    {
+        base.OnDepthChanged(uiGroupDepth, depthInUIGroup);
+        if (backdrop.Alive()) backdrop.Get<Canvas>()!.Order = Depth;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (backdrop.Alive()) backdrop.Node.Destroy();
+        base.OnDestroyed();
+    }
+}
