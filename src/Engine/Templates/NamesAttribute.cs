@@ -1,6 +1,6 @@
 namespace Engine;
 
-public enum NameOf { Text, Sound, Asset }
+public enum NameOf { Text, Sound, Asset, Font }
 
 /// <summary>Marks a text setting that names something else, so that a layout with a wrong name is told at once.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
@@ -10,6 +10,7 @@ public sealed class NamesAttribute(NameOf what) : Attribute
     {
         NameOf.Text => app.Words.Has(name),
         NameOf.Sound => app.Files.Has("sound/effects/" + name) || app.Files.Has("sound/tunes/" + name),
+        NameOf.Font => app.Fonts.Has(name),
         _ => app.Files.Has(name),
     };
 

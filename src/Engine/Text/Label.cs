@@ -23,6 +23,7 @@ public sealed partial class Label : Graphic, ILayoutElement
     public float FontSize { get => settings.Size; set => Set(settings with { Size = value }); }
 
     /// <summary>The name of a font family of the game; none is the usual one.</summary>
+    [Names(NameOf.Font)]
     public string? Font { get => settings.Font; set => Set(settings with { Font = value }); }
 
     /// <summary>Heavy, as on buttons and titles; without it the weight is that of reading text.</summary>
