@@ -20,4 +20,19 @@ public sealed class GameTextTests : IDisposable
         Assert.Equal(character.CharacDirSysName, HeroUtil.GetNameById(character.Id));
         Assert.Equal("", HeroUtil.GetNameById(-1));
     }
+
+    [Fact]
+    public void Emoji_and_words_become_pictures_over_their_places()
+    {
+        EmojiManager.Instance.ParseEmojiInfo("1F600 0 .5 .25 .25\n1F1E9-1F1EA .25 0 .25 .25\n\n1F601 0 0 1 1");
+        var label = new Node("label") { Size = new Vector2(300, 40) }.Add<Label>();
+        var emoji = label.Node.Add<ShowOffEmoji>();
+        emoji.SetText(@"Hi \U0001F600 and \U0001F1E9\U0001F1EA!");
+        Assert.Equal("Hi \u2001 and \u2001!", label.Text);
+        Assert.Equal([new Box(0, .5f, .25f, .25f), new Box(.25f, 0, .25f, .25f)], label.Node.Children.Select(static picture => picture.Get<PicturePart>()!.part));
+        Assert.Equal(label.Layout.BoxOf(3).Center.X, label.Node[0].LocalPosition.X, .01);
+        Assert.Equal("Hi XX", ShowOffEmoji.GetPlaceHolderString(@"Hi \U0001F600"));
+        label.Node.Add<TextEmbeddedImg>().SetText("a {bomb} or {none}", new() { ["bomb"] = "interface/heart-empty" });
+        Assert.Equal(("a      or {none}", 1), (label.Text, label.Node.ChildCount));
+    }
 }
