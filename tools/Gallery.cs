@@ -12,16 +12,14 @@ internal sealed class Gallery : Command
 
     public override int Run(string[] arguments)
     {
-        var errors = 0;
+        using var preview = new Preview();
         foreach (var name in Preview.Layouts(new AssetFiles(AssetFiles.Locate()), Folder))
         {
-            using var preview = new Preview();
             preview.Show(name, null, 1);
             var picture = Path.Combine(arguments.FirstOrDefault("artifacts/gallery"), Path.GetFileName(name) + ".png");
             preview.Save(picture);
             Console.WriteLine(picture);
-            errors += preview.Errors;
         }
-        return errors == 0 ? 0 : 1;
+        return preview.Errors == 0 ? 0 : 1;
     }
 }

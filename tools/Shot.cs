@@ -4,9 +4,9 @@ namespace Tools;
 
 internal sealed class Shot : Command
 {
-    public override string Arguments => "<layout> out.png [--size WxH] [--language NAME] [--data changes.xml] [--after seconds]";
+    public override string Arguments => "<layout or form> out.png [--size WxH] [--language NAME] [--data changes.xml] [--after seconds]";
 
-    public override string About => "draws a layout";
+    public override string About => "draws a layout, or a form over the home scene";
 
     public override int Run(string[] arguments)
     {

@@ -29,6 +29,7 @@ public sealed class LayoutTests : IDisposable
           <image is="Image"/>
           <text is="Label" color="ink"/>
           <heading like="text" fontSize="17" color="#A02870"/>
+          <strip like="image" width="99"/>
           <tag like="image" size="60 20"><text name="Text" text="{text}" fontSize="{big|12}"/></tag>
         </styles>
         """;
@@ -62,7 +63,8 @@ public sealed class LayoutTests : IDisposable
     [Fact]
     public void Styles_fill_in_what_a_line_leaves_out()
     {
-        var node = Make("""<node size="300 200"><heading name="Title" text="Hi {0}"/><tag text="new" big="20"/><tag name="Low" at="bottom" text="old"/></node>""");
+        var node = Make("""<node size="300 200"><heading name="Title" text="Hi {0}"/><tag text="new" big="20"/><tag name="Low" at="bottom" text="old"/><strip size="10 20"/></node>""");
+        Assert.Equal(new Vector2(10, 20), node.Child("strip")!.Size);
         Assert.Equal("test(Clone)", node.Name);
         var title = node.Child("Title")!.Get<Label>()!;
         Assert.Equal(("Hi {0}", 17f, Color.Parse("#A02870")), (title.Text, title.FontSize, title.Color));

@@ -10,8 +10,17 @@ internal sealed partial class WordsCheck : CheckSection
     {
         var files = new AssetFiles(AssetFiles.Locate());
         var context = files.ReadText("Localization/context.csv").Split('\n').Skip(1).Where(line => line.Length > 0).Select(line => line.Split('|')).ToDictionary(cells => cells[0]);
-        return files.List("Localization", "uiText_*.csv").SelectMany(file => Dictionary(file, File.ReadAllLines(Path.Combine(files.Root, file)), context));
+        return files.List("Localization", "uiText_*.csv").SelectMany(file => Dictionary(file, File.ReadAllLines(Path.Combine(files.Root, file)), context))
+            .Concat(Code(Path.Combine(files.Root, "../src/Game"), context));
     }
+
+    /// <summary>A text of nothing but five to seven digits in the game's code is the key of a text.</summary>
+    private static IEnumerable<string> Code(string folder, Dictionary<string, string[]> context) =>
+        from file in Directory.EnumerateFiles(folder, "*.cs", SearchOption.AllDirectories)
+        from line in File.ReadLines(file).Index()
+        from key in KeyPattern().Matches(line.Item).Select(match => match.Groups[1].Value)
+        where !context.ContainsKey(key)
+        select $"{Path.GetRelativePath(Path.Combine(folder, "../.."), file)}({line.Index + 1}): there is no text {key}";
 
     private static IEnumerable<string> Dictionary(string file, string[] lines, Dictionary<string, string[]> context)
     {
@@ -48,6 +57,9 @@ internal sealed partial class WordsCheck : CheckSection
 
     [GeneratedRegex(@"\{\w+\}")]
     private static partial Regex PlacePattern();
+
+    [GeneratedRegex("\"(\\d{5,7})\"")]
+    private static partial Regex KeyPattern();
 
     [GeneratedRegex("<[^>]+>")]
     private static partial Regex Tags();

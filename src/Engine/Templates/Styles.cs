@@ -35,6 +35,11 @@ internal sealed class Styles
         var filled = style.Part.Fill(style.Blanks.ToDictionary(word => word, word => own[word]), own.Line);
         var attributes = filled.Attributes;
         var name = attributes.Remove("like", out var like) ? like : Plain;
+        if (own["size"] is not null)
+        {
+            attributes.Remove("width");
+            attributes.Remove("height");
+        }
         foreach (var (word, value) in own.Attributes)
             if (word == "is" && attributes.TryGetValue("is", out var classes)) attributes["is"] = classes + " " + value;
             else if (!style.Blanks.Contains(word)) attributes[word] = value;

@@ -22,7 +22,10 @@ public sealed class ConfigComponent : DataManager<ConfigComponent>
     /// <summary>Loads a configuration in one of the next frames; a name that is there already makes it fail.</summary>
     public void Load(string configName, string assetName, object? userData = null) => Load(configName, assetName, userData, asset =>
     {
-        foreach (var (name, value) in IsBinary(asset) ? CsvConfigHelper.ParseConfig(asset.Bytes) : CsvConfigHelper.ParseConfig(asset.Text, assetName))
-            if (!values.TryAdd(name, value)) throw new FrameworkException($"The configuration holds '{name}' twice.");
+        // Nothing is kept of a configuration that fails, so that it can be loaded again.
+        var added = (IsBinary(asset) ? CsvConfigHelper.ParseConfig(asset.Bytes) : CsvConfigHelper.ParseConfig(asset.Text, assetName)).ToList();
+        if (added.CountBy(entry => entry.Name).FirstOrDefault(entry => entry.Value > 1 || Has(entry.Key)).Key is { } twice)
+            throw new FrameworkException($"The configuration holds '{twice}' twice.");
+        foreach (var (name, value) in added) values.Add(name, value);
     });
 }

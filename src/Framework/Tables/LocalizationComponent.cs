@@ -10,8 +10,7 @@ public sealed class LocalizationComponent : DataManager<LocalizationComponent>
 {
     private const string EnglishName = "uiText_English";
 
-    private readonly Dictionary<string, string> texts = [];
-    private readonly Dictionary<string, string> english = [];
+    private Dictionary<string, string> texts = [], english = [];
 
     public Language Language
     {
@@ -58,15 +57,17 @@ public sealed class LocalizationComponent : DataManager<LocalizationComponent>
         if (!files.Has(assetName)) assetName = englishAsset;
         Load(dictionaryName, assetName, userData, asset =>
         {
-            if (english.Count == 0) Read(files.ReadText(englishAsset), english);
-            if (assetName != englishAsset) Read(asset.Text, texts);
+            if (english.Count == 0) english = Read(files.ReadText(englishAsset));
+            texts = assetName == englishAsset ? [] : Read(asset.Text);
             Node.App.Words.Source = Find;
         });
     }
 
-    private static void Read(string data, Dictionary<string, string> target)
+    private static Dictionary<string, string> Read(string data)
     {
+        var read = new Dictionary<string, string>();
         foreach (var (key, text) in CsvLocalizationHelper.ParseDictionary(data))
-            if (!target.TryAdd(key, text)) throw new FrameworkException($"The dictionary holds {key} twice.");
+            if (!read.TryAdd(key, text)) throw new FrameworkException($"The dictionary holds {key} twice.");
+        return read;
     }
 }

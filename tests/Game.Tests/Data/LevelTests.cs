@@ -115,6 +115,18 @@ public class LevelTests
         Assert.Equal(("CandyLevels/Normal/5", "group:0 Normal"), (manager.GetRuntimeCandyLevelPath(5, out var source), source));
     }
 
+    [Theory]
+    [InlineData("""{"period_level_id":500,"config_version":3}""", 500, 3)]
+    [InlineData("damaged", 501, 1)]
+    public void A_local_file_can_end_the_levels_earlier(string settings, int file, int version)
+    {
+        using var host = new HeadlessHost();
+        File.WriteAllText(Path.Combine(host.App.DataFolder, "grade_config.json"), settings);
+        var manager = LevelConfigManager.Instance;
+        host.Step();
+        Assert.Equal((file, version), (manager.LoadCandyLevelConfig(file == 500 ? 644 : 501).id, LevelConfigManager.LevelVersion));
+    }
+
     [Fact]
     public void A_recipe_becomes_a_board()
     {

@@ -18,7 +18,7 @@ public static class AssetTableBuild
             Add(text, id, sound[(slash + 1)..], $"{AssetTable.RESOURCE_PATH}sound/{sound[..slash]}", AssetExtension.wav);
         }
         text.Append("</AssetTable>\n");
-        Write(Path.Combine(app.Files.Generated, Target), text.ToString());
+        new GeneratedFile(app.Files, Target, Forms).Write(Encoding.UTF8.GetBytes(text.ToString()));
     }
 
     private static void Add(StringBuilder text, string id, string name, string folder, AssetExtension extension) =>
@@ -32,14 +32,4 @@ public static class AssetTableBuild
 
     private static IEnumerable<string> Lines(AssetFiles files, string name) =>
         files.ReadText(name).Split('\n').Select(line => line.TrimEnd('\r')).Where(line => line.Length > 0 && line[0] != '#');
-
-    // Several games may start at once; each finds a whole file.
-    private static void Write(string path, string text)
-    {
-        if (File.Exists(path) && File.ReadAllText(path) == text) return;
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        var part = $"{path}.{Guid.NewGuid():N}";
-        File.WriteAllText(part, text);
-        File.Move(part, path, overwrite: true);
-    }
 }

@@ -34,6 +34,7 @@ public partial class ProcedurePreload
         LoadDictionary(string.Format(Dictionary, GameEntry.Localization.Language));
         LoadAssetTable(Table);
         ABResourceLoader.Init();
+        LevelConfigManager.CreateInstance();
         foreach (var dialog in FirstDialogs) AssetUtility.LoadGameObjectAsync("DialogPanel/" + dialog, null);
     }
 

@@ -57,7 +57,7 @@ public sealed partial class LevelConfigManager
     /// <summary>The file of a mapped level: players of an experiment have their own where there is one.</summary>
     public string GetRuntimeCandyLevelPath(int mapLevel, out string source)
     {
-        var group = 0;
+        var group = ABExperimentManager.Instance.GetLevelStrategyGroup();
         var normal = $"CandyLevels/Normal/{mapLevel}";
         var own = $"CandyLevels/AB/{mapLevel}";
         var hasOwn = group > 0 && Node.App.Files.Has(own);
@@ -65,6 +65,9 @@ public sealed partial class LevelConfigManager
         return hasOwn ? own : normal;
     }
 
-    private string PathOf(int levelId) =>
-        GetRuntimeCandyLevelPath(GetMapLevel(levelId, localConfig.period_level_id > 0 ? localConfig.period_level_id : LevelCircleIndex), out _);
+    private string PathOf(int levelId)
+    {
+        filesReady.GetAwaiter().GetResult();
+        return GetRuntimeCandyLevelPath(GetMapLevel(levelId, localConfig.period_level_id > 0 ? localConfig.period_level_id : LevelCircleIndex), out _);
+    }
 }

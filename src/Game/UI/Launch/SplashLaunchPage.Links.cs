@@ -6,7 +6,7 @@ public partial class SplashLaunchPage
     private const int TapsToConsole = 8;
     private const double TapGap = .5;
 
-    /// <summary>The agreement in five pieces, on one line or two.</summary>
+    /// <summary>The agreement in five pieces, on one line or two; the fifth stands first.</summary>
     public Label plTxt1 = null!, plTxt2 = null!, plTxt3 = null!, plTxt4 = null!, plTxt5 = null!;
     public Node policyTxtContainer = null!, policyTxtContainer2 = null!;
     public Label loadingText = null!, playText = null!, feedBack = null!;
@@ -45,7 +45,7 @@ public partial class SplashLaunchPage
     private void BreakAgreement(Label[] agreement)
     {
         Node.RebuildLayout();
-        if (policyTxtContainer.Width <= Node.Width) return;
+        if (policyTxtContainer.PreferredSize(Axis.Horizontal) <= Node.Width) return;
         foreach (var piece in agreement[1..4]) piece.Node.SetParent(policyTxtContainer2, keepWorld: false);
         Node.RebuildLayout();
     }

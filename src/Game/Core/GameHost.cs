@@ -1,0 +1,38 @@
+namespace LumoGame;
+
+/// <summary>The whole game without a window and without its waits, for tests, pictures and players that are programs.</summary>
+public sealed class GameHost : IDisposable
+{
+    private const float LongestStart = 20;
+
+    public GameHost(Store? store = null, AssetFiles? files = null)
+    {
+        Host = new HeadlessHost(new App { Store = store ?? new Store(), Files = files ?? new AssetFiles(AssetFiles.Locate()) });
+        var times = StartUpTimes.Now;
+        times.LatePreload = times.BarToEnd = times.BlackFade = .1f;
+        times.CurtainCloses = times.CurtainOpens = .1f;
+        GameStart.Run();
+    }
+
+    public HeadlessHost Host { get; }
+
+    public App App => Host.App;
+
+    public SplashLaunchPage? Page => GameEntry.UI.GetAllLoadedUIForms().Select(f => f.Logic).OfType<SplashLaunchPage>().FirstOrDefault();
+
+    /// <summary>Plays until the home scene stands.</summary>
+    public GameHost GoHome()
+    {
+        Reach(() => Page is { playButton.Node.ActiveInTree: true }, "The launch page offers no way in.");
+        Host.Tap(Page!.playButton.Node);
+        Reach(() => GameEntry.Procedure.IsCurrent<ProcedureDressUpScene>(), "The home scene is not reached.");
+        return this;
+    }
+
+    private void Reach(Func<bool> goal, string complaint)
+    {
+        if (!Host.RunUntil(goal, LongestStart)) throw new InvalidOperationException(complaint);
+    }
+
+    public void Dispose() => Host.Dispose();
+}
