@@ -21,7 +21,7 @@ public partial class BaseDialog
             backdrop = node.Add<Backdrop>();
         }
         backdrop.Node.SetParent(Node.Parent, keepWorld: false);
-        backdrop.Node.SiblingIndex = Node.SiblingIndex;
+        backdrop.Node.SetFirst();
         backdrop.Node.Active = true;
         backdrop.KillTweens();
         backdrop.Alpha = 0;
