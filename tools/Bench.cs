@@ -14,6 +14,9 @@ internal abstract class Benchmark
     public abstract void Run();
 
     public virtual void CleanUp() { }
+
+    /// <summary>Something that does the same in the barest way, to be compared with.</summary>
+    public virtual Benchmark? Against => null;
 }
 
 internal sealed class Bench : Command
@@ -33,10 +36,12 @@ internal sealed class Bench : Command
             var name = benchmark.GetType().Name;
             if (benchmark is SortMillion || (arguments.Length > 0 && !name.Contains(arguments[0], StringComparison.OrdinalIgnoreCase))) continue;
             var time = Best(benchmark);
-            Console.WriteLine($"{name,-24} {time,9:0.000} ms {time / loop,9:0.0000}   {benchmark.About}");
+            Console.WriteLine($"{name,-24} {time,9:0.000} ms {time / loop,9:0.0000}   {benchmark.About}{Compare(time, benchmark.Against)}");
         }
         return 0;
     }
+
+    private static string Compare(double time, Benchmark? other) => other is null ? "" : $": {time / Best(other):0.00} times {other.About}";
 
     private static double Best(Benchmark benchmark)
     {

@@ -84,17 +84,21 @@ internal sealed class DrawnGraphic(Graphic graphic)
             complete &= Place(list[start..end], placer, entry, pass);
         }
         Bounds = Around();
-        ChooseSampling();
+        ChooseSampling(placer.OnPixels ? .5f : .02f);
     }
 
     /// <summary>One way for all quads, so that they are drawn in one go.</summary>
-    private void ChooseSampling()
+    private void ChooseSampling(float tolerance)
     {
         if (quads.Count == 0) return;
-        var sampling = Quads[0].Suited;
+        var sampling = Quads[0].Suited(tolerance);
         foreach (ref readonly var quad in Quads)
-            if (quad.Suited != sampling) sampling = Sampling.Smooth;
-        foreach (ref var quad in CollectionsMarshal.AsSpan(quads)) quad.Sampling = sampling;
+            if (quad.Suited(tolerance) != sampling) sampling = Sampling.Smooth;
+        foreach (ref var quad in CollectionsMarshal.AsSpan(quads))
+        {
+            quad.Sampling = sampling;
+            if (sampling == Sampling.Exact) quad.Align();
+        }
     }
 
     /// <summary>Places quads that show the same sprite.</summary>

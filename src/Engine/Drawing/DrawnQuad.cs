@@ -24,19 +24,36 @@ internal struct DrawnQuad
 
     public Sampling Sampling;
 
-    /// <summary>The cheapest way that looks right for this quad alone.</summary>
-    public readonly Sampling Suited
+    /// <summary>The cheapest way that looks right for this quad alone; so much of a pixel may be lost for sharpness.</summary>
+    public readonly Sampling Suited(float tolerance)
     {
-        get
-        {
-            var (wide, high) = ((Place[3] - Place[0]).Length(), (Place[1] - Place[0]).Length());
-            var (widePainted, highPainted) = (MathF.Abs(Source[3].X - Source[0].X), MathF.Abs(Source[1].Y - Source[0].Y));
-            if (Plain && wide == widePainted && high == highPainted && IsWhole(Place[1]) && IsWhole(Source[1])) return Sampling.Exact;
-            return wide < widePainted * .8f && high < highPainted * .8f ? Sampling.Shrunk : Sampling.Smooth;
-        }
+        var (wide, high) = ((Place[3] - Place[0]).Length(), (Place[1] - Place[0]).Length());
+        var (widePainted, highPainted) = (MathF.Abs(Source[3].X - Source[0].X), MathF.Abs(Source[1].Y - Source[0].Y));
+        if (Plain && MathF.Abs(wide - widePainted) < tolerance && MathF.Abs(high - highPainted) < tolerance
+            && IsWhole(Place[1], tolerance) && IsWhole(Source[1], tolerance)) return Sampling.Exact;
+        return wide < widePainted * .8f && high < highPainted * .8f ? Sampling.Shrunk : Sampling.Smooth;
     }
 
-    private static bool IsWhole(Vector2 at) => at == Vector2.Round(at);
+    /// <summary>Puts each pixel of the painting on one pixel of the target.</summary>
+    public void Align()
+    {
+        // The target decides, so that neighbours still meet.
+        var (place, end, source) = (Vector2.Round(Place[1]), Vector2.Round(Place[3]), Vector2.Round(Source[1]));
+        SetCorners(ref Place, place, end);
+        SetCorners(ref Source, source, source + end - place);
+    }
+
+    private static void SetCorners(ref Four<Vector2> corners, Vector2 first, Vector2 last)
+    {
+        (corners[0], corners[1]) = (new Vector2(first.X, last.Y), first);
+        (corners[2], corners[3]) = (new Vector2(last.X, first.Y), last);
+    }
+
+    private static bool IsWhole(Vector2 at, float tolerance)
+    {
+        var rest = Vector2.Abs(at - Vector2.Round(at));
+        return rest.X < tolerance && rest.Y < tolerance;
+    }
 }
 
 /// <summary>How pixels of a painting become pixels of the screen; each way costs about half as much again as the one before.</summary>

@@ -31,11 +31,12 @@ public sealed partial class GpuPainter(App app, GRContext context) : Painter(app
         Draw(canvas);
         canvas.Restore();
         context.Flush();
+        if (Pass == 2) WarmUp();
         if (bytes > MostBytes || Pass % OldAge == 0) CleanUp();
     }
 
     /// <summary>Uses every way of drawing once, since the first use of each stops the game for a moment.</summary>
-    public void WarmUp()
+    private void WarmUp()
     {
         using var surface = SKSurface.Create(context, true, new SKImageInfo(8, 8, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var faded = new SKPaint { Color = SKColors.White.WithAlpha(128) };

@@ -6,7 +6,8 @@ internal readonly struct QuadPlacer(Matrix3x2 target, Graphic graphic, bool sett
     /// <summary>Above that many pixels a unit, letters may stand on whole pixels without looking unevenly spaced.</summary>
     private const float FineScale = 1.9f;
 
-    private readonly bool onPixels = settled && graphic.OnPixels && target is { M12: 0, M21: 0 }, onPen = settled && target is { M12: 0, M21: 0 };
+    /// <summary>Corners are brought to whole pixels.</summary>
+    public readonly bool OnPixels = settled && graphic.OnPixels && target is { M12: 0, M21: 0 }, onPen = settled && target is { M12: 0, M21: 0 };
 
     /// <summary>Whether the quad shows an upright rectangle of its sprite.</summary>
     public static bool IsPart(in Quad quad) =>
@@ -63,7 +64,7 @@ internal readonly struct QuadPlacer(Matrix3x2 target, Graphic graphic, bool sett
     private void Set(ref DrawnQuad drawn, int corner, in Corner from, Vector2 size)
     {
         var place = Vector2.Transform(from.Position, target);
-        drawn.Place[corner] = onPixels ? Vector2.Round(place) : place;
+        drawn.Place[corner] = OnPixels ? Vector2.Round(place) : place;
         var picture = drawn.Picture;
         drawn.Source[corner] = new Vector2(from.Picture.X, 1 - from.Picture.Y) * size * picture.Scale - new Vector2(picture.Part.Left, picture.Part.Top);
         drawn.Color[corner] = Pack(from.Color);
