@@ -23,7 +23,6 @@ public sealed class ActivityEndRewardTests : IDisposable
         Node[] rows = dialog.Rect_Vertical1.Active ? [dialog.Rect_PackRow1, dialog.Rect_PackRow2] : [dialog.Rect_RewardRow1, dialog.Rect_RewardRow2, dialog.Rect_RewardRow3];
         Assert.Equal(sizes, string.Join('|', rows.Select(static row => string.Join(' ', row.Children.Where(static cell => cell.Active).Select(static cell => cell.Width)))));
         Assert.Equal(texts, string.Join(' ', rows.SelectMany(static row => row.Children).Where(static cell => cell.Active).Select(static cell => cell.Get<PurchaseSuccessCell>()!.Txt.Text)));
-        game.Host.SavePicture($"/tmp/end-{items.Length}.png");
         game.Host.Tap(dialog.Btn_Close.Node);
         game.Host.Run(1.5f);
         Assert.Equal((1, false), (closed, Dialog.Alive()));
