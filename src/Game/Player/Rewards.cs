@@ -1,13 +1,5 @@
 namespace LumoGame;
 
-/// <summary>One reward: an item and how many of it.</summary>
-[NotBuilt]
-public sealed class RewardItem
-{
-    public int rewardID;
-    public int rewardNum;
-}
-
 /// <summary>An item as older configurations name it.</summary>
 [NotBuilt]
 public sealed class OldItemData;
@@ -16,6 +8,8 @@ public sealed class OldItemData;
 [NotBuilt]
 public sealed class ItemManager : Singleton<ItemManager>
 {
+    public static bool IsOnlyHavePackReward(List<RewardItem>? rewardList) => rewardList is { Count: > 0 } && rewardList.TrueForAll(static reward => reward.IsPack());
+
     public void GetRewards(List<RewardItem>? rewardList, string source, bool notify = false, Action? completion = null) => completion?.Invoke();
 }
 

@@ -21,7 +21,8 @@ public partial class BaseDialog
             backdrop = node.Add<Backdrop>();
         }
         backdrop.Node.SetParent(Node.Parent, keepWorld: false);
-        backdrop.Node.SetFirst();
+        // Straight below the form; one that lay below it already leaves a gap when it moves.
+        backdrop.Node.SiblingIndex = Node.SiblingIndex - (backdrop.Node.SiblingIndex < Node.SiblingIndex ? 1 : 0);
         backdrop.Node.Active = true;
         backdrop.KillTweens();
         backdrop.Alpha = 0;

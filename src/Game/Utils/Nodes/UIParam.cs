@@ -23,6 +23,8 @@ public sealed class UIParam(string name, Node? root)
 
     public Image? image => Com<Image>();
 
+    public TextInput? inputField => Com<TextInput>();
+
     public Toggle? toggle => Com<Toggle>();
 
     public T? Com<T>() where T : Component

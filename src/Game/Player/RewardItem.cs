@@ -1,0 +1,42 @@
+using System.Text.Json.Serialization;
+
+namespace LumoGame;
+
+/// <summary>One reward: an item and how many of it, for timed items how many seconds.</summary>
+public sealed class RewardItem
+{
+    private static readonly int[] AddPrefixItems = [Constant.Item.Coin, Constant.Item.Diamond];
+
+    public int rewardID;
+
+    /// <summary>Finds the item when the id has none.</summary>
+    public string rewardName = "";
+
+    public int rewardNum;
+    public string ExtraInfo = "";
+
+    private DRItem? _DRItem;
+
+    [JsonIgnore] public DRItem? DRItem => _DRItem ??= GameEntry.DataTable.Row<DRItem>(rewardID) ?? GameEntry.DataTable.Rows<DRItem>().FirstOrDefault(row => row.Name == rewardName);
+
+    [JsonIgnore] public int RewardType => DRItem?.Type ?? 1;
+
+    [JsonIgnore] public bool IsTimed => RewardType == (int)ItemWayType.Time;
+
+    /// <summary>The path of the item's picture.</summary>
+    [JsonIgnore] public string RewardImg => DRItem?.IconM ?? "";
+
+    /// <summary>"+100", "x3" or "1h30min".</summary>
+    [JsonIgnore]
+    public string RewardString => DRItem is null ? "" : IsTimed ? Duration(TimeSpan.FromSeconds(rewardNum)) : $"{(AddPrefixItems.Contains(rewardID) ? '+' : 'x')}{rewardNum}";
+
+    public Sprite? GetRewardSprite() => RewardImg.Length == 0 ? null : BuiltinResources.Load<Sprite>(RewardImg);
+
+    public bool IsPack() => Constant.Item.ItemIdIsPack(rewardID);
+
+    private static string Duration(TimeSpan time)
+    {
+        var hours = time.TotalHours >= 1 ? $"{(int)time.TotalHours}h" : "";
+        return time.Minutes > 0 || time == TimeSpan.Zero ? $"{hours}{time.Minutes}min" : hours;
+    }
+}

@@ -1,0 +1,71 @@
+namespace LumoGame;
+
+/// <summary>What a reward is, to find its cell and where it flies.</summary>
+public enum RewardItemType
+{
+    Coin, Diamond, RoundBomb, VerticalBomb, MagicWand, HorizontalBomb, ColorBomb, BoardRoundBomb, BoardColorBomb, BoardHorizontalBomb,
+    LifeNoConsume, Step, LimitStep5, Crystal, DoubleReward, PhotoPieces, Card, CoinUp25, MergeGiftBox,
+}
+
+public sealed class PurchaseSuccessCellExpData
+{
+    public string content = "";
+    public Sprite? sprite;
+
+    /// <summary>From small (0) over medium (1) to large (2); 3 is a large one that stands alone.</summary>
+    public int size;
+
+    public bool showEffect;
+    public RewardItemType itemType;
+    public int rewardID, rewardNum;
+}
+
+/// <summary>One reward with its amount and a glow behind it.</summary>
+public sealed class PurchaseSuccessCell : Component
+{
+    private static readonly (float Side, float FontSize, float Glow)[] Styles = [(64, 18, .25f), (100, 20, .5f), (140, 23, .75f), (120, 24, 0)];
+
+    public Image Iv = null!;
+    public Label Txt = null!;
+    public Node SunEffect = null!, CellRTOut = null!, CellRTImg = null!;
+
+    [RuntimeOnly] public PurchaseSuccessCellExpData? data;
+
+    public static RewardItemType GetRewardItemType(int id) => id switch
+    {
+        1 or 101 => RewardItemType.LifeNoConsume,
+        2 => RewardItemType.Diamond,
+        4 => RewardItemType.HorizontalBomb,
+        5 => RewardItemType.RoundBomb,
+        6 => RewardItemType.VerticalBomb,
+        7 => RewardItemType.ColorBomb,
+        8 => RewardItemType.MagicWand,
+        9 or 10 or 102 or 103 => RewardItemType.BoardHorizontalBomb,
+        11 or 104 => RewardItemType.BoardRoundBomb,
+        12 or 105 => RewardItemType.BoardColorBomb,
+        13 or 14 => RewardItemType.Step,
+        16 => RewardItemType.Crystal,
+        106 => RewardItemType.LimitStep5,
+        107 => RewardItemType.DoubleReward,
+        108 => RewardItemType.CoinUp25,
+        >= 3001 and <= 3004 => RewardItemType.Card,
+        4001 => RewardItemType.PhotoPieces,
+        6001 => RewardItemType.MergeGiftBox,
+        _ => RewardItemType.Coin,
+    };
+
+    public void RefreshUI(PurchaseSuccessCellExpData cell)
+    {
+        data = cell;
+        var (side, fontSize, _) = Styles[cell.size];
+        var (smallSide, smallFont, _) = Styles[0];
+        var isGiftBox = cell.itemType == RewardItemType.MergeGiftBox;
+        (Iv.Sprite, Txt.Text, Txt.FontSize) = (cell.sprite, cell.content, isGiftBox ? smallFont : fontSize);
+        (CellRTOut.Size, CellRTImg.Size) = (new Vector2(side), new Vector2(isGiftBox ? smallSide : side));
+    }
+
+    public void ShowSumEffect(int size)
+    {
+        if (Styles[size].Glow is not 0 and var glow) SunEffect.Scale = glow;
+    }
+}
