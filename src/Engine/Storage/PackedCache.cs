@@ -17,6 +17,9 @@ public sealed class PackedCache(string path) : IDisposable
     private const ulong Mark = 0x3130_6b63_6170_6272;
     private const int HeadLength = 48;
 
+    /// <summary>A file that has grown beyond this, by windows of many sizes for instance, starts anew.</summary>
+    private const long MostBytes = 400 << 20;
+
     private readonly Lock padlock = new();
     private readonly Dictionary<UInt128, CacheEntry> entries = [];
     private FileStream? reader, writer, claim;
@@ -110,6 +113,7 @@ public sealed class PackedCache(string path) : IDisposable
     /// <summary>Goes from record to record; the first that is not whole ends the useful part.</summary>
     private void ReadHeads(FileStream file)
     {
+        if (file.Length > MostBytes) return;
         Span<ulong> head = stackalloc ulong[HeadLength / sizeof(ulong)];
         while (RandomAccess.Read(file.SafeFileHandle, MemoryMarshal.AsBytes(head), end) == HeadLength && head[0] == Mark)
         {
