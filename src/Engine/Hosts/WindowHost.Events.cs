@@ -27,6 +27,12 @@ public sealed unsafe partial class WindowHost
         [SDL_Scancode.SDL_SCANCODE_F3] = Key.F3,
         [SDL_Scancode.SDL_SCANCODE_F5] = Key.F5,
         [SDL_Scancode.SDL_SCANCODE_F12] = Key.F12,
+        [SDL_Scancode.SDL_SCANCODE_LSHIFT] = Key.Shift,
+        [SDL_Scancode.SDL_SCANCODE_RSHIFT] = Key.Shift,
+        [SDL_Scancode.SDL_SCANCODE_LCTRL] = Key.Control,
+        [SDL_Scancode.SDL_SCANCODE_RCTRL] = Key.Control,
+        [SDL_Scancode.SDL_SCANCODE_LGUI] = Key.Control,
+        [SDL_Scancode.SDL_SCANCODE_RGUI] = Key.Control,
     }.ToFrozenDictionary();
 
     private bool TakeEvent()
@@ -47,12 +53,22 @@ public sealed unsafe partial class WindowHost
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT: App.Input.Press(ToPicture(e.button.x, e.button.y)); break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT: App.Input.Release(ToPicture(e.button.x, e.button.y)); break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL: App.Input.Roll(e.wheel.y); break;
-            case SDL_EventType.SDL_EVENT_KEY_DOWN when Keys.TryGetValue(e.key.scancode, out var key): App.Input.KeyDown(key); break;
-            case SDL_EventType.SDL_EVENT_KEY_UP when Keys.TryGetValue(e.key.scancode, out var key): App.Input.KeyUp(key); break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when KeyOf(e.key) is { } key: App.Input.KeyDown(key); break;
+            case SDL_EventType.SDL_EVENT_KEY_UP when KeyOf(e.key) is { } key: App.Input.KeyUp(key); break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT: App.Input.Type(e.text.GetText() ?? ""); break;
         }
         return true;
     }
+
+    /// <summary>Letters count by what they write, all others by their place on the keyboard.</summary>
+    private static Key? KeyOf(in SDL_KeyboardEvent e) => e.key switch
+    {
+        SDL_Keycode.SDLK_A => Key.A,
+        SDL_Keycode.SDLK_C => Key.C,
+        SDL_Keycode.SDLK_V => Key.V,
+        SDL_Keycode.SDLK_X => Key.X,
+        _ => Keys.TryGetValue(e.scancode, out var key) ? key : null,
+    };
 
     private void Resize()
     {

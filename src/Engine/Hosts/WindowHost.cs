@@ -29,6 +29,8 @@ public sealed unsafe partial class WindowHost : IDisposable
         surface = new WindowSurface(window, app);
         sound = new SoundOutput(app);
         app.OpenLink = static address => SDL_OpenURL(address);
+        app.Input.Clipboard = new SystemClipboard();
+        SDL_StartTextInput(window);
         Resize();
     }
 

@@ -22,7 +22,8 @@ public sealed class Input
 
     public string Typed { get; private set; } = "";
 
-    public bool Held(Key key) => held.Contains(key);
+    /// <summary>Down in this frame, if only for a moment.</summary>
+    public bool Held(Key key) => held.Contains(key) || pressed.Contains(key) || released.Contains(key);
 
     public bool Pressed(Key key) => pressed.Contains(key);
 
