@@ -2,6 +2,9 @@ namespace Framework;
 
 public sealed partial class ResourceComponent
 {
+    // Data made for one class: a JSON file of its fields, unless a reader knows better.
+    private const string DataEnding = ".asset";
+
     private readonly List<(string Ending, Type Type, Func<TextAsset, object?> Read)> readers = [];
 
     /// <summary>Makes assets of one ending into objects of the game's own.</summary>
@@ -25,6 +28,7 @@ public sealed partial class ResourceComponent
         var text = new TextAsset(name, Node.App.Files.ReadBytes(name));
         if (type == typeof(TextAsset)) return text;
         var reader = readers.Find(r => r.Type.IsAssignableTo(type) && name.EndsWith(r.Ending, StringComparison.Ordinal));
-        return reader.Read?.Invoke(text) is { } made ? loaded[(type, name)] = made : null;
+        var made = reader.Read is null && name.EndsWith(DataEnding, StringComparison.Ordinal) ? SavedRecord.Read(text.Text, type) : reader.Read?.Invoke(text);
+        return made is null ? null : loaded[(type, name)] = made;
     }
 }

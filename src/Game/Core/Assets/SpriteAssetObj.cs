@@ -1,24 +1,24 @@
 namespace LumoGame;
 
-/// <summary>A named set of sprites.</summary>
+/// <summary>A set of sprites by names of its own; a JSON file gives each name its picture.</summary>
 public class SpriteAssetObj
 {
-    public List<Sprite> spriteAssets = [];
+    public Dictionary<string, Sprite> spriteAssets = [];
 
-    public Sprite? GetSprite(string assetName) => spriteAssets.Find(s => s.Name == assetName);
+    public Sprite? GetSprite(string assetName) => spriteAssets.GetValueOrDefault(assetName);
 
-    public string GetSpriteName(Sprite? sprite) => spriteAssets.Find(s => s == sprite)?.Name ?? "Faild";
+    public string GetSpriteName(Sprite? sprite) => spriteAssets.FirstOrDefault(s => s.Value == sprite).Key ?? "Faild";
 
-    public Dictionary<string, Sprite> GetDic() => spriteAssets.ToDictionary(s => s.Name);
+    public Dictionary<string, Sprite> GetDic() => new(spriteAssets);
 
     public void FillDic(Dictionary<string, Sprite> dic)
     {
         dic.Clear();
-        foreach (var sprite in spriteAssets) dic.Add(sprite.Name, sprite);
+        foreach (var (name, sprite) in spriteAssets) dic.Add(name, sprite);
     }
 
-    public bool Contains(Sprite sprite) => spriteAssets.Contains(sprite);
+    public bool Contains(Sprite sprite) => spriteAssets.ContainsValue(sprite);
 
     /// <summary>Calls in order until the function answers true.</summary>
-    public void Foreach(Func<Sprite, bool> func) => spriteAssets.Exists(s => func(s));
+    public void Foreach(Func<Sprite, bool> func) => spriteAssets.Values.Any(func);
 }

@@ -17,6 +17,44 @@ public static partial class UIExtension
         canvasGroup.Alpha = alpha;
     }
 
+    /// <summary>Moves a slider's value evenly.</summary>
+    public static IEnumerator<Wait> SmoothValue(Slider slider, float value, float duration)
+    {
+        var start = slider.Value;
+        for (var time = 0f; time < duration;)
+        {
+            time += slider.Node.App.Clock.Delta;
+            slider.Value = start + Math.Clamp(time / duration, 0, 1) * (value - start);
+            yield return Wait.FrameEnd;
+            if (!slider.Alive()) yield break;
+        }
+        slider.Value = value;
+    }
+
+    public static void SnapTo(ScrollView scroller, Node child)
+    {
+        if (scroller.Content.Alive()) scroller.Content.AnchoredPosition = SnapToPosition(scroller, child);
+    }
+
+    /// <summary>Where the content has to stand so that the child takes the content's present place.</summary>
+    public static Vector2 SnapToPosition(ScrollView scroller, Node child)
+    {
+        scroller.Node.RebuildLayout();
+        var content = PlaceIn(scroller, scroller.Content!);
+        var way = content - PlaceIn(scroller, child);
+        return new Vector2(scroller.Horizontal ? way.X : content.X, scroller.Vertical ? way.Y : content.Y);
+    }
+
+    public static void SnapToFixedPosition(ScrollView? scroller, float fixValue, bool isVertical)
+    {
+        if (!scroller.Alive() || !scroller.Content.Alive()) return;
+        scroller.Node.RebuildLayout();
+        var content = PlaceIn(scroller, scroller.Content);
+        scroller.Content.AnchoredPosition = isVertical ? content with { Y = fixValue } : new Vector2(fixValue, content.Y);
+    }
+
+    private static Vector2 PlaceIn(ScrollView scroller, Node node) => scroller.Node.ToLocal(node.WorldPosition);
+
     public static T? LoadAssetSync<T>(this ResourceComponent resource, int assetId) where T : class =>
         AssetTable.AssetInfoByAssetID(assetId) is { } info ? resource.LoadAssetSync<T>(info.ProjectPath) : null;
 
