@@ -94,6 +94,18 @@ public sealed class FormTests : IDisposable
     }
 
     [Fact]
+    public void What_dims_the_screen_lies_behind_the_dialog_every_time()
+    {
+        for (var i = 0; i < 2; i++)
+        {
+            UI.OpenUIForm(First);
+            var form = UI.GetUIForm(First)!.Node;
+            Assert.Equal(form.SiblingIndex - 1, form.Parent!.Children.Single(n => n.Get<Backdrop>().Alive()).SiblingIndex);
+            UI.CloseUIForm(First);
+        }
+    }
+
+    [Fact]
     public void Inner_canvases_keep_their_distance()
     {
         UI.OpenUIForm(First);
