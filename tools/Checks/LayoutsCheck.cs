@@ -3,7 +3,7 @@ using Engine;
 namespace Tools;
 
 /// <summary>Every layout reads, binds and comes to life without an error.</summary>
-internal sealed class CheckLayouts : CheckSection
+internal sealed class LayoutsCheck : CheckSection
 {
     public override IEnumerable<string> Errors()
     {
