@@ -21,12 +21,7 @@ public sealed partial class DrawList(App app)
     private readonly List<View> views = [];
     private int version = -1;
 
-    /// <summary>Grows whenever the list was built anew.</summary>
-    internal int Version { get; private set; }
-
     internal ReadOnlySpan<DrawEntry> Entries => CollectionsMarshal.AsSpan(entries);
-
-    internal IReadOnlyList<View> Views => views;
 
     /// <summary>Brings the list up to date with the tree.</summary>
     internal void Refresh()
@@ -34,7 +29,6 @@ public sealed partial class DrawList(App app)
         if (version != app.TreeVersion)
         {
             version = app.TreeVersion;
-            Version++;
             Build();
         }
         foreach (var view in views) view.Refresh(app.Screen);

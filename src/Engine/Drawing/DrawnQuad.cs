@@ -19,6 +19,8 @@ internal struct DrawnQuad
 
     public bool Glows;
 
+    public readonly bool HasOneColor => Color[0] == Color[1] && Color[0] == Color[2] && Color[0] == Color[3];
+
     /// <summary>Both rectangles are upright, neither turned nor mirrored, and the colour is one.</summary>
     public bool Plain;
 

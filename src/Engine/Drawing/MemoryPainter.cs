@@ -95,7 +95,7 @@ public sealed class MemoryPainter(App app) : Painter(app, live: false), IDisposa
         matrix = default;
         var (across, up) = (quad.Place[3] - quad.Place[0], quad.Place[1] - quad.Place[0]);
         if ((quad.Place[0] + across + up - quad.Place[2]).LengthSquared() > .01f) return false;
-        if (quad.Color[0] != quad.Color[1] || quad.Color[0] != quad.Color[2] || quad.Color[0] != quad.Color[3]) return false;
+        if (!quad.HasOneColor) return false;
         if (quad.Source[0].Y != quad.Source[3].Y || quad.Source[0].X != quad.Source[1].X || quad.Source[2].X != quad.Source[3].X || quad.Source[1].Y != quad.Source[2].Y) return false;
         var (wide, high) = (quad.Source[3].X - quad.Source[0].X, quad.Source[1].Y - quad.Source[0].Y);
         if (wide == 0 || high == 0) return false;

@@ -61,31 +61,31 @@ public abstract partial class Painter
     /// <summary>Brings every visible graphic up to date; false when pictures are missing.</summary>
     private bool Refresh()
     {
-        var complete = true;
+        var all = true;
         foreach (ref readonly var entry in app.DrawList.Entries)
         {
             if (Scope.Alpha(entry.Scope) <= 0) continue;
             var drawn = entry.Graphic.Drawn;
-            complete &= drawn.Refresh(entry, pass);
+            all &= drawn.Refresh(entry, pass);
             if (!drawn.Settled) app.Redraw();
             if (entry.Scope is null) continue;
             Scope.Cover(entry.Scope, drawn.Bounds, pass.Number);
-            complete &= RefreshShapes(entry);
+            all &= RefreshShapes(entry);
         }
-        return complete;
+        return all;
     }
 
     /// <summary>Pictures that only give a mask its shape are in no list.</summary>
     private bool RefreshShapes(in DrawEntry entry)
     {
-        var complete = true;
+        var all = true;
         for (var scope = entry.Scope; scope is not null; scope = scope.Outer)
             if (scope.Mask?.Shape is { } shape)
             {
-                complete &= shape.Drawn.Refresh(entry, pass);
+                all &= shape.Drawn.Refresh(entry, pass);
                 Bring(shape.Drawn.Quads);
             }
-        return complete;
+        return all;
     }
 
     private void Draw(in DrawEntry entry)

@@ -15,6 +15,8 @@ internal sealed class Sheet : IDisposable
     /// <summary>What the drawing library calls each way of sampling.</summary>
     public static readonly ImmutableArray<SKSamplingOptions> Ways = [new(SKFilterMode.Nearest), new(SKFilterMode.Linear), new(SKFilterMode.Linear, SKMipmapMode.Linear)];
 
+    private static readonly SKPaint Copy = new() { BlendMode = SKBlendMode.Src };
+
     private readonly SKSurface? surface;
     private readonly SKShader?[] shaders = new SKShader?[3];
     private SKImage? image;
@@ -65,8 +67,6 @@ internal sealed class Sheet : IDisposable
         rowHeight = Math.Max(rowHeight, height);
         return true;
     }
-
-    private static SKPaint Copy { get; } = new() { BlendMode = SKBlendMode.Src };
 
     private void Hold(Picture picture, Vector2 at)
     {
