@@ -11,13 +11,14 @@ internal static class ComponentNames
     /// <summary>The class, or none when there is no such name or several.</summary>
     public static Type? Find(string name)
     {
-        var engine = typeof(ComponentNames).Assembly;
-        var found = AppDomain.CurrentDomain.GetAssemblies()
-            .Where(assembly => assembly == engine || assembly.GetReferencedAssemblies().Any(used => used.Name == engine.GetName().Name))
-            .SelectMany(assembly => Known.GetOrAdd(assembly, List)[name]).Take(2).ToArray();
+        var found = AppDomain.CurrentDomain.GetAssemblies().SelectMany(assembly => Known.GetOrAdd(assembly, List)[name]).Take(2).ToArray();
         return found is [var one] ? one : null;
     }
 
-    private static ILookup<string, Type> List(Assembly assembly) =>
-        assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Component)) && !type.IsAbstract && !type.ContainsGenericParameters).ToLookup(type => type.Name);
+    private static ILookup<string, Type> List(Assembly assembly)
+    {
+        var engine = typeof(ComponentNames).Assembly;
+        var knowsEngine = assembly == engine || assembly.GetReferencedAssemblies().Any(used => used.Name == engine.GetName().Name);
+        return (knowsEngine ? assembly.GetTypes() : []).Where(type => type.IsSubclassOf(typeof(Component)) && !type.IsAbstract && !type.ContainsGenericParameters).ToLookup(type => type.Name);
+    }
 }

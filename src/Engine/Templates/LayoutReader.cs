@@ -1,5 +1,5 @@
 using System.Globalization;
-using System.Xml;
+using System.Reflection;
 
 namespace Engine;
 
@@ -19,27 +19,18 @@ internal sealed class LayoutReader(App app, Styles styles, string file)
 
     public List<LayoutError> Errors { get; } = [];
 
-    public Node? Read(TextReader text, string name, Node holder)
+    public Node? Read(LayoutPart part, string name, Node holder)
     {
-        try
-        {
-            var part = LayoutPart.Parse(text);
-            if (!part.Attributes.ContainsKey("name")) part.Attributes["name"] = name;
-            var root = Build(part, holder);
-            Bind();
-            return root;
-        }
-        catch (XmlException e)
-        {
-            Errors.Add(new LayoutError(file, e.LineNumber, e.Message));
-            return null;
-        }
+        part.Attributes.TryAdd("name", name);
+        var root = Build(part, holder);
+        Bind();
+        return root;
     }
 
     /// <summary>Changes a tree that stands already: each part names an object by its path and gives it other attributes.</summary>
-    public void Change(Node root, TextReader text)
+    public void Change(Node root, LayoutPart changes)
     {
-        foreach (var part in LayoutPart.Parse(text).Parts) Change(root, part);
+        foreach (var part in changes.Parts) ChangeOne(root, part);
         Bind();
     }
 
@@ -58,7 +49,7 @@ internal sealed class LayoutReader(App app, Styles styles, string file)
             if (child.IsComponent && AddComponent(node, child.Name, child.Line) is { } component) Fill(component, node, child);
         Apply(node, plain);
         foreach (var child in plain.Parts)
-            if (child.Name == "set") Change(node, child);
+            if (child.Name == "set") ChangeOne(node, child);
             else if (!child.IsComponent) BuildAll(child, node);
         return node;
     }
@@ -88,7 +79,7 @@ internal sealed class LayoutReader(App app, Styles styles, string file)
         return node;
     }
 
-    private void Change(Node from, LayoutPart part) => Try(part.Line, "set", () =>
+    private void ChangeOne(Node from, LayoutPart part) => Try(part.Line, "set", () =>
     {
         var path = part["path"] ?? throw new FormatException("the path is missing");
         foreach (var node in binder.Nodes(from, path).ToArray() is { Length: > 0 } found ? found : throw new FormatException($"there is no object \"{path}\""))
@@ -200,9 +191,9 @@ internal sealed class LayoutReader(App app, Styles styles, string file)
         {
             return call();
         }
-        catch (FormatException e)
+        catch (Exception e) when (e is FormatException or TargetInvocationException)
         {
-            Note(line, $"{what}: {e.Message}");
+            Note(line, $"{what}: {(e.InnerException ?? e).Message}");
             return default;
         }
     }

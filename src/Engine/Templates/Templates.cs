@@ -1,3 +1,5 @@
+using System.Xml;
+
 namespace Engine;
 
 /// <summary>
@@ -16,10 +18,10 @@ public sealed class Templates(App app)
 
     private Node Holder => holder.Alive() ? holder : holder = new Node("Templates", active: false);
 
-    private Styles Styles => styles ??= new Styles(app.Files.Find("styles.layout") is { } file ? LayoutPart.Parse(new StreamReader(file)) : null);
+    private Styles Styles => styles ??= new Styles(FileOf("styles") is { } file ? Parse(File.OpenText(file), NameOf(file)) : null);
 
     /// <summary>Registers a template that code builds on an empty object, when it is first asked for.</summary>
-    public void Register(string name, Action<Node> build) => builders[name] = build;
+    public void Register(string name, Action<Node> build) => builders[Short(name)] = build;
 
     public bool Has(string name) => builders.ContainsKey(Short(name)) || FileOf(Short(name)) is not null;
 
@@ -27,7 +29,7 @@ public sealed class Templates(App app)
     public Node? Get(string name)
     {
         name = Short(name);
-        if (known.TryGetValue(name, out var template)) return template;
+        if (known.TryGetValue(name, out var template) && template is not { IsDestroyed: true }) return template;
         known[name] = null;
         return known[name] = Load(name);
     }
@@ -45,8 +47,9 @@ public sealed class Templates(App app)
     /// <summary>Gives objects below a root other attributes, as a small file of "set" elements says.</summary>
     public void Change(Node root, TextReader changes, string file)
     {
+        if (Parse(changes, file) is not { } part) return;
         var reader = new LayoutReader(app, Styles, file);
-        reader.Change(root, changes);
+        reader.Change(root, part);
         Tell(reader.Errors);
     }
 
@@ -58,13 +61,28 @@ public sealed class Templates(App app)
             build(node);
             return node;
         }
-        if (FileOf(name) is not { } file) return null;
-        var reader = new LayoutReader(app, Styles, Path.GetRelativePath(Path.GetDirectoryName(app.Files.Root)!, file));
-        using var text = new StreamReader(file);
-        var root = reader.Read(text, Path.GetFileName(name), Holder);
+        if (FileOf(name) is not { } file || Parse(File.OpenText(file), NameOf(file)) is not { } part) return null;
+        var reader = new LayoutReader(app, Styles, NameOf(file));
+        var root = reader.Read(part, Path.GetFileName(name), Holder);
         Tell(reader.Errors);
         return root;
     }
+
+    /// <summary>The file's elements; damaged text is told, and gives none.</summary>
+    private LayoutPart? Parse(TextReader text, string file)
+    {
+        try
+        {
+            using (text) return LayoutPart.Parse(text);
+        }
+        catch (XmlException e)
+        {
+            Tell([new LayoutError(file, e.LineNumber, e.Message)]);
+            return null;
+        }
+    }
+
+    private string NameOf(string file) => Path.GetRelativePath(Path.GetDirectoryName(app.Files.Root)!, file);
 
     private void Tell(List<LayoutError> errors)
     {
