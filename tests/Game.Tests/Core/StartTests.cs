@@ -46,14 +46,16 @@ public sealed class StartTests
         var files = CopyOfAssets();
         var (lost, kept) = (Path.Combine(files.Root, "DataTables", "GlobalConfig.csv"), Path.Combine(files.Root, "kept"));
         File.Move(lost, kept);
-        using var game = new GameHost(files: files);
-        UICommonDialog? notice = null;
-        Assert.True(game.Host.RunUntil(() => (notice = GameEntry.UI.GetAllLoadedUIForms().Select(f => f.Logic).OfType<UICommonDialog>().FirstOrDefault()) is not null, 5));
-        game.Host.Run(3);
-        Assert.False(game.Page!.playButton.Node.ActiveInTree);
-        File.Move(kept, lost);
-        game.Host.Tap(notice!.m_ConfirmGo.Node);
-        game.GoHome();
+        using (var game = new GameHost(files: files))
+        {
+            UICommonDialog? notice = null;
+            Assert.True(game.Host.RunUntil(() => (notice = GameEntry.UI.GetAllLoadedUIForms().Select(f => f.Logic).OfType<UICommonDialog>().FirstOrDefault()) is not null, 5));
+            game.Host.Run(3);
+            Assert.False(game.Page!.playButton.Node.ActiveInTree);
+            File.Move(kept, lost);
+            game.Host.Tap(notice!.m_ConfirmGo.Node);
+            game.GoHome();
+        }
         Directory.Delete(Path.GetDirectoryName(files.Root)!, recursive: true);
     }
 

@@ -20,6 +20,9 @@ public sealed partial class LevelConfigManager
         });
     }
 
+    // The game does not end while its files are written; a failure is told by whoever loads a level.
+    protected override void OnDestroyed() => Task.WhenAny(filesReady).Wait();
+
     protected override void OnStarted()
     {
         if (TestMode || !File.Exists(ConfigPath)) return;
