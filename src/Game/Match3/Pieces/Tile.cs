@@ -1,4 +1,154 @@
 namespace MatchGame.Common;
 
-/// <summary>A piece that stands in a cell of the board.</summary>
-public abstract partial class Tile : Component;
+/// <summary>A piece that stands in a cell of the board. Pieces come from pools, and are set up anew each time they are shown.</summary>
+public abstract partial class Tile : Component
+{
+    public enum PlayerClickType { None, Match, Click }
+
+    public const float tweenDuration = .6f;
+
+    /// <summary>What is seen of it; a teleport shifts this and leaves the piece's own node alone.</summary>
+    public Node? mainTrans;
+
+    public Node? fxTrans, bombfxTrans;
+    public Image? mainSprite, subSprite;
+
+    /// <summary>Where the main picture rests.</summary>
+    public Vector2 newoffset;
+
+    /// <summary>Whether it can be hit at all.</summary>
+    public bool destructable = true;
+
+    private Tween? alphaTweener;
+
+    public int x { get; set; }
+    public int y { get; set; }
+
+    public Cell pos
+    {
+        get => new(x, y);
+        set => (x, y) = value;
+    }
+
+    public MatchGameScene scene => MatchGameScene.Instance;
+
+    /// <summary>A combo has taken it over: explosions, or gravity, leave it alone.</summary>
+    public bool lockExplosion { get; set; }
+    public bool lockGravity { get; set; }
+
+    /// <summary>It is flying into a special piece, or is the colour bomb of a running combo.</summary>
+    public bool isMerge { get; set; }
+
+    public bool generateByReward { get; set; }
+
+    /// <summary>A colour bomb that has been set off.</summary>
+    public bool isExplod { get; set; }
+
+    public bool isReplace { get; set; }
+
+    /// <summary>When off, a candy skips its burst once.</summary>
+    public bool showfx { get; set; } = true;
+
+    public bool IsSpawningShoes { get; set; }
+
+    /// <summary>The collect event has counted it.</summary>
+    public bool hasCollect { get; set; }
+
+    public int GetIndex(int width) => x + width * y;
+
+    public int GetSortOrder() => TileSetting.GetTileSortOrder(y);
+
+    public int GetSortOrder(int defaultLayer) => TileSetting.GetTileSortOrder(defaultLayer, y);
+
+    /// <summary>The pieces that go off with it.</summary>
+    public virtual IReadOnlyList<Tile> Explode() => [];
+
+    public virtual void ShowExplosionFx(MatchEffectPool pool) => ShowExplosionFx(pool, Node.WorldPosition);
+
+    public virtual void ShowExplosionFx(MatchEffectPool pool, Vector2 at) { }
+
+    /// <summary>Counts its destruction.</summary>
+    public virtual void UpdateGameState(MatchGameState state) { }
+
+    protected override void OnCreated() => InitMainSprite();
+
+    protected override void OnEnabled()
+    {
+        Init();
+        (Node.Scale, Node.LocalAngle) = (1, 0);
+    }
+
+    protected override void OnDisabled() => alphaTweener?.Kill();
+
+    protected virtual void InitMainSprite()
+    {
+        if (!mainSprite.Alive()) mainSprite = (mainTrans.Alive() ? mainTrans : Node).Find<Image>(withHidden: true);
+        if (!subSprite.Alive() && mainSprite is { Node.ChildCount: > 0 }) subSprite = mainSprite.Node[0].Get<Image>();
+    }
+
+    protected virtual void InitSubSprite()
+    {
+        if (subSprite.Alive()) subSprite.Alpha = 0;
+    }
+
+    public virtual void Init()
+    {
+        EndTeleport();
+        if (mainSprite.Alive())
+        {
+            mainSprite.Alpha = 1;
+            (mainSprite.Node.Scale, mainSprite.Node.LocalAngle, mainSprite.Node.LocalPosition) = (1, 0, newoffset);
+            UpdateLayerOrder();
+        }
+        InitSubSprite();
+        lockExplosion = lockGravity = isMerge = isStopMove = needStop = hasCollect = false;
+    }
+
+    public virtual void UpdateLayerOrder()
+    {
+        if (mainSprite.Alive()) mainSprite.Order = GetSortOrder();
+    }
+
+    /// <summary>Each time a fall of the board has settled.</summary>
+    public virtual void OnGravityEnd() { }
+
+    /// <summary>Once, when the board rests at the end of the player's action.</summary>
+    public virtual void OnTerminusGravityEnd(OperationType operationType) { }
+
+    /// <summary>Just before it goes back to its pool.</summary>
+    public virtual void OnDeSpawn() { }
+
+    /// <summary>Of several pieces under a tap, the highest is meant.</summary>
+    public virtual int HitPriority() => 100;
+
+    public virtual void TryShowClickAnima() => Trigger("Falling");
+
+    /// <summary>A tap has cleared a group, anywhere on the board.</summary>
+    public virtual void AfterClick(PlayerClickType clickType) { }
+
+    public void FadeIn(Action? callback = null)
+    {
+        if (!mainSprite.Alive()) return;
+        alphaTweener?.Kill();
+        mainSprite.Alpha = 0;
+        alphaTweener = mainSprite.FadeTo(1, tweenDuration).OnComplete(() => callback?.Invoke());
+    }
+}
+
+/// <summary>The drawing order of pieces: a row covers the one below it, with room between them for the parts of a piece.</summary>
+public static class TileSetting
+{
+    public const int TileMaxLayer = 12, TileLayerSortOrderSpeace = 5;
+
+    public static int GetTileSortOrder(int y) => GetTileSortOrder(TileMaxLayer, y);
+
+    public static int GetTileSortOrder(int defaultLayer, int y) => (defaultLayer - y) * TileLayerSortOrderSpeace;
+}
+
+/// <summary>Lies unseen in every cell, so that a tap finds the cell when no piece is there.</summary>
+public sealed class Blank : Tile
+{
+    protected override void InitMainSprite() { }
+
+    public override int HitPriority() => 50;
+}

@@ -1,0 +1,70 @@
+namespace MatchGame.Scenes;
+
+/// <summary>What is going on on the board. A long action raises its flag and lowers it however it ends: one left up freezes the level.</summary>
+[Flags]
+public enum Flag : long
+{
+    None = 0,
+    AutoMatch = 1L << 0,
+
+    // Falling
+    MatchCandy = 1L << 1,
+    OnRoundPlay = 1L << 2,
+    DropTile = 1L << 3,
+    PendingDropTile = 1L << 4,
+
+    // Obstacles that throw or spread
+    FlyShoe = 1L << 5,
+    StartFlyTile = 1L << 6,
+    FlyPlushToy = 1L << 7,
+    FlyMusicalNote = 1L << 8,
+    ExpandCloud = 1L << 9,
+    CloudHasExploded = 1L << 10,
+    ExpandMonster = 1L << 11,
+
+    // Special pieces and their combos
+    MatchTileCreatingBooster = 1L << 12,
+    StripedBombExplode = 1L << 13,
+    FlyCandyFlying = 1L << 14,
+    SwapTile = 1L << 15,
+    ExplodeColorBombWithBomb = 1L << 16,
+    ExplodeColorBombWithCandy = 1L << 17,
+    TwoColorBombExplode = 1L << 18,
+    TwoColorBombExplodeSingleLife = 1L << 19,
+    SuperTwoColorBombExplodeSingleLife = 1L << 20,
+    TwoBombWithoutColobBombExplode = 1L << 21,
+
+    // Gifts that arrive on the board
+    AddBoardBooster = 1L << 22,
+    ShowVipAddStepAnim = 1L << 23,
+    WaitForCheckExtraPopup = 1L << 24,
+    ShowConsecutiveSuccessAnim = 1L << 25,
+    BomberPlane = 1L << 26,
+
+    // Goals and the end
+    UpdateGoals = 1L << 27,
+    CompletedGoals = 1L << 28,
+    AwardBooster = 1L << 29,
+    QuitAward = 1L << 30,
+
+    // Helping the player
+    OnCandyGuide = 1L << 31,
+    OnBoosterMode = 1L << 32,
+    HighlightingSuggestedMatch = 1L << 33,
+    RegeneratingBoard = 1L << 34,
+
+    /// <summary>A tap on the board is ignored.</summary>
+    BlockUserInputFlags = BomberPlane | SwapTile | FlyShoe | FlyMusicalNote | FlyPlushToy | ExpandCloud | ExplodeColorBombWithBomb
+        | ExplodeColorBombWithCandy | AddBoardBooster | StripedBombExplode | FlyCandyFlying | ShowVipAddStepAnim | WaitForCheckExtraPopup
+        | ShowConsecutiveSuccessAnim | CompletedGoals,
+
+    /// <summary>The check for extra props waits.</summary>
+    BlockExtraPropFlags = DropTile | MatchCandy | FlyShoe | FlyPlushToy | ExpandCloud | FlyMusicalNote | StripedBombExplode,
+
+    /// <summary>Gravity waits.</summary>
+    BlockDropItemFlags = SwapTile | ExplodeColorBombWithBomb | StripedBombExplode | MatchTileCreatingBooster | FlyCandyFlying | FlyPlushToy,
+
+    /// <summary>Nothing new is put on the board.</summary>
+    BlockSpawnGoodFlags = OnRoundPlay | AddBoardBooster | SwapTile | ExplodeColorBombWithBomb | ExplodeColorBombWithCandy | DropTile
+        | MatchCandy | StripedBombExplode | FlyCandyFlying | FlyPlushToy | SuperTwoColorBombExplodeSingleLife,
+}
