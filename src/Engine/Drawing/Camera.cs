@@ -29,6 +29,16 @@ public sealed partial class Camera : Component
         }
     } = -1;
 
+    /// <summary>The name of the one layer that it sees; for layouts.</summary>
+    public string SeesOnly
+    {
+        get => int.IsPow2(Sees) ? Layers.Name(int.Log2(Sees)) : "";
+        set
+        {
+            if (value.Length > 0) Sees = Layers.Of(value) is >= 0 and var layer ? Layers.Mask(layer) : throw new FormatException($"there is no layer \"{value}\"");
+        }
+    }
+
     /// <summary>Lower ones draw first.</summary>
     public int Rank
     {

@@ -7,6 +7,9 @@ internal readonly record struct DrawEntry(Graphic Graphic, Scope? Scope, Canvas?
 {
     /// <summary>Part of the interface, not of the world.</summary>
     public bool OnScreen { get; init; }
+
+    /// <summary>The layer by which cameras choose it.</summary>
+    public int SeenIn { get; init; }
 }
 
 /// <summary>
@@ -51,7 +54,7 @@ public sealed partial class DrawList(App app)
     {
         views.Add(view);
         foreach (var entry in found)
-            if (view.Sees(entry.Graphic.Node.Layer)) entries.Add(entry with { View = view });
+            if (view.Sees(entry.SeenIn)) entries.Add(entry with { View = view });
     }
 
     private bool Sorted()
@@ -62,11 +65,12 @@ public sealed partial class DrawList(App app)
     }
 
     /// <summary>What a node gives to everything under it.</summary>
-    private readonly record struct Context(Canvas? Canvas, SortingLayer Layer, int Order, Scope? Scope, bool OnScreen);
+    private readonly record struct Context(Canvas? Canvas, SortingLayer Layer, int Order, Scope? Scope, bool OnScreen, int SeenIn);
 
     private void Walk(Node node, Context context)
     {
         if (!node.ActiveInTree) return;
+        if (node.Layer != Layers.Default) context = context with { SeenIn = node.Layer };
         var components = node.Components;
         Mask? mask = null;
         for (var i = 0; i < components.Count; i++)
@@ -102,6 +106,6 @@ public sealed partial class DrawList(App app)
         var order = graphic.Order ?? context.Order;
         for (var scope = context.Scope; scope is not null; scope = scope.Outer) scope.Entries++;
         keys.Add((ulong)layer << 56 | (ulong)(uint)(order ^ int.MinValue) << 24 | (uint)found.Count);
-        found.Add(new DrawEntry(graphic, context.Scope, context.Canvas, null!) { OnScreen = context.OnScreen });
+        found.Add(new DrawEntry(graphic, context.Scope, context.Canvas, null!) { OnScreen = context.OnScreen, SeenIn = context.SeenIn });
     }
 }

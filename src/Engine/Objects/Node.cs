@@ -28,7 +28,7 @@ public sealed partial class Node : EngineObject
 
     public string Tag { get; set; } = "";
 
-    /// <summary>Which cameras see the node; see <see cref="Layers"/>.</summary>
+    /// <summary>Which cameras see the node; see <see cref="Layers"/>. On the default layer it goes with its parent.</summary>
     public int Layer
     {
         get => layer;
@@ -39,6 +39,9 @@ public sealed partial class Node : EngineObject
             App.TreeChanged();
         }
     }
+
+    /// <summary>The layer that counts: its own, or the nearest one above.</summary>
+    public int ActualLayer => layer == Layers.Default && parent is not null ? parent.ActualLayer : layer;
 
     public void SetLayerDeep(int value)
     {

@@ -10,7 +10,8 @@ public static class GameStart
     /// <summary>The whole game, from the launch page on, in the running app.</summary>
     public static void Run()
     {
-        new Node("Main Camera").Add<Camera>();
+        // A level brings cameras of its own for its layers.
+        new Node("Main Camera").Add<Camera>().Sees = Layers.Mask(Layers.Default, Layers.UI, Layers.BaseUI, Layers.Merge);
         var entry = new Node("GameEntry");
         entry.Add<FileLogHelper>();
         entry.Add<GameEntry>();

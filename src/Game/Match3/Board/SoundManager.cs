@@ -1,0 +1,69 @@
+namespace MatchGame.Common;
+
+/// <summary>Plays the short sounds of a level by name, and keeps them from piling up.</summary>
+public sealed class SoundManager : MonoSingleton<SoundManager>
+{
+    private const string SoundResPath = "CandySounds/", Group = "Sound";
+    private const string SoundKey = "sound_enabled", MusicKey = "music_enabled";
+
+    // In seconds: the same sound again within the first is one sound, and a player stays taken for the second after its end.
+    private const double Repeat = .029, Tail = .1;
+
+    private readonly List<SoundFx> players = [];
+    private double duringTime;
+    private string dirSoundstr = "";
+
+    private readonly record struct SoundFx(string soundname, int Id, double Ends);
+
+    public static SoundManager instance => Instance;
+
+    public int playSoundCount
+    {
+        get
+        {
+            for (var i = players.Count - 1; i >= 0; i--)
+                if (players[i].Ends <= Now) players.RemoveAt(i);
+            return players.Count;
+        }
+    }
+
+    private double Now => Node.App.Clock.RealNow;
+
+    private Sounds Sounds => Node.App.Sounds;
+
+    private Store Store => Node.App.Store;
+
+    public void PlaySound(string soundName, bool loop = false)
+    {
+        if (playSoundCount > 0 && soundName == "CandyMatch") return;
+        if (soundName is "rainbowzha" or "LineVerticalHorizontal" or "CandyWrap") StopSound("ColorBomb");
+        if (soundName == dirSoundstr && Now - duringTime <= Repeat) return;
+        (dirSoundstr, duringTime) = (soundName, Now);
+        if (GameEntry.Setting.GetBool(Constant.Setting.SoundMuted, true)) return;
+        var clip = SoundResPath + soundName;
+        if (Sounds.Play(clip, Group, loop: loop) is not 0 and var id) players.Add(new SoundFx(soundName, id, Now + Sounds.Shelf.Seconds(clip) + Tail));
+    }
+
+    public void StopSound(string soundName)
+    {
+        foreach (var player in players)
+            if (player.soundname == soundName) Sounds.Stop(player.Id);
+    }
+
+    /// <summary>Renders sounds ahead, so that their first play is on time.</summary>
+    public void Prepare(params IEnumerable<string> soundNames) => Sounds.Prepare(soundNames.Select(name => SoundResPath + name));
+
+    public void SetSoundEnabled(bool enabled) => Store.SetBool(SoundKey, enabled);
+
+    public void ToggleSound() => SetSoundEnabled(!Store.GetBool(SoundKey));
+
+    public void SetMusicEnabled(bool enabled)
+    {
+        Store.SetBool(MusicKey, enabled);
+        GameEntry.Sound.MuteWithoutSave("Music", !enabled);
+    }
+
+    public void ToggleMusic() => SetMusicEnabled(!Store.GetBool(MusicKey));
+
+    public void ToggleMusicOnlyState() => Store.SetBool(MusicKey, !Store.GetBool(MusicKey));
+}
