@@ -21,6 +21,15 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     public static Color Mix(Color a, Color b, float t) =>
         new(a.R + (b.R - a.R) * t, a.G + (b.G - a.G) * t, a.B + (b.B - a.B) * t, a.A + (b.A - a.A) * t);
 
+    /// <summary>The colour at a share of the way through evenly spread ones; white without any.</summary>
+    public static Color Along(ReadOnlySpan<Color> colors, float share)
+    {
+        if (colors.Length < 2) return colors.IsEmpty ? White : colors[0];
+        var place = Math.Clamp(share, 0, 1) * (colors.Length - 1);
+        var index = Math.Min((int)place, colors.Length - 2);
+        return Mix(colors[index], colors[index + 1], place - index);
+    }
+
     /// <summary>Reads "#RGB", "#RGBA", "#RRGGBB" or "#RRGGBBAA", with or without the mark.</summary>
     public static bool TryParse(ReadOnlySpan<char> text, out Color color)
     {

@@ -79,6 +79,9 @@ public abstract partial class Graphic : Component
     /// <summary>Its quads cover each other, so that it has to be faded as one picture.</summary>
     protected internal virtual bool FadesAsOne => false;
 
+    /// <summary>How large a sprite is painted, of its natural size, where the quads change too often to tell; 0 lets them tell.</summary>
+    protected internal virtual float PaintedShare(Sprite sprite) => 0;
+
     protected internal override void OnRectChanged() => Changed();
 
     /// <summary>Whether a point of the node's space belongs to it, for taps.</summary>

@@ -65,4 +65,16 @@ public sealed class QuadList
         new Corner(new Vector2(place.Max.X, place.Y), new Vector2(part.Max.X, part.Y), color), sprite));
 
     public void Add(Sprite? sprite, Box place, Color color) => Add(sprite, place, new Box(0, 0, 1, 1), color);
+
+    /// <summary>A whole picture on a rectangle that lies in a space of its own.</summary>
+    public void Add(Sprite sprite, Box place, in Matrix3x2 space, Color color, bool glows = false)
+    {
+        var origin = Vector2.Transform(place.Min, space);
+        var (right, up) = (new Vector2(space.M11, space.M12) * place.Width, new Vector2(space.M21, space.M22) * place.Height);
+        Quads.Add(new Quad(
+            new Corner(origin, Vector2.Zero, color),
+            new Corner(origin + up, Vector2.UnitY, color),
+            new Corner(origin + up + right, Vector2.One, color),
+            new Corner(origin + right, Vector2.UnitX, color), sprite) { Glows = glows });
+    }
 }

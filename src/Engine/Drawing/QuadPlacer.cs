@@ -19,7 +19,14 @@ internal readonly partial struct QuadPlacer(Matrix3x2 target, Graphic graphic, b
     /// </summary>
     public float ScaleOf(ReadOnlySpan<Quad> same, Vector2 size, float usual)
     {
-        if (same[0].Sprite is null) return IsEmpty(same) ? 0 : 1;
+        if (same[0].Sprite is not { } sprite) return IsEmpty(same) ? 0 : 1;
+        var share = graphic.PaintedShare(sprite) is > 0 and var given ? given : LeastShare(same, size);
+        var actual = MathF.Max(new Vector2(target.M11, target.M12).Length(), new Vector2(target.M21, target.M22).Length());
+        return share * (usual <= 0 ? actual : settled ? MathF.Max(usual, actual) : usual);
+    }
+
+    private static float LeastShare(ReadOnlySpan<Quad> same, Vector2 size)
+    {
         var least = float.MaxValue;
         foreach (ref readonly var quad in same)
         {
@@ -30,9 +37,7 @@ internal readonly partial struct QuadPlacer(Matrix3x2 target, Graphic graphic, b
                 : Ratio(quad.C.Position - quad.A.Position, part.Length());
             if (most > 0) least = MathF.Min(least, most);
         }
-        if (least == float.MaxValue) return 0;
-        var actual = MathF.Max(new Vector2(target.M11, target.M12).Length(), new Vector2(target.M21, target.M22).Length());
-        return least * (usual <= 0 ? actual : settled ? MathF.Max(usual, actual) : usual);
+        return least == float.MaxValue ? 0 : least;
     }
 
     /// <summary>Texts hold the places of their spaces so.</summary>

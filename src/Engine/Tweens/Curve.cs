@@ -15,7 +15,7 @@ public sealed class Curve(params IReadOnlyList<CurveKey> keys) : IAsset
 
     public static Curve Line(float from, float to) => new(new CurveKey(0, from, 0, to - from), new CurveKey(1, to, to - from));
 
-    /// <summary>Through the points, with slopes that make it smooth.</summary>
+    /// <summary>Through the points, with slopes that make it smooth; peaks and rests lie on the points themselves.</summary>
     public static Curve Smooth(params IReadOnlyList<Vector2> points)
     {
         var keys = new CurveKey[points.Count];
@@ -24,9 +24,18 @@ public sealed class Curve(params IReadOnlyList<CurveKey> keys) : IAsset
             var before = points[Math.Max(0, i - 1)];
             var after = points[Math.Min(points.Count - 1, i + 1)];
             var slope = after.X > before.X ? (after.Y - before.Y) / (after.X - before.X) : 0;
+            if (i > 0 && i < points.Count - 1 && (points[i].Y - before.Y) * (after.Y - points[i].Y) <= 0) slope = 0;
             keys[i] = new CurveKey(points[i].X, points[i].Y, slope, slope);
         }
         return new Curve(keys);
+    }
+
+    /// <summary>The value of the last key that was passed.</summary>
+    public float StepAt(float time)
+    {
+        for (var i = Keys.Count - 1; i >= 0; i--)
+            if (i == 0 || Keys[i].Time <= time) return Keys[i].Value;
+        return 0;
     }
 
     public float At(float time)
