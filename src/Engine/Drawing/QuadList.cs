@@ -75,6 +75,7 @@ public sealed class QuadList
             new Corner(origin, Vector2.Zero, color),
             new Corner(origin + up, Vector2.UnitY, color),
             new Corner(origin + up + right, Vector2.One, color),
-            new Corner(origin + right, Vector2.UnitX, color), sprite) { Glows = glows });
+            new Corner(origin + right, Vector2.UnitX, color), sprite)
+        { Glows = glows });
     }
 }

@@ -43,7 +43,7 @@ public abstract class Band : Graphic
     /// <summary>Adds light instead of covering.</summary>
     public bool Glows { get; set; }
 
-    protected internal override float PaintedShare(Sprite sprite) => Sprite is null ? 0 : Thickness / sprite.Size.Y;
+    protected internal override float PaintedShare(Sprite sprite) => Thickness / sprite.Size.Y;
 
     /// <summary>The points lie in the node's space.</summary>
     private protected void Paint(QuadList quads, ReadOnlySpan<Vector2> points)
@@ -69,7 +69,7 @@ public abstract class Band : Graphic
         while (ahead < points.Length - 1 && points[ahead] == point) ahead++;
         var along = Unit(Unit(point - points[back]) + Unit(points[ahead] - point));
         var across = new Vector2(-along.Y, along.X) * Thickness / 2 * MathF.Max(0, ThicknessAlong?.At(share) ?? 1);
-        var (color, x) = (Color * Color.Along(ColorAlong, share), Sprite is null ? .5f : share);
+        var (color, x) = (Color * Color.Along(ColorAlong, share), Sprite is null ? .25f + share / 2 : share);
         return (new Corner(point + across, new Vector2(x, 1), color), new Corner(point - across, new Vector2(x, 0), color));
     }
 
