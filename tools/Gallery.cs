@@ -15,7 +15,7 @@ internal sealed class Gallery : Command
         using var preview = new Preview();
         foreach (var name in Preview.Layouts(new AssetFiles(AssetFiles.Locate()), Folder))
         {
-            preview.Show(name, null, 1);
+            preview.Show(name, null, 1.2f);
             var picture = Path.Combine(arguments.FirstOrDefault("artifacts/gallery"), Path.GetFileName(name) + ".png");
             preview.Save(picture);
             Console.WriteLine(picture);

@@ -40,6 +40,8 @@ public sealed partial class App
     /// <summary>Every picture by name.</summary>
     public SpriteShelf Sprites => field ??= new SpriteShelf(this);
 
+    public FigureShelf Figures => field ??= new FigureShelf(this);
+
     /// <summary>The font families of the game.</summary>
     public FontShelf Fonts => field ??= new FontShelf(Files);
 

@@ -15,6 +15,7 @@ internal sealed class LayoutValues(App app, Styles styles)
         if (type == typeof(Vector2)) return Pair(text);
         if (type == typeof(Padding)) return Sides(text);
         if (type == typeof(Sprite)) return Sprite(text);
+        if (type == typeof(FigureData)) return app.Figures.Find(text) ?? throw new FormatException($"there is no figure \"{text}\"");
         if (type == typeof(Curve)) return Curve(text);
         if (type == typeof(TextAlign)) return Align(text);
         if (type.IsEnum) return Enum.TryParse(type, text.Replace(" ", ""), true, out var found) ? found : throw Wrong(text, string.Join(", ", Enum.GetNames(type)));

@@ -1,0 +1,108 @@
+namespace Engine;
+
+public sealed partial class Figure
+{
+    private const string Cloth = "cloth";
+
+    private struct Worn
+    {
+        public Attachment? Attachment;
+        public Sprite?[] Sprites;
+        public string? FixedState;
+        public int State;
+        public Color Color;
+    }
+
+    private readonly Dictionary<string, string> colors = [];
+    private Worn[] worn = [];
+    private FigureSkin? skin;
+    private int dressedIn = -1;
+
+    /// <summary>The names of the skins that it wears unless it is given a <see cref="Skin"/>; without any, the data's usual ones.</summary>
+    public string[] Wears
+    {
+        get;
+        set
+        {
+            field = value;
+            Skin = null;
+        }
+    } = [];
+
+    /// <summary>What it wears. It may be added to and taken from; none goes back to <see cref="Wears"/>.</summary>
+    [RuntimeOnly]
+    public FigureSkin? Skin
+    {
+        get => skin ??= Data?.Combine(Wears.Length > 0 ? Wears : Data.UsualSkins);
+        set
+        {
+            skin = value;
+            ClothesChanged();
+        }
+    }
+
+    /// <summary>Chooses the row of tones for a group ("hair", "black") or for the cloth of one skin ("top/tee", "red"); none is the usual one.</summary>
+    public void SetColor(string groupOrSkin, string? row)
+    {
+        if (row is null) colors.Remove(groupOrSkin);
+        else colors[groupOrSkin] = row;
+        ClothesChanged();
+    }
+
+    /// <summary>Tints or fades one slot, whatever it wears and plays, until it is set again.</summary>
+    public void SetSlotColor(string slot, Color color)
+    {
+        if (Data?.SlotOf(slot) is not (>= 0 and var index)) return;
+        worn[index].Color = color;
+        Changed();
+    }
+
+    public void SetSlotAlpha(string slot, float alpha)
+    {
+        if (Data?.SlotOf(slot) is >= 0 and var index) SetSlotColor(slot, worn[index].Color.Fade(alpha));
+    }
+
+    private void ClothesChanged()
+    {
+        dressedIn = -1;
+        PoseChanged();
+    }
+
+    private void Dress(FigureData data)
+    {
+        if (Skin is not { } all || dressedIn == all.Version) return;
+        dressedIn = all.Version;
+        for (var i = 0; i < worn.Length; i++) (worn[i].Attachment, worn[i].FixedState) = (all.Attachments.GetValueOrDefault(data.Slots[i].Name), null);
+        foreach (var attachment in all.Attachments.Values)
+        {
+            foreach (var slot in attachment.From.Hides) worn[slot].Attachment = null;
+            foreach (var (slot, state) in attachment.From.FixedStates) worn[slot].FixedState = state;
+        }
+        List<string> names = [];
+        for (var i = 0; i < worn.Length; i++)
+        {
+            if (worn[i].Attachment is not { } attachment) continue;
+            var tones = Recolouring(data, data.Slots[i], attachment.From);
+            worn[i].Sprites = Array.ConvertAll(attachment.States, state => state.File is null ? null : Node.App.Sprites.Get(state.File + tones));
+            if (attachment.States.Length > 1) names.AddRange(worn[i].Sprites.Skip(1).OfType<Sprite>().Select(sprite => sprite.Name));
+        }
+        // Closed eyes that were painted only when they are first asked for would be missing for a frame.
+        Node.App.Sprites.Prepare(names, Zoom);
+    }
+
+    /// <summary>What follows a picture's name to show it in the chosen colours.</summary>
+    private string Recolouring(FigureData data, Slot slot, FigureSkin from)
+    {
+        var changes = slot.ColorGroups
+            .Select(group => Change(data, group, null, colors.GetValueOrDefault(group) ?? data.UsualColors.GetValueOrDefault(group)))
+            .Append(from.Dye is null ? null : Change(data, Cloth, from.Dye, colors.GetValueOrDefault(from.Name)));
+        return string.Join('+', changes.OfType<string>()) is { Length: > 0 } text ? ":" + text : "";
+    }
+
+    private static string? Change(FigureData data, string group, string? drawnIn, string? wanted)
+    {
+        if (wanted is null || !data.Tones.TryGetValue(group, out var rows) || !rows.TryGetValue(wanted, out var to)) return null;
+        var from = drawnIn is null ? rows.GetAt(0).Value : rows.GetValueOrDefault(drawnIn, to);
+        return from == to ? null : $"{from}>{to}";
+    }
+}

@@ -1,0 +1,146 @@
+namespace Engine;
+
+/// <summary>Pictures on bones, standing on its node's pivot. Time runs every frame; a pose is worked out only for whoever draws or asks.</summary>
+public sealed partial class Figure : Graphic
+{
+    private BonePose[] poses = [];
+    private Matrix3x2[] bones = [];
+    private bool posed;
+
+    public Figure() => TakesTaps = false;
+
+    /// <summary>Other data begins anew: usual clothes, first animations.</summary>
+    public FigureData? Data
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            poses = new BonePose[value?.Bones.Length ?? 0];
+            bones = new Matrix3x2[poses.Length];
+            worn = new Worn[value?.Slots.Length ?? 0];
+            Array.Fill(worn, new Worn { Color = Color.White });
+            Skin = null;
+            if (Created) Restart();
+        }
+    }
+
+    /// <summary>Units of the node for one of the data. Unlike a node's scale it also decides how finely the pictures are painted.</summary>
+    public float Zoom
+    {
+        get;
+        set
+        {
+            field = value;
+            PoseChanged();
+        }
+    } = 1;
+
+    /// <summary>A mood of the data; an unknown one is its plain face.</summary>
+    public string Face
+    {
+        get;
+        set
+        {
+            field = value;
+            PoseChanged();
+        }
+    } = "";
+
+    /// <summary>Of the soft shadow on the floor, in units of the data; 0 for none.</summary>
+    public float ShadowWidth { get; set; }
+
+    /// <summary>Around all its pictures as they lie now, in the node's space.</summary>
+    public Box Bounds
+    {
+        get
+        {
+            var quads = new QuadList();
+            PaintSlots(quads);
+            return quads.Count == 0 ? default : Box.Around([.. quads.Quads.SelectMany(quad => (Vector2[])[quad.A.Position, quad.B.Position, quad.C.Position, quad.D.Position])]);
+        }
+    }
+
+    protected internal override bool FadesAsOne => true;
+
+    /// <summary>Where an anchor of the data is now, in the world; none when there is no such anchor.</summary>
+    public Vector2? AnchorPlace(string name)
+    {
+        if (Data is null || !Data.Anchors.TryGetValue(name, out var anchor)) return null;
+        Pose(Data);
+        return Node.ToWorld(Vector2.Transform(anchor.At, bones[anchor.Bone]));
+    }
+
+    protected internal override bool Covers(Vector2 point) => Bounds.Contains(point);
+
+    protected internal override void Paint(QuadList quads)
+    {
+        const float Flatness = .16f;
+        var shadow = new Vector2(1, Flatness) * ShadowWidth * Zoom;
+        if (ShadowWidth > 0) quads.Add(SoftPictures.Spot, new Box(-shadow / 2, shadow), new Color(.23f, .07f, .19f, .5f * Color.A));
+        PaintSlots(quads);
+    }
+
+    private void PaintSlots(QuadList quads)
+    {
+        if (Data is not { } data) return;
+        Dress(data);
+        Pose(data);
+        ChooseStates(data);
+        for (var i = 0; i < worn.Length; i++)
+        {
+            ref readonly var slot = ref worn[i];
+            if (slot.Attachment is null || slot.Color.A <= 0 || slot.Sprites[slot.State] is not { } sprite) continue;
+            // Pictures have y up, bones y down: the box stands on its head.
+            var pivot = slot.Attachment.States[slot.State].Pivot;
+            quads.Add(sprite, new Box(-pivot.X, sprite.Size.Y - pivot.Y, sprite.Size.X, -sprite.Size.Y), bones[data.Slots[i].Bone], Color * slot.Color);
+        }
+    }
+
+    private void PoseChanged()
+    {
+        posed = false;
+        Changed();
+    }
+
+    private void Pose(FigureData data)
+    {
+        if (posed) return;
+        posed = true;
+        for (var i = 0; i < poses.Length; i++) poses[i] = data.Bones[i].Rest;
+        if (data.Faces.TryGetValue(Face, out var face))
+            foreach (var (bone, push) in face.Bones) poses[bone] = poses[bone].Plus(push);
+        foreach (var track in tracks) track.AddTo(poses);
+        for (var i = 0; i < poses.Length; i++)
+            bones[i] = poses[i].Matrix * (data.Bones[i].Parent is >= 0 and var parent ? bones[parent] : Matrix3x2.CreateScale(Zoom, -Zoom));
+    }
+
+    /// <summary>The face, then each track, then what the clothes fix. A track that shows a slot's first state leaves it to those before.</summary>
+    private void ChooseStates(FigureData data)
+    {
+        for (var i = 0; i < worn.Length; i++) worn[i].State = 0;
+        if (data.Faces.TryGetValue(Face, out var face))
+            foreach (var (slot, state) in face.States) Show(slot, state);
+        foreach (var track in tracks)
+            foreach (var keys in track.Animation?.Slots ?? []) Show(keys.Slot, keys.At(track.Time));
+        for (var i = 0; i < worn.Length; i++)
+            if (worn[i].FixedState is { } state) worn[i].State = Math.Max(0, worn[i].Attachment?.IndexOf(state) ?? 0);
+    }
+
+    private void Show(int slot, string? state)
+    {
+        if (worn[slot].Attachment?.IndexOf(state) is > 0 and var index) worn[slot].State = index;
+    }
+}
+
+/// <summary>Keeps its node on an anchor of the figure above it.</summary>
+public sealed class FigureAnchor : Component
+{
+    public string Anchor { get; set; } = "";
+
+    protected internal override void OnLateUpdate()
+    {
+        if (Node.FindUp<Figure>() is { } figure && figure.AnchorPlace(Anchor) is { } place) Node.WorldPosition = place;
+    }
+}

@@ -1,0 +1,57 @@
+namespace Engine;
+
+/// <summary>One animation of a figure under way, the one that it is replacing, and those that wait.</summary>
+internal sealed class FigureTrack
+{
+    private const float BlendSeconds = .15f;
+
+    private FigureAnimation? before;
+    private float beforeTime, blended;
+
+    public FigureAnimation? Animation { get; private set; }
+
+    public bool Loops { get; private set; }
+
+    public float Time { get; set; }
+
+    /// <summary>Its last pose stays.</summary>
+    public bool Ended { get; set; }
+
+    public int NextEvent { get; set; }
+
+    /// <summary>Grows with every start, so that whoever calls listeners notices what they did.</summary>
+    public int Starts { get; private set; }
+
+    public Action? OnEnd { get; set; }
+
+    /// <summary>Seconds since the first end, while another one waits.</summary>
+    public float? Waited { get; set; }
+
+    public Queue<(FigureAnimation Animation, bool Loops, float Delay)> Waiting { get; } = [];
+
+    public bool Moves => Animation is not null && (!Ended || before is not null);
+
+    public void Start(FigureAnimation? animation, bool loops)
+    {
+        (before, beforeTime, blended) = (animation is null ? null : Animation, Time, 0);
+        (Animation, Loops, Time, Ended, NextEvent, OnEnd, Waited) = (animation, loops, 0, false, 0, null, null);
+        Starts++;
+    }
+
+    public void Blend(float seconds)
+    {
+        blended += seconds / BlendSeconds;
+        if (blended >= 1) before = null;
+    }
+
+    public void AddTo(Span<BonePose> poses)
+    {
+        if (before is not null) Add(poses, before, beforeTime, 1 - blended);
+        if (Animation is not null) Add(poses, Animation, Time, before is null ? 1 : blended);
+    }
+
+    private static void Add(Span<BonePose> poses, FigureAnimation animation, float time, float weight)
+    {
+        foreach (var keys in animation.Bones) poses[keys.Bone] = poses[keys.Bone].Plus(BonePose.Mix(BonePose.None, keys.At(time), weight));
+    }
+}
