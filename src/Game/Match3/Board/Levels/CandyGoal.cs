@@ -16,6 +16,10 @@ namespace MatchGame.Common;
 [JsonDerivedType(typeof(CollectExtraDiamondGoal), "MatchGame.Common.CollectExtraDiamondGoal")]
 public abstract class CandyGoal
 {
+    /// <summary>The kind of piece that it is about.</summary>
+    [JsonIgnore]
+    public abstract Enum Subject { get; }
+
     public abstract bool IsComplete(MatchGameState state);
 
     /// <summary>What is still missing, as the records of played levels write it.</summary>
@@ -34,7 +38,7 @@ public abstract class CountedGoal : CandyGoal
     public int amount;
 
     /// <summary>The counter that decides.</summary>
-    protected abstract int Count(MatchGameState state);
+    public abstract int Count(MatchGameState state);
 
     /// <summary>The counter that is shown.</summary>
     protected virtual int CountShown(MatchGameState state) => Count(state);
@@ -47,7 +51,7 @@ public abstract class CountedGoal : CandyGoal
 
     public sealed override string GetLeftAmountString(MatchGameState state) => Text(Math.Max(0, amount - CountShown(state)));
 
-    private protected abstract string Kind { get; }
+    private protected string Kind => Subject.ToString();
 
     public override string GetTypeString() => Kind;
 
@@ -58,18 +62,18 @@ public sealed class CollectCandyGoal : CountedGoal
 {
     public CandyColor candyType;
 
-    private protected override string Kind => candyType.ToString();
+    public override Enum Subject => candyType;
 
-    protected override int Count(MatchGameState state) => state.collectedCandies[candyType];
+    public override int Count(MatchGameState state) => state.collectedCandies[candyType];
 }
 
 public sealed class CollectObstacleGoal : CountedGoal
 {
     public ObstacleType obstacleType;
 
-    private protected override string Kind => obstacleType.ToString();
+    public override Enum Subject => obstacleType;
 
-    protected override int Count(MatchGameState state) => state.collectedObstacle[obstacleType];
+    public override int Count(MatchGameState state) => state.collectedObstacle[obstacleType];
 
     /// <summary>Whether the goal is met once everything in flight has arrived.</summary>
     public bool IsCompleteTemp(MatchGameState state) => state.collectedObstacleTemp[obstacleType] >= amount;
@@ -79,36 +83,36 @@ public sealed class CollectElementGoal : CountedGoal
 {
     public ElementType elementType;
 
-    private protected override string Kind => elementType.ToString();
+    public override Enum Subject => elementType;
 
-    protected override int Count(MatchGameState state) => state.collectedElements[elementType];
+    public override int Count(MatchGameState state) => state.collectedElements[elementType];
 }
 
 public sealed class CollectCoverGoal : CountedGoal
 {
     public CoverType coverType;
 
-    private protected override string Kind => coverType.ToString();
+    public override Enum Subject => coverType;
 
-    protected override int Count(MatchGameState state) => state.collectedCovers[coverType];
+    public override int Count(MatchGameState state) => state.collectedCovers[coverType];
 }
 
 public sealed class CollectSpecialBlockGoal : CountedGoal
 {
     public SpecialBlockType specialBlockType;
 
-    private protected override string Kind => specialBlockType.ToString();
+    public override Enum Subject => specialBlockType;
 
-    protected override int Count(MatchGameState state) => state.collectedSpecialBlocks[specialBlockType];
+    public override int Count(MatchGameState state) => state.collectedSpecialBlocks[specialBlockType];
 }
 
 public sealed class CollectCollectableGoal : CountedGoal
 {
     public CollectableType collectableType;
 
-    private protected override string Kind => collectableType.ToString();
+    public override Enum Subject => collectableType;
 
-    protected override int Count(MatchGameState state) => state.collectedCollectables[collectableType];
+    public override int Count(MatchGameState state) => state.collectedCollectables[collectableType];
 
     /// <summary>Whether the goal is met once everything in flight has arrived.</summary>
     public bool IsCompleteTemp(MatchGameState state) => state.collectedCollectablesTemp[collectableType] >= amount;
@@ -119,7 +123,7 @@ public sealed class CollectMovableBlockGoal : CountedGoal
     public MovableBlockType blockType;
 
     // A piece counts when its last stage goes.
-    private MovableBlockType LastStage => blockType switch
+    internal MovableBlockType LastStage => blockType switch
     {
         MovableBlockType.Vase => MovableBlockType.Vase2,
         MovableBlockType.Pearl4 => MovableBlockType.Pearl3,
@@ -129,9 +133,9 @@ public sealed class CollectMovableBlockGoal : CountedGoal
         _ => blockType,
     };
 
-    private protected override string Kind => blockType.ToString();
+    public override Enum Subject => blockType;
 
-    protected override int Count(MatchGameState state) => state.collectedMovableBlocks[LastStage];
+    public override int Count(MatchGameState state) => state.collectedMovableBlocks[LastStage];
 
     protected override int CountShown(MatchGameState state) => state.collectedMovableBlocks[blockType];
 
@@ -146,6 +150,8 @@ public sealed class DestroyAllCloudGoal : CandyGoal
     /// <summary>Set by the goal panel once the last cloud is gone.</summary>
     public bool completed;
 
+    public override Enum Subject => SpecialBlockType.Cloud;
+
     public override bool IsComplete(MatchGameState state) => completed;
 
     public override string ToString() => "\"cloud\":1";
@@ -158,11 +164,15 @@ public abstract class MoneyGoal : CandyGoal
 {
     private protected virtual DroppableBlockType Kind => DroppableBlockType.Coin;
 
+    public sealed override Enum Subject => Kind;
+
+    public int Count(MatchGameState state) => state.collectedDroppableBlocks[Kind];
+
     public sealed override bool IsComplete(MatchGameState state) => state.consumeAllMoves;
 
     public sealed override string ToString() => "\"coin\":0";
 
-    public sealed override string GetLeftAmountString(MatchGameState state) => $"\"coin\":{state.collectedDroppableBlocks[Kind]}";
+    public sealed override string GetLeftAmountString(MatchGameState state) => $"\"coin\":{Count(state)}";
 }
 
 public sealed class CollectCoinGoal : MoneyGoal;

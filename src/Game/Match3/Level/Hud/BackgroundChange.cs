@@ -1,0 +1,37 @@
+namespace MatchGame.UI;
+
+/// <summary>The pictures that may lie behind the board in some chapters of the story.</summary>
+public sealed class BackgoundRange : ISettingGroup
+{
+    public int minChapter, maxChapter = int.MaxValue;
+    public string[] bgNameList = [];
+}
+
+/// <summary>Picks the picture behind the board whenever a level is shown, and whenever the game asks for another.</summary>
+public sealed class BackgroundChange : Component
+{
+    public Image background = null!;
+    public List<BackgoundRange> BackgroundRanges = [];
+
+    public List<string> GetBackgroundListByChapterId(int chapterId) =>
+    [
+        .. BackgroundRanges.Where(range => range.minChapter <= chapterId && chapterId <= range.maxChapter)
+            .SelectMany(static range => range.bgNameList).Where(static name => name.Length > 0),
+    ];
+
+    protected override void OnEnabled()
+    {
+        EventManager.Instance.AddListener(Constant.Event.RefreshGameBG, RefreshBackground);
+        RefreshBackground();
+    }
+
+    protected override void OnDisabled() => EventManager.Instance.RemoveListener(Constant.Event.RefreshGameBG, RefreshBackground);
+
+    private void RefreshBackground(params object[] _)
+    {
+        if (GetBackgroundListByChapterId(CHAPTER) is not [_, ..] names) return;
+        var name = names[Node.App.Looks.Range(0, names.Count)];
+        if (AssetUtility.LoadSpriteSync("Background/" + name) is { } picture) background.Sprite = picture;
+        else Log.Error("Game Background sprite not found: " + name);
+    }
+}

@@ -1,0 +1,68 @@
+namespace MatchGame.UI;
+
+/// <summary>A gift of moves or a booster on its way into the level. It removes itself.</summary>
+public sealed class FlyIcon : Component
+{
+    private const float FlightTime = .5f, ArrivalScale = .55f, VanishTime = .15f;
+    private const int Segments = 8;
+
+    public Image icon = null!;
+    public Label number = null!;
+    public Node showeffect = null!;
+    public Twinkles traileffect = null!;
+
+    /// <summary>The way bends like a thrown thing; straight up or down it does not bend.</summary>
+    public static Vector2 ControlPoint(Vector2 start, Vector2 end)
+    {
+        var way = end - start;
+        return start + (way.Y == 0 ? new Vector2(way.X / 2) : way * new Vector2(.75f, .25f));
+    }
+
+    public FlyIcon Showing(Sprite? booster)
+    {
+        (icon.Sprite, number.Text) = (booster, "");
+        return this;
+    }
+
+    public FlyIcon Showing(int moves)
+    {
+        number.Text = $"+{moves}";
+        return this;
+    }
+
+    /// <summary>Pops up, then flies to a place of its parent. The sequence ends with the arrival.</summary>
+    public Sequence FlyTo(Vector2 target, Action? callback = null)
+    {
+        var start = Node.LocalPosition;
+        Node.Scale = 0;
+        return Motion.Sequence().OwnedBy(this)
+            .Append(Node.ScaleTo(1.2f, .25f)).Append(Node.ScaleTo(.8f, .15f)).Append(Node.ScaleTo(1, .13f)).Wait(.1f)
+            .Call(TakeOff)
+            .Append(Node.Follow(BezierUtils.GetBeizerList(start, ControlPoint(start, target), target, Segments), FlightTime, space: Space.Local).Ease(Ease.InOutSine))
+            .Join(Node.ScaleTo(ArrivalScale, FlightTime))
+            .Call(() => Arrive(callback));
+    }
+
+    /// <summary>Trembles over a candy and sinks into it.</summary>
+    public Sequence Stamp()
+    {
+        const float Raised = .9f, Sunk = .3f, Time = .35f;
+        (Node.Scale, showeffect.Active) = (ArrivalScale, false);
+        return Motion.Sequence().OwnedBy(this)
+            .Append(Node.ScaleTo(Raised, .05f)).Append(Node.ScaleTo(Sunk, Time - .05f).Ease(Ease.InBack))
+            .Insert(0, Node.ShakeAngle(Time / 2, 10))
+            .OnComplete(Node.Destroy);
+    }
+
+    private void TakeOff()
+    {
+        showeffect.ScaleTo(0, VanishTime);
+        traileffect.Play();
+    }
+
+    private void Arrive(Action? callback)
+    {
+        Node.ScaleTo(0, VanishTime).OnComplete(Node.Destroy);
+        callback?.Invoke();
+    }
+}

@@ -1,0 +1,43 @@
+namespace MatchGame.UI;
+
+public sealed partial class GameUi
+{
+    private const string OutOfMovesKey = "1090005", OutOfTimeKey = "1015105";
+    private const float OutOfMovesInTime = .45f, OutOfMovesWaitTime = .8f, OutOfMovesOutTime = .3f, OutOfMovesStayY = 30;
+    private const float FlashTime = .9f, FlashSize = 1800;
+
+    public Node OutOfMovesTrans = null!;
+    public Label OutOfMovesText = null!;
+    public Image EffectMask = null!;
+
+    /// <summary>Lasts as long as the banner that drops in, stays and falls away.</summary>
+    public IEnumerator<Wait> OutOfMovesAnima()
+    {
+        yield return DoOutOfMovesAnima();
+    }
+
+    public Sequence DoOutOfMovesAnima()
+    {
+        var outside = Node.Height / 2 + OutOfMovesTrans.Height * 2;
+        OutOfMovesText.TextKey = Scene.level.limitType == LimitType.Time ? OutOfTimeKey : OutOfMovesKey;
+        OutOfMovesTrans.AnchoredPosition = new Vector2(0, outside);
+        OutOfMovesTrans.Active = Untouch = true;
+        SoundManager.instance.PlaySound("banner-in");
+        return Scene.attempt.Sequence()
+            .Append(OutOfMovesTrans.MoveYTo(OutOfMovesStayY, OutOfMovesInTime, Space.Anchored).Ease(Ease.OutBack))
+            .Wait(OutOfMovesWaitTime)
+            .Append(OutOfMovesTrans.MoveYTo(-outside, OutOfMovesOutTime, Space.Anchored).Ease(Ease.InBack))
+            .Call(() => OutOfMovesTrans.Active = Untouch = false);
+    }
+
+    /// <summary>A flash that spreads over the whole screen.</summary>
+    public void EffectMaskPlay()
+    {
+        var flash = EffectMask.Node;
+        (flash.Active, flash.Size, EffectMask.Alpha) = (true, Vector2.Zero, 1);
+        Scene.attempt.Sequence()
+            .Append(flash.SizeTo(new Vector2(FlashSize), FlashTime))
+            .Join(EffectMask.FadeTo(0, FlashTime))
+            .Call(() => flash.Active = false);
+    }
+}

@@ -1,0 +1,84 @@
+namespace MatchGame.UI;
+
+/// <summary>What a level shows around its board: moves, goals, mascot and tools. It holds no rules; the scene tells it what to show.</summary>
+public sealed partial class GameUi : Component
+{
+    private const string LevelKey = "30317", MovesKey = "1090001", TimeKey = "1090002";
+
+    public SlidingBar topBar = null!, bottomBar = null!;
+    public Label levelHeadlineText = null!, movesTitleText = null!, movesAmountText = null!, goalTitleText = null!;
+    public GoalUi goalUi = null!;
+    public Mascot mascot = null!;
+    public BoosterBtn[] BottomBtns = [];
+    public CanvasGroup bottomBtnRoot = null!;
+    public Node movesPanel = null!, LeftMoveEffect = null!, UntouchTransform = null!;
+
+    /// <summary>The room between the bars.</summary>
+    public Node boardArea = null!;
+
+    // What differs between normal, hard and super hard levels, beside the skin.
+    public LevelSkin skin = null!;
+    public Image mascotWindow = null!;
+    public Color[] windowColors = [], movesTopColors = [], movesBottomColors = [];
+
+    /// <summary>While it is on, nothing of the display takes taps.</summary>
+    public bool Untouch { get => UntouchTransform.Active; set => UntouchTransform.Active = value; }
+
+    private static MatchGameScene Scene => MatchGameScene.Instance;
+
+    public void HideBeforeEnterAnima()
+    {
+        topBar.Park();
+        bottomBar.Park();
+    }
+
+    public void ShowEnterAnima()
+    {
+        topBar.SlideIn();
+        bottomBar.SlideIn();
+        Untouch = false;
+    }
+
+    public void ShowSuccessAnima()
+    {
+        topBar.SlideOut();
+        bottomBar.SlideOut();
+        Untouch = false;
+    }
+
+    /// <summary>Shows the level's number, and dresses the bars for its difficulty.</summary>
+    public void UpdateTopbar(int level)
+    {
+        var theme = Scene.IsBonusLevel() ? 0 : Math.Clamp(Scene.level.position, 0, windowColors.Length - 1);
+        levelHeadlineText.Text = GameEntry.Localization.GetString(LevelKey, level);
+        movesTitleText.TextKey = Scene.level.limitType == LimitType.Time ? TimeKey : MovesKey;
+        skin.Apply(theme);
+        mascotWindow.Color = windowColors[theme];
+        var digits = movesAmountText.Get<Gradient>()!;
+        (digits.TopColor, digits.BottomColor) = (movesTopColors[theme], movesBottomColors[theme]);
+    }
+
+    public void RefreshBoosterButtons() => Array.ForEach(BottomBtns, static button => button.RefreshBtn());
+
+    public void ControlBottomBtnEnable(bool enable) => bottomBtnRoot.Interactable = enable;
+
+    public void ShowLeftMoveEffect(bool show) => LeftMoveEffect.Active = show;
+
+    public void PlayDog(DogState state) => mascot.Play(state);
+
+    public void SetGoals(IReadOnlyList<CandyGoal> goals, int levelNum) => goalUi.SetGoals(goals, levelNum);
+
+    public void UpdateGoals(MatchGameState state)
+    {
+        goalUi.UpdateGoals(state);
+        if (goalUi.Elements.All(static element => element.isCompleted)) Scene.AddFlagCount(Flag.CompletedGoals);
+    }
+
+    public void UpdateGoal<T>(MatchGameState state) where T : CandyGoal
+    {
+        foreach (var element in goalUi.Elements.Where(static element => element.currentCandyGoal is T)) element.UpdateGoal(state);
+    }
+
+    /// <summary>Takes away what an earlier try has left on the screen.</summary>
+    public void Clear() => OutOfMovesTrans.Active = EffectMask.Node.Active = Untouch = false;
+}

@@ -1,0 +1,114 @@
+namespace MatchGame.UI;
+
+/// <summary>One goal: its picture, what is still missing, and a tick once it is met.</summary>
+public sealed partial class GoalUiElement : Component
+{
+    public Image image = null!, tickImage = null!;
+    public Label amountText = null!;
+
+    /// <summary>The picture's size as a share of its natural one.</summary>
+    public float WidthHeightScale = 1;
+
+    private int currentLevel;
+
+    public CandyGoal? currentCandyGoal { get; private set; }
+
+    public int targetAmount { get; private set; }
+
+    public int currentAmount { get; private set; }
+
+    public bool isCompleted { get; private set; }
+
+    /// <summary>Off while more of the kind may still appear.</summary>
+    public bool showCompleteStick { get; set; } = true;
+
+    /// <summary>Makes the next update rewrite the text although the count is the same.</summary>
+    public bool forceUpdate { get; set; }
+
+    public static Sprite? GetResourcesSprite(Enum kind) => AssetUtility.LoadSpriteSync($"CandyGame/UIIcon/{kind}New");
+
+    public void Fill(CandyGoal goal, int level)
+    {
+        (currentCandyGoal, currentLevel) = (goal, level);
+        var file = LevelConfigManager.Instance.LoadCandyLevelConfig(level);
+        targetAmount = goal switch { CountedGoal counted => counted.amount, DestroyAllCloudGoal => GetCloudAmount(false), _ => 0 };
+        currentAmount = goal.Subject is ElementType.Floor ? file.GetElementNum(ElementType.Floor) : 0;
+        showCompleteStick = goal.Subject switch
+        {
+            ElementType.Lawn => false,
+            MovableBlockType.MovableSnow2 => !file.goals.Exists(static other => other.Subject is SpecialBlockType.PearlBox),
+            _ => true,
+        };
+        image.Sprite = GetResourcesSprite(goal.Subject);
+        image.SetNativeSize(WidthHeightScale);
+        ShowAmount(GetRemainAmount());
+    }
+
+    public void UpdateGoal(MatchGameState state, bool hasAnimAndSound = true)
+    {
+        switch (currentCandyGoal)
+        {
+            case DestroyAllCloudGoal clouds: UpdateClouds(clouds, state, hasAnimAndSound); break;
+            case MoneyGoal money: UpdateMoney(money.Count(state), hasAnimAndSound); break;
+            case CountedGoal counted: UpdateCount(counted.Count(state), hasAnimAndSound); break;
+        }
+    }
+
+    /// <summary>A spreading obstacle has added to the work.</summary>
+    public void AddTargetAmout(int count)
+    {
+        targetAmount += count;
+        currentCandyGoal?.AddAmount(count);
+        if (isCompleted && GetRemainAmount() > 0) SetCompletedTick(false);
+    }
+
+    public int GetRemainAmount() => targetAmount - currentAmount;
+
+    public int GetSurplusAmount() => Math.Max(0, GetRemainAmount());
+
+    public int GetCloudAmount(bool isGameSceneCloud) => isGameSceneCloud && MatchGameScene.Instance is { isActiveScene: true } scene
+        ? scene.tiles.Count(static tile => tile is Cloud)
+        : LevelConfigManager.Instance.LoadCandyLevelConfig(currentLevel).tiles.Count(static cell => cell is SpecialBlockTile { type: SpecialBlockType.Cloud });
+
+    public void HideAmount() => (amountText.Text, tickImage.Node.Active) = ("", false);
+
+    public void SetCompletedTick(bool completed)
+    {
+        isCompleted = tickImage.Node.Active = completed;
+        amountText.Node.Active = !completed;
+        if (completed) Celebrate();
+    }
+
+    private void UpdateClouds(DestroyAllCloudGoal goal, MatchGameState state, bool loud)
+    {
+        if (state.destroyedAllClouds && !goal.completed)
+        {
+            goal.completed = true;
+            Reach(tick: true, loud);
+        }
+        else ShowAmount(GetCloudAmount(true));
+    }
+
+    private void UpdateMoney(int count, bool loud)
+    {
+        if (count == currentAmount) return;
+        ShowAmount(currentAmount = count);
+        if (loud) Swell(amountText.Node);
+    }
+
+    private void UpdateCount(int count, bool loud)
+    {
+        if (currentAmount == targetAmount || (count == currentAmount && !forceUpdate)) return;
+        (currentAmount, forceUpdate) = (Math.Min(count, targetAmount), false);
+        if (currentAmount == targetAmount) Reach(showCompleteStick, loud);
+        ShowAmount(GetRemainAmount());
+    }
+
+    private void Reach(bool tick, bool loud)
+    {
+        if (tick) SetCompletedTick(true);
+        if (loud) SoundManager.instance.PlaySound("ReachedGoal");
+    }
+
+    private void ShowAmount(int amount) => amountText.Text = $"{amount}";
+}

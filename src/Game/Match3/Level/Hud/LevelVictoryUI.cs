@@ -1,0 +1,34 @@
+namespace MatchGame.UI;
+
+/// <summary>The cheer for a won level: the screen darkens, the banner springs up, the mascot jumps out behind it.</summary>
+public sealed class LevelVictoryUI : Component
+{
+    private const float MaskAlpha = 218 / 255f, MascotAt = .2f, FireworksAt = .3f, LeaveAt = 2.5f, disappearTime = .4f, Jump = 90;
+
+    public Image mask = null!;
+    public Node show = null!, banner = null!, word = null!, mascot = null!, rays = null!;
+    public Twinkles[] fireworks = [];
+
+    private Vector2 mascotPlace;
+
+    public void Show()
+    {
+        Node.Active = true;
+        (mask.Alpha, show.Scale) = (0, 1);
+        mascot.AnchoredPosition = mascotPlace - Vector2.UnitY * Jump;
+        banner.PopIn();
+        word.PopIn(FireworksAt);
+        mascot.PopIn(MascotAt);
+        rays.PopIn(MascotAt);
+        var timeline = MatchGameScene.Instance.attempt.Sequence()
+            .Append(mask.FadeTo(MaskAlpha, MascotAt))
+            .Insert(MascotAt, mascot.MoveTo(mascotPlace, .35f, Space.Anchored).Ease(Ease.OutBack))
+            .Insert(.8f, mascot.JumpTo(mascotPlace, 14, 3, 1.2f, Space.Anchored).Ease(Ease.Linear))
+            .Insert(LeaveAt, show.ScaleTo(0, disappearTime).Ease(Ease.InBack))
+            .Insert(LeaveAt, mask.FadeTo(0, disappearTime))
+            .CallAt(LeaveAt + disappearTime, () => Node.Active = false);
+        foreach (var (index, firework) in fireworks.Index()) timeline.CallAt(FireworksAt * (index + 1), firework.Play);
+    }
+
+    protected override void OnCreated() => mascotPlace = mascot.AnchoredPosition;
+}

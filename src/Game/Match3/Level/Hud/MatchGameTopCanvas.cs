@@ -1,0 +1,93 @@
+namespace MatchGame.UI;
+
+/// <summary>What lies over a level's display: the settings, the darkness of the biggest combo, and the victory banner.</summary>
+public sealed class MatchGameTopCanvas : Component
+{
+    private const string SoundGroup = "Sound", UISoundGroup = "UISound", MusicGroup = "Music";
+    private const float RowDelay = .04f, TurnTime = .3f;
+
+    public SlidingBar settingBar = null!;
+    public Button settingBtn = null!, outside = null!, soundBtn = null!, musicBtn = null!, vibrateBtn = null!, leaveBtn = null!;
+    public Node settingPage = null!, gear = null!, btnList = null!;
+
+    /// <summary>Shown while that is switched off.</summary>
+    public Node soundClose = null!, musicClose = null!, vibrateClose = null!;
+
+    public Image colorBombMask = null!;
+    public float colorBombMaskAlpha = 1;
+    public LevelVictoryUI victory = null!;
+
+    private static MatchGameScene Scene => MatchGameScene.Instance;
+
+    public void HideBeforeEnterAnima() => settingBar.Park();
+
+    public void ShowEnterAnima() => settingBar.SlideIn();
+
+    public void ShowSuccessAnima() => settingBar.SlideOut();
+
+    public void OnSettingBtnClick()
+    {
+        if (!settingPage.Active && (Scene.GetFlag(Flag.BomberPlane) || Scene.IsGameFinish())) return;
+        SoundManager.instance.PlaySound("Button");
+        settingPage.Active = !settingPage.Active;
+        gear.KillTweens();
+        gear.TurnTo(settingPage.Active ? -90 : 0, TurnTime).Ease(Ease.OutBack);
+        if (!settingPage.Active) return;
+        RefreshSwitches();
+        foreach (var (index, row) in btnList.Children.Index()) row.PopIn(index * RowDelay);
+    }
+
+    public void StartDark(float duration)
+    {
+        colorBombMask.KillTweens();
+        (colorBombMask.Alpha, colorBombMask.Node.Active) = (0, true);
+        colorBombMask.FadeTo(colorBombMaskAlpha, duration).OwnedBy(Scene.attempt);
+    }
+
+    public void StartLight(float duration, Action? finishAction)
+    {
+        colorBombMask.KillTweens();
+        Scene.attempt.Sequence().Append(colorBombMask.FadeTo(0, duration)).Call(() =>
+        {
+            colorBombMask.Node.Active = false;
+            finishAction?.Invoke();
+        });
+    }
+
+    /// <summary>Takes away whatever is open.</summary>
+    public void Clear()
+    {
+        settingPage.Active = colorBombMask.Node.Active = victory.Node.Active = false;
+        gear.LocalAngle = 0;
+    }
+
+    protected override void OnCreated()
+    {
+        settingBtn.Clicked.Add(OnSettingBtnClick);
+        outside.Clicked.Add(OnSettingBtnClick);
+        soundBtn.Clicked.Add(() => Switch(soundClose, muted => Mute(muted, SoundGroup, UISoundGroup)));
+        musicBtn.Clicked.Add(() => Switch(musicClose, muted => Mute(muted, MusicGroup)));
+        vibrateBtn.Clicked.Add(() => Switch(vibrateClose, muted => GameEntry.Setting.SetBool(Constant.Setting.VibrateMuted, muted)));
+        leaveBtn.Clicked.Add(() =>
+        {
+            OnSettingBtnClick();
+            Scene.OnBackButtonClick();
+        });
+    }
+
+    private void RefreshSwitches()
+    {
+        soundClose.Active = GameEntry.Sound.IsMuted(SoundGroup);
+        musicClose.Active = GameEntry.Sound.IsMuted(MusicGroup);
+        vibrateClose.Active = GameEntry.Setting.GetBool(Constant.Setting.VibrateMuted, false);
+    }
+
+    private static void Switch(Node offMarker, Action<bool> setMuted)
+    {
+        setMuted(offMarker.Active = !offMarker.Active);
+        if (offMarker.Active) offMarker.PopIn();
+        SoundManager.instance.PlaySound(offMarker.Active ? "toggle-off" : "toggle-on");
+    }
+
+    private static void Mute(bool muted, params string[] groups) => Array.ForEach(groups, group => GameEntry.Sound.Mute(group, muted));
+}

@@ -1,0 +1,32 @@
+namespace MatchGame.UI;
+
+/// <summary>A part of the display that slides in over an edge of the screen, and out again.</summary>
+public sealed class SlidingBar : Component
+{
+    private const float Seconds = .5f;
+
+    /// <summary>From its place to where it waits.</summary>
+    public float away;
+
+    private float rest;
+
+    public void Park()
+    {
+        Node.KillTweens();
+        Node.AnchoredPosition = Node.AnchoredPosition with { Y = rest + away };
+    }
+
+    public void SlideIn()
+    {
+        Park();
+        Node.MoveYTo(rest, Seconds, Space.Anchored);
+    }
+
+    public void SlideOut()
+    {
+        Node.KillTweens();
+        Node.MoveYTo(rest + away, Seconds, Space.Anchored);
+    }
+
+    protected override void OnCreated() => rest = Node.AnchoredPosition.Y;
+}
