@@ -46,4 +46,12 @@ public static partial class MotionExtension
                 if (followers[i].Alive() && follows(followers[i])) followers[i].LocalPosition = target.LocalPosition + offsets[i];
         });
     }
+
+    /// <summary>Springs up from nothing to its full size.</summary>
+    public static Tween PopIn(this Node node, float delay = 0)
+    {
+        node.KillTweens();
+        node.Scale = 0;
+        return node.ScaleTo(1, .3f).Ease(Ease.OutBack).Delay(delay);
+    }
 }

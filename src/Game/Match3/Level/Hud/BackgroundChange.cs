@@ -21,15 +21,15 @@ public sealed class BackgroundChange : Component
 
     protected override void OnEnabled()
     {
-        EventManager.Instance.AddListener(Constant.Event.RefreshGameBG, RefreshBackground);
+        EventManager.Instance.AddEventListener(Constant.Event.RefreshGameBG, RefreshBackground);
         RefreshBackground();
     }
 
-    protected override void OnDisabled() => EventManager.Instance.RemoveListener(Constant.Event.RefreshGameBG, RefreshBackground);
+    protected override void OnDisabled() => EventManager.Instance.RemoveEventListener(Constant.Event.RefreshGameBG, RefreshBackground);
 
-    private void RefreshBackground(params object[] _)
+    private void RefreshBackground(params object?[]? _)
     {
-        if (GetBackgroundListByChapterId(CHAPTER) is not [_, ..] names) return;
+        if (GetBackgroundListByChapterId(ProxyManager.userProxy?.Model.ChapterID ?? 1) is not [_, ..] names) return;
         var name = names[Node.App.Looks.Range(0, names.Count)];
         if (AssetUtility.LoadSpriteSync("Background/" + name) is { } picture) background.Sprite = picture;
         else Log.Error("Game Background sprite not found: " + name);

@@ -30,11 +30,11 @@ public sealed class BoosterBtn : Component
 
     protected override void OnCreated() => button.Clicked.Add(OnClick);
 
-    protected override void OnEnabled() => EventManager.Instance.AddListener(Constant.Event.CandyBoosterNumUpdate, OnStockChanged);
+    protected override void OnEnabled() => EventManager.Instance.AddEventListener(Constant.Event.CandyBoosterNumUpdate, OnStockChanged);
 
-    protected override void OnDisabled() => EventManager.Instance.RemoveListener(Constant.Event.CandyBoosterNumUpdate, OnStockChanged);
+    protected override void OnDisabled() => EventManager.Instance.RemoveEventListener(Constant.Event.CandyBoosterNumUpdate, OnStockChanged);
 
-    private void OnStockChanged(object[] _) => RefreshBtn();
+    private void OnStockChanged(object?[]? _) => RefreshBtn();
 
     private void OnClick()
     {

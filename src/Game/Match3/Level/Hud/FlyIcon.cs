@@ -8,8 +8,7 @@ public sealed class FlyIcon : Component
 
     public Image icon = null!;
     public Label number = null!;
-    public Node showeffect = null!;
-    public Twinkles traileffect = null!;
+    public Node showeffect = null!, traileffect = null!;
 
     /// <summary>The way bends like a thrown thing; straight up or down it does not bend.</summary>
     public static Vector2 ControlPoint(Vector2 start, Vector2 end)
@@ -57,7 +56,7 @@ public sealed class FlyIcon : Component
     private void TakeOff()
     {
         showeffect.ScaleTo(0, VanishTime);
-        traileffect.Play();
+        traileffect.Active = true;
     }
 
     private void Arrive(Action? callback)

@@ -12,7 +12,7 @@ public sealed partial class GoalUiElement
 
     private static readonly PerGame<double> nextBurst = new();
 
-    public Twinkles particle = null!;
+    public Particles particle = null!;
 
     private Sequence? scaleSequence;
     private ObjectPool? reachGoalPool;

@@ -7,7 +7,7 @@ public sealed class LevelVictoryUI : Component
 
     public Image mask = null!;
     public Node show = null!, banner = null!, word = null!, mascot = null!, rays = null!;
-    public Twinkles[] fireworks = [];
+    public Particles[] fireworks = [];
 
     private Vector2 mascotPlace;
 

@@ -1,0 +1,62 @@
+namespace MatchGame.Scenes;
+
+public sealed partial class MatchGameScene
+{
+    private const float GuideDelay = .5f;
+
+    /// <summary>By difficulty position, from hard on.</summary>
+    private static readonly string[] HardTipKeys = ["HasShownHardLevelTipPopup", "HasShownSuperHardLevelTipPopup"];
+
+    private static readonly (int Level, string Key)[] PlayedMarks = [(7, "played_level8"), (9, "played_level10"), (13, "HavePlayLevel13")];
+
+    public MatchGuideManager guideManager = null!;
+
+    /// <summary>Holds the board while the first hard level is announced and the level's lesson runs; then the extras arrive.</summary>
+    public void Try2GuidePlay()
+    {
+        Node.App.Store.SetInt("GUIDE_SAVE_PARAM_1", 1);
+        if (TestMode) return;
+        SetFlag(Flag.OnCandyGuide, true);
+        attempt.After(GuideDelay, () =>
+        {
+            if (!TryShowHardLevelTip()) TryGuide();
+            foreach (var mark in PlayedMarks.Where(static mark => mark.Level == PuzzleMatchManager.CurrentLevel)) Node.App.Store.SetInt(mark.Key, 1);
+        });
+    }
+
+    /// <summary>Whether a tap on the cell would be a move.</summary>
+    public bool AnswersTap(int index)
+    {
+        if (GetTile(index) is not { } tile || IsCoveredTile(index)) return false;
+        var match = new Match();
+        GetMatches(tile, match);
+        return IsSpecialCandy(tile) || match.tiles.Count > 1;
+    }
+
+    private bool TryShowHardLevelTip()
+    {
+        if (HardTipKeys.ElementAtOrDefault(level.position - 1) is not { } key || GameEntry.Setting.GetBool(key, false)) return false;
+        var thisTry = attempt;
+        var tip = new FirstHardLevelTipDialog.Data(level.position, () =>
+        {
+            if (thisTry.Alive()) TryGuide();
+        });
+        GameEntry.Setting.SetBool(key, true);
+        return GameEntry.UI.OpenUIForm(UIFormType.FirstHardLevelTipDialog, tip) is not null;
+    }
+
+    private void TryGuide() => guideManager.Try2ShowGuide(level.levelType, currentSelectLevel, level.guideID, OnGuidePlayEnd);
+
+    private void OnGuidePlayEnd(bool hasShowGuide)
+    {
+        SetFlag(Flag.OnCandyGuide, false);
+        CheeckAndShowExtra();
+    }
+
+    private void ResetGuide()
+    {
+        guideManager.Abandon();
+        guideCompose = false;
+        EndHighlightAllObject();
+    }
+}

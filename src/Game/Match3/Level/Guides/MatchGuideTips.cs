@@ -1,0 +1,119 @@
+namespace MatchGame.UI;
+
+/// <summary>One step of a lesson: the screen darkens around what it is about, the mascot speaks, a finger shows where to tap.</summary>
+public sealed class MatchGuideTips : Component
+{
+    private const float ShowDelay = .5f, AutoCloseTime = 6, FadeTime = .25f, HoleMargin = 4;
+
+    public MultiRect multiRect = null!;
+    public Node contentObj = null!, dialogTrans = null!, tail = null!, finger = null!, arrow = null!;
+    public Button skipBtnObj = null!, continueBtnObj = null!;
+    public Label guideText = null!;
+
+    /// <summary>The room that the text box keeps from cells above or below it, and from the arrow to the top bar.</summary>
+    public float gapOverCells, gapUnderCells, gapUnderBar;
+
+    public GuideStepData stepData { get; private set; } = null!;
+
+    public bool IsShown => contentObj.Active;
+
+    private static MatchGameScene Scene => MatchGameScene.Instance;
+
+    public void SetData(GuideStepData step)
+    {
+        stepData = step;
+        After(ShowDelay, Show);
+    }
+
+    /// <summary>Only catches taps, until the next step replaces it.</summary>
+    public void ShowWait()
+    {
+        contentObj.Active = false;
+        Scene.HideHighlightTile();
+    }
+
+    protected override void OnCreated()
+    {
+        skipBtnObj.Clicked.Add(() => Answer(() => Scene.guideManager.EndGuide(true)));
+        continueBtnObj.Clicked.Add(() => Answer(Scene.guideManager.NextGuide));
+    }
+
+    // The board finds its new place first.
+    protected override void OnRectChanged()
+    {
+        if (IsShown) After(0, Arrange);
+    }
+
+    private static void Answer(Action action)
+    {
+        SoundManager.instance.PlaySound("Button");
+        action();
+    }
+
+    private void Show()
+    {
+        contentObj.Active = true;
+        (skipBtnObj.Node.Active, continueBtnObj.Node.Active) = (stepData.showSkipBtn, stepData.showContinueBtn);
+        guideText.Text = Text();
+        Scene.GuideHighlightTile(stepData.highlightTiles);
+        Arrange();
+        multiRect.Alpha = 0;
+        multiRect.FadeTo(1, FadeTime);
+        dialogTrans.PopIn();
+        finger.PopIn(FadeTime);
+        SoundManager.instance.PlaySound("help-open");
+        if (stepData.autoClose) After(AutoCloseTime, () => Scene.guideManager.EndGuide(true));
+    }
+
+    private string Text()
+    {
+        var text = stepData.guideTipsNum.Length > 0 ? GameEntry.Localization.GetString(stepData.guideTipsNum) : stepData.guideTips;
+        return Goals().LastOrDefault() is { } goal ? text.Replace("{0}", $"{goal.GetRemainAmount()}") : text;
+    }
+
+    private IEnumerable<GoalUiElement> Goals()
+    {
+        var panel = Scene.gameUi.goalUi;
+        IEnumerable[] kinds = [stepData.coverTypes, stepData.specialBlockTypes, stepData.candyColors, stepData.collectableTypes, stepData.elementTypes];
+        return kinds.SelectMany(static list => list.Cast<Enum>()).Select(panel.GetGoalUiElement)
+            .Prepend(stepData.collectCoinGoal ? panel.GetGoalUiElement<CollectCoinGoal>() : null).OfType<GoalUiElement>();
+    }
+
+    private void Arrange()
+    {
+        var cells = stepData.highlightTiles.Where(static index => index < Scene.tilePositions.Count).Select(CellBox).ToList();
+        var inBar = Goals().Select(goal => goal.Node.Parent!.BoundsIn(Node).Grow(HoleMargin)).ToList();
+        if (stepData.showMoves) inBar.Add(Scene.gameUi.movesPanel.BoundsIn(Node));
+        multiRect.Clear();
+        foreach (var hole in cells.Concat(inBar)) multiRect.AddRect(hole);
+        finger.Active = stepData.WantsTap;
+        if (stepData.WantsTap) finger.LocalPosition = CellBox(stepData.swapTileIndexB).Center;
+        arrow.Active = cells.Count == 0 && inBar.Count > 0;
+        if (arrow.Active) arrow.LocalPosition = new Vector2(inBar[0].Center.X, inBar[0].Y);
+        PlaceDialog(cells, ceiling: inBar.Count > 0 ? inBar.Min(static hole => hole.Y) : Node.Rect.Max.Y);
+    }
+
+    /// <summary>Close over the cells; under them when it would hide something bright there. Without cells, under the top bar.</summary>
+    private void PlaceDialog(List<Box> cells, float ceiling)
+    {
+        var half = dialogTrans.Height / 2;
+        var buttonRoom = stepData.showContinueBtn ? continueBtnObj.Node.Height : 0;
+        var y = Scene.gameUi.boardArea.BoundsIn(Node).Max.Y - gapUnderBar - half;
+        tail.Active = false;
+        if (cells.Count > 0)
+        {
+            var focus = cells.Aggregate(static (all, cell) => all.Union(cell));
+            var over = focus.Max.Y + gapOverCells + buttonRoom + half;
+            var fitsOver = over + half <= ceiling;
+            y = fitsOver ? over : Math.Max(focus.Y - gapUnderCells - half, Node.Rect.Y + buttonRoom + half);
+            tail.Active = fitsOver && !stepData.showContinueBtn;
+        }
+        dialogTrans.LocalPosition = new Vector2(0, y);
+    }
+
+    private Box CellBox(int index)
+    {
+        var (middle, half) = (Scene.tilePositions[index], new Vector2(MatchGameScene.tileW, MatchGameScene.tileH) / 2);
+        return Box.Around([Scene.BoardToInterface(middle - half, Node), Scene.BoardToInterface(middle + half, Node)]);
+    }
+}

@@ -1,0 +1,108 @@
+namespace MatchGame.Scenes;
+
+// What a player brings into a level, or buys in it, on its way onto the board.
+public sealed partial class MatchGameScene
+{
+    private const float StampLands = .21f, NextStamp = .35f;
+    private const string GiftSource = "initial_gift_popup", StreakSource = "ConsecutiveSuccess";
+
+    private Routine? checkExtraPropCoroutine;
+
+    public bool HasAddBoardBooster { get; private set; }
+    public bool HasShowConsecutiveSuccessProp { get; private set; }
+    public bool HasAddVipStep { get; set; }
+
+    /// <summary>Brings the next extra that is due, once the board rests. Each extra asks again when it has arrived.</summary>
+    public void CheeckAndShowExtra()
+    {
+        if (!attempt.Alive() || !attempt.ActiveAndEnabled || NextExtra() is null) return;
+        SetFlag(Flag.WaitForCheckExtraPopup, true);
+        ClearSuggestedMatch();
+        checkExtraPropCoroutine?.Stop();
+        checkExtraPropCoroutine = attempt.Run(DelayCheckExtraPropAfterMatchFinish());
+    }
+
+    /// <summary>Up to so many different candies that may become special pieces.</summary>
+    public List<Candy> GetRandomCanRepleaceCandys(int limit)
+    {
+        var candies = GetNormalCandyList();
+        Node.App.Rules.Shuffle(candies);
+        return [.. candies.Take(limit)];
+    }
+
+    /// <summary>Moves and boosters that are granted during the level. Tools go to the stock, and are not shown.</summary>
+    public void PlayAddStepsAndBoosterAnimation(IEnumerable<BoosterType> boosterTypes, int steps, Action? action)
+    {
+        AddFlagCount(Flag.AddBoardBooster);
+        SoundManager.instance.PlaySound("huodedaoju");
+        gameUi.ShowAnimation([.. boosterTypes.Where(static type => type > BoosterType.MagicWand)], steps, () =>
+        {
+            action?.Invoke();
+            MinusFlagCount(Flag.AddBoardBooster);
+            SoundManager.instance.PlaySound("daojuzengjia");
+        });
+    }
+
+    public void PlayAddExtraBoardProp(Candy candy, BoosterType type) => attempt.Run(PlayAddBoardBoosterAnimation([(candy, type)], GiftSource));
+
+    private void ResetExtraProps() => HasAddBoardBooster = HasShowConsecutiveSuccessProp = HasAddVipStep = false;
+
+    private IEnumerator<Wait> DelayCheckExtraPropAfterMatchFinish()
+    {
+        yield return Wait.While(() => GetFlags(Flag.BlockExtraPropFlags | Flag.BlockSpawnGoodFlags));
+        SetFlag(Flag.WaitForCheckExtraPopup, false);
+        NextExtra()?.Invoke();
+    }
+
+    private Action? NextExtra()
+    {
+        if (GetFlag(Flag.OnCandyGuide) || IsGameFinish()) return null;
+        if (!HasAddBoardBooster && HasRoomFor(BoosterHelper.SpawnBoardBoosterList)) return AddBoardBooster;
+        if (!HasShowConsecutiveSuccessProp && ConsecutiveSuccessHelper.ConsecutiveSuccessBonusEnable(currentSelectLevel)
+            && HasRoomFor(ConsecutiveSuccessHelper.GetBonusProp())) return AddConsecutiveSuccessProps;
+        return !HasAddVipStep && BoosterHelper.AddStep5Booster ? AddVipStep : null;
+    }
+
+    private bool HasRoomFor(IReadOnlyCollection<BoosterType> props) => props.Count > 0 && !IsBonusLevel() && GetNormalCandyList().Count >= props.Count;
+
+    private void AddBoardBooster()
+    {
+        HasAddBoardBooster = CandyGameRecorder.Current.purchaseBooster = true;
+        AddExtraProps(BoosterHelper.SpawnBoardBoosterList, GiftSource);
+        BoosterHelper.UseBoardBooster();
+    }
+
+    private void AddConsecutiveSuccessProps()
+    {
+        HasShowConsecutiveSuccessProp = true;
+        AddExtraProps(ConsecutiveSuccessHelper.GetBonusProp(), StreakSource);
+    }
+
+    private void AddVipStep()
+    {
+        HasAddVipStep = true;
+        ShowVipAddStep(true);
+        BoosterHelper.AddStep5Booster = false;
+    }
+
+    private void AddExtraProps(IReadOnlyCollection<BoosterType> props, string source) =>
+        attempt.Run(PlayAddBoardBoosterAnimation([.. GetRandomCanRepleaceCandys(props.Count).Zip(props)], source));
+
+    private IEnumerator<Wait> PlayAddBoardBoosterAnimation(IReadOnlyList<(Candy Candy, BoosterType Type)> props, string source)
+    {
+        // Counted, for several may arrive together.
+        AddFlagCount(Flag.AddBoardBooster);
+        foreach (var (chosen, type) in props)
+        {
+            gameUi.NewFlyIcon(BoardToInterface(chosen.Node.WorldPosition, gameUi.boosterFlyParent)).Showing(GameUi.GetBoosterSprite(type)).Stamp();
+            yield return Wait.Seconds(StampLands);
+            // The chosen candy may have gone while its booster was on the way.
+            var candy = GetNormalCandyList().Contains(chosen) ? chosen : GetRandomCanRepleaceCandys(1).FirstOrDefault();
+            if (candy.Alive()) ForceSetBooster(candy, type, source);
+            BuzzRootObject(.2f, .1f, .1f, 20, 30);
+            yield return Wait.Seconds(NextStamp - StampLands);
+        }
+        MinusFlagCount(Flag.AddBoardBooster);
+        CheeckAndShowExtra();
+    }
+}
