@@ -15,5 +15,7 @@ public static partial class TLog
 
     public static void language_record(string sourceType) { }
 
+    public static void match_level_step(int level, int step, string action) { }
+
     public static void ShowPageDuration(GuiForm form) { }
 }

@@ -43,13 +43,14 @@ public sealed class MultiRect : Graphic
 
     private void Draw(SKCanvas canvas, Box rect, (Box Place, bool Round)[] shapes)
     {
-        using var path = new SKPath();
+        using var outline = new SKPathBuilder();
         foreach (var (place, round) in shapes)
         {
             var box = SKRect.Create(place.X - rect.X, rect.Max.Y - place.Max.Y, place.Width, place.Height);
-            if (round) path.AddOval(box);
-            else path.AddRect(box);
+            if (round) outline.AddOval(box);
+            else outline.AddRect(box);
         }
+        using var path = outline.Detach();
         using var joined = path.Simplify();
         using var corners = SKPathEffect.CreateCorner(cornerRadius);
         using var glow = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, GlowBlur);

@@ -79,9 +79,6 @@ public sealed class BomberPlane : Component
         SoundManager.instance.PlaySound("shuangzhadan");
         UIManager.ShakePhone();
         Scene.MinusFlagCount(Flag.FlyCandyFlying);
-        Scene.OnTileGravityEnd(false);
-        Scene.OnMultiTileGravityEnd(false);
-        Scene.OnTileDataGravityEnd();
         BombBoosterExtension.Explode(cell.x, cell.y, Scene, floorEffect: false, explodeMultiTimes: true, range: 1);
         Scene.fxPool.wrappedCandyExplosion.Play(Scene.GetPosition(cell.x, cell.y));
         Scene.BuzzRootObject(.2f, .1f, .1f, 20, 30);

@@ -11,7 +11,7 @@ public sealed class BoosterBtn : Component
     public Node amountGroup = null!, moreGroup = null!, lockTrans = null!;
     public Label amountText = null!, lockText = null!;
 
-    public int UnlockLevel => LevelRewardProcessManager.GetBoosterUnlockLevel(boosterType);
+    public int UnlockLevel => LevelRewardProcessManager.Instance.GetBoosterUnlockLevel(boosterType);
 
     // The level on the screen counts: a win books the next one while the bar is still seen.
     public bool IsLocked => MatchGameScene.Instance.currentSelectLevel < UnlockLevel;

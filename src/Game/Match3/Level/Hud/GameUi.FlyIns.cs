@@ -9,12 +9,11 @@ public sealed partial class GameUi
     public BomberPlane bomberPrefab = null!;
 
     public static Sprite? GetBoosterSprite(BoosterType type) =>
-        AssetUtility.LoadSpriteSync("Sprites/" + ItemManager.GetItem(BoosterHelper.GetItemIdByBoosterType(type))!.IconM);
+        AssetUtility.LoadSpriteSync(GameEntry.DataTable.Row<DRItem>(BoosterHelper.GetItemIdByBoosterType(type))!.IconM, fromSpritePath: true);
 
     /// <summary>Added moves fly into the counter, boosters onto candies. The call comes once, when they have arrived.</summary>
     public void ShowAnimation(IReadOnlyList<BoosterType> boosterTypes, int steps, Action? addSuccess)
     {
-        BoosterHelper.SpawnBoardBoosterExpList.Clear();
         var flights = Scene.attempt.Sequence();
         var starts = StartPlaces(boosterTypes.Count, steps > 0);
         foreach (var (type, candy, start) in boosterTypes.Zip(Scene.GetRandomCanRepleaceCandys(boosterTypes.Count), starts.Boosters))

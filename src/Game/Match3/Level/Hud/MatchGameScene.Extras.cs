@@ -58,8 +58,8 @@ public sealed partial class MatchGameScene
     {
         if (GetFlag(Flag.OnCandyGuide) || IsGameFinish()) return null;
         if (!HasAddBoardBooster && HasRoomFor(BoosterHelper.SpawnBoardBoosterList)) return AddBoardBooster;
-        if (!HasShowConsecutiveSuccessProp && ConsecutiveSuccessHelper.ConsecutiveSuccessBonusEnable(currentSelectLevel)
-            && HasRoomFor(ConsecutiveSuccessHelper.GetBonusProp())) return AddConsecutiveSuccessProps;
+        if (!HasShowConsecutiveSuccessProp && ConsecutiveSuccessHelper.Instance.ConsecutiveSuccessBonusEnable(currentSelectLevel)
+            && HasRoomFor(ConsecutiveSuccessHelper.Instance.GetBonusProp())) return AddConsecutiveSuccessProps;
         return !HasAddVipStep && BoosterHelper.AddStep5Booster ? AddVipStep : null;
     }
 
@@ -67,7 +67,7 @@ public sealed partial class MatchGameScene
 
     private void AddBoardBooster()
     {
-        HasAddBoardBooster = CandyGameRecorder.Current.purchaseBooster = true;
+        HasAddBoardBooster = true;
         AddExtraProps(BoosterHelper.SpawnBoardBoosterList, GiftSource);
         BoosterHelper.UseBoardBooster();
     }
@@ -75,7 +75,7 @@ public sealed partial class MatchGameScene
     private void AddConsecutiveSuccessProps()
     {
         HasShowConsecutiveSuccessProp = true;
-        AddExtraProps(ConsecutiveSuccessHelper.GetBonusProp(), StreakSource);
+        AddExtraProps(ConsecutiveSuccessHelper.Instance.GetBonusProp(), StreakSource);
     }
 
     private void AddVipStep()

@@ -71,7 +71,7 @@ public sealed class MatchGameTopCanvas : Component
         leaveBtn.Clicked.Add(() =>
         {
             OnSettingBtnClick();
-            Scene.OnBackButtonClick();
+            Scene.OpenQuitGameDialog();
         });
     }
 
