@@ -15,6 +15,7 @@ public sealed partial class MatchGameScene
     public void Try2GuidePlay()
     {
         Node.App.Store.SetInt("GUIDE_SAVE_PARAM_1", 1);
+        gameUi.ControlBottomBtnEnable(TestMode);
         if (TestMode) return;
         SetFlag(Flag.OnCandyGuide, true);
         attempt.After(GuideDelay, () =>
@@ -50,6 +51,7 @@ public sealed partial class MatchGameScene
     private void OnGuidePlayEnd(bool hasShowGuide)
     {
         SetFlag(Flag.OnCandyGuide, false);
+        gameUi.ControlBottomBtnEnable(true);
         CheeckAndShowExtra();
     }
 
