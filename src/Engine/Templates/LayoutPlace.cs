@@ -19,7 +19,8 @@ internal sealed class LayoutPlace
     /// </summary>
     public void Apply(Node node, Vector2? natural)
     {
-        if (!Given && natural is null && node.SizeDelta != Vector2.Zero) return;
+        // What has a place already keeps it, whatever picture it is given.
+        if (!Given && (node.SizeDelta != Vector2.Zero || node.AnchorMin != node.AnchorMax)) return;
         var (point, wide, tall) = LayoutValues.Place(part["at"] ?? "");
         var (width, height) = SizeGiven(natural, wide, tall);
         var anchors = part["anchors"] is { } text ? LayoutValues.Numbers(text, 4) : null;
