@@ -11,7 +11,14 @@ if (Options.Parse(args) is not { } options)
 try
 {
     var log = new LogSink();
-    var app = new App { Log = log, Store = new FileStore(options.Data, log), CacheFile = Path.Combine(options.Data, "painted.cache"), DataFolder = options.Data };
+    var app = new App
+    {
+        Log = log,
+        Store = new FileStore(options.Data, log),
+        CacheFile = Path.Combine(options.Data, "painted.cache"),
+        DataFolder = options.Data,
+        Online = options.Script is null,
+    };
     using var host = new WindowHost(app, Title, options.Size.Width, options.Size.Height);
     host.SetIcon("art/interface/heart");
     if (options.Show is { } layout) app.Templates.Make(layout, new Node("canvas").Add<Canvas>().Node);

@@ -49,12 +49,15 @@ public sealed unsafe partial class WindowHost : IDisposable
             if (paused)
             {
                 SDL_WaitEventTimeout(null, 250);
-                last = SDL_GetTicksNS();
+                var woken = SDL_GetTicksNS();
+                App.Clock.Skip(TimeSpan.FromSeconds((woken - last) / 1e9));
+                last = woken;
                 continue;
             }
             BeforeFrame?.Invoke();
             var now = SDL_GetTicksNS();
             var seconds = Math.Min((now - last) / 1e9, LongestFrame);
+            App.Clock.Skip(TimeSpan.FromSeconds((now - last) / 1e9 - seconds));
             last = now;
             App.Frame((float)seconds);
             if (App.NeedsRedraw) surface.Draw();

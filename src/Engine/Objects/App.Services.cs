@@ -14,6 +14,9 @@ public sealed partial class App
     /// <summary>Saved settings and preferences; in memory unless the host names a file.</summary>
     public Store Store { get; init; } = new();
 
+    /// <summary>Whether the game may reach out to the network; only a player's window says yes.</summary>
+    public bool Online { get; init; }
+
     /// <summary>Shows a page or begins a mail outside the game; set by a host that can.</summary>
     public Action<string> OpenLink { get; set; } = static _ => { };
 

@@ -6,6 +6,7 @@ namespace Engine;
 public partial class Store : IDisposable
 {
     private readonly Dictionary<string, string> values = new(StringComparer.Ordinal);
+    private readonly Dictionary<string, Lazy<string>> promised = new(StringComparer.Ordinal);
 
     /// <summary>Keys whose value was set or deleted since the last commit.</summary>
     protected HashSet<string> Changed { get; } = new(StringComparer.Ordinal);
@@ -14,12 +15,20 @@ public partial class Store : IDisposable
 
     public IEnumerable<string> Keys => values.Keys;
 
-    public string GetString(string key, string fallback = "") => values.GetValueOrDefault(key, fallback);
+    public string GetString(string key, string fallback = "") => Read(key) ?? fallback;
 
     public void SetString(string key, string value)
     {
-        if (values.TryGetValue(key, out var old) && old == value) return;
+        if (Read(key) == value) return;
         values[key] = value;
+        Changed.Add(key);
+    }
+
+    /// <summary>Sets a text that is dear to make: it is made when it is read or written, however often it was set before.</summary>
+    public void SetLater(string key, Lazy<string> value)
+    {
+        values[key] = "";
+        promised[key] = value;
         Changed.Add(key);
     }
 
@@ -30,7 +39,7 @@ public partial class Store : IDisposable
 
     public long GetLong(string key, long fallback = 0)
     {
-        if (!values.TryGetValue(key, out var text)) return fallback;
+        if (Read(key) is not { } text) return fallback;
         if (long.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var whole)) return whole;
         if (double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number)) return (long)number;
         return bool.TryParse(text, out var on) ? on ? 1 : 0 : fallback;
@@ -49,6 +58,7 @@ public partial class Store : IDisposable
 
     public void Delete(string key)
     {
+        promised.Remove(key);
         if (values.Remove(key)) Changed.Add(key);
     }
 
@@ -56,13 +66,21 @@ public partial class Store : IDisposable
     {
         Changed.UnionWith(values.Keys);
         values.Clear();
+        promised.Clear();
     }
 
     /// <summary>Takes in a value that was saved before.</summary>
     protected void Load(string key, string value) => values[key] = value;
 
     /// <summary>Writes what has changed since the last call. A store without a file only forgets the marks.</summary>
-    public virtual void Commit() => Changed.Clear();
+    public virtual void Commit()
+    {
+        foreach (var (key, value) in promised) values[key] = value.Value;
+        promised.Clear();
+        Changed.Clear();
+    }
 
     public virtual void Dispose() => GC.SuppressFinalize(this);
+
+    private string? Read(string key) => promised.Remove(key, out var value) ? values[key] = value.Value : values.GetValueOrDefault(key);
 }

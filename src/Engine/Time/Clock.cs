@@ -5,7 +5,7 @@ public sealed class Clock
 {
     public const float FixedStep = .02f;
 
-    private TimeSpan dateShift;
+    private TimeSpan dateShift, skipped;
     private Func<DateTime> utcSource = () => DateTime.UtcNow;
 
     /// <summary>How fast scaled time runs; 0 stops it.</summary>
@@ -22,6 +22,9 @@ public sealed class Clock
 
     /// <summary>Real seconds since the start.</summary>
     public double RealNow { get; private set; }
+
+    /// <summary>Time since the start that never stands still or goes back, whether frames run or not.</summary>
+    public TimeSpan Uptime => TimeSpan.FromSeconds(RealNow) + skipped;
 
     public int Frame { get; private set; }
 
@@ -42,6 +45,9 @@ public sealed class Clock
 
     /// <summary>Moves the date, forwards or back.</summary>
     public void ShiftDate(TimeSpan by) => dateShift += by;
+
+    /// <summary>Tells of time that has passed without being lived through in a frame.</summary>
+    public void Skip(TimeSpan time) => skipped += time;
 
     internal void Advance(float seconds)
     {

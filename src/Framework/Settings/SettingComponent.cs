@@ -3,6 +3,8 @@ namespace Framework;
 /// <summary>The saved settings by name: one of two doors to the game's store. A broken or missing value reads as the default.</summary>
 public sealed class SettingComponent : FrameworkComponent
 {
+    private const string SpareEnding = ".spare";
+
     private Store Store => Node.App.Store;
 
     public bool HasSetting(string name) => Store.Has(name);
@@ -27,24 +29,35 @@ public sealed class SettingComponent : FrameworkComponent
 
     public void SetString(string name, string value) => Store.SetString(name, value);
 
-    /// <summary>A record kept as JSON. A text that can't be read is kept aside, and the default takes its place.</summary>
-    public T? GetObject<T>(string name, T? defaultValue = null) where T : class
+    /// <summary>A record kept as JSON. A text that can't be read is kept aside; its spare copy, or else the default, takes its place.</summary>
+    public T? GetObject<T>(string name, T? defaultValue = null) where T : class =>
+        Store.Has(name) ? Read<T>(name) ?? Read<T>(name + SpareEnding) ?? defaultValue : defaultValue;
+
+    public void SetObject<T>(string name, T value) where T : class => Store.SetString(name, SavedRecord.Write(value));
+
+    /// <summary>Saves a record that must not get lost: with a spare copy, and as it is at the end of the frame, however often it changes until then.</summary>
+    public void KeepObject<T>(string name, T value) where T : class
     {
-        if (Store.GetString(name) is not { Length: > 0 } text) return defaultValue;
+        var text = new Lazy<string>(() => SavedRecord.Write(value));
+        Store.SetLater(name, text);
+        Store.SetLater(name + SpareEnding, text);
+    }
+
+    /// <summary>Nothing to do: the store writes what has changed at the end of every frame.</summary>
+    public void Save() { }
+
+    private T? Read<T>(string name) where T : class
+    {
+        if (Store.GetString(name) is not { Length: > 0 } text) return null;
         try
         {
-            return SavedRecord.Read<T>(text) ?? defaultValue;
+            return SavedRecord.Read<T>(text);
         }
         catch (System.Text.Json.JsonException e)
         {
             Log.Warning($"The saved \"{name}\" can't be read ({e.Message}); it is kept as \"{name}.broken\".");
             Store.SetString(name + ".broken", text);
-            return defaultValue;
+            return null;
         }
     }
-
-    public void SetObject<T>(string name, T value) where T : class => Store.SetString(name, SavedRecord.Write(value));
-
-    /// <summary>Nothing to do: the store writes what has changed at the end of every frame.</summary>
-    public void Save() { }
 }

@@ -45,6 +45,16 @@ public sealed class AdRoasManger : TSingleton<AdRoasManger>
 
     public bool IsCustomAdUser => false;
 
+    public bool IsInT0Countrys => false;
+
+    public bool IsInT1Countrys => false;
+
+    public bool IsInT2Countrys => false;
+
+    public bool IsInT3Countrys => false;
+
+    public (bool reached, bool reachedToday) GetAdReachTotalLimitState(string tag) => (false, false);
+
     public bool CanShowAd(string tag, int stage = 0) => false;
 
     public void AddAdCount(string tag, int stage, bool onlyStage, bool onlyProgress) { }
@@ -77,15 +87,6 @@ public static class InterAdUtils
     public static void CheckShowInterAd(int level, int chapter, string adScene) { }
 
     public static void CheckShowADSOfferDialog() { }
-}
-
-/// <summary>The player's record of full-screen advertisements.</summary>
-[NotBuilt]
-public sealed class InterAdProxy
-{
-    public void ResetAllInterAdCD() { }
-
-    public void AddLevelFailTime() { }
 }
 
 /// <summary>Says sorry after a crash in an advertisement.</summary>

@@ -19,6 +19,7 @@ public static class MainController
     {
         Log.Info("============================== MainController::Start ==============================");
         WebImageManager.Init(8);
+        VipServerTimeManager.Instance.RequestServerTS();
     }
 
     public static void Update() { }
@@ -29,6 +30,7 @@ public static class MainController
     {
         Log.Warning(paused ? "锁屏!!!" : "解锁!!!");
         if (paused) WebImageManager.SaveCachedImages();
+        else VipServerTimeManager.Instance.RequestServerTS();
     }
 
     public static void OnApplicationFocus(bool focused) => Log.Info("============= MainController::OnApplicationFocus =============");

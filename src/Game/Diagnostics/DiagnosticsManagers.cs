@@ -10,6 +10,12 @@ public sealed class DeadLoopChecker : MonoSingleton<DeadLoopChecker>
 public static class RecordFailStateHelper
 {
     public static void Init() { }
+
+    public static void AddRecordName(string recordName, string value = "") { }
+
+    public static void RemoveRecordName(string recordName) { }
+
+    public static bool ContainRecordName(string recordName) => false;
 }
 
 /// <summary>Measures how evenly frames come.</summary>
@@ -28,4 +34,6 @@ public sealed class FPSRecordManager : MonoSingleton<FPSRecordManager>
 public sealed class DebugDialog : GuiForm
 {
     public static bool UITesting => false;
+
+    public static void AddDebug(string cmd, Action<string> action, string group = "") { }
 }

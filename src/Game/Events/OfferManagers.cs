@@ -88,9 +88,12 @@ public sealed class NewPlayerGiftManager : MonoSingleton<NewPlayerGiftManager>
 
     public void Init() { }
 
-    public bool TryGetOverDay(out int day)
+    public void OnPurchaseNewPlayerGift() { }
+
+    /// <summary>When the offer ends, if it has begun.</summary>
+    public bool TryGetOverDay(out DateTime end)
     {
-        day = 0;
+        end = TimeUtils.Now;
         return false;
     }
 }
@@ -103,10 +106,4 @@ public sealed class EndlessTreasureManager : MonoSingleton<EndlessTreasureManage
     public bool CheckDayFirstOpen() => false;
 
     public bool HasFreeReward() => false;
-}
-
-[NotBuilt]
-public sealed class DailyCoinGiftManager : MonoSingleton<DailyCoinGiftManager>
-{
-    public int CurrentCD => 0;
 }

@@ -7,6 +7,8 @@ public sealed class PhotoPuzzleManager : MonoSingleton<PhotoPuzzleManager>
 
     public bool isBuyPackage;
 
+    public int BuyGiftCount => 0;
+
     public ActivityState State => ActivityState.Sleep;
 
     public void Init() { }

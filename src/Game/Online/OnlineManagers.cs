@@ -17,7 +17,11 @@ public sealed class ABExperimentManager : MonoSingleton<ABExperimentManager>
     public void TryEnterLevelStrategy() { }
 
     public void TryEnterTaskCost() { }
+
+    public int GetTaskCostGroup() => 0;
 }
+
+public enum ExpGroup { None = -1, Ref, Exp_1, Exp_2, Exp_3, Exp_4, Exp_5, Exp_6 }
 
 [NotBuilt]
 public sealed class ABTestManager : TSingleton<ABTestManager>
@@ -25,6 +29,10 @@ public sealed class ABTestManager : TSingleton<ABTestManager>
     private ABTestManager() { }
 
     public bool gameSceneStart;
+
+    public ExpGroup ExtraCoinExp() => ExpGroup.Exp_1;
+
+    public ExpGroup RefillLiveExp() => ExpGroup.None;
 }
 
 /// <summary>Values that a server may change.</summary>

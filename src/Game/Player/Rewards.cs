@@ -1,18 +1,5 @@
 namespace LumoGame;
 
-/// <summary>An item as older configurations name it.</summary>
-[NotBuilt]
-public sealed class OldItemData;
-
-/// <summary>Gives the player what was won or bought.</summary>
-[NotBuilt]
-public sealed class ItemManager : Singleton<ItemManager>
-{
-    public static bool IsOnlyHavePackReward(List<RewardItem>? rewardList) => rewardList is { Count: > 0 } && rewardList.TrueForAll(static reward => reward.IsPack());
-
-    public void GetRewards(List<RewardItem>? rewardList, string source, bool notify = false, Action? completion = null) => completion?.Invoke();
-}
-
 [Flags]
 public enum CommonRewardsOptions { None = 0, GlowEffect = 2, ParticalBg = 4, TrailAnimation = 8 }
 

@@ -1,17 +1,5 @@
 namespace LumoGame;
 
-[NotBuilt]
-public sealed class ShopManager : Singleton<ShopManager>
-{
-    public void Init() { }
-
-    public bool HasPurChase() => false;
-
-    public bool AddTaskCost => false;
-
-    public DRShop? GetDRShop(int id) => GameEntry.DataTable.Row<DRShop>(id);
-}
-
 /// <summary>Buys with money.</summary>
 [NotBuilt]
 public sealed class IAPManager : MonoSingleton<IAPManager>

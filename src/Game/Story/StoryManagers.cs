@@ -18,6 +18,8 @@ public sealed class StoryLineManager : TSingleton<StoryLineManager>
 
     public void Init() { }
 
+    public void UpateStoryLineAfterLogin(int chapterId, int storyLineID) { }
+
     public string GetStoryId() => "";
 
     public bool IsLastChapter(DRStoryTaskDB? row = null) => false;

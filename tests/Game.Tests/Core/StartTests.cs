@@ -67,7 +67,7 @@ public sealed class StartTests
         store.SetBool(Constant.Setting.EULA, true);
         using var game = new GameHost(store);
         Assert.True(game.Host.RunUntil(() => GameEntry.Procedure.IsCurrent<ProcedureDressUpScene>(), 20));
-        Assert.Equal(UserModel.Status.DressUp, ProxyManager.userProxy!.Model.status);
+        Assert.Equal(UserModel.Status.DressUp, ProxyManager.userProxy.Model.status);
     }
 
     // Art is linked, the small files are copied.

@@ -16,6 +16,7 @@ public partial class ProcedurePreload
     private static void InitProxys()
     {
         ProxyManager.Instance.InitProxy();
+        PuzzleMatchManager.CreateInstance();
         ABExperimentManager.Instance.Init();
         DressUpHelper.InitLastChapterFileIndex();
         StoryLineManager.Instance.Init();

@@ -6,9 +6,7 @@ public sealed partial class ProcedurePreload : ProcedureBase
     private const int LaunchPageId = 10005, LaunchPagePriority = 50, PhoneFrameRate = 45;
     private const string
         LaunchPageAsset = "UILaunchPage#10999",
-        DeviceActiveKey = "log_device_active",
-        FirstVersionKey = "first_install_version",
-        ActiveDayKey = "user_active_day_date";
+        DeviceActiveKey = "log_device_active";
 
     private bool m_Agree;
     private GuiForm? m_loadingForm;
@@ -49,9 +47,9 @@ public sealed partial class ProcedurePreload : ProcedureBase
         {
             TLog.device_active();
             setting.SetBool(DeviceActiveKey, true);
-            PrefsUtils.SetString(FirstVersionKey, App.Current.Version);
+            PrefsUtils.SetString(UserStateHelper.FirstVersionKey, App.Current.Version);
         }
-        if (setting.GetString(ActiveDayKey).Length == 0) setting.SetString(ActiveDayKey, SavedRecord.Write(TimeUtils.Now.Date));
+        if (setting.GetString(UserProxy.ActiveDayKey).Length == 0) setting.SetString(UserProxy.ActiveDayKey, SavedRecord.Write(TimeUtils.Now.Date));
     }
 
     /// <summary>The launch page stands and the loading may begin.</summary>
@@ -81,7 +79,7 @@ public sealed partial class ProcedurePreload : ProcedureBase
     private void PreloadFirstScene()
     {
         HasPreload = true;
-        var model = ProxyManager.userProxy!.Model;
+        var model = ProxyManager.userProxy.Model;
         var chapter = Math.Max(1, model.ChapterID);
         var done = new LoadCallbacks((_, _, _, _) => HasRoleload = true, (_, _, _, _) => HasRoleload = true);
         if (!PrefabPoolManager.Instance.PreloadCharacData(chapter, done)) HasRoleload = true;
@@ -93,7 +91,7 @@ public sealed partial class ProcedurePreload : ProcedureBase
     private void EnterFirstScene()
     {
         m_Agree = false;
-        if (ProxyManager.userProxy!.Model.status == UserModel.Status.DressUp)
+        if (ProxyManager.userProxy.Model.status == UserModel.Status.DressUp)
             SwitchScene(Constant.Config.DressUpScene, false, false, false, Constant.Config.DressUpScene, -1);
         else
             SceneTransition.Instance.PerformBlackTransition(Constant.Config.StoryScene, 0,

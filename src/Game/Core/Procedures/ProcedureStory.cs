@@ -20,7 +20,7 @@ public sealed class ProcedureStory : ProcedureBase
         else
         {
             foreach (var chapter in StoryLineManager.Instance.NextStoryLinesDB) PrefabPoolManager.Instance.PreloadCharacData(chapter.Id, null);
-            ProxyManager.userProxy!.SetSceneStatus(UserModel.Status.Story);
+            ProxyManager.userProxy.SetSceneStatus(UserModel.Status.Story);
         }
         LoadStoryPart();
     }
@@ -59,7 +59,7 @@ public sealed class ProcedureStory : ProcedureBase
 
     private static void FillRecord()
     {
-        var (model, record) = (ProxyManager.userProxy!.Model, StoryRecorder.Current);
+        var (model, record) = (ProxyManager.userProxy.Model, StoryRecorder.Current);
         var row = StoryLineManager.GetStoryPart(model.ChapterID);
         record.chapterId = model.ChapterID;
         record.chapterSequence = model.StroyLineHistroy?.Count ?? 0;
@@ -82,12 +82,12 @@ public sealed class ProcedureStory : ProcedureBase
             StoryDirSysHelper.CurReplayChapterId = replayChapterId;
             Leave(Constant.Config.ChapterFinishScene, Constant.Config.DressUpScene, -1);
         }
-        InterAdUtils.CheckInterAdConfig(PuzzleMatchManager.CurrentLevel, ProxyManager.userProxy!.Model.ChapterID, false);
+        InterAdUtils.CheckInterAdConfig(PuzzleMatchManager.CurrentLevel, ProxyManager.userProxy.Model.ChapterID, false);
     }
 
     private void GoOn()
     {
-        var (player, line) = (ProxyManager.userProxy!, StoryLineManager.Instance);
+        var (player, line) = (ProxyManager.userProxy, StoryLineManager.Instance);
         var (last, second) = (line.IsLastChapter(), line.IsSecondIndexChapter());
         if (last) player.SetIsReachAllStroyEnd(true);
         DressUpManager.Instance.SwitchChapterOrTaskGroup(true, last);

@@ -29,11 +29,3 @@ public sealed class TileGameRewardsHelper : MonoSingleton<TileGameRewardsHelper>
 {
     public static bool isProcessing => false;
 }
-
-/// <summary>The player's way through the levels.</summary>
-[NotBuilt]
-public static class PuzzleMatchManager
-{
-    /// <summary>The level that is played next.</summary>
-    public static int CurrentLevel => App.Current.Store.GetInt("next_level", 1);
-}

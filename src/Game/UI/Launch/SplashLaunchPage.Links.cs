@@ -58,7 +58,7 @@ public partial class SplashLaunchPage
 
     private void Login(int type) => UserLoginEngine.Instance.Login(type, 1, () =>
     {
-        if (ProxyManager.userProxy?.IsLoginUser() == true && noLoginPart.Alive()) noLoginPart.Active = false;
+        if (ProxyManager.userProxy?.IsLoginUser == true && noLoginPart.Alive()) noLoginPart.Active = false;
     });
 
     public void OnFeedbackClick() => JumpToMail(Constant.Config.FeedBack_Email, MailSubject);

@@ -124,7 +124,7 @@ public sealed partial class SplashLaunchPage : GuiForm
                 Pulse();
             }
             PrefsUtils.SetString(Constant.Setting.ActivateVersion, App.Current.Version);
-            UserLTManager.RecordActivateTime();
+            UserLTManager.Instance.RecordActivateTime();
             TLog.loading_page_show(1);
         }
         if (noLoginPart.Alive()) noLoginPart.Active = false;

@@ -8,6 +8,9 @@ public static partial class TimeUtils
 
     public static DateTime GetToday() => Now.Date;
 
+    /// <summary>"2025-03-09", in every language.</summary>
+    public static string DayKey(DateTime date) => date.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+
     public static bool IsToday(DateTime dateTime) => IsSameDay(dateTime, Now);
 
     public static bool IsSameDay(DateTime date1, DateTime date2) => date1.Date == date2.Date;
@@ -36,6 +39,22 @@ public static partial class TimeUtils
         App.Current.Store.SetString(key, SavedRecord.Write(new DateTimeOffset(Now, clock.Zone.GetUtcOffset(Now))));
         return true;
     }
+
+    /// <summary>The date that is saved under a key. Where none can be read, the present moment is saved and given.</summary>
+    public static DateTime SavedDate(string key)
+    {
+        var text = App.Current.Store.GetString(key).Trim('"');
+        if (DateTime.TryParseExact(text, "yyyy-MM-ddTHH:mm:ss.FFFFFFF", CultureInfo.InvariantCulture, DateTimeStyles.None, out var date)
+            || DateTime.TryParse(text, out date) || text.TryParseDateInAll(out date)) return date;
+        SaveDate(key, Now);
+        return Now;
+    }
+
+    /// <summary>Writes a date so that it reads the same in every language.</summary>
+    public static void SaveDate(string key, DateTime date) => App.Current.Store.SetString(key, date.ToString("O", CultureInfo.InvariantCulture));
+
+    /// <summary>Which day it is, if the one saved under the key was the first. A clock that was set back before it gives 1 too.</summary>
+    public static int DayNumberSince(string key) => Math.Max(1, DiffNatureDays(SavedDate(key), Now) + 1);
 
     public static TimeSpan GetToDayExitTimeSpan() => Now.EndOfDay() - Now;
 

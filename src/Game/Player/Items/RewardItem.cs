@@ -17,7 +17,11 @@ public sealed class RewardItem
 
     private DRItem? _DRItem;
 
-    [JsonIgnore] public DRItem? DRItem => _DRItem ??= GameEntry.DataTable.Row<DRItem>(rewardID) ?? GameEntry.DataTable.Rows<DRItem>().FirstOrDefault(row => row.Name == rewardName);
+    public RewardItem() { }
+
+    public RewardItem(int id, int amount) => (rewardID, rewardNum) = (id, amount);
+
+    [JsonIgnore] public DRItem? DRItem => _DRItem ??= ItemManager.Instance.GetItem(rewardID) ?? ItemManager.Instance.GetItem(rewardName);
 
     [JsonIgnore] public int RewardType => DRItem?.Type ?? 1;
 

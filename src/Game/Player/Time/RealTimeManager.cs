@@ -4,8 +4,11 @@ namespace LumoGame;
 public sealed class RealTimeManager : MonoSingleton<RealTimeManager>
 {
     private readonly List<Action<long>> PendingAction = [];
-    private long LastRealTimeTicks, TimeOffset;
+    private long LastRealTimeTicks;
+    private TimeSpan answeredAt;
     private bool IsRequesting;
+
+    private long TimeOffset => (Node.App.Clock.Uptime - answeredAt).Ticks;
 
     /// <summary>Answers at once and returns the same ticks; while the server's time is unknown it returns 0 and answers later.</summary>
     public long GetRealTime(Action<long>? action = null, bool useLocalTime = false)
@@ -22,16 +25,10 @@ public sealed class RealTimeManager : MonoSingleton<RealTimeManager>
     }
 
     /// <summary>The next question goes to the server again.</summary>
-    public void CleanCurrentTime() => LastRealTimeTicks = TimeOffset = 0;
+    public void CleanCurrentTime() => LastRealTimeTicks = 0;
 
-    /// <summary>Asks the server. The one in this program answers with the device's time.</summary>
     public static void RequestCurrentTime(Action<DateTime> onCompleted, Action onFail) =>
-        App.Current.Post(() => onCompleted(TimeUtils.GetDateTime(TimeUtils.NowTimeStamp)));
-
-    protected override void OnUpdate()
-    {
-        if (LastRealTimeTicks != 0) TimeOffset += (long)(Node.App.Clock.RealDelta * TimeSpan.TicksPerSecond);
-    }
+        CurrentTimeData.Request(CurrentTimeData.RealTimePath, stamp => onCompleted(TimeUtils.GetDateTime(stamp)), onFail);
 
     private void Request()
     {
@@ -39,7 +36,7 @@ public sealed class RealTimeManager : MonoSingleton<RealTimeManager>
         IsRequesting = true;
         RequestCurrentTime(time =>
         {
-            (LastRealTimeTicks, TimeOffset) = (time.Ticks, 0);
+            (LastRealTimeTicks, answeredAt) = (time.Ticks, Node.App.Clock.Uptime);
             Answer(time.Ticks);
         }, () => Answer(0));
     }

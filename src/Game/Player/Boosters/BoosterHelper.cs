@@ -1,0 +1,100 @@
+namespace LumoGame;
+
+/// <summary>The player's stock of boosters, and those chosen for the next level.</summary>
+public static partial class BoosterHelper
+{
+    public const string kHasRewardNewUserBoardBooster = nameof(kHasRewardNewUserBoardBooster), kUsingBoardBooster = nameof(kUsingBoardBooster);
+
+    public static readonly IReadOnlyList<BoosterType> boosterTypeForGameBottom =
+        [BoosterType.Lollipop, BoosterType.Bomb, BoosterType.Switch, BoosterType.ColorBomb, BoosterType.MagicWand];
+
+    private const int LastLevelWithoutBoardBoosters = 5, NewUserGift = 3;
+
+    private static readonly PerGame<List<BoosterType>> spawnList = new(() => []), spawnExpList = new(() => []), freeList = new(() => []);
+    private static readonly PerGame<bool> addStep5 = new();
+
+    /// <summary>What is laid on the board when the next level starts.</summary>
+    public static List<BoosterType> SpawnBoardBoosterList => spawnList.Value;
+
+    public static List<BoosterType> SpawnBoardBoosterExpList => spawnExpList.Value;
+
+    /// <summary>The level that starts now gets five more moves.</summary>
+    public static bool AddStep5Booster { get => addStep5.Value; set => addStep5.Value = value; }
+
+    private static Store Store => App.Current.Store;
+
+    /// <summary>How many the player owns, whether or not the booster is free for a time.</summary>
+    public static int GetStock(BoosterType type) => Store.GetInt(StockKey(type));
+
+    /// <summary>The stock; a booster that is free for a time counts as one.</summary>
+    public static int GetBoosterCount(BoosterType type) => GetTimelimitBoardBooster(type) > 0 ? 1 : GetStock(type);
+
+    public static bool IsAllBoosterEmpty() => boosterTypeForGameBottom.All(static type => GetStock(type) <= 0);
+
+    /// <summary>Gives the new stock, which is never below 0.</summary>
+    public static int AddAmount(BoosterType boosterType, int amount, string source, bool notify = false, int costDiamondCount = 0)
+    {
+        if (amount == 0) return GetStock(boosterType);
+        ChangeStock(boosterType, amount);
+        TLog.booster_gain(GetLogType(boosterType), PuzzleMatchManager.CurrentLevel, source, amount, costDiamondCount);
+        if (notify) EventManager.Instance.NotifyEvent(Constant.Event.CandyBoosterNumUpdate);
+        return GetStock(boosterType);
+    }
+
+    /// <summary>Takes one that was used from the stock, and tells nobody.</summary>
+    public static void Consume(BoosterType type) => ChangeStock(type, -1);
+
+    public static bool IsUnlockBoardBooster() => PuzzleMatchManager.instance.lastSelectedLevel > LastLevelWithoutBoardBoosters;
+
+    public static bool IsUsingBoardBooster(BoosterType type) => GetTimelimitBoardBooster(type) > 0 || Store.GetBool(UsingKey(type));
+
+    public static void SetBoardBoosterIsUsing(BoosterType type, bool isUsing) => Store.SetBool(UsingKey(type), isUsing);
+
+    /// <summary>Lays a booster on the next board that the player does not pay from the stock.</summary>
+    public static void AddFreeBoardBooster(BoosterType type)
+    {
+        SpawnBoardBoosterList.Add(type);
+        freeList.Value.Add(type);
+    }
+
+    /// <summary>Charges the boosters that were laid on the board, but for the free ones.</summary>
+    public static void UseBoardBooster()
+    {
+        foreach (var type in SpawnBoardBoosterList)
+            if (!freeList.Value.Remove(type) && GetTimelimitBoardBooster(type) == 0) Consume(type);
+        SpawnBoardBoosterList.Clear();
+        freeList.Value.Clear();
+    }
+
+    /// <summary>The gift that comes with the board boosters, once.</summary>
+    public static void AutoAddNewUserBoardBooster()
+    {
+        if (!IsUnlockBoardBooster() || Store.GetBool(kHasRewardNewUserBoardBooster)) return;
+        Store.SetBool(kHasRewardNewUserBoardBooster, true);
+        foreach (var type in (ReadOnlySpan<BoosterType>)[BoosterType.BoardHorizontalBomb, BoosterType.BoardRoundBomb, BoosterType.BoardColorBomb])
+            AddAmount(type, NewUserGift, "first_time_free_guide");
+    }
+
+    /// <summary>0 for a booster that is no item.</summary>
+    public static int GetItemIdByBoosterType(BoosterType type) => type <= BoosterType.BoardColorBomb ? Constant.Item.BottomBarHorizontalBomb + (int)type : 0;
+
+    public static int GetLogType(BoosterType type) => type switch
+    {
+        BoosterType.Lollipop => TLog.Constant.Booster_BottomBar_HorizontalBomb,
+        BoosterType.Bomb => TLog.Constant.Booster_BottomBar_RoundBomb,
+        BoosterType.Switch => TLog.Constant.Booster_BottomBar_VerticalBomb,
+        BoosterType.ColorBomb => TLog.Constant.Booster_BottomBar_ColorBomb,
+        BoosterType.MagicWand => TLog.Constant.Booster_BottomBar_MagicWand,
+        BoosterType.BoardHorizontalBomb => TLog.Constant.Booster_Board_HorizontalBomb,
+        BoosterType.BoardVerticalBomb => TLog.Constant.Booster_Board_VerticalBomb,
+        BoosterType.BoardRoundBomb => TLog.Constant.Booster_Board_RoundBomb,
+        BoosterType.BoardColorBomb => TLog.Constant.Booster_Board_ColorBomb,
+        _ => 0,
+    };
+
+    private static void ChangeStock(BoosterType type, int amount) => Store.SetInt(StockKey(type), Math.Max(0, GetStock(type) + amount));
+
+    private static string StockKey(BoosterType type) => $"num_candy_boosters_{type:D}";
+
+    private static string UsingKey(BoosterType type) => $"{kUsingBoardBooster}_{type:D}";
+}

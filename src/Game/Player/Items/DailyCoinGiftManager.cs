@@ -1,0 +1,22 @@
+namespace LumoGame;
+
+/// <summary>The time during which won levels bring more coins.</summary>
+public sealed class DailyCoinGiftManager : MonoSingleton<DailyCoinGiftManager>
+{
+    private const string StartTimeKey = "Daily_Coin_Start_Time_Key", DurationTimeKey = "Daily_Coin_Duration_Time_Key";
+    private const long BoughtDuration = 3 * 3600;
+
+    /// <summary>Seconds since 1970.</summary>
+    public long StartTime { get => Node.App.Store.GetLong(StartTimeKey); set => Node.App.Store.SetLong(StartTimeKey, value); }
+
+    public long Duration { get => Node.App.Store.GetLong(DurationTimeKey); set => Node.App.Store.SetLong(DurationTimeKey, value); }
+
+    /// <summary>Seconds left.</summary>
+    public long CurrentCD => Math.Max(0, StartTime + Duration - TimeUtils.GetTimeStamp(true));
+
+    public void AddDuration(long duration = BoughtDuration)
+    {
+        if (CurrentCD > 0) Duration += duration;
+        else (StartTime, Duration) = (TimeUtils.GetTimeStamp(true), duration);
+    }
+}

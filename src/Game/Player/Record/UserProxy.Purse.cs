@@ -1,0 +1,38 @@
+namespace LumoGame;
+
+public sealed partial class UserProxy
+{
+    public void AddCoin(int count, bool notify = true)
+    {
+        Add(ref Model.CoinCount, count, notify, Constant.Event.UserDataCoinChangeNotify);
+        DebugLogHelper.RawLogCommond($"金币变化：{count}");
+    }
+
+    public void AddSliverCoin(int count, bool notify = true)
+    {
+        Add(ref Model.SliverCoinCount, count, notify, Constant.Event.UserDataSliverChangeNotify);
+        DebugLogHelper.RawLogCommond($"金币变化：{count}");
+    }
+
+    public void AddCrystal(int count, bool notify = true)
+    {
+        Add(ref Model.CrystalCount, count, notify, Constant.Event.UserDataCrystalChangeNotify);
+        DebugLogHelper.RawLogCommond($"水晶变化：{count}");
+    }
+
+    public void AddDiamond(int count, bool notify = true) => Add(ref Model.DiamondCount, count, notify, Constant.Event.UserDataDiamondChangeNotify);
+
+    public void AddMoney(int count, bool notify = true) => Add(ref Model.MoneyCount, count, notify, Constant.Event.UserDataMoneyChangeNotify);
+
+    /// <summary>Lives have neither floor nor cap here.</summary>
+    public void AddLive(int count, bool notify = true) => Add(ref Model.LiveCount, count, notify, Constant.Event.UserDataLiveChangeNotify, int.MinValue);
+
+    public void SetReadyToMinusLive(bool ready) => Change(model => model.ReadyToMinusLive = ready);
+
+    private void Add(ref int amount, int count, bool notify, int changeEvent, int least = 0)
+    {
+        amount = Math.Max(least, amount + count);
+        Save();
+        if (notify) EventManager.Instance.NotifyEvent(changeEvent);
+    }
+}

@@ -1,0 +1,49 @@
+namespace LumoGame;
+
+/// <summary>The time of public time servers, which a player can't move. Only a game that is online asks them.</summary>
+public sealed class NTPManager : MonoSingleton<NTPManager>
+{
+    private const float syncInterval = 600;
+
+    private static readonly string[] ntpServers = ["0.pool.ntp.org", "1.pool.ntp.org", "2.pool.ntp.org"];
+
+    private readonly CancellationTokenSource cancellationTokenSource = new();
+    private (DateTime Utc, TimeSpan Uptime)? answer;
+    private bool unanswered;
+
+    /// <summary>Asks one server; none in a game that is not online.</summary>
+    public Func<string, CancellationToken, Task<DateTime?>>? Query { get; set; } = App.Current.Online ? SntpClient.Query : null;
+
+    /// <summary>Lets the device's clock count once no server has answered; without it the daily rewards never open offline.</summary>
+    public bool TrustDeviceWhenUnanswered { get; set; } = true;
+
+    public DateTime UtcTime => answer is var (utc, uptime) ? utc + (Node.App.Clock.Uptime - uptime) : Node.App.Clock.UtcNow;
+
+    /// <summary>False as long as the time is only the device's.</summary>
+    public bool TryGetLatestUtcTime(out DateTime utcTime)
+    {
+        utcTime = UtcTime;
+        return answer is not null || (unanswered && TrustDeviceWhenUnanswered);
+    }
+
+    protected override void OnStarted()
+    {
+        Run(Sync());
+        Every(syncInterval, () => Run(Sync()), realTime: true);
+    }
+
+    protected override void OnDestroyed() => cancellationTokenSource.Cancel();
+
+    /// <summary>Asks all servers at once; the first time that comes counts.</summary>
+    private IEnumerator<Wait> Sync()
+    {
+        using var round = CancellationTokenSource.CreateLinkedTokenSource(cancellationTokenSource.Token);
+        var token = round.Token;
+        Task<DateTime?>[] queries = Query is { } query ? [.. ntpServers.Select(host => Task.Run(() => query(host, token)))] : [];
+        DateTime? FirstTime() => queries.Where(static task => task.IsCompletedSuccessfully).Select(static task => task.Result).FirstOrDefault(static time => time.HasValue);
+        yield return Wait.Until(() => FirstTime() is not null || queries.All(static task => task.IsCompleted));
+        if (FirstTime() is { } time) answer = (time, Node.App.Clock.Uptime);
+        else unanswered = true;
+        round.Cancel();
+    }
+}

@@ -1,0 +1,94 @@
+using static LumoGame.StaticShopItemID;
+
+namespace LumoGame;
+
+public sealed partial class ShopManager
+{
+    private const int RemoveAdsLevel = 32;
+
+    private static readonly int[] Hot_Gems = [5, 6, 8, 9, 11, 13], Hot_Coins = [7, 10, 12];
+
+    private static readonly int[] RemoveAdsOffers =
+        [Remove_ADS_Offer, Remove_ADS_Offer_A, Remove_ADS_Offer_B, Remove_ADS_Offer_C, Remove_ADS_Offer_D, Remove_ADS_Offer_E];
+
+    /// <summary>Packs that are sold only after another was bought.</summary>
+    private static readonly IReadOnlyDictionary<int, int> unlockLimint_Hot = new Dictionary<int, int> { [8] = 7, [11] = 10 };
+
+    /// <summary>The offers that remove advertisements in the player's country.</summary>
+    private static (int Origin, int Limit) RemoveAdsOffersHere => AdRoasManger.Instance switch
+    {
+        { IsInT0Countrys: true } => (Remove_ADS_Offer, Remove_ADS_Offer_E),
+        { IsInT1Countrys: true } => (Remove_ADS_Offer, Remove_ADS_Offer_B),
+        { IsInT2Countrys: true } => (Remove_ADS_Offer_C, Remove_ADS_Offer_D),
+        { IsInT3Countrys: true } => (Remove_ADS_Offer_A, Remove_ADS_Offer_A),
+        _ => (Remove_ADS_Offer, Remove_ADS_Offer),
+    };
+
+    private static bool FreeGemsEndedBeforeToday => AdRoasManger.Instance.GetAdReachTotalLimitState("ZQ_gem_pack_free") is (true, false);
+
+    private IEnumerable<DRShop> EndlessSpecials => RowsOf(ShopType.special_offer).Where(static row => row.LimitCount == 0);
+
+    public DRShop? NewUserPlayerGfit() => RowsOf(ShopType.new_player_gift).FirstOrDefault();
+
+    public DRShop? DailyCoinGift() => RowsOf(ShopType.daily_coin).FirstOrDefault();
+
+    public DRShop? SpecialLivesPacks() => EndlessSpecials.FirstOrDefault();
+
+    /// <summary>The special offers of limited number that are still to be had.</summary>
+    public List<DRShop> SpecialItemPacks() =>
+        [.. RowsOf(ShopType.special_offer).Where(row => row.LimitCount != 0 && !SoldOut(row) && !(row.Id == Gems_Offers && FreeGemsEndedBeforeToday))];
+
+    public List<DRShop> SpecialLivesAndCoinPacks() => [.. EndlessSpecials, .. SpecialItemPacks().Take(1)];
+
+    public List<DRShop> HotsPacks() => [.. RowsOf(ShopType.hots_gift).Where(row => !SoldOut(row))];
+
+    public bool CanPurchaseHotsPacks(int id) => !unlockLimint_Hot.TryGetValue(id, out var first) || WasBought(first);
+
+    public bool IsHotGems(int id) => Hot_Gems.Contains(id);
+
+    public bool IsHotCoins(int id) => Hot_Coins.Contains(id);
+
+    public List<DRShop> GemsPacks() => [.. RowsOf(ShopType.diamond_gift)];
+
+    public DRShop? VibeThemePack() => VibeThemeManager.Instance is { CanBuyGift: true } theme ? GetByID(theme.NowVibeShopId) : null;
+
+    /// <summary>The next of the three packs of puzzle pieces; none after the last.</summary>
+    public DRShop? PuzzlePiecesPack() => shopList
+        .Where(static row => row.Id is >= (int)ShopType.puzzle_pieces_1 and <= (int)ShopType.puzzle_pieces_3)
+        .ElementAtOrDefault(PhotoPuzzleManager.Instance.BuyGiftCount);
+
+    /// <summary>Whether the offer of lives was bought today.</summary>
+    public bool PurchaseLivesPacks() => Math.Abs(Now - shopLifeTime) < TimeUtils.Now.TimeOfDay.TotalSeconds;
+
+    /// <summary>The coin gift follows the welcome gift, and is sold once a day.</summary>
+    public bool ShowDailyCoinGift()
+    {
+        if (!WasBought(Welcome_Gift))
+        {
+            if (!NewPlayerGiftManager.Instance.TryGetOverDay(out var end)) return false;
+            if (TimeUtils.IsToday(end) && end < TimeUtils.Now) return true;
+        }
+        return GetTodayPurchaseCount(Welcome_Gift) == 0 && GetTodayPurchaseCount(Daily_Coin_Sale) == 0;
+    }
+
+    public DRShop? GetRemoveADSOfferInOrigin() => GetByID(RemoveAdsOffersHere.Origin);
+
+    public DRShop? GetRemoveADSOfferInLimit() => GetByID(RemoveAdsOffersHere.Limit);
+
+    public bool HasBuyRemoveADSOffer() => RemoveAdsOffers.Any(WasBought);
+
+    public bool ShowRemoveADSOfferShopItem() => PuzzleMatchManager.CurrentLevel >= RemoveAdsLevel && !HasBuyRemoveADSOffer();
+
+    /// <summary>What is offered to a player who turns away from a purchase.</summary>
+    public List<DRShop> GetCurrentSpecialOffers()
+    {
+        var limited = SpecialItemPacks();
+        var first = VibeThemePack() ?? limited.Find(static row => row.Id == Gems_Offers)
+            ?? (PurchaseLivesPacks() ? null : SpecialLivesAndCoinPacks().Find(static row => row.Id == Energy_Offers));
+        return [.. new[] { first, limited.Find(static row => row.Id == Coins_Offers) }.OfType<DRShop>()];
+    }
+
+    private IEnumerable<DRShop> RowsOf(ShopType type) => shopList.Where(row => row.Type == (int)type);
+
+    private bool SoldOut(DRShop row) => row.LimitCount != 0 && GetPurchaseCount(row.Id) >= row.LimitCount;
+}

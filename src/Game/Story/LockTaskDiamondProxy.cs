@@ -1,0 +1,26 @@
+namespace LumoGame;
+
+/// <summary>The tasks that are locked behind diamonds.</summary>
+public sealed class LockTaskDiamondProxyModel
+{
+    public TasksDiamondConfigModel ServerData = new();
+
+    /// <summary>Which unlocking comes next, counted from 1.</summary>
+    public int LockTaskTimes = 1;
+
+    /// <summary>The price of each locked skin, by its id.</summary>
+    public Dictionary<string, string> LockTaskDiamondCacheData = [];
+}
+
+/// <summary>Keeps the prices of locked tasks as they were when each was locked.</summary>
+public sealed class LockTaskDiamondProxy(string proxyName) : BaseProxy<LockTaskDiamondProxyModel>(proxyName)
+{
+    private const int UsualPrice = 200;
+
+    private int NextPrice => Model.ServerData.story_task_prop?.config?
+        .Find(step => step.num >= 1 && step.min <= Model.LockTaskTimes && Model.LockTaskTimes <= step.max)?.num ?? UsualPrice;
+
+    public void CacheUnlockDiamondCount(int SkinId) => Change(model => model.LockTaskDiamondCacheData[$"{SkinId}"] = $"{NextPrice}");
+
+    public void ClearCacheUnlockDiamondCount(int skinId) => Change(model => model.LockTaskDiamondCacheData.Remove($"{skinId}"));
+}
