@@ -1,0 +1,58 @@
+namespace LumoGame;
+
+/// <summary>Shows how much the player has of one currency, and follows every change while it is shown.</summary>
+public abstract class CurrencyCell(int changeEvent) : Component
+{
+    public Label Txt = null!;
+
+    /// <summary>While it is off, the old number stays until the next change is told.</summary>
+    public bool UpdateEveryEnable = true;
+
+    protected abstract int Amount { get; }
+
+    public void Show(int amount) => Txt.Text = amount.ToString(System.Globalization.CultureInfo.InvariantCulture);
+
+    public void Refresh() => Show(Amount);
+
+    protected override void OnEnabled()
+    {
+        EventManager.Instance.AddEventListener(changeEvent, OnChange);
+        if (UpdateEveryEnable) Refresh();
+    }
+
+    protected override void OnDisabled() => EventManager.Instance.RemoveEventListener(changeEvent, OnChange);
+
+    private void OnChange(object?[]? args) => Refresh();
+}
+
+/// <summary>A counter whose plus leads to the shop, as long as there is one.</summary>
+public abstract class ShopCurrencyCell(int changeEvent, int shopSource) : CurrencyCell(changeEvent)
+{
+    public Node? AddBtn;
+    public bool PurchaseSuccessDialogEnterMutexQueue = true;
+
+    protected override void OnCreated()
+    {
+        if (Get<Button>() is not { } button) return;
+        button.Clicked.Add(OpenShop);
+        if (!AddBtn.Alive() || !AddBtn.Active || IAPManager.IAPEnable) return;
+        AddBtn.Active = button.Enabled = false;
+        Txt.Node.OffsetMax += new Vector2(AddBtn.Width * .7f, 0);
+    }
+
+    private void OpenShop()
+    {
+        if (UIManager.TryGetMainPageUI(out var hub)) hub.CloseSkinView();
+        GameEntry.UI.OpenUIForm(UIFormType.ShopDialog, (shopSource, PurchaseSuccessDialogEnterMutexQueue));
+    }
+}
+
+public sealed class CoinCurrentCell() : ShopCurrencyCell(Constant.Event.UserDataCoinChangeNotify, shopSource: 106)
+{
+    protected override int Amount => 0;
+}
+
+public sealed class DiamondCurrentCell() : ShopCurrencyCell(Constant.Event.UserDataDiamondChangeNotify, shopSource: 1)
+{
+    protected override int Amount => 0;
+}

@@ -1,0 +1,17 @@
+namespace LumoGame;
+
+public partial class MainPageUI
+{
+    public ClickMatchButton ThreeMatchBtn = null!;
+
+    public string GetSourceType() => "home_page";
+
+    public void UpdateLevelButton() => ThreeMatchBtn.UpdateUI(PuzzleMatchManager.CurrentLevel);
+
+    public void ClickThreeMatchBtn()
+    {
+        PhotoPuzzleManager.Instance.CheckActivityOverTime();
+        TLog.level_entrance();
+        EventManager.Instance.NotifyEvent(Constant.Event.UIMainButtonRefresh);
+    }
+}

@@ -1,0 +1,59 @@
+namespace LumoGame;
+
+/// <summary>The home hub. It stays open during a level, with its panels slid away.</summary>
+public sealed partial class MainPageUI : GuiForm
+{
+    public enum MainFormStatus { Home, DressUp }
+
+    public Button SettingBtn = null!, TestButton = null!;
+
+    public MainFormStatus CurrentStatus { get; private set; }
+
+    /// <summary>The scene that the hub was entered from.</summary>
+    public int OpenfromSceneId { get; private set; } = -1;
+
+    /// <summary>The player came back from a won level.</summary>
+    public bool WinFormCandyGameScene { get; set; }
+
+    public bool WinFromCandyScene { get; set; }
+
+    protected override void OnInit(object? userData)
+    {
+        GameEntry.UI.CloseUIForm(UIFormType.BuyBoosterDialog);
+        base.OnInit(userData);
+        SettingBtn.Clicked.Add(ClickSettingDialog);
+        TestButton.Clicked.Add(ShowDebugDialog);
+        ThreeMatchBtn.Get<Button>()!.Clicked.Add(ClickThreeMatchBtn);
+        RememberPanels();
+    }
+
+    protected override void OnOpen(object? userData)
+    {
+        base.OnOpen(userData);
+        if (userData is ProcedureBase procedure) OpenfromSceneId = procedure.LastSceneId;
+        if (OpenfromSceneId == GameEntry.Config.GetInt(Constant.Config.StoryScene)) UIManager.CheckMainMenu();
+        foreach (var change in (int[])[Constant.Event.LevelConfigUpdate, Constant.Event.FrenzyCrushHolidayGiftChange, Constant.Event.UserLoginStatusChanged])
+            AddEventListener(change, _ => UpdateLevelButton());
+        CurrentStatus = MainFormStatus.Home;
+        OpenEvents();
+        SetInputEnabled(true);
+        SetCoinEnableUpdateState(true);
+        ShowMainUI(true, false);
+        HandleDialogShow(false, false);
+        TryShowTestButton();
+        TLog.main_page_enter();
+        AdManager.Instance.HideBanner();
+    }
+
+    /// <summary>Without input, taps pass the hub by.</summary>
+    public void SetInputEnabled(bool enabled) => Canvas.TakesTaps = enabled;
+
+    public void ClickSettingDialog() => GameEntry.UI.OpenUIForm(UIFormType.SettingUI);
+
+    public void TryShowTestButton() => TestButton.Node.Active = GameUtil.ShowDebugDialog();
+
+    public void ShowDebugDialog() => GameEntry.UI.OpenUIForm(UIFormType.DebugDialog);
+}
+
+/// <summary>The home scene's own form; the hub opens after it.</summary>
+public sealed class UIDressMain : GuiForm;
