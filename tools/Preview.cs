@@ -50,6 +50,8 @@ internal sealed class Preview : IDisposable
         };
         game.App.Log.Printed = LogLevel.Off;
         foreach (var name in Layouts(game.App.Files)) Show(name, null, HeadlessHost.FrameTime);
+        foreach (var table in game.App.Files.List("", "*.templates").Select(file => Path.ChangeExtension(file, null)))
+            foreach (var row in game.App.Templates.Rows(table)) game.App.Templates.Get($"{table}/{row}");
         return errors;
     }
 

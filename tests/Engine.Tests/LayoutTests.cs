@@ -61,6 +61,25 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
+    public void A_table_makes_a_template_of_each_row_with_its_own_styles()
+    {
+        File.WriteAllText(Path.Combine(folder, "tags.templates"), """
+            <templates>
+              <styles><price like="tag" text="{coins} coins"/></styles>
+              <price name="Cheap" coins="5"/>
+              <price name="Broken" wings="2"/>
+            </templates>
+            """);
+        var templates = host.App.Templates;
+        Assert.Equal(["Cheap", "Broken"], templates.Rows("tags"));
+        Assert.Equal("5 coins", templates.Make("tags/Cheap").Find<Label>()!.Text);
+        Assert.False(templates.Has("tags/Dear"));
+        Assert.Empty(templates.Errors);
+        templates.Get("tags/Broken");
+        Assert.Equal(4, Assert.Single(templates.Errors).Line);
+    }
+
+    [Fact]
     public void Styles_fill_in_what_a_line_leaves_out()
     {
         var node = Make("""<node size="300 200"><heading name="Title" text="Hi {0}"/><tag text="new" big="20"/><tag name="Low" at="bottom" text="old"/><strip size="10 20"/></node>""");

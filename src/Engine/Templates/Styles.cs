@@ -5,13 +5,15 @@ internal sealed class Styles
 {
     private const string Plain = "node";
 
-    private readonly Dictionary<string, Style> styles = [];
-    private readonly Dictionary<string, string> colors = [];
+    private readonly Dictionary<string, Style> styles;
+    private readonly Dictionary<string, string> colors;
 
     private sealed record Style(LayoutPart Part, HashSet<string> Blanks);
 
-    public Styles(LayoutPart? file)
+    public Styles(LayoutPart? file, Styles? inherited = null)
     {
+        styles = new(inherited?.styles ?? []);
+        colors = new(inherited?.colors ?? []);
         foreach (var part in file?.Parts ?? [])
             if (part.Name == "colors") foreach (var (name, value) in part.Attributes) colors[name] = value;
             else styles[part.Name] = new Style(part, [.. part.Blanks.Where(word => word != "n")]);

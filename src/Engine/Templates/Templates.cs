@@ -3,10 +3,10 @@ using System.Xml;
 namespace Engine;
 
 /// <summary>
-/// Every object that can be made by name: from layout files, or built by code. Each is made once and hangs,
+/// Every object that can be made by name: from layout files, from tables of them, or built by code. Each is made once and hangs,
 /// with its own active flag, under a hidden object; the game uses copies.
 /// </summary>
-public sealed class Templates(App app)
+public sealed partial class Templates(App app)
 {
     private readonly Dictionary<string, Node?> known = [];
     private readonly Dictionary<string, Action<Node>> builders = [];
@@ -23,7 +23,7 @@ public sealed class Templates(App app)
     /// <summary>Registers a template that code builds on an empty object, when it is first asked for.</summary>
     public void Register(string name, Action<Node> build) => builders[Short(name)] = build;
 
-    public bool Has(string name) => builders.ContainsKey(Short(name)) || FileOf(Short(name)) is not null;
+    public bool Has(string name) => builders.ContainsKey(Short(name)) || FileOf(Short(name)) is not null || RowOf(Short(name)) is not null;
 
     /// <summary>The template itself, or none. It never shows and nobody should change it.</summary>
     public Node? Get(string name)
@@ -61,8 +61,13 @@ public sealed class Templates(App app)
             build(node);
             return node;
         }
-        if (FileOf(name) is not { } file || Parse(File.OpenText(file), NameOf(file)) is not { } part) return null;
-        var reader = new LayoutReader(app, Styles, NameOf(file));
+        if (FileOf(name) is { } file) return Parse(File.OpenText(file), NameOf(file)) is { } part ? Read(part, name, Styles, NameOf(file)) : null;
+        return RowOf(name) is var (table, row) ? Read(row, name, table.Styles, table.File) : null;
+    }
+
+    private Node? Read(LayoutPart part, string name, Styles words, string file)
+    {
+        var reader = new LayoutReader(app, words, file);
         var root = reader.Read(part, Path.GetFileName(name), Holder);
         Tell(reader.Errors);
         return root;

@@ -45,3 +45,12 @@ public sealed class DodOvavEntry : Component
 
     public void ShowAnim(int giftBoxes, bool doubled, Action? done) => done?.Invoke();
 }
+
+/// <summary>A customer of the mall, shown on a candy.</summary>
+[NotBuilt]
+public sealed class DodOvavLevelNpcStamp : Component
+{
+    public void Release() { }
+
+    public void RefreshSorting() { }
+}

@@ -12,6 +12,7 @@ public abstract partial class Tile : Component
 
     public Node? fxTrans, bombfxTrans;
     public Image? mainSprite, subSprite;
+    public Animator? animator;
 
     /// <summary>Where the main picture rests.</summary>
     public Vector2 newoffset;
@@ -83,6 +84,7 @@ public abstract partial class Tile : Component
     protected virtual void InitMainSprite()
     {
         if (!mainSprite.Alive()) mainSprite = (mainTrans.Alive() ? mainTrans : Node).Find<Image>(withHidden: true);
+        if (!animator.Alive()) animator = Node.Find<Animator>(withHidden: true);
         if (!subSprite.Alive() && mainSprite is { Node.ChildCount: > 0 }) subSprite = mainSprite.Node[0].Get<Image>();
     }
 
@@ -121,7 +123,13 @@ public abstract partial class Tile : Component
     /// <summary>Of several pieces under a tap, the highest is meant.</summary>
     public virtual int HitPriority() => 100;
 
-    public virtual void TryShowClickAnima() => Trigger("Falling");
+    public virtual void TryShowClickAnima() => Trigger(TileAnimaName.FallID);
+
+    /// <summary>Plays one of the motions of <see cref="TileAnimaName"/>, if the piece is shown and has it.</summary>
+    public void Trigger(string motion)
+    {
+        if (animator.Alive() && animator.ActiveAndEnabled) animator.SetTrigger(motion);
+    }
 
     /// <summary>A tap has cleared a group, anywhere on the board.</summary>
     public virtual void AfterClick(PlayerClickType clickType) { }

@@ -1,0 +1,87 @@
+namespace MatchGame.Common;
+
+/// <summary>An explosion reaching a block.</summary>
+/// <param name="id">The same for all hits of one explosion.</param>
+/// <param name="ruinNeighbourTile">The exploding piece beside the block, unless the hit is in its own cell.</param>
+public readonly record struct BlockHit(string? id, ExplosionType explosionType, bool isNeighbourEffect, Tile? ruinNeighbourTile);
+
+/// <summary>An obstacle that is broken by hits. Here stands which hits reach it; its class says what they do.</summary>
+public abstract class Block : Tile
+{
+    /// <summary>Which explosions beside it count: all, only matches and colour bombs, or none.</summary>
+    public enum NeighbourEffectType { Match1, Match2, None }
+
+    public NeighbourEffectType neighbourEffectType = NeighbourEffectType.Match2;
+
+    public int Layers = 1;
+
+    /// <summary>The explosions that have hit it since the last fall settled.</summary>
+    public List<string?> explosionIdList { get; } = [];
+
+    public int currentLayer { get; set; }
+
+    public void SetCurrentLayer(int layer) => currentLayer = layer;
+
+    public override void Init()
+    {
+        base.Init();
+        currentLayer = Layers;
+        explosionIdList.Clear();
+    }
+
+    public override void OnGravityEnd() => explosionIdList.Clear();
+
+    /// <summary>A hit that counts however often its explosion has touched the block already.</summary>
+    public void DestroyBlock(ExplosionType explosionType, bool isNeighbourEffect, Tile? ruinNeighbourTile)
+    {
+        var hit = new BlockHit(null, explosionType, isNeighbourEffect, ruinNeighbourTile);
+        if (Reaches(hit)) DestroyBlockInternal(hit);
+    }
+
+    /// <summary>A hit that counts once for each explosion.</summary>
+    public void DestroyBlock(string? id, ExplosionType explosionType, bool isNeighbourEffect, Tile? ruinNeighbourTile)
+    {
+        var hit = new BlockHit(id, explosionType, isNeighbourEffect, ruinNeighbourTile);
+        var known = scene.TestMode ? explosionIdList.Count > 0 : explosionIdList.Contains(id);
+        if (known || !Reaches(hit)) return;
+        explosionIdList.Add(id);
+        DestroyBlockInternal(hit);
+    }
+
+    private bool Reaches(BlockHit hit)
+    {
+        if (!destructable) return false;
+        if (ShakesAt(hit)) TryShowClickAnima();
+        return (!hit.isNeighbourEffect || FeelsNeighbour(hit.explosionType)) && ExtraDestroyLimit(hit);
+    }
+
+    private bool FeelsNeighbour(ExplosionType explosionType) => !this.IsCovered() && neighbourEffectType switch
+    {
+        NeighbourEffectType.Match1 => true,
+        NeighbourEffectType.Match2 => explosionType is ExplosionType.Match or ExplosionType.Color,
+        _ => false,
+    };
+
+    /// <summary>Whether it shakes at a hit, even at one that then does nothing.</summary>
+    protected virtual bool ShakesAt(BlockHit hit) => false;
+
+    /// <summary>The last word on a hit that has passed the common rule.</summary>
+    protected virtual bool ExtraDestroyLimit(BlockHit hit) => true;
+
+    protected abstract void DestroyBlockInternal(BlockHit hit);
+
+    /// <summary>The goals that can't be complete while it stands, since it will bring more of them.</summary>
+    public virtual ElementType GeneralElementType() => ElementType.None;
+
+    public virtual CoverType GeneralCoverType() => CoverType.None;
+
+    /// <summary>Counts it, shows it breaking, sends it to its goal and empties its cell.</summary>
+    protected void Break(Vector2 at)
+    {
+        var index = scene.tiles.IndexOf(this);
+        UpdateGameState(scene.gameState);
+        ShowExplosionFx(scene.fxPool, at);
+        scene.TargetAction(this, false);
+        if (index >= 0) scene.tiles[index] = null;
+    }
+}

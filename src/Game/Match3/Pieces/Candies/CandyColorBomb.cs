@@ -1,0 +1,55 @@
+namespace MatchGame.Common;
+
+/// <summary>Clears every candy of the colour that it shows.</summary>
+public sealed class CandyColorBomb : Tile, ISpecialPiece
+{
+    public CandyColor color;
+
+    /// <summary>By colour: the candy in its <see cref="window"/>.</summary>
+    public Sprite[] candySprite = [];
+
+    public Inlay window = null!;
+
+    private Glow glow;
+
+    public bool isExploded { get; set; }
+
+    public bool generateByBooster { get; set; }
+
+    public bool newCandyProtected { get; set; }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        glow = new Glow(fxTrans, bombfxTrans);
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        SetColor(color);
+        bombfxTrans!.Active = false;
+    }
+
+    public void SetColor(CandyColor shown) => (color, window.Picture) = (shown, candySprite[(int)shown]);
+
+    /// <summary>Swells and whirls for as long as it strikes.</summary>
+    public void Charge() => Trigger("Charge");
+
+    public override IReadOnlyList<Tile> Explode() => [this];
+
+    public override void OnGravityEnd() => newCandyProtected = false;
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        newCandyProtected = false;
+    }
+
+    public override void UpdateLayerOrder()
+    {
+        var order = GetSortOrder() + (this.IsCovered() ? 0 : TileSetting.TileLayerSortOrderSpeace);
+        mainSprite!.Order = order;
+        glow.PutBehind(order);
+    }
+}

@@ -1,0 +1,60 @@
+namespace MatchGame.Common;
+
+public sealed partial class MatchEffectPool
+{
+    /// <summary>About this many of the colour boxes that break in one frame show it.</summary>
+    private const int MostFinalExplosions = 20;
+
+    private readonly List<(CandyColor Color, Vector2 Place)> brokenBoxes = [];
+
+    public ObjectPool? GetSpecialBlockExplosion(SpecialBlockType type) => Find(type switch
+    {
+        SpecialBlockType.Snow => "snow3Explosion",
+        SpecialBlockType.Snow2 or SpecialBlockType.Snow3 => "snow1Explosion",
+        SpecialBlockType.Cloud => "cloudExplosion",
+        SpecialBlockType.Statue => "statueExplosion1",
+        SpecialBlockType.Statue2 => "statueExplosion2",
+        SpecialBlockType.Statue3 => "statueExplosion3",
+        SpecialBlockType.Garland => "garlandFxPool",
+        SpecialBlockType.ToteBag => "ToteBagFxPoolNew",
+        SpecialBlockType.WineCooler => "WineBoxFxPool",
+        _ => null,
+    });
+
+    public ObjectPool? GetMovableBlockExplosion(MovableBlockType type) => Find(type switch
+    {
+        MovableBlockType.MovableSnow => "shafaExplosion",
+        MovableBlockType.Vase => "movableVaseExplosion",
+        MovableBlockType.Vase2 => "movableVase2Explosion",
+        MovableBlockType.Pearl or MovableBlockType.Pearl3 => "movablePearlExplosion",
+        MovableBlockType.Pearl2 => "movablePearl2Explosion",
+        MovableBlockType.Pearl4 or MovableBlockType.MovableSnow2 => "movableSnowExplosion",
+        MovableBlockType.Juice1 => "Juice1FxPool",
+        MovableBlockType.Juice2 => "Juice2FxPool",
+        _ => null,
+    });
+
+    public ObjectPool GetColorBoxPool(CandyColor color) => this[$"ColorBox{color}FxPool"];
+
+    public ObjectPool GetColorBoxFinalExplosionPool(CandyColor color) => this[$"ColorBox{color}FinalFxPool"];
+
+    public ObjectPool GetColorBalloonFinalExplosionPool(CandyColor color) => this[$"ColorBalloon{color}FinalFxPool"];
+
+    public ObjectPool? GetWineFxPool(CandyColor color) => Find($"Wine{color}FxPool");
+
+    public bool TryGetSafeBoxPool(int index, [NotNullWhen(true)] out ObjectPool? pool) => (pool = Find($"safeBox{index + 1}Explosion")).Alive();
+
+    /// <summary>Shows it a frame later, when it is known how many broke together.</summary>
+    public void TryCreateColorBoxFinalExplosion(CandyColor color, Vector2 position)
+    {
+        brokenBoxes.Add((color, position));
+        if (brokenBoxes.Count == 1) After(0, ColorBoxFinalExplosion);
+    }
+
+    private void ColorBoxFinalExplosion()
+    {
+        var step = Math.Max(1, brokenBoxes.Count / MostFinalExplosions);
+        for (var i = 0; i < brokenBoxes.Count; i += step) GetColorBoxFinalExplosionPool(brokenBoxes[i].Color).Play(brokenBoxes[i].Place);
+        brokenBoxes.Clear();
+    }
+}
