@@ -8,3 +8,4 @@ global using MatchGame.Common;
 global using MatchGame.Core;
 global using MatchGame.Scenes;
 global using MatchGame.UI;
+global using PooledObject = MatchGame.Core.PooledObject;

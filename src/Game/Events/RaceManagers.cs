@@ -90,6 +90,8 @@ public sealed class MatchFloatingIconManager : Component
     public static MatchFloatingIconManager? Instance => null;
 
     public int CollectCount => 0;
+
+    public void CheckShowCandy(Candy candy) { }
 }
 
 /// <summary>The looks of pieces and boards.</summary>

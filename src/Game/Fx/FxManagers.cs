@@ -14,6 +14,12 @@ public sealed class TrailPlayUI : MonoSingleton<TrailPlayUI>
     public void ShowRewardAnim(int itemId, int amount, Action? done) => done?.Invoke();
 
     public void ShowDiamond(Node? from, Node? to, bool consume, Action? completionBlock) => completionBlock?.Invoke();
+
+    public void ShowExtraDiamondAni(Node? from, Node? to, bool consume, Action? completionBlock, bool sound, Action<int>? ReachTargetBlock)
+    {
+        ReachTargetBlock?.Invoke(0);
+        completionBlock?.Invoke();
+    }
 }
 
 [NotBuilt]

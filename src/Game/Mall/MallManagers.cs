@@ -53,4 +53,7 @@ public sealed class DodOvavLevelNpcStamp : Component
     public void Release() { }
 
     public void RefreshSorting() { }
+
+    /// <summary>Its candy has been cleared.</summary>
+    public void Collect() { }
 }

@@ -33,6 +33,8 @@ public sealed class ABTestManager : TSingleton<ABTestManager>
     public ExpGroup ExtraCoinExp() => ExpGroup.Exp_1;
 
     public ExpGroup RefillLiveExp() => ExpGroup.None;
+
+    public static bool HasFlyCandy => false;
 }
 
 /// <summary>Values that a server may change.</summary>

@@ -16,6 +16,8 @@ public sealed class IAPManager : MonoSingleton<IAPManager>
     }
 
     public int GetDiffDaysFromLastPurchase() => 1;
+
+    public static int LastPurchaseLevel => 0;
 }
 
 /// <summary>Leads to the discount store at the right moment.</summary>

@@ -52,6 +52,8 @@ public sealed class EventManager : Singleton<EventManager>
         return true;
     }
 
+    public bool HasListeners(int eventId) => eventHash.TryGetValue(eventId, out var list) && list.Count > 0;
+
     /// <summary>Calls the listeners that are there now; one that is removed meanwhile is left out.</summary>
     public void NotifyEvent(int eventId, params object?[]? args)
     {

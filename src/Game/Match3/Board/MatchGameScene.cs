@@ -89,7 +89,7 @@ public sealed partial class MatchGameScene : BaseScene
 
     public void PauseGame(bool pause) => SwitchProcedure(pause ? GameProcedure.Pause : GameProcedure.Playing);
 
-    public int GetLastLevel() => TestMode ? App.Current.Store.GetInt("TestLevel") : PuzzleMatchManager.CurrentLevel;
+    public int GetLastLevel() => TestMode ? TestLevel : PuzzleMatchManager.CurrentLevel;
 
     /// <summary>Moves left; −1 on a time level.</summary>
     public int GetMoveCount() => level.limitType == LimitType.Time ? -1 : currentLimit > 0 ? currentLimit : Math.Max(0, realLeftLimit);

@@ -37,11 +37,20 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
     {
         if (playSoundCount > 0 && soundName == "CandyMatch") return;
         if (soundName is "rainbowzha" or "LineVerticalHorizontal" or "CandyWrap") StopSound("ColorBomb");
+        Play(soundName, loop, step: 0);
+    }
+
+    /// <summary>Plays a sound so many steps up its scale, whatever else is heard.</summary>
+    public void PlayStep(string soundName, int step) => Play(soundName, loop: false, step);
+
+    private void Play(string soundName, bool loop, int step)
+    {
         if (soundName == dirSoundstr && Now - duringTime <= Repeat) return;
         (dirSoundstr, duringTime) = (soundName, Now);
         if (GameEntry.Setting.GetBool(Constant.Setting.SoundMuted, true)) return;
         var clip = SoundResPath + soundName;
-        if (Sounds.Play(clip, Group, loop: loop) is not 0 and var id) players.Add(new SoundFx(soundName, id, Now + Sounds.Shelf.Seconds(clip) + Tail));
+        if (Sounds.Play(clip, Group, loop: loop, variant: step) is not 0 and var id)
+            players.Add(new SoundFx(soundName, id, Now + Sounds.Shelf.Seconds(clip) + Tail));
     }
 
     public void StopSound(string soundName)

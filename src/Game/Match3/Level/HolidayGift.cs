@@ -9,6 +9,8 @@ public sealed class HolidayGift
     public void OnGiftCollected(Candy candy) { }
 
     public void OnCandyReplace() { }
+
+    public void OnGeneratorCreateCandy(Candy candy) { }
 }
 
 public sealed partial class MatchGameScene

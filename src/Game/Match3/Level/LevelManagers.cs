@@ -12,6 +12,8 @@ public sealed class GameLeveChecker : TSingleton<GameLeveChecker>
 [NotBuilt]
 public static class ThreeMatchUtils
 {
+    public static List<CloudCreaterDirectionType> GetCloudCreaterCanSpawnDirection(CandyLevelTile? record) => [];
+
     public static void JumpTosThreeMatch(string source, Action? closeAction = null) { }
 }
 

@@ -95,7 +95,7 @@ public abstract partial class Tile : Component
 
     public virtual void Init()
     {
-        EndTeleport();
+        EndSlide();
         if (mainSprite.Alive())
         {
             mainSprite.Alpha = 1;

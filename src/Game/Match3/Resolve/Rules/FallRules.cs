@@ -37,7 +37,7 @@ public static class FallRules
         if (index < level.width || level.tiles[index] is { topBorder: true }) return true;
         var upper = level.tiles[index - level.width];
         if (upper is { bottomBorder: true }) return true;
-        return above.Alive() ? upper.HoldsPiece() : upper is not { isGenerator: true };
+        return above.Alive() ? above is SpecialBlock || upper.HoldsPiece() : upper is not { isGenerator: true };
     }
 
     private static bool IsCurtained(CandyLevelTile? cell) => cell is { topCoverType: TopCoverType.Curtain };

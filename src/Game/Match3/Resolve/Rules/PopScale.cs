@@ -1,21 +1,18 @@
 namespace MatchGame.Common;
 
-/// <summary>The step of the scale on which pieces pop: higher for every piece of an explosion, and for every wave until the board rests.</summary>
+/// <summary>The step of the scale on which pieces pop: higher for every piece of a group, and for every wave until the board rests.</summary>
 public sealed class PopScale
 {
     private const int SmallestGroup = 2, StepsAWave = 2;
 
-    private readonly List<(string? Id, int Pieces)> waves = [];
+    private readonly List<string?> waves = [];
 
-    /// <summary>Counts more pieces of an explosion; one that has not been heard yet is the next wave.</summary>
-    public int Pop(string? id, int pieces)
+    /// <summary>The step of an explosion that begins a wave; none for one that only goes on, or hits nothing.</summary>
+    public int? Next(string? id, int pieces)
     {
-        if (pieces == 0) return 0;
-        var wave = 0;
-        while (wave < waves.Count && waves[wave].Id != id) wave++;
-        if (wave == waves.Count) waves.Add((id, 0));
-        waves[wave] = (id, waves[wave].Pieces + pieces);
-        return Math.Max(0, waves[wave].Pieces - SmallestGroup) + StepsAWave * wave;
+        if (pieces == 0 || waves.Contains(id)) return null;
+        waves.Add(id);
+        return Math.Max(0, pieces - SmallestGroup) + StepsAWave * (waves.Count - 1);
     }
 
     public void Reset() => waves.Clear();

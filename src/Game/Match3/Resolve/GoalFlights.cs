@@ -1,0 +1,128 @@
+namespace MatchGame.Scenes;
+
+/// <summary>A piece that flies to its goal as something else than the goal's icon, or from somewhere else than its cell.</summary>
+public interface IGoalCargo
+{
+    /// <summary>In the world.</summary>
+    Vector2 CargoPosition { get; }
+
+    Sprite? CargoPicture { get; }
+
+    /// <summary>In cells.</summary>
+    float CargoSize { get; }
+}
+
+/// <summary>The pictures on their way from the board to the goal panel. They are used again and again, and end with the attempt.</summary>
+public sealed class GoalFlights : Component
+{
+    // In world units of the board, and seconds. A piece first dips, and then shoots off; a collectable flies straight.
+    private const float Dip = 2, DipTime = .2f, PieceSpeed = 20, CollectableSpeed = 15;
+    private const float Scatter = .15f, ShortestTime = .05f, RefreshDelay = .2f;
+    private const float SwollenScale = 1.1f, ArrivalScale = .8f, SwellShare = .2f;
+    private const Ease FlyToTargetCurve = Ease.InQuad;
+
+    private sealed class Flight(Image picture)
+    {
+        public readonly Image Picture = picture;
+        public Tile Piece = null!;
+        public GoalUiElement Goal = null!;
+        public Vector2 Start, Low;
+        public float Time, DipTime, Duration, Size;
+        public bool Swells;
+    }
+
+    private readonly List<Flight> flying = [];
+    private readonly Stack<Flight> idle = new();
+    private Node layer = null!;
+    private double refreshAt = double.PositiveInfinity;
+    private int arrivalsInRow;
+
+    private static MatchGameScene Scene => MatchGameScene.Instance;
+
+    /// <summary>No two flights take quite the same time, so that they arrive one by one.</summary>
+    public static float FlightTime(float distance, float speed) => Math.Max(ShortestTime, distance / speed + App.Current.Rules.Range(-Scatter, Scatter));
+
+    /// <summary>The scale at a share of the way.</summary>
+    public static float ScaleAt(float share, float size, bool swells)
+    {
+        var largest = swells ? size * SwollenScale : size;
+        return share < SwellShare
+            ? float.Lerp(size, largest, Ease.OutQuad.At(share / SwellShare))
+            : float.Lerp(largest, ArrivalScale, Ease.OutQuad.At((share - SwellShare) / (1 - SwellShare)));
+    }
+
+    public void Launch(Tile piece, GoalUiElement goal)
+    {
+        Scene.AddFlagCount(Flag.UpdateGoals);
+        var flight = idle.TryPop(out var spare) ? spare : new Flight(MakePicture());
+        var (cargo, straight, cell) = (piece as IGoalCargo, piece is Collectable, Scene.uiTileSize);
+        var unit = cell / MatchGameScene.tileW;
+        (flight.Piece, flight.Goal, flight.Time, flight.DipTime) = (piece, goal, 0, straight ? 0 : DipTime);
+        (flight.Size, flight.Swells) = (cargo?.CargoSize ?? 1, straight || cargo is not null);
+        flight.Start = Scene.BoardToInterface(cargo?.CargoPosition ?? piece.Node.WorldPosition, layer);
+        flight.Low = flight.Start - new Vector2(0, straight ? 0 : Dip * unit);
+        flight.Duration = FlightTime(Vector2.Distance(flight.Start, TargetOf(flight)) / unit, straight ? CollectableSpeed : PieceSpeed);
+        flight.Picture.Sprite = cargo?.CargoPicture ?? goal.image.Sprite;
+        (flight.Picture.Node.Size, flight.Picture.Node.Active) = (new Vector2(cell), true);
+        flying.Add(flight);
+        Show(flight);
+    }
+
+    /// <summary>For pieces that do not fly: their numbers change once the goal has begun to bounce.</summary>
+    public void RefreshSoon() => refreshAt = Math.Min(refreshAt, Node.App.Clock.Now + RefreshDelay);
+
+    protected override void OnCreated() => layer = Scene.attempt.Keep(new Node(nameof(GoalFlights), Scene.gameUi.Node));
+
+    protected override void OnUpdate()
+    {
+        if (Node.App.Clock.Now >= refreshAt)
+        {
+            refreshAt = double.PositiveInfinity;
+            Scene.gameUi.UpdateGoals(Scene.gameState);
+        }
+        // An arrival may end the level, and this attempt with it.
+        for (var i = flying.Count - 1; i >= 0 && !IsDestroyed; i--)
+        {
+            var flight = flying[i];
+            flight.Time += Node.App.Clock.Delta;
+            if (flight.Time < flight.DipTime + flight.Duration) Show(flight);
+            else Arrive(flight);
+        }
+    }
+
+    private void Show(Flight flight)
+    {
+        var node = flight.Picture.Node;
+        var share = Math.Max(0, flight.Time - flight.DipTime) / flight.Duration;
+        node.LocalPosition = flight.Time < flight.DipTime
+            ? Vector2.Lerp(flight.Start, flight.Low, Ease.OutQuad.At(flight.Time / flight.DipTime))
+            : Vector2.Lerp(flight.Low, TargetOf(flight), FlyToTargetCurve.At(share));
+        node.Scale = ScaleAt(share, flight.Size, flight.Swells);
+    }
+
+    private void Arrive(Flight flight)
+    {
+        flying.Remove(flight);
+        idle.Push(flight);
+        flight.Picture.Node.Active = false;
+        var (piece, goal) = (flight.Piece, flight.Goal);
+        if (piece is not Collectable) goal.PlayParticle();
+        goal.ReadyForReachGoal(piece);
+        goal.ReachGoal(goal.image.Node.WorldPosition);
+        SoundManager.instance.PlayStep("touch-down", arrivalsInRow);
+        arrivalsInRow = flying.Count == 0 ? 0 : arrivalsInRow + 1;
+        PieceTraits.CountArrival(piece, Scene.gameState);
+        Scene.gameUi.UpdateGoals(Scene.gameState);
+        goal.Bounce();
+        Scene.EndGoalFlight();
+    }
+
+    private Vector2 TargetOf(Flight flight) => layer.ToLocal(flight.Goal.image.Node.WorldPosition);
+
+    private Image MakePicture()
+    {
+        var picture = new Node("Flight", layer).Add<Image>();
+        (picture.KeepAspect, picture.TakesTaps) = (true, false);
+        return picture;
+    }
+}

@@ -1,0 +1,128 @@
+namespace MatchGame.Scenes;
+
+public sealed partial class MatchGameScene
+{
+    /// <summary>Above all pieces and curtains.</summary>
+    private const int CurtainFlightOrder = 95;
+
+    private const float CurtainFlightSpeed = 10;
+
+    /// <summary>A cell's size on the interface.</summary>
+    public float uiTileSize => (BoardToInterface(new Vector2(tileW, 0), gameUi.Node) - BoardToInterface(Vector2.Zero, gameUi.Node)).X;
+
+    private GoalFlights flights => attempt.Node.GetOrAdd<GoalFlights>();
+
+    /// <summary>Sends a piece that leaves the board into a curtain that wants it, else to its goal, else to its pool.</summary>
+    public void TargetAction(Tile? tile, bool onlyDestroySelf = false)
+    {
+        if (!tile.Alive()) return;
+        if (onlyDestroySelf) ReturnObject(tile);
+        else if (GetTargetCurtain(tile) is { } curtain) DoCurtainTargetAction(tile, curtain);
+        else SendToGoal(tile, gameUi.goalUi.GetGoalUiElement(tile));
+    }
+
+    /// <summary>Gives the piece back and lets a picture of it fly to its goal; the end of the level waits for the arrival.</summary>
+    public void DoTargetAction(Tile tile, GoalUiElement element)
+    {
+        if (PieceTraits.FliesToGoal(tile)) flights.Launch(tile, element);
+        else
+        {
+            element.PlayParticle();
+            element.Bounce();
+            flights.RefreshSoon();
+        }
+        ReturnObject(tile);
+    }
+
+    /// <summary>The highest of the curtains that still want this candy.</summary>
+    public Curtain? GetTargetCurtain(Tile? tile)
+    {
+        if (tile is not Candy candy || candy.CanClickExplode()) return null;
+        Curtain? best = null;
+        foreach (var curtain in curtains)
+        {
+            if (curtain is not { remainCount: > 0, fakeRemainCount: > 0 } || curtain.GetCollectColor() != candy.color) continue;
+            if (!best.Alive() || curtain.GetCurtainLevel() > best.GetCurtainLevel()) best = curtain;
+        }
+        return best;
+    }
+
+    /// <summary>Counts a piece for a curtain or a goal at once; the piece itself is left to the caller.</summary>
+    public void TargetActionWithoutAnim(Tile? tile)
+    {
+        if (!tile.Alive()) return;
+        CollectLevelNpcStamp(tile);
+        if (TargetCurtainActionWithoutAnim(tile)) return;
+        tile.UpdateGameState(gameState);
+        gameUi.UpdateGoals(gameState);
+    }
+
+    public bool TargetCurtainActionWithoutAnim(Tile? tile)
+    {
+        if (GetTargetCurtain(tile) is not { } curtain) return false;
+        curtain.fakeRemainCount--;
+        curtain.ReduceCount();
+        return true;
+    }
+
+    /// <summary>Raises a goal by the covers that an obstacle has put on the board. It shows no tick while more may come.</summary>
+    public void UpdateCoverGoal(CoverType type, int addTargetNum) =>
+        RaiseGoal(gameUi.goalUi.GetGoalUiElement(type), addTargetNum, block => block.GeneralCoverType() == type);
+
+    public void UpdateElementGoal(ElementType type, int addTargetNum) =>
+        RaiseGoal(gameUi.goalUi.GetGoalUiElement(type), addTargetNum, block => block.GeneralElementType() == type);
+
+    public void UpdateCoverGoal(MovableBlockType type, int addTargetNum) => RaiseGoal(gameUi.goalUi.GetGoalUiElement(type), addTargetNum);
+
+    /// <summary>Stops play as soon as the goals will be met by the collectables that are on their way.</summary>
+    public void CheckGoalCompletedTemp()
+    {
+        if (level.goals.TrueForAll(goal => goal is CollectCollectableGoal flying ? flying.IsCompleteTemp(gameState) : goal.IsComplete(gameState)))
+            AddFlagCount(Flag.CompletedGoals);
+    }
+
+    /// <summary>Something that counted <see cref="Flag.UpdateGoals"/> up has arrived; the last one lets the level end.</summary>
+    public void EndGoalFlight()
+    {
+        MinusFlagCount(Flag.UpdateGoals);
+        if (!GetFlag(Flag.UpdateGoals)) CheckEndGame();
+    }
+
+    private void SendToGoal(Tile? tile, GoalUiElement? element)
+    {
+        if (tile.Alive() && element is { isCompleted: false }) DoTargetAction(tile, element);
+        else ReturnObject(tile);
+    }
+
+    private void DoCurtainTargetAction(Tile tile, Curtain curtain)
+    {
+        curtain.fakeRemainCount--;
+        FinishPath(tile);
+        tile.mainSprite!.Order = CurtainFlightOrder;
+        var target = curtain.target.WorldPosition;
+        var seconds = GoalFlights.FlightTime(Vector2.Distance(tile.Node.WorldPosition, target), CurtainFlightSpeed);
+        attempt.Sequence()
+            .Append(tile.Node.MoveTo(target, seconds).Ease(Ease.InQuad))
+            .Join(Motion.Float(0, 1, seconds, share => tile.Node.Scale = GoalFlights.ScaleAt(share, 1, swells: true)).Ease(Ease.Linear))
+            .Call(() =>
+            {
+                curtain.ReduceCount();
+                ReturnObject(tile);
+                SoundManager.instance.PlaySound("CurtainCollect");
+                // The candy has counted for a goal of its colour too.
+                gameUi.UpdateGoals(gameState);
+            });
+    }
+
+    private void RaiseGoal(GoalUiElement? element, int addTargetNum, Func<Block, bool>? bringsMore = null)
+    {
+        if (!element.Alive()) return;
+        if (bringsMore is not null) element.showCompleteStick = !tiles.OfType<Block>().Any(bringsMore);
+        if (addTargetNum > 0)
+        {
+            element.forceUpdate = true;
+            element.AddTargetAmout(addTargetNum);
+        }
+        gameUi.UpdateGoals(gameState);
+    }
+}

@@ -1,0 +1,69 @@
+namespace MatchGame.Scenes;
+
+public sealed partial class MatchGameScene
+{
+    private static readonly Cell Left = new(-1, 0), Right = new(1, 0), Above = new(0, -1), Below = new(0, 1);
+    private static readonly Cell[] Sides = [Left, Right, Below, Above];
+
+    /// <summary>A hit on a fixed block; the source is the neighbour whose explosion it was, none for a direct hit.</summary>
+    public void DestroySpecialBlocksInternal(string? id, Tile? tile, ExplosionType type, Tile? source = null)
+    {
+        if (tile is SpecialBlock block && !IsTileCoverCurtain(block.x, block.y))
+            HitBlock(block, PieceTraits.CountsExplosions(block.type), id, type, source);
+    }
+
+    /// <summary>The same for a falling block.</summary>
+    public void DestroyMovableBlocksInternal(string? id, Tile? tile, ExplosionType type, Tile? source = null)
+    {
+        if (tile is MovableBlock block) HitBlock(block, PieceTraits.CountsExplosions(block.type), id, type, source);
+    }
+
+    public void DestroyDroppableBlocksInternal(Tile? tile)
+    {
+        if (tile is not DroppableBlock { destructable: true }) return;
+        if (tiles.Contains(tile))
+        {
+            tile.UpdateGameState(gameState);
+            tile.ShowExplosionFx(fxPool);
+            TargetAction(tile);
+            RemoveFromTiles(tile);
+            if (tile is Coin) SoundManager.instance.PlaySound("Coin");
+        }
+        TellCellHit(tile.pos);
+    }
+
+    private void HitBlock(Block block, bool countsExplosions, string? id, ExplosionType type, Tile? source)
+    {
+        if (!block.destructable) return;
+        if (countsExplosions) block.DestroyBlock(id, type, source.Alive(), source);
+        else block.DestroyBlock(type, source.Alive(), source);
+        TellCellHit(block.pos);
+    }
+
+    /// <summary>A bursting piece hits the blocks and coins beside it, and a match their vines and lotion too.</summary>
+    private void HitNeighbours(string? id, Tile source, ExplosionType type)
+    {
+        foreach (var side in Sides) DestroyMovableBlocksInternal(id, Neighbour(source, side), type, source);
+        foreach (var side in Sides) DestroySpecialBlocksInternal(id, Neighbour(source, side), type, source);
+        CheckCloudGoal();
+        foreach (var side in Sides) DestroyDroppableBlocksInternal(Neighbour(source, side));
+        if (type is not (ExplosionType.Match or ExplosionType.Color)) return;
+        foreach (var side in Sides)
+        {
+            var (x, y) = (source.x + side.x, source.y + side.y);
+            if (GetCandyLevelTile(x, y) is { coverType: CoverType.Vine or CoverType.Vine2 or CoverType.Lotion } && !IsTileCoverCurtain(x, y))
+                DestroyCovers(x, y);
+        }
+    }
+
+    /// <summary>What stands under a curtain is out of reach.</summary>
+    private Tile? Neighbour(Tile source, Cell side) =>
+        IsTileCoverCurtain(source.x + side.x, source.y + side.y) ? null : GetTile(source.x + side.x, source.y + side.y);
+
+    private void CheckCloudGoal()
+    {
+        if (gameState.destroyedAllClouds || tiles.Exists(PieceTraits.IsCloudy)) return;
+        gameState.destroyedAllClouds = true;
+        gameUi.UpdateGoal<DestroyAllCloudGoal>(gameState);
+    }
+}

@@ -1,0 +1,87 @@
+namespace MatchGame.Scenes;
+
+public sealed partial class MatchGameScene
+{
+    private readonly Dictionary<Cell, string> cellNames = [];
+
+    /// <summary>Enters a new piece into a cell. While the board is built, the cell has no place and no entry yet.</summary>
+    public void OnCreateTile(Tile? tile, int x, int y)
+    {
+        if (!tile.Alive() || !IsOnBoard(x, y)) return;
+        var index = IndexOf(x, y);
+        FinishPath(tile);
+        SetCell(tile, new Cell(x, y));
+        tile.Init();
+        if (index < tilePositions.Count)
+        {
+            tile.Node.WorldPosition = tilePositions[index];
+            if (tile is StripedCandy striped) striped.ShowSpawnParticles(fxPool);
+        }
+        if (index < tiles.Count) tiles[index] = tile;
+        tile.UpdateLayerOrder();
+        if (IsSpecialCandy(tile) && !GetFlag(Flag.ExplodeColorBombWithBomb)) DoSpecialMatch(tile);
+    }
+
+    /// <summary>Puts a piece of one of the types in another's place, also in the middle of its fall.</summary>
+    public Tile ReplaceTile(Tile old, List<GeneratorType> types)
+    {
+        var tile = CreateTile(old.x, old.y, runtime: false, types);
+        HandOverPath(old, tile);
+        ReturnObject(old);
+        return tile;
+    }
+
+    /// <summary>A plain candy; a cached one is left to the caller to place.</summary>
+    public Tile CreateBaseColorTile(int x, int y, CandyColor color, bool isCachedTile = false, bool isPlayerMatch = false)
+    {
+        var tile = tilePool.GetCandyPool(color).Take<Tile>();
+        if (!isCachedTile) OnCreateTile(tile, x, y);
+        else if (!isPlayerMatch) LogSystemMerge();
+        return tile;
+    }
+
+    /// <summary>Empties the piece's cell, wherever that is.</summary>
+    public void RemoveFromTiles(Tile? tile)
+    {
+        if (tile.Alive() && tiles.IndexOf(tile) is >= 0 and var index) tiles[index] = null;
+    }
+
+    /// <summary>Gives a piece back to its pool; its cell is left to the caller. A second return does nothing.</summary>
+    public void ReturnObject(Tile? tile)
+    {
+        if (!tile.Alive() || tile.Get<PooledObject>() is { isInpool: true }) return;
+        FinishPath(tile);
+        if (tile is Candy candy) candy.UpdateSpriteByMatch(0);
+        tile.OnDeSpawn();
+        PooledObject.Return(tile.Node);
+        tile.Node.KillTweens();
+    }
+
+    /// <summary>Gives back the piece of a cell that something grows over. What a spawner gave out is not lost to the goals by that.</summary>
+    public void ReturnObjectIndex(int index)
+    {
+        var tile = GetTile(index);
+        if (tile is MovableBlock { type: MovableBlockType.MovableSnow2 or MovableBlockType.MusicalNote } block) gameState.AddMovableBlock(block.type);
+        if (tile is Collectable { type: CollectableType.Plushtoy }) gameState.AddCollectable(CollectableType.Plushtoy);
+        ReturnObject(tile);
+    }
+
+    private void SetCell(Tile tile, Cell cell)
+    {
+        if (!cellNames.TryGetValue(cell, out var name)) cellNames[cell] = name = $"{cell.x}_{cell.y}";
+        (tile.pos, tile.Node.Name) = (cell, name);
+    }
+
+    /// <summary>Lays a new cover or element on a cell.</summary>
+    private Tile PlaceLayer(ObjectPool pool, List<Tile?> layer, int index)
+    {
+        var tile = layer[index] = pool.Take<Tile>();
+        SetCell(tile, CellOf(index));
+        tile.Node.WorldPosition = tilePositions[index];
+        tile.UpdateLayerOrder();
+        return tile;
+    }
+
+    /// <summary>The record of a cell that is about to change; an empty cell gets one.</summary>
+    private CandyLevelTile RecordAt(int index) => level.tiles[index] ??= new EmptyTile();
+}

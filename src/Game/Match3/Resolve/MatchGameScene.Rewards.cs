@@ -1,0 +1,28 @@
+namespace MatchGame.Scenes;
+
+public sealed partial class MatchGameScene
+{
+    private const int BalloonMoves = 3;
+    private const float RewardSettleTime = .5f;
+
+    public static int TestLevel
+    {
+        get => PrefsUtils.GetInt(nameof(TestLevel), 1);
+        set => PrefsUtils.SetInt(nameof(TestLevel), value);
+    }
+
+    /// <summary>The balloon with a tool for an advertisement has not come down in this level yet.</summary>
+    public bool BalloonCanFall { get; set; }
+
+    public bool CanFallBalloon() => BalloonCanFall && currentLimit == BalloonMoves && AdRoasManger.Instance.CanShowAd("ZQ_level_tool_pop", -1);
+
+    /// <summary>Waits until the bomber plane's work has settled; then the level is won, or goes on with the action.</summary>
+    public IEnumerable<Wait> WaitForAddStepAndBooster(Action? action)
+    {
+        while (!CanCheckEnd()) yield return Wait.Frame;
+        yield return Wait.Seconds(RewardSettleTime);
+        if (level.goals.TrueForAll(goal => goal.IsComplete(gameState))) GoalsCompleteDone();
+        else action?.Invoke();
+        SetFlag(Flag.BomberPlane, false);
+    }
+}

@@ -1,0 +1,73 @@
+namespace MatchGame.Scenes;
+
+public sealed partial class MatchGameScene
+{
+    // A spread reaches the cells near its centre at once, and the others so many seconds a cell later.
+    private const float NearCells = 1.3f, MonsterPace = .5f, CottonPace = .4f, CottonDelay = .6f;
+
+    /// <summary>Monsters take the free cells between two corners at once, and are seen there a little later.</summary>
+    public void CreateMonster(Cell start, Cell end, Vector2 center, float baseDelay)
+    {
+        foreach (var index in CellsBetween(start, end))
+        {
+            if (tiles[index] is { } tile && multiTiles.Exists(large => large.Contains(tile))) continue;
+            var reserved = TryReserveMonster(index);
+            if (reserved) UpdateCoverGoal(CoverType.Monster, 1);
+            Spread(baseDelay + MonsterPace * SpreadDistance(index, center), () =>
+            {
+                if (reserved && RecordAt(index) is { coverType: CoverType.Monster, coverBreaking: false } && !monsters[index].Alive())
+                    PlaceLayer(tilePool.GetCoverPool(CoverType.Monster), monsters, index);
+                UpdateCoverGoal(CoverType.Monster, 0);
+            });
+        }
+    }
+
+    /// <summary>Cotton settles under the pieces between two corners, where nothing lies yet.</summary>
+    public void CreateCotton(Cell start, Cell end, Vector2 center)
+    {
+        foreach (var index in CellsBetween(start, end))
+            Spread(CottonDelay + CottonPace * SpreadDistance(index, center), () =>
+            {
+                var free = !PieceTraits.BlocksSpread(tiles[index]) && RecordAt(index).elementType == ElementType.None;
+                if (free)
+                {
+                    RecordAt(index).elementType = ElementType.Cotton;
+                    PlaceLayer(tilePool.GetElementPool(ElementType.Cotton), cotton, index);
+                }
+                UpdateElementGoal(ElementType.Cotton, free ? 1 : 0);
+            });
+    }
+
+    private bool TryReserveMonster(int index)
+    {
+        var record = RecordAt(index);
+        if (record.coverType != CoverType.None || PieceTraits.BlocksMonsters(tiles[index])) return false;
+        (record.coverType, record.coverBreaking) = (CoverType.Monster, false);
+        return true;
+    }
+
+    /// <summary>The level can't end while something that raises a goal is on its way.</summary>
+    private void Spread(float delay, Action arrive)
+    {
+        AddFlagCount(Flag.ExpandMonster);
+        attempt.After(delay, () =>
+        {
+            arrive();
+            MinusFlagCount(Flag.ExpandMonster);
+            if (!GetFlag(Flag.ExpandMonster)) CheckEndGame();
+        });
+    }
+
+    private float SpreadDistance(int index, Vector2 center)
+    {
+        var (x, y) = CellOf(index);
+        return Math.Max(0, Math.Abs(center.X - x) - NearCells) + Math.Max(0, Math.Abs(center.Y - y) - NearCells);
+    }
+
+    private IEnumerable<int> CellsBetween(Cell start, Cell end)
+    {
+        for (var x = start.x; x <= end.x; x++)
+            for (var y = start.y; y <= end.y; y++)
+                if (IsOnBoard(x, y)) yield return IndexOf(x, y);
+    }
+}
