@@ -14,7 +14,7 @@ public partial class ProcedurePreload
         "CardStar", "TownTheme", "SevenDays", "TotalDays", "FortuneBoost", "PayRetain", "StreakStormNickLib", "StreakStormRankReward", "StreakStormRobot",
         "StreakStormScoreReward", "UserLayer", "BabyCare", "BabyCareProps", "DodOvavMergePassReward", "DodOvavNPC", "DodOvavOrderAmountRule",
         "DodOvavOrderSetting", "DodOvavOrderSlot", "DodOvavProduct", "DodOvavFloor", "DodOvavProsperity", "DodOvavCollection", "DodOvavOrderReward",
-        "BrioMergeItems",
+        "BrioMergeItems", "StreakCut", "StepOffset", "ContinuePrice",
     ];
 
     private static readonly UIFormType[] FirstForms = [UIFormType.MainPageUI, UIFormType.GlobalToast, UIFormType.BoosterGuideDialog];

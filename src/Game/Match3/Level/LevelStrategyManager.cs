@@ -1,0 +1,70 @@
+using System.Globalization;
+
+namespace LumoGame;
+
+public enum LevelMode { Normal, Hard, Bonus }
+
+/// <summary>Decides how many moves a level really gets: a player on a winning run gets fewer.</summary>
+public sealed partial class LevelStrategyManager : MonoSingleton<LevelStrategyManager>
+{
+    private const string SHOWN_STEP = "shown_steps_in_level_", FileLimitSwitch = "levelStrateygToggle";
+    private const int LeastSteps = 27, PressureCut = 2, RichDiamonds = 5000, RegionCutLevel = 9999;
+    private const int StreakResetLevel = 50, StreakResetWins = 15;
+    private const int LightBallSteps = 5, LightBallLevels = 3;
+
+    private static int Diamonds => ProxyManager.userProxy!.Model.DiamondCount;
+
+    private static bool OnLastCoinRushLevel => CoinRushManager.Instance is { HasStart: true } rush && rush.CurrentLevel + 1 == rush.Current_Max_Level;
+
+    public int GetPosition(int mappingLevel) => LevelConfigManager.Instance.GetPosition(mappingLevel);
+
+    public LevelMode GetLevelMode(bool useTestLevelMode) =>
+        useTestLevelMode && ABTestManager.Instance.LevelModeForTest == ExpGroup.Exp_2 ? LevelMode.Hard : LevelMode.Normal;
+
+    public static string GetShownStepCacheKey(int configVersion, int level) => $"{SHOWN_STEP}{configVersion}_{level}";
+
+    /// <summary>The first answer for a level is kept for good, so ask when the level starts and never for a preview.</summary>
+    public int GetRealSteps(int originSteps, int position, int level)
+    {
+        if (!IsLevelStrategyExperimentGroup() && level >= StreakResetLevel && PuzzleMatchManager.WinStreakCount >= StreakResetWins)
+            PuzzleMatchManager.WinStreakCount = 0;
+
+        var key = GetShownStepCacheKey(LevelConfigManager.LevelVersion, level);
+        if (Node.App.Store.GetInt(key) is >= 1 and var shown) return GameEntry.Setting.GetInt(FileLimitSwitch, 0) == 1 ? originSteps : shown;
+
+        var steps = originSteps + LightBallBonus();
+        ABExperimentManager.Instance.TryEnterLevelStrategy();
+        steps = IsLevelStrategyExperimentGroup() ? ApplyLevelStrategyExperimentSteps(steps, position, level) : steps - Cut(position, level);
+        steps = Math.Max(steps, LeastSteps);
+        Node.App.Store.SetInt(key, steps);
+        return steps;
+    }
+
+    private static int LightBallBonus() =>
+        SuperLightBallManager.Instance.LastActiveLevel is >= 1 and var lit && PuzzleMatchManager.CurrentLevel - lit is >= 1 and <= LightBallLevels ? LightBallSteps : 0;
+
+    private static int Cut(int position, int level)
+    {
+        var streak = GameEntry.DataTable.Rows<DRStreakCut>().FirstOrDefault(row =>
+            level >= row.FromLevel && (row.DirectOnly ? PuzzleMatchManager.DirectWinStreakCount : PuzzleMatchManager.WinStreakCount) >= row.LeastWins);
+        var adUser = AdRoasManger.Instance is { IsAdRoasUser: true } or { IsCustomAdUser: true };
+        var cut = (adUser ? streak?.AdUserCuts : streak?.Cuts)?.ElementAtOrDefault(position) ?? 0;
+        if (OnLastCoinRushLevel || Diamonds >= RichDiamonds && position != 0) cut += PressureCut;
+        if (level >= RegionCutLevel && position == 0 && streak is null && RegionInfo.CurrentRegion.TwoLetterISORegionName == "US") cut += PressureCut;
+        return cut;
+    }
+
+    /// <summary>Outside the experiment a win of one kind ends the run of the other kind.</summary>
+    public static void UpdateLevelStrategyWinStreakAfterSuccess(bool usedAddStep)
+    {
+        PuzzleMatchManager.WinStreakCount++;
+        if (usedAddStep) PuzzleMatchManager.AddStepWinStreakCount++;
+        else PuzzleMatchManager.DirectWinStreakCount++;
+        if (IsLevelStrategyExperimentGroup()) return;
+        if (usedAddStep) PuzzleMatchManager.DirectWinStreakCount = 0;
+        else PuzzleMatchManager.AddStepWinStreakCount = 0;
+    }
+
+    public static void ClearWinStreaks() =>
+        PuzzleMatchManager.WinStreakCount = PuzzleMatchManager.DirectWinStreakCount = PuzzleMatchManager.AddStepWinStreakCount = 0;
+}

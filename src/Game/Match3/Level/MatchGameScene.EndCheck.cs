@@ -1,0 +1,53 @@
+namespace MatchGame.Scenes;
+
+// Spending moves, and seeing that the level is over.
+public sealed partial class MatchGameScene
+{
+    private const int WorriedMoves = 5;
+    private const Flag UnsettledFlags = Flag.DropTile | Flag.MatchCandy | Flag.StartFlyTile | Flag.ExpandMonster | Flag.UpdateGoals;
+
+    private bool AllGoalsComplete => level.goals.TrueForAll(goal => goal.IsComplete(gameState));
+
+    public bool IsGameFinish() => gameProcedure == GameProcedure.End;
+
+    public void PerformMove()
+    {
+        BeginLevelNpcOperation();
+        ClearSuggestedMatch();
+        movedMonsters.Clear();
+        checkOnMoveEnd = false;
+        if (level.limitType != LimitType.Moves) return;
+
+        CandyGameRecorder.Current.use_step++;
+        usePerform++;
+        currentLimit = Math.Max(0, currentLimit - 1);
+        if (currentLimit == WorriedMoves) gameUi.PlayDog(DogState.danxin);
+        UpdateLimitText();
+        if (needCreateCollectable) waitToCreateCollectable++;
+        CanChangeChangeableCandy = CanExpendCloud = true;
+    }
+
+    public bool CanCheckEnd() => !Test_NoEndGame && !GetFlags(UnsettledFlags);
+
+    /// <summary>Does nothing while the board moves; whoever brings it to rest asks again.</summary>
+    public void CheckEndGame()
+    {
+        if (!CanCheckEnd() || IsGameFinish() || GetFlag(Flag.BomberPlane) || Shoeboxs.Exists(box => box.IsSpawningShoes)) return;
+        if (currentLimit == 0) gameState.consumeAllMoves = true;
+        if (AllGoalsComplete) GoalsCompleteDone();
+        else if (currentLimit == 0)
+        {
+            EndGame();
+            CandyGameRecorder.Current.targe_rate = CalculateTargetRate();
+            attempt.Run(OpenNoMovesOrTimePopupAsync());
+        }
+    }
+
+    public void EndGame()
+    {
+        gameProcedure = GameProcedure.End;
+        countdownCoroutine?.Stop();
+        // The board goes on behind the question whether to leave, and may have answered it.
+        if (UIManager.TryGetUIForm<ExitGameDialog>(UIFormType.QuitGameDialog, out var question)) question.Close(true);
+    }
+}

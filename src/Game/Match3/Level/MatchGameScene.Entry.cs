@@ -1,0 +1,50 @@
+namespace MatchGame.Scenes;
+
+// Showing and hiding the level, and what is counted in one attempt at it.
+public sealed partial class MatchGameScene
+{
+    /// <summary>Continues of any kind in this attempt.</summary>
+    public int MoreStepGoodIndex { get; set; }
+
+    public int MoreStepUseDiamondGoodIndex { get; set; }
+
+    public int MoreStepUseAdIndex { get; set; }
+
+    public void ResetLevelPlay()
+    {
+        MoreStepGoodIndex = MoreStepUseDiamondGoodIndex = MoreStepUseAdIndex = 0;
+        lossBooked = false;
+        prize = null;
+    }
+
+    /// <summary>Starts the current level from its untouched data, at the first entry as after a loss.</summary>
+    public void ReloadScene()
+    {
+        LevelConfigManager.Instance.CatchReloadClone();
+        tilePool.Node.Scale = 1;
+        isActiveScene = true;
+        rootObject.Active = gameUi.Node.Active = true;
+        gameUi.ControlBottomBtnEnable(false);
+        Run(DelayStartGame());
+    }
+
+    /// <summary>Nothing that the level has begun goes on after this.</summary>
+    public void HideScene()
+    {
+        isActiveScene = false;
+        EndGame();
+        EndAttempt();
+    }
+
+    /// <summary>Makes a level the one that is played next.</summary>
+    public void SetLastLevel(int number)
+    {
+        if (TestMode)
+        {
+            TestLevel = number;
+            return;
+        }
+        PuzzleMatchManager.instance.lastSelectedLevel = PuzzleMatchManager.CurrentLevel = number;
+        PuzzleMatchManager.CurrentLevelFailTime = 0;
+    }
+}

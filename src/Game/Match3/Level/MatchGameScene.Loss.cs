@@ -1,0 +1,112 @@
+namespace MatchGame.Scenes;
+
+// Out of moves or time, playing on, and giving up.
+public sealed partial class MatchGameScene
+{
+    private const int Step5Moves = 5;
+    private const float CollectableGrace = .5f, CountUpTime = .5f;
+    private const Flag ComboFlags = Flag.TwoColorBombExplode | Flag.ExplodeColorBombWithBomb | Flag.TwoBombWithoutColobBombExplode;
+
+    private bool lossBooked;
+
+    // What is still under way may meet the goals after all.
+    private IEnumerator<Wait> OpenNoMovesOrTimePopupAsync()
+    {
+        if (GetFlags(ComboFlags))
+        {
+            yield return Wait.Until(() => hasHandleMatches);
+            yield return Wait.Seconds(endGamePopupDelay + delayTime);
+        }
+        yield return Wait.While(() => needCheckFinish || GetFlags(ComboFlags | Flag.FlyCandyFlying | Flag.UpdateGoals));
+        delayTime = 0;
+        if (level.goals.Exists(goal => goal is CollectCollectableGoal))
+        {
+            yield return Wait.Seconds(CollectableGrace);
+            yield return Wait.While(() => GetFlags(Flag.PendingDropTile | Flag.UpdateGoals));
+        }
+        if (AllGoalsComplete || GetFlag(Flag.CompletedGoals))
+        {
+            GoalsCompleteDone();
+            yield break;
+        }
+        yield return attempt.Run(gameUi.OutOfMovesAnima());
+        if (!goalCompleted) OpenNoMovesOrTimePopup();
+    }
+
+    public void OpenNoMovesOrTimePopup()
+    {
+        currentFailTimes++;
+        if (!TestMode) GameEntry.UI.OpenUIForm(UIFormType.MatchGameAddStepDialog, new ContinueOffer(this));
+    }
+
+    /// <summary>A level against the clock gets its whole time again, whatever the number of moves.</summary>
+    public void Continue(int extraMove)
+    {
+        if (goalCompleted || lossBooked) return;
+        if (level.limitType == LimitType.Moves)
+        {
+            AnimationUpdateMoveStep(currentLimit, currentLimit + extraMove);
+            return;
+        }
+        gameProcedure = GameProcedure.Playing;
+        currentLimit = level.limit;
+        UpdateLimitText();
+        countdownCoroutine?.Stop();
+        countdownCoroutine = attempt.Run(StartCountdown());
+    }
+
+    /// <summary>Play waits while the moves label counts up to the new limit.</summary>
+    public void AnimationUpdateMoveStep(int start, int end)
+    {
+        var label = gameUi.limitText;
+        gameProcedure = GameProcedure.Pause;
+        currentLimit = end;
+        label.Node.Scale = 1;
+        Motion.Sequence().OwnedBy(attempt)
+            .Append(label.Node.ScaleTo(1.2f, .1f))
+            .Append(label.Node.ScaleTo(1, .15f))
+            .Append(Motion.Float(start, end, CountUpTime, moves => label.Text = $"{(int)moves}").Ease(Ease.Linear))
+            .OnComplete(() =>
+            {
+                if (gameProcedure != GameProcedure.Pause) return;
+                gameProcedure = GameProcedure.Playing;
+                UpdateLimitText();
+                CheckEndGame();
+            });
+    }
+
+    /// <summary>The last of the extras at the start of a level: five moves while their booster runs.</summary>
+    public void ShowVipAddStep(bool hasLimitStep5)
+    {
+        HasAddVipStep = true;
+        if (!hasLimitStep5)
+        {
+            CheeckAndShowExtra();
+            return;
+        }
+        SetFlag(Flag.ShowVipAddStepAnim, true);
+        gameUi.ShowAnimation([], Step5Moves, () =>
+        {
+            Continue(Step5Moves);
+            SetFlag(Flag.ShowVipAddStepAnim, false);
+            CheeckAndShowExtra();
+        });
+    }
+
+    public void OpenQuitGameDialog()
+    {
+        if (!IsGameFinish()) GameEntry.UI.OpenUIForm(UIFormType.QuitGameDialog, new ExitGameDialogData(currentSelectLevel, () => LevelFail(backMain: true)));
+    }
+
+    /// <summary>Ends the level as lost, once, and never after it was won.</summary>
+    public void LevelFail(bool backMain)
+    {
+        if (goalCompleted || lossBooked) return;
+        lossBooked = true;
+        EndGame();
+        EnergyCDManager.Instance.CheckThreeMatchGameFail();
+        GameLeveChecker.Instance.BookLoss(currentSelectLevel, isRestartApp: false);
+        AdStrategyController.Instance.Check();
+        if (backMain) ThreeMatchUtils.BackToMain(hasFail: true);
+    }
+}

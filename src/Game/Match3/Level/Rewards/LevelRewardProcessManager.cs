@@ -1,0 +1,17 @@
+namespace LumoGame;
+
+/// <summary>The milestones along the levels: gifts, tools, new pieces and features.</summary>
+public sealed class LevelRewardProcessManager : MonoSingleton<LevelRewardProcessManager>
+{
+    private static IEnumerable<DRLevelReward> Milestones => GameEntry.DataTable.Rows<DRLevelReward>();
+
+    public DRLevelReward? ReachedBy(int wonLevel) => Milestones.FirstOrDefault(row => row.Level == wonLevel);
+
+    /// <summary>The milestone that a won level reaches or leads towards, and the level at which the way to it began.</summary>
+    public (DRLevelReward Next, int From)? StretchOf(int wonLevel) =>
+        Milestones.FirstOrDefault(row => row.Level >= wonLevel) is { } next ? (next, Milestones.LastOrDefault(row => row.Level < wonLevel)?.Level ?? 0) : null;
+
+    /// <summary>The first level in which a tool can be used.</summary>
+    public int GetBoosterUnlockLevel(BoosterType boosterType) =>
+        1 + (Milestones.FirstOrDefault(row => row.RewardType == (int)LevelRewardType.NewBooster && row.RewardItemID == BoosterHelper.GetItemIdByBoosterType(boosterType))?.Level ?? 0);
+}

@@ -1,0 +1,88 @@
+namespace LumoGame;
+
+// Back home, the rewards of the level arrive one after another.
+public sealed partial class TileGameRewardsHelper
+{
+    private const float StepPause = .2f;
+
+    // An animation that never reports its end must not keep the hub shut.
+    private const float LongestAnimation = 10;
+
+    private const int BoardBoostersFeature = 2000, LuckySpinFeature = 2001;
+
+    private bool processing;
+
+    public static bool isProcessing => Instance.processing;
+
+    public void ShowReward(Action complete)
+    {
+        if (UIManager.TryGetMainPageUI(out var hub)) hub.BlackToMain();
+        processing = true;
+        Run(Chain(complete));
+    }
+
+    private IEnumerator<Wait> Chain(Action complete)
+    {
+        yield return Wait.Frame;
+        Fly(Constant.Item.Coin, Constant.Event.UserDataCoinChangeNotify, null);
+        yield return Wait.Seconds(StepPause);
+        yield return AllDone(done => Fly(Constant.Item.Diamond, Constant.Event.UserDataDiamondChangeNotify, done));
+        yield return Wait.Seconds(StepPause);
+        yield return AllDone(done => Fly(Constant.Item.Money, Constant.Event.UserDataMoneyChangeNotify, done));
+        yield return Wait.Seconds(StepPause);
+
+        var seen = false;
+        if (ShowMilestone(() => seen = true)) yield return Wait.Until(() => seen);
+
+        yield return AllDone(ShowCollected);
+        yield return AllDone(EntryAnimations());
+        OpenEventDialogs();
+        yield return Wait.Seconds(StepPause);
+        OnEnterGame();
+        processing = false;
+        complete();
+    }
+
+    /// <summary>Starts animations side by side, and waits for the last to call back.</summary>
+    private Wait AllDone(params Action<Action>[] animations)
+    {
+        var (running, latest) = (animations.Length, Node.App.Clock.Now + LongestAnimation);
+        foreach (var animation in animations) animation(() => running--);
+        return Wait.Until(() => running <= 0 || Node.App.Clock.Now >= latest);
+    }
+
+    private void Fly(int itemId, int changeEvent, Action? done)
+    {
+        if (rewardDics.GetValueOrDefault(itemId) is > 0 and var amount) TrailPlayUI.Instance.ShowRewardAnim(itemId, amount, Arrive);
+        else Arrive();
+
+        void Arrive()
+        {
+            EventManager.Instance.NotifyEvent(changeEvent);
+            done?.Invoke();
+        }
+    }
+
+    /// <summary>Whether it has opened something that the chain waits for.</summary>
+    private bool ShowMilestone(Action closed)
+    {
+        switch ((LevelRewardType?)levelReward?.RewardType)
+        {
+            case null:
+                return false;
+            case LevelRewardType.Normal:
+                var item = ItemOf(levelReward!);
+                return UIManager.PopRewards("", MilestoneSource, [item], closed, titleStyle: PurchaseSuccessDialog.RewardTitleStyle.GrowthBonus,
+                    playExitAnima: !item.IsPack(), skipClaimReward: true) is not null;
+            case LevelRewardType.NewBooster:
+                GameEntry.UI.OpenUIForm(UIFormType.IntroduceDialog, new IntroduceDialog.Data(AllBoardBooster: false, levelReward!.RewardItemID));
+                return false;
+            case LevelRewardType.NewActivity:
+                if (levelReward!.RewardItemID == LuckySpinFeature) LuckySpinManager.Instance.OpenUI("-1");
+                if (levelReward.RewardItemID == BoardBoostersFeature) GameEntry.UI.OpenUIForm(UIFormType.IntroduceDialog, new IntroduceDialog.Data(AllBoardBooster: true));
+                return false;
+            default:
+                return GameEntry.UI.OpenUIForm(UIFormType.NewTileTipsDialog, new NewTileDlgData(levelReward!.RewardItemID, closed)) is not null;
+        }
+    }
+}

@@ -1,0 +1,51 @@
+namespace LumoGame;
+
+/// <summary>Pays a won level, and remembers what it brought so that the home screen can show it.</summary>
+public sealed partial class TileGameRewardsHelper : MonoSingleton<TileGameRewardsHelper>
+{
+    private const string MilestoneSource = "TileGameReward";
+
+    private readonly Dictionary<int, int> rewardDics = [];
+
+    /// <summary>The milestone that the win has reached.</summary>
+    private DRLevelReward? levelReward;
+
+    /// <summary>Diamonds that the player has, but has not seen arrive yet.</summary>
+    public int DiamondRewardCount => rewardDics.GetValueOrDefault(Constant.Item.Diamond);
+
+    public int CoinRewardCount => rewardDics.GetValueOrDefault(Constant.Item.Coin);
+
+    public void OnEnterGame()
+    {
+        rewardDics.Clear();
+        levelReward = null;
+        gains = default;
+    }
+
+    /// <summary>Grants all that a won level brings, and returns what the win dialog has to show.</summary>
+    public LevelSuccessRewardDlgData GrantWin(int level, int position, int coins, int diamonds)
+    {
+        var prize = new LevelSuccessRewardDlgData(level, coins, diamonds, DailyCoinGiftManager.Instance.CurrentCD > 0, LevelSuccessRewardDialog.HasDoubleReward());
+        AddReward(Constant.Item.Coin, prize.Coins);
+        AddReward(Constant.Item.Diamond, prize.Diamonds);
+        GrantEventGains(LevelPosition.Known(position), prize.Factor);
+        GrantMilestone(level);
+        return prize;
+    }
+
+    private void GrantMilestone(int level)
+    {
+        levelReward = LevelRewardProcessManager.Instance.ReachedBy(level);
+        if (levelReward is { RewardType: (int)LevelRewardType.Normal or (int)LevelRewardType.NewBooster })
+            ItemManager.Instance.GetRewards([ItemOf(levelReward)], MilestoneSource);
+    }
+
+    private static RewardItem ItemOf(DRLevelReward milestone) => new() { rewardID = milestone.RewardItemID, rewardNum = milestone.RewardCount };
+
+    /// <summary>Grants without telling the counters; they catch up when the reward flies in.</summary>
+    public void AddReward(int rewardId, int rewardCount, string source = "")
+    {
+        rewardDics[rewardId] = rewardDics.GetValueOrDefault(rewardId) + rewardCount;
+        ItemManager.Instance.GetRewards([new RewardItem { rewardID = rewardId, rewardNum = rewardCount }], source);
+    }
+}

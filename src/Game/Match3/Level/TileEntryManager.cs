@@ -1,0 +1,163 @@
+namespace LumoGame;
+
+/// <summary>Shows the match-3 game in place of the home scene, and hands back to the hub afterwards.</summary>
+public sealed class TileEntryManager : Component
+{
+    private const string LevelTemplate = "CandyGame";
+    private const int LevelMusic = 1002;
+    private const float LookInterval = .2f;
+
+    private static readonly PerGame<TileEntryManager?> instance = new();
+
+    private Node? tileGames;
+    private bool inLevel;
+
+    public static TileEntryManager? Instance => instance.Value.OrNone();
+
+    public static bool InTileGame => Instance is { inLevel: true };
+
+    /// <summary>The level object stands ready.</summary>
+    public bool IsLoaded => tileGames.Alive();
+
+    /// <summary>False from the return until the hub's popups have had their turn.</summary>
+    public bool IsDialogCheckDone { get; set; } = true;
+
+    /// <summary>A double reward that runs out during the level still counts for it.</summary>
+    public bool EnterGameWithInDoubleReward { get; private set; }
+
+    protected override void OnStarted()
+    {
+        instance.Value = Instance ?? this;
+        ABResourceLoader.LoadAssetAsync(LevelTemplate, template => Run(CreateAtHome(template)));
+    }
+
+    private IEnumerator<Wait> CreateAtHome(Node template)
+    {
+        while (!GameEntry.Procedure.IsCurrent<ProcedureDressUpScene>()) yield return Wait.Seconds(LookInterval);
+        tileGames = template.Copy(null);
+        tileGames.Active = false;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (tileGames.Alive()) tileGames.Destroy();
+    }
+
+    protected override void OnAppQuit()
+    {
+        if (inLevel && MatchGameScene.Instance is { } scene) scene.KeepCertainWin();
+    }
+
+    public void EnterGame()
+    {
+        if (inLevel) return;
+        if (!IsLoaded)
+        {
+            Log.Error("TileGame prefab not loaded yet!");
+            return;
+        }
+        AdStrategyController.Instance.Check();
+        inLevel = true;
+        TileGameRewardsHelper.Instance.OnEnterGame();
+        EnterGameWithInDoubleReward = BoosterHelper.HasDoubleRewardBooster();
+        ForceCloseGuide();
+        if (CameraManager.Instance is { } camera) camera.HideCharacterCamera();
+        if (!UIManager.TryGetMainPageUI(out var hub))
+        {
+            ShowLevel();
+            return;
+        }
+        hub.SetBottomInteraction(false);
+        hub.ShowMainUI(false, true, () =>
+        {
+            ShowLevel();
+            hub.SetBottomInteraction(true);
+        });
+    }
+
+    private void ShowLevel()
+    {
+        tileGames!.Active = true;
+        ShowHome(false);
+        MatchGameScene.Instance!.ReloadScene();
+        GameEntry.Sound.PlayMusic(LevelMusic);
+        ForceCloseGuide();
+    }
+
+    public void LeaveGame(bool win)
+    {
+        inLevel = false;
+        MatchGameScene.Instance!.HideScene();
+        tileGames!.Active = false;
+        DecorationManager.Instance.isExitFromLevel = true;
+        ShowHome(true);
+        if (UIManager.TryGetMainPageUI(out var hub)) ReturnTo(hub, win);
+        else
+        {
+            GameEntry.UI.OpenUIForm(UIFormType.MainPageUI);
+            PlayHomeMusic();
+        }
+        EventManager.Instance.NotifyEvent(Constant.Event.UpdateRoomAudio);
+        if (!win) LevelConfigManager.Instance.CatchReloadClone();
+    }
+
+    private void ReturnTo(MainPageUI hub, bool win)
+    {
+        IsDialogCheckDone = false;
+        if (win)
+        {
+            // The counters wait with their old numbers until the rewards have flown in.
+            hub.SetCoinEnableUpdateState(false);
+            hub.SetFakeDiamond();
+            hub.SetInputEnabled(false);
+        }
+        CoinRushManager.Instance.CheckEnable();
+        hub.ResetViewPort();
+        hub.ShowMainUI(true, true, () =>
+        {
+            OnEnterHome(hub, win);
+            PlayHomeMusic();
+        }, fromWin: win);
+    }
+
+    private void OnEnterHome(MainPageUI hub, bool win)
+    {
+        hub.WinFormCandyGameScene = win;
+        if (win)
+        {
+            CoinRushManager.Instance.CheckShowDialog(fromLevelSuccess: true, () => TileGameRewardsHelper.Instance.ShowReward(() =>
+            {
+                hub.SetCoinEnableUpdateState(true);
+                hub.SetInputEnabled(true);
+                HandOver(hub, win);
+            }));
+            return;
+        }
+        hub.BlackToMainWhenGameFail();
+        LevelEvents.OfferStreakRetry(() => HandOver(hub, win));
+    }
+
+    private void HandOver(MainPageUI hub, bool win)
+    {
+        hub.HandleDialogShow(true, win);
+        IsDialogCheckDone = true;
+        DecorationManager.Instance.isExitFromLevel = false;
+        AdManager.Instance.CheckLoadInterAndBannerAd();
+    }
+
+    /// <summary>Two lessons of the home screen must not stay open over a level.</summary>
+    public void ForceCloseGuide()
+    {
+        NewPlayerGuideUI.CloseGuide(0, 100_000, 1_000_000);
+        NewPlayerGuideUI.CloseGuide(0, 1000, 10_000);
+    }
+
+    private static void ShowHome(bool show)
+    {
+        foreach (var character in DressUpHelper.curCharacters.Append(DressUpHelper.undertakeChara))
+            if (character.Alive()) character.Node.Active = show;
+        HomeBg.ShowBg(show);
+    }
+
+    private static void PlayHomeMusic() => GameEntry.Sound.PlayMusic(MainController.CurrentPlayingMusicID);
+}
