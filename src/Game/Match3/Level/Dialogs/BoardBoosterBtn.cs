@@ -1,0 +1,69 @@
+namespace LumoGame;
+
+public enum BoardBoosterBtnStatus { Lock = 1, NotEnough, EnoughDeselect, EnoughSelected }
+
+/// <summary>A booster that can be taken along into the level. The choice is kept for the next one.</summary>
+public sealed class BoardBoosterBtn : Component
+{
+    private const string TextLocked = "20071", TextStaysOn = "30118", TextShopClosed = "30338";
+    private const float LockedAlpha = .3f;
+
+    public BoosterType BoosterType;
+    public Button button = null!;
+    public Image icon = null!;
+    public Node padlock = null!, plus = null!, stock = null!, chosen = null!, timer = null!;
+    public Label stockText = null!, timerText = null!;
+
+    private int lastTime;
+
+    public BoardBoosterBtnStatus Status { get; private set; }
+
+    public bool IsSelected => Status == BoardBoosterBtnStatus.EnoughSelected;
+
+    private int SecondsLeft => BoosterHelper.IsUnlockBoardBooster() ? BoosterHelper.GetTimelimitBoardBooster(BoosterType) : 0;
+
+    protected override void OnCreated() => button.Clicked.Add(ClickBtn);
+
+    protected override void OnUpdate()
+    {
+        if (lastTime > 0 && SecondsLeft != lastTime) RefreshStatus();
+    }
+
+    public void RefreshStatus()
+    {
+        lastTime = SecondsLeft;
+        timer.Active = lastTime > 0;
+        timerText.Text = lastTime.SecondsToMinutesAndSeconds();
+        SetStatus(!BoosterHelper.IsUnlockBoardBooster() ? BoardBoosterBtnStatus.Lock
+            : BoosterHelper.GetBoosterCount(BoosterType) < 1 ? BoardBoosterBtnStatus.NotEnough
+            : BoosterHelper.IsUsingBoardBooster(BoosterType) ? BoardBoosterBtnStatus.EnoughSelected
+            : BoardBoosterBtnStatus.EnoughDeselect);
+    }
+
+    private void SetStatus(BoardBoosterBtnStatus status)
+    {
+        Status = status;
+        padlock.Active = status == BoardBoosterBtnStatus.Lock;
+        plus.Active = status == BoardBoosterBtnStatus.NotEnough;
+        stock.Active = status == BoardBoosterBtnStatus.EnoughDeselect;
+        chosen.Active = IsSelected;
+        icon.Alpha = padlock.Active ? LockedAlpha : 1;
+        stockText.Text = $"{BoosterHelper.GetBoosterCount(BoosterType)}";
+        BoosterHelper.SetBoardBoosterIsUsing(BoosterType, IsSelected);
+    }
+
+    private void ClickBtn()
+    {
+        if (Status == BoardBoosterBtnStatus.Lock) UIManager.ToastLocalized(TextLocked);
+        else if (Status == BoardBoosterBtnStatus.NotEnough) OfferMore();
+        else if (lastTime > 0) UIManager.ToastLocalized(TextStaysOn);
+        else SetStatus(IsSelected ? BoardBoosterBtnStatus.EnoughDeselect : BoardBoosterBtnStatus.EnoughSelected);
+        NewPlayerGuideUI.CloseGuide(100, 100, 1000);
+    }
+
+    private void OfferMore()
+    {
+        var offer = new BuyBoosterDialog.Data(BoosterType, FromLevelGoal: true, () => SetStatus(BoardBoosterBtnStatus.EnoughSelected));
+        if (GameEntry.UI.OpenUIForm(UIFormType.BuyBoosterDialog, offer, isEnQueue: false) is null) UIManager.ToastLocalized(TextShopClosed);
+    }
+}

@@ -1,0 +1,20 @@
+namespace LumoGame;
+
+/// <summary>A bubble with everything that counts double; a tap anywhere puts it away.</summary>
+public sealed class DoubleRewardTips : Component
+{
+    public Button outside = null!;
+    public Image collected = null!;
+    public Node photoPiece = null!, fortuneToken = null!;
+
+    protected override void OnCreated() => outside.Clicked.Add(() => Node.Active = false);
+
+    public void Show()
+    {
+        Node.Active = true;
+        collected.Sprite = TileCollectManager.Instance.GetCollectProcessIcon();
+        collected.Node.Active = collected.Sprite is not null;
+        photoPiece.Active = LevelEvents.WantsPhotoPieces;
+        fortuneToken.Active = LevelEvents.WantsFortuneTokens;
+    }
+}

@@ -1,0 +1,99 @@
+namespace LumoGame;
+
+/// <param name="source">Who has sent the player here.</param>
+public sealed record LevelGoalDialogData(int levelNum, string source, Action playAction, Action? closeAction = null)
+{
+    public const string Restart = "restart";
+}
+
+/// <summary>Shows a level's goals, lets the player choose boosters for it, and starts it.</summary>
+public sealed class LevelGoalDialogV2 : BaseLevelGoalDialog
+{
+    private const string TextLevel = "20051", TextPlay = "30099", TextTryAgain = "30316", TextStep5 = "1000205";
+    private const float PlayGuideDelay = .3f, BoosterGuideDelay = .5f, GoalsDelay = .15f, GoalInterval = .07f;
+
+    public LevelSkin skin = null!;
+    public Label title = null!, playText = null!;
+    public Node goals = null!;
+    public GoalUiElement goalPrefab = null!;
+    public BoardBoosterBtn[] boosters = [];
+    public Button playButton = null!, closeButton = null!;
+    public TimedBoosterBadge step5Badge = null!, doubleRewardBadge = null!;
+    public DoubleRewardTips doubleRewardTips = null!;
+
+    private LevelGoalDialogData data = null!;
+
+    protected override void OnInit(object? userData)
+    {
+        base.OnInit(userData);
+        playButton.Clicked.Add(OnPlayButtonPressed);
+        closeButton.Clicked.Add(OnCloseButtonPressed);
+        step5Badge.button.Clicked.Add(() => UIManager.ToastLocalized(TextStep5));
+        doubleRewardBadge.button.Clicked.Add(doubleRewardTips.Show);
+    }
+
+    protected override void OnOpen(object? userData)
+    {
+        BoosterHelper.AutoAddNewUserBoardBooster();
+        base.OnOpen(userData);
+        data = (LevelGoalDialogData)userData!;
+        var again = data.source == LevelGoalDialogData.Restart;
+        var progress = PuzzleMatchManager.instance;
+        progress.levelGoalRestartCnt = again ? progress.levelGoalRestartCnt + 1 : 0;
+        playText.TextKey = again ? TextTryAgain : TextPlay;
+        if (again) EventManager.Instance.NotifyEvent(Constant.Event.RefreshGameBG);
+
+        ShowLevel(LevelConfigManager.Instance.LoadCandyLevelConfig(data.levelNum));
+        foreach (var booster in boosters) booster.RefreshStatus();
+        step5Badge.Refresh();
+        doubleRewardBadge.Refresh();
+        doubleRewardTips.Node.Active = false;
+        TLog.game_entrance(data.source, "show", $"{data.levelNum}");
+        StartGuides();
+    }
+
+    private void ShowLevel(CandyLevel level)
+    {
+        title.Text = $"{GameEntry.Localization.GetString(TextLevel)} {data.levelNum}";
+        skin.Apply(level.position);
+        foreach (var old in goals.FindAll<GoalUiElement>()) old.Node.Destroy();
+        foreach (var (index, goal) in level.goals.Index())
+        {
+            var element = goalPrefab.Node.Copy(goals);
+            element.Get<GoalUiElement>()!.Fill(goal, data.levelNum);
+            element.Scale = 0;
+            element.ScaleTo(1, FadeTime).Ease(Ease.OutBack).Delay(GoalsDelay + index * GoalInterval);
+        }
+    }
+
+    private void StartGuides()
+    {
+        var user = ProxyManager.userProxy!;
+        if (user.CheckNewUserGuideStatus(3, 1, 100)) Run(DelayAction(PlayGuideDelay, NewPlayerGuideUI.ShowThreeMatchGuide2));
+        if (!BoosterHelper.IsUnlockBoardBooster()) return;
+        if (user.CheckNewUserGuideStatusAtLeast(6, 1, 100)) user.CompleteNewUserGuide(0, 100, 1000);
+        if (user.CheckNewUserGuideStatus(100, 100, 1000)) Run(DelayAction(BoosterGuideDelay, NewPlayerGuideUI.ShowOutsideBoosterGuide));
+    }
+
+    private void OnPlayButtonPressed()
+    {
+        NewPlayerGuideUI.CloseGuide(3, 1, 100);
+        BoosterHelper.SpawnBoardBoosterList.Clear();
+        BoosterHelper.SpawnBoardBoosterList.AddRange(boosters.Where(booster => booster.IsSelected).Select(booster => booster.BoosterType));
+        BoosterHelper.AddStep5Booster = BoosterHelper.GetTimelimitBoardBooster(BoosterType.Step5) > 0;
+        Close();
+        data.playAction();
+    }
+
+    private void OnCloseButtonPressed()
+    {
+        Close();
+        data.closeAction?.Invoke();
+    }
+
+    protected override void OnClose(bool isShutdown, object? userData)
+    {
+        base.OnClose(isShutdown, userData);
+        EventManager.Instance.NotifyEvent(Constant.Event.RefreshGameBG);
+    }
+}

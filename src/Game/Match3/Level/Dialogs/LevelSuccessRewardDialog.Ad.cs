@@ -1,0 +1,82 @@
+namespace LumoGame;
+
+// The offer of 25 times the diamonds. After the first level it is a present.
+public sealed partial class LevelSuccessRewardDialog
+{
+    private const string AdPlacement = "ZQ_level_get_double", TextMore = "30735";
+    private const int DiamondMultiple = 25, ExtraAdCoin = 100;
+    private const float AdRewardDelay = .6f, LookTime = .4f;
+
+    public Button btnAd = null!;
+    public Label txtDiamondAdBtn = null!, txtDiamondMult = null!, txtAdProCoin = null!;
+    public Node adIcon = null!, multipleTag = null!, adCoins = null!;
+    public TimedBoosterBadge doubleRewardBadge = null!;
+
+    private bool IsPresent => data.levelNum <= 1;
+
+    private static bool OffersCoins => AdRoasManger.Instance.SuccessDialogShowCoinAndDiamond();
+
+    private void PrepareAdOffer()
+    {
+        btnAd.Node.Active = IsPresent || AdManager.Instance.OffersRewardedAds;
+        adIcon.Active = !IsPresent;
+        adCoins.Active = OffersCoins;
+        doubleRewardBadge.Node.Active = false;
+        multipleTag.Scale = adCoins.Scale = 1;
+        txtDiamondMult.Text = $"×{DiamondMultiple}";
+        txtAdProCoin.Text = $"+{ExtraAdCoin}";
+        ShowAdDiamonds(data.RewardDiamondCount);
+    }
+
+    private void ShowAdDiamonds(int each) =>
+        txtDiamondAdBtn.Text = OffersCoins ? $"+{each * DiamondMultiple}" : $"+{each * DiamondMultiple} {GameEntry.Localization.GetString(TextMore)}";
+
+    private Sequence DoubleAdOffer() => Motion.Sequence()
+        .Append(btnAd.Node.ScaleTo(.9f, .15f))
+        .Append(btnAd.Node.ScaleTo(1.2f, .2f))
+        .Call(() =>
+        {
+            ShowAdDiamonds(data.Diamonds);
+            doubleRewardBadge.Refresh();
+            SoundManager.instance.PlaySound("gem_double");
+        })
+        .Append(btnAd.Node.ScaleTo(1, .15f));
+
+    // Both buttons rest until the advertisement has answered, so that its reward is neither lost nor followed by a second way home.
+    private void OnAdBtnClick()
+    {
+        Usable = false;
+        if (IsPresent) GetAdRewards();
+        else AdManager.Instance.ShowRewardedAD(AdPlacement, OnAdWatched, _ => Usable = true);
+    }
+
+    private void OnAdWatched()
+    {
+        LevelStrategyManager.MarkEarlyLevelStrategyAdWatched(data.levelNum);
+        AdRoasManger.Instance.AddAdCount(AdPlacement, -1, onlyStage: false, onlyProgress: false);
+        if (!OffersCoins) AdRoasManger.Instance.AddSuccessDialogCount(rewarded: true);
+        GetAdRewards();
+    }
+
+    private void GetAdRewards()
+    {
+        var helper = TileGameRewardsHelper.Instance;
+        helper.AddReward(Constant.Item.Diamond, data.Diamonds * (DiamondMultiple - 1));
+        var show = Timeline().Wait(AdRewardDelay).Append(diamonds.Receive(multipleTag, data.Diamonds * DiamondMultiple));
+        if (adCoins.Active)
+        {
+            helper.AddReward(Constant.Item.Coin, ExtraAdCoin);
+            show.Join(coins.Receive(adCoins, data.Coins + ExtraAdCoin));
+        }
+        show.Wait(LookTime)
+            .Append(btnAd.Node.ScaleTo(0, PopTime).Ease(Ease.InBack))
+            .Join(btnHome.Node.ScaleTo(0, PopTime).Ease(Ease.InBack))
+            .OnComplete(Leave);
+    }
+
+    protected override void OnDestroyed()
+    {
+        AdManager.Instance.ClearRewardCallback(AdPlacement);
+        base.OnDestroyed();
+    }
+}

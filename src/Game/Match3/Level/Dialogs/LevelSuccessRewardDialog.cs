@@ -1,0 +1,86 @@
+namespace LumoGame;
+
+/// <summary>What a won level has brought, before and after its bonuses.</summary>
+public sealed record LevelSuccessRewardDlgData(int levelNum, int RewardCoinCount, int RewardDiamondCount, bool CoinBuff, bool Doubled)
+{
+    private const float CoinBuffRate = 1.25f;
+
+    public int Factor => Doubled ? 2 : 1;
+
+    public int Coins => CoinBuff ? (int)(RewardCoinCount * CoinBuffRate) : RewardCoinCount;
+
+    public int Diamonds => RewardDiamondCount * Factor;
+}
+
+/// <summary>Celebrates a won level, which is paid already, and offers more diamonds for an advertisement.</summary>
+public sealed partial class LevelSuccessRewardDialog : BaseDialog
+{
+    private const string TextLevelDone = "1020602";
+    private const float PopTime = .3f, BonusDelay = .25f;
+
+    public Label levelText = null!;
+    public RewardCounter coins = null!, diamonds = null!;
+    public Node rewards = null!, coinBuffTag = null!, doubleTag = null!;
+    public LevelRewardProcessBar levelRewardProcessBar = null!;
+    public Button btnHome = null!;
+
+    private LevelSuccessRewardDlgData data = null!;
+
+    public static void OpenLevelSuccessPopup(LevelSuccessRewardDlgData data) => GameEntry.UI.OpenUIForm(UIFormType.LevelSuccessRewardDialog, data);
+
+    public static bool HasDoubleReward() => BoosterHelper.HasDoubleRewardBooster() || TileEntryManager.Instance is { EnterGameWithInDoubleReward: true };
+
+    protected override void OnInit(object? userData)
+    {
+        base.OnInit(userData);
+        btnHome.Clicked.Add(OnHomeClick);
+        btnAd.Clicked.Add(OnAdBtnClick);
+    }
+
+    protected override void OnOpen(object? userData)
+    {
+        data = (LevelSuccessRewardDlgData)userData!;
+        base.OnOpen(userData);
+        SoundManager.instance.PlaySound("congratulations");
+        levelText.Text = GameEntry.Localization.GetString(TextLevelDone, data.levelNum);
+        coins.Show(data.RewardCoinCount);
+        diamonds.Show(data.RewardDiamondCount);
+        levelRewardProcessBar.Load(data.levelNum);
+        PrepareAdOffer();
+        rewards.Scale = coinBuffTag.Scale = doubleTag.Scale = btnAd.Node.Scale = btnHome.Node.Scale = 0;
+        Usable = false;
+    }
+
+    protected override void AfterScaleAnimation(object? userData)
+    {
+        var show = Timeline().Append(Pop(rewards));
+        var bonusTime = show.Length + BonusDelay;
+        if (data.CoinBuff) show.Insert(bonusTime, Bonus(coinBuffTag, coins, data.Coins));
+        if (data.Doubled) show.Insert(data.CoinBuff ? bonusTime + BonusDelay : bonusTime, Bonus(doubleTag, diamonds, data.Diamonds));
+        show.Append(levelRewardProcessBar.Advance())
+            .Call(() => Usable = true)
+            .Append(Pop(btnAd.Node))
+            .Join(Pop(btnHome.Node));
+        if (data.Doubled && btnAd.Node.Active) show.Append(DoubleAdOffer());
+    }
+
+    private Sequence Timeline() => Motion.Sequence().OwnedBy(Node, endWithHiding: true);
+
+    private static Tween Pop(Node node) => node.ScaleTo(1, PopTime).Ease(Ease.OutBack);
+
+    private static Sequence Bonus(Node tag, RewardCounter counter, int total) => Motion.Sequence().Append(Pop(tag)).Append(counter.Receive(tag, total));
+
+    private void OnHomeClick()
+    {
+        AdRoasManger.Instance.AddSuccessDialogCount(rewarded: false);
+        Leave();
+    }
+
+    private void Leave()
+    {
+        Close(true);
+        if (LuckySpinManager.Instance is { NeedAutoOpen: true } wheel) wheel.AutoShowSpinDialogWhenToHome = true;
+        ThreeMatchUtils.BackToMain(hasFail: false);
+        ThreeMatchUtils.CheckShowReturnAd();
+    }
+}

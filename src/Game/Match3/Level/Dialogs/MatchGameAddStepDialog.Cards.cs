@@ -1,0 +1,57 @@
+namespace LumoGame;
+
+// The two cards under the diamond button: an advertisement, and a pack from the store.
+public sealed partial class MatchGameAddStepDialog
+{
+    private const string AdPlacement = "ZQ_level_get_step";
+    private const int GiftSource = 201;
+
+    public Node cards = null!, adCard = null!, giftCard = null!, adSurchargeIcon = null!;
+    public Button adButton = null!, giftButton = null!;
+    public Label adMovesText = null!, adPriceText = null!, giftMovesText = null!, giftPriceText = null!;
+    public ActivityContinueCell[] giftContents = [];
+
+    private DRShop? gift;
+
+    private void ShowOtherWays()
+    {
+        gift = ReliveGift.Today;
+        (adCard.Active, giftCard.Active) = (offer.CanShowAdRelive, gift is not null);
+        cards.Active = adCard.Active || giftCard.Active;
+
+        adMovesText.Text = $"+{ContinueOffer.AdMoves}";
+        adSurchargeIcon.Active = offer.AdSurcharge > 0;
+        adPriceText.Text = offer.AdSurcharge > 0 ? $"{offer.AdSurcharge}" : GameEntry.Localization.GetString(TextFree);
+        if (gift is null) return;
+
+        giftMovesText.Text = $"+{ContinueOffer.GiftMoves}";
+        giftPriceText.Text = IAPManager.Instance.GetLocalPriceInfo(gift.PurchaseId, gift.Price, gift.OriginPrice).price_string;
+        ActivityContinueCell.Fill(giftContents, ItemManager.String2RewardList(gift.Reward).ConvertAll(item => new Stake(item.GetRewardSprite(), item.RewardString)));
+    }
+
+    private void ClickADGet()
+    {
+        if (Paying) return;
+        if (!offer.CanPayAd)
+        {
+            GameEntry.UI.OpenUIForm(UIFormType.ShopDialog, isEnQueue: false);
+            return;
+        }
+        Usable = false;
+        AdManager.Instance.ShowRewardedAD(AdPlacement, () => Accept(offer.TakeForAd), _ => Usable = true);
+    }
+
+    // The offer can't be closed while the store works, or the moves would be paid for and lost.
+    private void ClickBuyReliveGift()
+    {
+        if (Paying || gift is null) return;
+        Usable = false;
+        IAPManager.Instance.BuyProductID(gift.PurchaseId, GiftSource, fail: () => Usable = true, successDialogClosed: () => Accept(offer.TakeWithGift));
+    }
+
+    protected override void OnDestroyed()
+    {
+        AdManager.Instance.ClearRewardCallback(AdPlacement);
+        base.OnDestroyed();
+    }
+}

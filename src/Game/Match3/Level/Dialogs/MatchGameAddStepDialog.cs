@@ -1,0 +1,122 @@
+namespace LumoGame;
+
+/// <summary>Shows a <see cref="ContinueOffer"/>. Closing it walks through what the loss would cost.</summary>
+public sealed partial class MatchGameAddStepDialog : BaseDialog
+{
+    private const string TextLevel = "20051", TextFree = "20070", TextNoMoves = "1015101", TextNoTime = "1015105";
+    private const string BuyThrottle = "HandleBuyButtonPressLogic";
+    private const float ThrottleTime = 3, BonusDelay = .5f;
+    private const int ShopSource = 7;
+
+    public LevelSkin skin = null!;
+    public Label title = null!, levelText = null!, priceText = null!, purseText = null!;
+    public Node offerContent = null!, boosterGroup = null!, bonusTag = null!, diamondIcon = null!, purseIcon = null!, spool = null!, clock = null!;
+    public RewardCounter moves = null!;
+    public Label bonusText = null!;
+    public Image[] boosterIcons = [];
+    public Button playOnButton = null!, closeButton = null!;
+    public RetainContinuePanel retainContinue = null!;
+
+    private ContinueOffer offer = null!;
+    private bool showingAddStep;
+
+    private static bool Paying => !InteractionManager.Instance.CheckClickInTime(BuyThrottle, ThrottleTime);
+
+    protected override void OnInit(object? userData)
+    {
+        base.OnInit(userData);
+        playOnButton.Clicked.Add(ClickDiamondGet);
+        closeButton.Clicked.Add(OnCloseClick);
+        adButton.Clicked.Add(ClickADGet);
+        giftButton.Clicked.Add(ClickBuyReliveGift);
+    }
+
+    protected override void OnOpen(object? userData)
+    {
+        base.OnOpen(userData);
+        offer = (ContinueOffer)userData!;
+        SoundManager.instance.PlaySound("bage_kelian");
+        MatchGameScene.Instance.gameUi.PlayDog(DogState.kelian);
+        skin.Apply(offer.LevelData.position);
+        levelText.Text = $"{GameEntry.Localization.GetString(TextLevel)} {offer.Level}";
+        ShowDiamondOffer();
+        ShowOtherWays();
+        retainContinue.OnOpen();
+        ShowPurse(null);
+        AddEventListener(Constant.Event.UserDataDiamondChangeNotify, ShowPurse);
+    }
+
+    private void ShowPurse(object?[]? _) => purseText.Text = $"{ProxyManager.userProxy!.Model.DiamondCount:N0}";
+
+    private void ShowDiamondOffer()
+    {
+        clock.Active = offer.LevelData.limitType == LimitType.Time;
+        spool.Active = !clock.Active;
+        title.TextKey = clock.Active ? TextNoTime : TextNoMoves;
+        priceText.Text = offer.IsFree ? GameEntry.Localization.GetString(TextFree) : $"{offer.Price:N0}";
+        offerContent.Active = true;
+        moves.Show(offer.Moves);
+
+        var boosters = offer.Boosters;
+        boosterGroup.Active = boosters.Count > 0;
+        foreach (var (index, icon) in boosterIcons.Index())
+        {
+            icon.Node.Active = index < boosters.Count;
+            if (icon.Node.Active) icon.Sprite = GameUi.GetBoosterSprite(boosters[index]);
+        }
+
+        bonusTag.Scale = 0;
+        showingAddStep = offer.BonusMoves > 0 && spool.Active;
+        if (showingAddStep) ShowAddStepAnim();
+    }
+
+    private void ShowAddStepAnim()
+    {
+        bonusText.Text = $"+{offer.BonusMoves}";
+        Motion.Sequence().OwnedBy(Node, endWithHiding: true)
+            .Wait(BonusDelay)
+            .Append(bonusTag.ScaleTo(1, FadeTime).Ease(Ease.OutBack))
+            .Wait(FadeTime)
+            .Append(moves.Receive(bonusTag, offer.Moves + offer.BonusMoves))
+            .OnComplete(() => showingAddStep = false);
+    }
+
+    private void ClickDiamondGet()
+    {
+        if (offer.CanPay) PayDiamonds();
+        else GameEntry.UI.OpenUIForm(UIFormType.ShopDialog, new ShopDialog.Data { source_type = ShopSource, PurchaseSuccessCloseAction = PayDiamonds }, isEnQueue: false);
+    }
+
+    // The shop calls it after every purchase, also when the offer is long over.
+    private void PayDiamonds()
+    {
+        if (!offer.IsOpen || !offer.CanPay || !InteractionManager.Instance.TryClickInTime(BuyThrottle, ThrottleTime, isDebounce: true)) return;
+        if (offer.IsFree) Paid();
+        else TrailPlayUI.Instance.ShowDiamond(diamondIcon, purseIcon, consume: true, Paid);
+
+        void Paid()
+        {
+            InteractionManager.Instance.SetClickAble(BuyThrottle);
+            Accept(offer.TakeForDiamonds);
+        }
+    }
+
+    private void Accept(Action take)
+    {
+        if (!offer.IsOpen) return;
+        Close(true);
+        take();
+    }
+
+    private void OnCloseClick()
+    {
+        if (showingAddStep || Paying) return;
+        if (retainContinue.TryRetainContinue())
+        {
+            offerContent.Active = false;
+            return;
+        }
+        AnimaClose();
+        offer.TryAgain();
+    }
+}

@@ -1,0 +1,23 @@
+namespace LumoGame;
+
+/// <summary>Counts down a booster that runs for a while, and goes when it has run out.</summary>
+public sealed class TimedBoosterBadge : Component
+{
+    public BoosterType type;
+    public Button button = null!;
+    public Label timeText = null!;
+
+    private int shown;
+
+    protected override void OnUpdate()
+    {
+        if (BoosterHelper.GetTimelimitBoardBooster(type) != shown) Refresh();
+    }
+
+    public void Refresh()
+    {
+        shown = BoosterHelper.GetTimelimitBoardBooster(type);
+        timeText.Text = TimeUtils.TimeFormat(shown, TimeFormatType.HH_MM_SS, "{0}:{1}:{2}", fillzero: true);
+        Node.Active = shown > 0;
+    }
+}
