@@ -23,6 +23,9 @@ public sealed class AdManager : MonoSingleton<AdManager>
     public void ClearRewardCallback(string adkey) { }
 
     public void ShowRewardedAD(string pm, Action? rewardCallBack, Action<int>? failCallBack = null) => failCallBack?.Invoke(NoAdvertisement);
+
+    /// <summary>Buttons that lead to an advertisement are shown only while this holds.</summary>
+    public bool OffersRewardedAds => false;
 }
 
 [NotBuilt]

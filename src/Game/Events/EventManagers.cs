@@ -40,6 +40,9 @@ public sealed class AmorelSeasonManager : MonoSingleton<AmorelSeasonManager>
     public bool CheckShowAlertDialog() => false;
 
     public Sprite? GetBoxSprite(int grade) => null;
+
+    /// <summary>Shows the pass climbing to the grade that the crowns of that level have reached.</summary>
+    public void OpenReachedGradeDialog(int wonLevel) { }
 }
 
 [NotBuilt]

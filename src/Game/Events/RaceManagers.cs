@@ -64,6 +64,8 @@ public sealed class CoinRushManager : MonoSingleton<CoinRushManager>
         checkDone?.Invoke();
         return false;
     }
+
+    public int Current_Max_Level => 0;
 }
 
 /// <summary>Items that levels scatter and the player gathers.</summary>
@@ -81,6 +83,10 @@ public sealed class TileCollectManager : Singleton<TileCollectManager>
     public void ShowCollect(Action? done) => done?.Invoke();
 
     public bool TryGetRecordReward() => false;
+
+    public Sprite? GetCollectProcessIcon() => null;
+
+    public bool ShowCollectProgressContinue(int count) => false;
 }
 
 [NotBuilt]

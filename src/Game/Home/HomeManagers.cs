@@ -17,3 +17,14 @@ public sealed class NativeSample : Singleton<NativeSample>
 {
     public void recordIfNotificationIsOn() { }
 }
+
+/// <summary>Leads a new player through the home screen.</summary>
+[NotBuilt]
+public sealed class NewPlayerGuideUI : GuiForm
+{
+    public static bool CloseGuide(int status, int currentDimen, int nextDimen, bool closeByAnyWhere = false) => false;
+
+    public static void ShowThreeMatchGuide2() { }
+
+    public static void ShowOutsideBoosterGuide() { }
+}

@@ -23,11 +23,25 @@ public sealed class DodOvavManager : MonoSingleton<DodOvavManager>
     public bool HasEncounteredLevelNpc(int npcId) => false;
 
     public bool TryCommitLevelNpcAffection(DodOvavLevelNpcSession? session) => false;
+
+    public Sprite? GetNpcCard(int npcId) => null;
 }
 
 /// <summary>Two customers of the mall who visit a level.</summary>
 [NotBuilt]
-public sealed class DodOvavLevelNpcSession;
+public sealed class DodOvavLevelNpcSession
+{
+    public IReadOnlyList<int> npcIds => [];
+
+    public bool Closed => false;
+
+    /// <summary>Stamps are still flying to the customers' cards.</summary>
+    public bool HasPendingCollections => false;
+
+    public void BeginOperation() { }
+
+    public void Freeze() { }
+}
 
 [NotBuilt]
 public static class DodOvavSound

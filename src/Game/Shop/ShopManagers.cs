@@ -18,6 +18,23 @@ public sealed class IAPManager : MonoSingleton<IAPManager>
     public int GetDiffDaysFromLastPurchase() => 1;
 
     public static int LastPurchaseLevel => 0;
+
+    public LocalPriceData GetLocalPriceInfo(string productId, float curPrice, float oldPrice) => new($"${curPrice:0.00}");
+
+    public void BuyProductID(string productId, int sourceType, Action? fail = null, Action? successDialogClosed = null) => fail?.Invoke();
+}
+
+public sealed record LocalPriceData(string price_string);
+
+[NotBuilt]
+public sealed class ShopDialog : BaseDialog
+{
+    public sealed class Data
+    {
+        public int source_type;
+        public bool PurchaseSuccessDialogEnterMutexQueue;
+        public Action? PurchaseSuccessCloseAction;
+    }
 }
 
 /// <summary>Leads to the discount store at the right moment.</summary>

@@ -48,7 +48,7 @@ public sealed class ContinueOffer
     public bool CanShowAdRelive => AdManager.Instance.OffersRewardedAds
         && (ShopManager.Instance.HasPurChase() ? PrefsUtils.GetInt(AdsTodayKey) < AdsADay : scene.MoreStepUseAdIndex < AdsAnAttempt);
 
-    private static UserProxy User => ProxyManager.userProxy!;
+    private static UserProxy User => ProxyManager.userProxy;
 
     private static DRContinuePrice PriceAfter(int continues) => GameEntry.DataTable.Rows<DRContinuePrice>().Take(continues + 1).Last();
 

@@ -19,7 +19,7 @@ public sealed class GameLeveChecker : TSingleton<GameLeveChecker>
             CoinRushManager.Instance.AfterEnterFailDialog();
             BookLoss(PuzzleMatchManager.CurrentLevel, isRestartApp: true);
         }
-        ProxyManager.InterAdProxy?.ResetAllInterAdCD();
+        ProxyManager.InterAdProxy.ResetAllInterAdCD();
     }
 
     /// <summary>Everything that a loss costs, apart from the life.</summary>
@@ -31,7 +31,7 @@ public sealed class GameLeveChecker : TSingleton<GameLeveChecker>
         LevelStrategyManager.ClearWinStreaks();
         PuzzleMatchManager.CurrentLevelFailTime++;
         PuzzleMatchManager.FailTime++;
-        ProxyManager.InterAdProxy?.AddLevelFailTime();
+        ProxyManager.InterAdProxy.AddLevelFailTime();
         ConsecutiveSuccessHelper.Instance.ClearSuccessCount();
         LevelEvents.OnLoss();
     }

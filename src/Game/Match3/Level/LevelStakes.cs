@@ -1,3 +1,5 @@
+using Merge;
+
 namespace LumoGame;
 
 /// <summary>What the running events would give for a win of the level that is being played.</summary>

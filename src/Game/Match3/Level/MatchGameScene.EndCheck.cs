@@ -4,6 +4,7 @@ namespace MatchGame.Scenes;
 public sealed partial class MatchGameScene
 {
     private const int WorriedMoves = 5;
+    private const float endGamePopupDelay = .99f;
     private const Flag UnsettledFlags = Flag.DropTile | Flag.MatchCandy | Flag.StartFlyTile | Flag.ExpandMonster | Flag.UpdateGoals;
 
     private bool AllGoalsComplete => level.goals.TrueForAll(goal => goal.IsComplete(gameState));
@@ -46,7 +47,7 @@ public sealed partial class MatchGameScene
     public void EndGame()
     {
         gameProcedure = GameProcedure.End;
-        countdownCoroutine?.Stop();
+        StopCountdown();
         // The board goes on behind the question whether to leave, and may have answered it.
         if (UIManager.TryGetUIForm<ExitGameDialog>(UIFormType.QuitGameDialog, out var question)) question.Close(true);
     }

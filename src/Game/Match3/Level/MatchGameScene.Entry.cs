@@ -3,6 +3,9 @@ namespace MatchGame.Scenes;
 // Showing and hiding the level, and what is counted in one attempt at it.
 public sealed partial class MatchGameScene
 {
+    /// <summary>How often moves or time have run out in this attempt.</summary>
+    public int currentFailTimes { get; private set; }
+
     /// <summary>Continues of any kind in this attempt.</summary>
     public int MoreStepGoodIndex { get; set; }
 
@@ -12,7 +15,7 @@ public sealed partial class MatchGameScene
 
     public void ResetLevelPlay()
     {
-        MoreStepGoodIndex = MoreStepUseDiamondGoodIndex = MoreStepUseAdIndex = 0;
+        currentFailTimes = MoreStepGoodIndex = MoreStepUseDiamondGoodIndex = MoreStepUseAdIndex = 0;
         lossBooked = false;
         prize = null;
     }
@@ -21,11 +24,10 @@ public sealed partial class MatchGameScene
     public void ReloadScene()
     {
         LevelConfigManager.Instance.CatchReloadClone();
-        tilePool.Node.Scale = 1;
         isActiveScene = true;
         rootObject.Active = gameUi.Node.Active = true;
         gameUi.ControlBottomBtnEnable(false);
-        Run(DelayStartGame());
+        DelayStartGame();
     }
 
     /// <summary>Nothing that the level has begun goes on after this.</summary>
@@ -41,7 +43,7 @@ public sealed partial class MatchGameScene
     {
         if (TestMode)
         {
-            TestLevel = number;
+            PrefsUtils.SetInt("TestLevel", number);
             return;
         }
         PuzzleMatchManager.instance.lastSelectedLevel = PuzzleMatchManager.CurrentLevel = number;

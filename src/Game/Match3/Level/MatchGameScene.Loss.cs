@@ -51,14 +51,13 @@ public sealed partial class MatchGameScene
         gameProcedure = GameProcedure.Playing;
         currentLimit = level.limit;
         UpdateLimitText();
-        countdownCoroutine?.Stop();
-        countdownCoroutine = attempt.Run(StartCountdown());
+        StartCountdown();
     }
 
     /// <summary>Play waits while the moves label counts up to the new limit.</summary>
     public void AnimationUpdateMoveStep(int start, int end)
     {
-        var label = gameUi.limitText;
+        var label = gameUi.movesAmountText;
         gameProcedure = GameProcedure.Pause;
         currentLimit = end;
         label.Node.Scale = 1;

@@ -8,8 +8,12 @@ public sealed partial class MatchGameScene
     private const int PearlsInBox = 5;
 
     /// <summary>A goal without a number counts as one of one when it is met.</summary>
-    public (int Completed, int Total) GetTargetProgress(CandyGoal goal) =>
-        goal is CountedGoal counted ? counted.Progress(gameState) : (goal.IsComplete(gameState) ? 1 : 0, 1);
+    public (int Completed, int Total) GetTargetProgress(CandyGoal goal)
+    {
+        if (goal is not CountedGoal counted) return (goal.IsComplete(gameState) ? 1 : 0, 1);
+        var total = Math.Max(0, counted.amount);
+        return (Math.Clamp(counted.Count(gameState), 0, total), total);
+    }
 
     /// <summary>The share of all goals that is reached.</summary>
     public float CalculateTargetRate()
@@ -19,19 +23,16 @@ public sealed partial class MatchGameScene
     }
 
     /// <summary>What this level has gathered so far for a task of the town.</summary>
-    public int GetGoalCount(MatchGameGoalsType goal) =>
-        gameUi.goalUi.GetGoalUiElement(goal) is { } element ? element.CurrentAmount * (goal == MatchGameGoalsType.PearlBox ? PearlsInBox : 1) : 0;
+    public int GetGoalCount(MatchGameGoalsType goal)
+    {
+        // The town calls its goals what the board calls them, except for the pearls.
+        var (kind, each) = goal == MatchGameGoalsType.PearlBox ? (nameof(MovableBlockType.MovableSnow2), PearlsInBox) : (goal.ToString(), 1);
+        return level.goals.Find(asked => asked.Subject.ToString() == kind) is { } found ? GetTargetProgress(found).Completed * each : 0;
+    }
 
-    public bool IsTileCover(int x, int y) => PieceIn(vines, x, y).Alive() || PieceIn(monsters, x, y).Alive() || IsLotionAndAdobeTileCover(x, y);
+    public bool IsLotionAndAdobeTileCover(int x, int y) => At(lotions, IndexOf(x, y)).Alive() || At(adobes, IndexOf(x, y)).Alive();
 
-    public bool IsLotionAndAdobeTileCover(int x, int y) => PieceIn(lotions, x, y).Alive() || PieceIn(adobes, x, y).Alive();
-
-    public Tile? GetCachedTile(int x, int y) => PieceIn(cachedTiles, x, y);
-
-    private Tile? PieceIn(List<Tile?> layer, int x, int y) => GetTileIndex(x, y) is >= 0 and var index ? layer[index] : null;
-
-    /// <summary>The middle of a cell in the world.</summary>
-    public Vector2 GetPosition(int x, int y) => tilePositions[x + y * level.width];
+    public Tile? GetCachedTile(int x, int y) => At(cachedTiles, IndexOf(x, y));
 
     public CandyColor GetRandomCandyColor() => level.availableColors.RandomOne();
 

@@ -54,7 +54,9 @@ public sealed partial class MatchGameScene
         TLog.RecordOnUserLevelChange(won);
         TLog.level_success(won, ThreeMatchUtils.GetLevelFailTimes(won));
         SetLastLevel(won + 1);
-        ProxyManager.userProxy!.SetReadyToMinusLive(false);
+        PuzzleMatchManager.instance.NoRepeatMaxCrossLevel = Math.Max(PuzzleMatchManager.instance.NoRepeatMaxCrossLevel, won);
+        if (IsBonusLevel()) PuzzleMatchManager.PassBonusLevelCount++;
+        ProxyManager.userProxy.SetReadyToMinusLive(false);
         CandyGameRecorder.LevelRecord(LevelStatus.Won);
         LevelStrategyManager.UpdateLevelStrategyWinStreakAfterSuccess(usedAddStep: MoreStepGoodIndex > 0);
         LevelStrategyManager.ApplyLevelStrategyHeatAfterSuccess(level.position);

@@ -7,7 +7,7 @@ public static class ReliveGift
 
     /// <summary>One pack a day at most; none for new players.</summary>
     public static DRShop? Today =>
-        IAPManager.IAPEnable && PuzzleMatchManager.CurrentLevel >= FirstLevel && ProxyManager.userProxy!.UserActiveDay >= FirstDay && !BoughtToday
+        IAPManager.IAPEnable && PuzzleMatchManager.CurrentLevel >= FirstLevel && ProxyManager.userProxy.UserActiveDay >= FirstDay && !BoughtToday
         && GetReliveGiftShopId(IAPManager.IAPPurchasedCost, IAPManager.Instance.GetDiffDaysFromLastPurchase()) is { } id
             ? ShopManager.Instance.GetDRShop(id) : null;
 

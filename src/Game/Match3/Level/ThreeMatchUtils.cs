@@ -7,7 +7,7 @@ public static class ThreeMatchUtils
     private const string ReturnMoment = "ZQ_inter_victory_return";
     private const int LevelStartSource = 3;
 
-    public static bool HasLife => ProxyManager.userProxy!.Model.LiveCount > 0 || EnergyCDManager.Instance.IsInNoConsumeStatus();
+    public static bool HasLife => ProxyManager.userProxy.Model.LiveCount > 0 || EnergyCDManager.Instance.IsInNoConsumeStatus();
 
     /// <summary>Opens the start dialog of the current level; without a life, the offer of lives comes first.</summary>
     public static void JumpTosThreeMatch(string source, Action? directClose = null)
@@ -49,7 +49,7 @@ public static class ThreeMatchUtils
     /// <summary>The moment between two levels at which a full-screen advertisement may come.</summary>
     public static void CheckShowReturnAd(bool loadNext = false)
     {
-        var (level, chapter) = (PuzzleMatchManager.CurrentLevel - 1, ProxyManager.userProxy!.Model.ChapterID);
+        var (level, chapter) = (PuzzleMatchManager.CurrentLevel - 1, ProxyManager.userProxy.Model.ChapterID);
         InterAdUtils.CheckShowInterAd(level, chapter, ReturnMoment);
         if (loadNext) InterAdUtils.CheckInterAdConfig(level, chapter, delayLoad: true);
     }

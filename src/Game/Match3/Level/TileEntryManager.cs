@@ -1,3 +1,5 @@
+using static LumoGame.NewPlayerGuideStep;
+
 namespace LumoGame;
 
 /// <summary>Shows the match-3 game in place of the home scene, and hands back to the hub afterwards.</summary>
@@ -79,7 +81,7 @@ public sealed class TileEntryManager : Component
     {
         tileGames!.Active = true;
         ShowHome(false);
-        MatchGameScene.Instance!.ReloadScene();
+        MatchGameScene.Instance.ReloadScene();
         GameEntry.Sound.PlayMusic(LevelMusic);
         ForceCloseGuide();
     }
@@ -87,7 +89,7 @@ public sealed class TileEntryManager : Component
     public void LeaveGame(bool win)
     {
         inLevel = false;
-        MatchGameScene.Instance!.HideScene();
+        MatchGameScene.Instance.HideScene();
         tileGames!.Active = false;
         DecorationManager.Instance.isExitFromLevel = true;
         ShowHome(true);
@@ -148,8 +150,8 @@ public sealed class TileEntryManager : Component
     /// <summary>Two lessons of the home screen must not stay open over a level.</summary>
     public void ForceCloseGuide()
     {
-        NewPlayerGuideUI.CloseGuide(0, 100_000, 1_000_000);
-        NewPlayerGuideUI.CloseGuide(0, 1000, 10_000);
+        NewPlayerGuideUI.CloseGuide(WinStreakStartGuide, Dimen5, Dimen6);
+        NewPlayerGuideUI.CloseGuide(CollectTile, Dimen3, Dimen4);
     }
 
     private static void ShowHome(bool show)

@@ -57,6 +57,7 @@ public abstract partial class BaseDialog : GuiForm
     public virtual void AnimaClose()
     {
         if (exit is { Alive: true }) return;
+        Usable = false;
         BeforeAnimationClose();
         Node.KillTweens();
         Node.DOGraphicFadeAnima(0, FadeOutTime, true);

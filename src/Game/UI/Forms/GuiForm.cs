@@ -26,6 +26,9 @@ public abstract partial class GuiForm : FormLogic
     /// <summary>The id under which the form is open; -1 for none.</summary>
     public int FormId => UIForm?.m_UIType ?? -1;
 
+    /// <summary>Whether its controls answer. A form that has begun to close takes no second answer.</summary>
+    protected bool Usable { get => m_CanvasGroup.Interactable; set => m_CanvasGroup.Interactable = value; }
+
     public static void SetMainFont(string? mainFont)
     {
         if (mainFont is null) Log.Error("Main font is invalid.");
@@ -46,6 +49,7 @@ public abstract partial class GuiForm : FormLogic
     {
         base.OnOpen(userData);
         m_CanvasGroup.Alpha = 1;
+        Usable = true;
         StopRoutines();
         EventManager.Instance.NotifyEvent(Constant.Event.GUIFormOpen, FormId);
         showTimeStamp = TimeUtils.GetTimeStamp(false);
@@ -83,6 +87,7 @@ public abstract partial class GuiForm : FormLogic
     public virtual void Close(bool ignoreFade = false)
     {
         StopRoutines();
+        Usable = false;
         if (ignoreFade) CloseNow();
         else Run(CloseCo(FadeTime));
     }

@@ -1,3 +1,5 @@
+using static LumoGame.NewPlayerGuideStep;
+
 namespace LumoGame;
 
 public enum BoardBoosterBtnStatus { Lock = 1, NotEnough, EnoughDeselect, EnoughSelected }
@@ -58,7 +60,7 @@ public sealed class BoardBoosterBtn : Component
         else if (Status == BoardBoosterBtnStatus.NotEnough) OfferMore();
         else if (lastTime > 0) UIManager.ToastLocalized(TextStaysOn);
         else SetStatus(IsSelected ? BoardBoosterBtnStatus.EnoughDeselect : BoardBoosterBtnStatus.EnoughSelected);
-        NewPlayerGuideUI.CloseGuide(100, 100, 1000);
+        NewPlayerGuideUI.CloseGuide(BoardBoosterUnlock, Dimen2, Dimen3);
     }
 
     private void OfferMore()

@@ -1,3 +1,5 @@
+using static LumoGame.NewPlayerGuideStep;
+
 namespace LumoGame;
 
 /// <param name="source">Who has sent the player here.</param>
@@ -68,16 +70,16 @@ public sealed class LevelGoalDialogV2 : BaseLevelGoalDialog
 
     private void StartGuides()
     {
-        var user = ProxyManager.userProxy!;
-        if (user.CheckNewUserGuideStatus(3, 1, 100)) Run(DelayAction(PlayGuideDelay, NewPlayerGuideUI.ShowThreeMatchGuide2));
+        var user = ProxyManager.userProxy;
+        if (user.CheckNewUserGuideStatus(MatchGameEntry2, Dimen1, Dimen2)) Run(DelayAction(PlayGuideDelay, NewPlayerGuideUI.ShowThreeMatchGuide2));
         if (!BoosterHelper.IsUnlockBoardBooster()) return;
-        if (user.CheckNewUserGuideStatusAtLeast(6, 1, 100)) user.CompleteNewUserGuide(0, 100, 1000);
-        if (user.CheckNewUserGuideStatus(100, 100, 1000)) Run(DelayAction(BoosterGuideDelay, NewPlayerGuideUI.ShowOutsideBoosterGuide));
+        if (user.CheckNewUserGuideStatusAtLeast(Completed, Dimen1, Dimen2)) user.CompleteNewUserGuide(BoardBoosterUnlockNotMeet, Dimen2, Dimen3);
+        if (user.CheckNewUserGuideStatus(BoardBoosterUnlock, Dimen2, Dimen3)) Run(DelayAction(BoosterGuideDelay, NewPlayerGuideUI.ShowOutsideBoosterGuide));
     }
 
     private void OnPlayButtonPressed()
     {
-        NewPlayerGuideUI.CloseGuide(3, 1, 100);
+        NewPlayerGuideUI.CloseGuide(MatchGameEntry2, Dimen1, Dimen2);
         BoosterHelper.SpawnBoardBoosterList.Clear();
         BoosterHelper.SpawnBoardBoosterList.AddRange(boosters.Where(booster => booster.IsSelected).Select(booster => booster.BoosterType));
         BoosterHelper.AddStep5Booster = BoosterHelper.GetTimelimitBoardBooster(BoosterType.Step5) > 0;

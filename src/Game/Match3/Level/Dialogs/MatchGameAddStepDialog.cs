@@ -9,7 +9,7 @@ public sealed partial class MatchGameAddStepDialog : BaseDialog
     private const int ShopSource = 7;
 
     public LevelSkin skin = null!;
-    public Label title = null!, levelText = null!, priceText = null!, purseText = null!;
+    public Label title = null!, levelText = null!, priceText = null!;
     public Node offerContent = null!, boosterGroup = null!, bonusTag = null!, diamondIcon = null!, purseIcon = null!, spool = null!, clock = null!;
     public RewardCounter moves = null!;
     public Label bonusText = null!;
@@ -42,11 +42,7 @@ public sealed partial class MatchGameAddStepDialog : BaseDialog
         ShowDiamondOffer();
         ShowOtherWays();
         retainContinue.OnOpen();
-        ShowPurse(null);
-        AddEventListener(Constant.Event.UserDataDiamondChangeNotify, ShowPurse);
     }
-
-    private void ShowPurse(object?[]? _) => purseText.Text = $"{ProxyManager.userProxy!.Model.DiamondCount:N0}";
 
     private void ShowDiamondOffer()
     {

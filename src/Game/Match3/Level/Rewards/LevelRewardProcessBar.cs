@@ -44,7 +44,7 @@ public sealed class LevelRewardProcessBar : Component
 
     private void OpenGift()
     {
-        var item = new RewardItem { rewardID = milestone.RewardItemID, rewardNum = milestone.RewardCount };
+        var item = new RewardItem(milestone.RewardItemID, milestone.RewardCount);
         (reward.Sprite, amountText.Text) = (LevelRewardType)milestone.RewardType switch
         {
             LevelRewardType.Normal or LevelRewardType.NewBooster => (item.GetRewardSprite(), item.RewardString),

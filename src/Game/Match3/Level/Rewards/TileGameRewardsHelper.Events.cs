@@ -1,3 +1,5 @@
+using Merge;
+
 namespace LumoGame;
 
 // What a win brings the timed events, and how their entries on the hub show it.
@@ -17,7 +19,7 @@ public sealed partial class TileGameRewardsHelper
         gains = new EventGains
         {
             Doubled = factor > 1,
-            GiftBoxes = MergeManager.Instance.TryGetLevelGiftBoxRewardCount(position == LevelPosition.Hard, position == LevelPosition.SuperHard, out var boxes) ? boxes : 0,
+            GiftBoxes = MergeManager.Instance.GiftBoxesOf(position),
             PhotoPieces = LevelEvents.WantsPhotoPieces ? factor : 0,
             FortuneTokens = LevelEvents.WantsFortuneTokens ? FortuneBoostManager.levelTokenDict[position] : 0,
             Hammers = LevelEvents.WantsHammers ? BabyCareManager.Instance.GetLevelToHammerCount(position) : 0,

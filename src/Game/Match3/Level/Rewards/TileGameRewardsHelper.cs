@@ -40,12 +40,12 @@ public sealed partial class TileGameRewardsHelper : MonoSingleton<TileGameReward
             ItemManager.Instance.GetRewards([ItemOf(levelReward)], MilestoneSource);
     }
 
-    private static RewardItem ItemOf(DRLevelReward milestone) => new() { rewardID = milestone.RewardItemID, rewardNum = milestone.RewardCount };
+    private static RewardItem ItemOf(DRLevelReward milestone) => new(milestone.RewardItemID, milestone.RewardCount);
 
     /// <summary>Grants without telling the counters; they catch up when the reward flies in.</summary>
     public void AddReward(int rewardId, int rewardCount, string source = "")
     {
         rewardDics[rewardId] = rewardDics.GetValueOrDefault(rewardId) + rewardCount;
-        ItemManager.Instance.GetRewards([new RewardItem { rewardID = rewardId, rewardNum = rewardCount }], source);
+        ItemManager.Instance.GetRewards([new RewardItem(rewardId, rewardCount)], source);
     }
 }

@@ -1,0 +1,14 @@
+namespace LumoGame;
+
+public static partial class TLog
+{
+    public static void game_entrance(string source, string action, string level) { }
+
+    public static void level_success(int current_level, int failTime) { }
+
+    public static void level_record(CandyGameRecorder record, LevelStatus status, int failTimes, int duration) { }
+
+    public static void RecordOnUserLevelChange(int level) { }
+
+    public static void diamond_use(string source_type, int num) { }
+}
