@@ -30,6 +30,8 @@ public sealed class ABTestManager : TSingleton<ABTestManager>
 
     public bool gameSceneStart;
 
+    public ExpGroup LevelModeForTest => ExpGroup.None;
+
     public ExpGroup ExtraCoinExp() => ExpGroup.Exp_1;
 
     public ExpGroup RefillLiveExp() => ExpGroup.None;

@@ -19,7 +19,7 @@ public sealed class IAPManager : MonoSingleton<IAPManager>
 
     public static int LastPurchaseLevel => 0;
 
-    public LocalPriceData GetLocalPriceInfo(string productId, float curPrice, float oldPrice) => new($"${curPrice:0.00}");
+    public LocalPriceData GetLocalPriceInfo(string productId, double curPrice, double oldPrice) => new($"${curPrice:0.00}");
 
     public void BuyProductID(string productId, int sourceType, Action? fail = null, Action? successDialogClosed = null) => fail?.Invoke();
 }

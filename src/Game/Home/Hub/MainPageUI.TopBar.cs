@@ -44,7 +44,7 @@ public partial class MainPageUI
     public void SetCoinEnableUpdateState(bool enable) => CoinCurrentCell.UpdateEveryEnable = DiamondCurrentCell.UpdateEveryEnable = enable;
 
     /// <summary>Shows the diamonds without those of the last level, which have yet to fly in.</summary>
-    public void SetFakeDiamond() { }
+    public void SetFakeDiamond() => DiamondCurrentCell.Show(ProxyManager.userProxy.Model.DiamondCount - TileGameRewardsHelper.Instance.DiamondRewardCount);
 
     public void HighlightDiamondCell(bool showDiamond, bool hideOtherCell)
     {

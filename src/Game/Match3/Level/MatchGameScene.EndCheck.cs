@@ -15,7 +15,6 @@ public sealed partial class MatchGameScene
     {
         BeginLevelNpcOperation();
         ClearSuggestedMatch();
-        movedMonsters.Clear();
         checkOnMoveEnd = false;
         if (level.limitType != LimitType.Moves) return;
 
@@ -33,7 +32,7 @@ public sealed partial class MatchGameScene
     /// <summary>Does nothing while the board moves; whoever brings it to rest asks again.</summary>
     public void CheckEndGame()
     {
-        if (!CanCheckEnd() || IsGameFinish() || GetFlag(Flag.BomberPlane) || Shoeboxs.Exists(box => box.IsSpawningShoes)) return;
+        if (!CanCheckEnd() || IsGameFinish() || GetFlag(Flag.BomberPlane)) return;
         if (currentLimit == 0) gameState.consumeAllMoves = true;
         if (AllGoalsComplete) GoalsCompleteDone();
         else if (currentLimit == 0)

@@ -13,6 +13,12 @@ public sealed partial class MatchGameScene
 
     public int MoreStepUseAdIndex { get; set; }
 
+    /// <summary>The mall's customers who visit this level.</summary>
+    public DodOvavLevelNpcSession? levelNpcSession { get; set; }
+
+    /// <summary>Items of the collection event that this attempt has gathered.</summary>
+    public int collectNum => MatchFloatingIconManager.Instance is { } icons ? icons.CollectCount : 0;
+
     public void ResetLevelPlay()
     {
         currentFailTimes = MoreStepGoodIndex = MoreStepUseDiamondGoodIndex = MoreStepUseAdIndex = 0;
@@ -43,7 +49,7 @@ public sealed partial class MatchGameScene
     {
         if (TestMode)
         {
-            PrefsUtils.SetInt("TestLevel", number);
+            TestLevel = number;
             return;
         }
         PuzzleMatchManager.instance.lastSelectedLevel = PuzzleMatchManager.CurrentLevel = number;

@@ -75,14 +75,8 @@ public sealed partial class MatchGameScene
     }
 
     /// <summary>The last of the extras at the start of a level: five moves while their booster runs.</summary>
-    public void ShowVipAddStep(bool hasLimitStep5)
+    public void ShowVipAddStep()
     {
-        HasAddVipStep = true;
-        if (!hasLimitStep5)
-        {
-            CheeckAndShowExtra();
-            return;
-        }
         SetFlag(Flag.ShowVipAddStepAnim, true);
         gameUi.ShowAnimation([], Step5Moves, () =>
         {

@@ -81,7 +81,7 @@ public sealed partial class MatchGameScene
     private void AddVipStep()
     {
         HasAddVipStep = true;
-        ShowVipAddStep(true);
+        ShowVipAddStep();
         BoosterHelper.AddStep5Booster = false;
     }
 

@@ -13,8 +13,6 @@ public sealed partial class TileGameRewardsHelper : MonoSingleton<TileGameReward
     /// <summary>Diamonds that the player has, but has not seen arrive yet.</summary>
     public int DiamondRewardCount => rewardDics.GetValueOrDefault(Constant.Item.Diamond);
 
-    public int CoinRewardCount => rewardDics.GetValueOrDefault(Constant.Item.Coin);
-
     public void OnEnterGame()
     {
         rewardDics.Clear();
