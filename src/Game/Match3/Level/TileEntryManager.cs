@@ -29,7 +29,7 @@ public sealed class TileEntryManager : Component
 
     protected override void OnStarted()
     {
-        instance.Value = Instance ?? this;
+        if (!Instance.Alive()) instance.Value = this;
         ABResourceLoader.LoadAssetAsync(LevelTemplate, template => Run(CreateAtHome(template)));
     }
 
