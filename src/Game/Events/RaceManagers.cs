@@ -72,6 +72,9 @@ public sealed class CoinRushManager : MonoSingleton<CoinRushManager>
 [NotBuilt]
 public sealed class TileCollectManager : Singleton<TileCollectManager>
 {
+    [Flags]
+    public enum TileCollectType { BlueCandy = 32, StripedCandy = 64, ColoredBoomCandy = 128 }
+
     public bool IsCollectEnable => false;
 
     public void Init() { }
@@ -98,6 +101,16 @@ public sealed class MatchFloatingIconManager : Component
     public int CollectCount => 0;
 
     public void CheckShowCandy(Candy candy) { }
+
+    public bool IsCollecting(TileCollectManager.TileCollectType type) => false;
+
+    public void ShowFloatingIcon(Tile tile, TileCollectManager.TileCollectType type, List<Tile>? match, int defaultNum) { }
+
+    public void StartColorBombing(Tile tile, int value) { }
+
+    public void AddColorBombingCount(int count, float duration) { }
+
+    public void FinishColorBombing() { }
 }
 
 /// <summary>The looks of pieces and boards.</summary>

@@ -32,6 +32,8 @@ public sealed class ABTestManager : TSingleton<ABTestManager>
 
     public ExpGroup LevelModeForTest => ExpGroup.None;
 
+    public bool HasStayTimeBooster() => false;
+
     public ExpGroup ExtraCoinExp() => ExpGroup.Exp_1;
 
     public ExpGroup RefillLiveExp() => ExpGroup.None;

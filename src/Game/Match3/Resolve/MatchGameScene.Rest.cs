@@ -89,7 +89,12 @@ public sealed partial class MatchGameScene
     {
         pops.Reset();
         foreach (var tile in tiles)
-            if (tile.Alive()) tile.isStopMove = tile.needStop = false;
+        {
+            if (!tile.Alive()) continue;
+            tile.isStopMove = tile.needStop = false;
+            // A vine can keep a merged piece through its combo; it then goes back to its cell.
+            tile.isMerge &= GetFlags(Flag.BlockDropItemFlags);
+        }
         CheckEndGame();
         CheckCreateCollectables();
         if (!checkOnMoveEnd) ChangeChangeableCandy();

@@ -13,6 +13,9 @@ public class MovableBlock : Block
 
     private Glow glow;
 
+    /// <summary>What it is just now; a box that opens and closes stays one piece.</summary>
+    public virtual MovableBlockType runtimeType => type;
+
     protected override void OnCreated()
     {
         base.OnCreated();

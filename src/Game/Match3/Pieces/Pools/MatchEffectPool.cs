@@ -22,6 +22,8 @@ public sealed partial class MatchEffectPool() : PoolTable("board/effects")
     public ObjectPool flyCandyExplosion => Pool();
     public ObjectPool flyExplosionPool => Pool();
     public ObjectPool flyReachPool => Pool();
+    public ObjectPool flyMovementPool => Pool();
+    public ObjectPool flyBombPool => Pool();
     public ObjectPool animPool => Pool();
     public ObjectPool animUpdownPool => Pool();
     public ObjectPool mergePool => Pool();

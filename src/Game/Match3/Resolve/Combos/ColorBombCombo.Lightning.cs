@@ -1,0 +1,62 @@
+namespace MatchGame.Common;
+
+public abstract partial class ColorBombCombo
+{
+    private const float SecondColorDelay = .2f;
+
+    private int strikesSent, strikesUnderWay;
+
+    /// <summary>Sends the strikes in board order, one after the other; the second colour comes after all of the first.</summary>
+    private void DelayLighting()
+    {
+        var targets = Targets().FindAll(static candy => !candy.isStopMove);
+        for (var index = 0; index < scene.tiles.Count; index++)
+        {
+            if (scene.tiles[index] is Candy candy && candy.color == color && targets.Contains(candy)) StrikeCandy(candy, 0);
+            if (scene.CellOf(index) is var cell && otherMatchTilePos.Contains(cell)) StrikeCell(cell);
+        }
+        if (!IsSuper) return;
+        scene.attempt.After(fire_interval * strikesSent, static () => SoundManager.instance.PlaySound("ColorBomb"));
+        foreach (var candy in targets.Where(candy => candy.color == supercolor)) StrikeCandy(candy, SecondColorDelay);
+    }
+
+    /// <summary>Another explosion may take the candy first; then the strike is not sent, or finds nothing.</summary>
+    private void StrikeCandy(Candy candy, float delay) => Schedule(() =>
+    {
+        if (IsOnBoard(candy)) Fire(candy.Node.WorldPosition, candy.color, delay, () => IsOnBoard(candy) ? candy : null);
+        else strikesUnderWay--;
+    });
+
+    private void StrikeCell(Cell cell) => Schedule(() => Fire(scene.GetPosition(cell.x, cell.y), null, 0, () => Fill(cell)));
+
+    private Tile? Fill(Cell cell)
+    {
+        // The bomb hands over its cell; anything else that came there meanwhile stays.
+        return scene.GetTile(cell.x, cell.y) is { } other && other != Piece<CandyColorBomb>() ? null : FillTile(cell.x, cell.y);
+    }
+
+    private void Schedule(Action strike)
+    {
+        strikesUnderWay++;
+        scene.attempt.After(fire_interval * ++strikesSent, strike);
+    }
+
+    private static int MaterialOf(CandyColor? tint) =>
+        tint switch { CandyColor.Blue => 1, CandyColor.Green => 2, CandyColor.Red => 3, CandyColor.Yellow => 4, _ => 0 };
+
+    private void Fire(Vector2 to, CandyColor? tint, float delay, Func<Tile?> reach)
+    {
+        var flash = scene.fxPool.colorBombLightingExplosion.Play(colorBombPos).Get<FireFlash>()!;
+        (flash.startPos, flash.endPos, flash.delay) = (colorBombPos, to, delay);
+        flash.SetMaterial(MaterialOf(tint));
+        flash.Show(() =>
+        {
+            strikesUnderWay--;
+            scene.fxPool.colorBombLightingAperture.Play(to);
+            if (reach() is not { } struck) return;
+            if (struck is Candy candy and not StripedCandy) candy.ShowSpawnParticles(scene.fxPool);
+            ComboCollect.Struck(struck);
+            AddExplodeTiles(struck);
+        }, null);
+    }
+}

@@ -1,0 +1,135 @@
+namespace MatchGame.Common;
+
+/// <summary>
+/// A colour bomb charges, strikes every candy of one colour with lightning, and then all that it struck goes off.
+/// Subclasses say what the struck candies become, and how they go off.
+/// </summary>
+public abstract partial class ColorBombCombo : Combo
+{
+    /// <summary>Between two pieces that go off one after the other.</summary>
+    protected const float ChainPause = .05f;
+
+    private const float fire_delay = .2f, fire_interval = .08f, fire_delay_count_min = 1.6f;
+
+    /// <summary>One turn of the bomb; it bursts only after whole turns.</summary>
+    private const float Beat = .4f;
+
+    private bool holdsBoard;
+
+    protected CandyColor color { get; private set; }
+
+    /// <summary>The second colour of a super light ball; without one, the first.</summary>
+    protected CandyColor supercolor { get; private set; }
+
+    protected Vector2 colorBombPos { get; set; }
+
+    /// <summary>The cells that go off after the lightning.</summary>
+    protected List<Cell> explodeTiles { get; } = [];
+
+    protected bool IsSuper { get; } = SuperLightBallManager.Instance.HasSuperLightBall();
+
+    /// <summary>Each bomb counts for itself, so that the board waits for the last of several.</summary>
+    public sealed override void SetFlag(MatchGameScene scene)
+    {
+        if (!holdsBoard) scene.AddFlagCount(Flag.ExplodeColorBombWithBomb);
+        holdsBoard = true;
+    }
+
+    protected sealed override void GoOff(Tile selectTile)
+    {
+        SetFlag(scene);
+        scene.attempt.Run(ResolveInternal());
+    }
+
+    protected virtual IEnumerable<Wait> ResolveInternal()
+    {
+        var bomb = Piece<CandyColorBomb>();
+        TakeOver(bomb);
+        colorBombPos = bomb.Node.WorldPosition;
+        color = ChooseColor(bomb);
+        supercolor = IsSuper ? scene.GetWithOutColor(color) : color;
+        var charge = StartCharge(bomb);
+        yield return Wait.Seconds(fire_delay);
+
+        DelayLighting();
+        yield return Wait.Seconds(CalcDelayTime());
+        if (strikesUnderWay > 0) yield return Wait.Until(() => strikesUnderWay == 0);
+
+        SoundManager.instance.PlaySound("rainbowzhuan");
+        scene.attempt.Run(ExplodeAndRelease(bomb));
+        PooledObject.Return(charge);
+        scene.fxPool.colorBombFinalExplosion.Play(colorBombPos);
+        if (this is ColorBombWithCandyCombo) SoundManager.instance.PlaySound("rainbowzha");
+        ComboCollect.FinishColorBombing();
+        Remove(bomb);
+    }
+
+    protected virtual CandyColor ChooseColor(CandyColorBomb bomb) => scene.GetMaxNumColor(out _);
+
+    /// <summary>Makes the piece that lightning leaves in a cell of the merged group.</summary>
+    protected virtual Tile FillTile(int x, int y) => scene.CreateBaseColorTile(x, y, color);
+
+    /// <summary>Lightning has reached a piece.</summary>
+    protected virtual void AddExplodeTiles(Tile tile) => JumpShakeTile(tile);
+
+    /// <summary>Sets off what was struck.</summary>
+    protected abstract IEnumerable<Wait> DelayExplode(CandyColorBomb bomb);
+
+    protected static void JumpShakeTile(Tile tile) => tile.Trigger(TileAnimaName.StartWait);
+
+    protected static void TakeOver(CandyColorBomb bomb) => bomb.isExploded = bomb.lockExplosion = bomb.lockGravity = bomb.isMerge = true;
+
+    protected void Remove(CandyColorBomb bomb)
+    {
+        bomb.isExploded = false;
+        scene.RemoveTile(bomb);
+    }
+
+    protected void ReleaseBoard()
+    {
+        if (holdsBoard) scene.MinusFlagCount(Flag.ExplodeColorBombWithBomb);
+        holdsBoard = false;
+        scene.FinishCombo();
+    }
+
+    /// <summary>The candies of either colour that lightning can reach, in board order.</summary>
+    protected List<Candy> Targets() =>
+    [
+        .. scene.tiles.OfType<Candy>().Where(candy =>
+            (candy.color == color || candy.color == supercolor) && candy.CanHorizontalOrVerticalMatch() && !scene.IsColorbombileCover(candy.x, candy.y)),
+    ];
+
+    /// <summary>Counts a candy for the goals and empties its cell for the piece it turns into.</summary>
+    protected void Consume(Tile candy)
+    {
+        scene.TargetActionWithoutAnim(candy);
+        scene.ExplodeTileNonRecursive(new ExplosionData { tiles = [candy], explosionType = ExplosionType.Replace, floorAffect = floorEffect });
+        // A vine keeps the explosion from it.
+        if (IsOnBoard(candy)) scene.RemoveTile(candy);
+    }
+
+    private bool IsOnBoard(Tile tile) => scene.GetTile(tile.x, tile.y) == tile;
+
+    private Node StartCharge(CandyColorBomb bomb)
+    {
+        SoundManager.instance.PlaySound("ColorBomb");
+        scene.BuzzRootObject(.2f, .1f, .1f, 20, 30);
+        ComboCollect.StartColorBombing(bomb, 1);
+        bomb.Charge();
+        var charge = scene.fxPool.colorBombExplosion.Play(colorBombPos);
+        charge.Get<ColorBombExplosion>()!.Show();
+        return charge;
+    }
+
+    private float CalcDelayTime()
+    {
+        var strikes = fire_delay + fire_interval * (Targets().Count + otherMatchTilePos.Count);
+        return MathF.Ceiling(MathF.Max(strikes, fire_delay_count_min) / Beat) * Beat;
+    }
+
+    private IEnumerable<Wait> ExplodeAndRelease(CandyColorBomb bomb)
+    {
+        foreach (var wait in DelayExplode(bomb)) yield return wait;
+        ReleaseBoard();
+    }
+}

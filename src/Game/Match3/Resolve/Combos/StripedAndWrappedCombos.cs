@@ -1,0 +1,73 @@
+namespace MatchGame.Common;
+
+/// <summary>A combo that ends in lines or a blast; their end lowers its flag and lets the board fall.</summary>
+public abstract class LineOrBlastCombo : Combo
+{
+    public sealed override void SetFlag(MatchGameScene scene) => scene.SetFlag(Flag.TwoBombWithoutColobBombExplode, true);
+}
+
+/// <summary>Two striped pieces clear a cross; one alone its own line.</summary>
+public sealed class StripedCandyCombo : LineOrBlastCombo
+{
+    protected override void GoOff(Tile selectTile)
+    {
+        var striped = Piece<StripedCandy>();
+        var (x, y) = striped.pos;
+        if (tileA is not StripedCandy || tileB is not StripedCandy second)
+        {
+            if (striped.direction == StripeDirection.Vertical) StripedCandyExtension.ExplodeColumn(x, y, scene);
+            else StripedCandyExtension.ExplodeRow(x, y, scene);
+            return;
+        }
+        second.exploded = true;
+        // Merged through a third piece, it may stand where the cross never comes.
+        if (second.x != x && second.y != y) scene.RemoveTile(second);
+        scene.BuzzRootObject(.1f, .1f, .1f, 10, 30);
+        ComboCollect.Striped(striped, 2);
+        StripedCandyExtension.ExplodeColumn(x, y, scene, true, scene.HasFloor(x, y));
+        StripedCandyExtension.ExplodeRow(x, y, scene, true, scene.HasFloor(x, y));
+    }
+}
+
+/// <summary>Two wrapped pieces make one large blast; one alone its usual blast.</summary>
+public sealed class WrappedCandyCombo : LineOrBlastCombo
+{
+    protected override void GoOff(Tile selectTile) => BombBoosterExtension.Explode(
+        tileA.x, tileA.y, scene, scene.HasFloor(tileA), isTwoExplode: tileA is WrappedCandy && tileB is WrappedCandy, wtile: tileB);
+}
+
+/// <summary>Clears three rows and three columns around the tapped cell.</summary>
+public sealed class WrappedWithStripedCandyCombo : LineOrBlastCombo
+{
+    private const float MergeTime = .8f;
+    private const int Lines = 6;
+
+    protected override void GoOff(Tile selectTile)
+    {
+        var (striped, wrapped) = (Piece<StripedCandy>(), Piece<WrappedCandy>());
+        ShowMerge(tileA, tileB!, scene.GetPosition(selectTile.x, selectTile.y));
+        ComboCollect.Striped(wrapped, Lines);
+        scene.RemoveTile(wrapped);
+        // It keeps its cell, so that the lines hit what lies under it; unless no line comes there.
+        striped.Node.Active = false;
+        if (Math.Abs(striped.x - selectTile.x) > 1 && Math.Abs(striped.y - selectTile.y) > 1) scene.RemoveTile(striped);
+        scene.attempt.Run(Explode(selectTile.pos, striped));
+    }
+
+    private void ShowMerge(Tile first, Tile second, Vector2 at)
+    {
+        var merge = (first.y == second.y ? scene.fxPool.animPool : scene.fxPool.animUpdownPool).Play(at).Get<CombinationAni>()!;
+        (merge.left.Sprite, merge.right.Sprite) = (first.mainSprite!.Sprite, second.mainSprite!.Sprite);
+    }
+
+    private IEnumerable<Wait> Explode(Cell centre, StripedCandy striped)
+    {
+        scene.AddFlagCount(Flag.StripedBombExplode);
+        yield return Wait.Seconds(MergeTime);
+        scene.MinusFlagCount(Flag.StripedBombExplode);
+        striped.exploded = true;
+        for (var y = centre.y - 1; y <= centre.y + 1; y++) StripedCandyExtension.ExplodeRow(centre.x, y, scene, true, floorEffect, false);
+        for (var x = centre.x - 1; x <= centre.x + 1; x++) StripedCandyExtension.ExplodeColumn(x, centre.y, scene, true, floorEffect, false);
+        scene.BuzzRootObject(.2f, .2f, .2f, 20, 20);
+    }
+}

@@ -1,0 +1,67 @@
+namespace MatchGame.Scenes;
+
+public sealed partial class MatchGameScene
+{
+    private const float PlaneHeight = 8.5f, PlaneBombSpacing = 4;
+
+    /// <summary>Sends a plain fly piece to the best cell, which it hits; false when there is none.</summary>
+    public bool LaunchFly(Vector2 from, bool floorEffect, Action landed)
+    {
+        var target = FindBestFlyingDst(false);
+        if (target == Cell.None) return false;
+        Fly(from, target, () => FindBestFlyingDst(false), FlyMovement.MovementType.SingleFly, (cell, at) =>
+        {
+            SoundManager.instance.PlaySound("feijizhuang");
+            fxPool.flyReachPool.Play(at);
+            ExplodeCells([cell], ExplosionType.Fly, floorEffect);
+            landed();
+        });
+        return true;
+    }
+
+    /// <summary>Holds the board from the take-off until just before the arrival is told.</summary>
+    public void Fly(Vector2 from, Cell target, FindBestPos findBestPos, FlyMovement.MovementType movementType, Action<Cell, Vector2> arrived)
+    {
+        var flier = TakeFlier(fxPool.flyMovementPool, from);
+        flier.FlyTo(this, target, Landing(flier) + arrived, findBestPos, movementType);
+    }
+
+    /// <summary>Drops one bomb for each target, from a plane that comes from the left or the right.</summary>
+    public IEnumerable<Wait> ShowFly(List<Cell> targets, bool left)
+    {
+        yield return Wait.Seconds(.2f);
+        for (var i = 0; i < targets.Count; i++)
+        {
+            FlyFire(targets[i], left ? 6 - PlaneBombSpacing * i : PlaneBombSpacing * (i - 1));
+            yield return Wait.Seconds(.5f);
+        }
+    }
+
+    public void FlyFire(Cell target, float startX)
+    {
+        if (!IsOnBoard(target.x, target.y))
+        {
+            ApplyGravity();
+            return;
+        }
+        var bomb = TakeFlier(fxPool.flyBombPool, new Vector2(startX, PlaneHeight));
+        bomb.PlaneToBomb(this, target, Landing(bomb) + ((cell, at) =>
+        {
+            BombBoosterExtension.Explode(cell.x, cell.y, this, false, explodeMultiTimes: true, range: 1);
+            fxPool.wrappedCandyExplosion.Play(at);
+            BuzzRootObject(.2f, .1f, .1f, 20, 30);
+        }));
+    }
+
+    private FlyMovement TakeFlier(ObjectPool pool, Vector2 at)
+    {
+        AddFlagCount(Flag.FlyCandyFlying);
+        return pool.Play(at).Get<FlyMovement>()!;
+    }
+
+    private Action<Cell, Vector2> Landing(FlyMovement flier) => (_, _) =>
+    {
+        MinusFlagCount(Flag.FlyCandyFlying);
+        PooledObject.Return(flier.Node);
+    };
+}
