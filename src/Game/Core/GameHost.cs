@@ -5,9 +5,10 @@ public sealed class GameHost : IDisposable
 {
     private const float LongestStart = 20;
 
-    public GameHost(Store? store = null, AssetFiles? files = null)
+    public GameHost(Store? store = null, AssetFiles? files = null, LogLevel printed = LogLevel.Info)
     {
         Host = new HeadlessHost(new App { Store = store ?? new Store(), Files = files ?? new AssetFiles(AssetFiles.Locate()) });
+        App.Log.Printed = printed;
         var times = StartUpTimes.Now;
         times.LatePreload = times.BarToEnd = times.BlackFade = .1f;
         times.CurtainCloses = times.CurtainOpens = .1f;

@@ -41,6 +41,13 @@ public sealed class DodOvavLevelNpcSession
     public void BeginOperation() { }
 
     public void Freeze() { }
+
+    public void Close() { }
+
+    /// <summary>How many waiting stamps may go onto a board at rest now.</summary>
+    public int TakeStableBudget() => 0;
+
+    public void PlaceStamps(int maximum, bool playSpawnAnimation, int spawnChancePercent) { }
 }
 
 [NotBuilt]

@@ -5,10 +5,7 @@ public static class ABResourceLoader
 {
     private static readonly PerGame<Dictionary<string, Node>> _assetCache = new(() => []);
 
-    public static void Init()
-    {
-        foreach (var name in (ReadOnlySpan<string>)["CandyGame", "TilePool", "FxPool"]) LoadAssetAsync(name);
-    }
+    public static void Init() => LoadAssetAsync("CandyGame");
 
     /// <summary>A cached template is handed over at once, another one when it has arrived.</summary>
     public static void LoadAssetAsync(string assetName, Action<Node>? onLoaded = null)

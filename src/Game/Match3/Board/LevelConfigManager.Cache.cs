@@ -23,9 +23,12 @@ public sealed partial class LevelConfigManager
         var path = PathOf(levelId);
         if (level is not null && this.levelId == levelId && levelPath == path && !TestMode) return level;
         var loaded = CandyLevel.Parse(Node.App.Files.ReadText(path));
-        (level, untouched, this.levelId, levelPath) = (loaded, loaded.DeepCopy(), levelId, path);
+        Provide(levelId, loaded);
         return loaded;
     }
+
+    /// <summary>Lets a level stand in for the file of that number, until another one is loaded.</summary>
+    public void Provide(int levelId, CandyLevel given) => (level, untouched, this.levelId, levelPath) = (given, given.DeepCopy(), levelId, PathOf(levelId));
 
     /// <summary>How hard the level is: 0, 1 or 2. The level that is being played stays the loaded one.</summary>
     public int GetPosition(int mappingLevel)

@@ -10,6 +10,8 @@ public sealed class HolidayGift
 
     public void OnCandyReplace() { }
 
+    public void OnRegenerateLevel() { }
+
     public void OnGeneratorCreateCandy(Candy candy) { }
 }
 

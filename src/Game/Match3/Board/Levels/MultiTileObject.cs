@@ -22,6 +22,9 @@ namespace MatchGame.Common
         public Layer layer = Layer.Middle;
 
         public bool Contains(int index) => tiles?.Contains(index) ?? false;
+
+        /// <summary>Whether a curtain hangs over any of its cells on the board that is being played.</summary>
+        public bool IsCoverCurtain() => tiles?.Exists(static index => MatchGameScene.Instance.tileCurtainTag[index] == 1) ?? false;
     }
 
     public sealed class BushData : MultiTileObject;

@@ -54,4 +54,12 @@ public static class BoosterAim
     private const string ComingSoonKey = "530100";
 
     public static void HandleBoosterClick(BoosterType type) => UIManager.ToastLocalized(ComingSoonKey);
+
+    public static CandyBooster? ToolFor(BoosterType type) => null;
+
+    public static void ConsumeBooster(IBuyBoosterButton button) { }
+
+    public static void RefreshBoosterButtonsEffect(bool show) { }
+
+    public static void ShowBallon() { }
 }

@@ -1,0 +1,135 @@
+namespace MatchGame.Scenes;
+
+public sealed partial class MatchGameScene
+{
+    private List<Tile?>[] PiecesByCell => [tiles, cachedTiles, ices, ices2, ices3, lawn, lawn2, cotton, floor, vines, monsters, lotions, adobes];
+
+    /// <summary>The cells stand before any piece enters, so that a piece can ask about its neighbours while it is set up.</summary>
+    private void BuildBoard(float centerY)
+    {
+        var cells = Enumerable.Range(0, level.width * level.height).ToArray();
+        var upperLeft = new Vector2(-(level.width - 1) * tileW / 2, centerY + (level.height - 1) * tileH / 2);
+        foreach (var pieces in PiecesByCell) Refill(pieces, cells.Select(static _ => (Tile?)null));
+        Refill(tilePositions, cells.Select(CellOf).Select(cell => upperLeft + new Vector2(cell.x * tileW, -cell.y * tileH)));
+        Refill(tileCurtainTag, level.tiles.Select(static cell => cell is { topCoverType: TopCoverType.Curtain } ? 1 : 0));
+        Refill(blanks, cells.Select(index => Place<Blank>(tilePool.blankPool, index)));
+        Refill(goalCandyColors, level.goals.OfType<CollectCandyGoal>().Select(static goal => goal.candyType));
+        Refill(remainCollectables, level.goals.OfType<CollectCollectableGoal>()
+            .Where(static goal => goal.collectableType == CollectableType.Gold).SelectMany(static goal => Enumerable.Repeat(CollectableType.Gold, goal.amount)));
+        ground.Show(this);
+        foreach (var index in cells) AddPiece(index);
+        foreach (var index in cells) AddLayers(index);
+        UpdateAdobe();
+        UpdateLotion();
+        UpdateAllBoardFloors(immediately: true);
+        Refill(curtains, level.curtainDatas.Select(HangCurtain));
+        StringEventManager.Instance.DispatchEvent(EventDefine.CurtainShowEvent);
+    }
+
+    private static void Refill<T>(List<T> list, IEnumerable<T> entries)
+    {
+        list.Clear();
+        list.AddRange(entries);
+    }
+
+    private void AddPiece(int index)
+    {
+        var (record, (x, y)) = (level.tiles[index], CellOf(index));
+        CreateTileFromLevel(record, x, y);
+        if (record is CollectableTile gold) remainCollectables.Remove(gold.type);
+    }
+
+    /// <summary>Makes the piece that a cell's record names, and enters it.</summary>
+    public Tile? CreateTileFromLevel(CandyLevelTile? record, int x, int y)
+    {
+        if (record is CandyTile { type: CandyType.Random }) return CreateTile(x, y);
+        if (record is CandyTile { type: CandyType.Changeable }) return CreateTile(x, y, types: [GeneratorType.Changeable]);
+        if (PoolOf(record) is not { } pool) return null;
+        var piece = pool.Take<Tile>();
+        OnCreateTile(piece, x, y);
+        return piece;
+    }
+
+    private ObjectPool? PoolOf(CandyLevelTile? record) => record switch
+    {
+        CandyTile candy => tilePool.GetCandyPool((CandyColor)candy.type),
+        SpecialCandyTile special => special.type switch
+        {
+            <= SpecialCandyType.YellowHorizontalStriped or SpecialCandyType.RandomHorizontalStriped => tilePool.horizontalStripedCandyPool,
+            <= SpecialCandyType.YellowVerticalStriped or SpecialCandyType.RandomVerticalStriped => tilePool.verticalStripedCandyPool,
+            SpecialCandyType.ColorBomb => ColorBombPool,
+            SpecialCandyType.Fly => tilePool.flyCandyPool,
+            _ => tilePool.wrappedCandyPool,
+        },
+        SpecialBlockTile block => tilePool.GetSpecialBlockPool(block.type),
+        MovableBlockTile movable => tilePool.GetMovableBlockPool(movable.type),
+        CollectableTile collectable => tilePool.GetCollectablePool(collectable.type),
+        DroppableBlockTile droppable => tilePool.GetDroppableBlockPool(droppable.type),
+        _ => null,
+    };
+
+    private void AddLayers(int index)
+    {
+        if (level.tiles[index] is not { } record) return;
+        if (ListOf(record.elementType) is { } under) under[index] = Place<Tile>(tilePool.GetElementPool(record.elementType), index);
+        if (ListOf(record.coverType) is { } over) over[index] = Place<Tile>(tilePool.GetCoverPool(record.coverType), index);
+    }
+
+    private List<Tile?>? ListOf(ElementType type) => type switch
+    {
+        ElementType.Ice => ices,
+        ElementType.Ice2 => ices2,
+        ElementType.Ice3 => ices3,
+        ElementType.Lawn => lawn,
+        ElementType.Lawn2 => lawn2,
+        ElementType.Cotton => cotton,
+        ElementType.Floor => floor,
+        _ => null,
+    };
+
+    private List<Tile?>? ListOf(CoverType type) => type switch
+    {
+        CoverType.Vine or CoverType.Vine2 => vines,
+        CoverType.Monster => monsters,
+        CoverType.Lotion => lotions,
+        CoverType.Adobe => adobes,
+        _ => null,
+    };
+
+    private T Place<T>(ObjectPool pool, int index) where T : Tile
+    {
+        var piece = pool.Take<T>();
+        (piece.pos, piece.Node.WorldPosition) = (CellOf(index), tilePositions[index]);
+        piece.UpdateLayerOrder();
+        return piece;
+    }
+
+    private Curtain HangCurtain(CurtainData data)
+    {
+        var (first, last) = (CellOf(data.curtainIndex[0]), CellOf(data.curtainIndex[^1]));
+        (data.width, data.height) = (last.x - first.x + 1, last.y - first.y + 1);
+        var curtain = tilePool.curtainPool.Take<Curtain>();
+        curtain.Node.WorldPosition = (GetPosition(first.x, first.y) + GetPosition(last.x, last.y)) / 2;
+        curtain.SetData(data);
+        return curtain;
+    }
+
+    public void UpdateAdobe()
+    {
+        foreach (var adobe in adobes.OfType<Cover>()) adobe.JudgeAdobe();
+    }
+
+    public void UpdateLotion()
+    {
+        foreach (var lotion in lotions.OfType<Cover>()) lotion.JudgeLotion();
+    }
+
+    public void UpdateAllBoardFloors(bool immediately)
+    {
+        foreach (var piece in floor.OfType<Floor>())
+        {
+            if (immediately) piece.SetStatus(Floor.Status.Extended);
+            piece.SetAroundFloorState(AroundFloorState.Of((dx, dy) => HasFloor(piece.x + dx, piece.y + dy)));
+        }
+    }
+}

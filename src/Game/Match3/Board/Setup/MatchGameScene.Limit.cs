@@ -1,0 +1,53 @@
+namespace MatchGame.Scenes;
+
+public sealed partial class MatchGameScene
+{
+    private const string GoalTitleKey = "20052", BonusTitleKey = "20068";
+    private const int FewMoves = 5;
+
+    private Routine? countdownCoroutine;
+
+    /// <summary>Hands out the moves or seconds, shows the goals, and lets the player tap.</summary>
+    public void StartGame()
+    {
+        if (!TestMode && !EnergyCDManager.Instance.IsInNoConsumeStatus()) ProxyManager.userProxy!.SetReadyToMinusLive(true);
+        currentLimit = TestMode || IsBonusLevel() ? level.limit : LevelStrategyManager.Instance.GetRealSteps(level.limit, level.position, currentSelectLevel);
+        UpdateLimitText();
+        gameUi.SetGoals(level.goals, currentSelectLevel);
+        gameUi.goalTitleText.TextKey = IsBonusLevel() ? BonusTitleKey : GoalTitleKey;
+        SwitchProcedure(GameProcedure.Playing);
+        if (level.limitType == LimitType.Time) StartCountdown();
+        CandyGameRecorder.Start(currentSelectLevel);
+        gameUi.PlayDog(DogState.Idle);
+        AdManager.Instance.ShowBanner();
+    }
+
+    public void UpdateLimitText()
+    {
+        var timed = level.limitType == LimitType.Time;
+        gameUi.movesAmountText.Text = timed ? $"{currentLimit / 60:D2}:{currentLimit % 60:D2}" : $"{currentLimit}";
+        if (!timed) gameUi.ShowLeftMoveEffect(currentLimit <= FewMoves && !GetFlag(Flag.AwardBooster));
+        attempt.After(1, OfferHelp, realTime: true);
+    }
+
+    public void StartCountdown()
+    {
+        StopCountdown();
+        countdownCoroutine = attempt.Run(CountDown());
+    }
+
+    public void StopCountdown() => countdownCoroutine?.Stop();
+
+    private IEnumerable<Wait> CountDown()
+    {
+        while (currentLimit > 0)
+        {
+            while (GetFlag(Flag.OnCandyGuide) || CheckProcedure(GameProcedure.Pause)) yield return Wait.Frame;
+            currentLimit--;
+            usePerform++;
+            UpdateLimitText();
+            yield return Wait.Seconds(1);
+        }
+        CheckEndGame();
+    }
+}

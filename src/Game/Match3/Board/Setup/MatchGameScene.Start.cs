@@ -1,0 +1,133 @@
+using System.Text.Json;
+
+namespace MatchGame.Scenes;
+
+public sealed partial class MatchGameScene
+{
+    private const string LevelRefusedKey = "20081";
+    private const float BoardHeight = -.6f, BoardHeightOverBanner = -.4f;
+
+    /// <summary>Holds the pools, and so everything on the board.</summary>
+    public Node rootObject = null!;
+
+    private BoardGround ground = null!;
+
+    /// <summary>For players that are programs: neither lessons nor tips hold the level up.</summary>
+    public bool SkipsLessons { get; set; }
+
+    /// <summary>The board of a level has been built.</summary>
+    public event Action? OnGameDataInit;
+
+    protected override void OnCreated()
+    {
+        Instance = this;
+        tilePool = new Node("TilePool", rootObject).Add<MatchTilePool>();
+        fxPool = new Node("FxPool", rootObject).Add<MatchEffectPool>();
+        ground = new Node("Ground", tilePool.Node).Add<BoardGround>();
+        Node.App.Screen.Resized += AdapterUI;
+    }
+
+    protected override void OnDestroyed()
+    {
+        Node.App.Screen.Resized -= AdapterUI;
+        ClearLevelNpcs();
+    }
+
+    /// <summary>Clears the screen, builds the current level at the end of the frame and lets it slide in.</summary>
+    public void DelayStartGame()
+    {
+        SwitchProcedure(GameProcedure.NoStart);
+        EndAttempt();
+        StopRoutines();
+        ParkBoard();
+        tilePool.Node.Scale = 1;
+        gameUi.HideBeforeEnterAnima();
+        topBarUI.HideBeforeEnterAnima();
+        Run(EnterLevel());
+    }
+
+    private IEnumerable<Wait> EnterLevel()
+    {
+        yield return Wait.FrameEnd;
+        if (!InitData()) yield break;
+        gameUi.ShowEnterAnima();
+        topBarUI.ShowEnterAnima();
+        yield return SlideBoardIn();
+        StringEventManager.Instance.DispatchEvent(EventDefine.GameSceneActive);
+    }
+
+    private bool InitData()
+    {
+        currentSelectLevel = GetLastLevel();
+        if (LoadLevel() is not { } loaded)
+        {
+            GameLeveChecker.Instance.EndLevel();
+            ThreeMatchUtils.BackToMain(hasFail: true);
+            UIManager.ToastLocalized(LevelRefusedKey);
+            return false;
+        }
+        GameLeveChecker.Instance.StartLevel();
+        ResetLevelData(loaded);
+        FPSRecordManager.Instance.BeginRecord(FPSRecordManager.RecordType.Match);
+        OnGameDataInit?.Invoke();
+        return true;
+    }
+
+    private CandyLevel? LoadLevel()
+    {
+        string? fault;
+        try
+        {
+            var loaded = LevelConfigManager.Instance.LoadCandyLevelConfig(currentSelectLevel);
+            if ((fault = LevelNeeds.Fault(loaded, tilePool)) is null) return loaded;
+        }
+        catch (Exception e) when (e is IOException or JsonException or NotSupportedException)
+        {
+            fault = e.Message;
+        }
+        Log.Error($"Level {currentSelectLevel} can't be played: {fault}");
+        return null;
+    }
+
+    private void ResetLevelData(CandyLevel loaded)
+    {
+        // First of all, so that nothing of the last try goes on and nothing of this one is stopped.
+        BeginAttempt();
+        level = loaded;
+        ForgetLastTry();
+        BuildBoard(AdManager.Instance.CanShowBanner() ? BoardHeightOverBanner : BoardHeight);
+        CalculatePromoteComboWeight();
+        UpdateCandySprite();
+        InitializeLevelNpcs();
+        AdapterUI();
+        ShowLevelOnBars();
+        if (!AutoMatchState && !SkipsLessons) Try2GuidePlay();
+        StartGame();
+        ThreeMatchUtils.OnLevelPlay(currentSelectLevel);
+        AutoMatch();
+    }
+
+    private void ForgetLastTry()
+    {
+        ClearLevelNpcs();
+        ClearSuggestedMatch();
+        ClearFlag();
+        CloseAllPopup(immediately: true);
+        gameState.Reset();
+        (currentLimit, usePerform, realLeftLimit, delayTime, accCheckRegeneratingTime) = (0, 0, 0, 0, 0);
+        (goalCompleted, guideCompose, checkOnMoveEnd, operaType) = (false, false, true, OperationType.None);
+        ResetResolution();
+        ResetCombos();
+        ResetLevelPlay();
+        ResetHud();
+        tilePool.Reset();
+        fxPool.Reset();
+    }
+
+    private void ShowLevelOnBars()
+    {
+        gameUi.UpdateTopbar(currentSelectLevel);
+        gameUi.ShowLeftMoveEffect(false);
+        gameUi.RefreshBoosterButtons();
+    }
+}

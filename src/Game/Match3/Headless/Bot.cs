@@ -1,0 +1,50 @@
+namespace MatchGame.Headless;
+
+/// <summary>How a level has gone. One with faults was broken off.</summary>
+public sealed record Outcome(bool Won, int Taps, int MovesLeft, string GoalsLeft, IReadOnlyList<string> Faults);
+
+/// <summary>Plays like a player who sees one move ahead, minds the goals and errs now and then. It uses no tools.</summary>
+public sealed class Bot(BoardHost board, int seed)
+{
+    private const double ErrorRate = .15;
+
+    /// <summary>Seconds in which a board without a move is dealt anew, and in which late pieces may still win a level.</summary>
+    private const float Patience = 8, LateWin = 5;
+
+    private const int MostTaps = 500;
+
+    private readonly Random chance = new(seed);
+
+    private MatchGameScene Scene => board.Scene;
+
+    /// <summary>Plays the level that has been started to its end, and tells of every rest.</summary>
+    public Outcome PlayToEnd(Action<int>? rested = null)
+    {
+        var taps = 0;
+        var faults = board.Rest().Faults();
+        for (rested?.Invoke(taps); faults.Count == 0 && !Scene.IsGameFinish(); rested?.Invoke(++taps))
+            faults = taps == MostTaps ? ["the level does not end"] : Move() is { } fault ? [fault] : board.Faults();
+        if (faults.Count == 0 && !board.Host.RunUntil(() => Scene.goalCompleted || Scene.CurrentPopUpCount() > 0, LateWin)) faults.Add("neither won nor lost");
+        var goals = string.Join(' ', Scene.level.goals.Select(goal => goal.GetLeftAmountString(Scene.gameState).Replace("\"", "")));
+        return new Outcome(Scene.goalCompleted, taps, Scene.GetMoveCount(), goals, [.. faults.Union(board.Errors)]);
+    }
+
+    private string? Move()
+    {
+        var tap = Choose();
+        if (tap is null && !board.Host.RunUntil(() => Scene.IsGameFinish() || (board.IsAtRest && (tap = Choose()) is not null), Patience)) return "no move is left";
+        if (tap is not { } cell) return null;
+        var used = Scene.usePerform;
+        if (board.Tap(cell.x, cell.y).Scene.usePerform == used && !Scene.IsGameFinish()) return $"a tap on {cell} is not taken: flags {Scene.RaisedFlags}";
+        board.Rest();
+        return null;
+    }
+
+    /// <summary>The cell that it would tap now; none on a board without a move.</summary>
+    public Cell? Choose()
+    {
+        var moves = new MoveJudge(Scene).Moves();
+        if (moves.Count == 0) return null;
+        return (chance.NextDouble() < ErrorRate ? moves[chance.Next(moves.Count)] : moves.MaxBy(static move => move.Worth)).Tap;
+    }
+}

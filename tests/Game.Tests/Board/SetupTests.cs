@@ -1,0 +1,96 @@
+using MatchGame.Common;
+using MatchGame.Headless;
+using MatchGame.Scenes;
+
+namespace Game.Tests.Board;
+
+public sealed class SetupTests(Boards boards) : IClassFixture<Boards>
+{
+    private readonly BoardHost board = boards.Host;
+
+    [Fact]
+    public void The_bot_plays_every_tenth_level_that_can_be_played_to_its_end()
+    {
+        var playable = Enumerable.Range(1, LevelConfigManager.LevelCircleIndex).Where(level => board.MissingIn(level).Count == 0).ToArray();
+
+        var faults = playable.Where((_, place) => place % 10 == 0)
+            .SelectMany(level => new Bot(board.Start(level, seed: level), level).PlayToEnd().Faults.Select(fault => $"Level {level}: {fault}"));
+
+        Assert.NotEmpty(playable);
+        Assert.Empty(faults);
+    }
+
+    [Fact]
+    public void A_seed_repeats_a_level_even_after_another_was_left_in_mid_explosion()
+    {
+        string Play() => $"{new Bot(board.Start(5, seed: 7), 7).PlayToEnd().Taps} {board.Text}";
+        var first = Play();
+
+        board.Start("bgyr/r**b/gyrg").Tap(1, 1).Host.Run(.6f);
+
+        Assert.Equal(first, Play());
+        Assert.Empty(board.Faults());
+    }
+
+    [Theory]
+    [InlineData("there is no HairDryer yet", 2)]
+    [InlineData("3 cells make no 2 × 1 board", 3)]
+    public void A_level_that_cannot_be_built_leads_home_and_costs_nothing(string why, int cells)
+    {
+        var level = BoardText.Parse("rr");
+        level.tiles = [.. Enumerable.Repeat(new SpecialBlockTile { type = SpecialBlockType.HairDryer }, cells)];
+        ProxyManager.userProxy.SetReadyToMinusLive(false);
+
+        board.Start(level);
+
+        Assert.Contains(why, Assert.Single(board.Errors));
+        Assert.False(TileEntryManager.InTileGame);
+        Assert.False(ProxyManager.userProxy.Model.ReadyToMinusLive);
+        Assert.Equal(0, board.App.Store.GetInt("GameLeveChecker_IsInLevel"));
+        Assert.Equal("..", board.Start("rr").Play(0, 0).Text);
+    }
+
+    [Fact]
+    public void The_clock_of_a_time_level_runs_from_the_start_and_stands_in_a_pause()
+    {
+        var level = BoardText.Parse("rr");
+        (level.limitType, level.levelType, level.limit) = (LimitType.Time, LevelType.Bonus, 62);
+        var scene = board.Start(level).Scene;
+        Assert.Equal("01:01", scene.gameUi.movesAmountText.Text);
+
+        scene.PauseGame(true);
+        board.Host.Run(5);
+        Assert.Equal(61, scene.currentLimit);
+
+        scene.PauseGame(false);
+        board.Host.Run(60, frame: .25f);
+        Assert.False(scene.IsGameFinish());
+        Assert.True(board.Host.RunUntil(scene.IsGameFinish, 3));
+    }
+
+    [Fact]
+    public void Gold_on_the_board_counts_towards_its_goal()
+    {
+        var level = BoardText.Parse("GG/rr");
+        level.goals = [new CollectCollectableGoal { amount = 5 }];
+
+        Assert.Equal(3, board.Start(level).Scene.remainCollectables.Count);
+    }
+
+    [Fact]
+    public void The_largest_boards_fit_between_the_bars_of_every_window()
+    {
+        foreach (var rows in (int[])[8, 9, 10])
+            foreach (var height in (int[])[1600, 1799, 1801, 1949, 2000])
+            {
+                var scene = board.Start(string.Join('/', Enumerable.Repeat("?????????", rows))).Scene;
+                board.App.Screen.Fit(900, height);
+                board.Host.Step();
+
+                var reach = new Vector2(MatchGameScene.tileW / 2 + BoardGround.FrameWidth);
+                var room = scene.gameUi.boardArea;
+                foreach (var corner in (Vector2[])[scene.GetPosition(0, rows - 1) - reach, scene.GetPosition(8, 0) + reach])
+                    Assert.True(room.Rect.Contains(scene.BoardToInterface(corner, room)), $"{rows} rows at 900 × {height}");
+            }
+    }
+}

@@ -1,0 +1,25 @@
+using System.Globalization;
+
+namespace Tools;
+
+/// <summary>Pairs of arguments such as "--seed 3".</summary>
+internal sealed class Options
+{
+    private readonly Dictionary<string, string> values;
+
+    public Options(string[] arguments, params string[] known)
+    {
+        var pairs = arguments.Chunk(2).ToArray();
+        if (pairs.FirstOrDefault(pair => pair.Length < 2 || !known.Contains(pair[0])) is { } wrong) throw new Usage($"\"{wrong[0]}\" is no option with a value.");
+        values = pairs.ToDictionary(pair => pair[0], pair => pair[1]);
+    }
+
+    public string? this[string name] => values.GetValueOrDefault(name);
+
+    public int Number(string name, int usual) => this[name] is { } text ? Number(text) : usual;
+
+    public static int Number(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : throw new Usage($"\"{text}\" is no number.");
+
+    public static (int Width, int Height) Size(string text) =>
+        text.Split('x') is [var width, var height] ? (Number(width), Number(height)) : throw new Usage($"\"{text}\" is no size such as 750x1624.");
+}
