@@ -8,11 +8,10 @@ namespace Tools;
 internal sealed class BusyScreen : Benchmark
 {
     private readonly SKSurface surface = SKSurface.Create(new SKImageInfo(750, 1624, SKColorType.Rgba8888, SKAlphaType.Premul));
-    private readonly List<Node> moving = [];
     private HeadlessHost host = null!;
     private MemoryPainter painter = null!;
 
-    public override string About => "draws 81 pieces, 300 sparks, 60 interface parts and 15 outlined labels";
+    public override string About => "draws 81 pieces, 300 particles, 8 figures, 60 interface parts and 15 outlined labels";
 
     public override Benchmark Against => new StraightScreen();
 
@@ -26,8 +25,11 @@ internal sealed class BusyScreen : Benchmark
             var sprite = host.App.Sprites.Get(part.Art);
             var node = new Node(part.Art, screen) { Size = sprite.Size * (part.Size / sprite.Size.Y), AnchorMin = Vector2.Zero, AnchorMax = Vector2.Zero, AnchoredPosition = part.Place };
             node.Add<Image>().Sprite = sprite;
-            if (part.Turns) moving.Add(node);
         }
+        foreach (var place in BusyPart.FigurePlaces()) BusyPart.AddFigure(new Node("figure", screen) { AnchorMin = Vector2.Zero, AnchorMax = Vector2.Zero, AnchoredPosition = place });
+        var sparks = new Node("sparks", screen).Add<Particles>();
+        (sparks.Sprites, sparks.Burst, sparks.Diameter) = ([host.App.Sprites.Get(BusyPart.SparkArt)], BusyPart.SparkCount, BusyPart.SparkSize);
+        (sparks.Area, sparks.Life, sparks.Spin, sparks.Speed) = (new Vector2(355, 792), 1000, 300, 5);
         foreach (var (place, text) in BusyPart.Texts())
         {
             var label = new Node(text, screen) { Size = new Vector2(80, 30), AnchorMin = Vector2.Zero, AnchorMax = Vector2.Zero, AnchoredPosition = place }.Add<Label>();
@@ -39,7 +41,7 @@ internal sealed class BusyScreen : Benchmark
 
     public override void Run()
     {
-        foreach (var node in moving) node.LocalAngle += 5;
+        host.Step();
         painter.Draw(surface);
     }
 
@@ -54,7 +56,8 @@ internal sealed class BusyScreen : Benchmark
 /// <summary>One picture of the busy screen: where its middle is, from the lower left, and how high it is.</summary>
 internal readonly record struct BusyPart(string Art, Vector2 Place, float Size, bool Turns = false)
 {
-    public const int TextSize = 20;
+    public const int TextSize = 20, SparkCount = 300, SparkSize = 16;
+    public const string SparkArt = "art/pieces/Fx-spark";
 
     public static IEnumerable<BusyPart> All()
     {
@@ -62,7 +65,18 @@ internal readonly record struct BusyPart(string Art, Vector2 Place, float Size, 
         yield return new BusyPart("art/parts/level-background", new Vector2(187.5f, 406), 812);
         for (var i = 0; i < 81; i++) yield return new BusyPart("art/parts/candy-" + colors[i * 5 % 6], new Vector2(20 + i % 9 * 41, 200 + i / 9 * 41), 40);
         for (var i = 0; i < 60; i++) yield return new BusyPart("art/parts/" + parts[i % 6], new Vector2(25 + i % 10 * 36, 600 + i / 10 * 36), 30);
-        for (var i = 0; i < 300; i++) yield return new BusyPart("art/pieces/Fx-spark", new Vector2(10 + i * 37 % 355, 10 + i * 101 % 792), 16, Turns: true);
+    }
+
+    public static IEnumerable<BusyPart> Sparks() =>
+        Enumerable.Range(0, SparkCount).Select(i => new BusyPart(SparkArt, new Vector2(10 + i * 37 % 355, 10 + i * 101 % 792), SparkSize, Turns: true));
+
+    public static IEnumerable<Vector2> FigurePlaces() => Enumerable.Range(0, 8).Select(i => new Vector2(40 + i * 42, 10));
+
+    public static void AddFigure(Node node)
+    {
+        var figure = node.Add<Figure>();
+        (figure.Plays, figure.Zoom) = (["idle", "wink"], .24f);
+        figure.Data = node.App.Figures.Find("heroine");
     }
 
     public static IEnumerable<(Vector2 Place, string Text)> Texts()

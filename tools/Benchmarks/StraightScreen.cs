@@ -15,6 +15,7 @@ internal sealed class StraightScreen : Benchmark
     private readonly SKSurface surface = SKSurface.Create(new SKImageInfo(750, 1624, SKColorType.Rgba8888, SKAlphaType.Premul));
     private readonly Dictionary<string, SKImage> images = [];
     private readonly List<(BusyPart Part, SKImage Image)> parts = [];
+    private readonly List<(SKMatrix Place, SKImage Image)> limbs = [];
     private readonly List<(Vector2 Place, SKTextBlob Text)> texts = [];
     private readonly SKPaint paint = new(), fill = new() { Color = SKColors.White, IsAntialias = true },
         line = new() { Color = SKColors.Purple, IsAntialias = true, IsStroke = true, StrokeWidth = BusyPart.TextSize * .18f * Scale, StrokeJoin = SKStrokeJoin.Round };
@@ -26,14 +27,40 @@ internal sealed class StraightScreen : Benchmark
     public override void Prepare()
     {
         var files = new AssetFiles(AssetFiles.Locate());
-        foreach (var part in BusyPart.All())
+        foreach (var part in BusyPart.All().Concat(BusyPart.Sparks()))
         {
             if (!images.TryGetValue(part.Art, out var image)) images[part.Art] = image = Paint(files, part);
             parts.Add((part, image));
         }
+        PrepareFigures(files);
         using var face = SKTypeface.FromFile(files.Find("fonts/Baloo2-ExtraBold.ttf"));
         using var font = new SKFont(face, BusyPart.TextSize * Scale);
         foreach (var (place, text) in BusyPart.Texts()) texts.Add((place, SKTextBlob.Create(text, font)!));
+    }
+
+    /// <summary>The engine is only asked once where the pictures of a standing figure lie.</summary>
+    private void PrepareFigures(AssetFiles files)
+    {
+        using var host = new HeadlessHost();
+        var node = new Node("figure", new Node("screen").Add<Canvas>().Node);
+        BusyPart.AddFigure(node);
+        var pose = node.Add<QuadWatcher>();
+        host.Draw().Dispose();
+        foreach (var place in BusyPart.FigurePlaces())
+            foreach (var quad in pose.Quads)
+            {
+                var (art, down) = (quad.Sprite!.Name, quad.A.Position - quad.B.Position);
+                if (!images.TryGetValue(art, out var image)) images[art] = image = Paint(files, new BusyPart(art, default, down.Length()));
+                var (corner, x, y) = ((place + quad.B.Position) * Scale, (quad.C.Position - quad.B.Position) * Scale / image.Width, down * Scale / image.Height);
+                limbs.Add((new SKMatrix(x.X, y.X, corner.X, -x.Y, -y.Y, surface.Canvas.DeviceClipBounds.Height - corner.Y, 0, 0, 1), image));
+            }
+    }
+
+    private sealed class QuadWatcher : Component, IQuadEffect
+    {
+        public Quad[] Quads { get; private set; } = [];
+
+        public void Edit(QuadList quads) => Quads = [.. quads.Quads];
     }
 
     private static SKImage Paint(AssetFiles files, BusyPart part)
@@ -66,6 +93,12 @@ internal sealed class StraightScreen : Benchmark
             canvas.DrawImage(image, x - image.Width / 2f, y - image.Height / 2f, Smooth, paint);
             canvas.Restore();
         }
+        foreach (var (place, image) in limbs)
+        {
+            canvas.SetMatrix(place);
+            canvas.DrawImage(image, 0, 0, Smooth, paint);
+        }
+        canvas.ResetMatrix();
         foreach (var (place, text) in texts)
         {
             canvas.DrawText(text, place.X * Scale, place.Y * Scale, line);

@@ -20,6 +20,9 @@ public sealed partial class App
     /// <summary>Shows a page or begins a mail outside the game; set by a host that can.</summary>
     public Action<string> OpenLink { get; set; } = static _ => { };
 
+    /// <summary>One short buzz, on hosts that can.</summary>
+    public Action Vibrate { get; set; } = static () => { };
+
     /// <summary>Where the game may write files of its own; a passing folder unless the host names one.</summary>
     public string DataFolder
     {

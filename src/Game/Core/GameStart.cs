@@ -5,6 +5,8 @@ public static class GameStart
 {
     public const string MainCanvasName = "MainCanvas-375*812";
 
+    private const string TapSound = "Button";
+
     private static readonly string[] SoundGroups = ["Music", "Sound", "UISound"];
 
     /// <summary>The whole game, from the launch page on, in the running app.</summary>
@@ -17,6 +19,7 @@ public static class GameStart
         entry.Add<GameEntry>();
         BuildInterface();
         foreach (var group in SoundGroups) GameEntry.Sound.AddSoundGroup(group);
+        App.Current.Pointer.ControlClicked += _ => SoundManager.instance.PlaySound(TapSound);
         AssetTableBuild.Refresh(App.Current);
         GameEntry.Procedure.Begin<ProcedureLaunch>(
             new ProcedureLaunch(), new ProcedurePreload(), new ProcedureChangeScene(), new ProcedureDressUpScene(), new ProcedureStory(), new ProcedureChapterFinishScene());

@@ -10,5 +10,7 @@ public sealed class ConsentService : Singleton<ConsentService>
 
     public void Update(Action<string?> done) => done(null);
 
+    public void ShowPrivacyOptionsForm(Action<string?> dismissed) => dismissed(null);
+
     public void LoadAndShowFormIfRequired(Action<string?> dismissed) => dismissed(null);
 }

@@ -8,5 +8,7 @@ public static partial class TLog
 
     public static void language_setting(string action, string? before) { }
 
+    public static void diamond_cost(string source, int amount) { }
+
     public static void hp_show(int sourceType, int action, int diamonds) { }
 }

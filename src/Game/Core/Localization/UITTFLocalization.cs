@@ -30,7 +30,7 @@ public sealed class UITTFLocalization : Component
         originFont = text.Alive() ? text.Font : null;
     }
 
-    private static string? FontOf(Language language) => language switch
+    public static string? FontOf(Language language) => language switch
     {
         Language.Japanese => "japanese",
         Language.Korean => "korean",

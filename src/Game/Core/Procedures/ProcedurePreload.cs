@@ -34,7 +34,6 @@ public sealed partial class ProcedurePreload : ProcedureBase
         SubscribeLoads(true);
         DebugLogUtils.LogEnalbe = TestConfig.ShowTestButton;
         RecordFirstRun();
-        AndroidUtils.Instance.Init();
         GameEntry.UI.OpenUIForm(AssetUtility.GetUIPrefab(LaunchPageAsset), UIGroups.Dialog, LaunchPagePriority, false, this, LaunchPageId);
         StartServices();
         GameEntry.Base.FrameRate = PhoneFrameRate;

@@ -43,16 +43,26 @@ public abstract class ShopCurrencyCell(int changeEvent, int shopSource) : Curren
     private void OpenShop()
     {
         if (UIManager.TryGetMainPageUI(out var hub)) hub.CloseSkinView();
-        GameEntry.UI.OpenUIForm(UIFormType.ShopDialog, (shopSource, PurchaseSuccessDialogEnterMutexQueue));
+        GameEntry.UI.OpenUIForm(UIFormType.ShopDialog, new ShopDialog.Data { source_type = shopSource, PurchaseSuccessDialogEnterMutexQueue = PurchaseSuccessDialogEnterMutexQueue });
     }
 }
 
 public sealed class CoinCurrentCell() : ShopCurrencyCell(Constant.Event.UserDataCoinChangeNotify, shopSource: 106)
 {
-    protected override int Amount => 0;
+    protected override int Amount => ProxyManager.userProxy.Model.CoinCount;
 }
 
 public sealed class DiamondCurrentCell() : ShopCurrencyCell(Constant.Event.UserDataDiamondChangeNotify, shopSource: 1)
 {
-    protected override int Amount => 0;
+    protected override int Amount => ProxyManager.userProxy.Model.DiamondCount;
+}
+
+public sealed class CrystalCurrentCell() : CurrencyCell(Constant.Event.UserDataCrystalChangeNotify)
+{
+    protected override int Amount => ProxyManager.userProxy.Model.CrystalCount;
+}
+
+public sealed class MoneyCurrentCell() : CurrencyCell(Constant.Event.UserDataMoneyChangeNotify)
+{
+    protected override int Amount => ProxyManager.userProxy.Model.MoneyCount;
 }

@@ -44,7 +44,7 @@ public partial class MainPageUI
 
     private void Slide(bool show, Action? complete)
     {
-        Get<CanvasGroup>()!.Interactable = false;
+        Usable = false;
         AnimSequence = Motion.Sequence().OwnedBy(Node).OnComplete(() =>
         {
             AnimSequence = null;
@@ -61,7 +61,7 @@ public partial class MainPageUI
 
     private void Rest(bool shown)
     {
-        Get<CanvasGroup>()!.Interactable = true;
+        Usable = true;
         foreach (var (node, rest, _) in panels) (node.Active, node.AnchoredPosition) = (shown, rest);
     }
 }

@@ -1,7 +1,7 @@
 namespace LumoGame;
 
 /// <summary>Shows the lives and the time until the next, and offers to fill them up.</summary>
-public sealed class GetLifeDialog : BaseDialog
+public sealed partial class GetLifeDialog : BaseDialog
 {
     public sealed record Data
     {
@@ -14,4 +14,96 @@ public sealed class GetLifeDialog : BaseDialog
 
         public Action? PlayAction { get; init; }
     }
+
+    private enum Step { Opened, Advertisement, Refill, Play, Closed }
+
+    private const string UnlimitedText = "30090", NextLifeText = "30034", FullText = "30033";
+    private const float WideScreen = 9f / 16, WideScale = .9f;
+
+    public Label lifeText = null!, cdText = null!, descText = null!;
+    public Image lifeImg = null!;
+    public Image[] Hearts = [];
+    public Sprite? normalLiveSprite, NoConsumeSprite, emptySprite;
+    public Node cdObj = null!, valueArea = null!, RefillOffer = null!, AdOffer = null!;
+    public Button playButton = null!, CloseButton = null!;
+
+    private Data data = new();
+    private Action? then;
+    private float updateCDTime;
+
+    private static int Lives => ProxyManager.userProxy.Model.LiveCount;
+
+    protected override void OnInit(object? userData)
+    {
+        base.OnInit(userData);
+        CloseButton.Clicked.Add(OnCloseClick);
+        playButton.Clicked.Add(OnPlayClick);
+        refillButton.Clicked.Add(OnRefillClick);
+        adButton.Clicked.Add(OnAdClick);
+    }
+
+    protected override void OnOpen(object? userData)
+    {
+        (data, then) = (userData as Data ?? new Data(), null);
+        base.OnOpen(userData);
+        foreach (var change in (int[])[Constant.Event.UserDataLiveChangeNotify, Constant.Event.LiveCountDownTypeChangeNotify, Constant.Event.UpdateShopInfo])
+            AddEventListener(change, _ => UpdateContent());
+        valueArea.Active = !UIManager.TryGetMainPageUI(out var hub) || !hub.ValueArea.ActiveInTree;
+        DiamondText.Text = $"{DiamondNeedAmount}";
+        UpdateContent();
+        Report(Step.Opened);
+    }
+
+    protected override void BeforeScaleAnimation(object? userData) => DlgScale = ScreenRatioUtils.GetScreenRatio() < WideScreen ? 1 : WideScale;
+
+    protected override void OnDepthChanged(int uiGroupDepth, int depthInUIGroup)
+    {
+        base.OnDepthChanged(uiGroupDepth, depthInUIGroup);
+        if (UIManager.TryGetMainPageUI(out var hub)) hub.HighlightLiveAndDiamondBar(Depth + 1);
+    }
+
+    protected override void OnUpdate()
+    {
+        if ((updateCDTime += Node.App.Clock.Delta) >= LiveCurrentCell.RefreshInterval) ShowCountDown();
+    }
+
+    protected override void OnClose(bool isShutdown, object? userData)
+    {
+        if (!isShutdown && UIManager.TryGetMainPageUI(out var hub)) hub.RemoveHighlightOfLiveAndDiamondBar();
+        base.OnClose(isShutdown, userData);
+        if (!isShutdown) then?.Invoke();
+    }
+
+    public void OnPlayClick() => Leave(Step.Play, data.PlayAction);
+
+    public void OnCloseClick() => Leave(Step.Closed, data.CloseAction);
+
+    private void Leave(Step step, Action? afterwards)
+    {
+        then = afterwards;
+        Report(step);
+        AnimaClose();
+    }
+
+    private void UpdateContent()
+    {
+        var unlimited = EnergyCDManager.Instance.IsInNoConsumeStatus();
+        var wanting = !unlimited && Lives < UserModel.MAX_LIVE_POINT;
+        lifeImg.Sprite = unlimited ? NoConsumeSprite : normalLiveSprite;
+        (lifeText.Node.Active, lifeText.Text) = (!unlimited, $"{Lives}");
+        for (var i = 0; i < Hearts.Length; i++) Hearts[i].Sprite = unlimited || i < Lives ? normalLiveSprite : emptySprite;
+        descText.TextKey = unlimited ? UnlimitedText : wanting ? NextLifeText : FullText;
+        cdObj.Active = unlimited || wanting;
+        (RefillOffer.Active, playButton.Node.Active) = (wanting, !wanting);
+        AdOffer.Active = wanting && AdManager.Instance.OffersRewardedAds;
+        ShowCountDown();
+    }
+
+    private void ShowCountDown()
+    {
+        updateCDTime = 0;
+        cdText.Text = EnergyCDManager.Instance.CountDown;
+    }
+
+    private void Report(Step step, int diamonds = 0) => TLog.hp_show(data.source_type, (int)step, diamonds);
 }

@@ -2,7 +2,6 @@ namespace LumoGame;
 
 public partial class SplashLaunchPage
 {
-    private const string MailSubject = "Glimmora User Feedback";
     private const int TapsToConsole = 8;
     private const double TapGap = .5;
 
@@ -23,7 +22,7 @@ public partial class SplashLaunchPage
         playButton.Clicked.Add(OnPlayButton);
         LinkOf(plTxt2).Add(OnPP);
         LinkOf(plTxt4).Add(OnEULA);
-        LinkOf(feedBack).Add(OnFeedbackClick);
+        LinkOf(feedBack).Add(FeedbackMail.Write);
         winnerText.Clicked.Add(OnClickWinnerText);
         if (fbLoginButton.Alive()) fbLoginButton.Clicked.Add(() => Login(1));
         if (appleLoginButton.Alive()) appleLoginButton.Clicked.Add(() => Login(0));
@@ -60,20 +59,6 @@ public partial class SplashLaunchPage
     {
         if (ProxyManager.userProxy?.IsLoginUser == true && noLoginPart.Alive()) noLoginPart.Active = false;
     });
-
-    public void OnFeedbackClick() => JumpToMail(Constant.Config.FeedBack_Email, MailSubject);
-
-    public void JumpToMail(string email, string subject) => AndroidUtils.Instance.SendEmail(email, subject, MailBody());
-
-    /// <summary>What the makers need to know about the player's game.</summary>
-    private string MailBody()
-    {
-        var body = $"[Level:{PuzzleMatchManager.CurrentLevel};Chapter:{GetChapterID()};Version:{Node.App.Version};Device:{Environment.MachineName};]";
-        var first = PrefsUtils.GetString("first_install_version");
-        return first.Length == 0 ? body : body.Replace("]", $"ActiveVersion:{first}]");
-    }
-
-    private static int GetChapterID() => ProxyManager.userProxy?.Model.ChapterID ?? 1;
 
     public void OnClickWinnerText()
     {

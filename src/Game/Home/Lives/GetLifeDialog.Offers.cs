@@ -1,0 +1,55 @@
+namespace LumoGame;
+
+public partial class GetLifeDialog
+{
+    private const int DiamondNeedAmount = 500, ShopSource = 2;
+    private const float FreeSeconds = 600;
+    private const string Placement = "ZQ_fill_live";
+
+    public Button refillButton = null!, adButton = null!;
+    public Label DiamondText = null!;
+    public Node DiamondIcon = null!;
+
+    private bool ShowingAnimation;
+
+    private static bool CanPay => ProxyManager.userProxy.Model.DiamondCount >= DiamondNeedAmount;
+
+    public void OnRefillClick()
+    {
+        if (ShowingAnimation) return;
+        if (!CanPay)
+        {
+            GameEntry.UI.OpenUIForm(UIFormType.ShopDialog, new ShopDialog.Data { source_type = ShopSource });
+            Report(Step.Refill);
+            return;
+        }
+        ShowingAnimation = true;
+        Report(Step.Refill, DiamondNeedAmount);
+        var bar = !valueArea.Active && UIManager.TryGetMainPageUI(out var hub) ? hub.ValueArea : valueArea;
+        TrailPlayUI.Instance.ShowDiamond(bar.Child("DiamondCurrentCell/Diamond"), DiamondIcon, consume: true, Refill);
+    }
+
+    public void OnAdClick()
+    {
+        AdManager.Instance.ShowRewardedAD(Placement, () =>
+        {
+            FillLives();
+            EnergyCDManager.Instance.ResetNoFullCountDown();
+        });
+        Report(Step.Advertisement);
+    }
+
+    private void Refill()
+    {
+        ShowingAnimation = false;
+        // The dialog can be closed while the diamonds fly, and they may be spent elsewhere.
+        if (!CanPay) return;
+        TLog.diamond_cost("hp_show", DiamondNeedAmount);
+        ProxyManager.userProxy.AddDiamond(-DiamondNeedAmount);
+        TLog.diamond_use("free_lives_gain", DiamondNeedAmount);
+        FillLives();
+        EnergyCDManager.Instance.StartLifeNotConsumeCountDown(FreeSeconds);
+    }
+
+    private static void FillLives() => ProxyManager.userProxy.AddLive(Math.Max(0, UserModel.MAX_LIVE_POINT - Lives));
+}

@@ -1,0 +1,58 @@
+namespace LumoGame;
+
+/// <summary>Sound, music, vibration, the language, and the ways to the makers. Every switch counts at once.</summary>
+public sealed class SettingDialog : PauseGameBaseDialog
+{
+    private const string VersionText = "30019", ProfilePanel = "DialogPanel/AvatarAndNicknamePanel";
+
+    /// <summary>One that is on means "muted".</summary>
+    public Toggle soundToggle = null!, musicToggle = null!, vibrateToggle = null!;
+
+    public Button ppButton = null!, eulaButton = null!, contactUsButton = null!, umpOptionBtn = null!;
+    public Button closeButton = null!, openlanuagePanel = null!, closelanuagePanel = null!;
+    public Label versionText = null!, languageText = null!;
+    public Node settingPanel = null!, lanuagePanel = null!, content = null!;
+
+    protected override void OnInit(object? userData)
+    {
+        base.OnInit(userData);
+        soundToggle.Changed.Add(muted =>
+        {
+            GameEntry.Sound.Mute("Sound", muted);
+            EventManager.Instance.NotifyEvent(Constant.Event.UpdateRoomAudio);
+        });
+        musicToggle.Changed.Add(muted => GameEntry.Sound.Mute("Music", muted));
+        vibrateToggle.Changed.Add(muted => GameEntry.Setting.SetBool(Constant.Setting.VibrateMuted, muted));
+        ppButton.Clicked.Add(() => Node.App.OpenLink(Constant.Config.URL_Privacy_Policy));
+        eulaButton.Clicked.Add(() => Node.App.OpenLink(Constant.Config.URL_User_Agreement));
+        contactUsButton.Clicked.Add(FeedbackMail.Write);
+        closeButton.Clicked.Add(AnimaClose);
+        openlanuagePanel.Clicked.Add(() =>
+        {
+            ShowPage(languages: true);
+            TLog.language_setting("show", null);
+        });
+        closelanuagePanel.Clicked.Add(() => ShowPage(languages: false));
+        umpOptionBtn.Node.Active = ConsentService.Instance.PrivacyOptionsRequired;
+        umpOptionBtn.Clicked.Add(ShowPrivacyOptions);
+        if (Node.App.Templates.Has(ProfilePanel)) Node.App.Templates.Make(ProfilePanel, content).SetFirst();
+    }
+
+    protected override void OnOpen(object? userData)
+    {
+        base.OnOpen(userData);
+        versionText.Text = VersionText.ToLocalizedString() + Node.App.Version;
+        languageText.TextKey = SettingLanguageDialog.CurrentNameKey;
+        soundToggle.SetSilently(GameEntry.Setting.GetBool(Constant.Setting.SoundMuted, true));
+        musicToggle.SetSilently(GameEntry.Setting.GetBool(Constant.Setting.MusicMuted, true));
+        vibrateToggle.SetSilently(GameEntry.Setting.GetBool(Constant.Setting.VibrateMuted));
+        ShowPage(languages: false);
+    }
+
+    private void ShowPage(bool languages) => (settingPanel.Active, lanuagePanel.Active) = (!languages, languages);
+
+    private static void ShowPrivacyOptions() => ConsentService.Instance.ShowPrivacyOptionsForm(error =>
+    {
+        if (error is not null) Log.Error("show privacy option Error: " + error);
+    });
+}
