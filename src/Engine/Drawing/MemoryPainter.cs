@@ -96,7 +96,9 @@ public sealed class MemoryPainter(App app) : Painter(app, live: false), IDisposa
         var (across, up) = (quad.Place[3] - quad.Place[0], quad.Place[1] - quad.Place[0]);
         if ((quad.Place[0] + across + up - quad.Place[2]).LengthSquared() > .01f) return false;
         if (!quad.HasOneColor) return false;
-        if (quad.Source[0].Y != quad.Source[3].Y || quad.Source[0].X != quad.Source[1].X || quad.Source[2].X != quad.Source[3].X || quad.Source[1].Y != quad.Source[2].Y) return false;
+        // Cutting the clear edges off leaves the corners a rounding apart.
+        var (first, last) = (quad.Source[0], quad.Source[2]);
+        if (Vector2.DistanceSquared(quad.Source[1], new(first.X, last.Y)) + Vector2.DistanceSquared(quad.Source[3], new(last.X, first.Y)) > .0001f) return false;
         var (wide, high) = (quad.Source[3].X - quad.Source[0].X, quad.Source[1].Y - quad.Source[0].Y);
         if (wide == 0 || high == 0) return false;
         matrix = new Matrix3x2(across.X / wide, across.Y / wide, up.X / high, up.Y / high, 0, 0);

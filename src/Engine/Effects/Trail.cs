@@ -54,7 +54,8 @@ public sealed class Trail : Band
         if (marks is not [var oldest, var next, ..]) return;
         Span<Vector2> points = stackalloc Vector2[marks.Count];
         for (var i = 0; i < points.Length; i++) points[i] = Node.ToLocal(marks[^(i + 1)].Place);
-        if (next.Time > oldest.Time) points[^1] = Vector2.Lerp(points[^1], points[^2], (float)Math.Clamp((now - Seconds - oldest.Time) / (next.Time - oldest.Time), 0, 1));
+        var expired = next.Time > oldest.Time ? (now - Seconds - oldest.Time) / (next.Time - oldest.Time) : 0;
+        points[^1] = Vector2.Lerp(points[^1], points[^2], (float)Math.Clamp(expired, 0, 1));
         Paint(quads, points);
     }
 }

@@ -58,7 +58,8 @@ public sealed partial class Figure : Graphic
         {
             var quads = new QuadList();
             PaintSlots(quads);
-            return quads.Count == 0 ? default : Box.Around([.. quads.Quads.SelectMany(quad => (Vector2[])[quad.A.Position, quad.B.Position, quad.C.Position, quad.D.Position])]);
+            Vector2[] corners = [.. quads.Quads.SelectMany(quad => (Vector2[])[quad.A.Position, quad.B.Position, quad.C.Position, quad.D.Position])];
+            return corners.Length == 0 ? default : Box.Around(corners);
         }
     }
 

@@ -30,7 +30,7 @@ internal sealed class FigureReader(string name)
         Slots = List(file, "slots", ReadSlot),
         Skins = new(Map(file, "skins", (key, skin) => KeyValuePair.Create(key, ReadSkin(key, skin)))),
         Animations = Map(file, "animations", ReadAnimation).ToDictionary(animation => animation.Name),
-        Faces = Map(file, "faces", (key, face) => (key, new Mood(States(face, "slots"), Known(face, "bones", bones, (bone, push) => (bone, Pose(push, "move")))))).ToDictionary(),
+        Faces = Map(file, "faces", (key, face) => (key, ReadMood(face))).ToDictionary(),
         Anchors = Map(file, "anchors", (key, anchor) => (key, (bones[Text(anchor, "bone")!], Pair(anchor, "at")))).ToDictionary(),
         Tones = Map(file, "colours", (group, rows) => (group, ReadTones(rows))).ToDictionary(),
         UsualSkins = Texts(Part(file, "wear"), "skins"),
@@ -49,6 +49,8 @@ internal sealed class FigureReader(string name)
         slots.Add(Text(slot, "name")!, slots.Count);
         return new Slot(Text(slot, "name")!, bones[Text(slot, "bone")!], Texts(slot, "colours"));
     }
+
+    private Mood ReadMood(JsonElement face) => new(States(face, "slots"), Known(face, "bones", bones, (bone, push) => (bone, Pose(push, "move"))));
 
     private FigureSkin ReadSkin(string key, JsonElement source)
     {
@@ -73,9 +75,11 @@ internal sealed class FigureReader(string name)
     private FigureAnimation ReadAnimation(string key, JsonElement animation) =>
         new(key, Number(animation, "duration"), Part(animation, "loop").ValueKind == JsonValueKind.True, Markers(Part(animation, "events"), "name"))
         {
-            Bones = Known(animation, "bones", bones, (bone, keys) => new BoneKeys(bone, [.. keys.EnumerateArray().Select(one => (Number(one, "t"), Pose(one, "move")))])),
+            Bones = Known(animation, "bones", bones, ReadKeys),
             Slots = Known(animation, "slots", slots, (slot, keys) => new SlotKeys(slot, Markers(keys, "show"))),
         };
+
+    private static BoneKeys ReadKeys(int bone, JsonElement keys) => new(bone, [.. keys.EnumerateArray().Select(key => (Number(key, "t"), Pose(key, "move")))]);
 
     private static OrderedDictionary<string, string> ReadTones(JsonElement rows) =>
         new(rows.EnumerateObject().Select(row => KeyValuePair.Create(row.Name, string.Join(',', row.Value.EnumerateArray()))));
@@ -87,11 +91,14 @@ internal sealed class FigureReader(string name)
         [.. Map(owner, key, KeyValuePair.Create).Where(entry => places.ContainsKey(entry.Key)).Select(entry => read(places[entry.Key], entry.Value))];
 
     private static Marker[] Markers(JsonElement list, string key) =>
-        list.ValueKind == JsonValueKind.Array ? [.. list.EnumerateArray().Select(one => new Marker(Number(one, "t"), Text(one, key)!)).OrderBy(one => one.Time)] : [];
+        list.ValueKind == JsonValueKind.Array
+            ? [.. list.EnumerateArray().Select(one => new Marker(Number(one, "t"), Text(one, key)!)).OrderBy(one => one.Time)]
+            : [];
 
     private static BonePose Pose(JsonElement owner, string place) => new(Pair(owner, place), Number(owner, "turn"), Pair(owner, "scale", 1));
 
-    private static JsonElement Part(JsonElement owner, string key) => owner.ValueKind == JsonValueKind.Object && owner.TryGetProperty(key, out var part) ? part : default;
+    private static JsonElement Part(JsonElement owner, string key) =>
+        owner.ValueKind == JsonValueKind.Object && owner.TryGetProperty(key, out var part) ? part : default;
 
     private static string? Text(JsonElement owner, string key) => Part(owner, key) is { ValueKind: JsonValueKind.String } text ? text.GetString() : null;
 

@@ -18,9 +18,7 @@ public sealed class HomeBg : Component
         if (Instance is { } home) home.Stage.Active = show;
     }
 
-    public void Cheer() => Gesture("joy");
+    public void Cheer() => Heroine.Play("joy", track: GestureTrack, ended: () => Heroine.ClearTrack(GestureTrack));
 
     protected override void OnCreated() => instance.Value = this;
-
-    private void Gesture(string name) => Heroine.Play(name, track: GestureTrack, ended: () => Heroine.ClearTrack(GestureTrack));
 }

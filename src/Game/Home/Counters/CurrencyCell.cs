@@ -43,7 +43,8 @@ public abstract class ShopCurrencyCell(int changeEvent, int shopSource) : Curren
     private void OpenShop()
     {
         if (UIManager.TryGetMainPageUI(out var hub)) hub.CloseSkinView();
-        GameEntry.UI.OpenUIForm(UIFormType.ShopDialog, new ShopDialog.Data { source_type = shopSource, PurchaseSuccessDialogEnterMutexQueue = PurchaseSuccessDialogEnterMutexQueue });
+        GameEntry.UI.OpenUIForm(UIFormType.ShopDialog,
+            new ShopDialog.Data { source_type = shopSource, PurchaseSuccessDialogEnterMutexQueue = PurchaseSuccessDialogEnterMutexQueue });
     }
 }
 

@@ -39,7 +39,11 @@ public partial class MainPageUI
     private void RememberPanels()
     {
         static Panel Sliding(Node node, float x, float y) => new(node, node.AnchoredPosition, node.AnchoredPosition + new Vector2(x, y));
-        panels = [Sliding(BottomMainPanel, 0, -160), Sliding(IAPArea, -75, 0), Sliding(ValueArea, 0, 65), Sliding(SettingBtn.Node, 90, 0), Sliding(RightArea, 70, 0)];
+        panels =
+        [
+            Sliding(BottomMainPanel, 0, -160), Sliding(ValueArea, 0, 65), Sliding(SettingBtn.Node, 90, 0),
+            Sliding(IAPArea, -75, 0), Sliding(RightArea, 70, 0),
+        ];
     }
 
     private void Slide(bool show, Action? complete)

@@ -53,5 +53,5 @@ public partial class MainPageUI
     }
 
     private IEnumerable<Node> Cells(TopBarItemIndex items) =>
-        ((TopBarItemIndex[])[TopBarItemIndex.Live, TopBarItemIndex.Diamond, TopBarItemIndex.Coin]).Where(item => items.HasFlag(item)).Select(item => GetTopBarItem((int)item)!);
+        Enum.GetValues<TopBarItemIndex>().Where(item => items.HasFlag(item)).Select(item => GetTopBarItem((int)item)).OfType<Node>();
 }
