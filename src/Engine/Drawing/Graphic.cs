@@ -89,6 +89,9 @@ public abstract partial class Graphic : Component
 
     /// <summary>Writes the picture's quads, in the node's own space.</summary>
     protected internal abstract void Paint(QuadList quads);
+
+    /// <summary>Writes a quad for every picture that it may come to show, so that those can be prepared.</summary>
+    protected internal virtual void PaintAhead(QuadList quads) => Paint(quads);
 }
 
 /// <summary>A component beside a graphic that edits its quads before they are drawn: outline, gradient, underline.</summary>

@@ -107,13 +107,13 @@ internal sealed partial class PictureStore(App app)
     }
 
     /// <summary>Paints pictures before they are shown. Without a window there is nothing to hurry for.</summary>
-    public Task Prepare(IEnumerable<(Sprite Sprite, float Scale)> wanted)
+    public Task Prepare(IEnumerable<(Sprite Sprite, Look Look, float Scale)> wanted)
     {
         if (!Live) return Task.CompletedTask;
         var ahead = new List<Order>();
-        foreach (var (sprite, exact) in wanted)
+        foreach (var (sprite, look, exact) in wanted)
         {
-            var (key, scale) = (new Key(sprite, Look.Plain), Round(exact));
+            var (key, scale) = (new Key(sprite, look), Round(exact));
             var sizes = SizesOf(key);
             if (sprite.File is null || scale <= 0 || sizes.Ordered == scale || Best(sizes, scale) is { } best && Fits(best, scale, sprite)) continue;
             sizes.Ordered = scale;

@@ -4,6 +4,9 @@ namespace Engine;
 
 public sealed partial class SpriteShelf
 {
+    /// <summary>Without a window every drawing waits for its pictures, and preparing them does nothing.</summary>
+    public bool PaintsAhead => app.Pictures.Live;
+
     /// <summary>
     /// Paints pictures before they are shown, while something loads; the task ends when all are ready.
     /// The share is how large they will be shown in the interface, of their natural size.
@@ -11,25 +14,31 @@ public sealed partial class SpriteShelf
     public Task Prepare(IEnumerable<string> names, float share = 1)
     {
         var scale = Canvas.PixelsPerUnit(app.Screen) * share;
-        return app.Pictures.Prepare(names.Select(name => (Get(name), scale)));
+        return app.Pictures.Prepare(names.Select(name => (Get(name), Look.Plain, scale)));
     }
 
     /// <summary>The same for everything that a tree of nodes will show, hidden ones included.</summary>
-    public Task Prepare(Node tree)
+    public Task Prepare(Node tree) => Prepare(tree, _ => Canvas.PixelsPerUnit(app.Screen));
+
+    /// <summary>The same for a tree in the world, seen by a camera that shows half that height.</summary>
+    public Task Prepare(Node tree, float halfHeight) => Prepare(tree, node => MathF.Abs(node.WorldScale.X) * app.Screen.Height / (2 * halfHeight));
+
+    private Task Prepare(Node tree, Func<Node, float> pixelsPerUnit)
     {
-        if (!app.Pictures.Live) return Task.CompletedTask;
-        var (quads, wanted) = (new QuadList(), new List<(Sprite, float)>());
-        var unit = Canvas.PixelsPerUnit(app.Screen);
+        if (!PaintsAhead) return Task.CompletedTask;
+        var (quads, wanted) = (new QuadList(), new List<(Sprite, Look, float)>());
         foreach (var graphic in tree.FindAll<Graphic>(withHidden: true))
         {
             quads.Clear();
-            graphic.Paint(quads);
-            var placer = new QuadPlacer(Matrix3x2.Identity, graphic, false, 1);
+            graphic.PaintAhead(quads);
+            foreach (var effect in graphic.Node.Components.OfType<IQuadEffect>()) effect.Edit(quads);
+            var placer = new QuadPlacer(Matrix3x2.CreateScale(pixelsPerUnit(graphic.Node)), graphic, false, 1);
             var list = CollectionsMarshal.AsSpan(quads.Quads);
             for (int start = 0, end; start < list.Length; start = end)
             {
                 end = QuadList.RunEnd(list, start);
-                if (list[start].Sprite is { } sprite) wanted.Add((sprite, placer.ScaleOf(list[start..end], sprite.Size, unit)));
+                if (list[start].Sprite is { } sprite)
+                    wanted.Add((sprite, list[start].Glows ? Look.Glows : Look.Plain, placer.ScaleOf(list[start..end], sprite.Size, 0)));
             }
         }
         return app.Pictures.Prepare(wanted);

@@ -45,6 +45,8 @@ public abstract class Band : Graphic
 
     protected internal override float PaintedShare(Sprite sprite) => Thickness / sprite.Size.Y;
 
+    protected internal override void PaintAhead(QuadList quads) => Paint(quads, [Vector2.Zero, Vector2.UnitX]);
+
     /// <summary>The points lie in the node's space.</summary>
     private protected void Paint(QuadList quads, ReadOnlySpan<Vector2> points)
     {

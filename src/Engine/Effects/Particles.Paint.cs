@@ -13,6 +13,11 @@ public sealed partial class Particles
                 if (particle.Picture == picture) Paint(quads, particle, Sprites.Length > 0 ? Sprites[picture] : SoftPictures.Spot);
     }
 
+    protected internal override void PaintAhead(QuadList quads)
+    {
+        foreach (var sprite in Sprites) quads.Add(sprite, new Box(Vector2.Zero, sprite.Size), Matrix3x2.Identity, Color, Glows);
+    }
+
     private void Paint(QuadList quads, in Particle particle, Sprite sprite)
     {
         var age = (float)(now - particle.Born);

@@ -36,7 +36,7 @@ public sealed class Edges : Graphic
         }
     }
 
-    public IReadOnlyList<Sprite> Pictures => pictures ??= [.. Enum.GetNames<EdgePart>().Select(part => Node.App.Sprites.Get($"art/{set}-{part}"))];
+    private Sprite[] Pictures => pictures ??= [.. Enum.GetNames<EdgePart>().Select(part => Node.App.Sprites.Get($"art/{set}-{part}"))];
 
     protected override bool OnPixels => true;
 
@@ -63,6 +63,11 @@ public sealed class Edges : Graphic
             { bottom: true } => around.rightBottom ? EdgePart.innerRightTop : EdgePart.right,
             _ => EdgePart.rightBottom,
         });
+
+    protected override void PaintAhead(QuadList quads)
+    {
+        foreach (var picture in Pictures) quads.Add(picture, Node.Rect, Color);
+    }
 
     protected override void Paint(QuadList quads)
     {

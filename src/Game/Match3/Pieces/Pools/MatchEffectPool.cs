@@ -1,8 +1,10 @@
 namespace MatchGame.Common;
 
 /// <summary>The pools of all effects on the board. An effect plays once where it is put, and goes back by itself.</summary>
-public sealed partial class MatchEffectPool() : PoolTable("board/effects")
+public sealed partial class MatchEffectPool() : PoolTable(Table)
 {
+    public const string Table = "board/effects";
+
     private static readonly string[] candyExplosions = ByColor(static color => color.Tone() + "CandyExplosion");
     private static readonly string?[] elementExplosions = [null, "iceExplosion", "iceExplosion", "iceExplosion"];
     private static readonly string?[] coverExplosions = [null, "vineExplosion", "vineExplosion", "monsterExplosion", "lotionExplosion", "adobeExplosion"];

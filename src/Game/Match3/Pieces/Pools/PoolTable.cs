@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 namespace MatchGame.Common;
 
 /// <summary>One pool for each row of a table of templates. A pool comes into being when it is first asked for.</summary>
-public abstract partial class PoolTable(string table) : Component
+public abstract class PoolTable(string table) : Component
 {
     private readonly Dictionary<string, ObjectPool?> pools = [];
 

@@ -1,0 +1,39 @@
+namespace MatchGame.Common;
+
+/// <summary>Gets pieces and effects ready while the player is at home, so that none is late on the board.</summary>
+public static class BoardWarmUp
+{
+    /// <summary>Pictures are painted for the nearest camera of any board; a further one shrinks them.</summary>
+    private const float HalfHeight = 11.5f;
+
+    /// <summary>One row a frame: its template is read, copied once, and its pictures are painted.</summary>
+    public static IEnumerable<Wait> Run(App app)
+    {
+        if (!app.Sprites.PaintsAhead) yield break;
+        foreach (var table in (string[])[MatchTilePool.Table, MatchEffectPool.Table])
+            foreach (var row in app.Templates.Rows(table))
+            {
+                if (app.Templates.Get($"{table}/{row}") is not { } template) continue;
+                var painting = Prepare(template.Copy(template.Parent));
+                yield return Wait.Until(() => painting.IsCompleted);
+            }
+    }
+
+    private static Task Prepare(Node copy)
+    {
+        var sprites = copy.App.Sprites;
+        List<Task> paintings = [sprites.Prepare(copy, HalfHeight)];
+        if (copy.Get<Tile>() is { } piece && copy.Find<Image>(withHidden: true) is { } picture)
+            foreach (var look in OtherLooks(piece))
+            {
+                picture.Sprite = look;
+                paintings.Add(sprites.Prepare(picture.Node, HalfHeight));
+            }
+        copy.Destroy();
+        return Task.WhenAll(paintings);
+    }
+
+    /// <summary>The pictures that a piece holds for later: marks, stages, colours.</summary>
+    private static IEnumerable<Sprite> OtherLooks(Tile piece) =>
+        Setting.Of(piece.GetType()).Select(setting => setting.Get(piece)).OfType<Sprite[]>().SelectMany(static looks => looks);
+}
