@@ -38,6 +38,7 @@ public sealed class TileEntryManager : Component
         while (!GameEntry.Procedure.IsCurrent<ProcedureDressUpScene>()) yield return Wait.Seconds(LookInterval);
         tileGames = template.Copy(null);
         tileGames.Active = false;
+        Run(BoardWarmUp.Run(Node.App));
     }
 
     protected override void OnDestroyed()

@@ -30,7 +30,7 @@ public partial class Candy : Tile
     protected override void OnCreated()
     {
         base.OnCreated();
-        glow = new Glow(fxTrans, bombfxTrans);
+        glow = new Glow(bombfxTrans);
     }
 
     public override void Init()

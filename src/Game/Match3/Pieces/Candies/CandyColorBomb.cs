@@ -21,7 +21,7 @@ public sealed class CandyColorBomb : Tile, ISpecialPiece
     protected override void OnCreated()
     {
         base.OnCreated();
-        glow = new Glow(fxTrans, bombfxTrans);
+        glow = new Glow(bombfxTrans);
     }
 
     public override void Init()

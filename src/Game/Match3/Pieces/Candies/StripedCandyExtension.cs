@@ -20,6 +20,7 @@ public static class StripedCandyExtension
             if (striped.exploded && !again) return;
             striped.exploded = true;
         }
+        if (collectable && centre is { hasCollect: false }) ComboCollect.Striped(centre, 1);
         scene.fxPool.GetStripedCandyExplosionPool(direction).Play(scene.GetPosition(from.x, from.y));
         scene.attempt.Run(Sweep(scene, from, direction, forceFloor));
         SoundManager.instance.PlaySound("LineVerticalHorizontal");

@@ -75,6 +75,6 @@ public sealed class Curtain : Component
         var sparkles = Scene.fxPool.CurtainExplosionPool.Play(bg.ToWorld(new Vector2(0, (bg.Size.Y - FoldedHeight) / 2)));
         foreach (var particles in sparkles.FindAll<Particles>()) particles.Area = particles.Area with { X = data.width * MatchGameScene.tileW };
         Scene.ApplyGravity();
-        MatchGame.Core.PooledObject.Return(Node);
+        PooledObject.Return(Node);
     }
 }

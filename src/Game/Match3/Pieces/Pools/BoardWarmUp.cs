@@ -3,8 +3,8 @@ namespace MatchGame.Common;
 /// <summary>Gets pieces and effects ready while the player is at home, so that none is late on the board.</summary>
 public static class BoardWarmUp
 {
-    /// <summary>Pictures are painted for the nearest camera of any board; a further one shrinks them.</summary>
-    private const float HalfHeight = 11.5f;
+    /// <summary>Pictures are painted for a board of this many rows and columns; a smaller one gets sharper ones once it stands.</summary>
+    private const int UsualSide = 9;
 
     /// <summary>One row a frame: its template is read, copied once, and its pictures are painted.</summary>
     public static IEnumerable<Wait> Run(App app)
@@ -21,13 +21,13 @@ public static class BoardWarmUp
 
     private static Task Prepare(Node copy)
     {
-        var sprites = copy.App.Sprites;
-        List<Task> paintings = [sprites.Prepare(copy, HalfHeight)];
+        var (sprites, halfHeight) = (copy.App.Sprites, MatchGameScene.CameraSize(UsualSide, UsualSide, 1 / copy.App.Screen.Ratio));
+        List<Task> paintings = [sprites.Prepare(copy, halfHeight)];
         if (copy.Get<Tile>() is { } piece && copy.Find<Image>(withHidden: true) is { } picture)
             foreach (var look in OtherLooks(piece))
             {
                 picture.Sprite = look;
-                paintings.Add(sprites.Prepare(picture.Node, HalfHeight));
+                paintings.Add(sprites.Prepare(picture.Node, halfHeight));
             }
         copy.Destroy();
         return Task.WhenAll(paintings);
