@@ -3,6 +3,8 @@ namespace MatchGame.Common;
 /// <summary>Clears every candy of the colour that it shows.</summary>
 public sealed class CandyColorBomb : Tile, ISpecialPiece
 {
+    private const int OverLightning = 345;
+
     public CandyColor color;
 
     /// <summary>By colour: the candy in its <see cref="window"/>.</summary>
@@ -34,7 +36,11 @@ public sealed class CandyColorBomb : Tile, ISpecialPiece
     public void SetColor(CandyColor shown) => (color, window.Picture) = (shown, candySprite[(int)shown]);
 
     /// <summary>Swells and whirls for as long as it strikes.</summary>
-    public void Charge() => Trigger("Charge");
+    public void Charge()
+    {
+        mainSprite!.Order = OverLightning;
+        Trigger("Charge");
+    }
 
     public override IReadOnlyList<Tile> Explode() => [this];
 

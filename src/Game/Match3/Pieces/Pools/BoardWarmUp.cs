@@ -23,7 +23,7 @@ public static class BoardWarmUp
     {
         var (sprites, halfHeight) = (copy.App.Sprites, MatchGameScene.CameraSize(UsualSide, UsualSide, 1 / copy.App.Screen.Ratio));
         List<Task> paintings = [sprites.Prepare(copy, halfHeight)];
-        if (copy.Get<Tile>() is { } piece && copy.Find<Image>(withHidden: true) is { } picture)
+        if (copy.Get<Tile>() is { mainSprite: { } picture } piece)
             foreach (var look in OtherLooks(piece))
             {
                 picture.Sprite = look;
