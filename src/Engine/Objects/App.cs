@@ -86,6 +86,8 @@ public sealed partial class App : IDisposable
         Loop.Routines();
         Tweens.Advance();
         for (var count = posted.Count; count > 0 && posted.TryDequeue(out var call); count--) Guard(null, call);
+        // What was made in this frame is drawn in it, so it must not miss the last word.
+        Loop.Start();
         Loop.LateUpdate();
         Raise(LateUpdated);
         Layout.RebuildAll();

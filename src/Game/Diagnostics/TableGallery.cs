@@ -4,10 +4,12 @@ namespace LumoGame;
 public sealed class TableGallery : Component
 {
     /// <summary>Pictures of the gallery are taken after one second: that is early in the second round.</summary>
-    private const float Round = .86f;
+    private const float Round = .9f;
 
     public string table = "";
-    public int skip, take = int.MaxValue;
+
+    /// <summary>The rows to show; without any, all.</summary>
+    public string[] only = [];
 
     /// <summary>Canvas units for one of the world.</summary>
     public float zoom = 36;
@@ -19,7 +21,7 @@ public sealed class TableGallery : Component
 
     protected override void OnStarted()
     {
-        foreach (var row in Node.App.Templates.Rows(table).Skip(skip).Take(take))
+        foreach (var row in only.Length > 0 ? only : Node.App.Templates.Rows(table))
         {
             var place = cell.Copy(Node);
             place.Active = true;
@@ -46,7 +48,7 @@ public sealed class TableGallery : Component
     private static void Strike(FireFlash bolt)
     {
         (bolt.startPos, bolt.endPos, bolt.delay) = (bolt.Node.ToWorld(-Vector2.UnitX), bolt.Node.ToWorld(Vector2.UnitX), 0);
-        (bolt.offset, bolt.crackle) = (0, bolt.Node.WorldScale.X / 2);
+        (bolt.offset, bolt.crackle, bolt.fireTime) = (0, bolt.Node.WorldScale.X / 2, 0);
         bolt.Show(null, null);
     }
 }

@@ -1,18 +1,14 @@
 namespace MatchGame.Common;
 
-/// <summary>Clears every candy of the colour that it shows.</summary>
+/// <summary>Clears every candy of one colour.</summary>
 public sealed class CandyColorBomb : Tile, ISpecialPiece
 {
     private const int OverLightning = 345;
 
-    public CandyColor color;
-
-    /// <summary>By colour: the candy in its <see cref="window"/>.</summary>
-    public Sprite[] candySprite = [];
-
-    public Inlay window = null!;
-
     private Glow glow;
+
+    /// <summary>The colour it was made of. It is not shown, for alone the bomb takes the commonest.</summary>
+    public CandyColor color { get; private set; }
 
     public bool isExploded { get; set; }
 
@@ -29,11 +25,10 @@ public sealed class CandyColorBomb : Tile, ISpecialPiece
     public override void Init()
     {
         base.Init();
-        SetColor(color);
         bombfxTrans!.Active = false;
     }
 
-    public void SetColor(CandyColor shown) => (color, window.Picture) = (shown, candySprite[(int)shown]);
+    public void SetColor(CandyColor madeOf) => color = madeOf;
 
     /// <summary>Swells and whirls for as long as it strikes.</summary>
     public void Charge()
