@@ -67,6 +67,18 @@ public class MovableBlock : Block
             goal is CollectMovableBlockGoal { blockType: MovableBlockType.MovableSnow2 } pearls ? pearls.IsCompleteTemp(state) : goal.IsComplete(state);
     }
 
+    /// <summary>Counts it and puts the piece of its next layer in its place, which the same explosion leaves alone.</summary>
+    protected MovableBlock ReplaceWithStage(MovableBlockType stage)
+    {
+        UpdateGameState(scene.gameState);
+        var next = scene.tilePool.GetMovableBlockPool(stage)!.Take<MovableBlock>();
+        scene.OnCreateTile(next, x, y);
+        scene.HandOverPath(this, next);
+        next.explosionIdList.AddRange(explosionIdList);
+        scene.TargetAction(this);
+        return next;
+    }
+
     protected override void DestroyBlockInternal(BlockHit hit)
     {
         Break(scene.GetPosition(x, y));

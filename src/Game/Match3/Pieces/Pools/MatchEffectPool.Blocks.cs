@@ -7,6 +7,11 @@ public sealed partial class MatchEffectPool
 
     private readonly List<(CandyColor Color, Vector2 Place)> brokenBoxes = [];
 
+    public ObjectPool thrownShoe => Pool();
+    public ObjectPool musicalNoteTrail => Pool();
+    public ObjectPool musicalNoteExplosion => Pool();
+    public ObjectPool PearlTVExplosion => Pool();
+
     public ObjectPool? GetSpecialBlockExplosion(SpecialBlockType type) => Find(type switch
     {
         SpecialBlockType.Snow => "snow3Explosion",

@@ -36,6 +36,7 @@ public sealed partial class MatchTilePool() : PoolTable(Table)
     public ObjectPool bottomBarColorBombCandyPool => Pool();
     public ObjectPool cloudPool => Pool();
     public ObjectPool movableSnow2Pool => Pool();
+    public ObjectPool musicalNotePool => Pool();
     public ObjectPool coinPool => Pool();
     public ObjectPool goldPool => Pool();
     public ObjectPool plushtoyPool => Pool();

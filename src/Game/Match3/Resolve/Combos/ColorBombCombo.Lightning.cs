@@ -23,11 +23,11 @@ public abstract partial class ColorBombCombo
     /// <summary>Another explosion may take the candy first; then the strike is not sent, or finds nothing.</summary>
     private void StrikeCandy(Candy candy, float delay) => Schedule(() =>
     {
-        if (IsOnBoard(candy)) Fire(candy.Node.WorldPosition, candy.color, delay, () => IsOnBoard(candy) ? candy : null);
+        if (IsOnBoard(candy)) Fire(candy.pos, candy.color, delay, () => IsOnBoard(candy) ? candy : null);
         else strikesUnderWay--;
     });
 
-    private void StrikeCell(Cell cell) => Schedule(() => Fire(scene.GetPosition(cell.x, cell.y), null, 0, () => Fill(cell)));
+    private void StrikeCell(Cell cell) => Schedule(() => Fire(cell, null, 0, () => Fill(cell)));
 
     private Tile? Fill(Cell cell)
     {
@@ -44,8 +44,9 @@ public abstract partial class ColorBombCombo
     private static int MaterialOf(CandyColor? tint) =>
         tint switch { CandyColor.Blue => 1, CandyColor.Green => 2, CandyColor.Red => 3, CandyColor.Yellow => 4, _ => 0 };
 
-    private void Fire(Vector2 to, CandyColor? tint, float delay, Func<Tile?> reach)
+    private void Fire(Cell cell, CandyColor? tint, float delay, Func<Tile?> reach)
     {
+        var to = scene.GetPosition(cell.x, cell.y);
         var flash = scene.fxPool.colorBombLightingExplosion.Play(colorBombPos).Get<FireFlash>()!;
         (flash.startPos, flash.endPos, flash.delay) = (colorBombPos, to, delay);
         flash.SetMaterial(MaterialOf(tint));

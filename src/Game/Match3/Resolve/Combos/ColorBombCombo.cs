@@ -26,7 +26,8 @@ public abstract partial class ColorBombCombo : Combo
     /// <summary>The cells that go off after the lightning.</summary>
     protected List<Cell> explodeTiles { get; } = [];
 
-    protected bool IsSuper { get; } = SuperLightBallManager.Instance.HasSuperLightBall();
+    /// <summary>The player holds a super light ball.</summary>
+    public bool IsSuper { get; init; } = SuperLightBallManager.Instance.HasSuperLightBall();
 
     /// <summary>Each bomb counts for itself, so that the board waits for the last of several.</summary>
     public sealed override void SetFlag(MatchGameScene scene)
@@ -45,9 +46,11 @@ public abstract partial class ColorBombCombo : Combo
     {
         var bomb = Piece<CandyColorBomb>();
         TakeOver(bomb);
-        colorBombPos = bomb.Node.WorldPosition;
+        colorBombPos = scene.IsFalling(bomb) ? scene.GetPosition(bomb.x, bomb.y) : bomb.Node.WorldPosition;
         color = ChooseColor(bomb);
         supercolor = IsSuper ? scene.GetWithOutColor(color) : color;
+        // A tap has taken the partner off the board; a tool leaves it there, to go off with the rest.
+        Cell[] partner = (tileA == bomb ? tileB : tileA) is SpecialCandy special && IsOnBoard(special) ? [special.pos] : [];
         var charge = StartCharge(bomb);
         yield return Wait.Seconds(fire_delay);
 
@@ -56,6 +59,7 @@ public abstract partial class ColorBombCombo : Combo
         if (strikesUnderWay > 0) yield return Wait.Until(() => strikesUnderWay == 0);
 
         SoundManager.instance.PlaySound("rainbowzhuan");
+        explodeTiles.AddRange(partner);
         scene.attempt.Run(ExplodeAndRelease(bomb));
         PooledObject.Return(charge);
         scene.fxPool.colorBombFinalExplosion.Play(colorBombPos);

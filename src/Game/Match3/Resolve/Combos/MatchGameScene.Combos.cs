@@ -12,13 +12,8 @@ public sealed partial class MatchGameScene
         if (!tile.Alive() || !IsSpecialCandy(tile)) return;
         glowingGroup.tiles.Clear();
         GetBoosterMatches(tile, glowingGroup);
-        if (glowingGroup.tiles.Count < 2) SetGlow(tile, false);
-        else glowingGroup.tiles.ForEach(static member => SetGlow(member, true));
-    }
-
-    private static void SetGlow(Tile tile, bool on)
-    {
-        if (tile.bombfxTrans.Alive()) tile.bombfxTrans.Active = on;
+        if (glowingGroup.tiles.Count < 2) ShowGlow(tile, false);
+        else glowingGroup.tiles.ForEach(static member => ShowGlow(member, true));
     }
 
     /// <summary>One explosion over cells, with an id of its own unless it is a wave of a larger one.</summary>
@@ -51,5 +46,7 @@ public sealed partial class MatchGameScene
     {
         flyingDstIndexDict.Clear();
         inhibitionDict.Clear();
+        allReplaceingList.Clear();
+        TotalSpawnMusicalNoteCnt = 0;
     }
 }

@@ -1,0 +1,129 @@
+namespace MatchGame.Common;
+
+/// <summary>A block that never leaves, but throws pieces onto the board once it has been hit often enough.</summary>
+public abstract class Thrower : SpecialBlock
+{
+    /// <summary>Its picture after each number of hits.</summary>
+    public Sprite[] changeSprites = [];
+
+    public override void Init()
+    {
+        base.Init();
+        IsSpawningShoes = false;
+    }
+
+    public void ShowThrow() => Trigger("Throw");
+
+    protected sealed override bool ExtraDestroyLimit(BlockHit hit) => !Breaking;
+
+    /// <summary>It takes one hit until the board has fallen, but any number of fly pieces.</summary>
+    protected sealed override void DestroyBlockInternal(BlockHit hit)
+    {
+        Breaking = hit.explosionType != ExplosionType.Fly;
+        TakeHit(hit);
+    }
+
+    protected abstract void TakeHit(BlockHit hit);
+}
+
+/// <summary>Its horn grows with each hit; after the last it plays notes onto the board when the move is over.</summary>
+public sealed class Phonograph : Thrower
+{
+    /// <summary>All notes of the level are out.</summary>
+    public bool IsSpent => currentLayer > Layers;
+
+    public override void Init()
+    {
+        base.Init();
+        SetCurrentLayerFacade();
+    }
+
+    public void ChangeCurrenyLayer(int layer)
+    {
+        if (IsSpent) return;
+        currentLayer = layer;
+        SetCurrentLayerFacade();
+    }
+
+    public override void OnTerminusGravityEnd(OperationType operationType)
+    {
+        if (currentLayer != 0 || IsSpawningShoes) return;
+        IsSpawningShoes = true;
+        if (scene.GetCandyLevelTile(x, y) is not SpecialBlockTile { MusicalNoteNum: > 0 } cell)
+        {
+            Log.Error($"The phonograph at {x}, {y} has no number of notes.");
+            return;
+        }
+        ShowThrow();
+        SoundManager.instance.PlaySound("Phonograph3");
+        scene.SpawnMusicalNotes(this, cell.MusicalNoteNum, finished =>
+        {
+            scene.TryChecekRegenerating();
+            if (finished) scene.ForEachTile<Phonograph>(static (_, other) => other.ChangeCurrenyLayer(other.Layers + 1));
+        });
+    }
+
+    protected override void TakeHit(BlockHit hit)
+    {
+        if (currentLayer <= 0 || IsSpent) return;
+        UpdateGameState(scene.gameState);
+        ChangeCurrenyLayer(currentLayer - 1);
+        Trigger("Grow");
+        if (currentLayer > 0) SoundManager.instance.PlaySound($"Phonograph{Layers - currentLayer}");
+    }
+
+    private void SetCurrentLayerFacade() => mainSprite!.Sprite = IsSpent ? changeSprites[^1] : changeSprites[Layers - currentLayer];
+}
+
+/// <summary>Opens in two hits, and throws its shoes at the third.</summary>
+public sealed class SpawnShoeBox : Thrower
+{
+    private const float OpeningTime = .7f, LastMoveDelay = 1;
+
+    /// <summary>Glitters while the lid is ajar.</summary>
+    public Node effect = null!;
+
+    private OwnedTimer? pendingWait;
+
+    public override void Init()
+    {
+        base.Init();
+        SetType(scene is { level: not null } && scene.GetCandyLevelTile(x, y) is SpecialBlockTile cell && SpecialBlockTypeUtils.IsSame(cell.type, type)
+            ? cell.type
+            : SpecialBlockType.ShoesBox1);
+    }
+
+    public void SetType(SpecialBlockType stage)
+    {
+        pendingWait?.Cancel();
+        (type, mainSprite!.Sprite, effect.Active) = (stage, changeSprites[stage - SpecialBlockType.ShoesBox1], stage == SpecialBlockType.ShoesBox2);
+    }
+
+    protected override void TakeHit(BlockHit hit)
+    {
+        UpdateGameState(scene.gameState);
+        if (type == SpecialBlockType.ShoesBox3) Empty();
+        else if (type == SpecialBlockType.ShoesBox2 || hit.explosionType == ExplosionType.Fly) Open();
+        else
+        {
+            Trigger("Rattle");
+            pendingWait?.Cancel();
+            pendingWait = scene.attempt.After(OpeningTime, Open);
+        }
+    }
+
+    private void Open()
+    {
+        SetType(type + 1);
+        Trigger("Grow");
+    }
+
+    private void Empty()
+    {
+        Trigger("Rattle");
+        if (scene.currentLimit == 0) scene.delayTime = LastMoveDelay;
+        if (IsSpawningShoes) return;
+        IsSpawningShoes = true;
+        scene.SpawnMultiShoesAsync(this);
+    }
+}

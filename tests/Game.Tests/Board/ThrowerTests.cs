@@ -1,0 +1,121 @@
+using MatchGame.Common;
+using MatchGame.Headless;
+using MatchGame.Scenes;
+
+namespace Game.Tests.Board;
+
+public sealed class ThrowerTests(Boards boards) : IClassFixture<Boards>
+{
+    private readonly BoardHost board = boards.Host;
+
+    private MatchGameScene Scene => board.Scene;
+
+    /// <summary>The block takes the first cell.</summary>
+    private T Start<T>(string rows, CandyLevelTile block, MovableBlockType? goal = null, int amount = 0, int moves = 25) where T : Tile
+    {
+        var level = BoardText.Parse(rows);
+        (level.tiles[0], level.limit) = (block, moves);
+        if (goal is { } type) level.goals.Add(new CollectMovableBlockGoal { blockType = type, amount = amount });
+        return (T)board.Start(level).Scene.tiles[0]!;
+    }
+
+    private void Hit(Tile tile, int times = 1)
+    {
+        for (; times > 0; times--)
+        {
+            Scene.ExplodeCells([tile.pos], ExplosionType.Bomb, floorEffect: false);
+            Scene.ApplyGravity();
+            board.Host.Run(.8f);
+            Assert.Empty(board.Rest().Faults());
+        }
+    }
+
+    private int Count(MovableBlockType type) => Scene.tiles.Count(tile => tile is MovableBlock block && block.type == type);
+
+    private static SpecialBlockTile ShoeBox(SpecialBlockType stage, int shoes) => new() { type = stage, ShoeBoxCountMin = shoes, ShoeBoxCountMax = shoes + 1 };
+
+    [Fact]
+    public void A_shoe_box_opens_in_two_hits_throws_at_the_third_and_closes()
+    {
+        var box = Start<SpawnShoeBox>("Xpbgvy@r", ShoeBox(SpecialBlockType.ShoesBox1, 5));
+
+        Hit(box, 2);
+        Assert.Equal((SpecialBlockType.ShoesBox3, "Opbgvy@r"), (box.type, board.Text));
+        Hit(box);
+
+        Assert.Equal((SpecialBlockType.ShoesBox1, "Oppgvp@p"), (box.type, board.Text));
+    }
+
+    [Fact]
+    public void A_single_shoe_on_the_last_move_lets_the_level_end()
+    {
+        Start<SpawnShoeBox>("Xrrb", ShoeBox(SpecialBlockType.ShoesBox3, 1), moves: 1);
+
+        board.Play(1, 0);
+
+        Assert.Equal(("O..p", GameProcedure.End), (board.Text, Scene.gameProcedure));
+    }
+
+    [Fact]
+    public void Pearls_and_shoes_in_the_air_together_each_free_the_board()
+    {
+        var box = Start<SpawnShoeBox>("Xbgbg/....b/XX-XX", ShoeBox(SpecialBlockType.ShoesBox3, 2), MovableBlockType.MovableSnow2, 1);
+        Scene.SpawnMultiShoesAsync(box);
+        board.Host.RunUntil(() => Scene.GetFlag(Flag.FlyShoe), 1);
+
+        Scene.SpawnMultiPearlAsync(box);
+
+        Assert.Empty(board.Rest().Faults());
+        Assert.Equal((5, 2, 6), (Count(MovableBlockType.MovableSnow2), board.Text.Count('p'), Scene.level.GetMovableBlockGoal(MovableBlockType.MovableSnow2)!.amount));
+    }
+
+    [Fact]
+    public void A_plush_toy_without_a_place_does_not_free_the_board_under_those_that_fly()
+    {
+        var wall = board.Start("X/X/X/b/-").Scene.tiles[0]!;
+
+        Assert.Equal((true, false), (Scene.SpawnPlushToy(wall, 2), Scene.SpawnPlushToy(wall, 3)));
+
+        Assert.True(Scene.GetFlag(Flag.FlyPlushToy));
+        Assert.Empty(board.Rest().Faults());
+        Assert.Equal("X/X/X/G/-", board.Text);
+    }
+
+    [Fact]
+    public void A_phonograph_throws_what_its_goal_lacks_and_is_then_spent()
+    {
+        var phonograph = Start<Phonograph>("Xbgbgbgb", new SpecialBlockTile { type = SpecialBlockType.Phonograph, MusicalNoteNum = 3 }, MovableBlockType.MusicalNote, 4);
+
+        Hit(phonograph, 3);
+        Assert.Equal((3, 3), (Count(MovableBlockType.MusicalNote), phonograph.currentLayer));
+        Hit(phonograph, 6);
+        Assert.Equal((4, true), (Count(MovableBlockType.MusicalNote), phonograph.IsSpent));
+
+        Hit(Scene.tiles.OfType<MusicalNote>().First(), 2);
+        Assert.Equal((3, 1), (Count(MovableBlockType.MusicalNote), Scene.gameState.collectedMovableBlocks[MovableBlockType.MusicalNote]));
+    }
+
+    [Fact]
+    public void A_phonograph_without_a_goal_says_so_and_lets_the_level_go_on()
+    {
+        var phonograph = Start<Phonograph>("Xbb", new SpecialBlockTile { type = SpecialBlockType.Phonograph, MusicalNoteNum = 3 });
+        phonograph.ChangeCurrenyLayer(0);
+
+        Scene.ApplyGravity();
+
+        Assert.Contains("no goal", Assert.Single(board.Rest().Faults()));
+        Assert.Equal(("Obb", 3), (board.Text, phonograph.currentLayer));
+    }
+
+    [Fact]
+    public void A_shell_loses_one_layer_to_a_group_that_touches_it_twice_and_counts_at_its_last()
+    {
+        Start<Pearl>("Xr/rr/XX", new MovableBlockTile { type = MovableBlockType.Pearl }, MovableBlockType.Pearl4, 1);
+
+        board.Play(1, 1);
+        Assert.Equal(1, Count(MovableBlockType.Pearl2));
+        Hit(Scene.GetTile(0, 1)!, 2);
+
+        Assert.Equal(("../../XX", true), (board.Text, Scene.level.goals[^1].IsComplete(Scene.gameState)));
+    }
+}
