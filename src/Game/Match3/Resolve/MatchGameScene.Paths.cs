@@ -56,6 +56,8 @@ public sealed partial class MatchGameScene
         if (!tilePathDic.TryGetValue(tile, out var path)) tilePathDic[tile] = path = new TilePath(tile, OnTileMoveEnd);
         if (!falls.Contains(path)) falls.Add(path);
         if (isNewTile) path.LandedAt = double.NegativeInfinity;
+        // A halt was meant for its last fall, which may have ended first; nobody would lift it from this one.
+        tile.needStop = false;
         path.Reset(delay, isNewTile);
         return path;
     }
