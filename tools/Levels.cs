@@ -8,7 +8,7 @@ namespace Tools;
 
 internal sealed class Levels : Command
 {
-    // Shares of first tries that should be won, in percent: see the rhythm in docs/data.md.
+    // Shares of first tries that should be won, in percent: a hard level is followed by a new piece, an easy level and medium ones.
     private const int FirstLevels = 10, FirstAim = 98, NewPieceAim = 93, EasyAim = 88, MediumAim = 74, HardAim = 50, SuperHardAim = 35;
 
     private sealed record Row(int Level, int Aim, List<Enum> Missing, List<Outcome> Games)

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 using LumoGame;
 
@@ -16,11 +15,11 @@ internal sealed class Preview : IDisposable
 
     public Preview(string size = "750x1624", string language = "English")
     {
-        if (size.Split('x') is not [var width, var height]) throw new Usage($"\"{size}\" is no size such as 750x1624.");
+        var (width, height) = Options.Size(size);
         var store = new Store();
         store.SetString(Constant.Setting.Language, language);
         game = new GameHost(store).GoHome();
-        game.App.Screen.Fit(int.Parse(width, CultureInfo.InvariantCulture), int.Parse(height, CultureInfo.InvariantCulture));
+        game.App.Screen.Fit(width, height);
         canvas = new Node("Preview", active: false);
         canvas.Add<Canvas>().Order = InFront;
         canvas.Add<Image>().Color = Backdrop;

@@ -6,3 +6,8 @@ public static class AssemblyUtils
     public static Type[] GetTypesImplementInterface(Type interfaceType) =>
         [.. AppDomain.CurrentDomain.GetAssemblies().SelectMany(static assembly => assembly.GetTypes()).Where(type => type != interfaceType && interfaceType.IsAssignableFrom(type))];
 }
+
+public static class ReflectionUtils
+{
+    public static Type[] GetAllDerivedTypes(Type baseType) => AssemblyUtils.GetTypesImplementInterface(baseType);
+}

@@ -89,4 +89,25 @@ public sealed class TapTests(Boards boards) : IClassFixture<Boards>
             Assert.Empty(board.Faults());
         }
     }
+
+    [Fact]
+    public void A_halt_that_came_too_late_for_one_fall_does_not_stop_the_next()
+    {
+        board.Start("b/r/r").Scene.GetTile(0, 0)!.needStop = true;
+
+        Assert.Empty(board.Play(0, 2).Faults());
+    }
+
+    [Fact]
+    public void The_board_comes_to_rest_however_hastily_it_is_tapped()
+    {
+        for (var seed = 0; seed < 30; seed++)
+        {
+            var chance = new Random(seed);
+            board.Start("?^?^-^?^?^/f?@v?|/??*??/-?f??m/?|??@/?l?-?1*", seed);
+            for (var taps = 0; taps < 25; taps++) board.Tap(chance.Next(5), chance.Next(6)).Host.Run(chance.Next(20) * HeadlessHost.FrameTime);
+
+            Assert.Empty(board.Rest().Faults().Select(fault => $"Seed {seed}: {fault}"));
+        }
+    }
 }

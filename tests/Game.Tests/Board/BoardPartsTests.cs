@@ -1,0 +1,105 @@
+using MatchGame.Common;
+using MatchGame.Core;
+using MatchGame.Headless;
+using MatchGame.Popups;
+using MatchGame.Scenes;
+
+namespace Game.Tests.Board;
+
+public sealed class BoardPartsTests(Boards boards) : IClassFixture<Boards>
+{
+    private readonly BoardHost board = boards.Host;
+
+    [Fact]
+    public void The_two_ends_of_a_teleport_share_a_colour_and_every_level_begins_with_blue()
+    {
+        var level = BoardText.Parse("rgb");
+        (level.tiles[0]!.teleportType, level.tiles[0]!.teleportIndex) = (TeleportType.TeleportFrom, 1);
+        (level.tiles[1]!.teleportType, level.tiles[1]!.teleport2Index) = (TeleportType.TeleportFromAndTo, 2);
+        level.tiles[2]!.teleportType = TeleportType.TeleportTo;
+
+        var ground = board.Start(11).Start(level).Scene.tilePool.Node.Find<BoardGround>()!;
+
+        Assert.Equal(["from:blue", "to:blue", "from:green", "to:green"],
+            ground.Node.FindAll<Image>().Select(image => image.Sprite!.Name.Split("Teleport-")).Where(name => name.Length > 1).Select(name => name[1]));
+    }
+
+    [Fact]
+    public void Sounds_do_not_pile_up()
+    {
+        board.Host.Run(5);
+        int Heard(params string[] names)
+        {
+            Array.ForEach(names, name => SoundManager.instance.PlaySound(name));
+            return board.App.Sounds.Count("CandySounds/" + names[0]);
+        }
+
+        Assert.Equal(1, Heard("Ice", "Ice"));
+        Assert.Equal(0, Heard("CandyMatch"));
+        board.Host.Run(.03f);
+        Assert.Equal(2, Heard("Ice"));
+        Assert.Equal(0, Heard("ColorBomb", "CandyWrap"));
+    }
+
+    [Fact]
+    public void Popups_leave_no_darkness_behind()
+    {
+        var scene = board.Start("rr").Scene;
+
+        scene.OpenPopup<Popup>("Popups/None");
+        scene.OpenPopup<Popup>(ResetLevelPopup.Template);
+        scene.OpenPopup<Popup>(ResetLevelPopup.Template);
+        Assert.Equal(4, scene.canvas.Node.ChildCount);
+
+        scene.CloseCurrentPopup(immediately: true);
+        board.Host.Run(1.2f);
+        Assert.Equal(0, scene.canvas.Node.ChildCount);
+    }
+
+    [Fact]
+    public void A_double_tap_on_an_animated_button_is_one()
+    {
+        var node = new Node("Twice", board.Start("rr").Scene.canvas.Node) { Size = new Vector2(50), LocalPosition = new Vector2(0, 150) };
+        node.Add<Image>();
+        var clicks = 0;
+        node.Add<AnimatedButton>().Clicked.Add(() => clicks++);
+
+        foreach (var pause in (float[])[.3f, .3f, .3f])
+        {
+            board.Host.Tap(node);
+            board.Host.Run(pause);
+        }
+
+        node.Destroy();
+        Assert.Equal(2, clicks);
+    }
+
+    [Theory]
+    [InlineData(BoosterType.ColorBomb, "rv", true)]
+    [InlineData(BoosterType.ColorBomb, "-", false)]
+    [InlineData(BoosterType.Bomb, "G", false)]
+    [InlineData(BoosterType.Bomb, ".", false)]
+    public void A_tool_that_cannot_serve_in_a_cell_changes_nothing(BoosterType tool, string cell, bool staysInHand)
+    {
+        var scene = board.Start(cell + "rr").Scene;
+        scene.currentBoosterButton = new Holder(tool);
+        scene.SetFlag(Flag.OnBoosterMode, true);
+
+        board.Play(0, 0);
+
+        Assert.Equal((cell + "rr", staysInHand), (board.Text, scene.GetFlag(Flag.OnBoosterMode)));
+    }
+
+    private sealed class Holder(BoosterType type) : IBuyBoosterButton
+    {
+        public BoosterType GetCandyBoosterType() => type;
+    }
+
+    [Theory]
+    [InlineData("9", "8", "10")]
+    [InlineData("1", "1", "2")]
+    [InlineData("100", "99", "100")]
+    [InlineData("none", "1", "1")]
+    public void Files_follow_their_numbers(string name, string before, string after) =>
+        Assert.Equal((before, after), (FileUtils.GetLastFileNameInDir("CandyLevels/Normal", name), FileUtils.GetNextFileInDir("CandyLevels/Normal", name)));
+}
