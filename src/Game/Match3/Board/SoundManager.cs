@@ -9,6 +9,12 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
     // In seconds: the same sound again within the first is one sound, and a player stays taken for the second after its end.
     private const double Repeat = .029, Tail = .1;
 
+    private static readonly string[] Everyday =
+    [
+        "CandyMatch", "settle", "daojuhecheng", "LineVerticalHorizontal", "CandyWrap", "daojuzuhe", "ColorBomb", "rainbowzhuan", "rainbowzha",
+        "shuangqiuxuli", "tworainbow", "Ice", "Vine", "LawnBroken", "Collectable", "welldone",
+    ];
+
     private readonly List<SoundFx> players = [];
     private double duringTime;
     private string dirSoundstr = "";
@@ -59,8 +65,8 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
             if (player.soundname == soundName) Sounds.Stop(player.Id);
     }
 
-    /// <summary>Renders sounds ahead, so that their first play is on time.</summary>
-    public void Prepare(params IEnumerable<string> soundNames) => Sounds.Prepare(soundNames.Select(name => SoundResPath + name));
+    /// <summary>Renders the sounds of every level ahead, so that their first play is on time.</summary>
+    public void Prepare() => Sounds.Prepare(Everyday.Select(static name => SoundResPath + name));
 
     public void SetSoundEnabled(bool enabled) => Store.SetBool(SoundKey, enabled);
 

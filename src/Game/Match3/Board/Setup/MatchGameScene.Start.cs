@@ -25,6 +25,7 @@ public sealed partial class MatchGameScene
         fxPool = new Node("FxPool", rootObject).Add<MatchEffectPool>();
         ground = new Node("Ground", tilePool.Node).Add<BoardGround>();
         Node.App.Screen.Resized += AdapterUI;
+        SoundManager.instance.Prepare();
     }
 
     protected override void OnDestroyed()
