@@ -27,6 +27,8 @@ public sealed partial class DrawList
     {
         var graphic = entry.Graphic;
         if (!graphic.TakesTaps || entry.Canvas is { TakesTaps: false }) return false;
+        // What has shrunk to nothing would find every point in its middle.
+        if (graphic.Node.ToLocalMatrix == default) return false;
         var world = entry.View.ToWorld(pixel);
         return graphic.Covers(graphic.Node.ToLocal(world)) && (entry.Scope is null || entry.Scope.LetsTap(world));
     }

@@ -34,7 +34,8 @@ public sealed class MatchGuideManager : Component
     /// <summary>The call comes when the level may be played, and tells whether a lesson was shown.</summary>
     public void Try2ShowGuide(LevelType levelType, int level, int guideID, Action<bool> onClose)
     {
-        (currentLevel, onGuideEnd, stepIndex) = (level, onClose, 0);
+        Abandon();
+        (currentLevel, onGuideEnd) = (level, onClose);
         shownKey = SAVE_GUIDE_PARAM + (levelType == LevelType.Bonus ? SAVE_GUIDE_FLAG_BONUS : $"{level}");
         // Tools can't be aimed yet, so their lessons could not be followed.
         if (Node.App.Store.GetInt(shownKey) != 0 || Find(levelType, level, guideID) is not { showItemGuide: ShowItemGuide.NotGuide } guide)
@@ -54,8 +55,8 @@ public sealed class MatchGuideManager : Component
     {
         if (currentStepData is not { } step) return;
         TLog.match_level_step(currentLevel, stepIndex++, "click");
-        candyGuideTips!.ShowWait();
-        nextStep = Scene.attempt.Run(CreateGuide(step.waitTime2Next));
+        if (step is { WantsTap: false, waitTime2Next: 0 }) ShowStep(atOnce: true);
+        else nextStep = Scene.attempt.Run(CreateGuide(step.waitTime2Next));
     }
 
     public void EndGuide(bool hasShowOneGuide)
@@ -80,25 +81,32 @@ public sealed class MatchGuideManager : Component
 
     private IEnumerator<Wait> CreateGuide(float waitTime)
     {
-        var steps = currentGuideData!.steps;
+        if (candyGuideTips.Alive()) candyGuideTips.ShowWait();
         yield return Wait.Seconds(waitTime);
-        if (stepIndex < steps.Count) yield return Wait.While(() => Scene.GetFlags(Flag.BlockSpawnGoodFlags | Flag.UpdateGoals));
+        if (stepIndex < currentGuideData!.steps.Count) yield return Wait.While(() => Scene.GetFlags(Flag.BlockSpawnGoodFlags | Flag.UpdateGoals));
+        ShowStep(atOnce: false);
+    }
+
+    private void ShowStep(bool atOnce)
+    {
+        var steps = currentGuideData!.steps;
         DestroyGuide();
         // A tap that the board would not answer must never be asked for.
         while (stepIndex < steps.Count && steps[stepIndex] is { WantsTap: true } asked && !Scene.AnswersTap(asked.swapTileIndexA)) stepIndex++;
         if (Scene.IsGameFinish() || steps.ElementAtOrDefault(stepIndex) is not { guidePrefab.Length: > 0 } step)
         {
             EndGuide(true);
-            yield break;
+            return;
         }
         candyGuideTips = Scene.attempt.Keep(Node.App.Templates.Make(PanelFolder + step.guidePrefab, Scene.HighlightCanvas.Node)).Get<MatchGuideTips>()!;
-        candyGuideTips.SetData(step);
+        candyGuideTips.SetData(step, atOnce);
         TLog.match_level_step(currentLevel, stepIndex, "show");
     }
 
     private void DestroyGuide()
     {
-        if (candyGuideTips.Alive()) candyGuideTips.Node.Destroy();
+        if (candyGuideTips.Alive()) candyGuideTips.Leave();
+        candyGuideTips = null;
         Scene.HideHighlightTile();
     }
 }

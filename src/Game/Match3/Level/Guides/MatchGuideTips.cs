@@ -1,12 +1,12 @@
 namespace MatchGame.UI;
 
 /// <summary>One step of a lesson: the screen darkens around what it is about, the mascot speaks, a finger shows where to tap.</summary>
-public sealed class MatchGuideTips : Component
+public sealed class MatchGuideTips : Component, IPointerPress
 {
-    private const float ShowDelay = .5f, AutoCloseTime = 6, FadeTime = .25f, HoleMargin = 4;
+    private const float ShowDelay = .5f, AutoCloseTime = 6, FadeTime = .25f, HoleMargin = 4, PanelRim = 11;
 
     public MultiRect multiRect = null!;
-    public Node contentObj = null!, dialogTrans = null!, tail = null!, finger = null!, arrow = null!;
+    public Node contentObj = null!, front = null!, dialogTrans = null!, tail = null!, finger = null!, arrow = null!;
     public Button skipBtnObj = null!, continueBtnObj = null!;
     public Label guideText = null!;
 
@@ -19,10 +19,14 @@ public sealed class MatchGuideTips : Component
 
     private static MatchGameScene Scene => MatchGameScene.Instance;
 
-    public void SetData(GuideStepData step)
+    /// <summary>A step that only goes on talking comes at once, so that the screen stays dark.</summary>
+    public void SetData(GuideStepData step, bool atOnce)
     {
         stepData = step;
-        After(ShowDelay, Show);
+        // Open settings would hold the board, and could not be closed any more.
+        Scene.topBarUI.Clear();
+        if (atOnce) Show();
+        else After(ShowDelay, Show);
     }
 
     /// <summary>Only catches taps, until the next step replaces it.</summary>
@@ -32,22 +36,31 @@ public sealed class MatchGuideTips : Component
         Scene.HideHighlightTile();
     }
 
+    /// <summary>Lets the darkness fade, and removes itself.</summary>
+    public void Leave()
+    {
+        front.Active = multiRect.TakesTaps = Get<Image>()!.TakesTaps = false;
+        if (IsShown) multiRect.FadeTo(0, FadeTime).Ease(Ease.InQuad).OnComplete(Node.Destroy);
+        else Node.Destroy();
+    }
+
+    /// <summary>A tap in the wrong place makes what should be tapped call for attention.</summary>
+    public void OnPointerDown(PointerEvent e)
+    {
+        var wanted = stepData.WantsTap ? finger : continueBtnObj.Node;
+        if (wanted.Scale == 1) wanted.PunchScale(new Vector2(.3f), .4f, vibrato: 4);
+    }
+
     protected override void OnCreated()
     {
-        skipBtnObj.Clicked.Add(() => Answer(() => Scene.guideManager.EndGuide(true)));
-        continueBtnObj.Clicked.Add(() => Answer(Scene.guideManager.NextGuide));
+        skipBtnObj.Clicked.Add(static () => Scene.guideManager.EndGuide(true));
+        continueBtnObj.Clicked.Add(static () => Scene.guideManager.NextGuide());
     }
 
     // The board finds its new place first.
     protected override void OnRectChanged()
     {
         if (IsShown) After(0, Arrange);
-    }
-
-    private static void Answer(Action action)
-    {
-        SoundManager.instance.PlaySound("Button");
-        action();
     }
 
     private void Show()
@@ -61,6 +74,7 @@ public sealed class MatchGuideTips : Component
         multiRect.FadeTo(1, FadeTime);
         dialogTrans.PopIn();
         finger.PopIn(FadeTime);
+        continueBtnObj.Node.PopIn(ShowDelay);
         SoundManager.instance.PlaySound("help-open");
         if (stepData.autoClose) After(AutoCloseTime, () => Scene.guideManager.EndGuide(true));
     }
@@ -83,7 +97,7 @@ public sealed class MatchGuideTips : Component
     {
         var cells = stepData.highlightTiles.Where(static index => index < Scene.tilePositions.Count).Select(CellBox).ToList();
         var inBar = Goals().Select(goal => goal.Node.Parent!.BoundsIn(Node).Grow(HoleMargin)).ToList();
-        if (stepData.showMoves) inBar.Add(Scene.gameUi.movesPanel.BoundsIn(Node));
+        if (stepData.showMoves) inBar.Add(Scene.gameUi.movesPanel.BoundsIn(Node).Grow(-PanelRim));
         multiRect.Clear();
         foreach (var hole in cells.Concat(inBar)) multiRect.AddRect(hole);
         finger.Active = stepData.WantsTap;
@@ -107,6 +121,7 @@ public sealed class MatchGuideTips : Component
             var fitsOver = over + half <= ceiling;
             y = fitsOver ? over : Math.Max(focus.Y - gapUnderCells - half, Node.Rect.Y + buttonRoom + half);
             tail.Active = fitsOver && !stepData.showContinueBtn;
+            tail.LocalPosition = tail.LocalPosition with { X = focus.Center.X };
         }
         dialogTrans.LocalPosition = new Vector2(0, y);
     }

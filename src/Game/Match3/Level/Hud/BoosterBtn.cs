@@ -4,6 +4,7 @@ namespace MatchGame.UI;
 public sealed class BoosterBtn : Component
 {
     private const string LockKey = "1090017", OpensAtKey = "30730";
+    private const float LockedAlpha = .3f;
 
     public BoosterType boosterType;
     public Button button = null!;
@@ -20,7 +21,7 @@ public sealed class BoosterBtn : Component
     {
         var (locked, amount) = (IsLocked, BoosterHelper.GetBoosterCount(boosterType));
         boosterIcon.Sprite = GameUi.GetBoosterSprite(boosterType);
-        (boosterIcon.Grey, boosterIcon.Alpha) = (locked, locked ? .35f : 1);
+        boosterIcon.Alpha = locked ? LockedAlpha : 1;
         lockTrans.Active = locked;
         lockText.Text = GameEntry.Localization.GetString(LockKey, UnlockLevel);
         amountGroup.Active = !locked && amount > 0;
@@ -41,25 +42,13 @@ public sealed class BoosterBtn : Component
         var picture = IsLocked ? lockTrans : boosterIcon.Node;
         picture.KillTweens(complete: true);
         picture.ShakeAngle(.4f, 12);
-        SoundManager.instance.PlaySound(IsLocked ? "locked" : "Button");
-        if (IsLocked) UIManager.ToastLocalized(OpensAtKey, UnlockLevel);
+        if (IsLocked) OnClickLock();
         else BoosterAim.HandleBoosterClick(boosterType);
     }
-}
 
-/// <summary>Takes a tool in hand, or sells it.</summary>
-[NotBuilt]
-public static class BoosterAim
-{
-    private const string ComingSoonKey = "530100";
-
-    public static void HandleBoosterClick(BoosterType type) => UIManager.ToastLocalized(ComingSoonKey);
-
-    public static CandyBooster? ToolFor(BoosterType type) => null;
-
-    public static void ConsumeBooster(IBuyBoosterButton button) { }
-
-    public static void RefreshBoosterButtonsEffect(bool show) { }
-
-    public static void ShowBallon() { }
+    private void OnClickLock()
+    {
+        SoundManager.instance.PlaySound("locked");
+        UIManager.ToastLocalized(OpensAtKey, UnlockLevel);
+    }
 }

@@ -3,8 +3,8 @@ namespace MatchGame.UI;
 public sealed partial class GameUi
 {
     private const string OutOfMovesKey = "1090005", OutOfTimeKey = "1015105";
-    private const float OutOfMovesInTime = .45f, OutOfMovesWaitTime = .8f, OutOfMovesOutTime = .3f, OutOfMovesStayY = 30;
-    private const float FlashTime = .9f, FlashSize = 1800;
+    private const float OutOfMovesInTime = .45f, OutOfMovesWaitTime = .8f, OutOfMovesOutTime = .3f, OutOfMovesStayY = 30, OutOfMovesShade = .6f;
+    private const float FlashTime = .9f, FlashScale = 7;
 
     public Node OutOfMovesTrans = null!;
     public Label OutOfMovesText = null!;
@@ -22,11 +22,14 @@ public sealed partial class GameUi
         OutOfMovesText.TextKey = Scene.level.limitType == LimitType.Time ? OutOfTimeKey : OutOfMovesKey;
         OutOfMovesTrans.AnchoredPosition = new Vector2(0, outside);
         OutOfMovesTrans.Active = Untouch = true;
+        UntouchTransform.Alpha = 0;
         SoundManager.instance.PlaySound("banner-in");
         return Scene.attempt.Sequence()
             .Append(OutOfMovesTrans.MoveYTo(OutOfMovesStayY, OutOfMovesInTime, Space.Anchored).Ease(Ease.OutBack))
+            .Join(UntouchTransform.FadeTo(OutOfMovesShade, OutOfMovesInTime))
             .Wait(OutOfMovesWaitTime)
             .Append(OutOfMovesTrans.MoveYTo(-outside, OutOfMovesOutTime, Space.Anchored).Ease(Ease.InBack))
+            .Join(UntouchTransform.FadeTo(0, OutOfMovesOutTime).Ease(Ease.InQuad))
             .Call(() => OutOfMovesTrans.Active = Untouch = false);
     }
 
@@ -34,10 +37,10 @@ public sealed partial class GameUi
     public void EffectMaskPlay()
     {
         var flash = EffectMask.Node;
-        (flash.Active, flash.Size, EffectMask.Alpha) = (true, Vector2.Zero, 1);
+        (flash.Active, flash.Scale, EffectMask.Alpha) = (true, 0, 1);
         Scene.attempt.Sequence()
-            .Append(flash.SizeTo(new Vector2(FlashSize), FlashTime))
-            .Join(EffectMask.FadeTo(0, FlashTime))
+            .Append(flash.ScaleTo(FlashScale, FlashTime))
+            .Join(EffectMask.FadeTo(0, FlashTime).Ease(Ease.InQuad))
             .Call(() => flash.Active = false);
     }
 }

@@ -8,12 +8,12 @@ public sealed partial class GameUi
     public FlyIcon flyIconPrefab = null!;
     public BomberPlane bomberPrefab = null!;
 
-    public static Sprite? GetBoosterSprite(BoosterType type) =>
-        AssetUtility.LoadSpriteSync(GameEntry.DataTable.Row<DRItem>(BoosterHelper.GetItemIdByBoosterType(type))!.IconM, fromSpritePath: true);
+    public static Sprite? GetBoosterSprite(BoosterType type) => ItemManager.GetItemIcon(BoosterHelper.GetItemIdByBoosterType(type));
 
     /// <summary>Added moves fly into the counter, boosters onto candies. The call comes once, when they have arrived.</summary>
     public void ShowAnimation(IReadOnlyList<BoosterType> boosterTypes, int steps, Action? addSuccess)
     {
+        BoosterHelper.SpawnBoardBoosterExpList.Clear();
         var flights = Scene.attempt.Sequence();
         var starts = StartPlaces(boosterTypes.Count, steps > 0);
         foreach (var (type, candy, start) in boosterTypes.Zip(Scene.GetRandomCanRepleaceCandys(boosterTypes.Count), starts.Boosters))

@@ -11,7 +11,8 @@ public sealed partial class GameUi : Component
     public Mascot mascot = null!;
     public BoosterBtn[] BottomBtns = [];
     public CanvasGroup bottomBtnRoot = null!;
-    public Node movesPanel = null!, LeftMoveEffect = null!, UntouchTransform = null!;
+    public Node movesPanel = null!, LeftMoveEffect = null!;
+    public Image UntouchTransform = null!;
 
     /// <summary>The room between the bars.</summary>
     public Node boardArea = null!;
@@ -22,7 +23,7 @@ public sealed partial class GameUi : Component
     public Color[] windowColors = [], movesTopColors = [], movesBottomColors = [];
 
     /// <summary>While it is on, nothing of the display takes taps.</summary>
-    public bool Untouch { get => UntouchTransform.Active; set => UntouchTransform.Active = value; }
+    public bool Untouch { get => UntouchTransform.Node.Active; set => UntouchTransform.Node.Active = value; }
 
     private static MatchGameScene Scene => MatchGameScene.Instance;
 

@@ -17,18 +17,6 @@ public sealed partial class GoalUiElement
     private Sequence? scaleSequence;
     private ObjectPool? reachGoalPool;
 
-    /// <summary>The goal's picture alone, to be flown into the panel.</summary>
-    public GoalUiElement MakeFlyingCopy(Node parent, Vector2 localPosition, float size)
-    {
-        var copy = Node.Copy(parent).Get<GoalUiElement>()!;
-        copy.currentCandyGoal = currentCandyGoal;
-        copy.HideAmount();
-        copy.particle.Node.Active = false;
-        copy.Node.Scale = copy.image.Node.Scale = 1;
-        (copy.Node.LocalPosition, copy.image.Node.Size) = (localPosition, new Vector2(size));
-        return copy;
-    }
-
     public void ReadyForReachGoal(Tile tile)
     {
         if (tile is DroppableBlock { type: DroppableBlockType.Coin }) reachGoalPool = tile.scene.fxPool.coinReachGoal;

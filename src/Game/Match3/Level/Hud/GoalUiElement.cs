@@ -70,8 +70,6 @@ public sealed partial class GoalUiElement : Component
         ? scene.tiles.Count(static tile => tile is Cloud)
         : LevelConfigManager.Instance.LoadCandyLevelConfig(currentLevel).tiles.Count(static cell => cell is SpecialBlockTile { type: SpecialBlockType.Cloud });
 
-    public void HideAmount() => (amountText.Text, tickImage.Node.Active) = ("", false);
-
     public void SetCompletedTick(bool completed)
     {
         isCompleted = tickImage.Node.Active = completed;

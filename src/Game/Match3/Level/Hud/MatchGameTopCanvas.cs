@@ -28,7 +28,6 @@ public sealed class MatchGameTopCanvas : Component
     public void OnSettingBtnClick()
     {
         if (!settingPage.Active && (Scene.GetFlag(Flag.BomberPlane) || Scene.IsGameFinish())) return;
-        SoundManager.instance.PlaySound("Button");
         settingPage.Active = !settingPage.Active;
         gear.KillTweens();
         gear.TurnTo(settingPage.Active ? -90 : 0, TurnTime).Ease(Ease.OutBack);
@@ -86,7 +85,6 @@ public sealed class MatchGameTopCanvas : Component
     {
         setMuted(offMarker.Active = !offMarker.Active);
         if (offMarker.Active) offMarker.PopIn();
-        SoundManager.instance.PlaySound(offMarker.Active ? "toggle-off" : "toggle-on");
     }
 
     private static void Mute(bool muted, params string[] groups) => Array.ForEach(groups, group => GameEntry.Sound.Mute(group, muted));
