@@ -106,6 +106,15 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
+    public void A_nested_picture_keeps_its_place_when_it_is_changed()
+    {
+        File.WriteAllText(Path.Combine(folder, "dot.svg"), """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 40 40"/>""");
+        Write("cell", """<image sprite="dot" size="9 7"><image name="Icon" at="fill"/></image>""");
+        var cell = Make("""<node><node template="cell"><set path="Icon" sprite="dot"/></node></node>""")[0];
+        Assert.Equal((new Vector2(9, 7), new Vector2(9, 7)), (cell.Size, cell[0].Size));
+    }
+
+    [Fact]
     public void Fields_find_the_objects_of_their_names_and_stop_at_nested_templates()
     {
         Write("cell", """<node size="9 9"><CounterCard Cell="."/><text name="Amount" text="inner"/><text name="Hint"/></node>""");

@@ -95,6 +95,15 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
+    public void What_has_shrunk_to_nothing_takes_no_taps()
+    {
+        var back = Listening("back");
+        Listening("front").Scale = 0;
+        host.Tap(back);
+        Assert.Equal("back.down back.up back.click1", Heard());
+    }
+
+    [Fact]
     public void Filters_canvases_and_groups_let_taps_through()
     {
         Listening("back");

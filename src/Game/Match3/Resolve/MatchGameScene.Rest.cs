@@ -102,7 +102,7 @@ public sealed partial class MatchGameScene
         ClearSuggestedMatch();
     }
 
-    private void NotifyGravityEnd(bool terminus)
+    public void NotifyGravityEnd(bool terminus)
     {
         OnTileGravityEnd(terminus);
         OnMultiTileGravityEnd(terminus);
@@ -127,7 +127,7 @@ public sealed partial class MatchGameScene
     }
 
     /// <summary>Broken covers have shielded their cells until now.</summary>
-    private void OnTileDataGravityEnd()
+    public void OnTileDataGravityEnd()
     {
         foreach (var record in level.tiles)
             if (record is { coverBreaking: true }) (record.coverType, record.coverBreaking) = (CoverType.None, false);

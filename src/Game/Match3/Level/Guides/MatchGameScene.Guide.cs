@@ -15,8 +15,8 @@ public sealed partial class MatchGameScene
     public void Try2GuidePlay()
     {
         Node.App.Store.SetInt("GUIDE_SAVE_PARAM_1", 1);
-        gameUi.ControlBottomBtnEnable(TestMode);
         if (TestMode) return;
+        gameUi.ControlBottomBtnEnable(false);
         SetFlag(Flag.OnCandyGuide, true);
         attempt.After(GuideDelay, () =>
         {

@@ -13,6 +13,8 @@ public sealed class MatchGuideTips : Component, IPointerPress
     /// <summary>The room that the text box keeps from cells above or below it, and from the arrow to the top bar.</summary>
     public float gapOverCells, gapUnderCells, gapUnderBar;
 
+    private OwnedTimer? autoClosing;
+
     public GuideStepData stepData { get; private set; } = null!;
 
     public bool IsShown => contentObj.Active;
@@ -39,6 +41,7 @@ public sealed class MatchGuideTips : Component, IPointerPress
     /// <summary>Lets the darkness fade, and removes itself.</summary>
     public void Leave()
     {
+        autoClosing?.Cancel();
         front.Active = multiRect.TakesTaps = Get<Image>()!.TakesTaps = false;
         if (IsShown) multiRect.FadeTo(0, FadeTime).Ease(Ease.InQuad).OnComplete(Node.Destroy);
         else Node.Destroy();
@@ -76,7 +79,7 @@ public sealed class MatchGuideTips : Component, IPointerPress
         finger.PopIn(FadeTime);
         continueBtnObj.Node.PopIn(ShowDelay);
         SoundManager.instance.PlaySound("help-open");
-        if (stepData.autoClose) After(AutoCloseTime, () => Scene.guideManager.EndGuide(true));
+        if (stepData.autoClose) autoClosing = After(AutoCloseTime, static () => Scene.guideManager.EndGuide(true));
     }
 
     private string Text()

@@ -79,6 +79,8 @@ public sealed class BomberPlane : Component
         SoundManager.instance.PlaySound("shuangzhadan");
         UIManager.ShakePhone();
         Scene.MinusFlagCount(Flag.FlyCandyFlying);
+        Scene.NotifyGravityEnd(terminus: false);
+        Scene.OnTileDataGravityEnd();
         BombBoosterExtension.Explode(cell.x, cell.y, Scene, floorEffect: false, explodeMultiTimes: true, range: 1);
         Scene.fxPool.wrappedCandyExplosion.Play(Scene.GetPosition(cell.x, cell.y));
         Scene.BuzzRootObject(.2f, .1f, .1f, 20, 30);

@@ -59,7 +59,10 @@ public sealed partial class GoalUiElement : Component
     {
         targetAmount += count;
         currentCandyGoal?.AddAmount(count);
-        if (isCompleted && GetRemainAmount() > 0) SetCompletedTick(false);
+        if (GetRemainAmount() <= 0) return;
+        SetCompletedTick(false);
+        // Left up, it would hold all taps and turn the next loss into a win.
+        MatchGameScene.Instance.SetFlag(Flag.CompletedGoals, false);
     }
 
     public int GetRemainAmount() => targetAmount - currentAmount;

@@ -20,6 +20,7 @@ public sealed partial class MatchGameScene
     private void ResetHud()
     {
         gameUi.Clear();
+        gameUi.ControlBottomBtnEnable(true);
         topBarUI.Clear();
         ResetGuide();
         ResetExtraProps();

@@ -3,7 +3,7 @@ namespace MatchGame.UI;
 /// <summary>What lies over a level's display: the settings, the darkness of the biggest combo, and the victory banner.</summary>
 public sealed class MatchGameTopCanvas : Component
 {
-    private const string SoundGroup = "Sound", UISoundGroup = "UISound", MusicGroup = "Music";
+    private const string SoundGroup = "Sound", MusicGroup = "Music";
     private const float RowDelay = .04f, TurnTime = .3f;
 
     public SlidingBar settingBar = null!;
@@ -64,8 +64,8 @@ public sealed class MatchGameTopCanvas : Component
     {
         settingBtn.Clicked.Add(OnSettingBtnClick);
         outside.Clicked.Add(OnSettingBtnClick);
-        soundBtn.Clicked.Add(() => Switch(soundClose, muted => Mute(muted, SoundGroup, UISoundGroup)));
-        musicBtn.Clicked.Add(() => Switch(musicClose, muted => Mute(muted, MusicGroup)));
+        soundBtn.Clicked.Add(() => Switch(soundClose, muted => GameEntry.Sound.Mute(SoundGroup, muted)));
+        musicBtn.Clicked.Add(() => Switch(musicClose, muted => GameEntry.Sound.Mute(MusicGroup, muted)));
         vibrateBtn.Clicked.Add(() => Switch(vibrateClose, muted => GameEntry.Setting.SetBool(Constant.Setting.VibrateMuted, muted)));
         leaveBtn.Clicked.Add(() =>
         {
@@ -86,6 +86,4 @@ public sealed class MatchGameTopCanvas : Component
         setMuted(offMarker.Active = !offMarker.Active);
         if (offMarker.Active) offMarker.PopIn();
     }
-
-    private static void Mute(bool muted, params string[] groups) => Array.ForEach(groups, group => GameEntry.Sound.Mute(group, muted));
 }

@@ -1,0 +1,153 @@
+using Game.Tests.Board;
+using MatchGame.Common;
+using MatchGame.Headless;
+using MatchGame.Scenes;
+using MatchGame.UI;
+
+namespace Game.Tests.Level;
+
+public sealed class GuideTests(Boards boards) : IClassFixture<Boards>
+{
+    private readonly BoardHost board = boards.Host;
+
+    private MatchGameScene Scene => board.Scene;
+
+    private MatchGuideManager Guide => Scene.guideManager;
+
+    private void Start(int level)
+    {
+        board.App.Store.SetInt(MatchGuideManager.SAVE_GUIDE_PARAM + level, 0);
+        GameEntry.Setting.SetBool("HasShownHardLevelTipPopup", true);
+        GameEntry.Setting.SetBool("HasShownSuperHardLevelTipPopup", true);
+        board.Start(level, withLesson: true);
+    }
+
+    /// <summary>Waits until the player is asked something, or is free to play.</summary>
+    private GuideStepData? NextStep()
+    {
+        Assert.True(board.Host.RunUntil(() => Guide.currentStepData is not null || !Scene.GetFlag(Flag.OnCandyGuide), 10), "The lesson hangs.");
+        return Guide.currentStepData;
+    }
+
+    private void TapCell(int index) => board.Tap(Scene.CellOf(index).x, Scene.CellOf(index).y);
+
+    private void Obey(GuideStepData step)
+    {
+        if (step.WantsTap)
+        {
+            TapCell(step.swapTileIndexA);
+            return;
+        }
+        board.Host.Run(1);
+        board.Host.Tap(Guide.candyGuideTips!.continueBtnObj.Node);
+    }
+
+    private void AssertNothingIsLeft()
+    {
+        Assert.Empty(board.Rest().Faults());
+        Assert.DoesNotContain(Scene.tilePool.Node.Tree(), node => node.Layer == Layers.HighLight);
+        Assert.DoesNotContain(Scene.tilePool.Node.FindAll<MaskColorGraphic>(withHidden: true), tint => tint.IsActive);
+    }
+
+    [Fact]
+    public void Every_lesson_of_a_playable_level_can_be_followed_to_its_end()
+    {
+        var lessons = Guide.realGuideDatas.ToDictionary(lesson => lesson.id);
+        for (var level = 1; level <= lessons.Keys.Max(); level++)
+        {
+            if (!lessons.TryGetValue(LevelConfigManager.Instance.LoadCandyLevelConfig(level).guideID, out var lesson) || board.MissingIn(level).Count > 0) continue;
+            Start(level);
+            foreach (var step in lesson.showItemGuide == ShowItemGuide.NotGuide ? lesson.steps : [])
+            {
+                Assert.True(step == NextStep(), $"Level {level} leaves out \"{step.guideTips}\"");
+                Obey(step);
+            }
+            Assert.True(NextStep() is null, $"Level {level} goes on.");
+            AssertNothingIsLeft();
+        }
+    }
+
+    [Fact]
+    public void Only_the_shown_cell_answers_and_only_once()
+    {
+        Start(2);
+        var moves = Scene.currentLimit;
+        TapCell(35);
+        NextStep();
+        TapCell(27);
+        Assert.Equal(moves, Scene.currentLimit);
+
+        for (var tap = 0; tap < 30; tap++) TapCell(35);
+        NextStep();
+        Assert.Equal((moves - 1, 1), (Scene.currentLimit, Guide.stepIndex));
+        Assert.Equal('-', board.Text.Replace("/", "")[35]);
+    }
+
+    [Fact]
+    public void A_lesson_comes_again_until_it_has_been_seen_to_its_end()
+    {
+        Start(3);
+        NextStep();
+        board.Start(3, withLesson: true);
+        Obey(NextStep()!);
+        Assert.Null(NextStep());
+
+        board.Start(3, withLesson: true);
+        Assert.Null(NextStep());
+        Guide.NextGuide();
+        AssertNothingIsLeft();
+    }
+
+    [Fact]
+    public void Settings_that_were_opened_first_do_not_hold_the_lesson()
+    {
+        Start(3);
+        Scene.topBarUI.OnSettingBtnClick();
+        Obey(NextStep()!);
+        Assert.Null(NextStep());
+    }
+
+    [Fact]
+    public void A_tap_that_the_board_would_not_answer_is_not_asked_for()
+    {
+        var level = BoardText.Parse("rrbgbgb/bgybyry/gbgrbgb/ryrbyry");
+        level.guideID = 1;
+        LevelConfigManager.Instance.Provide(900, level);
+        Start(900);
+        NextStep();
+        Assert.Equal(1, Guide.stepIndex);
+    }
+
+    [Fact]
+    public void The_first_hard_level_is_announced_once_and_before_its_lesson()
+    {
+        Start(12);
+        GameEntry.Setting.SetBool("HasShownHardLevelTipPopup", false);
+        board.Start(12, withLesson: true).Host.Run(3);
+        Assert.False(Guide.inGuide);
+        Assert.True(UIManager.TryGetUIForm<FirstHardLevelTipDialog>(UIFormType.FirstHardLevelTipDialog, out var tip));
+        board.Host.Tap(tip.tapToContinue.Node);
+        Assert.NotNull(NextStep());
+
+        board.Start(12, withLesson: true);
+        Assert.NotNull(NextStep());
+    }
+
+    [Theory]
+    [InlineData(0, 0, false)]
+    [InlineData(19.5f, 9.5f, false)]
+    [InlineData(21, 5, true)]
+    [InlineData(-30, -21, false)]
+    [InlineData(-21, -21, true)]
+    public void The_darkness_takes_taps_except_in_its_holes(float x, float y, bool taken)
+    {
+        var canvas = new Node("Dark").Add<Canvas>();
+        var dark = canvas.Node.Add<MultiRect>();
+        dark.AddRect(new Box(-1, -1, 21, 11));
+        dark.AddCircle(new Vector2(-30), 10);
+        List<Graphic> hits = [];
+        board.App.DrawList.At(canvas.Node.ToScreen(new Vector2(x, y)), hits);
+        Assert.Equal(taken, hits.Contains(dark));
+        canvas.Node.Destroy();
+    }
+}

@@ -1,0 +1,139 @@
+using Game.Tests.Board;
+using MatchGame.Common;
+using MatchGame.Headless;
+using MatchGame.Scenes;
+using MatchGame.UI;
+
+namespace Game.Tests.Level;
+
+public sealed class HudTests(Boards boards) : IClassFixture<Boards>
+{
+    private readonly BoardHost board = boards.Host;
+
+    private MatchGameScene Scene => board.Scene;
+
+    private GameUi Hud => Scene.gameUi;
+
+    private GoalUiElement StartWith(CandyGoal goal, string rows = "rrb/gyb")
+    {
+        var level = BoardText.Parse(rows);
+        level.goals = [goal];
+        board.Start(level);
+        return Hud.goalUi.Elements.Single();
+    }
+
+    [Fact]
+    public void Every_goal_of_every_level_has_a_picture_and_a_place()
+    {
+        var goals = Enumerable.Range(1, LevelConfigManager.LevelCircleIndex).Select(number => LevelConfigManager.Instance.LoadCandyLevelConfig(number).goals).ToList();
+        Assert.InRange(goals.Max(list => list.Count), 1, Hud.goalUi.wells.Length);
+        Assert.DoesNotContain(goals.SelectMany(list => list).Select(goal => goal.Subject).Distinct(), kind => GoalUiElement.GetResourcesSprite(kind) is null);
+    }
+
+    [Fact]
+    public void A_goal_counts_down_to_its_tick_and_opens_again_when_more_appears()
+    {
+        var goal = StartWith(new CollectCoverGoal { coverType = CoverType.Monster, amount = 3 });
+        (string, bool, bool) After(int collected)
+        {
+            Scene.gameState.collectedCovers[CoverType.Monster] = collected;
+            Hud.UpdateGoals(Scene.gameState);
+            return (goal.amountText.Node.Active ? goal.amountText.Text : "", goal.tickImage.Node.Active, Scene.GetFlag(Flag.CompletedGoals));
+        }
+
+        Assert.Equal(("2", false, false), After(1));
+        Assert.Equal(("", true, true), After(3));
+        goal.forceUpdate = true;
+        goal.AddTargetAmout(2);
+        Assert.Equal(("2", false, false), After(3));
+        Assert.Equal(("", true, true), After(9));
+        Assert.Equal(5, goal.currentAmount);
+    }
+
+    [Fact]
+    public void Goals_begin_with_what_the_board_shows()
+    {
+        Assert.Equal("4", StartWith(new CollectElementGoal { elementType = ElementType.Floor, amount = 6 }, "r=r=b/gyb").amountText.Text);
+        Assert.Equal("2", StartWith(new DestroyAllCloudGoal(), "rrb/CCb").amountText.Text);
+        Assert.Equal("0", StartWith(new CollectCoinGoal()).amountText.Text);
+    }
+
+    [Theory]
+    [InlineData(ElementType.Ice3, true)]
+    [InlineData(ElementType.Lawn, false)]
+    [InlineData(CoverType.Vine, false)]
+    public void Ice_of_any_thickness_belongs_to_the_ice_goal(Enum kind, bool belongs) =>
+        Assert.Equal(belongs, StartWith(new CollectElementGoal { elementType = ElementType.Ice, amount = 1 }).IsTargetGoal(kind));
+
+    [Fact]
+    public void A_mood_lasts_its_time_unless_another_replaces_it()
+    {
+        board.Start("rrb");
+        Hud.PlayDog(DogState.gaoxing);
+        board.Host.Run(1);
+        Hud.PlayDog(DogState.gaoxing);
+        board.Host.Run(1);
+        Assert.Equal(DogState.gaoxing, Hud.mascot.curDogstate);
+        board.Host.Run(.3f);
+        Assert.Equal(DogState.Idle, Hud.mascot.curDogstate);
+    }
+
+    [Theory]
+    [InlineData(7, 2, "Lv.8")]
+    [InlineData(8, 2, "2")]
+    [InlineData(8, 0, "+")]
+    public void A_tool_shows_its_lock_or_its_stock_and_answers_a_tap(int level, int stock, string shown)
+    {
+        board.Start(BoardText.Parse("rrb"), number: level);
+        BoosterHelper.AddAmount(BoosterType.MagicWand, stock - BoosterHelper.GetStock(BoosterType.MagicWand), "test");
+        EventManager.Instance.NotifyEvent(Constant.Event.CandyBoosterNumUpdate);
+        var tool = Hud.BottomBtns.Single(button => button.boosterType == BoosterType.MagicWand);
+        Assert.Equal(shown, string.Concat(tool.Node.FindAll<Label>().Select(label => label.Text)) + (tool.moreGroup.Active ? "+" : ""));
+
+        board.Host.Tap(tool.Node);
+        Assert.True(UIManager.TryGetUIForm<GlobalToast>(UIFormType.GlobalToast, out var toast));
+        Assert.Equal(tool.IsLocked, toast.txt.Text == "Opens at level 8.");
+        board.Host.RunUntil(() => !UIManager.CheckHasUIForm(UIFormType.GlobalToast));
+    }
+
+    [Fact]
+    public void The_settings_hold_the_board_keep_their_switches_and_lead_out()
+    {
+        var top = board.Start("rrb").Scene.topBarUI;
+        void Press(Button button)
+        {
+            board.Host.Tap(button.Node);
+            board.Host.Run(.5f);
+        }
+
+        Press(top.settingBtn);
+        Press(top.musicBtn);
+        board.Play(0, 0);
+        Assert.Equal(("rrb", false), (board.Text, top.settingPage.Active));
+
+        Press(top.settingBtn);
+        Assert.Equal((false, true), (top.soundClose.Active, top.musicClose.Active));
+        Assert.True(GameEntry.Setting.GetBool(Constant.Setting.MusicMuted));
+        Press(top.leaveBtn);
+        Assert.True(UIManager.CheckHasUIForm(UIFormType.QuitGameDialog));
+    }
+
+    [Fact]
+    public void Nothing_of_one_try_is_seen_in_the_next()
+    {
+        board.Start("rrb");
+        Hud.DoOutOfMovesAnima();
+        Scene.topBarUI.StartDark(1);
+        Hud.BomberPlane(() => Assert.Fail("The plane belongs to the last try."));
+        Scene.PlayAddStepsAndBoosterAnimation([BoosterType.BoardColorBomb], 5, () => Assert.Fail("The moves belong to the last try."));
+        board.Host.Run(.1f);
+
+        board.Start("ggb").Host.Run(3);
+        Assert.Equal((false, false, 0), (Hud.Untouch, Scene.topBarUI.colorBombMask.Node.Active, Hud.boosterFlyParent.ChildCount));
+        Assert.Equal("ggb", board.Text);
+        Assert.Empty(board.Faults());
+    }
+
+    [Fact]
+    public void An_icon_that_flies_straight_up_does_not_bend() => Assert.Equal(50, FlyIcon.ControlPoint(new Vector2(50, 10), new Vector2(50, 300)).X);
+}
