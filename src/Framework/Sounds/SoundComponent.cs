@@ -9,6 +9,7 @@ public sealed record PlaySoundParams
     public float FadeInSeconds { get; init; }
     public float Time { get; init; }
     public float Pitch { get; init; } = 1;
+    public int Variant { get; init; }
     public float SpatialBlend { get; init; }
     public float MaxDistance { get; init; } = 100;
     public float DopplerLevel { get; init; } = 1;
@@ -31,7 +32,7 @@ public sealed class SoundComponent : FrameworkComponent
     public int PlaySound(string soundAssetName, string soundGroupName, int priority = 0, PlaySoundParams? how = null)
     {
         how ??= new PlaySoundParams();
-        return Sounds.Play(NameOf(soundAssetName), soundGroupName, how.VolumeInSoundGroup, how.Loop, how.Pitch, how.FadeInSeconds);
+        return Sounds.Play(NameOf(soundAssetName), soundGroupName, how.VolumeInSoundGroup, how.Loop, how.Pitch, how.FadeInSeconds, how.Variant);
     }
 
     public void StopSound(int serialId, float fadeOutSeconds = 0) => Sounds.Stop(serialId, fadeOutSeconds);

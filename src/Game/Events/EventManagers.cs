@@ -39,6 +39,8 @@ public sealed class AmorelSeasonManager : MonoSingleton<AmorelSeasonManager>
 
     public bool CheckShowAlertDialog() => false;
 
+    public List<RewardItem>? GetVipRewardsWhichCouldClaim() => null;
+
     public Sprite? GetBoxSprite(int grade) => null;
 
     /// <summary>Shows the pass climbing to the grade that the crowns of that level have reached.</summary>

@@ -9,6 +9,14 @@ public sealed class PhotoPuzzleManager : MonoSingleton<PhotoPuzzleManager>
 
     public int BuyGiftCount => 0;
 
+    /// <summary>Where pieces are counted in the puzzle's own form.</summary>
+    public Node? PanelPieceIcon => null;
+
+    /// <summary>The puzzle's entry on the home hub.</summary>
+    public Node? EntryIcon => null;
+
+    public void RefreshPieceCounts() { }
+
     public ActivityState State => ActivityState.Sleep;
 
     public void Init() { }

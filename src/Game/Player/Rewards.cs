@@ -1,16 +1,5 @@
 namespace LumoGame;
 
-[Flags]
-public enum CommonRewardsOptions { None = 0, GlowEffect = 2, ParticalBg = 4, TrailAnimation = 8 }
-
-public sealed class CommonRewardsData
-{
-    public string TitleStr = "", SubTitleStr = "";
-    public List<RewardItem>? ItemDatas;
-    public CommonRewardsOptions Options;
-    public Action? CloseAction;
-}
-
 public enum ChestBoxType { Copper = 1, Silver, Gold, Jadeite }
 
 [NotBuilt]

@@ -48,7 +48,10 @@ public static class SoundExtension
         if (Now.Value is { LastMusic: not 0 } state) soundComponent.PlayMusic(state.LastMusic, state.LastUserData);
     }
 
-    public static int? PlaySound(this SoundComponent soundComponent, int soundId)
+    public static int? PlaySound(this SoundComponent soundComponent, int soundId) => soundComponent.PlayVariant(soundId, 0);
+
+    /// <summary>For sounds that climb a scale: the variant is the step.</summary>
+    public static int? PlayVariant(this SoundComponent soundComponent, int soundId, int variant)
     {
         var state = Now.Value;
         var now = TimeUtils.GetTimeStamp(false);
@@ -64,6 +67,7 @@ public static class SoundExtension
             Time = row.Time,
             MaxDistance = row.MaxDistance,
             DopplerLevel = row.DopplerLevel,
+            Variant = variant,
             Pitch = row.Pitch,
         });
     }

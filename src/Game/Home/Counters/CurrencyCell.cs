@@ -14,6 +14,12 @@ public abstract class CurrencyCell(int changeEvent) : Component
 
     public void Refresh() => Show(Amount);
 
+    /// <summary>Goes the first of so many even steps from the number that is shown up to the true one.</summary>
+    public void CountUp(int steps)
+    {
+        if (int.TryParse(Txt.Text, out var shown) && shown < Amount) Show(shown + (Amount - shown) / steps);
+    }
+
     protected override void OnEnabled()
     {
         EventManager.Instance.AddEventListener(changeEvent, OnChange);

@@ -34,7 +34,10 @@ public sealed class RewardItem
     [JsonIgnore]
     public string RewardString => DRItem is null ? "" : IsTimed ? Duration(TimeSpan.FromSeconds(rewardNum)) : $"{(AddPrefixItems.Contains(rewardID) ? '+' : 'x')}{rewardNum}";
 
-    public Sprite? GetRewardSprite() => RewardImg.Length == 0 ? null : BuiltinResources.Load<Sprite>(RewardImg);
+    /// <summary>None for an unknown item, and for the merge gift box while the mall has no floor.</summary>
+    public Sprite? GetRewardSprite() => DRItem is not { } row || (row.Id == Constant.Item.MergeGiftBox && DodOvavManager.Instance.GetCurrentFloorAssetPrefix().Length == 0)
+        ? null
+        : ItemManager.GetSprite(row.Id);
 
     public bool IsPack() => Constant.Item.ItemIdIsPack(rewardID);
 

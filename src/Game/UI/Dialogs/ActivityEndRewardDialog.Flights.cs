@@ -2,13 +2,7 @@ namespace LumoGame;
 
 public sealed partial class ActivityEndRewardDialog
 {
-    private const float FlightsTime = 1.2f, LiveTime = .7f, ToEntranceTime = .72f, ToIconTime = .8f;
-
-    private static readonly RewardItemType[] Boosters =
-    [
-        RewardItemType.BoardColorBomb, RewardItemType.BoardRoundBomb, RewardItemType.BoardHorizontalBomb, RewardItemType.MagicWand, RewardItemType.ColorBomb,
-        RewardItemType.VerticalBomb, RewardItemType.RoundBomb, RewardItemType.HorizontalBomb, RewardItemType.DoubleReward, RewardItemType.CoinUp25,
-    ];
+    private const float FlightsTime = 1.2f;
 
     /// <summary>Currencies fly to their counters, boosters to the way into a level.</summary>
     private void PlayAnimOnExit(EndRewardPanelData shown, Action endAction)
@@ -21,14 +15,11 @@ public sealed partial class ActivityEndRewardDialog
             End();
             return;
         }
-        if (CellOf(RewardItemType.LifeNoConsume) is { } live) EffectMoveManager.ShowLiveAnimation(live.Node, liveIcon, LiveTime, () => CheckHideTop(shown));
-        var entrance = UIManager.TryGetMainPageUI(out _) ? EffectMoveManager.ObjThreeMatchEntrance : null;
-        foreach (var type in Boosters)
-            if (CellOf(type) is { } cell)
-                EffectMoveManager.ShowBoosterAnim(cell.Node, entrance.Alive() ? ToEntranceTime : ToIconTime, cell.Iv, true, null, entrance.OrNone() ?? Obj_ItemCellIcon);
+        if (CellOf(RewardItemType.LifeNoConsume) is { } live) EffectMoveManager.ShowLiveAnimation(live.Node, liveIcon, EffectMoveManager.LiveTime, () => CheckHideTop(shown));
+        PurchaseSuccessCell.FlyBoosters(rewardRows.SelectMany(static row => row), Obj_ItemCellIcon);
         DelayAction(FlightsTime, End);
 
-        void Fly(RewardItemType type, Node? to, Func<Node?, Node?, bool, Action?, bool, bool> fly, int change)
+        void Fly(RewardItemType type, Node? to, Func<Node, Node?, bool, Action?, bool, bool> fly, int change)
         {
             if (shown.hasEffect && CellOf(type) is { } cell)
                 fly(cell.Node, to, false, () =>

@@ -2,12 +2,15 @@ namespace LumoGame;
 
 public partial class BaseDialog
 {
-    private const float DimTime = .2f;
+    private const float DimTime = .2f, DeepDim = .94f;
 
     private Backdrop? backdrop;
 
     /// <summary>Dims what lies behind, and keeps taps away from it.</summary>
     public bool DimBehind = true;
+
+    /// <summary>Nearly hides what lies behind, for what has no panel of its own.</summary>
+    public bool DimDeep;
 
     // It lies beside the form, so that it stands still while the dialog grows.
     private void ShowBackdrop()
@@ -19,6 +22,7 @@ public partial class BaseDialog
             node.Fill();
             node.Add<Canvas>().OwnOrder = true;
             backdrop = node.Add<Backdrop>();
+            if (DimDeep) (backdrop.Upper, backdrop.Lower) = (backdrop.Upper with { A = DeepDim }, backdrop.Upper with { A = DeepDim });
         }
         backdrop.Node.SetParent(Node.Parent, keepWorld: false);
         // Straight below the form; one that lay below it already leaves a gap when it moves.
@@ -29,7 +33,7 @@ public partial class BaseDialog
         backdrop.FadeTo(1, DimTime);
     }
 
-    private void FadeBackdrop()
+    protected void FadeBackdrop()
     {
         if (backdrop.Alive()) backdrop.FadeTo(0, FadeOutTime);
     }

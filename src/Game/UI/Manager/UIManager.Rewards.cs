@@ -29,7 +29,14 @@ public static partial class UIManager
     /// <summary>Shows rewards that were granted before.</summary>
     public static void PopRewards(string title, List<OldItemData> rewards, Action? CloseCB, string subTitle = "",
         CommonRewardsOptions options = CommonRewardsOptions.GlowEffect, bool isEnQueue = true, bool jumpTheQueue = false) =>
-        UI.OpenUIForm(UIFormType.CommonRewardsDialog, new CommonRewardsData { TitleStr = title, SubTitleStr = subTitle, CloseAction = CloseCB, Options = options }, isEnQueue, jumpTheQueue);
+        UI.OpenUIForm(UIFormType.CommonRewardsDialog, new CommonRewardsData
+        {
+            TitleStr = title,
+            SubTitleStr = subTitle,
+            ItemDatas = rewards.ConvertAll(static reward => reward.ToRewardItem()),
+            CloseAction = CloseCB,
+            Options = options,
+        }, isEnQueue, jumpTheQueue);
 
     public static void PopFantasyPassRewards(AmorelPassType type, string title, List<OldItemData>? rewards, string vipTitle, List<OldItemData>? vipRewards, Action? CloseCB,
         string subTitle = "", CommonRewardsOptions options = CommonRewardsOptions.GlowEffect, bool isEnQueue = true, bool jumpTheQueue = false) =>
