@@ -15,6 +15,17 @@ public sealed class StoreTests : IDisposable
     private string Save => Path.Combine(folder, "save.db");
 
     [Fact]
+    public void A_text_that_is_set_for_later_is_made_once_and_not_at_all_when_it_is_deleted()
+    {
+        var (store, made) = (new Store(), 0);
+        for (var i = 0; i < 30; i++) store.SetLater("kept", new Lazy<string>(() => $"{++made}"));
+        store.SetLater("gone", new Lazy<string>(() => $"{++made}"));
+        store.Delete("gone");
+        store.Commit();
+        Assert.Equal((1, 1, false), (made, store.GetInt("kept"), store.Has("gone")));
+    }
+
+    [Fact]
     public void A_killed_game_finds_all_that_its_last_whole_frame_had_set()
     {
         var killed = Directory.CreateDirectory(Path.Combine(folder, "killed")).FullName;

@@ -26,7 +26,7 @@ public partial class GetLifeDialog
         ShowingAnimation = true;
         Report(Step.Refill, DiamondNeedAmount);
         var bar = !valueArea.Active && UIManager.TryGetMainPageUI(out var hub) ? hub.ValueArea : valueArea;
-        TrailPlayUI.Instance.ShowDiamond(bar.Child("DiamondCurrentCell/Diamond"), DiamondIcon, consume: true, Refill);
+        TrailPlayUI.Instance.ShowDiamond(bar.Child("DiamondCurrentCell/Diamond")!, DiamondIcon, consume: true, Refill);
     }
 
     public void OnAdClick()

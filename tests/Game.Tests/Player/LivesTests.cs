@@ -1,0 +1,104 @@
+namespace Game.Tests.Player;
+
+public sealed class LivesTests : PlayerGame
+{
+    private static (int Lives, string CountDown) Shown => (Player.Model.LiveCount, Lives.ShowCD() ? Lives.CountDown : "full");
+
+    [Theory]
+    [InlineData(0, 2, "02:00")]
+    [InlineData(1000, 3, "00:20")]
+    [InlineData(1100, 4, "13:40")]
+    [InlineData(2000, 5, "full")]
+    [InlineData(1e9, 5, "full")]
+    [InlineData(-86400, 2, "02:00")]
+    public void Lives_come_back_while_the_game_is_closed_and_only_once(double away, int lives, string countDown)
+    {
+        Player.AddLive(-3);
+        Play(780);
+        Restart(away);
+        Assert.Equal((lives, countDown), Shown);
+        Restart();
+        Assert.Equal((lives, countDown), Shown);
+    }
+
+    [Fact]
+    public void A_life_that_has_just_come_back_does_not_come_again_after_a_kill()
+    {
+        Play(3);
+        Player.AddLive(-3);
+        Play(902);
+        Restart();
+        Assert.Equal((3, "14:58"), Shown);
+    }
+
+    [Fact]
+    public void The_refill_rests_during_unlimited_lives_however_often_they_are_lengthened()
+    {
+        Player.AddLive(-3);
+        Play(400);
+        Grant("101:40,101:60");
+        Restart(700);
+        Assert.Equal((3, "13:20"), Shown);
+    }
+
+    [Theory]
+    [InlineData(false, 4, "15:00")]
+    [InlineData(true, 5, "90:00")]
+    public void A_level_that_was_left_costs_a_life_once_unless_lives_became_unlimited(bool unlimited, int lives, string countDown)
+    {
+        Player.SetReadyToMinusLive(true);
+        if (unlimited) Grant("101:5400");
+        Restart();
+        Restart();
+        Assert.Equal((lives, countDown), Shown);
+    }
+
+    [Fact]
+    public void Lives_that_were_granted_quietly_are_neither_topped_nor_taken_by_the_refill()
+    {
+        Player.AddLive(-1);
+        Player.AddLive(3, notify: false);
+        Restart(5000);
+        Assert.Equal((7, "full"), Shown);
+    }
+
+    [Fact]
+    public void Time_in_the_background_counts_once()
+    {
+        Player.AddLive(-1);
+        Grant("102:600");
+        Play(5);
+        App.Current.Pause(true);
+        App.Current.Clock.ShiftDate(TimeSpan.FromSeconds(100));
+        App.Current.Pause(false);
+        Play(5);
+        App.Current.Pause(false);
+        Assert.Equal(((4, "13:10"), 490), (Shown, BoosterHelper.GetTimelimitBoardBooster(BoosterType.BoardHorizontalBomb)));
+    }
+
+    [Theory]
+    [InlineData(102, BoosterType.BoardHorizontalBomb, 100, 493)]
+    [InlineData(103, BoosterType.BoardVerticalBomb, 100, 493)]
+    [InlineData(107, BoosterType.DoubleReward, 700, 0)]
+    [InlineData(106, BoosterType.Step5, -5000, 600)]
+    public void A_timed_booster_loses_only_the_time_since_it_was_granted(int item, BoosterType type, double away, int left)
+    {
+        Play(3000);
+        Grant($"{item}:600");
+        Play(7);
+        Restart(away);
+        Assert.Equal((left, false), (BoosterHelper.GetTimelimitBoardBooster(type), BoosterHelper.HasDoubleRewardBooster()));
+    }
+
+    [Fact]
+    public void Only_board_boosters_that_are_not_free_are_charged()
+    {
+        Grant("9:3,11:3,12:3,104:60");
+        BoosterHelper.SpawnBoardBoosterList.AddRange([BoosterType.BoardHorizontalBomb, BoosterType.BoardRoundBomb]);
+        BoosterHelper.AddFreeBoardBooster(BoosterType.BoardHorizontalBomb);
+        BoosterHelper.AddFreeBoardBooster(BoosterType.BoardColorBomb);
+        BoosterHelper.UseBoardBooster();
+        BoosterHelper.UseBoardBooster();
+        Assert.Equal([2, 3, 3], new[] { BoosterType.BoardHorizontalBomb, BoosterType.BoardRoundBomb, BoosterType.BoardColorBomb }.Select(BoosterHelper.GetStock));
+    }
+}

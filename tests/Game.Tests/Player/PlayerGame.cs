@@ -1,0 +1,74 @@
+namespace Game.Tests.Player;
+
+/// <summary>A player's records without the rest of the game, on a device whose game can be killed and started again.</summary>
+public abstract class PlayerGame : IDisposable
+{
+    private static readonly DateTime FirstDay = new(2030, 3, 4, 12, 0, 0, DateTimeKind.Utc);
+
+    private HeadlessHost host = null!;
+
+    protected PlayerGame() => Start(new CountingStore(), FirstDay);
+
+    protected static UserProxy Player => ProxyManager.userProxy;
+
+    protected static EnergyCDManager Lives => EnergyCDManager.Instance;
+
+    protected CountingStore Store => (CountingStore)host.App.Store;
+
+    public void Dispose()
+    {
+        var errors = host.App.Log.Errors;
+        host.Dispose();
+        Assert.Equal(0, errors);
+    }
+
+    protected static void Grant(string rewards) => ItemManager.Instance.GetRewards(ItemManager.String2RewardList(rewards), "test", notify: true);
+
+    protected void Play(float seconds) => host.Run(seconds, frame: 1);
+
+    /// <summary>Ends the frame, kills the game without a word, and starts it again so many seconds later.</summary>
+    protected void Restart(double away = 0, Action<Store>? damage = null)
+    {
+        host.App.EndFrame();
+        var (saved, now) = (new CountingStore(), host.App.Clock.UtcNow);
+        foreach (var key in Store.Keys.ToArray()) saved.SetString(key, Store.GetString(key));
+        damage?.Invoke(saved);
+        Dispose();
+        Start(saved, now.AddSeconds(away));
+    }
+
+    private void Start(Store store, DateTime now)
+    {
+        host = new HeadlessHost(new App { Store = store });
+        host.App.Log.Printed = LogLevel.Error;
+        host.App.Clock.Zone = TimeZoneInfo.Utc;
+        host.App.Clock.SetDate(now);
+        var entry = new Node("Managers");
+        entry.Add<SettingComponent>();
+        entry.Add<ResourceComponent>();
+        entry.Add<EventComponent>();
+        var tables = entry.Add<DataTableComponent>();
+        foreach (var table in new[] { "Item", "Shop", "UserLayer" }) tables.LoadDataTable(table, true, null);
+        for (var frames = 0; !tables.Has<DRUserLayer>(); frames++)
+        {
+            Assert.InRange(frames, 0, 100);
+            host.Step(0);
+        }
+        ProxyManager.Instance.InitProxy();
+        UserLayerManager.Instance.Init();
+        ShopManager.Instance.Init();
+        Lives.CheckCountDownData();
+        Lives.CheckThreeMatchGameFail();
+    }
+
+    protected sealed class CountingStore : Store
+    {
+        public int Writes { get; private set; }
+
+        public override void Commit()
+        {
+            if (Changed.Count > 0) Writes++;
+            base.Commit();
+        }
+    }
+}

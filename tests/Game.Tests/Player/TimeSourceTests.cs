@@ -1,0 +1,62 @@
+using System.Buffers.Binary;
+
+namespace Game.Tests.Player;
+
+public sealed class TimeSourceTests : PlayerGame
+{
+    private static readonly DateTime ServerTime = new(2023, 11, 16, 2, 42, 8, 500, DateTimeKind.Utc);
+
+    [Theory]
+    [InlineData(48, 0x1C, 2, 3_909_091_328, true)]
+    [InlineData(47, 0x1C, 2, 3_909_091_328, false)]
+    [InlineData(48, 0x1B, 2, 3_909_091_328, false)]
+    [InlineData(48, 0x1C, 0, 3_909_091_328, false)]
+    [InlineData(48, 0x1C, 16, 3_909_091_328, false)]
+    [InlineData(48, 0x1C, 2, 0, false)]
+    public void Only_a_server_that_knows_the_time_is_believed(int length, byte head, byte stratum, ulong seconds, bool believed)
+    {
+        var answer = new byte[48];
+        (answer[0], answer[1]) = (head, stratum);
+        if (seconds > 0) BinaryPrimitives.WriteUInt64BigEndian(answer.AsSpan(40), seconds << 32 | 1u << 31);
+        Assert.Equal(believed ? ServerTime : null, SntpClient.Read(answer.AsSpan(0, length)));
+    }
+
+    [Fact]
+    public void A_game_that_is_not_online_asks_nobody_and_takes_the_devices_time()
+    {
+        Assert.Null(NTPManager.Instance.Query);
+        Play(2);
+        Assert.Equal((true, App.Current.Clock.UtcNow), (NTPManager.Instance.TryGetLatestUtcTime(out var time), time));
+    }
+
+    [Fact]
+    public void The_first_answer_counts_and_ages_without_frames_whatever_the_device_says()
+    {
+        var silence = new TaskCompletionSource<DateTime?>();
+        NTPManager.Instance.Query = (host, _) => host[0] switch
+        {
+            '0' => silence.Task,
+            '1' => Task.FromException<DateTime?>(new IOException()),
+            _ => Task.FromResult<DateTime?>(ServerTime),
+        };
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            App.Current.Frame(0);
+            return NTPManager.Instance.TryGetLatestUtcTime(out _);
+        }, TimeSpan.FromSeconds(30)));
+        App.Current.Clock.Skip(TimeSpan.FromMinutes(5));
+        App.Current.Clock.ShiftDate(TimeSpan.FromDays(-3));
+        Assert.Equal(ServerTime.AddMinutes(5), NTPManager.Instance.UtcTime);
+    }
+
+    [Fact]
+    public void Callers_wait_for_one_answer_of_the_game_server_which_then_ages_without_frames()
+    {
+        var answers = new List<long>();
+        Assert.Equal((0, 0), (RealTimeManager.Instance.GetRealTime(answers.Add), RealTimeManager.Instance.GetRealTime(answers.Add)));
+        Play(1);
+        App.Current.Clock.Skip(TimeSpan.FromSeconds(90));
+        Assert.Equal([answers[0], answers[0]], answers);
+        Assert.Equal(answers[0] + 90 * TimeSpan.TicksPerSecond, RealTimeManager.Instance.GetRealTime());
+    }
+}
