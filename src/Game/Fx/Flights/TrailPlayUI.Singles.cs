@@ -71,9 +71,9 @@ public sealed partial class TrailPlayUI
             {
                 picture.Active = false;
                 carrier.StopEffect();
-                if (flight.Bumped is not null) Land(flight, to, end);
+                if (flight.Bumped.Alive()) Land(flight, to, end);
             })
-            .Wait(flight.Bumped is null ? 0 : Hold)
+            .Wait(flight.Bumped.Alive() ? Hold : 0)
             .Call(carrier.Destroy)
             .Call(() => completion?.Invoke());
     }
