@@ -3,8 +3,8 @@ namespace LumoGame;
 /// <summary>Shows the rows of one of the board's tables in the grid beside it, and plays their effects again and again.</summary>
 public sealed class TableGallery : Component
 {
-    /// <summary>Pictures of the gallery are taken after one second: that is early in the second round.</summary>
-    private const float Round = .9f;
+    /// <summary>Pictures of the gallery are taken early in the second round.</summary>
+    private const float Round = 1.08f;
 
     public string table = "";
 
@@ -47,8 +47,7 @@ public sealed class TableGallery : Component
 
     private static void Strike(FireFlash bolt)
     {
-        (bolt.startPos, bolt.endPos, bolt.delay) = (bolt.Node.ToWorld(-Vector2.UnitX), bolt.Node.ToWorld(Vector2.UnitX), 0);
-        (bolt.offset, bolt.crackle, bolt.fireTime) = (0, bolt.Node.WorldScale.X / 2, 0);
+        (bolt.startPos, bolt.endPos, bolt.delay) = (bolt.Node.ToWorld(new Vector2(-2)), bolt.Node.ToWorld(new Vector2(2)), 0);
         bolt.Show(null, null);
     }
 }

@@ -26,6 +26,7 @@ public sealed class FireFlash : Component
 
     public float delay = .1f, fireTime = .15f, keepTime = .5f, fadeTime = .2f;
 
+    private Vector2 origin, way;
     private Vector2[] points = [];
     private float[] jumps = [];
     private float passtime, nextCrackle;
@@ -41,7 +42,8 @@ public sealed class FireFlash : Component
 
     public void Show(Action? afterReach, Action? afterFinish)
     {
-        var count = Math.Clamp((int)(Vector2.Distance(startPos, endPos) / BendLength) + 2, 3, countNumer);
+        (origin, way) = (Node.ToLocal(startPos), Node.VectorToLocal(endPos - startPos));
+        var count = Math.Clamp((int)(way.Length() / BendLength) + 2, 3, countNumer);
         if (points.Length != count) (points, jumps) = (new Vector2[count], new float[count]);
         passtime = nextCrackle = 0;
         StopRoutines();
@@ -66,16 +68,14 @@ public sealed class FireFlash : Component
     {
         passtime += Node.App.Clock.Delta;
         if (passtime >= nextCrackle) Crackle();
-        var way = endPos - startPos;
         var aside = way == Vector2.Zero ? way : Vector2.Normalize(new Vector2(-way.Y, way.X)) * (to - from);
         for (var i = 0; i < points.Length; i++)
         {
             var share = (float)i / (points.Length - 1);
             var bend = i == 0 || share == 1 ? 0 : MathF.Cos(MathF.Tau * share + speed * passtime) * offset + jumps[i];
-            points[i] = startPos + way * float.Lerp(from, to, share) + aside * bend;
+            points[i] = origin + way * float.Lerp(from, to, share) + aside * bend;
         }
-        lineRenderer.SetWorldPoints(points);
-        core.SetWorldPoints(points);
+        lineRenderer.Points = core.Points = points;
         (lineRenderer.Thickness, core.Thickness) = (widthMultiplier * width, widthMultiplier * coreShare * width);
         return Wait.Frame;
     }
