@@ -107,11 +107,14 @@ public sealed partial class App : IDisposable
     }
 
     /// <summary>Runs a callback so that its failure is told and stops nothing else.</summary>
-    public void Guard(Component? component, Action call)
+    public void Guard(Component? component, Action call) => Guard(component, call, static call => call());
+
+    /// <summary>The same without a new delegate for every call.</summary>
+    internal void Guard<T>(Component? component, T argument, Action<T> call)
     {
         try
         {
-            call();
+            call(argument);
         }
         catch (Exception e)
         {

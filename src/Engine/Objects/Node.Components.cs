@@ -144,7 +144,7 @@ public sealed partial class Node
     {
         component.Shown = true;
         App.Loop.Enter(component);
-        App.Guard(component, component.OnEnabled);
+        App.Guard(component, component, static component => component.OnEnabled());
         App.TreeChanged();
     }
 
@@ -153,7 +153,7 @@ public sealed partial class Node
         component.Shown = false;
         App.Loop.Leave(component);
         if (!ActiveInTree) component.StopRoutines();
-        App.Guard(component, component.OnDisabled);
+        App.Guard(component, component, static component => component.OnDisabled());
         App.TreeChanged();
     }
 }

@@ -23,6 +23,13 @@ internal sealed class WalkList<T> where T : class
         if (walking == 0 && holes > 32 && holes > items.Count / 2) Close();
     }
 
+    public bool Any<TArgument>(TArgument argument, Func<T, TArgument, bool> fits)
+    {
+        foreach (var item in items)
+            if (item is not null && fits(item, argument)) return true;
+        return false;
+    }
+
     /// <summary>Calls with every item; one that answers false leaves the list.</summary>
     public void Walk(Func<T, bool> call)
     {

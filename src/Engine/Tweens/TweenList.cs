@@ -57,22 +57,15 @@ public sealed class TweenList
         owner.IsDestroyed || tween.EndsWithHiding && !(owner is Node node ? node.ActiveInTree : ((Component)owner).ActiveAndEnabled);
 
     /// <summary>Kills every tween that was made on the target. Sequences that merely move it go on.</summary>
-    public int Kill(object target, bool complete = false) => Kill(t => Equals(t.Target, target), complete);
+    public int Kill(object target, bool complete = false) => Any(target) ? KillOn(target, complete) : 0;
 
     public int KillTagged(object tag, bool complete = false) => Kill(t => Equals(t.Tag, tag), complete);
 
     public int KillAll(bool complete = false) => Kill(static _ => true, complete);
 
-    public bool Any(object target)
-    {
-        var any = false;
-        tweens.Walk(t =>
-        {
-            any |= t.Alive && Equals(t.Target, target);
-            return true;
-        });
-        return any;
-    }
+    public bool Any(object target) => tweens.Any(target, static (tween, target) => tween.Alive && Equals(tween.Target, target));
+
+    private int KillOn(object target, bool complete) => Kill(t => Equals(t.Target, target), complete);
 
     private int Kill(Func<Tween, bool> which, bool complete)
     {

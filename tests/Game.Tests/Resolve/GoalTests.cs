@@ -92,6 +92,18 @@ public sealed class GoalTests(Boards boards) : IClassFixture<Boards>
     }
 
     [Fact]
+    public void In_the_bonus_phase_each_cell_pays_for_its_first_special_piece()
+    {
+        board.Start("-@XXXrr");
+        Scene.SetFlag(Flag.AwardBooster, true);
+        Scene.ExplodeTiles(new ExplosionData { tilePos = new Cell(0, 0) });
+        board.Host.Run(1);
+        Scene.ExplodeTiles(new ExplosionData { tiles = [Scene.CreateWrappedTile(0, 0)] });
+        board.Host.Run(3);
+        Assert.Equal(5 + 6, Scene.gameState.collectedDroppableBlocks[DroppableBlockType.Diamond]);
+    }
+
+    [Fact]
     public void Nothing_stirs_under_a_curtain()
     {
         var level = Level("b$gv-/bbbX");

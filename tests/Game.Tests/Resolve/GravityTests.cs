@@ -73,6 +73,25 @@ public sealed class GravityTests(Boards boards) : IClassFixture<Boards>
     }
 
     [Fact]
+    public void Clearing_and_refilling_a_whole_board_allocates_little()
+    {
+        const int Side = 9, BytesAPiece = 600;
+        board.Start(string.Join('/', Enumerable.Range(0, Side).Select(y => string.Concat(Enumerable.Repeat(y == 0 ? "p^" : "p", Side)))));
+        var all = new ExplosionData { tilesPos = Scene.tiles.ConvertAll(tile => tile!.pos) };
+        Cascade();
+        Assert.InRange(Cascade(), 0, Side * Side * BytesAPiece);
+
+        long Cascade()
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            Scene.ExplodeTiles(all);
+            Scene.ApplyGravity();
+            board.Rest();
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+    }
+
+    [Fact]
     public void A_halted_piece_falls_on_with_the_next_pass()
     {
         Start("b/././.", "");

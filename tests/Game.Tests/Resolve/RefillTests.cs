@@ -69,6 +69,21 @@ public sealed class RefillTests(Boards boards) : IClassFixture<Boards>
         Assert.IsType<Candy>(board.Start("rr.").Scene.CreateTile(2, 0, runtime: true, [GeneratorType.Missile]));
 
     [Fact]
+    public void A_player_who_has_failed_gets_more_of_the_goal_colour_but_not_on_a_bonus_level()
+    {
+        var level = BoardText.Parse("rr");
+        level.goals = [new CollectCandyGoal { candyType = CandyColor.Red, amount = 9 }];
+        level = board.Start(level).Scene.level;
+        PuzzleMatchManager.CurrentLevelFailTime = 2;
+        foreach (var (type, rate) in new[] { (LevelType.Bonus, 1), (LevelType.Normal, 5) })
+        {
+            level.levelType = type;
+            Scene.CalculatePromoteComboWeight();
+            Assert.Equal(rate, level.availableColorsWeighting[level.availableColors.IndexOf(CandyColor.Red)] / level.availableColorsWeighting.Min(), .001);
+        }
+    }
+
+    [Fact]
     public void Changeable_candies_take_another_colour_once_a_move()
     {
         board.Start("pp/cc/cc");

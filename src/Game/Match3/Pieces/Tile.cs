@@ -61,9 +61,6 @@ public abstract partial class Tile : Component
 
     public int GetSortOrder(int defaultLayer) => TileSetting.GetTileSortOrder(defaultLayer, y);
 
-    /// <summary>The pieces that go off with it.</summary>
-    public virtual IReadOnlyList<Tile> Explode() => [];
-
     public virtual void ShowExplosionFx(MatchEffectPool pool) => ShowExplosionFx(pool, Node.WorldPosition);
 
     public virtual void ShowExplosionFx(MatchEffectPool pool, Vector2 at) { }

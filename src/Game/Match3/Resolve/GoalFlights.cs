@@ -18,8 +18,13 @@ public sealed class GoalFlights : Component
     // In world units of the board, and seconds. A piece first dips, and then shoots off; a collectable flies straight.
     private const float Dip = 2, DipTime = .2f, PieceSpeed = 20, CollectableSpeed = 15;
     private const float Scatter = .15f, ShortestTime = .05f, RefreshDelay = .2f;
-    private const float SwollenScale = 1.1f, ArrivalScale = .8f, SwellShare = .2f;
+    private const float ArrivalScale = .8f, SwellShare = .2f;
+
+    // Lifted, tilted and with a shadow, a picture is not taken for one of the pieces under it.
+    private const float LiftedScale = 1.25f, MostTilt = 20;
     private const Ease FlyToTargetCurve = Ease.InQuad;
+    private static readonly Color ShadowColor = new(.11f, .04f, .23f, .5f);
+    private static readonly Vector2 ShadowDistance = new(2, -7);
 
     private sealed class Flight(Image picture)
     {
@@ -27,8 +32,7 @@ public sealed class GoalFlights : Component
         public Tile Piece = null!;
         public GoalUiElement Goal = null!;
         public Vector2 Start, Low;
-        public float Time, DipTime, Duration, Size;
-        public bool Swells;
+        public float Time, DipTime, Duration, Size, Tilt;
     }
 
     private readonly List<Flight> flying = [];
@@ -43,13 +47,9 @@ public sealed class GoalFlights : Component
     public static float FlightTime(float distance, float speed) => Math.Max(ShortestTime, distance / speed + App.Current.Rules.Range(-Scatter, Scatter));
 
     /// <summary>The scale at a share of the way.</summary>
-    public static float ScaleAt(float share, float size, bool swells)
-    {
-        var largest = swells ? size * SwollenScale : size;
-        return share < SwellShare
-            ? float.Lerp(size, largest, Ease.OutQuad.At(share / SwellShare))
-            : float.Lerp(largest, ArrivalScale, Ease.OutQuad.At((share - SwellShare) / (1 - SwellShare)));
-    }
+    public static float ScaleAt(float share, float size) => share < SwellShare
+        ? float.Lerp(size, size * LiftedScale, Ease.OutQuad.At(share / SwellShare))
+        : float.Lerp(size * LiftedScale, ArrivalScale, Ease.InQuad.At((share - SwellShare) / (1 - SwellShare)));
 
     public void Launch(Tile piece, GoalUiElement goal)
     {
@@ -58,7 +58,7 @@ public sealed class GoalFlights : Component
         var (cargo, straight, cell) = (piece as IGoalCargo, piece is Collectable, Scene.uiTileSize);
         var unit = cell / MatchGameScene.tileW;
         (flight.Piece, flight.Goal, flight.Time, flight.DipTime) = (piece, goal, 0, straight ? 0 : DipTime);
-        (flight.Size, flight.Swells) = (cargo?.CargoSize ?? 1, straight || cargo is not null);
+        (flight.Size, flight.Tilt) = (cargo?.CargoSize ?? 1, Node.App.Looks.Range(-MostTilt, MostTilt));
         flight.Start = Scene.BoardToInterface(cargo?.CargoPosition ?? piece.Node.WorldPosition, layer);
         flight.Low = flight.Start - new Vector2(0, straight ? 0 : Dip * unit);
         flight.Duration = FlightTime(Vector2.Distance(flight.Start, TargetOf(flight)) / unit, straight ? CollectableSpeed : PieceSpeed);
@@ -93,11 +93,11 @@ public sealed class GoalFlights : Component
     private void Show(Flight flight)
     {
         var node = flight.Picture.Node;
-        var share = Math.Max(0, flight.Time - flight.DipTime) / flight.Duration;
+        var share = flight.Time / (flight.DipTime + flight.Duration);
         node.LocalPosition = flight.Time < flight.DipTime
             ? Vector2.Lerp(flight.Start, flight.Low, Ease.OutQuad.At(flight.Time / flight.DipTime))
-            : Vector2.Lerp(flight.Low, TargetOf(flight), FlyToTargetCurve.At(share));
-        node.Scale = ScaleAt(share, flight.Size, flight.Swells);
+            : Vector2.Lerp(flight.Low, TargetOf(flight), FlyToTargetCurve.At((flight.Time - flight.DipTime) / flight.Duration));
+        (node.Scale, node.LocalAngle) = (ScaleAt(share, flight.Size), flight.Tilt * MathF.Sin(share * MathF.PI));
     }
 
     private void Arrive(Flight flight)
@@ -123,6 +123,8 @@ public sealed class GoalFlights : Component
     {
         var picture = new Node("Flight", layer).Add<Image>();
         (picture.KeepAspect, picture.TakesTaps) = (true, false);
+        var shadow = picture.Node.Add<Shadow>();
+        (shadow.ShadowColor, shadow.ShadowDistance) = (ShadowColor, ShadowDistance);
         return picture;
     }
 }

@@ -3,18 +3,31 @@ namespace MatchGame.Scenes;
 public sealed partial class MatchGameScene
 {
     private readonly Match shownGroup = new();
+    private readonly HashSet<Tile> shownPieces = [];
 
     /// <summary>A move has been made since the changeable candies last changed.</summary>
     public bool CanChangeChangeableCandy { get; set; }
 
-    /// <summary>Lets the resting candies of a piece's group show what a tap would make; special pieces glow when they touch.</summary>
+    /// <summary>Lets candies show the special piece that their group would make, and special pieces whether they touch another.</summary>
+    public void UpdateCandySprite()
+    {
+        shownPieces.Clear();
+        foreach (var tile in tiles)
+        {
+            if (!tile.Alive() || shownPieces.Contains(tile)) continue;
+            UpdateCandySprite(tile);
+            foreach (var member in shownGroup.tiles) shownPieces.Add(member);
+        }
+    }
+
+    /// <summary>The same for one piece and its group. Candies that fall keep their look until they land.</summary>
     public void UpdateCandySprite(Tile tile)
     {
+        var group = shownGroup.tiles;
+        group.Clear();
         if (IsSpecialCandy(tile)) DoSpecialMatch(tile);
         else if (tile is Candy own)
         {
-            var group = shownGroup.tiles;
-            group.Clear();
             GetMatches(tile, shownGroup);
             if (group.Count == 0) own.UpdateSpriteByMatch(0);
             foreach (var member in group)

@@ -6,7 +6,8 @@ public sealed partial class MatchGameScene
     private const int WrappedRange = 2;
 
     /// <summary>What an explosion brings to each of its cells.</summary>
-    private readonly record struct Hit(string? Id, ExplosionType Type, bool FloorAffect, bool ExplosionSelf, bool SetsOffColorBomb, bool ShowParticle = true);
+    private readonly record struct Hit(
+        string? Id, ExplosionType Type, bool FloorAffect, bool ExplosionSelf, bool SetsOffColorBomb, bool ShowParticle = true);
 
     /// <summary>The cells of the explosions that are being resolved; one that another sets off stacks its own on top.</summary>
     private readonly List<Cell> hitCells = [];

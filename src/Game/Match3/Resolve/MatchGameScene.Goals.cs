@@ -103,7 +103,7 @@ public sealed partial class MatchGameScene
         var seconds = GoalFlights.FlightTime(Vector2.Distance(tile.Node.WorldPosition, target), CurtainFlightSpeed);
         attempt.Sequence()
             .Append(tile.Node.MoveTo(target, seconds).Ease(Ease.InQuad))
-            .Join(Motion.Float(0, 1, seconds, share => tile.Node.Scale = GoalFlights.ScaleAt(share, 1, swells: true)).Ease(Ease.Linear))
+            .Join(Motion.Float(0, 1, seconds, share => tile.Node.Scale = GoalFlights.ScaleAt(share, 1)).Ease(Ease.Linear))
             .Call(() =>
             {
                 curtain.ReduceCount();

@@ -84,6 +84,7 @@ public sealed partial class MatchGameScene
     private void ShowMonsterBurst(Vector2 at)
     {
         var pool = fxPool.GetCoverExplosion(CoverType.Monster)!;
-        if (!pool.FindInRegisterActive(burst => Vector2.DistanceSquared(burst.WorldPosition, at) <= MonsterFxRoom)) pool.RegisterActiveObject(pool.Play(at));
+        if (!pool.FindInRegisterActive(burst => Vector2.DistanceSquared(burst.WorldPosition, at) <= MonsterFxRoom))
+            pool.RegisterActiveObject(pool.Play(at));
     }
 }

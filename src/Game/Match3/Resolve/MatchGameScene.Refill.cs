@@ -85,7 +85,8 @@ public sealed partial class MatchGameScene
 
     private GeneratorType? ChooseType(int index, bool runtime, List<GeneratorType>? types, List<float>? weights, List<bool>? marks)
     {
-        if (runtime && types is not null && marks is not null && generatorPicker.IsLinked(types, marks)) return generatorPicker.DrawLinked(types, weights, marks);
+        if (runtime && types is not null && marks is not null && generatorPicker.IsLinked(types, marks))
+            return generatorPicker.DrawLinked(types, weights, marks);
         if (runtime && IsCollectableDue(types)) return GeneratorType.Gold;
         if (types is not { Count: > 0 }) return GeneratorType.Random;
         return GetGeneratorTypeByInhibitionCombo(usePerform, index, types, out var type) ? type : generatorPicker.DrawUnlinked(types, weights);

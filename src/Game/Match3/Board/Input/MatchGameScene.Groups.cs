@@ -59,18 +59,6 @@ public sealed partial class MatchGameScene
         return null;
     }
 
-    /// <summary>Lets candies show the special piece that their group would make, and special pieces whether they touch another.</summary>
-    public void UpdateCandySprite()
-    {
-        var groups = GetAllMatches();
-        for (var index = 0; index < tiles.Count; index++)
-        {
-            var (x, y) = CellOf(index);
-            DoSpecialMatch(tiles[index]);
-            if (GetCandy(x, y) is { } candy) candy.UpdateSpriteByMatch(GroupOf(candy, groups) is { } group ? group.tiles.Count : 0);
-        }
-    }
-
     /// <summary>Whether a colour bomb can't reach the candy of a cell.</summary>
     public bool IsColorbombileCover(int x, int y) => At(lotions, IndexOf(x, y)).Alive() || At(adobes, IndexOf(x, y)).Alive() || IsTileCoverCurtain(x, y);
 

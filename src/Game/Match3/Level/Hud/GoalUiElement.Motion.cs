@@ -10,11 +10,13 @@ public sealed partial class GoalUiElement
     private static readonly (float Scale, float Seconds)[] BounceSteps =
         [(1, .06f), (RestScale, .06f), (.7f, .05f), (RestScale, .05f), (.85f, .04f), (RestScale, .04f), (.77f, .03f), (RestScale, .03f)];
 
+    private static readonly float BounceTime = BounceSteps.Sum(static step => step.Seconds);
+
     private static readonly PerGame<double> nextBurst = new();
 
     public Particles particle = null!;
 
-    private Sequence? scaleSequence;
+    private Tween? scaleSequence;
     private ObjectPool? reachGoalPool;
 
     public void ReadyForReachGoal(Tile tile)
@@ -36,8 +38,19 @@ public sealed partial class GoalUiElement
     public void Bounce()
     {
         scaleSequence?.Kill();
-        scaleSequence = Motion.Sequence().OwnedBy(this);
-        foreach (var (scale, seconds) in BounceSteps) scaleSequence.Append(Node.ScaleTo(scale, seconds).Ease(scale == RestScale ? Ease.InCirc : Ease.OutCirc));
+        var start = Node.Scale;
+        scaleSequence = Motion.Float(0, BounceTime, BounceTime, time => Node.Scale = BounceAt(time, start)).Ease(Ease.Linear).OwnedBy(this);
+    }
+
+    // One tween for all steps: every piece that arrives starts it anew.
+    private static float BounceAt(float time, float from)
+    {
+        foreach (var (scale, seconds) in BounceSteps)
+        {
+            if (time < seconds) return float.Lerp(from, scale, (scale == RestScale ? Ease.InCirc : Ease.OutCirc).At(time / seconds));
+            (time, from) = (time - seconds, scale);
+        }
+        return from;
     }
 
     private void Celebrate()

@@ -55,8 +55,6 @@ public partial class Candy : Tile
     /// <summary>Whether a tap sets it off by itself.</summary>
     public virtual bool CanClickExplode() => false;
 
-    public override IReadOnlyList<Tile> Explode() => [this];
-
     public override void ShowExplosionFx(MatchEffectPool pool, Vector2 at)
     {
         if (showfx) Burst(pool).Play(at);

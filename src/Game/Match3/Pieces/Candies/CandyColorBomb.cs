@@ -37,8 +37,6 @@ public sealed class CandyColorBomb : Tile, ISpecialPiece
         Trigger("Charge");
     }
 
-    public override IReadOnlyList<Tile> Explode() => [this];
-
     public override void OnGravityEnd() => newCandyProtected = false;
 
     protected override void OnDisabled()

@@ -59,8 +59,6 @@ public sealed class WrappedCandy : SpecialCandy
         isColorBomb = false;
     }
 
-    public override IReadOnlyList<Tile> Explode() => [];
-
     public override void ShowExplosionFx(MatchEffectPool pool, Vector2 at)
     {
         // With the light ball a colour bomb fires them all at once; those that overlap share one blast.

@@ -48,7 +48,8 @@ public sealed class ColorTilt(CandyLevel level, float highRate)
     {
         List<CandyColor> high = [], low = [.. colors];
         var count = GetHighAndLowCount(colors.Count);
-        var wanted = level.goals.OfType<CollectCandyGoal>().Select(goal => goal.candyType).Concat(level.curtainDatas.Select(curtain => curtain.curtainColor));
+        var wanted = level.goals.OfType<CollectCandyGoal>().Select(goal => goal.candyType)
+            .Concat(level.curtainDatas.Select(curtain => curtain.curtainColor));
         foreach (var color in wanted) Favour(color);
         while (high.Count < count) Favour(low.RandomOne());
         return new Shares(high, low, sum / (highRate * high.Count + low.Count));

@@ -22,7 +22,8 @@ public static class PieceTraits
         MovableBlock block => MovableBlockTypeUtils.BaseType(block.type) is not
             (MovableBlockType.MovableSnow or MovableBlockType.Soap or MovableBlockType.MusicalNote or MovableBlockType.Vase),
         SpecialBlock { type: SpecialBlockType.Statue } => true,
-        SpecialBlock block => SpecialBlockTypeUtils.BaseType(block.type) is not (SpecialBlockType.Snow or SpecialBlockType.Cloud or SpecialBlockType.Statue),
+        SpecialBlock block => SpecialBlockTypeUtils.BaseType(block.type) is not
+            (SpecialBlockType.Snow or SpecialBlockType.Cloud or SpecialBlockType.Statue),
         Cover cover => cover.currentCoverType == CoverType.Vine,
         _ => tile is not (Element or Lawn),
     };
@@ -38,5 +39,6 @@ public static class PieceTraits
     /// <summary>Nothing spreads under or over what never breaks.</summary>
     public static bool BlocksSpread(Tile? tile) => tile is SpecialBlock block && SpecialBlockTypeUtils.Unbreakable(block.type);
 
-    public static bool BlocksMonsters(Tile? tile) => BlocksSpread(tile) || tile is SpecialBlock { type: SpecialBlockType.Bush or SpecialBlockType.PerfumeCloset };
+    public static bool BlocksMonsters(Tile? tile) =>
+        BlocksSpread(tile) || tile is SpecialBlock { type: SpecialBlockType.Bush or SpecialBlockType.PerfumeCloset };
 }
