@@ -52,6 +52,16 @@ public sealed class RewardTests : IDisposable
         Assert.Equal((1, false, things), (closed, Popup.Alive(), TrailPlayUI.Instance.Node.ChildCount));
     }
 
+    [Fact]
+    public void The_coins_of_a_level_count_only_themselves_while_more_wait_for_their_popup()
+    {
+        var landed = false;
+        ProxyManager.userProxy.AddCoin(53 + 200, notify: false);
+        TrailPlayUI.Instance.ShowRewardAnim(Constant.Item.Coin, 53, () => landed = true);
+        Assert.True(game.Host.RunUntil(() => landed, 2.1f));
+        Assert.Equal("153", ShownCoins);
+    }
+
     [Theory]
     [InlineData("3:5", "140||")]
     [InlineData("4:1,3:5,77:1,6001:1", "100|100|")]

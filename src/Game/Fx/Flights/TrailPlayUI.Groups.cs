@@ -68,7 +68,7 @@ public sealed partial class TrailPlayUI
             if (sound) overlay.Ring(origin, arrived);
             if (index == 0) overlay.Raise(to, Hold);
             overlay.Burst(boom, end);
-            if (animationType == AnimationType.NotConsume) overlay.CountIn(to, count - arrived);
+            if (animationType == AnimationType.NotConsume) overlay.CountIn(to, steps: count - arrived);
             ReachTargetBlock?.Invoke(arrived);
             arrived++;
         }
@@ -98,10 +98,10 @@ public sealed partial class TrailPlayUI
         else GameEntry.Sound.PlaySound(ArrivalSound);
     }
 
-    /// <summary>The counter takes one copy in; so many are still on their way, this one included.</summary>
-    private void CountIn(Node? target, int flying)
+    /// <summary>The counter takes one copy in.</summary>
+    private void CountIn(Node? target, int steps = 1, int most = int.MaxValue)
     {
         Bump(target, 1.2f, .05f, .1f);
-        if (target.Alive() && target.FindUp<CurrencyCell>() is { } counter) counter.CountUp(flying);
+        if (target.Alive() && target.FindUp<CurrencyCell>() is { } counter) counter.CountUp(steps, most);
     }
 }

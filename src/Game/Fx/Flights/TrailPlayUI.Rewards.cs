@@ -22,7 +22,7 @@ public sealed partial class TrailPlayUI
             Scatter(template, side, end, index).Call(() =>
             {
                 if (index % 2 == 0) Burst(template == TrailCoinObj ? boomCoin : boomDiamond, end);
-                CountIn(target, RewardCopies - index);
+                CountIn(target, most: (rewardNum + index) / RewardCopies);
                 Ring(template, index);
                 if (index < RewardCopies - 1) return;
                 GameEntry.Sound.PlaySound(LastLandsSound);
