@@ -8,6 +8,8 @@ namespace Game.Tests.Level;
 
 public sealed class HudTests(Boards boards) : IClassFixture<Boards>
 {
+    private const int LastNewPiece = 200;
+
     private readonly BoardHost board = boards.Host;
 
     private MatchGameScene Scene => board.Scene;
@@ -23,9 +25,9 @@ public sealed class HudTests(Boards boards) : IClassFixture<Boards>
     }
 
     [Fact]
-    public void Every_goal_of_every_level_has_a_picture_and_a_place()
+    public void Every_kind_of_goal_has_a_picture_and_a_place()
     {
-        var goals = Enumerable.Range(1, LevelConfigManager.LevelCircleIndex).Select(number => LevelConfigManager.Instance.LoadCandyLevelConfig(number).goals).ToList();
+        var goals = Enumerable.Range(1, LastNewPiece).Select(number => LevelConfigManager.Instance.LoadCandyLevelConfig(number).goals).ToList();
         Assert.InRange(goals.Max(list => list.Count), 1, Hud.goalUi.wells.Length);
         Assert.DoesNotContain(goals.SelectMany(list => list).Select(goal => goal.Subject).Distinct(), kind => GoalUiElement.GetResourcesSprite(kind) is null);
     }

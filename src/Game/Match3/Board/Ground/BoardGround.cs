@@ -16,6 +16,9 @@ public sealed class BoardGround : Component
     private readonly TeleColorManager teleColors = new();
     private MatchGameScene scene = null!;
 
+    /// <summary>The teleports and walls, which lie over the pieces.</summary>
+    public IEnumerable<Node> Markers => Node.FindAll<Image>().Where(static image => image.Order == MarkerOrder).Select(static image => image.Node);
+
     public void Show(MatchGameScene shown)
     {
         scene = shown;

@@ -6,9 +6,6 @@ public sealed partial class GoalUiElement : Component
     public Image image = null!, tickImage = null!;
     public Label amountText = null!;
 
-    /// <summary>The picture's size as a share of its natural one.</summary>
-    public float WidthHeightScale = 1;
-
     private int currentLevel;
 
     public CandyGoal? currentCandyGoal { get; private set; }
@@ -40,7 +37,6 @@ public sealed partial class GoalUiElement : Component
             _ => true,
         };
         image.Sprite = GetResourcesSprite(goal.Subject);
-        image.SetNativeSize(WidthHeightScale);
         ShowAmount(GetRemainAmount());
     }
 
