@@ -20,7 +20,7 @@ public sealed class LevelRewardProcessBar : Component
         Node.Active = stretch is not null;
         if (stretch is not var (next, from)) return;
         (milestone, won, levels) = (next, wonLevel - from, next.Level - from);
-        (Node.Scale, gift.Scale, reward.Node.Scale, reachedEffect.Active) = (0, 1, 0, false);
+        (gift.Scale, reward.Node.Scale, reachedEffect.Active) = (1, 0, false);
         caption.Text = won == levels ? GameEntry.Localization.GetString(TextReached) : GameEntry.Localization.GetString(TextLevelsLeft, levels - won);
         ShowProgress(won - 1);
     }
@@ -28,7 +28,7 @@ public sealed class LevelRewardProcessBar : Component
     public Sequence? Advance()
     {
         if (!Node.Active) return null;
-        var show = Motion.Sequence().Append(Node.ScaleTo(1, PopTime).Ease(Ease.OutBack)).Append(Motion.Float(won - 1, won, FillTime, ShowProgress));
+        var show = Motion.Sequence().Append(Motion.Float(won - 1, won, FillTime, ShowProgress));
         return won < levels ? show : show
             .Append(gift.ScaleTo(0, PopTime).Ease(Ease.InBack))
             .Call(OpenGift)
