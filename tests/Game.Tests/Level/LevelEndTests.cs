@@ -1,0 +1,164 @@
+using MatchGame.Common;
+using MatchGame.Headless;
+using MatchGame.Scenes;
+
+namespace Game.Tests.Level;
+
+public sealed class LevelEndTests : IDisposable
+{
+    private const UIFormType Offer = UIFormType.MatchGameAddStepDialog, Win = UIFormType.LevelSuccessRewardDialog, Quit = UIFormType.QuitGameDialog;
+    private const string Endless = "r r b b g / g y b y g / g y y r r / b b g g y";
+
+    private readonly Player player = new();
+
+    private MatchGameScene Scene => player.Scene;
+
+    public void Dispose() => player.Dispose();
+
+    [Fact]
+    public void The_last_move_can_win_and_a_win_answers_the_open_question_whether_to_leave()
+    {
+        var level = Player.OneTapLevel();
+        (level.limit, level.position) = (1, LevelPosition.SuperHard);
+        BoosterHelper.AddTimelimitBoardBooster(BoosterType.DoubleReward, 60);
+        player.Board.Start(level, number: 49).Tap(0, 0);
+        Scene.OpenQuitGameDialog();
+
+        player.Await(Win);
+        Scene.LevelFail(backMain: true);
+        Assert.True(TileEntryManager.InTileGame);
+        Assert.Equal(new Standing(Level: 50, Lives: 5, Coins: 450, Diamonds: 10, Losses: 0), player.Standing);
+        Assert.Equal(1, ConsecutiveSuccessHelper.Instance.ConsecutiveSuccessCount);
+    }
+
+    [Fact]
+    public void The_first_levels_present_is_paid_once_and_leads_home_once()
+    {
+        player.Board.Start(Player.OneTapLevel()).Tap(0, 0);
+        var returns = 0;
+        EventManager.Instance.AddEventListener(Constant.Event.UpdateRoomAudio, _ => returns++);
+        player.Press(Win, "BtnAd");
+        player.Host.Tap(player.Find(Win, "BtnHome"));
+        Assert.True(Player.Sees(Win));
+
+        player.AwaitHome();
+        player.Host.Run(3);
+        Assert.Equal((125, 1), (player.Standing.Diamonds, returns));
+    }
+
+    [Fact]
+    public void Diamonds_buy_ever_dearer_continues_and_each_is_paid_once()
+    {
+        player.Board.Start(BoardText.Parse(Endless), number: 21);
+        ProxyManager.userProxy.AddDiamond(3000, notify: true);
+        PuzzleMatchManager.CurrentLevelFailTime = 4;
+        foreach (var (moves, diamondsLeft) in new[] { (16, 2100), (20, 200) })
+        {
+            player.RunOutOfMoves();
+            player.Press(Offer, "PlayOnButton");
+            player.Host.Tap(player.Find(Offer, "CloseButton"));
+            player.Await(() => Scene.CheckProcedure(GameProcedure.Playing), "the continue");
+            Assert.Equal((moves, diamondsLeft), (Scene.currentLimit, player.Standing.Diamonds));
+        }
+
+        player.RunOutOfMoves();
+        player.Press(Offer, "PlayOnButton");
+        player.Host.Run(2);
+        Assert.True(Player.Sees(Offer));
+        Assert.Equal((200, 5), (player.Standing.Diamonds, player.Standing.Lives));
+    }
+
+    [Fact]
+    public void An_offer_is_taken_once_and_advertisements_cost_diamonds_from_the_third_on()
+    {
+        player.Board.Start(Endless);
+        ProxyManager.userProxy.AddDiamond(1000, notify: true);
+        foreach (var diamondsLeft in new[] { 1000, 1000, 900, 700, 400, 100 })
+        {
+            var (offer, before) = (new ContinueOffer(Scene), Scene.currentLimit);
+            offer.TakeForAd();
+            offer.TakeForAd();
+            offer.TakeForDiamonds();
+            offer.TryAgain();
+            player.Host.Run(3);
+            Assert.Equal((before + 4, diamondsLeft, 5), (Scene.currentLimit, player.Standing.Diamonds, player.Standing.Lives));
+        }
+    }
+
+    [Fact]
+    public void More_moves_on_a_time_level_fill_the_clock_without_making_it_faster()
+    {
+        var level = BoardText.Parse(Endless);
+        (level.limitType, level.limit) = (LimitType.Time, 30);
+        player.Board.Start(level);
+        player.Host.Run(5);
+        Scene.Continue(5);
+        player.Host.Run(9.5f);
+        Assert.Equal(20, Scene.currentLimit);
+    }
+
+    [Fact]
+    public void Moves_that_are_still_counted_up_do_not_wake_a_level_that_was_left()
+    {
+        player.Board.Start(Endless);
+        Scene.Continue(5);
+        Scene.LevelFail(backMain: true);
+        player.Host.Run(2);
+        Assert.True(Scene.IsGameFinish());
+    }
+
+    [Fact]
+    public void Leaving_shows_the_wins_in_a_row_first_and_staying_costs_nothing()
+    {
+        player.Board.Start(BoardText.Parse(Endless), number: 60);
+        ConsecutiveSuccessHelper.Instance.AddSuccessCount(3);
+        foreach (var (answer, lives, wins) in new[] { ("ContinueButton", 5, 3), ("ConfirmButton", 4, 0) })
+        {
+            Scene.OpenQuitGameDialog();
+            player.Press(Quit, "ConfirmButton", taps: 1);
+            Assert.True(player.Find(Quit, "ConsecutiveSuccessContinue").ActiveInTree);
+            player.Press(Quit, answer, taps: 1);
+            // A dialog that is on its way out takes no other answer.
+            if (Player.Sees(Quit)) player.Host.Tap(player.Find(Quit, "ConfirmButton"));
+            player.Host.Run(1);
+            Assert.Equal((lives, wins, lives == 5), (player.Standing.Lives, ConsecutiveSuccessHelper.Instance.ConsecutiveSuccessCount, TileEntryManager.InTileGame));
+        }
+    }
+
+    [Fact]
+    public void A_chosen_booster_goes_into_the_level_and_stays_chosen()
+    {
+        PuzzleMatchManager.instance.lastSelectedLevel = PuzzleMatchManager.CurrentLevel = 7;
+        Scene.SkipsLessons = true;
+        player.PressLevelButton();
+        player.Press(UIFormType.LevelGoalDialog, "Booster3", taps: 1);
+        player.PressPlay();
+        player.Await(() => Scene.tiles.Exists(tile => tile is CandyColorBomb), "the booster");
+        Assert.Equal((3, 2), (BoosterHelper.GetStock(BoosterType.BoardRoundBomb), BoosterHelper.GetStock(BoosterType.BoardColorBomb)));
+
+        player.QuitLevel();
+        player.PressLevelButton();
+        Assert.True(player.Find(UIFormType.LevelGoalDialog, "Booster3").Get<BoardBoosterBtn>()!.IsSelected);
+    }
+
+    [Fact]
+    public void A_level_is_entered_also_without_the_hub()
+    {
+        GameEntry.UI.CloseUIForm(UIFormType.MainPageUI);
+        TileEntryManager.Instance!.EnterGame();
+        player.Await(() => Scene.CheckProcedure(GameProcedure.Playing), "the level");
+        player.QuitLevel();
+        Assert.True(Player.Sees(UIFormType.MainPageUI));
+    }
+
+    [Fact]
+    public void The_share_of_the_goals_counts_no_more_than_each_asks_for()
+    {
+        var level = Player.OneTapLevel();
+        level.goals.Add(new CollectCandyGoal { candyType = CandyColor.Orange, amount = 7 });
+        level.goals.Add(new CollectCoinGoal());
+        player.Board.Start(level);
+        (Scene.gameState.collectedCandies[CandyColor.Red], Scene.gameState.collectedCandies[CandyColor.Orange]) = (25, 1);
+        Assert.Equal(.3f, Scene.CalculateTargetRate());
+    }
+}
