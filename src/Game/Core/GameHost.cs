@@ -24,10 +24,13 @@ public sealed class GameHost : IDisposable
     /// <summary>Plays until the home scene stands.</summary>
     public GameHost GoHome()
     {
-        Reach(() => Page is { playButton.Node.ActiveInTree: true }, "The launch page offers no way in.");
-        Host.Tap(Page!.playButton.Node);
-        Reach(() => GameEntry.Procedure.IsCurrent<ProcedureDressUpScene>(), "The home scene is not reached.");
+        Reach(() => AtHome() || Page is { playButton.Node.ActiveInTree: true }, "The launch page offers no way in.");
+        // A returning player is let in without a tap.
+        if (!AtHome()) Host.Tap(Page!.playButton.Node);
+        Reach(AtHome, "The home scene is not reached.");
         return this;
+
+        static bool AtHome() => GameEntry.Procedure.IsCurrent<ProcedureDressUpScene>();
     }
 
     private void Reach(Func<bool> goal, string complaint)

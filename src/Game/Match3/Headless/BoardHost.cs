@@ -13,9 +13,9 @@ public sealed class BoardHost : IDisposable
 
     private readonly GameHost game;
 
-    public BoardHost()
+    public BoardHost(Store? store = null)
     {
-        game = new GameHost(printed: LogLevel.Off);
+        game = new GameHost(store, printed: LogLevel.Off);
         App.Log.Written += line =>
         {
             if (line.Level == LogLevel.Error) Errors.Add(line.Exception is null ? line.Text : $"{line.Text}\n{line.Exception.StackTrace}");
