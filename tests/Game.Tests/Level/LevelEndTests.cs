@@ -56,7 +56,8 @@ public sealed class LevelEndTests : IDisposable
         {
             player.RunOutOfMoves();
             player.Press(Offer, "PlayOnButton");
-            player.Host.Tap(player.Find(Offer, "CloseButton"));
+            // While the diamonds fly, the offer can't be closed.
+            if (Player.Sees(Offer)) player.Host.Tap(player.Find(Offer, "CloseButton"));
             player.Await(() => Scene.CheckProcedure(GameProcedure.Playing), "the continue");
             Assert.Equal((moves, diamondsLeft), (Scene.currentLimit, player.Standing.Diamonds));
         }
@@ -129,10 +130,10 @@ public sealed class LevelEndTests : IDisposable
     public void A_chosen_booster_goes_into_the_level_and_stays_chosen()
     {
         PuzzleMatchManager.instance.lastSelectedLevel = PuzzleMatchManager.CurrentLevel = 7;
-        Scene.SkipsLessons = true;
         player.PressLevelButton();
         player.Press(UIFormType.LevelGoalDialog, "Booster3", taps: 1);
         player.PressPlay();
+        player.FollowLesson();
         player.Await(() => Scene.tiles.Exists(tile => tile is CandyColorBomb), "the booster");
         Assert.Equal((3, 2), (BoosterHelper.GetStock(BoosterType.BoardRoundBomb), BoosterHelper.GetStock(BoosterType.BoardColorBomb)));
 

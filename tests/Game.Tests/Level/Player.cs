@@ -67,18 +67,19 @@ public sealed class Player : IDisposable
         PressPlay();
     }
 
-    /// <summary>Taps through the level's lesson, and lets the bot play the rest.</summary>
+    public void FollowLesson() => Await(() =>
+    {
+        if (Scene.guideManager.currentStepData is not { } step) return !Scene.GetFlag(Flag.OnCandyGuide);
+        var cell = Scene.CellOf(step.swapTileIndexA);
+        Host.Run(Calm);
+        if (step.WantsTap) Board.Play(cell.x, cell.y);
+        else Host.Tap(Board.App.Screen.Pixels / 2);
+        return false;
+    }, "the end of the lesson");
+
     public Outcome PlayLevel()
     {
-        Await(() =>
-        {
-            if (Scene.guideManager.currentStepData is not { } step) return !Scene.GetFlag(Flag.OnCandyGuide);
-            var cell = Scene.CellOf(step.swapTileIndexA);
-            Host.Run(Calm);
-            if (step.WantsTap) Board.Play(cell.x, cell.y);
-            else Host.Tap(Board.App.Screen.Pixels / 2);
-            return false;
-        }, "the end of the lesson");
+        FollowLesson();
         var outcome = new Bot(Board, seed: 1).PlayToEnd();
         Assert.Empty(outcome.Faults);
         return outcome;
@@ -87,8 +88,7 @@ public sealed class Player : IDisposable
     /// <summary>Plays with a single move left.</summary>
     public void RunOutOfMoves()
     {
-        Await(() => !Scene.GetFlag(Flag.OnCandyGuide) || Scene.guideManager.inGuide, "the board");
-        Scene.guideManager.EndGuide(true);
+        FollowLesson();
         Scene.currentLimit = 1;
         Assert.False(PlayLevel().Won);
         Await(UIFormType.MatchGameAddStepDialog);

@@ -74,6 +74,7 @@ public sealed class RoadTests
         using var player = new Player();
         player.StartLevel();
         player.QuitLevel();
+        Assert.Equal(4, player.Standing.Lives);
         player.StartLevel();
         for (var lives = 3; lives >= 0; lives--)
         {
