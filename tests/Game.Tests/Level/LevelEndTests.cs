@@ -7,7 +7,7 @@ namespace Game.Tests.Level;
 public sealed class LevelEndTests : IDisposable
 {
     private const UIFormType Offer = UIFormType.MatchGameAddStepDialog, Win = UIFormType.LevelSuccessRewardDialog, Quit = UIFormType.QuitGameDialog;
-    private const string Endless = "r r b b g / g y b y g / g y y r r / b b g g y";
+    private const string Idle = "r r b b g / g y b y g / g y y r r / b b g g y";
 
     private readonly Player player = new();
 
@@ -49,7 +49,9 @@ public sealed class LevelEndTests : IDisposable
     [Fact]
     public void Diamonds_buy_ever_dearer_continues_and_each_is_paid_once()
     {
-        player.Board.Start(BoardText.Parse(Endless), number: 21);
+        var level = LevelConfigManager.Instance.LoadCandyLevelConfig(1).DeepCopy();
+        level.goals[0].AddAmount(999);
+        player.Board.Start(level, number: 21);
         ProxyManager.userProxy.AddDiamond(3000, notify: true);
         PuzzleMatchManager.CurrentLevelFailTime = 4;
         foreach (var (moves, diamondsLeft) in new[] { (16, 2100), (20, 200) })
@@ -72,7 +74,7 @@ public sealed class LevelEndTests : IDisposable
     [Fact]
     public void An_offer_is_taken_once_and_advertisements_cost_diamonds_from_the_third_on()
     {
-        player.Board.Start(Endless);
+        player.Board.Start(Idle);
         ProxyManager.userProxy.AddDiamond(1000, notify: true);
         foreach (var diamondsLeft in new[] { 1000, 1000, 900, 700, 400, 100 })
         {
@@ -89,7 +91,7 @@ public sealed class LevelEndTests : IDisposable
     [Fact]
     public void More_moves_on_a_time_level_fill_the_clock_without_making_it_faster()
     {
-        var level = BoardText.Parse(Endless);
+        var level = BoardText.Parse(Idle);
         (level.limitType, level.limit) = (LimitType.Time, 30);
         player.Board.Start(level);
         player.Host.Run(5);
@@ -101,7 +103,7 @@ public sealed class LevelEndTests : IDisposable
     [Fact]
     public void Moves_that_are_still_counted_up_do_not_wake_a_level_that_was_left()
     {
-        player.Board.Start(Endless);
+        player.Board.Start(Idle);
         Scene.Continue(5);
         Scene.LevelFail(backMain: true);
         player.Host.Run(2);
@@ -111,7 +113,7 @@ public sealed class LevelEndTests : IDisposable
     [Fact]
     public void Leaving_shows_the_wins_in_a_row_first_and_staying_costs_nothing()
     {
-        player.Board.Start(BoardText.Parse(Endless), number: 60);
+        player.Board.Start(BoardText.Parse(Idle), number: 60);
         ConsecutiveSuccessHelper.Instance.AddSuccessCount(3);
         foreach (var (answer, lives, wins) in new[] { ("ContinueButton", 5, 3), ("ConfirmButton", 4, 0) })
         {

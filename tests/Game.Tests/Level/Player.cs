@@ -73,7 +73,7 @@ public sealed class Player : IDisposable
         var cell = Scene.CellOf(step.swapTileIndexA);
         Host.Run(Calm);
         if (step.WantsTap) Board.Play(cell.x, cell.y);
-        else Host.Tap(Board.App.Screen.Pixels / 2);
+        else Host.Tap(Scene.guideManager.candyGuideTips!.continueBtnObj.Node);
         return false;
     }, "the end of the lesson");
 
@@ -81,7 +81,7 @@ public sealed class Player : IDisposable
     {
         FollowLesson();
         var outcome = new Bot(Board, seed: 1).PlayToEnd();
-        Assert.Empty(outcome.Faults);
+        Assert.True(outcome.Faults.Count == 0, $"{string.Join('\n', outcome.Faults)}\n{Board.Text}\n{Scene.RaisedFlags}");
         return outcome;
     }
 
@@ -92,6 +92,14 @@ public sealed class Player : IDisposable
         Scene.currentLimit = 1;
         Assert.False(PlayLevel().Won);
         Await(UIFormType.MatchGameAddStepDialog);
+    }
+
+    public void GiveUp()
+    {
+        RunOutOfMoves();
+        // The offer can't be closed while it adds the bonus of a level that was lost often.
+        Host.Run(2);
+        Press(UIFormType.MatchGameAddStepDialog, "CloseButton");
     }
 
     public void QuitLevel()

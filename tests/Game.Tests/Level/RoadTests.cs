@@ -20,8 +20,7 @@ public sealed class RoadTests
         Step(new(4, 5, 900, 15, 0));
 
         player.StartLevel();
-        player.RunOutOfMoves();
-        player.Press(UIFormType.MatchGameAddStepDialog, "CloseButton");
+        player.GiveUp();
         player.Press(UIFormType.LevelGoalDialog, "CloseButton");
         player.AwaitHome();
         Step(new(4, 4, 900, 15, 1));
@@ -78,8 +77,7 @@ public sealed class RoadTests
         player.StartLevel();
         for (var lives = 3; lives >= 0; lives--)
         {
-            player.RunOutOfMoves();
-            player.Press(UIFormType.MatchGameAddStepDialog, "CloseButton");
+            player.GiveUp();
             Assert.Equal(lives, player.Standing.Lives);
             if (lives > 0) player.PressPlay();
         }
