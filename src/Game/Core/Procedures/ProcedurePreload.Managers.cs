@@ -42,6 +42,7 @@ public partial class ProcedurePreload
         TownletTaskManager.Instance.Init();
         ActivityLoopManager.Instance.OnAppInit();
         GameLeveChecker.Instance.CheckAtInitProxysLast();
+        TileGameRewardsHelper.GrantPendingMilestone();
         GiftPackManager.Instance.Init();
     }
 }

@@ -73,6 +73,7 @@ public sealed partial class TileGameRewardsHelper
                 return false;
             case LevelRewardType.Normal:
                 var item = ItemOf(levelReward!);
+                GrantPendingMilestone();
                 return UIManager.PopRewards("", MilestoneSource, [item], closed, titleStyle: PurchaseSuccessDialog.RewardTitleStyle.GrowthBonus,
                     playExitAnima: !item.IsPack(), skipClaimReward: true) is not null;
             case LevelRewardType.NewBooster:

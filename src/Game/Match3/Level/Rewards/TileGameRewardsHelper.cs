@@ -3,7 +3,7 @@ namespace LumoGame;
 /// <summary>Pays a won level, and remembers what it brought so that the home screen can show it.</summary>
 public sealed partial class TileGameRewardsHelper : MonoSingleton<TileGameRewardsHelper>
 {
-    private const string MilestoneSource = "TileGameReward";
+    private const string MilestoneSource = "TileGameReward", PendingMilestoneKey = "PendingLevelMilestone";
 
     private readonly Dictionary<int, int> rewardDics = [];
 
@@ -33,9 +33,18 @@ public sealed partial class TileGameRewardsHelper : MonoSingleton<TileGameReward
 
     private void GrantMilestone(int level)
     {
+        GrantPendingMilestone();
         levelReward = LevelRewardProcessManager.Instance.ReachedBy(level);
-        if (levelReward is { RewardType: (int)LevelRewardType.Normal or (int)LevelRewardType.NewBooster })
-            ItemManager.Instance.GetRewards([ItemOf(levelReward)], MilestoneSource);
+        if (levelReward is { RewardType: (int)LevelRewardType.NewBooster }) ItemManager.Instance.GetRewards([ItemOf(levelReward)], MilestoneSource);
+        if (levelReward is { RewardType: (int)LevelRewardType.Normal }) PrefsUtils.SetInt(PendingMilestoneKey, level);
+    }
+
+    /// <summary>A milestone's gift waits in the store for its popup at home, or for the next start of the game.</summary>
+    public static void GrantPendingMilestone()
+    {
+        if (LevelRewardProcessManager.Instance.ReachedBy(App.Current.Store.GetInt(PendingMilestoneKey)) is not { } milestone) return;
+        PrefsUtils.DeleteKey(PendingMilestoneKey);
+        ItemManager.Instance.GetRewards([ItemOf(milestone)], MilestoneSource);
     }
 
     private static RewardItem ItemOf(DRLevelReward milestone) => new(milestone.RewardItemID, milestone.RewardCount);
