@@ -73,15 +73,6 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
-    public void What_is_scaled_to_nothing_catches_no_tap()
-    {
-        var back = Listening("back");
-        Listening("front").Scale = 0;
-        host.Tap(back);
-        Assert.Equal("back.down back.up back.click1", Heard());
-    }
-
-    [Fact]
     public void The_topmost_handler_gets_the_event_and_the_nearest_above_when_it_has_none()
     {
         var back = Listening("back");

@@ -112,7 +112,7 @@ public sealed class Player : IDisposable
     /// <summary>Waits for the end of the rewards at home, tapping away a milestone's gift.</summary>
     public void AwaitHome() => Await(() =>
     {
-        if (Sees(UIFormType.PurchaseSuccessDialogExp)) Host.Tap(Board.App.Screen.Pixels / 2);
+        if (Sees(UIFormType.PurchaseSuccessDialogExp)) Host.Tap(Find(UIFormType.PurchaseSuccessDialogExp, "GetButton"));
         return !TileEntryManager.InTileGame && TileEntryManager.Instance!.IsDialogCheckDone;
     }, "home");
 
