@@ -18,11 +18,11 @@ public sealed partial class MatchGameScene
     public void ShowExtraDiamondAnimation(Tile tile, Action? completion, Action<int> arrival)
     {
         var (overlay, owner) = (TrailPlayUI.Instance, attempt);
-        var from = Mark("TempFromObject", mainCamera.WorldToScreen(tile.Node.WorldPosition));
-        var to = Mark("TempToObject", gameUi.goalUi.Elements[0].Node.ToScreen(Vector2.Zero));
+        var from = Mark("TempFromObject", tile.Node);
+        var to = Mark("TempToObject", gameUi.goalUi.Elements[0].Node);
         overlay.ShowExtraDiamondAni(from, to, true, Done, true, Arrive);
 
-        Node Mark(string name, Vector2 pixel) => new(name, overlay.Node) { LocalPosition = overlay.Node.FromScreen(pixel) };
+        Node Mark(string name, Node at) => new(name, overlay.Node) { WorldPosition = overlay.PlaceOf(at) };
 
         void Arrive(int index)
         {
