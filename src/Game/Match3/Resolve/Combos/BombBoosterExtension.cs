@@ -55,6 +55,8 @@ public static class BombBoosterExtension
         scene.fxPool.twowrappedCandyExplosionNew.Play(scene.GetPosition(x, y));
         SoundManager.instance.PlaySound("tworainbow");
         if (second.Alive()) scene.RemoveTile(second);
+        // The effect shows both; the first keeps its cell, so that the blast hits what lies under it.
+        if (scene.GetTile(x, y) is WrappedCandy first) first.Node.Active = false;
         yield return Wait.Seconds(TwoWrappedCharge);
         ShowBombExplosionEffect(scene, x, y, isTwoExplode: true);
         scene.BuzzRootObject(.2f, .2f, .2f, 20, 20);
