@@ -48,6 +48,30 @@ public sealed class FlyTests(Boards boards) : IClassFixture<Boards>
         Assert.Equal([0, 0, 1, -1], Enumerable.Range(0, 4).Select(_ => scene.FindBestFlyingDst(false).x));
     }
 
+    private sealed record Wide(IReadOnlyList<Tile> Tiles, Vector2? CenterPointPos) : IMultiTile
+    {
+        public bool Contains(Tile tile) => Tiles.Contains(tile);
+
+        public void OnGravityEnd() { }
+
+        public void OnTerminusGravityEnd(OperationType operationType) { }
+    }
+
+    [Fact]
+    public void An_object_over_several_cells_counts_once_shares_its_bookings_and_is_hit_in_its_middle()
+    {
+        var scene = Start("b1y1b1/y1b1y");
+        scene.multiTiles.Add(new Wide([.. scene.tiles[..3].OfType<Tile>()], Vector2.One));
+        Assert.Equal(1, scene.FindBestFlyingDstForHorizontalStriped(false).y);
+
+        Vector2? landed = null;
+        scene.Fly(Vector2.Zero, new Cell(0, 0), () => Cell.None, FlyMovement.MovementType.SingleFly, (_, at) => landed = at);
+        Assert.Single(Enumerable.Range(0, 3).Select(_ => scene.FindBestFlyingDst(false)), cell => cell.y == 0);
+
+        board.Rest();
+        Assert.Equal(Vector2.One, landed);
+    }
+
     [Fact]
     public void A_load_is_carried_to_where_it_hits_most()
     {

@@ -8,7 +8,8 @@ public sealed partial class MatchGameScene
     private int inhibitionMoves;
 
     /// <summary>An experiment of the test mode: on every few moves a generator deals out its colours once each, so that fewer groups form.</summary>
-    public bool GetGeneratorTypeByInhibitionCombo(int currentMoves, int generatorIndex, IReadOnlyList<GeneratorType> generatorTypes, out GeneratorType type)
+    public bool GetGeneratorTypeByInhibitionCombo(int currentMoves, int generatorIndex,
+        IReadOnlyList<GeneratorType> generatorTypes, out GeneratorType type)
     {
         type = GeneratorType.Blue;
         if (!TestMode || IsBonusLevel() || !TestConfig.UseInhibitionCombo) return false;

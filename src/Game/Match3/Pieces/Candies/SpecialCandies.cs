@@ -56,11 +56,14 @@ public sealed class WrappedCandy : SpecialCandy
     public override void Init()
     {
         base.Init();
-        isColorBomb = false;
+        (isColorBomb, showfx) = (false, true);
     }
 
     public override void ShowExplosionFx(MatchEffectPool pool, Vector2 at)
     {
+        // An explosion that sets it off reaches it, and so does its own.
+        if (!showfx) return;
+        showfx = false;
         // With the light ball a colour bomb fires them all at once; those that overlap share one blast.
         var crowded = scene.GetFlag(Flag.ExplodeColorBombWithBomb) && SuperLightBallManager.Instance.HasSuperLightBall();
         var blasts = pool.wrappedCandyExplosion;

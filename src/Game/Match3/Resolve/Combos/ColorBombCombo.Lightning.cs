@@ -4,6 +4,7 @@ public abstract partial class ColorBombCombo
 {
     private const float SecondColorDelay = .2f;
 
+    private readonly List<(PooledObject Bolt, int Use)> bolts = [];
     private int strikesSent, strikesUnderWay;
 
     /// <summary>Sends the strikes in board order, one after the other; the second colour comes after all of the first.</summary>
@@ -29,16 +30,20 @@ public abstract partial class ColorBombCombo
 
     private void StrikeCell(Cell cell) => Schedule(() => Fire(cell, null, 0, () => Fill(cell)));
 
-    private Tile? Fill(Cell cell)
-    {
-        // The bomb hands over its cell; anything else that came there meanwhile stays.
-        return scene.GetTile(cell.x, cell.y) is { } other && other != Piece<CandyColorBomb>() ? null : FillTile(cell.x, cell.y);
-    }
+    /// <summary>The bomb hands over its cell; anything else that came there meanwhile stays.</summary>
+    private Tile? Fill(Cell cell) => scene.GetTile(cell.x, cell.y) is { } other && other != Piece<CandyColorBomb>() ? null : FillTile(cell.x, cell.y);
 
     private void Schedule(Action strike)
     {
         strikesUnderWay++;
         scene.attempt.After(fire_interval * ++strikesSent, strike);
+    }
+
+    /// <summary>No bolt outlasts its bomb; one that has ended may serve another bomb by now.</summary>
+    private void EndLightning()
+    {
+        foreach (var (bolt, use) in bolts)
+            if (bolt.Use == use) PooledObject.Return(bolt.Node);
     }
 
     private static int MaterialOf(CandyColor? tint) =>
@@ -49,6 +54,7 @@ public abstract partial class ColorBombCombo
         var to = scene.GetPosition(cell.x, cell.y);
         var flash = scene.fxPool.colorBombLightingExplosion.Play(colorBombPos).Get<FireFlash>()!;
         (flash.startPos, flash.endPos, flash.delay) = (colorBombPos, to, delay);
+        if (flash.Get<PooledObject>() is { } bolt) bolts.Add((bolt, bolt.Use));
         flash.SetMaterial(MaterialOf(tint));
         flash.Show(() =>
         {

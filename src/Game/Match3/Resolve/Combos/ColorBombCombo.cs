@@ -62,6 +62,7 @@ public abstract partial class ColorBombCombo : Combo
         explodeTiles.AddRange(partner);
         scene.attempt.Run(ExplodeAndRelease(bomb));
         PooledObject.Return(charge);
+        EndLightning();
         scene.fxPool.colorBombFinalExplosion.Play(colorBombPos);
         if (this is ColorBombWithCandyCombo) SoundManager.instance.PlaySound("rainbowzha");
         ComboCollect.FinishColorBombing();
@@ -122,6 +123,8 @@ public abstract partial class ColorBombCombo : Combo
         bomb.Charge();
         var charge = scene.fxPool.colorBombExplosion.Play(colorBombPos);
         charge.Get<ColorBombExplosion>()!.Show();
+        // It lasts as long as the lightning, however many candies there are.
+        charge.Get<AutoKillPooled>()!.time = float.PositiveInfinity;
         return charge;
     }
 

@@ -3,7 +3,8 @@ namespace MatchGame.Common;
 /// <summary>What combos tell the collect event, when one runs.</summary>
 internal static class ComboCollect
 {
-    public static void Striped(Tile at, int count) => Tell(icons => icons.ShowFloatingIcon(at, TileCollectManager.TileCollectType.StripedCandy, null, count));
+    public static void Striped(Tile at, int count) =>
+        Tell(icons => icons.ShowFloatingIcon(at, TileCollectManager.TileCollectType.StripedCandy, null, count));
 
     public static void Struck(Tile tile) => Tell(icons => icons.ShowFloatingIcon(tile, TileCollectManager.TileCollectType.ColoredBoomCandy, null, 1));
 

@@ -27,7 +27,8 @@ public sealed class ComboDetector
             (FlyCandy, _) => Make<FlyCandyCombo>(),
             _ => null,
         };
-        swapPriority = combo is null ? SwitchPriority.NormalSwap : Strength(weak) > 0 ? SwitchPriority.DoubleBoosterSwap : SwitchPriority.SingleBoosterSwap;
+        swapPriority = combo is null ? SwitchPriority.NormalSwap
+            : Strength(weak) > 0 ? SwitchPriority.DoubleBoosterSwap : SwitchPriority.SingleBoosterSwap;
         return combo;
 
         T Make<T>() where T : Combo, new() => tileA.Alive() ? new T { tileA = tileA, tileB = tileB } : new T { tileA = tileB! };

@@ -123,7 +123,8 @@ public sealed class FlyMovement : Component
     }
 
     private bool HasSomethingToHit() => scene.GetTile(dstPos.x, dstPos.y).Alive()
-        || scene.GetCandyLevelTile(dstPos.x, dstPos.y) is { elementType: not (ElementType.None or ElementType.Floor) } or { coverType: not CoverType.None };
+        || scene.GetCandyLevelTile(dstPos.x, dstPos.y)
+            is { elementType: not (ElementType.None or ElementType.Floor) } or { coverType: not CoverType.None };
 
     private void Stop()
     {

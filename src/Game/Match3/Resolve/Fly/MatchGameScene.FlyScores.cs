@@ -37,8 +37,9 @@ public sealed partial class MatchGameScene
         for (var index = 0; index < priorities.Length; index++) priorities[index] = BasePriority(index);
         foreach (var goal in level.goals.Where(goal => !goal.IsComplete(gameState)))
         {
+            var wantsFloor = goal is CollectElementGoal { elementType: ElementType.Floor };
             for (var index = 0; index < priorities.Length; index++)
-                Raise(index, goal is CollectElementGoal { elementType: ElementType.Floor } ? WorthForFloor(index, movementType, floorEffect) : Worth(goal, index));
+                Raise(index, wantsFloor ? WorthForFloor(index, movementType, floorEffect) : Worth(goal, index));
             if (goal is CollectCollectableGoal)
                 foreach (var index in CellsUnderCollectables()) Raise(index, FlyDstPriority.HardGoodLayer1);
         }

@@ -72,7 +72,8 @@ public sealed partial class MatchGameScene
         Best(candidates.Where(index => priorities[index] > FlyDstPriority.HasBeenSelected), index => (int)priorities[index]);
 
     /// <summary>All that share the highest score.</summary>
-    private static List<T> Best<T>(IEnumerable<T> candidates, Func<T, int> score) => [.. candidates.GroupBy(score).MaxBy(static tied => tied.Key) ?? Enumerable.Empty<T>()];
+    private static List<T> Best<T>(IEnumerable<T> candidates, Func<T, int> score) =>
+        [.. candidates.GroupBy(score).MaxBy(static tied => tied.Key) ?? Enumerable.Empty<T>()];
 
     private Cell Book(Cell target)
     {

@@ -45,7 +45,9 @@ public sealed partial class MatchGameScene
     {
         IEnumerable<LandingPlace>[] choices =
         [
-            GetNormalCandyList(PlushToyRows).Select(PlaceOf), GetNormalCandyList().Select(PlaceOf), GetNormalExpandTileList(PlushToyRows, false).Select(PlaceOf),
+            GetNormalCandyList(PlushToyRows).Select(PlaceOf),
+            GetNormalCandyList().Select(PlaceOf),
+            GetNormalExpandTileList(PlushToyRows, false).Select(PlaceOf),
         ];
         if (choices.Select(places => Claim(places, 1)).FirstOrDefault(static drawn => drawn.Count > 0) is not [var place]) return false;
 
@@ -91,7 +93,8 @@ public sealed partial class MatchGameScene
         : App.Current.Rules.Range(FewestShoes, ShoesBelow);
 
     /// <summary>Throws notes onto candies, no more than the goal still lacks; the call tells whether that has all its notes now.</summary>
-    public void SpawnMusicalNotes(Phonograph phonograph, int spawnCount, Action<bool> action) => attempt.Run(ToSpawnMusicalNotes(phonograph, spawnCount, action));
+    public void SpawnMusicalNotes(Phonograph phonograph, int spawnCount, Action<bool> action) =>
+        attempt.Run(ToSpawnMusicalNotes(phonograph, spawnCount, action));
 
     private IEnumerable<Wait> ToSpawnMusicalNotes(Phonograph phonograph, int spawnCount, Action<bool> action)
     {
