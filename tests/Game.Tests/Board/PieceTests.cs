@@ -17,7 +17,8 @@ public sealed class PieceTests(Boards boards) : IClassFixture<Boards>
         Each<CandyColor, ChangeableCandy>(pools.GetChangeableCandyPool, candy => candy.color);
         Each<StripeDirection, StripedCandy>(pools.GetStripedCandyPool, candy => candy.direction);
         Each<CoverType, Cover>(kind => kind == CoverType.None ? null : pools.GetCoverPool(kind), cover => cover.currentCoverType);
-        Each<SpecialBlockType, SpecialBlock>(kind => kind is SpecialBlockType.ShoesBox2 or SpecialBlockType.ShoesBox3 ? null : pools.GetSpecialBlockPool(kind), block => block.type);
+        Each<SpecialBlockType, SpecialBlock>(
+            kind => kind is SpecialBlockType.ShoesBox2 or SpecialBlockType.ShoesBox3 ? null : pools.GetSpecialBlockPool(kind), block => block.type);
         Each<MovableBlockType, MovableBlock>(pools.GetMovableBlockPool, block => block.type);
         Assert.Null(pools.GetCollectablePool(CollectableType.Plushtoy));
         Assert.Null(board.Scene.fxPool.GetElementExplosion(ElementType.Floor));
@@ -35,7 +36,10 @@ public sealed class PieceTests(Boards boards) : IClassFixture<Boards>
         var pools = board.Start("rb").Scene.fxPool;
         var effects = pools.Names.Select(name => pools[name].Play(Vector2.Zero)).Where(effect => effect.Get<AutoKillPooled>().Alive()).ToList();
         foreach (var effect in effects)
-            Assert.True(effect.FindAll<Particles>().All(particles => particles.Loop || particles.Length <= effect.Get<AutoKillPooled>()!.time + .15f), effect.Name);
+        {
+            var longest = effect.Get<AutoKillPooled>()!.time + .15f;
+            Assert.True(effect.FindAll<Particles>().All(particles => particles.Loop || particles.Length <= longest), effect.Name);
+        }
         board.Host.Run(4);
         Assert.DoesNotContain(effects, effect => effect.Active);
         Assert.Empty(board.Errors);

@@ -5,10 +5,12 @@ public static class StripedCandyExtension
 {
     public const float SecondsPerCell = .03f;
 
-    public static void ExplodeRow(int x, int y, MatchGameScene scene, bool explodeMultiTimes = false, bool forceFloorEffect = false, bool collectable = true) =>
+    public static void ExplodeRow(int x, int y, MatchGameScene scene,
+        bool explodeMultiTimes = false, bool forceFloorEffect = false, bool collectable = true) =>
         Fire(scene, new Cell(x, y), StripeDirection.Horizontal, explodeMultiTimes, forceFloorEffect, collectable);
 
-    public static void ExplodeColumn(int x, int y, MatchGameScene scene, bool explodeMultiTimes = false, bool forceFloorEffect = false, bool collectable = true) =>
+    public static void ExplodeColumn(int x, int y, MatchGameScene scene,
+        bool explodeMultiTimes = false, bool forceFloorEffect = false, bool collectable = true) =>
         Fire(scene, new Cell(x, y), StripeDirection.Vertical, explodeMultiTimes, forceFloorEffect, collectable);
 
     private static void Fire(MatchGameScene scene, Cell from, StripeDirection direction, bool again, bool forceFloor, bool collectable)
