@@ -129,7 +129,7 @@ public sealed class BoardHost : IDisposable
     private string? FaultOf(Tile piece, Cell cell) =>
         piece.pos != cell ? $"takes itself to be at {piece.pos}"
         : !piece.Node.Active ? "is hidden"
-        : Vector2.Distance(piece.Node.WorldPosition, Scene.GetPosition(cell.x, cell.y)) > .01f ? "is drawn elsewhere"
+        : Vector2.Distance(piece.Node.LocalPosition, Scene.GetPosition(cell.x, cell.y)) > .01f ? "is drawn elsewhere"
         : piece.lockGravity || piece.lockExplosion || piece.isMerge ? "is still held by a combo"
         : Scene.GetMoveDownIndex(cell.x, cell.y, checkTileEmpty: true) >= 0 ? "hangs in the air"
         : null;

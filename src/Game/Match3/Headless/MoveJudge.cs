@@ -3,12 +3,13 @@ namespace MatchGame.Headless;
 /// <summary>Guesses what each tap on a resting board is worth, counted in candies that a goal asks for.</summary>
 internal sealed class MoveJudge(MatchGameScene scene)
 {
-    private const float AnyPiece = .1f, WantedObstacle = 1.5f, OtherObstacle = .4f, PerRowDown = .01f;
+    private const float AnyPiece = .1f, WantedObstacle = 2.5f, OtherObstacle = .4f, Stir = .3f, PerRowDown = .01f;
 
-    /// <summary>What a special piece is worth while it is kept; firing it must bring more.</summary>
+    /// <summary>What it is worth to make a special piece, and that a fly piece lands somewhere.</summary>
     private const float Striped = 1.5f, Wrapped = 3, ColorBomb = 4, FlyHit = 2;
 
     private readonly List<CandyGoal> goals = scene.level.goals.FindAll(goal => !goal.IsComplete(scene.gameState));
+    private List<Cell>? wantedGround;
 
     private IEnumerable<Cell> Cells => Enumerable.Range(0, scene.tiles.Count).Select(scene.CellOf);
 
@@ -55,9 +56,20 @@ internal sealed class MoveJudge(MatchGameScene scene)
 
     private float Hit(List<Cell> cells)
     {
-        var spreadsFloor = Wants(ElementType.Floor) && cells.Exists(scene.HasFloor);
-        return cells.Sum(cell => Hit(cell) + (spreadsFloor && !scene.HasFloor(cell) && !scene.IsEmpty(cell.x, cell.y) ? WantedObstacle : 0));
+        var spreadsFloor = cells.Exists(scene.HasFloor);
+        var met = cells.Where(cell => HasWantedGround(cell) && (spreadsFloor || scene.GetCandyLevelTile(cell.x, cell.y) is not { elementType: ElementType.None }));
+        // What is cleared in the column of such ground, or beside it, brings other candies there.
+        var stirred = (wantedGround ??= [.. Cells.Where(HasWantedGround)]).Count(ground => cells.Exists(cell => cell.y >= ground.y && Math.Abs(cell.x - ground.x) <= 1));
+        return cells.Sum(Hit) + met.Count() * WantedObstacle + MathF.Sqrt(stirred) * Stir;
     }
+
+    /// <summary>Something lies under the cell that a goal wants cleared, or its floor is missing.</summary>
+    private bool HasWantedGround(Cell cell) => !scene.IsEmpty(cell.x, cell.y) && scene.GetCandyLevelTile(cell.x, cell.y)?.elementType switch
+    {
+        ElementType.Floor => false,
+        null or ElementType.None => Wants(ElementType.Floor),
+        var element => Wants(element.Value),
+    };
 
     private float Hit(Cell cell)
     {
@@ -66,7 +78,6 @@ internal sealed class MoveJudge(MatchGameScene scene)
         if (record.coverType != CoverType.None) return WorthOf(record.coverType);
         if (piece is not Candy candy) return Nudge(cell);
         return AnyPiece + (candy.CanHorizontalOrVerticalMatch() && Wants(candy.color) ? 1 : 0)
-            + (record.elementType != ElementType.Floor && Wants(record.elementType) ? WantedObstacle : 0)
             + (Enumerable.Range(0, cell.y).Any(y => scene.GetTile(cell.x, y) is Collectable) ? 1 : 0);
     }
 

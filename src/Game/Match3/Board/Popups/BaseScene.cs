@@ -17,6 +17,9 @@ public abstract class BaseScene : Component
     /// <summary>Set when a level is lost.</summary>
     public static bool needShowNewGoalPopup { get => needsNewGoalPopup.Value; set => needsNewGoalPopup.Value = value; }
 
+    /// <summary>The level, while it is shown.</summary>
+    public static BaseScene? ActiveScene => MatchGameScene.Instance.OrNone() is { isActiveScene: true } scene ? scene : null;
+
     public Canvas MainCanvas => canvas;
 
     public bool HasPopShowing() => currentPopups.Count > 0;

@@ -12,7 +12,7 @@ public sealed partial class MatchGameScene
 
     private void InitializeLevelNpcs()
     {
-        if (TestMode || AutoMatchState || IsBonusLevel() || level.guideID != 0) return;
+        if (TestMode || AutoMatchState || IsBonusLevel() || MatchGuideManager.instance.IsGuideLevel(level.levelType, currentSelectLevel, level.guideID)) return;
         if (!DodOvavManager.Instance.TryGetOrSelectLevelNpcAssignment(currentSelectLevel, levelNpcAssignment)) return;
         levelNpcSession = new DodOvavLevelNpcSession();
         levelNpcSession.PlaceStamps(1, playSpawnAnimation: false, spawnChancePercent: 100);

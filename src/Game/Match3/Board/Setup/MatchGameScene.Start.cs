@@ -25,14 +25,19 @@ public sealed partial class MatchGameScene
         fxPool = new Node("FxPool", rootObject).Add<MatchEffectPool>();
         ground = new Node("Ground", tilePool.Node).Add<BoardGround>();
         Node.App.Screen.Resized += AdapterUI;
+        StringEventManager.Instance.AddEventListener(EventDefine.UpdateGamePage, UpdateGamePage);
         SoundManager.instance.Prepare();
     }
 
     protected override void OnDestroyed()
     {
         Node.App.Screen.Resized -= AdapterUI;
+        StringEventManager.Instance.RemoveEventListener(EventDefine.UpdateGamePage, UpdateGamePage);
+        ABTestManager.Instance.gameSceneStart = false;
         ClearLevelNpcs();
     }
+
+    private void UpdateGamePage(object? sender, object? args) => gameUi.RefreshBoosterButtons();
 
     /// <summary>Clears the screen, builds the current level at the end of the frame and lets it slide in.</summary>
     public void DelayStartGame()
