@@ -88,7 +88,7 @@ public sealed partial class MatchGameAddStepDialog : BaseDialog
     {
         if (!offer.IsOpen || !offer.CanPay || !InteractionManager.Instance.TryClickInTime(BuyThrottle, ThrottleTime, isDebounce: true)) return;
         if (offer.IsFree) Paid();
-        else TrailPlayUI.Instance.ShowDiamond(diamondIcon, purseIcon, consume: true, Paid);
+        else TrailPlayUI.Instance.ShowDiamond(purseIcon, diamondIcon, consume: true, Paid);
 
         void Paid()
         {
