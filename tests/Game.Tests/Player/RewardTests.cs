@@ -1,22 +1,12 @@
 namespace Game.Tests.Player;
 
-public sealed class RewardTests : IDisposable
+public sealed class RewardTests : HomeGame
 {
-    private readonly GameHost game = new GameHost().GoHome();
-
     private static PurchaseSuccessDialog? Popup => GameEntry.UI.GetUIForm(UIFormType.PurchaseSuccessDialogExp) as PurchaseSuccessDialog;
 
     private static Node CoinIcon => RewardCounters.OfHub().Coin!;
 
     private static string ShownCoins => CoinIcon.FindUp<CurrencyCell>()!.Txt.Text;
-
-    public void Dispose()
-    {
-        game.App.Enter();
-        var errors = game.App.Log.Errors;
-        game.Dispose();
-        Assert.Equal(0, errors);
-    }
 
     [Fact]
     public void A_waiting_reward_is_there_exactly_once_after_a_kill_between_any_two_frames()

@@ -1,0 +1,40 @@
+namespace LumoGame;
+
+/// <summary>A frame that grows with what it holds, with an arrow on its upper or lower edge and perhaps a line of text.</summary>
+public abstract class TipBubble : Component
+{
+    /// <summary>The arrow keeps this far from the sides, where the frame is round.</summary>
+    private const float Corner = 32;
+
+    /// <summary>Room around the contents, the arrow's length, and the shadow under the frame's picture.</summary>
+    private const float Margin = 20, ArrowLength = 16, Shadow = 6;
+
+    public Image Frame = null!, Img_Arrow = null!;
+    public Label Text_Tips = null!;
+    public VerticalGroup VLayout_Core = null!;
+
+    /// <summary>Takes a row of tones by its name.</summary>
+    protected void Dye(string tones) =>
+        (Frame.Sprite, Img_Arrow.Sprite) = (Node.App.Sprites.Get($"art/offers/tip:{tones}"), Node.App.Sprites.Get($"art/offers/tip-tail:{tones}"));
+
+    protected void ShowText(string? text) => (Text_Tips.Node.Active, Text_Tips.Text) = (!string.IsNullOrEmpty(text), text ?? "");
+
+    /// <summary>Puts the arrow on one edge, and makes the bubble's size final.</summary>
+    protected void Arrange(bool arrowBelow)
+    {
+        var (above, below, edge) = arrowBelow ? (0, ArrowLength, new Vector2(.5f, 0)) : (ArrowLength, 0f, new Vector2(.5f, 1));
+        VLayout_Core.Padding = new Padding(Margin, Margin, Margin + above, Margin + below);
+        (Frame.Node.OffsetMin, Frame.Node.OffsetMax) = (new Vector2(0, below - Shadow), new Vector2(0, -above));
+        Img_Arrow.Node.SetAnchors(edge, edge);
+        Img_Arrow.Node.LocalScale = new Vector2(1, arrowBelow ? 1 : -1);
+        Node.RebuildLayout();
+    }
+
+    /// <summary>Moves the arrow so far from the middle as the frame allows, and tells how far that is.</summary>
+    protected float MoveArrow(float x)
+    {
+        var reach = MathF.Max(0, Node.Width / 2 - Corner);
+        Img_Arrow.Node.AnchoredPosition = new Vector2(Math.Clamp(x, -reach, reach), 0);
+        return Img_Arrow.Node.AnchoredPosition.X;
+    }
+}
