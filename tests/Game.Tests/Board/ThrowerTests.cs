@@ -110,7 +110,7 @@ public sealed class ThrowerTests(Boards boards) : IClassFixture<Boards>
     [Fact]
     public void A_shell_loses_one_layer_to_a_group_that_touches_it_twice_and_counts_at_its_last()
     {
-        Start<Pearl>("Xr/rr/XX", new MovableBlockTile { type = MovableBlockType.Pearl }, MovableBlockType.Pearl4, 1);
+        Start<MovableBlock>("Xr/rr/XX", new MovableBlockTile { type = MovableBlockType.Pearl }, MovableBlockType.Pearl4, 1);
 
         board.Play(1, 1);
         Assert.Equal(1, Count(MovableBlockType.Pearl2));

@@ -30,8 +30,11 @@ internal sealed class MoveJudge(MatchGameScene scene)
         var cells = group.tiles.ConvertAll(static tile => tile.pos);
         var beside = Cells.Where(cell => cells.Exists(own => Math.Abs(own.x - cell.x) + Math.Abs(own.y - cell.y) == 1)).Except(cells);
         var made = Candy.LookOf(cells.Count) switch { CandyLook.ColorBomb => ColorBomb, CandyLook.Wrapped => Wrapped, CandyLook.Striped => Striped, _ => 0 };
-        return Hit(cells) + beside.Sum(Nudge) + made;
+        return Hit(cells) + beside.Where(cell => Harms(group, cell)).Sum(Nudge) + made;
     }
+
+    private bool Harms(Match group, Cell beside) =>
+        scene.GetTile(beside.x, beside.y) is not IColorBox box || group.tiles[0] is Candy candy && candy.color == box.candyColor;
 
     private float WorthOf(Tile special)
     {
@@ -84,7 +87,7 @@ internal sealed class MoveJudge(MatchGameScene scene)
     /// <summary>What a group does to a cell beside it.</summary>
     private float Nudge(Cell cell) =>
         scene.GetCandyLevelTile(cell.x, cell.y) is { coverType: CoverType.Lotion or CoverType.Adobe } covered ? WorthOf(covered.coverType)
-        : scene.GetTile(cell.x, cell.y) is not ((Block or DroppableBlock) and { destructable: true }) ? 0
+        : scene.GetTile(cell.x, cell.y) is not ((Block or DroppableBlock) and { destructable: true } and not JewelBoxOpenBlock { runtimeType: MovableBlockType.JewelBoxClose }) ? 0
         : goals.Exists(static goal => goal is not (CollectCandyGoal or CollectElementGoal or CollectCoverGoal)) ? WantedObstacle
         : OtherObstacle;
 

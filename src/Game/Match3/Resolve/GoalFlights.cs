@@ -31,8 +31,9 @@ public sealed class GoalFlights : Component
         public readonly Image Picture = picture;
         public Tile Piece = null!;
         public GoalUiElement Goal = null!;
+        public Takeoff? Takeoff;
         public Vector2 Start, Low;
-        public float Time, DipTime, Duration, Size, Tilt;
+        public float Time, DipTime, Duration, Size, Tilt, Side;
     }
 
     private readonly List<Flight> flying = [];
@@ -51,7 +52,7 @@ public sealed class GoalFlights : Component
         ? float.Lerp(size, size * LiftedScale, Ease.OutQuad.At(share / SwellShare))
         : float.Lerp(size * LiftedScale, ArrivalScale, Ease.InQuad.At((share - SwellShare) / (1 - SwellShare)));
 
-    public void Launch(Tile piece, GoalUiElement goal)
+    public void Launch(Tile piece, GoalUiElement goal, Takeoff? takeoff = null)
     {
         Scene.AddFlagCount(Flag.UpdateGoals);
         var flight = idle.TryPop(out var spare) ? spare : new Flight(MakePicture());
@@ -61,7 +62,11 @@ public sealed class GoalFlights : Component
         (flight.Size, flight.Tilt) = (cargo?.CargoSize ?? 1, Node.App.Looks.Range(-MostTilt, MostTilt));
         flight.Start = Scene.BoardToInterface(cargo?.CargoPosition ?? piece.Node.WorldPosition, layer);
         flight.Low = flight.Start - new Vector2(0, straight ? 0 : Dip * unit);
-        flight.Duration = FlightTime(Vector2.Distance(flight.Start, TargetOf(flight)) / unit, straight ? CollectableSpeed : PieceSpeed);
+        (flight.Takeoff, flight.Side) = (takeoff, piece.x * 2 < Scene.level.width ? cell : -cell);
+        var speed = straight ? CollectableSpeed : PieceSpeed;
+        if (takeoff.Alive())
+            (flight.DipTime, flight.Low, flight.Size, speed) = (takeoff.Seconds, TakingOff(flight, takeoff.Seconds), takeoff.growth.At(takeoff.Seconds), takeoff.speed);
+        flight.Duration = FlightTime(Vector2.Distance(flight.Start, TargetOf(flight)) / unit, speed);
         flight.Picture.Sprite = cargo?.CargoPicture ?? goal.image.Sprite;
         (flight.Picture.Node.Size, flight.Picture.Node.Active) = (new Vector2(cell), true);
         flying.Add(flight);
@@ -84,7 +89,9 @@ public sealed class GoalFlights : Component
         for (var i = flying.Count - 1; i >= 0 && !IsDestroyed; i--)
         {
             var flight = flying[i];
+            var leaving = flight.Time < flight.DipTime;
             flight.Time += Node.App.Clock.Delta;
+            if (leaving && flight.Time >= flight.DipTime && flight.Takeoff is { leaveSound: { } sound }) SoundManager.instance.PlaySound(sound);
             if (flight.Time < flight.DipTime + flight.Duration) Show(flight);
             else Arrive(flight);
         }
@@ -93,12 +100,21 @@ public sealed class GoalFlights : Component
     private void Show(Flight flight)
     {
         var node = flight.Picture.Node;
-        var share = flight.Time / (flight.DipTime + flight.Duration);
+        var waited = flight.Takeoff.Alive() ? flight.DipTime : 0;
+        if (flight.Time < waited)
+        {
+            (node.LocalPosition, node.Scale, node.LocalAngle) = (TakingOff(flight, flight.Time), flight.Takeoff!.growth.At(flight.Time), 0);
+            return;
+        }
+        var share = (flight.Time - waited) / (flight.DipTime + flight.Duration - waited);
         node.LocalPosition = flight.Time < flight.DipTime
             ? Vector2.Lerp(flight.Start, flight.Low, Ease.OutQuad.At(flight.Time / flight.DipTime))
             : Vector2.Lerp(flight.Low, TargetOf(flight), FlyToTargetCurve.At((flight.Time - flight.DipTime) / flight.Duration));
         (node.Scale, node.LocalAngle) = (ScaleAt(share, flight.Size), flight.Tilt * MathF.Sin(share * MathF.PI));
     }
+
+    private static Vector2 TakingOff(Flight flight, float time) =>
+        flight.Start + new Vector2(flight.Takeoff!.swerve.At(time) * flight.Side, flight.Takeoff.rise.At(time) * MathF.Abs(flight.Side));
 
     private void Arrive(Flight flight)
     {
@@ -109,7 +125,8 @@ public sealed class GoalFlights : Component
         if (piece is not Collectable) goal.PlayParticle();
         goal.ReadyForReachGoal(piece);
         goal.ReachGoal(goal.image.Node.WorldPosition);
-        SoundManager.instance.PlayStep("touch-down", arrivalsInRow);
+        if (flight.Takeoff is { arriveSound: { } sound }) SoundManager.instance.PlaySound(sound);
+        else SoundManager.instance.PlayStep("touch-down", arrivalsInRow);
         arrivalsInRow = flying.Count == 0 ? 0 : arrivalsInRow + 1;
         PieceTraits.CountArrival(piece, Scene.gameState);
         Scene.gameUi.UpdateGoals(Scene.gameState);

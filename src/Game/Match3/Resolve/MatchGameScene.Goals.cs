@@ -34,6 +34,20 @@ public sealed partial class MatchGameScene
         ReturnObject(tile);
     }
 
+    /// <summary>Lets a picture of the goal come out of a block that stays, and fly to the panel; the end of the level waits for the arrival.</summary>
+    public void SendPrize(Tile giver, GoalUiElement element, Takeoff takeoff) => flights.Launch(giver, element, takeoff);
+
+    /// <summary>Shows at once what a piece that does not fly has added to its goal.</summary>
+    public void ShowCount(Tile tile)
+    {
+        var element = gameUi.goalUi.GetGoalUiElement(tile);
+        var before = element.Alive() ? element.currentAmount : 0;
+        gameUi.UpdateGoals(gameState);
+        if (!element.Alive() || element.currentAmount == before) return;
+        element.PlayParticle();
+        element.Bounce();
+    }
+
     /// <summary>The highest of the curtains that still want this candy.</summary>
     public Curtain? GetTargetCurtain(Tile? tile)
     {
@@ -74,11 +88,10 @@ public sealed partial class MatchGameScene
 
     public void UpdateCoverGoal(MovableBlockType type, int addTargetNum) => RaiseGoal(gameUi.goalUi.GetGoalUiElement(type), addTargetNum);
 
-    /// <summary>Stops play as soon as the goals will be met by the collectables that are on their way.</summary>
+    /// <summary>Stops play as soon as the goals will be met by what is on its way.</summary>
     public void CheckGoalCompletedTemp()
     {
-        if (level.goals.TrueForAll(goal => goal is CollectCollectableGoal flying ? flying.IsCompleteTemp(gameState) : goal.IsComplete(gameState)))
-            AddFlagCount(Flag.CompletedGoals);
+        if (level.goals.TrueForAll(goal => goal.IsComplete(gameState) || goal.IsCompleteTemp(gameState))) AddFlagCount(Flag.CompletedGoals);
     }
 
     /// <summary>Something that counted <see cref="Flag.UpdateGoals"/> up has arrived; the last one lets the level end.</summary>

@@ -26,6 +26,7 @@ public sealed partial class MatchGameScene
         if (!pool.Alive()) return CreateTileByGenetorType(x, y, runtime, Fallback($"{type} can't be made"));
         var tile = pool.Take<Tile>();
         if (tile is CandyColorBomb bomb) bomb.SetColor(CandyColor.Blue);
+        if (tile is IColorBox box) box.SetBoxColor(GetRandomCandyColor());
         if (tile is Candy candy) OfferHolidayGift(candy);
         return tile;
     }

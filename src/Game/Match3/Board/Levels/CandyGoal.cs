@@ -22,6 +22,9 @@ public abstract class CandyGoal
 
     public abstract bool IsComplete(MatchGameState state);
 
+    /// <summary>Whether a goal that counts arrivals is met once everything in flight has arrived.</summary>
+    public virtual bool IsCompleteTemp(MatchGameState state) => false;
+
     /// <summary>What is still missing, as the records of played levels write it.</summary>
     public abstract string GetLeftAmountString(MatchGameState state);
 
@@ -75,8 +78,7 @@ public sealed class CollectObstacleGoal : CountedGoal
 
     public override int Count(MatchGameState state) => state.collectedObstacle[obstacleType];
 
-    /// <summary>Whether the goal is met once everything in flight has arrived.</summary>
-    public bool IsCompleteTemp(MatchGameState state) => state.collectedObstacleTemp[obstacleType] >= amount;
+    public override bool IsCompleteTemp(MatchGameState state) => state.collectedObstacleTemp[obstacleType] >= amount;
 }
 
 public sealed class CollectElementGoal : CountedGoal
@@ -114,8 +116,7 @@ public sealed class CollectCollectableGoal : CountedGoal
 
     public override int Count(MatchGameState state) => state.collectedCollectables[collectableType];
 
-    /// <summary>Whether the goal is met once everything in flight has arrived.</summary>
-    public bool IsCompleteTemp(MatchGameState state) => state.collectedCollectablesTemp[collectableType] >= amount;
+    public override bool IsCompleteTemp(MatchGameState state) => state.collectedCollectablesTemp[collectableType] >= amount;
 }
 
 public sealed class CollectMovableBlockGoal : CountedGoal
@@ -139,8 +140,7 @@ public sealed class CollectMovableBlockGoal : CountedGoal
 
     protected override int CountShown(MatchGameState state) => state.collectedMovableBlocks[blockType];
 
-    /// <summary>Whether the goal is met once everything in flight has arrived.</summary>
-    public bool IsCompleteTemp(MatchGameState state) => state.collectedMovableBlocksTemp[blockType] >= amount;
+    public override bool IsCompleteTemp(MatchGameState state) => state.collectedMovableBlocksTemp[blockType] >= amount;
 
     public override string GetTypeString() => blockType == MovableBlockType.Pearl4 ? nameof(GeneratorType.Pearl) : Kind;
 }

@@ -46,6 +46,7 @@ public sealed partial class MatchGameScene
         if (record is CandyTile { type: CandyType.Changeable }) return CreateTile(x, y, types: [GeneratorType.Changeable]);
         if (PoolOf(record) is not { } pool) return null;
         var piece = pool.Take<Tile>();
+        if (piece is IColorBox box) box.SetBoxColor(record is MovableBlockTile balloon ? balloon.candyColor : ((SpecialBlockTile)record!).candyColor);
         OnCreateTile(piece, x, y);
         return piece;
     }

@@ -14,6 +14,7 @@ public sealed partial class GoalUiElement
             || (goal.specialBlockType, block.type) is (SpecialBlockType.Snow, SpecialBlockType.Snow2 or SpecialBlockType.Snow3),
         (CollectMovableBlockGoal goal, MovableBlock block) => block.type is not (MovableBlockType.Vase or MovableBlockType.Missile or MovableBlockType.MagicHat)
             && (block.type == goal.blockType || block.type == goal.LastStage),
+        (CollectObstacleGoal goal, JewelBoxOpenBlock) => goal.obstacleType == ObstacleType.Jewel,
         (CollectCollectableGoal goal, Collectable find) => find.type == goal.collectableType,
         (DestroyAllCloudGoal, Cloud) => true,
         (CollectCoinGoal or CollectExtraCoinGoal, DroppableBlock { type: DroppableBlockType.Coin }) => true,

@@ -3,10 +3,14 @@ namespace MatchGame.Common;
 /// <summary>An explosion reaching a block.</summary>
 /// <param name="id">The same for all hits of one explosion.</param>
 /// <param name="ruinNeighbourTile">The exploding piece beside the block, unless the hit is in its own cell.</param>
-public readonly record struct BlockHit(string? id, ExplosionType explosionType, bool isNeighbourEffect, Tile? ruinNeighbourTile);
+public readonly record struct BlockHit(string? id, ExplosionType explosionType, bool isNeighbourEffect, Tile? ruinNeighbourTile)
+{
+    /// <summary>A colour bomb has cleared the cell next to it.</summary>
+    public bool IsLightningBeside => isNeighbourEffect && explosionType == ExplosionType.Color;
+}
 
 /// <summary>An obstacle that is broken by hits. Here stands which hits reach it; its class says what they do.</summary>
-public abstract class Block : Tile
+public abstract partial class Block : Tile
 {
     /// <summary>Which explosions beside it count: all, only matches and colour bombs, or none.</summary>
     public enum NeighbourEffectType { Match1, Match2, None }
@@ -14,6 +18,9 @@ public abstract class Block : Tile
     public NeighbourEffectType neighbourEffectType = NeighbourEffectType.Match2;
 
     public int Layers = 1;
+
+    /// <summary>The pictures of a block that changes its look and stays one piece.</summary>
+    public Sprite[] changeSprites = [];
 
     /// <summary>The explosions that have hit it since the last fall settled.</summary>
     public List<string?> explosionIdList { get; } = [];
@@ -68,20 +75,8 @@ public abstract class Block : Tile
     /// <summary>The last word on a hit that has passed the common rule.</summary>
     protected virtual bool ExtraDestroyLimit(BlockHit hit) => true;
 
-    protected abstract void DestroyBlockInternal(BlockHit hit);
-
     /// <summary>The goals that can't be complete while it stands, since it will bring more of them.</summary>
     public virtual ElementType GeneralElementType() => ElementType.None;
 
     public virtual CoverType GeneralCoverType() => CoverType.None;
-
-    /// <summary>Counts it, shows it breaking, sends it to its goal and empties its cell.</summary>
-    protected void Break(Vector2 at)
-    {
-        var index = scene.tiles.IndexOf(this);
-        UpdateGameState(scene.gameState);
-        ShowExplosionFx(scene.fxPool, at);
-        scene.TargetAction(this, false);
-        if (index >= 0) scene.tiles[index] = null;
-    }
 }

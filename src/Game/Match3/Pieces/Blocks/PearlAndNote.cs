@@ -1,23 +1,5 @@
 namespace MatchGame.Common;
 
-/// <summary>A shell that opens in two hits, and gives up its pearl at the third.</summary>
-public sealed class Pearl : MovableBlock
-{
-    protected override void DestroyBlockInternal(BlockHit hit)
-    {
-        SoundManager.instance.PlaySound($"Pearl{type - MovableBlockType.Pearl + 1}");
-        if (type != MovableBlockType.Pearl3)
-        {
-            ReplaceWithStage(type + 1).TryShowClickAnima();
-            return;
-        }
-        UpdateGameState(scene.gameState);
-        scene.fxPool.PearlTVExplosion.Play(Node.WorldPosition);
-        scene.RemoveTile(this);
-        scene.gameUi.UpdateGoals(scene.gameState);
-    }
-}
-
 /// <summary>A record that a phonograph has thrown; one hit frees its note, the next collects it.</summary>
 public sealed class MusicalNote : MovableBlock
 {
@@ -36,8 +18,6 @@ public sealed class MusicalNote : MovableBlock
         base.OnDisabled();
         cracking?.Cancel();
     }
-
-    public override void ShowExplosionFx(MatchEffectPool pool, Vector2 at) => pool.musicalNoteExplosion.Play(at);
 
     protected override void DestroyBlockInternal(BlockHit hit)
     {

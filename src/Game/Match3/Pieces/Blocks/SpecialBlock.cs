@@ -1,6 +1,6 @@
 namespace MatchGame.Common;
 
-/// <summary>A block that stays in its cell. Without a class of its own it breaks at the first hit.</summary>
+/// <summary>A block that stays in its cell.</summary>
 public class SpecialBlock : Block
 {
     public SpecialBlockType type;
@@ -20,16 +20,28 @@ public class SpecialBlock : Block
         Breaking = false;
     }
 
-    public override void ShowExplosionFx(MatchEffectPool pool, Vector2 at) => pool.GetSpecialBlockExplosion(type).TryPlay(at);
-
     public override void UpdateGameState(MatchGameState state)
     {
         state.AddSpecialBlock(type);
         if (type == SpecialBlockType.Snow3) state.AddSpecialBlock(SpecialBlockType.Snow2);
         if (type is SpecialBlockType.Snow3 or SpecialBlockType.Snow2) state.AddSpecialBlock(SpecialBlockType.Snow);
     }
+}
 
-    protected override void DestroyBlockInternal(BlockHit hit) => Break(Node.WorldPosition);
+/// <summary>A block that hits do not break. It takes one until the board has fallen, but any number of fly pieces.</summary>
+public abstract class LastingBlock : SpecialBlock
+{
+    public virtual void ShowThrow() => Trigger("Throw");
+
+    protected sealed override bool ExtraDestroyLimit(BlockHit hit) => !Breaking;
+
+    protected sealed override void DestroyBlockInternal(BlockHit hit)
+    {
+        Breaking = hit.explosionType != ExplosionType.Fly;
+        TakeHit(hit);
+    }
+
+    protected abstract void TakeHit(BlockHit hit);
 }
 
 /// <summary>A wall, or the unseen filling of a hole.</summary>

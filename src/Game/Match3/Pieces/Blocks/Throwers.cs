@@ -1,29 +1,13 @@
 namespace MatchGame.Common;
 
 /// <summary>A block that never leaves, but throws pieces onto the board once it has been hit often enough.</summary>
-public abstract class Thrower : SpecialBlock
+public abstract class Thrower : LastingBlock
 {
-    /// <summary>Its picture after each number of hits.</summary>
-    public Sprite[] changeSprites = [];
-
     public override void Init()
     {
         base.Init();
         IsSpawningShoes = false;
     }
-
-    public void ShowThrow() => Trigger("Throw");
-
-    protected sealed override bool ExtraDestroyLimit(BlockHit hit) => !Breaking;
-
-    /// <summary>It takes one hit until the board has fallen, but any number of fly pieces.</summary>
-    protected sealed override void DestroyBlockInternal(BlockHit hit)
-    {
-        Breaking = hit.explosionType != ExplosionType.Fly;
-        TakeHit(hit);
-    }
-
-    protected abstract void TakeHit(BlockHit hit);
 }
 
 /// <summary>Its horn grows with each hit; after the last it plays notes onto the board when the move is over.</summary>

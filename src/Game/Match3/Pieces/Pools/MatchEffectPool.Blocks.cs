@@ -9,35 +9,10 @@ public sealed partial class MatchEffectPool
 
     public ObjectPool thrownShoe => Pool();
     public ObjectPool musicalNoteTrail => Pool();
-    public ObjectPool musicalNoteExplosion => Pool();
-    public ObjectPool PearlTVExplosion => Pool();
-
-    public ObjectPool? GetSpecialBlockExplosion(SpecialBlockType type) => Find(type switch
-    {
-        SpecialBlockType.Snow => "snow3Explosion",
-        SpecialBlockType.Snow2 or SpecialBlockType.Snow3 => "snow1Explosion",
-        SpecialBlockType.Cloud => "cloudExplosion",
-        SpecialBlockType.Statue => "statueExplosion1",
-        SpecialBlockType.Statue2 => "statueExplosion2",
-        SpecialBlockType.Statue3 => "statueExplosion3",
-        SpecialBlockType.Garland => "garlandFxPool",
-        SpecialBlockType.ToteBag => "ToteBagFxPoolNew",
-        SpecialBlockType.WineCooler => "WineBoxFxPool",
-        _ => null,
-    });
-
-    public ObjectPool? GetMovableBlockExplosion(MovableBlockType type) => Find(type switch
-    {
-        MovableBlockType.MovableSnow => "shafaExplosion",
-        MovableBlockType.Vase => "movableVaseExplosion",
-        MovableBlockType.Vase2 => "movableVase2Explosion",
-        MovableBlockType.Pearl or MovableBlockType.Pearl3 => "movablePearlExplosion",
-        MovableBlockType.Pearl2 => "movablePearl2Explosion",
-        MovableBlockType.Pearl4 or MovableBlockType.MovableSnow2 => "movableSnowExplosion",
-        MovableBlockType.Juice1 => "Juice1FxPool",
-        MovableBlockType.Juice2 => "Juice2FxPool",
-        _ => null,
-    });
+    public ObjectPool rocketPool => Pool();
+    public ObjectPool cottonSpread => Pool();
+    public ObjectPool BoneCansOpenPool => Pool();
+    public ObjectPool ToteBagFxPoolNew => Pool();
 
     public ObjectPool GetColorBoxPool(CandyColor color) => this[$"ColorBox{color}FxPool"];
 

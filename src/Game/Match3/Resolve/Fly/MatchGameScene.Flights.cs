@@ -5,7 +5,7 @@ public sealed partial class MatchGameScene
     private const float PlaneHeight = 8.5f, PlaneBombSpacing = 4;
 
     /// <summary>Sends a plain fly piece to the best cell, which it hits; false when there is none.</summary>
-    public bool LaunchFly(Vector2 from, bool floorEffect, Action landed)
+    public bool LaunchFly(Vector2 from, bool floorEffect, Action landed, ObjectPool? look = null)
     {
         var target = FindBestFlyingDst(false);
         if (target == Cell.None) return false;
@@ -15,14 +15,15 @@ public sealed partial class MatchGameScene
             fxPool.flyReachPool.Play(at);
             ExplodeCells([cell], ExplosionType.Fly, floorEffect);
             landed();
-        });
+        }, look);
         return true;
     }
 
     /// <summary>Holds the board from the take-off until just before the arrival is told.</summary>
-    public void Fly(Vector2 from, Cell target, FindBestPos findBestPos, FlyMovement.MovementType movementType, Action<Cell, Vector2> arrived)
+    public void Fly(
+        Vector2 from, Cell target, FindBestPos findBestPos, FlyMovement.MovementType movementType, Action<Cell, Vector2> arrived, ObjectPool? look = null)
     {
-        var flier = TakeFlier(fxPool.flyMovementPool, from);
+        var flier = TakeFlier(look.Alive() ? look : fxPool.flyMovementPool, from);
         flier.FlyTo(this, target, Landing(flier) + arrived, findBestPos, movementType);
     }
 

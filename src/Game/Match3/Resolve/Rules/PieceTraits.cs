@@ -1,6 +1,6 @@
 namespace MatchGame.Common;
 
-/// <summary>How the board treats each type of obstacle. It goes by types alone, so the classes behind them stay unknown here.</summary>
+/// <summary>How the board treats each type of obstacle.</summary>
 public static class PieceTraits
 {
     /// <summary>Takes only one hit of each explosion.</summary>
@@ -33,7 +33,8 @@ public static class PieceTraits
     {
         if (tile is Collectable collectable) state.AddCollectable(collectable.type);
         if (tile is MovableBlock { type: MovableBlockType.MovableSnow2 }) state.AddMovableBlock(MovableBlockType.MovableSnow2);
-        if (tile is MovableBlock { type: MovableBlockType.JewelBoxOpen }) state.AddObstacle(ObstacleType.Jewel);
+        if (tile is JewelBoxOpenBlock) state.AddObstacle(ObstacleType.Jewel);
+        if (tile is Dispenser dispenser) state.AddObstacle(dispenser.Prize);
     }
 
     /// <summary>Nothing spreads under or over what never breaks.</summary>

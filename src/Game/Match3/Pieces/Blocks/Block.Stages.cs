@@ -1,0 +1,64 @@
+namespace MatchGame.Common;
+
+// What a hit does to a block that has no rule of its own: all of it stands in the block's line of the table.
+public abstract partial class Block
+{
+    /// <summary>How a stage that is hit reaches the goal panel: as every piece does, at once and without a flight, or not at all.</summary>
+    public enum Credit { Sent, AtOnce, None }
+
+    public Credit credit;
+
+    /// <summary>The row of the piece that a hit leaves in its cell; the last stage has none.</summary>
+    public string? nextStage;
+
+    public string? hitSound;
+
+    /// <summary>A row of the effects.</summary>
+    public string? hitEffect;
+
+    public override void ShowExplosionFx(MatchEffectPool pool, Vector2 at)
+    {
+        if (hitEffect is not null) pool[hitEffect].Play(at);
+    }
+
+    protected virtual void DestroyBlockInternal(BlockHit hit)
+    {
+        if (hitSound is not null) SoundManager.instance.PlaySound(hitSound);
+        if (nextStage is null) Break(Node.WorldPosition);
+        else ReplaceWithStage(scene.tilePool[nextStage].Take<Block>());
+    }
+
+    /// <summary>Gives the next stage what it must know of this one.</summary>
+    protected virtual void HandOver(Block next) { }
+
+    /// <summary>Called once its cell is empty, for what it leaves behind.</summary>
+    protected virtual void OnBroken() { }
+
+    /// <summary>Counts it, shows it breaking, sends it to its goal and empties its cell.</summary>
+    protected void Break(Vector2 at)
+    {
+        ShowExplosionFx(scene.fxPool, at);
+        scene.RemoveFromTiles(this);
+        OnBroken();
+        Leave();
+    }
+
+    /// <summary>The next stage falls on in its stead, and the same explosion leaves it alone.</summary>
+    private void ReplaceWithStage(Block next)
+    {
+        ShowExplosionFx(scene.fxPool);
+        scene.OnCreateTile(next, x, y);
+        scene.HandOverPath(this, next);
+        next.explosionIdList.AddRange(explosionIdList);
+        HandOver(next);
+        next.TryShowClickAnima();
+        Leave();
+    }
+
+    private void Leave()
+    {
+        if (credit != Credit.None) UpdateGameState(scene.gameState);
+        if (credit == Credit.AtOnce) scene.ShowCount(this);
+        scene.TargetAction(this, onlyDestroySelf: credit != Credit.Sent);
+    }
+}

@@ -1,0 +1,104 @@
+namespace MatchGame.Common;
+
+/// <summary>A block that sends one prize to its goal for each hit.</summary>
+public abstract class Dispenser : LastingBlock
+{
+    public Takeoff takeoff = null!;
+
+    public abstract ObstacleType Prize { get; }
+
+    public override void UpdateGameState(MatchGameState state) => state.AddObstacleTemp(Prize);
+
+    protected sealed override void TakeHit(BlockHit hit)
+    {
+        if (scene.gameUi.goalUi.GetGoalUiElement(Prize) is not { isCompleted: false } goal) return;
+        UpdateGameState(scene.gameState);
+        scene.CheckGoalCompletedTemp();
+        scene.SendPrize(this, goal, takeoff);
+        ShowThrow();
+        ShowExplosionFx(scene.fxPool);
+        if (hitSound is not null) SoundManager.instance.PlaySound(hitSound);
+        if (goal.currentCandyGoal is CollectObstacleGoal wanted && wanted.IsCompleteTemp(scene.gameState)) OnLastPrize();
+    }
+
+    protected virtual void OnLastPrize() { }
+
+    /// <summary>All of its kind leave the board together.</summary>
+    protected void DestroyAllSameObj(ObjectPool effect, string sound)
+    {
+        SoundManager.instance.PlaySound(sound);
+        foreach (var block in scene.tiles.OfType<Dispenser>().Where(other => other.type == type).ToList())
+        {
+            effect.Play(block.Node.WorldPosition);
+            scene.RemoveTile(block);
+        }
+        scene.ApplyGravity();
+    }
+}
+
+/// <summary>Takes a photo at each hit, and stays to the end of the level.</summary>
+public sealed class CameraBlock : Dispenser
+{
+    public override ObstacleType Prize => ObstacleType.Photo;
+}
+
+/// <summary>Gives bones until the goal has enough.</summary>
+public sealed class BoneCansBlock : Dispenser
+{
+    public override ObstacleType Prize => ObstacleType.Bone;
+
+    protected override void OnLastPrize() => DestroyAllSameObj(scene.fxPool.BoneCansOpenPool, "BoneCansBroken");
+}
+
+/// <summary>Lets puppies out until the goal has enough; one always looks over its rim.</summary>
+public sealed class ToteBagBlock : Dispenser
+{
+    private const float FirstIdle = 3, IdleGap = 6, JumpChance = .4f;
+
+    /// <summary>Moves the puppy alone.</summary>
+    public Animator m_Animation = null!;
+
+    /// <summary>The puppy and the bag's front, which lie over the main picture.</summary>
+    public Image[] parts = [];
+
+    private OwnedTimer? m_GuideTimer;
+
+    public override ObstacleType Prize => ObstacleType.Dog;
+
+    public override void Init()
+    {
+        base.Init();
+        IdleAfter(FirstIdle);
+    }
+
+    public override void OnDeSpawn() => m_GuideTimer?.Cancel();
+
+    public override void UpdateLayerOrder()
+    {
+        base.UpdateLayerOrder();
+        foreach (var part in parts) part.Order = GetSortOrder();
+    }
+
+    public override void ShowThrow()
+    {
+        base.ShowThrow();
+        m_Animation.Play("Next");
+    }
+
+    protected override bool ShakesAt(BlockHit hit) => !Breaking;
+
+    protected override void OnLastPrize() => DestroyAllSameObj(scene.fxPool.ToteBagFxPoolNew, "xiaogou3");
+
+    private void IdleAfter(float seconds)
+    {
+        m_GuideTimer?.Cancel();
+        m_GuideTimer = After(seconds, SelectIdelAnimation);
+    }
+
+    private void SelectIdelAnimation()
+    {
+        if (!ActiveAndEnabled) return;
+        m_Animation.Play(Node.App.Looks.Range(0f, 1f) < JumpChance ? "Jump" : "idle");
+        IdleAfter(IdleGap);
+    }
+}

@@ -1,0 +1,172 @@
+using MatchGame.Common;
+using MatchGame.Headless;
+using MatchGame.Scenes;
+
+namespace Game.Tests.Board;
+
+/// <summary>The blocks that take one cell. In the boards below, the block stands in place of every gold bar.</summary>
+public sealed class ObstacleTests(Boards boards) : IClassFixture<Boards>
+{
+    private readonly BoardHost board = boards.Host;
+
+    private MatchGameScene Scene => board.Scene;
+
+    private IEnumerable<Block> Blocks => Scene.tiles.OfType<Block>().Where(block => block is not Unbreakable);
+
+    private string Stages => string.Join(' ', Blocks.Select(block => block is MovableBlock loose ? $"{loose.runtimeType}" : $"{((SpecialBlock)block).type}"));
+
+    /// <summary>What the panel shows for the goal that the test has added.</summary>
+    private int Collected => Scene.gameUi.goalUi.Elements[^1].currentAmount;
+
+    private static CandyLevel Level(string kind, string rows, string? goal = null, int amount = 9)
+    {
+        var level = BoardText.Parse(rows);
+        level.tiles = level.tiles.ConvertAll(cell => cell is not CollectableTile ? cell
+            : Enum.TryParse<SpecialBlockType>(kind, out var type) ? new SpecialBlockTile(cell, type) { candyColor = CandyColor.Red }
+            : new MovableBlockTile(cell, Enum.Parse<MovableBlockType>(kind)) { candyColor = CandyColor.Red });
+        if (goal is null) return level;
+        level.goals.Add(Enum.TryParse<ObstacleType>(goal, out var prize) ? new CollectObstacleGoal { obstacleType = prize, amount = amount }
+            : Enum.TryParse<SpecialBlockType>(goal, out var stays) ? new CollectSpecialBlockGoal { specialBlockType = stays, amount = amount }
+            : new CollectMovableBlockGoal { blockType = Enum.Parse<MovableBlockType>(goal), amount = amount });
+        return level;
+    }
+
+    private void Explode(int x, int y, ExplosionType type = ExplosionType.Bomb) => Scene.ExplodeCells([new Cell(x, y)], type, floorEffect: false);
+
+    private void Settle()
+    {
+        Scene.ApplyGravity();
+        Assert.Empty(board.Rest().Faults());
+    }
+
+    [Theory]
+    [InlineData("Snow3 Snow2 Snow", "Snow", 3, "...")]
+    [InlineData("Statue3 Statue2 Statue", "Statue", 1, "...")]
+    [InlineData("SnowBlock Snowman2 Snowman", "Snowman", 1, "...")]
+    [InlineData("ColorBox3 ColorBox2 ColorBox", "ColorBox", 1, "...")]
+    [InlineData("MovableColorBox3 MovableColorBox2 MovableColorBox", "MovableColorBox", 1, "...")]
+    [InlineData("Vase Vase2", "Vase", 1, "...")]
+    [InlineData("Juice1 Juice2", "Juice2", 1, "...")]
+    [InlineData("Cushion Cushion2", "Cushion2", 1, ".k.k.")]
+    [InlineData("Soap Soap1 Soap2 Soap3", "Soap", 1, ".m.m.")]
+    [InlineData("LotionBox Cloud", "LotionBox", 1, "...")]
+    [InlineData("JewelBoxOpen", "Jewel", 1, "...")]
+    [InlineData("Missile Missile2", "Missile", 1, "...")]
+    public void Each_hit_takes_a_stage_and_the_panel_counts_them(string stages, string goal, int collected, string left)
+    {
+        board.Start(Level(stages.Split(' ')[0], "G..", goal));
+        foreach (var stage in stages.Split(' '))
+        {
+            Assert.Equal(stage, Stages);
+            Explode(0, 0);
+            Settle();
+        }
+        board.Host.Run(.1f);
+        Assert.Equal((left, collected), (board.Text, Collected));
+    }
+
+    [Theory]
+    // A group that touches a block twice takes one stage of most, and two of a few.
+    [InlineData("Snow3", "Gr/rr", "Snow2")]
+    [InlineData("SnowBlock", "Gr/rr", "Snowman2")]
+    [InlineData("Vase", "Gr/rr", "Vase2")]
+    [InlineData("LotionBox", "rr/Gr", "Cloud")]
+    [InlineData("Soap", "Gr/rr", "Soap2")]
+    // Boxes and balloons are red, and stay so.
+    [InlineData("ColorBox3", "Gr/rr", "ColorBox2")]
+    [InlineData("ColorBox", "Gb/bb", "ColorBox")]
+    [InlineData("ColorBox", "G-/bb", "")]
+    [InlineData("MovableColorBox3", "Gr/rr", "MovableColorBox")]
+    [InlineData("MovableColorBox", "Gb/bb", "MovableColorBox")]
+    // A jewel box is hit first and turns afterwards, once a move.
+    [InlineData("JewelBoxOpen", "GrrXG", "JewelBoxClose")]
+    [InlineData("JewelBoxClose", "Grr", "JewelBoxOpen")]
+    [InlineData("JewelBoxClose", "G-b", "JewelBoxOpen")]
+    // A colour bomb's candies harm what is beside them, but no hat and no lotion box.
+    [InlineData("Vase", "X*XrG", "Vase2")]
+    [InlineData("MagicHat", "X*XrG", "MagicHat")]
+    [InlineData("LotionBox", "X*XrG", "LotionBox")]
+    public void A_tap_on_the_second_cell_leaves(string kind, string rows, string stages)
+    {
+        Assert.Empty(board.Start(Level(kind, rows)).Play(1, 0).Faults());
+        Assert.Equal(stages, Stages);
+        Assert.All(Blocks.OfType<IColorBox>(), box => Assert.Equal(CandyColor.Red, box.candyColor));
+    }
+
+    [Theory]
+    [InlineData("Camera", "Photo", 2, "O-OO")]
+    [InlineData("BoneCans", "Bone", 2, "....")]
+    [InlineData("ToteBag", "Dog", 2, "....")]
+    [InlineData("BoneCans", "Bone", 4, "O-OO")]
+    [InlineData("JewelBoxOpen", "Jewel", 3, "....")]
+    public void The_last_move_wins_by_the_prizes_that_it_sends(string kind, string goal, int amount, string left)
+    {
+        var level = Level(kind, "G-GG", goal, amount);
+        level.goals.RemoveAt(0);
+        level.limit = 1;
+
+        Assert.Empty(board.Start(level).Play(1, 0).Faults());
+
+        Assert.Equal((left.Replace('-', '.'), Math.Min(3, amount), amount <= 3), (board.Text, Collected, Scene.goalCompleted));
+    }
+
+    [Theory]
+    [InlineData(ExplosionType.Bomb, "Photo", 1)]
+    [InlineData(ExplosionType.Fly, "Photo", 2)]
+    [InlineData(ExplosionType.Fly, "Bone", 0)]
+    public void Until_the_board_has_fallen_a_camera_answers_only_fly_pieces_again(ExplosionType type, string goal, int photos)
+    {
+        board.Start(Level("Camera", "Gb", goal));
+        Explode(0, 0, type);
+        Explode(0, 0, type);
+        Settle();
+        Assert.Equal(photos, Scene.gameState.collectedObstacle[ObstacleType.Photo]);
+    }
+
+    [Fact]
+    public void A_box_that_began_closed_gives_its_jewel_too()
+    {
+        board.Start(Level("JewelBoxClose", "Grr/XXX/Xbb", "Jewel")).Play(1, 2).Play(1, 0);
+        Assert.Equal(("", 1), (Stages, Collected));
+    }
+
+    [Fact]
+    public void A_hat_leaves_the_piece_that_it_showed_and_the_blast_that_broke_it_spares_that()
+    {
+        HashSet<char> prizes = [];
+        for (var seed = 1; seed <= 6; seed++)
+        {
+            board.Start(Level("MagicHat", "G@", "MagicHat"), seed);
+            Explode(0, 0);
+            var shown = Blocks.Single().mainSprite!.Sprite!.Name.EndsWith('1') ? "@" : "-|";
+            Assert.Empty(board.Play(1, 0).Faults());
+            Assert.Contains(board.Text[0], shown);
+            Assert.Equal(1, Collected);
+            prizes.Add(shown[0]);
+        }
+        Assert.Equal(2, prizes.Count);
+    }
+
+    [Fact]
+    public void Fireworks_clear_three_cells()
+    {
+        board.Start(Level("Missile2", "Gbgybg"));
+        Explode(0, 0);
+        Settle();
+        Assert.Equal(4, board.Text.Count('.'));
+    }
+
+    [Theory]
+    [InlineData("Vase")]
+    [InlineData("MagicHat2")]
+    public void What_a_falling_block_turns_into_falls_on_in_its_stead(string kind)
+    {
+        board.Start(Level(kind, "G/b/r/r/r")).Tap(0, 2).Host.Run(.12f);
+        var height = Scene.GetTile(0, 3)!.Node.WorldPosition.Y;
+        Explode(0, 3);
+
+        Assert.True(Scene.IsFalling(Scene.GetTile(0, 3)!));
+        Assert.Equal(height, Scene.GetTile(0, 3)!.Node.WorldPosition.Y, .01f);
+        Settle();
+    }
+}
