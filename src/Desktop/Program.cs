@@ -23,7 +23,7 @@ try
     host.SetIcon("art/interface/heart");
     if (options.Show is { } layout) app.Templates.Make(layout, new Node("canvas").Add<Canvas>().Node);
     else GameStart.Run();
-    if (options.Script is { } script) WindowScript.Play(host, script);
+    if (options.Script is { } script) PlayerActs.Teach(new WindowScript(host, script));
     host.Run();
     return options.Script is not null && log.Errors > 0 ? 1 : 0;
 }

@@ -53,6 +53,9 @@ public enum Flag : long
     HighlightingSuggestedMatch = 1L << 33,
     RegeneratingBoard = 1L << 34,
 
+    /// <summary>These may stay up while the board waits for the player.</summary>
+    RestingFlags = HighlightingSuggestedMatch | CompletedGoals | OnCandyGuide | OnBoosterMode | AutoMatch,
+
     /// <summary>A tap on the board is ignored.</summary>
     BlockUserInputFlags = BomberPlane | SwapTile | FlyShoe | FlyMusicalNote | FlyPlushToy | ExpandCloud | ExplodeColorBombWithBomb
         | ExplodeColorBombWithCandy | AddBoardBooster | StripedBombExplode | FlyCandyFlying | ShowVipAddStepAnim | WaitForCheckExtraPopup

@@ -8,9 +8,6 @@ public sealed class BoardHost : IDisposable
     /// <summary>Some explosions take a breath without any flag up; a rest is longer than that.</summary>
     private const int QuietFrames = 10;
 
-    /// <summary>These may stay up while the board waits for the player.</summary>
-    private const Flag RestingFlags = Flag.HighlightingSuggestedMatch | Flag.CompletedGoals | Flag.OnCandyGuide | Flag.OnBoosterMode | Flag.AutoMatch;
-
     private readonly GameHost game;
 
     public BoardHost(Store? store = null)
@@ -36,7 +33,7 @@ public sealed class BoardHost : IDisposable
     /// <summary>The board in the letters of <see cref="BoardText"/>.</summary>
     public string Text => BoardText.Of(Scene);
 
-    public bool IsAtRest => (Scene.RaisedFlags & ~RestingFlags) == 0 && Scene is { AnyFalling: false, needCheckFinish: false };
+    public bool IsAtRest => Scene.IsAtRest;
 
     /// <summary>Starts a level for a player who has neither won nor lost lately. Its lesson is left out unless it is asked for.</summary>
     public BoardHost Start(int number, int seed = 1, bool withLesson = false)
@@ -110,7 +107,7 @@ public sealed class BoardHost : IDisposable
     {
         if (!IsAtRest)
         {
-            yield return $"no rest: flags {Scene.RaisedFlags & ~RestingFlags}{(Scene.AnyFalling ? ", pieces fall" : "")}";
+            yield return $"no rest: flags {Scene.RaisedFlags & ~Flag.RestingFlags}{(Scene.AnyFalling ? ", pieces fall" : "")}";
             yield break;
         }
         foreach (var (index, piece) in Scene.tiles.Index())
