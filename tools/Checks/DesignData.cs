@@ -9,14 +9,17 @@ namespace Tools;
 internal sealed class DesignData
 {
     private readonly Dictionary<Type, DataTable> tables = [];
+    private readonly Dictionary<string, JsonNode> documents = [];
 
-    private DesignData()
+    /// <summary>Reads the tables, each after a change of its text, if one is given; that takes the table's name and its text.</summary>
+    public DesignData(Func<string, string, string>? change = null)
     {
         foreach (var name in TableBuild.Names(Files))
         {
             var rowClass = DataTableExtension.RowClass(name)!;
             var table = DataTable.Create(rowClass);
-            table.Parse(File.ReadAllText(TextOf(rowClass)), TextOf(rowClass));
+            var text = File.ReadAllText(TextOf(rowClass));
+            table.Parse(change?.Invoke(name, text) ?? text, TextOf(rowClass));
             tables.Add(rowClass, table);
         }
         Words = Lines("uiText_English").ToDictionary(cells => cells[0], cells => cells[1]);
@@ -35,11 +38,12 @@ internal sealed class DesignData
 
     public bool Has<T>(int id) where T : DataRow, new() => Rows<T>().Find(id) is not null;
 
-    public JsonNode Json(string name) => JsonNode.Parse(Files.ReadText(name))!;
+    public JsonNode Json(string name) => documents.GetValueOrDefault(name) ?? (documents[name] = JsonNode.Parse(Files.ReadText(name))!);
 
     /// <summary>The cells of a file of words, without its header.</summary>
     public IEnumerable<string[]> Lines(string name) =>
-        Files.ReadText($"Localization/{name}.csv").Split('\n').Skip(1).Where(line => line.Length > 0).Select(line => line.Split('|')).Where(cells => cells.Length > 1).DistinctBy(cells => cells[0]);
+        Files.ReadText($"Localization/{name}.csv").Split('\n').Skip(1).Where(line => line.Length > 0)
+            .Select(line => line.Split('|')).Where(cells => cells.Length > 1).DistinctBy(cells => cells[0]);
 
     /// <summary>Whether a name without colours leads to a picture below one of these folders of the art.</summary>
     public bool HasPicture(string name, params ReadOnlySpan<string> folders)
@@ -56,7 +60,8 @@ internal sealed class DesignData
     public string At(DataRow row, string problem)
     {
         var file = TextOf(row.GetType());
-        var line = File.ReadLines(file).TakeWhile(text => text.StartsWith('#') || text.Split('|') is not [_, var id, ..] || id.Trim() != row.Id.ToString()).Count() + 1;
+        var line = File.ReadLines(file).TakeWhile(text => text.StartsWith('#') || text.Split('|') is not [_, var id, ..]
+            || id.Trim() != row.Id.ToString()).Count() + 1;
         return $"{Path.GetRelativePath(Files.Root, file)}({line}): {problem}";
     }
 

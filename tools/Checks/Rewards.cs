@@ -11,10 +11,13 @@ internal static class Rewards
 
     public static bool IsPack(int item) => Enum.IsDefined((CardPackType)item);
 
+    public static bool HoldsPack(params string[] texts) => texts.SelectMany(Parse).Any(entry => IsPack(entry.Item));
+
     public static bool IsNone(string text) => text is "" or "-1" or "-1.0";
 
     public static (int Item, int Count)[] Parse(string text) =>
-        IsNone(text) ? [] : [.. text.Split(',').Select(entry => entry.Split(':')).Select(parts => parts.Length == 2 && int.TryParse(parts[0], out var item) && int.TryParse(parts[1], out var count) ? (item, count) : default)];
+        IsNone(text) ? [] : [.. text.Split(',').Select(entry => entry.Split(':'))
+            .Select(parts => parts.Length == 2 && int.TryParse(parts[0], out var item) && int.TryParse(parts[1], out var count) ? (item, count) : default)];
 
     public static IEnumerable<string> Problems(string text, DesignData data)
     {

@@ -7,26 +7,32 @@ internal sealed class TablesCheck : CheckSection
 {
     public override IEnumerable<string> Errors()
     {
-        DesignData data;
         try
         {
-            data = DesignData.Read;
+            return Errors(DesignData.Read);
         }
         catch (TableFormatException e)
         {
             return [e.Message];
         }
-        return
-        [
-            .. data.Tables.SelectMany(table => table.AllRows.SelectMany(row => table.Columns.SelectMany(column => Cell(data, column, column.Get(row)).Select(problem => data.At(row, $"{column.Name}: {problem}"))))),
-            .. CoreRules.Errors(data),
-            .. StoryRules.Errors(data),
-            .. ShopRules.Errors(data),
-            .. EventRules.Errors(data),
-            .. MallRules.Errors(data),
-            .. TownRules.Errors(data),
-        ];
     }
+
+    public static IEnumerable<string> Errors(DesignData data) =>
+    [
+        .. from table in data.Tables
+           from row in table.AllRows
+           from column in table.Columns
+           from problem in Cell(data, column, column.Get(row))
+           select data.At(row, $"{column.Name}: {problem}"),
+        .. CoreRules.Errors(data),
+        .. FormRules.Errors(data),
+        .. PictureRules.Errors(data),
+        .. StoryRules.Errors(data),
+        .. ShopRules.Errors(data),
+        .. EventRules.Errors(data),
+        .. MallRules.Errors(data),
+        .. TownRules.Errors(data),
+    ];
 
     /// <summary>What a column's name promises: a text, or a reward.</summary>
     private static IEnumerable<string> Cell(DesignData data, Column column, object? value)
@@ -39,7 +45,7 @@ internal sealed class TablesCheck : CheckSection
         else if (column.Type == typeof(string) && column.Name.Contains("Reward") && !column.Name.EndsWith("Icon"))
         {
             foreach (var problem in Rewards.Problems(text, data)) yield return problem;
-            if (column.Number == 2 && Rewards.Parse(text).Any(entry => Rewards.IsPack(entry.Item))) yield return "holds a card pack, which the album does not know yet";
+            if (column.Number == 2 && Rewards.HoldsPack(text)) yield return "holds a card pack, which the album does not know yet";
         }
     }
 }

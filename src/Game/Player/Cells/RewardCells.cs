@@ -87,7 +87,7 @@ public sealed class RewardItemCellV1 : RewardCell
         if (item is null) return;
         ServerItemData = item;
         var reward = item.ToRewardItem();
-        Show(reward, m_numStyle == NumStyle.BannerStyle ? item.BannerStyleNum : item.StyleNum, reward is { IsTimed: true, rewardID: not Constant.Item.Live_Limit }, hasGlow);
+        Show(reward, m_numStyle == NumStyle.BannerStyle ? item.BannerStyleNum : item.StyleNum, item.DRItem?.HasInfiniteTag() == true, hasGlow);
         ShowPack(m_icon, false);
     }
 
