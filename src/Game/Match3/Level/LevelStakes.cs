@@ -18,6 +18,8 @@ public sealed class LevelStakes
         var customers = scene.levelNpcSession is { Closed: false } visit ? visit.npcIds : [];
         var collected = collect.HasCollect(level) ? scene.collectNum : 0;
         hasPiggyBank = level > LastLevelWithoutOffers && PiggyBankManager.Instance.CanShowPiggyBankEntry();
+        var hasFortuneBoost = level > LastLevelWithoutOffers && FortuneBoostManager.Instance.CanShowFortuneBoostEntry();
+        var giftBoxes = MergeManager.Instance.GiftBoxesOf(position);
         hasPassCrown = pass.CouldGetCrownOnLevelSuccess;
         CompletesCollectStep = collected > 0 && collect.ShowCollectProgressContinue(collected);
 
@@ -25,8 +27,8 @@ public sealed class LevelStakes
         Add(storm is { IsEnable: true, IsMatching: true }, Art("events/storm/glove"), StreakStormManager.BaseScore * storm.GetCurrentRate());
         Add(LevelEvents.WantsHammers, Art("offers/hammer"), BabyCareManager.Instance.GetLevelToHammerCount(position), counts: false);
         Add(hasPiggyBank, Art("offers/entry/piggy"));
-        Add(level > LastLevelWithoutOffers && FortuneBoostManager.Instance.CanShowFortuneBoostEntry(), Art("offers/fortune/token"), FortuneBoostManager.levelTokenDict[position]);
-        hasMall = Add(MergeManager.Instance.GiftBoxesOf(position) > 0, Art("parts/gift"), MergeManager.Instance.GiftBoxesOf(position)) || customers.Count > 0;
+        Add(hasFortuneBoost, Art("offers/fortune/token"), FortuneBoostManager.levelTokenDict[position]);
+        hasMall = Add(giftBoxes > 0, Art("parts/gift"), giftBoxes) || customers.Count > 0;
         Add(hasPassCrown, Art("events/pass/crown"), pass.GetCrownByLevel(level));
         Add(LevelEvents.WantsPhotoPieces, Art("offers/photo/piece"));
         Add(collected > 0, collect.GetCollectProcessIcon(), collected);

@@ -12,6 +12,9 @@ public sealed class LevelRewardProcessManager : MonoSingleton<LevelRewardProcess
         Milestones.FirstOrDefault(row => row.Level >= wonLevel) is { } next ? (next, Milestones.LastOrDefault(row => row.Level < wonLevel)?.Level ?? 0) : null;
 
     /// <summary>The first level in which a tool can be used.</summary>
-    public int GetBoosterUnlockLevel(BoosterType boosterType) =>
-        1 + (Milestones.FirstOrDefault(row => row.RewardType == (int)LevelRewardType.NewBooster && row.RewardItemID == BoosterHelper.GetItemIdByBoosterType(boosterType))?.Level ?? 0);
+    public int GetBoosterUnlockLevel(BoosterType boosterType)
+    {
+        var item = BoosterHelper.GetItemIdByBoosterType(boosterType);
+        return 1 + (Milestones.FirstOrDefault(row => row.RewardType == (int)LevelRewardType.NewBooster && row.RewardItemID == item)?.Level ?? 0);
+    }
 }

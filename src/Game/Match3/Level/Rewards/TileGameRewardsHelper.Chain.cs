@@ -81,7 +81,8 @@ public sealed partial class TileGameRewardsHelper
                 return false;
             case LevelRewardType.NewActivity:
                 if (levelReward!.RewardItemID == LuckySpinFeature) LuckySpinManager.Instance.OpenUI("-1");
-                if (levelReward.RewardItemID == BoardBoostersFeature) GameEntry.UI.OpenUIForm(UIFormType.IntroduceDialog, new IntroduceDialog.Data(AllBoardBooster: true));
+                if (levelReward.RewardItemID == BoardBoostersFeature)
+                    GameEntry.UI.OpenUIForm(UIFormType.IntroduceDialog, new IntroduceDialog.Data(AllBoardBooster: true));
                 return false;
             default:
                 return GameEntry.UI.OpenUIForm(UIFormType.NewTileTipsDialog, new NewTileDlgData(levelReward!.RewardItemID, closed)) is not null;
