@@ -60,6 +60,6 @@ public sealed class EffectPartTests(Boards boards) : IClassFixture<Boards>
     {
         var node = NewNode();
         node.Add<Animator>().Clips = [new Clip { Name = clip, Seconds = .5f }];
-        Assert.Equal(seconds, SecondsUntil(node.Add<PerfumeClosetBg>().StartShake), .03f);
+        Assert.Equal(seconds, SecondsUntil(done => node.Add<AnimatorObj>().StartAnim("Closet", done)), .03f);
     }
 }

@@ -63,7 +63,7 @@ public sealed class ThrowerTests(Boards boards) : IClassFixture<Boards>
         Scene.SpawnMultiShoesAsync(box);
         board.Host.RunUntil(() => Scene.GetFlag(Flag.FlyShoe), 1);
 
-        Scene.SpawnMultiPearlAsync(box);
+        Scene.SpawnMultiPearlAsync(box.Node.WorldPosition);
 
         Assert.Empty(board.Rest().Faults());
         Assert.Equal((5, 2, 6), (Count(MovableBlockType.MovableSnow2), board.Text.Count('p'), Scene.level.GetMovableBlockGoal(MovableBlockType.MovableSnow2)!.amount));

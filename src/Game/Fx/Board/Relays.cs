@@ -33,14 +33,6 @@ public class AnimatorObj : Component
     }
 }
 
-/// <summary>The body of a perfume closet, which shakes at a hit.</summary>
-public sealed class PerfumeClosetBg : AnimatorObj
-{
-    public Image? mainSprite;
-
-    public void StartShake(Action? done) => StartAnim("Closet", done);
-}
-
 /// <summary>Tells a cloud maker that the motion beside this has come to its puff.</summary>
 public sealed class CloudCreaterAnimationHandle : Component
 {

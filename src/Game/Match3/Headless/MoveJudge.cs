@@ -33,8 +33,13 @@ internal sealed class MoveJudge(MatchGameScene scene)
         return Hit(cells) + beside.Where(cell => Harms(group, cell)).Sum(Nudge) + made;
     }
 
-    private bool Harms(Match group, Cell beside) =>
-        scene.GetTile(beside.x, beside.y) is not IColorBox box || group.tiles[0] is Candy candy && candy.color == box.candyColor;
+    private bool Harms(Match group, Cell beside) => group.tiles[0] is Candy { color: var color } && scene.GetTile(beside.x, beside.y) switch
+    {
+        IColorBox box => color == box.candyColor,
+        MultiTilePart { Owner: WineCoolerBigBlock cooler } => color == cooler.currentColor,
+        MultiTilePart { Owner: PerfumeCloset closet } => closet.ContainColor(color),
+        _ => true,
+    };
 
     private float WorthOf(Tile special)
     {

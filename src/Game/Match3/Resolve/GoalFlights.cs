@@ -1,16 +1,7 @@
 namespace MatchGame.Scenes;
 
-/// <summary>A piece that flies to its goal as something else than the goal's icon, or from somewhere else than its cell.</summary>
-public interface IGoalCargo
-{
-    /// <summary>In the world.</summary>
-    Vector2 CargoPosition { get; }
-
-    Sprite? CargoPicture { get; }
-
-    /// <summary>In cells.</summary>
-    float CargoSize { get; }
-}
+/// <summary>Something that flies to a goal and is no piece: from a place in the world, so many cells large, as the goal's icon or another picture.</summary>
+public readonly record struct GoalCargo(Vector2 Position, float Size, Sprite? Picture = null);
 
 /// <summary>The pictures on their way from the board to the goal panel. They are used again and again, and end with the attempt.</summary>
 public sealed class GoalFlights : Component
@@ -29,7 +20,7 @@ public sealed class GoalFlights : Component
     private sealed class Flight(Image picture)
     {
         public readonly Image Picture = picture;
-        public Tile Piece = null!;
+        public Tile? Piece;
         public GoalUiElement Goal = null!;
         public Takeoff? Takeoff;
         public Vector2 Start, Low;
@@ -52,22 +43,24 @@ public sealed class GoalFlights : Component
         ? float.Lerp(size, size * LiftedScale, Ease.OutQuad.At(share / SwellShare))
         : float.Lerp(size * LiftedScale, ArrivalScale, Ease.InQuad.At((share - SwellShare) / (1 - SwellShare)));
 
-    public void Launch(Tile piece, GoalUiElement goal, Takeoff? takeoff = null)
+    public void Launch(Tile piece, GoalUiElement goal, Takeoff? takeoff = null) => Launch(new GoalCargo(piece.Node.WorldPosition, 1), goal, piece, takeoff);
+
+    public void Launch(GoalCargo cargo, GoalUiElement goal, Tile? piece = null, Takeoff? takeoff = null)
     {
         Scene.AddFlagCount(Flag.UpdateGoals);
         var flight = idle.TryPop(out var spare) ? spare : new Flight(MakePicture());
-        var (cargo, straight, cell) = (piece as IGoalCargo, piece is Collectable, Scene.uiTileSize);
+        var (straight, cell) = (piece is Collectable, Scene.uiTileSize);
         var unit = cell / MatchGameScene.tileW;
         (flight.Piece, flight.Goal, flight.Time, flight.DipTime) = (piece, goal, 0, straight ? 0 : DipTime);
-        (flight.Size, flight.Tilt) = (cargo?.CargoSize ?? 1, Node.App.Looks.Range(-MostTilt, MostTilt));
-        flight.Start = Scene.BoardToInterface(cargo?.CargoPosition ?? piece.Node.WorldPosition, layer);
+        (flight.Size, flight.Tilt) = (cargo.Size, Node.App.Looks.Range(-MostTilt, MostTilt));
+        flight.Start = Scene.BoardToInterface(cargo.Position, layer);
         flight.Low = flight.Start - new Vector2(0, straight ? 0 : Dip * unit);
-        (flight.Takeoff, flight.Side) = (takeoff, piece.x * 2 < Scene.level.width ? cell : -cell);
+        (flight.Takeoff, flight.Side) = (takeoff, cargo.Position.X < 0 ? cell : -cell);
         var speed = straight ? CollectableSpeed : PieceSpeed;
         if (takeoff.Alive())
             (flight.DipTime, flight.Low, flight.Size, speed) = (takeoff.Seconds, TakingOff(flight, takeoff.Seconds), takeoff.growth.At(takeoff.Seconds), takeoff.speed);
         flight.Duration = FlightTime(Vector2.Distance(flight.Start, TargetOf(flight)) / unit, speed);
-        flight.Picture.Sprite = cargo?.CargoPicture ?? goal.image.Sprite;
+        flight.Picture.Sprite = cargo.Picture ?? goal.image.Sprite;
         (flight.Picture.Node.Size, flight.Picture.Node.Active) = (new Vector2(cell), true);
         flying.Add(flight);
         Show(flight);

@@ -37,6 +37,12 @@ public sealed partial class MatchGameScene
     /// <summary>Lets a picture of the goal come out of a block that stays, and fly to the panel; the end of the level waits for the arrival.</summary>
     public void SendPrize(Tile giver, GoalUiElement element, Takeoff takeoff) => flights.Launch(giver, element, takeoff);
 
+    /// <summary>Lets something that has been counted already fly to the goal of its kind, if one is open.</summary>
+    public void FlyToGoal(Enum kind, GoalCargo cargo)
+    {
+        if (gameUi.goalUi.GetGoalUiElement(kind) is { isCompleted: false } element) flights.Launch(cargo, element);
+    }
+
     /// <summary>Shows at once what a piece that does not fly has added to its goal.</summary>
     public void ShowCount(Tile tile)
     {

@@ -4,16 +4,19 @@ public sealed partial class MatchGameScene
 {
     // A spread reaches the cells near its centre at once, and the others so many seconds a cell later.
     private const float NearCells = 1.3f, MonsterPace = .5f, CottonPace = .4f, CottonDelay = .6f;
+    private const float MonsterLeapHeight = 1.2f;
 
-    /// <summary>Monsters take the free cells between two corners at once, and are seen there a little later.</summary>
-    public void CreateMonster(Cell start, Cell end, Vector2 center, float baseDelay)
+    /// <summary>Monsters take the free cells between two corners at once, and are seen there a little later, after a leap from where they lived.</summary>
+    public void CreateMonster(Cell start, Cell end, Vector2 center, float baseDelay, Vector2? home = null)
     {
         foreach (var index in CellsBetween(start, end))
         {
             if (tiles[index] is { } tile && multiTiles.Exists(large => large.Contains(tile))) continue;
             var reserved = TryReserveMonster(index);
             if (reserved) UpdateCoverGoal(CoverType.Monster, 1);
-            Spread(baseDelay + MonsterPace * SpreadDistance(index, center), () =>
+            var delay = baseDelay + MonsterPace * SpreadDistance(index, center);
+            if (reserved && home is { } from) ShowMonsterLeap(from, tilePositions[index], delay);
+            Spread(delay, () =>
             {
                 if (reserved && RecordAt(index) is { coverType: CoverType.Monster, coverBreaking: false } && !monsters[index].Alive())
                     PlaceLayer(tilePool.GetCoverPool(CoverType.Monster), monsters, index);
@@ -36,6 +39,12 @@ public sealed partial class MatchGameScene
                 }
                 UpdateElementGoal(ElementType.Cotton, free ? 1 : 0);
             });
+    }
+
+    private void ShowMonsterLeap(Vector2 from, Vector2 to, float seconds)
+    {
+        var monster = fxPool.thrownMonster.Play(from);
+        attempt.Sequence().Append(monster.JumpTo(to, MonsterLeapHeight, 1, seconds)).OnComplete(() => PooledObject.Return(monster));
     }
 
     private bool TryReserveMonster(int index)

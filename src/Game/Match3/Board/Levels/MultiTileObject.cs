@@ -52,7 +52,7 @@ namespace LumoGame
     /// <summary>An object in a line; its head is drawn on one of its cells.</summary>
     public abstract class LineData : MultiTileObject
     {
-        /// <summary>Where the head is: 0 top, 1 bottom, 2 left, 3 right.</summary>
+        /// <summary>Its loose end: 0 top, 1 bottom, 2 left, 3 right.</summary>
         public int Direction;
 
         /// <summary>The head's cell.</summary>

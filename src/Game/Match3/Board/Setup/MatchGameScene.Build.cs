@@ -23,6 +23,7 @@ public sealed partial class MatchGameScene
         UpdateLotion();
         UpdateAllBoardFloors(immediately: true);
         Refill(curtains, level.curtainDatas.Select(HangCurtain));
+        Refill(multiTiles, MultiTileFactory.CreateAll(this));
         StringEventManager.Instance.DispatchEvent(EventDefine.CurtainShowEvent);
     }
 

@@ -24,6 +24,7 @@ public sealed partial class MatchGameScene
                 if (!positions.Contains(index)) Tint(tile.Node);
             }
         highlightTiles.AddRange(positions.Select(GetCurtain).OfType<Curtain>().Select(static curtain => curtain.Node));
+        highlightTiles.AddRange(multiTiles.OfType<MultiTile>().Select(static large => large.Node));
         highlightTiles.AddRange(ground.Markers);
         highlightTiles.ForEach(static node => node.Layer = Layers.HighLight);
     }

@@ -19,7 +19,7 @@ public sealed partial class GoalUiElement
     private Tween? scaleSequence;
     private ObjectPool? reachGoalPool;
 
-    public void ReadyForReachGoal(Tile tile)
+    public void ReadyForReachGoal(Tile? tile)
     {
         if (tile is DroppableBlock { type: DroppableBlockType.Coin }) reachGoalPool = tile.scene.fxPool.coinReachGoal;
     }

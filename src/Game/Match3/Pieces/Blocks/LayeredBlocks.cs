@@ -35,7 +35,8 @@ public sealed class Soap : MovableBlock
 
     public override CoverType GeneralCoverType() => CoverType.Monster;
 
-    protected override void OnBroken() => scene.CreateMonster(new Cell(x - 1, y - 1), new Cell(x + 1, y + 1), new Vector2(x + .5f, y + .5f), MonsterDelay);
+    protected override void OnBroken() =>
+        scene.CreateMonster(new Cell(x - 1, y - 1), new Cell(x + 1, y + 1), new Vector2(x + .5f, y + .5f), MonsterDelay, Node.WorldPosition);
 }
 
 /// <summary>What a snow block turns into; it takes two more hits.</summary>

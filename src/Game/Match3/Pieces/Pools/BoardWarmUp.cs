@@ -23,17 +23,22 @@ public static class BoardWarmUp
     {
         var (sprites, halfHeight) = (copy.App.Sprites, MatchGameScene.CameraSize(UsualSide, UsualSide, 1 / copy.App.Screen.Ratio));
         List<Task> paintings = [sprites.Prepare(copy, halfHeight)];
-        if (copy.Get<Tile>() is { mainSprite: { } picture } piece)
-            foreach (var look in OtherLooks(piece))
-            {
-                picture.Sprite = look;
-                paintings.Add(sprites.Prepare(picture.Node, halfHeight));
-            }
+        if (copy.Get<Tile>() is { mainSprite: { } picture } piece) PaintOtherLooks(piece, picture);
+        if (copy.Get<MultiTile>() is { } large) PaintOtherLooks(large, large.sprite);
         copy.Destroy();
         return Task.WhenAll(paintings);
+
+        void PaintOtherLooks(Component owner, Image shown)
+        {
+            foreach (var look in OtherLooks(owner))
+            {
+                shown.Sprite = look;
+                paintings.Add(sprites.Prepare(shown.Node, halfHeight));
+            }
+        }
     }
 
     /// <summary>The pictures that a piece holds for later: marks, stages, colours.</summary>
-    private static IEnumerable<Sprite> OtherLooks(Tile piece) =>
+    private static IEnumerable<Sprite> OtherLooks(Component piece) =>
         Setting.Of(piece.GetType()).Select(setting => setting.Get(piece)).OfType<Sprite[]>().SelectMany(static looks => looks);
 }

@@ -7,6 +7,7 @@ public sealed partial class MatchEffectPool
 
     private readonly List<(CandyColor Color, Vector2 Place)> brokenBoxes = [];
 
+    public ObjectPool thrownMonster => Pool();
     public ObjectPool thrownShoe => Pool();
     public ObjectPool musicalNoteTrail => Pool();
     public ObjectPool rocketPool => Pool();
@@ -19,10 +20,6 @@ public sealed partial class MatchEffectPool
     public ObjectPool GetColorBoxFinalExplosionPool(CandyColor color) => this[$"ColorBox{color}FinalFxPool"];
 
     public ObjectPool GetColorBalloonFinalExplosionPool(CandyColor color) => this[$"ColorBalloon{color}FinalFxPool"];
-
-    public ObjectPool? GetWineFxPool(CandyColor color) => Find($"Wine{color}FxPool");
-
-    public bool TryGetSafeBoxPool(int index, [NotNullWhen(true)] out ObjectPool? pool) => (pool = Find($"safeBox{index + 1}Explosion")).Alive();
 
     /// <summary>Shows it a frame later, when it is known how many broke together.</summary>
     public void TryCreateColorBoxFinalExplosion(CandyColor color, Vector2 position)

@@ -29,7 +29,7 @@ public static class PieceTraits
     };
 
     /// <summary>Counts the few pieces that do not count when they are hit, but when they reach their goal.</summary>
-    public static void CountArrival(Tile tile, MatchGameState state)
+    public static void CountArrival(Tile? tile, MatchGameState state)
     {
         if (tile is Collectable collectable) state.AddCollectable(collectable.type);
         if (tile is MovableBlock { type: MovableBlockType.MovableSnow2 }) state.AddMovableBlock(MovableBlockType.MovableSnow2);

@@ -9,7 +9,7 @@ public sealed partial class MatchGameScene
     public int TotalSpawnMusicalNoteCnt { get; private set; }
 
     /// <summary>Once the board is quiet, throws five pearls onto candies or, where those lack, into empty cells.</summary>
-    public void SpawnMultiPearlAsync(Tile tile, Action? completion = null) => attempt.Run(SpawnMultiPearl(tile.Node.WorldPosition, completion));
+    public void SpawnMultiPearlAsync(Vector2 from, Action? completion = null) => attempt.Run(SpawnMultiPearl(from, completion));
 
     private IEnumerable<Wait> SpawnMultiPearl(Vector2 from, Action? completion)
     {
@@ -40,6 +40,27 @@ public sealed partial class MatchGameScene
         ApplyGravity();
     }
 
+    /// <summary>Once the board is quiet, throws a toy from each cell of a box. The level can't end before they have landed.</summary>
+    public void SpawnPlushToys(IReadOnlyList<Tile> cells, Action thrown) => attempt.Run(ToSpawnPlushToys(cells, thrown));
+
+    private IEnumerable<Wait> ToSpawnPlushToys(IReadOnlyList<Tile> cells, Action thrown)
+    {
+        AddFlagCount(Flag.StartFlyTile);
+        yield return Wait.While(() => GetFlags(Flag.BlockSpawnGoodFlags | Flag.MatchTileCreatingBooster | Flag.TwoColorBombExplodeSingleLife));
+        foreach (var (pos, cell) in cells.Index())
+            if (!SpawnPlushToy(cell, pos)) CollectHomelessToy();
+        thrown();
+        yield return Wait.While(() => GetFlag(Flag.FlyPlushToy));
+        EndThrow();
+    }
+
+    private void CollectHomelessToy()
+    {
+        gameState.AddCollectableTemp(CollectableType.Plushtoy);
+        gameState.AddCollectable(CollectableType.Plushtoy);
+        gameUi.UpdateGoals(gameState);
+    }
+
     /// <summary>Throws one toy, if it can into the upper rows; false when there is no place for it.</summary>
     public bool SpawnPlushToy(Tile tile, int pos)
     {
@@ -57,6 +78,7 @@ public sealed partial class MatchGameScene
         Throw(flying, place, ThrowTime, tilePool.plushtoyPool, landed =>
         {
             if (landed is Plushtoy toy) toy.ShowImage(pos);
+            else CollectHomelessToy();
             ToFlyFinish();
         });
         return true;
