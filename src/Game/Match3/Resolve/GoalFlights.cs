@@ -1,7 +1,7 @@
 namespace MatchGame.Scenes;
 
 /// <summary>Something that flies to a goal and is no piece: from a place in the world, so many cells large, as the goal's icon or another picture.</summary>
-public readonly record struct GoalCargo(Vector2 Position, float Size, Sprite? Picture = null);
+public readonly record struct GoalCargo(Vector2 Position, float Size, Sprite? Drawing = null);
 
 /// <summary>The pictures on their way from the board to the goal panel. They are used again and again, and end with the attempt.</summary>
 public sealed class GoalFlights : Component
@@ -60,7 +60,7 @@ public sealed class GoalFlights : Component
         if (takeoff.Alive())
             (flight.DipTime, flight.Low, flight.Size, speed) = (takeoff.Seconds, TakingOff(flight, takeoff.Seconds), takeoff.growth.At(takeoff.Seconds), takeoff.speed);
         flight.Duration = FlightTime(Vector2.Distance(flight.Start, TargetOf(flight)) / unit, speed);
-        flight.Picture.Sprite = cargo.Picture ?? goal.image.Sprite;
+        flight.Picture.Sprite = cargo.Drawing ?? goal.image.Sprite;
         (flight.Picture.Node.Size, flight.Picture.Node.Active) = (new Vector2(cell), true);
         flying.Add(flight);
         Show(flight);

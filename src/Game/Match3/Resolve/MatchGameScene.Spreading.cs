@@ -4,7 +4,7 @@ public sealed partial class MatchGameScene
 {
     // A spread reaches the cells near its centre at once, and the others so many seconds a cell later.
     private const float NearCells = 1.3f, MonsterPace = .5f, CottonPace = .4f, CottonDelay = .6f;
-    private const float MonsterLeapHeight = 1.2f;
+    private const float LowestLeap = .4f, HighestLeap = 2.4f;
 
     /// <summary>Monsters take the free cells between two corners at once, and are seen there a little later, after a leap from where they lived.</summary>
     public void CreateMonster(Cell start, Cell end, Vector2 center, float baseDelay, Vector2? home = null)
@@ -44,7 +44,7 @@ public sealed partial class MatchGameScene
     private void ShowMonsterLeap(Vector2 from, Vector2 to, float seconds)
     {
         var monster = fxPool.thrownMonster.Play(from);
-        attempt.Sequence().Append(monster.JumpTo(to, MonsterLeapHeight, 1, seconds)).OnComplete(() => PooledObject.Return(monster));
+        attempt.Sequence().Append(monster.JumpTo(to, Node.App.Looks.Range(LowestLeap, HighestLeap), 1, seconds)).OnComplete(() => PooledObject.Return(monster));
     }
 
     private bool TryReserveMonster(int index)
