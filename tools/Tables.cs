@@ -6,7 +6,7 @@ namespace Tools;
 
 internal sealed class Tables : Command
 {
-    public override string About => "makes the binary tables that are older than their text";
+    public override string About => "makes the binary tables that are older than their text, and the asset table";
 
     public override int Run(string[] arguments)
     {
@@ -24,6 +24,7 @@ internal sealed class Tables : Command
                 errors++;
             }
         }
+        AssetTableBuild.Refresh(files, force: true);
         return errors == 0 ? 0 : 1;
     }
 }

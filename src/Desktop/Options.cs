@@ -1,4 +1,5 @@
 using System.Globalization;
+using Engine;
 
 /// <summary>What the program was told on its command line.</summary>
 internal sealed record Options
@@ -11,6 +12,7 @@ internal sealed record Options
           --size WxH        the window's size
           --data FOLDER     where progress is saved (also READY_BY_FRIDAY_DATA)
           --show LAYOUT     opens a layout, such as gallery/controls, instead of the game
+          --log LEVEL       what the console gets: info, warning (as usual), error or off
           --script FILE     plays a text of taps and pictures, then ends; fails when the log had an error
         """;
 
@@ -18,6 +20,8 @@ internal sealed record Options
 
     /// <summary>Where the player's progress is saved.</summary>
     public string Data { get; private init; } = UsualFolder();
+
+    public LogLevel Log { get; private init; } = LogLevel.Warning;
 
     public string? Script { get; private init; }
 
@@ -35,6 +39,7 @@ internal sealed record Options
             {
                 case "--size" when ParseSize(words[i + 1]) is { } size: options = options with { Size = size }; break;
                 case "--data": options = options with { Data = words[i + 1] }; break;
+                case "--log" when Enum.TryParse<LogLevel>(words[i + 1], true, out var level): options = options with { Log = level }; break;
                 case "--show": options = options with { Show = words[i + 1] }; break;
                 case "--script" when File.Exists(words[i + 1]): options = options with { Script = words[i + 1] }; break;
                 default: return null;

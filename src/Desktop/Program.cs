@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine;
 using LumoGame;
 
@@ -8,18 +9,39 @@ if (Options.Parse(args) is not { } options)
     Console.WriteLine(Options.Help);
     return 2;
 }
-try
+while (true)
 {
-    var log = new LogSink();
+    try
+    {
+        return Play();
+    }
+    catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidOperationException)
+    {
+        Console.Error.WriteLine(e.Message);
+        if (!OfferRetry(e.Message)) return 1;
+    }
+}
+
+int Play()
+{
+    var log = new LogSink { Printed = options.Log };
+    using var store = new FileStore(options.Data, log);
     var app = new App
     {
         Log = log,
-        Store = new FileStore(options.Data, log),
+        Store = store,
         CacheFile = Path.Combine(options.Data, "painted.cache"),
         DataFolder = options.Data,
         Online = options.Script is null,
+        Region = RegionInfo.CurrentRegion.TwoLetterISORegionName,
     };
     using var host = new WindowHost(app, Title, options.Size.Width, options.Size.Height);
+    app.OfferRetry = message =>
+    {
+        if (OfferRetry(message)) return true;
+        host.Close();
+        return false;
+    };
     host.SetIcon("art/interface/heart");
     if (options.Show is { } layout) app.Templates.Make(layout, new Node("canvas").Add<Canvas>().Node);
     else GameStart.Run();
@@ -27,10 +49,6 @@ try
     host.Run();
     return options.Script is not null && log.Errors > 0 ? 1 : 0;
 }
-catch (Exception e) when (e is IOException or InvalidOperationException)
-{
-    Console.Error.WriteLine(e.Message);
-    // Nobody would close a window that a script meets.
-    if (options.Script is null) WindowHost.Tell(Title, e.Message);
-    return 1;
-}
+
+// Nobody would close a box that a script meets.
+bool OfferRetry(string message) => options.Script is null && WindowHost.OfferRetry(Title, message);

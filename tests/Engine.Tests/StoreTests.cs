@@ -68,6 +68,16 @@ public sealed class StoreTests : IDisposable
         Assert.Equal(499, next.GetInt("level 499"));
         Assert.Single(told);
         Assert.Single(Directory.GetFiles(folder, "save.db.damaged-*"));
+        Assert.Equal(Recovery.FromBackup, next.Recovery);
+    }
+
+    [Fact]
+    public void A_lost_file_comes_back_from_the_backup()
+    {
+        using (var store = new FileStore(folder, log)) store.SetInt("coins", 5);
+        File.Delete(Save);
+        using var next = new FileStore(folder, log);
+        Assert.Equal((5, Recovery.FromBackup), (next.GetInt("coins"), next.Recovery));
     }
 
     [Fact]
@@ -77,6 +87,7 @@ public sealed class StoreTests : IDisposable
         using (var store = new FileStore(folder, log))
         {
             Assert.Empty(store.Keys);
+            Assert.Equal(Recovery.StartedAnew, store.Recovery);
             store.SetInt("coins", 1);
         }
         using var next = new FileStore(folder, log);

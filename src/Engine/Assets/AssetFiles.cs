@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// Finds the file behind an asset name: first by the patterns of names.txt, then under assets/, then under generated/.
+/// Finds the file behind an asset name, by the patterns of names.txt or as it stands: in downloaded packs, under assets/, then under generated/.
 /// A name may carry the long prefix of its asset folder, and may lack its ending.
 /// </summary>
 public sealed class AssetFiles
@@ -11,11 +11,13 @@ public sealed class AssetFiles
     private static readonly string[] PictureEndings = [".svg", ".png"], OtherEndings = ["", ".layout", ".json", ".txt", ".csv", ".xml", ".bytes"];
 
     private readonly List<NamePattern> patterns = [];
+    private string[] folders;
 
     public AssetFiles(string root)
     {
         Root = root;
         Generated = Path.Combine(Path.GetDirectoryName(Path.GetFullPath(root))!, "generated");
+        folders = [Root, Generated];
         var names = Path.Combine(root, "names.txt");
         if (!File.Exists(names)) return;
         foreach (var line in File.ReadLines(names))
@@ -35,6 +37,9 @@ public sealed class AssetFiles
                 return Path.Combine(folder.FullName, "assets");
         throw new DirectoryNotFoundException("The folder \"assets\" is missing.");
     }
+
+    /// <summary>From now on the files of this folder count before all others.</summary>
+    public void Mount(string folder) => folders = [folder, .. folders];
 
     /// <summary>The file's path, or none.</summary>
     public string? Find(string name)
@@ -65,7 +70,7 @@ public sealed class AssetFiles
 
     private string? FindPlain(string name)
     {
-        foreach (var folder in (ReadOnlySpan<string>)[Root, Generated])
+        foreach (var folder in folders)
         {
             var path = Path.Combine(folder, name);
             var ending = Path.GetExtension(path);

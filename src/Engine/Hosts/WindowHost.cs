@@ -64,6 +64,7 @@ public sealed unsafe partial class WindowHost : IDisposable
             App.EndFrame();
             Wait(now);
         }
+        Pause(true);
         App.Quit();
     }
 
@@ -76,8 +77,24 @@ public sealed unsafe partial class WindowHost : IDisposable
         App.Redraw();
     }
 
-    /// <summary>Shows a message where no game can run.</summary>
-    public static void Tell(string title, string message) => SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, null);
+    /// <summary>Shows a failure in a box of the system, where no game can run; true when the player wants to try again.</summary>
+    public static bool OfferRetry(string title, string message)
+    {
+        const int quit = 0, again = 1;
+        fixed (byte* head = Utf8(title), text = Utf8(message), quitText = Utf8("Quit"), againText = Utf8("Try again"))
+        {
+            var buttons = stackalloc SDL_MessageBoxButtonData[]
+            {
+                new() { flags = SDL_MessageBoxButtonFlags.SDL_MESSAGEBOX_BUTTON_ESCAPEKEY_DEFAULT, buttonID = quit, text = quitText },
+                new() { flags = SDL_MessageBoxButtonFlags.SDL_MESSAGEBOX_BUTTON_RETURNKEY_DEFAULT, buttonID = again, text = againText },
+            };
+            var box = new SDL_MessageBoxData { flags = SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title = head, message = text, numbuttons = 2, buttons = buttons };
+            int chosen;
+            return SDL_ShowMessageBox(&box, &chosen) && chosen == again;
+        }
+
+        static byte[] Utf8(string words) => System.Text.Encoding.UTF8.GetBytes(words + '\0');
+    }
 
     public void SetIcon(string asset) => WindowIcon.Set(window, App, asset);
 

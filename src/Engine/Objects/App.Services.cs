@@ -20,6 +20,12 @@ public sealed partial class App
     /// <summary>Shows a page or begins a mail outside the game; set by a host that can.</summary>
     public Action<string> OpenLink { get; set; } = static _ => { };
 
+    /// <summary>The player's country in two letters, such as "DE"; empty unless the host knows it.</summary>
+    public string Region { get; init; } = "";
+
+    /// <summary>Tells of a failure outside the game, when that can't draw a dialog of its own. True to try again; otherwise the host ends the game.</summary>
+    public Func<string, bool> OfferRetry { get; set; } = static _ => false;
+
     /// <summary>One short buzz, on hosts that can.</summary>
     public Action Vibrate { get; set; } = static () => { };
 

@@ -126,7 +126,12 @@ public sealed partial class App : IDisposable
         Log.Write(LogLevel.Error, component is null ? e.Message : $"{component.Node.Path} ({component.GetType().Name}): {e.Message}", e);
 
     /// <summary>Tells every component that the window was minimised or came back.</summary>
-    public void Pause(bool paused) => Tell(component => component.OnAppPaused(paused));
+    public void Pause(bool paused)
+    {
+        Tell(component => component.OnAppPaused(paused));
+        // No frame follows a pause, and the game may be ended during it.
+        Store.Commit();
+    }
 
     public void Focus(bool focused) => Tell(component => component.OnAppFocused(focused));
 

@@ -4,7 +4,7 @@ namespace Engine;
 
 /// <summary>
 /// Saved values in a file of the player's data folder. What a frame has changed is in the file when the frame ends,
-/// so a killed game loses nothing. A file that can't be read is kept aside; the last backup or a fresh start takes its place.
+/// so a killed game loses nothing. A file that can't be read is kept aside; the last backup or a fresh start takes its place, as it does that of a lost one.
 /// </summary>
 public sealed class FileStore : Store
 {
@@ -22,14 +22,18 @@ public sealed class FileStore : Store
         path = Path.Combine(folder, "save.db");
         backup = Path.Combine(folder, "save.backup.db");
         Directory.CreateDirectory(folder);
-        if (TryOpen()) return;
+        // A fresh file in the place of a lost one would be backed up over the last good copy.
+        var lost = !File.Exists(path) && File.Exists(backup);
+        if (!lost && TryOpen()) return;
         KeepAside(path);
+        Recovery = Recovery.FromBackup;
         if (File.Exists(backup))
         {
             File.Copy(backup, path);
             if (TryOpen()) return;
             KeepAside(path);
         }
+        Recovery = Recovery.StartedAnew;
         if (!TryOpen()) throw new IOException($"Progress can't be saved in {folder}.");
     }
 
@@ -81,10 +85,10 @@ public sealed class FileStore : Store
             Close();
             return false;
         }
-        catch (SqliteException e) when (e.SqliteErrorCode is Busy or Locked)
+        catch (SqliteException e)
         {
             Close();
-            throw new IOException("The game is running already.", e);
+            throw new IOException(e.SqliteErrorCode is Busy or Locked ? "The game is running already." : $"Progress can't be saved in {path}.", e);
         }
     }
 

@@ -2,6 +2,9 @@ using System.Globalization;
 
 namespace Engine;
 
+/// <summary>What was done about saved values that could not be read.</summary>
+public enum Recovery { None, FromBackup, StartedAnew }
+
 /// <summary>Saved values by key, one text each. What changes in a frame is written at its end, in one transaction.</summary>
 public partial class Store : IDisposable
 {
@@ -10,6 +13,8 @@ public partial class Store : IDisposable
 
     /// <summary>Keys whose value was set or deleted since the last commit.</summary>
     protected HashSet<string> Changed { get; } = new(StringComparer.Ordinal);
+
+    public Recovery Recovery { get; protected set; }
 
     public bool Has(string key) => values.ContainsKey(key);
 

@@ -10,6 +10,7 @@ public sealed partial class Templates(App app)
 {
     private readonly Dictionary<string, Node?> known = [];
     private readonly Dictionary<string, Action<Node>> builders = [];
+    private readonly HashSet<string> faulty = [];
     private Node? holder;
     private Styles? styles;
 
@@ -31,7 +32,21 @@ public sealed partial class Templates(App app)
         name = Short(name);
         if (known.TryGetValue(name, out var template) && template is not { IsDestroyed: true }) return template;
         known[name] = null;
-        return known[name] = Load(name);
+        var errors = Errors.Count;
+        template = known[name] = Load(name);
+        if (template is null || Errors.Count > errors) faulty.Add(name);
+        return template;
+    }
+
+    /// <summary>Whether it is there, and nothing was wrong in it.</summary>
+    public bool IsSound(string name) => Get(name).Alive() && !faulty.Contains(Short(name));
+
+    /// <summary>What was missing or wrong is read again when it is next asked for.</summary>
+    public void ForgetFailures()
+    {
+        foreach (var name in faulty) known.Remove(name);
+        faulty.Clear();
+        styles = null;
     }
 
     /// <summary>A copy of a template. A missing one is told, and a bright square stands in its place.</summary>

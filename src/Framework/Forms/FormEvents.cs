@@ -24,16 +24,20 @@ public sealed class FormOpenFailed : FrameworkEventArgs<FormOpenFailed>
 
     public string UIGroupName { get; private set; } = "";
 
+    /// <summary>The id under which it was asked for; -1 for none.</summary>
+    public int UIType { get; private set; }
+
     public string ErrorMessage { get; private set; } = "";
 
     public object? UserData { get; private set; }
 
-    public static FormOpenFailed Create(int serialId, string assetName, string groupName, string errorMessage, object? userData)
+    public static FormOpenFailed Create(int serialId, string assetName, string groupName, string errorMessage, object? userData, int uiType)
     {
         var args = ReferencePool.Acquire<FormOpenFailed>();
         (args.SerialId, args.UIFormAssetName, args.UIGroupName, args.ErrorMessage, args.UserData) = (serialId, assetName, groupName, errorMessage, userData);
+        args.UIType = uiType;
         return args;
     }
 
-    public override void Clear() => (SerialId, UIFormAssetName, UIGroupName, ErrorMessage, UserData) = (0, "", "", "", null);
+    public override void Clear() => (SerialId, UIFormAssetName, UIGroupName, ErrorMessage, UserData, UIType) = (0, "", "", "", null, -1);
 }

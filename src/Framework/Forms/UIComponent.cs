@@ -42,7 +42,7 @@ public sealed partial class UIComponent : FrameworkComponent
         else
         {
             RemoveUIInfo(uiType);
-            Of<EventComponent>()!.Fire(this, FormOpenFailed.Create(serial, uiFormAssetName, uiGroupName, error, userData));
+            Of<EventComponent>()!.Fire(this, FormOpenFailed.Create(serial, uiFormAssetName, uiGroupName, error, userData, uiType));
         }
         return serial;
     }

@@ -3,7 +3,11 @@ namespace Framework;
 public enum LoadStatus { Success, NotExist, TypeError, AssetError }
 
 /// <summary>Whom to tell how an asynchronous load went. Either may be left out.</summary>
-public sealed record LoadCallbacks(LoadAssetSuccess? Success = null, LoadAssetFailure? Failure = null);
+public sealed record LoadCallbacks(LoadAssetSuccess? Success = null, LoadAssetFailure? Failure = null)
+{
+    /// <summary>One call, however the load ends.</summary>
+    public static LoadCallbacks Either(Action ended) => new((_, _, _, _) => ended(), (_, _, _, _) => ended());
+}
 
 public delegate void LoadAssetSuccess(string assetName, object asset, float duration, object? userData);
 

@@ -53,7 +53,18 @@ public sealed class DownloadComponent : FrameworkComponent
     {
         if (running is not null || !waiting.TryDequeue(out var job, out _)) return;
         running = job;
-        Of<WebRequestComponent>()!.Send(new HttpRequestMessage(HttpMethod.Get, job.Address), body => Keep(job, body), error => End(job, DownloadStage.Failed, 0, error));
+        if (!Uri.TryCreate(job.Address, UriKind.Absolute, out var address))
+        {
+            End(job, DownloadStage.Failed, 0, $"\"{job.Address}\" is no address.");
+            return;
+        }
+        Of<WebRequestComponent>()!.Send(new HttpRequestMessage(HttpMethod.Get, address),
+            body => Keep(job, body), error => End(job, DownloadStage.Failed, 0, error), bytes => Progress(job, bytes));
+    }
+
+    private void Progress(Job job, long bytes)
+    {
+        if (running == job) Tell(job, DownloadStage.Updated, bytes);
     }
 
     private void Keep(Job job, byte[] body)
@@ -70,7 +81,6 @@ public sealed class DownloadComponent : FrameworkComponent
             End(job, DownloadStage.Failed, 0, e.Message);
             return;
         }
-        Tell(job, DownloadStage.Updated, body.Length);
         End(job, DownloadStage.Succeeded, body.Length, "");
     }
 

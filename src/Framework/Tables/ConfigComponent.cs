@@ -24,6 +24,7 @@ public sealed class ConfigComponent : DataManager<ConfigComponent>
     {
         // Nothing is kept of a configuration that fails, so that it can be loaded again.
         var added = (IsBinary(asset) ? CsvConfigHelper.ParseConfig(asset.Bytes) : CsvConfigHelper.ParseConfig(asset.Text, assetName)).ToList();
+        if (added.Count == 0) throw new FrameworkException("The configuration holds nothing.");
         if (added.CountBy(entry => entry.Name).FirstOrDefault(entry => entry.Value > 1 || Has(entry.Key)).Key is { } twice)
             throw new FrameworkException($"The configuration holds '{twice}' twice.");
         foreach (var (name, value) in added) values.Add(name, value);

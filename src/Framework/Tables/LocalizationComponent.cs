@@ -68,6 +68,6 @@ public sealed class LocalizationComponent : DataManager<LocalizationComponent>
         var read = new Dictionary<string, string>();
         foreach (var (key, text) in CsvLocalizationHelper.ParseDictionary(data))
             if (!read.TryAdd(key, text)) throw new FrameworkException($"The dictionary holds {key} twice.");
-        return read;
+        return read.Count > 0 ? read : throw new FrameworkException("The dictionary holds no text.");
     }
 }

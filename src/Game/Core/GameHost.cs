@@ -5,14 +5,14 @@ public sealed class GameHost : IDisposable
 {
     private const float LongestStart = 20;
 
-    public GameHost(Store? store = null, AssetFiles? files = null, LogLevel printed = LogLevel.Info)
+    public GameHost(Store? store = null, AssetFiles? files = null, LogLevel printed = LogLevel.Warning, string region = "", ResourceMode mode = ResourceMode.Package)
     {
-        Host = new HeadlessHost(new App { Store = store ?? new Store(), Files = files ?? new AssetFiles(AssetFiles.Locate()) });
+        Host = new HeadlessHost(new App { Store = store ?? new Store(), Files = files ?? new AssetFiles(AssetFiles.Locate()), Region = region });
         App.Log.Printed = printed;
         var times = StartUpTimes.Now;
         times.LatePreload = times.BarToEnd = times.BlackFade = .1f;
         times.CurtainCloses = times.CurtainOpens = .1f;
-        GameStart.Run();
+        GameStart.Run(mode);
     }
 
     public HeadlessHost Host { get; }

@@ -5,12 +5,12 @@ public static class GameStart
 {
     public const string MainCanvasName = "MainCanvas-375*812";
 
-    private const string TapSound = "Button";
+    private const string TapSound = "Button", BuildInfoFile = "build.json";
 
     private static readonly string[] SoundGroups = ["Music", "Sound", "UISound"];
 
-    /// <summary>The whole game, from the launch page on, in the running app.</summary>
-    public static void Run()
+    /// <summary>The whole game, from the launch page on, in the running app. Only in an updatable mode do downloaded packs count.</summary>
+    public static void Run(ResourceMode mode = ResourceMode.Package)
     {
         // A level brings cameras of its own for its layers.
         new Node("Main Camera").Add<Camera>().Sees = Layers.Mask(Layers.Default, Layers.UI, Layers.BaseUI, Layers.Merge);
@@ -20,9 +20,12 @@ public static class GameStart
         BuildInterface();
         foreach (var group in SoundGroups) GameEntry.Sound.AddSoundGroup(group);
         App.Current.Pointer.ControlClicked += _ => SoundManager.instance.PlaySound(TapSound);
-        AssetTableBuild.Refresh(App.Current);
+        LoadFailures.CreateInstance();
+        GameEntry.Base.ResourceMode = mode;
+        GameEntry.BuiltinData.m_BuildInfoTextAsset = GameEntry.Resource.LoadAssetSync<TextAsset>(BuildInfoFile);
         GameEntry.Procedure.Begin<ProcedureLaunch>(
-            new ProcedureLaunch(), new ProcedurePreload(), new ProcedureChangeScene(), new ProcedureDressUpScene(), new ProcedureStory(), new ProcedureChapterFinishScene());
+            new ProcedureLaunch(), new ProcedureCheckResources(), new ProcedureUpdateResources(), new ProcedureInitResource(), new ProcedurePreload(),
+            new ProcedureChangeScene(), new ProcedureDressUpScene(), new ProcedureStory(), new ProcedureChapterFinishScene());
     }
 
     private static void BuildInterface()

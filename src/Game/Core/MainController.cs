@@ -28,7 +28,7 @@ public static class MainController
 
     public static void OnApplicationPause(bool paused)
     {
-        Log.Warning(paused ? "锁屏!!!" : "解锁!!!");
+        Log.Info(paused ? "锁屏!!!" : "解锁!!!");
         if (paused) WebImageManager.SaveCachedImages();
         else VipServerTimeManager.Instance.RequestServerTS();
     }

@@ -6,20 +6,20 @@ public static class DataTableExtension
     private const string DataRowClassPrefixName = "LumoGame.DR";
 
     /// <summary>Loads the table of that name, or of a class and a second name joined by "_"; a name without a row class loads nothing.</summary>
-    public static void LoadDataTable(this DataTableComponent dataTableComponent, string dataTableName, bool fromBytes, object? userData)
+    public static void LoadDataTable(this DataTableComponent dataTableComponent, string dataTableName, bool fromBytes, object? userData, bool remake = false)
     {
         var parts = dataTableName.Split('_');
         if (parts.Length > 2 || RowClass(parts[0]) is not { } rowClass) return;
-        if (fromBytes) Refresh(dataTableName);
+        if (fromBytes) Refresh(dataTableName, remake);
         dataTableComponent.Load(rowClass, parts.Length == 2 ? parts[1] : "", dataTableName, AssetUtility.GetDataTableAsset(dataTableName, fromBytes), userData);
     }
 
     // What is edited while the game is developed counts at its next start.
-    private static void Refresh(string dataTableName)
+    private static void Refresh(string dataTableName, bool remake)
     {
         try
         {
-            TableBuild.Refresh(App.Current.Files, dataTableName);
+            TableBuild.Refresh(App.Current.Files, dataTableName, remake);
         }
         catch (Exception e) when (e is TableFormatException or IOException or UnauthorizedAccessException)
         {

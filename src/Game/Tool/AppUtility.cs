@@ -14,6 +14,17 @@ public static partial class AppUtility
         set => isAppInitialized.Value = value;
     }
 
+    public static void WhenInitialized(Action action)
+    {
+        CoroutineHelper.Instance.Run(Later());
+
+        IEnumerator<Wait> Later()
+        {
+            yield return Wait.Until(static () => IsAppInitialized);
+            action();
+        }
+    }
+
     public static void SetAlpha(this Graphic img, float alpha) => img.Alpha = alpha;
 
     public static void UpdateAlpha(this Graphic graphic, float alpha) => graphic.Alpha = alpha;

@@ -41,47 +41,38 @@ public sealed class StartTests
     }
 
     [Fact]
-    public void A_missing_file_is_told_and_loaded_on_request()
+    public void A_configuration_that_comes_after_the_tables_still_starts_the_game()
     {
-        var files = CopyOfAssets();
-        var (lost, kept) = (Path.Combine(files.Root, "DataTables", "GlobalConfig.csv"), Path.Combine(files.Root, "kept"));
-        File.Move(lost, kept);
-        using (var game = new GameHost(files: files))
-        {
-            UICommonDialog? notice = null;
-            Assert.True(game.Host.RunUntil(() => (notice = GameEntry.UI.GetAllLoadedUIForms().Select(f => f.Logic).OfType<UICommonDialog>().FirstOrDefault()) is not null, 5));
-            game.Host.Run(3);
-            Assert.False(game.Page!.playButton.Node.ActiveInTree);
-            File.Move(kept, lost);
-            game.Host.Tap(notice!.m_ConfirmGo.Node);
-            game.GoHome();
-        }
-        Directory.Delete(Path.GetDirectoryName(files.Root)!, recursive: true);
+        using var assets = new AssetCopy();
+        var mend = assets.Spoil("assets/DataTables/GlobalConfig.csv");
+        using var game = new GameHost(files: assets.Files, printed: LogLevel.Off);
+        var notice = game.Await<UICommonDialog>();
+        game.Host.Run(3);
+        Assert.False(game.Page!.playButton.Node.ActiveInTree);
+        mend();
+        game.Host.Tap(notice.m_ConfirmGo.Node);
+        game.GoHome();
     }
 
     [Fact]
     public void A_saved_story_without_any_story_leads_home()
     {
-        var store = new Store();
-        store.SetString("UserProxy", SavedRecord.Write(new UserModel { status = UserModel.Status.Story }));
-        store.SetBool(Constant.Setting.EULA, true);
-        using var game = new GameHost(store);
+        using var game = new GameHost(StartSteps.ReturningPlayer(UserModel.Status.Story));
         Assert.True(game.Host.RunUntil(() => GameEntry.Procedure.IsCurrent<ProcedureDressUpScene>(), 20));
         Assert.Equal(UserModel.Status.DressUp, ProxyManager.userProxy.Model.status);
     }
 
-    // Art is linked, the small files are copied.
-    private static AssetFiles CopyOfAssets()
+    private sealed class Large : PoolPrefabBase;
+
+    [Fact]
+    public void What_is_handed_back_twice_is_handed_out_once()
     {
-        var (from, to) = (AssetFiles.Locate(), Path.Combine(Directory.CreateTempSubdirectory("assets").FullName, "assets"));
-        foreach (var folder in Directory.GetDirectories(from).Where(f => Path.GetFileName(f) != "DataTables"))
-        {
-            Directory.CreateDirectory(to);
-            Directory.CreateSymbolicLink(Path.Combine(to, Path.GetFileName(folder)), folder);
-        }
-        Directory.CreateDirectory(Path.Combine(to, "DataTables"));
-        foreach (var file in Directory.GetFiles(from).Concat(Directory.GetFiles(Path.Combine(from, "DataTables"))))
-            File.Copy(file, Path.Combine(to, Path.GetRelativePath(from, file)));
-        return new AssetFiles(to);
+        using var game = new GameHost();
+        var (pools, source) = (PrefabPoolManager.Instance, new Node("Large").Add<Large>());
+        pools.CreatePool(source, 1, keepAsPrefabSource: false);
+        var used = pools.Spawn(source.AssetId)!;
+        pools.Despawn(used, false, false);
+        pools.Despawn(used, false, false);
+        Assert.NotSame(pools.Spawn(source.AssetId), pools.Spawn(source.AssetId));
     }
 }

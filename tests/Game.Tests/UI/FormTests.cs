@@ -161,5 +161,61 @@ public sealed class FormTests : IDisposable
         Assert.Equal((false, 10), (UIManager.IsLoading, late));
     }
 
+    [Fact]
+    public void A_form_closed_by_its_serial_or_without_a_row_holds_nobody_up()
+    {
+        UI.AddUIInfo((int)UIFormType.Max, null);
+        var serial = UI.OpenUIForm(First);
+        UI.OpenUIForm(Second);
+        UI.CloseUIFormBySerial(serial!.Value);
+        Assert.Equal($"{Second}", Open);
+    }
+
+    private sealed class Question : BaseQuestionDialog;
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3)]
+    public void A_question_can_be_closed_once_its_parts_stand(int parts)
+    {
+        game.App.Templates.Register("Question", node =>
+        {
+            var panel = new Node("Panel", node.Add<Question>().Node);
+            for (var i = 0; i < parts; i++) _ = new Node("Part", panel);
+        });
+        UI.OpenUIForm("Question", UIGroups.Dialog);
+        var question = (Question)UI.GetUIForm("Question")!.Logic;
+        question.AnimaClose();
+        game.Host.Run(1);
+        Assert.Equal(parts > 0, UI.HasUIForm("Question") && question.Get<CanvasGroup>()!.Interactable);
+        question.Close(true);
+        Assert.False(UI.HasUIForm("Question"));
+    }
+
+    [Fact]
+    public void An_input_block_that_was_closed_early_leaves_the_next_one_alone()
+    {
+        var ended = "";
+        UIManager.BlockUser(1, () => ended += "first");
+        UI.CloseUIForm(UIFormType.BlockUserDialog);
+        UIManager.BlockUser(2, () => ended += "second");
+        game.Host.Run(1.5f);
+        Assert.True(UI.HasUIForm(UIFormType.BlockUserDialog));
+        game.Host.Run(1);
+        Assert.Equal("second", ended);
+    }
+
+    [Fact]
+    public void The_apology_answers_its_button_through_the_counter_above_it()
+    {
+        var closed = 0;
+        UI.OpenUIForm(UIFormType.OppsRewardDialog, new OopsRewardDialogData(() => closed++));
+        UI.OpenUIForm(UIFormType.SimpleValueAreaUI, new SimpleValueAreaUI.Data(SimpleValueAreaUI.ShowCellType.Diamond));
+        var cells = game.Await<SimpleValueAreaUI>();
+        Assert.Equal((false, true), (cells.CoinCurrentCell.Active, cells.DiamondCurrentCell.Active));
+        game.Host.Tap("ClaimButton");
+        Assert.Equal((1, false), (closed, UI.HasUIForm(UIFormType.OppsRewardDialog)));
+    }
+
     public void Dispose() => game.Dispose();
 }

@@ -3,9 +3,11 @@ namespace LumoGame;
 /// <summary>Keeps the templates of the match-3 game, so that entering a level waits for nothing.</summary>
 public static class ABResourceLoader
 {
+    public const string CandyGame = "CandyGame";
+
     private static readonly PerGame<Dictionary<string, Node>> _assetCache = new(() => []);
 
-    public static void Init() => LoadAssetAsync("CandyGame");
+    public static void Init() => LoadAssetAsync(CandyGame);
 
     /// <summary>A cached template is handed over at once, another one when it has arrived.</summary>
     public static void LoadAssetAsync(string assetName, Action<Node>? onLoaded = null)

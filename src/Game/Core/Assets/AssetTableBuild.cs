@@ -7,18 +7,24 @@ public static class AssetTableBuild
 {
     private const string Target = "DataTables/AssetTable.xml", Sounds = "sound/table.txt", Forms = "DataTables/UIForm.txt";
 
-    public static void Refresh(App app)
+    /// <summary>There is no game without them, so they are listed even while their files are missing.</summary>
+    public static readonly IReadOnlyList<UIFormType> NeededForms = [UIFormType.MainPageUI, UIFormType.UIDressMain, UIFormType.GlobalToast];
+
+    /// <summary>Makes it again if something is newer. A layout that gets lost stays listed until then, so that its loss is told.</summary>
+    public static void Refresh(AssetFiles files, bool force = false)
     {
+        var target = new GeneratedFile(files, Target, Forms);
+        if (!force && !files.List("forms").Append(Forms).Append(Sounds).Any(source => new GeneratedFile(files, Target, source).IsStale)) return;
         var text = new StringBuilder("<AssetTable>\n");
-        foreach (var (id, name) in FormsOf(app.Files))
-            if (app.Templates.Has(AssetUtility.GetUIPrefab(name))) Add(text, id, name, AssetTable.RESOURCE_ASSETS_PATH + "Prefabs/UI", AssetExtension.prefab);
-        foreach (var (id, sound) in SoundsOf(app.Files))
+        foreach (var (id, name) in FormsOf(files))
+            if (files.Has(Path.ChangeExtension(AssetUtility.GetUIPrefab(name), "layout")) || NeededForms.Any(form => $"{form:D}" == id))
+                Add(text, id, name, AssetTable.RESOURCE_ASSETS_PATH + "Prefabs/UI", AssetExtension.prefab);
+        foreach (var (id, sound) in SoundsOf(files))
         {
             var slash = sound.LastIndexOf('/');
             Add(text, id, sound[(slash + 1)..], $"{AssetTable.RESOURCE_PATH}sound/{sound[..slash]}", AssetExtension.wav);
         }
-        text.Append("</AssetTable>\n");
-        new GeneratedFile(app.Files, Target, Forms).Write(Encoding.UTF8.GetBytes(text.ToString()));
+        target.Write(Encoding.UTF8.GetBytes(text.Append("</AssetTable>\n").ToString()));
     }
 
     private static void Add(StringBuilder text, string id, string name, string folder, AssetExtension extension) =>

@@ -25,7 +25,7 @@ public sealed class AssetTableXMLProvider : IAssetTableProvider
 
     public static AssetTableXMLProvider? Instance => instance.Value;
 
-    /// <summary>Reads the table once; later calls change nothing.</summary>
+    /// <summary>Reads the table once; later calls change nothing. A damaged one throws, and another can be read in its place.</summary>
     public static void Init(string assetTable)
     {
         if (Instance is not null) return;
@@ -34,17 +34,12 @@ public sealed class AssetTableXMLProvider : IAssetTableProvider
 
     private void Parse(string assetTable)
     {
-        if (Need(new XMLParser().Parse(assetTable), TAG_ASSET_TABLE) is not { } tables || Need(tables[0], TAG_ASSET_INFO) is not { } infos) return;
+        var infos = Need(Need(new XMLParser().Parse(assetTable), TAG_ASSET_TABLE)[0], TAG_ASSET_INFO);
         count = infos.Count;
         foreach (var info in infos) mAssetInfos.TryAdd(info.GetStringAttribute(TAG_ASSET_ID, ""), info);
     }
 
-    private static XMLNodeList? Need(XMLNode node, string tag)
-    {
-        if (node.GetNodeList(tag) is { } list) return list;
-        Log.Error($"Can not find '{tag}' node in AssetTable.");
-        return null;
-    }
+    private static XMLNodeList Need(XMLNode node, string tag) => node.GetNodeList(tag) ?? throw new FormatException($"Can not find '{tag}' node in AssetTable.");
 
     public AssetInfo? AssetInfoByAssetID(int iAssetID)
     {

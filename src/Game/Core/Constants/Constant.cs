@@ -13,10 +13,6 @@ public static partial class Constant
             MakeUpScene = "Scene.MakeUpScene",
             StoryScene = "Scene.StoryScene",
             ChapterFinishScene = "Scene.ChapterFinishScene",
-            URL_Privacy_Policy = "https://readybyfriday.example/privacy",
-            URL_User_Agreement = "https://readybyfriday.example/licence",
-            URL_Subscription_Terms = "https://readybyfriday.example/subscription",
-            URL_Terms_Of_Use = "https://readybyfriday.example/terms",
             URL_Feedback = "",
             APPStoreURL = "",
             FeedBack_Email = "help@readybyfriday.example";
@@ -44,6 +40,7 @@ public static partial class Constant
     public static class ProcedureData
     {
         public const string
+            UpdatableList = "UpdatableList",
             NextSceneId = "NextSceneId",
             GameMode = "GameMode",
             GameLevelId = "GameLevelId",

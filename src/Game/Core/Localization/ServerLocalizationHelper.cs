@@ -25,6 +25,8 @@ public sealed class LocalizationRequest : NetRequest
 /// <summary>Texts that the server supplies in the player's language.</summary>
 public static class ServerLocalizationHelper
 {
+    public const string Path = "/a/gb/open/localization";
+
     private const int Retries = 3;
     private const float RetryDelay = 2;
 
@@ -35,7 +37,7 @@ public static class ServerLocalizationHelper
         model is null ? null : models.Value?.Find(m => m.id == model.id && m.text is not null)?.text ?? model.text;
 
     public static void RequestLocalization() =>
-        NetManager.Post<ServerLocalizationListData>("/a/gb/open/localization", new LocalizationRequest { language = GameEntry.Localization.Language.ToString() },
+        NetManager.Post<ServerLocalizationListData>(Path, new LocalizationRequest { language = GameEntry.Localization.Language.ToString() },
             Retries, RetryDelay, answer => answer.IsSucceedAndDataNotNull()).Then(answer =>
         {
             if (!answer.IsSucceedAndDataNotNull()) return;

@@ -19,7 +19,8 @@ public sealed partial class PrefabPoolManager
                 Place(main, assetId, (Node)asset);
                 main.Object!.Active = false;
             });
-        AssetUtility.LoadGameObjectAsync(characterPathDic.GetValueOrDefault(assetId, ""), callbacks);
+        var template = AssetUtility.GetAsset(characterPathDic.GetValueOrDefault(assetId, "") + ".prefab");
+        GameEntry.Resource.LoadAsset(template, Constant.AssetPriority.ActorAsset, callbacks);
         return true;
     }
 

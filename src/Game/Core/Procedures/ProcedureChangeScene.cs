@@ -119,7 +119,7 @@ public sealed class ProcedureChangeScene : ProcedureBase
         var home = GameEntry.Config.GetInt(Constant.Config.DressUpScene);
         if (TargetSceneID == home)
         {
-            UICommonDialog.Ask(CommonDialogData.Create(LaunchTexts.Get("missing"), LaunchTexts.Get("again"), Begin));
+            LoadFailures.Tell(Begin);
             return;
         }
         ownerState.SetData(Constant.ProcedureData.NextSceneId, home);

@@ -23,7 +23,7 @@ public sealed class ProcedureDressUpScene : ProcedureBase
         HomeIndex = owner.GetData<int>(Constant.ProcedureData.ReplayChapterId) == -1 ? 2 : 0;
         DressUpHelper.CreateRoomBg();
         GameEntry.UI.OpenUIForm(SceneForm, this);
-        if (isFirstIntoHall) LaunchUI.DestroyLaunchCanvas();
+        if (isFirstIntoHall) LaunchUI.Instance.FadeLaunchBg();
         isFirstIntoHall = false;
         DressUpHelper.SpawnCharacter();
         NotificationManager.Instance.OnLandPage();

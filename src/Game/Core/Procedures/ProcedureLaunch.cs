@@ -14,7 +14,7 @@ public sealed class ProcedureLaunch : ProcedureBase
         Language.Polish, Language.Romanian, Language.Ukrainian, Language.Greek, Language.Norwegian, Language.Malay,
     ];
 
-    private bool m_InitResourcesComplete;
+    private bool m_InitResourcesComplete, m_NeedCheckResourceUpdate;
 
     public override bool UseNativeDialog => true;
 
@@ -29,13 +29,15 @@ public sealed class ProcedureLaunch : ProcedureBase
         InitSound("Sound", GameEntry.Setting.GetBool(Constant.Setting.SoundMuted));
         InitSound("UISound", true);
         InputManager.Instance.Init();
-        GameEntry.Resource.InitResources(() => m_InitResourcesComplete = true);
+        m_NeedCheckResourceUpdate = GameEntry.Base.ResourceMode is ResourceMode.Updatable or ResourceMode.UpdatableWhilePlaying;
+        if (!m_NeedCheckResourceUpdate) GameEntry.Resource.InitResources(() => m_InitResourcesComplete = true);
     }
 
     public override void OnUpdate(StateMachine owner, float elapse, float realElapse)
     {
         base.OnUpdate(owner, elapse, realElapse);
         if (m_InitResourcesComplete) ChangeState<ProcedurePreload>(owner);
+        else if (m_NeedCheckResourceUpdate) ChangeState<ProcedureCheckResources>(owner);
     }
 
     /// <summary>The saved language, else the device's, else English; it is saved by its name.</summary>

@@ -17,14 +17,11 @@ public partial class ProcedurePreload
         "BrioMergeItems", "StreakCut", "StepOffset", "ContinuePrice",
     ];
 
-    private static readonly UIFormType[] FirstForms = [UIFormType.MainPageUI, UIFormType.GlobalToast, UIFormType.BoosterGuideDialog];
-
     private static readonly string[] FirstDialogs = ["DiscountStoreDlgPanel", "NewPlayerGiftDlgPanel", "PiggyBankDlgPanel", "PiggyBankTipDlgPanel"];
 
     /// <summary>One entry for each thing asked for; true once it has arrived.</summary>
     private readonly Dictionary<string, bool> m_LoadedFlag = [];
 
-    private readonly List<Action> failedLoads = [];
     private float m_process;
 
     private void PreloadResources()
@@ -33,6 +30,9 @@ public partial class ProcedurePreload
         foreach (var name in DataTableNames) LoadDataTable(name);
         LoadDictionary(string.Format(Dictionary, GameEntry.Localization.Language));
         LoadAssetTable(Table);
+        LoadLaunchTexts();
+        foreach (var cover in (string[])[SceneTransition.Curtain, SceneTransition.Black]) LoadTemplate(AssetUtility.GetUIPrefab(cover));
+        LoadTemplate(AssetUtility.GetAsset(ABResourceLoader.CandyGame + ".prefab"));
         ABResourceLoader.Init();
         LevelConfigManager.CreateInstance();
         foreach (var dialog in FirstDialogs) AssetUtility.LoadGameObjectAsync("DialogPanel/" + dialog, null);
@@ -40,7 +40,7 @@ public partial class ProcedurePreload
 
     private void LoadConfig(string name) => Ask("Config." + name, () => GameEntry.Config.LoadConfig(name, false, this));
 
-    private void LoadDataTable(string name) => Ask("DataTable." + name, () => GameEntry.DataTable.LoadDataTable(name, true, this));
+    private void LoadDataTable(string name, bool remake = false) => Ask("DataTable." + name, () => GameEntry.DataTable.LoadDataTable(name, true, this, remake));
 
     private void LoadDictionary(string name) => Ask("Dictionary." + name, () => GameEntry.Localization.LoadDictionary(name, false, this));
 
@@ -53,19 +53,57 @@ public partial class ProcedurePreload
 
     private void Progress(float by) => EventManager.Instance.NotifyEvent(Constant.Event.LoadingProcess, m_process += by);
 
-    private void LoadAssetTable(string name)
+    private void LoadAssetTable(string name, bool remake = false)
     {
-        m_LoadedFlag["AssetTable." + name] = false;
-        GameEntry.Resource.LoadAsset(AssetUtility.GetAssetTable(name), AssetTablePriority, new LoadCallbacks(
-            (_, asset, _, _) =>
+        var (flag, assetName) = ("AssetTable." + name, AssetUtility.GetAssetTable(name));
+        m_LoadedFlag[flag] = false;
+        if (Attempt(() => AssetTableBuild.Refresh(App.Current.Files, remake)))
+            GameEntry.Resource.LoadAsset(assetName, AssetTablePriority, new LoadCallbacks(Arrived, (_, _, error, _) => Fail(error)));
+
+        void Arrived(string _, object asset, float duration, object? userData)
+        {
+            if (!Attempt(() => AssetTableXMLProvider.Init(((TextAsset)asset).Text))) return;
+            m_LoadedFlag[flag] = true;
+            Progress(.2f);
+            PreLoadUI();
+        }
+
+        bool Attempt(Action step)
+        {
+            try
             {
-                m_LoadedFlag["AssetTable." + name] = true;
-                AssetTableXMLProvider.Init(((TextAsset)asset).Text);
-                Progress(.2f);
-                foreach (var form in FirstForms)
-                    if (AssetTable.AssetInfoByAssetID((int)form) is not null) GameEntry.Resource.LoadAsset((int)form, FormPriority, new LoadCallbacks());
-            },
-            (assetName, _, error, _) => Failed("AssetTable", name, assetName, error, () => LoadAssetTable(name))));
+                step();
+                return true;
+            }
+            catch (Exception e)
+            {
+                Fail(e.Message);
+                return false;
+            }
+        }
+
+        void Fail(string error) => Failed("AssetTable", name, assetName, error, () => LoadAssetTable(name, remake: true));
+    }
+
+    private void PreLoadUI()
+    {
+        foreach (var form in AssetTableBuild.NeededForms) LoadTemplate(AssetTable.AssetInfoByAssetID((int)form)?.ProjectPath ?? AssetUtility.GetUIPrefab($"{form}"));
+        if (AssetTable.AssetInfoByAssetID((int)UIFormType.BoosterGuideDialog) is { } guide) GameEntry.Resource.LoadAsset(guide.ProjectPath, FormPriority, null);
+    }
+
+    private void LoadTemplate(string assetName)
+    {
+        var name = Path.GetFileNameWithoutExtension(assetName);
+        m_LoadedFlag["Template." + name] = false;
+        GameEntry.Resource.LoadAsset(assetName, FormPriority, new LoadCallbacks(
+            (_, _, _, _) => m_LoadedFlag["Template." + name] = true,
+            (_, _, error, _) => Failed("template", name, assetName, error, () => LoadTemplate(assetName))));
+    }
+
+    private void LoadLaunchTexts()
+    {
+        if (m_LoadedFlag["Dictionary.launch"] = LaunchTexts.Load()) return;
+        Failed("Dictionary", "launch", LaunchTexts.File, "It is missing or holds no English texts.", LoadLaunchTexts);
     }
 
     private void SubscribeLoads(bool on)
@@ -101,15 +139,14 @@ public partial class ProcedurePreload
         Failed(kind, name, failed.AssetName, failed.ErrorMessage, () =>
         {
             if (kind == "Config") LoadConfig(name);
-            else if (kind == "DataTable") LoadDataTable(name);
+            else if (kind == "DataTable") LoadDataTable(name, remake: true);
             else LoadDictionary(name);
         });
     }
 
     private static string KindOf<T>() => typeof(T) == typeof(ConfigComponent) ? "Config" : typeof(T) == typeof(DataTableComponent) ? "DataTable" : "Dictionary";
 
-    /// <summary>Tells the player once, however much is missing, and loads all of it again on request.</summary>
-    private void Failed(string kind, string name, string assetName, string error, Action again)
+    private static void Failed(string kind, string name, string assetName, string error, Action again)
     {
         var words = kind switch
         {
@@ -119,15 +156,7 @@ public partial class ProcedurePreload
             _ => kind,
         };
         Log.Error($"Can not load {words} '{name}' from '{assetName}' with error message '{error}'.");
-        failedLoads.Add(again);
-        if (failedLoads.Count == 1) UICommonDialog.Ask(CommonDialogData.Create(LaunchTexts.Get("missing"), LaunchTexts.Get("again"), LoadAgain));
-    }
-
-    private void LoadAgain()
-    {
-        var loads = failedLoads.ToArray();
-        failedLoads.Clear();
-        foreach (var load in loads) load();
+        LoadFailures.Tell(again);
     }
 
     private void OnFormOpened(object? sender, FrameworkEventArgs e)

@@ -7,6 +7,7 @@ public partial class ProcedurePreload
         if (HasActsDataLoaded) return;
         InitProxys();
         HasActsDataLoaded = true;
+        SaveAttribution();
         PrefabPoolManager.Instance.Init();
     }
 

@@ -2,13 +2,15 @@ namespace LumoGame;
 
 public partial class ProcedurePreload
 {
-    private bool analyticsStarted;
+    /// <summary>Where the install came from, until the player's record can take it.</summary>
+    private AttributionInfo? attribution;
 
     /// <summary>Asks for consent, and starts at once what an earlier answer allows.</summary>
     private void StartServices()
     {
-        ConsentService.Instance.Update(OnConsentInfoUpdated);
-        if (ConsentService.Instance.CanRequestAds) StartAdvertising();
+        var consent = ConsentService.Instance;
+        consent.Update(OnConsentInfoUpdated);
+        if (consent.CanRequestAds) StartAdvertising();
         FBRemoteConfigManager.Instance.Init();
         NewPlayerGiftManager.Instance.Init();
     }
@@ -17,11 +19,12 @@ public partial class ProcedurePreload
     {
         Log.Info("==> OnConsentInfoUpdated");
         if (error is not null) return;
-        var app = App.Current;
         ConsentService.Instance.LoadAndShowFormIfRequired(formError =>
         {
             Log.Info("==> LoadAndShowConsentFormIfRequired");
-            if (formError is null && ConsentService.Instance.CanRequestAds) app.Post(ConsentGiven);
+            if (formError is not null || !ConsentService.Instance.CanRequestAds) return;
+            Log.Info("==> RequestAds 1");
+            App.Current.Post(ConsentGiven);
         });
     }
 
@@ -34,8 +37,24 @@ public partial class ProcedurePreload
     // Runs at the start and again after a fresh answer.
     private void StartAdvertising()
     {
-        if (!analyticsStarted) TLog.Start();
-        analyticsStarted = true;
+        OutsideServices.Instance.Start(OnAttributionChangedDelegate);
         AdManager.Instance.Init();
+    }
+
+    private void OnAttributionChangedDelegate(AttributionInfo answer)
+    {
+        attribution = answer;
+        if (HasActsDataLoaded) SaveAttribution();
+    }
+
+    private void SaveAttribution()
+    {
+        if (attribution is null) return;
+        var player = ProxyManager.userProxy;
+        // What an account has brought along is worth more than a new install's answer.
+        player.Model.AttributionInfo ??= attribution;
+        player.Save();
+        player.ClearAdUserCache();
+        attribution = null;
     }
 }

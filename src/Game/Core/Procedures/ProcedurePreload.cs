@@ -6,7 +6,10 @@ public sealed partial class ProcedurePreload : ProcedureBase
     private const int LaunchPageId = 10005, LaunchPagePriority = 50, PhoneFrameRate = 45;
     private const string
         LaunchPageAsset = "UILaunchPage#10999",
-        DeviceActiveKey = "log_device_active";
+        DeviceActiveKey = "log_device_active",
+        TextRestored = "1099901",
+        TextStartedAnew = "1099902",
+        TextGoOn = "1099903";
 
     private bool m_Agree;
     private GuiForm? m_loadingForm;
@@ -24,6 +27,9 @@ public sealed partial class ProcedurePreload : ProcedureBase
     /// <summary>The records and managers have started.</summary>
     public bool HasActsDataLoaded { get; private set; }
 
+    /// <summary>Real seconds until the late preload.</summary>
+    public float WaitLeft => Math.Max(0, StartUpTimes.Now.LatePreload - (float)(App.Current.Clock.RealNow - delaytime));
+
     public override bool UseNativeDialog => true;
 
     public override void OnEnter(StateMachine owner)
@@ -34,9 +40,30 @@ public sealed partial class ProcedurePreload : ProcedureBase
         SubscribeLoads(true);
         DebugLogUtils.LogEnalbe = TestConfig.ShowTestButton;
         RecordFirstRun();
-        GameEntry.UI.OpenUIForm(AssetUtility.GetUIPrefab(LaunchPageAsset), UIGroups.Dialog, LaunchPagePriority, false, this, LaunchPageId);
+        OpenLaunchPage();
         StartServices();
+        AppUtility.WhenInitialized(TellRecovery);
         GameEntry.Base.FrameRate = PhoneFrameRate;
+    }
+
+    private void OpenLaunchPage()
+    {
+        var page = AssetUtility.GetUIPrefab(LaunchPageAsset);
+        if (App.Current.Templates.IsSound(page)) GameEntry.UI.OpenUIForm(page, UIGroups.Dialog, LaunchPagePriority, false, this, LaunchPageId);
+        else
+        {
+            Log.Error($"Can not load the launch page from '{page}'.");
+            LoadFailures.Tell(OpenLaunchPage);
+        }
+    }
+
+    /// <summary>Says what has become of a save that could not be read.</summary>
+    private static void TellRecovery()
+    {
+        var recovery = App.Current.Store.Recovery;
+        if (recovery == Recovery.None) return;
+        var text = recovery == Recovery.FromBackup ? TextRestored : TextStartedAnew;
+        UICommonDialog.Ask(CommonDialogData.Create(text.ToLocalizedString(), TextGoOn.ToLocalizedString(), null));
     }
 
     private static void RecordFirstRun()
@@ -71,7 +98,7 @@ public sealed partial class ProcedurePreload : ProcedureBase
         base.OnUpdate(owner, elapse, realElapse);
         if (!HasActsDataLoaded || m_LoadedFlag.ContainsValue(false)) return;
         AppUtility.IsAppInitialized = true;
-        if (!HasPreload && App.Current.Clock.RealNow - delaytime > StartUpTimes.Now.LatePreload) PreloadFirstScene();
+        if (!HasPreload && WaitLeft == 0) PreloadFirstScene();
         if (m_Agree) EnterFirstScene();
     }
 
@@ -80,10 +107,9 @@ public sealed partial class ProcedurePreload : ProcedureBase
         HasPreload = true;
         var model = ProxyManager.userProxy.Model;
         var chapter = Math.Max(1, model.ChapterID);
-        var done = new LoadCallbacks((_, _, _, _) => HasRoleload = true, (_, _, _, _) => HasRoleload = true);
-        if (!PrefabPoolManager.Instance.PreloadCharacData(chapter, done)) HasRoleload = true;
+        if (!PrefabPoolManager.Instance.PreloadCharacData(chapter, LoadCallbacks.Either(() => HasRoleload = true))) HasRoleload = true;
         if (model.status == UserModel.Status.Story && StoryLineManager.GetStoryPart(chapter) is { } part)
-            GameEntry.Resource.LoadAsset(AssetUtility.GetAsset(part.StoryAssetsPath), new LoadCallbacks((_, _, _, _) => HasStoryload = true, (_, _, _, _) => HasStoryload = true));
+            GameEntry.Resource.LoadAsset(AssetUtility.GetAsset(part.StoryAssetsPath), LoadCallbacks.Either(() => HasStoryload = true));
         else HasStoryload = true;
     }
 

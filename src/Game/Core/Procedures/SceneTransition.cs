@@ -3,7 +3,7 @@ namespace LumoGame;
 /// <summary>Covers the screen while the scene behind changes: with a curtain, or in black.</summary>
 public sealed class SceneTransition : MonoSingleton<SceneTransition>
 {
-    private const string Curtain = "PurpleTransitionCanvas", Black = "BlackTransitionCanvas";
+    public const string Curtain = "PurpleTransitionCanvas", Black = "BlackTransitionCanvas";
 
     /// <summary>The block is called with the key while the screen is covered, and normally changes the scene.</summary>
     public void PerformTransition(string? sceneConfig, float middleDelay, Action<string?>? changeSceneBlock, int forceWaitStoryChapterResLoad = -1) =>
@@ -23,7 +23,7 @@ public sealed class SceneTransition : MonoSingleton<SceneTransition>
         if (forceWaitStoryChapterResLoad != -1)
         {
             var arrived = false;
-            var done = new LoadCallbacks((_, _, _, _) => arrived = true, (_, _, _, _) => arrived = true);
+            var done = LoadCallbacks.Either(() => arrived = true);
             if (PrefabPoolManager.Instance.PreloadStoryPartAsset(forceWaitStoryChapterResLoad, done)) yield return Wait.Until(() => arrived);
         }
         if (sceneConfig is not null) yield return Wait.While(Changing);

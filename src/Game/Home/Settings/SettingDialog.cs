@@ -23,8 +23,8 @@ public sealed class SettingDialog : PauseGameBaseDialog
         });
         musicToggle.Changed.Add(muted => GameEntry.Sound.Mute("Music", muted));
         vibrateToggle.Changed.Add(muted => GameEntry.Setting.SetBool(Constant.Setting.VibrateMuted, muted));
-        ppButton.Clicked.Add(() => Node.App.OpenLink(Constant.Config.URL_Privacy_Policy));
-        eulaButton.Clicked.Add(() => Node.App.OpenLink(Constant.Config.URL_User_Agreement));
+        ppButton.Clicked.Add(DocumentDialog.ShowPrivacyPolicy);
+        eulaButton.Clicked.Add(DocumentDialog.ShowLicence);
         contactUsButton.Clicked.Add(FeedbackMail.Write);
         closeButton.Clicked.Add(AnimaClose);
         openlanuagePanel.Clicked.Add(() =>

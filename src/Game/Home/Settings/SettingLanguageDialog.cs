@@ -92,6 +92,7 @@ public sealed class SettingLanguageDialog : Component
         var failed = (LoadFailed<LocalizationComponent>)e;
         if (failed.UserData != this) return;
         Log.Error($"The dictionary {failed.Name} can't be loaded: {failed.ErrorMessage}");
+        if (loading is { } language) LoadFailures.Tell(() => ChangeLanguage(language), optional: true);
         loading = null;
         UpdateBtnState(GetLocalLanguage(), false);
     }

@@ -24,6 +24,12 @@ public abstract class BaseQuestionDialog : BaseDialog
         if (!isShowingAnim) base.Close(ignoreFade);
     }
 
+    // An exit whose close is refused would leave the dialog open and deaf.
+    public override void AnimaClose()
+    {
+        if (!isShowingAnim) base.AnimaClose();
+    }
+
     private void Arrive(Node part, Vector2 place, float delay, bool last)
     {
         foreach (var graphic in Fading(part))

@@ -32,7 +32,15 @@ public sealed record OopsRewardDialogData(Action? OnCloseAction);
 /// <summary>Says sorry with a present.</summary>
 public sealed class OopsRewardDialog : BaseDialog
 {
+    public Button ClaimButton = null!;
+
     private OopsRewardDialogData? data;
+
+    protected override void OnInit(object? userData)
+    {
+        base.OnInit(userData);
+        ClaimButton.Clicked.Add(OnCloseClick);
+    }
 
     protected override void OnOpen(object? userData)
     {
@@ -42,7 +50,8 @@ public sealed class OopsRewardDialog : BaseDialog
 
     public void OnCloseClick()
     {
+        var closed = data?.OnCloseAction;
         Close(true);
-        data?.OnCloseAction?.Invoke();
+        closed?.Invoke();
     }
 }

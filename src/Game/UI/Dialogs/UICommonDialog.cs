@@ -32,6 +32,9 @@ public sealed class UICommonDialog : GuiForm
     public Button m_ConfirmGo = null!, m_CancelGo = null!;
     private CommonDialogData? m_DialogData;
 
+    /// <summary>False when its own layout is among what can't be loaded.</summary>
+    public static bool CanAsk => App.Current.Templates.IsSound(AssetUtility.GetUIPrefab(AssetName));
+
     /// <summary>Asks above everything else; it needs no table, so it can ask while the game starts.</summary>
     public static void Ask(CommonDialogData data) => GameEntry.UI.OpenUIForm(AssetUtility.GetUIPrefab(AssetName), UIGroups.Over, userData: data);
 

@@ -27,6 +27,13 @@ public static partial class UIExtension
         return uiComponent.OpenUIForm(assetName, GroupOf(row), Priority, row.PauseCoveredUIForm, userData, formId);
     }
 
+    /// <summary>Opens a form that has no id, by its layout's name and above everything else, unless it is open already.</summary>
+    public static void OpenOnce(this UIComponent uiComponent, string name, object? userData = null)
+    {
+        var assetName = AssetUtility.GetUIPrefab(name);
+        if (!uiComponent.HasUIForm(assetName)) uiComponent.OpenUIForm(assetName, UIGroups.Over, Priority, userData: userData);
+    }
+
     // The shop is shut without purchases; the console can shut forms that stand in the way of a test.
     private static bool IsShut(int formId)
     {
@@ -52,7 +59,7 @@ public static partial class UIExtension
         {
             var next = uiComponent.CacheUIInfo[0];
             uiComponent.CacheUIInfo.RemoveAt(0);
-            if (uiComponent.OpenUIForm(next.uiType, next.userData, isEnQueue: false) is not null) return;
+            if (uiComponent.OpenUIForm(next.uiType, next.userData, isEnQueue: false) is not null && uiComponent.IsExist(next.uiType)) return;
         }
 
         bool HasFloor(UIFormType form) => closingId != (int)form && uiComponent.IsExist((int)form);

@@ -5,13 +5,22 @@ public sealed class LaunchUI : MonoSingleton<LaunchUI>
 {
     public const string CanvasName = "LaunchCanvas";
 
+    private const float FadeTime = .35f;
+    private const int InFront = 45000;
+
     private Node? launchCanvas;
 
     /// <summary>Shows the picture again, after it has gone with the first scene.</summary>
     public void ShowLanuchBg()
     {
         if (launchCanvas.Alive()) return;
-        launchCanvas = GameEntry.Resource.Instantiate(BuiltinResources.Load<Node>("Prefabs/UI/" + CanvasName)!, GameEntry.UI.InstanceRoot);
+        var template = AssetUtility.GetUIPrefab(CanvasName);
+        if (!Node.App.Templates.IsSound(template))
+        {
+            LoadFailures.Tell(ShowLanuchBg);
+            return;
+        }
+        launchCanvas = Node.App.Templates.Make(template, GameEntry.UI.InstanceRoot);
         launchCanvas.Name = CanvasName;
         launchCanvas.SetFirst();
     }
@@ -19,6 +28,16 @@ public sealed class LaunchUI : MonoSingleton<LaunchUI>
     public void HideLanuchBg()
     {
         if (launchCanvas.Alive()) launchCanvas.Destroy();
+        launchCanvas = null;
+    }
+
+    /// <summary>Melts away over a first scene that has come without a cover.</summary>
+    public void FadeLaunchBg()
+    {
+        if (!launchCanvas.Alive()) return;
+        var (canvas, group) = (launchCanvas.GetOrAdd<Canvas>(), launchCanvas.GetOrAdd<CanvasGroup>());
+        (canvas.OwnOrder, canvas.Order, canvas.TakesTaps) = (true, InFront, false);
+        Motion.To(() => group.Alpha, alpha => group.Alpha = alpha, 0, FadeTime).OwnedBy(launchCanvas).OnComplete(launchCanvas.Destroy);
         launchCanvas = null;
     }
 

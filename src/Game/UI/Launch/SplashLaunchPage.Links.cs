@@ -5,7 +5,7 @@ public partial class SplashLaunchPage
     private const int TapsToConsole = 8;
     private const double TapGap = .5;
 
-    /// <summary>The agreement in five pieces, on one line or two; the fifth stands first.</summary>
+    /// <summary>The agreement in five pieces, the fifth on a line above the others.</summary>
     public Label plTxt1 = null!, plTxt2 = null!, plTxt3 = null!, plTxt4 = null!, plTxt5 = null!;
     public Node policyTxtContainer = null!, policyTxtContainer2 = null!;
     public Label loadingText = null!, playText = null!, feedBack = null!;
@@ -20,8 +20,8 @@ public partial class SplashLaunchPage
     private void BindButtons()
     {
         playButton.Clicked.Add(OnPlayButton);
-        LinkOf(plTxt2).Add(OnPP);
-        LinkOf(plTxt4).Add(OnEULA);
+        LinkOf(plTxt2).Add(DocumentDialog.ShowPrivacyPolicy);
+        LinkOf(plTxt4).Add(DocumentDialog.ShowLicence);
         LinkOf(feedBack).Add(FeedbackMail.Write);
         winnerText.Clicked.Add(OnClickWinnerText);
         if (fbLoginButton.Alive()) fbLoginButton.Clicked.Add(() => Login(1));
@@ -40,20 +40,15 @@ public partial class SplashLaunchPage
         BreakAgreement(agreement);
     }
 
-    /// <summary>An agreement wider than the screen goes on in a second line.</summary>
+    /// <summary>An agreement wider than the screen goes on in a further line.</summary>
     private void BreakAgreement(Label[] agreement)
     {
         Node.RebuildLayout();
         if (policyTxtContainer.PreferredSize(Axis.Horizontal) <= Node.Width) return;
         foreach (var piece in agreement[1..4]) piece.Node.SetParent(policyTxtContainer2, keepWorld: false);
+        policyTxtContainer2.Active = true;
         Node.RebuildLayout();
     }
-
-    public void OnEULA() => OnClickLink(Constant.Config.URL_User_Agreement);
-
-    public void OnPP() => OnClickLink(Constant.Config.URL_Privacy_Policy);
-
-    public void OnClickLink(string link) => Node.App.OpenLink(link);
 
     private void Login(int type) => UserLoginEngine.Instance.Login(type, 1, () =>
     {

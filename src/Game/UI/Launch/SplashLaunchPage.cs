@@ -5,11 +5,13 @@ namespace LumoGame;
 /// <summary>What the player sees while the game loads, and the way in.</summary>
 public sealed partial class SplashLaunchPage : GuiForm
 {
-    private const float Full = .99f, FirstStep = .01f, Step = .1f, StepTime = .3f, PulseTime = 1.4f, PulseScale = .9f, LookAgain = .1f;
+    private const float Full = .99f, FirstStep = .01f, Step = .1f, StepTime = .3f, PulseTime = 1.4f, PulseScale = .9f, ArrivalScale = .6f, LookAgain = .1f;
 
-    /// <summary>The progress bar: the thread, and the needle that sews along it.</summary>
-    public Node m_Process = null!, shuazi = null!;
-    public Image imgProcess = null!;
+    /// <summary>How far the bar goes while only the late preload is waited for.</summary>
+    private const float BeforeLast = .8f;
+
+    public SewnBar m_Process = null!;
+    public Node loadingPart = null!;
 
     /// <summary>Shown at the first launch, and while nobody has signed in.</summary>
     public Node firstLaunch = null!;
@@ -18,43 +20,20 @@ public sealed partial class SplashLaunchPage : GuiForm
 
     private ProcedurePreload? m_PreLoadState;
     private Tween? motion;
-    private bool m_IsLaunching, directSwitchStory, waitForAutoEnter, ending;
+    private bool m_IsLaunching, directSwitchStory, waitForAutoEnter, ending, sewing, entered;
     private float curtotalvalue;
 
-    /// <summary>The share of the bar that is sewn.</summary>
-    private float Progress
-    {
-        get;
-        set
-        {
-            field = value;
-            var (line, thread) = (imgProcess.Node.Parent!, imgProcess.Node);
-            thread.Width = thread.Height + (line.Width - thread.Height) * value;
-            shuazi.AnchoredPosition = shuazi.AnchoredPosition with { X = thread.Width - thread.Height / 2 };
-        }
-    }
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        EventManager.Instance.AddEventListener(Constant.Event.UMPAccept, OnUMPAccept);
-        BindButtons();
-    }
-
-    protected override void OnDestroyed()
-    {
-        EventManager.Instance.RemoveEventListener(Constant.Event.UMPAccept, OnUMPAccept);
-        base.OnDestroyed();
-    }
+    private float Progress { get => m_Process.Value; set => m_Process.Value = value; }
 
     protected override void OnInit(object? userData)
     {
         base.OnInit(userData);
+        BindButtons();
         ShowTexts();
         if (userData is not ProcedurePreload preload) return;
         m_PreLoadState = preload;
         Progress = 0;
-        m_Process.Active = true;
+        loadingPart.Active = true;
         firstLaunch.Active = false;
         preload.BeginGame();
         m_IsLaunching = true;
@@ -66,6 +45,8 @@ public sealed partial class SplashLaunchPage : GuiForm
     protected override void OnOpen(object? userData)
     {
         base.OnOpen(userData);
+        AddEventListener(Constant.Event.UMPAccept, OnUMPAccept);
+        entered = waitForAutoEnter = false;
         if (userData is not null) return;
         directSwitchStory = true;
         ShowContent();
@@ -81,11 +62,20 @@ public sealed partial class SplashLaunchPage : GuiForm
             if (!ending) MoveBar(1, StartUpTimes.Now.BarToEnd);
             ending = true;
         }
+        else if (AppUtility.IsAppInitialized) SewOn();
         else CreepOn(elapseSeconds);
         if (Progress < Full) return;
         m_IsLaunching = false;
         motion?.Kill();
+        Progress = 1;
         ShowContent();
+    }
+
+    /// <summary>The files are there and the rest of the wait is known, so the needle runs evenly.</summary>
+    private void SewOn()
+    {
+        if (!sewing && Progress < BeforeLast) MoveBar(BeforeLast, m_PreLoadState!.WaitLeft).Ease(Ease.Linear);
+        sewing = true;
     }
 
     /// <summary>Moves on in steps with the time, so that the bar never seems to stand.</summary>
@@ -97,16 +87,16 @@ public sealed partial class SplashLaunchPage : GuiForm
         MoveBar(Math.Min(1, next), StepTime);
     }
 
-    private void MoveBar(float to, float seconds)
+    private Tween MoveBar(float to, float seconds)
     {
         motion?.Kill();
-        motion = Motion.To(() => Progress, p => Progress = p, to, seconds).OwnedBy(Node);
+        return motion = Motion.To(() => Progress, p => Progress = p, to, seconds).OwnedBy(Node);
     }
 
     private void ShowContent()
     {
         UserLoginEngine.Instance.InitInstance();
-        m_Process.Active = false;
+        loadingPart.Active = false;
         var known = GameEntry.Setting.GetBool(Constant.Setting.EULA);
         // Without the preload behind it the page has nobody to tell, so the player always presses play.
         if (known && !directSwitchStory)
@@ -132,10 +122,18 @@ public sealed partial class SplashLaunchPage : GuiForm
         TLog.language_record("default_set");
     }
 
-    private void Pulse() => playButton.Node.ScaleTo(PulseScale, PulseTime).Loop(-1, LoopMode.BackAndForth);
+    private void Pulse()
+    {
+        var button = playButton.Node;
+        button.KillTweens();
+        button.Scale = ArrivalScale;
+        button.ScaleTo(1, StepTime).Ease(Ease.OutBack)
+            .OnComplete(() => button.ScaleTo(PulseScale, PulseTime).Ease(Ease.InOutSine).Loop(-1, LoopMode.BackAndForth));
+    }
 
     private void AutoEnter()
     {
+        entered = true;
         m_PreLoadState?.LaunchFinish();
         GameEntry.Setting.SetBool(Constant.Setting.EULA, true);
         GameEntry.Setting.Save();
@@ -145,8 +143,9 @@ public sealed partial class SplashLaunchPage : GuiForm
 
     public void OnPlayButton()
     {
+        if (entered) return;
+        entered = true;
         GameEntry.Setting.SetString("registTime", TimeUtils.GetTimeStamp(true).ToString(CultureInfo.InvariantCulture));
-        playButton.Interactable = false;
         if (directSwitchStory) EnterStory();
         else AutoEnter();
     }

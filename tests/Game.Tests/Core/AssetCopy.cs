@@ -1,0 +1,42 @@
+namespace Game.Tests;
+
+/// <summary>Assets that a test may spoil: what the start reads is copied, the rest is linked.</summary>
+internal sealed class AssetCopy : IDisposable
+{
+    private static readonly string[] Copied = ["DataTables", "Localization", "forms", "scenes"];
+
+    private readonly string folder = Directory.CreateTempSubdirectory("assets").FullName;
+
+    public AssetCopy()
+    {
+        var real = new AssetFiles(AssetFiles.Locate());
+        Mirror(real.Root, PathOf("assets"));
+        Mirror(real.Generated, PathOf("generated"));
+        Files = new AssetFiles(PathOf("assets"));
+    }
+
+    public AssetFiles Files { get; }
+
+    /// <summary>Writes over a file, or deletes it when there is no text; the result puts it right again.</summary>
+    public Action Spoil(string name, string? text = null)
+    {
+        var (file, sound) = (PathOf(name), File.ReadAllBytes(PathOf(name)));
+        if (text is null) File.Delete(file);
+        else File.WriteAllText(file, text);
+        return () => File.WriteAllBytes(file, sound);
+    }
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    private string PathOf(string name) => Path.Combine(folder, name);
+
+    private static void Mirror(string from, string to)
+    {
+        Directory.CreateDirectory(to);
+        // Other tests' games may be writing their passing files meanwhile.
+        foreach (var file in Directory.GetFiles(from).Where(file => Path.GetExtension(file).Length < 10)) File.Copy(file, Path.Combine(to, Path.GetFileName(file)));
+        foreach (var inner in Directory.GetDirectories(from))
+            if (Copied.Contains(Path.GetFileName(inner))) Mirror(inner, Path.Combine(to, Path.GetFileName(inner)));
+            else Directory.CreateSymbolicLink(Path.Combine(to, Path.GetFileName(inner)), inner);
+    }
+}

@@ -1,0 +1,110 @@
+namespace Game.Tests;
+
+public sealed class LaunchPageTests
+{
+    private static SplashLaunchPage AwaitPlay(GameHost game)
+    {
+        Assert.True(game.Host.RunUntil(() => game.Page is { playButton.Node.ActiveInTree: true }, 20));
+        game.Host.Run(.5f);
+        return game.Page!;
+    }
+
+    [Fact]
+    public void The_needle_never_stands_while_the_start_waits()
+    {
+        using var game = new GameHost();
+        (StartUpTimes.Now.LatePreload, StartUpTimes.Now.BarToEnd) = (6, 1);
+        Assert.True(game.Host.RunUntil(() => AppUtility.IsAppInitialized));
+        var bar = game.Page!.m_Process;
+        while (bar.Node.ActiveInTree)
+        {
+            var before = bar.Value;
+            game.Host.Run(.25f);
+            Assert.True(bar.Value > before);
+        }
+        Assert.InRange(game.App.Clock.RealNow, 6.5, 7.6);
+    }
+
+    [Fact]
+    public void Play_counts_once_and_nothing_is_printed()
+    {
+        using var game = new GameHost();
+        var (starts, printed) = (0, new List<string>());
+        game.App.Log.Written += line => printed.AddRange(line.Level >= LogLevel.Warning ? [line.Text] : []);
+        EventManager.Instance.AddEventListener(Constant.Event.ApplicationStart, _ => starts++);
+        var play = AwaitPlay(game).playButton.Node;
+        game.App.Pause(true);
+        game.App.Pause(false);
+        game.Page!.OnPlayButton();
+        game.Host.Tap(play);
+        game.AwaitHome();
+        Assert.Equal(1, starts);
+        Assert.Empty(printed);
+    }
+
+    [Theory]
+    [InlineData("plTxt2", "ppButton", "What the game keeps")]
+    [InlineData("plTxt4", "eulaButton", "Playing the game")]
+    public void The_page_and_the_settings_show_the_documents_inside_the_game(string link, string button, string heading)
+    {
+        using var game = new GameHost();
+        game.App.OpenLink = address => Assert.Fail(address);
+        AwaitPlay(game);
+        Read(link);
+        game.GoHome().Host.Run(1);
+        GameEntry.UI.OpenUIForm(UIFormType.SettingUI);
+        game.Await<SettingDialog>();
+        Read(button);
+
+        void Read(string opener)
+        {
+            game.Host.Tap(opener);
+            var document = game.Await<DocumentDialog>();
+            Assert.Contains(document.Node.FindAll<Label>(), label => label.Text == heading);
+            Assert.Equal(1, document.Scroll.VerticalPosition, 2);
+            document.Scroll.VerticalPosition = 0;
+            game.Host.Tap(document.CloseButton.Node);
+            game.Host.Run(.5f);
+        }
+    }
+
+    [Fact]
+    public void Opened_again_without_a_start_behind_it_the_page_waits_for_play()
+    {
+        using var game = new GameHost().GoHome();
+        GameEntry.UI.OpenUIForm(AssetUtility.GetUIPrefab("UILaunchPage#10999"), UIGroups.Dialog);
+        game.Host.Run(2);
+        game.Host.Tap(AwaitPlay(game).playButton.Node);
+        Assert.True(game.Host.RunUntil(() => GameEntry.Procedure.IsCurrent<ProcedureStory>(), 2));
+        Assert.Null(game.Page);
+    }
+
+    [Theory]
+    [InlineData("Allow", 1)]
+    [InlineData("Refuse", 0)]
+    public void Where_consent_is_needed_it_is_asked_once_and_passed_on_as_it_was_given(string answer, int told)
+    {
+        var store = new Store();
+        store.SetBool("RT_EnableTestMode", true);
+        using (var game = new GameHost(store, region: "DE"))
+        {
+            game.Await<ConsentDialog>();
+            Assert.False(File.Exists(OutsideServices.Instance.LogPath));
+            game.Host.Tap(answer);
+            game.AwaitHome();
+            Assert.Contains($"eea=1 ad_personalization={told} ad_user_data={told}", File.ReadAllText(OutsideServices.Instance.LogPath));
+        }
+        using var next = new GameHost(store, region: "DE");
+        next.AwaitHome();
+        Assert.Equal((0, told == 1), (StartSteps.Open<ConsentDialog>().Length, ConsentService.Instance.PersonalAdverts));
+    }
+
+    [Fact]
+    public void Elsewhere_nobody_is_asked_and_the_early_attribution_waits_for_the_record()
+    {
+        using var game = new GameHost(region: "CA");
+        AwaitPlay(game);
+        Assert.Empty(StartSteps.Open<ConsentDialog>());
+        Assert.Equal(("Organic", 0), (ProxyManager.userProxy.Model.AttributionInfo?.Network, game.App.Log.Errors));
+    }
+}

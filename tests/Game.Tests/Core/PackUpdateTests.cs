@@ -1,0 +1,131 @@
+using System.IO.Compression;
+using System.Net;
+using GameNet;
+
+namespace Game.Tests;
+
+public sealed class PackUpdateTests : IDisposable
+{
+    private const string Common = "Common.dat", Scenes = "Scenes.dat";
+
+    private readonly Shelf server = new();
+    private readonly GameHost game = new(StartSteps.ReturningPlayer(), printed: LogLevel.Off, mode: ResourceMode.Updatable);
+
+    public PackUpdateTests()
+    {
+        GameEntry.Procedure.GetProcedure<ProcedureCheckResources>()!.EnableRemoteUpdate = true;
+        GameEntry.WebRequest.Client = new HttpClient(server);
+    }
+
+    public void Dispose()
+    {
+        Directory.Delete(game.App.DataFolder, recursive: true);
+        game.Dispose();
+    }
+
+    /// <summary>A server that has some files, and notes which it was asked for.</summary>
+    private sealed class Shelf : HttpMessageHandler
+    {
+        public Dictionary<string, byte[]> Files { get; } = [];
+
+        public List<string> Asked { get; } = [];
+
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel)
+        {
+            var name = request.RequestUri!.Segments[^1];
+            Asked.Add(name);
+            return Task.FromResult(Files.TryGetValue(name, out var file)
+                ? new HttpResponseMessage { Content = new ByteArrayContent(file) }
+                : new HttpResponseMessage(HttpStatusCode.NotFound) { Content = new StringContent("Not here") });
+        }
+    }
+
+    private static ResBundleInfoManager Known => ResBundleInfoManager.Instance;
+
+    private ResBundleInfo Offer(string name, int version, string asset = "note.txt", string text = "new")
+    {
+        using var bytes = new MemoryStream();
+        using (var zip = new ZipArchive(bytes, ZipArchiveMode.Create))
+        using (var writer = new StreamWriter(zip.CreateEntry(asset).Open())) writer.Write(text);
+        var (packs, file) = (LocalServer.Instance.Packs.data!, server.Files[Path.GetFileName(name)] = bytes.ToArray());
+        packs.Add(new ResBundleInfo(packs.Count + 1, $"https://packs.test/{Path.GetFileName(name)}", "", name, version, file.Length));
+        return packs[^1];
+    }
+
+    [Fact]
+    public void New_and_newer_packs_are_fetched_in_order_and_stand_in_for_the_shipped_files()
+    {
+        Offer(Common, 2, "Localization/uiText_English.csv", game.App.Files.ReadText("Localization/uiText_English.csv").Replace("|Settings", "|Knobs"));
+        Known.UpdateData(Offer("DirSystem.dat", 3) with { version = 4 });
+        Known.UpdateData(Offer(Scenes, 0, "stale.txt") with { version = -1 });
+        game.AwaitHome();
+        Assert.Equal([Common, Scenes], server.Asked);
+        Assert.Equal("Knobs", "1000101".ToLocalizedString());
+        Assert.False(game.App.Files.Has("stale.txt"), "The shipped copy is the newer one.");
+        Assert.Equal([4, 0, 2], JsonHelper.FromJson<ResBundleInfo>(game.App.Store.GetString("RES_BUNDLE_INFO")).Select(pack => pack.version));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_lost_or_short_pack_swaps_nothing_until_another_round_brings_it(bool lost)
+    {
+        var (first, second) = (Offer(Common, 2), Offer(Scenes, 2));
+        var whole = server.Files[Scenes];
+        if (lost) server.Files.Remove(Scenes);
+        else server.Files[Scenes] = whole[..^1];
+        var notice = game.Await<UICommonDialog>();
+        Assert.Equal((false, 0), (File.Exists(first.DownloadPath), Known.Data.Count));
+        server.Files[Scenes] = whole;
+        game.Host.Tap(notice.m_ConfirmGo.Node);
+        game.AwaitHome();
+        Assert.Equal([Common, Scenes, Scenes], server.Asked);
+        Assert.Equal(whole, File.ReadAllBytes(second.DownloadPath));
+    }
+
+    [Fact]
+    public void Giving_up_goes_on_with_the_packs_that_are_there()
+    {
+        Offer(Common, 2);
+        server.Files.Clear();
+        game.Host.Tap(game.Await<UICommonDialog>().m_CancelGo.Node);
+        game.AwaitHome();
+        Assert.Empty(Known.Data);
+    }
+
+    [Fact]
+    public void Neither_the_name_nor_the_content_of_a_pack_reaches_another_folder()
+    {
+        Offer("../save.db", 2);
+        Offer(Common, 2, "../../save.db");
+        game.AwaitHome();
+        Assert.Equal([Common], server.Asked);
+        Assert.Empty(Directory.GetFiles(game.App.DataFolder, "save.db*", SearchOption.AllDirectories));
+    }
+
+    [Theory]
+    [InlineData("m_ConfirmGo")]
+    [InlineData("m_CancelGo")]
+    public void The_start_goes_on_after_the_news_of_a_newer_version(string button)
+    {
+        LocalServer.Instance.Packs = new([], AppUtility.GetAppVersionCode() + 1);
+        Assert.Contains("newer version", game.Await<UICommonDialog>().m_ContextText.Text);
+        game.Host.Tap(button);
+        game.AwaitHome();
+    }
+
+    [Fact]
+    public void A_single_download_keeps_a_file_but_no_error_page()
+    {
+        var (folder, results) = (game.App.DataFolder, new List<string>());
+        server.Files["there.png"] = [1, 2];
+        foreach (var name in (string[])["there.png", "gone.png"])
+        {
+            var before = results.Count;
+            new WebRequestDownloadItem($"https://packs.test/{name}", folder).StartDownload(results.Add);
+            Assert.True(SpinWait.SpinUntil(() => game.Host.RunUntil(() => results.Count > before, .1f), TimeSpan.FromSeconds(20)));
+        }
+        Assert.Equal([$"{folder}/there.png", ""], results);
+        Assert.Single(Directory.GetFiles(folder, "*.png*"));
+    }
+}
