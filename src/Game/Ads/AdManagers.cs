@@ -113,3 +113,10 @@ public sealed class ATTManager : MonoSingleton<ATTManager>
 {
     public void AddCanydGameToHomeCount() { }
 }
+
+/// <summary>The balloon that brings a tool for an advertisement when the moves run short.</summary>
+[NotBuilt]
+public static class GiftArea
+{
+    public static void PlayAnimation() { }
+}

@@ -10,5 +10,9 @@ public static partial class TLog
 
     public static void RecordOnUserLevelChange(int level) { }
 
+    public static void booster_use(int type, int level, string level_type, string source, int num) { }
+
+    public static void booster_show(int type, string action, int button, int level, string level_type, string diamond_status) { }
+
     public static void diamond_use(string source_type, int num) { }
 }

@@ -29,6 +29,20 @@ public sealed class ExtrasTests(Boards boards) : IClassFixture<Boards>
         Assert.Empty(board.Faults());
     }
 
+    [Theory]
+    [InlineData(50, 1, "@")]
+    [InlineData(50, 5, "*--@@")]
+    [InlineData(49, 5, "")]
+    public void The_gift_for_wins_in_a_row_holds_the_board_until_it_is_unpacked(int level, int wins, string specials)
+    {
+        board.Start(BoardText.Parse("rrbg/gybg"), number: level);
+        ConsecutiveSuccessHelper.Instance.ConsecutiveSuccessCount = wins;
+        Scene.CheeckAndShowExtra();
+        Assert.True(board.Host.RunUntil(() => !Scene.GetFlags(Flag.BlockUserInputFlags)));
+        Assert.Equal((specials, 0), (Specials, Scene.gameUi.boosterFlyParent.ChildCount));
+        Assert.Empty(board.Rest().Faults());
+    }
+
     [Fact]
     public void Boosters_and_five_more_moves_wait_for_the_lesson()
     {

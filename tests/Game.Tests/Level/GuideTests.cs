@@ -42,6 +42,13 @@ public sealed class GuideTests(Boards boards) : IClassFixture<Boards>
         board.Host.Tap(Guide.candyGuideTips!.continueBtnObj.Node);
     }
 
+    private void TakeTool()
+    {
+        board.Host.Run(1);
+        Assert.True(UIManager.TryGetUIForm<BoosterUseGuideDialog>(UIFormType.BoosterUseGuideDialog, out var lesson));
+        board.Host.Tap(lesson.targetButton.Node);
+    }
+
     private void AssertNothingIsLeft()
     {
         Assert.Empty(board.Rest().Faults());
@@ -57,7 +64,8 @@ public sealed class GuideTests(Boards boards) : IClassFixture<Boards>
         {
             if (!lessons.TryGetValue(LevelConfigManager.Instance.LoadCandyLevelConfig(level).guideID, out var lesson) || board.MissingIn(level).Count > 0) continue;
             Start(level);
-            foreach (var step in lesson.showItemGuide == ShowItemGuide.NotGuide ? lesson.steps : [])
+            if (lesson.Tool is not null) TakeTool();
+            foreach (var step in lesson.steps)
             {
                 Assert.True(step == NextStep(), $"Level {level} leaves out \"{step.guideTips}\"");
                 Obey(step);
@@ -65,6 +73,43 @@ public sealed class GuideTests(Boards boards) : IClassFixture<Boards>
             Assert.True(NextStep() is null, $"Level {level} goes on.");
             AssertNothingIsLeft();
         }
+    }
+
+    [Theory]
+    [InlineData(8, BoosterType.MagicWand)]
+    [InlineData(10, BoosterType.Lollipop)]
+    [InlineData(14, BoosterType.Switch)]
+    [InlineData(17, BoosterType.Bomb)]
+    [InlineData(21, BoosterType.ColorBomb)]
+    public void A_tools_lesson_hands_it_out_and_keeps_it_in_hand_until_it_is_used(int number, BoosterType tool)
+    {
+        var level = BoardText.Parse(string.Join('/', Enumerable.Repeat("rbgyrbgyr", 9)));
+        level.guideID = number;
+        LevelConfigManager.Instance.Provide(900 + number, level);
+        BoosterHelper.AddAmount(tool, -BoosterHelper.GetStock(tool), "test");
+        Start(900 + number);
+        var moves = Scene.currentLimit;
+        TakeTool();
+        var step = NextStep()!;
+        TapCell(1);
+        board.Host.Tap(Scene.gameUi.movesPanel);
+        Assert.Equal((tool, 3), (Scene.currentBoosterButton!.boosterType, BoosterHelper.GetStock(tool)));
+
+        Obey(step);
+        Assert.Null(NextStep());
+        AssertNothingIsLeft();
+        Assert.Equal((2, moves, true), (BoosterHelper.GetStock(tool), Scene.currentLimit, board.Text.Contains('.')));
+        Assert.Equal(number, LevelRewardProcessManager.Instance.GetBoosterUnlockLevel(tool));
+    }
+
+    [Fact]
+    public void A_skipped_lesson_puts_its_tool_back()
+    {
+        Start(8);
+        TakeTool();
+        NextStep();
+        Guide.EndGuide(true);
+        Assert.False(Scene.GetFlag(Flag.OnBoosterMode));
     }
 
     [Fact]

@@ -93,8 +93,7 @@ public sealed class HudTests(Boards boards) : IClassFixture<Boards>
         Assert.Equal(shown, string.Concat(tool.Node.FindAll<Label>().Select(label => label.Text)) + (tool.moreGroup.Active ? "+" : ""));
 
         board.Host.Tap(tool.Node);
-        Assert.True(UIManager.TryGetUIForm<GlobalToast>(UIFormType.GlobalToast, out var toast));
-        Assert.Equal(tool.IsLocked, toast.txt.Text == "Opens at level 8.");
+        Assert.Equal(tool.IsLocked, UIManager.TryGetUIForm<GlobalToast>(UIFormType.GlobalToast, out var toast) && toast.txt.Text == "Opens at level 8.");
         board.Host.RunUntil(() => !UIManager.CheckHasUIForm(UIFormType.GlobalToast));
     }
 

@@ -109,10 +109,16 @@ public sealed class Player : IDisposable
         AwaitHome();
     }
 
-    /// <summary>Waits for the end of the rewards at home, tapping away a milestone's gift.</summary>
+    /// <summary>Waits for the end of the rewards at home, tapping away what a milestone shows.</summary>
     public void AwaitHome() => Await(() =>
     {
         if (Sees(UIFormType.PurchaseSuccessDialogExp)) Host.Tap(Find(UIFormType.PurchaseSuccessDialogExp, "GetButton"));
+        foreach (var novelty in (UIFormType[])[UIFormType.IntroduceDialog, UIFormType.NewTileTipsDialog])
+        {
+            if (!Sees(novelty)) continue;
+            Press(novelty, "TapToContinueBtn");
+            Await(() => !Sees(novelty), "the end of the flights");
+        }
         return !TileEntryManager.InTileGame && TileEntryManager.Instance!.IsDialogCheckDone;
     }, "home");
 

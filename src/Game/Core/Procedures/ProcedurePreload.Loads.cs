@@ -14,7 +14,7 @@ public partial class ProcedurePreload
         "CardStar", "TownTheme", "SevenDays", "TotalDays", "FortuneBoost", "PayRetain", "StreakStormNickLib", "StreakStormRankReward", "StreakStormRobot",
         "StreakStormScoreReward", "UserLayer", "BabyCare", "BabyCareProps", "DodOvavMergePassReward", "DodOvavNPC", "DodOvavOrderAmountRule",
         "DodOvavOrderSetting", "DodOvavOrderSlot", "DodOvavProduct", "DodOvavFloor", "DodOvavProsperity", "DodOvavCollection", "DodOvavOrderReward",
-        "BrioMergeItems", "StreakCut", "StepOffset", "ContinuePrice",
+        "BrioMergeItems", "StreakCut", "StepOffset", "ContinuePrice", "Booster",
     ];
 
     private static readonly string[] FirstDialogs = ["DiscountStoreDlgPanel", "NewPlayerGiftDlgPanel", "PiggyBankDlgPanel", "PiggyBankTipDlgPanel"];

@@ -19,7 +19,7 @@ public sealed class ExplosionData
     /// <summary>The pieces that are hit; where there are none, the cells count.</summary>
     public List<Tile?>? tiles;
 
-    public string sound = "CandyMatch";
+    public string? sound = "CandyMatch";
     public Tile? source;
     public bool showParticle = true;
     public bool explosionSelf;

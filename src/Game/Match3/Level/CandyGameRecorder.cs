@@ -14,6 +14,11 @@ public sealed class CandyGameRecorder(int level)
     public readonly DateTime startTime = TimeUtils.Now;
     public int use_step, extra_step_diamond, extra_step_AD, diamond_cost, continue_show;
 
+    /// <summary>Tools and given special pieces that were used, and special pieces that the player made.</summary>
+    public int selfBoosterCount, autoBoosterCount;
+
+    public bool useBooster;
+
     /// <summary>The share of the goals that was reached when moves or time ran out.</summary>
     public float targe_rate;
 

@@ -16,6 +16,7 @@ public sealed partial class MatchGameScene
         BeginLevelNpcOperation();
         ClearSuggestedMatch();
         checkOnMoveEnd = false;
+        burstCount = 0;
         if (level.limitType != LimitType.Moves) return;
 
         CandyGameRecorder.Current.use_step++;
@@ -47,6 +48,7 @@ public sealed partial class MatchGameScene
     {
         gameProcedure = GameProcedure.End;
         StopCountdown();
+        PutToolsAway();
         // The board goes on behind the question whether to leave, and may have answered it.
         if (UIManager.TryGetUIForm<ExitGameDialog>(UIFormType.QuitGameDialog, out var question)) question.Close(true);
     }

@@ -159,6 +159,7 @@ public sealed partial class MatchGameScene
         {
             if (hit.ShowParticle) tile.ShowExplosionFx(fxPool);
             tile.UpdateGameState(gameState);
+            burstCount++;
         }
         DestroyCovers(cell.x, cell.y);
         DestroyElements(cell.x, cell.y);

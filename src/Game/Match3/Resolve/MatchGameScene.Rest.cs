@@ -96,6 +96,7 @@ public sealed partial class MatchGameScene
             tile.isMerge &= GetFlags(Flag.BlockDropItemFlags);
         }
         CheckEndGame();
+        PraiseMove();
         CheckCreateCollectables();
         if (!checkOnMoveEnd) ChangeChangeableCandy();
         checkOnMoveEnd = true;

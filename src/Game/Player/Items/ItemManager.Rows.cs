@@ -24,13 +24,4 @@ public sealed partial class ItemManager
     public DRItem? GetItem(string name) => GameEntry.DataTable.Rows<DRItem>().FirstOrDefault(row => row.Name == name);
 
     public string? GetItemImg(string name) => GetItem(name)?.IconM;
-
-    public string GetLocalizeName(BoosterType type) => (type switch
-    {
-        BoosterType.Lollipop => "20206",
-        BoosterType.Bomb => "20076",
-        BoosterType.Switch => "20207",
-        BoosterType.MagicWand => "20205",
-        _ => "30893",
-    }).ToLocalizedString();
 }

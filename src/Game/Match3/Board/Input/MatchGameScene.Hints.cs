@@ -8,7 +8,8 @@ public sealed partial class MatchGameScene
 
     private const float RestAfterCheck = 5, RegenerationDelay = 1, RegenerationRest = .1f;
 
-    private const Flag HoldHints = Flag.OnCandyGuide | Flag.OnBoosterMode | Flag.ExplodeColorBombWithBomb | Flag.DropTile;
+    private const Flag HoldHints = Flag.OnCandyGuide | Flag.OnBoosterMode | Flag.ExplodeColorBombWithBomb | Flag.StripedBombExplode | Flag.DropTile
+        | Flag.ShowConsecutiveSuccessAnim;
 
     private const Flag HoldRegeneration = Flag.FlyCandyFlying | Flag.HighlightingSuggestedMatch | Flag.RegeneratingBoard | Flag.TwoColorBombExplode
         | Flag.SwapTile | Flag.StripedBombExplode;

@@ -17,6 +17,7 @@ public sealed partial class MatchGameScene
         foreach (var tile in group.tiles)
         {
             Protect(tile, false);
+            RecordBoosterUse(tile);
             tile.isMerge = true;
             if (IsFalling(tile)) EnterWhereSeen(tile);
         }

@@ -104,6 +104,7 @@ public sealed partial class MatchGameScene
     {
         var (x, y) = special.pos;
         Protect(special, false);
+        RecordBoosterUse(special);
         switch (special)
         {
             case WrappedCandy:

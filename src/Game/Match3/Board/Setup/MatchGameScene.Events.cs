@@ -33,10 +33,10 @@ public sealed partial class MatchGameScene
     /// <summary>The moves run short.</summary>
     private void OfferHelp()
     {
-        if (currentLimit == FewMoves && currentSelectLevel > LastLevelWithoutToolHint && !IsGameFinish()) BoosterAim.RefreshBoosterButtonsEffect(true);
+        if (currentLimit == FewMoves && currentSelectLevel > LastLevelWithoutToolHint && !IsGameFinish()) gameUi.RefreshBoosterButtonsEffect(true);
         if (!CanFallBalloon()) return;
         BalloonCanFall = false;
-        BoosterAim.ShowBallon();
+        GiftArea.PlayAnimation();
     }
 
     private static void ShowCollectIcon(Tile tapped, Match group)

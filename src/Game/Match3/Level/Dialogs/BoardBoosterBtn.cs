@@ -7,7 +7,7 @@ public enum BoardBoosterBtnStatus { Lock = 1, NotEnough, EnoughDeselect, EnoughS
 /// <summary>A booster that can be taken along into the level. The choice is kept for the next one.</summary>
 public sealed class BoardBoosterBtn : Component
 {
-    private const string TextLocked = "20071", TextStaysOn = "30118", TextShopClosed = "30338";
+    private const string TextLocked = "20071", TextStaysOn = "30118";
     private const float LockedAlpha = .3f;
 
     public BoosterType BoosterType;
@@ -65,7 +65,7 @@ public sealed class BoardBoosterBtn : Component
 
     private void OfferMore()
     {
-        var offer = new BuyBoosterDialog.Data(BoosterType, FromLevelGoal: true, () => SetStatus(BoardBoosterBtnStatus.EnoughSelected));
-        if (GameEntry.UI.OpenUIForm(UIFormType.BuyBoosterDialog, offer, isEnQueue: false) is null) UIManager.ToastLocalized(TextShopClosed);
+        var offer = new BuyBoosterDialog.Data(BoosterType, () => SetStatus(BoardBoosterBtnStatus.EnoughSelected));
+        GameEntry.UI.OpenUIForm(UIFormType.BuyBoosterDialog, offer, isEnQueue: false);
     }
 }

@@ -11,6 +11,9 @@ public sealed record GuideData(int id, List<GuideStepData> steps, LevelType type
 {
     private const string File = "CandyLevels/guides.json";
 
+    [JsonIgnore]
+    public BoosterType? Tool => showItemGuide == ShowItemGuide.NotGuide ? null : Enum.Parse<BoosterType>($"{showItemGuide}");
+
     public static List<GuideData> Load(AssetFiles files) => JsonSerializer.Deserialize(files.ReadText(File), GuideJson.Default.GuideFile)!.guides;
 }
 

@@ -25,10 +25,12 @@ public sealed partial class MatchGameScene
         });
     }
 
-    /// <summary>Whether a tap on the cell would be a move.</summary>
+    /// <summary>Whether a tap on the cell would be a move, or use the tool in hand.</summary>
     public bool AnswersTap(int index)
     {
-        if (GetTile(index) is not { } tile || IsCoveredTile(index)) return false;
+        if (GetTile(index) is not { } tile) return false;
+        if (currentBoosterButton is { } held) return ToolServes(held.boosterType, tile);
+        if (IsCoveredTile(index)) return false;
         var match = new Match();
         GetMatches(tile, match);
         return IsSpecialCandy(tile) || match.tiles.Count > 1;

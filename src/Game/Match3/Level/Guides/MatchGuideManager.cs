@@ -6,7 +6,7 @@ public sealed class MatchGuideManager : Component
     public const string SAVE_GUIDE_PARAM = "Candy_Game_Guide_Param_", SAVE_GUIDE_FLAG_BONUS = "bonus";
 
     private const string PanelFolder = "match3/";
-    private const int StripedGuide = 40;
+    private const int StripedGuide = 40, LessonTools = 3;
 
     private GuideData? currentGuideData;
     private int currentLevel;
@@ -37,15 +37,15 @@ public sealed class MatchGuideManager : Component
         Abandon();
         (currentLevel, onGuideEnd) = (level, onClose);
         shownKey = SAVE_GUIDE_PARAM + (levelType == LevelType.Bonus ? SAVE_GUIDE_FLAG_BONUS : $"{level}");
-        // Tools can't be aimed yet, so their lessons could not be followed.
-        if (Node.App.Store.GetInt(shownKey) != 0 || Find(levelType, level, guideID) is not { showItemGuide: ShowItemGuide.NotGuide } guide)
+        if (Node.App.Store.GetInt(shownKey) != 0 || Find(levelType, level, guideID) is not { } guide)
         {
             EndGuide(false);
             return;
         }
         currentGuideData = guide;
         Scene.guideCompose = guideID == StripedGuide;
-        nextStep = Scene.attempt.Run(CreateGuide(0));
+        if (guide.Tool is { } tool) OpenGuideDialog(tool);
+        else nextStep = Scene.attempt.Run(CreateGuide(0));
     }
 
     public bool IsGuidingTile(int idx) => currentStepData is { WantsTap: true } step && (idx == step.swapTileIndexA || idx == step.swapTileIndexB);
@@ -72,12 +72,27 @@ public sealed class MatchGuideManager : Component
     {
         nextStep?.Stop();
         DestroyGuide();
+        if (inGuide) Scene.DisableBoosterMode();
         (currentGuideData, onGuideEnd, stepIndex) = (null, null, 0);
     }
 
     private GuideData? Find(LevelType levelType, int level, int guideID) => level > LevelConfigManager.RealLevelCircleIndex
         ? null
         : realGuideDatas.FirstOrDefault(guide => guide.type == levelType && (levelType == LevelType.Bonus || guide.id == guideID));
+
+    /// <summary>The player takes the tool from the bar; the steps then show where to use it.</summary>
+    private void OpenGuideDialog(BoosterType tool)
+    {
+        if (BoosterHelper.GetBoosterCount(tool) < 1) BoosterHelper.AddAmount(tool, LessonTools, "guide", notify: true);
+        var (button, thisTry) = (Scene.gameUi.GetBottomBooster(tool), Scene.attempt);
+        Scene.topBarUI.Clear();
+        GameEntry.UI.OpenUIForm(UIFormType.BoosterUseGuideDialog, new BoosterUseGuideDialog.Data(button, () =>
+        {
+            if (!thisTry.Alive() || !inGuide) return;
+            Scene.EnableBoosterMode(button);
+            nextStep = thisTry.Run(CreateGuide(0));
+        }));
+    }
 
     private IEnumerator<Wait> CreateGuide(float waitTime)
     {

@@ -7,6 +7,7 @@ public sealed partial class GameUi
     public Node boosterFlyParent = null!;
     public FlyIcon flyIconPrefab = null!;
     public BomberPlane bomberPrefab = null!;
+    public GameUIISBoosterPack boosterPackPrefab = null!;
 
     public static Sprite? GetBoosterSprite(BoosterType type) => ItemManager.GetItemIcon(BoosterHelper.GetItemIdByBoosterType(type));
 
@@ -34,6 +35,18 @@ public sealed partial class GameUi
         var plane = Scene.attempt.Keep(bomberPrefab.Node.Copy(boosterFlyParent)).Get<BomberPlane>()!;
         plane.Fly(targets, left, () => Scene.attempt.Run(Scene.WaitForAddStepAndBooster(endAction)));
     }
+
+    /// <summary>A tool that was bought flies into its place in the bar.</summary>
+    public void FlyToButton(BoosterBtn button) =>
+        NewFlyIcon(Vector2.Zero).Showing(button.boosterIcon.Sprite).FlyTo(boosterFlyParent.ToLocal(button.Node.WorldPosition), () =>
+        {
+            SoundManager.instance.PlaySound("daojuzengjia");
+            button.amountGroup.PopIn();
+        });
+
+    /// <summary>The gift for wins in a row opens over the board. The sequence ends when its box has left.</summary>
+    public Sequence ShowConsecutiveSuccessRewardEffect(IReadOnlyList<(Candy Candy, BoosterType Type)> props, Action<Candy, BoosterType> landed) =>
+        Scene.attempt.Keep(boosterPackPrefab.Node.Copy(boosterFlyParent)).Get<GameUIISBoosterPack>()!.Show(props, landed);
 
     public FlyIcon NewFlyIcon(Vector2 at)
     {

@@ -61,6 +61,10 @@ public sealed partial class GameUi : Component
 
     public void RefreshBoosterButtons() => Array.ForEach(BottomBtns, static button => button.RefreshBtn());
 
+    public void RefreshBoosterButtonsEffect(bool state) => Array.ForEach(BottomBtns, button => button.RefreshEffect(state));
+
+    public BoosterBtn GetBottomBooster(BoosterType type) => BottomBtns.First(button => button.boosterType == type);
+
     public void ControlBottomBtnEnable(bool enable) => bottomBtnRoot.Interactable = enable;
 
     public void ShowLeftMoveEffect(bool show) => LeftMoveEffect.Active = show;
@@ -81,5 +85,10 @@ public sealed partial class GameUi : Component
     }
 
     /// <summary>Takes away what an earlier try has left on the screen.</summary>
-    public void Clear() => OutOfMovesTrans.Active = EffectMask.Node.Active = Untouch = false;
+    public void Clear()
+    {
+        OutOfMovesTrans.Active = EffectMask.Node.Active = Untouch = false;
+        foreach (var button in BottomBtns) button.HasUseAdGet = false;
+        RefreshBoosterButtonsEffect(false);
+    }
 }

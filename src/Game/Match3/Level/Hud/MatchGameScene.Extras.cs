@@ -43,7 +43,7 @@ public sealed partial class MatchGameScene
         });
     }
 
-    public void PlayAddExtraBoardProp(Candy candy, BoosterType type) => attempt.Run(PlayAddBoardBoosterAnimation([(candy, type)], GiftSource));
+    public void PlayAddExtraBoardProp(Candy candy, BoosterType type) => attempt.Run(PlayAddBoardBoosterAnimation([(candy, type)]));
 
     private void ResetExtraProps() => HasAddBoardBooster = HasShowConsecutiveSuccessProp = HasAddVipStep = false;
 
@@ -68,14 +68,20 @@ public sealed partial class MatchGameScene
     private void AddBoardBooster()
     {
         HasAddBoardBooster = true;
-        AddExtraProps(BoosterHelper.SpawnBoardBoosterList, GiftSource);
+        attempt.Run(PlayAddBoardBoosterAnimation(ChooseCandies(BoosterHelper.SpawnBoardBoosterList)));
         BoosterHelper.UseBoardBooster();
     }
 
     private void AddConsecutiveSuccessProps()
     {
         HasShowConsecutiveSuccessProp = true;
-        AddExtraProps(ConsecutiveSuccessHelper.Instance.GetBonusProp(), StreakSource);
+        SetFlag(Flag.ShowConsecutiveSuccessAnim, true);
+        var props = ChooseCandies(ConsecutiveSuccessHelper.Instance.GetBonusProp());
+        gameUi.ShowConsecutiveSuccessRewardEffect(props, (candy, type) => PlaceProp(candy, type, StreakSource)).OnComplete(() =>
+        {
+            SetFlag(Flag.ShowConsecutiveSuccessAnim, false);
+            CheeckAndShowExtra();
+        });
     }
 
     private void AddVipStep()
@@ -85,10 +91,17 @@ public sealed partial class MatchGameScene
         BoosterHelper.AddStep5Booster = false;
     }
 
-    private void AddExtraProps(IReadOnlyCollection<BoosterType> props, string source) =>
-        attempt.Run(PlayAddBoardBoosterAnimation([.. GetRandomCanRepleaceCandys(props.Count).Zip(props)], source));
+    private List<(Candy, BoosterType)> ChooseCandies(IReadOnlyCollection<BoosterType> props) => [.. GetRandomCanRepleaceCandys(props.Count).Zip(props)];
 
-    private IEnumerator<Wait> PlayAddBoardBoosterAnimation(IReadOnlyList<(Candy Candy, BoosterType Type)> props, string source)
+    private void PlaceProp(Candy chosen, BoosterType type, string source)
+    {
+        // The chosen candy may have gone while its booster was on the way.
+        var candy = GetNormalCandyList().Contains(chosen) ? chosen : GetRandomCanRepleaceCandys(1).FirstOrDefault();
+        if (candy.Alive()) ForceSetBooster(candy, type, source);
+        BuzzRootObject(.2f, .1f, .1f, 20, 30);
+    }
+
+    private IEnumerator<Wait> PlayAddBoardBoosterAnimation(IReadOnlyList<(Candy Candy, BoosterType Type)> props)
     {
         // Counted, for several may arrive together.
         AddFlagCount(Flag.AddBoardBooster);
@@ -96,10 +109,7 @@ public sealed partial class MatchGameScene
         {
             gameUi.NewFlyIcon(BoardToInterface(chosen.Node.WorldPosition, gameUi.boosterFlyParent)).Showing(GameUi.GetBoosterSprite(type)).Stamp();
             yield return Wait.Seconds(StampLands);
-            // The chosen candy may have gone while its booster was on the way.
-            var candy = GetNormalCandyList().Contains(chosen) ? chosen : GetRandomCanRepleaceCandys(1).FirstOrDefault();
-            if (candy.Alive()) ForceSetBooster(candy, type, source);
-            BuzzRootObject(.2f, .1f, .1f, 20, 30);
+            PlaceProp(chosen, type, GiftSource);
             yield return Wait.Seconds(NextStamp - StampLands);
         }
         MinusFlagCount(Flag.AddBoardBooster);

@@ -22,6 +22,8 @@ public sealed partial class MatchGameScene
         gameUi.Clear();
         gameUi.ControlBottomBtnEnable(true);
         topBarUI.Clear();
+        DisableBoosterMode();
+        praise.Hide();
         ResetGuide();
         ResetExtraProps();
     }

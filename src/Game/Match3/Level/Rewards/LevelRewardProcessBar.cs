@@ -1,16 +1,15 @@
 namespace LumoGame;
 
-/// <summary>The way to the next milestone; its gift opens when the level just won has reached it.</summary>
+/// <summary>The way to the next milestone, and the one after it. The next lights up when the level just won has reached it.</summary>
 public sealed class LevelRewardProcessBar : Component
 {
-    private const string TextLevelsLeft = "1020603", TextReached = "30731", PiecePictures = "3TileShow/";
-    private const float PopTime = .25f, FillTime = .6f;
+    private const string TextLevelsLeft = "1020603", TextReached = "30731", TextNewPiece = "1020701";
+    private const float FillTime = .6f;
 
-    public Label caption = null!, countText = null!, amountText = null!;
-    public Node fill = null!, gift = null!, reachedEffect = null!;
-    public Image reward = null!;
+    public Label caption = null!, countText = null!;
+    public Node fill = null!;
+    public LevelRewardSplitItem next = null!, latter = null!;
 
-    private DRLevelReward milestone = null!;
     private int won, levels;
 
     /// <summary>Stands one level short of the won one; past the last milestone it is hidden.</summary>
@@ -18,10 +17,14 @@ public sealed class LevelRewardProcessBar : Component
     {
         var stretch = LevelRewardProcessManager.Instance.StretchOf(wonLevel);
         Node.Active = stretch is not null;
-        if (stretch is not var (next, from)) return;
-        (milestone, won, levels) = (next, wonLevel - from, next.Level - from);
-        (gift.Scale, reward.Node.Scale, reachedEffect.Active) = (1, 0, false);
-        caption.Text = won == levels ? GameEntry.Localization.GetString(TextReached) : GameEntry.Localization.GetString(TextLevelsLeft, levels - won);
+        if (stretch is not var (milestone, from)) return;
+        (won, levels) = (wonLevel - from, milestone.Level - from);
+        next.Init(milestone);
+        var following = LevelRewardProcessManager.Instance.Following(milestone);
+        latter.Node.Active = following is not null;
+        if (following is not null) latter.Init(following);
+        var reached = milestone.RewardType == (int)LevelRewardType.NewTile ? TextNewPiece : TextReached;
+        caption.Text = won == levels ? GameEntry.Localization.GetString(reached) : GameEntry.Localization.GetString(TextLevelsLeft, levels - won);
         ShowProgress(won - 1);
     }
 
@@ -29,10 +32,7 @@ public sealed class LevelRewardProcessBar : Component
     {
         if (!Node.Active) return null;
         var show = Motion.Sequence().Append(Motion.Float(won - 1, won, FillTime, ShowProgress));
-        return won < levels ? show : show
-            .Append(gift.ScaleTo(0, PopTime).Ease(Ease.InBack))
-            .Call(OpenGift)
-            .Append(reward.Node.ScaleTo(1, PopTime).Ease(Ease.OutBack));
+        return won < levels ? show : show.Append(next.DoAcihveAnima());
     }
 
     private void ShowProgress(float done)
@@ -40,18 +40,5 @@ public sealed class LevelRewardProcessBar : Component
         fill.Active = done > 0;
         fill.AnchorMax = new Vector2(done / levels, 1);
         countText.Text = $"{MathF.Round(done)}/{levels}";
-    }
-
-    private void OpenGift()
-    {
-        var item = new RewardItem(milestone.RewardItemID, milestone.RewardCount);
-        (reward.Sprite, amountText.Text) = (LevelRewardType)milestone.RewardType switch
-        {
-            LevelRewardType.Normal or LevelRewardType.NewBooster => (item.GetRewardSprite(), item.RewardString),
-            LevelRewardType.NewTile => (AssetUtility.LoadSpriteSync(PiecePictures + milestone.RewardItemID), ""),
-            _ => (Node.App.Sprites.Get("art/parts/star"), ""),
-        };
-        reachedEffect.Active = true;
-        SoundManager.instance.PlaySound("huodedaoju");
     }
 }

@@ -3,13 +3,22 @@ namespace LumoGame;
 /// <summary>The milestones along the levels: gifts, tools, new pieces and features.</summary>
 public sealed class LevelRewardProcessManager : MonoSingleton<LevelRewardProcessManager>
 {
-    private static IEnumerable<DRLevelReward> Milestones => GameEntry.DataTable.Rows<DRLevelReward>();
+    public const int BoardBoostersFeature = 2000, LuckySpinFeature = 2001;
+
+    private static IEnumerable<DRLevelReward> Milestones => GameEntry.DataTable.Rows<DRLevelReward>()
+        .Where(static row => row is not { RewardType: (int)LevelRewardType.NewActivity, RewardItemID: LuckySpinFeature } || LuckySpinManager.Instance.IsOffered);
+
+    public static Sprite? PictureOfTile(int kind) => AssetUtility.LoadSpriteSync($"3TileShow/{kind}");
+
+    public static Sprite? PictureOfFeature(int feature) => AssetUtility.LoadSpriteSync($"Features/{feature}");
 
     public DRLevelReward? ReachedBy(int wonLevel) => Milestones.FirstOrDefault(row => row.Level == wonLevel);
 
     /// <summary>The milestone that a won level reaches or leads towards, and the level at which the way to it began.</summary>
     public (DRLevelReward Next, int From)? StretchOf(int wonLevel) =>
         Milestones.FirstOrDefault(row => row.Level >= wonLevel) is { } next ? (next, Milestones.LastOrDefault(row => row.Level < wonLevel)?.Level ?? 0) : null;
+
+    public DRLevelReward? Following(DRLevelReward milestone) => Milestones.FirstOrDefault(row => row.Level > milestone.Level);
 
     /// <summary>The first level in which a tool can be used.</summary>
     public int GetBoosterUnlockLevel(BoosterType boosterType)

@@ -8,8 +8,6 @@ public sealed partial class TileGameRewardsHelper
     // An animation that never reports its end must not keep the hub shut.
     private const float LongestAnimation = 10;
 
-    private const int BoardBoostersFeature = 2000, LuckySpinFeature = 2001;
-
     private bool processing;
 
     public static bool isProcessing => Instance.processing;
@@ -80,8 +78,8 @@ public sealed partial class TileGameRewardsHelper
                 GameEntry.UI.OpenUIForm(UIFormType.IntroduceDialog, new IntroduceDialog.Data(AllBoardBooster: false, levelReward!.RewardItemID));
                 return false;
             case LevelRewardType.NewActivity:
-                if (levelReward!.RewardItemID == LuckySpinFeature) LuckySpinManager.Instance.OpenUI("-1");
-                if (levelReward.RewardItemID == BoardBoostersFeature)
+                if (levelReward!.RewardItemID == LevelRewardProcessManager.LuckySpinFeature) LuckySpinManager.Instance.OpenUI("-1");
+                if (levelReward.RewardItemID == LevelRewardProcessManager.BoardBoostersFeature)
                     GameEntry.UI.OpenUIForm(UIFormType.IntroduceDialog, new IntroduceDialog.Data(AllBoardBooster: true));
                 return false;
             default:

@@ -6,6 +6,7 @@ public sealed partial class MatchEffectPool() : PoolTable(Table)
     public const string Table = "board/effects";
 
     private static readonly string[] candyExplosions = ByColor(static color => color.Tone() + "CandyExplosion");
+    private static readonly string[] splashes = ByColor(static color => color.Tone() + "Splash");
     private static readonly string?[] elementExplosions = [null, "iceExplosion", "iceExplosion", "iceExplosion"];
     private static readonly string?[] coverExplosions = [null, "vineExplosion", "vineExplosion", "monsterExplosion", "lotionExplosion", "adobeExplosion"];
 
@@ -34,6 +35,13 @@ public sealed partial class MatchEffectPool() : PoolTable(Table)
     public ObjectPool NormalCandySpawnBoosterBgFxPool => Pool();
     public ObjectPool NormalCandySpawnBoosterExplosionFxPool => Pool();
     public ObjectPool FailBoosterParticlePool => Pool();
+    public ObjectPool magicWandExplosion => Pool();
+    public ObjectPool bottomBarHorizontalBombExplosion => Pool();
+    public ObjectPool combWave => Pool();
+    public ObjectPool bottomBarVerticalBombExplosion => Pool();
+    public ObjectPool lipstickGloss => Pool();
+    public ObjectPool BottomBombBoosterExplosion => Pool();
+    public ObjectPool paletteMix => Pool();
     public ObjectPool changeableParticles => Pool();
     public ObjectPool lawnFxPool => Pool();
     public ObjectPool lawn2FxPool => Pool();
@@ -44,6 +52,8 @@ public sealed partial class MatchEffectPool() : PoolTable(Table)
     public ObjectPool coinReachGoal => Pool();
 
     public ObjectPool GetCandyExplosionPool(CandyColor color) => this[candyExplosions[(int)color]];
+
+    public ObjectPool GetSplashPool(CandyColor color) => this[splashes[(int)color]];
 
     public ObjectPool GetStripedCandyExplosionPool(StripeDirection direction) =>
         direction == StripeDirection.Horizontal ? horizontalStripedCandyExplosion : verticalStripedCandyExplosion;

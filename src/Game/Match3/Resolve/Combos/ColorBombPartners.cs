@@ -1,7 +1,7 @@
 namespace MatchGame.Common;
 
 /// <summary>A colour bomb alone, or with a plain candy: all that was struck bursts at once.</summary>
-public sealed class ColorBombWithCandyCombo : ColorBombCombo
+public class ColorBombWithCandyCombo : ColorBombCombo
 {
     protected override IEnumerable<Wait> DelayExplode(CandyColorBomb bomb)
     {

@@ -3,19 +3,26 @@ namespace MatchGame.UI;
 /// <summary>A tool in the bottom bar: its picture and stock, or a lock with the level that opens it.</summary>
 public sealed class BoosterBtn : Component
 {
-    private const string LockKey = "1090017", OpensAtKey = "30730";
+    private const string LockKey = "1090017", OpensAtKey = "30730", AdPlacement = "ZQ_level_get_tool";
     private const float LockedAlpha = .3f;
 
     public BoosterType boosterType;
     public Button button = null!;
     public Image boosterIcon = null!;
-    public Node amountGroup = null!, moreGroup = null!, lockTrans = null!;
+    public Node amountGroup = null!, moreGroup = null!, adIcon = null!, lockTrans = null!, effect = null!;
     public Label amountText = null!, lockText = null!;
+
+    /// <summary>An advertisement has paid for one use in this level; no second one does.</summary>
+    public bool HasUseAdGet { get; set; }
+
+    public bool OffersAd => adIcon.Active;
 
     public int UnlockLevel => LevelRewardProcessManager.Instance.GetBoosterUnlockLevel(boosterType);
 
     // The level on the screen counts: a win books the next one while the bar is still seen.
     public bool IsLocked => MatchGameScene.Instance.currentSelectLevel < UnlockLevel;
+
+    private string AdTag => $"{AdPlacement}_{boosterType}";
 
     public void RefreshBtn()
     {
@@ -25,9 +32,21 @@ public sealed class BoosterBtn : Component
         lockTrans.Active = locked;
         lockText.Text = GameEntry.Localization.GetString(LockKey, UnlockLevel);
         amountGroup.Active = !locked && amount > 0;
-        moreGroup.Active = !locked && amount < 1;
+        adIcon.Active = !locked && amount < 1 && !HasUseAdGet && AdRoasManger.Instance.CanShowAd(AdTag, -1);
+        moreGroup.Active = !locked && amount < 1 && !OffersAd;
         amountText.Text = $"{amount}";
     }
+
+    /// <summary>Calls for attention.</summary>
+    public void RefreshEffect(bool state) => effect.Active = state && !IsLocked;
+
+    public void WatchAd(Action rewarded) => AdManager.Instance.ShowRewardedAD(AdPlacement, () =>
+    {
+        AdRoasManger.Instance.AddAdCount(AdTag, -1, false, false);
+        HasUseAdGet = true;
+        RefreshBtn();
+        rewarded();
+    });
 
     protected override void OnCreated() => button.Clicked.Add(OnClick);
 
@@ -43,7 +62,7 @@ public sealed class BoosterBtn : Component
         picture.KillTweens(complete: true);
         picture.ShakeAngle(.4f, 12);
         if (IsLocked) OnClickLock();
-        else BoosterAim.HandleBoosterClick(boosterType);
+        else MatchGameScene.Instance.HandleBoosterClick(boosterType);
     }
 
     private void OnClickLock()

@@ -1,0 +1,32 @@
+namespace MatchGame.UI;
+
+public enum ComplimentType { BEAUTIFUL, DAZZLING, TRENDY, IN_VOUGUE, RADIANT, AVANT_GRADE }
+
+/// <summary>A word of praise that pops up over the board, and fades.</summary>
+public sealed class ComboEffect : Component
+{
+    private const int FirstWord = 1090009;
+
+    private static readonly string[] Sounds = ["beautiful", "dazzling", "trendy", "vougue", "radiant", "avantgrade"];
+
+    public Node content = null!;
+    public Label word = null!;
+    public Animator animator = null!;
+
+    /// <summary>One for each word.</summary>
+    public Color[] colors = [], outlines = [];
+
+    public void Show(ComplimentType type)
+    {
+        Hide();
+        word.TextKey = $"{FirstWord + (int)type}";
+        word.Get<Gradient>()!.BottomColor = colors[(int)type];
+        word.Get<Outline>()!.OutlineColor = outlines[(int)type];
+        content.Active = true;
+        SoundManager.instance.PlaySound(Sounds[(int)type]);
+    }
+
+    public void Hide() => content.Active = false;
+
+    protected override void OnCreated() => animator.Completed += _ => Hide();
+}

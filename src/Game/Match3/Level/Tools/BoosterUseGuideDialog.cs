@@ -1,0 +1,37 @@
+namespace LumoGame;
+
+/// <summary>Begins a tool's lesson: only its button can be tapped.</summary>
+public sealed class BoosterUseGuideDialog : BaseDialog
+{
+    public sealed record Data(BoosterBtn boosterButton, Action closeAction);
+
+    private const string TextTapIt = "20024";
+
+    public HeldTool tool = null!;
+    public Button targetButton = null!;
+    public Label boosterDesc = null!;
+    public Node speech = null!;
+
+    private Data data = null!;
+
+    protected override void OnInit(object? userData)
+    {
+        base.OnInit(userData);
+        targetButton.Clicked.Add(() => Close(true));
+    }
+
+    protected override void OnOpen(object? userData)
+    {
+        base.OnOpen(userData);
+        data = (Data)userData!;
+        boosterDesc.Text = GameEntry.Localization.GetString(TextTapIt, DRBooster.Of(data.boosterButton.boosterType).Name.ToLocalizedString());
+        tool.Show(data.boosterButton);
+        speech.PopIn();
+    }
+
+    protected override void OnClose(bool isShutdown, object? userData)
+    {
+        base.OnClose(isShutdown, userData);
+        if (!isShutdown) data.closeAction();
+    }
+}

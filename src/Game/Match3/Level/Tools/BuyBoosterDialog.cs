@@ -1,0 +1,138 @@
+namespace LumoGame;
+
+/// <summary>Sells a tool or a board booster: three for diamonds or money, one for an advertisement.</summary>
+public sealed class BuyBoosterDialog : BaseDialog
+{
+    public sealed record Data(BoosterType boosterType, Action successAction);
+
+    private enum Choice { Money = 0, Advertisement = 1, Closed = 5 }
+
+    private const int PackSize = 3, UsualPrice = 900, StoreSource = 0;
+    private const string TextMissing = "1000503";
+
+    public Label title = null!, boosterDescriptionText = null!, boosterAmountText = null!, diamondText = null!, priceText = null!, needDiamondText = null!;
+    public Image boosterImage = null!;
+    public Button diamondButton = null!, priceBuyButton = null!, adButton = null!, closeButton = null!;
+    public Node diamondIcon = null!, purseIcon = null!, missing = null!;
+
+    /// <summary>None once the offer is over; what calls back later then buys nothing.</summary>
+    private Data? data;
+
+    private DRBooster offer = null!;
+
+    private static int Diamonds => ProxyManager.userProxy.Model.DiamondCount;
+
+    private string Placement => data!.boosterType <= BoosterType.MagicWand ? "ZQ_level_get_tool" : "ZQ_level_get_external_tool";
+
+    private DRShop? Product => IAPManager.IAPEnable ? GameEntry.DataTable.Row<DRShop>(offer.ShopId) : null;
+
+    protected override void OnInit(object? userData)
+    {
+        base.OnInit(userData);
+        diamondButton.Clicked.Add(OnBuyButtonPressed);
+        priceBuyButton.Clicked.Add(OnPriceButtonPressed);
+        adButton.Clicked.Add(OnAdButtonPressed);
+        closeButton.Clicked.Add(OnGiveupBtnClick);
+    }
+
+    protected override void OnOpen(object? userData)
+    {
+        base.OnOpen(userData);
+        data = (Data)userData!;
+        offer = DRBooster.Of(data.boosterType);
+        (title.TextKey, boosterDescriptionText.TextKey, boosterImage.Sprite) = (offer.Name, offer.Offer, GameUi.GetBoosterSprite(data.boosterType));
+        (boosterAmountText.Text, diamondText.Text) = ($"×{PackSize}", $"{offer.Price:N0}");
+        (missing.Active, adButton.Node.Active, priceBuyButton.Node.Active) = (false, AdManager.Instance.OffersRewardedAds, Product is not null);
+        if (Product is { } product) priceText.Text = IAPManager.Instance.GetLocalPriceInfo(product.PurchaseId, product.Price, product.OriginPrice).price_string;
+        AddEventListener(Constant.Event.UserDataDiamondChangeNotify, _ => ShowMissing(missing.Active));
+        Report("show");
+    }
+
+    protected override void OnClose(bool isShutdown, object? userData)
+    {
+        data = null;
+        base.OnClose(isShutdown, userData);
+    }
+
+    private void OnBuyButtonPressed()
+    {
+        if (Diamonds < offer.Price)
+        {
+            ShowMissing(true);
+            missing.PopIn();
+            if (IAPManager.IAPEnable) GameEntry.UI.OpenUIForm(UIFormType.ShopDialog, new ShopDialog.Data(), isEnQueue: false);
+            else SoundManager.instance.PlaySound("error");
+            return;
+        }
+        Usable = false;
+        var pay = WhileOpen(Pay);
+        TrailPlayUI.Instance.ShowDiamond(purseIcon, diamondIcon, consume: true, ReachTargetBlock: arrival =>
+        {
+            if (arrival == 0) pay();
+        });
+    }
+
+    private void Pay()
+    {
+        TLog.diamond_cost("booster_gain", offer.Price);
+        ProxyManager.userProxy.AddDiamond(-offer.Price, notify: true);
+        CandyGameRecorder.Current.diamond_cost += offer.Price;
+        TLog.diamond_use("in_booster_gain", offer.Price);
+        OnRewardBooster(PackSize, "diamond", offer.Price);
+    }
+
+    private void OnAdButtonPressed()
+    {
+        Usable = false;
+        AdManager.Instance.ShowRewardedAD(Placement, WhileOpen(() =>
+        {
+            Report("click", Choice.Advertisement);
+            OnRewardBooster(1, "ad", 0);
+        }), _ => Usable = true);
+    }
+
+    // The store grants what it sells.
+    private void OnPriceButtonPressed()
+    {
+        Usable = false;
+        Report("click", Choice.Money);
+        IAPManager.Instance.BuyProductID(Product!.PurchaseId, StoreSource, fail: () => Usable = true, successDialogClosed: WhileOpen(Succeed));
+    }
+
+    private void OnRewardBooster(int count, string source, int cost)
+    {
+        BoosterHelper.AddAmount(data!.boosterType, count, source, notify: true, cost);
+        SoundManager.instance.PlaySound("BuyPopButton");
+        Succeed();
+    }
+
+    private void Succeed()
+    {
+        AnimaClose();
+        data!.successAction();
+    }
+
+    private void OnGiveupBtnClick()
+    {
+        Report("click", Choice.Closed);
+        AnimaClose();
+    }
+
+    private void ShowMissing(bool asked)
+    {
+        missing.Active = asked && Diamonds < offer.Price;
+        needDiamondText.Text = $"{TextMissing.ToLocalizedString()}: {offer.Price - Diamonds:N0}";
+    }
+
+    private Action WhileOpen(Action action)
+    {
+        var opening = data;
+        return () =>
+        {
+            if (ReferenceEquals(data, opening)) action();
+        };
+    }
+
+    private void Report(string action, Choice choice = default) => TLog.booster_show(
+        BoosterHelper.GetLogType(data!.boosterType), action, (int)choice, PuzzleMatchManager.instance.lastSelectedLevel, "normal_level", Diamonds < UsualPrice ? "2" : "1");
+}

@@ -1,0 +1,65 @@
+namespace MatchGame.Scenes;
+
+// A tool in hand: the next tap on the board uses it.
+public sealed partial class MatchGameScene
+{
+    public MatchPropUseDesc matchPropsDesc = null!;
+
+    private bool boosterModeFromAdBuy;
+    private int aimFrame;
+
+    public BoosterBtn? currentBoosterButton { get; private set; }
+
+    public void EnableBoosterMode(BoosterBtn button, bool fromAdBuy = false)
+    {
+        if (GetFlag(Flag.TwoColorBombExplodeSingleLife) || IsGameFinish()) return;
+        SetFlag(Flag.OnBoosterMode, true);
+        (currentBoosterButton, boosterModeFromAdBuy, aimFrame) = (button, fromAdBuy, Node.App.Clock.Frame);
+        ClearSuggestedMatch();
+        SoundManager.instance.PlaySound("pick-up");
+        if (!guideManager.inGuide) matchPropsDesc.Show(button);
+    }
+
+    public void DisableBoosterMode()
+    {
+        SetFlag(Flag.OnBoosterMode, false);
+        (currentBoosterButton, boosterModeFromAdBuy) = (null, false);
+        matchPropsDesc.Hide();
+    }
+
+    /// <summary>Puts the tool back unused. A lesson keeps it in hand.</summary>
+    public void PutToolBack()
+    {
+        if (GetFlag(Flag.OnCandyGuide) || !GetFlag(Flag.OnBoosterMode)) return;
+        SoundManager.instance.PlaySound("put-down");
+        DisableBoosterMode();
+    }
+
+    private void HandleBoosterInput(BoosterBtn button)
+    {
+        // A quick tap goes down and up in one frame: the one that took the tool must not put it back.
+        if (!Node.App.Input.PointerPressed || Node.App.Clock.Frame == aimFrame) return;
+        if (GetRaycastTile() is not { pos: var cell } || CandyBooster.For(button.boosterType) is not { } tool)
+        {
+            PutToolBack();
+            return;
+        }
+        if (GetFlags(Flag.BlockUserInputFlags) || IsEmpty(cell.x, cell.y) || !tool.Reaches(this, cell) || !GuideAllows(IndexOf(cell.x, cell.y))) return;
+        var target = GetTile(cell.x, cell.y);
+        if (tool.CanExplodeTile(target)) UseTool(tool, target, button);
+        else PutToolBack();
+    }
+
+    private bool ToolServes(BoosterType type, Tile tile) => CandyBooster.For(type) is { } tool && tool.Reaches(this, tile.pos) && tool.CanExplodeTile(tile);
+
+    private void UseTool(CandyBooster tool, Tile target, BoosterBtn button)
+    {
+        BeginLevelNpcOperation();
+        burstCount = 0;
+        tool.Resolve(this, target);
+        operaType = OperationType.Booster;
+        ConsumeBooster(button);
+        DisableBoosterMode();
+        AdvanceGuide();
+    }
+}

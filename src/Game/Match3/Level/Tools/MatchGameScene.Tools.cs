@@ -1,0 +1,46 @@
+namespace MatchGame.Scenes;
+
+// Taking a tool from the bar, and paying for it.
+public sealed partial class MatchGameScene
+{
+    private const Flag HoldTools = Flag.WaitForCheckExtraPopup | Flag.ShowConsecutiveSuccessAnim | Flag.ShowVipAddStepAnim | Flag.BomberPlane
+        | Flag.AwardBooster | Flag.AddBoardBooster;
+
+    /// <summary>Levels against the clock have no moves, and so no tools.</summary>
+    public void HandleBoosterClick(BoosterType boosterType)
+    {
+        gameUi.RefreshBoosterButtonsEffect(false);
+        if (GetFlags(HoldTools) || IsGameFinish() || GetMoveCount() < 1) return;
+        var button = gameUi.GetBottomBooster(boosterType);
+        if (button.OffersAd) button.WatchAd(() => EnableBoosterMode(button, fromAdBuy: true));
+        else if (BoosterHelper.GetStock(boosterType) > 0) EnableBoosterMode(button);
+        else GameEntry.UI.OpenUIForm(UIFormType.BuyBoosterDialog, new BuyBoosterDialog.Data(boosterType, () => gameUi.FlyToButton(button)));
+    }
+
+    private void ConsumeBooster(BoosterBtn button)
+    {
+        if (!boosterModeFromAdBuy) BoosterHelper.Consume(button.boosterType);
+        gameUi.RefreshBoosterButtons();
+        TLog.booster_use(BoosterHelper.GetLogType(button.boosterType), currentSelectLevel, IsBonusLevel() ? "bonus_level" : "normal_level", "self_gain", 1);
+        CandyGameRecorder.Current.selfBoosterCount++;
+        CandyGameRecorder.Current.useBooster = true;
+        usePerform++;
+        gameUi.PlayDog(DogState.gaoxing);
+    }
+
+    /// <summary>Counts a special piece that the player sets off, by whether it was a gift.</summary>
+    private static void RecordBoosterUse(Tile tile)
+    {
+        if (tile is not (StripedCandy or WrappedCandy or CandyColorBomb { generateByBooster: false })) return;
+        if (tile.generateByReward) CandyGameRecorder.Current.selfBoosterCount++;
+        else CandyGameRecorder.Current.autoBoosterCount++;
+    }
+
+    /// <summary>The board goes on behind a tool in hand or on sale, and may end the level.</summary>
+    private void PutToolsAway()
+    {
+        DisableBoosterMode();
+        gameUi.RefreshBoosterButtonsEffect(false);
+        if (UIManager.TryGetUIForm<BuyBoosterDialog>(UIFormType.BuyBoosterDialog, out var offer)) offer.Close(true);
+    }
+}

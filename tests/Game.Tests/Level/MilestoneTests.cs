@@ -1,0 +1,44 @@
+namespace Game.Tests.Level;
+
+public sealed class MilestoneTests : IDisposable
+{
+    private readonly Player player = new();
+
+    private void Win(int level)
+    {
+        player.Board.Start(Player.OneTapLevel(), number: level).Tap(0, 0);
+        player.Await(UIFormType.LevelSuccessRewardDialog);
+    }
+
+    [Theory]
+    [InlineData(4, UIFormType.NewTileTipsDialog, "Ice", 1)]
+    [InlineData(28, UIFormType.NewTileTipsDialog, "Cushion", 1)]
+    [InlineData(5, UIFormType.IntroduceDialog, "Boosters", 3)]
+    [InlineData(20, UIFormType.IntroduceDialog, "Palette", 1)]
+    public void What_a_milestone_opens_is_presented_at_home(int level, UIFormType form, string name, int pictures)
+    {
+        Win(level);
+        player.Press(UIFormType.LevelSuccessRewardDialog, "BtnHome");
+        player.Await(form);
+        Assert.Equal((name, pictures), (player.Find(form, "NameText").Get<Label>()!.Text, player.Find(form, "Pictures").FindAll<Image>().Count()));
+        player.AwaitHome();
+        player.PressLevelButton();
+        player.Await(UIFormType.LevelGoalDialog);
+    }
+
+    [Fact]
+    public void The_bar_promises_no_wheel_and_has_a_picture_for_all_else()
+    {
+        Win(10);
+        var bar = player.Find(UIFormType.LevelSuccessRewardDialog, "LevelRewardProcessBar").Get<LevelRewardProcessBar>()!;
+        Assert.Equal(("Lv.12", "Lv.13", true), (bar.next.textsLevel.Text, bar.latter.textsLevel.Text, bar.latter.locksuo.Node.Active));
+        Assert.Null(LevelRewardProcessManager.Instance.ReachedBy(11));
+        Assert.All(GameEntry.DataTable.Rows<DRLevelReward>(), milestone =>
+        {
+            bar.next.Init(milestone);
+            Assert.NotNull(bar.next.imagesReward.Sprite);
+        });
+    }
+
+    public void Dispose() => player.Dispose();
+}
