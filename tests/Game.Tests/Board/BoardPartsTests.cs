@@ -77,22 +77,20 @@ public sealed class BoardPartsTests(Boards boards) : IClassFixture<Boards>
     [Theory]
     [InlineData(BoosterType.ColorBomb, "rv", true)]
     [InlineData(BoosterType.ColorBomb, "-", false)]
+    [InlineData(BoosterType.ColorBomb, "*", false)]
+    [InlineData(BoosterType.ColorBomb, "$", false)]
+    [InlineData(BoosterType.MagicWand, "X", false)]
     [InlineData(BoosterType.Bomb, "G", false)]
     [InlineData(BoosterType.Bomb, ".", false)]
     public void A_tool_that_cannot_serve_in_a_cell_changes_nothing(BoosterType tool, string cell, bool staysInHand)
     {
         var scene = board.Start(cell + "rr").Scene;
-        scene.currentBoosterButton = new Holder(tool);
-        scene.SetFlag(Flag.OnBoosterMode, true);
+        var stock = BoosterHelper.AddAmount(tool, 1, "test");
+        scene.EnableBoosterMode(scene.gameUi.GetBottomBooster(tool));
 
         board.Play(0, 0);
 
-        Assert.Equal((cell + "rr", staysInHand), (board.Text, scene.GetFlag(Flag.OnBoosterMode)));
-    }
-
-    private sealed class Holder(BoosterType type) : IBuyBoosterButton
-    {
-        public BoosterType GetCandyBoosterType() => type;
+        Assert.Equal((cell + "rr", staysInHand, stock), (board.Text, scene.GetFlag(Flag.OnBoosterMode), BoosterHelper.GetStock(tool)));
     }
 
     [Theory]

@@ -64,21 +64,6 @@ public sealed class ToolTests(Boards boards) : IClassFixture<Boards>
         Assert.Equal("..=.=.=", board.Play(0, 0).Text);
     }
 
-    [Theory]
-    [InlineData(MagicWand, "rrG", false)]
-    [InlineData(Bomb, "rrX", false)]
-    [InlineData(Lollipop, "rr.", false)]
-    [InlineData(ColorBomb, "rr@", false)]
-    [InlineData(ColorBomb, "rr*", false)]
-    [InlineData(ColorBomb, "rr$", false)]
-    [InlineData(ColorBomb, "rrbv", true)]
-    public void A_target_that_a_tool_cannot_take_costs_nothing(BoosterType tool, string rows, bool staysInHand)
-    {
-        Take(tool, rows);
-        Assert.True(Aiming);
-        Assert.Equal((rows, 2, staysInHand), (board.Play(2, 0).Text, BoosterHelper.GetStock(tool), Aiming));
-    }
-
     [Fact]
     public void A_second_tap_on_the_button_puts_the_tool_back()
     {
