@@ -41,7 +41,7 @@ public sealed class ToolTests(Boards boards) : IClassFixture<Boards>
     [InlineData(MagicWand, "rrb/gyvb", 1, 1, "rrb/gyb")]
     [InlineData(MagicWand, "rrb/g-b", 1, 1, ".../rrb")]
     [InlineData(Lollipop, "rrbg/gy1bb", 3, 1, "..../rrbg")]
-    [InlineData(Lollipop, "rrbgg/gX#Gb", 0, 1, ".rbg./rX#Gg")]
+    [InlineData(Lollipop, "gX#Gb/rrbgg", 0, 0, ".X#G./rrbgg")]
     [InlineData(Lollipop, "r/r/b", 0, 2, "./r/r")]
     [InlineData(Switch, "rrb/gyb/byg", 1, 0, "r.b/g.b/b.g")]
     [InlineData(Switch, "rrb", 2, 0, "rr.")]
