@@ -69,6 +69,7 @@ public sealed class Player : IDisposable
 
     public void FollowLesson() => Await(() =>
     {
+        if (Sees(UIFormType.BoosterUseGuideDialog)) Press(UIFormType.BoosterUseGuideDialog, "Face");
         if (Scene.guideManager.currentStepData is not { } step) return !Scene.GetFlag(Flag.OnCandyGuide);
         var cell = Scene.CellOf(step.swapTileIndexA);
         Host.Run(Calm);
