@@ -10,7 +10,7 @@ public abstract class Thrower : LastingBlock
     }
 }
 
-/// <summary>Its horn grows with each hit; after the last it plays notes onto the board when the move is over.</summary>
+/// <summary>Each hit lights one of its lamps; after the last it plays notes onto the board when the move is over.</summary>
 public sealed class Phonograph : Thrower
 {
     /// <summary>All notes of the level are out.</summary>
