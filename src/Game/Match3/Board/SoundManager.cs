@@ -66,7 +66,9 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
     }
 
     /// <summary>Renders the sounds of every level ahead, so that their first play is on time.</summary>
-    public void Prepare() => Sounds.Prepare(Everyday.Select(static name => SoundResPath + name));
+    public void Prepare() => Prepare(Everyday);
+
+    public void Prepare(params IEnumerable<string> names) => Sounds.Prepare(names.Select(static name => SoundResPath + name));
 
     public void SetSoundEnabled(bool enabled) => Store.SetBool(SoundKey, enabled);
 

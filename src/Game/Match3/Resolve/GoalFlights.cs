@@ -24,7 +24,10 @@ public sealed class GoalFlights : Component
         public GoalUiElement Goal = null!;
         public Takeoff? Takeoff;
         public Vector2 Start, Low;
-        public float Time, DipTime, Duration, Size, Tilt, Side;
+        public float Time, DipTime, Duration, Size, Tilt;
+
+        /// <summary>One cell towards the middle of the board.</summary>
+        public float Side;
     }
 
     private readonly List<Flight> flying = [];
@@ -58,7 +61,10 @@ public sealed class GoalFlights : Component
         (flight.Takeoff, flight.Side) = (takeoff, cargo.Position.X < 0 ? cell : -cell);
         var speed = straight ? CollectableSpeed : PieceSpeed;
         if (takeoff.Alive())
-            (flight.DipTime, flight.Low, flight.Size, speed) = (takeoff.Seconds, TakingOff(flight, takeoff.Seconds), takeoff.growth.At(takeoff.Seconds), takeoff.speed);
+        {
+            (flight.DipTime, speed) = (takeoff.Seconds, takeoff.speed);
+            (flight.Low, flight.Size) = (TakingOff(flight, takeoff.Seconds), takeoff.growth.At(takeoff.Seconds));
+        }
         flight.Duration = FlightTime(Vector2.Distance(flight.Start, TargetOf(flight)) / unit, speed);
         flight.Picture.Sprite = cargo.Drawing ?? goal.image.Sprite;
         (flight.Picture.Node.Size, flight.Picture.Node.Active) = (new Vector2(cell), true);

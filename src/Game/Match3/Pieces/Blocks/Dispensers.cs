@@ -85,6 +85,7 @@ public sealed class ToteBagBlock : Dispenser
         m_Animation.Play("Next");
     }
 
+    // A second hit of the same blast would cut its jump short.
     protected override bool ShakesAt(BlockHit hit) => !Breaking;
 
     protected override void OnLastPrize() => DestroyAllSameObj(scene.fxPool.ToteBagFxPoolNew, "xiaogou3");

@@ -6,7 +6,7 @@ public static class BoardWarmUp
     /// <summary>Pictures are painted for a board of this many rows and columns; a smaller one gets sharper ones once it stands.</summary>
     private const int UsualSide = 9;
 
-    /// <summary>One row a frame: its template is read, copied once, and its pictures are painted.</summary>
+    /// <summary>One row a frame: its template is read, copied once, its pictures are painted and its sound is rendered.</summary>
     public static IEnumerable<Wait> Run(App app)
     {
         if (!app.Sprites.PaintsAhead) yield break;
@@ -25,6 +25,7 @@ public static class BoardWarmUp
         List<Task> paintings = [sprites.Prepare(copy, halfHeight)];
         if (copy.Get<Tile>() is { mainSprite: { } picture } piece) PaintOtherLooks(piece, picture);
         if (copy.Get<MultiTile>() is { } large) PaintOtherLooks(large, large.sprite);
+        if (copy.Get<Block>() is { hitSound: { } sound }) SoundManager.instance.Prepare(sound);
         copy.Destroy();
         return Task.WhenAll(paintings);
 
