@@ -92,7 +92,8 @@ internal sealed class MoveJudge(MatchGameScene scene)
     /// <summary>What a group does to a cell beside it.</summary>
     private float Nudge(Cell cell) =>
         scene.GetCandyLevelTile(cell.x, cell.y) is { coverType: CoverType.Lotion or CoverType.Adobe } covered ? WorthOf(covered.coverType)
-        : scene.GetTile(cell.x, cell.y) is not ((Block or DroppableBlock) and { destructable: true } and not JewelBoxOpenBlock { runtimeType: MovableBlockType.JewelBoxClose }) ? 0
+        : scene.GetTile(cell.x, cell.y) is not ((Block or DroppableBlock) and { destructable: true }) ? 0
+        : scene.GetTile(cell.x, cell.y) is MovableBlock { runtimeType: MovableBlockType.JewelBoxClose } ? 0
         : goals.Exists(static goal => goal is not (CollectCandyGoal or CollectElementGoal or CollectCoverGoal)) ? WantedObstacle
         : OtherObstacle;
 
