@@ -4,7 +4,7 @@ namespace Tools;
 
 internal sealed class Gallery : Command
 {
-    private const string Folder = "gallery";
+    public const string Folder = "gallery";
 
     public override string Arguments => "[folder for the pictures]";
 

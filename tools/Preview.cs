@@ -25,6 +25,8 @@ internal sealed class Preview : IDisposable
         canvas.Add<Image>().Color = Backdrop;
     }
 
+    public App App => game.App;
+
     public int Errors => game.App.Log.Errors;
 
     /// <summary>Lives for a while with a form over the home scene, or with a layout alone, so that it is seen when its opening is over.</summary>
@@ -49,8 +51,7 @@ internal sealed class Preview : IDisposable
         };
         game.App.Log.Printed = LogLevel.Off;
         foreach (var name in Layouts(game.App.Files)) Show(name, null, HeadlessHost.FrameTime);
-        foreach (var table in game.App.Files.List("", "*.templates").Select(file => Path.ChangeExtension(file, null)))
-            foreach (var row in game.App.Templates.Rows(table)) game.App.Templates.Get($"{table}/{row}");
+        foreach (var name in Templates(game.App)) game.App.Templates.Get(name);
         return errors;
     }
 
@@ -62,6 +63,13 @@ internal sealed class Preview : IDisposable
     public static IEnumerable<string> Layouts(AssetFiles files, string folder = "") =>
         files.List(folder, "*.layout").Where(file => file != "styles.layout").Select(file => Path.ChangeExtension(file, null));
 
+    /// <summary>The names of all layouts, and of all rows of their tables.</summary>
+    public static IEnumerable<string> Templates(App app) => Layouts(app.Files).Concat(
+        from file in app.Files.List("", "*.templates")
+        let table = Path.ChangeExtension(file, null)
+        from row in app.Templates.Rows(table)
+        select $"{table}/{row}");
+
     private static Node Open(UIFormType form)
     {
         GameEntry.UI.OpenUIForm(form);
@@ -69,7 +77,7 @@ internal sealed class Preview : IDisposable
     }
 
     /// <summary>A layout can go by its bare file name.</summary>
-    private Node Make(string name)
+    public Node Make(string name)
     {
         if (!game.App.Templates.Has(name))
             name = Layouts(game.App.Files).FirstOrDefault(file => Path.GetFileName(file) == name) ?? throw new Usage($"There is no form or layout \"{name}\".");

@@ -13,8 +13,13 @@ internal sealed class Wav : Command
     {
         if (arguments.Length < 2) throw new Usage("Name a sound and a file.");
         using var app = new App();
-        var samples = app.Sounds.Shelf.Load(arguments[0], arguments.Length > 2 ? int.Parse(arguments[2]) : 0).Result;
-        using var file = new BinaryWriter(File.Create(arguments[1]));
+        Write(app.Sounds.Shelf.Load(arguments[0], arguments.Length > 2 ? Options.Number(arguments[2]) : 0).Result, arguments[1]);
+        return 0;
+    }
+
+    public static void Write(Samples samples, string path)
+    {
+        using var file = new BinaryWriter(File.Create(path));
         var bytes = MemoryMarshal.AsBytes(samples.Data.AsSpan());
         file.Write("RIFF"u8);
         file.Write(36 + bytes.Length);
@@ -29,6 +34,5 @@ internal sealed class Wav : Command
         file.Write("data"u8);
         file.Write(bytes.Length);
         file.Write(bytes);
-        return 0;
     }
 }

@@ -54,6 +54,7 @@ internal sealed class LevelsCheck : CheckSection
         }
         if (level.availableColors.Distinct().Count() is < 3 or > 6) yield return "there are 3 to 6 colours";
         if (level.goals.Count is < 1 or > 4) yield return "there are 1 to 4 goals";
+        foreach (var goal in level.goals.Where(goal => !DesignData.Read.Files.Has(PicturesCheck.Of(goal)))) yield return $"the goal {goal.Subject} has no picture";
         if (level.limit < LeastMoves) yield return $"the game raises {level.limit} moves to {LeastMoves}";
         if (level.position != Position(number)) yield return $"position is {level.position} instead of {Position(number)}";
         foreach (var piece in PiecesOf(level))

@@ -2,10 +2,12 @@ using LumoGame;
 
 namespace Tools;
 
-/// <summary>Every sound that tables or the game's list of numbers name has a recipe.</summary>
+/// <summary>Every sound that tables, the list of numbers or the code name has a recipe.</summary>
 internal sealed class SoundsCheck : CheckSection
 {
     private const string Numbers = "sound/table.txt";
+
+    private static readonly string[] Players = ["PlaySound", "PlayStep", "PlayVariant", "PlayUISound", "PlayMusic", "StopSound"];
 
     public override IEnumerable<string> Errors()
     {
@@ -18,5 +20,13 @@ internal sealed class SoundsCheck : CheckSection
             if (!data.Files.Has($"sound/{sound}")) yield return $"{Numbers}({index + 1}): there is no sound {sound}";
         }
         foreach (var error in data.Wrong<DRSound>(row => !known.Contains(row.AssetId.ToString()), $"{Numbers} lacks its sound")) yield return error;
+        var effects = data.Files.List("sound/effects").Select(file => Path.GetFileNameWithoutExtension(file)).ToList();
+        foreach (var literal in SourceFile.Literals.Where(NamesSound))
+            if (literal.IsText ? !literal.Among(effects).Any() : !data.Has<DRSound>(int.Parse(literal.Value)))
+                yield return $"{literal.Place}: there is no sound {literal.Value}";
     }
+
+    private static bool NamesSound(Literal literal) =>
+        literal.Calls.FirstOrDefault().Method is { } method && Players.Contains(method) && literal.Constant?.EndsWith("Group") != true
+        || literal.Constant is { } name && (name.EndsWith("Sound") || name.EndsWith("Music"));
 }

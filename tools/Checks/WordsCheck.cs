@@ -3,7 +3,7 @@ using Engine;
 
 namespace Tools;
 
-/// <summary>The dictionaries: their form, and that each text keeps the places and the room that context.csv names.</summary>
+/// <summary>The dictionaries: their form, the places and the room that context.csv names, and that the code fills those places.</summary>
 internal sealed partial class WordsCheck : CheckSection
 {
     public override IEnumerable<string> Errors()
@@ -11,16 +11,29 @@ internal sealed partial class WordsCheck : CheckSection
         var files = new AssetFiles(AssetFiles.Locate());
         var context = files.ReadText("Localization/context.csv").Split('\n').Skip(1).Where(line => line.Length > 0).Select(line => line.Split('|')).ToDictionary(cells => cells[0]);
         return files.List("Localization", "uiText_*.csv").SelectMany(file => Dictionary(file, File.ReadAllLines(Path.Combine(files.Root, file)), context))
-            .Concat(Code(Path.Combine(files.Root, "../src/Game"), context));
+            .Concat(Code(DesignData.Read.Words));
     }
 
     /// <summary>A text of nothing but five to seven digits in the game's code is the key of a text.</summary>
-    private static IEnumerable<string> Code(string folder, Dictionary<string, string[]> context) =>
-        from file in Directory.EnumerateFiles(folder, "*.cs", SearchOption.AllDirectories)
-        from line in File.ReadLines(file).Index()
-        from key in KeyPattern().Matches(line.Item).Select(match => match.Groups[1].Value)
-        where !context.ContainsKey(key)
-        select $"{Path.GetRelativePath(Path.Combine(folder, "../.."), file)}({line.Index + 1}): there is no text {key}";
+    public static IEnumerable<Literal> KeysInCode => SourceFile.Literals.Where(literal => literal.IsText && KeyPattern().IsMatch(literal.Value));
+
+    private static IEnumerable<string> Code(IReadOnlyDictionary<string, string> words) =>
+        from key in KeysInCode
+        from problem in words.TryGetValue(key.Value, out var text)
+            ? Places(text).Where(place => !Fills(key, place)).Select(place => $"nothing fills {place} of the text {key.Value}")
+            : [$"there is no text {key.Value}"]
+        select $"{key.Place}: {problem}";
+
+    /// <summary>A key that is only kept here is judged where it is used.</summary>
+    private static bool Fills(Literal key, string place)
+    {
+        if (key.StatementAfter.Contains($"\"{place}\"")) return true;
+        if (key.StatementBefore.Contains("TextKey")) return false;
+        var direct = ExtensionPattern().Match(key.StatementAfter);
+        var values = key.Calls.Where(call => call.Method.Length > 0).Select(call => call.Following).ToList();
+        if (direct.Success) values.Add(direct.Groups[1].Length == 0 ? 0 : direct.Groups[1].ValueSpan.Count(',') + 1);
+        return values.Count == 0 || int.TryParse(place[1..^1], out var number) && values.Max() > number;
+    }
 
     private static IEnumerable<string> Dictionary(string file, string[] lines, Dictionary<string, string[]> context)
     {
@@ -56,10 +69,13 @@ internal sealed partial class WordsCheck : CheckSection
     private static HashSet<string> Places(string text) => [.. PlacePattern().Matches(text).Select(match => match.Value)];
 
     [GeneratedRegex(@"\{\w+\}")]
-    private static partial Regex PlacePattern();
+    public static partial Regex PlacePattern();
 
-    [GeneratedRegex("\"(\\d{5,7})\"")]
+    [GeneratedRegex(@"^\d{5,7}$")]
     private static partial Regex KeyPattern();
+
+    [GeneratedRegex(@"^[^,;]*?\.ToLocalizedString\((.*?)\)")]
+    private static partial Regex ExtensionPattern();
 
     [GeneratedRegex("<[^>]+>")]
     private static partial Regex Tags();

@@ -9,6 +9,8 @@ namespace Engine;
 /// <summary>A drawing or photograph on disk, perhaps in other tones. Any thread may read it.</summary>
 internal sealed partial class PictureFile(string path, Dictionary<string, string>? tones)
 {
+    public string Path => path;
+
     private bool IsDrawing => path.EndsWith(".svg", StringComparison.OrdinalIgnoreCase);
 
     /// <summary>Natural size, without reading more than needed.</summary>

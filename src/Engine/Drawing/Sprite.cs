@@ -36,6 +36,16 @@ public sealed partial class Sprite : IAsset, IEquatable<Sprite>
     /// <summary>A picture that code draws: a glyph, a disc, a soft spot. Equal names share one painting.</summary>
     public static Sprite Painted(string name, Vector2 size, Action<SKCanvas> paint) => new() { Name = name, Size = size, Paint = paint };
 
+    /// <summary>The file that it shows; none when code draws it.</summary>
+    public string? Path => File?.Path;
+
+    /// <summary>Paints it at once on a canvas of its size, y down.</summary>
+    public void PaintOn(SKCanvas canvas)
+    {
+        File?.Paint(File.ReadContent(), canvas);
+        Paint?.Invoke(canvas);
+    }
+
     public bool Equals(Sprite? other) => ReferenceEquals(this, other) || other is not null && GetHashCode() == other.GetHashCode() && Name == other.Name;
 
     public override bool Equals(object? other) => Equals(other as Sprite);

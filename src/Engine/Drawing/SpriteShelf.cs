@@ -19,6 +19,9 @@ public sealed partial class SpriteShelf
 
     public ToneTable Tones { get; }
 
+    /// <summary>Every picture that was asked for so far.</summary>
+    public IEnumerable<Sprite> Asked => known.Values.OfType<Sprite>();
+
     /// <summary>
     /// The picture of an asset name. "name:red" shows the same drawing in another row of tones;
     /// several changes are joined by "+". A missing or damaged one is told once and shows a placeholder.

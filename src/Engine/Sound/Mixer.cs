@@ -19,8 +19,8 @@ public sealed class Mixer
         lock (padlock) sound.Stop(seconds);
     }
 
-    /// <summary>Writes the next pairs of left and right.</summary>
-    public void Fill(Span<float> mix)
+    /// <summary>Writes the next pairs of left and right; a recording may ask for the tunes' share of them as well.</summary>
+    public void Fill(Span<float> mix, Span<float> tunes = default)
     {
         mix.Clear();
         lock (padlock)
@@ -29,7 +29,11 @@ public sealed class Mixer
             foreach (var sound in playing) leads |= sound.Leads;
             var seconds = mix.Length / 2f / Synthesiser.Rate;
             tuneLevel = leads ? Math.Max(DuckedLevel, tuneLevel - seconds * (1 - DuckedLevel) / DuckTime) : Math.Min(1, tuneLevel + seconds * (1 - DuckedLevel) / ReturnTime);
-            foreach (var sound in playing) sound.Add(mix, sound.Tune ? tuneLevel : 1);
+            foreach (var sound in playing)
+                if (sound.Tune) sound.Add(mix, tuneLevel);
+            mix[..tunes.Length].CopyTo(tunes);
+            foreach (var sound in playing)
+                if (!sound.Tune) sound.Add(mix, 1);
             playing.RemoveAll(static sound => sound.Over);
         }
         foreach (ref var sample in mix)

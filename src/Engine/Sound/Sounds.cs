@@ -1,5 +1,8 @@
 namespace Engine;
 
+/// <summary>A sound at the moment of its start.</summary>
+public readonly record struct Cue(string Name, int Variant, SoundGroup Group, bool IsTune);
+
 /// <summary>Plays sounds by name. Without a loudspeaker the same calls keep the same account of time, in silence.</summary>
 public sealed class Sounds(App app)
 {
@@ -17,6 +20,11 @@ public sealed class Sounds(App app)
 
     /// <summary>Set by a host that has a loudspeaker.</summary>
     internal Mixer? Mixer { get; set; }
+
+    /// <summary>A recording has time to wait until a sound is rendered.</summary>
+    internal bool WaitsForSamples { get; set; }
+
+    public event Action<Cue>? Started;
 
     /// <summary>Groups come into being when they are first named.</summary>
     public SoundGroup Group(string name) => groups.TryGetValue(name, out var group) ? group : groups[name] = new SoundGroup(name);
@@ -36,6 +44,7 @@ public sealed class Sounds(App app)
             if (play.Ends < now) plays.Remove(old);
         plays[++lastId] = new Playback(sound, name, loop ? double.PositiveInfinity : now + recipe.Seconds / pitch);
         if (Mixer is { } mixer) Send(mixer, sound, Shelf.Load(name, variant), loop, DateTime.UtcNow);
+        Started?.Invoke(new Cue(name, variant, Group(group), recipe.Tune));
         return lastId;
     }
 
@@ -70,14 +79,14 @@ public sealed class Sounds(App app)
         catch (Exception e) when (e is FormatException or IOException)
         {
             missing.Add(name);
-            app.Log.Write(LogLevel.Warning, e.Message);
+            app.Log.Write(LogLevel.Error, e.Message);
             return null;
         }
     }
 
-    private static void Send(Mixer mixer, PlayingSound sound, Task<Samples> samples, bool loop, DateTime asked)
+    private void Send(Mixer mixer, PlayingSound sound, Task<Samples> samples, bool loop, DateTime asked)
     {
-        if (samples.IsCompletedSuccessfully) Begin();
+        if (WaitsForSamples || samples.IsCompletedSuccessfully) Begin();
         else samples.ContinueWith(_ => Begin(), default, TaskContinuationOptions.OnlyOnRanToCompletion, TaskScheduler.Default);
 
         void Begin()

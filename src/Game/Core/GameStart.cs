@@ -5,7 +5,7 @@ public static class GameStart
 {
     public const string MainCanvasName = "MainCanvas-375*812";
 
-    private const string TapSound = "Button", BuildInfoFile = "build.json";
+    private const string BuildInfoFile = "build.json";
 
     private static readonly string[] SoundGroups = ["Music", "Sound", "UISound"];
 
@@ -19,7 +19,7 @@ public static class GameStart
         entry.Add<GameEntry>();
         BuildInterface();
         foreach (var group in SoundGroups) GameEntry.Sound.AddSoundGroup(group);
-        App.Current.Pointer.ControlClicked += _ => SoundManager.instance.PlaySound(TapSound);
+        InterfaceSounds.CreateInstance();
         LoadFailures.CreateInstance();
         GameEntry.Base.ResourceMode = mode;
         GameEntry.BuiltinData.m_BuildInfoTextAsset = GameEntry.Resource.LoadAssetSync<TextAsset>(BuildInfoFile);

@@ -61,6 +61,21 @@ public sealed class MixerTests
     }
 
     [Fact]
+    public void A_recording_holds_what_was_played_at_its_time_unless_it_was_muted()
+    {
+        using var host = new HeadlessHost();
+        var (sounds, recorder) = (host.App.Sounds, new SoundRecorder(host.App));
+        foreach (var muted in (bool[])[true, false])
+        {
+            sounds.Group("Sound").Muted = muted;
+            sounds.Play("effects/Button");
+            host.Run(.5f);
+        }
+        Assert.Equal(.5, Array.FindIndex(recorder.Mix.Data, sample => sample != 0) / 2.0 / Samples.Rate, tolerance: .002);
+        Assert.DoesNotContain(recorder.Tunes.Data, sample => sample != 0);
+    }
+
+    [Fact]
     public void A_silent_game_keeps_the_same_account_of_what_plays()
     {
         using var host = new HeadlessHost();

@@ -19,7 +19,6 @@ public sealed class SoundTests : IDisposable
     [Fact]
     public void The_same_effect_at_once_is_one_effect()
     {
-        game.App.Clock.SetDate(new DateTime(2030, 1, 1));
         Assert.Equal([true, false, true, true], [Plays(Dialog, 1), Plays(Dialog, .02f), Plays(Dialog, .015f), Plays(Arrive, .01f)]);
     }
 

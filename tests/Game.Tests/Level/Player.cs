@@ -1,27 +1,14 @@
 using MatchGame.Common;
 using MatchGame.Headless;
-using MatchGame.Scenes;
 
 namespace Game.Tests.Level;
 
 /// <summary>What a player owns; a restart must not change it.</summary>
 public sealed record Standing(int Level, int Lives, int Coins, int Diamonds, int Losses);
 
-/// <summary>Somebody at the screen, who gets everywhere by taps and may close the game at any time.</summary>
-public sealed class Player : IDisposable
+/// <summary>A visitor who may close the game at any time, and bears no error in the log.</summary>
+public sealed class Player(Action<HeadlessHost>? launched = null) : Visitor(launched), IDisposable
 {
-    private const float Patience = 15, Calm = .5f;
-
-    private readonly Store store = new();
-
-    public Player() => Board = new BoardHost(store);
-
-    public BoardHost Board { get; private set; }
-
-    public HeadlessHost Host => Board.Host;
-
-    public MatchGameScene Scene => Board.Scene;
-
     public Standing Standing => new(PuzzleMatchManager.CurrentLevel, User.LiveCount, User.CoinCount, User.DiamondCount, PuzzleMatchManager.FailTime);
 
     private static UserModel User => ProxyManager.userProxy.Model;
@@ -34,101 +21,12 @@ public sealed class Player : IDisposable
         return level;
     }
 
-    public static bool Sees(UIFormType form) => GameEntry.UI.HasUIForm(form);
-
-    public void Await(Func<bool> condition, string what) => Assert.True(Host.RunUntil(condition, Patience), $"Never came: {what}\n{UIManager.GetAllDialogsState()}");
-
-    public void Await(UIFormType form) => Await(() => Sees(form), form.ToString());
-
-    public Node Find(UIFormType form, string name) => GameEntry.UI.GetUIForm(form)!.Node.Descendant(name)!;
-
-    /// <summary>Waits until the button stands still and answers, and taps it. Every tap is a double tap, as nothing may happen twice.</summary>
-    public void Press(UIFormType form, string button, int taps = 2)
-    {
-        Await(() => Sees(form) && Find(form, button).Get<Button>()!.Reacts, button);
-        Host.Run(Calm);
-        var place = HeadlessHost.MiddleOf(Find(form, button));
-        for (var tap = 0; tap < taps; tap++) Host.Tap(place);
-    }
-
-    public void PressLevelButton() => Press(UIFormType.MainPageUI, "3MatchBtn");
-
-    /// <summary>From the start dialog to a board that waits for a tap.</summary>
-    public void PressPlay()
-    {
-        Press(UIFormType.LevelGoalDialog, "PlayButton");
-        Await(() => TileEntryManager.InTileGame && Scene.CheckProcedure(GameProcedure.Playing), "the level");
-        Host.Run(1);
-    }
-
-    public void StartLevel()
-    {
-        PressLevelButton();
-        PressPlay();
-    }
-
-    public void FollowLesson() => Await(() =>
-    {
-        if (Sees(UIFormType.BoosterUseGuideDialog)) Press(UIFormType.BoosterUseGuideDialog, "Face");
-        if (Scene.guideManager.currentStepData is not { } step) return !Scene.GetFlag(Flag.OnCandyGuide);
-        var cell = Scene.CellOf(step.swapTileIndexA);
-        Host.Run(Calm);
-        if (step.WantsTap) Board.Play(cell.x, cell.y);
-        else Host.Tap(Scene.guideManager.candyGuideTips!.continueBtnObj.Node);
-        return false;
-    }, "the end of the lesson");
-
-    public Outcome PlayLevel()
-    {
-        FollowLesson();
-        var outcome = new Bot(Board, seed: 1).PlayToEnd();
-        Assert.True(outcome.Faults.Count == 0, $"{string.Join('\n', outcome.Faults)}\n{Board.Text}\n{Scene.RaisedFlags}");
-        return outcome;
-    }
-
-    /// <summary>Plays with a single move left.</summary>
-    public void RunOutOfMoves()
-    {
-        FollowLesson();
-        Scene.currentLimit = 1;
-        Assert.False(PlayLevel().Won);
-        Await(UIFormType.MatchGameAddStepDialog);
-    }
-
-    public void GiveUp()
-    {
-        RunOutOfMoves();
-        // The offer can't be closed while it adds the bonus of a level that was lost often.
-        Host.Run(2);
-        Press(UIFormType.MatchGameAddStepDialog, "CloseButton");
-    }
-
-    public void QuitLevel()
-    {
-        Scene.OpenQuitGameDialog();
-        Press(UIFormType.QuitGameDialog, "ConfirmButton");
-        AwaitHome();
-    }
-
-    /// <summary>Waits for the end of the rewards at home, tapping away what a milestone shows.</summary>
-    public void AwaitHome() => Await(() =>
-    {
-        if (Sees(UIFormType.PurchaseSuccessDialogExp)) Host.Tap(Find(UIFormType.PurchaseSuccessDialogExp, "GetButton"));
-        foreach (var novelty in (UIFormType[])[UIFormType.IntroduceDialog, UIFormType.NewTileTipsDialog])
-        {
-            if (!Sees(novelty)) continue;
-            Press(novelty, "TapToContinueBtn");
-            Await(() => !Sees(novelty), "the end of the flights");
-        }
-        return !TileEntryManager.InTileGame && TileEntryManager.Instance!.IsDialogCheckDone;
-    }, "home");
-
     /// <summary>Closes the window, or loses the game without a warning, and starts it again.</summary>
     public void Restart(bool crash = false)
     {
         if (!crash) Board.App.Quit();
         Dispose();
-        Board = new BoardHost(store);
+        Launch();
     }
 
     public void Dispose()

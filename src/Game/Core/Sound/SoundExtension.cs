@@ -5,9 +5,10 @@ public static class SoundExtension
 {
     private const float FadeVolumeDuration = 1;
     private const int MusicPriority = 64;
+    private const string EffectGroup = "Sound";
 
-    // The same effect again within this many milliseconds is one effect.
-    private const int Repeat = 29;
+    // The same effect again within this many seconds is one effect.
+    private const double Repeat = .029;
 
     private static readonly PerGame<SoundState> Now = new(() => new SoundState());
 
@@ -16,7 +17,7 @@ public static class SoundExtension
         public int? Music, Sound;
         public int LastMusic, LastSound;
         public object? LastUserData;
-        public long LastTime;
+        public double LastTime;
     }
 
     public static int? PlayMusic(this SoundComponent soundComponent, int musicId, object? userData = null)
@@ -54,7 +55,7 @@ public static class SoundExtension
     public static int? PlayVariant(this SoundComponent soundComponent, int soundId, int variant)
     {
         var state = Now.Value;
-        var now = TimeUtils.GetTimeStamp(false);
+        var now = App.Current.Clock.RealNow;
         if (soundId == state.LastSound && now - state.LastTime <= Repeat) return null;
         (state.LastSound, state.LastTime) = (soundId, now);
         if (Find(soundId) is not var (row, asset)) return null;
@@ -75,7 +76,7 @@ public static class SoundExtension
     /// <summary>Plays a file of the asset table directly, without a row.</summary>
     public static int? PlaySound(this SoundComponent soundComponent, int assetId, float soundVolume, bool loop) =>
         AssetTable.AssetInfoByAssetID(assetId) is { } asset
-            ? soundComponent.PlaySound(asset.ProjectPath, "Sound", Constant.AssetPriority.SoundAsset, new PlaySoundParams { Loop = loop, VolumeInSoundGroup = soundVolume })
+            ? soundComponent.PlaySound(asset.ProjectPath, EffectGroup, Constant.AssetPriority.SoundAsset, new PlaySoundParams { Loop = loop, VolumeInSoundGroup = soundVolume })
             : null;
 
     public static int? PlaySound(this SoundComponent soundComponent, int assetId, bool loop) => soundComponent.PlaySound(assetId, 1, loop);

@@ -48,6 +48,7 @@ public partial class GetLifeDialog
         ProxyManager.userProxy.AddDiamond(-DiamondNeedAmount);
         TLog.diamond_use("free_lives_gain", DiamondNeedAmount);
         FillLives();
+        SoundManager.instance.PlaySound("heart-in");
         EnergyCDManager.Instance.StartLifeNotConsumeCountDown(FreeSeconds);
     }
 

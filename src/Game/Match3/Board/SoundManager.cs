@@ -16,8 +16,7 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
     ];
 
     private readonly List<SoundFx> players = [];
-    private double duringTime;
-    private string dirSoundstr = "";
+    private readonly Dictionary<string, double> lastStarts = [];
 
     private readonly record struct SoundFx(string soundname, int Id, double Ends);
 
@@ -51,11 +50,13 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
 
     private void Play(string soundName, bool loop, int step)
     {
-        if (soundName == dirSoundstr && Now - duringTime <= Repeat) return;
-        (dirSoundstr, duringTime) = (soundName, Now);
+        if (lastStarts.TryGetValue(soundName, out var last) && Now - last <= Repeat) return;
+        lastStarts[soundName] = Now;
         if (GameEntry.Setting.GetBool(Constant.Setting.SoundMuted, true)) return;
         var clip = SoundResPath + soundName;
-        if (Sounds.Play(clip, Group, loop: loop, variant: step) is not 0 and var id)
+        // Each one on top of its own kind is softer, or a chain of blasts would overdrive the mixer.
+        var volume = 1 / MathF.Sqrt(1 + Sounds.Count(clip));
+        if (Sounds.Play(clip, Group, volume, loop, variant: step) is not 0 and var id)
             players.Add(new SoundFx(soundName, id, Now + Sounds.Shelf.Seconds(clip) + Tail));
     }
 

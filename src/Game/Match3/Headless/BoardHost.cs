@@ -10,13 +10,15 @@ public sealed class BoardHost : IDisposable
 
     private readonly GameHost game;
 
-    public BoardHost(Store? store = null)
+    /// <summary>Goes home; whoever wants to watch the way there is called before the first frame.</summary>
+    public BoardHost(Store? store = null, Action<HeadlessHost>? launched = null)
     {
         game = new GameHost(store, printed: LogLevel.Off);
         App.Log.Written += line =>
         {
             if (line.Level == LogLevel.Error) Errors.Add(line.Exception is null ? line.Text : $"{line.Text}\n{line.Exception.StackTrace}");
         };
+        launched?.Invoke(Host);
         game.GoHome();
         Host.RunUntil(static () => TileEntryManager.Instance is { IsLoaded: true }, LongestWait);
     }

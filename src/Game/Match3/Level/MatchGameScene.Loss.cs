@@ -97,6 +97,7 @@ public sealed partial class MatchGameScene
         if (goalCompleted || lossBooked) return;
         lossBooked = true;
         EndGame();
+        if (!EnergyCDManager.Instance.IsInNoConsumeStatus()) SoundManager.instance.PlaySound("heart-out");
         EnergyCDManager.Instance.CheckThreeMatchGameFail();
         GameLeveChecker.Instance.BookLoss(currentSelectLevel, isRestartApp: false);
         AdStrategyController.Instance.Check();

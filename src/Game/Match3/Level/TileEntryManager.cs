@@ -6,7 +6,7 @@ namespace LumoGame;
 public sealed class TileEntryManager : Component
 {
     private const string LevelTemplate = "CandyGame";
-    private const int LevelMusic = 1002;
+    private const int LevelMusic = 1002, HardLevelMusic = 1003;
     private const float LookInterval = .2f;
 
     private static readonly PerGame<TileEntryManager?> instance = new();
@@ -83,7 +83,7 @@ public sealed class TileEntryManager : Component
         tileGames!.Active = true;
         ShowHome(false);
         MatchGameScene.Instance.ReloadScene();
-        GameEntry.Sound.PlayMusic(LevelMusic);
+        GameEntry.Sound.PlayMusic(ClickMatchButton.DifficultyOf(PuzzleMatchManager.CurrentLevel) == LevelPosition.Normal ? LevelMusic : HardLevelMusic);
         ForceCloseGuide();
     }
 

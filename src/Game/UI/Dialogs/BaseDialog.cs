@@ -5,7 +5,6 @@ public abstract partial class BaseDialog : GuiForm
 {
     protected const float Overshoot = 1.08f;
     private const float GrowTime = .2f, SettleTime = .1f, FadeOutTime = .31f;
-    private const int OpeningSound = 2003;
 
     /// <summary>The resting scale; see <see cref="DialogScaleAdapter"/>.</summary>
     public float DlgScale = 1;
@@ -35,7 +34,7 @@ public abstract partial class BaseDialog : GuiForm
         OnOpenAction?.Invoke();
         ShowBackdrop();
         if (NeedAnimation) PopIn(userData);
-        GameEntry.Sound.PlaySound(OpeningSound);
+        InterfaceSounds.Instance.Offer(InterfaceSounds.OpeningSound);
     }
 
     private void PopIn(object? userData)
@@ -58,6 +57,7 @@ public abstract partial class BaseDialog : GuiForm
     {
         if (exit is { Alive: true }) return;
         Usable = false;
+        InterfaceSounds.Instance.Offer(InterfaceSounds.ClosingSound);
         BeforeAnimationClose();
         Node.KillTweens();
         Node.DOGraphicFadeAnima(0, FadeOutTime, true);

@@ -96,6 +96,7 @@ public sealed partial class MatchGameScene
         holidayGift?.OnRegenerateLevel();
         OpenPopup<ResetLevelPopup>(ResetLevelPopup.Template);
         yield return Wait.Seconds(RegenerationDelay);
+        SoundManager.instance.PlaySound("shuffle");
         List<Cell> candidates = [];
         foreach (var candy in tiles.OfType<Candy>().Where(candy => candy is not FlyCandy && !IsTileCoverCurtain(candy.x, candy.y)).ToList())
         {

@@ -26,6 +26,7 @@ public sealed partial class MatchGameScene
         if (group.tiles.Count == 0)
         {
             tapped.TryShowClickAnima();
+            SoundManager.instance.PlaySound("no-match");
             operaType = OperationType.None;
             return;
         }

@@ -58,6 +58,7 @@ public sealed partial class MatchGameScene
         if (!InitData()) yield break;
         gameUi.ShowEnterAnima();
         topBarUI.ShowEnterAnima();
+        SoundManager.instance.PlaySound("level-start");
         yield return SlideBoardIn();
         StringEventManager.Instance.DispatchEvent(EventDefine.GameSceneActive);
     }

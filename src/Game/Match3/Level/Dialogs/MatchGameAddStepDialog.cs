@@ -35,7 +35,6 @@ public sealed partial class MatchGameAddStepDialog : BaseDialog
     {
         base.OnOpen(userData);
         offer = (ContinueOffer)userData!;
-        SoundManager.instance.PlaySound("bage_kelian");
         MatchGameScene.Instance.gameUi.PlayDog(DogState.kelian);
         skin.Apply(offer.LevelData.position);
         levelText.Text = $"{GameEntry.Localization.GetString(TextLevel)} {offer.Level}";

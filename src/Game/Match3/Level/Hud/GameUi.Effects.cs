@@ -23,7 +23,7 @@ public sealed partial class GameUi
         OutOfMovesTrans.AnchoredPosition = new Vector2(0, outside);
         OutOfMovesTrans.Active = Untouch = true;
         UntouchTransform.Alpha = 0;
-        SoundManager.instance.PlaySound("banner-in");
+        SoundManager.instance.PlaySound("level-lost");
         return Scene.attempt.Sequence()
             .Append(OutOfMovesTrans.MoveYTo(OutOfMovesStayY, OutOfMovesInTime, Space.Anchored).Ease(Ease.OutBack))
             .Join(UntouchTransform.FadeTo(OutOfMovesShade, OutOfMovesInTime))

@@ -22,7 +22,9 @@ public sealed partial class GoalUiElement : Component
     /// <summary>Makes the next update rewrite the text although the count is the same.</summary>
     public bool forceUpdate { get; set; }
 
-    public static Sprite? GetResourcesSprite(Enum kind) => AssetUtility.LoadSpriteSync($"CandyGame/UIIcon/{kind}New");
+    public static string PictureOf(Enum kind) => $"CandyGame/UIIcon/{kind}New";
+
+    public static Sprite? GetResourcesSprite(Enum kind) => AssetUtility.LoadSpriteSync(PictureOf(kind));
 
     public void Fill(CandyGoal goal, int level)
     {

@@ -8,7 +8,9 @@ public sealed class LevelRewardProcessManager : MonoSingleton<LevelRewardProcess
     private static IEnumerable<DRLevelReward> Milestones => GameEntry.DataTable.Rows<DRLevelReward>()
         .Where(static row => row is not { RewardType: (int)LevelRewardType.NewActivity, RewardItemID: LuckySpinFeature } || LuckySpinManager.Instance.IsOffered);
 
-    public static Sprite? PictureOfTile(int kind) => AssetUtility.LoadSpriteSync($"3TileShow/{kind}");
+    public static string PictureNameOfTile(int kind) => $"3TileShow/{kind}";
+
+    public static Sprite? PictureOfTile(int kind) => AssetUtility.LoadSpriteSync(PictureNameOfTile(kind));
 
     public static Sprite? PictureOfFeature(int feature) => AssetUtility.LoadSpriteSync($"Features/{feature}");
 

@@ -1,0 +1,48 @@
+namespace Game.Tests.Level;
+
+/// <summary>What is heard on the way from home through a level and back.</summary>
+public sealed class RoadSoundTests : IDisposable
+{
+    private readonly List<(int Frame, Cue Cue)> heard = [];
+    private readonly List<int> taps = [];
+    private readonly Player player;
+
+    public RoadSoundTests() => player = new Player(host =>
+    {
+        host.App.Sounds.Started += cue => heard.Add((host.App.Clock.Frame, cue with { Name = Path.GetFileName(cue.Name) }));
+        host.App.Pointer.ControlClicked += _ => taps.Add(host.App.Clock.Frame);
+    });
+
+    private IEnumerable<Cue> Cues => heard.Select(sound => sound.Cue);
+
+    [Fact]
+    public void Every_place_has_its_tune_every_tap_one_sound_and_every_coin_its_own_note()
+    {
+        player.Press(UIFormType.MainPageUI, "3MatchBtn", taps: 1);
+        player.Press(UIFormType.LevelGoalDialog, "PlayButton", taps: 1);
+        player.Host.Run(2);
+        Assert.True(player.PlayLevel().Won);
+        player.Press(UIFormType.LevelSuccessRewardDialog, "BtnHome", taps: 1);
+        player.AwaitHome();
+        player.Board.Start(12);
+
+        Assert.Equal(["home", "level", "home", "level-hard"], Cues.Where(cue => cue.IsTune).Select(cue => cue.Name));
+        Assert.NotEmpty(taps);
+        Assert.All(taps, frame => Assert.Single(heard, sound => sound.Frame == frame && !sound.Cue.IsTune));
+        Assert.Equal(Enumerable.Range(0, 8), Cues.Where(cue => cue.Name == "coin-land").Select(cue => cue.Variant));
+    }
+
+    [Theory]
+    [InlineData("rb/gy", "no-match")]
+    [InlineData("-bgy/@gyb/rybg", "LineVerticalHorizontal")]
+    public void A_tap_on_the_board_is_answered_and_no_sound_starts_twice_at_once(string board, string answer)
+    {
+        player.Board.Start(board);
+        heard.Clear();
+        player.Board.Play(0, 0);
+        Assert.Contains(answer, Cues.Select(cue => cue.Name));
+        Assert.Distinct(heard.Select(sound => (sound.Frame, sound.Cue.Name)));
+    }
+
+    public void Dispose() => player.Dispose();
+}
