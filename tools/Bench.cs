@@ -8,10 +8,24 @@ internal abstract class Benchmark
     /// <summary>What one call of <see cref="Run"/> does.</summary>
     public abstract string About { get; }
 
+    /// <summary>The best of so many calls counts.</summary>
+    public virtual int Rounds => 15;
+
+    /// <summary>Why it can't run here, if so.</summary>
+    public virtual string? Hindrance => null;
+
     /// <summary>Is not timed.</summary>
     public virtual void Prepare() { }
 
     public abstract void Run();
+
+    /// <summary>The milliseconds of one call.</summary>
+    public virtual double Time()
+    {
+        var start = Stopwatch.GetTimestamp();
+        Run();
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
 
     public virtual void CleanUp() { }
 
@@ -21,8 +35,6 @@ internal abstract class Benchmark
 
 internal sealed class Bench : Command
 {
-    private const int Rounds = 15;
-
     public override string Arguments => "[name]";
 
     public override string About => "times what must stay fast, also as a multiple of a fixed loop";
@@ -35,6 +47,11 @@ internal sealed class Bench : Command
         {
             var name = benchmark.GetType().Name;
             if (benchmark is SortMillion || (arguments.Length > 0 && !name.Contains(arguments[0], StringComparison.OrdinalIgnoreCase))) continue;
+            if (benchmark.Hindrance is { } hindrance)
+            {
+                Console.WriteLine($"{name,-24} {hindrance}");
+                continue;
+            }
             var time = Best(benchmark);
             Console.WriteLine($"{name,-24} {time,9:0.000} ms {time / loop,9:0.0000}   {benchmark.About}{Compare(time, benchmark.Against)}");
         }
@@ -48,12 +65,7 @@ internal sealed class Bench : Command
         benchmark.Prepare();
         benchmark.Run();
         var best = double.MaxValue;
-        for (var i = 0; i < Rounds; i++)
-        {
-            var start = Stopwatch.GetTimestamp();
-            benchmark.Run();
-            best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
-        }
+        for (var i = 0; i < benchmark.Rounds; i++) best = Math.Min(best, benchmark.Time());
         benchmark.CleanUp();
         return best;
     }

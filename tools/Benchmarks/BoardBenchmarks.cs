@@ -1,5 +1,7 @@
 using System.Diagnostics;
+using Engine;
 using MatchGame.Headless;
+using SkiaSharp;
 
 namespace Tools;
 
@@ -48,5 +50,43 @@ internal sealed class BusiestCascade : BoardBenchmark
             slowest = TimeSpan.FromTicks(Math.Max(slowest.Ticks, Stopwatch.GetElapsedTime(start).Ticks));
         }
         bytes += GC.GetAllocatedBytesForCurrentThread();
+    }
+}
+
+internal sealed class DrawnCascade : BoardBenchmark
+{
+    private readonly SKSurface surface = SKSurface.Create(new SKImageInfo(225, 487, SKColorType.Rgba8888, SKAlphaType.Premul));
+    private MemoryPainter painter = null!;
+    private int frames;
+    private long bytes;
+
+    public override string About => $"draws the same cascade, small, into memory: {bytes / frames} bytes a frame for drawing";
+
+    public override int Rounds => 2;
+
+    public override void Prepare()
+    {
+        base.Prepare();
+        Board.Host.App.Screen.Fit(225, 487);
+        painter = new MemoryPainter(Board.Host.App);
+    }
+
+    public override void Run()
+    {
+        Start("*-").Tap(4, 4);
+        for ((frames, bytes) = (0, 0); !Board.IsAtRest; frames++)
+        {
+            Board.Host.Step();
+            bytes -= GC.GetAllocatedBytesForCurrentThread();
+            painter.Draw(surface);
+            bytes += GC.GetAllocatedBytesForCurrentThread();
+        }
+    }
+
+    public override void CleanUp()
+    {
+        painter.Dispose();
+        surface.Dispose();
+        base.CleanUp();
     }
 }

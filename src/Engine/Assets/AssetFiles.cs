@@ -13,10 +13,11 @@ public sealed class AssetFiles
     private readonly List<NamePattern> patterns = [];
     private string[] folders;
 
-    public AssetFiles(string root)
+    /// <summary>What is made from the assets goes into a folder "generated": beside them, unless another home is named.</summary>
+    public AssetFiles(string root, string? generatedIn = null)
     {
         Root = root;
-        Generated = Path.Combine(Path.GetDirectoryName(Path.GetFullPath(root))!, "generated");
+        Generated = Path.Combine(generatedIn ?? Path.GetDirectoryName(Path.GetFullPath(root))!, "generated");
         folders = [Root, Generated];
         var names = Path.Combine(root, "names.txt");
         if (!File.Exists(names)) return;
@@ -28,6 +29,9 @@ public sealed class AssetFiles
 
     /// <summary>What the build has made from the assets.</summary>
     public string Generated { get; }
+
+    /// <summary>A published program has its assets beside it, in a folder that it may not be allowed to write to.</summary>
+    public static bool Published => Directory.Exists(Path.Combine(AppContext.BaseDirectory, "assets"));
 
     /// <summary>The asset folder of this program: beside it, or above it while it is developed.</summary>
     public static string Locate()

@@ -54,6 +54,8 @@ public sealed partial class Camera : Component
     /// <summary>World units to pixels of the picture, from the lower left.</summary>
     public Matrix3x2 ToScreen => View(Node.App.Screen, Node.WorldPosition, Node.WorldAngle, HalfHeight);
 
+    internal View Sight => field ??= new(this);
+
     public Vector2 WorldToScreen(Vector2 world) => Vector2.Transform(world, ToScreen);
 
     public Vector2 ScreenToWorld(Vector2 pixel) => Matrix3x2.Invert(ToScreen, out var back) ? Vector2.Transform(pixel, back) : Node.WorldPosition;

@@ -22,7 +22,9 @@ public sealed partial class DrawList(App app)
     private readonly List<ulong> keys = [];
     private readonly List<Camera> cameras = [];
     private readonly List<View> views = [];
-    private int version = -1;
+    private readonly List<Scope> scopes = [];
+    private readonly View usualView = new(null);
+    private int version = -1, scopesUsed;
 
     internal ReadOnlySpan<DrawEntry> Entries => CollectionsMarshal.AsSpan(entries);
 
@@ -44,10 +46,26 @@ public sealed partial class DrawList(App app)
         cameras.Clear();
         views.Clear();
         entries.Clear();
+        scopesUsed = 0;
         foreach (var root in app.Roots) Walk(root, default);
         if (!Sorted()) CollectionsMarshal.AsSpan(keys).Sort(CollectionsMarshal.AsSpan(found));
-        if (cameras.Count == 0) Show(new View(null));
-        else foreach (var camera in cameras.OrderBy(c => c.Rank)) Show(new View(camera));
+        if (cameras.Count == 0) Show(usualView);
+        foreach (var camera in cameras) Show(camera.Sight);
+    }
+
+    /// <summary>Of two cameras of one rank, the earlier in the tree draws first.</summary>
+    private void Add(Camera camera)
+    {
+        var place = cameras.Count;
+        while (place > 0 && cameras[place - 1].Rank > camera.Rank) place--;
+        cameras.Insert(place, camera);
+    }
+
+    /// <summary>Scopes are used again, since a cascade changes the tree in every frame.</summary>
+    private Scope NextScope(Scope? outer, Mask? mask, CanvasGroup? group)
+    {
+        if (scopesUsed == scopes.Count) scopes.Add(new Scope());
+        return scopes[scopesUsed++].Begin(outer, mask, group);
     }
 
     private void Show(View view)
@@ -85,18 +103,18 @@ public sealed partial class DrawList(App app)
                         : context with { Canvas = canvas };
                     break;
                 case CanvasGroup { Enabled: true } group:
-                    context = context with { Scope = new Scope(group.IgnoresGroupsAbove ? Scope.WithoutGroups(context.Scope) : context.Scope, null, group) };
+                    context = context with { Scope = NextScope(group.IgnoresGroupsAbove ? Scope.WithoutGroups(context.Scope) : context.Scope, null, group) };
                     break;
                 case Mask { Enabled: true } found:
                     mask = found;
                     break;
                 case Camera { Enabled: true } camera:
-                    cameras.Add(camera);
+                    Add(camera);
                     break;
             }
         for (var i = 0; i < components.Count; i++)
             if (components[i] is Graphic { Shown: true } graphic && mask is not { ByPicture: true, ShowPicture: false }) Add(graphic, context);
-        if (mask is not null) context = context with { Scope = new Scope(context.Scope, mask, null) };
+        if (mask is not null) context = context with { Scope = NextScope(context.Scope, mask, null) };
         for (var i = 0; i < node.ChildCount; i++) Walk(node[i], context);
     }
 

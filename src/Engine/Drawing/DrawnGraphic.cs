@@ -28,6 +28,9 @@ internal sealed class DrawnGraphic(Graphic graphic)
     /// <summary>It stands still and lies on its final pixels.</summary>
     public bool Settled { get; private set; }
 
+    /// <summary>How many of its pixels have no picture at all yet.</summary>
+    public float Holes { get; private set; }
+
     /// <summary>Brings it up to date; false when pictures are missing or only nearly right.</summary>
     public bool Refresh(in DrawEntry entry, in DrawingPass pass)
     {
@@ -71,7 +74,7 @@ internal sealed class DrawnGraphic(Graphic graphic)
     {
         quads.Clear();
         Bounds = default;
-        complete = true;
+        (complete, Holes) = (true, 0);
         Changed = pass.Number;
         forgotten = pass.Pictures.Forgotten;
         if (graphic.Color.A <= 0) return;
@@ -113,7 +116,11 @@ internal sealed class DrawnGraphic(Graphic graphic)
         look |= placer.LookOfSign(same[0], scale);
         var final = true;
         var picture = sprite.Ready ?? pass.Pictures.Find(sprite, look, scale, Settled, out final);
-        if (picture is null) return false;
+        if (picture is null)
+        {
+            Holes += placer.AreaOf(same);
+            return false;
+        }
         foreach (var quad in same) placer.Add(quad, picture, sprite.Size, quads);
         return final;
     }

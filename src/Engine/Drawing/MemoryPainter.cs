@@ -5,9 +5,10 @@ namespace Engine;
 /// <summary>Draws a game into memory, without a window.</summary>
 public sealed class MemoryPainter(App app) : Painter(app, live: false), IDisposable
 {
-    private const int MostFilters = 256;
+    private const int MostKept = 256;
     private readonly SKPaint paint = new();
     private readonly Dictionary<uint, SKColorFilter> filters = [];
+    private readonly Dictionary<(SKImage, Sampling), SKShader> shaders = [];
     private readonly App app = app;
     private SKSurface? target;
 
@@ -63,16 +64,23 @@ public sealed class MemoryPainter(App app) : Painter(app, live: false), IDisposa
     }
 
     /// <summary>Quads of any shape, or with a colour of its own at each corner.</summary>
-    private void PaintFree(in DrawnQuad quad, SKImage image, float fade)
+    private unsafe void PaintFree(in DrawnQuad quad, SKImage image, float fade)
     {
         SetColor(uint.MaxValue, fade);
-        var (places, sources, colors) = (new SKPoint[4], new SKPoint[4], new SKColor[4]);
-        for (var i = 0; i < 4; i++)
-            (places[i], sources[i], colors[i]) = (new SKPoint(quad.Place[i].X, quad.Place[i].Y), new SKPoint(quad.Source[i].X, quad.Source[i].Y), new SKColor(quad.Color[i]));
-        paint.Shader = image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Sheet.Ways[(int)quad.Sampling]);
-        using var vertices = SKVertices.CreateCopy(SKVertexMode.Triangles, places, sources, colors, [0, 1, 2, 0, 2, 3]);
-        Target.DrawVertices(vertices, SKBlendMode.Modulate, paint);
+        var (places, sources, colors) = (quad.Place, quad.Source, quad.Color);
+        var corners = stackalloc ushort[] { 0, 1, 2, 0, 2, 3 };
+        paint.Shader = ShaderOf(image, quad.Sampling);
+        var vertices = SkiaNative.MakeVertices((int)SKVertexMode.Triangles, 4, (Vector2*)&places, (Vector2*)&sources, (uint*)&colors, 6, corners);
+        SkiaNative.DrawVertices(Target.Handle, vertices, (int)SKBlendMode.Modulate, paint.Handle);
+        SkiaNative.Release(vertices);
         paint.Shader = null;
+    }
+
+    private SKShader ShaderOf(SKImage image, Sampling sampling)
+    {
+        if (shaders.TryGetValue((image, sampling), out var shader)) return shader;
+        if (shaders.Count >= MostKept) Forget(shaders);
+        return shaders[(image, sampling)] = image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Sheet.Ways[(int)sampling]);
     }
 
     private void SetColor(uint color, float fade)
@@ -85,7 +93,7 @@ public sealed class MemoryPainter(App app) : Painter(app, live: false), IDisposa
     private SKColorFilter Filter(uint color)
     {
         if (filters.TryGetValue(color, out var filter)) return filter;
-        if (filters.Count >= MostFilters) ForgetFilters();
+        if (filters.Count >= MostKept) Forget(filters);
         return filters[color] = SKColorFilter.CreateBlendMode(new SKColor(color), SKBlendMode.Modulate);
     }
 
@@ -106,16 +114,16 @@ public sealed class MemoryPainter(App app) : Painter(app, live: false), IDisposa
         return true;
     }
 
-    private void ForgetFilters()
+    private static void Forget<TKey, T>(Dictionary<TKey, T> kept) where TKey : notnull where T : IDisposable
     {
-        paint.ColorFilter = null;
-        foreach (var filter in filters.Values) filter.Dispose();
-        filters.Clear();
+        foreach (var thing in kept.Values) thing.Dispose();
+        kept.Clear();
     }
 
     public void Dispose()
     {
-        ForgetFilters();
         paint.Dispose();
+        Forget(filters);
+        Forget(shaders);
     }
 }

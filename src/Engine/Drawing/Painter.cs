@@ -5,6 +5,11 @@ namespace Engine;
 /// <summary>Draws a running game. Subclasses know how pixels get onto their kind of target.</summary>
 public abstract partial class Painter
 {
+    /// <summary>A larger share of the screen without its pictures is seen as a flash, which is worse than a frame that comes late.</summary>
+    private const float GlaringHoles = .03f;
+
+    private static readonly TimeSpan ShortWait = TimeSpan.FromMilliseconds(4), LongWait = TimeSpan.FromMilliseconds(150);
+
     private readonly App app;
     private readonly DrawingPass pass;
     private bool complete;
@@ -16,9 +21,15 @@ public abstract partial class Painter
         pass = new DrawingPass { Pictures = app.Pictures, GlowsByPixels = live };
     }
 
+    /// <summary>The share of the screen that had no picture yet in the last drawing.</summary>
+    internal float Holes { get; private set; }
+
     private protected SKCanvas Target { get; private set; } = null!;
 
     private protected int Pass => pass.Number;
+
+    /// <summary>How long a drawing waits for pictures that it lacks.</summary>
+    private TimeSpan Patience => !pass.Live || pass.Number == 1 ? Timeout.InfiniteTimeSpan : Holes > GlaringHoles ? LongWait : ShortWait;
 
     /// <summary>Draws the game as it is now; its picture's upper left corner is the target's origin.</summary>
     private protected void Draw(SKCanvas target)
@@ -27,8 +38,9 @@ public abstract partial class Painter
         app.Drawn();
         app.DrawList.Refresh();
         pass.Begin(app.Screen);
+        app.Pictures.Deliver(TimeSpan.Zero);
         // What was painted for one size may ask for another when it is placed; two rounds are enough.
-        for (var round = 0; !(complete = Refresh()) && app.Pictures.Deliver(wait: pass.Number == 1) && round < 2; round++) { }
+        for (var round = 0; !(complete = Refresh()) && app.Pictures.Deliver(Patience) && round < 2; round++) { }
         visible = new Box(Vector2.Zero, app.Screen.Pixels);
         var entries = app.DrawList.Entries;
         entries = entries[FirstSeen(entries)..];
@@ -62,11 +74,13 @@ public abstract partial class Painter
     private bool Refresh()
     {
         var all = true;
+        Holes = 0;
         foreach (ref readonly var entry in app.DrawList.Entries)
         {
             if (Scope.Alpha(entry.Scope) <= 0) continue;
             var drawn = entry.Graphic.Drawn;
             all &= drawn.Refresh(entry, pass);
+            Holes += drawn.Holes / (app.Screen.Width * app.Screen.Height);
             if (!drawn.Settled) app.Redraw();
             if (entry.Scope is null) continue;
             Scope.Cover(entry.Scope, drawn.Bounds, pass.Number);

@@ -12,6 +12,11 @@ internal sealed class PicturePainter(PackedCache cache)
     private const int Largest = 4096;
     private const ulong OpaqueNote = 1UL << 63;
 
+    private int painted;
+
+    /// <summary>How many drawings were not in the cache.</summary>
+    public int Painted => painted;
+
     /// <summary>Pixels of a sprite at a scale. What can't be painted becomes a placeholder.</summary>
     public Picture Paint(Sprite sprite, Look look, float scale)
     {
@@ -20,8 +25,9 @@ internal sealed class PicturePainter(PackedCache cache)
         {
             return sprite.File is { } file ? PaintFile(file, sprite.Size, look, scale) : PaintNew(sprite.Paint!, sprite.Size, look | Look.Whole, scale);
         }
-        catch (Exception e) when (e is IOException or InvalidDataException or FormatException or ArgumentException or UnauthorizedAccessException or System.Xml.XmlException)
+        catch (Exception e)
         {
+            // A damaged drawing can fail in any way, and on a painter's thread that would end the process.
             return PaintNew(canvas => SpriteShelf.PaintPlaceholder(canvas, sprite.Size), sprite.Size, look, scale, $"Picture \"{sprite.Name}\": {e.Message}");
         }
     }
@@ -31,6 +37,7 @@ internal sealed class PicturePainter(PackedCache cache)
         var content = file.ReadContent();
         var key = PackedCache.KeyOf(content, MemoryMarshal.AsBytes<float>([scale, (float)look, Version]));
         if (cache.Find(key, out var entry) && Unpack(entry, scale) is { } kept) return kept;
+        Interlocked.Increment(ref painted);
         var picture = PaintNew(canvas => file.Paint(content, canvas), size, look, scale);
         using var pixels = picture.Image!.PeekPixels();
         cache.Write(key, Note(picture), pixels.GetPixelSpan());

@@ -7,6 +7,9 @@ internal sealed partial class PictureStore
     /// <summary>More painters than this beside a running game make its frames late.</summary>
     private const int PaintersInPlay = 2;
 
+    /// <summary>A game that waits longer than this stands still anyway, and all processors may paint.</summary>
+    private static readonly TimeSpan OneFrame = TimeSpan.FromMilliseconds(16);
+
     private readonly record struct Job(Order Order, TaskCompletionSource Done, int[] Left);
 
     private readonly ConcurrentQueue<Job> urgent = new(), later = new();

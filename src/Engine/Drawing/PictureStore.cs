@@ -9,24 +9,28 @@ internal sealed partial class PictureStore(App app)
     /// <summary>How much a painting may be smaller or larger than it is shown before a better one is made.</summary>
     private const float TooSmall = .97f, TooLarge = 2.3f;
 
-    private static readonly TimeSpan Patience = TimeSpan.FromMilliseconds(4);
-
     private readonly record struct Key(Sprite Sprite, Look Look);
 
     private sealed class Sizes
     {
         public readonly List<Picture> Pictures = [];
-        public float Ordered;
+
+        /// <summary>The scales that painters work on: for a drawing that lacks it, and ahead of any.</summary>
+        public float Ordered, Ahead;
     }
 
     private readonly record struct Order(Key Key, float Scale);
 
     private readonly Dictionary<Key, Sizes> known = [];
+    private readonly HashSet<Sprite> damaged = [];
     private readonly List<Order> orders = [];
     private readonly PicturePainter painter = new(app.Cache);
 
     /// <summary>Paints beside the game; else whoever draws waits.</summary>
     public bool Live { get; set; }
+
+    /// <summary>How many drawings were not in the cache.</summary>
+    public int Painted => painter.Painted;
 
     /// <summary>
     /// The best painting for that many pixels a unit, or none yet. A better one is ordered if that is worth it,
@@ -72,10 +76,11 @@ internal sealed partial class PictureStore(App app)
 
     private void Keep(Order order, Picture picture)
     {
-        if (picture.Fault is { } fault) app.Log.Write(LogLevel.Error, fault);
+        if (picture.Fault is { } fault && damaged.Add(order.Key.Sprite)) app.Log.Write(LogLevel.Error, fault);
         var sizes = known[order.Key];
-        sizes.Pictures.Add(picture);
         if (sizes.Ordered == order.Scale) sizes.Ordered = 0;
+        if (sizes.Ahead == order.Scale) sizes.Ahead = 0;
+        sizes.Pictures.Add(picture);
     }
 
     /// <summary>Grows whenever pictures were thrown away.</summary>
@@ -89,13 +94,13 @@ internal sealed partial class PictureStore(App app)
     }
 
     /// <summary>Starts what was ordered and takes in what is finished. True when new pictures have come.</summary>
-    public bool Deliver(bool wait)
+    public bool Deliver(TimeSpan patience)
     {
         if (orders.Count > 0)
         {
-            var batch = Start(orders, urgent, wait || !Live);
+            var batch = Start(orders, urgent, hurry: patience < TimeSpan.Zero || patience > OneFrame);
             orders.Clear();
-            batch.Wait(wait || !Live ? Timeout.InfiniteTimeSpan : Patience);
+            batch.Wait(patience);
         }
         var came = false;
         while (finished.TryDequeue(out var next))
@@ -115,11 +120,12 @@ internal sealed partial class PictureStore(App app)
         {
             var (key, scale) = (new Key(sprite, look), Round(exact));
             var sizes = SizesOf(key);
-            if (sprite.File is null || scale <= 0 || sizes.Ordered == scale || Best(sizes, scale) is { } best && Fits(best, scale, sprite)) continue;
-            sizes.Ordered = scale;
+            if (sprite.File is null || scale <= 0 || sizes.Ordered == scale || sizes.Ahead == scale) continue;
+            if (Best(sizes, scale) is { } best && Fits(best, scale, sprite)) continue;
+            sizes.Ahead = scale;
             ahead.Add(new Order(key, scale));
         }
-        return Start(ahead, later, hurry: true);
+        return Start(ahead, later, hurry: false);
     }
 
     /// <summary>A painting for other uses than showing it.</summary>

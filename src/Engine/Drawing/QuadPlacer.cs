@@ -25,6 +25,14 @@ internal readonly partial struct QuadPlacer(Matrix3x2 target, Graphic graphic, b
         return share * (usual <= 0 ? actual : settled ? MathF.Max(usual, actual) : usual);
     }
 
+    /// <summary>The pixels that the quads cover.</summary>
+    public float AreaOf(ReadOnlySpan<Quad> quads)
+    {
+        var area = 0f;
+        foreach (ref readonly var quad in quads) area += (quad.D.Position - quad.A.Position).Length() * (quad.B.Position - quad.A.Position).Length();
+        return area * MathF.Abs(target.GetDeterminant());
+    }
+
     private static float LeastShare(ReadOnlySpan<Quad> same, Vector2 size)
     {
         var least = float.MaxValue;

@@ -1,13 +1,13 @@
 namespace Engine;
 
 /// <summary>A mask or a group that acts on everything drawn inside it; scopes lie in each other.</summary>
-internal sealed class Scope(Scope? outer, Mask? mask, CanvasGroup? group)
+internal sealed class Scope
 {
-    public Scope? Outer { get; } = outer;
+    public Scope? Outer { get; private set; }
 
-    public Mask? Mask { get; } = mask;
+    public Mask? Mask { get; private set; }
 
-    public CanvasGroup? Group { get; } = group;
+    public CanvasGroup? Group { get; private set; }
 
     /// <summary>How many graphics lie inside.</summary>
     public int Entries { get; set; }
@@ -16,6 +16,12 @@ internal sealed class Scope(Scope? outer, Mask? mask, CanvasGroup? group)
     public Box Bounds { get; private set; }
 
     private int pass;
+
+    public Scope Begin(Scope? outer, Mask? mask, CanvasGroup? group)
+    {
+        (Outer, Mask, Group, Entries, pass) = (outer, mask, group, 0, 0);
+        return this;
+    }
 
     /// <summary>How much the groups leave of what lies inside.</summary>
     public static float Alpha(Scope? scope)
@@ -55,7 +61,7 @@ internal sealed class Scope(Scope? outer, Mask? mask, CanvasGroup? group)
     {
         if (scope is null) return null;
         var outer = WithoutGroups(scope.Outer);
-        return scope.Mask is null ? outer : outer == scope.Outer ? scope : new Scope(outer, scope.Mask, null);
+        return scope.Mask is null ? outer : outer == scope.Outer ? scope : new Scope().Begin(outer, scope.Mask, null);
     }
 
     /// <summary>Whether a tap at this point of the world gets through to what lies inside.</summary>

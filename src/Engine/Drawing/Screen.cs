@@ -13,7 +13,7 @@ public sealed class Screen
     /// <summary>The part of the window that is drawn on, in pixels.</summary>
     public Vector2 Pixels { get; private set; } = new(750, 1624);
 
-    /// <summary>From the window's lower left corner to the picture's.</summary>
+    /// <summary>From the window's lower left corner to the picture's, in whole pixels.</summary>
     public Vector2 Margin { get; private set; }
 
     public float Width => Pixels.X;
@@ -32,7 +32,7 @@ public sealed class Screen
         var window = new Vector2(Math.Max(1, width), Math.Max(1, height));
         var ratio = Math.Clamp(window.X / window.Y, Narrowest, Widest);
         var size = window.X / window.Y > ratio ? new Vector2(MathF.Round(window.Y * ratio), window.Y) : new Vector2(window.X, MathF.Round(window.X / ratio));
-        Margin = (window - size) / 2;
+        Margin = Vector2.Truncate((window - size) / 2);
         if (size == Pixels) return;
         Pixels = size;
         Resized?.Invoke();

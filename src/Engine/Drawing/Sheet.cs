@@ -7,10 +7,11 @@ namespace Engine;
 /// <summary>A texture on the graphics card: many small pictures side by side, or a single large one. Only the drawing thread may touch it.</summary>
 internal sealed class Sheet : IDisposable
 {
-    public const int Side = 2048;
+    /// <summary>Each picture that is added has the whole sheet shrunk anew; without a graphics card that takes 60 ms at a side of 2048.</summary>
+    public const int Side = 512;
 
     /// <summary>Larger pictures get a texture of their own.</summary>
-    private const int LargestPart = 600;
+    private const int LargestPart = 250;
 
     /// <summary>What the drawing library calls each way of sampling.</summary>
     public static readonly ImmutableArray<SKSamplingOptions> Ways = [new(SKFilterMode.Nearest), new(SKFilterMode.Linear), new(SKFilterMode.Linear, SKMipmapMode.Linear)];

@@ -24,6 +24,9 @@ public sealed partial class Sprite : IAsset, IEquatable<Sprite>
     /// <summary>Where it comes from when code does not draw it.</summary>
     internal PictureFile? File { get; init; }
 
+    /// <summary>What it shows. One drawing may go by several names, and is painted once.</summary>
+    internal string Content { get => field ?? Name; init; }
+
     /// <summary>Pixels that exist already.</summary>
     internal Picture? Ready { get; init; }
 
@@ -46,9 +49,9 @@ public sealed partial class Sprite : IAsset, IEquatable<Sprite>
         Paint?.Invoke(canvas);
     }
 
-    public bool Equals(Sprite? other) => ReferenceEquals(this, other) || other is not null && GetHashCode() == other.GetHashCode() && Name == other.Name;
+    public bool Equals(Sprite? other) => ReferenceEquals(this, other) || other is not null && GetHashCode() == other.GetHashCode() && Content == other.Content;
 
     public override bool Equals(object? other) => Equals(other as Sprite);
 
-    public override int GetHashCode() => hash != 0 ? hash : hash = Name.GetHashCode() | 1;
+    public override int GetHashCode() => hash != 0 ? hash : hash = Content.GetHashCode() | 1;
 }

@@ -23,6 +23,16 @@ public sealed partial class SpriteShelf
     /// <summary>The same for a tree in the world, seen by a camera that shows half that height.</summary>
     public Task Prepare(Node tree, float halfHeight) => Prepare(tree, node => MathF.Abs(node.WorldScale.X) * app.Screen.Height / (2 * halfHeight));
 
+    /// <summary>The same for a template of the interface, as large as its copies will be on the screen.</summary>
+    public Task PrepareTemplate(Node template)
+    {
+        if (!PaintsAhead) return Task.CompletedTask;
+        var stage = new Node("stage", active: false) { Size = app.Screen.Pixels / Canvas.PixelsPerUnit(app.Screen) };
+        var painting = Prepare(template.Copy(stage));
+        stage.Destroy();
+        return painting;
+    }
+
     private Task Prepare(Node tree, Func<Node, float> pixelsPerUnit)
     {
         if (!PaintsAhead) return Task.CompletedTask;

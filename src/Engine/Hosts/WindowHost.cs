@@ -42,7 +42,7 @@ public sealed unsafe partial class WindowHost : IDisposable
     /// <summary>Lives until the window is closed.</summary>
     public void Run()
     {
-        var last = SDL_GetTicksNS();
+        var (last, tally) = (SDL_GetTicksNS(), new FrameTally(App));
         while (!closing)
         {
             while (TakeEvent()) { }
@@ -60,11 +60,14 @@ public sealed unsafe partial class WindowHost : IDisposable
             App.Clock.Skip(TimeSpan.FromSeconds((now - last) / 1e9 - seconds));
             last = now;
             App.Frame((float)seconds);
-            if (App.NeedsRedraw) surface.Draw();
+            var draws = App.NeedsRedraw;
+            if (draws) surface.Draw();
             App.EndFrame();
+            tally.Count((SDL_GetTicksNS() - now) / 1e6, draws, surface.HadHoles);
             Wait(now);
         }
         Pause(true);
+        tally.Tell();
         App.Quit();
     }
 

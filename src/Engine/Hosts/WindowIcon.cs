@@ -1,6 +1,5 @@
 using SDL;
 using SkiaSharp;
-using Svg.Skia;
 using static SDL.SDL3;
 
 namespace Engine;
@@ -9,17 +8,14 @@ internal static unsafe class WindowIcon
 {
     private const int Size = 256;
 
+    /// <summary>The picture comes out of the cache: reading a drawing would hold up every start.</summary>
     public static void Set(SDL_Window* window, App app, string asset)
     {
-        if (app.Files.Find(asset) is not { } file) return;
-        using var svg = new SKSvg();
-        if (svg.Load(file) is not { } picture) return;
+        if (app.Sprites.Find(asset) is not { } sprite) return;
+        using var image = app.Pictures.PaintNow(sprite, Size / Math.Max(sprite.Size.X, sprite.Size.Y)).Image!;
         using var pixels = new SKBitmap(new SKImageInfo(Size, Size, SKColorType.Rgba8888, SKAlphaType.Unpremul));
-        using var painted = SKSurface.Create(new SKImageInfo(Size, Size, SKColorType.Rgba8888, SKAlphaType.Premul));
-        var bounds = picture.CullRect;
-        painted.Canvas.Scale(Size / Math.Max(bounds.Width, bounds.Height));
-        painted.Canvas.DrawPicture(picture);
-        painted.ReadPixels(pixels.Info, pixels.GetPixels(), pixels.RowBytes, 0, 0);
+        pixels.Erase(SKColors.Transparent);
+        image.ReadPixels(pixels.Info, pixels.GetPixels(), pixels.RowBytes, (image.Width - Size) / 2, (image.Height - Size) / 2);
         var icon = SDL_CreateSurfaceFrom(Size, Size, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, pixels.GetPixels(), pixels.RowBytes);
         SDL_SetWindowIcon(window, icon);
         SDL_DestroySurface(icon);

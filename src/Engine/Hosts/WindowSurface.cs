@@ -29,6 +29,9 @@ internal sealed unsafe class WindowSurface : IDisposable
         painter = new GpuPainter(app, context);
     }
 
+    /// <summary>Something of the last drawing had no picture yet.</summary>
+    public bool HadHoles => painter.Holes > 0;
+
     /// <summary>To be called before the window is made.</summary>
     public static void Prepare()
     {

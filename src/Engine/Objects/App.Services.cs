@@ -37,7 +37,7 @@ public sealed partial class App
     }
 
     /// <summary>Everything that the game is given.</summary>
-    public AssetFiles Files { get => field ??= new AssetFiles(AssetFiles.Locate()); init; }
+    public AssetFiles Files { get => field ??= new AssetFiles(AssetFiles.Locate(), AssetFiles.Published ? DataFolder : null); init; }
 
     /// <summary>What is drawn, in its order, and what lies under a point.</summary>
     public DrawList DrawList => field ??= new DrawList(this);

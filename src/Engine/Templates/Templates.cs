@@ -49,11 +49,12 @@ public sealed partial class Templates(App app)
         styles = null;
     }
 
-    /// <summary>A copy of a template. A missing one is told, and a bright square stands in its place.</summary>
+    /// <summary>A copy of a template. A missing or damaged one is told, and a bright square stands in its place.</summary>
     public Node Make(string name, Node? parent = null)
     {
         if (Get(name) is { } template) return template.Copy(parent);
-        app.Log.Write(LogLevel.Error, $"There is no template \"{name}\".");
+        // What is wrong with a damaged one has been told.
+        if (!Has(name)) app.Log.Write(LogLevel.Error, $"There is no template \"{name}\".");
         var node = new Node(Path.GetFileName(name), parent) { Size = new Vector2(60) };
         node.Add<Image>().Color = new Color(1, 0, 1);
         return node;

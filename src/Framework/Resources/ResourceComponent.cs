@@ -66,6 +66,7 @@ public sealed partial class ResourceComponent : FrameworkComponent
         {
             (status, message) = (LoadStatus.AssetError, e.Message);
         }
+        if (asset is Node template) Node.App.Sprites.PrepareTemplate(template);
         if (asset is not null) request.Callbacks?.Success?.Invoke(request.Name, asset, (float)(Node.App.Clock.RealNow - request.Since), request.UserData);
         else request.Callbacks?.Failure?.Invoke(request.Name, status, message, request.UserData);
     }

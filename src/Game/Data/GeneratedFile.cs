@@ -7,15 +7,16 @@ public sealed class GeneratedFile(AssetFiles files, string name, string sourceNa
 
     public string Source { get; } = Path.Combine(files.Root, sourceName);
 
-    /// <summary>Whether the source, or the code that reads it, is newer. What came without its source is never stale.</summary>
-    public bool IsStale
+    /// <summary>Whether the source, or the code that reads it, is another one now. What came without its source is never stale.</summary>
+    public bool IsStale => File.Exists(Source) && File.GetLastWriteTimeUtc(path) != Stamp;
+
+    /// <summary>A file bears the date of what it was made from: an update may well be older than the day on which the last version was played.</summary>
+    private DateTime Stamp
     {
         get
         {
-            if (!File.Exists(Source)) return false;
-            var made = File.GetLastWriteTimeUtc(path);
-            var code = typeof(GeneratedFile).Assembly.Location;
-            return made <= File.GetLastWriteTimeUtc(Source) || (code.Length > 0 && made <= File.GetLastWriteTimeUtc(code));
+            var (source, code) = (File.GetLastWriteTimeUtc(Source), typeof(GeneratedFile).Assembly.Location);
+            return code.Length > 0 && File.GetLastWriteTimeUtc(code) is var built && built > source ? built : source;
         }
     }
 
@@ -25,6 +26,7 @@ public sealed class GeneratedFile(AssetFiles files, string name, string sourceNa
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         var part = $"{path}.{Guid.NewGuid():N}";
         File.WriteAllBytes(part, data);
+        File.SetLastWriteTimeUtc(part, Stamp);
         File.Move(part, path, true);
     }
 }
