@@ -27,10 +27,12 @@ internal sealed class Preview : IDisposable
 
     public App App => game.App;
 
+    public HeadlessHost Host => game.Host;
+
     public int Errors => game.App.Log.Errors;
 
     /// <summary>Lives for a while with a form over the home scene, or with a layout alone, so that it is seen when its opening is over.</summary>
-    public void Show(string name, string? changes, float seconds)
+    public Node Show(string name, string? changes, float seconds)
     {
         var shown = Enum.TryParse<UIFormType>(name, out var form) ? Open(form) : Make(name);
         if (changes is not null)
@@ -39,6 +41,7 @@ internal sealed class Preview : IDisposable
             game.App.Templates.Change(shown, text, changes);
         }
         game.Host.Run(seconds);
+        return shown;
     }
 
     /// <summary>What the log says while every layout stands for a moment.</summary>
@@ -59,9 +62,9 @@ internal sealed class Preview : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    /// <summary>The names of all layouts below a folder.</summary>
-    public static IEnumerable<string> Layouts(AssetFiles files, string folder = "") =>
-        files.List(folder, "*.layout").Where(file => file != "styles.layout").Select(file => Path.ChangeExtension(file, null));
+    /// <summary>The names of all layouts of the game.</summary>
+    private static IEnumerable<string> Layouts(AssetFiles files) =>
+        files.List("", "*.layout").Where(file => file != "styles.layout").Select(file => Path.ChangeExtension(file, null));
 
     /// <summary>The names of all layouts, and of all rows of their tables.</summary>
     public static IEnumerable<string> Templates(App app) => Layouts(app.Files).Concat(

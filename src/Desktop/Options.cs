@@ -11,8 +11,8 @@ internal sealed record Options
 
           --size WxH        the window's size
           --data FOLDER     where progress is saved (also READY_BY_FRIDAY_DATA)
-          --show LAYOUT     opens a layout, such as gallery/controls, instead of the game
           --log LEVEL       what the console gets: info, warning (as usual), error or off
+          --show LAYOUT     opens a layout instead of the game; "gallery" shows all that the engine can do
           --script FILE     plays a text of taps and pictures, then ends; fails when the log had an error
         """;
 

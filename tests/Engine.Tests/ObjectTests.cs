@@ -118,6 +118,24 @@ public sealed class ObjectTests : IDisposable
         Assert.Null(owner.Run(Body()));
     }
 
+    [Theory]
+    [InlineData(30)]
+    [InlineData(144)]
+    public void Routines_wait_for_work_beside_the_game_and_count_frames_at_one_pace(int pace)
+    {
+        var work = new TaskCompletionSource();
+        IEnumerator<Wait> Body()
+        {
+            yield return work.Task;
+            yield return Wait.Frames(45);
+        }
+        var routine = new Node("node").Add<Diary>().Run(Body())!;
+        host.Run(2, 1f / pace);
+        work.SetResult();
+        Assert.True(host.RunUntil(() => !routine.Running, 2, 1f / pace));
+        Assert.InRange(host.App.Clock.RealNow, 3, 3.1);
+    }
+
     [Fact]
     public void Owned_timers_survive_hiding_but_not_destruction()
     {

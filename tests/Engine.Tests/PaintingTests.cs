@@ -200,6 +200,27 @@ public sealed class PaintingTests : IDisposable
     }
 
     [Fact]
+    public void Shaded_pictures_and_a_changing_tree_cost_no_memory()
+    {
+        var shaded = Put("disc", 0, 0, 20, 20);
+        shaded.Node.Add<Gradient>().BottomColor = Color.Black;
+        shaded.Node.Add<CanvasGroup>();
+        var blinking = Put("halves", 30, 0, 20, 20).Node;
+        new Node("camera").Add<Camera>();
+        using var painter = new MemoryPainter(host.App);
+        using var surface = SKSurface.Create(new SKImageInfo(750, 1624));
+        long Blink()
+        {
+            blinking.Active = !blinking.Active;
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            painter.Draw(surface);
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+        for (var i = 0; i < 4; i++) Blink();
+        Assert.Equal(0, Blink() + Blink());
+    }
+
+    [Fact]
     public void An_unchanged_picture_costs_no_memory()
     {
         for (var i = 0; i < 20; i++) Put(i % 2 == 0 ? "halves" : "disc", i * 5, 0, 20, 20).Alpha = .5f;

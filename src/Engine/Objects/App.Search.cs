@@ -2,6 +2,9 @@ namespace Engine;
 
 public sealed partial class App
 {
+    /// <summary>Every shown node with that tag.</summary>
+    public IEnumerable<Node> Tagged(string tag) => Roots.SelectMany(static root => root.Tree()).Where(node => node.ActiveInTree && node.Tag == tag);
+
     /// <summary>The first shown node of that name or path, in drawing order, or none.</summary>
     public Node? Shown(string path)
     {

@@ -110,7 +110,7 @@ public sealed partial class App : IDisposable
     public void Guard(Component? component, Action call) => Guard(component, call, static call => call());
 
     /// <summary>The same without a new delegate for every call.</summary>
-    internal void Guard<T>(Component? component, T argument, Action<T> call)
+    public void Guard<T>(Component? component, T argument, Action<T> call)
     {
         try
         {

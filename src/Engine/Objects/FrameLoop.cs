@@ -85,7 +85,4 @@ internal sealed class FrameLoop(App app)
         }
         return true;
     };
-
-    /// <summary>Whether something is under way that could change the picture by itself.</summary>
-    public bool Busy => starting.Count + updating.Count + lateUpdating.Count + stepping.Count + routines.Count + timers.Count > 0;
 }

@@ -5,6 +5,9 @@ public sealed class Clock
 {
     public const float FixedStep = .02f;
 
+    /// <summary>The seconds of one frame, for rules that count frames.</summary>
+    public const float CountedFrame = 1 / 45f;
+
     private TimeSpan dateShift, skipped;
     private Func<DateTime> utcSource = () => DateTime.UtcNow;
 

@@ -64,6 +64,7 @@ public sealed class Routine
         WaitKind.Until => Holds((Func<bool>)wait.What!),
         WaitKind.Routine => wait.What is not Routine { Running: true },
         WaitKind.Tween => wait.What is not Tween { Alive: true },
+        WaitKind.Task => wait.What is not Task { IsCompleted: false },
         _ => false,
     };
 

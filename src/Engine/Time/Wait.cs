@@ -1,6 +1,6 @@
 namespace Engine;
 
-internal enum WaitKind : byte { Frame, FrameEnd, Seconds, RealSeconds, Until, Routine, Tween }
+internal enum WaitKind : byte { Frame, FrameEnd, Seconds, RealSeconds, Until, Routine, Tween, Task }
 
 /// <summary>What a routine yields: when it wants to go on.</summary>
 public readonly struct Wait
@@ -20,6 +20,9 @@ public readonly struct Wait
 
     public static Wait RealSeconds(float seconds) => new(WaitKind.RealSeconds, seconds);
 
+    /// <summary>As long as so many frames of a rule take, whatever the display's pace.</summary>
+    public static Wait Frames(int count) => count <= 1 ? Frame : RealSeconds(count * Clock.CountedFrame);
+
     /// <summary>Until the condition holds; it is first asked in the next frame.</summary>
     public static Wait Until(Func<bool> condition) => new(WaitKind.Until, 0, condition);
 
@@ -27,6 +30,9 @@ public readonly struct Wait
 
     /// <summary>Until the routine has ended; none counts as ended.</summary>
     public static implicit operator Wait(Routine? routine) => new(WaitKind.Routine, 0, routine);
+
+    /// <summary>Until work beside the game has ended, well or badly.</summary>
+    public static implicit operator Wait(Task task) => new(WaitKind.Task, 0, task);
 
     /// <summary>Until the tween has ended or was killed.</summary>
     public static implicit operator Wait(Tween? tween) => new(WaitKind.Tween, 0, tween);

@@ -48,7 +48,7 @@ public sealed partial class ResourceComponent : FrameworkComponent
     {
         for (var start = Stopwatch.GetTimestamp(); waiting.TryDequeue(out var request, out _);)
         {
-            Node.App.Guard(this, () => Answer(request));
+            Node.App.Guard(this, (Resources: this, request), static call => call.Resources.Answer(call.request));
             if (Stopwatch.GetElapsedTime(start).TotalSeconds > Budget) break;
         }
     }

@@ -51,7 +51,11 @@ public sealed class DownloadComponent : FrameworkComponent
 
     protected internal override void Tick(float elapse, float realElapse)
     {
-        if (running is not null || !waiting.TryDequeue(out var job, out _)) return;
+        if (running is null && waiting.TryDequeue(out var job, out _)) Begin(job);
+    }
+
+    private void Begin(Job job)
+    {
         running = job;
         if (!Uri.TryCreate(job.Address, UriKind.Absolute, out var address))
         {

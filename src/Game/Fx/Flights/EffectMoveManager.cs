@@ -25,7 +25,7 @@ public static class EffectMoveManager
     /// <summary>The home hub's play button, while it is shown.</summary>
     public static Node? ObjThreeMatchEntrance => _objThreeMatchEntrance.Value = _objThreeMatchEntrance.Value is { IsDestroyed: false, ActiveInTree: true } known
         ? known
-        : App.Current.Roots.SelectMany(static root => root.Tree()).FirstOrDefault(static node => node is { Tag: EntranceTag, ActiveInTree: true });
+        : App.Current.Tagged(EntranceTag).FirstOrDefault();
 
     private static TrailPlayUI Overlay => TrailPlayUI.Instance;
 

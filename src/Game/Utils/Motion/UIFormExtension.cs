@@ -19,7 +19,7 @@ public static class UIFormExtension
     {
         foreach (var (frameCount, action) in list)
         {
-            for (var i = 0; i < frameCount; i++) yield return Wait.Frame;
+            if (frameCount > 0) yield return Wait.Frames(frameCount);
             action();
         }
     }

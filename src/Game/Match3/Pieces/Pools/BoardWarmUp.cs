@@ -14,8 +14,7 @@ public static class BoardWarmUp
             foreach (var row in app.Templates.Rows(table))
             {
                 if (app.Templates.Get($"{table}/{row}") is not { } template) continue;
-                var painting = Prepare(template.Copy(template.Parent));
-                yield return Wait.Until(() => painting.IsCompleted);
+                yield return Prepare(template.Copy(template.Parent));
             }
     }
 

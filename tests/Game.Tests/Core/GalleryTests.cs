@@ -1,0 +1,21 @@
+namespace Game.Tests;
+
+public sealed class GalleryTests
+{
+    [Fact]
+    public void The_gallery_turns_through_all_its_pages_without_the_game()
+    {
+        using var host = new HeadlessHost();
+        var book = host.App.Templates.Make("gallery", new Node("screen").Add<Canvas>().Node).Get<GalleryBook>()!;
+        var seen = new List<string>();
+        foreach (var _ in book.Pages)
+        {
+            host.Run(.3f);
+            seen.Add(Assert.Single(book.page.Children).Name);
+            host.Tap("Next");
+        }
+        Assert.Equal(book.Pages.Select(page => page + "(Clone)"), seen);
+        Assert.Equal(seen[0], book.page[0].Name);
+        Assert.Equal(0, host.App.Log.Errors);
+    }
+}
