@@ -151,7 +151,7 @@ public sealed class MotionTests : IDisposable
         owner.StartDelayActionByFrame(0, Tell);
         start = host.App.Clock.Frame;
         owner.StartDelayActionByFrame([new(2, Tell), new(0, Tell), new(3, Tell)]);
-        for (var i = 0; i < 6; i++) host.Step();
+        for (var i = 0; i < 6; i++) host.Step(Clock.CountedFrame);
         Assert.Equal([0, 2, 2, 5], told);
 
         void Tell() => told.Add(host.App.Clock.Frame - start);
