@@ -43,7 +43,7 @@ int Play()
         return false;
     };
     host.SetIcon("art/interface/heart");
-    if (options.Show is { } layout) app.Templates.Make(layout, new Node("canvas").Add<Canvas>().Node);
+    if (options.Show is { } layout) GameStart.Show(layout);
     else GameStart.Run();
     if (options.Script is { } script) PlayerActs.Teach(new WindowScript(host, script));
     host.Run();

@@ -35,7 +35,7 @@ internal sealed class FirstPicture : Benchmark
     public override void Run()
     {
         var start = Stopwatch.GetTimestamp();
-        using var game = Process.Start(new ProcessStartInfo(program, ["--data", data.FullName, "--script", Script]) { RedirectStandardError = true })!;
+        using var game = Process.Start(new ProcessStartInfo(program, ["--data", data.FullName, "--script", Script, "--log", "info"]) { RedirectStandardError = true })!;
         milliseconds = double.NaN;
         while (game.StandardError.ReadLine() is { } line)
             if (line.Contains("First picture", StringComparison.Ordinal)) milliseconds = Stopwatch.GetElapsedTime(start).TotalMilliseconds;

@@ -64,7 +64,7 @@ public sealed unsafe partial class WindowHost : IDisposable
             if (draws) surface.Draw();
             App.EndFrame();
             tally.Count((SDL_GetTicksNS() - now) / 1e6, draws, surface.HadHoles);
-            Wait(now);
+            Wait(now, draws);
         }
         Pause(true);
         tally.Tell();
@@ -111,13 +111,16 @@ public sealed unsafe partial class WindowHost : IDisposable
     }
 
     /// <summary>Where the display does not hold a frame back, or nothing was drawn, the rest of its time is slept.</summary>
-    private void Wait(ulong start)
+    private void Wait(ulong start, bool exactly)
     {
         var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window));
         var pace = mode is not null && mode->refresh_rate > 0 ? mode->refresh_rate : UsualPace;
         var (frame, spent) = ((ulong)(1e9 / pace), SDL_GetTicksNS() - start);
         // A display that sets the pace leaves less than this; sleeping then would miss its next picture.
-        if (spent + frame / 8 < frame) SDL_DelayPrecise(frame - spent);
+        if (spent + frame / 8 >= frame) return;
+        // An exact sleep keeps the processor busy for its last part, which a resting screen can spare.
+        if (exactly) SDL_DelayPrecise(frame - spent);
+        else SDL_DelayNS(frame - spent);
     }
 
     /// <summary>The logical screen's shape, nearly as high as the display allows.</summary>

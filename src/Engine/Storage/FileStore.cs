@@ -90,11 +90,6 @@ public sealed class FileStore : Store
             Close();
             throw new IOException(e.SqliteErrorCode is Busy or Locked ? "The game is running already." : $"Progress can't be saved in {path}.", e);
         }
-        catch (SqliteException e)
-        {
-            Close();
-            throw new IOException($"Progress can't be saved in {path}: {e.Message}", e);
-        }
     }
 
     private void Open()

@@ -70,7 +70,8 @@ internal sealed class LayoutReader(App app, Styles styles, string file)
     {
         if (app.Templates.Get(name) is not { } template)
         {
-            Note(part.Line, $"there is no template \"{name}\"");
+            Note(part.Line, app.Templates.Has(name) ? $"the template \"{name}\" is damaged" : $"there is no template \"{name}\"");
+            Templates.Placeholder(name, parent);
             return null;
         }
         var node = template.Copy(parent);

@@ -55,6 +55,11 @@ public sealed partial class Templates(App app)
         if (Get(name) is { } template) return template.Copy(parent);
         // What is wrong with a damaged one has been told.
         if (!Has(name)) app.Log.Write(LogLevel.Error, $"There is no template \"{name}\".");
+        return Placeholder(name, parent);
+    }
+
+    internal static Node Placeholder(string name, Node? parent)
+    {
         var node = new Node(Path.GetFileName(name), parent) { Size = new Vector2(60) };
         node.Add<Image>().Color = new Color(1, 0, 1);
         return node;

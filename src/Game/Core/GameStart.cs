@@ -28,6 +28,9 @@ public static class GameStart
             new ProcedureChangeScene(), new ProcedureDressUpScene(), new ProcedureStory(), new ProcedureChapterFinishScene());
     }
 
+    /// <summary>One layout alone, in place of the game. Layouts find only components whose assembly is loaded, as this one is by the call.</summary>
+    public static void Show(string layout) => App.Current.Templates.Make(layout, new Node("canvas").Add<Canvas>().Node);
+
     private static void BuildInterface()
     {
         var canvas = new Node(MainCanvasName).Add<Canvas>();

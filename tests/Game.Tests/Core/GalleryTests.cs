@@ -6,7 +6,8 @@ public sealed class GalleryTests
     public void The_gallery_turns_through_all_its_pages_without_the_game()
     {
         using var host = new HeadlessHost();
-        var book = host.App.Templates.Make("gallery", new Node("screen").Add<Canvas>().Node).Get<GalleryBook>()!;
+        GameStart.Show("gallery");
+        var book = host.Named("gallery(Clone)").Get<GalleryBook>()!;
         var seen = new List<string>();
         foreach (var _ in book.Pages)
         {
