@@ -63,7 +63,7 @@ internal sealed class Preview : IDisposable
     public void Dispose() => game.Dispose();
 
     /// <summary>The names of all layouts of the game.</summary>
-    private static IEnumerable<string> Layouts(AssetFiles files) =>
+    public static IEnumerable<string> Layouts(AssetFiles files) =>
         files.List("", "*.layout").Where(file => file != "styles.layout").Select(file => Path.ChangeExtension(file, null));
 
     /// <summary>The names of all layouts, and of all rows of their tables.</summary>

@@ -5,6 +5,9 @@ internal enum WaitKind : byte { Frame, FrameEnd, Seconds, RealSeconds, Until, Ro
 /// <summary>What a routine yields: when it wants to go on.</summary>
 public readonly struct Wait
 {
+    /// <summary>The share of a frame by which summed times may be off.</summary>
+    private const float Rounding = .01f;
+
     internal readonly WaitKind Kind;
     internal readonly float Time;
     internal readonly object? What;
@@ -21,7 +24,7 @@ public readonly struct Wait
     public static Wait RealSeconds(float seconds) => new(WaitKind.RealSeconds, seconds);
 
     /// <summary>As long as so many frames of a rule take, whatever the display's pace.</summary>
-    public static Wait Frames(int count) => count <= 1 ? Frame : RealSeconds(count * Clock.CountedFrame);
+    public static Wait Frames(int count) => count <= 1 ? Frame : RealSeconds((count - Rounding) * Clock.CountedFrame);
 
     /// <summary>Until the condition holds; it is first asked in the next frame.</summary>
     public static Wait Until(Func<bool> condition) => new(WaitKind.Until, 0, condition);

@@ -21,8 +21,11 @@ internal sealed class AssetCopy : IDisposable
     public Action Spoil(string name, string? text = null)
     {
         var (file, sound) = (PathOf(name), File.ReadAllBytes(PathOf(name)));
+        var written = File.GetLastWriteTimeUtc(file);
         if (text is null) File.Delete(file);
         else File.WriteAllText(file, text);
+        // With another date it would count as stale, and be made anew unread.
+        if (text is not null && name.StartsWith("generated", StringComparison.Ordinal)) File.SetLastWriteTimeUtc(file, written);
         return () => File.WriteAllBytes(file, sound);
     }
 
