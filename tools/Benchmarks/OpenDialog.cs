@@ -5,24 +5,38 @@ namespace Tools;
 
 internal sealed class OpenDialog : Benchmark
 {
-    private HeadlessHost host = null!;
+    private GameHost game = null!;
 
-    public override string About => "opens and closes a dialog whose template is loaded";
+    public override string About => "opens the settings over the home scene, lives a frame with them, and closes them";
 
     public override void Prepare()
     {
-        host = new HeadlessHost();
-        GameStart.Run();
+        game = new GameHost().GoHome();
+        game.Host.Run(1);
     }
 
     public override void Run()
     {
-        UICommonDialog.Ask(CommonDialogData.Create("Shall we?", "Yes", null, "No", () => { }));
-        host.Step();
-        GameEntry.UI.GetAllLoadedUIForms().Select(form => form.Logic).OfType<UICommonDialog>().First().OnCancel();
+        GameEntry.UI.OpenUIForm(UIFormType.SettingUI);
+        game.Host.Step();
+        GameEntry.UI.CloseUIForm(UIFormType.SettingUI);
     }
 
-    public override void CleanUp() => host.Dispose();
+    public override void CleanUp() => game.Dispose();
+}
+
+/// <summary>What a dialog costs more at its first opening.</summary>
+internal sealed class CopyDialog : Benchmark
+{
+    private GameHost game = null!;
+
+    public override string About => "makes the settings from their loaded template";
+
+    public override void Prepare() => game = new GameHost().GoHome();
+
+    public override void Run() => game.App.Templates.Make("forms/SettingUI", GameEntry.UI.InstanceRoot).Destroy();
+
+    public override void CleanUp() => game.Dispose();
 }
 
 internal sealed class StartGame : Benchmark
@@ -32,6 +46,7 @@ internal sealed class StartGame : Benchmark
     public override void Run()
     {
         using var host = new HeadlessHost();
+        host.App.Log.Printed = LogLevel.Warning;
         GameStart.Run();
         while (!AppUtility.IsAppInitialized) host.Step();
     }

@@ -43,6 +43,7 @@ public sealed partial class ProcedurePreload : ProcedureBase
         OpenLaunchPage();
         StartServices();
         AppUtility.WhenInitialized(TellRecovery);
+        AppUtility.WhenInitialized(PaintAhead);
         GameEntry.Base.FrameRate = PhoneFrameRate;
     }
 
@@ -55,6 +56,20 @@ public sealed partial class ProcedurePreload : ProcedureBase
             Log.Error($"Can not load the launch page from '{page}'.");
             LoadFailures.Tell(OpenLaunchPage);
         }
+    }
+
+    /// <summary>The wait is used to paint what follows it, so that the home scene comes whole.</summary>
+    private static void PaintAhead()
+    {
+        var app = App.Current;
+        if (!app.Sprites.PaintsAhead) return;
+        string[] next =
+        [
+            AssetUtility.GetUIPrefab(SceneTransition.Curtain), AssetUtility.GetSceneAsset(nameof(SceneType.DressUpScene)),
+            AssetUtility.GetUIPrefab(nameof(UIFormType.MainPageUI)),
+        ];
+        foreach (var name in next)
+            if (app.Templates.Get(name) is { } template) _ = app.Sprites.Prepare(template);
     }
 
     /// <summary>Says what has become of a save that could not be read.</summary>

@@ -35,6 +35,7 @@ public sealed partial class SplashLaunchPage : GuiForm
         Progress = 0;
         loadingPart.Active = true;
         firstLaunch.Active = false;
+        _ = Node.App.Sprites.Prepare(firstLaunch);
         preload.BeginGame();
         m_IsLaunching = true;
         TLog.loading_page_enter();
