@@ -1,5 +1,4 @@
 using Engine;
-using LumoGame;
 using MatchGame.Headless;
 using SkiaSharp;
 
@@ -21,7 +20,7 @@ internal sealed class Sheet : Command
     {
         if (arguments is not [var path, .. var filter]) throw new Usage("Where shall the sheet go?");
         HeadlessHost host = null!;
-        // A figure asks for its parts when it is drawn.
+        // Figures and ground ask for their parts when they are drawn.
         using var road = new FirstRoad(launched => host = launched, _ => host.Draw().Dispose());
         var app = host.App;
         app.Screen.Fit(SmallScreen.Width, SmallScreen.Height);
@@ -42,8 +41,8 @@ internal sealed class Sheet : Command
         var app = board.App;
         foreach (var name in Preview.Templates(app).Where(name => !name.StartsWith(Gallery.Folder))) app.Templates.Get(name);
         foreach (var (_, name) in PicturesCheck.OfCode().Concat(PicturesCheck.OfTables())) app.Sprites.Get(name);
-        var newPieces = DesignData.Read.Rows<DRLevelReward>().Where(row => row.RewardType == (int)LevelRewardType.NewTile);
-        foreach (var level in newPieces.Select(row => row.Level + 1).Where(level => board.MissingIn(level).Count == 0)) board.Start(level);
+        // Whatever is new on the board comes with a lesson, whose id is its level.
+        foreach (var lesson in DesignData.Read.Json("CandyLevels/guides.json")["guides"]!.AsArray()) board.Start((int)lesson!["id"]!).Host.Draw().Dispose();
     }
 
     private static string NameOf(Sprite sprite, AssetFiles files) =>
