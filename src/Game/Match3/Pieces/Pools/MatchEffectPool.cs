@@ -13,6 +13,7 @@ public sealed partial class MatchEffectPool() : PoolTable(Table)
     public ObjectPool horizontalStripedCandyExplosion => Pool();
     public ObjectPool verticalStripedCandyExplosion => Pool();
     public ObjectPool wrappedCandyExplosion => Pool();
+    public ObjectPool chainedWrappedExplosion => Pool();
     public ObjectPool twowrappedCandyExplosionNew => Pool();
     public ObjectPool twowrappedCandyExplosionEffect => Pool();
     public ObjectPool colorBombExplosion => Pool();
