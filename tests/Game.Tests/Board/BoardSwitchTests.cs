@@ -29,6 +29,18 @@ public sealed class BoardSwitchTests(Boards boards) : IClassFixture<Boards>
     }
 
     [Fact]
+    public void A_lone_colour_bomb_stays_in_the_test_mode()
+    {
+        var scene = board.Start("*rr").Scene;
+
+        scene.TestMode = true;
+        board.Play(0, 0);
+        scene.TestMode = false;
+
+        Assert.Equal("*rr", board.Text);
+    }
+
+    [Fact]
     public void The_last_refill_brings_a_pair_of_special_pieces_once_and_not_in_the_next_level()
     {
         Assert.Equal([2, 0, 0, 2], new[] { 5, 5, 6, 7 }.Select(SpecialsAfterLastMove));

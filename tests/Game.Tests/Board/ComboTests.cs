@@ -80,6 +80,7 @@ public sealed class ComboTests(Boards boards) : IClassFixture<Boards>
     [InlineData("struck candies turn into wrapped pieces", "*@ybrgbrgbyb", 0, "............")]
     [InlineData("lightning passes lotion by", "*gbglggy", 0, "..bg..y")]
     [InlineData("a candy under a vine is turned too, and leaves nothing behind", "*@Xyrbgvg", 0, "..X.r.@.")]
+    [InlineData("a wrapped piece is flown to the candies when no goal is in sight", "f@XXbgy", 0, "..XX...")]
     [InlineData("a line sets a colour bomb off, which waits for its colour", "-b*/gyg/ygr", 0, ".../.../yyr")]
     public void A_combo_changes_the_board(string what, string before, int x, string after)
     {

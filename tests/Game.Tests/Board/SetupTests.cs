@@ -21,6 +21,14 @@ public sealed class SetupTests(Boards boards) : IClassFixture<Boards>
     }
 
     [Fact]
+    public void The_bot_knows_that_a_colour_bomb_takes_the_commonest_colour()
+    {
+        var level = BoardText.Parse("*oboo/ogogo/yoyog");
+
+        Assert.Equal(new Cell(0, 0), new Bot(board.Start(level), seed: 1).Choose());
+    }
+
+    [Fact]
     public void A_seed_repeats_a_level_even_after_another_was_left_in_mid_explosion()
     {
         string Play() => $"{new Bot(board.Start(5, seed: 7), 7).PlayToEnd().Taps} {board.Text}";

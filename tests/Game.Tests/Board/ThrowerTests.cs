@@ -47,13 +47,25 @@ public sealed class ThrowerTests(Boards boards) : IClassFixture<Boards>
     }
 
     [Fact]
-    public void A_single_shoe_on_the_last_move_lets_the_level_end()
+    public void A_single_shoe_on_the_last_move_lets_the_level_end_once_it_has_landed()
     {
         Start<SpawnShoeBox>("Xrrb", ShoeBox(SpecialBlockType.ShoesBox3, 1), moves: 1);
 
-        board.Play(1, 0);
+        board.Tap(1, 0).Host.RunUntil(Scene.IsGameFinish, 3);
 
         Assert.Equal(("O..p", GameProcedure.End), (board.Text, Scene.gameProcedure));
+    }
+
+    [Fact]
+    public void A_board_whose_last_move_a_note_takes_is_dealt_anew_at_once()
+    {
+        var phonograph = Start<Phonograph>("Xbb", new SpecialBlockTile { type = SpecialBlockType.Phonograph, MusicalNoteNum = 1 }, MovableBlockType.MusicalNote, 4);
+        phonograph.ChangeCurrenyLayer(0);
+
+        Scene.ApplyGravity();
+        board.Host.Run(2.5f);
+
+        Assert.Contains('@', board.Text);
     }
 
     [Fact]

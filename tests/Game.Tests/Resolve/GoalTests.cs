@@ -80,6 +80,31 @@ public sealed class GoalTests(Boards boards) : IClassFixture<Boards>
         Assert.Empty(board.Faults());
     }
 
+    [Theory]
+    [InlineData("the curtain that lifts frees the gold", "Grr/._XX", 1, 0)]
+    [InlineData("the line that a fly piece drops breaks the ice", "f-rXXXXb1b1b1", 0, null)]
+    public void What_the_last_move_has_begun_still_wins_the_level(string what, string rows, int x, int? curtain)
+    {
+        var level = curtain is null ? Level(rows, Red(1), new CollectElementGoal { elementType = ElementType.Ice, amount = 3 }) : Level(rows, Gold(1));
+        level.limit = 1;
+        if (curtain is { } index) Hang(level, index, count: 2, height: 1);
+
+        board.Start(level).Tap(x, 0).Host.RunUntil(() => Scene.goalCompleted || Scene.CurrentPopUpCount() > 0, 8);
+
+        Assert.Equal((what, true), (what, Scene.goalCompleted));
+    }
+
+    [Fact]
+    public void A_board_whose_curtain_is_about_to_lift_is_not_dealt_anew()
+    {
+        var level = Level("rrXb/XXX./XXgb", Red(9));
+        Hang(level, 3, count: 2, height: 1);
+
+        board.Start(level).Tap(0, 0).Host.Run(4);
+
+        Assert.Equal("..X./XXXb/XXgb", board.Text);
+    }
+
     [Fact]
     public void A_candy_that_a_curtain_counts_at_once_is_not_sent_for_again()
     {

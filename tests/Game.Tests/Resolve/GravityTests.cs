@@ -72,6 +72,20 @@ public sealed class GravityTests(Boards boards) : IClassFixture<Boards>
         Assert.Equal((2, 1), (watcher.Rests, watcher.Turns));
     }
 
+    /// <summary>The pair under the green candy is tapped ever later in the blue one's fall.</summary>
+    [Fact]
+    public void A_fast_piece_slows_down_behind_one_that_has_only_begun_to_fall()
+    {
+        for (var frames = 10; frames < 22; frames++)
+        {
+            Start("b/././././././g/r/r/r", "");
+            var (upper, lower) = (Scene.tiles[0]!, Scene.tiles[7]!);
+            board.Host.Run(frames * HeadlessHost.FrameTime);
+            for (board.Tap(0, 9); !board.IsAtRest; board.Host.Step())
+                Assert.InRange((upper.Node.WorldPosition.Y - lower.Node.WorldPosition.Y) / MatchGameScene.tileH, .9f, 10);
+        }
+    }
+
     [Fact]
     public void Clearing_and_refilling_a_whole_board_allocates_little()
     {

@@ -47,6 +47,9 @@ public enum Flag : long
     AwardBooster = 1L << 29,
     QuitAward = 1L << 30,
 
+    /// <summary>From the moment at which a curtain's last candy is sent to it until it has lifted.</summary>
+    LiftCurtain = 1L << 35,
+
     // Helping the player
     OnCandyGuide = 1L << 31,
     OnBoosterMode = 1L << 32,

@@ -10,6 +10,7 @@ internal sealed class MoveJudge(MatchGameScene scene)
 
     private readonly List<CandyGoal> goals = scene.level.goals.FindAll(goal => !goal.IsComplete(scene.gameState));
     private List<Cell>? wantedGround;
+    private CandyColor? commonest;
 
     private IEnumerable<Cell> Cells => Enumerable.Range(0, scene.tiles.Count).Select(scene.CellOf);
 
@@ -28,7 +29,7 @@ internal sealed class MoveJudge(MatchGameScene scene)
     private float WorthOf(Match group)
     {
         var cells = group.tiles.ConvertAll(static tile => tile.pos);
-        var beside = Cells.Where(cell => cells.Exists(own => Math.Abs(own.x - cell.x) + Math.Abs(own.y - cell.y) == 1)).Except(cells);
+        var beside = Cells.Where(cell => cells.Exists(own => own.StepsTo(cell) == 1)).Except(cells);
         var made = Candy.LookOf(cells.Count) switch { CandyLook.ColorBomb => ColorBomb, CandyLook.Wrapped => Wrapped, CandyLook.Striped => Striped, _ => 0 };
         return Hit(cells) + beside.Where(cell => Harms(group, cell)).Sum(Nudge) + made;
     }
@@ -52,12 +53,12 @@ internal sealed class MoveJudge(MatchGameScene scene)
 
     private bool Reaches(List<Tile> pieces, Cell cell, int across, int down) => pieces switch
     {
-        [CandyColorBomb bomb] => scene.GetSameColorCandy(cell.x, cell.y, bomb.color).Alive(),
+        [CandyColorBomb] => scene.GetSameColorCandy(cell.x, cell.y, commonest ??= scene.GetMaxNumColor(out _)).Alive(),
         [CandyColorBomb, _] => true,
-        [WrappedCandy, WrappedCandy] => Math.Max(across, down) <= 3,
+        [WrappedCandy, WrappedCandy] => Math.Max(across, down) <= 4 && across + down <= 6,
         [WrappedCandy, StripedCandy] => Math.Min(across, down) <= 1,
         [StripedCandy, StripedCandy] => Math.Min(across, down) == 0,
-        [WrappedCandy, ..] => Math.Max(across, down) <= 2 && across + down < 4,
+        [WrappedCandy, ..] => Math.Max(across, down) <= 2,
         [StripedCandy line, ..] => (line.direction == StripeDirection.Horizontal ? down : across) == 0,
         _ => across + down <= 1,
     };

@@ -17,7 +17,7 @@ public sealed partial class MatchGameScene
             yield return Wait.Until(() => hasHandleMatches);
             yield return Wait.Seconds(endGamePopupDelay + delayTime);
         }
-        yield return Wait.While(() => needCheckFinish || GetFlags(ComboFlags | Flag.FlyCandyFlying | Flag.UpdateGoals));
+        yield return Wait.While(() => needCheckFinish || GetFlags(ComboFlags | Flag.BlockDropItemFlags | Flag.LiftCurtain | UnsettledFlags));
         delayTime = 0;
         if (level.goals.Exists(goal => goal is CollectCollectableGoal))
         {

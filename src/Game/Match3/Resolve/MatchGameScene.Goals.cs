@@ -80,7 +80,7 @@ public sealed partial class MatchGameScene
     public bool TargetCurtainActionWithoutAnim(Tile? tile)
     {
         if (GetTargetCurtain(tile) is not { } curtain) return false;
-        curtain.fakeRemainCount--;
+        curtain.ExpectCandy();
         curtain.ReduceCount();
         return true;
     }
@@ -115,7 +115,7 @@ public sealed partial class MatchGameScene
 
     private void DoCurtainTargetAction(Tile tile, Curtain curtain)
     {
-        curtain.fakeRemainCount--;
+        curtain.ExpectCandy();
         FinishPath(tile);
         tile.mainSprite!.Order = CurtainFlightOrder;
         var target = curtain.target.WorldPosition;

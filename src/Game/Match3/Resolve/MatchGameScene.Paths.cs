@@ -53,7 +53,7 @@ public sealed partial class MatchGameScene
 
     private TilePath BeginFall(Tile tile, float delay, bool isNewTile)
     {
-        if (!tilePathDic.TryGetValue(tile, out var path)) tilePathDic[tile] = path = new TilePath(tile, OnTileMoveEnd);
+        if (!tilePathDic.TryGetValue(tile, out var path)) tilePathDic[tile] = path = new TilePath(tile, falls, OnTileMoveEnd);
         if (!falls.Contains(path)) falls.Add(path);
         if (isNewTile) path.LandedAt = double.NegativeInfinity;
         // A halt was meant for its last fall, which may have ended first; nobody would lift it from this one.

@@ -7,7 +7,8 @@ public enum MoveDirection { Down, Teleport }
 /// What is seen of one piece's fall. Gravity has put the piece into its last cell long before; the path follows a leg a cell, ever faster.
 /// A piece keeps its path for life, so falling allocates nothing.
 /// </summary>
-public sealed class TilePath(Tile piece, Action<Tile> completeCallback)
+/// <param name="falls">The paths of the whole board, this one among them.</param>
+public sealed class TilePath(Tile piece, List<TilePath> falls, Action<Tile> completeCallback)
 {
     /// <summary>In world units a second: the speed of the first leg, and what each further one adds.</summary>
     public const float fallingSpeed = 12, fallingAcceleratedSpeed = 4;
@@ -26,6 +27,10 @@ public sealed class TilePath(Tile piece, Action<Tile> completeCallback)
 
     private readonly List<Leg> legs = [];
     private int currentIndex;
+
+    /// <summary>By how many legs it has gained speed.</summary>
+    private int pace;
+
     private float currentTime, currentDuration;
     private Vector2 from;
     private bool halted;
@@ -51,6 +56,7 @@ public sealed class TilePath(Tile piece, Action<Tile> completeCallback)
         legs.Clear();
         (currentIndex, currentTime, currentDuration) = (Waiting, 0, delay);
         (isFinish, isNewTile, halted) = (false, isNew, false);
+        (from, pace) = (tile.Node.WorldPosition, 0);
         Show();
     }
 
@@ -102,10 +108,24 @@ public sealed class TilePath(Tile piece, Action<Tile> completeCallback)
     {
         if (++currentIndex == 0 && isNewTile) tile.Node.Scale = 1;
         from = tile.Node.WorldPosition;
-        currentDuration = MatchGameScene.tileH / (fallingSpeed + fallingAcceleratedSpeed * currentIndex);
+        pace = currentIndex == 0 ? 0 : PaceInto(legs[currentIndex].To);
+        currentDuration = MatchGameScene.tileH / (fallingSpeed + fallingAcceleratedSpeed * pace);
         if (legs[currentIndex].Direction != MoveDirection.Teleport) return;
         currentDuration *= teleportTimeMultiple;
         leaving = MakeTwin();
+    }
+
+    /// <summary>Faster than the last leg, unless it would run into a slower piece that is still in that cell.</summary>
+    private int PaceInto(Vector2 cell)
+    {
+        var most = pace + 1;
+        foreach (var ahead in falls)
+        {
+            if (ahead == this || ahead.isFinish) continue;
+            if (ahead.from == cell) most = Math.Min(most, ahead.pace);
+            else if (ahead.currentIndex != Waiting && ahead.legs[ahead.currentIndex].To == cell) most = Math.Min(most, ahead.pace + 1);
+        }
+        return most;
     }
 
     /// <summary>Tells whether the fall goes on.</summary>

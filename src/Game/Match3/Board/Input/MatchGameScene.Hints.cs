@@ -12,7 +12,7 @@ public sealed partial class MatchGameScene
         | Flag.ShowConsecutiveSuccessAnim;
 
     private const Flag HoldRegeneration = Flag.FlyCandyFlying | Flag.HighlightingSuggestedMatch | Flag.RegeneratingBoard | Flag.TwoColorBombExplode
-        | Flag.SwapTile | Flag.StripedBombExplode;
+        | Flag.SwapTile | Flag.StripedBombExplode | Flag.LiftCurtain | Flag.FlyMusicalNote;
 
     /// <summary>The pieces that show a hint now.</summary>
     public List<Tile> suggestedMatch { get; } = [];

@@ -121,7 +121,7 @@ public sealed partial class MatchGameScene
                 Buzz(HardBuzz, 0);
                 break;
             case CandyColorBomb:
-                ExplodeColorBomb(special);
+                if (!TestMode) ExplodeColorBomb(special);
                 break;
             default:
                 new FlyCandyCombo { tileA = special }.Resolve(this, special);

@@ -42,7 +42,6 @@ public sealed class Phonograph : Thrower
         SoundManager.instance.PlaySound("Phonograph3");
         scene.SpawnMusicalNotes(this, cell.MusicalNoteNum, finished =>
         {
-            scene.TryChecekRegenerating();
             if (finished) scene.ForEachTile<Phonograph>(static (_, other) => other.ChangeCurrenyLayer(other.Layers + 1));
         });
     }

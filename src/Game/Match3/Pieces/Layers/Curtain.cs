@@ -27,7 +27,7 @@ public sealed class Curtain : Component
     public int remainCount { get; private set; }
 
     /// <summary>Candies that have yet to be sent.</summary>
-    public int fakeRemainCount { get; set; }
+    public int fakeRemainCount { get; private set; }
 
     private static MatchGameScene Scene => MatchGameScene.Instance;
 
@@ -50,6 +50,12 @@ public sealed class Curtain : Component
     private void SetRemain(int count) => (remainCount, txtRemain.Text) = (count, count.ToString());
 
     private void SetLength(float length) => drape.SizeDelta = drape.SizeDelta with { Y = length };
+
+    /// <summary>A candy is on its way. From the last one on, the board is neither lost nor without a move until it has lifted.</summary>
+    public void ExpectCandy()
+    {
+        if (--fakeRemainCount == 0) Scene.AddFlagCount(Flag.LiftCurtain);
+    }
 
     /// <summary>A candy has landed; the last one lifts it.</summary>
     public void ReduceCount()
@@ -74,6 +80,7 @@ public sealed class Curtain : Component
         yield return Motion.Float(bg.Size.Y, FoldedHeight, LiftSeconds, SetLength).Ease(Ease.InQuad).OwnedBy(this, endWithHiding: true);
         var sparkles = Scene.fxPool.CurtainExplosionPool.Play(bg.ToWorld(new Vector2(0, (bg.Size.Y - FoldedHeight) / 2)));
         foreach (var particles in sparkles.FindAll<Particles>()) particles.Area = particles.Area with { X = data.width * MatchGameScene.tileW };
+        Scene.MinusFlagCount(Flag.LiftCurtain);
         Scene.ApplyGravity();
         PooledObject.Return(Node);
     }

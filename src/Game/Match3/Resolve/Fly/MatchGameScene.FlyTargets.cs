@@ -7,11 +7,12 @@ public sealed partial class MatchGameScene
     /// <summary>Every search books what it finds, so that pieces in the air together spread over the targets.</summary>
     public Cell FindBestFlyingDst(bool floorEffect) => FilterBestPriorityPos(Score(FlyMovement.MovementType.SingleFly, floorEffect), AllCells);
 
-    /// <summary>The goal cell with the most goal cells around it.</summary>
+    /// <summary>The goal cell with the most goal cells around it; any piece when the board shows no goal.</summary>
     public Cell FindBestFlyingDstForWrapped(bool floorEffect)
     {
         var priorities = Score(FlyMovement.MovementType.WithWrapped, floorEffect);
-        var centres = AllCells.Where(index => priorities[index] >= FlyDstPriority.CurtainTargetCandy);
+        var centres = AllCells.Where(index => priorities[index] >= FlyDstPriority.CurtainTargetCandy).ToList();
+        if (centres.Count == 0) return FilterBestPriorityPos(priorities, AllCells);
         return FilterBestPriorityPos(priorities, Best(centres, centre => CountGoals(priorities, Diamond(CellOf(centre)))));
 
         IEnumerable<int> Diamond(Cell centre) => AllCells.Where(index => CellOf(index).StepsTo(centre) <= DiamondReach);

@@ -67,13 +67,14 @@ public sealed partial class MatchGameScene
         return piece;
     }
 
-    /// <summary>Counts one piece of a kind as landed; true when it was the last in the air.</summary>
+    /// <summary>Counts one piece of a kind as landed; true when it was the last in the air. They may have taken the last move.</summary>
     private bool LastHasLanded(Flag kind)
     {
         MinusFlagCount(kind);
         if (GetFlag(kind)) return false;
         ClearSuggestedMatch();
         UpdateCandySprite();
+        TryChecekRegenerating();
         return true;
     }
 
