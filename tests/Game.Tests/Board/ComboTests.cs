@@ -104,6 +104,14 @@ public sealed class ComboTests(Boards boards) : IClassFixture<Boards>
     }
 
     [Fact]
+    public void A_colour_bomb_that_was_left_while_it_charged_goes_off_in_the_next_try()
+    {
+        board.Start("*rr").Tap(0, 0).Host.Run(.5f);
+
+        Assert.Equal("...", board.Start("*rr").Play(0, 0).Text);
+    }
+
+    [Fact]
     public void The_board_waits_for_the_last_of_two_colour_bombs_that_went_off_apart()
     {
         var scene = board.Start("*gb*gb").Scene;

@@ -36,7 +36,7 @@ public sealed class MagicWandExplosion : Component
         effect.Active = true;
         explosionAction?.Invoke();
         yield return Wait.Seconds(UntilShake);
-        scene.BuzzRootObject(duration: .7f, xStrength: .1f, yStrength: .1f, vibrato: 20, randomness: 30);
+        scene.BuzzRootObject(Tremor.Jolt with { Duration = .7f });
         yield return Wait.Seconds(Linger);
         wand.Active = false;
     }

@@ -2,11 +2,6 @@ namespace MatchGame.Common;
 
 public enum ExplosionType { Match, Bomb, Color, Replace, Fly }
 
-/// <summary>Which special candy a rainbow ball went off with.</summary>
-public enum ColorBoomExplosionType { No, Fly, Striped, Wrapped, ColorBoom }
-
-public enum MatchType { Horizontal, Vertical, OShaped, TShaped, LShaped }
-
 /// <summary>An explosion that hits several pieces, or cells.</summary>
 public sealed class ExplosionData
 {
@@ -20,50 +15,27 @@ public sealed class ExplosionData
     public List<Tile?>? tiles;
 
     public string? sound = "CandyMatch";
-    public Tile? source;
-    public bool showParticle = true;
+
+    /// <summary>A fly piece that it sets off leaves its neighbours alone.</summary>
     public bool explosionSelf;
-    public ColorBoomExplosionType colorBoomType;
+
     public bool floorAffect;
 
     public Cell tilePos
     {
         set => tilesPos = [value];
     }
-
-    /// <summary>The same explosion for other pieces; both share one list of cells.</summary>
-    public static ExplosionData DeepCopy(ExplosionData origin) => new()
-    {
-        id = origin.id,
-        tilesPos = origin.tilesPos,
-        explosionType = origin.explosionType,
-        source = origin.source,
-        sound = origin.sound,
-        floorAffect = origin.floorAffect,
-        showParticle = origin.showParticle,
-        explosionSelf = origin.explosionSelf,
-    };
 }
 
-/// <summary>An explosion at one piece.</summary>
-public sealed class SingleExplosionData
-{
-    public string? id;
-    public Tile? tile;
-    public Cell tilePos;
-    public ExplosionType explosionType;
-    public bool checkColorBombExplode;
-    public bool floorAffect;
-    public bool showParticle = true;
-    public bool explosionSelf;
-}
+/// <summary>What an explosion brings to one of its cells.</summary>
+/// <param name="checkColorBombExplode">Whether a colour bomb there goes off.</param>
+public readonly record struct SingleExplosionData(
+    string? id, Cell tilePos, ExplosionType explosionType, bool floorAffect, bool explosionSelf, bool checkColorBombExplode);
 
 /// <summary>Pieces that belong together.</summary>
 public sealed class Match
 {
-    public MatchType type;
     public List<Tile> tiles = [];
-    public bool willCreateBomb;
 
     public void AddTile(Tile tile) => tiles.Add(tile);
 }

@@ -9,16 +9,8 @@ public sealed partial class LevelConfigManager
     private int levelId;
     private string? levelPath;
 
-    /// <summary>The level loaded last. The board plays on this very object.</summary>
-    public static CandyLevel? CatchedCandyLevel => Instance.level;
-
-    /// <summary>The number that was asked for, before it was mapped.</summary>
-    public static int CatchedCandyLevelId => Instance.levelId;
-
-    public static string? CatchedCandyLevelPath => Instance.levelPath;
-
     /// <summary>The level of that number. A missing or wrong file throws, and the level loaded before stays.</summary>
-    public CandyLevel LoadCandyLevelConfig(int levelId, bool log = false)
+    public CandyLevel LoadCandyLevelConfig(int levelId)
     {
         var path = PathOf(levelId);
         if (level is not null && this.levelId == levelId && levelPath == path && !TestMode) return level;
@@ -53,9 +45,6 @@ public sealed partial class LevelConfigManager
     {
         if (untouched is not null) level = untouched.DeepCopy();
     }
-
-    public static void ClearCatchedCandyLevel() =>
-        (Instance.level, Instance.untouched, Instance.levelId, Instance.levelPath) = (null, null, 0, null);
 
     /// <summary>The file of a mapped level: players of an experiment have their own where there is one.</summary>
     public string GetRuntimeCandyLevelPath(int mapLevel, out string source)

@@ -35,6 +35,4 @@ public sealed partial class LevelConfigManager
             Log.Warning($"The settings of the levels can't be read, the usual ones count: {e.Message}");
         }
     }
-
-    public void SaveConfig() => File.WriteAllText(ConfigPath, GeneralJsonHelper.ToJson(localConfig));
 }

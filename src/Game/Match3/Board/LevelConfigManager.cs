@@ -33,6 +33,4 @@ public sealed partial class LevelConfigManager : MonoSingleton<LevelConfigManage
     public string GetLevelCircleIndex() => circleEnd.ToString();
 
     public void SetMaxCycleLevelIndex(int index) => circleEnd = index;
-
-    public bool NextLevelIsBonusLevel(int level) => false;
 }

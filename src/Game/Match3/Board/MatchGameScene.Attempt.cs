@@ -3,13 +3,7 @@ namespace MatchGame.Scenes;
 /// <summary>One try at a level. It owns that try's routines, timers, tweens and flying copies, so that none reaches the next.</summary>
 public sealed class Attempt : Component
 {
-    private const int WeightPerFrame = 10;
-
     private readonly List<Node> kept = [];
-
-    public FrameActionHelper frameActionHelper { get; } = new(WeightPerFrame);
-
-    protected override void OnUpdate() => frameActionHelper.OnUpdate();
 
     public Sequence Sequence() => Motion.Sequence().OwnedBy(this);
 
@@ -28,9 +22,6 @@ public sealed partial class MatchGameScene
 {
     /// <summary>Destroyed between two tries; what is started on it then never runs.</summary>
     public Attempt attempt { get; private set; } = null!;
-
-    /// <summary>Queues work, of which each frame does a weight of 10.</summary>
-    public void ActionAsync(int weight, Action action) => attempt.frameActionHelper.AddAction(weight, action);
 
     private void BeginAttempt()
     {

@@ -11,8 +11,6 @@ public sealed partial class MatchGameScene
     /// <summary>−1 outside the board, and for cells that are not built yet.</summary>
     public int GetTileIndex(int x, int y) => IndexOf(x, y) is var index && index < tiles.Count ? index : -1;
 
-    public void GetXYByIndex(int index, out int x, out int y) => (y, x) = Math.DivRem(index, level.width);
-
     public Cell CellOf(int index) => new(index % level.width, index / level.width);
 
     /// <summary>The middle of a cell in the world.</summary>
@@ -40,8 +38,12 @@ public sealed partial class MatchGameScene
     public bool IsCoveredTile(int x, int y) => IsCoveredTile(IndexOf(x, y));
 
     /// <summary>Whether a cover piece stands here, a monster too; curtains don't count.</summary>
-    public bool IsTileCover(int x, int y) =>
-        IndexOf(x, y) is var index && (At(vines, index).Alive() || At(monsters, index).Alive() || At(lotions, index).Alive() || At(adobes, index).Alive());
+    public bool IsTileCover(int x, int y) => Holds(vines, x, y) || Holds(monsters, x, y) || IsLotionAndAdobeTileCover(x, y);
+
+    public bool IsLotionAndAdobeTileCover(int x, int y) => Holds(lotions, x, y) || Holds(adobes, x, y);
+
+    /// <summary>Whether a colour bomb can't reach the candy of a cell.</summary>
+    public bool IsColorbombileCover(int x, int y) => IsLotionAndAdobeTileCover(x, y) || IsTileCoverCurtain(x, y);
 
     public bool IsTileCoverCurtain(int x, int y) => At(tileCurtainTag, IndexOf(x, y)) == 1;
 
@@ -66,8 +68,6 @@ public sealed partial class MatchGameScene
 
     public Candy? GetSameColorCandy(int x, int y, CandyColor color) => GetCandy(x, y) is { } candy && candy.color == color ? candy : null;
 
-    public bool CanMatchColor(int x, int y, CandyColor color, [NotNullWhen(true)] out Candy? candy) => (candy = GetSameColorCandy(x, y, color)).Alive();
-
     /// <summary>The plain candies that nothing covers, above a row or, with −1, everywhere.</summary>
     public List<Candy> GetNormalCandyList(int limitLine = -1) =>
     [
@@ -75,14 +75,9 @@ public sealed partial class MatchGameScene
             .Where(candy => (limitLine == -1 || candy.y < limitLine) && candy.CanHorizontalOrVerticalMatch() && !IsTileAllCover(candy.x, candy.y)),
     ];
 
-    /// <summary>One of the colours on the board, each as likely as the other.</summary>
-    public CandyColor GetCurrentSceneCandyColor()
-    {
-        var colors = tiles.OfType<Candy>().Select(static candy => candy.color).Distinct().ToList();
-        if (colors.Count > 0) return colors[App.Current.Rules.Range(0, colors.Count)];
-        Log.Error("Current Scene not CandyColor!");
-        return CandyColor.Blue;
-    }
+    private IEnumerable<int> AllCells => Enumerable.Range(0, tiles.Count);
+
+    private bool Holds(List<Tile?> layer, int x, int y) => At(layer, IndexOf(x, y)).Alive();
 
     private int IndexOf(int x, int y) => IsOnBoard(x, y) ? x + y * level.width : -1;
 

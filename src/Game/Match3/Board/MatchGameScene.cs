@@ -13,8 +13,8 @@ public sealed partial class MatchGameScene : BaseScene
     /// <summary>A cell in world units; there is no gap between cells.</summary>
     public const float tileW = 1.26f, tileH = 1.26f;
 
-    /// <summary>The smallest groups that make each special piece; no board is large enough for a fly piece.</summary>
-    public const int composeStripedCandyCount = 4, composeWrappedCandyCount = 6, composeColorCandyCount = 9, composeFlyCandyCount = 100;
+    /// <summary>The smallest groups that make each special piece.</summary>
+    public const int composeStripedCandyCount = 4, composeWrappedCandyCount = 6, composeColorCandyCount = 9;
 
     private static readonly PerGame<MatchGameScene> instance = new();
 
@@ -77,9 +77,6 @@ public sealed partial class MatchGameScene : BaseScene
 
     public List<Curtain> curtains { get; } = [];
 
-    /// <summary>The colours that the goals ask for; the refill favours them.</summary>
-    public List<CandyColor> goalCandyColors { get; } = [];
-
     /// <summary>What the goals still need and the board does not show yet.</summary>
     public List<CollectableType> remainCollectables { get; } = [];
 
@@ -99,10 +96,10 @@ public sealed partial class MatchGameScene : BaseScene
     public int CurrentPopUpCount() => TestMode ? 0 : GameEntry.UI.GetUIGroup(UIGroups.Dialog)!.UIFormCount;
 
     /// <summary>Shakes the board.</summary>
-    public void BuzzRootObject(float duration, float xStrength, float yStrength, int vibrato, float randomness)
+    public void BuzzRootObject(Tremor tremor)
     {
         var eye = mainCamera.Node;
         eye.KillTweens();
-        eye.Shake(duration, new Vector2(xStrength, yStrength), vibrato, randomness).OnKill(() => eye.LocalPosition = Vector2.Zero);
+        eye.Shake(tremor.Duration, tremor.Strength, tremor.Vibrato, tremor.Randomness).OnKill(() => eye.LocalPosition = Vector2.Zero);
     }
 }

@@ -4,7 +4,6 @@ namespace MatchGame.Common;
 public sealed class SoundManager : MonoSingleton<SoundManager>
 {
     private const string SoundResPath = "CandySounds/", Group = "Sound";
-    private const string SoundKey = "sound_enabled", MusicKey = "music_enabled";
 
     // In seconds: the same sound again within the first is one sound, and a player stays taken for the second after its end.
     private const double Repeat = .029, Tail = .1;
@@ -35,8 +34,6 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
     private double Now => Node.App.Clock.RealNow;
 
     private Sounds Sounds => Node.App.Sounds;
-
-    private Store Store => Node.App.Store;
 
     public void PlaySound(string soundName, bool loop = false)
     {
@@ -70,18 +67,4 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
     public void Prepare() => Prepare(Everyday);
 
     public void Prepare(params IEnumerable<string> names) => Sounds.Prepare(names.Select(static name => SoundResPath + name));
-
-    public void SetSoundEnabled(bool enabled) => Store.SetBool(SoundKey, enabled);
-
-    public void ToggleSound() => SetSoundEnabled(!Store.GetBool(SoundKey));
-
-    public void SetMusicEnabled(bool enabled)
-    {
-        Store.SetBool(MusicKey, enabled);
-        GameEntry.Sound.MuteWithoutSave("Music", !enabled);
-    }
-
-    public void ToggleMusic() => SetMusicEnabled(!Store.GetBool(MusicKey));
-
-    public void ToggleMusicOnlyState() => Store.SetBool(MusicKey, !Store.GetBool(MusicKey));
 }

@@ -30,10 +30,6 @@ public sealed partial class MatchGameScene
         return level.goals.Find(asked => asked.Subject.ToString() == kind) is { } found ? GetTargetProgress(found).Completed * each : 0;
     }
 
-    public bool IsLotionAndAdobeTileCover(int x, int y) => At(lotions, IndexOf(x, y)).Alive() || At(adobes, IndexOf(x, y)).Alive();
-
-    public Tile? GetCachedTile(int x, int y) => At(cachedTiles, IndexOf(x, y));
-
     public CandyColor GetRandomCandyColor() => level.availableColors.RandomOne();
 
     /// <summary>Calls after some seconds, unless the level is left or restarted before.</summary>

@@ -39,13 +39,4 @@ public abstract partial class Tile
         spriteMask.Enabled = masked;
         if (fxTrans.Alive()) fxTrans.Active = !masked;
     }
-
-    /// <summary>Puts it back into the middle of its cell, a frame later.</summary>
-    public void RefreshPosNextFrame() => Run(ReturnToCell());
-
-    private IEnumerable<Wait> ReturnToCell()
-    {
-        yield return Wait.Frame;
-        Node.WorldPosition = scene.GetPosition(x, y);
-    }
 }

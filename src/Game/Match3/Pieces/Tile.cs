@@ -11,7 +11,7 @@ public abstract partial class Tile : Component
     public Node? mainTrans;
 
     public Node? fxTrans, bombfxTrans;
-    public Image? mainSprite, subSprite;
+    public Image? mainSprite;
     public Animator? animator;
 
     /// <summary>Where the main picture rests.</summary>
@@ -42,9 +42,7 @@ public abstract partial class Tile : Component
 
     public bool generateByReward { get; set; }
 
-    /// <summary>A colour bomb that has been set off.</summary>
-    public bool isExplod { get; set; }
-
+    /// <summary>A fly piece that leaves its neighbours alone when it takes off.</summary>
     public bool isReplace { get; set; }
 
     /// <summary>When off, a candy skips its burst once.</summary>
@@ -82,12 +80,6 @@ public abstract partial class Tile : Component
     {
         if (!mainSprite.Alive()) mainSprite = (mainTrans.Alive() ? mainTrans : Node).Find<Image>(withHidden: true);
         if (!animator.Alive()) animator = Node.Find<Animator>(withHidden: true);
-        if (!subSprite.Alive() && mainSprite is { Node.ChildCount: > 0 }) subSprite = mainSprite.Node[0].Get<Image>();
-    }
-
-    protected virtual void InitSubSprite()
-    {
-        if (subSprite.Alive()) subSprite.Alpha = 0;
     }
 
     public virtual void Init()
@@ -99,8 +91,7 @@ public abstract partial class Tile : Component
             (mainSprite.Node.Scale, mainSprite.Node.LocalAngle, mainSprite.Node.LocalPosition) = (1, 0, newoffset);
             UpdateLayerOrder();
         }
-        InitSubSprite();
-        lockExplosion = lockGravity = isMerge = isStopMove = needStop = hasCollect = false;
+        lockExplosion = lockGravity = isMerge = isStopMove = needStop = hasCollect = generateByReward = false;
     }
 
     public virtual void UpdateLayerOrder()

@@ -52,7 +52,7 @@ public sealed partial class MatchGameScene
     public void FullScreen(int AortLevel)
     {
         Test_NoEndGame = true;
-        if (!level.goals.TrueForAll(goal => goal.IsComplete(gameState)))
+        if (!AllGoalsComplete)
         {
             foreach (var box in tiles.OfType<ILidded>()) box.SwitchMovableBlockType();
             ExplodeCells([.. Cell.Block(0, 0, level.width, level.height)], ExplosionType.Bomb, floorEffect: false);

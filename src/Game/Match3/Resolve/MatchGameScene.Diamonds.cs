@@ -20,7 +20,7 @@ public sealed partial class MatchGameScene
         var (overlay, owner) = (TrailPlayUI.Instance, attempt);
         var from = Mark("TempFromObject", tile.Node);
         var to = Mark("TempToObject", gameUi.goalUi.Elements[0].Node);
-        overlay.ShowExtraDiamondAni(from, to, true, Done, true, Arrive);
+        overlay.ShowExtraDiamondAni(from, to, consume: true, Done, sound: true, Arrive);
 
         Node Mark(string name, Node at) => new(name, overlay.Node) { WorldPosition = overlay.PlaceOf(at) };
 

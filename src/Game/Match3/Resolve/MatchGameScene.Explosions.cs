@@ -5,10 +5,6 @@ public sealed partial class MatchGameScene
     private const string PopSound = "CandyMatch";
     private const int WrappedRange = 2;
 
-    /// <summary>What an explosion brings to each of its cells.</summary>
-    private readonly record struct Hit(
-        string? Id, ExplosionType Type, bool FloorAffect, bool ExplosionSelf, bool SetsOffColorBomb, bool ShowParticle = true);
-
     /// <summary>The cells of the explosions that are being resolved; one that another sets off stacks its own on top.</summary>
     private readonly List<Cell> hitCells = [];
 
@@ -28,14 +24,20 @@ public sealed partial class MatchGameScene
         {
             PlayExplosionSound(data, count);
             for (var i = first; i < first + count; i++)
-                ExplodeCell(hitCells[i],
-                    new Hit(data.id, data.explosionType, data.floorAffect && CouldExtendFloor(hitCells[i]), data.explosionSelf, SetsOffColorBomb: true));
+            {
+                var (cell, floorAffect) = (hitCells[i], data.floorAffect && CouldExtendFloor(hitCells[i]));
+                ExplodeSingleTile(new(data.id, cell, data.explosionType, floorAffect, data.explosionSelf, checkColorBombExplode: true));
+            }
         }
         finally
         {
             hitCells.RemoveRange(first, count);
         }
     }
+
+    /// <summary>One explosion over cells, with an id of its own unless it is a wave of a larger one.</summary>
+    public void ExplodeCells(List<Cell> cells, ExplosionType type, bool floorEffect, string? id = null) =>
+        ExplodeTiles(new ExplosionData { id = id ?? NewExplosionId(), tilesPos = cells, explosionType = type, floorAffect = floorEffect });
 
     /// <summary>Explodes the pieces that a combo has listed, in silence, up to the first that is protected.</summary>
     public void ExplodeTileNonRecursive(ExplosionData data)
@@ -44,15 +46,8 @@ public sealed partial class MatchGameScene
         {
             if (tile is not { destructable: true } or Collectable) continue;
             if (!CanExplodeTile(tile)) return;
-            ExplodeCell(tile.pos, new Hit(null, data.explosionType, data.floorAffect, data.explosionSelf, SetsOffColorBomb: false));
+            ExplodeSingleTile(new(id: null, tile.pos, data.explosionType, data.floorAffect, data.explosionSelf, checkColorBombExplode: false));
         }
-    }
-
-    public void ExplodeSingleTile(SingleExplosionData? data)
-    {
-        if (data is null) Log.Error("ExplodeSingleTile, data = null");
-        else ExplodeCell(data.tile.Alive() ? data.tile.pos : data.tilePos,
-            new Hit(data.id, data.explosionType, data.floorAffect, data.explosionSelf, data.checkColorBombExplode, data.showParticle));
     }
 
     /// <summary>Whether a line or a blast hits the piece or passes it by.</summary>
@@ -71,7 +66,7 @@ public sealed partial class MatchGameScene
         return true;
     }
 
-    public void HandleWrappedCandyExplosion(Cell cell, bool floorEffect, bool explodeMultiTimes, string? id, int range) =>
+    public void HandleWrappedCandyExplosion(Cell cell, bool floorEffect, bool explodeMultiTimes = false, string? id = null, int range = WrappedRange) =>
         BombBoosterExtension.Explode(cell.x, cell.y, this, floorEffect, explodeMultiTimes, guid: id, range: range);
 
     private void ListHitCells(ExplosionData data, int first)
@@ -83,9 +78,7 @@ public sealed partial class MatchGameScene
 
         void List(Tile? tile)
         {
-            if (!tile.Alive() || hitCells.IndexOf(tile.pos, first) >= 0) return;
-            tile.isExplod = false;
-            hitCells.Add(tile.pos);
+            if (tile.Alive() && hitCells.IndexOf(tile.pos, first) < 0) hitCells.Add(tile.pos);
         }
     }
 
@@ -96,24 +89,24 @@ public sealed partial class MatchGameScene
     }
 
     /// <summary>One cell, from the top down: its cover or else its piece, then what lies under and around that.</summary>
-    private void ExplodeCell(Cell cell, Hit hit)
+    private void ExplodeSingleTile(SingleExplosionData hit)
     {
-        var (x, y) = cell;
+        var (x, y) = hit.tilePos;
         var tile = GetTile(x, y);
         if (!IsOnBoard(x, y) || tile is { lockExplosion: true }) return;
         if (tile.Alive()) tile.Trigger(TileAnimaName.EndWait);
         var covered = IsCoveredTile(x, y);
         if (IsTileCoverCurtain(x, y) || TakesHitItself(tile, covered, hit) || TestMode && !tile.Alive()) return;
 
-        if (covered && hit.Type != ExplosionType.Replace) DestroyCovers(x, y);
-        if (!covered) ClearCell(cell, tile, hit);
-        if (!covered && hit.FloorAffect) ExtendFloor(IndexOf(x, y));
+        if (covered && hit.explosionType != ExplosionType.Replace) DestroyCovers(x, y);
+        if (!covered) ClearCell(hit.tilePos, tile, hit);
+        if (!covered && hit.floorAffect) ExtendFloor(IndexOf(x, y));
         ChangeSprite(x, y);
-        if (hit.Type != ExplosionType.Match && tile is Candy candy) ShowCollectIcon(candy);
+        if (hit.explosionType != ExplosionType.Match && tile is Candy candy) CollectIcons.Burst(candy);
     }
 
     /// <summary>Obstacles answer a hit by their own rules, and collectables not at all.</summary>
-    private bool TakesHitItself(Tile? tile, bool covered, Hit hit)
+    private bool TakesHitItself(Tile? tile, bool covered, SingleExplosionData hit)
     {
         switch (tile)
         {
@@ -121,11 +114,11 @@ public sealed partial class MatchGameScene
                 if (covered) DestroyCovers(tile.x, tile.y);
                 return true;
             case SpecialBlock when !covered:
-                DestroySpecialBlocksInternal(hit.Id, tile, hit.Type);
+                DestroySpecialBlocksInternal(hit.id, tile, hit.explosionType);
                 CheckCloudGoal();
                 return true;
             case MovableBlock when !covered:
-                DestroyMovableBlocksInternal(hit.Id, tile, hit.Type);
+                DestroyMovableBlocksInternal(hit.id, tile, hit.explosionType);
                 return true;
             case DroppableBlock when !covered:
                 DestroyDroppableBlocksInternal(tile);
@@ -135,10 +128,10 @@ public sealed partial class MatchGameScene
         }
     }
 
-    private void ClearCell(Cell cell, Tile? tile, Hit hit)
+    private void ClearCell(Cell cell, Tile? tile, SingleExplosionData hit)
     {
-        if (hit.SetsOffColorBomb) ExplodeColorBomb(tile);
-        var replaced = hit.Type == ExplosionType.Replace;
+        if (hit.checkColorBombExplode) ExplodeColorBomb(tile);
+        var replaced = hit.explosionType == ExplosionType.Replace;
         if (!replaced) Burst(cell, tile, hit);
         SetOff(tile, hit);
 
@@ -153,35 +146,32 @@ public sealed partial class MatchGameScene
         if (GetFlag(Flag.AwardBooster) && !IsBonusLevel()) AwardExtraDiamonds(cell, tile);
     }
 
-    private void Burst(Cell cell, Tile? tile, Hit hit)
+    private void Burst(Cell cell, Tile? tile, SingleExplosionData hit)
     {
         if (tile.Alive())
         {
-            if (hit.ShowParticle) tile.ShowExplosionFx(fxPool);
+            tile.ShowExplosionFx(fxPool);
             tile.UpdateGameState(gameState);
             burstCount++;
         }
         DestroyCovers(cell.x, cell.y);
         DestroyElements(cell.x, cell.y);
-        if (tile.Alive()) HitNeighbours(hit.Id, tile, hit.Type);
+        if (tile.Alive()) HitNeighbours(hit.id, tile, hit.explosionType);
     }
 
-    private void SetOff(Tile? tile, Hit hit)
+    private void SetOff(Tile? tile, SingleExplosionData hit)
     {
         switch (tile)
         {
-            case StripedCandy { direction: StripeDirection.Vertical }:
-                StripedCandyExtension.ExplodeColumn(tile.x, tile.y, this, false, hit.FloorAffect, true);
-                break;
-            case StripedCandy:
-                StripedCandyExtension.ExplodeRow(tile.x, tile.y, this, false, hit.FloorAffect, true);
+            case StripedCandy striped:
+                striped.ExplodeLine(hit.floorAffect);
                 break;
             case FlyCandy:
-                tile.isReplace = hit.ExplosionSelf;
+                tile.isReplace = hit.explosionSelf;
                 new FlyCandyCombo { tileA = tile }.Resolve(this, tile);
                 break;
             case WrappedCandy wrapped:
-                HandleWrappedCandyExplosion(tile.pos, hit.FloorAffect, explodeMultiTimes: false, wrapped.isColorBomb ? hit.Id : null, WrappedRange);
+                HandleWrappedCandyExplosion(tile.pos, hit.floorAffect, id: wrapped.isColorBomb ? hit.id : null);
                 break;
         }
     }

@@ -14,7 +14,7 @@ public sealed partial class MatchGameScene
         type = GeneratorType.Blue;
         if (!TestMode || IsBonusLevel() || !TestConfig.UseInhibitionCombo) return false;
         if (TestConfig.InhibitionComboMoves is var every && (every == 0 || currentMoves % every != 0)) return false;
-        var colors = generatorTypes.Where(static kind => kind is >= GeneratorType.Blue and <= GeneratorType.Yellow).ToList();
+        var colors = generatorTypes.Where(static kind => ColorTilt.GeneratorType2CandyColor(kind) is not null).ToList();
         if (colors.Count < 2) return false;
 
         if (inhibitionMoves != currentMoves) inhibitionDict.Clear();

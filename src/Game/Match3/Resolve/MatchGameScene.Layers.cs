@@ -10,21 +10,17 @@ public sealed partial class MatchGameScene
     {
         if (GetCandyLevelTile(x, y) is not { coverType: not CoverType.None, coverBreaking: false } record) return;
         var (index, kind) = (record.Index, CoverTypeUtils.BaseType(record.coverType));
-        var (layer, sound) = CoverLayer(kind);
+        var layer = ListOf(kind);
         SendToGoal(layer[index], gameUi.goalUi.GetGoalUiElement(kind));
         layer[index] = null;
-        if (record.coverType == CoverType.Vine2)
-        {
-            record.coverType = CoverType.Vine;
-            PlaceLayer(tilePool.GetCoverPool(CoverType.Vine), layer, index);
-        }
+        if (record.coverType == CoverType.Vine2) Lay(CoverType.Vine, index);
         else record.coverBreaking = true;
 
         gameState.AddCover(kind);
         if (kind == CoverType.Lotion) UpdateAllBoardLotion();
         if (kind == CoverType.Monster) ShowMonsterBurst(tilePositions[index]);
         else fxPool.GetCoverExplosion(kind)!.Play(tilePositions[index]);
-        SoundManager.instance.PlaySound(sound);
+        SoundManager.instance.PlaySound(kind == CoverType.Adobe ? "Brick" : kind.ToString());
     }
 
     /// <summary>Takes one layer off what lies under a cell's piece.</summary>
@@ -37,47 +33,73 @@ public sealed partial class MatchGameScene
     /// <summary>Draws the edges of all lotion anew.</summary>
     public void UpdateAllBoardLotion()
     {
-        foreach (var tile in lotions)
-            if (tile is Lotion lotion) lotion.JudgeLotion();
+        UpdateLotion();
         StringEventManager.Instance.DispatchEvent(EventDefine.CurtainShowEvent, null);
     }
 
     private void BreakElement(CandyLevelTile record)
     {
         var (index, type) = (record.Index, record.elementType);
-        var (layer, next, effect, sound) = ElementLayer(type);
+        var layer = ListOf(type);
+        var (next, effect, sound) = BreakOf(type);
         if (type != ElementType.Cotton) SendToGoal(layer[index], gameUi.goalUi.GetGoalUiElement(type));
         else if (layer[index].Alive()) ReturnObject(layer[index]);
         else Log.Error("回收海绵异常");
         layer[index] = null;
-        record.elementType = next;
-        if (next != ElementType.None) PlaceLayer(tilePool.GetElementPool(next), ElementLayer(next).Pieces, index);
+        record.elementType = ElementType.None;
+        if (next != ElementType.None) Lay(next, index);
 
         // Every layer of ice counts, also for the thinner kinds; a lawn only when it is gone.
         if (type != ElementType.Lawn2)
-            for (var counted = type; counted != ElementType.None; counted = ElementLayer(counted).Next) gameState.AddElement(counted);
+            for (var counted = type; counted != ElementType.None; counted = BreakOf(counted).Next) gameState.AddElement(counted);
         effect!.Play(tilePositions[index]);
         SoundManager.instance.PlaySound(sound);
         gameUi.UpdateGoals(gameState);
     }
 
-    private (List<Tile?> Pieces, string Sound) CoverLayer(CoverType kind) => kind switch
+    private (ElementType Next, ObjectPool? Effect, string Sound) BreakOf(ElementType type) => type switch
     {
-        CoverType.Vine => (vines, "Vine"),
-        CoverType.Lotion => (lotions, "Lotion"),
-        CoverType.Adobe => (adobes, "Brick"),
-        CoverType.Monster => (monsters, "Monster"),
-        _ => throw new ArgumentOutOfRangeException(nameof(kind)),
+        ElementType.Ice3 => (ElementType.Ice2, fxPool.GetElementExplosion(type), "Ice"),
+        ElementType.Ice2 => (ElementType.Ice, fxPool.GetElementExplosion(type), "Ice"),
+        ElementType.Ice => (ElementType.None, fxPool.GetElementExplosion(type), "Ice"),
+        ElementType.Lawn2 => (ElementType.Lawn, fxPool.lawn2FxPool, "LawnBroken"),
+        ElementType.Lawn => (ElementType.None, fxPool.lawnFxPool, "LawnBroken"),
+        ElementType.Cotton => (ElementType.None, fxPool.cottonExplosion, "Cotton"),
+        _ => throw new ArgumentOutOfRangeException(nameof(type)),
     };
 
-    private (List<Tile?> Pieces, ElementType Next, ObjectPool? Effect, string Sound) ElementLayer(ElementType type) => type switch
+    /// <summary>Puts a cover on a cell: into its record, and on the screen.</summary>
+    private void Lay(CoverType type, int index)
     {
-        ElementType.Ice3 => (ices3, ElementType.Ice2, fxPool.GetElementExplosion(type), "Ice"),
-        ElementType.Ice2 => (ices2, ElementType.Ice, fxPool.GetElementExplosion(type), "Ice"),
-        ElementType.Ice => (ices, ElementType.None, fxPool.GetElementExplosion(type), "Ice"),
-        ElementType.Lawn2 => (lawn2, ElementType.Lawn, fxPool.lawn2FxPool, "LawnBroken"),
-        ElementType.Lawn => (lawn, ElementType.None, fxPool.lawnFxPool, "LawnBroken"),
-        ElementType.Cotton => (cotton, ElementType.None, fxPool.cottonExplosion, "Cotton"),
+        RecordAt(index).coverType = type;
+        ListOf(type)[index] = Place<Tile>(tilePool.GetCoverPool(type), index);
+    }
+
+    /// <summary>The same for what lies under its piece.</summary>
+    private Tile Lay(ElementType type, int index)
+    {
+        RecordAt(index).elementType = type;
+        return ListOf(type)[index] = Place<Tile>(tilePool.GetElementPool(type), index);
+    }
+
+    private List<Tile?> ListOf(CoverType type) => type switch
+    {
+        CoverType.Vine or CoverType.Vine2 => vines,
+        CoverType.Monster => monsters,
+        CoverType.Lotion => lotions,
+        CoverType.Adobe => adobes,
+        _ => throw new ArgumentOutOfRangeException(nameof(type)),
+    };
+
+    private List<Tile?> ListOf(ElementType type) => type switch
+    {
+        ElementType.Ice => ices,
+        ElementType.Ice2 => ices2,
+        ElementType.Ice3 => ices3,
+        ElementType.Lawn => lawn,
+        ElementType.Lawn2 => lawn2,
+        ElementType.Cotton => cotton,
+        ElementType.Floor => floor,
         _ => throw new ArgumentOutOfRangeException(nameof(type)),
     };
 

@@ -4,7 +4,7 @@ public sealed partial class MatchGameScene
 {
     private readonly Dictionary<Cell, string> cellNames = [];
 
-    /// <summary>Enters a new piece into a cell. While the board is built, the cell has no place and no entry yet.</summary>
+    /// <summary>Enters a new piece into a cell.</summary>
     public void OnCreateTile(Tile? tile, int x, int y)
     {
         if (!tile.Alive() || !IsOnBoard(x, y)) return;
@@ -12,12 +12,8 @@ public sealed partial class MatchGameScene
         FinishPath(tile);
         SetCell(tile, new Cell(x, y));
         tile.Init();
-        if (index < tilePositions.Count)
-        {
-            tile.Node.WorldPosition = tilePositions[index];
-            if (tile is StripedCandy striped) striped.ShowSpawnParticles(fxPool);
-        }
-        if (index < tiles.Count) tiles[index] = tile;
+        (tiles[index], tile.Node.WorldPosition) = (tile, tilePositions[index]);
+        if (tile is StripedCandy striped) striped.ShowSpawnParticles(fxPool);
         tile.UpdateLayerOrder();
         if (IsSpecialCandy(tile) && !GetFlag(Flag.ExplodeColorBombWithBomb)) DoSpecialMatch(tile);
     }
@@ -31,13 +27,18 @@ public sealed partial class MatchGameScene
         return tile;
     }
 
-    /// <summary>A plain candy; a cached one is left to the caller to place.</summary>
-    public Tile CreateBaseColorTile(int x, int y, CandyColor color, bool isCachedTile = false, bool isPlayerMatch = false)
+    public Tile CreateBaseColorTile(int x, int y, CandyColor color)
     {
         var tile = tilePool.GetCandyPool(color).Take<Tile>();
-        if (!isCachedTile) OnCreateTile(tile, x, y);
-        else if (!isPlayerMatch) LogSystemMerge();
+        OnCreateTile(tile, x, y);
         return tile;
+    }
+
+    /// <summary>Takes a piece off the board without an explosion.</summary>
+    public void RemoveTile(Tile tile)
+    {
+        RemoveFromTiles(tile);
+        ReturnObject(tile);
     }
 
     /// <summary>Empties the piece's cell, wherever that is.</summary>
@@ -72,10 +73,10 @@ public sealed partial class MatchGameScene
         (tile.pos, tile.Node.Name) = (cell, name);
     }
 
-    /// <summary>Lays a new cover or element on a cell.</summary>
-    private Tile PlaceLayer(ObjectPool pool, List<Tile?> layer, int index)
+    /// <summary>Shows something in a cell that is not its piece.</summary>
+    private T Place<T>(ObjectPool pool, int index) where T : Tile
     {
-        var tile = layer[index] = pool.Take<Tile>();
+        var tile = pool.Take<T>();
         SetCell(tile, CellOf(index));
         tile.Node.WorldPosition = tilePositions[index];
         tile.UpdateLayerOrder();

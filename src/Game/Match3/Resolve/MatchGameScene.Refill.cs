@@ -103,7 +103,7 @@ public sealed partial class MatchGameScene
         GeneratorType.RandomVerticalStriped or >= GeneratorType.BlueVerticalStriped and <= GeneratorType.YellowVerticalStriped =>
             tilePool.verticalStripedCandyPool,
         GeneratorType.RandomWrapped or >= GeneratorType.BlueWrapped and <= GeneratorType.YellowWrapped => tilePool.wrappedCandyPool,
-        GeneratorType.ColorBomb => SuperLightBallManager.Instance.HasSuperLightBall() ? tilePool.superColorBombCandyPool : tilePool.colorBombCandyPool,
+        GeneratorType.ColorBomb => ColorBombPool,
         GeneratorType.Fly => tilePool.flyCandyPool,
         GeneratorType.Coin => tilePool.coinPool,
         GeneratorType.Gold => remainCollectables.Count > 0 ? tilePool.GetCollectablePool(DrawCollectable()) : null,

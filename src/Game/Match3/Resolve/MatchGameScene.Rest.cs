@@ -22,9 +22,12 @@ public sealed partial class MatchGameScene
         ResetRefill();
         multiTiles.Clear();
         extraCoinTileList.Clear();
+        flyingDstIndexDict.Clear();
+        inhibitionDict.Clear();
+        allReplaceingList.Clear();
         pops.Reset();
         gravityAsked = needCheckFinish = needCreateCollectable = CanExpendCloud = CanChangeChangeableCandy = false;
-        (updateEndTime, waitToCreateCollectable, BalloonCanFall) = (0, 0, true);
+        (updateEndTime, waitToCreateCollectable, TotalSpawnMusicalNoteCnt, BalloonCanFall) = (0, 0, 0, true);
     }
 
     /// <summary>Every frame: starts the gravity that was asked for, moves what falls, and notices when all has come to rest.</summary>

@@ -21,7 +21,7 @@ public sealed partial class MatchGameScene
     {
         while (!CanCheckEnd()) yield return Wait.Frame;
         yield return Wait.Seconds(RewardSettleTime);
-        if (level.goals.TrueForAll(goal => goal.IsComplete(gameState))) GoalsCompleteDone();
+        if (AllGoalsComplete) GoalsCompleteDone();
         else action?.Invoke();
         SetFlag(Flag.BomberPlane, false);
     }

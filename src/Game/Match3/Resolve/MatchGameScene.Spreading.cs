@@ -19,7 +19,7 @@ public sealed partial class MatchGameScene
             Spread(delay, () =>
             {
                 if (reserved && RecordAt(index) is { coverType: CoverType.Monster, coverBreaking: false } && !monsters[index].Alive())
-                    PlaceLayer(tilePool.GetCoverPool(CoverType.Monster), monsters, index);
+                    Lay(CoverType.Monster, index);
                 UpdateCoverGoal(CoverType.Monster, 0);
             });
         }
@@ -32,11 +32,7 @@ public sealed partial class MatchGameScene
             Spread(CottonDelay + CottonPace * SpreadDistance(index, center), () =>
             {
                 var free = !PieceTraits.BlocksSpread(tiles[index]) && RecordAt(index).elementType == ElementType.None;
-                if (free)
-                {
-                    RecordAt(index).elementType = ElementType.Cotton;
-                    PlaceLayer(tilePool.GetElementPool(ElementType.Cotton), cotton, index);
-                }
+                if (free) Lay(ElementType.Cotton, index);
                 UpdateElementGoal(ElementType.Cotton, free ? 1 : 0);
             });
     }

@@ -45,9 +45,8 @@ public sealed class BoardGround : Component
 
     private void AddTeleports(CandyLevelTile record, Cell cell)
     {
-        if (record.teleportType is TeleportType.PassTo or TeleportType.TeleportTo or TeleportType.TeleportFromAndTo) AddEnd(record.Index, sends: false);
-        if (record.teleportType is TeleportType.PassFrom or TeleportType.TeleportFrom) AddEnd(record.teleportIndex, sends: true);
-        if (record.teleportType is TeleportType.TeleportFromAndTo) AddEnd(record.teleport2Index, sends: true);
+        if (record.IsExit()) AddEnd(record.Index, sends: false);
+        if (record.IsEntrance()) AddEnd(record.ExitIndex(), sends: true);
 
         void AddEnd(int receiver, bool sends) =>
             Add(teleColors.GetTileTeleportSprite(receiver, sends), PlaceOf(cell) + new Vector2(0, sends ? -Edge - 4 : Edge + 4), MarkerOrder);

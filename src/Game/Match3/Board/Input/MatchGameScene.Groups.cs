@@ -12,22 +12,22 @@ public sealed partial class MatchGameScene
     /// <summary>Adds the candies of one colour that hang together with this one. A lone candy adds nothing.</summary>
     public void GetMatches(Tile start, Match match)
     {
-        if (tiles.IndexOf(start) is >= 0 and var index && CellOf(index) is var cell && GetCandy(cell.x, cell.y) is { } candy) Grow(match, candy, cell, candy.color);
+        if (GetCandy(start.x, start.y) is { } candy && candy == start) Grow(match, candy, candy.color);
     }
 
     /// <summary>Adds the special pieces that hang together with this one. A lone one adds nothing.</summary>
-    public void GetBoosterMatches(Tile start, Match match) => Grow(match, start, tiles.IndexOf(start) is >= 0 and var index ? CellOf(index) : start.pos, null);
+    public void GetBoosterMatches(Tile start, Match match) => Grow(match, start, color: null);
 
     /// <summary>Without a colour, special pieces are sought.</summary>
-    private void Grow(Match match, Tile tile, Cell cell, CandyColor? color)
+    private void Grow(Match match, Tile tile, CandyColor? color)
     {
         foreach (var step in GroupSteps)
         {
-            var (x, y) = (cell.x + step.x, cell.y + step.y);
+            var (x, y) = (tile.x + step.x, tile.y + step.y);
             var next = color is { } wanted ? GetSameColorCandy(x, y, wanted) : IsSpecialCandy(GetTile(x, y)) ? GetTile(x, y) : null;
             if (!next.Alive()) continue;
             if (!match.tiles.Contains(tile)) match.AddTile(tile);
-            if (!match.tiles.Contains(next)) Grow(match, next, new Cell(x, y), color);
+            if (!match.tiles.Contains(next)) Grow(match, next, color);
         }
     }
 
@@ -44,7 +44,7 @@ public sealed partial class MatchGameScene
         {
             var cell = CellOf(index);
             if (GetCandy(cell.x, cell.y) is not { } candy || GroupOf(candy, groups) is not null) continue;
-            Grow(group, candy, cell, candy.color);
+            Grow(group, candy, candy.color);
             if (group.tiles.Count == 0) continue;
             groups.Add(group);
             group = new Match();
@@ -58,9 +58,6 @@ public sealed partial class MatchGameScene
             if (group.tiles.Contains(tile)) return group;
         return null;
     }
-
-    /// <summary>Whether a colour bomb can't reach the candy of a cell.</summary>
-    public bool IsColorbombileCover(int x, int y) => At(lotions, IndexOf(x, y)).Alive() || At(adobes, IndexOf(x, y)).Alive() || IsTileCoverCurtain(x, y);
 
     /// <summary>The colour that a colour bomb would take most of; of equals the first.</summary>
     public CandyColor GetMaxNumColor(out int count)
@@ -81,7 +78,7 @@ public sealed partial class MatchGameScene
     /// <summary>The free cells that a thrown piece can land in, above a row or, with −1, everywhere.</summary>
     public List<Cell> GetNormalExpandTileList(int limitLine, bool outMonster) =>
     [
-        .. from index in Enumerable.Range(0, tiles.Count)
+        .. from index in AllCells
         let cell = CellOf(index)
         where !tiles[index].Alive() && (limitLine == -1 || cell.y < limitLine)
         where !vines[index].Alive() && !lotions[index].Alive() && tileCurtainTag[index] == 0 && (outMonster || !monsters[index].Alive())

@@ -37,9 +37,8 @@ public sealed partial class MatchGameScene
             foreach (var tile in group.tiles)
             {
                 if (bombs == 1) combo.otherMatchTilePos.Add(tile.pos);
-                if (bombs == 1 ? tile is CandyColorBomb : pair.Contains(tile)) continue;
-                RemoveFromTiles(tile);
-                ReturnObject(tile);
+                var stays = bombs == 1 ? tile is CandyColorBomb : pair.Contains(tile);
+                if (!stays) RemoveTile(tile);
             }
             gameUi.PlayDog(DogState.gaoxing);
             combo.Resolve(this, anchor);

@@ -4,28 +4,24 @@ public sealed partial class MatchGameScene
 {
     private ObjectPool ColorBombPool => SuperLightBallManager.Instance.HasSuperLightBall() ? tilePool.superColorBombCandyPool : tilePool.colorBombCandyPool;
 
-    public Tile CreateHorizontalStripedTile(int x, int y, bool isCachedTile = false, bool isPlayerMatch = false) =>
-        CreateSpecial(BoosterType.BoardHorizontalBomb, x, y, isCachedTile, isPlayerMatch);
+    public Tile CreateHorizontalStripedTile(int x, int y) => CreateSpecial(BoosterType.BoardHorizontalBomb, x, y);
 
-    public Tile CreateVerticalStripedTile(int x, int y, bool isCachedTile = false, bool isPlayerMatch = false) =>
-        CreateSpecial(BoosterType.BoardVerticalBomb, x, y, isCachedTile, isPlayerMatch);
+    public Tile CreateVerticalStripedTile(int x, int y) => CreateSpecial(BoosterType.BoardVerticalBomb, x, y);
 
-    public Tile CreateWrappedTile(int x, int y, bool isCachedTile = false, bool isPlayerMatch = false) =>
-        CreateSpecial(BoosterType.BoardRoundBomb, x, y, isCachedTile, isPlayerMatch);
+    public Tile CreateWrappedTile(int x, int y) => CreateSpecial(BoosterType.BoardRoundBomb, x, y);
 
-    public Tile CreateFlyTile(int x, int y, bool isCachedTile = false, bool isPlayerMatch = false) =>
-        CreateSpecial(BoosterType.BoardFlyBomb, x, y, isCachedTile, isPlayerMatch);
+    public Tile CreateFlyTile(int x, int y) => CreateSpecial(BoosterType.BoardFlyBomb, x, y);
 
-    public CandyColorBomb CreateColorBomb(int x, int y, bool isCachedTile = false, bool isPlayerMatch = false, bool isRandomColor = false)
+    /// <summary>A bomb that no group has made, and so of any colour.</summary>
+    public CandyColorBomb CreateColorBomb(int x, int y)
     {
-        var bomb = (CandyColorBomb)CreateSpecial(BoosterType.BoardColorBomb, x, y, isCachedTile, isPlayerMatch);
-        (bomb.isExploded, bomb.generateByBooster) = (false, !isCachedTile);
-        if (isRandomColor) bomb.SetColor(GetRandomCandyColor());
+        var bomb = (CandyColorBomb)CreateSpecial(BoosterType.BoardColorBomb, x, y);
+        bomb.generateByBooster = true;
+        bomb.SetColor(GetRandomCandyColor());
         return bomb;
     }
 
-    /// <summary>A cached piece is placed by its caller; any other enters the board at once.</summary>
-    private Tile CreateSpecial(BoosterType type, int x, int y, bool isCachedTile, bool isPlayerMatch)
+    private Tile CreateSpecial(BoosterType type, int x, int y)
     {
         var piece = (type switch
         {
@@ -36,9 +32,7 @@ public sealed partial class MatchGameScene
             BoosterType.BoardFlyBomb => tilePool.flyCandyPool,
             _ => throw new ArgumentException($"{type} is no piece of the board."),
         }).Take<Tile>();
-        piece.generateByReward = false;
-        if (!isCachedTile) OnCreateTile(piece, x, y);
-        else if (!isPlayerMatch) TellBoosterGain(type, "system_merge");
+        OnCreateTile(piece, x, y);
         return piece;
     }
 
@@ -60,7 +54,7 @@ public sealed partial class MatchGameScene
         ReturnObject(target);
         TargetCurtainActionWithoutAnim(target);
         fxPool.FailBoosterParticlePool.Play(target.Node.WorldPosition);
-        var special = boosterType == BoosterType.BoardColorBomb ? CreateColorBomb(x, y, isRandomColor: true) : CreateSpecial(boosterType, x, y, false, false);
+        var special = boosterType == BoosterType.BoardColorBomb ? CreateColorBomb(x, y) : CreateSpecial(boosterType, x, y);
         special.generateByReward = true;
         TellBoosterGain(boosterType, source);
         UpdateCandySprite();

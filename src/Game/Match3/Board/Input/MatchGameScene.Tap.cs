@@ -2,9 +2,6 @@ namespace MatchGame.Scenes;
 
 public sealed partial class MatchGameScene
 {
-    private const float BuzzTime = .2f, HardBuzz = .25f, SoftBuzz = .1f, BuzzRandomness = 30;
-    private const int BuzzVibrato = 20;
-
     /// <summary>The next striped piece that a group makes lies; lessons ask for it.</summary>
     public bool guideCompose { get; set; }
 
@@ -31,15 +28,10 @@ public sealed partial class MatchGameScene
             return;
         }
         PerformMove();
-        ShowCollectIcon(tapped, group);
+        CollectIcons.Tapped(tapped, group);
         var cell = tapped.pos;
         var special = MakeSpecial(group, (Candy)tapped);
-        ExplodeTiles(new ExplosionData
-        {
-            id = NewExplosionId(),
-            tilesPos = group.tiles.ConvertAll(static tile => tile.pos),
-            floorAffect = group.tiles.Exists(HasFloor),
-        });
+        ExplodeCells(group.tiles.ConvertAll(static tile => tile.pos), ExplosionType.Match, floorEffect: group.tiles.Exists(HasFloor));
         if (special.Alive()) EnterCachedTile(special, cell);
         AdvanceGuide();
         ForEachTile<Tile>(static (_, tile) => tile.AfterClick(Tile.PlayerClickType.Match));
@@ -49,30 +41,28 @@ public sealed partial class MatchGameScene
     /// <summary>The piece that a large group leaves behind. It waits beside the board until the group has gone.</summary>
     private Tile? MakeSpecial(Match group, Candy tapped)
     {
-        var (x, y) = tapped.pos;
-        var special = group.tiles.Count switch
+        var pool = Candy.LookOf(group.tiles.Count) switch
         {
-            >= composeColorCandyCount => CreateColorBomb(x, y, isCachedTile: true, isPlayerMatch: true),
-            >= composeWrappedCandyCount => CreateWrappedTile(x, y, isCachedTile: true, isPlayerMatch: true),
-            >= composeStripedCandyCount when NextStripeLies() => CreateHorizontalStripedTile(x, y, isCachedTile: true, isPlayerMatch: true),
-            >= composeStripedCandyCount => CreateVerticalStripedTile(x, y, isCachedTile: true, isPlayerMatch: true),
+            CandyLook.ColorBomb => ColorBombPool,
+            CandyLook.Wrapped => tilePool.wrappedCandyPool,
+            CandyLook.Striped => tilePool.GetStripedCandyPool(NextStripe()),
             _ => null,
         };
-        if (!special.Alive()) return null;
+        if (!pool.Alive()) return null;
+        var special = pool.Take<Tile>();
         if (special is CandyColorBomb bomb) bomb.SetColor(tapped.color);
         SoundManager.instance.PlaySound("daojuhecheng");
-        group.willCreateBomb = true;
-        OnCreateCachedTile(special, x, y);
+        OnCreateCachedTile(special, tapped.x, tapped.y);
         AddFlagCount(Flag.MatchTileCreatingBooster);
         TileSpawnAnimation(special, group, () => MinusFlagCount(Flag.MatchTileCreatingBooster));
         return special;
     }
 
-    private bool NextStripeLies()
+    private StripeDirection NextStripe()
     {
         var lies = guideCompose || Node.App.Rules.Range(0, 2) == 1;
         guideCompose = false;
-        return lies;
+        return lies ? StripeDirection.Horizontal : StripeDirection.Vertical;
     }
 
     private void EnterCachedTile(Tile special, Cell cell)
@@ -103,32 +93,24 @@ public sealed partial class MatchGameScene
 
     private void FireAlone(Tile special)
     {
-        var (x, y) = special.pos;
         Protect(special, false);
         RecordBoosterUse(special);
         switch (special)
         {
             case WrappedCandy:
-                BombBoosterExtension.Explode(x, y, this, HasFloor(special));
-                Buzz(HardBuzz, HardBuzz);
+                HandleWrappedCandyExplosion(special.pos, HasFloor(special));
+                BuzzRootObject(Tremor.Blast);
                 break;
-            case StripedCandy { direction: StripeDirection.Vertical }:
-                StripedCandyExtension.ExplodeColumn(x, y, this, explodeMultiTimes: false, forceFloorEffect: false, collectable: true);
-                Buzz(0, HardBuzz);
-                break;
-            case StripedCandy:
-                StripedCandyExtension.ExplodeRow(x, y, this, explodeMultiTimes: false, forceFloorEffect: false, collectable: true);
-                Buzz(HardBuzz, 0);
+            case StripedCandy striped:
+                striped.ExplodeLine();
+                BuzzRootObject(striped.direction == StripeDirection.Vertical ? Tremor.Column : Tremor.Row);
                 break;
             case CandyColorBomb:
                 if (!TestMode) ExplodeColorBomb(special);
                 break;
             default:
                 new FlyCandyCombo { tileA = special }.Resolve(this, special);
-                Buzz(SoftBuzz, SoftBuzz);
                 break;
         }
     }
-
-    private void Buzz(float xStrength, float yStrength) => BuzzRootObject(BuzzTime, xStrength, yStrength, BuzzVibrato, BuzzRandomness);
 }

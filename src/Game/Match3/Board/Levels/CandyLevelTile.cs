@@ -48,10 +48,6 @@ public class CandyLevelTile
         availableGeneratorTypes = [.. source.availableGeneratorTypes];
         availableGeneratorTypesWeighting = [.. source.availableGeneratorTypesWeighting];
     }
-
-    public bool CanSpawnOrIsBottomElement() =>
-        this is SpecialBlockTile { type: SpecialBlockType.Bush } or MovableBlockTile { type: MovableBlockType.Cushion }
-        || ElementTypeUtils.IsSame(elementType, ElementType.Ice);
 }
 
 public sealed class CandyTile : CandyLevelTile

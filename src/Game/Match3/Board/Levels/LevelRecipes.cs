@@ -47,7 +47,8 @@ public sealed class LevelRecipes
         text.Append($"\"limit\":{recipe.Moves},\n\"availableColors\":[{string.Join(',', recipe.Colours.Select(Quoted))}],\n");
         text.Append($"\"goals\":[\n{string.Join(",\n", recipe.Goals.Split(' ').Select(Goal))}\n],\n");
         if (recipe.Curtain is { } c)
-            text.Append($"\"curtainDatas\":[{{\"curtainColor\":{Quoted(c.Colour[0])},\"curtainCollectCount\":{c.Count},\"curtainLevel\":1,\"curtainIndex\":[{string.Join(',', curtain)}]}}],\n");
+            text.Append($"\"curtainDatas\":[{{\"curtainColor\":{Quoted(c.Colour[0])},\"curtainCollectCount\":{c.Count},")
+                .Append($"\"curtainLevel\":1,\"curtainIndex\":[{string.Join(',', curtain)}]}}],\n");
         if (bigObjects.Count > 0) text.Append($"\"bigObjects\":[\n{string.Join(",\n", bigObjects)}\n],\n");
         text.Append("\"tiles\":[\n");
         for (var cell = 0; cell < Width * board.Height; cell++)
@@ -71,12 +72,16 @@ public sealed class LevelRecipes
     {
         var text = $"{{\"$type\":\"{objects[letter]}\",\"tiles\":[{string.Join(',', cells)}]";
         if (letter == Cupboard) text += $",\"plateNum\":{recipe.Plates}";
-        if (letter == WineCooler) text += $",\"colors\":[{string.Join(',', recipe.Colours.Where((_, i) => i % 2 == (cells[0] % Width + cells[0] / Width) % 2).Take(2).Select(Quoted))}]";
+        if (letter == WineCooler) text += $",\"colors\":[{string.Join(',', Wines(cells[0], recipe).Select(Quoted))}]";
         if (Letterboard.RunsDown(letter)) text += $",\"Direction\":1,\"IconIndex\":{cells[0]}";
         if (Letterboard.RunsRight(letter))
             text += cells[0] % Width + cells[^1] % Width < Width - 1 ? $",\"Direction\":3,\"IconIndex\":{cells[0]}" : $",\"Direction\":2,\"IconIndex\":{cells[^1]}";
         return text + "}";
     }
+
+    // Every other colour of the level; which ones changes from cell to cell like the squares of a chessboard.
+    private static IEnumerable<char> Wines(int corner, LevelRecipe recipe) =>
+        recipe.Colours.Where((_, i) => i % 2 == (corner % Width + corner / Width) % 2).Take(2);
 
     // The corner makes the closet, the other cells join it; each holds a bottle of its own colour.
     private static string Perfume(int cell, int corner, LevelRecipe recipe) =>
@@ -93,7 +98,8 @@ public sealed class LevelRecipes
 }
 
 /// <summary>One line of the recipes.</summary>
-public sealed record LevelRecipe(int N, int Moves, string Colours, string Top, string? Under, string Goals, int Position, int Plates, int Guide, CurtainRecipe? Curtain);
+public sealed record LevelRecipe(
+    int N, int Moves, string Colours, string Top, string? Under, string Goals, int Position, int Plates, int Guide, CurtainRecipe? Curtain);
 
 public sealed record CurtainRecipe(int Left, int Top, int Right, int Bottom, string Colour, int Count)
 {

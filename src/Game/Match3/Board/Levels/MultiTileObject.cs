@@ -59,15 +59,9 @@ namespace LumoGame
         public int IconIndex;
     }
 
-    public sealed class GarlandData : LineData
-    {
-        public bool TileBelongTo(int index) => Contains(index);
-    }
+    public sealed class GarlandData : LineData;
 
-    public sealed class IcePillarData : LineData
-    {
-        public bool TileBelongCurtain(int index) => Contains(index);
-    }
+    public sealed class IcePillarData : LineData;
 
     public sealed class WineCoolerData : MultiTileObject
     {

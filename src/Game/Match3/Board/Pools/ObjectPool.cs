@@ -47,8 +47,6 @@ public sealed class ObjectPool : Component
         for (var i = Node.ChildCount - 1; i >= 0; i--) ReturnObject(Node[i]);
     }
 
-    public bool IsPoolFull() => instances.Count > Stock;
-
     public void RegisterActiveObject(Node node) => regisetered.Add(node);
 
     public bool FindInRegisterActive(Func<Node, bool> predicate) => regisetered.Any(predicate);

@@ -7,18 +7,11 @@ public abstract class BaseScene : Component
     private const float PanelAlpha = .859375f, FadeTime = .2f;
 
     private static readonly Color Dark = Color.Parse("#1E084000");
-    private static readonly PerGame<bool> needsNewGoalPopup = new();
 
     public Canvas canvas = null!;
 
     private readonly Stack<Popup> currentPopups = new();
     private readonly Stack<Image> currentPanels = new();
-
-    /// <summary>Set when a level is lost.</summary>
-    public static bool needShowNewGoalPopup { get => needsNewGoalPopup.Value; set => needsNewGoalPopup.Value = value; }
-
-    /// <summary>The level, while it is shown.</summary>
-    public static BaseScene? ActiveScene => MatchGameScene.Instance.OrNone() is { isActiveScene: true } scene ? scene : null;
 
     public Canvas MainCanvas => canvas;
 

@@ -4,10 +4,12 @@ namespace MatchGame.Common;
 public static class LevelNeeds
 {
     /// <summary>Why the level can't be played, or none.</summary>
-    public static string? Fault(CandyLevel level, MatchTilePool pools) =>
-        level.width < 1 || level.height < 1 || level.tiles.Count != level.width * level.height ? $"{level.tiles.Count} cells make no {level.width} × {level.height} board"
-        : Missing(level, pools) is { Count: > 0 } missing ? $"there is no {string.Join(", ", missing)} yet"
-        : null;
+    public static string? Fault(CandyLevel level, MatchTilePool pools)
+    {
+        if (level.width < 1 || level.height < 1 || level.tiles.Count != level.width * level.height)
+            return $"{level.tiles.Count} cells make no {level.width} × {level.height} board";
+        return Missing(level, pools) is { Count: > 0 } missing ? $"there is no {string.Join(", ", missing)} yet" : null;
+    }
 
     /// <summary>The kinds of pieces that stand on its board, or come out of its generators, and have no pool.</summary>
     public static List<Enum> Missing(CandyLevel level, MatchTilePool pools) =>

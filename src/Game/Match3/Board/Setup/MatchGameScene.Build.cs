@@ -9,25 +9,24 @@ public sealed partial class MatchGameScene
     {
         var cells = Enumerable.Range(0, level.width * level.height).ToArray();
         var upperLeft = new Vector2(-(level.width - 1) * tileW / 2, centerY + (level.height - 1) * tileH / 2);
-        foreach (var pieces in PiecesByCell) Refill(pieces, cells.Select(static _ => (Tile?)null));
-        Refill(tilePositions, cells.Select(CellOf).Select(cell => upperLeft + new Vector2(cell.x * tileW, -cell.y * tileH)));
-        Refill(tileCurtainTag, level.tiles.Select(static cell => cell is { topCoverType: TopCoverType.Curtain } ? 1 : 0));
-        Refill(blanks, cells.Select(index => Place<Blank>(tilePool.blankPool, index)));
-        Refill(goalCandyColors, level.goals.OfType<CollectCandyGoal>().Select(static goal => goal.candyType));
-        Refill(remainCollectables, level.goals.OfType<CollectCollectableGoal>()
+        foreach (var pieces in PiecesByCell) Replace(pieces, cells.Select(static _ => (Tile?)null));
+        Replace(tilePositions, cells.Select(CellOf).Select(cell => upperLeft + new Vector2(cell.x * tileW, -cell.y * tileH)));
+        Replace(tileCurtainTag, level.tiles.Select(static cell => cell is { topCoverType: TopCoverType.Curtain } ? 1 : 0));
+        Replace(blanks, cells.Select(index => Place<Blank>(tilePool.blankPool, index)));
+        Replace(remainCollectables, level.goals.OfType<CollectCollectableGoal>()
             .Where(static goal => goal.collectableType == CollectableType.Gold).SelectMany(static goal => Enumerable.Repeat(CollectableType.Gold, goal.amount)));
         ground.Show(this);
         foreach (var index in cells) AddPiece(index);
         foreach (var index in cells) AddLayers(index);
         UpdateAdobe();
         UpdateLotion();
-        UpdateAllBoardFloors(immediately: true);
-        Refill(curtains, level.curtainDatas.Select(HangCurtain));
-        Refill(multiTiles, MultiTileFactory.CreateAll(this));
+        UpdateAllBoardFloors();
+        Replace(curtains, level.curtainDatas.Select(HangCurtain));
+        Replace(multiTiles, MultiTileFactory.CreateAll(this));
         StringEventManager.Instance.DispatchEvent(EventDefine.CurtainShowEvent);
     }
 
-    private static void Refill<T>(List<T> list, IEnumerable<T> entries)
+    private static void Replace<T>(List<T> list, IEnumerable<T> entries)
     {
         list.Clear();
         list.AddRange(entries);
@@ -73,37 +72,8 @@ public sealed partial class MatchGameScene
     private void AddLayers(int index)
     {
         if (level.tiles[index] is not { } record) return;
-        if (ListOf(record.elementType) is { } under) under[index] = Place<Tile>(tilePool.GetElementPool(record.elementType), index);
-        if (ListOf(record.coverType) is { } over) over[index] = Place<Tile>(tilePool.GetCoverPool(record.coverType), index);
-    }
-
-    private List<Tile?>? ListOf(ElementType type) => type switch
-    {
-        ElementType.Ice => ices,
-        ElementType.Ice2 => ices2,
-        ElementType.Ice3 => ices3,
-        ElementType.Lawn => lawn,
-        ElementType.Lawn2 => lawn2,
-        ElementType.Cotton => cotton,
-        ElementType.Floor => floor,
-        _ => null,
-    };
-
-    private List<Tile?>? ListOf(CoverType type) => type switch
-    {
-        CoverType.Vine or CoverType.Vine2 => vines,
-        CoverType.Monster => monsters,
-        CoverType.Lotion => lotions,
-        CoverType.Adobe => adobes,
-        _ => null,
-    };
-
-    private T Place<T>(ObjectPool pool, int index) where T : Tile
-    {
-        var piece = pool.Take<T>();
-        (piece.pos, piece.Node.WorldPosition) = (CellOf(index), tilePositions[index]);
-        piece.UpdateLayerOrder();
-        return piece;
+        if (record.elementType != ElementType.None) Lay(record.elementType, index);
+        if (record.coverType != CoverType.None) Lay(record.coverType, index);
     }
 
     private Curtain HangCurtain(CurtainData data)
@@ -126,11 +96,11 @@ public sealed partial class MatchGameScene
         foreach (var lotion in lotions.OfType<Cover>()) lotion.JudgeLotion();
     }
 
-    public void UpdateAllBoardFloors(bool immediately)
+    public void UpdateAllBoardFloors()
     {
         foreach (var piece in floor.OfType<Floor>())
         {
-            if (immediately) piece.SetStatus(Floor.Status.Extended);
+            piece.SetStatus(Floor.Status.Extended);
             piece.SetAroundFloorState(AroundFloorState.Of((dx, dy) => HasFloor(piece.x + dx, piece.y + dy)));
         }
     }

@@ -27,7 +27,7 @@ public sealed partial class MatchGameScene
     private void CheckLevelNpcStableBoard()
     {
         if (levelNpcSession is not { } visit || goalCompleted || needCheckFinish || !checkOnMoveEnd || AnyFalling || GetFlags(HoldStamps)) return;
-        if (attempt.frameActionHelper.ActionCount == 0 && visit.TakeStableBudget() is > 0 and var stamps) visit.PlaceStamps(stamps, playSpawnAnimation: true, StampChance);
+        if (visit.TakeStableBudget() is > 0 and var stamps) visit.PlaceStamps(stamps, playSpawnAnimation: true, StampChance);
     }
 
     /// <summary>The moves run short.</summary>
@@ -39,10 +39,14 @@ public sealed partial class MatchGameScene
         GiftArea.PlayAnimation();
     }
 
-    private static void ShowCollectIcon(Tile tapped, Match group)
+    private void OfferHolidayGift(Candy candy)
     {
-        if (tapped is Candy { color: CandyColor.Blue } && MatchFloatingIconManager.Instance is { } icons)
-            icons.ShowFloatingIcon(tapped, TileCollectManager.TileCollectType.BlueCandy, group.tiles, 1);
+        if (candy.CanHorizontalOrVerticalMatch()) holidayGift?.OnGeneratorCreateCandy(candy);
+    }
+
+    private static void CollectLevelNpcStamp(Tile? tile)
+    {
+        if (tile is Candy { LevelNpcStamp: { } stamp }) stamp.Collect();
     }
 
     private void TellBoosterGain(BoosterType type, string source) => TLog.booster_gain(BoosterHelper.GetLogType(type), currentSelectLevel, source, 1, 0);

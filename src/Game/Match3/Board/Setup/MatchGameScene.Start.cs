@@ -124,7 +124,6 @@ public sealed partial class MatchGameScene
         (currentLimit, usePerform, realLeftLimit, delayTime, accCheckRegeneratingTime) = (0, 0, 0, 0, 0);
         (goalCompleted, guideCompose, checkOnMoveEnd, operaType) = (false, false, true, OperationType.None);
         ResetResolution();
-        ResetCombos();
         ResetLevelPlay();
         ResetHud();
         tilePool.Reset();

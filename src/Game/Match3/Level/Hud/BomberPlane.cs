@@ -83,6 +83,6 @@ public sealed class BomberPlane : Component
         Scene.OnTileDataGravityEnd();
         BombBoosterExtension.Explode(cell.x, cell.y, Scene, floorEffect: false, explodeMultiTimes: true, range: 1);
         Scene.fxPool.wrappedCandyExplosion.Play(Scene.GetPosition(cell.x, cell.y));
-        Scene.BuzzRootObject(.2f, .1f, .1f, 20, 30);
+        Scene.BuzzRootObject(Tremor.Jolt);
     }
 }

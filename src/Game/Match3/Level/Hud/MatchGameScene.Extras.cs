@@ -98,7 +98,7 @@ public sealed partial class MatchGameScene
         // The chosen candy may have gone while its booster was on the way.
         var candy = GetNormalCandyList().Contains(chosen) ? chosen : GetRandomCanRepleaceCandys(1).FirstOrDefault();
         if (candy.Alive()) ForceSetBooster(candy, type, source);
-        BuzzRootObject(.2f, .1f, .1f, 20, 30);
+        BuzzRootObject(Tremor.Jolt);
     }
 
     private IEnumerator<Wait> PlayAddBoardBoosterAnimation(IReadOnlyList<(Candy Candy, BoosterType Type)> props)

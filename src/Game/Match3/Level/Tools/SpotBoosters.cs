@@ -13,7 +13,7 @@ public sealed class LollipopBooster : ExplodingBooster
         SoundManager.instance.PlaySound("item-fly");
         yield return Wait.Seconds(SnipAt);
         SoundManager.instance.PlaySound("mofabang");
-        scene.BuzzRootObject(.7f, .1f, .1f, 20, 30);
+        scene.BuzzRootObject(Tremor.Jolt with { Duration = .7f });
         HitSilently(scene, target, scene.NewExplosionId(), scene.IsCurrentLevelHasFloorGoal());
     }
 }
@@ -37,7 +37,7 @@ public sealed class BombBooster : ExplodingBooster
         var patch = Cell.Block(target.x - Reach, target.y - Reach, 2 * Reach + 1, 2 * Reach + 1).Where(cell => cell.StepsTo(target) < 2 * Reach);
         scene.ExplodeCells([.. patch], ExplosionType.Bomb, scene.HasFloor(target) && scene.CouldExtendFloor(target));
         scene.fxPool.wrappedCandyExplosion.Play(place);
-        scene.BuzzRootObject(.2f, .25f, .25f, 20, 30);
+        scene.BuzzRootObject(Tremor.Blast);
     }
 }
 

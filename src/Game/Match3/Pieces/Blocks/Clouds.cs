@@ -30,8 +30,6 @@ public sealed class Cloud : CloudSource
     /// <summary>A lotion box has just left it; it sits out one growth.</summary>
     public bool FormBox { get; set; }
 
-    public CloudCreater? FromCloudCreater { get; set; }
-
     public override void PlayAnimation(CloudCreaterDirectionType direction, Action? completion)
     {
         Puff(direction);

@@ -34,7 +34,7 @@ public sealed class Missile : MovableBlock
     protected override void OnBroken()
     {
         SoundManager.instance.PlaySound("CandyWrap");
-        scene.BuzzRootObject(.2f, .1f, .1f, 20, 30);
+        scene.BuzzRootObject(Tremor.Jolt);
         for (var i = 0; i < Rockets; i++) scene.LaunchFly(Node.WorldPosition, floorEffect: false, scene.ApplyGravity, scene.fxPool.rocketPool);
     }
 }

@@ -25,7 +25,7 @@ public sealed class CandyColorBomb : Tile, ISpecialPiece
     public override void Init()
     {
         base.Init();
-        bombfxTrans!.Active = false;
+        bombfxTrans!.Active = isExploded = generateByBooster = false;
     }
 
     public void SetColor(CandyColor madeOf) => color = madeOf;

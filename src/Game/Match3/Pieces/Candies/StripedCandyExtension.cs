@@ -13,6 +13,10 @@ public static class StripedCandyExtension
         bool explodeMultiTimes = false, bool forceFloorEffect = false, bool collectable = true) =>
         Fire(scene, new Cell(x, y), StripeDirection.Vertical, explodeMultiTimes, forceFloorEffect, collectable);
 
+    /// <summary>Fires its own line, unless it has done so.</summary>
+    public static void ExplodeLine(this StripedCandy striped, bool forceFloorEffect = false) =>
+        Fire(striped.scene, striped.pos, striped.direction, again: false, forceFloorEffect, collectable: true);
+
     private static void Fire(MatchGameScene scene, Cell from, StripeDirection direction, bool again, bool forceFloor, bool collectable)
     {
         if (!scene.IsOnBoard(from.x, from.y)) return;
@@ -22,7 +26,7 @@ public static class StripedCandyExtension
             if (striped.exploded && !again) return;
             striped.exploded = true;
         }
-        if (collectable && centre is { hasCollect: false }) ComboCollect.Striped(centre, 1);
+        if (collectable && centre is { hasCollect: false }) CollectIcons.Striped(centre, 1);
         scene.fxPool.GetStripedCandyExplosionPool(direction).Play(scene.GetPosition(from.x, from.y));
         scene.attempt.Run(Sweep(scene, from, direction, forceFloor));
         SoundManager.instance.PlaySound("LineVerticalHorizontal");
@@ -44,10 +48,8 @@ public static class StripedCandyExtension
             yield return Wait.Seconds(SecondsPerCell);
         }
         scene.SetFlag(Flag.TwoBombWithoutColobBombExplode, false);
-        scene.ResumeStoppedFalls();
-        scene.SetFlag(Flag.SwapTile, false);
         scene.MinusFlagCount(Flag.StripedBombExplode);
-        scene.ApplyGravity();
+        scene.FinishCombo();
 
         // Once a half of the line has met floor, it spreads it over the rest of its way.
         bool Cross(Tile? tile, bool floor)
@@ -58,6 +60,6 @@ public static class StripedCandyExtension
         }
 
         void Hit(Tile? tile, bool floor) =>
-            scene.ExplodeTiles(new ExplosionData { id = id, tiles = [tile], explosionType = ExplosionType.Bomb, source = centre, floorAffect = floor });
+            scene.ExplodeTiles(new ExplosionData { id = id, tiles = [tile], explosionType = ExplosionType.Bomb, floorAffect = floor });
     }
 }

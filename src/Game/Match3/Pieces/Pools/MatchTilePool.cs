@@ -54,8 +54,6 @@ public sealed partial class MatchTilePool() : PoolTable(Table)
 
     public ObjectPool GetCoverPool(CoverType type) => Listed(covers, (int)type) ?? throw new ArgumentOutOfRangeException(nameof(type));
 
-    public ObjectPool GetCurtainPool() => curtainPool;
-
     public ObjectPool? GetSpecialBlockPool(SpecialBlockType type) => Listed(specialBlocks, (int)type);
 
     public ObjectPool? GetMovableBlockPool(MovableBlockType type) => Listed(movableBlocks, (int)type);

@@ -59,7 +59,7 @@ public static class BombBoosterExtension
         if (scene.GetTile(x, y) is WrappedCandy first) first.Node.Active = false;
         yield return Wait.Seconds(TwoWrappedCharge);
         ShowBombExplosionEffect(scene, x, y, isTwoExplode: true);
-        scene.BuzzRootObject(.2f, .2f, .2f, 20, 20);
+        scene.BuzzRootObject(Tremor.Combo);
     }
 
     private static List<Cell> Square(Cell centre, int reach) => [.. Cell.Block(centre.x - reach, centre.y - reach, 2 * reach + 1, 2 * reach + 1)];

@@ -62,7 +62,7 @@ public abstract partial class ColorBombCombo
             scene.fxPool.colorBombLightingAperture.Play(to);
             if (reach() is not { } struck) return;
             if (struck is Candy candy and not StripedCandy) candy.ShowSpawnParticles(scene.fxPool);
-            ComboCollect.Struck(struck);
+            CollectIcons.Struck(struck);
             AddExplodeTiles(struck);
         }, null);
     }

@@ -65,8 +65,8 @@ public abstract partial class ColorBombCombo : Combo
         EndLightning();
         scene.fxPool.colorBombFinalExplosion.Play(colorBombPos);
         if (this is ColorBombWithCandyCombo) SoundManager.instance.PlaySound("rainbowzha");
-        ComboCollect.FinishColorBombing();
-        Remove(bomb);
+        CollectIcons.FinishColorBombing();
+        scene.RemoveTile(bomb);
     }
 
     protected virtual CandyColor ChooseColor(CandyColorBomb bomb) => scene.GetMaxNumColor(out _);
@@ -83,12 +83,6 @@ public abstract partial class ColorBombCombo : Combo
     protected static void JumpShakeTile(Tile tile) => tile.Trigger(TileAnimaName.StartWait);
 
     protected static void TakeOver(CandyColorBomb bomb) => bomb.isExploded = bomb.lockExplosion = bomb.lockGravity = bomb.isMerge = true;
-
-    protected void Remove(CandyColorBomb bomb)
-    {
-        bomb.isExploded = false;
-        scene.RemoveTile(bomb);
-    }
 
     protected void ReleaseBoard()
     {
@@ -118,8 +112,8 @@ public abstract partial class ColorBombCombo : Combo
     private Node StartCharge(CandyColorBomb bomb)
     {
         SoundManager.instance.PlaySound("ColorBomb");
-        scene.BuzzRootObject(.2f, .1f, .1f, 20, 30);
-        ComboCollect.StartColorBombing(bomb, 1);
+        scene.BuzzRootObject(Tremor.Jolt);
+        CollectIcons.StartColorBombing(bomb, 1);
         bomb.Charge();
         var charge = scene.fxPool.colorBombExplosion.Play(colorBombPos);
         charge.Get<ColorBombExplosion>()!.Show();

@@ -30,7 +30,7 @@ public abstract class ConvertingColorBombCombo<TPartner> : ColorBombCombo where 
     protected abstract void OnConverted(TPartner piece);
 
     /// <summary>The board trembles for as long as the pieces go off.</summary>
-    protected void Rumble(float randomness) => scene.BuzzRootObject(.1f * explodeTiles.Count, .1f, .1f, 10, randomness);
+    protected void Rumble(float randomness) => scene.BuzzRootObject(Tremor.Rumble(explodeTiles.Count, randomness));
 }
 
 public sealed class ColorBombWithStripedCandyCombo : ConvertingColorBombCombo<StripedCandy>
@@ -44,12 +44,12 @@ public sealed class ColorBombWithStripedCandyCombo : ConvertingColorBombCombo<St
 
     protected override void OnConverted(StripedCandy piece)
     {
-        if (ComboCollect.ClaimStriped(piece)) count++;
+        if (CollectIcons.ClaimStriped(piece)) count++;
     }
 
     protected override IEnumerable<Wait> DelayExplode(CandyColorBomb bomb)
     {
-        Rumble(10);
+        Rumble(randomness: 10);
         foreach (var cell in explodeTiles)
         {
             // An earlier line may have set it off.
@@ -57,7 +57,7 @@ public sealed class ColorBombWithStripedCandyCombo : ConvertingColorBombCombo<St
             Explode([cell], ExplosionType.Bomb);
             if (!scene.TestMode) yield return Wait.Seconds(ChainPause);
         }
-        ComboCollect.Striped(bomb, count);
+        CollectIcons.Striped(bomb, count);
     }
 }
 
@@ -73,12 +73,12 @@ public sealed class ColorBombWithWrappedCandyCombo : ConvertingColorBombCombo<Wr
     {
         if (IsSuper) explodeTiles.Sort(static (a, b) => (a.x, a.y).CompareTo((b.x, b.y)));
         // Each waits for its turn, whatever blasts reach it before.
-        explodeTiles.ForEach(cell => Lock(cell, !scene.TestMode));
-        Rumble(30);
+        explodeTiles.ForEach(cell => Lock(cell, locked: !scene.TestMode));
+        Rumble(randomness: 30);
         var id = scene.NewExplosionId();
         foreach (var cell in explodeTiles)
         {
-            Lock(cell, false);
+            Lock(cell, locked: false);
             Explode([cell], ExplosionType.Bomb, id);
             if (!IsSuper && !scene.TestMode) yield return Wait.Seconds(ChainPause);
         }

@@ -16,17 +16,6 @@ public sealed partial class MatchGameScene
         else glowingGroup.tiles.ForEach(static member => ShowGlow(member, true));
     }
 
-    /// <summary>One explosion over cells, with an id of its own unless it is a wave of a larger one.</summary>
-    public void ExplodeCells(List<Cell> cells, ExplosionType type, bool floorEffect, string? id = null) =>
-        ExplodeTiles(new ExplosionData { id = id ?? NewExplosionId(), tilesPos = cells, explosionType = type, floorAffect = floorEffect });
-
-    /// <summary>Takes a piece off the board without an explosion.</summary>
-    public void RemoveTile(Tile tile)
-    {
-        RemoveFromTiles(tile);
-        ReturnObject(tile);
-    }
-
     /// <summary>Undoes what the tap on a combo held back, and lets the board fall.</summary>
     public void FinishCombo()
     {
@@ -40,13 +29,5 @@ public sealed partial class MatchGameScene
     {
         NotifyGravityEnd(terminus: false);
         OnTileDataGravityEnd();
-    }
-
-    public void ResetCombos()
-    {
-        flyingDstIndexDict.Clear();
-        inhibitionDict.Clear();
-        allReplaceingList.Clear();
-        TotalSpawnMusicalNoteCnt = 0;
     }
 }

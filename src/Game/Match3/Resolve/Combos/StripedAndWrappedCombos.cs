@@ -15,17 +15,16 @@ public sealed class StripedCandyCombo : LineOrBlastCombo
         var (x, y) = striped.pos;
         if (tileA is not StripedCandy || tileB is not StripedCandy second)
         {
-            if (striped.direction == StripeDirection.Vertical) StripedCandyExtension.ExplodeColumn(x, y, scene);
-            else StripedCandyExtension.ExplodeRow(x, y, scene);
+            striped.ExplodeLine();
             return;
         }
         second.exploded = true;
         // Merged through a third piece, it may stand where the cross never comes.
         if (second.x != x && second.y != y) scene.RemoveTile(second);
-        scene.BuzzRootObject(.1f, .1f, .1f, 10, 30);
-        ComboCollect.Striped(striped, 2);
-        StripedCandyExtension.ExplodeColumn(x, y, scene, true, scene.HasFloor(x, y));
-        StripedCandyExtension.ExplodeRow(x, y, scene, true, scene.HasFloor(x, y));
+        scene.BuzzRootObject(Tremor.Rumble(pieces: 1));
+        CollectIcons.Striped(striped, 2);
+        StripedCandyExtension.ExplodeColumn(x, y, scene, explodeMultiTimes: true, scene.HasFloor(x, y));
+        StripedCandyExtension.ExplodeRow(x, y, scene, explodeMultiTimes: true, scene.HasFloor(x, y));
     }
 }
 
@@ -46,7 +45,7 @@ public sealed class WrappedWithStripedCandyCombo : LineOrBlastCombo
     {
         var (striped, wrapped) = (Piece<StripedCandy>(), Piece<WrappedCandy>());
         ShowMerge(tileA, tileB!, scene.GetPosition(selectTile.x, selectTile.y));
-        ComboCollect.Striped(wrapped, Lines);
+        CollectIcons.Striped(wrapped, Lines);
         scene.RemoveTile(wrapped);
         // It keeps its cell, so that the lines hit what lies under it; unless no line comes there.
         striped.Node.Active = false;
@@ -66,8 +65,10 @@ public sealed class WrappedWithStripedCandyCombo : LineOrBlastCombo
         yield return Wait.Seconds(MergeTime);
         scene.MinusFlagCount(Flag.StripedBombExplode);
         striped.exploded = true;
-        for (var y = centre.y - 1; y <= centre.y + 1; y++) StripedCandyExtension.ExplodeRow(centre.x, y, scene, true, floorEffect, false);
-        for (var x = centre.x - 1; x <= centre.x + 1; x++) StripedCandyExtension.ExplodeColumn(x, centre.y, scene, true, floorEffect, false);
-        scene.BuzzRootObject(.2f, .2f, .2f, 20, 20);
+        for (var y = centre.y - 1; y <= centre.y + 1; y++)
+            StripedCandyExtension.ExplodeRow(centre.x, y, scene, explodeMultiTimes: true, floorEffect, collectable: false);
+        for (var x = centre.x - 1; x <= centre.x + 1; x++)
+            StripedCandyExtension.ExplodeColumn(x, centre.y, scene, explodeMultiTimes: true, floorEffect, collectable: false);
+        scene.BuzzRootObject(Tremor.Combo);
     }
 }

@@ -24,10 +24,10 @@ public sealed class TwoColorBombCombo : ColorBombCombo
         Charge(duration);
         yield return Wait.Seconds(duration);
 
-        ComboCollect.FinishColorBombing();
-        scene.BuzzRootObject(.2f, .2f, .2f, 20, 20);
+        CollectIcons.FinishColorBombing();
+        scene.BuzzRootObject(Tremor.Combo);
         scene.attempt.Run(DelayExplode(bombs[0]));
-        Array.ForEach(bombs, Remove);
+        Array.ForEach(bombs, scene.RemoveTile);
         if (!IsSuper) yield break;
 
         yield return Wait.Seconds(Super_Color_Bomb_Delay2);
@@ -39,11 +39,11 @@ public sealed class TwoColorBombCombo : ColorBombCombo
 
     private void Charge(float duration)
     {
-        scene.BuzzRootObject(.2f, .1f, .1f, 10, 10);
+        scene.BuzzRootObject(Tremor.Rumble(pieces: 2, randomness: 10));
         var pool = IsSuper ? scene.fxPool.twocolorBombAnimExplosionNew3 : scene.fxPool.twocolorBombAnimExplosionNew2;
         scene.HighlightObject(pool.Play(colorBombPos));
         SoundManager.instance.PlaySound("shuangqiuxuli");
-        ComboCollect.WholeBoard(scene, tileA, IsSuper ? 2 : 1, duration);
+        CollectIcons.WholeBoard(scene, tileA, IsSuper ? 2 : 1, duration);
         scene.topBarUI.StartDark(duration);
     }
 

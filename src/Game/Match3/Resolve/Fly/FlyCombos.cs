@@ -22,10 +22,8 @@ public abstract class FlyCombo : Combo
             scene.fxPool.flyExplosionPool.Play(at);
         }
         SoundManager.instance.PlaySound("CandyWrap");
-        Jolt();
+        scene.BuzzRootObject(Tremor.Jolt);
     }
-
-    protected void Jolt() => scene.BuzzRootObject(.2f, .1f, .1f, 20, 30);
 }
 
 /// <summary>One fly piece, tapped or hit by an explosion.</summary>
@@ -80,7 +78,7 @@ public abstract class CarryingFlyCombo<TLoad> : FlyCombo where TLoad : Candy
         else scene.Fly(from, target, Search, movement, (cell, at) =>
         {
             Drop(movement, cell, at, floorEffect || scene.HasFloor(target));
-            Jolt();
+            scene.BuzzRootObject(Tremor.Jolt);
         });
 
         Cell Search() => movement switch
@@ -99,8 +97,9 @@ public sealed class FlyCandyWithStripedCandyCombo : CarryingFlyCombo<StripedCand
 
     protected override void Drop(FlyMovement.MovementType movement, Cell cell, Vector2 at, bool spreadsFloor)
     {
-        if (movement == FlyMovement.MovementType.WithVerticalStriped) StripedCandyExtension.ExplodeColumn(cell.x, cell.y, scene, true, spreadsFloor);
-        else StripedCandyExtension.ExplodeRow(cell.x, cell.y, scene, true, spreadsFloor);
+        if (movement == FlyMovement.MovementType.WithVerticalStriped)
+            StripedCandyExtension.ExplodeColumn(cell.x, cell.y, scene, explodeMultiTimes: true, spreadsFloor);
+        else StripedCandyExtension.ExplodeRow(cell.x, cell.y, scene, explodeMultiTimes: true, spreadsFloor);
         scene.fxPool.NormalCandySpawnBoosterExplosionFxPool.Play(at);
     }
 }
@@ -111,7 +110,7 @@ public sealed class FlyCandyWithWrappedCandyCombo : CarryingFlyCombo<WrappedCand
 
     protected override void Drop(FlyMovement.MovementType movement, Cell cell, Vector2 at, bool spreadsFloor)
     {
-        BombBoosterExtension.Explode(cell.x, cell.y, scene, spreadsFloor, explodeMultiTimes: true);
+        scene.HandleWrappedCandyExplosion(cell, spreadsFloor, explodeMultiTimes: true);
         scene.fxPool.wrappedCandyExplosion.Play(at);
         SoundManager.instance.PlaySound("CandyWrap");
     }

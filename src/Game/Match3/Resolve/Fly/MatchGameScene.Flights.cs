@@ -7,9 +7,9 @@ public sealed partial class MatchGameScene
     /// <summary>Sends a plain fly piece to the best cell, which it hits; false when there is none.</summary>
     public bool LaunchFly(Vector2 from, bool floorEffect, Action landed, ObjectPool? look = null)
     {
-        var target = FindBestFlyingDst(false);
+        var target = FindBestFlyingDst(floorEffect: false);
         if (target == Cell.None) return false;
-        Fly(from, target, () => FindBestFlyingDst(false), FlyMovement.MovementType.SingleFly, (cell, at) =>
+        Fly(from, target, () => FindBestFlyingDst(floorEffect: false), FlyMovement.MovementType.SingleFly, (cell, at) =>
         {
             SoundManager.instance.PlaySound("feijizhuang");
             fxPool.flyReachPool.Play(at);
@@ -48,9 +48,9 @@ public sealed partial class MatchGameScene
         var bomb = TakeFlier(fxPool.flyBombPool, new Vector2(startX, PlaneHeight));
         bomb.PlaneToBomb(this, target, Landing(bomb) + ((cell, at) =>
         {
-            BombBoosterExtension.Explode(cell.x, cell.y, this, false, explodeMultiTimes: true, range: 1);
+            HandleWrappedCandyExplosion(cell, floorEffect: false, explodeMultiTimes: true, range: 1);
             fxPool.wrappedCandyExplosion.Play(at);
-            BuzzRootObject(.2f, .1f, .1f, 20, 30);
+            BuzzRootObject(Tremor.Jolt);
         }));
     }
 

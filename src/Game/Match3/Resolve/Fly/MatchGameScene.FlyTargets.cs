@@ -41,13 +41,11 @@ public sealed partial class MatchGameScene
     /// <summary>The plane's targets in the order it passes them; true when most lie on the left.</summary>
     public bool BomberPlane(out List<Cell> targets)
     {
-        var found = GetFinalPositions(FindBestFlyingDstList(false), GetNormalCandyList());
+        var found = GetFinalPositions(FindBestFlyingDstList(floorEffect: false), GetNormalCandyList());
         var left = found.Count(static cell => cell.x < PlaneMiddleColumn) > 1;
         targets = [.. found.OrderBy(cell => left ? -cell.x : cell.x)];
         return left;
     }
-
-    private IEnumerable<int> AllCells => Enumerable.Range(0, tiles.Count);
 
     private FlyDstPriority[] Score(FlyMovement.MovementType movementType, bool floorEffect)
     {

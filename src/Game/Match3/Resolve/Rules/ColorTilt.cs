@@ -19,8 +19,6 @@ public sealed class ColorTilt(CandyLevel level, float highRate)
     /// <summary>How many of so many colours are favoured.</summary>
     public static int GetHighAndLowCount(int total) => total switch { 3 => 2, 4 => 3, 5 or 6 => 4, _ => 0 };
 
-    public static GeneratorType CandyColor2GeneratorType(CandyColor color) => GeneratorType.Blue + (int)color;
-
     /// <summary>The colour of a type that makes a plain candy of one colour.</summary>
     public static CandyColor? GeneratorType2CandyColor(GeneratorType type) =>
         type is >= GeneratorType.Blue and <= GeneratorType.Yellow ? (CandyColor)(type - GeneratorType.Blue) : null;

@@ -11,6 +11,9 @@ public static class FallRules
     public static bool IsExit(this CandyLevelTile? cell) =>
         cell?.teleportType is TeleportType.PassTo or TeleportType.TeleportTo or TeleportType.TeleportFromAndTo;
 
+    /// <summary>Where an entrance sends its pieces.</summary>
+    public static int ExitIndex(this CandyLevelTile cell) => cell.teleportType == TeleportType.TeleportFromAndTo ? cell.teleport2Index : cell.teleportIndex;
+
     /// <summary>An unbroken vine or a curtain keeps the piece in its cell.</summary>
     public static bool HoldsPiece(this CandyLevelTile? cell) =>
         cell is not null && (IsCurtained(cell) || CoverTypeUtils.IsVine(cell.coverType) && !cell.coverBreaking);
@@ -22,7 +25,7 @@ public static class FallRules
         if (cell.HoldsPiece()) return Nowhere;
         if (cell.IsEntrance())
         {
-            var exit = cell!.teleportType == TeleportType.TeleportFromAndTo ? cell.teleport2Index : cell.teleportIndex;
+            var exit = cell!.ExitIndex();
             return level.tiles.IsErrorIndex(exit) || IsCurtained(level.tiles[exit]) ? Nowhere : exit;
         }
         var below = index + level.width;

@@ -17,7 +17,7 @@ public sealed partial class MatchGameScene
         yield return Wait.While(() => GetFlags(Flag.BlockSpawnGoodFlags | Flag.TwoColorBombExplodeSingleLife));
         SetFlag(Flag.CompletedGoals, false);
         var places = ClaimCandies(PearlsOfABox);
-        places.AddRange(Claim(GetNormalExpandTileList(-1, true).Select(PlaceOf), PearlsOfABox - places.Count));
+        places.AddRange(Claim(GetNormalExpandTileList(-1, outMonster: true).Select(PlaceOf), PearlsOfABox - places.Count));
         foreach (var place in places)
         {
             AddFlagCount(Flag.FlyPlushToy);
@@ -68,7 +68,7 @@ public sealed partial class MatchGameScene
         [
             GetNormalCandyList(PlushToyRows).Select(PlaceOf),
             GetNormalCandyList().Select(PlaceOf),
-            GetNormalExpandTileList(PlushToyRows, false).Select(PlaceOf),
+            GetNormalExpandTileList(PlushToyRows, outMonster: false).Select(PlaceOf),
         ];
         if (choices.Select(places => Claim(places, 1)).FirstOrDefault(static drawn => drawn.Count > 0) is not [var place]) return false;
 

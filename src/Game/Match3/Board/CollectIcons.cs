@@ -1,8 +1,20 @@
 namespace MatchGame.Common;
 
-/// <summary>What combos tell the collect event, when one runs.</summary>
-internal static class ComboCollect
+/// <summary>What the board tells the collect event, when one runs.</summary>
+internal static class CollectIcons
 {
+    public static void Tapped(Tile tapped, Match group)
+    {
+        if (tapped is Candy { color: CandyColor.Blue } && MatchFloatingIconManager.Instance is { } icons)
+            icons.ShowFloatingIcon(tapped, TileCollectManager.TileCollectType.BlueCandy, group.tiles, 1);
+    }
+
+    /// <summary>Something other than a tap has cleared it.</summary>
+    public static void Burst(Candy candy)
+    {
+        if (MatchFloatingIconManager.Instance is { } icons) icons.CheckShowCandy(candy);
+    }
+
     public static void Striped(Tile at, int count) =>
         Tell(icons => icons.ShowFloatingIcon(at, TileCollectManager.TileCollectType.StripedCandy, null, count));
 
