@@ -100,6 +100,17 @@ public sealed class PuzzleMatchManager : MonoSingleton<PuzzleMatchManager>
         return Store.GetInt(key);
     }
 
+    /// <summary>Three early levels are remembered once they have begun; the first two by the number of the next.</summary>
+    public void MarkLevelPlayed()
+    {
+        switch (CurrentLevel)
+        {
+            case 7: HavePlayLevel8 = 1; break;
+            case 9: HavePlayLevel10 = 1; break;
+            case 13: HavePlayLevel13 = 1; break;
+        }
+    }
+
     public void InitLevelData() => lastSelectedLevel = CurrentLevel;
 
     protected override void OnCreated()

@@ -23,7 +23,7 @@ public abstract class BuffBadge : Component
         Badge.Active = seconds > 0;
         if (!Badge.Active) return;
         TimeLeft.Text = TimeUtils.GetEntryDateString(seconds);
-        Clock.Sprite = clocks[ClickMatchButton.DifficultyOf(PuzzleMatchManager.CurrentLevel)];
+        Clock.Sprite = clocks[LevelPosition.Of(PuzzleMatchManager.CurrentLevel)];
     }
 
     protected override void OnEnabled() => Refresh();

@@ -18,18 +18,15 @@ public sealed class ClickMatchButton : Component
     /// <summary>For hard and super hard levels.</summary>
     public Sprite[] plates = [], marks = [];
 
-    /// <summary>0 normal, 1 hard, 2 super hard.</summary>
-    public static int DifficultyOf(int level) => Math.Clamp(LevelConfigManager.Instance.GetPosition(LevelConfigManager.GetMapLevel(level)), 0, 2);
-
     public void UpdateUI(int level)
     {
-        var difficulty = DifficultyOf(level);
+        var difficulty = LevelPosition.Of(level);
         Title.Text = GameEntry.Localization.GetString(LevelText, level);
         Background.Sprite = backgrounds[difficulty];
         Title.Get<Outline>()!.OutlineColor = hardTips.Get<Outline>()!.OutlineColor = textColors[difficulty];
-        HardPlate.Node.Active = difficulty > 0;
-        if (difficulty == 0) return;
+        HardPlate.Node.Active = difficulty != LevelPosition.Normal;
+        if (!HardPlate.Node.Active) return;
         (HardPlate.Sprite, HardMark.Sprite) = (plates[difficulty - 1], marks[difficulty - 1]);
-        hardTips.Text = GameEntry.Localization.GetString(difficulty == 1 ? HardText : SuperHardText);
+        hardTips.Text = GameEntry.Localization.GetString(difficulty == LevelPosition.Hard ? HardText : SuperHardText);
     }
 }

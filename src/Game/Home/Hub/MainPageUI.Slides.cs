@@ -18,7 +18,9 @@ public partial class MainPageUI
         UIManager.RefreshTownletEntry();
         if (needAnim) Slide(show, complete);
         else Rest(show);
+        TestButton.Node.Active = false;
         if (!show) return;
+        TryShowTestButton();
         foreach (var cell in Cells(TopBarItemIndex.All)) cell.Active = true;
         CheckUpdateActsData();
         UpdateHomeBtns(fromWin);

@@ -40,7 +40,6 @@ public sealed partial class MainPageUI : GuiForm
         SetCoinEnableUpdateState(true);
         ShowMainUI(true, false);
         HandleDialogShow(false, false);
-        TryShowTestButton();
         TLog.main_page_enter();
         AdManager.Instance.HideBanner();
     }
@@ -54,6 +53,3 @@ public sealed partial class MainPageUI : GuiForm
 
     public void ShowDebugDialog() => GameEntry.UI.OpenUIForm(UIFormType.DebugDialog);
 }
-
-/// <summary>The home scene's own form; the hub opens after it.</summary>
-public sealed class UIDressMain : GuiForm;

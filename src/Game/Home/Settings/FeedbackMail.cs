@@ -8,7 +8,7 @@ public static class FeedbackMail
     public static void Write()
     {
         var (chapter, device) = (ProxyManager.userProxy?.Model.ChapterID ?? 1, System.Runtime.InteropServices.RuntimeInformation.OSDescription);
-        var installed = PrefsUtils.GetString("first_install_version") is { Length: > 0 } first ? "ActiveVersion:" + first : "";
+        var installed = PrefsUtils.GetString(UserStateHelper.FirstVersionKey) is { Length: > 0 } first ? "ActiveVersion:" + first : "";
         AndroidUtils.Instance.SendEmail(Constant.Config.FeedBack_Email, Subject,
             $"[Level:{PuzzleMatchManager.CurrentLevel};Chapter:{chapter};Version:{App.Current.Version};Device:{device};{installed}]");
     }

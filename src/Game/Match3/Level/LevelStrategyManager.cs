@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace LumoGame;
 
 public enum LevelMode { Normal, Hard, Bonus }
@@ -49,8 +47,8 @@ public sealed partial class LevelStrategyManager : MonoSingleton<LevelStrategyMa
             level >= row.FromLevel && (row.DirectOnly ? PuzzleMatchManager.DirectWinStreakCount : PuzzleMatchManager.WinStreakCount) >= row.LeastWins);
         var adUser = AdRoasManger.Instance is { IsAdRoasUser: true } or { IsCustomAdUser: true };
         var cut = (adUser ? streak?.AdUserCuts : streak?.Cuts)?.ElementAtOrDefault(position) ?? 0;
-        if (OnLastCoinRushLevel || Diamonds >= RichDiamonds && position != 0) cut += PressureCut;
-        if (level >= RegionCutLevel && position == 0 && streak is null && RegionInfo.CurrentRegion.TwoLetterISORegionName == "US") cut += PressureCut;
+        if (OnLastCoinRushLevel || (Diamonds >= RichDiamonds && position != LevelPosition.Normal)) cut += PressureCut;
+        if (level >= RegionCutLevel && position == LevelPosition.Normal && streak is null && UserStateHelper.IsUSA) cut += PressureCut;
         return cut;
     }
 

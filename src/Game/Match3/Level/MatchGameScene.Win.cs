@@ -68,7 +68,8 @@ public sealed partial class MatchGameScene
 
     private int WinCoins()
     {
-        if (level.goals.Exists(goal => goal is CollectCoinGoal or CollectExtraCoinGoal)) return gameState.collectedDroppableBlocks[DroppableBlockType.Coin];
+        if (level.goals.Exists(goal => goal is CollectCoinGoal) || gameUi.goalUi.HasExtraCoinGoal())
+            return gameState.collectedDroppableBlocks[DroppableBlockType.Coin];
         ABExperimentManager.Instance.TryEnterTaskCost();
         return LevelPosition.WinCoins(level.position);
     }

@@ -10,13 +10,11 @@ public static partial class BoosterHelper
 
     private const int LastLevelWithoutBoardBoosters = 5, NewUserGift = 3;
 
-    private static readonly PerGame<List<BoosterType>> spawnList = new(() => []), spawnExpList = new(() => []), freeList = new(() => []);
+    private static readonly PerGame<List<BoosterType>> spawnList = new(() => []), freeList = new(() => []);
     private static readonly PerGame<bool> addStep5 = new();
 
     /// <summary>What is laid on the board when the next level starts.</summary>
     public static List<BoosterType> SpawnBoardBoosterList => spawnList.Value;
-
-    public static List<BoosterType> SpawnBoardBoosterExpList => spawnExpList.Value;
 
     /// <summary>The level that starts now gets five more moves.</summary>
     public static bool AddStep5Booster { get => addStep5.Value; set => addStep5.Value = value; }

@@ -29,8 +29,6 @@ public sealed class MatchGameModel
 /// <summary>Keeps the player's record of the match-3 game.</summary>
 public sealed class MatchGameProxy(string proxyName) : BaseProxy<MatchGameModel>(proxyName)
 {
-    private const int HardCoins = 300, SuperHardCoins = 350;
-
     public MatchGameLevelModel GetOrCreateLevel(int level)
     {
         if (Model.levelList.Find(entry => entry.level == level) is { } known) return known;
@@ -74,7 +72,7 @@ public sealed class MatchGameProxy(string proxyName) : BaseProxy<MatchGameModel>
     {
         var reward = Model.hardLevelReward ??= new HardLevelReward();
         if (reward.hardLevel == level) return reward;
-        reward.hardLevelCoinReward = CoinsOf(LevelConfigManager.Instance.GetPosition(LevelConfigManager.GetMapLevel(level)));
+        reward.hardLevelCoinReward = CoinsOf(LevelPosition.Of(level));
         reward.hardLevelDiamondReward = Draw([40, 45, 50]);
         reward.hardLevel = level;
         Save();
@@ -84,7 +82,8 @@ public sealed class MatchGameProxy(string proxyName) : BaseProxy<MatchGameModel>
     public void SetHardLevelRewardHasFreeGot() => Change(static model => model.hardLevelReward?.hasFreeGot = true);
 
     private static int CoinsOf(int position) =>
-        ABTestManager.Instance.ExtraCoinExp() < ExpGroup.Exp_1 ? Draw([100, 150, 200]) : position switch { <= 0 => 0, 1 => HardCoins, _ => SuperHardCoins };
+        ABTestManager.Instance.ExtraCoinExp() < ExpGroup.Exp_1 ? Draw([100, 150, 200])
+        : position == LevelPosition.Normal ? 0 : LevelPosition.WinCoins(position);
 
     private static int Draw(List<int> amounts) => amounts.RandomOne();
 }

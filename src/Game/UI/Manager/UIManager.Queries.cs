@@ -37,7 +37,7 @@ public static partial class UIManager
 
     public static bool FromCandyGameScene() => TryGetMainPageUI(out var hub) && hub.FromCandyGameScene();
 
-    public static bool NoInTileGame() => TileEntryManager.Instance is not { } entry || !entry.Node.ActiveInTree;
+    public static bool NoInTileGame() => !TileEntryManager.InTileGame;
 
     public static bool NoActivityProcess() => !TileGameRewardsHelper.isProcessing;
 }

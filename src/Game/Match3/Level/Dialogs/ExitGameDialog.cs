@@ -26,7 +26,7 @@ public sealed class ExitGameDialog : BaseDialog
         data = (ExitGameDialogData)userData!;
         loseLifeContent.Active = true;
         retainContinue.OnOpen();
-        skin.Apply(LevelConfigManager.Instance.GetPosition(data.levelNum));
+        skin.Apply(LevelPosition.Of(data.levelNum));
     }
 
     private bool TurnPage()

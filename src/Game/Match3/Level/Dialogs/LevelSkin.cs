@@ -22,7 +22,7 @@ public sealed class LevelSkin : Component
 
     public void Apply(int position)
     {
-        var look = Math.Clamp(position, LevelPosition.Normal, LevelPosition.SuperHard);
+        var look = LevelPosition.Look(position);
         foreach (var image in Node.FindAll<Image>(withHidden: true))
             if (Array.Find(Pictures, row => row.Contains(image.Sprite?.Name)) is { } row) image.Sprite = Node.App.Sprites.Get(row[look]);
         foreach (var label in Node.FindAll<Label>(withHidden: true))

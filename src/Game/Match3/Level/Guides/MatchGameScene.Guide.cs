@@ -7,7 +7,6 @@ public sealed partial class MatchGameScene
     /// <summary>By difficulty position, from hard on.</summary>
     private static readonly string[] HardTipKeys = ["HasShownHardLevelTipPopup", "HasShownSuperHardLevelTipPopup"];
 
-    private static readonly (int Level, string Key)[] PlayedMarks = [(7, "played_level8"), (9, "played_level10"), (13, "HavePlayLevel13")];
 
     public MatchGuideManager guideManager = null!;
 
@@ -21,7 +20,7 @@ public sealed partial class MatchGameScene
         attempt.After(GuideDelay, () =>
         {
             if (!TryShowHardLevelTip()) TryGuide();
-            foreach (var mark in PlayedMarks.Where(static mark => mark.Level == PuzzleMatchManager.CurrentLevel)) Node.App.Store.SetInt(mark.Key, 1);
+            PuzzleMatchManager.instance.MarkLevelPlayed();
         });
     }
 

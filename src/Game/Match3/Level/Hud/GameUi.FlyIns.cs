@@ -14,7 +14,6 @@ public sealed partial class GameUi
     /// <summary>Added moves fly into the counter, boosters onto candies. The call comes once, when they have arrived.</summary>
     public void ShowAnimation(IReadOnlyList<BoosterType> boosterTypes, int steps, Action? addSuccess)
     {
-        BoosterHelper.SpawnBoardBoosterExpList.Clear();
         var flights = Scene.attempt.Sequence();
         var starts = StartPlaces(boosterTypes.Count, steps > 0);
         foreach (var (type, candy, start) in boosterTypes.Zip(Scene.GetRandomCanRepleaceCandys(boosterTypes.Count), starts.Boosters))

@@ -50,7 +50,7 @@ public sealed partial class GameUi : Component
     /// <summary>Shows the level's number, and dresses the bars for its difficulty.</summary>
     public void UpdateTopbar(int level)
     {
-        var theme = Scene.IsBonusLevel() ? 0 : Math.Clamp(Scene.level.position, 0, windowColors.Length - 1);
+        var theme = Scene.IsBonusLevel() ? LevelPosition.Normal : LevelPosition.Look(Scene.level.position);
         levelHeadlineText.Text = GameEntry.Localization.GetString(LevelKey, level);
         movesTitleText.TextKey = Scene.level.limitType == LimitType.Time ? TimeKey : MovesKey;
         skin.Apply(theme);

@@ -33,8 +33,6 @@ public sealed class GoalUi : Component
 
     public void UpdateGoals(MatchGameState state) => elements.ForEach(element => element.UpdateGoal(state));
 
-    public int GetAllSurplusAmount() => elements.Sum(static element => element.GetSurplusAmount());
-
     public GoalUiElement? GetGoalUiElement(Tile? tile) => elements.Find(element => element.IsTargetGoal(tile));
 
     public GoalUiElement? GetGoalUiElement(Enum kind) => elements.Find(element => element.IsTargetGoal(kind));
@@ -42,8 +40,6 @@ public sealed class GoalUi : Component
     public GoalUiElement? GetGoalUiElement<T>() where T : CandyGoal => elements.Find(static element => element.currentCandyGoal is T);
 
     public bool HasExtraCoinGoal() => GetGoalUiElement<CollectExtraCoinGoal>().Alive();
-
-    public bool HasExtraDiamondGoal() => GetGoalUiElement<CollectExtraDiamondGoal>().Alive();
 
     private void SetGoalCount(int count)
     {

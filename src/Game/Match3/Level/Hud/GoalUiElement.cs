@@ -65,8 +65,6 @@ public sealed partial class GoalUiElement : Component
 
     public int GetRemainAmount() => targetAmount - currentAmount;
 
-    public int GetSurplusAmount() => Math.Max(0, GetRemainAmount());
-
     public int GetCloudAmount(bool isGameSceneCloud) => isGameSceneCloud && MatchGameScene.Instance is { isActiveScene: true } scene
         ? scene.tiles.Count(static tile => tile is Cloud)
         : LevelConfigManager.Instance.LoadCandyLevelConfig(currentLevel).tiles.Count(static cell => cell is SpecialBlockTile { type: SpecialBlockType.Cloud });

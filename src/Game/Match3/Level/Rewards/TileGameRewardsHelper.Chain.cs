@@ -56,8 +56,7 @@ public sealed partial class TileGameRewardsHelper
 
         void Arrive()
         {
-            // A milestone of the same currency is granted already; its popup tells the counter.
-            if (levelReward is not { RewardType: (int)LevelRewardType.Normal } || levelReward.RewardItemID != itemId) EventManager.Instance.NotifyEvent(changeEvent);
+            EventManager.Instance.NotifyEvent(changeEvent);
             done?.Invoke();
         }
     }

@@ -1,0 +1,4 @@
+namespace LumoGame;
+
+/// <summary>The home scene's own form; the hub opens after it.</summary>
+public sealed class UIDressMainForm : GuiForm;
