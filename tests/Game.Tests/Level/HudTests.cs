@@ -60,6 +60,20 @@ public sealed class HudTests(Boards boards) : IClassFixture<Boards>
         Assert.Equal("0", StartWith(new CollectCoinGoal()).amountText.Text);
     }
 
+    [Fact]
+    public void A_met_goal_gets_its_tick_as_soon_as_no_more_of_its_kind_can_come()
+    {
+        var goal = StartWith(new CollectElementGoal { elementType = ElementType.Lawn, amount = 1 });
+        Assert.True(goal.showCompleteStick);
+        board.Scene.gameState.collectedElements[ElementType.Lawn] = 1;
+        foreach (var noMoreComes in new[] { false, true })
+        {
+            goal.showCompleteStick = noMoreComes;
+            goal.UpdateGoal(board.Scene.gameState);
+            Assert.Equal(noMoreComes, goal.tickImage.Node.Active);
+        }
+    }
+
     [Theory]
     [InlineData(ElementType.Ice3, true)]
     [InlineData(ElementType.Lawn, false)]

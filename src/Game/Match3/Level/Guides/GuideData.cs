@@ -30,6 +30,8 @@ public sealed class GuideStepData
     public List<CoverType> coverTypes = [];
     public List<CollectableType> collectableTypes = [];
     public List<SpecialBlockType> specialBlockTypes = [];
+    public List<MovableBlockType> movableBlockTypes = [];
+    public List<ObstacleType> obstacleTypes = [];
     public List<CandyColor> candyColors = [];
     public bool collectCoinGoal, showMoves;
 

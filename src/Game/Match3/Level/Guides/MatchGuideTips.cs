@@ -91,7 +91,11 @@ public sealed class MatchGuideTips : Component, IPointerPress
     private IEnumerable<GoalUiElement> Goals()
     {
         var panel = Scene.gameUi.goalUi;
-        IEnumerable[] kinds = [stepData.coverTypes, stepData.specialBlockTypes, stepData.candyColors, stepData.collectableTypes, stepData.elementTypes];
+        IEnumerable[] kinds =
+        [
+            stepData.obstacleTypes, stepData.movableBlockTypes, stepData.coverTypes, stepData.specialBlockTypes,
+            stepData.candyColors, stepData.collectableTypes, stepData.elementTypes,
+        ];
         return kinds.SelectMany(static list => list.Cast<Enum>()).Select(panel.GetGoalUiElement)
             .Prepend(stepData.collectCoinGoal ? panel.GetGoalUiElement<CollectCoinGoal>() : null).OfType<GoalUiElement>();
     }

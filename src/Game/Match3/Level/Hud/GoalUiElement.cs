@@ -32,12 +32,7 @@ public sealed partial class GoalUiElement : Component
         var file = LevelConfigManager.Instance.LoadCandyLevelConfig(level);
         targetAmount = goal switch { CountedGoal counted => counted.amount, DestroyAllCloudGoal => GetCloudAmount(false), _ => 0 };
         currentAmount = goal.Subject is ElementType.Floor ? file.GetElementNum(ElementType.Floor) : 0;
-        showCompleteStick = goal.Subject switch
-        {
-            ElementType.Lawn => false,
-            MovableBlockType.MovableSnow2 => !file.goals.Exists(static other => other.Subject is SpecialBlockType.PearlBox),
-            _ => true,
-        };
+        showCompleteStick = goal.Subject is not MovableBlockType.MovableSnow2 || !file.goals.Exists(static other => other.Subject is SpecialBlockType.PearlBox);
         image.Sprite = GetResourcesSprite(goal.Subject);
         ShowAmount(GetRemainAmount());
     }
@@ -95,6 +90,8 @@ public sealed partial class GoalUiElement : Component
 
     private void UpdateCount(int count, bool loud)
     {
+        // A goal that was met while more could come gets its tick when no more can.
+        if (currentAmount == targetAmount && showCompleteStick && !isCompleted) SetCompletedTick(true);
         if (currentAmount == targetAmount || (count == currentAmount && !forceUpdate)) return;
         (currentAmount, forceUpdate) = (Math.Min(count, targetAmount), false);
         if (currentAmount == targetAmount) Reach(showCompleteStick, loud);
