@@ -66,9 +66,36 @@ public sealed class LevelEndTests : IDisposable
 
         player.RunOutOfMoves();
         player.Press(Offer, "PlayOnButton");
-        player.Host.Run(2);
-        Assert.True(Player.Sees(Offer));
+        player.Host.Run(1);
+        Assert.Contains("2300 more diamonds", player.Find(UIFormType.GlobalToast, "txt").Get<Label>()!.Text);
         Assert.Equal((200, 5), (player.Standing.Diamonds, player.Standing.Lives));
+        player.Press(Offer, "TryAgainButton");
+        player.Await(UIFormType.LevelGoalDialog);
+        Assert.Equal(4, player.Standing.Lives);
+    }
+
+    [Fact]
+    public void Unlimited_lives_that_end_before_another_try_lead_to_the_lives_and_the_next_life_back_into_the_level()
+    {
+        const UIFormType Lives = UIFormType.RefillLiveDialog;
+        ProxyManager.userProxy.AddLive(-5);
+        EnergyCDManager.Instance.StartLifeNotConsumeCountDown(600);
+        player.StartLevel();
+        Scene.OpenQuitGameDialog();
+        Assert.False(player.Find(Quit, "BrokenHeart").Active);
+        player.Press(Quit, "ContinueButton");
+        player.GiveUp();
+        player.Await(UIFormType.LevelGoalDialog);
+
+        EnergyCDManager.Instance.HandleOffTime(600);
+        player.Press(UIFormType.LevelGoalDialog, "PlayButton");
+        player.Await(Lives);
+        Assert.False(player.Find(Lives, "playButton").Active);
+
+        EnergyCDManager.Instance.HandleOffTime(900);
+        player.Press(Lives, "playButton");
+        player.Await(() => Scene.CheckProcedure(GameProcedure.Playing), "the level");
+        Assert.Equal(1, player.Standing.Lives);
     }
 
     [Fact]

@@ -19,7 +19,7 @@ public partial class GetLifeDialog
         if (ShowingAnimation) return;
         if (!CanPay)
         {
-            GameEntry.UI.OpenUIForm(UIFormType.ShopDialog, new ShopDialog.Data { source_type = ShopSource });
+            UIManager.OfferDiamonds(DiamondNeedAmount, new ShopDialog.Data { source_type = ShopSource });
             Report(Step.Refill);
             return;
         }

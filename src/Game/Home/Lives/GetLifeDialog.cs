@@ -29,6 +29,7 @@ public sealed partial class GetLifeDialog : BaseDialog
 
     private Data data = new();
     private Action? then;
+    private bool cameWithoutLife;
     private float updateCDTime;
 
     private static int Lives => ProxyManager.userProxy.Model.LiveCount;
@@ -44,7 +45,7 @@ public sealed partial class GetLifeDialog : BaseDialog
 
     protected override void OnOpen(object? userData)
     {
-        (data, then) = (userData as Data ?? new Data(), null);
+        (data, then, cameWithoutLife) = (userData as Data ?? new Data(), null, !ThreeMatchUtils.HasLife);
         base.OnOpen(userData);
         foreach (var change in (int[])[Constant.Event.UserDataLiveChangeNotify, Constant.Event.LiveCountDownTypeChangeNotify, Constant.Event.UpdateShopInfo])
             AddEventListener(change, _ => UpdateContent());
@@ -94,7 +95,9 @@ public sealed partial class GetLifeDialog : BaseDialog
         for (var i = 0; i < Hearts.Length; i++) Hearts[i].Sprite = unlimited || i < Lives ? normalLiveSprite : emptySprite;
         descText.TextKey = unlimited ? UnlimitedText : wanting ? NextLifeText : FullText;
         cdObj.Active = unlimited || wanting;
-        (RefillOffer.Active, playButton.Node.Active) = (wanting, !wanting);
+        RefillOffer.Active = wanting;
+        // Who has waited here for a life wants to play with it.
+        playButton.Node.Active = !wanting || (cameWithoutLife && ThreeMatchUtils.HasLife);
         AdOffer.Active = wanting && AdManager.Instance.OffersRewardedAds;
         ShowCountDown();
     }

@@ -102,17 +102,22 @@ public sealed class ContinueOffer
         if (!IsOpen) return;
         IsOpen = false;
         scene.LevelFail(backMain: false);
-        ThreeMatchUtils.PlayWithLife(ReStartGame, refused: () => ThreeMatchUtils.BackToMain(hasFail: true));
+        ThreeMatchUtils.PlayWithLife(ReStartGame, refused: GoHome);
     }
+
+    private static void GoHome() => ThreeMatchUtils.BackToMain(hasFail: true);
 
     private void ReStartGame()
     {
         // Spreading obstacles have raised the goals of the level that was played.
         LevelConfigManager.Instance.CatchReloadClone();
-        ThreeMatchUtils.OpenLevelGoalDialog(new LevelGoalDialogData(Level, LevelGoalDialogData.Restart, scene.ReloadScene, () =>
+        ThreeMatchUtils.OpenLevelGoalDialog(new LevelGoalDialogData(Level, LevelGoalDialogData.Restart, Restart, () =>
         {
             ThreeMatchUtils.CheckShowReturnAd(loadNext: true);
-            ThreeMatchUtils.BackToMain(hasFail: true);
+            GoHome();
         }));
     }
+
+    // Unlimited lives may have run out while the start dialog was open.
+    private void Restart() => ThreeMatchUtils.PlayWithLife(scene.ReloadScene, refused: GoHome);
 }

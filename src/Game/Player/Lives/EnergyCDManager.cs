@@ -57,7 +57,8 @@ public sealed partial class EnergyCDManager : MonoSingleton<EnergyCDManager>
     {
         if (!Player.Model.ReadyToMinusLive) return;
         Player.SetReadyToMinusLive(false);
-        Player.AddLive(-1);
+        // Unlimited lives may end between the tap on "Play" and the start of the level.
+        if (Player.Model.LiveCount > 0) Player.AddLive(-1);
     }
 
     /// <summary>Lets seconds pass, those of a frame or those of a night.</summary>

@@ -46,7 +46,7 @@ public sealed class NickReNamePanel : Component
         }
         if (!Clickable) return;
         if (CanPay) Finish();
-        else GameEntry.UI.OpenUIForm(UIFormType.ShopDialog, new ShopDialog.Data { PurchaseSuccessCloseAction = OnPurchased });
+        else UIManager.OfferDiamonds(DiamondNeedAmount, new ShopDialog.Data { PurchaseSuccessCloseAction = OnPurchased });
     }
 
     public void OnClickClose() => GameEntry.UI.CloseUIForm(UIFormType.NickReNameDiaglog);

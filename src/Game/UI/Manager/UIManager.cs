@@ -3,6 +3,8 @@ namespace LumoGame;
 /// <summary>Toasts, veils and popups for everybody, and what is open now.</summary>
 public static partial class UIManager
 {
+    private const string TextDiamondsMissing = "30339";
+
     private static UIComponent UI => GameEntry.UI;
 
     public static bool IsLoading => UI.GetUIForm(UIFormType.LoadingUI) is { } veil && veil.Node.ActiveInTree;
@@ -30,6 +32,18 @@ public static partial class UIManager
     /// <summary>Keeps taps and exclusive dialogs away for some seconds.</summary>
     public static void BlockUserAndDialog(float blockTime, Action? openAction, Action? closeAction) =>
         MutexEmptyUI.StartMutex(openAction, closeAction, blockTime);
+
+    /// <summary>For a price that the player can't pay: opens the shop, or without one tells how many diamonds are missing.</summary>
+    public static void OfferDiamonds(int price, ShopDialog.Data? shop = null)
+    {
+        if (IAPManager.IAPEnable)
+        {
+            UI.OpenUIForm(UIFormType.ShopDialog, shop, isEnQueue: false);
+            return;
+        }
+        SoundManager.instance.PlaySound("error");
+        ToastLocalized(TextDiamondsMissing, price - ProxyManager.userProxy.Model.DiamondCount);
+    }
 
     public static void ShakePhone() => AndroidUtils.Instance.Vibrate();
 }

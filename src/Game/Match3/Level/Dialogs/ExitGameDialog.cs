@@ -5,8 +5,11 @@ public sealed record ExitGameDialogData(int levelNum, Action ConfirmBlock);
 /// <summary>Asks whether to give up the level, and shows page by page what that would cost.</summary>
 public sealed class ExitGameDialog : BaseDialog
 {
+    private const string TextOneLife = "1000303", TextNoLife = "1000310";
+
     public LevelSkin skin = null!;
-    public Node loseLifeContent = null!;
+    public Node loseLifeContent = null!, brokenHeart = null!, endlessHeart = null!;
+    public Label costText = null!;
     public RetainContinuePanel retainContinue = null!;
     public Button continueButton = null!, confirmButton = null!, closeButton = null!;
 
@@ -24,9 +27,15 @@ public sealed class ExitGameDialog : BaseDialog
     {
         base.OnOpen(userData);
         data = (ExitGameDialogData)userData!;
-        loseLifeContent.Active = true;
+        ShowCost(ProxyManager.userProxy.Model.ReadyToMinusLive);
         retainContinue.OnOpen();
         skin.Apply(LevelPosition.Of(data.levelNum));
+    }
+
+    private void ShowCost(bool costsLife)
+    {
+        (loseLifeContent.Active, brokenHeart.Active, endlessHeart.Active) = (true, costsLife, !costsLife);
+        costText.TextKey = costsLife ? TextOneLife : TextNoLife;
     }
 
     private bool TurnPage()

@@ -34,7 +34,7 @@ public sealed partial class MatchGameAddStepDialog
         if (Paying) return;
         if (!offer.CanPayAd)
         {
-            GameEntry.UI.OpenUIForm(UIFormType.ShopDialog, isEnQueue: false);
+            UIManager.OfferDiamonds(offer.AdSurcharge);
             return;
         }
         Usable = false;

@@ -14,7 +14,7 @@ public sealed partial class MatchGameAddStepDialog : BaseDialog
     public RewardCounter moves = null!;
     public Label bonusText = null!;
     public Image[] boosterIcons = [];
-    public Button playOnButton = null!, closeButton = null!;
+    public Button playOnButton = null!, tryAgainButton = null!, closeButton = null!;
     public RetainContinuePanel retainContinue = null!;
 
     private ContinueOffer offer = null!;
@@ -26,6 +26,7 @@ public sealed partial class MatchGameAddStepDialog : BaseDialog
     {
         base.OnInit(userData);
         playOnButton.Clicked.Add(ClickDiamondGet);
+        tryAgainButton.Clicked.Add(OnCloseClick);
         closeButton.Clicked.Add(OnCloseClick);
         adButton.Clicked.Add(ClickADGet);
         giftButton.Clicked.Add(ClickBuyReliveGift);
@@ -40,6 +41,8 @@ public sealed partial class MatchGameAddStepDialog : BaseDialog
         levelText.Text = $"{GameEntry.Localization.GetString(TextLevel)} {offer.Level}";
         ShowDiamondOffer();
         ShowOtherWays();
+        // With no way to play on, the close button must not be the only answer.
+        tryAgainButton.Node.Active = !offer.CanPay && !cards.Active;
         retainContinue.OnOpen();
     }
 
@@ -48,8 +51,8 @@ public sealed partial class MatchGameAddStepDialog : BaseDialog
         clock.Active = offer.LevelData.limitType == LimitType.Time;
         spool.Active = !clock.Active;
         title.TextKey = clock.Active ? TextNoTime : TextNoMoves;
-        priceText.Text = offer.IsFree ? GameEntry.Localization.GetString(TextFree) : $"{offer.Price:N0}";
-        offerContent.Active = true;
+        priceText.Text = offer.IsFree ? $"· {GameEntry.Localization.GetString(TextFree)}" : $"{offer.Price}";
+        (offerContent.Active, diamondIcon.Active) = (true, !offer.IsFree);
         moves.Show(offer.Moves);
 
         var boosters = offer.Boosters;
@@ -79,7 +82,7 @@ public sealed partial class MatchGameAddStepDialog : BaseDialog
     private void ClickDiamondGet()
     {
         if (offer.CanPay) PayDiamonds();
-        else GameEntry.UI.OpenUIForm(UIFormType.ShopDialog, new ShopDialog.Data { source_type = ShopSource, PurchaseSuccessCloseAction = PayDiamonds }, isEnQueue: false);
+        else UIManager.OfferDiamonds(offer.Price, new ShopDialog.Data { source_type = ShopSource, PurchaseSuccessCloseAction = PayDiamonds });
     }
 
     // The shop calls it after every purchase, also when the offer is long over.
