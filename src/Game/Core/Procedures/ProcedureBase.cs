@@ -39,7 +39,7 @@ public abstract class ProcedureBase : State
         InputManager.Instance.escapeClick -= Escape;
     }
 
-    protected virtual void Escape() { }
+    protected virtual void Escape() => BackKey.Press();
 
     /// <summary>Runs after every loaded scene, in every procedure.</summary>
     protected virtual void ClearRes(object?[]? args) { }

@@ -36,6 +36,13 @@ public sealed class MatchGameTopCanvas : Component
         foreach (var (index, row) in btnList.Children.Index()) row.PopIn(index * RowDelay);
     }
 
+    // The key asks to leave only where a tap on the settings could lead there too.
+    private void OnBackKey()
+    {
+        if (settingPage.Active) OnSettingBtnClick();
+        else if (!Scene.GetFlag(Flag.BomberPlane)) Scene.OpenQuitGameDialog();
+    }
+
     public void StartDark(float duration)
     {
         colorBombMask.KillTweens();
@@ -63,6 +70,7 @@ public sealed class MatchGameTopCanvas : Component
     protected override void OnCreated()
     {
         settingBtn.Clicked.Add(OnSettingBtnClick);
+        settingBtn.Get<BackKey>()!.Instead = OnBackKey;
         outside.Clicked.Add(OnSettingBtnClick);
         soundBtn.Clicked.Add(() => Switch(soundClose, muted => GameEntry.Sound.Mute(SoundGroup, muted)));
         musicBtn.Clicked.Add(() => Switch(musicClose, muted => GameEntry.Sound.Mute(MusicGroup, muted)));

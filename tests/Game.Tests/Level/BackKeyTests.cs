@@ -1,0 +1,58 @@
+namespace Game.Tests.Level;
+
+public sealed class BackKeyTests : IDisposable
+{
+    private readonly Player player = new();
+
+    public void Dispose() => player.Dispose();
+
+    private void Escape()
+    {
+        player.Host.Run(.7f);
+        player.Host.App.Input.KeyDown(Key.Escape);
+        player.Host.Run(.05f);
+        player.Host.App.Input.KeyUp(Key.Escape);
+        player.Host.Run(.7f);
+    }
+
+    [Fact]
+    public void At_home_it_closes_one_page_or_dialog_at_a_time_from_the_top()
+    {
+        player.Press(UIFormType.MainPageUI, "SettingBtn", taps: 1);
+        player.Press(UIFormType.SettingUI, "openlanuagePanel", taps: 1);
+        Escape();
+        Assert.True(player.Find(UIFormType.SettingUI, "settingPanel").ActiveInTree);
+
+        player.Press(UIFormType.SettingUI, "avatarButton", taps: 1);
+        Escape();
+        Assert.Equal((false, true), (Player.Sees(UIFormType.AvatarSelectDiaglog), Player.Sees(UIFormType.SettingUI)));
+        Escape();
+        Assert.True(UIManager.OnlyHasMainDialog());
+    }
+
+    [Fact]
+    public void In_a_level_it_shuts_the_settings_asks_to_leave_and_takes_the_question_back()
+    {
+        player.Board.Start(Player.OneTapLevel());
+        player.Scene.topBarUI.OnSettingBtnClick();
+        foreach (var asks in new[] { false, true, false })
+        {
+            Escape();
+            Assert.Equal((false, asks), (player.Scene.topBarUI.settingPage.Active, Player.Sees(UIFormType.QuitGameDialog)));
+        }
+
+        player.Board.Tap(0, 0);
+        player.Await(UIFormType.LevelSuccessRewardDialog);
+        player.Host.Run(2);
+        Escape();
+        Assert.Equal((false, 5), (TileEntryManager.InTileGame, player.Standing.Lives));
+    }
+
+    [Fact]
+    public void A_lesson_takes_no_notice_of_it()
+    {
+        player.StartLevel();
+        Escape();
+        Assert.Equal((true, false), (player.Scene.guideManager.inGuide, Player.Sees(UIFormType.QuitGameDialog)));
+    }
+}
