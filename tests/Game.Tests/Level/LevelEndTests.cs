@@ -172,6 +172,26 @@ public sealed class LevelEndTests : IDisposable
     }
 
     [Fact]
+    public void The_gift_bar_moves_from_the_count_seen_last_and_its_explanation_starts_the_level_with_the_chosen_booster()
+    {
+        const UIFormType Start = UIFormType.LevelGoalDialog;
+        PuzzleMatchManager.instance.lastSelectedLevel = PuzzleMatchManager.CurrentLevel = 50;
+        ConsecutiveSuccessHelper.Instance.AddSuccessCount(2);
+        string Count() => player.Find(Start, "ProgressText").Get<Label>()!.Text;
+        player.Press(UIFormType.MainPageUI, "3MatchBtn", taps: 1);
+        Assert.Equal("0/5", Count());
+        player.Host.Run(1.2f);
+        player.Press(Start, "CloseButton", taps: 1);
+        player.Press(UIFormType.MainPageUI, "3MatchBtn", taps: 1);
+        Assert.Equal("2/5", Count());
+
+        player.Press(Start, "Booster3", taps: 1);
+        player.Press(Start, "SuccesProgress", taps: 1);
+        player.Press(UIFormType.ConsecutiveSucsDetailDialog, "PlayButton");
+        player.Await(() => BoosterHelper.GetStock(BoosterType.BoardColorBomb) == 2, "the booster");
+    }
+
+    [Fact]
     public void A_level_is_entered_also_without_the_hub()
     {
         GameEntry.UI.CloseUIForm(UIFormType.MainPageUI);

@@ -7,12 +7,16 @@ public sealed class ConsecutiveSuccessContinue : Component
     public Node fill = null!;
     public Node[] ticks = [];
 
-    public void RefreshUI()
+    public static int Wins => Math.Min(ConsecutiveSuccessHelper.Instance.ConsecutiveSuccessCount, ConsecutiveSuccessHelper.MostWins);
+
+    public void RefreshUI() => Show(Wins);
+
+    /// <summary>Between two counts while the bar moves.</summary>
+    public void Show(float wins)
     {
-        const int Most = ConsecutiveSuccessHelper.MostWins;
-        var wins = Math.Min(ConsecutiveSuccessHelper.Instance.ConsecutiveSuccessCount, Most);
-        progressText.Text = $"{wins}/{Most}";
-        fill.AnchorMax = new Vector2((float)wins / Most, 1);
-        foreach (var (index, tick) in ticks.Index()) tick.Active = index < wins;
+        progressText.Text = $"{(int)wins}/{ConsecutiveSuccessHelper.MostWins}";
+        fill.Active = wins > 0;
+        fill.AnchorMax = new Vector2(wins / ConsecutiveSuccessHelper.MostWins, 1);
+        foreach (var (index, tick) in ticks.Index()) tick.Active = index + 1 <= wins;
     }
 }

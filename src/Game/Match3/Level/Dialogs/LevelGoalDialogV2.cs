@@ -22,6 +22,7 @@ public sealed class LevelGoalDialogV2 : BaseLevelGoalDialog
     public Button playButton = null!, closeButton = null!;
     public TimedBoosterBadge step5Badge = null!, doubleRewardBadge = null!;
     public DoubleRewardTips doubleRewardTips = null!;
+    public SuccessProgress SuccesProgress = null!;
 
     private LevelGoalDialogData data = null!;
 
@@ -32,6 +33,7 @@ public sealed class LevelGoalDialogV2 : BaseLevelGoalDialog
         closeButton.Clicked.Add(OnCloseButtonPressed);
         step5Badge.button.Clicked.Add(() => UIManager.ToastLocalized(TextStep5));
         doubleRewardBadge.button.Clicked.Add(doubleRewardTips.Show);
+        SuccesProgress.button.Clicked.Add(ClickConsecutiveSuccessDetailArea);
     }
 
     protected override void OnOpen(object? userData)
@@ -47,6 +49,7 @@ public sealed class LevelGoalDialogV2 : BaseLevelGoalDialog
 
         ShowLevel(LevelConfigManager.Instance.LoadCandyLevelConfig(data.levelNum));
         foreach (var booster in boosters) booster.RefreshStatus();
+        SuccesProgress.RefreshUI();
         step5Badge.Refresh();
         doubleRewardBadge.Refresh();
         doubleRewardTips.Node.Active = false;
@@ -85,6 +88,12 @@ public sealed class LevelGoalDialogV2 : BaseLevelGoalDialog
         BoosterHelper.AddStep5Booster = BoosterHelper.GetTimelimitBoardBooster(BoosterType.Step5) > 0;
         Close();
         data.playAction();
+    }
+
+    private void ClickConsecutiveSuccessDetailArea()
+    {
+        GameEntry.UI.OpenUIForm(UIFormType.ConsecutiveSucsDetailDialog, new ConsecutiveSucsDetailDialogData(OnPlayButtonPressed));
+        NewPlayerGuideUI.CloseGuide(CollectTile, Dimen3, Dimen4);
     }
 
     private void OnCloseButtonPressed()

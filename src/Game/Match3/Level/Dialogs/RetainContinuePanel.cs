@@ -6,7 +6,8 @@ public sealed class RetainContinuePanel : Component
     private const string TextCoinRush = "31240";
 
     public Node continueContent = null!, collectProgressContinue = null!, superLightBallContinue = null!, coinRushContinue = null!, winStreakContinue = null!;
-    public ConsecutiveSuccessContinue consecutiveSuccessContinue = null!;
+    public Node consecutiveSuccessContinue = null!;
+    public ConsecutiveSuccessContinue winsBar = null!;
     public ActivityContinueCell[] cells = [];
     public Label txtContinueTip = null!, coinRushTips = null!;
 
@@ -20,7 +21,7 @@ public sealed class RetainContinuePanel : Component
         [
             (continueContent, stakes.HasActivity),
             (collectProgressContinue, stakes.CompletesCollectStep),
-            (consecutiveSuccessContinue.Node, streak.ConsecutiveSuccessBonusEnable(PuzzleMatchManager.CurrentLevel) && streak.ConsecutiveSuccessCount > 0),
+            (consecutiveSuccessContinue, streak.ConsecutiveSuccessBonusEnable(PuzzleMatchManager.CurrentLevel) && streak.ConsecutiveSuccessCount > 0),
             (superLightBallContinue, SuperLightBallManager.Instance.HasSuperLightBall()),
             (coinRushContinue, rush.ShowInMatchGame),
             (winStreakContinue, StreakWinManager.Instance.ShowInMatchGame),
@@ -31,7 +32,7 @@ public sealed class RetainContinuePanel : Component
         ActivityContinueCell.Fill(cells, stakes.Cells);
         txtContinueTip.Text = stakes.Tip;
         coinRushTips.Text = GameEntry.Localization.GetString(TextCoinRush, rush.Current_Max_Level - rush.CurrentLevel);
-        consecutiveSuccessContinue.RefreshUI();
+        winsBar.RefreshUI();
         Node.Active = false;
     }
 
