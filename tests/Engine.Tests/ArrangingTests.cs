@@ -72,9 +72,11 @@ public sealed class ArrangingTests : IDisposable
     [InlineData(0, 0, 100, "0+20 25+20 50+20 75+20 0+20", 50)]
     [InlineData(2, 0, 100, "0+20 25+20 0+20 25+20 0+20", 80)]
     [InlineData(0, 1, 100, "0+20 25+20 50+20 75+20 100+20", 20)]
-    public void A_grid_breaks_its_rows(int columns, int rows, float width, string expected, float height)
+    [InlineData(3, 0, 70, "0+20 25+20 50+20 12.5+20 37.5+20", 50, true)]
+    public void A_grid_breaks_its_rows(int columns, int rows, float width, string expected, float height, bool centresLastRow = false)
     {
         var grid = Group<GridGroup>(width, 0, g => (g.Columns, g.Rows, g.CellSize, g.Spacing) = (columns, rows, new Vector2(20), new Vector2(5, 10)));
+        if (centresLastRow) (grid.AlignsLastRow, grid.Align) = (true, TextAlign.UpperCenter);
         grid.Node.Add<SizeFitter>().FitHeight = SizeRule.Preferred;
         for (var i = 0; i < 5; i++) Cell(grid.Node, 1, 1);
         grid.Node.RebuildLayout();

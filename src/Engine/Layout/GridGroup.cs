@@ -16,6 +16,9 @@ public class GridGroup : LayoutGroup
     /// <summary>How many rows there are, when the columns are free; 0 follows from the width.</summary>
     public int Rows { get => rows; set => Set(ref rows, value); }
 
+    /// <summary>A last row that is not full follows the alignment, and leaves the columns.</summary>
+    public bool AlignsLastRow { get; set => Set(ref field, value); }
+
     protected internal override bool SizesItems(Axis axis) => true;
 
     protected override void Measure(Axis axis)
@@ -40,7 +43,11 @@ public class GridGroup : LayoutGroup
         var start = Padding.Before(axis) + (Node.Size.Along(axis) - Length(axis, lines)) * SpareBefore(axis);
         var step = (cellSize + spacing).Along(axis);
         for (var i = 0; i < Items.Count; i++)
-            Place(Items[i], axis, start + step * (axis == Axis.Horizontal ? i % inRow : i / inRow), cellSize.Along(axis));
+        {
+            var (row, column) = Math.DivRem(i, inRow);
+            var vacant = AlignsLastRow ? Math.Max(0, row * inRow + lines - Items.Count) : 0;
+            Place(Items[i], axis, start + step * (axis == Axis.Horizontal ? column + vacant * SpareBefore(axis) : row), cellSize.Along(axis));
+        }
     }
 
     private int? FixedColumns => columns > 0 ? columns : rows > 0 ? (Items.Count + rows - 1) / rows : null;
