@@ -102,7 +102,8 @@ public sealed partial class ShopManager : Singleton<ShopManager>
 
     public List<RewardItem>? HandleRewardStr(string? rewardStr) => string.IsNullOrEmpty(rewardStr) ? null : ItemManager.String2RewardList(rewardStr);
 
-    public bool ContainLifeReward(string? rewardStr) => HandleRewardStr(rewardStr)?.Exists(static reward => reward.rewardID == Constant.Item.Live_Limit) == true;
+    public bool ContainLifeReward(string? rewardStr) =>
+        HandleRewardStr(rewardStr)?.Exists(static reward => reward.rewardID == Constant.Item.Live_Limit) == true;
 
     public IAPPurchaseHandleCode GetIAPPurchaseHandleCode(int type) => (ShopType)type switch
     {

@@ -12,19 +12,24 @@ public sealed partial class TrailPlayUI
     public Node trailGotMoney = null!, trailGotPhotoPieces = null!, TrailCoinObj = null!, TrailDiamondObj = null!;
     public Node boomCoin = null!, boomTaskCoin = null!, boomDiamond = null!;
 
-    public void ShowCoin(Node from, Node to, bool consume, Action? completionBlock = null, bool sound = true, float moveOffset = Bow, Action<int>? ReachTargetBlock = null) =>
+    public void ShowCoin(Node from, Node to, bool consume, Action? completionBlock = null,
+        bool sound = true, float moveOffset = Bow, Action<int>? ReachTargetBlock = null) =>
         ShowMultiObj(trailGotCoin, boomCoin, PlaceOf(from), to, GroupTime, TypeOf(consume), completionBlock, sound, ReachTargetBlock, moveOffset);
 
-    public void ShowDiamond(Node from, Node to, bool consume, Action? completionBlock = null, bool sound = true, float moveOffset = Bow, Action<int>? ReachTargetBlock = null) =>
+    public void ShowDiamond(Node from, Node to, bool consume, Action? completionBlock = null,
+        bool sound = true, float moveOffset = Bow, Action<int>? ReachTargetBlock = null) =>
         ShowMultiObj(trailGotDiamond, boomDiamond, PlaceOf(from), to, GroupTime, TypeOf(consume), completionBlock, sound, ReachTargetBlock, moveOffset);
 
-    public void ShowTaskCoin(Node from, Node to, bool consume, Action? completionBlock = null, bool sound = true, float moveOffset = Bow, Action<int>? ReachTargetBlock = null) =>
+    public void ShowTaskCoin(Node from, Node to, bool consume, Action? completionBlock = null,
+        bool sound = true, float moveOffset = Bow, Action<int>? ReachTargetBlock = null) =>
         ShowMultiObj(trailGotCoin, boomTaskCoin, PlaceOf(from), to, GroupTime, TypeOf(consume), completionBlock, sound, ReachTargetBlock, moveOffset);
 
-    public void ShowPieces(Node from, Node to, bool consume, Action? completionBlock = null, bool sound = true, float moveOffset = Bow, Action<int>? ReachTargetBlock = null) =>
+    public void ShowPieces(Node from, Node to, bool consume, Action? completionBlock = null,
+        bool sound = true, float moveOffset = Bow, Action<int>? ReachTargetBlock = null) =>
         ShowMultiObj(trailGotPhotoPieces, boomDiamond, PlaceOf(from), to, GroupTime, TypeOf(consume), completionBlock, sound, ReachTargetBlock, moveOffset);
 
-    public void ShowMoney(Node from, Node to, bool consume, Action? completionBlock = null, bool sound = true, float moveOffset = Bow, Action<int>? ReachTargetBlock = null) =>
+    public void ShowMoney(Node from, Node to, bool consume, Action? completionBlock = null,
+        bool sound = true, float moveOffset = Bow, Action<int>? ReachTargetBlock = null) =>
         ShowMultiObj(trailGotMoney, boomDiamond, PlaceOf(from), to, GroupTime, TypeOf(consume), completionBlock, sound, ReachTargetBlock, moveOffset);
 
     public void ShowSliverCoin(Node from, Node to, bool consume, Action? completionBlock = null, bool sound = true) =>
@@ -36,10 +41,12 @@ public sealed partial class TrailPlayUI
     public void ShowExtraCoinAni(Node from, Node to, bool consume, Action? completionBlock = null, bool sound = true, Action<int>? ReachTargetBlock = null) =>
         ShowMultiObj(TrailCoinObj, null, PlaceOf(from), to, ExtraTime, AnimationType.ExtraCoin, completionBlock, sound, ReachTargetBlock);
 
-    public void ShowExtraDiamondAni(Node from, Node to, bool consume, Action? completionBlock = null, bool sound = true, Action<int>? ReachTargetBlock = null) =>
+    public void ShowExtraDiamondAni(Node from, Node to, bool consume, Action? completionBlock = null,
+        bool sound = true, Action<int>? ReachTargetBlock = null) =>
         ShowMultiObj(TrailDiamondObj, null, PlaceOf(from), to, ExtraTime, AnimationType.ExtraCoin, completionBlock, sound, ReachTargetBlock);
 
-    public void ShowFIshAni(Node TrailFishObj, Node from, Node to, float duration, Action? completionBlock = null, bool sound = true, Action<int>? ReachTargetBlock = null) =>
+    public void ShowFIshAni(Node TrailFishObj, Node from, Node to, float duration, Action? completionBlock = null,
+        bool sound = true, Action<int>? ReachTargetBlock = null) =>
         ShowMultiObj(TrailFishObj, null, PlaceOf(from), to, duration, AnimationType.NotConsume, completionBlock, sound, ReachTargetBlock);
 
     /// <summary>Flies several copies one after another. Every arrival is told by its number; the end comes a while after the last.</summary>

@@ -16,7 +16,8 @@ public sealed partial class TrailPlayUI
         Fly(animateTarget ? flight : flight with { Burst = null, Bumped = null }, from, to, duration, completionBlock);
     }
 
-    public void ShowSkinImage(Node from, Node to, Image image, float duration, Action? completionBlock = null) => ShowBooster(from, to, image, duration, completionBlock);
+    public void ShowSkinImage(Node from, Node to, Image image, float duration, Action? completionBlock = null) =>
+        ShowBooster(from, to, image, duration, completionBlock);
 
     public void ShowBombTrail(Node from, Node to, float duration, Action? completionBlock = null) =>
         Fly(new Flight(null, trailBooster, boomBooster, to), from, to, duration, completionBlock);
@@ -28,19 +29,24 @@ public sealed partial class TrailPlayUI
     public void ShowSingleObj(Node image, Node from, Node to, float duration, Node endScaleTarget, Action? completionBlock = null) =>
         Fly(new Flight(image, StarTrail, StarBurst, endScaleTarget), from, to, duration, completionBlock);
 
-    public void ShowSingleObj(Node image, Node from, Node to, float duration, Action? completionBlock = null) => ShowSingleObj(image, from, to, duration, to, completionBlock);
+    public void ShowSingleObj(Node image, Node from, Node to, float duration, Action? completionBlock = null) =>
+        ShowSingleObj(image, from, to, duration, to, completionBlock);
 
     public void ShowLife(Node from, Node to, float duration, Action? completionBlock = null) => ShowSingleObj(LifeImage, from, to, duration, completionBlock);
 
     public void ShowMagic(Node from, Node to, float duration, Action? completionBlock = null) => ShowSingleObj(MagicImage, from, to, duration, completionBlock);
 
-    public void ShowHorizalBooster(Node from, Node to, float duration, Action? completionBlock = null) => ShowSingleObj(HorizalBoosterImage, from, to, duration, completionBlock);
+    public void ShowHorizalBooster(Node from, Node to, float duration, Action? completionBlock = null) =>
+        ShowSingleObj(HorizalBoosterImage, from, to, duration, completionBlock);
 
-    public void ShowVerticalBooster(Node from, Node to, float duration, Action? completionBlock = null) => ShowSingleObj(VerticalBoosterImage, from, to, duration, completionBlock);
+    public void ShowVerticalBooster(Node from, Node to, float duration, Action? completionBlock = null) =>
+        ShowSingleObj(VerticalBoosterImage, from, to, duration, completionBlock);
 
-    public void ShowColorBombBooster(Node from, Node to, float duration, Action? completionBlock = null) => ShowSingleObj(ColorBombImage, from, to, duration, completionBlock);
+    public void ShowColorBombBooster(Node from, Node to, float duration, Action? completionBlock = null) =>
+        ShowSingleObj(ColorBombImage, from, to, duration, completionBlock);
 
-    public void ShowRoundBombBooster(Node from, Node to, float duration, Action? completionBlock = null) => ShowSingleObj(RoundBoosterImage, from, to, duration, completionBlock);
+    public void ShowRoundBombBooster(Node from, Node to, float duration, Action? completionBlock = null) =>
+        ShowSingleObj(RoundBoosterImage, from, to, duration, completionBlock);
 
     public void ShowMoneyBox(Node to, float duration, Node endScaleTarget, Action? completionBlock = null) =>
         ShowSingleObj(MoneyBoxImage, RewardImagePosition, to, duration, endScaleTarget, completionBlock);

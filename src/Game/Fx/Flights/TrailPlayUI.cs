@@ -15,7 +15,8 @@ public sealed partial class TrailPlayUI : Component
 
     private readonly Dictionary<Node, Tween> bumps = [];
 
-    public static TrailPlayUI Instance => instance.Value = instance.Value.OrNone() ?? App.Current.Templates.Make("flights/TrailPlayUI", null).Get<TrailPlayUI>()!;
+    public static TrailPlayUI Instance =>
+        instance.Value = instance.Value.OrNone() ?? App.Current.Templates.Make("flights/TrailPlayUI", null).Get<TrailPlayUI>()!;
 
     /// <summary>A shining line between two points of the overlay's world.</summary>
     public void ShowStepTrail(Vector2 from, Vector2 to, float duration, Action? completion = null)

@@ -32,10 +32,12 @@ public sealed class RewardItem
 
     /// <summary>"+100", "x3" or "1h30min".</summary>
     [JsonIgnore]
-    public string RewardString => DRItem is null ? "" : IsTimed ? Duration(TimeSpan.FromSeconds(rewardNum)) : $"{(AddPrefixItems.Contains(rewardID) ? '+' : 'x')}{rewardNum}";
+    public string RewardString =>
+        DRItem is null ? "" : IsTimed ? Duration(TimeSpan.FromSeconds(rewardNum)) : $"{(AddPrefixItems.Contains(rewardID) ? '+' : 'x')}{rewardNum}";
 
     /// <summary>None for an unknown item, and for the merge gift box while the mall has no floor.</summary>
-    public Sprite? GetRewardSprite() => DRItem is not { } row || (row.Id == Constant.Item.MergeGiftBox && DodOvavManager.Instance.GetCurrentFloorAssetPrefix().Length == 0)
+    public Sprite? GetRewardSprite() =>
+        DRItem is not { } row || (row.Id == Constant.Item.MergeGiftBox && DodOvavManager.Instance.GetCurrentFloorAssetPrefix().Length == 0)
         ? null
         : ItemManager.GetSprite(row.Id);
 
