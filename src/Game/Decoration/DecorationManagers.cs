@@ -47,6 +47,9 @@ public sealed class DecorationManager : MonoSingleton<DecorationManager>
 {
     public bool isExitFromLevel;
 
+    /// <summary>Until the album is there, no milestone gives its card packs.</summary>
+    public bool IsOffered => false;
+
     public void Init() { }
 
     public bool IsDecorationUnLock() => false;

@@ -83,7 +83,7 @@ public sealed class TileEntryManager : Component
         tileGames!.Active = true;
         ShowHome(false);
         MatchGameScene.Instance.ReloadScene();
-        GameEntry.Sound.PlayMusic(ClickMatchButton.DifficultyOf(PuzzleMatchManager.CurrentLevel) == LevelPosition.Normal ? LevelMusic : HardLevelMusic);
+        GameEntry.Sound.PlayMusic(LevelPosition.Of(PuzzleMatchManager.CurrentLevel) == LevelPosition.Normal ? LevelMusic : HardLevelMusic);
         ForceCloseGuide();
     }
 

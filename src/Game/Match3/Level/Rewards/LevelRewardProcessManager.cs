@@ -5,8 +5,14 @@ public sealed class LevelRewardProcessManager : MonoSingleton<LevelRewardProcess
 {
     public const int BoardBoostersFeature = 2000, LuckySpinFeature = 2001;
 
-    private static IEnumerable<DRLevelReward> Milestones => GameEntry.DataTable.Rows<DRLevelReward>()
-        .Where(static row => row is not { RewardType: (int)LevelRewardType.NewActivity, RewardItemID: LuckySpinFeature } || LuckySpinManager.Instance.IsOffered);
+    private static IEnumerable<DRLevelReward> Milestones => GameEntry.DataTable.Rows<DRLevelReward>().Where(IsOffered);
+
+    private static bool IsOffered(DRLevelReward milestone) => (LevelRewardType)milestone.RewardType switch
+    {
+        LevelRewardType.NewActivity when milestone.RewardItemID == LuckySpinFeature => LuckySpinManager.Instance.IsOffered,
+        LevelRewardType.Normal when Constant.Item.ItemIdIsPack(milestone.RewardItemID) => DecorationManager.Instance.IsOffered,
+        _ => true,
+    };
 
     public static string PictureNameOfTile(int kind) => $"3TileShow/{kind}";
 
