@@ -129,6 +129,23 @@ public sealed class PaintingTests : IDisposable
     }
 
     [Fact]
+    public void A_dissolve_fades_from_the_screen_before_the_cut_and_leaves_nothing()
+    {
+        var screen = Put("flat:red", 0, 0, 375, 812);
+        Assert.Equal("FF0000", ColorAt(0, 0));
+        var roots = host.App.Roots.Count;
+        Dissolve.Begin();
+        screen.Color = Color.Black;
+        Dissolve.Begin();
+        Assert.Equal(("FF0000", roots + 1), (ColorAt(0, 0), host.App.Roots.Count));
+        Assert.Same(screen.Node, host.App.Pointer.TopAt(HeadlessHost.MiddleOf(screen.Node)));
+        host.Run(.2f);
+        Assert.InRange(Convert.ToInt32(ColorAt(0, 0)[..2], 16), 0x40, 0xC0);
+        host.Run(.3f);
+        Assert.Equal(("000000", roots), (ColorAt(0, 0), host.App.Roots.Count));
+    }
+
+    [Fact]
     public void Taps_can_miss_the_clear_part_of_a_picture()
     {
         var disc = Put("disc", 0, 0, 100, 100);

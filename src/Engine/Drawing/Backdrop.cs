@@ -4,9 +4,9 @@ namespace Engine;
 public sealed class Backdrop : Graphic
 {
     /// <summary>The shade at the upper edge; the lower one is <see cref="Lower"/>.</summary>
-    public Color Upper { get; set; } = Color.Parse("#3A1466B0");
+    public Color Upper { get; set; } = Color.Parse("#541C7CA6");
 
-    public Color Lower { get; set; } = Color.Parse("#1E0840D9");
+    public Color Lower { get; set; } = Color.Parse("#280A50CE");
 
     /// <summary>In canvas units; 0 only dims.</summary>
     public float Blur { get; set; } = 2;

@@ -27,6 +27,8 @@ public sealed class MemoryPainter(App app) : Painter(app, live: false), IDisposa
         Draw(surface.Canvas);
     }
 
+    private protected override SKImage DrawAside() => Draw();
+
     private protected override SKImage Painted() => target!.Snapshot();
 
     private protected override void Flush() { }

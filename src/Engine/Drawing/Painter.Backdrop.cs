@@ -7,6 +7,18 @@ public abstract partial class Painter
     /// <summary>Blurred pictures need only a quarter of the pixels on each side.</summary>
     private const int Coarse = 4;
 
+    private int takenInFrame = -1;
+
+    /// <summary>The game as it is now, drawn aside; none when it was taken in this frame already.</summary>
+    internal Picture? TakeScreen()
+    {
+        if (takenInFrame == app.Clock.Frame) return null;
+        takenInFrame = app.Clock.Frame;
+        app.Layout.RebuildAll();
+        var image = DrawAside();
+        return new Picture { Scale = 1, Part = SKRectI.Create(image.Width, image.Height), Opaque = true, Alone = true, Image = image };
+    }
+
     /// <summary>Takes what is painted so far as the picture behind a dialog.</summary>
     private void TakeBehind(Backdrop backdrop, in DrawEntry entry)
     {
@@ -36,6 +48,9 @@ public abstract partial class Painter
         paint.Shader = shade;
         canvas.DrawRect(all, paint);
     }
+
+    /// <summary>Draws the game into memory, and leaves the screen as it is.</summary>
+    private protected abstract SKImage DrawAside();
 
     /// <summary>What is on the target now, in memory.</summary>
     private protected abstract SKImage Painted();

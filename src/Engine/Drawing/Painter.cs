@@ -17,6 +17,7 @@ public abstract partial class Painter
     private protected Painter(App app, bool live)
     {
         this.app = app;
+        app.Painter = this;
         app.Pictures.Live = live;
         pass = new DrawingPass { Pictures = app.Pictures, GlowsByPixels = live };
     }

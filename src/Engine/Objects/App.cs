@@ -46,6 +46,9 @@ public sealed partial class App : IDisposable
     /// <summary>Whether the next picture would differ from the last.</summary>
     public bool NeedsRedraw { get; private set; } = true;
 
+    /// <summary>Whoever draws this game, if anybody does.</summary>
+    internal Painter? Painter { get; set; }
+
     internal FrameLoop Loop { get; }
 
     internal Dictionary<object, object?> Values { get; } = new(ReferenceEqualityComparer.Instance);

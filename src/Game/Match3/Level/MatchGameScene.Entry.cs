@@ -29,6 +29,7 @@ public sealed partial class MatchGameScene
     /// <summary>Starts the current level from its untouched data, at the first entry as after a loss.</summary>
     public void ReloadScene()
     {
+        Dissolve.Begin();
         LevelConfigManager.Instance.CatchReloadClone();
         isActiveScene = true;
         rootObject.Active = gameUi.Node.Active = true;

@@ -80,6 +80,7 @@ public sealed class TileEntryManager : Component
 
     private void ShowLevel()
     {
+        Dissolve.Begin();
         tileGames!.Active = true;
         ShowHome(false);
         MatchGameScene.Instance.ReloadScene();
@@ -89,6 +90,7 @@ public sealed class TileEntryManager : Component
 
     public void LeaveGame(bool win)
     {
+        Dissolve.Begin();
         inLevel = false;
         MatchGameScene.Instance.HideScene();
         tileGames!.Active = false;

@@ -48,6 +48,7 @@ public sealed class ExitGameDialog : BaseDialog
     private void OnConfirmBtnClick()
     {
         if (TurnPage()) return;
+        Dissolve.Begin();
         Close(true);
         data.ConfirmBlock();
         ThreeMatchUtils.CheckShowReturnAd();

@@ -78,6 +78,7 @@ public sealed partial class LevelSuccessRewardDialog : BaseDialog
 
     private void Leave()
     {
+        Dissolve.Begin();
         Close(true);
         if (LuckySpinManager.Instance is { NeedAutoOpen: true } wheel) wheel.AutoShowSpinDialogWhenToHome = true;
         ThreeMatchUtils.BackToMain(hasFail: false);
