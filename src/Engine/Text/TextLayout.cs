@@ -43,6 +43,9 @@ public sealed partial class TextLayout
 
     private const float Tolerance = .05f;
 
+    /// <summary>A share of the font size. The heavy weights have narrow spaces, which an outline would close.</summary>
+    private const float LeastBoldSpace = .29f;
+
     private readonly RichText rich = new();
     private readonly List<Sign> signs = [];
     private readonly List<TextLine> lines = [];
@@ -92,11 +95,11 @@ public sealed partial class TextLayout
             if (i + 1 < stretches.Length && (wanted.Bold || stretches[i + 1].Style.Bold) == bold) continue;
             var end = i + 1 < stretches.Length ? stretches[i + 1].Start : Count;
             var family = fonts.Get(wanted.Font, bold);
-            while (start < end) start = ShapeWord(family, text, start, end);
+            while (start < end) start = ShapeWord(family, text, start, end, bold);
         }
     }
 
-    private int ShapeWord(FontFamily family, ReadOnlySpan<char> text, int start, int end)
+    private int ShapeWord(FontFamily family, ReadOnlySpan<char> text, int start, int end, bool bold)
     {
         var space = IsSpaceOrBreak(text[start]);
         places[start].MayBreakBefore = start > 0 && !space && (IsSpaceOrBreak(text[start - 1]) || Characters.MayBreak(text, start));
@@ -106,6 +109,7 @@ public sealed partial class TextLayout
         var word = family.Shape(text[start..next]);
         foreach (var sign in word.Signs) signs.Add(sign with { Character = sign.Character + start });
         for (var i = 0; i < word.Advances.Length; i++) places[start + i].Advance = word.Advances[i];
+        if (bold && text[start] == ' ') places[start].Advance = MathF.Max(places[start].Advance, LeastBoldSpace);
         return next;
     }
 
