@@ -28,6 +28,21 @@ public sealed class HomeTests : IDisposable
     private string Text(string name) => Host.Named(name).Get<Label>()!.Text;
 
     [Fact]
+    public void The_heroine_answers_each_tap_with_another_gesture_and_finishes_it_first()
+    {
+        const int GestureTrack = 2;
+        var heroine = HomeBg.Instance!.Heroine;
+        string Poke(float wait)
+        {
+            Host.Tap(game.App.Screen.Pixels / 2);
+            Host.Run(wait);
+            return heroine.Current(GestureTrack) ?? "still";
+        }
+
+        Assert.Equal(["wave", "wave", "still", "care"], [Poke(.5f), Poke(.5f), Poke(3), Poke(.5f)]);
+    }
+
+    [Fact]
     public void A_replaced_slide_calls_back_once_and_moves_no_panel_for_good()
     {
         var rest = Hub.ValueArea.AnchoredPosition;
