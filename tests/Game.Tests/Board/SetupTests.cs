@@ -8,6 +8,20 @@ public sealed class SetupTests(Boards boards) : IClassFixture<Boards>
 {
     private readonly BoardHost board = boards.Host;
 
+    [Theory]
+    [InlineData("rrbgyrb/gybrgyb", 7)]
+    [InlineData("rrbgyrbgy/gybrgybrg", 9)]
+    [InlineData("#rrbgyrb#/#gybrgyb#", 7)]
+    [InlineData("##rrbgyrb/##gybrgyb", 9)]
+    [InlineData("rrb/gyb", 7)]
+    public void Cells_grow_until_the_board_fills_the_width(string rows, int cellsAcross)
+    {
+        var scene = board.Start(rows).Scene;
+        float ScreenX(int column) => scene.mainCamera.WorldToScreen(scene.GetPosition(column, 0)).X;
+
+        Assert.Equal(cellsAcross, (int)(board.App.Screen.Width / (ScreenX(1) - ScreenX(0))));
+    }
+
     [Fact]
     public void The_bot_plays_every_tenth_level_that_can_be_played_to_its_end()
     {

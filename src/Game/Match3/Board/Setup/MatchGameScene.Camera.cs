@@ -5,7 +5,13 @@ public sealed partial class MatchGameScene
     private const float SlideWay = 14.5f, SlideTime = .5f;
 
     /// <summary>World units that stay free between the frame and the sides of the screen.</summary>
-    private const float SideRoom = .08f;
+    private const float SideRoom = .12f;
+
+    /// <summary>The most of the screen's height that a board takes, so that it stays clear of both bars.</summary>
+    private const float HeightShare = .56f;
+
+    /// <summary>A board fills the screen's width, but a narrower one gets no larger cells than this one.</summary>
+    private const int LeastColumns = 7;
 
     public Camera uiCamera = null!, HighlightCamera = null!, HighlightUICamera = null!;
 
@@ -15,14 +21,21 @@ public sealed partial class MatchGameScene
     /// <summary>Half the height that the camera shows of a board with so many cells, on a screen of that height ÷ width.</summary>
     public static float CameraSize(int width, int height, float ratio)
     {
-        var usual = ratio < 2 ? 11.5f + .5f * Math.Clamp(height - 8, 0, 3) : ratio < 2.25f ? (height > 8 ? 13.2f : 12) : (height > 8 ? 14.2f : 12.5f);
-        var wholeWidth = (width * tileW / 2 + BoardGround.FrameWidth + SideRoom) * ratio;
-        return Math.Max(usual, wholeWidth);
+        var wholeWidth = (Math.Max(width, LeastColumns) * tileW / 2 + BoardGround.FrameWidth + SideRoom) * ratio;
+        var wholeHeight = (height * tileH / 2 + BoardGround.FrameWidth) / HeightShare;
+        return Math.Max(wholeWidth, wholeHeight);
     }
 
     public void AdapterUI()
     {
-        if (level is not null) mainCamera.HalfHeight = HighlightCamera.HalfHeight = CameraSize(level.width, level.height, 1 / Node.App.Screen.Ratio);
+        if (level is not null) mainCamera.HalfHeight = HighlightCamera.HalfHeight = CameraSize(ShownColumns(), level.height, 1 / Node.App.Screen.Ratio);
+    }
+
+    /// <summary>Columns without a cell need no room, as long as both sides have them.</summary>
+    private int ShownColumns()
+    {
+        bool Unused(int x) => Enumerable.Range(0, level.height).All(y => IsEmpty(x, y));
+        return level.width - 2 * Enumerable.Range(0, level.width / 2).TakeWhile(x => Unused(x) && Unused(level.width - 1 - x)).Count();
     }
 
     private void ParkBoard()
