@@ -8,11 +8,9 @@ public enum BoardBoosterBtnStatus { Lock = 1, NotEnough, EnoughDeselect, EnoughS
 public sealed class BoardBoosterBtn : Component
 {
     private const string TextLocked = "20071", TextStaysOn = "30118";
-    private const float LockedAlpha = .3f;
 
     public BoosterType BoosterType;
     public Button button = null!;
-    public Image icon = null!;
     public Node padlock = null!, plus = null!, stock = null!, chosen = null!, timer = null!;
     public Label stockText = null!, timerText = null!;
 
@@ -49,7 +47,6 @@ public sealed class BoardBoosterBtn : Component
         plus.Active = status == BoardBoosterBtnStatus.NotEnough;
         stock.Active = status == BoardBoosterBtnStatus.EnoughDeselect;
         chosen.Active = IsSelected;
-        icon.Alpha = padlock.Active ? LockedAlpha : 1;
         stockText.Text = $"{BoosterHelper.GetBoosterCount(BoosterType)}";
         BoosterHelper.SetBoardBoosterIsUsing(BoosterType, IsSelected);
     }

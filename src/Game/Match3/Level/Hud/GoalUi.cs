@@ -4,7 +4,7 @@ namespace MatchGame.UI;
 public sealed class GoalUi : Component
 {
     private const int Crowded = 4;
-    private const float Gap = 9, CrowdedGap = 1, CrowdedScale = .9f;
+    private const float Gap = 9, CrowdedGap = 2, CrowdedScale = .86f;
 
     public HorizontalGroup group = null!;
 

@@ -5,6 +5,9 @@ public sealed class LevelVictoryUI : Component
 {
     private const float MaskAlpha = 218 / 255f, MascotAt = .2f, FireworksAt = .3f, LeaveAt = 2.5f, disappearTime = .4f, Jump = 90;
 
+    /// <summary>Some darkness stays until the level is left, or the stage would flash up before the win dialog dims it.</summary>
+    private const float LastingAlpha = .5f;
+
     public Image mask = null!;
     public Node show = null!, banner = null!, word = null!, mascot = null!, rays = null!;
     public Particles[] fireworks = [];
@@ -25,8 +28,7 @@ public sealed class LevelVictoryUI : Component
             .Insert(MascotAt, mascot.MoveTo(mascotPlace, .35f, Space.Anchored).Ease(Ease.OutBack))
             .Insert(.8f, mascot.JumpTo(mascotPlace, 14, 3, 1.2f, Space.Anchored).Ease(Ease.Linear))
             .Insert(LeaveAt, show.ScaleTo(0, disappearTime).Ease(Ease.InBack))
-            .Insert(LeaveAt, mask.FadeTo(0, disappearTime))
-            .CallAt(LeaveAt + disappearTime, () => Node.Active = false);
+            .Insert(LeaveAt, mask.FadeTo(LastingAlpha, disappearTime));
         foreach (var (index, firework) in fireworks.Index()) timeline.CallAt(FireworksAt * (index + 1), firework.Play);
     }
 

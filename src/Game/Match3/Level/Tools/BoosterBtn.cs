@@ -4,7 +4,6 @@ namespace MatchGame.UI;
 public sealed class BoosterBtn : Component
 {
     private const string LockKey = "1090017", OpensAtKey = "30730", AdPlacement = "ZQ_level_get_tool";
-    private const float LockedAlpha = .3f;
 
     public BoosterType boosterType;
     public Button button = null!;
@@ -28,7 +27,6 @@ public sealed class BoosterBtn : Component
     {
         var (locked, amount) = (IsLocked, BoosterHelper.GetBoosterCount(boosterType));
         boosterIcon.Sprite = GameUi.GetBoosterSprite(boosterType);
-        boosterIcon.Alpha = locked ? LockedAlpha : 1;
         lockTrans.Active = locked;
         lockText.Text = GameEntry.Localization.GetString(LockKey, UnlockLevel);
         amountGroup.Active = !locked && amount > 0;
