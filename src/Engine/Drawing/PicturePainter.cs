@@ -17,10 +17,12 @@ internal sealed class PicturePainter(PackedCache cache)
     /// <summary>How many drawings were not in the cache.</summary>
     public int Painted => painted;
 
+    public static float MostScale(Sprite sprite) => Largest / Math.Max(sprite.Size.X, sprite.Size.Y);
+
     /// <summary>Pixels of a sprite at a scale. What can't be painted becomes a placeholder.</summary>
     public Picture Paint(Sprite sprite, Look look, float scale)
     {
-        scale = Math.Min(scale, Largest / Math.Max(sprite.Size.X, sprite.Size.Y));
+        scale = Math.Min(scale, MostScale(sprite));
         try
         {
             return sprite.File is { } file ? PaintFile(file, sprite.Size, look, scale) : PaintNew(sprite.Paint!, sprite.Size, look | Look.Whole, scale);

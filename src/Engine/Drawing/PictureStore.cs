@@ -9,6 +9,9 @@ internal sealed partial class PictureStore(App app)
     /// <summary>How much a painting may be smaller or larger than it is shown before a better one is made.</summary>
     private const float TooSmall = .97f, TooLarge = 2.3f;
 
+    /// <summary>What moves makes do with any painting, unless that is blown up more than this.</summary>
+    public const float Blurred = 4;
+
     private readonly record struct Key(Sprite Sprite, Look Look);
 
     private sealed class Sizes
@@ -40,9 +43,11 @@ internal sealed partial class PictureStore(App app)
     {
         var key = new Key(sprite, look);
         var sizes = SizesOf(key);
+        scale = Math.Min(scale, PicturePainter.MostScale(sprite));
         var best = Best(sizes, scale);
-        final = best is not null && (!still || Fits(best, scale, sprite));
-        if (final) return best;
+        final = best is not null && (still ? Fits(best, scale, sprite) : best.Scale * Blurred > scale);
+        // What grows would order another size in every frame.
+        if (final || !still && sizes.Ordered > 0 && sizes.Ordered * Blurred > scale) return best;
         scale = Round(scale);
         if (scale <= 0) return best;
         if (sprite.File is null)

@@ -15,14 +15,14 @@ internal readonly partial struct QuadPlacer(Matrix3x2 target, Graphic graphic, b
 
     /// <summary>
     /// Pixels for one unit of the sprite. What lies in the interface is painted for its usual size, so that it may grow
-    /// into the picture and shrink; only what stands still and is larger asks for more.
+    /// into the picture and shrink; only what is larger and stands still, or is very much larger, asks for more.
     /// </summary>
     public float ScaleOf(ReadOnlySpan<Quad> same, Vector2 size, float usual)
     {
         if (same[0].Sprite is not { } sprite) return IsEmpty(same) ? 0 : 1;
         var share = graphic.PaintedShare(sprite) is > 0 and var given ? given : LeastShare(same, size);
         var actual = MathF.Max(new Vector2(target.M11, target.M12).Length(), new Vector2(target.M21, target.M22).Length());
-        return share * (usual <= 0 ? actual : settled ? MathF.Max(usual, actual) : usual);
+        return share * (usual <= 0 ? actual : settled || actual > usual * PictureStore.Blurred ? MathF.Max(usual, actual) : usual);
     }
 
     /// <summary>The pixels that the quads cover.</summary>

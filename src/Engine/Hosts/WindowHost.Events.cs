@@ -6,6 +6,9 @@ namespace Engine;
 
 public sealed unsafe partial class WindowHost
 {
+    /// <summary>Under some window managers a very short click arrives twice; no finger presses again so soon.</summary>
+    private const ulong EchoNanoseconds = 10_000_000;
+
     private static readonly FrozenDictionary<SDL_Scancode, Key> Keys = new Dictionary<SDL_Scancode, Key>
     {
         [SDL_Scancode.SDL_SCANCODE_ESCAPE] = Key.Escape,
@@ -35,6 +38,9 @@ public sealed unsafe partial class WindowHost
         [SDL_Scancode.SDL_SCANCODE_RGUI] = Key.Control,
     }.ToFrozenDictionary();
 
+    private ulong lastRelease;
+    private bool echo;
+
     private bool TakeEvent()
     {
         SDL_Event e;
@@ -50,14 +56,26 @@ public sealed unsafe partial class WindowHost
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: App.Focus(false); break;
             // Touches come as the mouse too, the first finger only.
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION: App.Input.Move(ToPicture(e.motion.x, e.motion.y)); break;
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT: App.Input.Press(ToPicture(e.button.x, e.button.y)); break;
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT: App.Input.Release(ToPicture(e.button.x, e.button.y)); break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT: Press(e.button); break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT: Release(e.button); break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL: App.Input.Roll(e.wheel.y); break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when KeyOf(e.key) is { } key: App.Input.KeyDown(key); break;
             case SDL_EventType.SDL_EVENT_KEY_UP when KeyOf(e.key) is { } key: App.Input.KeyUp(key); break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT: App.Input.Type(e.text.GetText() ?? ""); break;
         }
         return true;
+    }
+
+    private void Press(in SDL_MouseButtonEvent e)
+    {
+        echo = e.clicks > 1 && e.timestamp - lastRelease < EchoNanoseconds;
+        if (!echo) App.Input.Press(ToPicture(e.x, e.y));
+    }
+
+    private void Release(in SDL_MouseButtonEvent e)
+    {
+        lastRelease = e.timestamp;
+        if (!echo) App.Input.Release(ToPicture(e.x, e.y));
     }
 
     /// <summary>Letters count by what they write, all others by their place on the keyboard.</summary>
