@@ -16,7 +16,7 @@ internal sealed partial class LabelsCheck : CheckSection
     {
         using var preview = new Preview();
         preview.App.Log.Printed = LogLevel.Off;
-        return [.. Preview.Layouts(preview.App.Files).Where(name => !name.StartsWith(Gallery.Folder))
+        return [.. preview.App.Templates.Layouts().Where(name => !name.StartsWith(Gallery.Folder))
             .SelectMany(name => Faults(preview.Make(name)).Select(fault => $"{name}.layout: {fault}")).Distinct()];
     }
 

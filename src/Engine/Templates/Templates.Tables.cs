@@ -7,6 +7,9 @@ public sealed partial class Templates
     /// <summary>A file NAME.templates: styles of its own, then one small template a line.</summary>
     private sealed record Table(string File, Styles Styles, OrderedDictionary<string, LayoutPart> Rows);
 
+    /// <summary>The names of all layouts, and of all rows of tables.</summary>
+    public IEnumerable<string> All() => Layouts().Concat(Names("", "*.templates").SelectMany(Rows, (table, row) => $"{table}/{row}"));
+
     /// <summary>The names of a table's rows. Each is the template "TABLE/ROW", made when it is first asked for.</summary>
     public IEnumerable<string> Rows(string table) => TableOf(table)?.Rows.Keys ?? Enumerable.Empty<string>();
 

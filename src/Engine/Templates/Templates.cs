@@ -8,6 +8,8 @@ namespace Engine;
 /// </summary>
 public sealed partial class Templates(App app)
 {
+    private const string Folder = "layouts/";
+
     private readonly Dictionary<string, Node?> known = [];
     private readonly Dictionary<string, Action<Node>> builders = [];
     private readonly HashSet<string> faulty = [];
@@ -25,6 +27,9 @@ public sealed partial class Templates(App app)
     public void Register(string name, Action<Node> build) => builders[Short(name)] = build;
 
     public bool Has(string name) => builders.ContainsKey(Short(name)) || FileOf(Short(name)) is not null || RowOf(Short(name)) is not null;
+
+    /// <summary>The names of all layout files below a folder of templates.</summary>
+    public IEnumerable<string> Layouts(string folder = "") => Names(folder, "*.layout").Where(name => name != "styles");
 
     /// <summary>The template itself, or none. It never shows and nobody should change it.</summary>
     public Node? Get(string name)
@@ -115,6 +120,9 @@ public sealed partial class Templates(App app)
         Errors.AddRange(errors);
         foreach (var error in errors) app.Log.Write(LogLevel.Error, error.ToString());
     }
+
+    private IEnumerable<string> Names(string folder, string wildcard) =>
+        app.Files.List(Folder + folder, wildcard).Select(file => Path.ChangeExtension(file[Folder.Length..], null));
 
     private string? FileOf(string name) => app.Files.Find(name + ".layout");
 

@@ -16,10 +16,10 @@ public sealed class LoadFailureTests : IDisposable
     [InlineData("assets/Localization/uiText_English.csv", null)]
     [InlineData("assets/Localization/uiText_English.csv", Scribble)]
     [InlineData("assets/Localization/launch.csv", null)]
-    [InlineData("assets/forms/UILaunchPage.layout", Scribble)]
-    [InlineData("assets/forms/MainPageUI.layout", null)]
-    [InlineData("assets/forms/BlackTransitionCanvas.layout", null)]
-    [InlineData("assets/scenes/DressUpScene.layout", Scribble)]
+    [InlineData("assets/layouts/forms/UILaunchPage.layout", Scribble)]
+    [InlineData("assets/layouts/forms/MainPageUI.layout", null)]
+    [InlineData("assets/layouts/forms/BlackTransitionCanvas.layout", null)]
+    [InlineData("assets/layouts/scenes/DressUpScene.layout", Scribble)]
     public void A_missing_or_damaged_file_is_told_until_it_is_there(string file, string? text)
     {
         var mend = assets.Spoil(file, text);
@@ -48,7 +48,7 @@ public sealed class LoadFailureTests : IDisposable
     [Fact]
     public void Without_its_own_dialog_the_game_asks_through_the_host()
     {
-        var (mend, asked) = (assets.Spoil("assets/styles.layout"), 0);
+        var (mend, asked) = (assets.Spoil("assets/layouts/styles.layout"), 0);
         using var game = Start();
         game.App.OfferRetry = _ =>
         {
@@ -65,7 +65,7 @@ public sealed class LoadFailureTests : IDisposable
     {
         using var game = Start();
         game.AwaitHome();
-        var mend = assets.Spoil("assets/forms/SettingUI.layout");
+        var mend = assets.Spoil("assets/layouts/forms/SettingUI.layout");
         GameEntry.UI.OpenUIForm(UIFormType.SettingUI);
         game.Host.Tap(game.Await<UICommonDialog>().m_CancelGo.Node);
         Assert.True(UIManager.OnlyHasMainDialog());
@@ -78,7 +78,7 @@ public sealed class LoadFailureTests : IDisposable
     [Fact]
     public void A_story_scene_that_can_not_be_loaded_leads_home_and_the_cover_goes()
     {
-        assets.Spoil("assets/scenes/StoryScene.layout");
+        assets.Spoil("assets/layouts/scenes/StoryScene.layout");
         using var game = Start(StartSteps.ReturningPlayer(UserModel.Status.Story));
         game.AwaitHome();
         Assert.DoesNotContain(game.App.Roots, root => root.Name == SceneTransition.Black);

@@ -1,16 +1,13 @@
-using Xunit.Abstractions;
-
 namespace Game.Tests.Rules;
 
-/// <summary>Lists what only gives neutral answers yet. A class that was built once never comes back to the list.</summary>
-public sealed class NotBuiltTests(ITestOutputHelper output)
+/// <summary>The list is the work that is left. A class that was built is struck from it, and never comes back.</summary>
+public sealed class NotBuiltTests
 {
     [Fact]
-    public void The_list_of_what_is_not_built_only_grows_shorter()
+    public void The_list_names_exactly_the_classes_that_are_not_built()
     {
         var file = Path.Combine(Path.GetDirectoryName(Code.Folder)!, "tests", "Game.Tests", "Rules", "not-built.txt");
-        var marked = Code.Types.Where(type => type.IsDefined(typeof(NotBuiltAttribute), inherit: false)).Select(type => type.Name).Order().ToArray();
-        output.WriteLine($"{marked.Length} classes: {string.Join(", ", marked)}");
-        Assert.Empty(marked.Except(File.ReadLines(file)));
+        var marked = Code.Types.Where(type => type.IsDefined(typeof(NotBuiltAttribute), inherit: false)).Select(type => type.Name);
+        Assert.Equal(File.ReadLines(file).Order(), marked.Order());
     }
 }

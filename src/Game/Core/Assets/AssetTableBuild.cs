@@ -14,7 +14,7 @@ public static class AssetTableBuild
     public static void Refresh(AssetFiles files, bool force = false)
     {
         var target = new GeneratedFile(files, Target, Forms);
-        if (!force && !files.List("forms").Append(Forms).Append(Sounds).Any(source => new GeneratedFile(files, Target, source).IsStale)) return;
+        if (!force && !files.List("layouts/forms").Append(Forms).Append(Sounds).Any(source => new GeneratedFile(files, Target, source).IsStale)) return;
         var text = new StringBuilder("<AssetTable>\n");
         foreach (var (id, name) in FormsOf(files))
             if (files.Has(Path.ChangeExtension(AssetUtility.GetUIPrefab(name), "layout")) || NeededForms.Any(form => $"{form:D}" == id))

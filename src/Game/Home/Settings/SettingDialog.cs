@@ -3,7 +3,7 @@ namespace LumoGame;
 /// <summary>Sound, music, vibration, the language, and the ways to the makers. Every switch counts at once.</summary>
 public sealed class SettingDialog : PauseGameBaseDialog
 {
-    private const string VersionText = "30019", ProfilePanel = "DialogPanel/AvatarAndNicknamePanel";
+    private const string VersionText = "30019", ProfilePanel = "panels/AvatarAndNicknamePanel";
 
     /// <summary>One that is on means "muted".</summary>
     public Toggle soundToggle = null!, musicToggle = null!, vibrateToggle = null!;

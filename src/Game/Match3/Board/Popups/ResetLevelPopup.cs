@@ -3,7 +3,7 @@ namespace MatchGame.Popups;
 /// <summary>Says that a board without a move is dealt anew.</summary>
 public sealed class ResetLevelPopup : Popup
 {
-    public const string Template = "Popups/ResetLevelPopup";
+    public const string Template = "match3/dialogs/ResetLevelPopup";
 
     private const int MostDots = 3;
     private const float DotTime = .4f, ShowTime = .5f;

@@ -3,7 +3,7 @@ namespace MatchGame.Common;
 /// <summary>The pools of all effects on the board. An effect plays once where it is put, and goes back by itself.</summary>
 public sealed partial class MatchEffectPool() : PoolTable(Table)
 {
-    public const string Table = "board/effects";
+    public const string Table = "match3/effects";
 
     private static readonly string[] candyExplosions = ByColor(static color => color.Tone() + "CandyExplosion");
     private static readonly string[] splashes = ByColor(static color => color.Tone() + "Splash");

@@ -3,7 +3,7 @@ namespace MatchGame.Common;
 /// <summary>The pools of all pieces. A kind that has no row in the table has no pool, and can't stand on a board.</summary>
 public sealed partial class MatchTilePool() : PoolTable(Table)
 {
-    public const string Table = "board/pieces";
+    public const string Table = "match3/pieces";
 
     private static readonly string[] candies = ByColor(static color => color.Tone() + "CandyPool");
     private static readonly string[] changeableCandies = ByColor(static color => color.Tone() + "ChangeableCandyPool");

@@ -1,0 +1,6 @@
+namespace LumoGame;
+
+public sealed class HttpResponseCache : Singleton<HttpResponseCache>
+{
+    public void PreRequest() { }
+}
