@@ -48,7 +48,7 @@ public class LocalizationForUndeal : Component
     public virtual string? GetLocalization(string localizationKey)
     {
         if (!GameEntry.Localization.Alive()) return null;
-        var words = GameEntry.Localization.GetString(localizationKey);
+        var words = localizationKey.ToLocalizedString();
         foreach (var replace in replaceList) words = words.Replace(replace.holder, replace.placement);
         return words;
     }

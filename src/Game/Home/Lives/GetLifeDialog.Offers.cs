@@ -12,7 +12,7 @@ public partial class GetLifeDialog
 
     private bool ShowingAnimation;
 
-    private static bool CanPay => ProxyManager.userProxy.Model.DiamondCount >= DiamondNeedAmount;
+    private static bool CanPay => ProxyManager.userProxy.HasDiamonds(DiamondNeedAmount);
 
     public void OnRefillClick()
     {

@@ -17,7 +17,7 @@ public sealed partial class GetLifeDialog : BaseDialog
 
     private enum Step { Opened, Advertisement, Refill, Play, Closed }
 
-    private const string UnlimitedText = "30090", NextLifeText = "30034", FullText = "30033";
+    private const string TextUnlimited = "30090", TextNextLife = "30034", TextFull = "30033";
     private const float WideScreen = 9f / 16, WideScale = .9f;
 
     public Label lifeText = null!, cdText = null!, descText = null!;
@@ -93,7 +93,7 @@ public sealed partial class GetLifeDialog : BaseDialog
         lifeImg.Sprite = unlimited ? NoConsumeSprite : normalLiveSprite;
         (lifeText.Node.Active, lifeText.Text) = (!unlimited, $"{Lives}");
         for (var i = 0; i < Hearts.Length; i++) Hearts[i].Sprite = unlimited || i < Lives ? normalLiveSprite : emptySprite;
-        descText.TextKey = unlimited ? UnlimitedText : wanting ? NextLifeText : FullText;
+        descText.TextKey = unlimited ? TextUnlimited : wanting ? TextNextLife : TextFull;
         cdObj.Active = unlimited || wanting;
         RefillOffer.Active = wanting;
         // Who has waited here for a life wants to play with it.

@@ -3,7 +3,7 @@ namespace LumoGame;
 /// <summary>Sound, music, vibration, the language, and the ways to the makers. Every switch counts at once.</summary>
 public sealed class SettingDialog : PauseGameBaseDialog
 {
-    private const string VersionText = "30019", ProfilePanel = "panels/AvatarAndNicknamePanel";
+    private const string TextVersion = "30019", ProfilePanel = "panels/AvatarAndNicknamePanel";
 
     /// <summary>One that is on means "muted".</summary>
     public Toggle soundToggle = null!, musicToggle = null!, vibrateToggle = null!;
@@ -41,7 +41,7 @@ public sealed class SettingDialog : PauseGameBaseDialog
     protected override void OnOpen(object? userData)
     {
         base.OnOpen(userData);
-        versionText.Text = VersionText.ToLocalizedString() + Node.App.Version;
+        versionText.Text = TextVersion.ToLocalizedString() + Node.App.Version;
         languageText.TextKey = SettingLanguageDialog.CurrentNameKey;
         soundToggle.SetSilently(GameEntry.Setting.GetBool(Constant.Setting.SoundMuted, true));
         musicToggle.SetSilently(GameEntry.Setting.GetBool(Constant.Setting.MusicMuted, true));

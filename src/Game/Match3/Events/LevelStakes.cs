@@ -54,7 +54,7 @@ public sealed class LevelStakes
         _ => Text(TextOneItem).Replace("{item}", Text(hasPiggyBank ? TextSavings : TextCrowns)),
     };
 
-    private static string Text(string key) => GameEntry.Localization.GetString(key).Replace("#FFFBF2", "#FFF690");
+    private static string Text(string key) => key.ToLocalizedString().Replace("#FFFBF2", "#FFF690");
 
     private static Sprite? Art(string name) => App.Current.Sprites.Get("art/" + name);
 

@@ -3,7 +3,7 @@ namespace LumoGame;
 /// <summary>Shows rewards as a chest: one tap opens it, the next sends them to their counters. It grants nothing.</summary>
 public sealed class ChestRewardDialog : BaseDialog
 {
-    private const string DefaultTitle = "30049";
+    private const string TextDefaultTitle = "30049";
     private const int EntrySound = 3058, RewardSound = 3009;
     private const float EntryTime = .55f, LidTime = .2f, BurstTime = .35f, GlitterBegins = 2, DustEnds = 3, FlightTime = 1;
 
@@ -97,7 +97,7 @@ public sealed class ChestRewardDialog : BaseDialog
         (data, hasClickShow, hasClickClose) = (given, false, false);
         VFX_A.Active = VFX_B.Active = VFX_C.Active = VFX_D.Active = Btn_Show.Node.Active = Btn_Close.Node.Active = false;
         Skeleton_ChestReward.SetSkin(data.chestBoxType);
-        Text_Title.Text = string.IsNullOrEmpty(data.title) ? DefaultTitle.ToLocalizedString() : data.title;
+        Text_Title.Text = string.IsNullOrEmpty(data.title) ? TextDefaultTitle.ToLocalizedString() : data.title;
         RewardList.SetCount(0);
         Enter();
     }

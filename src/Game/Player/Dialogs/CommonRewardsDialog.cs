@@ -15,6 +15,7 @@ public sealed class CommonRewardsData
 /// <summary>Lists rewards that were granted before.</summary>
 public sealed class CommonRewardsDialog : BaseDialog
 {
+    private const string TextDefaultTitle = "30049";
     private const int MostWithLight = 2;
     private const float FlightsTime = 1.2f, LightScale = .65f;
 
@@ -49,7 +50,7 @@ public sealed class CommonRewardsDialog : BaseDialog
     {
         base.OnOpen(userData);
         (m_Data, panel.Active) = (userData as CommonRewardsData ?? new CommonRewardsData(), true);
-        title.Text = string.IsNullOrEmpty(m_Data.TitleStr) ? "30049".ToLocalizedString() : m_Data.TitleStr;
+        title.Text = string.IsNullOrEmpty(m_Data.TitleStr) ? TextDefaultTitle.ToLocalizedString() : m_Data.TitleStr;
         subTitle.Text = m_Data.SubTitleStr;
         itemCells.SetData(m_Data.ItemDatas, m_Data.Options.HasFlag(CommonRewardsOptions.GlowEffect));
     }

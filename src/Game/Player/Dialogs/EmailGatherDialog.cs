@@ -5,7 +5,7 @@ namespace LumoGame;
 /// <summary>Asks for an e-mail address and thanks with unlimited lives. The address is neither kept nor sent.</summary>
 public sealed partial class EmailGatherDialog : BaseDialog
 {
-    private const string WrongAddressText = "30161";
+    private const string TextWrongAddress = "30161";
     private const int GiftSeconds = 1800;
 
     public sealed class Data
@@ -29,7 +29,7 @@ public sealed partial class EmailGatherDialog : BaseDialog
     public void OnClickSubmit()
     {
         if (EmailRegex().IsMatch(m_eamilInput.Text)) SubmitSuccess();
-        else UIManager.ToastLocalized(WrongAddressText);
+        else UIManager.ToastLocalized(TextWrongAddress);
     }
 
     public void SubmitSuccess()

@@ -3,6 +3,8 @@ namespace LumoGame;
 /// <summary>Runs the one countdown of the lives: until the next life comes back, or until unlimited lives end.</summary>
 public sealed partial class EnergyCDManager : MonoSingleton<EnergyCDManager>
 {
+    private const string TextFull = "20055";
+
     public const int CD_TYPE_NONE = 0, CD_TYPE_NO_FULL = 1, CD_TYPE_NO_CONSUME = 2;
 
     private float currentCountDown;
@@ -13,7 +15,7 @@ public sealed partial class EnergyCDManager : MonoSingleton<EnergyCDManager>
     public int CountDownType { get; private set; }
 
     /// <summary>"14:59", with minutes that count beyond the hour; or the word for full lives.</summary>
-    public string CountDown => ShowCD() ? MTimeUtil.FormatTwoTime((int)MathF.Max(0, currentCountDown)) : "20055".ToLocalizedString();
+    public string CountDown => ShowCD() ? MTimeUtil.FormatTwoTime((int)MathF.Max(0, currentCountDown)) : TextFull.ToLocalizedString();
 
     private static UserProxy Player => ProxyManager.userProxy;
 

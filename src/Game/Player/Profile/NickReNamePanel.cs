@@ -10,7 +10,7 @@ public sealed class NickReNamePanel : Component
 {
     public const int DiamondNeedAmount = 100;
 
-    private const string LengthText = "1019704";
+    private const string TextLength = "1019704";
     private const int Shortest = 2, Longest = 16;
     private const float ShakeTime = .5f, ShakeStrength = 6;
 
@@ -29,7 +29,7 @@ public sealed class NickReNamePanel : Component
 
     private static UserModel Player => ProxyManager.userProxy.Model;
 
-    private static bool CanPay => Player.IsFristReName || Player.DiamondCount >= DiamondNeedAmount;
+    private static bool CanPay => Player.IsFristReName || ProxyManager.userProxy.HasDiamonds(DiamondNeedAmount);
 
     public void OnInputChange(string text)
     {
@@ -68,7 +68,7 @@ public sealed class NickReNamePanel : Component
     protected override void OnEnabled()
     {
         (inputNickName.Text, freeTips.Active, costTips.Active) = (Player.NickName, Player.IsFristReName, !Player.IsFristReName);
-        (lengthTips.Text, textDiamond.Text) = (GameEntry.Localization.GetString(LengthText, Longest), $"{DiamondNeedAmount}");
+        (lengthTips.Text, textDiamond.Text) = (TextLength.ToLocalizedString(Longest), $"{DiamondNeedAmount}");
         OnInputChange(Player.NickName);
     }
 

@@ -20,6 +20,8 @@ public sealed partial class UserProxy
         DebugLogHelper.RawLogCommond($"水晶变化：{count}");
     }
 
+    public bool HasDiamonds(int price) => Model.DiamondCount >= price;
+
     public void AddDiamond(int count, bool notify = true) => Add(ref Model.DiamondCount, count, notify, Constant.Event.UserDataDiamondChangeNotify);
 
     public void AddMoney(int count, bool notify = true) => Add(ref Model.MoneyCount, count, notify, Constant.Event.UserDataMoneyChangeNotify);

@@ -7,6 +7,7 @@ public sealed class ActivityIntroduceDialog : BaseDialog
 
     public sealed record DialogData(ActivityIntroduceEnum activityType, Action? OnCloseAction = null);
 
+    private const string TextTitle = "30737", TextTown = "30763", TextAboutTown = "30969";
     private const int Fanfare = 3009;
     private const float FadeIn = .4f, SlideWay = 500, RestTime = .7f, JumpPower = 4;
 
@@ -43,11 +44,11 @@ public sealed class ActivityIntroduceDialog : BaseDialog
         base.OnOpen(userData);
         closing = false;
         tipsTrans.Node.LocalPosition = tipsOrigin ??= tipsTrans.Node.LocalPosition;
-        tileText.Text = "30737".ToLocalizedString();
+        tileText.Text = TextTitle.ToLocalizedString();
         dialogData = userData as DialogData;
         var type = dialogData?.activityType ?? ActivityIntroduceEnum.Townlet;
         image.Sprite = ActivitySprites[(int)type];
-        if (type == ActivityIntroduceEnum.Townlet) (nameText.Text, desText.Text) = ("30763".ToLocalizedString(), "30969".ToLocalizedString());
+        if (type == ActivityIntroduceEnum.Townlet) (nameText.Text, desText.Text) = (TextTown.ToLocalizedString(), TextAboutTown.ToLocalizedString());
         GameEntry.Sound.PlaySound(Fanfare);
         ShowStartAnimation();
     }

@@ -13,9 +13,9 @@ public static partial class UIManager
 
     public static void Toast(string? toast, object? arg0) => Toast(Format(toast, arg0));
 
-    public static void ToastLocalized(string localizedKey) => Toast(GameEntry.Localization.GetString(localizedKey));
+    public static void ToastLocalized(string localizedKey) => Toast(localizedKey.ToLocalizedString());
 
-    public static void ToastLocalized(string localizedKey, object? arg0) => Toast(Format(GameEntry.Localization.GetString(localizedKey), arg0));
+    public static void ToastLocalized(string localizedKey, object? arg0) => Toast(Format(localizedKey.ToLocalizedString(), arg0));
 
     private static string Format(string? format, object? arg0) => format is null ? throw new FrameworkException("Format is invalid.") : string.Format(format, arg0);
 
@@ -34,7 +34,7 @@ public static partial class UIManager
         MutexEmptyUI.StartMutex(openAction, closeAction, blockTime);
 
     /// <summary>For a price that the player can't pay: opens the shop, or without one tells how many diamonds are missing.</summary>
-    public static void OfferDiamonds(int price, ShopDialog.Data? shop = null)
+    public static void OfferDiamonds(int price, ShopDialog.Data? shop = null, bool toast = true)
     {
         if (IAPManager.IAPEnable)
         {
@@ -42,7 +42,7 @@ public static partial class UIManager
             return;
         }
         SoundManager.instance.PlaySound("error");
-        ToastLocalized(TextDiamondsMissing, price - ProxyManager.userProxy.Model.DiamondCount);
+        if (toast) ToastLocalized(TextDiamondsMissing, price - ProxyManager.userProxy.Model.DiamondCount);
     }
 
     public static void ShakePhone() => AndroidUtils.Instance.Vibrate();

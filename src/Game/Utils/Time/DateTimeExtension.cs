@@ -4,6 +4,8 @@ namespace LumoGame;
 
 public static class DateTimeExtension
 {
+    private const string TextOneDayAgo = "30867", TextDaysAgo = "30868";
+
     /// <summary>The languages that the game was ever played in; the neutral form comes first.</summary>
     private static readonly string[] Cultures =
     [
@@ -32,7 +34,7 @@ public static class DateTimeExtension
     {
         if (TimeUtils.IsToday(dateTime)) return (dateTime.Hour < 12 ? "AM " : "PM ") + dateTime.ToString("hh:mm", CultureInfo.InvariantCulture);
         var days = Math.Max(1, (TimeUtils.Now - dateTime).Days);
-        return (days == 1 ? "30867" : "30868").ToLocalizedString(days);
+        return (days == 1 ? TextOneDayAgo : TextDaysAgo).ToLocalizedString(days);
     }
 
     /// <summary>Reads a date that was written in any language.</summary>

@@ -5,6 +5,7 @@ public sealed class ResetLevelPopup : Popup
 {
     public const string Template = "match3/dialogs/ResetLevelPopup";
 
+    private const string TextMixing = "20080";
     private const int MostDots = 3;
     private const float DotTime = .4f, ShowTime = .5f;
 
@@ -20,5 +21,5 @@ public sealed class ResetLevelPopup : Popup
         After(ShowTime, () => Close(immediately: false));
     }
 
-    private void AddDot() => text.Text = GameEntry.Localization.GetString("20080") + new string('.', dots++ % MostDots + 1);
+    private void AddDot() => text.Text = TextMixing.ToLocalizedString() + new string('.', dots++ % MostDots + 1);
 }

@@ -2,7 +2,7 @@ namespace MatchGame.Scenes;
 
 public sealed partial class MatchGameScene
 {
-    private const string GoalTitleKey = "20052", BonusTitleKey = "20068";
+    private const string TextGoalTitle = "20052", TextBonusTitle = "20068";
     private const int FewMoves = 5;
 
     private Routine? countdownCoroutine;
@@ -14,7 +14,7 @@ public sealed partial class MatchGameScene
         currentLimit = TestMode || IsBonusLevel() ? level.limit : LevelStrategyManager.Instance.GetRealSteps(level.limit, level.position, currentSelectLevel);
         UpdateLimitText();
         gameUi.SetGoals(level.goals, currentSelectLevel);
-        gameUi.goalTitleText.TextKey = IsBonusLevel() ? BonusTitleKey : GoalTitleKey;
+        gameUi.goalTitleText.TextKey = IsBonusLevel() ? TextBonusTitle : TextGoalTitle;
         SwitchProcedure(GameProcedure.Playing);
         if (level.limitType == LimitType.Time) StartCountdown();
         CandyGameRecorder.Start(currentSelectLevel);

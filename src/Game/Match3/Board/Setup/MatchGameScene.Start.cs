@@ -4,7 +4,7 @@ namespace MatchGame.Scenes;
 
 public sealed partial class MatchGameScene
 {
-    private const string LevelRefusedKey = "20081";
+    private const string TextLevelRefused = "20081";
     private const float BoardHeight = -.6f, BoardHeightOverBanner = -.4f;
 
     /// <summary>Holds the pools, and so everything on the board.</summary>
@@ -70,7 +70,7 @@ public sealed partial class MatchGameScene
         {
             GameLeveChecker.Instance.EndLevel();
             ThreeMatchUtils.BackToMain(hasFail: true);
-            UIManager.ToastLocalized(LevelRefusedKey);
+            UIManager.ToastLocalized(TextLevelRefused);
             return false;
         }
         GameLeveChecker.Instance.StartLevel();

@@ -59,15 +59,14 @@ public sealed class LevelGoalDialogV2 : BaseLevelGoalDialog
 
     private void ShowLevel(CandyLevel level)
     {
-        title.Text = $"{GameEntry.Localization.GetString(TextLevel)} {data.levelNum}";
+        title.Text = $"{TextLevel.ToLocalizedString()} {data.levelNum}";
         skin.Apply(level.position);
         foreach (var old in goals.FindAll<GoalUiElement>()) old.Node.Destroy();
         foreach (var (index, goal) in level.goals.Index())
         {
             var element = goalPrefab.Node.Copy(goals);
             element.Get<GoalUiElement>()!.Fill(goal, data.levelNum);
-            element.Scale = 0;
-            element.ScaleTo(1, FadeTime).Ease(Ease.OutBack).Delay(GoalsDelay + index * GoalInterval);
+            element.PopIn(GoalsDelay + index * GoalInterval);
         }
     }
 

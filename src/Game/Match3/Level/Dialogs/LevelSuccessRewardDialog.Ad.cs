@@ -29,7 +29,7 @@ public sealed partial class LevelSuccessRewardDialog
     }
 
     private void ShowAdDiamonds(int each) =>
-        txtDiamondAdBtn.Text = OffersCoins ? $"+{each * DiamondMultiple}" : $"+{each * DiamondMultiple} {GameEntry.Localization.GetString(TextMore)}";
+        txtDiamondAdBtn.Text = OffersCoins ? $"+{each * DiamondMultiple}" : $"+{each * DiamondMultiple} {TextMore.ToLocalizedString()}";
 
     private Sequence DoubleAdOffer() => Motion.Sequence()
         .Append(btnAd.Node.ScaleTo(.9f, .15f))

@@ -42,7 +42,7 @@ public sealed partial class LevelSuccessRewardDialog : BaseDialog
         data = (LevelSuccessRewardDlgData)userData!;
         base.OnOpen(userData);
         SoundManager.instance.PlaySound("congratulations");
-        levelText.Text = GameEntry.Localization.GetString(TextLevelDone, data.levelNum);
+        levelText.Text = TextLevelDone.ToLocalizedString(data.levelNum);
         coins.Show(data.RewardCoinCount);
         diamonds.Show(data.RewardDiamondCount);
         levelRewardProcessBar.Load(data.levelNum);

@@ -21,7 +21,7 @@ public sealed partial class MatchGameAddStepDialog
 
         adMovesText.Text = $"+{ContinueOffer.AdMoves}";
         adSurchargeIcon.Active = offer.AdSurcharge > 0;
-        adPriceText.Text = offer.AdSurcharge > 0 ? $"{offer.AdSurcharge}" : GameEntry.Localization.GetString(TextFree);
+        adPriceText.Text = offer.AdSurcharge > 0 ? $"{offer.AdSurcharge}" : TextFree.ToLocalizedString();
         if (gift is null) return;
 
         giftMovesText.Text = $"+{ContinueOffer.GiftMoves}";

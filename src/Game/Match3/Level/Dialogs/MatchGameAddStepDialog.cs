@@ -38,7 +38,7 @@ public sealed partial class MatchGameAddStepDialog : BaseDialog
         offer = (ContinueOffer)userData!;
         MatchGameScene.Instance.gameUi.PlayDog(DogState.kelian);
         skin.Apply(offer.LevelData.position);
-        levelText.Text = $"{GameEntry.Localization.GetString(TextLevel)} {offer.Level}";
+        levelText.Text = $"{TextLevel.ToLocalizedString()} {offer.Level}";
         ShowDiamondOffer();
         ShowOtherWays();
         // With no way to play on, the close button must not be the only answer.
@@ -51,7 +51,7 @@ public sealed partial class MatchGameAddStepDialog : BaseDialog
         clock.Active = offer.LevelData.limitType == LimitType.Time;
         spool.Active = !clock.Active;
         title.TextKey = clock.Active ? TextNoTime : TextNoMoves;
-        priceText.Text = offer.IsFree ? $"· {GameEntry.Localization.GetString(TextFree)}" : $"{offer.Price}";
+        priceText.Text = offer.IsFree ? $"· {TextFree.ToLocalizedString()}" : $"{offer.Price}";
         (offerContent.Active, diamondIcon.Active) = (true, !offer.IsFree);
         moves.Show(offer.Moves);
 

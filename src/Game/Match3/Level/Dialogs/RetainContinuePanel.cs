@@ -31,7 +31,7 @@ public sealed class RetainContinuePanel : Component
 
         ActivityContinueCell.Fill(cells, stakes.Cells);
         txtContinueTip.Text = stakes.Tip;
-        coinRushTips.Text = GameEntry.Localization.GetString(TextCoinRush, rush.Current_Max_Level - rush.CurrentLevel);
+        coinRushTips.Text = TextCoinRush.ToLocalizedString(rush.Current_Max_Level - rush.CurrentLevel);
         winsBar.RefreshUI();
         Node.Active = false;
     }

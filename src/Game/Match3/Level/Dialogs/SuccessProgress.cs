@@ -17,7 +17,7 @@ public sealed class SuccessProgress : Component
     {
         var on = ConsecutiveSuccessHelper.Instance.ConsecutiveSuccessBonusEnable(PuzzleMatchManager.CurrentLevel);
         (button.Interactable, progress.Active, preview.Active) = (on, on, !on);
-        txtPreviewTip.Text = GameEntry.Localization.GetString(TextPreview, ConsecutiveSuccessHelper.FirstGiftLevel);
+        txtPreviewTip.Text = TextPreview.ToLocalizedString(ConsecutiveSuccessHelper.FirstGiftLevel);
         var (last, wins) = (Node.App.Store.GetInt(LastProgressKey), ConsecutiveSuccessContinue.Wins);
         winsBar.Show(last);
         if (!on || wins == last) return;

@@ -41,9 +41,9 @@ public sealed class ContinueOffer
 
     public int AdSurcharge => PriceAfter(scene.MoreStepUseAdIndex).AdSurcharge;
 
-    public bool CanPay => IsFree || User.Model.DiamondCount >= Price;
+    public bool CanPay => IsFree || User.HasDiamonds(Price);
 
-    public bool CanPayAd => User.Model.DiamondCount >= AdSurcharge;
+    public bool CanPayAd => User.HasDiamonds(AdSurcharge);
 
     public bool CanShowAdRelive => AdManager.Instance.OffersRewardedAds
         && (ShopManager.Instance.HasPurChase() ? PrefsUtils.GetInt(AdsTodayKey) < AdsADay : scene.MoreStepUseAdIndex < AdsAnAttempt);

@@ -84,7 +84,7 @@ public sealed class MatchGuideTips : Component, IPointerPress
 
     private string Text()
     {
-        var text = stepData.guideTipsNum.Length > 0 ? GameEntry.Localization.GetString(stepData.guideTipsNum) : stepData.guideTips;
+        var text = stepData.guideTipsNum.Length > 0 ? stepData.guideTipsNum.ToLocalizedString() : stepData.guideTips;
         return Goals().LastOrDefault() is { } goal ? text.Replace("{0}", $"{goal.GetRemainAmount()}") : text;
     }
 

@@ -2,7 +2,7 @@ namespace MatchGame.UI;
 
 public sealed partial class GameUi
 {
-    private const string OutOfMovesKey = "1090005", OutOfTimeKey = "1015105";
+    private const string TextOutOfMoves = "1090005", TextOutOfTime = "1015105";
     private const float OutOfMovesInTime = .45f, OutOfMovesWaitTime = .8f, OutOfMovesOutTime = .3f, OutOfMovesStayY = 30, OutOfMovesShade = .6f;
     private const float FlashTime = .9f, FlashScale = 7;
 
@@ -19,7 +19,7 @@ public sealed partial class GameUi
     public Sequence DoOutOfMovesAnima()
     {
         var outside = Node.Height / 2 + OutOfMovesTrans.Height * 2;
-        OutOfMovesText.TextKey = Scene.level.limitType == LimitType.Time ? OutOfTimeKey : OutOfMovesKey;
+        OutOfMovesText.TextKey = Scene.level.limitType == LimitType.Time ? TextOutOfTime : TextOutOfMoves;
         OutOfMovesTrans.AnchoredPosition = new Vector2(0, outside);
         OutOfMovesTrans.Active = Untouch = true;
         UntouchTransform.Alpha = 0;

@@ -3,7 +3,7 @@ namespace MatchGame.UI;
 /// <summary>What a level shows around its board: moves, goals, mascot and tools. It holds no rules; the scene tells it what to show.</summary>
 public sealed partial class GameUi : Component
 {
-    private const string LevelKey = "30317", MovesKey = "1090001", TimeKey = "1090002";
+    private const string TextLevel = "30317", TextMoves = "1090001", TextTime = "1090002";
 
     public SlidingBar topBar = null!, bottomBar = null!;
     public Label levelHeadlineText = null!, movesTitleText = null!, movesAmountText = null!, goalTitleText = null!;
@@ -51,8 +51,8 @@ public sealed partial class GameUi : Component
     public void UpdateTopbar(int level)
     {
         var theme = Scene.IsBonusLevel() ? LevelPosition.Normal : LevelPosition.Look(Scene.level.position);
-        levelHeadlineText.Text = GameEntry.Localization.GetString(LevelKey, level);
-        movesTitleText.TextKey = Scene.level.limitType == LimitType.Time ? TimeKey : MovesKey;
+        levelHeadlineText.Text = TextLevel.ToLocalizedString(level);
+        movesTitleText.TextKey = Scene.level.limitType == LimitType.Time ? TextTime : TextMoves;
         skin.Apply(theme);
         mascotWindow.Color = windowColors[theme];
         var digits = movesAmountText.Get<Gradient>()!;

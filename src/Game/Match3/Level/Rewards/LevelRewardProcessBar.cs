@@ -24,7 +24,7 @@ public sealed class LevelRewardProcessBar : Component
         latter.Node.Active = following is not null;
         if (following is not null) latter.Init(following);
         var reached = milestone.RewardType == (int)LevelRewardType.NewTile ? TextNewPiece : TextReached;
-        caption.Text = won == levels ? GameEntry.Localization.GetString(reached) : GameEntry.Localization.GetString(TextLevelsLeft, levels - won);
+        caption.Text = won == levels ? reached.ToLocalizedString() : TextLevelsLeft.ToLocalizedString(levels - won);
         ShowProgress(won - 1);
     }
 

@@ -24,7 +24,7 @@ public sealed class LevelRewardSplitItem : Component
             LevelRewardType.NewActivity => LevelRewardProcessManager.PictureOfFeature(milestone.RewardItemID),
             _ => item.GetRewardSprite(),
         };
-        textsLevel.Text = GameEntry.Localization.GetString(TextLevel, milestone.Level);
+        textsLevel.Text = TextLevel.ToLocalizedString(milestone.Level);
         textItemNumber.Text = type == LevelRewardType.Normal ? item.RewardString : "";
         (imageNewRedDot.Active, locksuo.Node.Active, rewardEffect.Active) = (type != LevelRewardType.Normal, type == LevelRewardType.NewBooster, false);
         (locksuo.Node.AnchoredPosition, locksuo.Node.LocalAngle, locksuo.Alpha) = (lockPlace ??= locksuo.Node.AnchoredPosition, 0, 1);

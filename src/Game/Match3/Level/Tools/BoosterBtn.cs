@@ -3,7 +3,7 @@ namespace MatchGame.UI;
 /// <summary>A tool in the bottom bar: its picture and stock, or a lock with the level that opens it.</summary>
 public sealed class BoosterBtn : Component
 {
-    private const string LockKey = "1090017", OpensAtKey = "30730", AdPlacement = "ZQ_level_get_tool";
+    private const string TextLock = "1090017", TextOpensAt = "30730", AdPlacement = "ZQ_level_get_tool";
 
     public BoosterType boosterType;
     public Button button = null!;
@@ -28,7 +28,7 @@ public sealed class BoosterBtn : Component
         var (locked, amount) = (IsLocked, BoosterHelper.GetBoosterCount(boosterType));
         boosterIcon.Sprite = GameUi.GetBoosterSprite(boosterType);
         lockTrans.Active = locked;
-        lockText.Text = GameEntry.Localization.GetString(LockKey, UnlockLevel);
+        lockText.Text = TextLock.ToLocalizedString(UnlockLevel);
         amountGroup.Active = !locked && amount > 0;
         adIcon.Active = !locked && amount < 1 && !HasUseAdGet && AdRoasManger.Instance.CanShowAd(AdTag, -1);
         moreGroup.Active = !locked && amount < 1 && !OffersAd;
@@ -66,6 +66,6 @@ public sealed class BoosterBtn : Component
     private void OnClickLock()
     {
         SoundManager.instance.PlaySound("locked");
-        UIManager.ToastLocalized(OpensAtKey, UnlockLevel);
+        UIManager.ToastLocalized(TextOpensAt, UnlockLevel);
     }
 }

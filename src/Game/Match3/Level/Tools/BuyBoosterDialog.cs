@@ -22,6 +22,8 @@ public sealed class BuyBoosterDialog : BaseDialog
 
     private static int Diamonds => ProxyManager.userProxy.Model.DiamondCount;
 
+    private bool CanPay => ProxyManager.userProxy.HasDiamonds(offer.Price);
+
     private string Placement => data!.boosterType <= BoosterType.MagicWand ? "ZQ_level_get_tool" : "ZQ_level_get_external_tool";
 
     private DRShop? Product => IAPManager.IAPEnable ? GameEntry.DataTable.Row<DRShop>(offer.ShopId) : null;
@@ -56,12 +58,11 @@ public sealed class BuyBoosterDialog : BaseDialog
 
     private void OnBuyButtonPressed()
     {
-        if (Diamonds < offer.Price)
+        if (!CanPay)
         {
             ShowMissing(true);
             missing.PopIn();
-            if (IAPManager.IAPEnable) GameEntry.UI.OpenUIForm(UIFormType.ShopDialog, new ShopDialog.Data(), isEnQueue: false);
-            else SoundManager.instance.PlaySound("error");
+            UIManager.OfferDiamonds(offer.Price, new ShopDialog.Data(), toast: false);
             return;
         }
         Usable = false;
@@ -120,7 +121,7 @@ public sealed class BuyBoosterDialog : BaseDialog
 
     private void ShowMissing(bool asked)
     {
-        missing.Active = asked && Diamonds < offer.Price;
+        missing.Active = asked && !CanPay;
         needDiamondText.Text = $"{TextMissing.ToLocalizedString()}: {offer.Price - Diamonds:N0}";
     }
 
