@@ -26,8 +26,6 @@ public sealed partial class ToneTable
         }
     }
 
-    public IEnumerable<string> Names => rows.Keys;
-
     /// <summary>
     /// Which tone becomes which. Changes are joined by "+"; each is "red" or "rose>leaf",
     /// and a row may also be written as its tones: "#AABBCC,#112233>#445566,#778899".

@@ -21,8 +21,6 @@ public sealed partial class App : IDisposable
     /// <summary>The game that runs on this thread.</summary>
     public static App Current => current ?? throw new InvalidOperationException("No game runs on this thread.");
 
-    public static bool Running => current is not null;
-
     public Clock Clock { get; } = new();
 
     public LogSink Log { get; init; } = new();

@@ -20,7 +20,5 @@ public sealed class PerGame<T>(Func<T>? create = null)
         set => App.Current.Values[this] = value;
     }
 
-    public bool HasValue => App.Current.Values.ContainsKey(this);
-
     public void Reset() => App.Current.Values.Remove(this);
 }

@@ -16,13 +16,8 @@ public sealed class SoundShelf(AssetFiles files, PackedCache cache)
     private readonly ConcurrentDictionary<(string, int), Task<Samples>> effects = new();
     private readonly SemaphoreSlim preparing = new(2);
 
-    public bool Has(string name) => Find(name) is not null;
-
     /// <summary>How long it sounds, known without rendering it.</summary>
     public double Seconds(string name) => RecipeOf(name).Seconds;
-
-    /// <summary>A tune has no end of its own: it is made to be played in a loop.</summary>
-    public bool IsTune(string name) => RecipeOf(name).Tune;
 
     /// <summary>The samples of a sound, as soon as they are there. Tunes are not kept in memory.</summary>
     public Task<Samples> Load(string name, int variant = 0)

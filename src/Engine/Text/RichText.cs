@@ -20,9 +20,6 @@ internal sealed class RichText
     /// <summary>In order; the first begins at 0.</summary>
     public ReadOnlySpan<(int Start, TextStyle Style)> Stretches => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(stretches);
 
-    /// <summary>The place in the tagged text that a character has.</summary>
-    public int SourceOf(int character) => character < Length ? sources[character] : sources[Length];
-
     /// <summary>The character at, or next after, a place in the tagged text.</summary>
     public int CharacterAt(int source)
     {

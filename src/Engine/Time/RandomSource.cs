@@ -16,8 +16,6 @@ public sealed class RandomSource(int seed)
     /// <summary>From 0 to 1.</summary>
     public float Value => random.NextSingle();
 
-    public double Next01() => random.NextDouble();
-
     /// <summary>A point in a disc of radius 1.</summary>
     public Vector2 InDisc()
     {

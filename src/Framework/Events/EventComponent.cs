@@ -17,9 +17,6 @@ public sealed class EventComponent : FrameworkComponent
 
     public bool HasListeners(int id) => listeners.ContainsKey(id);
 
-    public bool IsSubscribed(int id, EventHandler<FrameworkEventArgs> handler) =>
-        listeners.GetValueOrDefault(id)?.GetInvocationList().Contains(handler) ?? false;
-
     /// <summary>Tells every listener before it returns; a listener's failure reaches the caller.</summary>
     public void FireNow(object sender, FrameworkEventArgs args)
     {

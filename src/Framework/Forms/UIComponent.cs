@@ -7,8 +7,6 @@ public sealed partial class UIComponent : FrameworkComponent
     private readonly Dictionary<string, Stack<FormLogic>> resting = [];
     private int lastSerial;
 
-    public IEnumerable<UIGroup> Groups => groups.Values;
-
     public UIGroup? GetUIGroup(string name) => groups.GetValueOrDefault(name);
 
     public UIGroup AddUIGroup<THelper>(string name, int depth) where THelper : GroupHelper, new()
@@ -25,6 +23,9 @@ public sealed partial class UIComponent : FrameworkComponent
     public UIForm? GetUIFormBySerial(int serialId) => Loaded.FirstOrDefault(f => f.SerialId == serialId);
 
     public UIForm[] GetAllLoadedUIForms() => [.. Loaded];
+
+    /// <summary>The open forms of one class, whatever their ids.</summary>
+    public T[] GetForms<T>() where T : FormLogic => [.. Loaded.Select(form => form.Logic).OfType<T>()];
 
     private IEnumerable<UIForm> Loaded => groups.Values.SelectMany(g => g.Forms);
 

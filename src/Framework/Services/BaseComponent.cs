@@ -10,9 +10,6 @@ public sealed class BaseComponent : FrameworkComponent
 
     public int QualityLevel { get; set; } = 5;
 
-    /// <summary>The assets come in packages rather than from an editor's project.</summary>
-    public bool UsesAssetPackages { get; set; } = true;
-
     public ResourceMode ResourceMode { get; set; } = ResourceMode.Package;
 
     public float GameSpeed

@@ -20,18 +20,6 @@ public sealed class EffectPartTests(Boards boards) : IClassFixture<Boards>
     }
 
     [Fact]
-    public void Tools_let_the_board_explode_after_their_swing()
-    {
-        Assert.InRange(SecondsUntil(NewNode().Add<BombExplosion>().Play), .79f, .83f);
-        var tool = NewNode().Add<MagicWandExplosion>();
-        (tool.wand, tool.effect) = (NewNode(), NewNode());
-        Assert.InRange(SecondsUntil(explode => tool.Play(board.Scene, explode)), .75f, .79f);
-        Assert.True(tool.wand.Active && tool.effect.Active);
-        board.Host.Run(1.3f);
-        Assert.False(tool.wand.Active);
-    }
-
-    [Fact]
     public void Lightning_reaches_its_target_and_leaves_nothing_behind()
     {
         var bolt = board.Scene.fxPool.colorBombLightingExplosion.Play(Vector2.One).Get<FireFlash>()!;

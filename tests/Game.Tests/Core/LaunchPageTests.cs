@@ -96,7 +96,7 @@ public sealed class LaunchPageTests
         }
         using var next = new GameHost(store, region: "DE");
         next.AwaitHome();
-        Assert.Equal((0, told == 1), (StartSteps.Open<ConsentDialog>().Length, ConsentService.Instance.PersonalAdverts));
+        Assert.Equal((0, told == 1), (GameEntry.UI.GetForms<ConsentDialog>().Length, ConsentService.Instance.PersonalAdverts));
     }
 
     [Fact]
@@ -104,7 +104,7 @@ public sealed class LaunchPageTests
     {
         using var game = new GameHost(region: "CA");
         AwaitPlay(game);
-        Assert.Empty(StartSteps.Open<ConsentDialog>());
+        Assert.Empty(GameEntry.UI.GetForms<ConsentDialog>());
         Assert.Equal(("Organic", 0), (ProxyManager.userProxy.Model.AttributionInfo?.Network, game.App.Log.Errors));
     }
 }

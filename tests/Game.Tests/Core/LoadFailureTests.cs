@@ -27,11 +27,11 @@ public sealed class LoadFailureTests : IDisposable
         game.Host.Tap(game.Await<UICommonDialog>().m_ConfirmGo.Node);
         var notice = game.Await<UICommonDialog>();
         Assert.Equal(("A part of the game could not be loaded.", false), (notice.m_ContextText.Text, notice.m_CancelGo.Node.Active));
-        Assert.Empty(StartSteps.Open<MainPageUI>());
+        Assert.Empty(GameEntry.UI.GetForms<MainPageUI>());
         mend();
         game.Host.Tap(notice.m_ConfirmGo.Node);
         game.AwaitHome();
-        Assert.Empty(StartSteps.Open<UICommonDialog>());
+        Assert.Empty(GameEntry.UI.GetForms<UICommonDialog>());
     }
 
     [Fact]

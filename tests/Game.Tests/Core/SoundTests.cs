@@ -1,18 +1,16 @@
 namespace Game.Tests;
 
-public sealed class SoundTests : IDisposable
+public sealed class SoundTests : HomeGame
 {
     private const int Dialog = 2003, Arrive = 2004;
 
-    private readonly GameHost game = new GameHost().GoHome();
-
     private static SoundComponent Sound => GameEntry.Sound;
 
-    public SoundTests() => game.Host.Run(1);
+    public SoundTests() => Host.Run(1);
 
     private bool Plays(int id, float after)
     {
-        game.Host.Step(after);
+        Host.Step(after);
         return Sound.PlaySound(id) is not null;
     }
 
@@ -28,7 +26,7 @@ public sealed class SoundTests : IDisposable
         var home = Sound.PlayMusic(1001)!.Value;
         Assert.True(game.App.Sounds.Playing(home));
         Assert.Null(Sound.PlayMusic(-5));
-        game.Host.Run(1.5f);
+        Host.Run(1.5f);
         Assert.False(game.App.Sounds.Playing(home));
     }
 
@@ -43,6 +41,4 @@ public sealed class SoundTests : IDisposable
         Sound.Mute("Nothing", true);
         Assert.False(GameEntry.Setting.HasSetting("Setting.NothingMuted"));
     }
-
-    public void Dispose() => game.Dispose();
 }

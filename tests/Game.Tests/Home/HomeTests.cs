@@ -1,23 +1,12 @@
 namespace Game.Tests;
 
-public sealed class HomeTests : IDisposable
+public sealed class HomeTests : HomeGame
 {
-    private readonly GameHost game = new GameHost().GoHome();
-
     public HomeTests() => Host.Run(.5f);
-
-    private HeadlessHost Host => game.Host;
 
     private static MainPageUI Hub => (MainPageUI)GameEntry.UI.GetUIForm(UIFormType.MainPageUI)!;
 
     private static UserProxy User => ProxyManager.userProxy;
-
-    public void Dispose()
-    {
-        var errors = game.App.Log.Errors;
-        game.Dispose();
-        Assert.Equal(0, errors);
-    }
 
     private void Tap(string name, float wait = .5f)
     {

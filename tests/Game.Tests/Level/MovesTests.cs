@@ -1,11 +1,10 @@
 namespace Game.Tests.Level;
 
-public sealed class MovesTests
+public sealed class MovesTests : HomeGame
 {
     [Fact]
     public void Streaks_and_wealth_cost_moves_down_to_a_floor_and_a_level_keeps_its_first_number()
     {
-        using var game = new GameHost().GoHome();
         (int Level, int Limit, int Position, int Direct, int Total, int Diamonds, int Moves)[] cases =
         [
             (1, 20, 0, 0, 0, 0, 27),
@@ -31,7 +30,6 @@ public sealed class MovesTests
     [Fact]
     public void The_experiment_begins_at_level_26_or_later_and_spares_hard_levels()
     {
-        using var game = new GameHost().GoHome();
         PuzzleMatchManager.DirectWinStreakCount = PuzzleMatchManager.WinStreakCount = 6;
         Assert.Equal([0, -3, 0, -8], [Change(25, 0), Change(26, 0), Change(26, 1), Change(301, 0)]);
         LevelStrategyManager.MarkEarlyLevelStrategyAdWatched(15);

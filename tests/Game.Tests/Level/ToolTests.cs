@@ -57,6 +57,18 @@ public sealed class ToolTests(Boards boards) : IClassFixture<Boards>
         Assert.Empty(board.Faults());
     }
 
+    [Theory]
+    [InlineData(MagicWand, .76f)]
+    [InlineData(Bomb, .8f)]
+    public void A_tool_lets_the_board_explode_after_its_swing(BoosterType tool, float swing)
+    {
+        Take(tool, "rrb");
+        board.Tap(0, 0).Host.Run(swing - .07f);
+        Assert.Equal("rrb", board.Text);
+        board.Host.Run(.1f);
+        Assert.StartsWith(".", board.Text);
+    }
+
     [Fact]
     public void The_comb_spreads_floor_from_where_it_meets_it()
     {

@@ -1,13 +1,8 @@
 namespace Game.Tests;
 
-public sealed class ActivityEndRewardTests : IDisposable
+public sealed class ActivityEndRewardTests : HomeGame
 {
-    private readonly GameHost game = new GameHost().GoHome();
-
-    public void Dispose() => game.Dispose();
-
-    private ActivityEndRewardDialog? Dialog =>
-        GameEntry.UI.GetAllLoadedUIForms().Select(static form => form.Logic).OfType<ActivityEndRewardDialog>().FirstOrDefault();
+    private ActivityEndRewardDialog? Dialog => GameEntry.UI.GetForms<ActivityEndRewardDialog>().FirstOrDefault();
 
     [Theory]
     [InlineData("3:500", "140||", "+500")]
@@ -18,13 +13,13 @@ public sealed class ActivityEndRewardTests : IDisposable
     {
         var closed = 0;
         Open(new EndRewardPanelData { rewardList = [.. items.Split(' ').Select(Item)], style = new EndRewardPanelStyle { titleTextId = 30737, contentTextId = 30969 }, CloseAction = () => closed++ });
-        game.Host.Run(.5f);
+        Host.Run(.5f);
         var dialog = Dialog!;
         Node[] rows = dialog.Rect_Vertical1.Active ? [dialog.Rect_PackRow1, dialog.Rect_PackRow2] : [dialog.Rect_RewardRow1, dialog.Rect_RewardRow2, dialog.Rect_RewardRow3];
         Assert.Equal(sizes, string.Join('|', rows.Select(static row => string.Join(' ', row.Children.Where(static cell => cell.Active).Select(static cell => cell.Width)))));
         Assert.Equal(texts, string.Join(' ', rows.SelectMany(static row => row.Children).Where(static cell => cell.Active).Select(static cell => cell.Get<PurchaseSuccessCell>()!.Txt.Text)));
-        game.Host.Tap(dialog.Btn_Close.Node);
-        game.Host.Run(1.5f);
+        Host.Tap(dialog.Btn_Close.Node);
+        Host.Run(1.5f);
         Assert.Equal((1, false), (closed, Dialog.Alive()));
     }
 
@@ -33,7 +28,7 @@ public sealed class ActivityEndRewardTests : IDisposable
     {
         var closed = 0;
         Open(new EndRewardPanelData { rewardList = [], style = new EndRewardPanelStyle(), CloseAction = () => closed++ });
-        game.Host.Run(.1f);
+        Host.Run(.1f);
         Assert.Equal((1, false), (closed, Dialog.Alive()));
     }
 

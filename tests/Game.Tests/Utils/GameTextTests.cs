@@ -1,12 +1,8 @@
 namespace Game.Tests;
 
 /// <summary>Helpers that need the loaded game: its words and tables.</summary>
-public sealed class GameTextTests : IDisposable
+public sealed class GameTextTests : HomeGame
 {
-    private readonly GameHost game = new GameHost().GoHome();
-
-    public void Dispose() => game.Dispose();
-
     [Fact]
     public void Words_dates_and_rows_come_from_the_loaded_game()
     {

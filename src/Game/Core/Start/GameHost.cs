@@ -19,7 +19,7 @@ public sealed class GameHost : IDisposable
 
     public App App => Host.App;
 
-    public SplashLaunchPage? Page => GameEntry.UI.GetAllLoadedUIForms().Select(f => f.Logic).OfType<SplashLaunchPage>().FirstOrDefault();
+    public SplashLaunchPage? Page => GameEntry.UI.GetForms<SplashLaunchPage>().FirstOrDefault();
 
     /// <summary>Plays until the home scene stands.</summary>
     public GameHost GoHome()

@@ -3,9 +3,9 @@ namespace LumoGame;
 /// <summary>Runs the one countdown of the lives: until the next life comes back, or until unlimited lives end.</summary>
 public sealed partial class EnergyCDManager : MonoSingleton<EnergyCDManager>
 {
-    private const string TextFull = "20055";
-
     public const int CD_TYPE_NONE = 0, CD_TYPE_NO_FULL = 1, CD_TYPE_NO_CONSUME = 2;
+
+    private const string TextFull = "20055";
 
     private float currentCountDown;
 

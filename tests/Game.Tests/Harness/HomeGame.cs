@@ -1,4 +1,4 @@
-namespace Game.Tests.Player;
+namespace Game.Tests;
 
 /// <summary>A new player at home. An error in the log fails the test unless the test has announced it.</summary>
 public abstract class HomeGame : IDisposable

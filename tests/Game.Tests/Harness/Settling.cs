@@ -1,6 +1,6 @@
 using MatchGame.Headless;
 
-namespace Game.Tests.Resolve;
+namespace Game.Tests;
 
 internal static class Settling
 {

@@ -1,4 +1,4 @@
-namespace Game.Tests.Player;
+namespace Game.Tests;
 
 /// <summary>A player's records without the rest of the game, on a device whose game can be killed and started again.</summary>
 public abstract class PlayerGame : IDisposable

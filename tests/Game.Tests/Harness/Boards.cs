@@ -1,6 +1,6 @@
 using MatchGame.Headless;
 
-namespace Game.Tests.Board;
+namespace Game.Tests;
 
 /// <summary>One game for all tests of a class; each starts its own level in it.</summary>
 public sealed class Boards : IDisposable

@@ -3,8 +3,6 @@ namespace Game.Tests;
 /// <summary>What tests of the start wait for.</summary>
 internal static class StartSteps
 {
-    public static T[] Open<T>() where T : GuiForm => [.. GameEntry.UI.GetAllLoadedUIForms().Select(form => form.Logic).OfType<T>()];
-
     /// <summary>The one form of that class, when it has come and stands still.</summary>
     public static T Await<T>(this GameHost game) where T : GuiForm
     {
@@ -12,10 +10,10 @@ internal static class StartSteps
         {
             // Downloads take real time.
             if (GameEntry.Procedure.IsCurrent<ProcedureUpdateResources>()) Thread.Sleep(1);
-            return Open<T>().Length > 0;
+            return GameEntry.UI.GetForms<T>().Length > 0;
         }, 120), $"No {typeof(T).Name} opens.");
         game.Host.Run(.5f);
-        return Assert.Single(Open<T>());
+        return Assert.Single(GameEntry.UI.GetForms<T>());
     }
 
     public static void AwaitHome(this GameHost game) => game.Await<MainPageUI>();
