@@ -1,6 +1,4 @@
 using System.Diagnostics;
-using Engine;
-using MatchGame.Headless;
 using SkiaSharp;
 
 namespace Tools;

@@ -1,6 +1,3 @@
-using Engine;
-using LumoGame;
-
 namespace Tools;
 
 internal sealed class OpenDialog : Benchmark

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-using LumoGame;
 using SkiaSharp;
 
 namespace Tools;

@@ -1,7 +1,4 @@
 using System.Text.Json.Nodes;
-using Engine;
-using Framework;
-using LumoGame;
 
 namespace Tools;
 

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tools;
 
 /// <summary>Every layout reads, binds and comes to life without an error.</summary>

@@ -1,6 +1,3 @@
-using LumoGame;
-using MatchGame.Common;
-
 namespace Tools;
 
 /// <summary>Walks over a level's cells as its pieces will.</summary>

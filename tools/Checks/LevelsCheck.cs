@@ -1,8 +1,5 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
-using Engine;
-using LumoGame;
-using MatchGame.Common;
 
 namespace Tools;
 

@@ -1,8 +1,3 @@
-using Engine;
-using LumoGame;
-using MatchGame.Common;
-using MatchGame.UI;
-
 namespace Tools;
 
 /// <summary>Every picture that the code names exists, also those whose names it takes from items and milestones.</summary>

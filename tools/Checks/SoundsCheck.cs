@@ -1,5 +1,3 @@
-using LumoGame;
-
 namespace Tools;
 
 /// <summary>Every sound that tables, the list of numbers or the code name has a recipe.</summary>

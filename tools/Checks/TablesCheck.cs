@@ -1,5 +1,3 @@
-using Framework;
-
 namespace Tools;
 
 /// <summary>The design tables: first what holds in every table, then what each feature relies on.</summary>

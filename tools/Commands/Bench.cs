@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Tools;
 
 internal sealed class Bench : Command

@@ -1,5 +1,3 @@
-using LumoGame;
-
 namespace Tools;
 
 internal sealed class Gallery : Command

@@ -1,8 +1,5 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
-using Engine;
-using MatchGame.Common;
-using MatchGame.Headless;
 
 namespace Tools;
 

@@ -1,5 +1,3 @@
-using MatchGame.Headless;
-
 namespace Tools;
 
 internal sealed class Play : Command

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tools;
 
 internal sealed class Road : Command

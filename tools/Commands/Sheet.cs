@@ -1,5 +1,3 @@
-using Engine;
-using MatchGame.Headless;
 using SkiaSharp;
 
 namespace Tools;

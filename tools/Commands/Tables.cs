@@ -1,7 +1,3 @@
-using Engine;
-using Framework;
-using LumoGame;
-
 namespace Tools;
 
 internal sealed class Tables : Command

@@ -1,8 +1,3 @@
-using Engine;
-using LumoGame;
-using MatchGame.Common;
-using MatchGame.Headless;
-
 namespace Tools;
 
 /// <summary>Walks from the launch page through wins, combos, a hard level and a loss, and tells of every place where it stops.</summary>

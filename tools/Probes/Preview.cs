@@ -1,6 +1,3 @@
-using Engine;
-using LumoGame;
-
 namespace Tools;
 
 /// <summary>A game without a window, at home, that shows layouts and forms.</summary>

@@ -1,5 +1,3 @@
-using LumoGame;
-
 namespace Merge;
 
 [NotBuilt]

@@ -1,5 +1,3 @@
-using LumoGame;
-
 namespace GameNet;
 
 /// <summary>Answers in place of the game's server, from inside this program.</summary>

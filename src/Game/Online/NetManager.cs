@@ -1,5 +1,3 @@
-using LumoGame;
-
 namespace GameNet;
 
 /// <summary>The envelope of every answer of the game's server.</summary>

@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Tools;
 
 namespace Engine.Tests;
 

@@ -1,6 +1,3 @@
-using MatchGame.Common;
-using MatchGame.Headless;
-using MatchGame.Scenes;
 using static MatchGame.Common.Block.NeighbourEffectType;
 
 namespace Game.Tests.Board;

@@ -1,8 +1,4 @@
-using MatchGame.Common;
-using MatchGame.Core;
-using MatchGame.Headless;
 using MatchGame.Popups;
-using MatchGame.Scenes;
 
 namespace Game.Tests.Board;
 

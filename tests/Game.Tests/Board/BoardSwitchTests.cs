@@ -1,7 +1,3 @@
-using MatchGame.Common;
-using MatchGame.Headless;
-using MatchGame.Scenes;
-
 namespace Game.Tests.Board;
 
 /// <summary>What only experiments and the developer's console switch on.</summary>

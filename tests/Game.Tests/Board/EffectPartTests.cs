@@ -1,7 +1,3 @@
-using System.Numerics;
-using MatchGame.Common;
-using MatchGame.Headless;
-
 namespace Game.Tests.Board;
 
 public sealed class EffectPartTests(Boards boards) : IClassFixture<Boards>

@@ -1,7 +1,3 @@
-using MatchGame.Common;
-using MatchGame.Headless;
-using MatchGame.Scenes;
-
 namespace Game.Tests.Board;
 
 public sealed class FlyTests(Boards boards) : IClassFixture<Boards>

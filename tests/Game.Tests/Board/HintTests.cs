@@ -1,6 +1,3 @@
-using MatchGame.Headless;
-using MatchGame.Scenes;
-
 namespace Game.Tests.Board;
 
 public sealed class HintTests(Boards boards) : IClassFixture<Boards>

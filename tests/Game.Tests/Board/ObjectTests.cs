@@ -1,7 +1,3 @@
-using MatchGame.Common;
-using MatchGame.Headless;
-using MatchGame.Scenes;
-
 namespace Game.Tests.Board;
 
 /// <summary>Objects over several cells. Their cells are the letters O of a board.</summary>

@@ -1,7 +1,3 @@
-using MatchGame.Common;
-using MatchGame.Headless;
-using MatchGame.Scenes;
-
 namespace Game.Tests.Board;
 
 /// <summary>The blocks that take one cell. In the boards below, the block stands in place of every gold bar.</summary>

@@ -1,8 +1,3 @@
-using System.Numerics;
-using MatchGame.Common;
-using MatchGame.Core;
-using MatchGame.Headless;
-
 namespace Game.Tests.Board;
 
 public sealed class PieceTests(Boards boards) : IClassFixture<Boards>

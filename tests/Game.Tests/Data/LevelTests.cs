@@ -1,5 +1,3 @@
-using MatchGame.Common;
-
 namespace Game.Tests.Data;
 
 public class LevelTests

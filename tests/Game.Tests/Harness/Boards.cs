@@ -1,5 +1,3 @@
-using MatchGame.Headless;
-
 namespace Game.Tests;
 
 /// <summary>One game for all tests of a class; each starts its own level in it.</summary>

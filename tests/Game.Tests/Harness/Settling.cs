@@ -1,5 +1,3 @@
-using MatchGame.Headless;
-
 namespace Game.Tests;
 
 internal static class Settling

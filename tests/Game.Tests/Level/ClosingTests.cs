@@ -1,5 +1,3 @@
-using MatchGame.Scenes;
-
 namespace Game.Tests.Level;
 
 /// <summary>Closing the game loses no win and no reward, and no life but that of a level that was given up.</summary>

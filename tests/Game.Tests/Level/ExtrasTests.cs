@@ -1,7 +1,3 @@
-using Game.Tests.Board;
-using MatchGame.Headless;
-using MatchGame.Scenes;
-
 namespace Game.Tests.Level;
 
 public sealed class ExtrasTests(Boards boards) : IClassFixture<Boards>

@@ -1,9 +1,3 @@
-using Game.Tests.Board;
-using MatchGame.Common;
-using MatchGame.Headless;
-using MatchGame.Scenes;
-using MatchGame.UI;
-
 namespace Game.Tests.Level;
 
 public sealed class GuideTests(Boards boards) : IClassFixture<Boards>

@@ -1,7 +1,3 @@
-using MatchGame.Common;
-using MatchGame.Headless;
-using MatchGame.Scenes;
-
 namespace Game.Tests.Level;
 
 public sealed class LevelEndTests : IDisposable

@@ -1,6 +1,3 @@
-using MatchGame.Common;
-using MatchGame.Headless;
-
 namespace Game.Tests.Level;
 
 /// <summary>What a player owns; a restart must not change it.</summary>

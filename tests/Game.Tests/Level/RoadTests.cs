@@ -1,5 +1,3 @@
-using MatchGame.Scenes;
-
 namespace Game.Tests.Level;
 
 /// <summary>The road from the home screen through the real first levels and back.</summary>

@@ -1,7 +1,3 @@
-using Game.Tests.Board;
-using MatchGame.Common;
-using MatchGame.Headless;
-using MatchGame.Scenes;
 using static LumoGame.BoosterType;
 
 namespace Game.Tests.Level;

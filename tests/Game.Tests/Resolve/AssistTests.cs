@@ -1,4 +1,3 @@
-using MatchGame.Common;
 using static MatchGame.Common.CandyColor;
 
 namespace Game.Tests.Resolve;

@@ -1,8 +1,3 @@
-using Game.Tests.Board;
-using MatchGame.Common;
-using MatchGame.Headless;
-using MatchGame.Scenes;
-
 namespace Game.Tests.Resolve;
 
 public sealed class GravityTests(Boards boards) : IClassFixture<Boards>

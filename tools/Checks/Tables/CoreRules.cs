@@ -1,5 +1,3 @@
-using LumoGame;
-
 namespace Tools;
 
 /// <summary>Items, levels, sounds, scenes, album, experiments.</summary>

@@ -1,5 +1,3 @@
-using LumoGame;
-
 namespace Tools;
 
 /// <summary>Pass, streaks, races, calendars and small games.</summary>

@@ -1,5 +1,3 @@
-using LumoGame;
-
 namespace Tools;
 
 /// <summary>Where forms open, and which of them wait their turn.</summary>

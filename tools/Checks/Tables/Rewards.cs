@@ -1,5 +1,3 @@
-using LumoGame;
-
 namespace Tools;
 
 /// <summary>Reads the text "item:count,item:count" of a reward, and says what is wrong with it.</summary>

@@ -1,5 +1,3 @@
-using LumoGame;
-
 namespace Tools;
 
 /// <summary>What is sold for money.</summary>
