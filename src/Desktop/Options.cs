@@ -51,7 +51,8 @@ internal sealed record Options
     private static (int, int)? ParseSize(string text)
     {
         var sides = text.Split('x');
-        return sides.Length == 2 && int.TryParse(sides[0], CultureInfo.InvariantCulture, out var width) && int.TryParse(sides[1], CultureInfo.InvariantCulture, out var height) ? (width, height) : null;
+        return sides is [var wide, var high] && int.TryParse(wide, CultureInfo.InvariantCulture, out var width)
+            && int.TryParse(high, CultureInfo.InvariantCulture, out var height) ? (width, height) : null;
     }
 
     private static string UsualFolder() => Environment.GetEnvironmentVariable(FolderVariable) is { Length: > 0 } named

@@ -99,7 +99,11 @@ public sealed class EffectTests : IDisposable
         animator.Clips =
         [
             new Clip { Name = "Idle", Loop = true, Seconds = 1, Events = [new Marker(.5f, "breath")] },
-            new Clip { Name = "Pressed", Next = "Idle", Events = [new Marker(1, "end")], Tracks = [new ClipTrack { X = Curve.Line(0, 10), Alpha = Curve.Line(1, 0) }] },
+            new Clip
+            {
+                Name = "Pressed", Next = "Idle", Events = [new Marker(1, "end")],
+                Tracks = [new ClipTrack { X = Curve.Line(0, 10), Alpha = Curve.Line(1, 0) }],
+            },
             new Clip { Name = "Left", Trigger = "Hint", When = [new ClipCondition("Direction", 1)] },
             new Clip { Name = "Big", When = [new ClipCondition("Status", 1)], Tracks = [new ClipTrack { Scale = Curve.Line(1, 2) }] },
         ];

@@ -81,7 +81,11 @@ public sealed class LayoutTests : IDisposable
     [Fact]
     public void Styles_fill_in_what_a_line_leaves_out()
     {
-        var node = Make("""<node size="300 200"><heading name="Title" text="Hi {0}"/><tag text="new" big="20"/><tag name="Low" at="bottom" text="old"/><strip size="10 20"/></node>""");
+        var node = Make("""
+            <node size="300 200">
+              <heading name="Title" text="Hi {0}"/><tag text="new" big="20"/><tag name="Low" at="bottom" text="old"/><strip size="10 20"/>
+            </node>
+            """);
         Assert.Equal(new Vector2(10, 20), node.Child("strip")!.Size);
         Assert.Equal("test(Clone)", node.Name);
         var title = node.Child("Title")!.Get<Label>()!;

@@ -28,7 +28,8 @@ public sealed class PaintingTests : IDisposable
 
     private void Write(string name, string text) => File.WriteAllText(Path.Combine(folder, "assets", name), text);
 
-    private static string Svg(int width, int height, string content) => $"""<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 {width} {height}">{content}</svg>""";
+    private static string Svg(int width, int height, string content) =>
+        $"""<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 {width} {height}">{content}</svg>""";
 
     private HeadlessHost Start()
     {

@@ -35,7 +35,8 @@ internal sealed class BusiestCascade : BoardBenchmark
     private TimeSpan slowest;
 
     public override string About =>
-        $"plays a colour bomb with a striped piece: {frames} frames, the slowest {slowest.TotalMilliseconds:0.00} ms without drawing, {bytes / frames} bytes a frame";
+        $"plays a colour bomb with a striped piece: {frames} frames, "
+        + $"the slowest {slowest.TotalMilliseconds:0.00} ms without drawing, {bytes / frames} bytes a frame";
 
     public override void Run()
     {

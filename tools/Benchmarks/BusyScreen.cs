@@ -21,16 +21,19 @@ internal sealed class BusyScreen : Benchmark
         foreach (var part in BusyPart.All())
         {
             var sprite = host.App.Sprites.Get(part.Art);
-            var node = new Node(part.Art, screen) { Size = sprite.Size * (part.Size / sprite.Size.Y), AnchorMin = Vector2.Zero, AnchorMax = Vector2.Zero, AnchoredPosition = part.Place };
+            var size = sprite.Size * (part.Size / sprite.Size.Y);
+            var node = new Node(part.Art, screen) { Size = size, AnchorMin = Vector2.Zero, AnchorMax = Vector2.Zero, AnchoredPosition = part.Place };
             node.Add<Image>().Sprite = sprite;
         }
-        foreach (var place in BusyPart.FigurePlaces()) BusyPart.AddFigure(new Node("figure", screen) { AnchorMin = Vector2.Zero, AnchorMax = Vector2.Zero, AnchoredPosition = place });
+        foreach (var place in BusyPart.FigurePlaces())
+            BusyPart.AddFigure(new Node("figure", screen) { AnchorMin = Vector2.Zero, AnchorMax = Vector2.Zero, AnchoredPosition = place });
         var sparks = new Node("sparks", screen).Add<Particles>();
         (sparks.Sprites, sparks.Burst, sparks.Diameter) = ([host.App.Sprites.Get(BusyPart.SparkArt)], BusyPart.SparkCount, BusyPart.SparkSize);
         (sparks.Area, sparks.Life, sparks.Spin, sparks.Speed) = (new Vector2(355, 792), 1000, 300, 5);
         foreach (var (place, text) in BusyPart.Texts())
         {
-            var label = new Node(text, screen) { Size = new Vector2(80, 30), AnchorMin = Vector2.Zero, AnchorMax = Vector2.Zero, AnchoredPosition = place }.Add<Label>();
+            var node = new Node(text, screen) { Size = new Vector2(80, 30), AnchorMin = Vector2.Zero, AnchorMax = Vector2.Zero, AnchoredPosition = place };
+            var label = node.Add<Label>();
             (label.Text, label.FontSize) = (text, BusyPart.TextSize);
             label.Node.Add<Outline>();
         }

@@ -9,7 +9,8 @@ internal sealed class FirstPicture : Benchmark
 
     /// <summary>The one that was built together with the tools, unless a published one is named.</summary>
     private readonly string program = Environment.GetEnvironmentVariable(ProgramVariable) ?? Path.Combine(AssetFiles.Locate(), "../src/Desktop/bin",
-        new DirectoryInfo(AppContext.BaseDirectory).Parent!.Name, new DirectoryInfo(AppContext.BaseDirectory).Name, OperatingSystem.IsWindows() ? "ReadyByFriday.exe" : "ReadyByFriday");
+        new DirectoryInfo(AppContext.BaseDirectory).Parent!.Name, new DirectoryInfo(AppContext.BaseDirectory).Name,
+        OperatingSystem.IsWindows() ? "ReadyByFriday.exe" : "ReadyByFriday");
 
     private DirectoryInfo data = null!;
     private double milliseconds;
@@ -20,7 +21,8 @@ internal sealed class FirstPicture : Benchmark
 
     public override string? Hindrance =>
         !File.Exists(program) ? $"needs the window program: build it, or name it in {ProgramVariable}"
-        : OperatingSystem.IsLinux() && (Environment.GetEnvironmentVariable("DISPLAY") ?? Environment.GetEnvironmentVariable("WAYLAND_DISPLAY")) is null ? "needs a screen, such as xvfb-run's"
+        : OperatingSystem.IsLinux() && (Environment.GetEnvironmentVariable("DISPLAY") ?? Environment.GetEnvironmentVariable("WAYLAND_DISPLAY")) is null
+            ? "needs a screen, such as xvfb-run's"
         : null;
 
     private string Script => Path.Combine(data.FullName, "script.txt");
@@ -34,7 +36,8 @@ internal sealed class FirstPicture : Benchmark
     public override void Run()
     {
         var start = Stopwatch.GetTimestamp();
-        using var game = Process.Start(new ProcessStartInfo(program, ["--data", data.FullName, "--script", Script, "--log", "info"]) { RedirectStandardError = true })!;
+        using var game =
+            Process.Start(new ProcessStartInfo(program, ["--data", data.FullName, "--script", Script, "--log", "info"]) { RedirectStandardError = true })!;
         milliseconds = double.NaN;
         while (game.StandardError.ReadLine() is { } line)
             if (line.Contains("First picture", StringComparison.Ordinal)) milliseconds = Stopwatch.GetElapsedTime(start).TotalMilliseconds;

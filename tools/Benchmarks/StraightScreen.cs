@@ -16,7 +16,14 @@ internal sealed class StraightScreen : Benchmark
     private readonly List<(SKMatrix Place, SKImage Image)> limbs = [];
     private readonly List<(Vector2 Place, SKTextBlob Text)> texts = [];
     private readonly SKPaint paint = new(), fill = new() { Color = SKColors.White, IsAntialias = true },
-        line = new() { Color = SKColors.Purple, IsAntialias = true, IsStroke = true, StrokeWidth = BusyPart.TextSize * .18f * Scale, StrokeJoin = SKStrokeJoin.Round };
+        line = new()
+        {
+            Color = SKColors.Purple,
+            IsAntialias = true,
+            IsStroke = true,
+            StrokeWidth = BusyPart.TextSize * .18f * Scale,
+            StrokeJoin = SKStrokeJoin.Round,
+        };
 
     private float angle;
 
@@ -49,7 +56,8 @@ internal sealed class StraightScreen : Benchmark
             {
                 var (art, down) = (quad.Sprite!.Name, quad.A.Position - quad.B.Position);
                 if (!images.TryGetValue(art, out var image)) images[art] = image = Paint(files, new BusyPart(art, default, down.Length()));
-                var (corner, x, y) = ((place + quad.B.Position) * Scale, (quad.C.Position - quad.B.Position) * Scale / image.Width, down * Scale / image.Height);
+                var (corner, x, y) =
+                    ((place + quad.B.Position) * Scale, (quad.C.Position - quad.B.Position) * Scale / image.Width, down * Scale / image.Height);
                 limbs.Add((new SKMatrix(x.X, y.X, corner.X, -x.Y, -y.Y, surface.Canvas.DeviceClipBounds.Height - corner.Y, 0, 0, 1), image));
             }
     }
@@ -66,7 +74,8 @@ internal sealed class StraightScreen : Benchmark
         using var svg = new SKSvg();
         var picture = svg.Load(files.Find(part.Art)!)!;
         var scale = part.Size * Scale / picture.CullRect.Height;
-        var info = new SKImageInfo((int)(picture.CullRect.Width * scale), (int)(picture.CullRect.Height * scale), SKColorType.Rgba8888, part.Size > 800 ? SKAlphaType.Opaque : SKAlphaType.Premul);
+        var info = new SKImageInfo((int)(picture.CullRect.Width * scale), (int)(picture.CullRect.Height * scale),
+            SKColorType.Rgba8888, part.Size > 800 ? SKAlphaType.Opaque : SKAlphaType.Premul);
         using var target = SKSurface.Create(info);
         target.Canvas.Scale(scale);
         target.Canvas.DrawPicture(picture);

@@ -11,5 +11,6 @@ internal abstract class CheckSection
     public abstract IEnumerable<string> Errors();
 
     public static CheckSection Named(string name) =>
-        All.FirstOrDefault(section => section.Name == name) ?? throw new Usage($"There is no section \"{name}\"; there are {string.Join(", ", All.Select(section => section.Name))}.");
+        All.FirstOrDefault(section => section.Name == name)
+            ?? throw new Usage($"There is no section \"{name}\"; there are {string.Join(", ", All.Select(section => section.Name))}.");
 }

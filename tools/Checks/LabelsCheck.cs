@@ -19,7 +19,8 @@ internal sealed partial class LabelsCheck : CheckSection
             .SelectMany(name => Faults(preview.Make(name)).Select(fault => $"{name}.layout: {fault}")).Distinct()];
     }
 
-    public static string? Unfilled(Label label) => WordsCheck.PlacePattern().IsMatch(label.Text) || label.Text.Contains("<NoKey>") ? Tell(label, "is not filled in") : null;
+    public static string? Unfilled(Label label) =>
+        WordsCheck.PlacePattern().IsMatch(label.Text) || label.Text.Contains("<NoKey>") ? Tell(label, "is not filled in") : null;
 
     /// <summary>Lines stand closer than their boxes are high, so one line fits any label that its capitals fit.</summary>
     public static string? Misfit(Label label)

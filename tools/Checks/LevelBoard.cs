@@ -23,8 +23,11 @@ internal sealed class LevelBoard
             if (!IsFilled(cell)) yield return $"cell {cell} is never filled";
             if (tile is CollectableTile { type: CollectableType.Gold } && !ReachesCollector(cell)) yield return $"the gold of cell {cell} reaches no collector";
             if (ColourOf(tile) is { } colour && !level.availableColors.Contains(colour)) yield return $"cell {cell} is {colour}, which the level lacks";
-            if (tile.availableGeneratorTypes.Exists(type => type is GeneratorType.MagicHat or GeneratorType.Missile)) yield return $"the generator of cell {cell} makes what it can't";
-            if (tile is SpecialBlockTile block && ObjectClass(block.type) is { } kind && level.bigObjects.Count(thing => thing.GetType() == kind && thing.Contains(cell)) != 1) yield return $"cell {cell} is a loose part of a {block.type}";
+            if (tile.availableGeneratorTypes.Exists(type => type is GeneratorType.MagicHat or GeneratorType.Missile))
+                yield return $"the generator of cell {cell} makes what it can't";
+            if (tile is SpecialBlockTile block && ObjectClass(block.type) is { } kind
+                && level.bigObjects.Count(thing => thing.GetType() == kind && thing.Contains(cell)) != 1)
+                yield return $"cell {cell} is a loose part of a {block.type}";
             if (Receives(cell) != senderOf.ContainsKey(cell)) yield return $"the teleport of cell {cell} has no other end";
             if (Receives(cell) && Below(cell) is { } below && IsFixed(below)) yield return $"something fixed stands below the teleport of cell {cell}";
             if (Receives(cell) && Below(cell) is { } next && level.tiles[next]!.isGenerator) yield return $"cell {next}, below a teleport, is a generator";
@@ -33,7 +36,8 @@ internal sealed class LevelBoard
         foreach (var thing in level.bigObjects)
         {
             foreach (var cell in thing.tiles ?? [])
-                if (level.tiles[cell] is not SpecialBlockTile part || ObjectClass(part.type) != thing.GetType()) yield return $"cell {cell} is no part of its {thing.GetType().Name}";
+                if (level.tiles[cell] is not SpecialBlockTile part || ObjectClass(part.type) != thing.GetType())
+                    yield return $"cell {cell} is no part of its {thing.GetType().Name}";
             if (thing is LineData line && !thing.Contains(line.IconIndex)) yield return $"the head of a {thing.GetType().Name} lies outside";
             if (thing is CupboardData { plateNum: < 1 }) yield return "a cupboard is empty";
         }
@@ -47,9 +51,11 @@ internal sealed class LevelBoard
         return goal switch
         {
             CollectElementGoal { elementType: ElementType.Floor } => null,
-            CollectElementGoal { elementType: ElementType.Ice } => tiles.Where(tile => ElementTypeUtils.IsSame(tile.elementType, ElementType.Ice)).Sum(tile => ElementTypeUtils.GetExplosionTimes(tile.elementType)),
+            CollectElementGoal { elementType: ElementType.Ice } => tiles.Where(tile => ElementTypeUtils.IsSame(tile.elementType, ElementType.Ice))
+                .Sum(tile => ElementTypeUtils.GetExplosionTimes(tile.elementType)),
             CollectElementGoal g => tiles.Count(tile => ElementTypeUtils.IsSame(tile.elementType, g.elementType)),
-            CollectCoverGoal g => tiles.Where(tile => CoverTypeUtils.IsSame(tile.coverType, g.coverType)).Sum(tile => CoverTypeUtils.GetExplosionTimes(tile.coverType)),
+            CollectCoverGoal g =>
+                tiles.Where(tile => CoverTypeUtils.IsSame(tile.coverType, g.coverType)).Sum(tile => CoverTypeUtils.GetExplosionTimes(tile.coverType)),
             CollectSpecialBlockGoal { specialBlockType: SpecialBlockType.Snow } => Blocks(SpecialBlockType.Snow).Sum(type => type - SpecialBlockType.Snow + 1),
             CollectSpecialBlockGoal g when ObjectClass(g.specialBlockType) is { } kind => level.bigObjects.Count(thing => thing.GetType() == kind),
             CollectSpecialBlockGoal g => Blocks(g.specialBlockType).Count(),
@@ -58,7 +64,8 @@ internal sealed class LevelBoard
             CollectCollectableGoal { collectableType: CollectableType.Gold } => tiles.OfType<CollectableTile>().Count(),
             CollectObstacleGoal { obstacleType: ObstacleType.Plate } => level.bigObjects.OfType<CupboardData>().Sum(cupboard => cupboard.plateNum),
             CollectObstacleGoal { obstacleType: ObstacleType.Perfume } => Blocks(SpecialBlockType.PerfumeCloset).Count(),
-            CollectObstacleGoal { obstacleType: ObstacleType.Jewel } => tiles.OfType<MovableBlockTile>().Count(tile => tile.type == MovableBlockType.JewelBoxClose),
+            CollectObstacleGoal { obstacleType: ObstacleType.Jewel } =>
+                tiles.OfType<MovableBlockTile>().Count(tile => tile.type == MovableBlockType.JewelBoxClose),
             _ => null,
         };
 
@@ -70,7 +77,8 @@ internal sealed class LevelBoard
     public bool CanTap(int cell)
     {
         if (level.tiles[cell] is not { coverType: CoverType.None, topCoverType: TopCoverType.None } tile) return false;
-        return tile is SpecialCandyTile || (tile is CandyTile { type: < CandyType.Random } candy && Neighbours(cell).Any(next => level.tiles[next] is CandyTile other && other.type == candy.type));
+        return tile is SpecialCandyTile || (tile is CandyTile { type: < CandyType.Random } candy
+            && Neighbours(cell).Any(next => level.tiles[next] is CandyTile other && other.type == candy.type));
     }
 
     private IEnumerable<int> Neighbours(int cell)
@@ -88,7 +96,8 @@ internal sealed class LevelBoard
         {
             if (level.tiles[cell]!.isGenerator) return true;
             if (senderOf.TryGetValue(cell, out var sender)) cell = sender;
-            else if (cell < level.width || IsHole(cell - level.width) || IsFixed(cell - level.width) || HasWallAbove(cell) || Sends(cell - level.width) is not null) return false;
+            else if (cell < level.width || IsHole(cell - level.width) || IsFixed(cell - level.width) || HasWallAbove(cell)
+                || Sends(cell - level.width) is not null) return false;
             else cell -= level.width;
         }
         return false;

@@ -11,15 +11,17 @@ internal sealed class LevelsCheck : CheckSection
     // The pieces by the numbers under which LevelReward introduces them.
     private static readonly string[] NewPieces =
     [
-        "Ice", "Vine", "Snow", "ColorBox", "Gold", "Lawn", "Vase", "Cushion", "Bush", "MovableColorBox", "Camera", "Phonograph", "SafeBox", "Lotion", "ShoesBox1", "Juice1", "Cupboard",
-        "Statue", "Soap", "Cloud", "Garland", "BoneCans", "PerfumeCloset", "Monster", "PearlBox", "ToteBag", "Curtain", "MagicHat", "Missile", "IcePillar", "PlushtoyBox", "JewelBoxClose", "WineCooler",
+        "Ice", "Vine", "Snow", "ColorBox", "Gold", "Lawn", "Vase", "Cushion", "Bush", "MovableColorBox", "Camera",
+        "Phonograph", "SafeBox", "Lotion", "ShoesBox1", "Juice1", "Cupboard", "Statue", "Soap", "Cloud", "Garland", "BoneCans",
+        "PerfumeCloset", "Monster", "PearlBox", "ToteBag", "Curtain", "MagicHat", "Missile", "IcePillar", "PlushtoyBox", "JewelBoxClose", "WineCooler",
     ];
 
     public override IEnumerable<string> Errors()
     {
         var files = new AssetFiles(AssetFiles.Locate());
         LevelBuild.Refresh(files);
-        var starts = DesignData.Read.Rows<DRLevelReward>().Where(row => row.RewardType == (int)LevelRewardType.NewTile).ToDictionary(row => NewPieces[row.RewardItemID - 1], row => row.Level + 1);
+        var starts = DesignData.Read.Rows<DRLevelReward>().Where(row => row.RewardType == (int)LevelRewardType.NewTile)
+            .ToDictionary(row => NewPieces[row.RewardItemID - 1], row => row.Level + 1);
         var levels = new SortedDictionary<int, CandyLevel>();
         for (var number = 1; number <= Count; number++)
         {
@@ -36,7 +38,8 @@ internal sealed class LevelsCheck : CheckSection
             foreach (var problem in error is null ? Level(number, levels[number], starts) : [error]) yield return $"{name}: {problem}";
         }
         foreach (var (piece, start) in starts)
-            if (levels.TryGetValue(start, out var level) && !PiecesOf(level).Contains(piece)) yield return $"CandyLevels/Normal/{start}.json: {piece} is new here, but does not occur";
+            if (levels.TryGetValue(start, out var level) && !PiecesOf(level).Contains(piece))
+                yield return $"CandyLevels/Normal/{start}.json: {piece} is new here, but does not occur";
         foreach (var guide in JsonNode.Parse(files.ReadText("CandyLevels/guides.json"))!["guides"]!.AsArray())
             foreach (var problem in Guide(guide!, levels)) yield return $"CandyLevels/guides.json: lesson {guide!["id"]}: {problem}";
     }
@@ -51,7 +54,8 @@ internal sealed class LevelsCheck : CheckSection
         }
         if (level.availableColors.Distinct().Count() is < 3 or > 6) yield return "there are 3 to 6 colours";
         if (level.goals.Count is < 1 or > 4) yield return "there are 1 to 4 goals";
-        foreach (var goal in level.goals.Where(goal => !DesignData.Read.Files.Has(PicturesCheck.Of(goal)))) yield return $"the goal {goal.Subject} has no picture";
+        foreach (var goal in level.goals.Where(goal => !DesignData.Read.Files.Has(PicturesCheck.Of(goal))))
+            yield return $"the goal {goal.Subject} has no picture";
         if (level.limit < LeastMoves) yield return $"the game raises {level.limit} moves to {LeastMoves}";
         if (level.position != Position(number)) yield return $"position is {level.position} instead of {Position(number)}";
         foreach (var piece in PiecesOf(level))
@@ -65,7 +69,8 @@ internal sealed class LevelsCheck : CheckSection
     private static int Position(int number)
     {
         if (number > 100) return (number % 10) switch { 3 => 1, 8 => 2, _ => 0 };
-        var hard = DesignData.Read.Rows<DRLevelReward>().Where(row => row.RewardType == (int)LevelRewardType.NewTile && row.Level >= 12).Select(row => row.Level).ToList();
+        var hard = DesignData.Read.Rows<DRLevelReward>().Where(row => row.RewardType == (int)LevelRewardType.NewTile && row.Level >= 12)
+            .Select(row => row.Level).ToList();
         return hard.IndexOf(number) is var place and >= 0 ? (place < 3 ? 1 : place % 2 + 1) : 0;
     }
 
@@ -97,7 +102,8 @@ internal sealed class LevelsCheck : CheckSection
             if (DesignData.Read.Words.GetValueOrDefault(key)?.Replace("\\n", "\n") != (string?)step["guideTips"]) yield return $"the text {key} is another one";
             var tapped = (int)(step["swapTileIndexA"] ?? 0);
             if (tapped == 0 && (bool?)step["showContinueBtn"] != true) yield return "a step has neither a tap nor a button";
-            if (tapped != 0 && first && users.Length == 1 && guide["showItemGuide"] is null && !new LevelBoard(users[0]).CanTap(tapped)) yield return $"cell {tapped} holds nothing to tap";
+            if (tapped != 0 && first && users.Length == 1 && guide["showItemGuide"] is null && !new LevelBoard(users[0]).CanTap(tapped))
+                yield return $"cell {tapped} holds nothing to tap";
             if (tapped != 0) first = false;
         }
     }

@@ -8,7 +8,8 @@ internal sealed partial class WordsCheck : CheckSection
     public override IEnumerable<string> Errors()
     {
         var files = new AssetFiles(AssetFiles.Locate());
-        var context = files.ReadText("Localization/context.csv").Split('\n').Skip(1).Where(line => line.Length > 0).Select(line => line.Split('|')).ToDictionary(cells => cells[0]);
+        var context = files.ReadText("Localization/context.csv").Split('\n').Skip(1).Where(line => line.Length > 0)
+            .Select(line => line.Split('|')).ToDictionary(cells => cells[0]);
         return files.List("Localization", "uiText_*.csv").SelectMany(file => Dictionary(file, File.ReadAllLines(Path.Combine(files.Root, file)), context))
             .Concat(Code(DesignData.Read.Words));
     }

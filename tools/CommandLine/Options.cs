@@ -10,7 +10,8 @@ internal sealed class Options
     public Options(string[] arguments, params string[] known)
     {
         var pairs = arguments.Chunk(2).ToArray();
-        if (pairs.FirstOrDefault(pair => pair.Length < 2 || !known.Contains(pair[0])) is { } wrong) throw new Usage($"\"{wrong[0]}\" is no option with a value.");
+        if (pairs.FirstOrDefault(pair => pair.Length < 2 || !known.Contains(pair[0])) is { } wrong)
+            throw new Usage($"\"{wrong[0]}\" is no option with a value.");
         values = pairs.ToDictionary(pair => pair[0], pair => pair[1]);
     }
 
@@ -18,7 +19,8 @@ internal sealed class Options
 
     public int Number(string name, int usual) => this[name] is { } text ? Number(text) : usual;
 
-    public static int Number(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : throw new Usage($"\"{text}\" is no number.");
+    public static int Number(string text) =>
+        int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : throw new Usage($"\"{text}\" is no number.");
 
     public static (int Width, int Height) Size(string text) =>
         text.Split('x') is [var width, var height] ? (Number(width), Number(height)) : throw new Usage($"\"{text}\" is no size such as 750x1624.");

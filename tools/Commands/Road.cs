@@ -25,7 +25,8 @@ internal sealed class Road : Command
             (host, recorder) = (launched, new SoundRecorder(launched.App));
             if (size is not null && Options.Size(size) is var (width, height)) host.App.Screen.Fit(width, height);
             host.App.Pointer.ControlClicked += control => Tell($"tap {control.Node.Name}");
-            host.App.Sounds.Started += cue => Tell($"{(cue.IsTune ? "tune" : "sound")} {Path.GetFileName(cue.Name)} {cue.Variant}{(cue.Group.Muted ? " muted" : "")}");
+            host.App.Sounds.Started += cue =>
+                Tell($"{(cue.IsTune ? "tune" : "sound")} {Path.GetFileName(cue.Name)} {cue.Variant}{(cue.Group.Muted ? " muted" : "")}");
             host.App.Log.Written += line =>
             {
                 if (line.Level == LogLevel.Error) faults.Add(line.Text);

@@ -18,7 +18,8 @@ internal sealed class Sounds : Command
         var figures = Path.Combine(files.Root, "..", Figures);
         var known = JsonSerializer.Deserialize<SortedDictionary<string, SoundMeasure>>(File.ReadAllText(figures))!;
         var wanted = arguments.FirstOrDefault(argument => argument != "--write") ?? "";
-        var names = files.List("sound", "*.txt").Select(file => file["sound/".Length..^".txt".Length]).Where(name => name.Contains('/') && name.Contains(wanted)).ToList();
+        var names = files.List("sound", "*.txt").Select(file => file["sound/".Length..^".txt".Length])
+            .Where(name => name.Contains('/') && name.Contains(wanted)).ToList();
         var start = Stopwatch.GetTimestamp();
         var measured = names.AsParallel().AsOrdered().Select(name => (Name: name, Is: SoundMeasure.Of(shelf.Load(name).Result))).ToList();
         var off = 0;
@@ -27,7 +28,8 @@ internal sealed class Sounds : Command
         {
             var right = known.TryGetValue(name, out var figure) && measure.Agrees(figure);
             if (!right) off++;
-            Console.WriteLine($"{name,-34} {measure.Peak,7:0.0} {measure.Average,8:0.0} {measure.Seconds,8:0.000} {measure.Centroid,9:0}   {(right ? "" : figure.ToString())}");
+            var instead = right ? "" : figure.ToString();
+            Console.WriteLine($"{name,-34} {measure.Peak,7:0.0} {measure.Average,8:0.0} {measure.Seconds,8:0.000} {measure.Centroid,9:0}   {instead}");
             if (arguments.Contains("--write") && !right) known[name] = measure.Rounded();
         }
         Console.WriteLine($"{names.Count} sounds, {off} off, {Stopwatch.GetElapsedTime(start).TotalSeconds:0.0} s");

@@ -66,7 +66,8 @@ public sealed class AssetFiles
     {
         var path = Path.Combine(Root, folder);
         return Directory.Exists(path)
-            ? Directory.EnumerateFiles(path, wildcard, SearchOption.AllDirectories).Select(f => Path.GetRelativePath(Root, f).Replace('\\', '/')).Order(StringComparer.Ordinal)
+            ? Directory.EnumerateFiles(path, wildcard, SearchOption.AllDirectories).Select(f => Path.GetRelativePath(Root, f).Replace('\\', '/'))
+                .Order(StringComparer.Ordinal)
             : [];
     }
 
@@ -101,7 +102,8 @@ internal sealed record NamePattern(string Before, string After, bool Star, strin
     public string? Match(string name)
     {
         if (!Star) return name == Before ? To : null;
-        if (name.Length < Before.Length + After.Length || !name.StartsWith(Before, StringComparison.Ordinal) || !name.EndsWith(After, StringComparison.Ordinal)) return null;
+        if (name.Length < Before.Length + After.Length) return null;
+        if (!name.StartsWith(Before, StringComparison.Ordinal) || !name.EndsWith(After, StringComparison.Ordinal)) return null;
         return To.Replace("*", name[Before.Length..^After.Length]);
     }
 }

@@ -35,7 +35,8 @@ public sealed partial class Camera : Component
         get => int.IsPow2(Sees) ? Layers.Name(int.Log2(Sees)) : "";
         set
         {
-            if (value.Length > 0) Sees = Layers.Of(value) is >= 0 and var layer ? Layers.Mask(layer) : throw new FormatException($"there is no layer \"{value}\"");
+            if (value.Length > 0)
+                Sees = Layers.Of(value) is >= 0 and var layer ? Layers.Mask(layer) : throw new FormatException($"there is no layer \"{value}\"");
         }
     }
 

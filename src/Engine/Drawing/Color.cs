@@ -36,7 +36,8 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         color = default;
         var digits = text.Trim().TrimStart('#');
         var wide = digits.Length >= 6;
-        if (digits.Length is not (3 or 4 or 6 or 8) || !uint.TryParse(digits, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var value)) return false;
+        if (digits.Length is not (3 or 4 or 6 or 8) || !uint.TryParse(digits, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var value))
+            return false;
         if (digits.Length is 3 or 6) value = wide ? value << 8 | 255 : value << 4 | 15;
         float Part(int place) => wide ? (value >> place * 8 & 255) / 255f : (value >> place * 4 & 15) / 15f;
         color = new Color(Part(3), Part(2), Part(1), Part(0));

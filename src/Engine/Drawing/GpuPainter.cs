@@ -89,7 +89,8 @@ public sealed partial class GpuPainter(App app, GRContext context) : Painter(app
     private protected override SKImage DrawAside()
     {
         var size = app.Screen.Pixels + app.Screen.Margin;
-        using var surface = SKSurface.Create(context, true, new SKImageInfo((int)MathF.Ceiling(size.X), (int)MathF.Ceiling(size.Y), SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var surface = SKSurface.Create(context, true,
+            new SKImageInfo((int)MathF.Ceiling(size.X), (int)MathF.Ceiling(size.Y), SKColorType.Rgba8888, SKAlphaType.Premul));
         Draw(surface);
         return Painted();
     }

@@ -48,7 +48,8 @@ public sealed class MemoryPainter(App app) : Painter(app, live: false), IDisposa
     private void PaintPlain(in DrawnQuad quad, SKImage image, float fade)
     {
         SetColor(quad.Color[0], fade);
-        var (from, to) = (new SKRect(quad.Source[1].X, quad.Source[1].Y, quad.Source[3].X, quad.Source[3].Y), new SKRect(quad.Place[1].X, quad.Place[1].Y, quad.Place[3].X, quad.Place[3].Y));
+        var from = new SKRect(quad.Source[1].X, quad.Source[1].Y, quad.Source[3].X, quad.Source[3].Y);
+        var to = new SKRect(quad.Place[1].X, quad.Place[1].Y, quad.Place[3].X, quad.Place[3].Y);
         // A plain colour is one point of a white picture.
         if (from.Width == 0) from.Inflate(.5f, .5f);
         Target.DrawImage(image, from, to, Sheet.Ways[(int)quad.Sampling], paint);
@@ -108,7 +109,8 @@ public sealed class MemoryPainter(App app) : Painter(app, live: false), IDisposa
         if (!quad.HasOneColor) return false;
         // Cutting the clear edges off leaves the corners a rounding apart.
         var (first, last) = (quad.Source[0], quad.Source[2]);
-        if (Vector2.DistanceSquared(quad.Source[1], new(first.X, last.Y)) + Vector2.DistanceSquared(quad.Source[3], new(last.X, first.Y)) > .0001f) return false;
+        if (Vector2.DistanceSquared(quad.Source[1], new(first.X, last.Y)) + Vector2.DistanceSquared(quad.Source[3], new(last.X, first.Y)) > .0001f)
+            return false;
         var (wide, high) = (quad.Source[3].X - quad.Source[0].X, quad.Source[1].Y - quad.Source[0].Y);
         if (wide == 0 || high == 0) return false;
         matrix = new Matrix3x2(across.X / wide, across.Y / wide, up.X / high, up.Y / high, 0, 0);

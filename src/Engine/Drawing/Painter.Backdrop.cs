@@ -40,11 +40,13 @@ public abstract partial class Painter
         using var small = SKSurface.Create(new SKImageInfo((int)all.Width, (int)all.Height, SKColorType.Rgba8888, SKAlphaType.Opaque));
         small.Canvas.DrawImage(painted, all, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
         using var shrunk = small.Snapshot();
-        using var blur = SKImageFilter.CreateBlur(backdrop.Blur * pass.PixelsPerUnit / Coarse, backdrop.Blur * pass.PixelsPerUnit / Coarse, SKShaderTileMode.Clamp);
+        using var blur =
+            SKImageFilter.CreateBlur(backdrop.Blur * pass.PixelsPerUnit / Coarse, backdrop.Blur * pass.PixelsPerUnit / Coarse, SKShaderTileMode.Clamp);
         paint.ImageFilter = backdrop.Blur > 0 ? blur : null;
         canvas.DrawImage(shrunk, 0, 0, new SKSamplingOptions(SKFilterMode.Linear), paint);
         paint.ImageFilter = null;
-        using var shade = SKShader.CreateLinearGradient(new SKPoint(0, 0), new SKPoint(0, all.Bottom), [new SKColor(backdrop.Upper.ToArgb()), new SKColor(backdrop.Lower.ToArgb())], SKShaderTileMode.Clamp);
+        using var shade = SKShader.CreateLinearGradient(new SKPoint(0, 0), new SKPoint(0, all.Bottom),
+            [new SKColor(backdrop.Upper.ToArgb()), new SKColor(backdrop.Lower.ToArgb())], SKShaderTileMode.Clamp);
         paint.Shader = shade;
         canvas.DrawRect(all, paint);
     }

@@ -7,7 +7,9 @@ internal readonly partial struct QuadPlacer
 
     /// <summary>Letters stand on whole and on half pixels, and are painted for both.</summary>
     public Look LookOfSign(in Quad quad, float scale) =>
-        onPen && quad.Sprite is { Glyph: { } glyph } && HalfPixels(Vector2.Transform(quad.B.Position, target), glyph, scale) % 2 != 0 ? Look.HalfPixel : Look.Plain;
+        onPen && quad.Sprite is { Glyph: { } glyph } && HalfPixels(Vector2.Transform(quad.B.Position, target), glyph, scale) % 2 != 0
+            ? Look.HalfPixel
+            : Look.Plain;
 
     /// <summary>Moves a letter so that its pen stands where it was painted. Its strokes stay sharp, its outline around it.</summary>
     private static void StandOnPixels(ref DrawnQuad drawn, Glyph glyph, float scale)

@@ -11,7 +11,8 @@ internal readonly partial struct QuadPlacer(Matrix3x2 target, Graphic graphic, b
 
     /// <summary>Whether the quad shows an upright rectangle of its sprite.</summary>
     public static bool IsPart(in Quad quad) =>
-        quad.A.Picture.X == quad.B.Picture.X && quad.C.Picture.X == quad.D.Picture.X && quad.A.Picture.Y == quad.D.Picture.Y && quad.B.Picture.Y == quad.C.Picture.Y;
+        quad.A.Picture.X == quad.B.Picture.X && quad.C.Picture.X == quad.D.Picture.X && quad.A.Picture.Y == quad.D.Picture.Y
+            && quad.B.Picture.Y == quad.C.Picture.Y;
 
     /// <summary>
     /// Pixels for one unit of the sprite. What lies in the interface is painted for its usual size, so that it may grow

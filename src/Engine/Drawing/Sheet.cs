@@ -14,7 +14,8 @@ internal sealed class Sheet : IDisposable
     private const int LargestPart = 250;
 
     /// <summary>What the drawing library calls each way of sampling.</summary>
-    public static readonly ImmutableArray<SKSamplingOptions> Ways = [new(SKFilterMode.Nearest), new(SKFilterMode.Linear), new(SKFilterMode.Linear, SKMipmapMode.Linear)];
+    public static readonly ImmutableArray<SKSamplingOptions> Ways =
+        [new(SKFilterMode.Nearest), new(SKFilterMode.Linear), new(SKFilterMode.Linear, SKMipmapMode.Linear)];
 
     private static readonly SKPaint Copy = new() { BlendMode = SKBlendMode.Src };
 
@@ -26,7 +27,8 @@ internal sealed class Sheet : IDisposable
     /// <summary>An empty sheet for small pictures.</summary>
     public Sheet(GRContext context)
     {
-        surface = SKSurface.Create(context, true, new SKImageInfo(Side, Side, SKColorType.Rgba8888, SKAlphaType.Premul), 0, GRSurfaceOrigin.TopLeft, null, true);
+        surface = SKSurface.Create(context, true, new SKImageInfo(Side, Side, SKColorType.Rgba8888, SKAlphaType.Premul),
+            0, GRSurfaceOrigin.TopLeft, null, true);
         surface.Canvas.Clear(SKColors.Transparent);
         Bytes = Side * Side * 4 * 4 / 3;
     }

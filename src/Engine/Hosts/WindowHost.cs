@@ -23,7 +23,8 @@ public sealed unsafe partial class WindowHost : IDisposable
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new InvalidOperationException($"No window can be opened: {SDL_GetError()}");
         WindowSurface.Prepare();
         if (width <= 0 || height <= 0) (width, height) = UsualSize();
-        window = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        window = SDL_CreateWindow(title, width, height,
+            SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
         if (window is null) throw new InvalidOperationException($"No window can be opened: {SDL_GetError()}");
         SDL_SetWindowMinimumSize(window, 225, 400);
         surface = new WindowSurface(window, app);
@@ -91,7 +92,8 @@ public sealed unsafe partial class WindowHost : IDisposable
                 new() { flags = SDL_MessageBoxButtonFlags.SDL_MESSAGEBOX_BUTTON_ESCAPEKEY_DEFAULT, buttonID = quit, text = quitText },
                 new() { flags = SDL_MessageBoxButtonFlags.SDL_MESSAGEBOX_BUTTON_RETURNKEY_DEFAULT, buttonID = again, text = againText },
             };
-            var box = new SDL_MessageBoxData { flags = SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title = head, message = text, numbuttons = 2, buttons = buttons };
+            var box =
+                new SDL_MessageBoxData { flags = SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title = head, message = text, numbuttons = 2, buttons = buttons };
             int chosen;
             return SDL_ShowMessageBox(&box, &chosen) && chosen == again;
         }

@@ -63,7 +63,8 @@ internal sealed class CopyWork
             var (value, place) = (Expression.MakeMemberAccess(source, setting.Member), Expression.MakeMemberAccess(target, setting.Member));
             Expression step = Expression.Assign(place, Carry(setting, value, work));
             // A property that says the same already is left alone: setting it could do more than that.
-            if (setting is { Kind: SettingKind.Value, IsMany: false, Member: PropertyInfo }) step = Expression.IfThenElse(Expression.Call(Method(nameof(Equal), setting.Type), value, place), Expression.Empty(), step);
+            if (setting is { Kind: SettingKind.Value, IsMany: false, Member: PropertyInfo })
+                step = Expression.IfThenElse(Expression.Call(Method(nameof(Equal), setting.Type), value, place), Expression.Empty(), step);
             steps.Add(step);
         }
         steps.Add(Expression.Empty());

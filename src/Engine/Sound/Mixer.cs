@@ -28,7 +28,9 @@ public sealed class Mixer
             var leads = false;
             foreach (var sound in playing) leads |= sound.Leads;
             var seconds = mix.Length / 2f / Synthesiser.Rate;
-            tuneLevel = leads ? Math.Max(DuckedLevel, tuneLevel - seconds * (1 - DuckedLevel) / DuckTime) : Math.Min(1, tuneLevel + seconds * (1 - DuckedLevel) / ReturnTime);
+            tuneLevel = leads
+                ? Math.Max(DuckedLevel, tuneLevel - seconds * (1 - DuckedLevel) / DuckTime)
+                : Math.Min(1, tuneLevel + seconds * (1 - DuckedLevel) / ReturnTime);
             foreach (var sound in playing)
                 if (sound.Tune) sound.Add(mix, tuneLevel);
             mix[..tunes.Length].CopyTo(tunes);

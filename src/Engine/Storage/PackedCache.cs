@@ -72,7 +72,8 @@ public sealed class PackedCache(string path) : IDisposable
             var packed = LZ4Codec.Encode(content, record.AsSpan(HeadLength), LZ4Level.L03_HC);
             var sum = Sum(record.AsSpan(HeadLength, packed));
             var head = MemoryMarshal.Cast<byte, ulong>(record.AsSpan(0, HeadLength));
-            (head[0], head[1], head[2], head[3], head[4], head[5]) = (Mark, (ulong)(key >> 64), (ulong)key, (ulong)packed << 32 | (uint)content.Length, note, sum);
+            (head[0], head[1], head[2], head[3], head[4], head[5]) =
+                (Mark, (ulong)(key >> 64), (ulong)key, (ulong)packed << 32 | (uint)content.Length, note, sum);
             lock (padlock)
             {
                 Open();

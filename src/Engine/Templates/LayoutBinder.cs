@@ -41,7 +41,8 @@ internal sealed class LayoutBinder(Templates templates)
             {
                 "." => nodes,
                 ".." => nodes.Select(node => node.Parent).OfType<Node>(),
-                _ when step.EndsWith('*') => nodes.SelectMany(node => first ? Below(node) : node.Children).Where(node => node.Name.StartsWith(step[..^1], StringComparison.Ordinal)),
+                _ when step.EndsWith('*') => nodes.SelectMany(node => first ? Below(node) : node.Children)
+                    .Where(node => node.Name.StartsWith(step[..^1], StringComparison.Ordinal)),
                 _ => nodes.SelectMany(node => first ? Below(node) : node.Children).Where(node => node.Name == step).Take(1),
             };
         }

@@ -13,7 +13,8 @@ internal sealed record LayoutPart(string Name, int Line, OrderedDictionary<strin
     /// <summary>Reads a whole file. Damaged text throws an <see cref="XmlException"/> with its line.</summary>
     public static LayoutPart Parse(TextReader text)
     {
-        using var reader = XmlReader.Create(text, new XmlReaderSettings { IgnoreComments = true, IgnoreWhitespace = true, IgnoreProcessingInstructions = true });
+        using var reader =
+            XmlReader.Create(text, new XmlReaderSettings { IgnoreComments = true, IgnoreWhitespace = true, IgnoreProcessingInstructions = true });
         reader.MoveToContent();
         return Read(reader);
     }

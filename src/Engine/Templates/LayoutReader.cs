@@ -135,7 +135,8 @@ internal sealed class LayoutReader(App app, Styles styles, string file)
     private void Fill(object owner, Node node, LayoutPart part)
     {
         foreach (var (name, text) in part.Attributes)
-            Try(part.Line, name, () => Set(owner, node, Setting.Find(owner.GetType(), name) ?? throw new FormatException($"{owner.GetType().Name} has no such setting"), text, part.Line));
+            Try(part.Line, name, () => Set(owner, node,
+                Setting.Find(owner.GetType(), name) ?? throw new FormatException($"{owner.GetType().Name} has no such setting"), text, part.Line));
         foreach (var group in part.Parts.GroupBy(child => child.Name))
             Try(part.Line, group.Key, () => SetGroups(owner, node, group));
     }
@@ -163,7 +164,9 @@ internal sealed class LayoutReader(App app, Styles styles, string file)
         else
         {
             if (setting.Names is { } names && !names.Has(app, text)) throw new FormatException($"there is no {names} \"{text}\"");
-            setting.Set(owner, setting.IsMany ? setting.Pack([.. text.Split(',', StringSplitOptions.TrimEntries).Select(one => values.Read(setting.ItemType, one))]) : values.Read(setting.Type, text));
+            setting.Set(owner, setting.IsMany
+                ? setting.Pack([.. text.Split(',', StringSplitOptions.TrimEntries).Select(one => values.Read(setting.ItemType, one))])
+                : values.Read(setting.Type, text));
         }
         return null;
     }
@@ -181,7 +184,8 @@ internal sealed class LayoutReader(App app, Styles styles, string file)
             foreach (var setting in Setting.Of(owner.GetType()))
                 if (setting.Kind == SettingKind.Object && !given.Contains(setting.Name) && setting.Get(owner) is null or ICollection { Count: 0 })
                     if (binder.ByName(from, setting) is { } found) setting.Set(owner, found);
-                    else if (setting.Get(owner) is null && !setting.Optional) Note(line, $"{owner.GetType().Name}.{setting.Name} finds no {setting.ItemType.Name} \"{setting.Name}\" below \"{from.Name}\"");
+                    else if (setting.Get(owner) is null && !setting.Optional)
+                        Note(line, $"{owner.GetType().Name}.{setting.Name} finds no {setting.ItemType.Name} \"{setting.Name}\" below \"{from.Name}\"");
         paths.Clear();
         owners.Clear();
     }

@@ -18,9 +18,11 @@ internal sealed class LayoutValues(App app, Styles styles)
         if (type == typeof(FigureData)) return app.Figures.Find(text) ?? throw new FormatException($"there is no figure \"{text}\"");
         if (type == typeof(Curve)) return Curve(text);
         if (type == typeof(TextAlign)) return Align(text);
-        if (type.IsEnum) return Enum.TryParse(type, text.Replace(" ", ""), true, out var found) ? found : throw Wrong(text, string.Join(", ", Enum.GetNames(type)));
+        if (type.IsEnum)
+            return Enum.TryParse(type, text.Replace(" ", ""), true, out var found) ? found : throw Wrong(text, string.Join(", ", Enum.GetNames(type)));
         if (type.IsPrimitive) return Number(type, text);
-        if (type.GetMethod("Parse", BindingFlags.Static | BindingFlags.Public, [typeof(string)]) is { } parse) return parse.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [text], null)!;
+        if (type.GetMethod("Parse", BindingFlags.Static | BindingFlags.Public, [typeof(string)]) is { } parse)
+            return parse.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [text], null)!;
         throw new FormatException($"{type.Name} can't be written in a layout");
     }
 

@@ -18,7 +18,8 @@ internal static class Characters
 
     /// <summary>Joiners, variation marks and controls: they take part in shaping, and show nothing by themselves.</summary>
     public static bool IsUnseen(int character) =>
-        character is < 32 or 0xAD or >= 0x200B and <= 0x200F or >= 0x2028 and <= 0x202E or >= 0x2060 and <= 0x2064 or 0xFEFF or >= 0xFE00 and <= 0xFE0F or >= 0xE0000 and <= 0xE0FFF;
+        character is < 32 or 0xAD or >= 0x200B and <= 0x200F or >= 0x2028 and <= 0x202E or >= 0x2060 and <= 0x2064
+            or 0xFEFF or >= 0xFE00 and <= 0xFE0F or >= 0xE0000 and <= 0xE0FFF;
 
     /// <summary>Accents and vowel signs that sit on the character before them.</summary>
     public static bool IsMark(char c) =>
@@ -36,7 +37,8 @@ internal static class Characters
 
     /// <summary>Whether a word that is too long for any line may be cut here.</summary>
     public static bool MayCut(ReadOnlySpan<char> text, int place) =>
-        !IsMark(text[place]) && !char.IsLowSurrogate(text[place]) && text[place] is not ('ะ' or 'า' or 'ำ' or 'ๆ' or 'ฯ') && !StartsThaiSyllable(text[place - 1]);
+        !IsMark(text[place]) && !char.IsLowSurrogate(text[place]) && text[place] is not ('ะ' or 'า' or 'ำ' or 'ๆ' or 'ฯ')
+            && !StartsThaiSyllable(text[place - 1]);
 
     private static bool IsThai(char c) => c is >= '\u0E00' and <= '\u0E7F';
 
@@ -45,7 +47,8 @@ internal static class Characters
 
     // Korean is not among them: it has spaces between its words.
     private static bool IsIdeographic(char c) =>
-        c is >= '\u2E80' and <= '\u9FFF' and not (>= '\u3130' and <= '\u318F') or >= '\uF900' and <= '\uFAFF' or >= '\uFF00' and <= '\uFF9F' || char.IsSurrogate(c);
+        c is >= '\u2E80' and <= '\u9FFF' and not (>= '\u3130' and <= '\u318F') or >= '\uF900' and <= '\uFAFF' or >= '\uFF00' and <= '\uFF9F'
+            || char.IsSurrogate(c);
 
     private static bool StaysWithLineBefore(char c) =>
         "、。，．,.！？!?：；:;・ー～…‥％%」』）)】〕》〉］]｝}”’々ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ".Contains(c);

@@ -59,7 +59,8 @@ public sealed class FontShelf(AssetFiles files)
             if (line[0] == '#') continue;
             var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
             var own = words[2].StartsWith('@') ? words[2][1..] : null;
-            var found = words[(own is null ? 2 : 3)..].Select(Entry).Where(entry => entry.File is not null).Select(entry => (entry.File!, entry.Factor)).ToArray();
+            var found = words[(own is null ? 2 : 3)..].Select(Entry).Where(entry => entry.File is not null)
+                .Select(entry => (entry.File!, entry.Factor)).ToArray();
             families[(words[0], words[1])] = new FontFamily(this, own, found.Length > 0 ? found : [(FontFile.Load(SKTypeface.Default), 1)]);
         }
     }

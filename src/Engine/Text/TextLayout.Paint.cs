@@ -17,7 +17,8 @@ public sealed partial class TextLayout
             for (var i = line.Start; i < line.End; i++)
             {
                 while (stretch + 1 < stretches.Length && stretches[stretch + 1].Start <= i) stretch++;
-                if (next < signs.Count && signs[next].Character == i && i < visible) quads.Quads.Add(QuadOf(signs[next], line, color, stretches[stretch].Style));
+                if (next < signs.Count && signs[next].Character == i && i < visible)
+                    quads.Quads.Add(QuadOf(signs[next], line, color, stretches[stretch].Style));
                 else quads.Add(null, new Box(PenOf(line, i), Vector2.Zero), color);
                 for (var first = next; next < signs.Count && signs[next].Character == i; next++) more |= next > first;
             }

@@ -74,7 +74,8 @@ public sealed partial class TextLayout
     public void Set(FontShelf fonts, in TextSettings wanted, Vector2 into)
     {
         if (wanted == settings && into == room && language == fonts.Language) return;
-        if (language != fonts.Language || wanted.Text != settings.Text || wanted.Font != settings.Font || wanted.Bold != settings.Bold || wanted.Rich != settings.Rich)
+        if (language != fonts.Language || wanted.Text != settings.Text || wanted.Font != settings.Font || wanted.Bold != settings.Bold
+            || wanted.Rich != settings.Rich)
             Shape(fonts, wanted);
         (settings, room, language) = (wanted, into, fonts.Language);
         Fit();

@@ -80,7 +80,8 @@ public static class NodeMotion
         }).Of(node);
 
     /// <summary>Trembles around its place and comes back to it.</summary>
-    public static ShapeTween Shake(this Node node, float seconds, Vector2 strength, int vibrato = 10, float randomness = 90, bool fadeOut = true, Space space = Space.Local) =>
+    public static ShapeTween Shake(this Node node, float seconds, Vector2 strength, int vibrato = 10, float randomness = 90,
+        bool fadeOut = true, Space space = Space.Local) =>
         Motion.Shape(seconds, () =>
         {
             var start = node.PositionIn(space);

@@ -33,7 +33,8 @@ public sealed partial class UIComponent : FrameworkComponent
     /// Opens a form inside this call and returns its serial id. A form that can't be made is told a frame later,
     /// by <see cref="FormOpenFailed"/>.
     /// </summary>
-    public int OpenUIForm(string uiFormAssetName, string uiGroupName, int priority = 0, bool pauseCoveredUIForm = false, object? userData = null, int uiType = -1)
+    public int OpenUIForm(string uiFormAssetName, string uiGroupName, int priority = 0, bool pauseCoveredUIForm = false,
+        object? userData = null, int uiType = -1)
     {
         AddUIInfo(uiType, userData);
         var serial = ++lastSerial;

@@ -27,7 +27,8 @@ public sealed partial class ResourceComponent : FrameworkComponent
 
     public void LoadAsset(string assetName, LoadCallbacks? callbacks, object? userData = null) => LoadAsset(assetName, null, 0, callbacks, userData);
 
-    public void LoadAsset(string assetName, int priority, LoadCallbacks? callbacks, object? userData = null) => LoadAsset(assetName, null, priority, callbacks, userData);
+    public void LoadAsset(string assetName, int priority, LoadCallbacks? callbacks, object? userData = null) =>
+        LoadAsset(assetName, null, priority, callbacks, userData);
 
     /// <summary>Loads in one of the next frames; a higher priority comes first.</summary>
     public void LoadAsset(string assetName, Type? type, int priority, LoadCallbacks? callbacks, object? userData = null) =>

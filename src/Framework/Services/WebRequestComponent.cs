@@ -24,7 +24,8 @@ public sealed class WebRequestComponent : FrameworkComponent
                 var body = await Fetch(request, bytes => app.Post(() => received?.Invoke(bytes))).ConfigureAwait(false);
                 app.Post(() => done(body));
             }
-            catch (Exception e) when (e is HttpRequestException or IOException or OperationCanceledException or InvalidOperationException or NotSupportedException)
+            catch (Exception e)
+                when (e is HttpRequestException or IOException or OperationCanceledException or InvalidOperationException or NotSupportedException)
             {
                 app.Post(() => failed(e.Message));
             }

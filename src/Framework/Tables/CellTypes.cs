@@ -20,7 +20,8 @@ internal static class CellTypes
         new CellType<bool>(Bool, r => r.ReadByte() != 0, (w, v) => w.Write(v)),
         new CellType<int[]>(text => text == None ? [] : Items(text, Int), ReadInts, WriteInts),
         new CellType<string[]>(text => text.Split(','), r => new string(r.ReadChars(r.ReadInt32())).Split(','), WriteStrings),
-        new CellType<Color32>(text => Items(text, byte.Parse, 4) is var b ? new(b[0], b[1], b[2], b[3]) : default, r => new(r.ReadByte(), r.ReadByte(), r.ReadByte(), r.ReadByte()), (w, v) => w.Write([v.R, v.G, v.B, v.A])),
+        new CellType<Color32>(text => Items(text, byte.Parse, 4) is var b ? new(b[0], b[1], b[2], b[3]) : default,
+            r => new(r.ReadByte(), r.ReadByte(), r.ReadByte(), r.ReadByte()), (w, v) => w.Write([v.R, v.G, v.B, v.A])),
         Floats(4, v => new Color(v[0], v[1], v[2], v[3]), c => [c.R, c.G, c.B, c.A]),
         Floats(2, v => new Vector2(v[0], v[1]), v => [v.X, v.Y]),
         Floats(3, v => new Vector3(v[0], v[1], v[2]), v => [v.X, v.Y, v.Z]),
@@ -30,7 +31,9 @@ internal static class CellTypes
         All.OfType<CellType<T>>().FirstOrDefault() ?? throw new NotSupportedException($"A table has no cells of type {typeof(T).Name}.");
 
     public static int Int(string text) =>
-        int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var value) ? value : throw new FormatException($"\"{text}\" is no whole number.");
+        int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var value)
+            ? value
+            : throw new FormatException($"\"{text}\" is no whole number.");
 
     private static float Float(string text) => (float)Double(text);
 
@@ -42,7 +45,9 @@ internal static class CellTypes
     private static T[] Items<T>(string text, Func<string, T> parse, int count = 0)
     {
         var parts = text.Split(',');
-        return count == 0 || parts.Length == count ? Array.ConvertAll(parts, part => parse(part)) : throw new FormatException($"\"{text}\" holds {parts.Length} numbers instead of {count}.");
+        return count == 0 || parts.Length == count
+            ? Array.ConvertAll(parts, part => parse(part))
+            : throw new FormatException($"\"{text}\" holds {parts.Length} numbers instead of {count}.");
     }
 
     private static CellType<T> Floats<T>(int count, Func<float[], T> make, Func<T, float[]> take) => new(

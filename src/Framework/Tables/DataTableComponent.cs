@@ -1,6 +1,9 @@
 namespace Framework;
 
-/// <summary>The design tables by row class. A table exists once all its rows are read. Loads end with <see cref="LoadSucceeded{T}"/> or <see cref="LoadFailed{T}"/> of this class.</summary>
+/// <summary>
+/// The design tables by row class. A table exists once all its rows are read.
+/// Loads end with <see cref="LoadSucceeded{T}"/> or <see cref="LoadFailed{T}"/> of this class.
+/// </summary>
 public sealed class DataTableComponent : DataManager<DataTableComponent>
 {
     private readonly Dictionary<(Type RowClass, string Name), DataTable> tables = [];

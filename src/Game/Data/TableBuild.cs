@@ -13,7 +13,8 @@ public static class TableBuild
     {
         var target = new GeneratedFile(files, $"{Folder}/{name}.bytes", $"{Folder}/{name}.txt");
         if (!target.IsStale && !(force && File.Exists(target.Source))) return;
-        var table = DataTable.Create(DataTableExtension.RowClass(name) ?? throw new TableFormatException(target.Source, 1, 1, $"There is no row class DR{name}."));
+        var table =
+            DataTable.Create(DataTableExtension.RowClass(name) ?? throw new TableFormatException(target.Source, 1, 1, $"There is no row class DR{name}."));
         table.Parse(File.ReadAllText(target.Source), target.Source);
         target.Write(table.Write());
     }

@@ -12,7 +12,8 @@ public sealed class MergeManager : TSingleton<MergeManager>
     }
 
     /// <summary>The gift boxes of a won level of that difficulty.</summary>
-    public int GiftBoxesOf(int position) => TryGetLevelGiftBoxRewardCount(position == LevelPosition.Hard, position == LevelPosition.SuperHard, out var count) ? count : 0;
+    public int GiftBoxesOf(int position) =>
+        TryGetLevelGiftBoxRewardCount(position == LevelPosition.Hard, position == LevelPosition.SuperHard, out var count) ? count : 0;
 
     public void TryAddGiftBoxCount(int count) { }
 }

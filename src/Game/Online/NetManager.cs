@@ -31,7 +31,8 @@ public static class NetManager
     public static Promise<NetResponse<T>> Post<T>(string path, object requestBody, int retries = 0, float retrySecondsDelay = 0,
         Func<NetResponse<T>, bool>? responseCheckAction = null, Dictionary<string, string>? cookieDic = null)
     {
-        if (LocalServer.Instance.Answer(path) is not T data) return Promise<NetResponse<T>>.Rejected(new NotSupportedException($"No server answers \"{path}\"."));
+        if (LocalServer.Instance.Answer(path) is not T data)
+            return Promise<NetResponse<T>>.Rejected(new NotSupportedException($"No server answers \"{path}\"."));
         var promise = new Promise<NetResponse<T>>();
         App.Current.Post(() => promise.Resolve(new NetResponse<T> { data = data }));
         return promise;

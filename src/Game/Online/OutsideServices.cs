@@ -1,6 +1,9 @@
 namespace LumoGame;
 
-/// <summary>Stands in for analytics, install attribution and ad mediation. Nothing leaves the device: in test mode a file gets what they would be told.</summary>
+/// <summary>
+/// Stands in for analytics, install attribution and ad mediation.
+/// Nothing leaves the device: in test mode a file gets what they would be told.
+/// </summary>
 public sealed class OutsideServices : Singleton<OutsideServices>
 {
     private const string Organic = "Organic";

@@ -21,7 +21,16 @@ public static class StaticShopItemID
 }
 
 /// <summary>Who hands out a product once it is paid.</summary>
-public enum IAPPurchaseHandleCode { StoreProduct = 11, PriceTest = 12, PropProduct = 17, VipSubscribe = 18, LuckySpin = 19, FortuneBoost = 20, DodOvavPass = 21 }
+public enum IAPPurchaseHandleCode
+{
+    StoreProduct = 11,
+    PriceTest = 12,
+    PropProduct = 17,
+    VipSubscribe = 18,
+    LuckySpin = 19,
+    FortuneBoost = 20,
+    DodOvavPass = 21,
+}
 
 /// <summary>How often one product was bought, and when last.</summary>
 public sealed class ShopInfo

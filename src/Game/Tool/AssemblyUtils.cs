@@ -4,7 +4,8 @@ public static class AssemblyUtils
 {
     /// <summary>Every type of the program that implements an interface.</summary>
     public static Type[] GetTypesImplementInterface(Type interfaceType) =>
-        [.. AppDomain.CurrentDomain.GetAssemblies().SelectMany(static assembly => assembly.GetTypes()).Where(type => type != interfaceType && interfaceType.IsAssignableFrom(type))];
+        [.. AppDomain.CurrentDomain.GetAssemblies().SelectMany(static assembly => assembly.GetTypes())
+            .Where(type => type != interfaceType && interfaceType.IsAssignableFrom(type))];
 }
 
 public static class ReflectionUtils

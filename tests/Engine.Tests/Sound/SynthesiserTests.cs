@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Tools;
 
 namespace Engine.Tests;
 

@@ -55,7 +55,8 @@ public sealed class ThrowerTests(Boards boards) : IClassFixture<Boards>
     [Fact]
     public void A_board_whose_last_move_a_note_takes_is_dealt_anew_at_once()
     {
-        var phonograph = Start<Phonograph>("Xbb", new SpecialBlockTile { type = SpecialBlockType.Phonograph, MusicalNoteNum = 1 }, MovableBlockType.MusicalNote, 4);
+        var phonograph =
+            Start<Phonograph>("Xbb", new SpecialBlockTile { type = SpecialBlockType.Phonograph, MusicalNoteNum = 1 }, MovableBlockType.MusicalNote, 4);
         phonograph.ChangeCurrenyLayer(0);
 
         Scene.ApplyGravity();
@@ -74,7 +75,8 @@ public sealed class ThrowerTests(Boards boards) : IClassFixture<Boards>
         Scene.SpawnMultiPearlAsync(box.Node.WorldPosition);
 
         Assert.Empty(board.Rest().Faults());
-        Assert.Equal((5, 2, 6), (Count(MovableBlockType.MovableSnow2), board.Text.Count('p'), Scene.level.GetMovableBlockGoal(MovableBlockType.MovableSnow2)!.amount));
+        Assert.Equal((5, 2, 6),
+            (Count(MovableBlockType.MovableSnow2), board.Text.Count('p'), Scene.level.GetMovableBlockGoal(MovableBlockType.MovableSnow2)!.amount));
     }
 
     [Fact]
@@ -92,7 +94,8 @@ public sealed class ThrowerTests(Boards boards) : IClassFixture<Boards>
     [Fact]
     public void A_phonograph_throws_what_its_goal_lacks_and_is_then_spent()
     {
-        var phonograph = Start<Phonograph>("Xbgbgbgb", new SpecialBlockTile { type = SpecialBlockType.Phonograph, MusicalNoteNum = 3 }, MovableBlockType.MusicalNote, 4);
+        var phonograph = Start<Phonograph>("Xbgbgbgb", new SpecialBlockTile { type = SpecialBlockType.Phonograph, MusicalNoteNum = 3 },
+            MovableBlockType.MusicalNote, 4);
 
         Hit(phonograph, 3);
         Assert.Equal((3, 3), (Count(MovableBlockType.MusicalNote), phonograph.currentLayer));

@@ -54,7 +54,8 @@ public sealed class DataLoadTests : IDisposable
     {
         config.LoadConfig("GlobalConfig", false, this);
         Assert.True(host.RunUntil(() => heard.Count == 1, 5));
-        Assert.Equal((3, 3f, "3", false), (config.GetInt("Scene.CandyGameScene"), config.GetFloat("Scene.CandyGameScene"), config.GetString("Scene.CandyGameScene"), config.GetBool("Scene.CandyGameScene")));
+        Assert.Equal((3, 3f, "3", false), (config.GetInt("Scene.CandyGameScene"), config.GetFloat("Scene.CandyGameScene"),
+            config.GetString("Scene.CandyGameScene"), config.GetBool("Scene.CandyGameScene")));
         Assert.Equal((0, false), (config.GetInt("nothing"), config.Has("nothing")));
     }
 

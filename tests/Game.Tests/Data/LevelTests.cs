@@ -24,7 +24,8 @@ public class LevelTests
             {"width":3,"height":1,"unknown":1,"availableColors":[4,"Blue"],
             "goals":[{"amount":3,"blockType":"Vase","$type":"MatchGame.Common.CollectMovableBlockGoal"}],
             "bigObjects":[{"tiles":[1]},{"$type":"GarlandData","tiles":[0,1],"Direction":2},{"$type":"MatchGame.Common.CupboardData"}],
-            "tiles":[{"topBorder":true},null,{"$type":"MatchGame.Common.SpecialBlockTile","type":"ShoesBox2","ShoeBoxCountMax":4,"elementType":"Ice2","isGenerator":true}]}
+            "tiles":[{"topBorder":true},null,
+              {"$type":"MatchGame.Common.SpecialBlockTile","type":"ShoesBox2","ShoeBoxCountMax":4,"elementType":"Ice2","isGenerator":true}]}
             """);
         Assert.Equal([CandyColor.Red, CandyColor.Blue], level.availableColors);
         Assert.True(level.globalGenerateCollectable);
@@ -149,8 +150,10 @@ public class LevelTests
                 _ => "",
             }));
         Assert.Equal(
-            [(GeneratorPerfumeType.LeftTop, CandyColor.Blue), (GeneratorPerfumeType.Normal, CandyColor.Red), (GeneratorPerfumeType.Normal, CandyColor.Yellow), (GeneratorPerfumeType.Normal, CandyColor.Blue)],
-            level.tiles.OfType<SpecialBlockTile>().Where(tile => tile.type == SpecialBlockType.PerfumeCloset).Select(tile => (tile.generatorPerfumeType, tile.candyColor)));
+            [(GeneratorPerfumeType.LeftTop, CandyColor.Blue), (GeneratorPerfumeType.Normal, CandyColor.Red),
+                (GeneratorPerfumeType.Normal, CandyColor.Yellow), (GeneratorPerfumeType.Normal, CandyColor.Blue)],
+            level.tiles.OfType<SpecialBlockTile>().Where(tile => tile.type == SpecialBlockType.PerfumeCloset)
+                .Select(tile => (tile.generatorPerfumeType, tile.candyColor)));
 
         IEnumerable<int> Cells(Func<CandyLevelTile, bool> condition) => Enumerable.Range(0, level.tiles.Count).Where(i => condition(level.tiles[i]!));
     }

@@ -17,7 +17,8 @@ public abstract class HomeGame : IDisposable
         Assert.Equal(ExpectedErrors, errors);
     }
 
-    protected static List<RewardItem> Rewards(string ids) => [.. ids.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static id => new RewardItem(int.Parse(id), 60))];
+    protected static List<RewardItem> Rewards(string ids) =>
+        [.. ids.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static id => new RewardItem(int.Parse(id), 60))];
 
     protected static bool IsOpen(UIFormType form) => GameEntry.UI.HasUIForm(form);
 

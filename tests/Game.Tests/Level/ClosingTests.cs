@@ -35,6 +35,7 @@ public sealed class ClosingTests
         player.Restart();
         player.Restart();
         Assert.Equal(new Standing(1, 4, 100, 0, 1), player.Standing);
-        Assert.Equal((1, 0, 0), (ThreeMatchUtils.GetLevelFailTimes(1), PuzzleMatchManager.WinStreakCount, ConsecutiveSuccessHelper.Instance.ConsecutiveSuccessCount));
+        Assert.Equal((1, 0, 0),
+            (ThreeMatchUtils.GetLevelFailTimes(1), PuzzleMatchManager.WinStreakCount, ConsecutiveSuccessHelper.Instance.ConsecutiveSuccessCount));
     }
 }

@@ -56,7 +56,8 @@ public sealed class GuideTests(Boards boards) : IClassFixture<Boards>
         var lessons = Guide.realGuideDatas.ToDictionary(lesson => lesson.id);
         for (var level = 1; level <= lessons.Keys.Max(); level++)
         {
-            if (!lessons.TryGetValue(LevelConfigManager.Instance.LoadCandyLevelConfig(level).guideID, out var lesson) || board.MissingIn(level).Count > 0) continue;
+            if (!lessons.TryGetValue(LevelConfigManager.Instance.LoadCandyLevelConfig(level).guideID, out var lesson) || board.MissingIn(level).Count > 0)
+                continue;
             Start(level);
             if (lesson.Tool is not null) TakeTool();
             foreach (var step in lesson.steps)

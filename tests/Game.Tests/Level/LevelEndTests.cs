@@ -147,7 +147,8 @@ public sealed class LevelEndTests : IDisposable
             // A dialog that is on its way out takes no other answer.
             if (Player.Sees(Quit)) player.Host.Tap(player.Find(Quit, "ConfirmButton"));
             player.Host.Run(1);
-            Assert.Equal((lives, wins, lives == 5), (player.Standing.Lives, ConsecutiveSuccessHelper.Instance.ConsecutiveSuccessCount, TileEntryManager.InTileGame));
+            Assert.Equal((lives, wins, lives == 5),
+                (player.Standing.Lives, ConsecutiveSuccessHelper.Instance.ConsecutiveSuccessCount, TileEntryManager.InTileGame));
         }
     }
 

@@ -14,7 +14,8 @@ public sealed class ChestTests : HomeGame
             ("3 2 4 5 3001 1", "3 3001 2|4 5|1"), ("2 3", "3 2||"), ("106 108 107 101 2 3 8", "2 3 101|8|108 107 106"), ("", "||"),
         ];
         foreach (var (ids, arcs) in cases)
-            Assert.Equal(arcs, string.Join('|', ChestArc.Split(Rewards(ids)).Select(static arc => string.Join(' ', arc.Select(static reward => reward.rewardID)))));
+            Assert.Equal(arcs,
+                string.Join('|', ChestArc.Split(Rewards(ids)).Select(static arc => string.Join(' ', arc.Select(static reward => reward.rewardID)))));
     }
 
     [Fact]
@@ -80,7 +81,8 @@ public sealed class ChestTests : HomeGame
         Host.Tap(jump.Node);
         Host.Run(2.2f);
         Assert.Single(jump.Node.FindAll<RewardChest>());
-        Assert.Equal(jump.FireStartPoint.LocalPosition + new Vector2(0, jump.fireRadius), Assert.Single(jump.Node.FindAll<JumpRewardItem>()).Node.LocalPosition);
+        Assert.Equal(jump.FireStartPoint.LocalPosition + new Vector2(0, jump.fireRadius),
+            Assert.Single(jump.Node.FindAll<JumpRewardItem>()).Node.LocalPosition);
         Host.Tap(jump.Node);
         Assert.Equal(("5", false), (ended, jump.Node.Active));
     }

@@ -99,6 +99,7 @@ public sealed class LivesTests : PlayerGame
         BoosterHelper.AddFreeBoardBooster(BoosterType.BoardColorBomb);
         BoosterHelper.UseBoardBooster();
         BoosterHelper.UseBoardBooster();
-        Assert.Equal([2, 3, 3], new[] { BoosterType.BoardHorizontalBomb, BoosterType.BoardRoundBomb, BoosterType.BoardColorBomb }.Select(BoosterHelper.GetStock));
+        Assert.Equal([2, 3, 3],
+            new[] { BoosterType.BoardHorizontalBomb, BoosterType.BoardRoundBomb, BoosterType.BoardColorBomb }.Select(BoosterHelper.GetStock));
     }
 }

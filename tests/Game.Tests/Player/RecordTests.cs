@@ -76,11 +76,13 @@ public sealed class RecordTests : PlayerGame
     [Fact]
     public void The_progress_of_an_account_replaces_the_own()
     {
-        var info = new LoginUserInfo { coin = 9, ThreeMatchLevel = 40, CurrentCharacterID = 3, CharactersDic = [new() { id = 3, hairSkinPath = "bob", coatSkin = "mac" }] };
+        var info = new LoginUserInfo { coin = 9, ThreeMatchLevel = 40, CurrentCharacterID = 3 };
+        info.CharactersDic = [new() { id = 3, hairSkinPath = "bob", coatSkin = "mac" }];
         Player.SaveLoginData(new UserLoginResponse("u1", "mail", info));
         Restart();
         var current = Player.Model.CurrentCharacter;
-        Assert.Equal((true, 9, 40, "bob", "mac"), (Player.IsLoginUser, Player.Model.CoinCount, PuzzleMatchManager.CurrentLevel, current.hairSkinPath, current.coatSkin));
+        Assert.Equal((true, 9, 40, "bob", "mac"),
+            (Player.IsLoginUser, Player.Model.CoinCount, PuzzleMatchManager.CurrentLevel, current.hairSkinPath, current.coatSkin));
     }
 
     [Theory]
@@ -121,7 +123,8 @@ public sealed class RecordTests : PlayerGame
         Assert.Equal((2, 0, false, 0), Bought());
 
         static (int, int, bool, long) Bought() => (
-            ShopManager.Instance.GetPurchaseCount(StaticShopItemID.Daily_Coin_Sale), ShopManager.Instance.GetTodayPurchaseCount(StaticShopItemID.Daily_Coin_Sale),
+            ShopManager.Instance.GetPurchaseCount(StaticShopItemID.Daily_Coin_Sale),
+            ShopManager.Instance.GetTodayPurchaseCount(StaticShopItemID.Daily_Coin_Sale),
             ShopManager.Instance.PurchaseLivesPacks(), DailyCoinGiftManager.Instance.CurrentCD);
     }
 
@@ -144,5 +147,6 @@ public sealed class RecordTests : PlayerGame
     [InlineData(101, 59, "0min")]
     [InlineData(101, 3600, "1h")]
     [InlineData(101, 7260, "2h1min")]
-    public void Amounts_are_written_in_the_style_of_their_item(int id, int amount, string text) => Assert.Equal(text, new OldItemData { id = id, num = amount }.StyleNum);
+    public void Amounts_are_written_in_the_style_of_their_item(int id, int amount, string text) =>
+        Assert.Equal(text, new OldItemData { id = id, num = amount }.StyleNum);
 }

@@ -63,7 +63,8 @@ public sealed class RewardTests : HomeGame
         game.Host.Step();
         UIManager.PopRewards("", "test", ItemManager.String2RewardList(rewards));
         game.Host.Step();
-        Assert.Equal(sides, string.Join('|', Popup!.rows.Select(static row => string.Join(' ', row.Node.Children.Where(static cell => cell.ActiveInTree).Select(static cell => cell.Width)))));
+        Assert.Equal(sides, string.Join('|', Popup!.rows.Select(static row =>
+            string.Join(' ', row.Node.Children.Where(static cell => cell.ActiveInTree).Select(static cell => cell.Width)))));
     }
 
     [Fact]
@@ -106,7 +107,8 @@ public sealed class RewardTests : HomeGame
         UIManager.PopRewards("", [.. ids.Select(static id => new OldItemData { id = id, num = 1 })], () => closed++, options: (CommonRewardsOptions)14);
         game.Host.Run(.5f);
         var dialog = (CommonRewardsDialog)GameEntry.UI.GetUIForm(UIFormType.CommonRewardsDialog)!;
-        Assert.Equal(rows, string.Join('|', dialog.itemCells.HorizonCellList.Select(static row => string.Join(' ', row.SlotRewards.Select(static cell => cell.itemData!.rewardID)))));
+        Assert.Equal(rows, string.Join('|',
+            dialog.itemCells.HorizonCellList.Select(static row => string.Join(' ', row.SlotRewards.Select(static cell => cell.itemData!.rewardID)))));
         game.Host.Tap(dialog.GetButton.Node);
         game.Host.Run(1.5f);
         Assert.Equal(1, closed);

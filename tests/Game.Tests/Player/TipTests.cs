@@ -28,7 +28,8 @@ public sealed class TipTests : HomeGame
             Assert.Equal((1, false), (closed, IsOpen(UIFormType.BoxRewardTipsDialog)));
         }
 
-        static string Ids(Node row) => string.Join(' ', row.FindAll<BoxRewardItemCell>().Where(static cell => cell.Node.ActiveInTree).Select(static cell => cell.itemData!.rewardID));
+        static string Ids(Node row) =>
+            string.Join(' ', row.FindAll<BoxRewardItemCell>().Where(static cell => cell.Node.ActiveInTree).Select(static cell => cell.itemData!.rewardID));
     }
 
     [Theory]
@@ -37,7 +38,8 @@ public sealed class TipTests : HomeGame
     public void A_box_tip_without_rewards_stays_only_for_its_text(string text, bool stays)
     {
         var closed = false;
-        GameEntry.UI.OpenUIForm(UIFormType.BoxRewardTipsDialog, new BoxRewardTipsDialogData { tips = text, screenPos = Pixels / 2, closeAction = () => closed = true });
+        GameEntry.UI.OpenUIForm(UIFormType.BoxRewardTipsDialog,
+            new BoxRewardTipsDialogData { tips = text, screenPos = Pixels / 2, closeAction = () => closed = true });
         Host.Step();
         Assert.Equal((stays, !stays), (IsOpen(UIFormType.BoxRewardTipsDialog), closed));
     }

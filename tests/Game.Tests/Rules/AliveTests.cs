@@ -1,5 +1,6 @@
 using System.Reflection;
 using System.Text.RegularExpressions;
+using Match = System.Text.RegularExpressions.Match;
 
 namespace Game.Tests.Rules;
 
@@ -16,7 +17,8 @@ public sealed partial class AliveTests
     [Fact]
     public void Engine_objects_are_tested_with_Alive()
     {
-        var wrong = string.Join("\n", Code.Files.Where(file => !Core.Any(file.Contains)).SelectMany(file => Check(File.ReadAllText(file)).Select(found => $"{Path.GetRelativePath(Code.Folder, file)}{found}")));
+        var wrong = string.Join("\n", Code.Files.Where(file => !Core.Any(file.Contains))
+            .SelectMany(file => Check(File.ReadAllText(file)).Select(found => $"{Path.GetRelativePath(Code.Folder, file)}{found}")));
         Assert.True(wrong.Length == 0, wrong);
     }
 
@@ -41,8 +43,9 @@ public sealed partial class AliveTests
     private static bool IsEngineObject(string code, Match match, HashSet<string> members)
     {
         var name = match.Groups["name"].Value;
-        var declared = Regex.Matches(code[..match.Index], $@"(?<type>[\w.]+)(<[\w<>,? ]*>)?(?<many>\[\])?\??\s+{name}\b\s*(=(?!=)(?<value>[^;]*)|;|,|\)|in\b|\{{|=>)")
-            .LastOrDefault(found => found.Groups["type"].Value is not ("return" or "is" or "not" or "and" or "or" or "in" or "await" or "new" or "throw" or "else" or "case" or "out" or "ref"));
+        var declaration = $@"(?<type>[\w.]+)(<[\w<>,? ]*>)?(?<many>\[\])?\??\s+{name}\b\s*(=(?!=)(?<value>[^;]*)|;|,|\)|in\b|\{{|=>)";
+        var declared = Regex.Matches(code[..match.Index], declaration).LastOrDefault(found => found.Groups["type"].Value
+            is not ("return" or "is" or "not" or "and" or "or" or "in" or "await" or "new" or "throw" or "else" or "case" or "out" or "ref"));
         if (declared is null) return members.Contains(name);
         var type = declared.Groups["type"].Value;
         return !declared.Groups["many"].Success && (type == "var" ? Finding().IsMatch(declared.Groups["value"].Value) : EngineTypes.Contains(type));

@@ -9,7 +9,8 @@ internal static class Code
 {
     private static readonly Assembly[] Assemblies = [typeof(App).Assembly, typeof(FrameworkComponent).Assembly, Assembly.Load("Game")];
 
-    public static IReadOnlyList<Type> Types { get; } = [.. Assemblies.SelectMany(assembly => assembly.GetTypes()).Where(type => !type.IsDefined(typeof(GeneratedCodeAttribute)))];
+    public static IReadOnlyList<Type> Types { get; } =
+        [.. Assemblies.SelectMany(assembly => assembly.GetTypes()).Where(type => !type.IsDefined(typeof(GeneratedCodeAttribute)))];
 
     public static string Folder { get; } = Path.GetFullPath(Path.Combine(Here(), "../../../../src"));
 

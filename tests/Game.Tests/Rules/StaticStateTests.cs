@@ -16,7 +16,8 @@ public sealed class StaticStateTests
     [Fact]
     public void No_static_field_can_change()
     {
-        var changing = string.Join("\n", Code.Types.SelectMany(type => type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+        var changing = string.Join("\n",
+            Code.Types.SelectMany(type => type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
             .Where(CanChange).Select(field => $"{field.DeclaringType!.Name}.{field.Name}").Except(Shared));
         Assert.True(changing.Length == 0, changing);
     }
@@ -27,8 +28,10 @@ public sealed class StaticStateTests
 
     /// <summary>Collections that are declared as changeable, and objects of ours that have something to change.</summary>
     private static bool Changes(Type type) =>
-        type.IsClass && !type.IsArray && type != typeof(string) && !typeof(IAsset).IsAssignableFrom(type) && !IsPerGame(type) && !RemembersClasses(type) && !IsFrozen(type)
-        && (typeof(IList).IsAssignableFrom(type) || typeof(IDictionary).IsAssignableFrom(type) || IsOpenCollection(type) || (Code.Has(type) && HasOpenFields(type)));
+        type.IsClass && !type.IsArray && type != typeof(string) && !typeof(IAsset).IsAssignableFrom(type) && !IsPerGame(type)
+        && !RemembersClasses(type) && !IsFrozen(type)
+        && (typeof(IList).IsAssignableFrom(type) || typeof(IDictionary).IsAssignableFrom(type) || IsOpenCollection(type)
+            || (Code.Has(type) && HasOpenFields(type)));
 
     private static bool IsPerGame(Type type) => type.IsGenericType && type.GetGenericTypeDefinition() == typeof(PerGame<>);
 

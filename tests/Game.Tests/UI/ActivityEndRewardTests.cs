@@ -12,12 +12,17 @@ public sealed class ActivityEndRewardTests : HomeGame
     public void Rewards_stand_in_rows_and_are_left_by_the_button(string items, string sizes, string texts)
     {
         var closed = 0;
-        Open(new EndRewardPanelData { rewardList = [.. items.Split(' ').Select(Item)], style = new EndRewardPanelStyle { titleTextId = 30737, contentTextId = 30969 }, CloseAction = () => closed++ });
+        var style = new EndRewardPanelStyle { titleTextId = 30737, contentTextId = 30969 };
+        Open(new EndRewardPanelData { rewardList = [.. items.Split(' ').Select(Item)], style = style, CloseAction = () => closed++ });
         Host.Run(.5f);
         var dialog = Dialog!;
-        Node[] rows = dialog.Rect_Vertical1.Active ? [dialog.Rect_PackRow1, dialog.Rect_PackRow2] : [dialog.Rect_RewardRow1, dialog.Rect_RewardRow2, dialog.Rect_RewardRow3];
-        Assert.Equal(sizes, string.Join('|', rows.Select(static row => string.Join(' ', row.Children.Where(static cell => cell.Active).Select(static cell => cell.Width)))));
-        Assert.Equal(texts, string.Join(' ', rows.SelectMany(static row => row.Children).Where(static cell => cell.Active).Select(static cell => cell.Get<PurchaseSuccessCell>()!.Txt.Text)));
+        Node[] rows = dialog.Rect_Vertical1.Active
+            ? [dialog.Rect_PackRow1, dialog.Rect_PackRow2]
+            : [dialog.Rect_RewardRow1, dialog.Rect_RewardRow2, dialog.Rect_RewardRow3];
+        Assert.Equal(sizes, string.Join('|',
+            rows.Select(static row => string.Join(' ', row.Children.Where(static cell => cell.Active).Select(static cell => cell.Width)))));
+        Assert.Equal(texts, string.Join(' ', rows.SelectMany(static row => row.Children).Where(static cell => cell.Active)
+            .Select(static cell => cell.Get<PurchaseSuccessCell>()!.Txt.Text)));
         Host.Tap(dialog.Btn_Close.Node);
         Host.Run(1.5f);
         Assert.Equal((1, false), (closed, Dialog.Alive()));

@@ -11,7 +11,8 @@ public sealed class FormTests : IDisposable
     {
         game = new GameHost();
         foreach (var form in (UIFormType[])[First, Second, Third])
-            game.App.Templates.Register(AssetUtility.GetUIPrefab(form.ToString())["Assets/GameMain/".Length..^".prefab".Length], node => node.Add<PlainDialog>());
+            game.App.Templates.Register(AssetUtility.GetUIPrefab(form.ToString())["Assets/GameMain/".Length..^".prefab".Length],
+                node => node.Add<PlainDialog>());
         AssetTable.RegisterProvider(new Forms());
         game.GoHome();
     }

@@ -25,7 +25,8 @@ public sealed class GameTextTests : HomeGame
         var emoji = label.Node.Add<ShowOffEmoji>();
         emoji.SetText(@"Hi \U0001F600 and \U0001F1E9\U0001F1EA!");
         Assert.Equal("Hi \u2001 and \u2001!", label.Text);
-        Assert.Equal([new Box(0, .5f, .25f, .25f), new Box(.25f, 0, .25f, .25f)], label.Node.Children.Select(static picture => picture.Get<PicturePart>()!.part));
+        Assert.Equal([new Box(0, .5f, .25f, .25f), new Box(.25f, 0, .25f, .25f)],
+            label.Node.Children.Select(static picture => picture.Get<PicturePart>()!.part));
         Assert.Equal(label.Layout.BoxOf(3).Center.X, label.Node[0].LocalPosition.X, .01);
         Assert.Equal("Hi XX", ShowOffEmoji.GetPlaceHolderString(@"Hi \U0001F600"));
         label.Node.Add<TextEmbeddedImg>().SetText("a {bomb} or {none}", new() { ["bomb"] = "interface/heart-empty" });

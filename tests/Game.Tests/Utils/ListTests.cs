@@ -56,7 +56,8 @@ public sealed class ListTests : IDisposable
         Assert.True(items.TryHandleRandom(2, chosen.Add, others.Add));
         Assert.Equal((2, 3), (chosen.Count, others.Count));
         Assert.Equal(items, chosen.Concat(others).Order());
-        Assert.Equal([false, false, true], [items.TryHandleRandom(6, chosen.Add, others.Add), items.TryHandleRandom(0, chosen.Add), items.TryHandleRandom(5, chosen.Add)]);
+        Assert.Equal([false, false, true],
+            [items.TryHandleRandom(6, chosen.Add, others.Add), items.TryHandleRandom(0, chosen.Add), items.TryHandleRandom(5, chosen.Add)]);
         Assert.Equal(items, chosen[2..].Order());
         items.ShuffleSelf(.5f);
         items.ShuffleFromLast(2);

@@ -20,7 +20,8 @@ public sealed class MotionTests : IDisposable
     public void Steps_join_later_and_calls_come_in_time()
     {
         var (node, told) = (new Node("node"), new List<string>());
-        Motion.Sequence().Append(node.MoveXTo(1, 1)).JoinDelay(node.MoveYTo(1, 1), .5f).JoinCallBlack(() => told.Add("joined"), 1).AppendAction(() => told.Add("last"), .2f);
+        Motion.Sequence().Append(node.MoveXTo(1, 1)).JoinDelay(node.MoveYTo(1, 1), .5f).JoinCallBlack(() => told.Add("joined"), 1)
+            .AppendAction(() => told.Add("last"), .2f);
         MotionExtension.DoDelay(() => told.Add("delay"), .3f);
         host.Run(.4f);
         Assert.Equal(["delay"], told);

@@ -124,7 +124,8 @@ public sealed class TextTests : IDisposable
     [InlineData("{'a':null}", "a=")]
     [InlineData("{'a':'null'}", "a=null")]
     public void Loose_json_is_cut_into_pairs(string json, string pairs) =>
-        Assert.Equal(pairs, string.Join('|', Common.JsonSplit.Split(json).Select(static map => string.Join(' ', map.Select(static pair => $"{pair.Key}={pair.Value}")))));
+        Assert.Equal(pairs,
+            string.Join('|', Common.JsonSplit.Split(json).Select(static map => string.Join(' ', map.Select(static pair => $"{pair.Key}={pair.Value}")))));
 
     [Fact]
     public void A_flat_array_is_cut_into_items() => Assert.Equal(["x,y", "z"], Common.JsonSplit.SplitEscapeArray("['x,y','z']")!);

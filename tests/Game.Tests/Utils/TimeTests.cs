@@ -31,10 +31,13 @@ public sealed class TimeTests : IDisposable
     [Fact]
     public void Short_duration_texts()
     {
-        Assert.Equal(["23:59:59", "1d0h", "1d1h"], [TimeUtils.GetEntryDateString(86399), TimeUtils.GetEntryDateString(86400), TimeUtils.GetEntryDateString(90000)]);
-        Assert.Equal(["60min", "60s", "2h"], [TimeSpan.FromHours(1).ToLiteString(), TimeSpan.FromMinutes(1).ToLiteString(), TimeSpan.FromHours(2.9).ToLiteString()]);
+        Assert.Equal(["23:59:59", "1d0h", "1d1h"],
+            [TimeUtils.GetEntryDateString(86399), TimeUtils.GetEntryDateString(86400), TimeUtils.GetEntryDateString(90000)]);
+        Assert.Equal(["60min", "60s", "2h"],
+            [TimeSpan.FromHours(1).ToLiteString(), TimeSpan.FromMinutes(1).ToLiteString(), TimeSpan.FromHours(2.9).ToLiteString()]);
         Assert.Equal(["1d 2h", "02:03:04", "03:04", "4s"],
-            [new TimeSpan(1, 2, 3, 4).ToFullString(), new TimeSpan(2, 3, 4).ToFullString(), new TimeSpan(0, 3, 4).ToFullString(), new TimeSpan(0, 0, 4).ToFullString()]);
+            [new TimeSpan(1, 2, 3, 4).ToFullString(), new TimeSpan(2, 3, 4).ToFullString(), new TimeSpan(0, 3, 4).ToFullString(),
+                new TimeSpan(0, 0, 4).ToFullString()]);
         Assert.Equal(["60:00", "01:00:01", "59分59秒", "1时0分"],
             [MTimeUtil.FormatSeconds(3600, false), MTimeUtil.FormatSeconds(3601, false), MTimeUtil.FormatTwoWithUnit(3599), MTimeUtil.FormatTwoWithUnit(3600)]);
     }
@@ -42,7 +45,8 @@ public sealed class TimeTests : IDisposable
     [Fact]
     public void Amounts_are_shortened()
     {
-        Assert.Equal(["", "0", "100.000M", "123.456M", "1.234B"], new decimal[] { 0, -1, 100_000_000, 123_456_789, 1_234_000_000 }.Select(MTimeUtil.FormatCoin));
+        Assert.Equal(["", "0", "100.000M", "123.456M", "1.234B"],
+            new decimal[] { 0, -1, 100_000_000, 123_456_789, 1_234_000_000 }.Select(MTimeUtil.FormatCoin));
         Assert.Equal(["999", "1.23K", "12.3K", "123K"], new decimal[] { 999, 1234, 12345, 123456 }.Select(MTimeUtil.GetSuffix));
     }
 
@@ -54,7 +58,8 @@ public sealed class TimeTests : IDisposable
         Assert.Equal(Noon, TimeUtils.GetDateTime(TimeUtils.NowTimeStamp));
         Assert.Equal(12 * 3600, TimeUtils.GetPassedTime((int)TimeUtils.NowTimeStamp));
         Assert.Equal(new DateTime(2024, 5, 15, 23, 59, 59), TimeUtils.GetEndOfDate(TimeUtils.NowTimeStamp));
-        Assert.Equal([10L, 12L], [TimeUtils.GetTimeStamp(DateTime.UnixEpoch.AddSeconds(10.5), true), TimeUtils.GetTimeStamp(DateTime.UnixEpoch.AddSeconds(11.5), true)]);
+        Assert.Equal([10L, 12L],
+            [TimeUtils.GetTimeStamp(DateTime.UnixEpoch.AddSeconds(10.5), true), TimeUtils.GetTimeStamp(DateTime.UnixEpoch.AddSeconds(11.5), true)]);
     }
 
     [Fact]
@@ -69,7 +74,8 @@ public sealed class TimeTests : IDisposable
         Assert.True(TimeUtils.IsSameDate(late, Noon));
         Assert.False(TimeUtils.IsSameDate(Noon, Noon.AddHours(1)));
         var now = (int)TimeUtils.NowTimeStamp;
-        Assert.Equal([true, false, false, true], new[] { now - 12 * 3600, now - 12 * 3600 + 1, now, now + 12 * 3600 }.Select(last => TimeUtils.IsSameDate(last, now)));
+        Assert.Equal([true, false, false, true],
+            new[] { now - 12 * 3600, now - 12 * 3600 + 1, now, now + 12 * 3600 }.Select(last => TimeUtils.IsSameDate(last, now)));
     }
 
     [Fact]

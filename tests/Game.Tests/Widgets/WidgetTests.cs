@@ -22,7 +22,8 @@ public sealed class WidgetTests : IDisposable
     {
         var bar = new Node("bar");
         var image = bar.Add<Image>();
-        var filler = new ImageSizeFiller { image = image, fillsize = new Vector2(100, 10), fillSkipIsPercent = true, fillData = [new() { min = .3f, max = .5f }] };
+        var filler =
+            new ImageSizeFiller { image = image, fillsize = new Vector2(100, 10), fillSkipIsPercent = true, fillData = [new() { min = .3f, max = .5f }] };
         bar.Attach(filler);
         Assert.Equal([60f, 60f, 20f, 100f, 0f], new[] { .4f, .6f, .2f, 2, -1 }.Select(value =>
         {

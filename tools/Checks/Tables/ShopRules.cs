@@ -28,7 +28,8 @@ internal static class ShopRules
         .. data.Wrong<DRShop>(row => row.Id is >= 150 and <= 161 != (row.Type == (int)ShopType.dodOvav_pass), "150 to 161 are the passes of the mall"),
         .. data.Wrong<DRShop, int>(row => row.PayRetain.Where(id => id != 0 && !data.Has<DRPayRetain>(id)), "there is no PayRetain {0}"),
         .. data.Wrong<DRShop>(row => row.RecommendPack == 0 && !row.PayRetain.Any(data.Has<DRPayRetain>), "nothing is said to whoever turns away"),
-        .. data.Wrong<DRPayRetain, string>(row => new[] { row.Title, row.MainText, row.ConfuseButton, row.AgreeButton }.Where(key => !data.Words.ContainsKey(key)),
+        .. data.Wrong<DRPayRetain, string>(row =>
+            new[] { row.Title, row.MainText, row.ConfuseButton, row.AgreeButton }.Where(key => !data.Words.ContainsKey(key)),
             "there is no text {0}"),
     ];
 

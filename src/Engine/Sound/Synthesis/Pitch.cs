@@ -38,7 +38,17 @@ internal static class Pitch
 
     private static int Letter(string name, out int used)
     {
-        var tone = name[0] switch { 'C' => 0, 'D' => 2, 'E' => 4, 'F' => 5, 'G' => 7, 'A' => 9, 'B' => 11, _ => throw new FormatException($"There is no tone \"{name}\".") };
+        var tone = name[0] switch
+        {
+            'C' => 0,
+            'D' => 2,
+            'E' => 4,
+            'F' => 5,
+            'G' => 7,
+            'A' => 9,
+            'B' => 11,
+            _ => throw new FormatException($"There is no tone \"{name}\"."),
+        };
         used = name.Length > 1 && name[1] is '#' or 'b' ? 2 : 1;
         return used == 1 ? tone : (tone + (name[1] == '#' ? 1 : 11)) % 12;
     }

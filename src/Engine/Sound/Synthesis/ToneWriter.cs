@@ -18,7 +18,8 @@ internal static class ToneWriter
         var count = Math.Min(most, (int)(envelope.Seconds * Synthesiser.Rate));
         if (scratch is null || scratch.Length < count) scratch = new float[Math.Max(count, Synthesiser.Rate)];
         var samples = scratch.AsSpan(0, count);
-        var frequency = Math.Pow(2, sounding.Shift / 12) * (tone.Fixed > 0 ? tone.Fixed : 440 * Math.Pow(2, (sounding.Tone - 69 + tone.Cents / 100) / 12) * tone.Multiple);
+        var unshifted = tone.Fixed > 0 ? tone.Fixed : 440 * Math.Pow(2, (sounding.Tone - 69 + tone.Cents / 100) / 12) * tone.Multiple;
+        var frequency = Math.Pow(2, sounding.Shift / 12) * unshifted;
         if (tone.Wave == Wave.Pluck) Pluck(samples, tone, frequency);
         else Oscillate(samples, tone, frequency, sounding);
         var shift = Math.Pow(2, sounding.Shift / 12);

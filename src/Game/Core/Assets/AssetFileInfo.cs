@@ -20,7 +20,9 @@ public sealed class AssetFileInfo(string path)
 
     /// <summary>The number after the name's first "#"; -1 without one.</summary>
     public int AssetID =>
-        FileNameWithoutExtension.Split('#', 2) is [_, var id] && int.TryParse(id, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : -1;
+        FileNameWithoutExtension.Split('#', 2) is [_, var id] && int.TryParse(id, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number)
+            ? number
+            : -1;
 
     public string Notes => FileNameWithoutExtension.Split('#', 2)[0];
 }

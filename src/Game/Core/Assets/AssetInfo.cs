@@ -30,8 +30,11 @@ public sealed class AssetInfo(int assetID, string nameWithoutExtension, string g
     public string ProjectPath => field ??= $"{ResourceDir}/{Name}";
 
     /// <summary>The path among the built-in resources, without ending.</summary>
-    public string ResourcePath => field ??= $"{ResourceDir[(ResourceDir.LastIndexOf(Resources, StringComparison.Ordinal) is >= 0 and var at ? at + Resources.Length : 0)..]}/{NameWithoutExtension}";
+    public string ResourcePath => field ??= $"{ResourceDir[ResourceDirStart..]}/{NameWithoutExtension}";
+
+    private int ResourceDirStart => ResourceDir.LastIndexOf(Resources, StringComparison.Ordinal) is >= 0 and var at ? at + Resources.Length : 0;
 
     public override string ToString() =>
-        $"[AssetInfo:\n AssetID={AssetID}, GUID={GUID},\n Name={Name},\n NameWithoutExtension={NameWithoutExtension},\n Extension={Extension},\n BundleName={BundleName},\n ProjectPath={ProjectPath},\n ResourcePath={ResourcePath}\n]";
+        $"[AssetInfo:\n AssetID={AssetID}, GUID={GUID},\n Name={Name},\n NameWithoutExtension={NameWithoutExtension},\n Extension={Extension},\n"
+        + $" BundleName={BundleName},\n ProjectPath={ProjectPath},\n ResourcePath={ResourcePath}\n]";
 }

@@ -39,7 +39,8 @@ public sealed class AssetTableXMLProvider : IAssetTableProvider
         foreach (var info in infos) mAssetInfos.TryAdd(info.GetStringAttribute(TAG_ASSET_ID, ""), info);
     }
 
-    private static XMLNodeList Need(XMLNode node, string tag) => node.GetNodeList(tag) ?? throw new FormatException($"Can not find '{tag}' node in AssetTable.");
+    private static XMLNodeList Need(XMLNode node, string tag) =>
+        node.GetNodeList(tag) ?? throw new FormatException($"Can not find '{tag}' node in AssetTable.");
 
     public AssetInfo? AssetInfoByAssetID(int iAssetID)
     {

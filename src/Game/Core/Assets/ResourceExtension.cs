@@ -13,7 +13,8 @@ public static class ResourceExtension
         resComponent.LoadAsset(assetId, null, 0, callbacks, userData);
 
     /// <summary>A number that the table lacks starts nothing, and nobody is called back.</summary>
-    public static void LoadAsset(this ResourceComponent resComponent, int assetId, Type? assetType, int priority, LoadCallbacks? callbacks, object? userData = null)
+    public static void LoadAsset(this ResourceComponent resComponent, int assetId, Type? assetType, int priority,
+        LoadCallbacks? callbacks, object? userData = null)
     {
         if (Find(assetId) is { } info) resComponent.LoadAsset(info.ProjectPath, assetType, priority, callbacks, userData);
     }

@@ -30,7 +30,9 @@ public sealed class ProcedureDressUpScene : ProcedureBase
         NotificationManager.Instance.CleanNotification();
         LuckySpinManager.Instance.WhenEntryHome();
         if (CameraManager.Instance is { } camera)
-            camera.ChangeViewPortType(ProxyManager.userProxy?.GetCurrentDRCharacter() is { IsHuman: 1 } ? CameraViewPortType.CameraViewPortTypeDressUp : CameraViewPortType.CameraViewPortRoom);
+            camera.ChangeViewPortType(ProxyManager.userProxy?.GetCurrentDRCharacter() is { IsHuman: 1 }
+                ? CameraViewPortType.CameraViewPortTypeDressUp
+                : CameraViewPortType.CameraViewPortRoom);
     }
 
     private void OnOpenUIFormSuccess(object? sender, FrameworkEventArgs e)

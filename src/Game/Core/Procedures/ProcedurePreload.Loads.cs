@@ -87,7 +87,8 @@ public partial class ProcedurePreload
 
     private void PreLoadUI()
     {
-        foreach (var form in AssetTableBuild.NeededForms) LoadTemplate(AssetTable.AssetInfoByAssetID((int)form)?.ProjectPath ?? AssetUtility.GetUIPrefab($"{form}"));
+        foreach (var form in AssetTableBuild.NeededForms)
+            LoadTemplate(AssetTable.AssetInfoByAssetID((int)form)?.ProjectPath ?? AssetUtility.GetUIPrefab($"{form}"));
         if (AssetTable.AssetInfoByAssetID((int)UIFormType.BoosterGuideDialog) is { } guide) GameEntry.Resource.LoadAsset(guide.ProjectPath, FormPriority, null);
     }
 

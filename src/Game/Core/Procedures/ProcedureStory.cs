@@ -93,7 +93,8 @@ public sealed class ProcedureStory : ProcedureBase
         DressUpManager.Instance.SwitchChapterOrTaskGroup(true, last);
         player.SetSceneStatus(UserModel.Status.DressUp);
         line.IsAfterSeconeStoryEnd |= second;
-        SceneTransition.Instance.PerformTransition(Constant.Config.DressUpScene, 0, key => SwitchScene(key!, false, false, false, Constant.Config.StoryScene, -1));
+        SceneTransition.Instance.PerformTransition(Constant.Config.DressUpScene, 0,
+            key => SwitchScene(key!, false, false, false, Constant.Config.StoryScene, -1));
     }
 
     private void Leave(string to, string from, int replay) =>

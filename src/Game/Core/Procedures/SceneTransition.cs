@@ -12,7 +12,8 @@ public sealed class SceneTransition : MonoSingleton<SceneTransition>
     public void PerformBlackTransition(string? sceneConfig, float middleDelay, Action<string?>? changeSceneBlock) =>
         Run(PerformBlackTransitionEnumerator(sceneConfig, middleDelay, changeSceneBlock));
 
-    public IEnumerator<Wait> PerformTransitionEnumerator(string? sceneConfig, float middleDelay, Action<string?>? changeSceneBlock, int forceWaitStoryChapterResLoad = -1)
+    public IEnumerator<Wait> PerformTransitionEnumerator(string? sceneConfig, float middleDelay, Action<string?>? changeSceneBlock,
+        int forceWaitStoryChapterResLoad = -1)
     {
         if (sceneConfig == Constant.Config.CandyScene) ABTestManager.Instance.gameSceneStart = true;
         var cover = MakeCover(Curtain);

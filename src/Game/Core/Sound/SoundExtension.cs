@@ -76,7 +76,8 @@ public static class SoundExtension
     /// <summary>Plays a file of the asset table directly, without a row.</summary>
     public static int? PlaySound(this SoundComponent soundComponent, int assetId, float soundVolume, bool loop) =>
         AssetTable.AssetInfoByAssetID(assetId) is { } asset
-            ? soundComponent.PlaySound(asset.ProjectPath, EffectGroup, Constant.AssetPriority.SoundAsset, new PlaySoundParams { Loop = loop, VolumeInSoundGroup = soundVolume })
+            ? soundComponent.PlaySound(asset.ProjectPath, EffectGroup, Constant.AssetPriority.SoundAsset,
+                new PlaySoundParams { Loop = loop, VolumeInSoundGroup = soundVolume })
             : null;
 
     public static int? PlaySound(this SoundComponent soundComponent, int assetId, bool loop) => soundComponent.PlaySound(assetId, 1, loop);

@@ -5,7 +5,8 @@ public sealed class GameHost : IDisposable
 {
     private const float LongestStart = 20;
 
-    public GameHost(Store? store = null, AssetFiles? files = null, LogLevel printed = LogLevel.Warning, string region = "", ResourceMode mode = ResourceMode.Package)
+    public GameHost(Store? store = null, AssetFiles? files = null, LogLevel printed = LogLevel.Warning, string region = "",
+        ResourceMode mode = ResourceMode.Package)
     {
         Host = new HeadlessHost(new App { Store = store ?? new Store(), Files = files ?? new AssetFiles(AssetFiles.Locate()), Region = region });
         App.Log.Printed = printed;

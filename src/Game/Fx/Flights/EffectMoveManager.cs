@@ -63,7 +63,8 @@ public static class EffectMoveManager
 
     /// <summary>A prize of the lucky spin.</summary>
     public static bool ShowItemAnim(Node? from, Node to, float duration, Action? completion = null) =>
-        from.Alive() && UIManager.CheckHasUIForm(UIFormType.LuckySpinDialog) && FlyOrFinish(to, null, _ => Overlay.ShowSingleObj(from, from, to, duration, completion));
+        from.Alive() && UIManager.CheckHasUIForm(UIFormType.LuckySpinDialog)
+            && FlyOrFinish(to, null, _ => Overlay.ShowSingleObj(from, from, to, duration, completion));
 
     /// <summary>Flies nothing: it only says whether the caller may show the holiday gift.</summary>
     public static bool ShowFrenzyCrushAnim(Node? from) => from.Alive() && UIManager.TryGetMainPageUI(out _);

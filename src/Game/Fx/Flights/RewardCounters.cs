@@ -12,5 +12,7 @@ public readonly record struct RewardCounters(Node? Coin, Node? Diamond, Node? Li
     public static Node? Inside(UIFormType form, string path) => GameEntry.UI.GetUIForm(form) is { } open ? open.Node.Child(path) : null;
 
     private static RewardCounters Of(UIFormType form) => new(
-        Inside(form, "ValueArea/CoinCurrentCell/Coin"), Inside(form, "ValueArea/DiamondCurrentCell/Diamond"), Inside(form, "ValueArea/LiveCurrentCell/LiveImg"));
+        Inside(form, "ValueArea/CoinCurrentCell/Coin"),
+        Inside(form, "ValueArea/DiamondCurrentCell/Diamond"),
+        Inside(form, "ValueArea/LiveCurrentCell/LiveImg"));
 }

@@ -65,7 +65,8 @@ public sealed partial class TrailPlayUI
                 AnimationType.NotConsume => (index * .15f, Arc(copy, from, BezierUtils.CalcControlPos(from, end, moveOffest), end, time).Ease(Ease.Linear)),
                 _ => JumpOutAndFly(copy, from, end, time),
             };
-            group.Insert(0, Motion.Sequence().Wait(wait).Call(() => copy.Active = true).Append(way).Call(() => Arrive(copy, index)).Wait(index < count - 1 ? Hold : 0));
+            group.Insert(0, Motion.Sequence().Wait(wait).Call(() => copy.Active = true).Append(way).Call(() => Arrive(copy, index))
+                .Wait(index < count - 1 ? Hold : 0));
         }
         if (completionBlock is not null) group.OnComplete(completionBlock);
 

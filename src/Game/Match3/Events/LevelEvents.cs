@@ -5,10 +5,12 @@ public static class LevelEvents
 {
     private const int LastBabyCareStage = 4;
 
-    public static bool WantsPhotoPieces => PhotoPuzzleManager.Instance is { State: PhotoPuzzleManager.ActivityState.InProgress } puzzle && puzzle.NeedMorePieces();
+    public static bool WantsPhotoPieces =>
+        PhotoPuzzleManager.Instance is { State: PhotoPuzzleManager.ActivityState.InProgress } puzzle && puzzle.NeedMorePieces();
 
     public static bool WantsHammers =>
-        BabyCareManager.Instance is var care && care.IsParticipateInBabyCare() && (care.GetCurrentStage() <= LastBabyCareStage || !care.CanRemainHammerBreakAllGrid());
+        BabyCareManager.Instance is var care && care.IsParticipateInBabyCare()
+            && (care.GetCurrentStage() <= LastBabyCareStage || !care.CanRemainHammerBreakAllGrid());
 
     public static bool WantsFortuneTokens => FortuneBoostManager.Instance is { HasCollectedMaxTokens: false } boost && boost.CanShowFortuneBoostEntry();
 

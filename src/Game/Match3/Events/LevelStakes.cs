@@ -14,7 +14,8 @@ public sealed class LevelStakes
     public LevelStakes(MatchGameScene scene)
     {
         var (level, position) = (PuzzleMatchManager.CurrentLevel, LevelPosition.Known(scene.level.position));
-        var (storm, pass, collect, ball) = (StreakStormManager.Instance, AmorelSeasonManager.Instance, TileCollectManager.Instance, SuperLightBallManager.Instance);
+        var (storm, pass, collect, ball) =
+            (StreakStormManager.Instance, AmorelSeasonManager.Instance, TileCollectManager.Instance, SuperLightBallManager.Instance);
         var customers = scene.levelNpcSession is { Closed: false } visit ? visit.npcIds : [];
         var collected = collect.HasCollect(level) ? scene.collectNum : 0;
         hasPiggyBank = level > LastLevelWithoutOffers && PiggyBankManager.Instance.CanShowPiggyBankEntry();

@@ -49,7 +49,8 @@ public sealed class BoardHost : IDisposable
         App.Rules.Seed(seed);
         App.Looks.Seed(seed);
         TileEntryManager.Instance!.EnterGame();
-        Host.RunUntil(() => !TileEntryManager.InTileGame || (!Scene.CheckProcedure(GameProcedure.NoStart) && Scene.cameraRig.LocalPosition.X == 0), LongestWait);
+        Host.RunUntil(() => !TileEntryManager.InTileGame || (!Scene.CheckProcedure(GameProcedure.NoStart) && Scene.cameraRig.LocalPosition.X == 0),
+            LongestWait);
         return this;
     }
 

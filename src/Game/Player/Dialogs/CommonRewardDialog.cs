@@ -79,8 +79,10 @@ public sealed class CommonRewardDialog : BaseDialog
         var (level, chapter) = (PuzzleMatchManager.instance.lastSelectedLevel, ProxyManager.userProxy.Model.ChapterID);
         var counters = UsesOwnBar ? new RewardCounters(coinCellIcon, diamondCellIcon, null) : RewardCounters.InSight();
         if (ShopIsOpen) counters = counters with { Coin = RewardCounters.Inside(UIFormType.ShopDialog, "LeftBar/CoinCurrentCell/Coin") };
-        if (coins > 0) EffectMoveManager.ShowCurrency(Constant.Item.Coin, CoinImage, counters.Coin, () => TLog.coin_gain(source, coins, level, chapter, "free_get"));
-        if (diamonds > 0) EffectMoveManager.ShowCurrency(Constant.Item.Diamond, DiamondImage, counters.Diamond, () => TLog.diamond_gain(source, diamonds, level, chapter));
+        if (coins > 0)
+            EffectMoveManager.ShowCurrency(Constant.Item.Coin, CoinImage, counters.Coin, () => TLog.coin_gain(source, coins, level, chapter, "free_get"));
+        if (diamonds > 0)
+            EffectMoveManager.ShowCurrency(Constant.Item.Diamond, DiamondImage, counters.Diamond, () => TLog.diamond_gain(source, diamonds, level, chapter));
     }
 
     private void Clear()

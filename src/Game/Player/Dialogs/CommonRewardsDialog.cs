@@ -79,7 +79,8 @@ public sealed class CommonRewardsDialog : BaseDialog
         Constant.Item.Live or Constant.Item.Live_Limit => EffectMoveManager.ShowLiveAnimation(cell.Node, counters.Live),
         Constant.Item.Diamond => EffectMoveManager.ShowCurrency(Constant.Item.Diamond, cell.Node, counters.Diamond),
         Constant.Item.Coin => EffectMoveManager.ShowCurrency(Constant.Item.Coin, cell.Node, counters.Coin),
-        (>= Constant.Item.BottomBarHorizontalBomb and <= Constant.Item.BoardColorBomb) or (>= Constant.Item.BoardHorizontalBomb_Limit and <= Constant.Item.limit_Step5) =>
+        (>= Constant.Item.BottomBarHorizontalBomb and <= Constant.Item.BoardColorBomb)
+            or (>= Constant.Item.BoardHorizontalBomb_Limit and <= Constant.Item.limit_Step5) =>
             EffectMoveManager.ShowBoosterAnim(cell.Node, EffectMoveManager.durationBoosterSameMove, cell.m_icon, normal: false),
         Constant.Item.FrenzyGift => EffectMoveManager.ShowFrenzyCrushAnim(cell.Node),
         _ => false,

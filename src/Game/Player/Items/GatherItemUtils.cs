@@ -19,7 +19,8 @@ public static class GatherItemUtils
     public static List<OldItemData> GetAllRewards(IEnumerable<DRCollectItemTask> tasks) =>
     [
         .. tasks.SelectMany(static task => GetTaskRewards(task) ?? [])
-            .GroupBy(static reward => reward.RewardItemId, static (id, rewards) => new OldItemData { id = id, num = rewards.Sum(static reward => reward.RewardNum) }),
+            .GroupBy(static reward => reward.RewardItemId,
+                static (id, rewards) => new OldItemData { id = id, num = rewards.Sum(static reward => reward.RewardNum) }),
     ];
 
     private static T? Missing<T>(string error) where T : class

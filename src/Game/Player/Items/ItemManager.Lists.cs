@@ -53,7 +53,10 @@ public sealed partial class ItemManager
 
     public static List<RewardItem> NewRewardList(List<RewardItem> rewards) => [.. rewards];
 
-    /// <summary>Adds the second list's amounts to the items of the first, which change thereby; items new to it are kept only with <paramref name="add"/>.</summary>
+    /// <summary>
+    /// Adds the second list's amounts to the items of the first, which change thereby;
+    /// items new to it are kept only with <paramref name="add"/>.
+    /// </summary>
     [return: NotNullIfNotNull(nameof(list1)), NotNullIfNotNull(nameof(list2))]
     public static List<RewardItem>? MergeRewardList(List<RewardItem>? list1, List<RewardItem>? list2, bool add = true)
     {

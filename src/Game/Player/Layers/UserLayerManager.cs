@@ -39,7 +39,9 @@ public sealed partial class UserLayerManager : Singleton<UserLayerManager>
     public DRUserLayer? GetLayerConfig(int activeDay)
     {
         var rows = GameEntry.DataTable.Rows<DRUserLayer>();
-        return GameEntry.DataTable.Row<DRUserLayer>(activeDay) ?? rows.Where(row => row.Day <= activeDay).MaxBy(static row => row.Day) ?? rows.MinBy(static row => row.Day);
+        return GameEntry.DataTable.Row<DRUserLayer>(activeDay)
+            ?? rows.Where(row => row.Day <= activeDay).MaxBy(static row => row.Day)
+            ?? rows.MinBy(static row => row.Day);
     }
 
     public int EvaluateLayer(int passCount, DRUserLayer? config) =>

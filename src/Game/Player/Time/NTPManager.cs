@@ -40,7 +40,8 @@ public sealed class NTPManager : MonoSingleton<NTPManager>
         using var round = CancellationTokenSource.CreateLinkedTokenSource(cancellationTokenSource.Token);
         var token = round.Token;
         Task<DateTime?>[] queries = Query is { } query ? [.. ntpServers.Select(host => Task.Run(() => query(host, token)))] : [];
-        DateTime? FirstTime() => queries.Where(static task => task.IsCompletedSuccessfully).Select(static task => task.Result).FirstOrDefault(static time => time.HasValue);
+        DateTime? FirstTime() =>
+            queries.Where(static task => task.IsCompletedSuccessfully).Select(static task => task.Result).FirstOrDefault(static time => time.HasValue);
         yield return Wait.Until(() => FirstTime() is not null || queries.All(static task => task.IsCompleted));
         if (FirstTime() is { } time) answer = (time, Node.App.Clock.Uptime);
         else unanswered = true;

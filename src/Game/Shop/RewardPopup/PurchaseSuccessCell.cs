@@ -47,7 +47,8 @@ public sealed class PurchaseSuccessCell : Component
     {
         var (time, target) = EffectMoveManager.Has3MatchEntrance() ? (ToEntranceTime, null) : (EffectMoveManager.durationBoosterSameMove, elsewhere);
         foreach (var type in Boosters)
-            if (cells.FirstOrDefault(cell => cell.data?.itemType == type) is { } booster) EffectMoveManager.ShowBoosterAnim(booster.Node, time, booster.Iv, true, null, target);
+            if (cells.FirstOrDefault(cell => cell.data?.itemType == type) is { } booster)
+                EffectMoveManager.ShowBoosterAnim(booster.Node, time, booster.Iv, true, null, target);
     }
 
     public static RewardItemType GetRewardItemType(int id) => id switch

@@ -4,7 +4,8 @@ public sealed partial class PurchaseSuccessDialog
 {
     private void FlyEventItems()
     {
-        if (FindCell(RewardItemType.MergeGiftBox) is { } box && UIManager.GetMainBottomBtn(MainPageUI.BottomIconIndex.DodOvav) is { Node: { ActiveInTree: true } tab })
+        if (FindCell(RewardItemType.MergeGiftBox) is { } box
+            && UIManager.GetMainBottomBtn(MainPageUI.BottomIconIndex.DodOvav) is { Node: { ActiveInTree: true } tab })
             TrailPlayUI.Instance.ShowBooster(box.Node, tab, box.Iv, EffectMoveManager.durationBoosterSameMove);
         if (FindCell(RewardItemType.PhotoPieces) is { } pieces) FlyPhotoPieces(pieces.Node);
     }

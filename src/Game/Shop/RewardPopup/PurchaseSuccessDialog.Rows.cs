@@ -55,8 +55,11 @@ public sealed partial class PurchaseSuccessDialog
 
     private void DirectShowReward(List<RewardItem> rewards, DRShop? product)
     {
-        var entries = rewards.Select(reward => EntryOf(reward, product)).Where(static entry => entry.sprite is not null).ToLookup(static entry => RowOf(entry.rewardID));
-        var size = entries.Sum(static row => row.Count()) == 1 ? Large : entries.Count < rows.Length && entries.All(static row => row.Count() <= 2) ? Medium : Small;
+        var entries = rewards.Select(reward => EntryOf(reward, product)).Where(static entry => entry.sprite is not null)
+            .ToLookup(static entry => RowOf(entry.rewardID));
+        var size = entries.Sum(static row => row.Count()) == 1 ? Large
+            : entries.Count < rows.Length && entries.All(static row => row.Count() <= 2) ? Medium
+            : Small;
         for (var row = 0; row < rows.Length; row++) ShowList([.. entries[row]], row, size);
         FitRows();
         foreach (var (index, cell) in Cells.Index()) cell.Node.PopIn(FirstPop + index * NextPop);

@@ -15,7 +15,8 @@ public sealed partial class ActivityEndRewardDialog
             End();
             return;
         }
-        if (CellOf(RewardItemType.LifeNoConsume) is { } live) EffectMoveManager.ShowLiveAnimation(live.Node, liveIcon, EffectMoveManager.LiveTime, () => CheckHideTop(shown));
+        if (CellOf(RewardItemType.LifeNoConsume) is { } live)
+            EffectMoveManager.ShowLiveAnimation(live.Node, liveIcon, EffectMoveManager.LiveTime, () => CheckHideTop(shown));
         PurchaseSuccessCell.FlyBoosters(rewardRows.SelectMany(static row => row), Obj_ItemCellIcon);
         DelayAction(FlightsTime, End);
 

@@ -14,7 +14,8 @@ public sealed partial class ActivityEndRewardDialog
         ShowList(Cells(rewardList.Skip(above)), packRows[1], size);
         Rect_Vertical1.RebuildLayout();
 
-        static List<PurchaseSuccessCellExpData> Cells(IEnumerable<RewardItem> items) => [.. items.Select(static item => Cell(item, false)).OfType<PurchaseSuccessCellExpData>()];
+        static List<PurchaseSuccessCellExpData> Cells(IEnumerable<RewardItem> items) =>
+            [.. items.Select(static item => Cell(item, false)).OfType<PurchaseSuccessCellExpData>()];
     }
 
     private void ShowReward(List<RewardItem> list)
@@ -27,7 +28,9 @@ public sealed partial class ActivityEndRewardDialog
         }
         foreach (var item in list.Where(static item => item.IsTimed)) Add(list.Count > 3 || rows[1].Count >= 2 ? 0 : 1, item, false);
 
-        var size = rows.Sum(static row => row.Count) <= 1 ? Large : Array.TrueForAll(rows, static row => row.Count > 0) || rows.Max(static row => row.Count) > 2 ? Small : Medium;
+        var size = rows.Sum(static row => row.Count) <= 1 ? Large
+            : Array.TrueForAll(rows, static row => row.Count > 0) || rows.Max(static row => row.Count) > 2 ? Small
+            : Medium;
         for (var i = 0; i < rows.Length; i++) ShowList(rows[i], rewardRows[i], size);
         Rect_Vertical2.RebuildLayout();
 
@@ -41,15 +44,16 @@ public sealed partial class ActivityEndRewardDialog
         id is Constant.Item.BottomBarHorizontalBomb or Constant.Item.BottomBarRoundBomb or Constant.Item.BottomBarVerticalBomb or Constant.Item.MagicWand;
 
     /// <summary>None for an item without a picture; it is granted all the same.</summary>
-    private static PurchaseSuccessCellExpData? Cell(RewardItem item, bool glows) => item.GetRewardSprite() is not { } sprite ? null : new PurchaseSuccessCellExpData
-    {
-        content = item.RewardString,
-        sprite = sprite,
-        showEffect = glows,
-        itemType = PurchaseSuccessCell.GetRewardItemType(item.rewardID),
-        rewardID = item.rewardID,
-        rewardNum = item.rewardNum,
-    };
+    private static PurchaseSuccessCellExpData? Cell(RewardItem item, bool glows) =>
+        item.GetRewardSprite() is not { } sprite ? null : new PurchaseSuccessCellExpData
+        {
+            content = item.RewardString,
+            sprite = sprite,
+            showEffect = glows,
+            itemType = PurchaseSuccessCell.GetRewardItemType(item.rewardID),
+            rewardID = item.rewardID,
+            rewardNum = item.rewardNum,
+        };
 
     private static void ShowList(List<PurchaseSuccessCellExpData> cells, SlotList<PurchaseSuccessCell> row, int size)
     {

@@ -90,7 +90,8 @@ public sealed partial class ActivityEndRewardDialog : BaseDialog
             FindCounters(data.AutoShowTop);
         }
         (Txt_Title.Text, Txt_Title.FontSize) = ($"{style.titleTextId}".ToLocalizedString(), style.titleFontSize);
-        (gradientTitle.topColor, gradientTitle.bottomColor, Outline8_Title.effectColor) = (style.titleGradientTopColor, style.titleGradientBottomColor, style.titleTextOutlineColor1);
+        (gradientTitle.topColor, gradientTitle.bottomColor, Outline8_Title.effectColor) =
+            (style.titleGradientTopColor, style.titleGradientBottomColor, style.titleTextOutlineColor1);
         (Txt_Content.Text, Txt_Content.FontSize) = ($"{style.contentTextId}".ToLocalizedString(), style.contentFontSize);
     }
 

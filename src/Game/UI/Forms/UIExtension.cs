@@ -4,7 +4,8 @@ namespace LumoGame;
 public static partial class UIExtension
 {
     private const int Priority = 50;
-    private const string TextShopClosed = "30338", BuiltinForms = AssetTable.RESOURCE_ASSETS_PATH, PackedForms = AssetTable.ART_RESOURCE_ASSETS_PATH + "Dialog/";
+    private const string TextShopClosed = "30338";
+    private const string BuiltinForms = AssetTable.RESOURCE_ASSETS_PATH, PackedForms = AssetTable.ART_RESOURCE_ASSETS_PATH + "Dialog/";
 
     public static int? OpenUIForm(this UIComponent uiComponent, UIFormType formId, object? userData = null, bool isEnQueue = true, bool jumpTheQueue = false) =>
         uiComponent.OpenUIForm((int)formId, userData, isEnQueue, jumpTheQueue);
@@ -68,11 +69,13 @@ public static partial class UIExtension
     public static string GetUIFormAssetName(DRUIForm uiForm, AssetInfo assetInfo) =>
         uiForm.IsAssetBundle && assetInfo.ProjectPath.StartsWith(BuiltinForms, StringComparison.Ordinal) ? PackedForms + assetInfo.Name : assetInfo.ProjectPath;
 
-    public static bool HasUIForm(this UIComponent uiComponent, UIFormType formId, string? uiGroupName = null) => uiComponent.HasUIForm((int)formId, uiGroupName);
+    public static bool HasUIForm(this UIComponent uiComponent, UIFormType formId, string? uiGroupName = null) =>
+        uiComponent.HasUIForm((int)formId, uiGroupName);
 
     public static bool HasUIForm(this UIComponent uiComponent, int formId, string? uiGroupName = null) => uiComponent.GetUIForm(formId, uiGroupName).Alive();
 
-    public static GuiForm? GetUIForm(this UIComponent uiComponent, UIFormType formId, string? uiGroupName = null) => uiComponent.GetUIForm((int)formId, uiGroupName);
+    public static GuiForm? GetUIForm(this UIComponent uiComponent, UIFormType formId, string? uiGroupName = null) =>
+        uiComponent.GetUIForm((int)formId, uiGroupName);
 
     /// <summary>The open form of that id, in any group or in one; none while it waits or is closed.</summary>
     public static GuiForm? GetUIForm(this UIComponent uiComponent, int formId, string? uiGroupName = null)

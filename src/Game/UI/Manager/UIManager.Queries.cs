@@ -32,7 +32,8 @@ public static partial class UIManager
     {
         if (!TryGetMainPageUI(out _)) return "MainPageUI is null";
         var forms = UI.GetAllLoadedUIForms();
-        return $"AllLoadedUIForms.Length:{forms.Length}\n" + string.Concat(forms.Select(f => $"name:{f.Logic.Name} isActiveAndEnabled:{f.Logic.ActiveAndEnabled}\n"));
+        return $"AllLoadedUIForms.Length:{forms.Length}\n"
+            + string.Concat(forms.Select(f => $"name:{f.Logic.Name} isActiveAndEnabled:{f.Logic.ActiveAndEnabled}\n"));
     }
 
     public static bool FromCandyGameScene() => TryGetMainPageUI(out var hub) && hub.FromCandyGameScene();

@@ -5,7 +5,8 @@ public static partial class UIManager
     /// <summary>Grants a list of rewards, unless that is done already, and shows it. Returns what the opening returns.</summary>
     public static int? PopRewards(
         string title, string source, List<RewardItem> rewards, Action? CloseCB = null, CommonRewardsOptions options = CommonRewardsOptions.GlowEffect,
-        bool isEnQueue = true, bool jumpTheQueue = false, PurchaseSuccessDialog.RewardTitleStyle titleStyle = PurchaseSuccessDialog.RewardTitleStyle.Congratulation,
+        bool isEnQueue = true, bool jumpTheQueue = false,
+        PurchaseSuccessDialog.RewardTitleStyle titleStyle = PurchaseSuccessDialog.RewardTitleStyle.Congratulation,
         bool showTop = true, bool playExitAnima = true, Action? AfterPackReward = null, bool autoHideTop = true, bool skipClaimReward = false,
         bool notifyReward = false, Func<bool>? confirmAction = null, bool turnReward = false, string dodOvavContent = "", bool? overrideExitAnimation = null)
     {
@@ -38,7 +39,8 @@ public static partial class UIManager
             Options = options,
         }, isEnQueue, jumpTheQueue);
 
-    public static void PopFantasyPassRewards(AmorelPassType type, string title, List<OldItemData>? rewards, string vipTitle, List<OldItemData>? vipRewards, Action? CloseCB,
+    public static void PopFantasyPassRewards(AmorelPassType type, string title, List<OldItemData>? rewards,
+        string vipTitle, List<OldItemData>? vipRewards, Action? CloseCB,
         string subTitle = "", CommonRewardsOptions options = CommonRewardsOptions.GlowEffect, bool isEnQueue = true, bool jumpTheQueue = false) =>
         UI.OpenUIForm(UIFormType.AmorelSeasonRewardDialog, new AmorelSeasonRewardDialog.Data
         {
@@ -52,7 +54,8 @@ public static partial class UIManager
             passType = type,
         }, isEnQueue, jumpTheQueue);
 
-    public static int? ShowChestReward(List<RewardItem> rewardItems, string title, ChestBoxType boxType, Action? closeAction, bool playExitAnima = true, Func<bool>? revealAction = null) =>
+    public static int? ShowChestReward(List<RewardItem> rewardItems, string title, ChestBoxType boxType, Action? closeAction,
+        bool playExitAnima = true, Func<bool>? revealAction = null) =>
         UI.OpenUIForm(UIFormType.ChestRewardDialog, new ChestRewardDialog.Data
         {
             rewardItems = rewardItems,
@@ -63,7 +66,8 @@ public static partial class UIManager
             hasCloseAnima = playExitAnima,
         }, isEnQueue: false);
 
-    public static void ShowBoxTips(List<RewardItem> rewardItems, Vector2 screenPos, RewardTipsStyle style = RewardTipsStyle.Green, bool inTop = false, Action? closeAction = null) =>
+    public static void ShowBoxTips(List<RewardItem> rewardItems, Vector2 screenPos, RewardTipsStyle style = RewardTipsStyle.Green,
+        bool inTop = false, Action? closeAction = null) =>
         UI.OpenUIForm(UIFormType.BoxRewardTipsDialog, new BoxRewardTipsDialogData
         {
             rewardItems = rewardItems,

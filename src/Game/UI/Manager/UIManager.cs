@@ -17,7 +17,8 @@ public static partial class UIManager
 
     public static void ToastLocalized(string localizedKey, object? arg0) => Toast(Format(localizedKey.ToLocalizedString(), arg0));
 
-    private static string Format(string? format, object? arg0) => format is null ? throw new FrameworkException("Format is invalid.") : string.Format(format, arg0);
+    private static string Format(string? format, object? arg0) =>
+        format is null ? throw new FrameworkException("Format is invalid.") : string.Format(format, arg0);
 
     /// <summary>Covers the screen until it is closed, or for some seconds at most.</summary>
     public static void ShowLoading(bool dog, float duraing = float.MaxValue, Action? timeOutBlock = null) =>

@@ -85,7 +85,8 @@ public static class RectTransformExtension
         return corners;
     }
 
-    private static float DistanceToCorner(this Node source, Node target) => target.Corners().Min(corner => Vector2.DistanceSquared(source.WorldPosition, corner));
+    private static float DistanceToCorner(this Node source, Node target) =>
+        target.Corners().Min(corner => Vector2.DistanceSquared(source.WorldPosition, corner));
 
     private static bool LiesInside(Box inner, Box outer) =>
         inner.Min.X > outer.Min.X && inner.Min.Y > outer.Min.Y && inner.Max.X < outer.Max.X && inner.Max.Y < outer.Max.Y;

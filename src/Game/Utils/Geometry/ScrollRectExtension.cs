@@ -6,7 +6,8 @@ public static class ScrollRectExtension
     public static void NevigateBottomNow(this ScrollView scrollRect, Node item, float offestY = 0)
     {
         if (scrollRect.Viewport.Alive())
-            scrollRect.Position = Vector2.Clamp(scrollRect.PositionFor(item.GetBoundsBottomCenter(), scrollRect.Viewport.GetBoundsBottomCenter()), Vector2.Zero, Vector2.One);
+            scrollRect.Position = Vector2.Clamp(scrollRect.PositionFor(item.GetBoundsBottomCenter(), scrollRect.Viewport.GetBoundsBottomCenter()),
+                Vector2.Zero, Vector2.One);
     }
 
     /// <summary>The scroll position that brings one point of the world to another. An axis on which everything is seen keeps its own.</summary>

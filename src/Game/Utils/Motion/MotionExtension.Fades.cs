@@ -17,12 +17,15 @@ public static partial class MotionExtension
     }
 
     public static Sequence DOFade(this Gradient target, float endValue, float duration) =>
-        FadeBoth(target, () => target.TopColor, color => target.TopColor = color, () => target.BottomColor, color => target.BottomColor = color, endValue, duration);
+        FadeBoth(target, () => target.TopColor, color => target.TopColor = color,
+            () => target.BottomColor, color => target.BottomColor = color, endValue, duration);
 
     public static Sequence DOFade(this GradientOutline target, float endValue, float duration) =>
-        FadeBoth(target, () => target.topColor, color => target.topColor = color, () => target.bottomColor, color => target.bottomColor = color, endValue, duration);
+        FadeBoth(target, () => target.topColor, color => target.topColor = color,
+            () => target.bottomColor, color => target.bottomColor = color, endValue, duration);
 
-    private static Sequence FadeBoth(Component target, Func<Color> top, Action<Color> setTop, Func<Color> bottom, Action<Color> setBottom, float endValue, float duration) =>
+    private static Sequence FadeBoth(Component target, Func<Color> top, Action<Color> setTop,
+        Func<Color> bottom, Action<Color> setBottom, float endValue, float duration) =>
         Motion.Sequence()
             .Append(Motion.To(() => top().A, alpha => setTop(top().Fade(alpha)), endValue, duration).On(target).OwnedBy(target))
             .Join(Motion.To(() => bottom().A, alpha => setBottom(bottom().Fade(alpha)), endValue, duration).On(target).OwnedBy(target));
@@ -78,7 +81,8 @@ public static partial class MotionExtension
     }
 
     /// <summary>Fades the colour of a tinted group, also while the tint is off.</summary>
-    public static Sequence DOFade(this MaskColorGraphic target, float endValue, float duration) => Motion.Sequence().Append(Motion.To(() => target.m_Color.A, alpha =>
+    public static Sequence DOFade(this MaskColorGraphic target, float endValue, float duration) =>
+        Motion.Sequence().Append(Motion.To(() => target.m_Color.A, alpha =>
     {
         target.m_Color = target.m_Color.Fade(alpha);
         target.RefreshMask();

@@ -11,7 +11,8 @@ public static class FileUtils
 
     /// <summary>The bare names in the order of their numbers; one that is no number counts as 0.</summary>
     public static List<string> SortDirFile(string dirPath) =>
-        [.. Files.List(dirPath).Select(static file => Path.GetFileNameWithoutExtension(file)).OrderBy(static name => int.TryParse(name, out var number) ? number : 0)];
+        [.. Files.List(dirPath).Select(static file => Path.GetFileNameWithoutExtension(file))
+            .OrderBy(static name => int.TryParse(name, out var number) ? number : 0)];
 
     public static string GetLastFileInDir(string dirPath) => SortDirFile(dirPath)[^1];
 

@@ -37,7 +37,8 @@ public static partial class StringUtils
 
     /// <summary>Turns \t, \r, \n and \\ into what they stand for; anything else after a backslash stays as it is.</summary>
     [return: NotNullIfNotNull(nameof(inputString))]
-    public static string? ConvertEscapedCharacters(string? inputString) => inputString is null ? null : Escape.Replace(inputString, static match => match.Value[1] switch
+    public static string? ConvertEscapedCharacters(string? inputString) =>
+        inputString is null ? null : Escape.Replace(inputString, static match => match.Value[1] switch
     {
         't' => "\t",
         'r' => "\r",

@@ -75,7 +75,9 @@ public sealed class LevelRecipes
         if (letter == WineCooler) text += $",\"colors\":[{string.Join(',', Wines(cells[0], recipe).Select(Quoted))}]";
         if (Letterboard.RunsDown(letter)) text += $",\"Direction\":1,\"IconIndex\":{cells[0]}";
         if (Letterboard.RunsRight(letter))
-            text += cells[0] % Width + cells[^1] % Width < Width - 1 ? $",\"Direction\":3,\"IconIndex\":{cells[0]}" : $",\"Direction\":2,\"IconIndex\":{cells[^1]}";
+            text += cells[0] % Width + cells[^1] % Width < Width - 1
+                ? $",\"Direction\":3,\"IconIndex\":{cells[0]}"
+                : $",\"Direction\":2,\"IconIndex\":{cells[^1]}";
         return text + "}";
     }
 

@@ -14,7 +14,8 @@ public sealed partial class MatchGameScene
         Replace(tileCurtainTag, level.tiles.Select(static cell => cell is { topCoverType: TopCoverType.Curtain } ? 1 : 0));
         Replace(blanks, cells.Select(index => Place<Blank>(tilePool.blankPool, index)));
         Replace(remainCollectables, level.goals.OfType<CollectCollectableGoal>()
-            .Where(static goal => goal.collectableType == CollectableType.Gold).SelectMany(static goal => Enumerable.Repeat(CollectableType.Gold, goal.amount)));
+            .Where(static goal => goal.collectableType == CollectableType.Gold)
+            .SelectMany(static goal => Enumerable.Repeat(CollectableType.Gold, goal.amount)));
         ground.Show(this);
         foreach (var index in cells) AddPiece(index);
         foreach (var index in cells) AddLayers(index);

@@ -76,7 +76,8 @@ public sealed class LevelGoalDialogV2 : BaseLevelGoalDialog
         if (user.CheckNewUserGuideStatus(MatchGameEntry2, Dimen1, Dimen2)) Run(GuiForm.DelayAction(PlayGuideDelay, NewPlayerGuideUI.ShowThreeMatchGuide2));
         if (!BoosterHelper.IsUnlockBoardBooster()) return;
         if (user.CheckNewUserGuideStatusAtLeast(Completed, Dimen1, Dimen2)) user.CompleteNewUserGuide(BoardBoosterUnlockNotMeet, Dimen2, Dimen3);
-        if (user.CheckNewUserGuideStatus(BoardBoosterUnlock, Dimen2, Dimen3)) Run(GuiForm.DelayAction(BoosterGuideDelay, NewPlayerGuideUI.ShowOutsideBoosterGuide));
+        if (user.CheckNewUserGuideStatus(BoardBoosterUnlock, Dimen2, Dimen3))
+            Run(GuiForm.DelayAction(BoosterGuideDelay, NewPlayerGuideUI.ShowOutsideBoosterGuide));
     }
 
     private void OnPlayButtonPressed()

@@ -26,7 +26,8 @@ public sealed partial class MatchGameAddStepDialog
 
         giftMovesText.Text = $"+{ContinueOffer.GiftMoves}";
         giftPriceText.Text = IAPManager.Instance.GetLocalPriceInfo(gift.PurchaseId, gift.Price, gift.OriginPrice).price_string;
-        ActivityContinueCell.Fill(giftContents, ItemManager.String2RewardList(gift.Reward).ConvertAll(item => new Stake(item.GetRewardSprite(), item.RewardString)));
+        ActivityContinueCell.Fill(giftContents,
+            ItemManager.String2RewardList(gift.Reward).ConvertAll(item => new Stake(item.GetRewardSprite(), item.RewardString)));
     }
 
     private void ClickADGet()

@@ -33,7 +33,8 @@ public sealed partial class MatchGameScene
     /// <summary>Does nothing while the board moves; whoever brings it to rest asks again.</summary>
     public void CheckEndGame()
     {
-        if (!CanCheckEnd() || IsGameFinish() || GetFlag(Flag.BomberPlane) || tiles.Exists(static tile => tile is SpawnShoeBox { IsSpawningShoes: true })) return;
+        if (!CanCheckEnd() || IsGameFinish() || GetFlag(Flag.BomberPlane) || tiles.Exists(static tile => tile is SpawnShoeBox { IsSpawningShoes: true }))
+            return;
         if (currentLimit == 0) gameState.consumeAllMoves = true;
         if (AllGoalsComplete) GoalsCompleteDone();
         else if (currentLimit == 0)

@@ -27,7 +27,8 @@ public sealed partial class MatchGameScene
     /// <summary>The game closes: goals that are met while the last pieces still fall count as a win.</summary>
     public void KeepCertainWin()
     {
-        if (isActiveScene && gameProcedure != GameProcedure.NoStart && !Test_NoEndGame && (AllGoalsComplete || GetFlag(Flag.CompletedGoals))) GoalsCompleteDone();
+        if (isActiveScene && gameProcedure != GameProcedure.NoStart && !Test_NoEndGame && (AllGoalsComplete || GetFlag(Flag.CompletedGoals)))
+            GoalsCompleteDone();
     }
 
     private void AutoPlayNextLevel()

@@ -27,7 +27,8 @@ public sealed partial class LevelStrategyManager
     public static LevelStrategyDifficulty GetExperimentDifficulty(int position)
     {
         if (!OnLastCoinRushLevel && CoinRushManager.Instance is { HasStart: true, CurrentLevel: < EasyCoinRushLevels }) return LevelStrategyDifficulty.Normal;
-        var score = GetLevelStrategyScore(PuzzleMatchManager.DirectWinStreakCount, PuzzleMatchManager.AddStepWinStreakCount, PuzzleMatchManager.WinStreakCount, Diamonds);
+        var score = GetLevelStrategyScore(PuzzleMatchManager.DirectWinStreakCount, PuzzleMatchManager.AddStepWinStreakCount,
+            PuzzleMatchManager.WinStreakCount, Diamonds);
         return LimitDifficultyByLevelPosition(OnLastCoinRushLevel ? LevelStrategyDifficulty.Hell : GetLevelStrategyDifficultyByScore(score), position);
     }
 

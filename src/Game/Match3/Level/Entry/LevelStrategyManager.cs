@@ -39,7 +39,9 @@ public sealed partial class LevelStrategyManager : MonoSingleton<LevelStrategyMa
     }
 
     private static int LightBallBonus() =>
-        SuperLightBallManager.Instance.LastActiveLevel is >= 1 and var lit && PuzzleMatchManager.CurrentLevel - lit is >= 1 and <= LightBallLevels ? LightBallSteps : 0;
+        SuperLightBallManager.Instance.LastActiveLevel is >= 1 and var lit && PuzzleMatchManager.CurrentLevel - lit is >= 1 and <= LightBallLevels
+            ? LightBallSteps
+            : 0;
 
     private static int Cut(int position, int level)
     {

@@ -68,7 +68,8 @@ public static class ThreeMatchUtils
     public static List<CloudCreaterDirectionType> GetCloudCreaterCanSpawnDirection(CandyLevelTile? tile)
     {
         var named = (int)((tile as SpecialBlockTile)?.CloudCreaterDirection ?? 0);
-        CloudCreaterDirectionType[] all = [CloudCreaterDirectionType.Up, CloudCreaterDirectionType.Down, CloudCreaterDirectionType.Left, CloudCreaterDirectionType.Right];
+        CloudCreaterDirectionType[] all =
+            [CloudCreaterDirectionType.Up, CloudCreaterDirectionType.Down, CloudCreaterDirectionType.Left, CloudCreaterDirectionType.Right];
         return [.. all.Where(direction => named == 0 || (named & (int)direction) != 0)];
     }
 }

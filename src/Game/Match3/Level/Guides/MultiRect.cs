@@ -31,7 +31,8 @@ public sealed class MultiRect : Graphic
     {
         var (rect, shapes) = (Node.Rect, holes.ToArray());
         if (shapes.Length == 0) quads.Add(null, rect, Color * shade);
-        else quads.Add(Sprite.Painted($"holes {rect} {shade} {lineColor} {cornerRadius} {string.Join(' ', shapes)}", rect.Size, canvas => Draw(canvas, rect, shapes)), rect, Color);
+        else quads.Add(Sprite.Painted($"holes {rect} {shade} {lineColor} {cornerRadius} {string.Join(' ', shapes)}",
+            rect.Size, canvas => Draw(canvas, rect, shapes)), rect, Color);
     }
 
     // Whole units, so that neighbours meet without a seam.

@@ -41,7 +41,8 @@ public sealed partial class TileGameRewardsHelper
 
     private static void ShowCollected(Action done)
     {
-        if (TileCollectManager.Instance.IsCollectEnable && MatchFloatingIconManager.Instance is { CollectCount: > 0 }) TileCollectManager.Instance.ShowCollect(done);
+        if (TileCollectManager.Instance.IsCollectEnable && MatchFloatingIconManager.Instance is { CollectCount: > 0 })
+            TileCollectManager.Instance.ShowCollect(done);
         else done();
     }
 
@@ -58,7 +59,8 @@ public sealed partial class TileGameRewardsHelper
         if (gains.FortuneTokens > 0 && FortuneBoostEntry.Instance is { } fortune) shows.Add(done => fortune.AddTokenOnSuccessLevel(gains.FortuneTokens, done));
         if (gains.Gloves > 0 && StreakStormEntry.Instance is { } storm) shows.Add(done => storm.AddGlovesOnSuccessLevel(gains.Gloves, done));
         if (gains.Hammers > 0 && BabyCareEntry.Instance is { } baby) shows.Add(done => baby.AddHammersOnSuccessLevel(gains.Hammers, done));
-        if (gains.GiftBoxes > 0 && DodOvavEntry.Instance is { ActiveAndEnabled: true } mall) shows.Add(done => mall.ShowAnim(gains.GiftBoxes, gains.Doubled, done));
+        if (gains.GiftBoxes > 0 && DodOvavEntry.Instance is { ActiveAndEnabled: true } mall)
+            shows.Add(done => mall.ShowAnim(gains.GiftBoxes, gains.Doubled, done));
         return [.. shows];
     }
 

@@ -23,7 +23,8 @@ public sealed partial class TileGameRewardsHelper : MonoSingleton<TileGameReward
     /// <summary>Grants all that a won level brings, and returns what the win dialog has to show.</summary>
     public LevelSuccessRewardDlgData GrantWin(int level, int position, int coins, int diamonds)
     {
-        var prize = new LevelSuccessRewardDlgData(level, coins, diamonds, DailyCoinGiftManager.Instance.CurrentCD > 0, LevelSuccessRewardDialog.HasDoubleReward());
+        var prize =
+            new LevelSuccessRewardDlgData(level, coins, diamonds, DailyCoinGiftManager.Instance.CurrentCD > 0, LevelSuccessRewardDialog.HasDoubleReward());
         AddReward(Constant.Item.Coin, prize.Coins);
         AddReward(Constant.Item.Diamond, prize.Diamonds);
         GrantEventGains(LevelPosition.Known(position), prize.Factor);

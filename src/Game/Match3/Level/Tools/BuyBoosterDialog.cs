@@ -135,5 +135,6 @@ public sealed class BuyBoosterDialog : BaseDialog
     }
 
     private void Report(string action, Choice choice = default) => TLog.booster_show(
-        BoosterHelper.GetLogType(data!.boosterType), action, (int)choice, PuzzleMatchManager.instance.lastSelectedLevel, "normal_level", Diamonds < UsualPrice ? "2" : "1");
+        BoosterHelper.GetLogType(data!.boosterType), action, (int)choice, PuzzleMatchManager.instance.lastSelectedLevel,
+        "normal_level", Diamonds < UsualPrice ? "2" : "1");
 }

@@ -32,7 +32,9 @@ public abstract class LineBlock : MultiTile
         var data = (LineData)BigObjData;
         (direction, Layers) = ((IcePillarDestroyDirectionType)data.Direction, Math.Max(1, parts.Count - 1));
         Node.WorldPosition = parts[IsLooseAtFirst ? ^1 : 0].Node.WorldPosition;
-        sprite.Node.WorldPosition = parts.Find(part => part.GetIndex(scene.level.width) == data.IconIndex) is { } icon ? icon.Node.WorldPosition : Node.WorldPosition;
+        sprite.Node.WorldPosition = parts.Find(part => part.GetIndex(scene.level.width) == data.IconIndex) is { } icon
+            ? icon.Node.WorldPosition
+            : Node.WorldPosition;
         LayOutRuler();
     }
 

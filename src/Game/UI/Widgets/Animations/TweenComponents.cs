@@ -52,7 +52,8 @@ public sealed class TweenRotation : TweenComponent
 
     public TweenRotation() => loopType = LoopMode.Restart;
 
-    protected override Tween Make() => Motion.To(() => Node.LocalAngle, angle => Node.LocalAngle = angle, startValue + endValue, duration).From(startValue).On(Node).OwnedBy(Node);
+    protected override Tween Make() =>
+        Motion.To(() => Node.LocalAngle, angle => Node.LocalAngle = angle, startValue + endValue, duration).From(startValue).On(Node).OwnedBy(Node);
 }
 
 public sealed class TweenScale : TweenComponent

@@ -28,7 +28,8 @@ public sealed class LinkComp : Component
     /// <summary>Moves a node under another parent, for instance above everything, and leaves a stand-in at its old place that leads it.</summary>
     public static LinkComp CreateLinkControlUI(Node target, Node parent)
     {
-        var control = new Node(target.Name + "_Control", target.Parent) { LocalScale = target.LocalScale, WorldPosition = target.WorldPosition, WorldAngle = target.WorldAngle };
+        var control = new Node(target.Name + "_Control", target.Parent);
+        (control.LocalScale, control.WorldPosition, control.WorldAngle) = (target.LocalScale, target.WorldPosition, target.WorldAngle);
         var link = control.Add<LinkComp>();
         link.Control(target);
         target.SetParent(parent);

@@ -21,16 +21,19 @@ public sealed class ScrollViewNevigation : Component
         if (!content.Alive()) content = Node.Child("Viewport/Content");
     }
 
-    public void NevigateImmediate(Node item, bool isCenter, float offestY = 0) => NevigateImmediate(ConvertLocalPosToWorldPos(item, isCenter, 0), isCenter, offestY);
+    public void NevigateImmediate(Node item, bool isCenter, float offestY = 0) =>
+        NevigateImmediate(ConvertLocalPosToWorldPos(item, isCenter, 0), isCenter, offestY);
 
-    public void NevigateImmediate(Vector2 worldPos, bool isCenter, float offestY = 0) => scrollRect!.Position = Target(worldPos, ConvertLocalPosToWorldPos(viewport!, isCenter, offestY));
+    public void NevigateImmediate(Vector2 worldPos, bool isCenter, float offestY = 0) =>
+        scrollRect!.Position = Target(worldPos, ConvertLocalPosToWorldPos(viewport!, isCenter, offestY));
 
     public void Nevigate(Node item, bool isCenter, float offestY = 0, float duration = .3f, Action? doneCallback = null) =>
         DoNevigate(item, isCenter, offestY, duration).OnComplete(() => doneCallback?.Invoke());
 
     /// <summary>The same by points that lie half a height further up.</summary>
     public void NevigateBottom(Node item, bool isCenter, float offestY = 0, float duration = .3f, Action? doneCallback = null) =>
-        Scroll(ConvertLocalBottomPosToWorldPos(item, isCenter, 0), ConvertLocalBottomPosToWorldPos(viewport!, isCenter, offestY), duration).OnComplete(() => doneCallback?.Invoke());
+        Scroll(ConvertLocalBottomPosToWorldPos(item, isCenter, 0), ConvertLocalBottomPosToWorldPos(viewport!, isCenter, offestY), duration)
+            .OnComplete(() => doneCallback?.Invoke());
 
     public Tween DoNevigate(Node item, bool isCenter, float offestY = 0, float duration = .3f) =>
         Scroll(ConvertLocalPosToWorldPos(item, isCenter, 0), ConvertLocalPosToWorldPos(viewport!, isCenter, offestY), duration);
