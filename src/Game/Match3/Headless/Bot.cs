@@ -6,7 +6,7 @@ public sealed record Outcome(bool Won, int Taps, int MovesLeft, string GoalsLeft
 /// <summary>Plays like a player who sees one move ahead, minds the goals and errs now and then. It uses no tools.</summary>
 public sealed class Bot(BoardHost board, int seed)
 {
-    private const double ErrorRate = .15;
+    private const double ErrorRate = .22;
 
     /// <summary>Seconds in which a board without a move is dealt anew, and in which late pieces may still win a level.</summary>
     private const float Patience = 8, LateWin = 5;

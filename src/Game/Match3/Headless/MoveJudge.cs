@@ -1,109 +1,114 @@
 namespace MatchGame.Headless;
 
-/// <summary>Guesses what each tap on a resting board is worth, counted in candies that a goal asks for.</summary>
-internal sealed class MoveJudge(MatchGameScene scene)
+/// <summary>Guesses what each tap on a resting board is worth: for what it hits, for what it makes, and for what it brings within reach.</summary>
+internal sealed class MoveJudge
 {
-    private const float AnyPiece = .1f, WantedObstacle = 2.5f, OtherObstacle = .4f, Stir = .3f, PerRowDown = .01f;
-
     /// <summary>What it is worth to make a special piece, and that a fly piece lands somewhere.</summary>
     private const float Striped = 1.5f, Wrapped = 3, ColorBomb = 4, FlyHit = 2;
 
-    private readonly List<CandyGoal> goals = scene.level.goals.FindAll(goal => !goal.IsComplete(scene.gameState));
-    private List<Cell>? wantedGround;
-    private CandyColor? commonest;
+    /// <summary>A special piece that would do less than this is kept for later.</summary>
+    private const float Reserve = 1.5f;
 
-    private IEnumerable<Cell> Cells => Enumerable.Range(0, scene.tiles.Count).Select(scene.CellOf);
+    /// <summary>So much counts of what the next tap could hit.</summary>
+    private const float Foresight = .5f;
 
-    public List<(Cell Tap, float Worth)> Moves()
+    /// <summary>A player aims at single obstacles only when no more than these are left.</summary>
+    private const int FewTargets = 8;
+
+    private const int BlastReach = 2;
+    private const float PerRowDown = .01f;
+
+    private readonly MatchGameScene scene;
+    private readonly HitWorth worth;
+    private readonly List<Cell> cells, targets;
+
+    public MoveJudge(MatchGameScene scene)
     {
-        List<(Cell, float)> moves = [];
-        foreach (var group in scene.GetAllMatches())
-            if (group.tiles.Where(IsFree).MaxBy(static tile => tile.y) is { } tile) moves.Add((tile.pos, WorthOf(group) + tile.y * PerRowDown));
-        foreach (var tile in scene.tiles)
-            if (MatchGameScene.IsSpecialCandy(tile) && IsFree(tile)) moves.Add((tile.pos, WorthOf(tile)));
-        return moves;
+        (this.scene, worth) = (scene, new HitWorth(scene));
+        cells = [.. Cell.Block(0, 0, scene.level.width, scene.level.height)];
+        targets = cells.FindAll(cell => worth.Direct(cell, bringsFloor: true) >= HitWorth.WantedObstacle);
+        if (targets.Count > FewTargets) targets.Clear();
     }
+
+    public List<(Cell Tap, float Worth)> Moves() =>
+    [
+        .. scene.GetAllMatches().Where(group => group.tiles.Exists(IsFree)).Select(BestTapOn),
+        .. scene.tiles.OfType<Tile>().Where(tile => MatchGameScene.IsSpecialCandy(tile) && IsFree(tile)).Select(tile => (tile.pos, Fire(tile) - Reserve)),
+    ];
 
     private bool IsFree(Tile tile) => !scene.IsCoveredTile(tile.x, tile.y);
 
-    private float WorthOf(Match group)
+    private (Cell, float) BestTapOn(Match group)
     {
-        var cells = group.tiles.ConvertAll(static tile => tile.pos);
-        var beside = Cells.Where(cell => cells.Exists(own => own.StepsTo(cell) == 1)).Except(cells);
-        var made = Candy.LookOf(cells.Count) switch { CandyLook.ColorBomb => ColorBomb, CandyLook.Wrapped => Wrapped, CandyLook.Striped => Striped, _ => 0 };
-        return Hit(cells) + beside.Where(cell => Harms(group, cell)).Sum(Nudge) + made;
+        var candies = group.tiles.ConvertAll(static tile => tile.pos);
+        var tap = (Candy)group.tiles.Where(IsFree).MaxBy(tile => Made(candies, tile.pos))!;
+        return (tap.pos, Burst(candies, tap.color) + Made(candies, tap.pos));
     }
 
-    private bool Harms(Match group, Cell beside) => group.tiles[0] is Candy { color: var color } && scene.GetTile(beside.x, beside.y) switch
+    /// <summary>The special piece that a tap leaves, which is worth more where it comes to rest near the last obstacles.</summary>
+    private float Made(List<Cell> candies, Cell tap)
     {
-        IColorBox box => color == box.candyColor,
-        MultiTilePart { Owner: WineCoolerBigBlock cooler } => color == cooler.currentColor,
-        MultiTilePart { Owner: PerfumeCloset closet } => closet.ContainColor(color),
-        _ => true,
-    };
+        var rest = tap with { y = tap.y + candies.Count(cell => cell.x == tap.x && cell.y > tap.y) };
+        return tap.y * PerRowDown + Candy.LookOf(candies.Count) switch
+        {
+            CandyLook.ColorBomb => ColorBomb,
+            CandyLook.Wrapped => Wrapped + Aimed(target => Math.Max(Math.Abs(target.x - rest.x), Math.Abs(target.y - rest.y)) <= BlastReach),
+            // Whether it will stand or lie is left to chance.
+            CandyLook.Striped => Striped + Aimed(target => target.x == rest.x || target.y == rest.y) / 2,
+            _ => 0,
+        };
 
-    private float WorthOf(Tile special)
+        float Aimed(Func<Cell, bool> reaches) => Foresight * targets.Where(reaches).Sum(target => worth.Direct(target, bringsFloor: true));
+    }
+
+    private float Burst(List<Cell> candies, CandyColor color) =>
+        Hit(candies) + Once(candies.SelectMany(static cell => cell.Neighbours()).Except(candies)).Sum(cell => worth.Beside(cell, color));
+
+    private float Fire(Tile special)
     {
         var group = new Match();
         scene.GetBoosterMatches(special, group);
-        var partner = group.tiles.Count > 0 ? MatchGameScene.GetBoosterMatchesCenter(group) : [special];
-        var hit = Hit([.. Cells.Where(cell => Reaches(partner, cell, Math.Abs(cell.x - special.x), Math.Abs(cell.y - special.y)))]);
-        return hit + partner.Count(static tile => tile is FlyCandy) * FlyHit;
+        var pieces = group.tiles.Count > 0 ? MatchGameScene.GetBoosterMatchesCenter(group) : [special];
+        if (pieces is not [CandyColorBomb])
+            return Hit(cells.FindAll(cell => Reaches(pieces, Math.Abs(cell.x - special.x), Math.Abs(cell.y - special.y))))
+                + pieces.Count(static tile => tile is FlyCandy) * FlyHit;
+        var color = scene.GetMaxNumColor(out _);
+        return Burst(cells.FindAll(cell => scene.GetSameColorCandy(cell.x, cell.y, color).Alive()), color);
     }
 
-    private bool Reaches(List<Tile> pieces, Cell cell, int across, int down) => pieces switch
+    private static bool Reaches(List<Tile> pieces, int across, int down) => pieces switch
     {
-        [CandyColorBomb] => scene.GetSameColorCandy(cell.x, cell.y, commonest ??= scene.GetMaxNumColor(out _)).Alive(),
         [CandyColorBomb, _] => true,
         [WrappedCandy, WrappedCandy] => Math.Max(across, down) <= 4 && across + down <= 6,
         [WrappedCandy, StripedCandy] => Math.Min(across, down) <= 1,
         [StripedCandy, StripedCandy] => Math.Min(across, down) == 0,
-        [WrappedCandy, ..] => Math.Max(across, down) <= 2,
+        [WrappedCandy, ..] => Math.Max(across, down) <= BlastReach,
         [StripedCandy line, ..] => (line.direction == StripeDirection.Horizontal ? down : across) == 0,
         _ => across + down <= 1,
     };
 
-    private float Hit(List<Cell> cells)
+    private float Hit(List<Cell> hit)
     {
-        var spreadsFloor = cells.Exists(scene.HasFloor);
-        var met = cells.Where(cell => HasWantedGround(cell) && (spreadsFloor || scene.GetCandyLevelTile(cell.x, cell.y) is not { elementType: ElementType.None }));
-        // What is cleared in the column of such ground, or beside it, brings other candies there.
-        var stirred = (wantedGround ??= [.. Cells.Where(HasWantedGround)]).Count(ground => cells.Exists(cell => cell.y >= ground.y && Math.Abs(cell.x - ground.x) <= 1));
-        return cells.Sum(Hit) + met.Count() * WantedObstacle + MathF.Sqrt(stirred) * Stir;
+        var bringsFloor = hit.Exists(scene.HasFloor);
+        return Once(hit).Sum(cell => worth.Direct(cell, bringsFloor)) + Foresight * WithinReachAfter(hit);
     }
 
-    /// <summary>Something lies under the cell that a goal wants cleared, or its floor is missing.</summary>
-    private bool HasWantedGround(Cell cell) => !scene.IsEmpty(cell.x, cell.y) && scene.GetCandyLevelTile(cell.x, cell.y)?.elementType switch
-    {
-        ElementType.Floor => false,
-        null or ElementType.None => Wants(ElementType.Floor),
-        var element => Wants(element.Value),
-    };
+    /// <summary>An object over several cells takes one hit of a move; a cupboard one for each cell.</summary>
+    private IEnumerable<Cell> Once(IEnumerable<Cell> hit) =>
+        hit.DistinctBy(cell => scene.GetTile(cell.x, cell.y) is MultiTilePart { Owner: { } owner and not Cupboard } ? owner : (object)cell);
 
-    private float Hit(Cell cell)
+    /// <summary>What the next tap could hit of the last few obstacles. Those that this one hits count too, or it would pay to spare them.</summary>
+    private float WithinReachAfter(List<Cell> hit)
     {
-        if (scene.GetCandyLevelTile(cell.x, cell.y) is not { topCoverType: TopCoverType.None } record) return 0;
-        var piece = scene.GetTile(cell.x, cell.y);
-        if (record.coverType != CoverType.None) return WorthOf(record.coverType);
-        if (piece is not Candy candy) return Nudge(cell);
-        return AnyPiece + (candy.CanHorizontalOrVerticalMatch() && Wants(candy.color) ? 1 : 0)
-            + (Enumerable.Range(0, cell.y).Any(y => scene.GetTile(cell.x, y) is Collectable) ? 1 : 0);
+        if (targets.Count == 0) return 0;
+        var outlook = new Outlook(scene, hit);
+        return targets.Sum(target => OfSide(target) is > 0 and var side
+            ? side * (hit.Exists(cell => cell.StepsTo(target) <= 1) ? 1
+                : target.Neighbours().Max(cell => outlook.ChanceOfGroup(cell, color => worth.Beside(target, color) > 0)))
+            : OfGround(target) * (hit.Contains(target) ? 1 : outlook.ChanceOfGroup(target, static _ => true)));
     }
 
-    /// <summary>What a group does to a cell beside it.</summary>
-    private float Nudge(Cell cell) =>
-        scene.GetCandyLevelTile(cell.x, cell.y) is { coverType: CoverType.Lotion or CoverType.Adobe } covered ? WorthOf(covered.coverType)
-        : scene.GetTile(cell.x, cell.y) is not ((Block or DroppableBlock) and { destructable: true }) ? 0
-        : scene.GetTile(cell.x, cell.y) is MovableBlock { runtimeType: MovableBlockType.JewelBoxClose } ? 0
-        : goals.Exists(static goal => goal is not (CollectCandyGoal or CollectElementGoal or CollectCoverGoal)) ? WantedObstacle
-        : OtherObstacle;
+    private float OfGround(Cell cell) => scene.IsEmpty(cell.x, cell.y) ? 0 : worth.OfGround(cell, bringsFloor: true);
 
-    private float WorthOf(CoverType cover) =>
-        goals.Exists(goal => goal is CollectCoverGoal wanted && CoverTypeUtils.IsSame(wanted.coverType, cover)) ? WantedObstacle : OtherObstacle;
-
-    private bool Wants(CandyColor color) =>
-        goals.Exists(goal => goal is CollectCandyGoal wanted && wanted.candyType == color)
-        || scene.curtains.Exists(curtain => curtain.remainCount > 0 && curtain.GetCollectColor() == color);
-
-    private bool Wants(ElementType element) => goals.Exists(goal => goal is CollectElementGoal wanted && ElementTypeUtils.IsSame(wanted.elementType, element));
+    private float OfSide(Cell cell) => scene.level.availableColors.Max(color => worth.Beside(cell, color));
 }

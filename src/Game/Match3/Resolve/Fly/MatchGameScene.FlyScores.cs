@@ -72,6 +72,9 @@ public sealed partial class MatchGameScene
         : HelpsWith(goal, tiles[index]) ? FlyDstPriority.CurtainTargetCandy
         : FlyDstPriority.NoSelect;
 
+    /// <summary>Whether a hit on the piece counts for the goal, or helps it along.</summary>
+    internal static bool Serves(Tile tile, CandyGoal goal) => CountsFor(goal, tile, null) || HelpsWith(goal, tile);
+
     private static bool CountsFor(CandyGoal goal, Tile? tile, CandyLevelTile? cell) => goal switch
     {
         CollectSpecialBlockGoal wanted => IsBlock(tile, wanted.specialBlockType),
