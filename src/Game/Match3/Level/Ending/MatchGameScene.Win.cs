@@ -4,7 +4,7 @@ namespace MatchGame.Scenes;
 public sealed partial class MatchGameScene
 {
     private const int WinDiamonds = 5;
-    private const float VictoryTime = 2.4f, ShrinkTime = .5f;
+    private const float VictoryTime = 2.4f, LongestChain = 10, ShrinkTime = .5f;
 
     private LevelSuccessRewardDlgData? prize;
 
@@ -81,6 +81,8 @@ public sealed partial class MatchGameScene
         ShowVictoryEffect();
         SoundManager.instance.PlaySound("welldone");
         yield return Wait.Seconds(VictoryTime);
+        // A long chain may outlast the cheering; pieces that fell while the board shrinks would jump out of it.
+        for (var waited = 0f; !IsAtRest && waited < LongestChain; waited += Node.App.Clock.Delta) yield return Wait.Frame;
 
         fxPool.HideOnSuccess();
         tilePool.HideOnSuccess();
