@@ -21,8 +21,10 @@ internal sealed class Play : Command
         {
             if (options["--pictures"] is { } folder) board.SavePicture(Path.Combine(folder, $"{taps:00}.png"));
         });
-        Console.WriteLine(board.Text.Replace('/', '\n'));
-        Console.WriteLine($"{(outcome.Won ? "Won" : "Lost")} after {outcome.Taps} taps, {outcome.MovesLeft} moves left. Still needed: {outcome.GoalsLeft}");
+        Console.WriteLine(BoardText.Grid(board.Scene));
+        Console.WriteLine(outcome.Won
+            ? $"Won after {outcome.Taps} taps. Moves left: {outcome.MovesLeft}"
+            : $"Lost after {outcome.Taps} taps. Still needed: {string.Join(", ", outcome.GoalsLeft.Select(goal => $"{goal.Amount} {goal.Subject}"))}");
         return Tell(outcome.Faults);
     }
 

@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace MatchGame.Headless;
 
 /// <summary>
@@ -56,17 +54,14 @@ public static class BoardText
     }
 
     /// <summary>The board as it is now, without blanks. Obstacles that have no letter are O.</summary>
-    public static string Of(MatchGameScene scene)
-    {
-        var text = new StringBuilder();
-        for (var index = 0; index < scene.tiles.Count; index++)
-        {
-            if (index > 0 && index % scene.level.width == 0) text.Append('/');
-            text.Append(LetterOf(scene.tiles[index]));
-            if (scene.level.tiles[index] is { } cell) text.Append(Covers[(int)cell.coverType]).Append(Elements[(int)cell.elementType]);
-        }
-        return text.Replace(" ", "").ToString();
-    }
+    public static string Of(MatchGameScene scene) => string.Join('/', Rows(scene).Select(static row => string.Concat(row)));
+
+    /// <summary>The same for the eye: a line for each row, its cells in columns.</summary>
+    public static string Grid(MatchGameScene scene) =>
+        string.Join('\n', Rows(scene).Select(static row => string.Concat(row.Select(static cell => $"{cell,-3}")).TrimEnd()));
+
+    private static IEnumerable<string[]> Rows(MatchGameScene scene) => scene.tiles.Select((piece, index) =>
+        LetterOf(piece) + (scene.level.tiles[index] is { } cell ? $"{Covers[(int)cell.coverType]}{Elements[(int)cell.elementType]}".Trim() : "")).Chunk(scene.level.width);
 
     private static char LetterOf(Tile? piece) => piece switch
     {

@@ -1,12 +1,13 @@
 namespace MatchGame.Headless;
 
 /// <summary>How a level has gone. One with faults was broken off.</summary>
-public sealed record Outcome(bool Won, int Taps, int MovesLeft, string GoalsLeft, IReadOnlyList<string> Faults);
+public sealed record Outcome(bool Won, int Taps, int MovesLeft, IReadOnlyList<(Enum Subject, int Amount)> GoalsLeft, IReadOnlyList<string> Faults);
 
 /// <summary>Plays like a player who sees one move ahead, minds the goals and errs now and then. It uses no tools.</summary>
 public sealed class Bot(BoardHost board, int seed)
 {
-    private const double ErrorRate = .22;
+    /// <summary>The share of taps that it makes blindly; set so that it wins as often as the aims of the levels say.</summary>
+    private const double ErrorRate = .25;
 
     /// <summary>Seconds in which a board without a move is dealt anew, and in which late pieces may still win a level.</summary>
     private const float Patience = 8, LateWin = 5;
@@ -25,9 +26,11 @@ public sealed class Bot(BoardHost board, int seed)
         for (rested?.Invoke(taps); faults.Count == 0 && !Scene.IsGameFinish(); rested?.Invoke(++taps))
             faults = taps == MostTaps ? ["the level does not end"] : Move() is { } fault ? [fault] : board.Faults();
         if (faults.Count == 0 && !board.Host.RunUntil(() => Scene.goalCompleted || Scene.CurrentPopUpCount() > 0, LateWin)) faults.Add("neither won nor lost");
-        var goals = string.Join(' ', Scene.level.goals.Select(goal => goal.GetLeftAmountString(Scene.gameState).Replace("\"", "")));
-        return new Outcome(Scene.goalCompleted, taps, Scene.GetMoveCount(), goals, [.. faults.Union(board.Errors)]);
+        var goals = Scene.level.goals.Where(goal => !goal.IsComplete(Scene.gameState)).Select(goal => (goal.Subject, LeftOf(goal)));
+        return new Outcome(Scene.goalCompleted, taps, Scene.GetMoveCount(), [.. goals], [.. faults.Union(board.Errors)]);
     }
+
+    private int LeftOf(CandyGoal goal) => goal is CountedGoal counted ? counted.amount - counted.Count(Scene.gameState) : Scene.tiles.Count(PieceTraits.IsCloudy);
 
     private string? Move()
     {
