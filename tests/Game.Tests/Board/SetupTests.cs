@@ -19,23 +19,28 @@ public sealed class SetupTests(Boards boards) : IClassFixture<Boards>
     }
 
     [Fact]
-    public void The_bot_plays_every_tenth_level_that_can_be_played_to_its_end()
+    public void The_bot_plays_every_tenth_level_to_its_end()
     {
-        var playable = Enumerable.Range(1, LevelConfigManager.LevelCircleIndex).Where(level => board.MissingIn(level).Count == 0).ToArray();
-
-        var faults = playable.Where((_, place) => place % 10 == 0)
+        var faults = Enumerable.Sequence(1, LevelConfigManager.LevelCircleIndex, 10)
             .SelectMany(level => new Bot(board.Start(level, seed: level), level).PlayToEnd().Faults.Select(fault => $"Level {level}: {fault}"));
 
-        Assert.NotEmpty(playable);
         Assert.Empty(faults);
     }
 
-    [Fact]
-    public void The_bot_knows_that_a_colour_bomb_takes_the_commonest_colour()
+    [Theory]
+    [InlineData("a colour bomb takes the commonest colour", "*oboo/ogogo/yoyog", 0, 0)]
+    [InlineData("the last ice comes before a larger group", "rrbg/rryb1/gygb", 3, 2)]
+    [InlineData("a partner is dropped beside the last ice", "bryy/grbg/gb1gr", 0, 2)]
+    [InlineData("a striped piece that hits nothing is kept", "-bgy/rrbg/bygb1", 0, 1)]
+    [InlineData("a striped piece is made in line with the last ice", "rrrrr/bgbgb/gbg1bg", 2, 0)]
+    public void The_bot_plays_with_sense(string why, string rows, int x, int y)
     {
-        var level = BoardText.Parse("*oboo/ogogo/yoyog");
+        var level = BoardText.Parse(rows);
+        if (rows.Contains('1')) level.goals = [new CollectElementGoal { elementType = ElementType.Ice, amount = 1 }];
 
-        Assert.Equal(new Cell(0, 0), new Bot(board.Start(level), seed: 1).Choose());
+        var tap = new Bot(board.Start(level), seed: 1) { ErrorRate = 0 }.Choose();
+
+        Assert.True(tap == new Cell(x, y), $"It taps {tap}, but {why}.");
     }
 
     [Fact]

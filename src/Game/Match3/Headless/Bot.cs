@@ -6,15 +6,15 @@ public sealed record Outcome(bool Won, int Taps, int MovesLeft, IReadOnlyList<(E
 /// <summary>Plays like a player who sees one move ahead, minds the goals and errs now and then. It uses no tools.</summary>
 public sealed class Bot(BoardHost board, int seed)
 {
-    /// <summary>The share of taps that it makes blindly; set so that it wins as often as the aims of the levels say.</summary>
-    private const double ErrorRate = .25;
-
     /// <summary>Seconds in which a board without a move is dealt anew, and in which late pieces may still win a level.</summary>
     private const float Patience = 8, LateWin = 5;
 
     private const int MostTaps = 500;
 
     private readonly Random chance = new(seed);
+
+    /// <summary>The share of taps that it makes blindly; set so that it wins about as often as the aims of the levels say.</summary>
+    public double ErrorRate { get; init; } = .25;
 
     private MatchGameScene Scene => board.Scene;
 

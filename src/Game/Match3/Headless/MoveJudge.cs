@@ -42,7 +42,7 @@ internal sealed class MoveJudge
     {
         var candies = group.tiles.ConvertAll(static tile => tile.pos);
         var tap = (Candy)group.tiles.Where(IsFree).MaxBy(tile => Made(candies, tile.pos))!;
-        return (tap.pos, Burst(candies, tap.color) + Made(candies, tap.pos));
+        return (tap.pos, Burst(candies, tap.color, candies.Exists(scene.HasFloor)) + Made(candies, tap.pos));
     }
 
     /// <summary>The special piece that a tap leaves, which is worth more where it comes to rest near the last obstacles.</summary>
@@ -58,22 +58,26 @@ internal sealed class MoveJudge
             _ => 0,
         };
 
-        float Aimed(Func<Cell, bool> reaches) => Foresight * targets.Where(reaches).Sum(target => worth.Direct(target, bringsFloor: true));
+        float Aimed(Func<Cell, bool> reaches) => Foresight * Once(targets.Where(reaches)).Sum(target => worth.Direct(target, bringsFloor: true));
     }
 
-    private float Burst(List<Cell> candies, CandyColor color) =>
-        Hit(candies) + Once(candies.SelectMany(static cell => cell.Neighbours()).Except(candies)).Sum(cell => worth.Beside(cell, color));
+    private float Burst(List<Cell> candies, CandyColor color, bool bringsFloor) =>
+        Hit(candies, bringsFloor) + Once(candies.SelectMany(static cell => cell.Neighbours()).Except(candies)).Sum(cell => worth.Beside(cell, color));
 
     private float Fire(Tile special)
     {
         var group = new Match();
         scene.GetBoosterMatches(special, group);
         var pieces = group.tiles.Count > 0 ? MatchGameScene.GetBoosterMatchesCenter(group) : [special];
-        if (pieces is not [CandyColorBomb])
-            return Hit(cells.FindAll(cell => Reaches(pieces, Math.Abs(cell.x - special.x), Math.Abs(cell.y - special.y))))
-                + pieces.Count(static tile => tile is FlyCandy) * FlyHit;
-        var color = scene.GetMaxNumColor(out _);
-        return Burst(cells.FindAll(cell => scene.GetSameColorCandy(cell.x, cell.y, color).Alive()), color);
+        var onFloor = pieces.Exists(scene.HasFloor);
+        if (pieces is [CandyColorBomb])
+        {
+            var color = scene.GetMaxNumColor(out _);
+            return Burst(cells.FindAll(cell => scene.GetSameColorCandy(cell.x, cell.y, color).Alive()), color, onFloor);
+        }
+        var hit = cells.FindAll(cell => Reaches(pieces, Math.Abs(cell.x - special.x), Math.Abs(cell.y - special.y)));
+        var picksUpFloor = pieces.Exists(static tile => tile is StripedCandy) && hit.Exists(scene.HasFloor);
+        return Hit(hit, onFloor || picksUpFloor) + pieces.Count(static tile => tile is FlyCandy) * FlyHit;
     }
 
     private static bool Reaches(List<Tile> pieces, int across, int down) => pieces switch
@@ -87,28 +91,25 @@ internal sealed class MoveJudge
         _ => across + down <= 1,
     };
 
-    private float Hit(List<Cell> hit)
-    {
-        var bringsFloor = hit.Exists(scene.HasFloor);
-        return Once(hit).Sum(cell => worth.Direct(cell, bringsFloor)) + Foresight * WithinReachAfter(hit);
-    }
+    private float Hit(List<Cell> hit, bool bringsFloor) => Once(hit).Sum(cell => worth.Direct(cell, bringsFloor)) + Foresight * WithinReachAfter(hit);
+
+    private IEnumerable<Cell> Once(IEnumerable<Cell> hit) => hit.DistinctBy(ObstacleAt);
 
     /// <summary>An object over several cells takes one hit of a move; a cupboard one for each cell.</summary>
-    private IEnumerable<Cell> Once(IEnumerable<Cell> hit) =>
-        hit.DistinctBy(cell => scene.GetTile(cell.x, cell.y) is MultiTilePart { Owner: { } owner and not Cupboard } ? owner : (object)cell);
+    private object ObstacleAt(Cell cell) => scene.GetTile(cell.x, cell.y) is MultiTilePart { Owner: { } owner and not Cupboard } ? owner : cell;
 
     /// <summary>What the next tap could hit of the last few obstacles. Those that this one hits count too, or it would pay to spare them.</summary>
     private float WithinReachAfter(List<Cell> hit)
     {
         if (targets.Count == 0) return 0;
         var outlook = new Outlook(scene, hit);
-        return targets.Sum(target => OfSide(target) is > 0 and var side
-            ? side * (hit.Exists(cell => cell.StepsTo(target) <= 1) ? 1
-                : target.Neighbours().Max(cell => outlook.ChanceOfGroup(cell, color => worth.Beside(target, color) > 0)))
-            : OfGround(target) * (hit.Contains(target) ? 1 : outlook.ChanceOfGroup(target, static _ => true)));
+        return targets.GroupBy(ObstacleAt).Sum(obstacle => obstacle.Max(target => worth.Direct(target, bringsFloor: true) * ChanceOf(target)));
+
+        float ChanceOf(Cell target) =>
+            hit.Contains(target) ? 1
+            : scene.GetTile(target.x, target.y) is Candy && !scene.IsCoveredTile(target.x, target.y) ? outlook.ChanceOfGroup(target, static _ => true)
+            : target.Neighbours().Max(cell => hit.Contains(cell) && Harms(target, cell) ? 1 : outlook.ChanceOfGroup(cell, color => worth.Beside(target, color) > 0));
     }
 
-    private float OfGround(Cell cell) => scene.IsEmpty(cell.x, cell.y) ? 0 : worth.OfGround(cell, bringsFloor: true);
-
-    private float OfSide(Cell cell) => scene.level.availableColors.Max(color => worth.Beside(cell, color));
+    private bool Harms(Cell target, Cell beside) => scene.GetCandy(beside.x, beside.y) is { } candy && worth.Beside(target, candy.color) > 0;
 }
