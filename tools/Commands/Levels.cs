@@ -1,9 +1,5 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
-using Engine;
-using LumoGame;
-using MatchGame.Common;
-using MatchGame.Headless;
 
 namespace Tools;
 

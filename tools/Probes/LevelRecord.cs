@@ -1,6 +1,3 @@
-using MatchGame.Common;
-using MatchGame.Headless;
-
 namespace Tools;
 
 /// <summary>The bot's games in one level, beside the percentage of first tries that should be won.</summary>

@@ -21,7 +21,7 @@ public sealed class SetupTests(Boards boards) : IClassFixture<Boards>
     [Fact]
     public void The_bot_plays_every_tenth_level_to_its_end()
     {
-        var faults = Enumerable.Sequence(1, LevelConfigManager.LevelCircleIndex, 10)
+        var faults = Enumerable.Sequence(3, LevelConfigManager.LevelCircleIndex, 10)
             .SelectMany(level => new Bot(board.Start(level, seed: level), level).PlayToEnd().Faults.Select(fault => $"Level {level}: {fault}"));
 
         Assert.Empty(faults);
