@@ -77,6 +77,18 @@ public sealed class LivesTests : PlayerGame
     }
 
     [Theory]
+    [InlineData(1000, 4, "13:10")]
+    [InlineData(-1000, 3, "14:50")]
+    public void Lives_come_back_while_the_computer_sleeps_with_the_window_open(double slept, int lives, string countDown)
+    {
+        Player.AddLive(-2);
+        Play(5);
+        App.Current.Clock.ShiftDate(TimeSpan.FromSeconds(slept));
+        Play(5);
+        Assert.Equal((lives, countDown), Shown);
+    }
+
+    [Theory]
     [InlineData(102, BoosterType.BoardHorizontalBomb, 100, 493)]
     [InlineData(103, BoosterType.BoardVerticalBomb, 100, 493)]
     [InlineData(107, BoosterType.DoubleReward, 700, 0)]

@@ -3,7 +3,7 @@ namespace LumoGame;
 // A countdown is always saved together with the moment at which it stood so. However the game ends, the next start knows what has passed.
 public sealed partial class EnergyCDManager
 {
-    private const float MAX_NO_CONSUME_CD = 1800, RECORD_VALVE = 10;
+    private const float MAX_NO_CONSUME_CD = 1800, RECORD_VALVE = 10, LongestFrame = 1;
 
     private const string
         kLiveCountingDownType = nameof(kLiveCountingDownType),
@@ -12,6 +12,7 @@ public sealed partial class EnergyCDManager
         kLivePauseTime = nameof(kLivePauseTime);
 
     private float recordCDTime;
+    private DateTime? countedUntil;
 
     private Store Store => Node.App.Store;
 
@@ -21,6 +22,7 @@ public sealed partial class EnergyCDManager
         var (type, savedAt) = (Store.GetInt(kLiveCountingDownType), Store.GetLong(kLivePauseTime));
         if (type == CD_TYPE_NO_CONSUME) Begin(type, Store.GetFloat(kLiveNoConsumeCountDown, MAX_NO_CONSUME_CD));
         else if (type == CD_TYPE_NO_FULL) Begin(type, Store.GetFloat(kLiveNoFullCountDown, MAX_NO_FULL_CD));
+        countedUntil = null;
         RealTimeManager.Instance.CleanCurrentTime();
         if (savedAt > 0) HandleOffTime(Math.Max(0, (float)(TimeUtils.Now.Ticks - savedAt) / TimeSpan.TicksPerSecond));
         StartLifeNotFullCountDown();
@@ -42,6 +44,14 @@ public sealed partial class EnergyCDManager
     {
         if (paused) SaveAll();
         else CheckCountDownData();
+    }
+
+    /// <summary>The frame's seconds; or the date's after a stop that nobody has told of, as when the computer slept.</summary>
+    private float TakePassedTime()
+    {
+        var (clock, since) = (Node.App.Clock, countedUntil);
+        countedUntil = clock.UtcNow;
+        return (countedUntil - since)?.TotalSeconds is > LongestFrame and var stop ? (float)stop : clock.Delta;
     }
 
     private void SaveNowAndThen(float delta)

@@ -85,7 +85,7 @@ public sealed partial class EnergyCDManager : MonoSingleton<EnergyCDManager>
 
     protected override void OnUpdate()
     {
-        var delta = Node.App.Clock.Delta;
+        var delta = TakePassedTime();
         HandleOffTime(delta);
         if (RunDownLimitTime(delta)) SaveLimitTime();
         SaveNowAndThen(delta);
