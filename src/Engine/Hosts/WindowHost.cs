@@ -20,6 +20,8 @@ public sealed unsafe partial class WindowHost : IDisposable
     {
         App = app;
         SDL_SetAppMetadata(title, (Utf8String)null, (Utf8String)null);
+        // With X11's extended input, a short click comes twice under window managers that watch the buttons.
+        SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new InvalidOperationException($"No window can be opened: {SDL_GetError()}");
         WindowSurface.Prepare();
         if (width <= 0 || height <= 0) (width, height) = UsualSize();
