@@ -19,7 +19,7 @@ internal sealed partial class PictureStore(App app)
         public readonly List<Picture> Pictures = [];
 
         /// <summary>The scales that painters work on: for a drawing that lacks it, and ahead of any.</summary>
-        public float Ordered, Ahead;
+        public readonly List<float> Ordered = [], Ahead = [];
     }
 
     private readonly record struct Order(Key Key, float Scale);
@@ -47,7 +47,7 @@ internal sealed partial class PictureStore(App app)
         var best = Best(sizes, scale);
         final = best is not null && (still ? Fits(best, scale, sprite) : best.Scale * Blurred > scale);
         // What grows would order another size in every frame.
-        if (final || !still && sizes.Ordered > 0 && sizes.Ordered * Blurred > scale) return best;
+        if (final || !still && sizes.Ordered.Count > 0 && sizes.Ordered.Max() * Blurred > scale) return best;
         scale = Round(scale);
         if (scale <= 0) return best;
         if (sprite.File is null)
@@ -56,9 +56,9 @@ internal sealed partial class PictureStore(App app)
             Keep(new Order(key, scale), best = painter.Paint(sprite, look, scale));
             final = true;
         }
-        else if (sizes.Ordered != scale)
+        else if (!sizes.Ordered.Contains(scale))
         {
-            sizes.Ordered = scale;
+            sizes.Ordered.Add(scale);
             orders.Add(new Order(key, scale));
         }
         return best;
@@ -83,8 +83,8 @@ internal sealed partial class PictureStore(App app)
     {
         if (picture.Fault is { } fault && damaged.Add(order.Key.Sprite)) app.Log.Write(LogLevel.Error, fault);
         var sizes = known[order.Key];
-        if (sizes.Ordered == order.Scale) sizes.Ordered = 0;
-        if (sizes.Ahead == order.Scale) sizes.Ahead = 0;
+        sizes.Ordered.Remove(order.Scale);
+        sizes.Ahead.Remove(order.Scale);
         sizes.Pictures.Add(picture);
     }
 
@@ -125,9 +125,9 @@ internal sealed partial class PictureStore(App app)
         {
             var (key, scale) = (new Key(sprite, look), Round(exact));
             var sizes = SizesOf(key);
-            if (sprite.File is null || scale <= 0 || sizes.Ordered == scale || sizes.Ahead == scale) continue;
+            if (sprite.File is null || scale <= 0 || sizes.Ordered.Contains(scale) || sizes.Ahead.Contains(scale)) continue;
             if (Best(sizes, scale) is { } best && Fits(best, scale, sprite)) continue;
-            sizes.Ahead = scale;
+            sizes.Ahead.Add(scale);
             ahead.Add(new Order(key, scale));
         }
         return Start(ahead, later, hurry: false);
