@@ -40,7 +40,18 @@ public class TextInput : Control, IPointerClick, IPointerDrag
     /// <summary>Told when typing ends, by the enter key or by a press elsewhere.</summary>
     public Listeners<string> Ended { get; } = new();
 
+    /// <summary>Told after that, when it was the enter key.</summary>
+    public Listeners Submitted { get; } = new();
+
     public bool Editing => Node.Alive() && Node.App.Pointer.Selected == Node && Reacts;
+
+    /// <summary>Begins typing without a tap; the first letter replaces what stands there.</summary>
+    public void Focus()
+    {
+        Node.App.Pointer.Select(Node);
+        edit.MarkAll();
+        Show();
+    }
 
     public void OnPointerClick(PointerEvent e)
     {
@@ -87,6 +98,7 @@ public class TextInput : Control, IPointerClick, IPointerDrag
         else if (Caret.Alive()) Caret.Active = blink < BlinkTime;
         if (text != edit.Text) Changed.Tell(edit.Text);
         if (input.Pressed(Key.Enter) || input.Pressed(Key.Escape)) Node.App.Pointer.Select(null);
+        if (input.Pressed(Key.Enter)) Submitted.Tell();
     }
 
     private void Command(Input input)

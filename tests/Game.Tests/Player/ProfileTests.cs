@@ -61,6 +61,21 @@ public sealed class ProfileTests : HomeGame
         }
     }
 
+    [Fact]
+    public void A_name_is_typed_and_confirmed_with_the_keyboard_alone()
+    {
+        GameEntry.UI.OpenUIForm(UIFormType.NickReNameDiaglog);
+        foreach (var name in new[] { "Z", "Zoe" })
+        {
+            Host.Run(.5f);
+            App.Current.Input.Type(name);
+            App.Current.Input.KeyDown(Key.Enter);
+            App.Current.Input.KeyUp(Key.Enter);
+        }
+        Host.Run(.5f);
+        Assert.Equal(("Zoe", false), (Saved().NickName, IsOpen(UIFormType.NickReNameDiaglog)));
+    }
+
     [Theory]
     [InlineData(100, "New", 0)]
     [InlineData(99, "Old", 99)]

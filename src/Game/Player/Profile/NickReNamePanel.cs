@@ -3,6 +3,12 @@ namespace LumoGame;
 public sealed class NickReNameDiaglog : BaseDialog
 {
     public NickReNamePanel panel = null!;
+
+    protected override void OnOpen(object? userData)
+    {
+        base.OnOpen(userData);
+        panel.inputNickName.Focus();
+    }
 }
 
 /// <summary>Takes a new name: the first one free, later ones for diamonds.</summary>
@@ -41,6 +47,7 @@ public sealed class NickReNamePanel : Component
     {
         if (!Fits(inputNickName.Text))
         {
+            inputNickName.Focus();
             lengthTips.Node.KillTweens(complete: true);
             lengthTips.Node.Shake(ShakeTime, new Vector2(ShakeStrength));
         }
@@ -61,6 +68,7 @@ public sealed class NickReNamePanel : Component
     protected override void OnCreated()
     {
         inputNickName.Changed.Add(OnInputChange);
+        inputNickName.Submitted.Add(OnClickConfirm);
         btnConfirm.Clicked.Add(OnClickConfirm);
         closeButton.Clicked.Add(OnClickClose);
     }
