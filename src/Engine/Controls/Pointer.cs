@@ -6,7 +6,7 @@ public sealed partial class Pointer(App app)
     /// <summary>So far, in canvas units, a press may wander and still be a tap.</summary>
     public const float DragStart = 10;
 
-    private const double DoubleClickTime = .35;
+    public const double DoubleClickTime = .35;
 
     private readonly PointerEvent now = new();
     private Node? hovered, held, pressed, clicking, dragging, selected, lastClicked;

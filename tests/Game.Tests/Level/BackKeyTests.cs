@@ -19,7 +19,7 @@ public sealed class BackKeyTests : IDisposable
     public void At_home_it_closes_one_page_or_dialog_at_a_time_from_the_top()
     {
         player.Press(UIFormType.MainPageUI, "SettingBtn", taps: 1);
-        player.Press(UIFormType.SettingUI, "openlanuagePanel", taps: 1);
+        player.Press(UIFormType.SettingUI, "openlanuagePanel");
         Escape();
         Assert.True(player.Find(UIFormType.SettingUI, "settingPanel").ActiveInTree);
 
