@@ -2,6 +2,8 @@ namespace Engine;
 
 public sealed partial class App
 {
+    private DirectoryInfo? passingFolder;
+
     /// <summary>The program's version, such as "1.0.0".</summary>
     public string Version { get; init; } = typeof(App).Assembly.GetName().Version!.ToString(3);
 
@@ -29,10 +31,10 @@ public sealed partial class App
     /// <summary>One short buzz, on hosts that can.</summary>
     public Action Vibrate { get; set; } = static () => { };
 
-    /// <summary>Where the game may write files of its own; a passing folder unless the host names one.</summary>
+    /// <summary>Where the game may write files of its own; unless the host names one, a folder that ends with the game.</summary>
     public string DataFolder
     {
-        get => Directory.CreateDirectory(field ??= Path.Combine(Path.GetTempPath(), "ready-by-friday", Guid.NewGuid().ToString("N"))).FullName;
+        get => (field is null ? passingFolder ??= Directory.CreateTempSubdirectory("ready-by-friday-") : Directory.CreateDirectory(field)).FullName;
         init;
     }
 

@@ -154,6 +154,8 @@ public sealed partial class App : IDisposable
         foreach (var value in Values.Values.OfType<IDisposable>().ToArray()) value.Dispose();
         Values.Clear();
         Store.Dispose();
+        passingFolder?.Delete(recursive: true);
+        passingFolder = null;
         current = null;
     }
 }
