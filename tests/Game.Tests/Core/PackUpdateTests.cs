@@ -17,11 +17,7 @@ public sealed class PackUpdateTests : IDisposable
         GameEntry.WebRequest.Client = new HttpClient(server);
     }
 
-    public void Dispose()
-    {
-        Directory.Delete(game.App.DataFolder, recursive: true);
-        game.Dispose();
-    }
+    public void Dispose() => game.Dispose();
 
     /// <summary>A server that has some files, and notes which it was asked for.</summary>
     private sealed class Shelf : HttpMessageHandler
