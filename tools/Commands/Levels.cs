@@ -7,7 +7,8 @@ internal sealed class Levels : Command
 {
     public override string Arguments => "[--from 1] [--to 100] [--step 1] [--games 20] [--threads n] | make";
 
-    public override string About => "lets the bot play levels on all cores and shows win rates beside the aims; \"make\" makes the levels that are recipes";
+    public override string About =>
+        "lets the bot play levels on all cores and shows win rates beside the aims; \"make\" makes the levels that are recipes";
 
     public override int Run(string[] arguments)
     {
@@ -22,7 +23,8 @@ internal sealed class Levels : Command
     {
         var (from, to, step) = (options.Number("--from", 1), options.Number("--to", 100), options.Number("--step", 1));
         var (games, threads) = (options.Number("--games", 20), options.Number("--threads", Environment.ProcessorCount));
-        if (to < from || Math.Min(Math.Min(from, step), Math.Min(games, threads)) < 1) throw new Usage("All numbers count from 1, and --to is not below --from.");
+        if (to < from || new[] { from, step, games, threads }.Min() < 1)
+            throw new Usage("All numbers count from 1, and --to is not below --from.");
 
         var waiting = new ConcurrentQueue<int>(Enumerable.Sequence(from, to, step));
         var rows = new ConcurrentBag<LevelRecord>();

@@ -60,8 +60,10 @@ public static class BoardText
     public static string Grid(MatchGameScene scene) =>
         string.Join('\n', Rows(scene).Select(static row => string.Concat(row.Select(static cell => $"{cell,-3}")).TrimEnd()));
 
-    private static IEnumerable<string[]> Rows(MatchGameScene scene) => scene.tiles.Select((piece, index) =>
-        LetterOf(piece) + (scene.level.tiles[index] is { } cell ? $"{Covers[(int)cell.coverType]}{Elements[(int)cell.elementType]}".Trim() : "")).Chunk(scene.level.width);
+    private static IEnumerable<string[]> Rows(MatchGameScene scene) =>
+        scene.tiles.Select((piece, index) => LetterOf(piece) + LayersOf(scene.level.tiles[index])).Chunk(scene.level.width);
+
+    private static string LayersOf(CandyLevelTile? cell) => cell is null ? "" : $"{Covers[(int)cell.coverType]}{Elements[(int)cell.elementType]}".Trim();
 
     private static char LetterOf(Tile? piece) => piece switch
     {

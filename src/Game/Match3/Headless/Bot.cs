@@ -25,20 +25,24 @@ public sealed class Bot(BoardHost board, int seed)
         var faults = board.Rest().Faults();
         for (rested?.Invoke(taps); faults.Count == 0 && !Scene.IsGameFinish(); rested?.Invoke(++taps))
             faults = taps == MostTaps ? ["the level does not end"] : Move() is { } fault ? [fault] : board.Faults();
-        if (faults.Count == 0 && !board.Host.RunUntil(() => Scene.goalCompleted || Scene.CurrentPopUpCount() > 0, LateWin)) faults.Add("neither won nor lost");
+        if (faults.Count == 0 && !board.Host.RunUntil(() => Scene.goalCompleted || Scene.CurrentPopUpCount() > 0, LateWin))
+            faults.Add("neither won nor lost");
         var goals = Scene.level.goals.Where(goal => !goal.IsComplete(Scene.gameState)).Select(goal => (goal.Subject, LeftOf(goal)));
         return new Outcome(Scene.goalCompleted, taps, Scene.GetMoveCount(), [.. goals], [.. faults.Union(board.Errors)]);
     }
 
-    private int LeftOf(CandyGoal goal) => goal is CountedGoal counted ? counted.amount - counted.Count(Scene.gameState) : Scene.tiles.Count(PieceTraits.IsCloudy);
+    private int LeftOf(CandyGoal goal) =>
+        goal is CountedGoal counted ? counted.amount - counted.Count(Scene.gameState) : Scene.tiles.Count(PieceTraits.IsCloudy);
 
     private string? Move()
     {
         var tap = Choose();
-        if (tap is null && !board.Host.RunUntil(() => Scene.IsGameFinish() || (board.IsAtRest && (tap = Choose()) is not null), Patience)) return "no move is left";
+        if (tap is null && !board.Host.RunUntil(() => Scene.IsGameFinish() || (board.IsAtRest && (tap = Choose()) is not null), Patience))
+            return "no move is left";
         if (tap is not { } cell) return null;
         var used = Scene.usePerform;
-        if (board.Tap(cell.x, cell.y).Scene.usePerform == used && !Scene.IsGameFinish()) return $"a tap on {cell} is not taken: flags {Scene.RaisedFlags}";
+        if (board.Tap(cell.x, cell.y).Scene.usePerform == used && !Scene.IsGameFinish())
+            return $"a tap on {cell} is not taken: flags {Scene.RaisedFlags}";
         board.Rest();
         return null;
     }

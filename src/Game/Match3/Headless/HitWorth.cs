@@ -49,16 +49,18 @@ internal sealed class HitWorth(MatchGameScene scene)
     private float OfCandy(Candy candy)
     {
         var wanted = goals.Exists(goal => MatchGameScene.Serves(candy, goal)) || scene.GetTargetCurtain(candy).Alive();
-        var holdsUp = Enumerable.Range(0, candy.y).Any(y => scene.GetTile(candy.x, y) is Collectable);
-        return AnyPiece + (wanted ? WantedCandy : 0) + (holdsUp && goals.Exists(static goal => goal is CollectCollectableGoal) ? UnderCollectable : 0);
+        var inTheWay = IsUnderCollectable(candy) && goals.Exists(static goal => goal is CollectCollectableGoal);
+        return AnyPiece + (wanted ? WantedCandy : 0) + (inTheWay ? UnderCollectable : 0);
     }
+
+    private bool IsUnderCollectable(Tile piece) => Enumerable.Range(0, piece.y).Any(y => scene.GetTile(piece.x, y) is Collectable);
 
     private float OfObstacle(Tile piece) => piece switch
     {
         not ((Block or DroppableBlock) and { destructable: true }) or MovableBlock { runtimeType: MovableBlockType.JewelBoxClose } => 0,
         _ when goals.Find(goal => MatchGameScene.Serves(piece, goal) || Brings(piece, goal)) is { } goal => Of(goal),
         LastingBlock => 0,
-        _ => Enumerable.Range(0, piece.y).Any(y => scene.GetTile(piece.x, y) is Collectable) || OfGround(piece.pos) > 0 ? WantedObstacle : OtherObstacle,
+        _ => IsUnderCollectable(piece) || OfGround(piece.pos) > 0 ? WantedObstacle : OtherObstacle,
     };
 
     private static bool Brings(Tile piece, CandyGoal goal) =>
@@ -71,5 +73,6 @@ internal sealed class HitWorth(MatchGameScene scene)
     private float OfElement(ElementType element) =>
         goals.Find(goal => goal is CollectElementGoal wanted && ElementTypeUtils.IsSame(wanted.elementType, element)) is { } goal ? Of(goal) : 0;
 
-    private float Of(CandyGoal goal) => WantedObstacle + (goal is CountedGoal counted ? Scarcity / (counted.amount - counted.Count(scene.gameState)) : 0);
+    private float Of(CandyGoal goal) =>
+        WantedObstacle + (goal is CountedGoal counted ? Scarcity / (counted.amount - counted.Count(scene.gameState)) : 0);
 }

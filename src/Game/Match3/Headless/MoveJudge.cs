@@ -33,7 +33,8 @@ internal sealed class MoveJudge
     public List<(Cell Tap, float Worth)> Moves() =>
     [
         .. scene.GetAllMatches().Where(group => group.tiles.Exists(IsFree)).Select(BestTapOn),
-        .. scene.tiles.OfType<Tile>().Where(tile => MatchGameScene.IsSpecialCandy(tile) && IsFree(tile)).Select(tile => (tile.pos, Fire(tile) - Reserve)),
+        .. scene.tiles.OfType<Tile>().Where(tile => MatchGameScene.IsSpecialCandy(tile) && IsFree(tile))
+            .Select(tile => (tile.pos, Fire(tile) - Reserve)),
     ];
 
     private bool IsFree(Tile tile) => !scene.IsCoveredTile(tile.x, tile.y);
@@ -108,7 +109,8 @@ internal sealed class MoveJudge
         float ChanceOf(Cell target) =>
             hit.Contains(target) ? 1
             : scene.GetTile(target.x, target.y) is Candy && !scene.IsCoveredTile(target.x, target.y) ? outlook.ChanceOfGroup(target, static _ => true)
-            : target.Neighbours().Max(cell => hit.Contains(cell) && Harms(target, cell) ? 1 : outlook.ChanceOfGroup(cell, color => worth.Beside(target, color) > 0));
+            : target.Neighbours().Any(cell => hit.Contains(cell) && Harms(target, cell)) ? 1
+            : target.Neighbours().Max(cell => outlook.ChanceOfGroup(cell, color => worth.Beside(target, color) > 0));
     }
 
     private bool Harms(Cell target, Cell beside) => scene.GetCandy(beside.x, beside.y) is { } candy && worth.Beside(target, candy.color) > 0;
