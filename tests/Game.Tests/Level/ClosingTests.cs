@@ -5,6 +5,7 @@ public sealed class ClosingTests
 {
     [Theory]
     [InlineData("the goals fly", false)]
+    [InlineData("the goals fly", true)]
     [InlineData("the banner shows", true)]
     [InlineData("the rewards fly", true)]
     [InlineData("the milestone shows", true)]
@@ -16,8 +17,9 @@ public sealed class ClosingTests
         else player.Await(() => player.Scene.goalCompleted, moment);
         if (moment is "the rewards fly" or "the milestone shows") player.Press(UIFormType.LevelSuccessRewardDialog, "BtnHome");
         if (moment == "the milestone shows") player.Await(UIFormType.PurchaseSuccessDialogExp);
-        Assert.Equal(crash, player.Scene.goalCompleted);
+        Assert.Equal(moment != "the goals fly", player.Scene.goalCompleted);
 
+        player.Restart(crash);
         player.Restart(crash);
         Assert.Equal(new Standing(Level: 4, Lives: 5, Coins: 500, Diamonds: 5, Losses: 0), player.Standing);
     }

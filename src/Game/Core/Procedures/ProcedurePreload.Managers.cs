@@ -27,7 +27,7 @@ public partial class ProcedurePreload
         ShopManager.Instance.Init();
         ActivityLoopManager.Instance.Init();
         EnergyCDManager.Instance.CheckCountDownData();
-        EnergyCDManager.Instance.CheckThreeMatchGameFail();
+        if (LevelWin.Certain is null) EnergyCDManager.Instance.CheckThreeMatchGameFail();
         LuckySpinManager.Instance.Init();
         RecordFailStateHelper.Init();
         TileCollectManager.Instance.Init();

@@ -113,6 +113,13 @@ public sealed class PuzzleMatchManager : MonoSingleton<PuzzleMatchManager>
 
     public void InitLevelData() => lastSelectedLevel = CurrentLevel;
 
+    /// <summary>Makes a level the one that is played next, without losses so far.</summary>
+    public void GoToLevel(int number)
+    {
+        lastSelectedLevel = CurrentLevel = number;
+        CurrentLevelFailTime = 0;
+    }
+
     protected override void OnCreated()
     {
         FirstOpenDate = TimeUtils.DayKey(TimeUtils.Now);

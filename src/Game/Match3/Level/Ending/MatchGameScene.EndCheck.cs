@@ -7,7 +7,16 @@ public sealed partial class MatchGameScene
     private const float endGamePopupDelay = .99f;
     private const Flag UnsettledFlags = Flag.DropTile | Flag.MatchCandy | Flag.StartFlyTile | Flag.ExpandMonster | Flag.UpdateGoals;
 
-    private bool AllGoalsComplete => level.goals.TrueForAll(goal => goal.IsComplete(gameState));
+    private bool AllGoalsComplete
+    {
+        get
+        {
+            // Asked in every frame, where a lambda would be garbage.
+            foreach (var goal in level.goals)
+                if (!goal.IsComplete(gameState)) return false;
+            return true;
+        }
+    }
 
     public bool IsGameFinish() => gameProcedure == GameProcedure.End;
 

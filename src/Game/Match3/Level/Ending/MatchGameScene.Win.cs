@@ -3,10 +3,10 @@ namespace MatchGame.Scenes;
 // A win is booked and paid in the frame in which the goals are met. All that follows is show, so closing the game loses nothing.
 public sealed partial class MatchGameScene
 {
-    private const int WinDiamonds = 5;
     private const float VictoryTime = 2.4f, LongestChain = 10, ShrinkTime = .5f;
 
     private LevelSuccessRewardDlgData? prize;
+    private LevelWin? certainWin;
 
     /// <summary>Ends the level as won, once.</summary>
     public void GoalsCompleteDone()
@@ -24,11 +24,12 @@ public sealed partial class MatchGameScene
         attempt.Run(level.limitType == LimitType.Moves ? QuitAwardBoosters() : OpenWinPopupAsync());
     }
 
-    /// <summary>The game closes: goals that are met while the last pieces still fall count as a win.</summary>
-    public void KeepCertainWin()
+    /// <summary>Met goals are saved at once, and taken back when an obstacle spreads after all.</summary>
+    protected override void OnLateUpdate()
     {
-        if (isActiveScene && gameProcedure != GameProcedure.NoStart && !Test_NoEndGame && (AllGoalsComplete || GetFlag(Flag.CompletedGoals)))
-            GoalsCompleteDone();
+        if (!attempt.Alive() || goalCompleted || lossBooked || TestMode || Test_NoEndGame) return;
+        var win = AllGoalsComplete || GetFlag(Flag.CompletedGoals) ? WinAsItStands() : null;
+        if (win != certainWin) LevelWin.Certain = certainWin = win;
     }
 
     private void AutoPlayNextLevel()
@@ -45,27 +46,20 @@ public sealed partial class MatchGameScene
         AdManager.Instance.HideBanner();
         DodOvavManager.Instance.TryCommitLevelNpcAffection(levelNpcSession);
         currentFailTimes = 0;
-        if (!TestMode) AdvancePlayer(currentSelectLevel);
+        if (!TestMode) prize = WinAsItStands().Book(isRestartApp: false);
         UserLayerManager.Instance.OnLevelSuccess(TimeUtils.Now);
         FPSRecordManager.Instance.EndRecord(FPSRecordManager.RecordType.Match, currentSelectLevel);
     }
 
-    private void AdvancePlayer(int won)
+    private LevelWin WinAsItStands() => new()
     {
-        TLog.RecordOnUserLevelChange(won);
-        TLog.level_success(won, ThreeMatchUtils.GetLevelFailTimes(won));
-        SetLastLevel(won + 1);
-        PuzzleMatchManager.instance.NoRepeatMaxCrossLevel = Math.Max(PuzzleMatchManager.instance.NoRepeatMaxCrossLevel, won);
-        if (IsBonusLevel()) PuzzleMatchManager.PassBonusLevelCount++;
-        ProxyManager.userProxy.SetReadyToMinusLive(false);
-        CandyGameRecorder.LevelRecord(LevelStatus.Won);
-        LevelStrategyManager.UpdateLevelStrategyWinStreakAfterSuccess(usedAddStep: MoreStepGoodIndex > 0);
-        LevelStrategyManager.ApplyLevelStrategyHeatAfterSuccess(level.position);
-        var streak = ConsecutiveSuccessHelper.Instance;
-        if (!IsBonusLevel() && streak.ConsecutiveSuccessBonusEnable(won + 1)) streak.AddSuccessCount(1);
-        prize = TileGameRewardsHelper.Instance.GrantWin(won, level.position, WinCoins(), WinDiamonds);
-        LevelEvents.OnWin(won, level.position, collectNum);
-    }
+        Level = currentSelectLevel,
+        Position = level.position,
+        Coins = WinCoins(),
+        Collected = collectNum,
+        IsBonusLevel = IsBonusLevel(),
+        WasContinued = MoreStepGoodIndex > 0,
+    };
 
     private int WinCoins()
     {

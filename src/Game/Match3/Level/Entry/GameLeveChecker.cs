@@ -1,20 +1,21 @@
 namespace LumoGame;
 
-/// <summary>Books lost levels, also the one that was left by closing the game.</summary>
+/// <summary>Books lost levels, and the one that was left by closing the game.</summary>
 public sealed class GameLeveChecker : TSingleton<GameLeveChecker>
 {
     private const string InLevel = "GameLeveChecker_IsInLevel";
 
     private GameLeveChecker() { }
 
-    public void StartLevel() => PrefsUtils.SetBool(InLevel, true);
+    public void StartLevel() => SetInLevel(true);
 
-    public void EndLevel() => PrefsUtils.SetBool(InLevel, false);
+    public void EndLevel() => SetInLevel(false);
 
     /// <summary>The life of an abandoned level is taken earlier in the start-up.</summary>
     public void CheckAtInitProxysLast()
     {
-        if (PrefsUtils.GetBool(InLevel))
+        if (LevelWin.Certain is { } win) win.Book(isRestartApp: true);
+        else if (PrefsUtils.GetBool(InLevel))
         {
             CoinRushManager.Instance.AfterEnterFailDialog();
             BookLoss(PuzzleMatchManager.CurrentLevel, isRestartApp: true);
@@ -34,5 +35,11 @@ public sealed class GameLeveChecker : TSingleton<GameLeveChecker>
         ProxyManager.InterAdProxy.AddLevelFailTime();
         ConsecutiveSuccessHelper.Instance.ClearSuccessCount();
         LevelEvents.OnLoss();
+    }
+
+    private static void SetInLevel(bool inLevel)
+    {
+        PrefsUtils.SetBool(InLevel, inLevel);
+        LevelWin.Certain = null;
     }
 }

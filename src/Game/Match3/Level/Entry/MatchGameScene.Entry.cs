@@ -23,7 +23,7 @@ public sealed partial class MatchGameScene
     {
         currentFailTimes = MoreStepGoodIndex = MoreStepUseDiamondGoodIndex = MoreStepUseAdIndex = 0;
         lossBooked = false;
-        prize = null;
+        (prize, certainWin) = (null, null);
     }
 
     /// <summary>Starts the current level from its untouched data, at the first entry as after a loss.</summary>
@@ -48,12 +48,7 @@ public sealed partial class MatchGameScene
     /// <summary>Makes a level the one that is played next.</summary>
     public void SetLastLevel(int number)
     {
-        if (TestMode)
-        {
-            TestLevel = number;
-            return;
-        }
-        PuzzleMatchManager.instance.lastSelectedLevel = PuzzleMatchManager.CurrentLevel = number;
-        PuzzleMatchManager.CurrentLevelFailTime = 0;
+        if (TestMode) TestLevel = number;
+        else PuzzleMatchManager.instance.GoToLevel(number);
     }
 }

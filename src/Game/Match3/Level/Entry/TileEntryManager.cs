@@ -46,11 +46,6 @@ public sealed class TileEntryManager : Component
         if (tileGames.Alive()) tileGames.Destroy();
     }
 
-    protected override void OnAppQuit()
-    {
-        if (inLevel && MatchGameScene.Instance is { } scene) scene.KeepCertainWin();
-    }
-
     public void EnterGame()
     {
         if (inLevel) return;

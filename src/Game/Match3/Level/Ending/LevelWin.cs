@@ -1,0 +1,47 @@
+namespace LumoGame;
+
+/// <summary>All that is needed to book a won level, also when its board is gone.</summary>
+public sealed record LevelWin
+{
+    private const string CertainKey = "CertainLevelWin";
+    private const int Diamonds = 5;
+
+    public int Level, Position, Coins, Collected;
+    public bool IsBonusLevel, WasContinued;
+
+    /// <summary>The win of a level whose goals are met while its last pieces still move. If the game ends then, the next start books it.</summary>
+    public static LevelWin? Certain
+    {
+        get => App.Current.Store.GetString(CertainKey) is { Length: > 0 } saved ? SavedRecord.Read<LevelWin>(saved) : null;
+        set
+        {
+            if (value is null) PrefsUtils.DeleteKey(CertainKey);
+            else App.Current.Store.SetString(CertainKey, SavedRecord.Write(value));
+        }
+    }
+
+    /// <summary>Advances and pays the player, and returns what the win dialog has to show.</summary>
+    public LevelSuccessRewardDlgData Book(bool isRestartApp)
+    {
+        GameLeveChecker.Instance.EndLevel();
+        ProxyManager.userProxy.SetReadyToMinusLive(false);
+        TLog.RecordOnUserLevelChange(Level);
+        TLog.level_success(Level, ThreeMatchUtils.GetLevelFailTimes(Level));
+        CandyGameRecorder.LevelRecord(LevelStatus.Won, isRestartApp);
+        Advance();
+        var prize = TileGameRewardsHelper.Instance.GrantWin(Level, Position, Coins, Diamonds);
+        LevelEvents.OnWin(Level, Position, Collected);
+        return prize;
+    }
+
+    private void Advance()
+    {
+        var (progress, streak) = (PuzzleMatchManager.instance, ConsecutiveSuccessHelper.Instance);
+        progress.GoToLevel(Level + 1);
+        progress.NoRepeatMaxCrossLevel = Math.Max(progress.NoRepeatMaxCrossLevel, Level);
+        LevelStrategyManager.UpdateLevelStrategyWinStreakAfterSuccess(usedAddStep: WasContinued);
+        LevelStrategyManager.ApplyLevelStrategyHeatAfterSuccess(Position);
+        if (IsBonusLevel) PuzzleMatchManager.PassBonusLevelCount++;
+        else if (streak.ConsecutiveSuccessBonusEnable(Level + 1)) streak.AddSuccessCount(1);
+    }
+}
