@@ -72,6 +72,17 @@ public sealed class ControlTests : IDisposable
     }
 
     [Fact]
+    public void The_shortest_tap_moves_a_button_and_leaves_it_in_its_full_shape()
+    {
+        var button = Make<Button>();
+        host.Tap(button.Node);
+        host.Run(.05f);
+        Assert.False(button.Node.Look.IsIdentity);
+        host.Run(1);
+        Assert.True(button.Node.Look.IsIdentity);
+    }
+
+    [Fact]
     public void Of_the_toggles_in_a_group_one_stays_on()
     {
         var group = canvas.Add<ToggleGroup>();

@@ -39,7 +39,9 @@ public abstract partial class Control : Component, IPointerPress, IPointerSelect
 
     public virtual void OnPointerUp(PointerEvent e)
     {
-        if (depth == 0) return;
+        if (depth == 0 && motion is not { Alive: true }) return;
+        // A tap can be over before the face has begun to move.
+        depth = 1;
         // The full shape counts at once for what lies under the pointer; the eye sees it spring back.
         Node.Look = Matrix3x2.Identity;
         Move(0, ReleaseTime, Bounce);
