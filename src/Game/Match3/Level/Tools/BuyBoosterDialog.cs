@@ -43,7 +43,7 @@ public sealed class BuyBoosterDialog : BaseDialog
         data = (Data)userData!;
         offer = DRBooster.Of(data.boosterType);
         (title.TextKey, boosterDescriptionText.TextKey, boosterImage.Sprite) = (offer.Name, offer.Offer, GameUi.GetBoosterSprite(data.boosterType));
-        (boosterAmountText.Text, diamondText.Text) = ($"×{PackSize}", $"{offer.Price:N0}");
+        (boosterAmountText.Text, diamondText.Text) = ($"×{PackSize}", $"{offer.Price}");
         (missing.Active, adButton.Node.Active, priceBuyButton.Node.Active) = (false, AdManager.Instance.OffersRewardedAds, Product is not null);
         if (Product is { } product) priceText.Text = IAPManager.Instance.GetLocalPriceInfo(product.PurchaseId, product.Price, product.OriginPrice).price_string;
         AddEventListener(Constant.Event.UserDataDiamondChangeNotify, _ => ShowMissing(missing.Active));
@@ -122,7 +122,7 @@ public sealed class BuyBoosterDialog : BaseDialog
     private void ShowMissing(bool asked)
     {
         missing.Active = asked && !CanPay;
-        needDiamondText.Text = $"{TextMissing.ToLocalizedString()}: {offer.Price - Diamonds:N0}";
+        needDiamondText.Text = $"{TextMissing.ToLocalizedString()}: {offer.Price - Diamonds}";
     }
 
     private Action WhileOpen(Action action)
