@@ -82,6 +82,9 @@ public abstract partial class Graphic : Component
     /// <summary>How large a sprite is painted, of its natural size, where the quads change too often to tell; 0 lets them tell.</summary>
     protected internal virtual float PaintedShare(Sprite sprite) => 0;
 
+    /// <summary>The most pixels that a side of its paintings gets. A huge light needs few, and many would stop the frame that first shows it.</summary>
+    public virtual float LargestPainting { get; set; } = float.PositiveInfinity;
+
     protected internal override void OnRectChanged() => Changed();
 
     /// <summary>Whether a point of the node's space belongs to it, for taps.</summary>

@@ -23,7 +23,8 @@ internal readonly partial struct QuadPlacer(Matrix3x2 target, Graphic graphic, b
         if (same[0].Sprite is not { } sprite) return IsEmpty(same) ? 0 : 1;
         var share = graphic.PaintedShare(sprite) is > 0 and var given ? given : LeastShare(same, size);
         var actual = MathF.Max(new Vector2(target.M11, target.M12).Length(), new Vector2(target.M21, target.M22).Length());
-        return share * (usual <= 0 ? actual : settled || actual > usual * PictureStore.Blurred ? MathF.Max(usual, actual) : usual);
+        var scale = share * (usual <= 0 ? actual : settled || actual > usual * PictureStore.Blurred ? MathF.Max(usual, actual) : usual);
+        return MathF.Min(scale, graphic.LargestPainting / MathF.Max(size.X, size.Y));
     }
 
     /// <summary>The pixels that the quads cover.</summary>

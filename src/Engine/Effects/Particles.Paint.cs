@@ -4,6 +4,9 @@ public sealed partial class Particles
 {
     protected internal override float PaintedShare(Sprite sprite) => Diameter.Most / MathF.Max(sprite.Size.X, sprite.Size.Y);
 
+    /// <summary>A wave that sweeps the whole screen is gone before its blur is seen.</summary>
+    public override float LargestPainting { get; set; } = 400;
+
     protected internal override void Paint(QuadList quads)
     {
         Bury();
