@@ -19,7 +19,7 @@ public sealed class PlayerActs(WindowScript script)
     {
         var player = new PlayerActs(script);
         Set("seed", App.Current.Rules.Seed);
-        Set("level", static level => PuzzleMatchManager.CurrentLevel = level);
+        Set("level", static level => PuzzleMatchManager.instance.GoToLevel(level));
         Set("moves", SetMoves);
         script.Acts["lesson"] = _ => player.FollowLesson();
         script.Acts["play"] = most => player.Play(most == "" ? int.MaxValue : int.Parse(most));
