@@ -1,0 +1,7 @@
+namespace LumoGame;
+
+[NotBuilt]
+public sealed class AdStrategyController : MonoSingleton<AdStrategyController>
+{
+    public void Check() { }
+}

@@ -1,0 +1,9 @@
+namespace LumoGame;
+
+[NotBuilt]
+public sealed class TaskAdCoinHelper : TSingleton<TaskAdCoinHelper>
+{
+    private TaskAdCoinHelper() { }
+
+    public bool CanInsertAdTaskCell() => false;
+}

@@ -1,0 +1,5 @@
+namespace LumoGame;
+
+/// <summary>Dresses a character; every character template carries one.</summary>
+[NotBuilt]
+public class MixAndMatchSkinBaseManager : ActivatablePoolPrefabBase;

@@ -1,0 +1,3 @@
+namespace LumoGame;
+
+public enum CameraViewPortType { CameraViewPortTypeDressUp = 0, CameraViewPortRoom = 8 }

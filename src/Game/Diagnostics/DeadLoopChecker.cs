@@ -1,0 +1,7 @@
+namespace LumoGame;
+
+[NotBuilt]
+public sealed class DeadLoopChecker : MonoSingleton<DeadLoopChecker>
+{
+    public void Init() { }
+}

@@ -1,0 +1,7 @@
+namespace LumoGame;
+
+[NotBuilt]
+public sealed class FortuneBoostEntry : EventEntry<FortuneBoostEntry>
+{
+    public void AddTokenOnSuccessLevel(int tokens, Action done) => done();
+}

@@ -1,0 +1,12 @@
+namespace LumoGame;
+
+[NotBuilt]
+public sealed class FortuneBoostManager : MonoSingleton<FortuneBoostManager>
+{
+    /// <summary>Tokens of a won level by its difficulty.</summary>
+    public static readonly IReadOnlyDictionary<int, int> levelTokenDict = new Dictionary<int, int> { [0] = 5, [1] = 10, [2] = 15 };
+
+    public bool HasCollectedMaxTokens => false;
+
+    public bool CanShowFortuneBoostEntry() => false;
+}

@@ -1,0 +1,13 @@
+namespace LumoGame;
+
+[NotBuilt]
+public sealed class GiftPackManager : TSingleton<GiftPackManager>
+{
+    private GiftPackManager() { }
+
+    public void Init() { }
+
+    public bool CheckStartAndShowGiftPack() => false;
+
+    public bool CheckGetNewPlayerProGift() => false;
+}

@@ -1,0 +1,20 @@
+namespace LumoGame;
+
+/// <summary>A light ball waits on the board after ten wins in a row.</summary>
+[NotBuilt]
+public sealed class SuperLightBallManager : MonoSingleton<SuperLightBallManager>
+{
+    public bool Enable => false;
+
+    public bool JustEnable => false;
+
+    public int LastActiveLevel => 0;
+
+    public bool HasSuperLightBall() => false;
+
+    public void AddSuccessCount(int count = 1) { }
+
+    public void ClearSuccessCount() { }
+
+    public bool TryShowBuffActiveDialog() => false;
+}

@@ -1,0 +1,18 @@
+namespace LumoGame;
+
+[NotBuilt]
+public sealed class LuckySpinManager : Singleton<LuckySpinManager>
+{
+    /// <summary>Until the wheel is there, no milestone promises it.</summary>
+    public bool IsOffered => false;
+
+    public bool NeedAutoOpen => false;
+
+    public bool AutoShowSpinDialogWhenToHome { get; set; }
+
+    public void Init() { }
+
+    public void WhenEntryHome() { }
+
+    public void OpenUI(string source) { }
+}

@@ -1,0 +1,13 @@
+namespace LumoGame;
+
+[NotBuilt]
+public sealed class PopularityRaceManager : MonoSingleton<PopularityRaceManager>
+{
+    public bool IsRacing => false;
+
+    public bool IsEnd => false;
+
+    public void LevelSucceed() { }
+
+    public void AddRobotNeedTime() { }
+}

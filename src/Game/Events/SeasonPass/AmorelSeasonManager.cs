@@ -1,0 +1,29 @@
+namespace LumoGame;
+
+/// <summary>The season pass.</summary>
+[NotBuilt]
+public sealed class AmorelSeasonManager : MonoSingleton<AmorelSeasonManager>
+{
+    public bool AfterReachGrade;
+
+    public bool CouldGetCrownOnLevelSuccess => false;
+
+    public bool ShowEntrance => false;
+
+    public void Init() { }
+
+    public int GetCrownByLevel(int level, bool fromGoalPopup = false) => 0;
+
+    public void CheckActivityEndAndStart() { }
+
+    public void CheckDeluxeDailyReward() { }
+
+    public bool CheckShowAlertDialog() => false;
+
+    public List<RewardItem>? GetVipRewardsWhichCouldClaim() => null;
+
+    public Sprite? GetBoxSprite(int grade) => null;
+
+    /// <summary>Shows the pass climbing to the grade that the crowns of that level have reached.</summary>
+    public void OpenReachedGradeDialog(int wonLevel) { }
+}

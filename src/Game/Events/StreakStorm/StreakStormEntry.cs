@@ -1,0 +1,7 @@
+namespace LumoGame;
+
+[NotBuilt]
+public sealed class StreakStormEntry : EventEntry<StreakStormEntry>
+{
+    public void AddGlovesOnSuccessLevel(int score, Action done) => done();
+}

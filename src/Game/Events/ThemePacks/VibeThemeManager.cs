@@ -1,0 +1,17 @@
+namespace LumoGame;
+
+[NotBuilt]
+public sealed class VibeThemeManager : Singleton<VibeThemeManager>
+{
+    public bool IsEnable => false;
+
+    public bool CanBuyGift => false;
+
+    public int NowVibeShopId => 0;
+
+    public void Init() { }
+
+    public bool CanOpenDialog() => false;
+
+    public bool NeedOpenDialog() => false;
+}

@@ -1,0 +1,11 @@
+namespace LumoGame;
+
+[NotBuilt]
+public sealed class EndlessTreasureManager : MonoSingleton<EndlessTreasureManager>
+{
+    public void Init() { }
+
+    public bool CheckDayFirstOpen() => false;
+
+    public bool HasFreeReward() => false;
+}

@@ -1,0 +1,7 @@
+namespace LumoGame;
+
+[NotBuilt]
+public sealed class RankEntry : EventEntry<RankEntry>
+{
+    public void ShowAnim(Action done) => done();
+}

@@ -1,0 +1,7 @@
+namespace LumoGame;
+
+[NotBuilt]
+public sealed class NativeSample : Singleton<NativeSample>
+{
+    public void recordIfNotificationIsOn() { }
+}

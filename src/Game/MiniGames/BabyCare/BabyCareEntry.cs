@@ -1,0 +1,7 @@
+namespace LumoGame;
+
+[NotBuilt]
+public sealed class BabyCareEntry : EventEntry<BabyCareEntry>
+{
+    public void AddHammersOnSuccessLevel(int hammers, Action done) => done();
+}

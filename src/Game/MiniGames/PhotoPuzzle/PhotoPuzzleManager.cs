@@ -1,0 +1,33 @@
+namespace LumoGame;
+
+[NotBuilt]
+public sealed class PhotoPuzzleManager : MonoSingleton<PhotoPuzzleManager>
+{
+    public enum ActivityState { Sleep, FirstDayPreview, OtherDayPreview, Start, InProgress, OverTime, Complete, End }
+
+    public bool isBuyPackage;
+
+    public int BuyGiftCount => 0;
+
+    /// <summary>Where pieces are counted in the puzzle's own form.</summary>
+    public Node? PanelPieceIcon => null;
+
+    /// <summary>The puzzle's entry on the home hub.</summary>
+    public Node? EntryIcon => null;
+
+    public void RefreshPieceCounts() { }
+
+    public ActivityState State => ActivityState.Sleep;
+
+    public void Init() { }
+
+    public void CheckActivityOverTime() { }
+
+    public void CheckActivityStart() { }
+
+    public bool NeedMorePieces() => false;
+
+    public void AddPhotoPiecesCount(int count) { }
+
+    public void OpenDialog() { }
+}

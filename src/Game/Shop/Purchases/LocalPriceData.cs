@@ -1,0 +1,3 @@
+namespace LumoGame;
+
+public sealed record LocalPriceData(string price_string);

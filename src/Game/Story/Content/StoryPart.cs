@@ -1,0 +1,5 @@
+namespace LumoGame;
+
+/// <summary>The story of one chapter.</summary>
+[NotBuilt]
+public sealed class StoryPart;
