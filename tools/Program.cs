@@ -10,7 +10,7 @@ try
 {
     return command.Run(args.Length > 0 ? args[1..] : []);
 }
-catch (Usage usage)
+catch (Exception usage) when (usage is Usage or FormatException)
 {
     Console.Error.WriteLine($"{usage.Message}\nUsage: tools {command.Name} {command.Arguments}");
     return 2;

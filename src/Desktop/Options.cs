@@ -11,6 +11,7 @@ internal sealed record Options
 
           --size WxH        the window's size
           --data FOLDER     where progress is saved (also READY_BY_FRIDAY_DATA)
+          --situation LINE  plays as that player: "level 130, coins 5000"; nothing is saved unless --data is given
           --log LEVEL       what the console gets: info, warning (as usual), error or off
           --show LAYOUT     opens a layout instead of the game; "gallery" shows all that the engine can do
           --script FILE     plays a text of taps and pictures, then ends; fails when the log had an error
@@ -19,7 +20,14 @@ internal sealed record Options
     public (int Width, int Height) Size { get; private init; }
 
     /// <summary>Where the player's progress is saved.</summary>
-    public string Data { get; private init; } = UsualFolder();
+    public string Data => NamedData ?? UsualFolder();
+
+    /// <summary>A made-up player never takes the place of the real one.</summary>
+    public bool Saves => Situation is null || NamedData is not null;
+
+    public string? Situation { get; private init; }
+
+    private string? NamedData { get; init; }
 
     public LogLevel Log { get; private init; } = LogLevel.Warning;
 
@@ -38,7 +46,8 @@ internal sealed record Options
             switch (words[i])
             {
                 case "--size" when ParseSize(words[i + 1]) is { } size: options = options with { Size = size }; break;
-                case "--data": options = options with { Data = words[i + 1] }; break;
+                case "--data": options = options with { NamedData = words[i + 1] }; break;
+                case "--situation": options = options with { Situation = words[i + 1] }; break;
                 case "--log" when Enum.TryParse<LogLevel>(words[i + 1], true, out var level): options = options with { Log = level }; break;
                 case "--show": options = options with { Show = words[i + 1] }; break;
                 case "--script" when File.Exists(words[i + 1]): options = options with { Script = words[i + 1] }; break;

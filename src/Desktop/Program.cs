@@ -9,6 +9,17 @@ if (Options.Parse(args) is not { } options)
     Console.WriteLine(Options.Help);
     return 2;
 }
+Situation? situation;
+try
+{
+    // A script always plays on a known date and seed.
+    situation = options is { Situation: null, Script: null } ? null : new Situation(options.Situation ?? "");
+}
+catch (FormatException e)
+{
+    Console.Error.WriteLine(e.Message);
+    return 2;
+}
 while (true)
 {
     try
@@ -25,14 +36,14 @@ while (true)
 int Play()
 {
     var log = new LogSink { Printed = options.Log };
-    using var store = new FileStore(options.Data, log);
+    using var store = options.Saves ? new FileStore(options.Data, log) : new Store();
     var app = new App
     {
         Log = log,
         Store = store,
         CacheFile = Path.Combine(options.Data, "painted.cache"),
-        DataFolder = options.Data,
-        Online = options.Script is null,
+        DataFolder = options.Saves ? options.Data : null!,
+        Online = situation is null,
         Region = RegionInfo.CurrentRegion.TwoLetterISORegionName,
     };
     using var host = new WindowHost(app, Title, options.Size.Width, options.Size.Height);
@@ -43,10 +54,12 @@ int Play()
         return false;
     };
     host.SetIcon("art/interface/heart");
+    situation?.Begin();
     if (options.Show is { } layout) GameStart.Show(layout);
     else GameStart.Run();
     if (options.Script is { } script) PlayerActs.Teach(new WindowScript(host, script));
     host.Run();
+    if (situation is not null) Situation.End();
     return options.Script is not null && log.Errors > 0 ? 1 : 0;
 }
 

@@ -4,18 +4,17 @@ namespace Tools;
 internal sealed class Preview : IDisposable
 {
     private const int InFront = 30000;
+    private const string Home = "home";
 
     private static readonly Color Backdrop = Color.Parse("#A98CC4");
 
     private readonly GameHost game;
     private readonly Node canvas;
 
-    public Preview(string size = "750x1624", string language = "English")
+    public Preview(string size = "750x1624", string language = "English", string situation = "")
     {
         var (width, height) = Options.Size(size);
-        var store = new Store();
-        store.SetString(Constant.Setting.Language, language);
-        game = new GameHost(store).GoHome();
+        game = new GameHost($"language {language}, {situation}").Enter();
         game.App.Screen.Fit(width, height);
         canvas = new Node("Preview", active: false);
         canvas.Add<Canvas>().Order = InFront;
@@ -31,7 +30,7 @@ internal sealed class Preview : IDisposable
     /// <summary>Lives for a while with a form over the home scene, or with a layout alone, so that it is seen when its opening is over.</summary>
     public Node Show(string name, string? changes, float seconds)
     {
-        var shown = Enum.TryParse<UIFormType>(name, out var form) ? Open(form) : Make(name);
+        var shown = name == Home ? canvas : Enum.TryParse<UIFormType>(name, out var form) ? Open(form) : Make(name);
         if (changes is not null)
         {
             using var text = new StreamReader(changes);

@@ -19,11 +19,14 @@ public sealed partial class App
     /// <summary>Whether the game may reach out to the network; only a player's window says yes.</summary>
     public bool Online { get; init; }
 
+    /// <summary>Whether the device has a network. Without one no server answers, not even a local stand-in.</summary>
+    public bool Connected { get; set; } = true;
+
     /// <summary>Shows a page or begins a mail outside the game; set by a host that can.</summary>
     public Action<string> OpenLink { get; set; } = static _ => { };
 
     /// <summary>The player's country in two letters, such as "DE"; empty unless the host knows it.</summary>
-    public string Region { get; init; } = "";
+    public string Region { get; set; } = "";
 
     /// <summary>Tells of a failure outside the game, when that can't draw a dialog of its own. True to try again; otherwise the host ends the game.</summary>
     public Func<string, bool> OfferRetry { get; set; } = static _ => false;

@@ -1,9 +1,11 @@
 namespace Game.Tests;
 
-/// <summary>A new player at home. An error in the log fails the test unless the test has announced it.</summary>
-public abstract class HomeGame : IDisposable
+/// <summary>A player at home, in a situation. An error in the log fails the test unless the test has announced it.</summary>
+public abstract class HomeGame(string situation = "") : IDisposable
 {
-    protected readonly GameHost game = new GameHost().GoHome();
+    protected GameHost game = new GameHost(situation).GoHome();
+
+    private int earlierErrors;
 
     protected int ExpectedErrors { get; set; }
 
@@ -12,9 +14,27 @@ public abstract class HomeGame : IDisposable
     public void Dispose()
     {
         game.App.Enter();
-        var errors = game.App.Log.Errors;
+        var errors = earlierErrors + game.App.Log.Errors;
         game.Dispose();
         Assert.Equal(ExpectedErrors, errors);
+    }
+
+    /// <summary>Changes the running game, as by <c>later 2d</c> or <c>coins 0</c>.</summary>
+    protected void Apply(string change) => game.Apply(change);
+
+    /// <summary>Kills the game and comes home again, perhaps <c>later 3h</c>.</summary>
+    protected void Restart(string change = "")
+    {
+        earlierErrors += game.App.Log.Errors;
+        game = game.Restart(change).GoHome();
+    }
+
+    /// <summary>Begins again with another player, for a test that needs a situation of its own.</summary>
+    protected void StartAs(string other)
+    {
+        earlierErrors += game.App.Log.Errors;
+        game.Dispose();
+        game = new GameHost(other).GoHome();
     }
 
     protected static List<RewardItem> Rewards(string ids) =>

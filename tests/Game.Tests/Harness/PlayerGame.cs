@@ -3,11 +3,9 @@ namespace Game.Tests;
 /// <summary>A player's records without the rest of the game, on a device whose game can be killed and started again.</summary>
 public abstract class PlayerGame : IDisposable
 {
-    private static readonly DateTime FirstDay = new(2030, 3, 4, 12, 0, 0, DateTimeKind.Utc);
-
     private HeadlessHost host = null!;
 
-    protected PlayerGame() => Start(new CountingStore(), FirstDay);
+    protected PlayerGame() => Start(new CountingStore(), DeviceWords.UsualDate);
 
     protected static UserProxy Player => ProxyManager.userProxy;
 

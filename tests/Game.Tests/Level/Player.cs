@@ -4,8 +4,11 @@ namespace Game.Tests.Level;
 public sealed record Standing(int Level, int Lives, int Coins, int Diamonds, int Losses);
 
 /// <summary>A visitor who may close the game at any time, and bears no error in the log.</summary>
-public sealed class Player(Action<HeadlessHost>? launched = null) : Visitor(launched), IDisposable
+public sealed class Player(Action<HeadlessHost>? launched = null, string situation = "")
+    : Visitor(launched, situation), IDisposable
 {
+    public Player(string situation) : this(null, situation) { }
+
     public Standing Standing => new(PuzzleMatchManager.CurrentLevel, User.LiveCount, User.CoinCount, User.DiamondCount, PuzzleMatchManager.FailTime);
 
     private static UserModel User => ProxyManager.userProxy.Model;
@@ -19,11 +22,11 @@ public sealed class Player(Action<HeadlessHost>? launched = null) : Visitor(laun
     }
 
     /// <summary>Closes the window, or loses the game without a warning, and starts it again.</summary>
-    public void Restart(bool crash = false)
+    public void Restart(bool crash = false, string situation = "")
     {
         if (!crash) Board.App.Quit();
         Dispose();
-        Launch();
+        Launch(situation);
     }
 
     public void Dispose()

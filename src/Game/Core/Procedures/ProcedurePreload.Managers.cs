@@ -6,6 +6,7 @@ public partial class ProcedurePreload
     {
         if (HasActsDataLoaded) return;
         InitProxys();
+        Situation.NextMoment();
         HasActsDataLoaded = true;
         SaveAttribution();
         PrefabPoolManager.Instance.Init();
@@ -18,6 +19,7 @@ public partial class ProcedurePreload
     {
         ProxyManager.Instance.InitProxy();
         PuzzleMatchManager.CreateInstance();
+        Situation.NextMoment();
         ABExperimentManager.Instance.Init();
         DressUpHelper.InitLastChapterFileIndex();
         StoryLineManager.Instance.Init();

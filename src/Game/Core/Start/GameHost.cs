@@ -5,16 +5,25 @@ public sealed class GameHost : IDisposable
 {
     private const float LongestStart = 20;
 
+    private bool ended;
+
+    /// <summary>Starts a game for a player in that <see cref="Situation"/>.</summary>
+    public GameHost(string situation) : this(null, situation: situation) { }
+
     public GameHost(Store? store = null, AssetFiles? files = null, LogLevel printed = LogLevel.Warning, string region = "",
-        ResourceMode mode = ResourceMode.Package)
+        ResourceMode mode = ResourceMode.Package, string situation = "")
     {
+        Situation = new Situation(situation);
         Host = new HeadlessHost(new App { Store = store ?? new Store(), Files = files ?? new AssetFiles(AssetFiles.Locate()), Region = region });
         App.Log.Printed = printed;
         var times = StartUpTimes.Now;
         times.LatePreload = times.BarToEnd = times.BlackFade = .1f;
         times.CurtainCloses = times.CurtainOpens = .1f;
+        Situation.Begin();
         GameStart.Run(mode);
     }
+
+    public Situation Situation { get; }
 
     public HeadlessHost Host { get; }
 
@@ -22,16 +31,39 @@ public sealed class GameHost : IDisposable
 
     public SplashLaunchPage? Page => GameEntry.UI.GetForms<SplashLaunchPage>().FirstOrDefault();
 
+    private static bool InScene =>
+        GameEntry.Procedure.CurrentProcedure is ProcedureDressUpScene or ProcedureStory or ProcedureChapterFinishScene;
+
+    /// <summary>Passes the launch page, and plays until the first scene stands, whichever it is.</summary>
+    public GameHost Enter()
+    {
+        Reach(() => InScene || Page is { playButton.Node.ActiveInTree: true }, "The launch page offers no way in.");
+        // A returning player is let in without a tap.
+        if (!InScene) Host.Tap(Page!.playButton.Node);
+        Reach(static () => InScene, "No scene is reached.");
+        return this;
+    }
+
     /// <summary>Plays until the home scene stands.</summary>
     public GameHost GoHome()
     {
-        Reach(() => AtHome() || Page is { playButton.Node.ActiveInTree: true }, "The launch page offers no way in.");
-        // A returning player is let in without a tap.
-        if (!AtHome()) Host.Tap(Page!.playButton.Node);
-        Reach(AtHome, "The home scene is not reached.");
+        Enter().Reach(static () => GameEntry.Procedure.IsCurrent<ProcedureDressUpScene>(), "The home scene is not reached.");
         return this;
+    }
 
-        static bool AtHome() => GameEntry.Procedure.IsCurrent<ProcedureDressUpScene>();
+    /// <summary>Changes the running game by words of a situation, such as <c>later 2d</c>; a frame passes.</summary>
+    public GameHost Apply(string situation)
+    {
+        new Situation(situation).ApplyNow();
+        Host.Step();
+        return this;
+    }
+
+    /// <summary>Kills the game, and starts another on what it has saved. The date goes on, or <c>later 3h</c>.</summary>
+    public GameHost Restart(string situation = "")
+    {
+        Dispose();
+        return new GameHost(App.Store, App.Files, App.Log.Printed, App.Region, situation: situation);
     }
 
     private void Reach(Func<bool> goal, string complaint)
@@ -39,5 +71,11 @@ public sealed class GameHost : IDisposable
         if (!Host.RunUntil(goal, LongestStart)) throw new InvalidOperationException(complaint);
     }
 
-    public void Dispose() => Host.Dispose();
+    public void Dispose()
+    {
+        App.Enter();
+        if (!ended) Situation.End();
+        ended = true;
+        Host.Dispose();
+    }
 }

@@ -10,18 +10,21 @@ public sealed class BoardHost : IDisposable
 
     private readonly GameHost game;
 
-    /// <summary>Goes home; whoever wants to watch the way there is called before the first frame.</summary>
-    public BoardHost(Store? store = null, Action<HeadlessHost>? launched = null)
+    /// <summary>Enters the game; whoever wants to watch the way there is called before the first frame.</summary>
+    public BoardHost(Store? store = null, Action<HeadlessHost>? launched = null, string situation = "")
     {
-        game = new GameHost(store, printed: LogLevel.Off);
+        game = new GameHost(store, printed: LogLevel.Off, situation: situation);
         App.Log.Written += line =>
         {
             if (line.Level == LogLevel.Error) Errors.Add(line.Exception is null ? line.Text : $"{line.Text}\n{line.Exception.StackTrace}");
         };
         launched?.Invoke(Host);
-        game.GoHome();
+        game.Enter();
+        if (!GameEntry.Procedure.IsCurrent<ProcedureDressUpScene>()) return;
         Host.RunUntil(static () => TileEntryManager.Instance is { IsLoaded: true }, LongestWait);
     }
+
+    public GameHost Game => game;
 
     public HeadlessHost Host => game.Host;
 

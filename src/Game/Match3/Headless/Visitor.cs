@@ -7,13 +7,17 @@ public class Visitor
 
     private readonly Store store = new();
 
-    public Visitor(Action<HeadlessHost>? launched = null) => Board = new BoardHost(store, launched);
+    public Visitor(Action<HeadlessHost>? launched = null, string situation = "") =>
+        Board = new BoardHost(store, launched, situation);
 
     public BoardHost Board { get; private set; }
 
     public HeadlessHost Host => Board.Host;
 
     public MatchGameScene Scene => Board.Scene;
+
+    /// <summary>Changes the running game by words of a situation, such as <c>later 2d</c>.</summary>
+    public void Apply(string situation) => Board.Game.Apply(situation);
 
     public static bool Sees(UIFormType form) => GameEntry.UI.HasUIForm(form);
 
@@ -105,7 +109,7 @@ public class Visitor
     }, "home");
 
     /// <summary>Starts a new game on what the last one has saved.</summary>
-    protected void Launch() => Board = new BoardHost(store);
+    protected void Launch(string situation = "") => Board = new BoardHost(store, situation: situation);
 
     private static void Expect(bool right, string complaint)
     {

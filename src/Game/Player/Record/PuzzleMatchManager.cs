@@ -3,7 +3,9 @@ namespace LumoGame;
 /// <summary>The player's way through the levels. Its facts lie in the store, one key each.</summary>
 public sealed class PuzzleMatchManager : MonoSingleton<PuzzleMatchManager>
 {
-    private const string NextLevelKey = "next_level", FirstOpenKey = "app_first_open_date", SuccessDatesKey = "LevelSuccessDate_SaveKey";
+    internal const string FirstOpenKey = "app_first_open_date";
+
+    private const string NextLevelKey = "next_level", SuccessDatesKey = "LevelSuccessDate_SaveKey";
 
     private static readonly string[] SwitchKeys = ["sound_enabled", "music_enabled", "notifications_enabled"];
 

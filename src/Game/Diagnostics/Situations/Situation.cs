@@ -1,0 +1,56 @@
+namespace LumoGame;
+
+/// <summary>
+/// A player's state in one line, such as <c>level 130, coins 5000, date 2030-12-24 18:00</c>.
+/// Its words are the methods marked <see cref="SituationWordAttribute"/>, wherever they stand.
+/// </summary>
+public sealed class Situation
+{
+    private const string NewPlayer = "new", PlayerRecord = "UserProxy";
+
+    private static readonly PerGame<Queue<Action>?> waiting = new(() => null);
+
+    private readonly Phrase<SituationWordAttribute>[] phrases;
+
+    /// <summary>A word that nobody knows, or a wrong value, throws a <see cref="FormatException"/>.</summary>
+    public Situation(string line) =>
+        phrases = [.. Phrase.Split(line).Select(Vocabulary<SituationWordAttribute>.Read)];
+
+    /// <summary>The player has never seen the game: nothing is skipped for her.</summary>
+    public bool IsNew => Says(NewPlayer);
+
+    public bool Says(string word) => phrases.Any(phrase => phrase.Mark.Word == word);
+
+    /// <summary>Prepares the device of a game that is about to start; the other words wait for their moments.</summary>
+    public void Begin()
+    {
+        var settles = !IsNew && !App.Current.Store.Has(PlayerRecord);
+        DeviceWords.SetUsual();
+        Apply(SituationMoment.Device);
+        waiting.Value = new([() => Apply(SituationMoment.Records), () => Apply(SituationMoment.Managers)]);
+
+        void Apply(SituationMoment moment)
+        {
+            if (settles) SettledAttribute.RunAll(moment, this);
+            foreach (var phrase in phrases.Where(phrase => phrase.Mark.Moment == moment)) phrase.Call(this);
+        }
+    }
+
+    /// <summary>Changes a game that is running.</summary>
+    public void ApplyNow()
+    {
+        foreach (var phrase in phrases.OrderBy(static phrase => phrase.Mark.Moment)) phrase.Call(this);
+    }
+
+    /// <summary>The start tells that it has come to the next <see cref="SituationMoment"/>.</summary>
+    internal static void NextMoment()
+    {
+        if (waiting.Value is { Count: > 0 } moments) moments.Dequeue()();
+    }
+
+    /// <summary>Notes the date in the saved game, so that its next start goes on from there.</summary>
+    public static void End() => DeviceWords.KeepDate();
+
+    [SituationWord(NewPlayer, "a really new player, who meets the first story and every guide")]
+    private static void New() { }
+}
