@@ -1,3 +1,8 @@
 namespace LumoGame;
 
-public enum CameraViewPortType { CameraViewPortTypeDressUp = 0, CameraViewPortRoom = 8 }
+public enum CameraViewPortType
+{
+    CameraViewPortTypeDressUp, CameraViewPortTypeMakeUp, CameraViewPortLegHair, CameraViewPortArmHair, CameraViewPortDryHair,
+    CameraViewPortBracelet, CameraViewPortLipMask, CameraViewPorNoseHair, CameraViewPortRoom, CameraViewPorFaceCloseUp,
+    CameraViewPorSunblock, CameraWardrobeViewType, CameraWardrobeViewDressUpType, CameraWardrobeViewMakeUpType,
+}
