@@ -9,3 +9,4 @@ global using MatchGame.Core;
 global using MatchGame.Scenes;
 global using MatchGame.UI;
 global using PooledObject = MatchGame.Core.PooledObject;
+global using static LumoGame.DressUpManager;

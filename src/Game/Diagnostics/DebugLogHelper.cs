@@ -6,6 +6,8 @@ public static class DebugLogHelper
     private const string Key = "commondMsg";
     private const int MostEntries = 300;
 
+    public static void LogCommond(string commsg) => RawLogCommond($"执行了[{commsg}]指令");
+
     public static void RawLogCommond(string commsg, bool logConsole = false)
     {
         if (!TestConfig.ShowTestButton) return;

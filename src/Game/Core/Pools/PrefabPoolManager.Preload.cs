@@ -10,8 +10,7 @@ public sealed partial class PrefabPoolManager
     /// </summary>
     public bool PreloadCharacData(int ChapterID, LoadCallbacks? callbacks, bool setNowAsset = false)
     {
-        if (DressUpHelper.LoadTaskData(null, ChapterID) is not { } data || SavedRecord.Read<DressUpChapterConfigModel>(data.Text) is not { } chapter)
-            return false;
+        if (DressUpHelper.LoadChapter(ChapterID) is not { } chapter) return false;
         var assetId = GameEntry.DataTable.Row<DRCharacters>(chapter.characterID) is { PrefabID: > 0 } row ? row.PrefabID : UsualCharacter;
         if (setNowAsset)
             callbacks = new LoadCallbacks((_, asset, _, _) =>

@@ -40,6 +40,8 @@ public sealed class ProcedureStory : ProcedureBase
 
     private void LoadStoryPartCallback(string assetName, object asset, float duration, object? userData)
     {
+        // No story is read yet: its file stands for an empty one.
+        if (asset is TextAsset) asset = new StoryPart();
         if (asset is not StoryPart part || FindStoryManager() is not { } story)
         {
             Log.Error($"The story '{assetName}' can't be played: {(asset is StoryPart ? "the scene has no story manager" : "it is no story")}.");

@@ -8,6 +8,10 @@ public static partial class TLog
 
     public static void sliver_coin_gain(string source_type, int num) { }
 
+    public static void coin_use(string source_type, int num) { }
+
+    public static void coin_cost(string source_type, int num) { }
+
     public static void gift_gain(string source_type, int num, int current_level, int current_chapter) { }
 
     public static void booster_gain(int type, int current_level, string source, int num, int diamond_cost) { }

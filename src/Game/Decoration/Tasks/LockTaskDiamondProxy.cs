@@ -20,7 +20,23 @@ public sealed class LockTaskDiamondProxy(string proxyName) : BaseProxy<LockTaskD
     private int NextPrice => Model.ServerData.story_task_prop?.config?
         .Find(step => step.num >= 1 && step.min <= Model.LockTaskTimes && Model.LockTaskTimes <= step.max)?.num ?? UsualPrice;
 
-    public void CacheUnlockDiamondCount(int SkinId) => Change(model => model.LockTaskDiamondCacheData[$"{SkinId}"] = $"{NextPrice}");
+    public void SetServerData(TasksDiamondConfigModel serverData) => Change(model => model.ServerData = serverData);
+
+    public void SaveData() => Save();
+
+    public int GetLockTaskDiamondCount(int SkinId) =>
+        int.TryParse(Model.LockTaskDiamondCacheData.GetValueOrDefault($"{SkinId}"), out var price) && price >= 1 ? price : UsualPrice;
+
+    public void CacheUnlockDiamondCount(int SkinId) => CacheDiamondData(SkinId, NextPrice);
+
+    public void CacheDiamondData(int skinId, int diamondCount) =>
+        Change(model => model.LockTaskDiamondCacheData[$"{skinId}"] = $"{diamondCount}");
 
     public void ClearCacheUnlockDiamondCount(int skinId) => Change(model => model.LockTaskDiamondCacheData.Remove($"{skinId}"));
+
+    public void AddLockTaskTimes()
+    {
+        DebugLogHelper.LogCommond($"用砖石解锁任务次数 LockTaskTimes: {Model.LockTaskTimes}");
+        Change(static model => model.LockTaskTimes++);
+    }
 }

@@ -1,0 +1,7 @@
+namespace LumoGame;
+
+[NotBuilt]
+public sealed class CharaGroupManager : Singleton<CharaGroupManager>
+{
+    public void CheckIsNewPlayer() { }
+}

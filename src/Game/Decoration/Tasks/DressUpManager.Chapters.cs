@@ -1,0 +1,79 @@
+namespace LumoGame;
+
+public sealed partial class DressUpManager
+{
+    private const string NoStory = "-1.0";
+
+    /// <summary>Makes the next chapter the player's, to begin with its story, also if the game is closed right now.</summary>
+    public void MoveOnToNextChapter()
+    {
+        if (HasChapterEnded) return;
+        StoryLineManager.Instance.SwitchNextPart();
+        Player.SetSceneStatus(UserModel.Status.Story);
+    }
+
+    /// <summary>Draws the curtain and plays the story of the player's chapter.</summary>
+    public void EnterStory() =>
+        SceneTransition.Instance.PerformTransition(Constant.Config.StoryScene, 0, LeaveFor, Player.Model.ChapterID);
+
+    public void PreloadNextStory()
+    {
+        foreach (var chapter in StoryLineManager.Instance.NextStoryLinesDB.Where(row => row.StoryAssetsPath != NoStory))
+            GameEntry.Resource.LoadAsset(AssetUtility.GetAsset(chapter.StoryAssetsPath), new LoadCallbacks());
+    }
+
+    private void BeginChapter()
+    {
+        Player.ResetChapterData();
+        tasksFinishToast = [""];
+        var chapter = CurrentConfigModel;
+        if (chapter.resetSkinsData) ClearLooks(chapter);
+        else if (chapter.defaultSkin is [var first, ..] && Player.GetCharacterById(chapter.characterID) is { IsHuman: 0 }
+                 && GameEntry.DataTable.Row<DRSkins>(first) is { } skin)
+            Player.ReplaceRoomSkin(chapter.characterID, $"{(RoomType)skin.Type}", skin.SkinPath);
+    }
+
+    private void EndChapter(bool showFinishScene, bool enterStory)
+    {
+        foreach (var id in CurrentConfigModel.CharacterIDs)
+            Player.AddCharacterInChapter(heldChapter, id, Player.GetCharacter(id).Clone());
+        if (!CurrentConfigModel.hasChapterFinishScene)
+        {
+            MoveOnToNextChapter();
+            if (!enterStory) return;
+            EnterStory();
+            PreloadNextStory();
+        }
+        else if (showFinishScene)
+        {
+            PreloadNextStory();
+            if (Player.GetCurrentDRCharacter() is not { HasOwnFinishAnimation: not 0 })
+                SceneTransition.Instance.PerformBlackTransition(Constant.Config.ChapterFinishScene, 0, LeaveFor);
+        }
+    }
+
+    /// <summary>Chapters were added to a story that the player had seen to its end.</summary>
+    private static void ResumeAfterTheEnd()
+    {
+        Player.SetIsReachAllStroyEnd(false);
+        Player.ResetChapterData();
+        if (DressUpHelper.LoadChapter(Player.Model.ChapterID) is { resetSkinsData: true } chapter) ClearLooks(chapter);
+    }
+
+    private static void ClearLooks(DressUpChapterConfigModel chapter)
+    {
+        foreach (var id in chapter.CharacterIDs) Player.ClearSkinData(id);
+    }
+
+    private void OnUserLoginStatusChanged(object?[]? args)
+    {
+        if (!Player.IsLoginUser) return;
+        var inStory = Player.Model.status == UserModel.Status.Story;
+        if (!inStory) SwitchChapterOrTaskGroup(false, false);
+        if (inStory) SceneTransition.Instance.PerformBlackTransition(Constant.Config.StoryScene, 0, LeaveFor);
+        else LeaveFor(Constant.Config.DressUpScene);
+    }
+
+    private static void LeaveFor(string? scene) =>
+        (GameEntry.Procedure.CurrentProcedure as ProcedureBase)?.SwitchScene(scene!, true, false, false, Constant.Config.DressUpScene, -1);
+}

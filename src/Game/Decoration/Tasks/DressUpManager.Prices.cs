@@ -1,0 +1,30 @@
+namespace LumoGame;
+
+public sealed partial class DressUpManager
+{
+    private const int Surcharge = 100, AdUserSurchargeLevel = 17;
+    private const float PayerTotal = 5.99f;
+
+    /// <summary>The coins that a task costs. The first answer is kept until the task is done.</summary>
+    public int GetRealUnlockCost(DRTasks? task) => task is null ? 0 : GetRealUnlockCost(task.Id, task.UnlockCost);
+
+    public int GetRealUnlockCost(int Id, int cost)
+    {
+        if (Player.Model.ShownTaskCost.TryGetValue($"{Id}", out var shown)) return shown;
+        var price = WithSurcharges(GetTaskBaseUnlockCost(Id, cost));
+        if (!Player.Model.FinishTaskIDs.Contains(Id)) Player.AddShownTask($"{Id}", price);
+        return price;
+    }
+
+    private static int GetTaskBaseUnlockCost(int Id, int fallbackCost) => GameEntry.DataTable.Row<DRTasks>(Id) is { } row
+        ? UserLayerManager.Instance.GetTaskBaseUnlockCost(row, fallbackCost)
+        : fallbackCost;
+
+    private static int WithSurcharges(int cost)
+    {
+        if (cost <= 0) return cost;
+        if (IAPManager.IAPPurchasedCost >= PayerTotal || ShopManager.Instance.AddTaskCost()) cost += Surcharge;
+        if (AdRoasManger.Instance.IsAdUser && PuzzleMatchManager.CurrentLevel >= AdUserSurchargeLevel) cost += Surcharge;
+        return cost;
+    }
+}
