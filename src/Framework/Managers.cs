@@ -1,7 +1,7 @@
 namespace Framework;
 
 /// <summary>The managers of one running game, in the order in which they were made.</summary>
-internal sealed class Managers
+internal sealed class Managers : IDisposable
 {
     private readonly List<FrameworkComponent> inOrder = [];
     private readonly Dictionary<Type, FrameworkComponent> byType = [];
@@ -26,6 +26,8 @@ internal sealed class Managers
         inOrder.Remove(manager);
         byType.Remove(manager.GetType());
     }
+
+    public void Dispose() => app.Updated -= Tick;
 
     private void Tick()
     {

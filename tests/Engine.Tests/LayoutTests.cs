@@ -20,6 +20,11 @@ public sealed class CounterRow : ISettingGroup
     public Label? Line;
 }
 
+public static class Namesakes
+{
+    public sealed class CounterCard : Component;
+}
+
 public sealed class LayoutTests : IDisposable
 {
     private const string Words = """
@@ -57,6 +62,15 @@ public sealed class LayoutTests : IDisposable
         var node = host.App.Templates.Make("Assets/GameMain/test.prefab");
         Assert.Empty(host.App.Templates.Errors);
         return node;
+    }
+
+    [Fact]
+    public void Two_components_of_one_name_can_both_be_named()
+    {
+        var node = Make("""
+            <node is="CounterCard Namesakes.CounterCard"><text name="Amount"/><image name="Stars"/><node name="Cell"/></node>
+            """);
+        Assert.True(node.Get<CounterCard>().Alive() && node.Get<Namesakes.CounterCard>().Alive());
     }
 
     [Fact]

@@ -5,6 +5,8 @@ public abstract class ListenerList<TCall> where TCall : Delegate
 {
     protected TCall? All { get; private set; }
 
+    public int Count => All?.GetInvocationList().Length ?? 0;
+
     public void Add(TCall listener) => All = (TCall)Delegate.Combine(All, listener);
 
     public void Remove(TCall listener) => All = (TCall?)Delegate.RemoveAll(All, listener);

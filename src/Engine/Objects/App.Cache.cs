@@ -11,7 +11,7 @@ public sealed partial class App
     /// <summary>Disposes it together with the game.</summary>
     internal T Own<T>(T thing) where T : IDisposable
     {
-        Values[thing] = thing;
+        Lasting[thing] = thing;
         return thing;
     }
 }

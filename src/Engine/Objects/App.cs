@@ -51,6 +51,8 @@ public sealed partial class App : IDisposable
 
     internal Dictionary<object, object?> Values { get; } = new(ReferenceEqualityComparer.Instance);
 
+    internal Dictionary<object, object?> Lasting { get; } = new(ReferenceEqualityComparer.Instance);
+
     /// <summary>Runs once a frame between the components' updates and the timers: forms and managers.</summary>
     public event Action? Updated;
 
@@ -146,13 +148,29 @@ public sealed partial class App : IDisposable
         Store.Commit();
     }
 
+    /// <summary>Ends every object, tween and static value, so that the game can begin again in this window.</summary>
+    public void Clear()
+    {
+        // What is destroyed may still call a manager into being.
+        while (Roots.Count > 0) Roots[^1].Destroy();
+        Tweens.KillAll();
+        posted.Clear();
+        Drop(Values);
+    }
+
+    private static void Drop(Dictionary<object, object?> values)
+    {
+        foreach (var value in values.Values.OfType<IDisposable>().ToArray()) value.Dispose();
+        values.Clear();
+    }
+
     public void Dispose()
     {
         Enter();
         for (var i = Roots.Count - 1; i >= 0; i--)
             if (i < Roots.Count) Roots[i].Destroy();
-        foreach (var value in Values.Values.OfType<IDisposable>().ToArray()) value.Dispose();
-        Values.Clear();
+        Drop(Values);
+        Drop(Lasting);
         Store.Dispose();
         passingFolder?.Delete(recursive: true);
         passingFolder = null;

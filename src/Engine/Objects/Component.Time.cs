@@ -32,6 +32,11 @@ public abstract partial class Component
     /// <summary>Calls again and again.</summary>
     public OwnedTimer Every(float seconds, Action call, bool realTime = false) => Own(new OwnedTimer(this, seconds, call, seconds, realTime));
 
+    public void StopTimers()
+    {
+        while (timers is { Count: > 0 }) timers[^1].Cancel();
+    }
+
     private OwnedTimer Own(OwnedTimer timer)
     {
         (timers ??= []).Add(timer);
@@ -46,6 +51,6 @@ public abstract partial class Component
     internal void EndOwned()
     {
         StopRoutines();
-        while (timers is { Count: > 0 }) timers[^1].Cancel();
+        StopTimers();
     }
 }

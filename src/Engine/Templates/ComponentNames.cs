@@ -3,17 +3,26 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>Finds component classes by their bare names in every assembly that knows the engine.</summary>
+/// <summary>Finds component classes by their names in every assembly that knows the engine.</summary>
 internal static class ComponentNames
 {
     private static readonly ConcurrentDictionary<Assembly, ILookup<string, Type>> Known = new();
 
-    /// <summary>The class, or none when there is no such name or several.</summary>
-    public static Type? Find(string name)
+    /// <summary>
+    /// The classes that a name can mean. It may begin with their namespace or outer class; a bare name means a nested
+    /// class only where no other has it.
+    /// </summary>
+    public static Type[] Find(string name)
     {
-        var found = AppDomain.CurrentDomain.GetAssemblies().SelectMany(assembly => Known.GetOrAdd(assembly, List)[name]).Take(2).ToArray();
-        return found is [var one] ? one : null;
+        var bare = name[(name.LastIndexOf('.') + 1)..];
+        var found = AppDomain.CurrentDomain.GetAssemblies()
+            .SelectMany(assembly => Known.GetOrAdd(assembly, List)[bare])
+            .Where(type => $".{FullName(type)}".EndsWith($".{name}", StringComparison.Ordinal))
+            .ToArray();
+        return found.All(type => type.IsNested) ? found : [.. found.Where(type => !type.IsNested)];
     }
+
+    public static string FullName(Type type) => type.FullName!.Replace('+', '.');
 
     private static ILookup<string, Type> List(Assembly assembly)
     {

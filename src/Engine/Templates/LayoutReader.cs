@@ -90,9 +90,12 @@ internal sealed class LayoutReader(App app, Styles styles, string file)
 
     private Component? AddComponent(Node node, string name, int line)
     {
-        if (ComponentNames.Find(name) is not { } type)
+        var found = ComponentNames.Find(name);
+        if (found is not [var type])
         {
-            Note(line, $"there is no component class \"{name}\", or more than one");
+            Note(line, found.Length == 0
+                ? $"there is no component class \"{name}\""
+                : $"\"{name}\" can mean {string.Join(" or ", found.Select(ComponentNames.FullName))}; write which");
             return null;
         }
         var component = (Component)Activator.CreateInstance(type)!;

@@ -30,8 +30,8 @@ public sealed class SettingComponent : FrameworkComponent
     public void SetString(string name, string value) => Store.SetString(name, value);
 
     /// <summary>A record kept as JSON. A text that can't be read is kept aside; its spare copy, or else the default, takes its place.</summary>
-    public T? GetObject<T>(string name, T? defaultValue = null) where T : class =>
-        Store.Has(name) ? Read<T>(name) ?? Read<T>(name + SpareEnding) ?? defaultValue : defaultValue;
+    public T? GetObject<T>(string name, T? defaultValue = null, Func<T, bool>? isSound = null) where T : class =>
+        Store.Has(name) ? Read(name, isSound) ?? Read(name + SpareEnding, isSound) ?? defaultValue : defaultValue;
 
     public void SetObject<T>(string name, T value) where T : class => Store.SetString(name, SavedRecord.Write(value));
 
@@ -46,16 +46,22 @@ public sealed class SettingComponent : FrameworkComponent
     /// <summary>Nothing to do: the store writes what has changed at the end of every frame.</summary>
     public void Save() { }
 
-    private T? Read<T>(string name) where T : class
+    private T? Read<T>(string name, Func<T, bool>? isSound) where T : class
     {
         if (Store.GetString(name) is not { Length: > 0 } text) return null;
         try
         {
-            return SavedRecord.Read<T>(text);
+            var record = SavedRecord.Read<T>(text);
+            return record is null || isSound is null || isSound(record) ? record : PutAside("it makes no sense");
         }
         catch (System.Text.Json.JsonException e)
         {
-            Log.Warning($"The saved \"{name}\" can't be read ({e.Message}); it is kept as \"{name}.broken\".");
+            return PutAside(e.Message);
+        }
+
+        T? PutAside(string why)
+        {
+            Log.Warning($"The saved \"{name}\" can't be read ({why}); it is kept as \"{name}.broken\".");
             Store.SetString(name + ".broken", text);
             return null;
         }

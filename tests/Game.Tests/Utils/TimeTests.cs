@@ -87,6 +87,9 @@ public sealed class TimeTests : IDisposable
         SetNow(Noon.AddHours(12));
         Assert.True(TimeUtils.IsDateChange("key"));
         SetNow(Noon.AddHours(12).AddMonths(1));
+        Assert.True(TimeUtils.IsDateChange("key"));
+        host.App.Store.SetString("key", "{broken");
+        Assert.True(TimeUtils.IsDateChange("key"));
         Assert.False(TimeUtils.IsDateChange("key"));
     }
 

@@ -3,7 +3,7 @@ namespace LumoGame;
 /// <summary>How long the start and the covers take on purpose. Tests make them short.</summary>
 public sealed class StartUpTimes
 {
-    private static readonly PerGame<StartUpTimes> now = new(() => new StartUpTimes());
+    private static readonly PerGame<StartUpTimes> now = new(() => new StartUpTimes(), lasting: true);
 
     public static StartUpTimes Now => now.Value;
 

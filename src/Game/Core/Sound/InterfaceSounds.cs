@@ -12,11 +12,21 @@ public sealed class InterfaceSounds : MonoSingleton<InterfaceSounds>
 
     protected override void OnCreated()
     {
-        Node.App.Pointer.ControlClicked += _ => Offer(TapSound);
-        Node.App.Sounds.Started += cue =>
-        {
-            if (!cue.IsTune) answeredFrame = Node.App.Clock.Frame;
-        };
+        Node.App.Pointer.ControlClicked += OnClicked;
+        Node.App.Sounds.Started += OnSound;
+    }
+
+    protected override void OnDestroyed()
+    {
+        Node.App.Pointer.ControlClicked -= OnClicked;
+        Node.App.Sounds.Started -= OnSound;
+    }
+
+    private void OnClicked(Control control) => Offer(TapSound);
+
+    private void OnSound(Cue cue)
+    {
+        if (!cue.IsTune) answeredFrame = Node.App.Clock.Frame;
     }
 
     protected override void OnLateUpdate()

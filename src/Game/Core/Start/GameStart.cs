@@ -28,6 +28,23 @@ public static class GameStart
             new ProcedureChangeScene(), new ProcedureDressUpScene(), new ProcedureStory(), new ProcedureChapterFinishScene());
     }
 
+    /// <summary>
+    /// Forgets the player: ends every manager, empties the store and begins again at the launch page, as after a fresh
+    /// install. It happens later in this frame, when the caller is done.
+    /// </summary>
+    public static void StartAfresh()
+    {
+        var (app, mode) = (App.Current, GameEntry.Base.ResourceMode);
+        app.Post(() =>
+        {
+            GameEntry.Sound.StopAllLoadedSounds();
+            // The managers go first, since some save themselves as they end.
+            app.Clear();
+            app.Store.DeleteAll();
+            Run(mode);
+        });
+    }
+
     /// <summary>One layout alone, in place of the game. Layouts find only components whose assembly is loaded, as this one is by the call.</summary>
     public static void Show(string layout) => App.Current.Templates.Make(layout, new Node("canvas").Add<Canvas>().Node);
 

@@ -30,7 +30,9 @@ public sealed class CommonRewardDialog : BaseDialog
     {
         if (coinNum > 0) ProxyManager.userProxy.AddCoin(coinNum, notify: false);
         if (diamondNum > 0) ProxyManager.userProxy.AddDiamond(diamondNum, notify: false);
-        GameEntry.UI.OpenUIForm(UIFormType.CommonRewardDialog, new Data(diamondNum, coinNum, source, closeAction), true, jumpTheQueue);
+        var data = new Data(diamondNum, coinNum, source, closeAction);
+        // The shop may lie over an exclusive dialog; its gifts don't wait for that one.
+        GameEntry.UI.OpenUIForm(UIFormType.CommonRewardDialog, data, isEnQueue: !ShopIsOpen, jumpTheQueue);
     }
 
     public void OnTapToContinue()

@@ -16,7 +16,7 @@ public sealed partial class EmailGatherDialog : BaseDialog
 
     public TextInput m_eamilInput = null!;
     public Label m_minText = null!;
-    public Button submitButton = null!, closeButton = null!;
+    public Button submitButton = null!;
 
     private bool m_SuccessGather;
     private Action? m_OnCloseAction;
@@ -43,7 +43,6 @@ public sealed partial class EmailGatherDialog : BaseDialog
     {
         base.OnInit(userData);
         submitButton.Clicked.Add(OnClickSubmit);
-        closeButton.Clicked.Add(AnimaClose);
     }
 
     protected override void OnOpen(object? userData)

@@ -17,20 +17,18 @@ public abstract class BaseProxy(string? proxyName)
 /// <summary>Loads its record, or makes it on the first run. Whoever changes the model in place calls <see cref="Save"/>.</summary>
 public abstract class BaseProxy<TModel> : BaseProxy where TModel : class, new()
 {
+    private readonly Saved<TModel> record;
+
     protected BaseProxy(string? proxyName, Func<TModel>? firstRun = null) : base(proxyName)
     {
-        Model = GameEntry.Setting.GetObject<TModel>(ProxyName) ?? firstRun?.Invoke() ?? new TModel();
+        record = new Saved<TModel>(ProxyName, firstRun);
         Save();
     }
 
-    public TModel Model { get; protected set; }
+    public TModel Model { get => record.Value; protected set => record.Value = value; }
 
     /// <summary>Costs next to nothing: the record is written once, when the frame ends.</summary>
-    public sealed override void Save() => GameEntry.Setting.KeepObject(ProxyName, Model);
+    public sealed override void Save() => record.Save();
 
-    protected void Change(Action<TModel> change)
-    {
-        change(Model);
-        Save();
-    }
+    protected void Change(Action<TModel> change) => record.Change(change);
 }

@@ -5,6 +5,7 @@ public abstract partial class BaseDialog : GuiForm
 {
     protected const float Overshoot = 1.08f;
     private const float GrowTime = .2f, SettleTime = .1f, FadeOutTime = .31f;
+    private const string CloseButtonName = "CloseButton";
 
     /// <summary>The resting scale; see <see cref="DialogScaleAdapter"/>.</summary>
     public float DlgScale = 1;
@@ -17,6 +18,7 @@ public abstract partial class BaseDialog : GuiForm
     public Vector2 closeScale = new(.3f);
 
     private Sequence? exit;
+    private bool closeButtonsBound;
 
     [RuntimeOnly]
     public Action? OnOpenAction { get; set; }
@@ -29,6 +31,7 @@ public abstract partial class BaseDialog : GuiForm
         exit?.Kill();
         exit = null;
         base.OnOpen(userData);
+        BindCloseButtons();
         BeforeScaleAnimation(userData);
         if (HideBanner && TileEntryManager.InTileGame) AdManager.Instance.HideBanner();
         OnOpenAction?.Invoke();
@@ -36,6 +39,25 @@ public abstract partial class BaseDialog : GuiForm
         if (NeedAnimation) PopIn(userData);
         InterfaceSounds.Instance.Offer(InterfaceSounds.OpeningSound);
     }
+
+    // At the first opening, so that panels which were loaded with the dialog are there.
+    private void BindCloseButtons()
+    {
+        if (closeButtonsBound) return;
+        closeButtonsBound = true;
+        foreach (var node in Node.Tree())
+        {
+            if (!CloseButtonName.Equals(node.Name, StringComparison.OrdinalIgnoreCase)) continue;
+            if (node.Get<Button>() is not { } button) continue;
+            button.Clicked.Add(() =>
+            {
+                if (button.Clicked.Count == 1) OnCloseButton();
+            });
+        }
+    }
+
+    /// <summary>What a button named "CloseButton" does, unless somebody else listens to it.</summary>
+    protected virtual void OnCloseButton() => AnimaClose();
 
     private void PopIn(object? userData)
     {

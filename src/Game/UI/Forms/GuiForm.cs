@@ -1,6 +1,6 @@
 namespace LumoGame;
 
-/// <summary>The base of every screen and dialog.</summary>
+/// <summary>The base of every screen and dialog. Its listeners, routines and timers end when it closes.</summary>
 public abstract partial class GuiForm : FormLogic
 {
     public const int DepthFactor = 100;
@@ -78,6 +78,7 @@ public abstract partial class GuiForm : FormLogic
         base.OnClose(isShutdown, userData);
         TLog.ShowPageDuration(this);
         RemoveAllEventListeners();
+        StopTimers();
         EventManager.Instance.NotifyEvent(Constant.Event.GUIFormClose, FormId);
         GameEntry.UI.OpenNextWaiting(FormId);
         DebugLogUtils.Log("OnClose--->" + Name);

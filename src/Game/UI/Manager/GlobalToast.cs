@@ -16,7 +16,14 @@ public sealed class GlobalToast : GuiForm
     protected override void OnOpen(object? userData)
     {
         base.OnOpen(userData);
-        txt.Text = (string?)userData ?? "";
+        Show((string?)userData ?? "");
+    }
+
+    /// <summary>A message takes the place of the one before it, and gets its full time.</summary>
+    public void Show(string text)
+    {
+        StopRoutines();
+        txt.Text = text;
         MaskTransform.Size = Fit() + new Vector2(MaskLayout.Padding.Left + MaskLayout.Padding.Right, MaskLayout.Padding.Top + MaskLayout.Padding.Bottom);
         Run(DelayAction(ShowTime, () => Close(true)));
     }

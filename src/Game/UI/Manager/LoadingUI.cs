@@ -9,7 +9,6 @@ public sealed class LoadingUI : GuiForm
 
     /// <summary>The two looks, and the part that turns.</summary>
     public Node dog = null!, circle = null!, loading = null!;
-    private OwnedTimer? timer;
 
     protected override void OnOpen(object? userData)
     {
@@ -17,8 +16,7 @@ public sealed class LoadingUI : GuiForm
         var data = (LoadingUIData)userData!;
         dog.Active = data.dog;
         circle.Active = !data.dog;
-        timer?.Cancel();
-        timer = After(data.during, () =>
+        After(data.during, () =>
         {
             Close(true);
             data.TimeOutCallBack?.Invoke();
@@ -32,7 +30,5 @@ public sealed class LoadingUI : GuiForm
     {
         loading.KillTweens();
         base.OnClose(isShutdown, userData);
-        timer?.Cancel();
-        timer = null;
     }
 }

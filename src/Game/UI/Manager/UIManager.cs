@@ -9,7 +9,11 @@ public static partial class UIManager
 
     public static bool IsLoading => UI.GetUIForm(UIFormType.LoadingUI) is { } veil && veil.Node.ActiveInTree;
 
-    public static void Toast(string toast) => UI.OpenUIForm(UIFormType.GlobalToast, toast);
+    public static void Toast(string toast)
+    {
+        if (TryGetUIForm<GlobalToast>(UIFormType.GlobalToast, out var shown)) shown.Show(toast);
+        else UI.OpenUIForm(UIFormType.GlobalToast, toast);
+    }
 
     public static void Toast(string? toast, object? arg0) => Toast(Format(toast, arg0));
 

@@ -29,13 +29,13 @@ public static partial class TimeUtils
         return !known || GetToday() > login;
     }
 
-    /// <summary>Whether the day of the month differs from the one saved under the key; if so, the present moment is saved.</summary>
+    /// <summary>Whether the date differs from the one saved under the key; if so, the present moment is saved.</summary>
     public static bool IsDateChange(string key)
     {
         var clock = App.Current.Clock;
-        var text = App.Current.Store.GetString(key);
-        var saved = text.Length == 0 ? DateTime.MinValue : TimeZoneInfo.ConvertTime(SavedRecord.Read<DateTimeOffset>(text), clock.Zone).DateTime;
-        if (Now.Day == saved.Day) return false;
+        var text = App.Current.Store.GetString(key).Trim('"');
+        if (DateTimeOffset.TryParse(text, CultureInfo.InvariantCulture, out var saved)
+            && IsToday(TimeZoneInfo.ConvertTime(saved, clock.Zone).DateTime)) return false;
         App.Current.Store.SetString(key, SavedRecord.Write(new DateTimeOffset(Now, clock.Zone.GetUtcOffset(Now))));
         return true;
     }

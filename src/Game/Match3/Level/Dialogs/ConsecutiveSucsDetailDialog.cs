@@ -9,14 +9,13 @@ public sealed class ConsecutiveSucsDetailDialog : BaseDialog
 
     public ConsecutiveSuccessContinue winsBar = null!;
     public Image[] props = [];
-    public Button playButton = null!, closeButton = null!;
+    public Button playButton = null!;
 
     private ConsecutiveSucsDetailDialogData data = null!;
 
     protected override void OnInit(object? userData)
     {
         base.OnInit(userData);
-        closeButton.Clicked.Add(AnimaClose);
         playButton.Clicked.Add(() =>
         {
             Close();

@@ -1,0 +1,94 @@
+namespace LumoGame;
+
+/// <summary>How the time left is written.</summary>
+public enum CountdownStyle
+{
+    /// <summary>"23:59:59", from a day on "3d 4h".</summary>
+    Days,
+
+    /// <summary>"23:59:59", from a day on "3d4h".</summary>
+    TightDays,
+
+    /// <summary>"120:00:00".</summary>
+    Hours,
+
+    /// <summary>"59:59".</summary>
+    Minutes,
+
+    /// <summary>"3d 4h", "23:59:59", "59:59", "59s".</summary>
+    Shortest,
+}
+
+/// <summary>Shows the time that is left. It asks again and again while it is shown, so it can't drift.</summary>
+public sealed class CountdownLabel : Component
+{
+    private const float AskEvery = .25f;
+    private const long SecondsOfHour = 3600;
+
+    /// <summary>Where none is named, the label beside this component.</summary>
+    public Label? Time;
+
+    public CountdownStyle Style;
+
+    /// <summary>The key of a text that takes the time as {0}, and of one that stands in its place at the end.</summary>
+    public string AroundKey = "", EndedKey = "";
+
+    private Func<double>? secondsLeft;
+    private Action? ended;
+    private long shown = -1;
+    private double nextAsk;
+
+    private Label Label => Time.Alive() ? Time : Get<Label>()!;
+
+    public static string Format(long seconds, CountdownStyle style) => style switch
+    {
+        CountdownStyle.TightDays => TimeUtils.GetEntryDateString(seconds),
+        CountdownStyle.Shortest => TimeSpan.FromSeconds(seconds).ToFullString(),
+        CountdownStyle.Minutes => TimeUtils.TimeFormat(seconds, TimeFormatType.MM_SS, "{0}:{1}", fillzero: true),
+        CountdownStyle.Days when seconds >= TimeUtils.DaySeconds =>
+            TimeUtils.TimeFormat(seconds, TimeFormatType.DD_HH, "{0}d {1}h", fillzero: false),
+        _ => TimeUtils.TimeFormat(seconds, TimeFormatType.HH_MM_SS, "{0}:{1}:{2}", fillzero: true),
+    };
+
+    /// <summary>Shows the time at once. <paramref name="onEnded"/> comes once, and never inside this call.</summary>
+    public void Follow(Func<double> seconds, Action? onEnded = null)
+    {
+        (secondsLeft, ended, shown, nextAsk) = (seconds, onEnded, -1, 0);
+        Refresh();
+    }
+
+    /// <summary>Counts towards a moment of the player's wall clock.</summary>
+    public void Until(DateTime end, Action? onEnded = null) => Follow(() => (end - TimeUtils.Now).TotalSeconds, onEnded);
+
+    /// <summary>Leaves the label to others.</summary>
+    public void Stop() => (secondsLeft, ended) = (null, null);
+
+    protected override void OnEnabled() => (shown, nextAsk) = (-1, 0);
+
+    protected override void OnUpdate()
+    {
+        var now = Node.App.Clock.RealNow;
+        if (now < nextAsk) return;
+        nextAsk = now + AskEvery;
+        if (Refresh() || ended is not { } call) return;
+        ended = null;
+        call();
+    }
+
+    /// <summary>Whether time is left.</summary>
+    private bool Refresh()
+    {
+        if (secondsLeft is null) return false;
+        var seconds = (long)Math.Ceiling(Math.Max(0, secondsLeft()));
+        var countsDays = seconds >= TimeUtils.DaySeconds && Style is not (CountdownStyle.Hours or CountdownStyle.Minutes);
+        var step = countsDays ? seconds - seconds % SecondsOfHour : seconds;
+        if (step != shown) Label.Text = TextOf(shown = step);
+        return seconds > 0;
+    }
+
+    private string TextOf(long seconds)
+    {
+        if (seconds == 0 && EndedKey.Length > 0) return EndedKey.ToLocalizedString();
+        return AroundKey.Length > 0 ? AroundKey.ToLocalizedString(Format(seconds, Style)) : Format(seconds, Style);
+    }
+}

@@ -1,0 +1,55 @@
+namespace LumoGame;
+
+/// <summary>A dialog that only hosts a panel: one in its own layout, or else the template "panels/" + class name.</summary>
+public abstract class PanelDialog<TPanel> : BaseDialog where TPanel : DialogPanel
+{
+    /// <summary>None only where the template is missing; the dialog then closes as it opens.</summary>
+    public TPanel Panel { get; private set; } = null!;
+
+    protected virtual string PanelTemplate => "DialogPanel/" + typeof(TPanel).Name;
+
+    protected override void OnInit(object? userData)
+    {
+        base.OnInit(userData);
+        Panel = (Node.FindAll<TPanel>(withHidden: true).FirstOrDefault() is { } own ? own : LoadPanel())!;
+        if (Panel.Alive()) Panel.Dialog = this;
+        else Log.Error($"{Name} finds no {typeof(TPanel).Name} in \"{PanelTemplate}\".");
+    }
+
+    protected override void OnOpen(object? userData)
+    {
+        base.OnOpen(userData);
+        if (Panel.Alive()) Panel.OnOpen(userData);
+        else Close(ignoreFade: true);
+    }
+
+    protected override void OnCloseButton() => Panel.OnCloseButton();
+
+    protected override void OnClose(bool isShutdown, object? userData)
+    {
+        if (Panel.Alive())
+        {
+            Panel.StopTimers();
+            if (!isShutdown) Panel.OnClosed();
+        }
+        base.OnClose(isShutdown, userData);
+    }
+
+    private TPanel? LoadPanel() => AssetUtility.LoadGameobjecSync(PanelTemplate) is { } template
+        ? GameEntry.Resource.Instantiate(template, Node).Get<TPanel>()
+        : null;
+}
+
+/// <summary>The contents of a <see cref="PanelDialog{TPanel}"/>. Its timers end when the dialog closes.</summary>
+public abstract class DialogPanel : Component
+{
+    public BaseDialog Dialog { get; internal set; } = null!;
+
+    /// <summary>Panels are used again, so every opening sets everything.</summary>
+    public virtual void OnOpen(object? userData) { }
+
+    public virtual void OnCloseButton() => Dialog.AnimaClose();
+
+    /// <summary>The dialog closes, whatever closed it.</summary>
+    public virtual void OnClosed() { }
+}

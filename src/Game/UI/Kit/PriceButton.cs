@@ -1,0 +1,126 @@
+using System.Globalization;
+
+namespace LumoGame;
+
+/// <summary>
+/// A button that shows a price. The Show methods only set its look. The Ask methods also take the payment at a tap and
+/// call back in the same frame; that happens once for each asking, so a second tap buys nothing.
+/// </summary>
+public sealed class PriceButton : Component
+{
+    private const string TextFree = "30181";
+
+    /// <summary>Real seconds within which the store or an advertisement has covered the button.</summary>
+    private const float Handover = 1;
+
+    private sealed record Look(string Face, int Rim, string? Picture = null);
+
+    private static readonly Look
+        Plain = new("art/parts/button-primary", 0x1D6210),
+        Coins = new("art/interface/price-coin", 0x8F4C06, "art/parts/coin"),
+        Diamonds = new("art/interface/price-diamond", 0x0A5674, "art/parts/diamond"),
+        Money = new("art/interface/price-money", 0x993400),
+        Advertisement = new("art/interface/price-film", 0x3B1B8C, "art/interface/film");
+
+    public Image Sign = null!;
+    public Label Amount = null!;
+
+    /// <summary>A screen's one main action stays green, whatever it costs.</summary>
+    public bool Main;
+
+    private Action? pay;
+    private double busyUntil;
+
+    public Button Button => Get<Button>()!;
+
+    private static UserProxy Player => ProxyManager.userProxy;
+
+    public void ShowCoins(int price) => Show(Coins, Number(price));
+
+    public void ShowDiamonds(int price) => Show(Diamonds, Number(price));
+
+    public void ShowMoney(string price) => Show(Money, price);
+
+    public void ShowMoney(DRShop product) =>
+        ShowMoney(IAPManager.Instance.GetLocalPriceInfo(product.PurchaseId, product.Price, product.OriginPrice).price_string);
+
+    public void ShowAd(string textKey = TextFree) => Show(Advertisement, textKey.ToLocalizedString());
+
+    public void ShowFree(string textKey = TextFree) => Show(Plain, textKey.ToLocalizedString());
+
+    public void AskCoins(int price, Action paid, Action lacking)
+    {
+        ShowCoins(price);
+        pay = () =>
+        {
+            if (Player.Model.CoinCount >= price) Settle(paid, () => Player.AddCoin(-price));
+            else lacking();
+        };
+    }
+
+    /// <summary>Whoever lacks diamonds is offered some, unless <paramref name="lacking"/> knows better.</summary>
+    public void AskDiamonds(int price, Action paid, Action? lacking = null)
+    {
+        ShowDiamonds(price);
+        pay = () =>
+        {
+            if (Player.HasDiamonds(price)) Settle(paid, () => Player.AddDiamond(-price));
+            else if (lacking is null) UIManager.OfferDiamonds(price);
+            else lacking();
+        };
+    }
+
+    /// <summary>The store grants what it sells; <paramref name="shown"/> comes when the player has seen the goods.</summary>
+    public void AskMoney(DRShop product, int source, Action? shown = null)
+    {
+        ShowMoney(product);
+        AskOutside(shown, done => IAPManager.Instance.BuyProductID(product.PurchaseId, source, successDialogClosed: done));
+    }
+
+    public void AskAd(string placement, Action watched, string textKey = TextFree)
+    {
+        ShowAd(textKey);
+        AskOutside(watched, done => AdManager.Instance.ShowRewardedAD(placement, done));
+    }
+
+    public void AskNothing(Action taken, string textKey = TextFree)
+    {
+        ShowFree(textKey);
+        pay = () => Settle(taken);
+    }
+
+    protected override void OnCreated() => Button.Clicked.Add(() => pay?.Invoke());
+
+    private static string Number(int price) => price.ToString("N0", CultureInfo.InvariantCulture);
+
+    private void AskOutside(Action? paid, Action<Action> begin) => pay = () =>
+    {
+        var (now, asking) = (Node.App.Clock.RealNow, pay);
+        if (now < busyUntil) return;
+        busyUntil = now + Handover;
+        begin(() =>
+        {
+            if (pay == asking) pay = null;
+            paid?.Invoke();
+        });
+    };
+
+    private void Settle(Action paid, Action? charge = null)
+    {
+        pay = null;
+        charge?.Invoke();
+        paid();
+    }
+
+    private void Show(Look look, string text)
+    {
+        var (sprites, colours) = (Node.App.Sprites, Main ? Plain : look);
+        (pay, Amount.Text, Sign.Node.Active) = (null, text, look.Picture is not null);
+        if (look.Picture is not null) Sign.Sprite = sprites.Get(look.Picture);
+        // A button that is switched off keeps its grey, and takes these colours when it is switched on.
+        var usable = Button.Interactable;
+        Button.Interactable = true;
+        (Get<Image>()!.Sprite, Amount.Get<Outline>()!.OutlineColor) = (sprites.Get(colours.Face), colours.Rim.ToColor());
+        Button.Interactable = usable;
+    }
+}
