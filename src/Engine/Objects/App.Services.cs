@@ -22,6 +22,17 @@ public sealed partial class App
     /// <summary>Whether the device has a network. Without one no server answers, not even a local stand-in.</summary>
     public bool Connected { get; set; } = true;
 
+    /// <summary>A random name for this install, made at first use; it lasts as long as the save.</summary>
+    public string DeviceId
+    {
+        get
+        {
+            const string Key = "device_id";
+            if (!Store.Has(Key)) Store.SetString(Key, $"{Guid.NewGuid():N}");
+            return Store.GetString(Key);
+        }
+    }
+
     /// <summary>Shows a page or begins a mail outside the game; set by a host that can.</summary>
     public Action<string> OpenLink { get; set; } = static _ => { };
 

@@ -18,6 +18,8 @@ public sealed class AdManager : MonoSingleton<AdManager>
 
     public void HideBanner() { }
 
+    public void UpdateBannerInfo(BannerAdConfigModel bannerAdConfig) { }
+
     public void CheckLoadInterAndBannerAd() { }
 
     public void ClearRewardCallback(string adkey) { }

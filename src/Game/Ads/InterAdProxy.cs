@@ -18,6 +18,8 @@ public sealed class InterAdProxy(string proxyName) : BaseProxy<InterAdModel>(pro
 {
     public void ResetAllInterAdCD() { }
 
+    public void UpdateInfo(AdInterConfigModel config) { }
+
     public void AddLevelFailTime() => Change(static model => model.LevelFailTime++);
 
     private static InterAdModel FirstRun()

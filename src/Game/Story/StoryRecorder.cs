@@ -9,7 +9,7 @@ public static class StoryRecorder
 
     public sealed class StoryPlace
     {
-        public int chapterId, chapterSequence, lineId, lineSeq;
+        public int chapterId, chapterSequence, lineId, lineSeq, scene, talk, order;
         public string storyId = "";
     }
 }

@@ -89,10 +89,11 @@ public sealed class LaunchPageTests
         using (var game = new GameHost(store, region: "DE"))
         {
             game.Await<ConsentDialog>();
-            Assert.False(File.Exists(OutsideServices.Instance.LogPath));
+            Assert.Empty(EventLog.Named("data_sharing").Concat(EventLog.Named("device_active")));
             game.Host.Tap(answer);
             game.AwaitHome();
-            Assert.Contains($"eea=1 ad_personalization={told} ad_user_data={told}", File.ReadAllText(OutsideServices.Instance.LogPath));
+            Assert.Contains($"eea=1 ad_personalization={told} ad_user_data={told}", File.ReadAllText(EventLog.FilePath));
+            Assert.Equal(told == 1 ? "granted" : "denied", EventLog.Named("analytics_consent").Last().Values["ad_storage"]);
         }
         using var next = new GameHost(store, region: "DE");
         next.AwaitHome();

@@ -4,4 +4,8 @@ namespace LumoGame;
 public sealed class AdStrategyController : MonoSingleton<AdStrategyController>
 {
     public void Check() { }
+
+    public void RestoreBaseAdStrategy() { }
+
+    public void TryEnterAdStrategyExperiment(int completedLevel, int chapter) { }
 }

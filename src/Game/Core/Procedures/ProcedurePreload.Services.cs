@@ -18,10 +18,15 @@ public partial class ProcedurePreload
     private void OnConsentInfoUpdated(string? error)
     {
         Log.Info("==> OnConsentInfoUpdated");
-        if (error is not null) return;
+        if (error is not null)
+        {
+            OutsideServices.Instance.TellMediationConsent();
+            return;
+        }
         ConsentService.Instance.LoadAndShowFormIfRequired(formError =>
         {
             Log.Info("==> LoadAndShowConsentFormIfRequired");
+            OutsideServices.Instance.TellMediationConsent();
             if (formError is not null || !ConsentService.Instance.CanRequestAds) return;
             Log.Info("==> RequestAds 1");
             App.Current.Post(ConsentGiven);
@@ -51,8 +56,7 @@ public partial class ProcedurePreload
     {
         if (attribution is null) return;
         var player = ProxyManager.userProxy;
-        // What an account has brought along is worth more than a new install's answer.
-        player.Model.AttributionInfo ??= attribution;
+        player.Model.AttributionInfo = attribution;
         player.Save();
         player.ClearAdUserCache();
         attribution = null;

@@ -1,21 +1,97 @@
+using System.Collections.Frozen;
+using System.Globalization;
+
 namespace LumoGame;
 
-/// <summary>Tells what the player does. Events wait until the services that hear them have started.</summary>
-[NotBuilt]
+/// <summary>The one door for analytics: a method an event, on top of the two ways to send that stand here.</summary>
 public static partial class TLog
 {
-    /// <summary>The player has agreed: what has waited is told.</summary>
-    public static void Start() { }
+    private const string DodOvavOpenPropertyName = "dodovav_open", AdjustRecordOnceKey = "adjust_recorded_";
 
-    public static void device_active() { }
+    private static readonly FrozenSet<string> NonReportingRegions =
+        FrozenSet.Create(StringComparer.OrdinalIgnoreCase, "PL", "RO", "IN", "MX", "VN");
 
-    public static void loading_page_enter() { }
+    /// <summary>In place of a value: the parameter is left out.</summary>
+    private static readonly object Omitted = new();
 
-    public static void loading_page_show(int type) { }
+    private static readonly PerGame<bool> started = new();
+    private static readonly PerGame<List<RecordData>> recordDatas = new(() => []);
 
-    public static void language_record(string sourceType) { }
+    private sealed record RecordData(string path, Dictionary<string, string> paras, string adjustEventToken);
 
-    public static void match_level_step(int level, int step, string action) { }
+    /// <summary>Analytics and attribution have been started, which they are only after consent.</summary>
+    public static bool adjustInited { get => started.Value; set => started.Value = value; }
 
-    public static void ShowPageDuration(GuiForm form) { }
+    public static string CurrentReportRegion => UserStateHelper.GetCountry().Trim().ToUpperInvariant();
+
+    private static OutsideServices Services => OutsideServices.Instance;
+
+    private static UserModel? Player => ProxyManager.userProxy?.Model;
+
+    private static int Level => PuzzleMatchManager.CurrentLevel;
+
+    public static bool ShouldReportForCurrentRegion() => !NonReportingRegions.Contains(CurrentReportRegion);
+
+    /// <summary>Sends at once, with the player's level, chapter and day where the caller gives none.</summary>
+    public static void Record(string path, Dictionary<string, object?>? paras = null, string? adjustEventToken = "")
+    {
+        paras ??= [];
+        paras.TryAdd("user_level", Level);
+        if (Player is { } player) paras.TryAdd("chapter", player.StroyLineHistroy?.Count ?? 0);
+        paras.TryAdd("active_day", UserLTManager.Instance.LT);
+        paras.TryAdd("townlet_open", App.Current.Store.GetInt("TownletEnter"));
+        RecordInternal(path, paras, adjustEventToken);
+    }
+
+    public static void RecordInternal(string path, Dictionary<string, object?>? paramDic, string? adjustEventToken = "")
+    {
+        paramDic ??= [];
+        paramDic[DodOvavOpenPropertyName] = DodOvavManager.Instance.GetAnalyticsOpenState();
+        if (!string.IsNullOrEmpty(adjustEventToken)) Services.Attribution.Track(adjustEventToken);
+        var reported = ShouldReportForCurrentRegion();
+        if (reported) Services.Analytics.Track(path, paramDic);
+        if (!DebugLogUtils.LogEnalbe) return;
+        DebugLogUtils.Log(reported
+            ? $"埋点写入:path:{path},valueDic:{SavedRecord.Write(paramDic)}\n\n"
+            : $"埋点已按国家过滤:path:{path},region:{CurrentReportRegion}");
+    }
+
+    /// <summary>For what may happen before the services have started: it waits for them.</summary>
+    public static void SimpleRecord(string path, Dictionary<string, string>? paras = null, string adjustEventToken = "") =>
+        RecordInternal(path, paras, adjustEventToken);
+
+    public static void RecordInternal(string path, Dictionary<string, string>? paramDic, string adjustEventToken = "")
+    {
+        paramDic ??= [];
+        if (!adjustInited) recordDatas.Value.Add(new RecordData(path, paramDic, adjustEventToken));
+        else RecordInternal(path, paramDic.ToDictionary(pair => pair.Key, object? (pair) => pair.Value), adjustEventToken);
+    }
+
+    /// <summary>Sends what has waited, in its order.</summary>
+    public static void AfterAdjustAndShushuInit()
+    {
+        var waiting = recordDatas.Value;
+        recordDatas.Reset();
+        foreach (var (path, paras, token) in waiting) RecordInternal(path, paras, token);
+        MultiCallAdLog.FlushDeferredRecords();
+    }
+
+    /// <summary>Once a token and install.</summary>
+    public static void RecordToAdjustOnce(string adjustEventToken, string desc)
+    {
+        var key = AdjustRecordOnceKey + adjustEventToken;
+        if (App.Current.Store.GetInt(key) == 1) return;
+        Services.Attribution.Track(adjustEventToken);
+        App.Current.Store.SetInt(key, 1);
+        DebugLogUtils.Log($"Milestone {adjustEventToken}: {desc}");
+    }
+
+    private static void Send(string path, params (string Key, object? Value)[] values) =>
+        Record(path, values.Where(pair => pair.Value != Omitted).ToDictionary());
+
+    private static object? When(bool sent, object? value) => sent ? value : Omitted;
+
+    private static object? Given(string? text) => When(!string.IsNullOrEmpty(text), text);
+
+    private static string Text(long number) => number.ToString(CultureInfo.InvariantCulture);
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace LumoGame;
 
 /// <summary>The player's country, and the version that they began with.</summary>
@@ -17,7 +15,7 @@ public static class UserStateHelper
     public static bool IsUSA => GetCountry() == "US";
 
     /// <summary>Two capitals, such as "US".</summary>
-    public static string GetCountry() => usingTestCountry && TestCountry.Length > 0 ? TestCountry : RegionInfo.CurrentRegion.TwoLetterISORegionName;
+    public static string GetCountry() => usingTestCountry && TestCountry.Length > 0 ? TestCountry : App.Current.Region;
 
     public static bool IsInCountrys(IEnumerable<string> countrys) => countrys.Contains(GetCountry());
 

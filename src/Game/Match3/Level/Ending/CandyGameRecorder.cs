@@ -36,6 +36,8 @@ public sealed class CandyGameRecorder(int level)
             InterAdUtils.ConsecutiveValidLevelFailCount = status == LevelStatus.Won ? 0 : InterAdUtils.ConsecutiveValidLevelFailCount + 1;
             InterAdUtils.ValidLevelCount++;
         }
-        TLog.level_record(record, status, ThreeMatchUtils.GetLevelFailTimes(record.level), (int)played.TotalMilliseconds);
+        TLog.level_record(record.level, (int)status, ThreeMatchUtils.GetLevelFailTimes(record.level), record.diamond_cost,
+            record.use_step, record.extra_step_diamond, record.extra_step_AD, record.continue_show, record.targe_rate,
+            (int)played.TotalMilliseconds);
     }
 }

@@ -17,7 +17,7 @@ public sealed partial class LevelStrategyManager : MonoSingleton<LevelStrategyMa
     public int GetPosition(int mappingLevel) => LevelConfigManager.Instance.GetPosition(mappingLevel);
 
     public LevelMode GetLevelMode(bool useTestLevelMode) =>
-        useTestLevelMode && ABTestManager.Instance.LevelModeForTest == ExpGroup.Exp_2 ? LevelMode.Hard : LevelMode.Normal;
+        useTestLevelMode && ABTestManager.Instance.LevelModeForTest() == ExpGroup.Exp_2 ? LevelMode.Hard : LevelMode.Normal;
 
     public static string GetShownStepCacheKey(int configVersion, int level) => $"{SHOWN_STEP}{configVersion}_{level}";
 
