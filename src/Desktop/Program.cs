@@ -57,7 +57,7 @@ int Play()
     situation?.Begin();
     if (options.Show is { } layout) GameStart.Show(layout);
     else GameStart.Run();
-    if (options.Script is { } script) PlayerActs.Teach(new WindowScript(host, script));
+    if (options.Script is { } script) Script.Play(host, script);
     host.Run();
     if (situation is not null) Situation.End();
     return options.Script is not null && log.Errors > 0 ? 1 : 0;

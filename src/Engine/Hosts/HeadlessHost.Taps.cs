@@ -3,10 +3,21 @@ namespace Engine;
 /// <summary>A finger for scripts and tests. Points are pixels of the picture, from the lower left.</summary>
 public sealed partial class HeadlessHost
 {
-    public void Tap(Vector2 pixel)
+    public void PushTap(Vector2 pixel)
     {
         App.Input.Press(pixel);
         App.Input.Release(pixel);
+    }
+
+    public void PushKey(Key key)
+    {
+        App.Input.KeyDown(key);
+        App.Input.KeyUp(key);
+    }
+
+    public void Tap(Vector2 pixel)
+    {
+        PushTap(pixel);
         Step();
         Step();
     }

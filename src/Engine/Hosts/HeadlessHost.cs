@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Runs a game without a window, on a clock that is moved by hand.</summary>
-public sealed partial class HeadlessHost : IDisposable
+public sealed partial class HeadlessHost : IHost, IDisposable
 {
     public const float FrameTime = 1 / 60f;
 

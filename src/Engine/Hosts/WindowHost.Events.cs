@@ -116,7 +116,7 @@ public sealed unsafe partial class WindowHost
     }
 
     /// <summary>Taps a pixel of the picture as the mouse would, on the same way through the system's events.</summary>
-    internal void PushTap(Vector2 pixel)
+    public void PushTap(Vector2 pixel)
     {
         var density = SDL_GetWindowPixelDensity(window);
         int width, height;
@@ -132,7 +132,7 @@ public sealed unsafe partial class WindowHost
         }
     }
 
-    internal void PushKey(Key key)
+    public void PushKey(Key key)
     {
         foreach (var type in (ReadOnlySpan<SDL_EventType>)[SDL_EventType.SDL_EVENT_KEY_DOWN, SDL_EventType.SDL_EVENT_KEY_UP])
         {

@@ -4,7 +4,7 @@ using static SDL.SDL3;
 namespace Engine;
 
 /// <summary>Runs a game in a window, at the display's pace.</summary>
-public sealed unsafe partial class WindowHost : IDisposable
+public sealed unsafe partial class WindowHost : IHost, IDisposable
 {
     // After a stop, such as a moved window, the game goes on where it was.
     private const double LongestFrame = .1;

@@ -6,13 +6,15 @@ public sealed partial class App
     public IEnumerable<Node> Tagged(string tag) => Roots.SelectMany(static root => root.Tree()).Where(node => node.ActiveInTree && node.Tag == tag);
 
     /// <summary>The first shown node of that name or path, in drawing order, or none.</summary>
-    public Node? Shown(string path)
+    public Node? Shown(string path) => AllShown(path).FirstOrDefault();
+
+    /// <summary>Every shown node of that name or path, in drawing order.</summary>
+    public IEnumerable<Node> AllShown(string path)
     {
         var (first, rest) = path.IndexOf('/') is var cut and >= 0 ? (path[..cut], path[(cut + 1)..]) : (path, null);
         foreach (var root in Roots)
             foreach (var node in root.Tree())
                 if (node.ActiveInTree && node.Name == first && (rest is null ? node : node.Child(rest)) is { ActiveInTree: true } found)
-                    return found;
-        return null;
+                    yield return found;
     }
 }

@@ -31,7 +31,7 @@ public sealed class GameHost : IDisposable
 
     public SplashLaunchPage? Page => GameEntry.UI.GetForms<SplashLaunchPage>().FirstOrDefault();
 
-    private static bool InScene =>
+    internal static bool InScene =>
         GameEntry.Procedure.CurrentProcedure is ProcedureDressUpScene or ProcedureStory or ProcedureChapterFinishScene;
 
     /// <summary>Passes the launch page, and plays until the first scene stands, whichever it is.</summary>
@@ -58,6 +58,10 @@ public sealed class GameHost : IDisposable
         Host.Step();
         return this;
     }
+
+    /// <summary>Plays acts of a <see cref="Script"/>: <c>start, win, tap BtnHome</c>.</summary>
+    public GameHost Play(string acts) =>
+        Script.Play(Host, acts) ? this : throw new InvalidOperationException($"\"{acts}\" fails; the log tells why.");
 
     /// <summary>Kills the game, and starts another on what it has saved. The date goes on, or <c>later 3h</c>.</summary>
     public GameHost Restart(string situation = "")

@@ -1,0 +1,84 @@
+using System.Globalization;
+
+namespace LumoGame;
+
+/// <summary>What a script can do on any screen.</summary>
+internal static class CommonActs
+{
+    [Act("wait", "lets time pass")]
+    private static void Wait(Script script, float seconds) => script.Pause(seconds);
+
+    [Act("until", "waits for a node (a name or path) or a form")]
+    private static bool Until(Script script, string name) => IsThere(script, name);
+
+    [Act("gone", "waits until a node or a form is no longer there")]
+    private static bool Gone(Script script, string name) => !IsThere(script, name);
+
+    [Act("tap", "taps a node as soon as it stands still and answers, or x y in canvas units from the lower left")]
+    private static bool Tap(Script script, string where)
+    {
+        if (PointOf(where) is not { } point)
+            return script.App.AllShown(where).FirstOrDefault(Script.Answers) is { } node && script.TryTap(node);
+        script.Tap(point * Canvas.PixelsPerUnit(script.App.Screen));
+        return true;
+    }
+
+    [Act("key", "strikes a key: Escape")]
+    private static void Press(Script script, Key key) => script.Press(key);
+
+    [Act("type", "types into the field that has the focus")]
+    private static void Type(Script script, string text) => script.App.Input.Type(text);
+
+    [Act("enter", "passes the launch page, and waits for the first scene")]
+    private static bool Enter(Script script)
+    {
+        if (script.App.Shown("playButton") is { } play) script.TryTap(play);
+        return GameHost.InScene;
+    }
+
+    [Act("open", "opens a form by its id, for one that no flow opens")]
+    private static void Open(UIFormType form)
+    {
+        if (GameEntry.UI.OpenUIForm(form) is null) throw new InvalidOperationException("The form is refused.");
+    }
+
+    [Act("shot", "saves a picture beside the script")]
+    private static IEnumerable<string> Shoot(Script script, string file)
+    {
+        bool? filled = null;
+        script.Host.Shoot(Path.Combine(script.Folder, file), shows => filled = shows);
+        while (filled is null) yield return "";
+        if (filled == false) Log.Error($"The picture {file} is empty.");
+    }
+
+    [Act("pace", "tells the frame times since the last one")]
+    private static void TellPace(Script script, string title = "")
+    {
+        float[] frames = [.. script.Frames.Order()];
+        script.Frames.Clear();
+        Console.WriteLine($"{title}: {frames.Length} frames, half within {At(.5):0.0} ms, "
+            + $"99 of 100 within {At(.99):0.0} ms, the slowest {At(1):0.0} ms");
+
+        double At(double share) => frames[(int)(share * (frames.Length - 1))] * 1000;
+    }
+
+    [Act("expect", "fails unless the player has that: level 2, lives 5, coins 300, diamonds 5")]
+    private static void Expect(string wanted)
+    {
+        var user = ProxyManager.userProxy.Model;
+        string[] found =
+        [
+            $"level {PuzzleMatchManager.CurrentLevel}", $"lives {user.LiveCount}",
+            $"coins {user.CoinCount}", $"diamonds {user.DiamondCount}",
+        ];
+        if (Phrase.Split(wanted).Except(found).Any())
+            throw new InvalidOperationException($"The player has {string.Join(", ", found)}.");
+    }
+
+    private static bool IsThere(Script script, string name) => script.App.Shown(name).Alive()
+        || (!char.IsDigit(name[0]) && Enum.TryParse<UIFormType>(name, out var form) && GameEntry.UI.HasUIForm(form));
+
+    private static Vector2? PointOf(string text) =>
+        text.Split(' ') is [var x, var y] && float.TryParse(x, CultureInfo.InvariantCulture, out var across)
+        && float.TryParse(y, CultureInfo.InvariantCulture, out var up) ? new Vector2(across, up) : null;
+}

@@ -1,0 +1,35 @@
+using SkiaSharp;
+
+namespace Tools;
+
+/// <summary>Pictures of screens side by side, each over its name; a faulty one is marked red.</summary>
+internal static class ContactSheet
+{
+    public const int MostPictures = 2 * Columns;
+
+    private const int Columns = 6, Width = 330, Gap = 6, Caption = 26;
+
+    private static readonly SKColor Paper = new(0x2B, 0x22, 0x40), Alarm = new(0xFF, 0x6A, 0x6A);
+
+    public static void Save(ScreenVisit[] visits, Func<ScreenVisit, string> name, float shape, AssetFiles files, string path)
+    {
+        var cell = new SKSizeI(Width + Gap, (int)(Width * shape) + Caption);
+        var rows = (visits.Length + Columns - 1) / Columns;
+        using var bitmap = new SKBitmap(Math.Min(Columns, visits.Length) * cell.Width, rows * cell.Height);
+        using var canvas = new SKCanvas(bitmap);
+        using var face = SKTypeface.FromFile(files.Find("fonts/Baloo2-Bold.ttf"));
+        using var font = new SKFont(face, 17);
+        using var ink = new SKPaint { IsAntialias = true };
+        canvas.Clear(Paper);
+        foreach (var (index, visit) in visits.Index())
+        {
+            var place = SKRect.Create(index % Columns * cell.Width + Gap / 2, index / Columns * cell.Height, Width, Width * shape);
+            using var picture = File.Exists(visit.Picture) ? SKImage.FromEncodedData(visit.Picture) : null;
+            if (picture is not null) canvas.DrawImage(picture, place, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            ink.Color = visit.Faults.Count == 0 ? SKColors.White : Alarm;
+            canvas.DrawText(name(visit), place.MidX, place.Bottom + font.Size, SKTextAlign.Center, font, ink);
+        }
+        using var file = File.Create(path);
+        bitmap.Encode(file, SKEncodedImageFormat.Jpeg, 88);
+    }
+}

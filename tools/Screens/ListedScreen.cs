@@ -1,0 +1,31 @@
+namespace Tools;
+
+/// <summary>A line of the list of screens: <c>name | situation | acts that reach it | acts that leave it</c>.</summary>
+internal sealed record ListedScreen(string Subject, string Name, string Situation, string Acts, string Leaving)
+{
+    public const string Folder = "tests/Screens";
+
+    public string Title => $"{Subject}/{Name}";
+
+    public static List<ListedScreen> ReadAll(AssetFiles files)
+    {
+        var lists = Directory.GetFiles(Path.Combine(files.Root, "..", Folder), "*.txt").Order(StringComparer.Ordinal);
+        List<ListedScreen> screens =
+        [
+            .. from list in lists
+               from line in File.ReadLines(list)
+               where line.Trim().Length > 0 && line[0] != '#'
+               select Read(Path.GetFileNameWithoutExtension(list), line),
+        ];
+        return screens.CountBy(screen => screen.Title).FirstOrDefault(title => title.Value > 1).Key is { } twice
+            ? throw new FormatException($"The screen {twice} is listed twice.")
+            : screens;
+    }
+
+    public static ListedScreen Read(string subject, string line) => line.Split('|', StringSplitOptions.TrimEntries) switch
+    {
+        [var name, var situation, var acts] => new(subject, name, situation, acts, ""),
+        [var name, var situation, var acts, var leaving] => new(subject, name, situation, acts, leaving),
+        _ => throw new FormatException($"{subject}.txt: \"{line}\" is not \"name | situation | acts\"."),
+    };
+}

@@ -1,0 +1,78 @@
+namespace Tools;
+
+/// <summary>Goes to one screen in a game of its own, draws it, reads its texts, and leaves it.</summary>
+internal sealed class ScreenVisit(ListedScreen screen, string language, (int Width, int Height) size, string picture)
+{
+    private const string OnLaunchPage = "launch", Restart = "restart", Wait = "wait ";
+    private const float Settling = 1.5f;
+
+    private GameHost game = null!;
+
+    public ListedScreen Screen => screen;
+
+    public string Language => language;
+
+    public string Picture => picture;
+
+    public List<string> Faults { get; } = [];
+
+    /// <summary>The layouts of the forms that were open.</summary>
+    public List<string> Forms { get; } = [];
+
+    public void Make()
+    {
+        File.Delete(picture);
+        try
+        {
+            game = Watch(new GameHost(printed: LogLevel.Off, situation: $"language {language}, {screen.Situation}"));
+            var reached = Reach();
+            game.Host.Shoot(picture, filled => Complain(filled ? null : "The picture is empty."));
+            if (!reached) return;
+            Look();
+            Complain(new WayOut(game.Host).Try(screen.Leaving));
+        }
+        catch (Exception e)
+        {
+            Complain(e.Message);
+        }
+        finally
+        {
+            game?.Dispose();
+        }
+    }
+
+    private GameHost Watch(GameHost started)
+    {
+        started.App.Screen.Fit(size.Width, size.Height);
+        started.App.Log.Written += line => Complain(line.Level == LogLevel.Error ? line.Text : null);
+        return started;
+    }
+
+    private bool Reach()
+    {
+        var acts = Phrase.Split(screen.Acts);
+        if (acts is not [OnLaunchPage, ..]) game.Enter();
+        foreach (var act in acts.Where(act => act != OnLaunchPage))
+        {
+            if (act.StartsWith(Restart)) (game = Watch(game.Restart(act[Restart.Length..]))).Enter();
+            else if (!Script.Play(game.Host, act)) return false;
+        }
+        // A line that ends in a wait has chosen its moment.
+        if (acts is not [.., var last] || !last.StartsWith(Wait)) game.Host.Run(Settling);
+        return true;
+    }
+
+    private void Look()
+    {
+        Forms.AddRange(GameEntry.UI.GetAllLoadedUIForms().Select(form => AssetName(form.UIFormAssetName)));
+        foreach (var label in game.App.Roots.SelectMany(root => root.FindAll<Label>()).Where(label => label.Node.ActiveInTree))
+            Complain(LabelsCheck.Unfilled(label) ?? LabelsCheck.Misfit(label));
+    }
+
+    private static string AssetName(string path) => Path.GetFileNameWithoutExtension(path).Split('#')[0];
+
+    private void Complain(string? fault)
+    {
+        if (fault is not null && !Faults.Contains(fault)) Faults.Add(fault);
+    }
+}
