@@ -65,6 +65,7 @@ internal sealed class ScreenVisit(ListedScreen screen, string language, (int Wid
     private void Look()
     {
         Forms.AddRange(GameEntry.UI.GetAllLoadedUIForms().Select(form => AssetName(form.UIFormAssetName)));
+        Forms.AddRange(GameEntry.UI.InstanceRoot.Children.Where(node => node.Active).Select(node => node.Name.Split('(')[0]));
         foreach (var label in game.App.Roots.SelectMany(root => root.FindAll<Label>()).Where(label => label.Node.ActiveInTree))
             Complain(LabelsCheck.Unfilled(label) ?? LabelsCheck.Misfit(label));
     }

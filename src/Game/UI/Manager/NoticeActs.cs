@@ -20,6 +20,13 @@ internal static class NoticeActs
     private static void Introduce(ActivityIntroduceDialog.ActivityIntroduceEnum feature) =>
         GameEntry.UI.OpenUIForm(UIFormType.ActivityIntroduceDialog, new ActivityIntroduceDialog.DialogData(feature));
 
+    [Act("download", "shows the bar of a pack update in place of the launch page")]
+    private static void Download(float share)
+    {
+        GameEntry.UI.CloseAllLoadedUIForms();
+        DownloadBundleUI.Show().UpdateProgress(share);
+    }
+
     [Act("load-failure", "tells that a file could not be read")]
     private static void LoadFailure() => LoadFailures.Tell(static () => { }, optional: true);
 }

@@ -1,0 +1,26 @@
+using Tools;
+
+namespace Game.Tests;
+
+public sealed class ScreenListTests : IDisposable
+{
+    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("screens");
+
+    [Theory]
+    [InlineData("a | lives 2 | restart later 1h, expect lives 5, tap SettingBtn", null)]
+    [InlineData("a | levle 2 |", "no word")]
+    [InlineData("a | | tap NoSuchButton", "\"tap NoSuchButton\": It did not happen")]
+    [InlineData("a | | quit", "\"quit > lesson\": It did not happen")]
+    [InlineData("a | | veil 1000", "can't be left")]
+    [InlineData("a | | tap SettingBtn | wait 1", "can't be left")]
+    [InlineData("a | | toast 30339, wait .5", "is not filled in")]
+    public void A_visit_tells_what_is_wrong_with_a_screen(string line, string? fault)
+    {
+        var visit = new ScreenVisit(ListedScreen.Read("test", line), "English", (188, 406), Path.Combine(folder.FullName, "a.png"));
+        visit.Make();
+        if (fault is null) Assert.Equal(("", true), (string.Concat(visit.Faults), visit.Forms.Contains("SettingUI")));
+        else Assert.Contains(fault, Assert.Single(visit.Faults));
+    }
+
+    public void Dispose() => folder.Delete(recursive: true);
+}
