@@ -9,6 +9,8 @@ public sealed class TileCollectManager : Singleton<TileCollectManager>
 
     public bool IsCollectEnable => false;
 
+    public string GetCollectLocalName() => "";
+
     public void Init() { }
 
     public bool HasCollect(int curLevel) => false;

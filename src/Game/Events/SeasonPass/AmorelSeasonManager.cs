@@ -8,6 +8,8 @@ public sealed class AmorelSeasonManager : MonoSingleton<AmorelSeasonManager>
 
     public bool CouldGetCrownOnLevelSuccess => false;
 
+    public bool IsEnable => false;
+
     public bool ShowEntrance => false;
 
     public void Init() { }

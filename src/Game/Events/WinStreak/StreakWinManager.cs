@@ -9,6 +9,8 @@ public sealed class StreakWinManager : MonoSingleton<StreakWinManager>
 
     public bool ShowInMatchGame => false;
 
+    public int CurrentTheme => 0;
+
     public bool IsAfterFail() => false;
 
     public void Init() { }

@@ -1,34 +1,41 @@
 namespace LumoGame;
 
-/// <summary>Shrinks a column of entries on short screens. Both columns follow the fuller one, so that they look alike.</summary>
+/// <summary>Shrinks a column of entries when it is crowded. Both columns follow the fuller one, so that they look alike.</summary>
 public sealed class EntryAreaScaler : Component
 {
-    public enum Area { Left, Right }
-
     private const int Crowded = 6;
 
-    private static readonly PerGame<HashSet<(Area Area, string Name)>> shownEntries = new(() => []);
-    private static readonly PerGame<List<EntryAreaScaler>> scalers = new(() => []);
+    /// <summary>The room at the bottom of the screen that belongs to the buttons there.</summary>
+    public float keepFree;
 
-    /// <summary>An entry tells that it is shown or hidden.</summary>
-    public static void SetEntryActive(Area area, string name, bool active)
-    {
-        if (!(active ? shownEntries.Value.Add((area, name)) : shownEntries.Value.Remove((area, name)))) return;
-        foreach (var scaler in scalers.Value) scaler.OnAreaChange();
-    }
+    private List<EntryAreaScaler>? columns;
 
-    public void OnAreaChange() => Node.Scale = Enum.GetValues<Area>().Max(area => shownEntries.Value.Count(entry => entry.Area == area)) switch
+    private float WantedScale => Math.Min(FittingScale, Node.Children.Count(entry => entry.Active) switch
     {
         > Crowded when ScreenRatioUtils.IsShortScreen() => .8f,
         Crowded when ScreenRatioUtils.IsShortScreen() => .9f,
         _ => .96f,
-    };
+    });
+
+    private float FittingScale => (Node.Parent!.Height + Node.AnchoredPosition.Y - keepFree) / Math.Max(Node.Height, 1);
+
+    public void OnAreaChange()
+    {
+        columns ??= Node.Parent!.FindAll<EntryAreaScaler>(withHidden: true);
+        var scale = columns.Min(column => column.WantedScale);
+        foreach (var column in columns) column.Node.Scale = scale;
+    }
 
     protected override void OnEnabled()
     {
-        scalers.Value.Add(this);
+        Node.App.Screen.Resized += OnResized;
         OnAreaChange();
     }
 
-    protected override void OnDisabled() => scalers.Value.Remove(this);
+    protected override void OnDisabled() => Node.App.Screen.Resized -= OnResized;
+
+    // A column is as tall as the entries that it shows.
+    protected override void OnRectChanged() => OnAreaChange();
+
+    private void OnResized() => After(0, OnAreaChange);
 }

@@ -15,6 +15,7 @@ public partial class MainPageUI
     public void ShowMainUI(bool show, bool needAnim, Action? complete = null, bool fromWin = false)
     {
         CleanAnimSequence();
+        Tabs.OnPanelsShown(show);
         UIManager.RefreshTownletEntry();
         if (needAnim) Slide(show, complete);
         else Rest(show);
@@ -43,8 +44,8 @@ public partial class MainPageUI
         static Panel Sliding(Node node, float x, float y) => new(node, node.AnchoredPosition, node.AnchoredPosition + new Vector2(x, y));
         panels =
         [
-            Sliding(BottomMainPanel, 0, -160), Sliding(ValueArea, 0, 65), Sliding(SettingBtn.Node, 90, 0),
-            Sliding(IAPArea, -75, 0), Sliding(RightArea, 70, 0),
+            Sliding(BottomMainPanel, 0, -210), Sliding(ValueArea, 0, 65), Sliding(SettingBtn.Node, -90, 0),
+            Sliding(IAPArea, -75, 0), Sliding(RightArea, 75, 0),
         ];
     }
 

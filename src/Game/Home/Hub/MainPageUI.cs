@@ -24,6 +24,7 @@ public sealed partial class MainPageUI : GuiForm
         SettingBtn.Clicked.Add(ClickSettingDialog);
         TestButton.Clicked.Add(ShowDebugDialog);
         ThreeMatchBtn.Get<Button>()!.Clicked.Add(ClickThreeMatchBtn);
+        foreach (var column in Node.FindAll<EntrySlots>()) column.Fill();
         RememberPanels();
     }
 

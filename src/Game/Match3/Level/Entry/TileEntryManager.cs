@@ -148,6 +148,7 @@ public sealed class TileEntryManager : Component
     /// <summary>Two lessons of the home screen must not stay open over a level.</summary>
     public void ForceCloseGuide()
     {
+        if (!NewPlayerGuideUI.IsShowing) return;
         NewPlayerGuideUI.CloseGuide(WinStreakStartGuide, Dimen5, Dimen6);
         NewPlayerGuideUI.CloseGuide(CollectTile, Dimen3, Dimen4);
     }

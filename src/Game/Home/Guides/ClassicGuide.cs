@@ -1,0 +1,85 @@
+using static LumoGame.NewPlayerGuideStep;
+
+namespace LumoGame;
+
+/// <summary>A built-in step of one of the guide lines that the player's record counts.</summary>
+/// <param name="Focus">Its first name may lie at any depth of the form, as in layouts.</param>
+public sealed record ClassicGuide(int Status, int CurrentDimen, int NextDimen, UIFormType Form, string Focus)
+{
+    /// <summary>What the arrow points at, unless that is the focus.</summary>
+    public string? ArrowPath { get; init; }
+
+    public string? FingerPath { get; init; }
+
+    public bool CloseByClickAnyWhere { get; init; }
+
+    /// <summary>A tap anywhere closes it without counting the step.</summary>
+    public bool ForceClose { get; init; }
+
+    public bool ShowArrow { get; init; } = true;
+
+    /// <summary>Lifts the focus above the dim in place of cutting a hole.</summary>
+    public bool UsePrecision { get; init; } = true;
+
+    public bool CutArea { get; init; }
+
+    public bool IsEnQueue { get; init; }
+
+    /// <summary>Called whenever the pointer is let go, anywhere.</summary>
+    public Action? ClickAction { get; init; }
+
+    public bool IsDue => ProxyManager.userProxy.CheckNewUserGuideStatus(Status, CurrentDimen, NextDimen);
+
+    internal bool IsOfFirstLine => CurrentDimen == Dimen1;
+
+    /// <summary>None, and a line in the log, when something to point at is missing.</summary>
+    internal NewPlayerGuideRequest? Describe(Sprite? head)
+    {
+        if (GameEntry.UI.GetUIForm(Form) is not { } holder)
+        {
+            Log.Error($"cant find form formid ={(int)Form}");
+            return null;
+        }
+        if (Need(holder.Node, Focus) is not { } focus || Need(holder.Node, ArrowPath ?? Focus) is not { } pointed) return null;
+        var look = GuideLook.Of(CurrentDimen, Status);
+        var clickable = !CloseByClickAnyWhere || Status == TownletGuideEntry;
+        var finger = FingerPath is null ? null : Find(holder.Node, FingerPath, out _);
+        return new NewPlayerGuideRequest
+        {
+            Look = look,
+            GuideStatus = Status,
+            GuideHead = head,
+            HighlightTarget = focus,
+            HighlightScale = look.HoleScale,
+            ElevateTarget = UsePrecision,
+            TargetClickable = clickable,
+            // What is only shown stays under the dim, and would not be seen without a hole.
+            ShowHighlightHole = !UsePrecision || CutArea || !clickable,
+            PassThroughHighlight = !CloseByClickAnyWhere,
+            CloseOnMaskClick = CloseByClickAnyWhere,
+            ArrowTarget = pointed,
+            ShowArrow = ShowArrow,
+            ArrowOffset = look.Arrow,
+            ArrowRotation = look.Turn,
+            Tips = look.Text,
+            TipsOffset = new Vector2(look.TipsX, look.TipsY),
+            FingerTarget = finger,
+            FingerMode = finger.Alive() ? NewPlayerGuideFingerMode.Click : NewPlayerGuideFingerMode.None,
+        };
+    }
+
+    private Node? Need(Node root, string path)
+    {
+        var found = Find(root, path, out var result);
+        if (!found.Alive()) Log.Error($"cant find RectTransform formid ={(int)Form},path = {path} result = {result}");
+        return found;
+    }
+
+    private static Node? Find(Node root, string path, out string result)
+    {
+        var firstName = path.Split('/')[0];
+        var first = root.Tree().FirstOrDefault(node => node != root && node.ActiveInTree && node.Name == firstName);
+        (first.Alive() ? first.Parent! : root).TryFindActive(path, out Node? found, out result);
+        return found;
+    }
+}

@@ -1,0 +1,109 @@
+using static LumoGame.NewPlayerGuideStep;
+
+namespace LumoGame;
+
+public sealed partial class NewPlayerGuideUI
+{
+    private const UIFormType Hub = UIFormType.MainPageUI;
+    private const string TaskButton = "BottomMainArea/TaskBtn", TaskCell = "CellContain/TaskCell";
+    private const string Entries = "ref/LeftIAPArea/", PassCell = "Viewport/Content/PassRewardCell/";
+
+    public static void ShowGuide(ClassicGuide guide)
+    {
+        if (guide.IsOfFirstLine && PrefsUtils.GetInt(DebugDialog.DebugDialogBlockUserGuide) == 1) return;
+        GameEntry.UI.OpenUIForm(Overlay, guide, guide.IsEnQueue);
+    }
+
+    /// <summary>Counts a step as done if it is the one that is due, and then closes whatever guide is shown.</summary>
+    public static bool CloseGuide(int status, int currentDimen, int nextDimen, bool closeByAnyWhere = false)
+    {
+        if (!ProxyManager.userProxy.CheckNewUserGuideStatus(status, currentDimen, nextDimen)) return false;
+        ProxyManager.userProxy.CompleteNewUserGuide(status, currentDimen, nextDimen);
+        CloseAndTell(closeByAnyWhere ? NewUserGuideContant.CloseByClickAnywhere : NewUserGuideContant.CloseNormally);
+        return true;
+    }
+
+    public static void CloseGuideForceWithDontSaveData(int status) => CloseAndTell(NewUserGuideContant.CloseByClickAnywhere);
+
+    public static void CloseTownletGuide()
+    {
+        if (Open is { Status: >= TownletGuideEntry and <= TownletGuideWeekltTask } guide) guide.Close(ignoreFade: true);
+    }
+
+    public static void ShowTaskGuide1() => ShowGuide(First(TastBtnClick, Hub, TaskButton));
+
+    public static void ShowTaskItemGuide1() => ShowTaskCell(TaskItemClick);
+
+    public static void ShowThreeMatchGuide1() => ShowGuide(First(MatchGameEntry1, Hub, "BottomMainArea/3MatchBtn"));
+
+    public static void ShowThreeMatchGuide2() => ShowGuide(First(MatchGameEntry2, UIFormType.LevelGoalDialog, "PlayButton"));
+
+    public static void ShowTaskGuide2() => ShowGuide(First(TaskBtnClick2, Hub, TaskButton));
+
+    public static void ShowTaskItemGuide2() => ShowTaskCell(TaskItemClick2);
+
+    public static void ShowOutsideBoosterGuide() => ShowGuide(
+        new(BoardBoosterUnlock, Dimen2, Dimen3, UIFormType.LevelGoalDialog, "BoardBoosterContain") { CloseByClickAnyWhere = true });
+
+    public static void ShowCollectGuide() =>
+        ShowGuide(new(CollectTile, Dimen3, Dimen4, Hub, Entries + "CollectEntry") { IsEnQueue = true });
+
+    public static void ShowWinStreakStartGuide() =>
+        ShowGuide(new(WinStreakStartGuide, Dimen5, Dimen6, Hub, Entries + "WinStreakCell") { IsEnQueue = true });
+
+    public static void ShowWinStreakBoxTipGuide() => ShowInStreak(WinStreakStartGuideBox, "Top/GuideMoveBoxTrans");
+
+    public static void ShowWinStreakMoveToBoxGuide() => ShowInStreak(WinStreakStartGuideMoveBox, "BottomBox/BoxGuideTrans");
+
+    public static void ShowFantasyPassStartGuide(UIFormType form) =>
+        ShowGuide(new(AmorelSeasonStart, Dimen4, Dimen5, form, "PlayButton"));
+
+    public static void ShowFantasyPassFirstRewardGuide(UIFormType form) =>
+        ShowInPass(AmorelSeasonFirstReward, form, PassCell + "FreeCell");
+
+    public static void ShowFantasyPassBeatLevelGuide(UIFormType form) => ShowInPass(AmorelSeasonBeatLevel, form, "TopInfo/Process");
+
+    public static void ShowFantasyPassClickVipGuide(UIFormType form) => ShowInPass(AmorelSeasonClickVip, form, PassCell + "VipCell");
+
+    /// <summary>The town counts its steps itself; its fourth has no guide.</summary>
+    public static void ShowTownletGuide(int GuideStep, string targetPath = "", Action? clickAction = null)
+    {
+        const string Entry = Entries + "TownletEntry/Icon";
+        var town = new ClassicGuide(TownletGuideTaskAvatar, Dimen3, Dimen4, UIFormType.TownletDialog, targetPath);
+        var guide = GuideStep switch
+        {
+            1 => town with
+            {
+                Status = TownletGuideEntry, Form = Hub, Focus = Entry, FingerPath = Entry,
+                CloseByClickAnyWhere = true, ForceClose = true, ShowArrow = false,
+            },
+            2 => town with { Status = TownletGuideMap, Focus = "MapGuideArea", ShowArrow = false, CutArea = true },
+            3 => town,
+            5 => town with { Status = TownletGuideWeekltTask, Focus = "WeeklyTask", CloseByClickAnyWhere = true },
+            _ => null,
+        };
+        if (guide is not null) ShowGuide(guide with { ClickAction = clickAction });
+    }
+
+    // Over a dialog a guide can't wait its turn: it would wait for that very dialog.
+    private static ClassicGuide First(int status, UIFormType form, string focus) =>
+        new(status, Dimen1, Dimen2, form, focus) { IsEnQueue = form == Hub };
+
+    private static void ShowTaskCell(int status) =>
+        ShowGuide(First(status, UIFormType.TaskDialog, TaskCell) with { ArrowPath = TaskCell + "/Button" });
+
+    private static void ShowInStreak(int status, string focus)
+    {
+        if (!UIManager.CheckHasUIForm(UIFormType.StreakWinDialog)) return;
+        ShowGuide(new(status, Dimen5, Dimen6, UIFormType.StreakWinDialog, focus) { CloseByClickAnyWhere = true, ForceClose = true });
+    }
+
+    private static void ShowInPass(int status, UIFormType form, string focus) =>
+        ShowGuide(new(status, Dimen4, Dimen5, form, focus) { CloseByClickAnyWhere = true });
+
+    private static void CloseAndTell(int reason)
+    {
+        GameEntry.UI.CloseUIForm(Overlay);
+        EventManager.Instance.NotifyEvent(Constant.Event.NewUserGuideStatusChanged, reason);
+    }
+}
