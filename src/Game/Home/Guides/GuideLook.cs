@@ -3,7 +3,7 @@ using static LumoGame.NewPlayerGuideStep;
 namespace LumoGame;
 
 /// <summary>What a built-in step says, and where its speech box and arrow stand.</summary>
-internal sealed record GuideLook(string? TextKey, float TipsY, Vector2 Arrow, float Turn, float HoleScale = 2.2f)
+internal sealed record GuideLook(string? Text, float TipsY, Vector2 Arrow, float Turn, float HoleScale = 2.2f)
 {
     public const float ArrowHeight = 64;
 
@@ -33,9 +33,7 @@ internal sealed record GuideLook(string? TextKey, float TipsY, Vector2 Arrow, fl
 
     public string ArrowClip { get; init; } = "Bob";
 
-    public string? Text => TextKey == TextCollect
-        ? TextCollect.ToLocalizedString(TileCollectManager.Instance.GetCollectLocalName())
-        : TextKey?.ToLocalizedString();
+    private static string CollectText => TextCollect.ToLocalizedString(TileCollectManager.Instance.GetCollectLocalName());
 
     private static int StreakTheme => StreakWinManager.Instance.CurrentTheme;
 
@@ -48,27 +46,29 @@ internal sealed record GuideLook(string? TextKey, float TipsY, Vector2 Arrow, fl
         (Dimen1, TaskBtnClick2) => Above(TextSecondTask),
         (Dimen1, TaskItemClick2) => Below(TextSecondCell, -170, 1, 2.3f),
         (Dimen2, BoardBoosterUnlock) => Below(TextBoosters, -165, .7f, 2.3f),
-        (Dimen3, CollectTile) => new(TextCollect, -150, new(70, 0), Left) { ShortHole = true },
-        (Dimen3, TownletGuideEntry) => new(TextTownEntry, -90, new(0, 60), Down) { TipsX = 105, Dims = false },
-        (Dimen3, TownletGuideMap) => new(TextTownMap, -200, new(0, 60), Down, 2),
-        (Dimen3, TownletGuideTaskAvatar) => new(TextTownWish, -150, new(0, -60), Up, 2) { CoversDepth = true },
-        (Dimen3, TownletGuideWeekltTask) => new(TextTownWeek, -150, new(0, -60), Up),
+        (Dimen3, CollectTile) => new(CollectText, -150, new(70, 0), Left) { ShortHole = true },
+        (Dimen3, TownletGuideEntry) => new(Say(TextTownEntry), -90, new(0, 60), Down) { TipsX = 105, Dims = false },
+        (Dimen3, TownletGuideMap) => new(Say(TextTownMap), -200, new(0, 60), Down, 2),
+        (Dimen3, TownletGuideTaskAvatar) => new(Say(TextTownWish), -150, new(0, -60), Up, 2) { CoversDepth = true },
+        (Dimen3, TownletGuideWeekltTask) => new(Say(TextTownWeek), -150, new(0, -60), Up),
         (Dimen4, AmorelSeasonStart) => Below(null, 0, 1, 2.3f),
-        (Dimen4, AmorelSeasonFirstReward) => new(OfPass(TextPassReward), 150, new(130, 0), Left),
+        (Dimen4, AmorelSeasonFirstReward) => new(Say(OfPass(TextPassReward)), 150, new(130, 0), Left),
         (Dimen4, AmorelSeasonBeatLevel) => Below(OfPass(TextPassLevels), -180, .8f, 2.2f),
-        (Dimen4, AmorelSeasonClickVip) => new(OfPass(TextPassVip), 150, new(-130, 0), Right),
-        (Dimen5, WinStreakStartGuide) => new(TextStreakEntry, -135, new(60, 0), Left),
+        (Dimen4, AmorelSeasonClickVip) => new(Say(OfPass(TextPassVip)), 150, new(-130, 0), Right),
+        (Dimen5, WinStreakStartGuide) => new(Say(TextStreakEntry), -135, new(60, 0), Left),
         (Dimen5, WinStreakStartGuideBox) =>
-            new(StreakBoxKeys[StreakTheme], -255, new(0, ArrowHeight - 200), Up) { Dims = false },
+            new(Say(StreakBoxKeys[StreakTheme]), -255, new(0, ArrowHeight - 200), Up) { Dims = false },
         (Dimen5, WinStreakStartGuideMoveBox) =>
-            new(StreakClimbKeys[StreakTheme], 135, new(0, ArrowHeight + 200), Up) { Dims = false },
+            new(Say(StreakClimbKeys[StreakTheme]), 135, new(0, ArrowHeight + 200), Up) { Dims = false },
         _ => new(null, 0, default, Up, 1) { RoundHole = true },
     };
 
-    private static GuideLook Above(string key) => new(key, 170, new(0, 80), Down, 2);
+    private static GuideLook Above(string key) => new(Say(key), 170, new(0, 80), Down, 2);
 
     private static GuideLook Below(string? key, float tipsY, float arrowHeights, float holeScale) =>
-        new(key, tipsY, new(0, -arrowHeights * ArrowHeight), Up, holeScale);
+        new(Say(key), tipsY, new(0, -arrowHeights * ArrowHeight), Up, holeScale);
+
+    private static string? Say(string? key) => key?.ToLocalizedString();
 
     private static string? OfPass(string key) => AmorelSeasonManager.Instance.IsEnable ? key : null;
 }
