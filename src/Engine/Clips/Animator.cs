@@ -67,6 +67,14 @@ public sealed class Animator : Component
         for (var i = left.Tracks.Length - 1; i >= 0; i--) left.Tracks[i].Undo();
     }
 
+    /// <summary>Shows the first clip as it is after so many seconds, and stands still.</summary>
+    internal void Hold(float seconds)
+    {
+        Speed = 0;
+        if (First is not null && Find(First) is { Length: > 0 } first)
+            Begin(first, first.Loop ? seconds / first.Length % 1 : MathF.Min(1, seconds / first.Length));
+    }
+
     protected internal override void OnEnabled()
     {
         if (clip is null && First is not null) Play(First);

@@ -6,6 +6,8 @@ public sealed partial class Camera : Component
     /// <summary>What a camera shows that nobody has changed: the interface.</summary>
     public const float UsualHalfHeight = 5;
 
+    private static readonly float HalfHeightPerDistance = MathF.Tan(float.DegreesToRadians(30));
+
     /// <summary>Half of the visible height, in world units.</summary>
     public float HalfHeight
     {
@@ -17,6 +19,25 @@ public sealed partial class Camera : Component
             LookChanged();
         }
     } = UsualHalfHeight;
+
+    /// <summary><see cref="HalfHeight"/> as the distance of an eye that sees 60° from top to bottom.</summary>
+    public float Distance
+    {
+        get => HalfHeight / HalfHeightPerDistance;
+        set => HalfHeight = value * HalfHeightPerDistance;
+    }
+
+    /// <summary>It is seen only in a <see cref="CameraImage"/>; one that takes it sets this.</summary>
+    public bool OffScreen
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            OrderChanged();
+        }
+    }
 
     public int Sees
     {
@@ -35,8 +56,7 @@ public sealed partial class Camera : Component
         get => int.IsPow2(Sees) ? Layers.Name(int.Log2(Sees)) : "";
         set
         {
-            if (value.Length > 0)
-                Sees = Layers.Of(value) is >= 0 and var layer ? Layers.Mask(layer) : throw new FormatException($"there is no layer \"{value}\"");
+            if (value.Length > 0) Sees = Layers.Mask(Layers.Parse(value));
         }
     }
 
@@ -56,6 +76,22 @@ public sealed partial class Camera : Component
     public Matrix3x2 ToScreen => View(Node.App.Screen, Node.WorldPosition, Node.WorldAngle, HalfHeight);
 
     internal View Sight => field ??= new(this);
+
+    internal int PicturesAsked { get; private set; }
+
+    /// <summary>Gives its images one new picture, with the next drawing, although it is switched off.</summary>
+    public void TakePicture()
+    {
+        PicturesAsked++;
+        LookChanged();
+    }
+
+    /// <summary>Moves to a place of the world and a <see cref="Distance"/> together.</summary>
+    public ShapeTween GlideTo(Vector2 place, float distance, float seconds) => Motion.Shape(seconds, () =>
+    {
+        var (from, far) = (Node.WorldPosition, Distance);
+        return t => (Node.WorldPosition, Distance) = (Vector2.Lerp(from, place, t), float.Lerp(far, distance, t));
+    }).Of(Node);
 
     public Vector2 WorldToScreen(Vector2 world) => Vector2.Transform(world, ToScreen);
 

@@ -67,6 +67,18 @@ public sealed class CanvasGroup : Component
         }
     } = 1;
 
+    /// <summary>Draws everything under it without colour.</summary>
+    public bool Grey
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            OrderChanged();
+        }
+    }
+
     /// <summary>Whether what is under it can be hit at all.</summary>
     public bool BlocksTaps { get; set; } = true;
 

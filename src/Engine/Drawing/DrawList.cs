@@ -10,6 +10,13 @@ internal readonly record struct DrawEntry(Graphic Graphic, Scope? Scope, Canvas?
 
     /// <summary>The layer by which cameras choose it.</summary>
     public int SeenIn { get; init; }
+
+    /// <summary>A group above takes its colours away.</summary>
+    public bool Grey { get; init; }
+
+    public Blur? Blur { get; init; }
+
+    public DrawnGraphic Drawn => View.DrawnOf(Graphic);
 }
 
 /// <summary>
@@ -21,6 +28,7 @@ public sealed partial class DrawList(App app)
     private readonly List<DrawEntry> found = [], entries = [];
     private readonly List<ulong> keys = [];
     private readonly List<Camera> cameras = [];
+    private readonly List<DrawEntry> images = [];
     private readonly List<View> views = [];
     private readonly List<Scope> scopes = [];
     private readonly View usualView = new(null);
@@ -46,11 +54,17 @@ public sealed partial class DrawList(App app)
         cameras.Clear();
         views.Clear();
         entries.Clear();
-        scopesUsed = 0;
+        images.Clear();
+        (scopesUsed, usualView.Layers) = (0, -1);
         foreach (var root in app.Roots) Walk(root, default);
         if (!Sorted()) CollectionsMarshal.AsSpan(keys).Sort(CollectionsMarshal.AsSpan(found));
-        if (cameras.Count == 0) Show(usualView);
-        foreach (var camera in cameras) Show(camera.Sight);
+        if (cameras.Count == 0) Show(usualView, null);
+        foreach (var camera in cameras)
+        {
+            camera.Sight.Layers = camera.Sees;
+            Show(camera.Sight, BlurOn(camera));
+        }
+        foreach (var entry in images) Fill((CameraImage)entry.Graphic, entry.Grey || entry.Graphic.Grey);
     }
 
     /// <summary>Of two cameras of one rank, the earlier in the tree draws first.</summary>
@@ -68,11 +82,29 @@ public sealed partial class DrawList(App app)
         return scopes[scopesUsed++].Begin(outer, mask, group);
     }
 
-    private void Show(View view)
+    private static Blur? BlurOn(Camera camera) => camera.Get<Blur>() is { Enabled: true } blur ? blur : null;
+
+    /// <summary>Lists what a camera image shows; other images are left out, for they might show each other.</summary>
+    private void Fill(CameraImage image, bool grey)
+    {
+        image.Entries.Clear();
+        image.Sight.ForgetHidden();
+        if (!image.Camera.Alive()) return;
+        image.Sight.Layers = image.Camera.Sees;
+        var blur = BlurOn(image.Camera);
+        foreach (var entry in found)
+            if (image.Sight.Sees(entry.SeenIn) && entry.Graphic is not (CameraImage or Backdrop))
+                image.Entries.Add(entry with
+                {
+                    View = image.Sight, OnScreen = false, Grey = grey || entry.Grey, Blur = blur ?? entry.Blur,
+                });
+    }
+
+    private void Show(View view, Blur? blur)
     {
         views.Add(view);
         foreach (var entry in found)
-            if (view.Sees(entry.SeenIn)) entries.Add(entry with { View = view });
+            if (view.Sees(entry.SeenIn)) entries.Add(entry with { View = view, Blur = blur ?? entry.Blur });
     }
 
     private bool Sorted()
@@ -83,7 +115,12 @@ public sealed partial class DrawList(App app)
     }
 
     /// <summary>What a node gives to everything under it.</summary>
-    private readonly record struct Context(Canvas? Canvas, SortingLayer Layer, int Order, Scope? Scope, bool OnScreen, int SeenIn);
+    private readonly record struct Context(Canvas? Canvas, SortingLayer Layer, int Order, Scope? Scope, bool OnScreen, int SeenIn)
+    {
+        public bool Grey { get; init; }
+
+        public Blur? Blur { get; init; }
+    }
 
     private void Walk(Node node, Context context)
     {
@@ -104,9 +141,18 @@ public sealed partial class DrawList(App app)
                     break;
                 case CanvasGroup { Enabled: true } group:
                     context = context with { Scope = NextScope(group.IgnoresGroupsAbove ? Scope.WithoutGroups(context.Scope) : context.Scope, null, group) };
+                    if (group.Grey) context = context with { Grey = true };
                     break;
                 case Mask { Enabled: true } found:
                     mask = found;
+                    break;
+                case OneSided { Enabled: true } when node.ShowsBack:
+                    return;
+                case Blur { Enabled: true } blur when !node.Get<Camera>().Alive():
+                    context = context with { Blur = blur };
+                    break;
+                case Camera { OffScreen: true } camera:
+                    usualView.Layers &= ~camera.Sees | Layers.Mask(Layers.Default, Layers.UI);
                     break;
                 case Camera { Enabled: true } camera:
                     Add(camera);
@@ -123,7 +169,11 @@ public sealed partial class DrawList(App app)
         var layer = graphic.Order is null ? context.Layer : graphic.SortingLayer;
         var order = graphic.Order ?? context.Order;
         for (var scope = context.Scope; scope is not null; scope = scope.Outer) scope.Entries++;
-        keys.Add((ulong)layer << 56 | (ulong)(uint)(order ^ int.MinValue) << 24 | (uint)found.Count);
-        found.Add(new DrawEntry(graphic, context.Scope, context.Canvas, null!) { OnScreen = context.OnScreen, SeenIn = context.SeenIn });
+        keys.Add((ulong)layer.Rank << 56 | (ulong)(uint)(order ^ int.MinValue) << 24 | (uint)found.Count);
+        found.Add(new DrawEntry(graphic, context.Scope, context.Canvas, null!)
+        {
+            OnScreen = context.OnScreen, SeenIn = context.SeenIn, Grey = context.Grey, Blur = context.Blur,
+        });
+        if (graphic is CameraImage) images.Add(found[^1]);
     }
 }

@@ -11,8 +11,8 @@ internal sealed class DrawnGraphic(Graphic graphic)
     private readonly List<DrawnQuad> quads = [];
     private Matrix3x2 view;
     private Box rect;
-    private int place = -1, forgotten;
-    private bool complete;
+    private int place = -1, version = -1, forgotten;
+    private bool complete, grey;
 
     public ReadOnlySpan<DrawnQuad> Quads => CollectionsMarshal.AsSpan(quads);
 
@@ -21,6 +21,9 @@ internal sealed class DrawnGraphic(Graphic graphic)
 
     /// <summary>The last drawing that had to work it out anew.</summary>
     public int Changed { get; private set; }
+
+    /// <summary>How often it was worked out.</summary>
+    public int Placings { get; private set; }
 
     /// <summary>How much it is faded as a whole; its quads are not.</summary>
     public float Fade { get; private set; } = 1;
@@ -36,15 +39,18 @@ internal sealed class DrawnGraphic(Graphic graphic)
     {
         var node = graphic.Node;
         var moved = place != node.PlaceVersion || view != entry.View.ToScreen;
-        if (!moved && graphic.QuadsKnown && Settled && complete && forgotten == pass.Pictures.Forgotten) return true;
+        if (grey != (entry.Grey || graphic.Grey)) (grey, version) = (!grey, -1);
+        if (!moved && version == graphic.Version && Settled && complete && forgotten == pass.Pictures.Forgotten) return true;
+        // It is painted once even so, to have its pictures when it comes into sight.
+        if (complete && entry.Scope is not null && graphic.RestsWhenClipped && graphic.IsClipped) return Rest(pass);
         var first = place < 0;
         if (moved)
         {
             (place, view) = (node.PlaceVersion, entry.View.ToScreen);
-            if (rect != node.Rect) graphic.QuadsKnown = false;
+            if (rect != node.Rect) version = -1;
             rect = node.Rect;
         }
-        if (!graphic.QuadsKnown) Repaint(node);
+        if (version != graphic.Version) Repaint(node);
         Settled = !moved || first || !pass.Live;
         Place(entry, pass);
         return complete;
@@ -59,10 +65,18 @@ internal sealed class DrawnGraphic(Graphic graphic)
             && Bounds.Grow(.1f) is var bounds && bounds.Contains(area.Min) && bounds.Contains(area.Max);
     }
 
+    private bool Rest(in DrawingPass pass)
+    {
+        if (quads.Count > 0) (Changed, Placings) = (pass.Number, Placings + 1);
+        quads.Clear();
+        (Bounds, Settled, version) = (default, true, -1);
+        return true;
+    }
+
     private void Repaint(Node node)
     {
         source.Clear();
-        graphic.QuadsKnown = true;
+        version = graphic.Version;
         graphic.Paint(source);
         var components = node.Components;
         for (var i = 0; i < components.Count; i++)
@@ -75,12 +89,12 @@ internal sealed class DrawnGraphic(Graphic graphic)
         quads.Clear();
         Bounds = default;
         (complete, Holes) = (true, 0);
-        Changed = pass.Number;
+        (Changed, Placings) = (pass.Number, Placings + 1);
         forgotten = pass.Pictures.Forgotten;
         if (graphic.Color.A <= 0) return;
         var target = graphic.Node.ToWorldMatrix * view * pass.Flip;
         var list = CollectionsMarshal.AsSpan(source.Quads);
-        var placer = new QuadPlacer(target, graphic, Settled, Fade);
+        var placer = new QuadPlacer(target, graphic, Settled, Fade, grey);
         for (int start = 0, end; start < list.Length; start = end)
         {
             end = QuadList.RunEnd(list, start);
@@ -108,7 +122,7 @@ internal sealed class DrawnGraphic(Graphic graphic)
     private bool Place(ReadOnlySpan<Quad> same, in QuadPlacer placer, in DrawEntry entry, in DrawingPass pass)
     {
         var sprite = same[0].Sprite ?? Sprite.Blank;
-        var look = pass.LookOf(graphic.Grey, same[0].Glows);
+        var look = pass.LookOf(grey, same[0].Glows) | same[0].Look;
         foreach (var quad in same)
             if (!QuadPlacer.IsPart(quad)) look |= Look.Whole;
         var scale = placer.ScaleOf(same, sprite.Size, entry.OnScreen ? pass.PixelsPerUnit : 0);

@@ -26,6 +26,16 @@ internal struct DrawnQuad
 
     public Sampling Sampling;
 
+    /// <summary>A whole picture on so many pixels from the target's origin.</summary>
+    public static DrawnQuad Stretched(Picture picture, Vector2 size)
+    {
+        var quad = new DrawnQuad { Picture = picture, Plain = true, Sampling = Sampling.Smooth };
+        SetCorners(ref quad.Place, Vector2.Zero, size);
+        SetCorners(ref quad.Source, Vector2.Zero, new Vector2(picture.Part.Width, picture.Part.Height));
+        ((Span<uint>)quad.Color).Fill(uint.MaxValue);
+        return quad;
+    }
+
     /// <summary>The cheapest way that looks right for this quad alone; so much of a pixel may be lost for sharpness.</summary>
     public readonly Sampling Suited(float tolerance)
     {

@@ -102,6 +102,9 @@ public sealed partial class GpuPainter(App app, GRContext context) : Painter(app
         return picture.ToRasterImage(true);
     }
 
+    private protected override SKSurface MakeSurface(SKImageInfo info) =>
+        SKSurface.Create(context, true, info, 0, GRSurfaceOrigin.TopLeft);
+
     private protected override void Flush() => batch.Draw(Target);
 
     private void CleanUp()
@@ -122,6 +125,7 @@ public sealed partial class GpuPainter(App app, GRContext context) : Painter(app
     public void Dispose()
     {
         app.Pictures.Forget(picture => picture.Sheet is not null);
+        ReleaseSketches(all: true);
         ForgetStill();
         batch.Dispose();
         copy.Dispose();

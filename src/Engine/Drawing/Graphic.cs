@@ -59,17 +59,41 @@ public abstract partial class Graphic : Component
             if (field == value) return;
             field = value;
             Changed();
+            if (this is CameraImage) OrderChanged();
         }
     }
 
     /// <summary>The picture has to be built again before the next drawing.</summary>
     public void Changed()
     {
-        QuadsKnown = false;
+        Version++;
         LookChanged();
     }
 
-    internal bool QuadsKnown { get; set; }
+    /// <summary>It lies wholly outside a mask above it.</summary>
+    public bool IsClipped
+    {
+        get
+        {
+            Box? reach = null;
+            for (var node = Node.Parent; node is not null; node = node.Parent)
+                if (node.Get<Mask>() is { Enabled: true }
+                    && !node.WorldBounds.Overlaps(reach ??= Reach.Through(Node.ToWorldMatrix))) return true;
+            return false;
+        }
+    }
+
+    /// <summary>Grows whenever its quads have to be written again.</summary>
+    internal int Version { get; set; }
+
+    /// <summary>All that it may cover for now, in the node's space.</summary>
+    protected virtual Box Reach => Node.Rect;
+
+    /// <summary>Writing its quads costs more than asking <see cref="IsClipped"/>, so that is asked first.</summary>
+    protected internal virtual bool RestsWhenClipped => false;
+
+    /// <summary>Takes over what the original shows beyond its settings, when it has become its picture.</summary>
+    protected internal virtual void Imitate(Graphic original) { }
 
     internal DrawnGraphic Drawn => field ??= new DrawnGraphic(this);
 

@@ -4,12 +4,14 @@ public partial class Image
 {
     protected internal override bool OnPixels => true;
 
+    protected internal override bool FadesAsOne => Color.A < 1 && Node.Get<Contour>() is { Shown: true };
+
     protected internal override void Paint(QuadList quads)
     {
         var place = KeepAspect && sprite is not null ? Fitted(Node.Rect, sprite.Size) : Node.Rect;
         if (place.Width <= 0 || place.Height <= 0) return;
         var first = quads.Count;
-        if (kind == ImageKind.Tiled && sprite is not null) Tiles.Add(quads, sprite, place, Color);
+        if (kind == ImageKind.Tiled && sprite is not null) Tiles.Add(quads, sprite, place, TileOffset, Color);
         else if (kind == ImageKind.Filled && fill < 1) PartFill.Add(quads, sprite, place, Color, fill, FillFrom);
         else if (sprite is { Border: var border } && border != Vector4.Zero && sprite.Size != place.Size) NineParts.Add(quads, sprite, place, Color);
         else quads.Add(sprite, place, Color);

@@ -60,6 +60,18 @@ public partial class Image : Graphic
         }
     }
 
+    /// <summary>How far a tiled picture is moved to the left and down, in tiles.</summary>
+    public Vector2 TileOffset
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            Changed();
+        }
+    }
+
     public bool KeepAspect
     {
         get;

@@ -31,6 +31,8 @@ public sealed class MemoryPainter(App app) : Painter(app, live: false), IDisposa
 
     private protected override SKImage Painted() => target!.Snapshot();
 
+    private protected override SKSurface MakeSurface(SKImageInfo info) => SKSurface.Create(info);
+
     private protected override void Flush() { }
 
     private protected override void Paint(ReadOnlySpan<DrawnQuad> quads, float fade)
@@ -126,6 +128,7 @@ public sealed class MemoryPainter(App app) : Painter(app, live: false), IDisposa
 
     public void Dispose()
     {
+        ReleaseSketches(all: true);
         paint.Dispose();
         Forget(filters);
         Forget(shaders);

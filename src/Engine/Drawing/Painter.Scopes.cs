@@ -30,12 +30,12 @@ public abstract partial class Painter
 
     private void Close()
     {
-        var (scope, before, _) = open.Pop();
+        var (scope, before, view) = open.Pop();
         if (scope.Mask?.Shape is { } graphic)
         {
             Flush();
             Target.SaveLayer(ToRect(visible), shape);
-            Paint(graphic.Drawn.Quads, 1);
+            Paint(view.DrawnOf(graphic).Quads, 1);
             Flush();
             Target.Restore();
         }

@@ -43,6 +43,7 @@ public abstract partial class Painter
         // What was painted for one size may ask for another when it is placed; two rounds are enough.
         for (var round = 0; !(complete = Refresh()) && app.Pictures.Deliver(Patience) && round < 2; round++) { }
         visible = new Box(Vector2.Zero, app.Screen.Pixels);
+        DrawCameraImages();
         var entries = app.DrawList.Entries;
         entries = entries[FirstSeen(entries)..];
         foreach (ref readonly var entry in entries) Bring(entry.Graphic.Drawn.Quads);
@@ -50,6 +51,7 @@ public abstract partial class Painter
         Draw(entries);
         Open(null, null);
         Flush();
+        ReleaseSketches(all: false);
     }
 
     /// <summary>Nothing is drawn that lies under a picture which covers the whole screen.</summary>
@@ -60,26 +62,35 @@ public abstract partial class Painter
         return 0;
     }
 
-    /// <summary>No mask and no group changes it.</summary>
-    private protected static bool IsFree(in DrawEntry entry) => entry.Scope is null || Scope.Acting(entry.Scope) is null;
+    /// <summary>No mask, group or blur changes it.</summary>
+    private protected static bool IsFree(in DrawEntry entry) =>
+        entry.Blur is null && (entry.Scope is null || Scope.Acting(entry.Scope) is null);
 
     /// <summary>Paints what can be copied from an earlier picture, and answers how many entries that were.</summary>
     private protected virtual int PaintStill(ReadOnlySpan<DrawEntry> entries) => 0;
 
     private protected void Draw(ReadOnlySpan<DrawEntry> entries)
     {
-        foreach (ref readonly var entry in entries) Draw(entry);
+        for (var i = 0; i < entries.Length;)
+            if (entries[i].Blur is null) Draw(entries[i++]);
+            else i += DrawBlurred(entries[i..]);
     }
 
     /// <summary>Brings every visible graphic up to date; false when pictures are missing.</summary>
     private bool Refresh()
     {
-        var all = true;
         Holes = 0;
-        foreach (ref readonly var entry in app.DrawList.Entries)
+        return Refresh(app.DrawList.Entries);
+    }
+
+    private bool Refresh(ReadOnlySpan<DrawEntry> entries)
+    {
+        var all = true;
+        foreach (ref readonly var entry in entries)
         {
             if (Scope.Alpha(entry.Scope) <= 0) continue;
-            var drawn = entry.Graphic.Drawn;
+            if (entry.Graphic is CameraImage { Live: true } image) all &= Refresh(image, entry.View);
+            var drawn = entry.Drawn;
             all &= drawn.Refresh(entry, pass);
             Holes += drawn.Holes / (app.Screen.Width * app.Screen.Height);
             if (!drawn.Settled) app.Redraw();
@@ -97,8 +108,8 @@ public abstract partial class Painter
         for (var scope = entry.Scope; scope is not null; scope = scope.Outer)
             if (scope.Mask?.Shape is { } shape)
             {
-                all &= shape.Drawn.Refresh(entry, pass);
-                Bring(shape.Drawn.Quads);
+                all &= entry.View.DrawnOf(shape).Refresh(entry, pass);
+                Bring(entry.View.DrawnOf(shape).Quads);
             }
         return all;
     }
@@ -107,7 +118,7 @@ public abstract partial class Painter
     {
         if (Scope.Alpha(entry.Scope) <= 0) return;
         if (entry.Graphic is Backdrop { Behind: null } backdrop && complete) TakeBehind(backdrop, entry);
-        var drawn = entry.Graphic.Drawn;
+        var drawn = entry.Drawn;
         if (drawn.Quads.Length == 0) return;
         var (scope, fade) = (Scope.Acting(entry.Scope), drawn.Fade);
         // A single quad needs no layer to be faded.

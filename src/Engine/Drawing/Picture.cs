@@ -17,6 +17,12 @@ internal enum Look : byte
 
     /// <summary>Painted half a pixel further to the right, for letters between two pixels.</summary>
     HalfPixel = 8,
+
+    /// <summary>Its shape alone, in white.</summary>
+    Flat = 16,
+
+    /// <summary>Of the flat shape only what is more than half opaque.</summary>
+    Solid = 32,
 }
 
 /// <summary>A sprite that was painted at one scale. Its clear edges are cut off, so that they cost nothing.</summary>

@@ -40,6 +40,9 @@ internal static class Pixels
 
     public static void Apply(Look look, Span<uint> pixels)
     {
+        if ((look & Look.Flat) != 0)
+            foreach (ref var pixel in pixels)
+                pixel = ((look & Look.Solid) != 0 ? Solid(pixel >> 24) : pixel >> 24) * 0x01010101;
         if ((look & Look.Grey) != 0)
             foreach (ref var pixel in pixels)
                 pixel = Grey(pixel & 255, pixel >> 8 & 255, pixel >> 16 & 255) * 0x010101 | pixel & AlphaBits;
@@ -47,6 +50,8 @@ internal static class Pixels
             foreach (ref var pixel in pixels)
                 pixel &= ~AlphaBits;
     }
+
+    private static uint Solid(uint alpha) => (uint)Math.Clamp(((int)alpha - 150) * 4, 0, 255);
 
     private static uint Grey(uint red, uint green, uint blue) => (red * 54 + green * 183 + blue * 19) >> 8;
 }

@@ -11,6 +11,21 @@ public record struct Quad(Corner A, Corner B, Corner C, Corner D, Sprite? Sprite
     /// <summary>Light that is added to what lies behind it.</summary>
     public bool Glows { get; set; }
 
+    internal Look Look { get; set; }
+
+    /// <summary>Its shape in one colour, as faded as it is itself; on request without its half clear parts, such as a shadow.</summary>
+    public readonly Quad Filled(Color color, bool solidOnly = false)
+    {
+        Color On(Corner corner) => color.Fade(color.A * corner.Color.A);
+        return Colored(On(A), On(B), On(C), On(D)) with { Look = solidOnly ? Look.Flat | Look.Solid : Look.Flat };
+    }
+
+    public readonly Quad Moved(Vector2 by)
+    {
+        Corner Move(Corner corner) => corner with { Position = corner.Position + by };
+        return this with { A = Move(A), B = Move(B), C = Move(C), D = Move(D) };
+    }
+
     public readonly Quad Colored(Color a, Color b, Color c, Color d) =>
         this with { A = A with { Color = a }, B = B with { Color = b }, C = C with { Color = c }, D = D with { Color = d } };
 }
@@ -35,7 +50,8 @@ public sealed class QuadList
     {
         var end = start + 1;
         if (quads[start].Sprite is { Glyph: not null }) return end;
-        while (end < quads.Length && quads[end].Sprite == quads[start].Sprite && quads[end].Glows == quads[start].Glows) end++;
+        while (end < quads.Length && quads[end].Sprite == quads[start].Sprite
+            && quads[end].Glows == quads[start].Glows && quads[end].Look == quads[start].Look) end++;
         return end;
     }
 

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Brings the quads of one graphic to their pixels on the target, without the clear edges of their pictures.</summary>
-internal readonly partial struct QuadPlacer(Matrix3x2 target, Graphic graphic, bool settled, float fade)
+internal readonly partial struct QuadPlacer(Matrix3x2 target, Graphic graphic, bool settled, float fade, bool grey = false)
 {
     /// <summary>Corners are brought to whole pixels.</summary>
     public readonly bool OnPixels = settled && graphic.OnPixels && target is { M12: 0, M21: 0 };
@@ -87,7 +87,7 @@ internal readonly partial struct QuadPlacer(Matrix3x2 target, Graphic graphic, b
 
     private uint Pack(Color color)
     {
-        if (graphic.Grey) color = new Color(color.Light, color.Light, color.Light, color.A);
+        if (grey) color = new Color(color.Light, color.Light, color.Light, color.A);
         if (fade is > 0 and < 1) color = color.Fade(color.A / fade);
         return color.ToArgb();
     }

@@ -41,6 +41,9 @@ internal sealed class Sheet : IDisposable
         Hold(picture, Vector2.Zero);
     }
 
+    /// <summary>A surface that somebody else draws on.</summary>
+    public Sheet(SKSurface drawnOn) => surface = drawnOn;
+
     public long Bytes { get; }
 
     /// <summary>The last drawing that showed something of it.</summary>
@@ -99,7 +102,7 @@ internal sealed class Sheet : IDisposable
     }
 
     /// <summary>Painting into the sheet while a snapshot lives would copy all of it.</summary>
-    private void ForgetSnapshot()
+    public void ForgetSnapshot()
     {
         foreach (var shader in shaders) shader?.Dispose();
         Array.Clear(shaders);

@@ -47,8 +47,9 @@ public sealed partial class SpriteShelf
             for (int start = 0, end; start < list.Length; start = end)
             {
                 end = QuadList.RunEnd(list, start);
+                var look = (list[start].Glows ? Look.Glows : 0) | list[start].Look;
                 if (list[start].Sprite is { } sprite)
-                    wanted.Add((sprite, list[start].Glows ? Look.Glows : Look.Plain, placer.ScaleOf(list[start..end], sprite.Size, 0)));
+                    wanted.Add((sprite, look, placer.ScaleOf(list[start..end], sprite.Size, 0)));
             }
         }
         return app.Pictures.Prepare(wanted);

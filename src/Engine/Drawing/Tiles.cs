@@ -3,15 +3,18 @@ namespace Engine;
 /// <summary>Repeats a picture at its natural size, from the lower left.</summary>
 internal static class Tiles
 {
-    public static void Add(QuadList quads, Sprite sprite, Box place, Color color)
+    public static void Add(QuadList quads, Sprite sprite, Box place, Vector2 offset, Color color)
     {
+        const float Sliver = .01f;
         var size = sprite.Size;
-        for (var y = 0f; y < place.Height - .01f; y += size.Y)
-            for (var x = 0f; x < place.Width - .01f; x += size.X)
+        var first = place.Min - (offset - new Vector2(MathF.Floor(offset.X), MathF.Floor(offset.Y))) * size;
+        for (var y = first.Y; y < place.Max.Y - Sliver; y += size.Y)
+            for (var x = first.X; x < place.Max.X - Sliver; x += size.X)
             {
-                var tile = Vector2.Min(size, place.Size - new Vector2(x, y));
-                // The upper part of a drawing belongs to the upper edge, so a cut tile shows its lower part.
-                quads.Add(sprite, new Box(place.Min + new Vector2(x, y), tile), new Box(Vector2.Zero, tile / size), color);
+                var tile = new Box(new Vector2(x, y), size);
+                var shown = tile.Overlap(place);
+                if (shown.Width < Sliver || shown.Height < Sliver) continue;
+                quads.Add(sprite, shown, new Box((shown.Min - tile.Min) / size, shown.Size / size), color);
             }
     }
 }

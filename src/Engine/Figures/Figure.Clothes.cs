@@ -11,6 +11,7 @@ public sealed partial class Figure
         public string? FixedState;
         public int State;
         public Color Color;
+        public float Fade;
     }
 
     private readonly Dictionary<string, string> colors = [];
@@ -64,7 +65,7 @@ public sealed partial class Figure
 
     private void ClothesChanged()
     {
-        dressedIn = -1;
+        (dressedIn, reachUntil) = (-1, 0);
         PoseChanged();
     }
 

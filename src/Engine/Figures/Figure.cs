@@ -6,6 +6,7 @@ public sealed partial class Figure : Graphic
     private BonePose[] poses = [];
     private Matrix3x2[] bones = [];
     private bool posed;
+    private double reachUntil;
 
     public Figure() => TakesTaps = false;
 
@@ -65,6 +66,32 @@ public sealed partial class Figure : Graphic
 
     protected internal override bool FadesAsOne => true;
 
+    protected internal override bool RestsWhenClipped => true;
+
+    /// <summary>Its bounds with room to move in, measured only now and then, since that needs a pose.</summary>
+    protected override Box Reach
+    {
+        get
+        {
+            const float Seconds = .5f, Room = .25f;
+            if (Node.App.Clock.Now < reachUntil) return field;
+            reachUntil = Node.App.Clock.Now + Seconds;
+            var bounds = Bounds;
+            return field = bounds.Grow(MathF.Max(bounds.Width, bounds.Height) * Room);
+        }
+    }
+
+    protected internal override void Imitate(Graphic original)
+    {
+        var other = (Figure)original;
+        if (other.Skin is { } clothes) (Skin = new FigureSkin(clothes.Name)).Add(clothes);
+        foreach (var (group, row) in other.colors) colors[group] = row;
+        for (var i = 0; i < worn.Length; i++) worn[i].Color = other.worn[i].Color;
+        tracks.Clear();
+        tracks.AddRange(other.tracks.Select(track => track.Copy()));
+        ClothesChanged();
+    }
+
     /// <summary>Where an anchor of the data is now, in the world; none when there is no such anchor.</summary>
     public Vector2? AnchorPlace(string name)
     {
@@ -92,10 +119,11 @@ public sealed partial class Figure : Graphic
         for (var i = 0; i < worn.Length; i++)
         {
             ref readonly var slot = ref worn[i];
-            if (slot.Attachment is null || slot.Color.A <= 0 || slot.Sprites[slot.State] is not { } sprite) continue;
+            if (slot.Attachment is null || slot.Color.A * slot.Fade <= 0 || slot.Sprites[slot.State] is not { } sprite) continue;
             // Pictures have y up, bones y down: the box stands on its head.
             var pivot = slot.Attachment.States[slot.State].Pivot;
-            quads.Add(sprite, new Box(-pivot.X, sprite.Size.Y - pivot.Y, sprite.Size.X, -sprite.Size.Y), bones[data.Slots[i].Bone], Color * slot.Color);
+            var place = new Box(-pivot.X, sprite.Size.Y - pivot.Y, sprite.Size.X, -sprite.Size.Y);
+            quads.Add(sprite, place, bones[data.Slots[i].Bone], Color * slot.Color.Fade(slot.Color.A * slot.Fade));
         }
     }
 
@@ -120,11 +148,14 @@ public sealed partial class Figure : Graphic
     /// <summary>The face, then each track, then what the clothes fix. A track that shows a slot's first state leaves it to those before.</summary>
     private void ChooseStates(FigureData data)
     {
-        for (var i = 0; i < worn.Length; i++) worn[i].State = 0;
+        for (var i = 0; i < worn.Length; i++) (worn[i].State, worn[i].Fade) = (0, 1);
         if (data.Faces.TryGetValue(Face, out var face))
             foreach (var (slot, state) in face.States) Show(slot, state);
         foreach (var track in tracks)
+        {
             foreach (var keys in track.Animation?.Slots ?? []) Show(keys.Slot, keys.At(track.Time));
+            foreach (var keys in track.Animation?.Fades ?? []) worn[keys.Slot].Fade *= keys.At(track.Time);
+        }
         for (var i = 0; i < worn.Length; i++)
             if (worn[i].FixedState is { } state) worn[i].State = Math.Max(0, worn[i].Attachment?.IndexOf(state) ?? 0);
     }

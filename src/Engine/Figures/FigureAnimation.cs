@@ -27,10 +27,28 @@ internal sealed record SlotKeys(int Slot, Marker[] Keys)
     }
 }
 
+/// <summary>How much of one slot is seen over time.</summary>
+internal sealed record FadeKeys(int Slot, (float Time, float Alpha)[] Keys)
+{
+    public float At(float time)
+    {
+        if (time <= Keys[0].Time) return Keys[0].Alpha;
+        for (var i = 1; i < Keys.Length; i++)
+        {
+            if (time >= Keys[i].Time) continue;
+            var share = (time - Keys[i - 1].Time) / (Keys[i].Time - Keys[i - 1].Time);
+            return float.Lerp(Keys[i - 1].Alpha, Keys[i].Alpha, share * share * (3 - 2 * share));
+        }
+        return Keys[^1].Alpha;
+    }
+}
+
 /// <summary>One named motion of a figure.</summary>
 public sealed record FigureAnimation(string Name, float Duration, bool Loops, IReadOnlyList<Marker> Events)
 {
     internal BoneKeys[] Bones { get; init; } = [];
 
     internal SlotKeys[] Slots { get; init; } = [];
+
+    internal FadeKeys[] Fades { get; init; } = [];
 }

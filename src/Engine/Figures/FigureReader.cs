@@ -77,7 +77,11 @@ internal sealed class FigureReader(string name)
         {
             Bones = Known(animation, "bones", bones, ReadKeys),
             Slots = Known(animation, "slots", slots, (slot, keys) => new SlotKeys(slot, Markers(keys, "show"))),
+            Fades = Known(animation, "fades", slots, ReadFades),
         };
+
+    private static FadeKeys ReadFades(int slot, JsonElement keys) =>
+        new(slot, [.. keys.EnumerateArray().Select(key => (Number(key, "t"), Pair(key, "alpha", 1).X))]);
 
     private static BoneKeys ReadKeys(int bone, JsonElement keys) => new(bone, [.. keys.EnumerateArray().Select(key => (Number(key, "t"), Pose(key, "move")))]);
 

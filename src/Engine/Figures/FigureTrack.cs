@@ -38,6 +38,18 @@ internal sealed class FigureTrack
         Starts++;
     }
 
+    /// <summary>At the same moment, with the same ones waiting; nobody hears of its end.</summary>
+    public FigureTrack Copy()
+    {
+        var copy = new FigureTrack
+        {
+            Animation = Animation, Loops = Loops, Time = Time, Ended = Ended, NextEvent = NextEvent, Waited = Waited,
+            before = before, beforeTime = beforeTime, blended = blended,
+        };
+        foreach (var next in Waiting) copy.Waiting.Enqueue(next);
+        return copy;
+    }
+
     public void Blend(float seconds)
     {
         blended += seconds / BlendSeconds;

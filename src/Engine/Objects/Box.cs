@@ -40,6 +40,11 @@ public readonly record struct Box(Vector2 Min, Vector2 Size)
 
     public Vector2 Lerp(Vector2 share) => Min + Size * share;
 
+    /// <summary>Around the box as it lies in another space.</summary>
+    public Box Through(in Matrix3x2 space) => Around([
+        Vector2.Transform(Min, space), Vector2.Transform(new Vector2(X, Max.Y), space),
+        Vector2.Transform(Max, space), Vector2.Transform(new Vector2(Max.X, Y), space)]);
+
     public static Box Around(ReadOnlySpan<Vector2> points)
     {
         Vector2 min = points[0], max = points[0];

@@ -8,7 +8,7 @@ public sealed partial class Node
         (App, Name, Tag, layer, active) = (source.App, source.Name, source.Tag, source.layer, source.active);
         (anchorMin, anchorMax, pivot, sizeDelta) = (source.anchorMin, source.anchorMax, source.pivot, source.sizeDelta);
         (anchoredPosition, localScale, localAngle) = (source.anchoredPosition, source.localScale, source.localAngle);
-        this.parent = parent;
+        (this.parent, yaw) = (parent, source.yaw);
         if (parent is not null) parent.children.Add(this);
     }
 
@@ -21,12 +21,18 @@ public sealed partial class Node
     /// <summary>A copy that only looks like the node: it has the pictures at the same place in the world, and neither behaviour nor taps.</summary>
     public Node ClonePicture(Node? parent = null)
     {
-        var picture = Copy(parent, keepWorld: true, static component => component is Graphic or IQuadEffect or Canvas or CanvasGroup or Mask);
+        Graphic[] originals = [.. FindAll<Graphic>(withHidden: true)];
+        var picture = Copy(parent, keepWorld: true,
+            static component => component is Graphic or IQuadEffect or Canvas or CanvasGroup or Mask or OneSided or Blur);
         var size = Size;
         picture.SetAnchors(Middle, Middle);
         picture.Size = size;
         picture.WorldPosition = WorldPosition;
-        foreach (var graphic in picture.FindAll<Graphic>(withHidden: true)) graphic.TakesTaps = false;
+        foreach (var (graphic, original) in picture.FindAll<Graphic>(withHidden: true).Zip(originals))
+        {
+            graphic.TakesTaps = false;
+            graphic.Imitate(original);
+        }
         return picture;
     }
 

@@ -3,7 +3,7 @@ namespace Engine;
 public sealed partial class Node
 {
     private Vector2 anchoredPosition, localScale = Vector2.One;
-    private float localAngle;
+    private float localAngle, yaw;
     private Matrix3x2 toWorld, toLocal;
     private Matrix3x2 look = Matrix3x2.Identity;
     private bool worldKnown, inverseKnown;
@@ -29,6 +29,25 @@ public sealed partial class Node
             PlaceChanged();
         }
     }
+
+    /// <summary>Degrees about the upright axis, as a card is turned over: it looks narrower, then mirrored.</summary>
+    public float Yaw
+    {
+        get => yaw;
+        set
+        {
+            if (yaw == value) return;
+            var turned = WidthSeen < 0;
+            yaw = value;
+            PlaceChanged();
+            if (turned != WidthSeen < 0) App.TreeChanged();
+        }
+    }
+
+    /// <summary>Its own <see cref="Yaw"/> and those above it turn it away from the eye.</summary>
+    public bool ShowsBack => WidthSeen < 0 != parent is { ShowsBack: true };
+
+    private float WidthSeen => yaw == 0 ? 1 : float.CosPi(yaw / 180);
 
     public Vector2 LocalScale
     {
@@ -87,7 +106,8 @@ public sealed partial class Node
         get
         {
             if (worldKnown) return toWorld;
-            toWorld = look.IsIdentity ? Matrix3x2.CreateScale(localScale) : look * Matrix3x2.CreateScale(localScale);
+            toWorld = Matrix3x2.CreateScale(localScale.X * WidthSeen, localScale.Y);
+            if (!look.IsIdentity) toWorld = look * toWorld;
             if (localAngle != 0) toWorld *= Matrix3x2.CreateRotation(localAngle * MathF.PI / 180);
             toWorld.Translation += LocalPosition;
             if (parent is not null) toWorld *= parent.ToWorldMatrix;

@@ -157,6 +157,15 @@ public sealed partial class Node
         return Box.Around(corners);
     }
 
+    /// <summary>The same together with the rectangles of all that is active under it.</summary>
+    public Box BoundsWithChildrenIn(Node space)
+    {
+        var bounds = BoundsIn(space);
+        foreach (var child in children)
+            if (child.active) bounds = bounds.Union(child.BoundsWithChildrenIn(space));
+        return bounds;
+    }
+
     private Vector2 AnchorPoint =>
         parent is null ? Vector2.Zero : parent.Rect.Lerp(anchorMin + (anchorMax - anchorMin) * pivot);
 

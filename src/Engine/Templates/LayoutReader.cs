@@ -122,8 +122,9 @@ internal sealed class LayoutReader(App app, Styles styles, string file)
         "active" => node.Active = LayoutValues.Bool(text),
         "scale" => node.LocalScale = LayoutValues.Pair(text),
         "angle" => node.LocalAngle = LayoutValues.Float(text),
+        "yaw" => node.Yaw = LayoutValues.Float(text),
         "tag" => node.Tag = text,
-        "layer" => node.Layer = Layers.Of(text) is >= 0 and var layer ? layer : throw new FormatException($"there is no layer \"{text}\""),
+        "layer" => node.Layer = Layers.Parse(text),
         _ => Apply(node, name == "key" ? nameof(Label.TextKey) : name, text, line, node.Components),
     };
 

@@ -50,6 +50,10 @@ public static class NodeMotion
         return t => node.LocalAngle = start + angle * t;
     }).Of(node);
 
+    /// <summary>Turns about the upright axis, through the whole angle.</summary>
+    public static ValueTween<float> YawTo(this Node node, float angle, float seconds) =>
+        Motion.To(() => node.Yaw, v => node.Yaw = v, angle, seconds).Of(node);
+
     /// <summary>Hops to a place, so many times, so high.</summary>
     public static ShapeTween JumpTo(this Node node, Vector2 to, float height, int hops, float seconds, Space space = Space.World) =>
         Motion.Shape(seconds, () =>

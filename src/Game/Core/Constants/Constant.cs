@@ -54,7 +54,9 @@ public static partial class Constant
     {
         public const string DefaultLayerName = "Default", UILayerName = "UI", BaseUILayer = "BaseUI";
 
-        public static readonly int DefaultLayerId = Layers.Of(DefaultLayerName), UILayerId = Layers.Of(UILayerName), BaseUILayerId = Layers.Of(BaseUILayer);
+        public const int DefaultLayerId = Layers.Default, UILayerId = Layers.UI;
+
+        public static int BaseUILayerId => Layers.BaseUI;
     }
 
     public static class ProxyName
