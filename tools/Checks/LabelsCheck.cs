@@ -11,9 +11,11 @@ internal sealed partial class LabelsCheck : CheckSection
     /// <summary>Keys by the class and the field of the label that shows them.</summary>
     private readonly Lazy<ILookup<(string Class, string Field), string>> assigned = new(() => Assignments().ToLookup(pair => pair.Label, pair => pair.Key));
 
-    public override IEnumerable<string> Errors()
+    public override IEnumerable<string> Errors() => ErrorsIn(nameof(Language.English));
+
+    public List<string> ErrorsIn(string language)
     {
-        using var preview = new Preview();
+        using var preview = new Preview(language: language);
         preview.App.Log.Printed = LogLevel.Off;
         return [.. preview.App.Templates.Layouts().Where(name => !name.StartsWith(Gallery.Folder))
             .SelectMany(name => Faults(preview.Make(name)).Select(fault => $"{name}.layout: {fault}")).Distinct()];
@@ -29,6 +31,7 @@ internal sealed partial class LabelsCheck : CheckSection
         var air = text.FontSize * (TextLayout.LineHeight - 1);
         return text.Count == 0 ? null
             : text.Size.X > room.X + Slack || text.Lines.Length > 1 && text.Size.Y - air > room.Y + Slack ? Tell(label, $"takes {text.Size:0} of {room:0}")
+            : text.CutsWord ? Tell(label, "is cut in the middle of a word")
             : text.FontSize < MathF.Min(label.FontSize, LeastReadable) ? Tell(label, $"shrinks to {text.FontSize}")
             : null;
     }

@@ -4,8 +4,6 @@ namespace Tools;
 
 internal sealed class Screens : Command
 {
-    private const string AllLanguages = "all";
-
     private readonly Lazy<AssetFiles> files = new(() => new AssetFiles(AssetFiles.Locate()));
 
     public override string Arguments => "<folder> [part of a name] [--size WxH] [--language NAME,NAME or all] [--threads N]";
@@ -20,7 +18,7 @@ internal sealed class Screens : Command
         var size = Options.Size(options["--size"] ?? "375x812");
         var screens = ListedScreen.ReadAll(files.Value).FindAll(screen => screen.Title.Contains(part, StringComparison.OrdinalIgnoreCase));
         if (screens.Count == 0) throw new Usage($"No screen has \"{part}\" in its name.");
-        var languages = Languages(options["--language"] ?? nameof(Language.English));
+        var languages = Languages.Named(options["--language"] ?? nameof(Language.English));
         ScreenVisit[] visits =
         [
             .. from language in languages
@@ -42,9 +40,6 @@ internal sealed class Screens : Command
         Console.WriteLine($"{visits.Length} screens, {faults.Count} faults; the sheets are {Path.Combine(folder, "sheet-*.jpg")}");
         return Math.Min(1, faults.Count);
     }
-
-    private static string[] Languages(string names) =>
-        names == AllLanguages ? [.. ProcedureLaunch.SupportedLanguages.Select(language => $"{language}")] : names.Split(',');
 
     private IEnumerable<string> Unlisted(ScreenVisit[] visits) =>
         files.Value.List("layouts/forms").Where(file => file.EndsWith(".layout")).Select(Path.GetFileNameWithoutExtension)

@@ -22,6 +22,8 @@ internal sealed class FontFamily(FontShelf shelf, string? language, (FontFile Fi
         return known[text] = ShapeNew(text);
     }
 
+    public bool Has(int character) => files.Any(entry => entry.File.Has(character));
+
     public void Forget() => words.Clear();
 
     private ShapedWord ShapeNew(ReadOnlySpan<char> text)

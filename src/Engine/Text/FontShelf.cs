@@ -43,6 +43,13 @@ public sealed class FontShelf(AssetFiles files)
         return families.ContainsKey((name, Bold));
     }
 
+    /// <summary>The characters of a text that the game's own fonts lack in either weight.</summary>
+    public IEnumerable<string> Lacking(string text) =>
+        from character in text.EnumerateRunes().Distinct()
+        where !Characters.IsUnseen(character.Value)
+        where !Get(Usual, bold: true).Has(character.Value) || !Get(Usual, bold: false).Has(character.Value)
+        select character.ToString();
+
     /// <summary>A font of the system that has a character, as the given language writes it, or else the chosen one.</summary>
     internal FontFile? FromSystem(int character, string? own)
     {

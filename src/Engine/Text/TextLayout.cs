@@ -70,6 +70,9 @@ public sealed partial class TextLayout
     /// <summary>The size that it was shrunk to.</summary>
     public float FontSize { get; private set; }
 
+    /// <summary>A word was too long for any line.</summary>
+    public bool CutsWord { get; private set; }
+
     /// <summary>Sets a text into a room; a width or height of 0 has no end.</summary>
     public void Set(FontShelf fonts, in TextSettings wanted, Vector2 into)
     {
@@ -162,6 +165,7 @@ public sealed partial class TextLayout
             (pen, solid) = (0, 0);
         }
         End(ref start, text.Length, solid);
+        CutsWord = !whole;
         return whole && (room.X <= 0 || Size.X <= room.X + Tolerance) && (room.Y <= 0 || Size.Y <= room.Y + Tolerance);
     }
 
