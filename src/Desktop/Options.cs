@@ -14,7 +14,7 @@ internal sealed record Options
           --situation LINE  plays as that player: "level 130, coins 5000"; nothing is saved unless --data is given
           --log LEVEL       what the console gets: info, warning (as usual), error or off
           --show LAYOUT     opens a layout instead of the game; "gallery" shows all that the engine can do
-          --script FILE     plays a text of taps and pictures, then ends; fails when the log had an error
+          --script FILE     plays a text of taps and pictures, then ends; fails when the log had an error; saves only with --data
         """;
 
     public (int Width, int Height) Size { get; private init; }
@@ -22,12 +22,16 @@ internal sealed record Options
     /// <summary>Where the player's progress is saved.</summary>
     public string Data => NamedData ?? UsualFolder();
 
+    /// <summary>A script, too, plays in a situation, so that its date and seed are known.</summary>
+    public bool IsMadeUp => Situation is not null || Script is not null;
+
     /// <summary>A made-up player never takes the place of the real one.</summary>
-    public bool Saves => Situation is null || NamedData is not null;
+    public bool Saves => !IsMadeUp || NamedData is not null;
 
     public string? Situation { get; private init; }
 
-    private string? NamedData { get; init; }
+    private string? NamedData { get; init; } =
+        Environment.GetEnvironmentVariable(FolderVariable) is { Length: > 0 } named ? named : null;
 
     public LogLevel Log { get; private init; } = LogLevel.Warning;
 
@@ -64,7 +68,6 @@ internal sealed record Options
             && int.TryParse(high, CultureInfo.InvariantCulture, out var height) ? (width, height) : null;
     }
 
-    private static string UsualFolder() => Environment.GetEnvironmentVariable(FolderVariable) is { Length: > 0 } named
-        ? named
-        : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "ReadyByFriday");
+    private static string UsualFolder() => Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "ReadyByFriday");
 }

@@ -12,8 +12,7 @@ if (Options.Parse(args) is not { } options)
 Situation? situation;
 try
 {
-    // A script always plays on a known date and seed.
-    situation = options is { Situation: null, Script: null } ? null : new Situation(options.Situation ?? "");
+    situation = options.IsMadeUp ? new Situation(options.Situation ?? "") : null;
 }
 catch (FormatException e)
 {

@@ -39,7 +39,10 @@ public sealed class TextTests : IDisposable
     [InlineData("unbreakable", 60, "unbre|akabl|e")]
     [InlineData("a unbreakable", 60, "a |unbre|akabl|e")]
     [InlineData("「今日は、晴れ。」", 65, "「今日|は、晴|れ。」")]
-    [InlineData("คาเฟ่และผ้าม่าน", 80, "คาเฟ่และ|ผ้าม่าน")]
+    [InlineData("根気はいるが、コインも多めです。", 260, "根気はいるが、|コインも多めです。")]
+    [InlineData("ギフトの中身が増えます", 165, "ギフトの中身が|増えます")]
+    [InlineData("ลองใช้ กรรไกร", 95, "ลองใช้ |กรรไกร")]
+    [InlineData("คาเฟ่และผ้าม่าน", 88, "คาเฟ่และ|ผ้าม่าน")]
     [InlineData("ต้องการผ้า", 38, "ต้อง|การ|ผ้า")]
     [InlineData("딱 맞는 천을", 60, "딱 맞는 |천을")]
     public void Lines_break_where_a_reader_expects_it(string text, float width, string lines) =>

@@ -3,6 +3,9 @@ using System.Text;
 
 namespace Engine;
 
+/// <summary>How well a line ends at a place. Scripts without spaces can break nearly anywhere, but not equally well.</summary>
+internal enum Seam : byte { None, Syllable, Phrase, Clear }
+
 /// <summary>What the setting of text has to know about single characters.</summary>
 internal static class Characters
 {
@@ -35,10 +38,23 @@ internal static class Characters
         return before is '-' or '–' or '—' && char.IsLetter(after) && place > 1 && char.IsLetter(text[place - 2]);
     }
 
+    /// <summary>The seam before a place that follows no space.</summary>
+    public static Seam SeamAt(ReadOnlySpan<char> text, int place)
+    {
+        var (before, after) = (text[place - 1], text[place]);
+        return !MayBreak(text, place) ? Seam.None
+            : "-–—、。，！？：；…".Contains(before) ? Seam.Clear
+            : IsHiragana(before) && !IsHiragana(after) ? Seam.Phrase
+            : Seam.Syllable;
+    }
+
     /// <summary>Whether a word that is too long for any line may be cut here.</summary>
     public static bool MayCut(ReadOnlySpan<char> text, int place) =>
         !IsMark(text[place]) && !char.IsLowSurrogate(text[place]) && text[place] is not ('ะ' or 'า' or 'ำ' or 'ๆ' or 'ฯ')
             && !StartsThaiSyllable(text[place - 1]);
+
+    // Endings and particles are written in it, so a phrase ends where it does.
+    private static bool IsHiragana(char c) => c is >= 'ぁ' and <= 'ゖ';
 
     private static bool IsThai(char c) => c is >= '\u0E00' and <= '\u0E7F';
 

@@ -52,10 +52,11 @@ public sealed partial class TextLayout
     private Place[] places = new Place[64];
     private TextSettings settings;
     private string? language;
+    private bool hasWeakSeams;
     private Vector2 room = new(float.NaN);
 
     /// <summary>Advance counts in shares of the font size, X from the start of the line.</summary>
-    private record struct Place(float Advance, bool MayBreakBefore, float Size, float X);
+    private record struct Place(float Advance, Seam Before, float Size, float X);
 
     /// <summary>The text without its tags.</summary>
     public ReadOnlySpan<char> Text => rich.Text;
@@ -82,12 +83,14 @@ public sealed partial class TextLayout
             Shape(fonts, wanted);
         (settings, room, language) = (wanted, into, fonts.Language);
         Fit();
+        if (hasWeakSeams && lines.Count > 1) BreakAtBestSeams();
     }
 
     private void Shape(FontShelf fonts, in TextSettings wanted)
     {
         rich.Read(wanted.Text, wanted.Rich);
         signs.Clear();
+        hasWeakSeams = false;
         if (places.Length < Count) places = new Place[Count * 2];
         Array.Clear(places, 0, Count);
         var text = rich.Text;
@@ -106,7 +109,9 @@ public sealed partial class TextLayout
     private int ShapeWord(FontFamily family, ReadOnlySpan<char> text, int start, int end, bool bold)
     {
         var space = IsSpaceOrBreak(text[start]);
-        places[start].MayBreakBefore = start > 0 && !space && (IsSpaceOrBreak(text[start - 1]) || Characters.MayBreak(text, start));
+        var seam = start == 0 || space ? Seam.None : IsSpaceOrBreak(text[start - 1]) ? Seam.Clear : Characters.SeamAt(text, start);
+        places[start].Before = seam;
+        hasWeakSeams |= seam is Seam.Syllable or Seam.Phrase;
         var next = start + 1;
         if (!space)
             while (next < end && !IsSpaceOrBreak(text[next]) && !Characters.MayBreak(text, next)) next++;
@@ -134,8 +139,19 @@ public sealed partial class TextLayout
         Break(settings.LeastSize + fits);
     }
 
+    /// <summary>Keeps sentences, or else phrases, together, as long as that takes no further line.</summary>
+    private void BreakAtBestSeams()
+    {
+        var fewest = lines.Count;
+        for (var weakest = Seam.Clear; weakest >= Seam.Syllable; weakest--)
+        {
+            Break(FontSize, weakest);
+            if (lines.Count <= fewest && !CutsWord) return;
+        }
+    }
+
     /// <summary>Makes the lines; false when the room is too small, or a word had to be cut.</summary>
-    private bool Break(float size)
+    private bool Break(float size, Seam weakest = Seam.Syllable)
     {
         FontSize = size;
         lines.Clear();
@@ -147,7 +163,7 @@ public sealed partial class TextLayout
         float pen = 0, solid = 0, solidAtBreak = 0;
         for (var i = 0; i < text.Length; i++)
         {
-            if (places[i].MayBreakBefore) (breakAt, solidAtBreak) = (i, solid);
+            if (places[i].Before >= weakest) (breakAt, solidAtBreak) = (i, solid);
             var (space, advance) = (IsSpaceOrBreak(text[i]), places[i].Advance * places[i].Size);
             if (!space && i > start && pen + advance > limit && (breakAt > start || Characters.MayCut(text, i)))
             {
