@@ -3,5 +3,5 @@ namespace LumoGame;
 [NotBuilt]
 public sealed class FortuneBoostEntry : EventEntry<FortuneBoostEntry>
 {
-    public void AddTokenOnSuccessLevel(int tokens, Action done) => done();
+    public void AddTokenOnSuccessLevel(int tokens, bool doubled, Action done) => done();
 }

@@ -3,5 +3,5 @@ namespace LumoGame;
 [NotBuilt]
 public sealed class AmorelSeasonEntry : EventEntry<AmorelSeasonEntry>
 {
-    public void AddCrownOnTargetLevel(Action done) => done();
+    public void AddCrownOnTargetLevel(int crowns, bool doubled, Action done) => done();
 }

@@ -20,6 +20,12 @@ public sealed class AmorelSeasonManager : MonoSingleton<AmorelSeasonManager>
 
     public void CheckDeluxeDailyReward() { }
 
+    public int CurrentCrownInProgress => 0;
+
+    public int TotalCrownInProgress => 0;
+
+    public void AddCrownIfDataOutOfDate(int crown) { }
+
     public bool CheckShowAlertDialog() => false;
 
     public List<RewardItem>? GetVipRewardsWhichCouldClaim() => null;

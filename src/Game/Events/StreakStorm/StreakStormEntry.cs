@@ -3,5 +3,5 @@ namespace LumoGame;
 [NotBuilt]
 public sealed class StreakStormEntry : EventEntry<StreakStormEntry>
 {
-    public void AddGlovesOnSuccessLevel(int score, Action done) => done();
+    public void AddGlovesOnSuccessLevel(int score, bool doubled, Action done) => done();
 }

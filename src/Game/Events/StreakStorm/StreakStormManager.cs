@@ -8,6 +8,9 @@ public sealed class StreakStormManager : MonoSingleton<StreakStormManager>
 
     public bool isFirstWin;
 
+    /// <summary>The console's score for the next win.</summary>
+    public int debugGloveScore;
+
     public bool IsEnable => false;
 
     public bool IsMatching => false;
@@ -17,4 +20,7 @@ public sealed class StreakStormManager : MonoSingleton<StreakStormManager>
     public void UpdateRateIndex() { }
 
     public void ResetRateIndex() { }
+
+    /// <summary>Adds the gloves of a win, and brings level, robots and rank up to date.</summary>
+    public void CreditWin(int gloves) { }
 }

@@ -1,56 +1,36 @@
 namespace LumoGame;
 
-/// <summary>What the timed events hear of won and lost levels.</summary>
-public static class LevelEvents
+/// <summary>Tells every <see cref="ILevelEvent"/> of won and lost levels, and keeps what they want to show at home.</summary>
+public sealed class LevelEvents : Singleton<LevelEvents>
 {
-    private const int LastBabyCareStage = 4;
+    private readonly List<(GainShow Show, bool Alone)> shows = [];
 
-    public static bool WantsPhotoPieces =>
-        PhotoPuzzleManager.Instance is { State: PhotoPuzzleManager.ActivityState.InProgress } puzzle && puzzle.NeedMorePieces();
+    public List<ILevelEvent> All { get; } = [.. PlugIns.Make<ILevelEvent>().OrderBy(feature => feature.Turn)];
 
-    public static bool WantsHammers =>
-        BabyCareManager.Instance is var care && care.IsParticipateInBabyCare()
-            && (care.GetCurrentStage() <= LastBabyCareStage || !care.CanRemainHammerBreakAllGrid());
+    /// <summary>A win is booked whose gains the player has not seen arrive yet.</summary>
+    public bool GainsOnTheirWay => shows.Count > 0;
 
-    public static bool WantsFortuneTokens => FortuneBoostManager.Instance is { HasCollectedMaxTokens: false } boost && boost.CanShowFortuneBoostEntry();
-
-    public static void OnWin(int level, int position, int collected)
+    public void BookWin(WonLevel win) => Tell(feature =>
     {
-        StreakWinManager.Instance.AddStreakWinCount(1);
-        CoinRushManager.Instance.AddLevel();
-        if (PopularityRaceManager.Instance is { IsRacing: true } race) race.LevelSucceed();
-        if (WeeklyCompetitionManager.Instance is { IsActive: true } week) week.LevelSucceed();
-        if (SuperLightBallManager.Instance is { Enable: true, JustEnable: false } ball) ball.AddSuccessCount();
-        TileCollectManager.Instance.RecordWin();
-        TownletCheck(level, position, collected);
-    }
+        if (feature.BookWin(win) is { } show) shows.Add((show, feature.ShowsAlone));
+    });
 
-    private static void TownletCheck(int level, int position, int collected)
-    {
-        var tasks = TownletTaskManager.Instance;
-        if (TownletMatchGameLevelHelper.GetTownletTaskGainAmount(level) is > 0 and var gain) tasks.TryAddTaskProcess(TownletTaskType.NomralCollect, gain);
-        if (collected > 0) tasks.TryAddTaskProcess(TownletTaskType.SpecialCollect, LevelSuccessRewardDialog.HasDoubleReward() ? 2 * collected : collected);
-        if (position == LevelPosition.SuperHard) tasks.TryAddTaskProcess(TownletTaskType.SuperHardWin, 1);
-    }
+    public void BookLoss() => Tell(feature => feature.BookLoss());
 
-    public static void OnLoss()
-    {
-        StreakWinManager.Instance.ResetStreakWinCount();
-        CoinRushManager.Instance.ClearLevel();
-        SuperLightBallManager.Instance.ClearSuccessCount();
-        if (StreakStormManager.Instance is not { IsMatching: true } storm) return;
-        storm.isFirstWin = false;
-        storm.ResetRateIndex();
-    }
+    public void OpenDialogs() => Tell(feature => feature.OpenDialogs());
 
-    /// <summary>Back home after a loss: a streak that it has just ended may be bought back.</summary>
-    public static void OfferStreakRetry(Action done)
+    /// <summary>Groups that follow one another; the shows of a group play side by side.</summary>
+    public GainShow[][] Shows() =>
+    [
+        .. shows.Where(gain => gain.Alone).Select(gain => (GainShow[])[gain.Show]),
+        [.. shows.Where(gain => !gain.Alone).Select(gain => gain.Show)],
+    ];
+
+    public void ForgetShows() => shows.Clear();
+
+    // One event that fails must not cost the player the gains of the others.
+    private void Tell(Action<ILevelEvent> news)
     {
-        if (!StreakWinManager.Instance.IsAfterFail()) done();
-        else StreakWinManager.Instance.CheckShowRetryDialog(() =>
-        {
-            GameEntry.UI.OpenUIForm(UIFormType.StreakWinDialog);
-            done();
-        }, inMatchScene: false);
+        foreach (var feature in All) App.Current.Guard(null, feature, news);
     }
 }

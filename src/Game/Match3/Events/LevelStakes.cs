@@ -26,12 +26,12 @@ public sealed class LevelStakes
 
         foreach (var id in customers) Add(true, DodOvavManager.Instance.GetNpcCard(id), CustomerStamps / Math.Min(2, customers.Count));
         Add(storm is { IsEnable: true, IsMatching: true }, Art("events/storm/glove"), StreakStormManager.BaseScore * storm.GetCurrentRate());
-        Add(LevelEvents.WantsHammers, Art("offers/hammer"), BabyCareManager.Instance.GetLevelToHammerCount(position), counts: false);
+        Add(BabyCareLevels.WantsHammers, Art("offers/hammer"), BabyCareManager.Instance.GetLevelToHammerCount(position), counts: false);
         Add(hasPiggyBank, Art("offers/entry/piggy"));
         Add(hasFortuneBoost, Art("offers/fortune/token"), FortuneBoostManager.levelTokenDict[position]);
         hasMall = Add(giftBoxes > 0, Art("parts/gift"), giftBoxes) || customers.Count > 0;
         Add(hasPassCrown, Art("events/pass/crown"), pass.GetCrownByLevel(level));
-        Add(LevelEvents.WantsPhotoPieces, Art("offers/photo/piece"));
+        Add(PhotoPuzzleLevels.WantsPieces, Art("offers/photo/piece"));
         Add(collected > 0, collect.GetCollectProcessIcon(), collected);
         Add(ball.Enable && !ball.HasSuperLightBall(), Art("events/ball/ball"));
         Add(WeeklyCompetitionManager.Instance.IsActive, Art("events/weekly/point"));

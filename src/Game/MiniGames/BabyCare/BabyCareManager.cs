@@ -10,4 +10,6 @@ public sealed class BabyCareManager : MonoSingleton<BabyCareManager>
     public int GetCurrentStage() => -1;
 
     public bool CanRemainHammerBreakAllGrid() => false;
+
+    public void AddHammerCount(int count) { }
 }

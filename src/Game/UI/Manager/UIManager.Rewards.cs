@@ -77,6 +77,14 @@ public static partial class UIManager
             tipsStyle = style,
         });
 
+    /// <summary>Tells what a chest holds, in a bubble that points at it.</summary>
+    public static void ShowBoxTips(IEnumerable<RewardItem> rewards, Node chest)
+    {
+        List<RewardItem> shown = [.. rewards];
+        ItemManager.FilterRewards(shown);
+        ShowBoxTips(shown, chest.ToScreen(chest.Rect.Center));
+    }
+
     /// <summary>Says that the purse is empty; its button leads to the next level and closes the dialogs that stand in the way.</summary>
     public static void OpenNotEnoughCoinDialog(UIFormType sourceDialogType, bool isShowBottom = true, params UIFormType[] additionalDialogsToClose) =>
         UI.OpenUIForm(UIFormType.NotEnoughCoinDialog, new NotEnoughCoinDlgData

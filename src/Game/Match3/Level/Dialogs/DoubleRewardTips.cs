@@ -14,7 +14,7 @@ public sealed class DoubleRewardTips : Component
         Node.Active = true;
         collected.Sprite = TileCollectManager.Instance.GetCollectProcessIcon();
         collected.Node.Active = collected.Sprite is not null;
-        photoPiece.Active = LevelEvents.WantsPhotoPieces;
-        fortuneToken.Active = LevelEvents.WantsFortuneTokens;
+        photoPiece.Active = PhotoPuzzleLevels.WantsPieces;
+        fortuneToken.Active = FortuneBoostLevels.WantsTokens;
     }
 }

@@ -29,8 +29,11 @@ public sealed record LevelWin
         TLog.level_success(Level, ThreeMatchUtils.GetLevelFailTimes(Level));
         CandyGameRecorder.LevelRecord(LevelStatus.Won, isRestartApp);
         Advance();
-        var prize = TileGameRewardsHelper.Instance.GrantWin(Level, Position, Coins, Diamonds);
-        LevelEvents.OnWin(Level, Position, Collected);
+        var prize = TileGameRewardsHelper.Instance.GrantWin(Level, Coins, Diamonds);
+        LevelEvents.Instance.BookWin(new WonLevel(Level, LevelPosition.Known(Position), Collected, prize.Factor > 1));
+        UserLayerManager.Instance.OnLevelSuccess(TimeUtils.Now);
+        // After a restart nothing is going to fly.
+        if (isRestartApp) TileGameRewardsHelper.Instance.OnEnterGame();
         return prize;
     }
 

@@ -47,7 +47,6 @@ public sealed partial class MatchGameScene
         DodOvavManager.Instance.TryCommitLevelNpcAffection(levelNpcSession);
         currentFailTimes = 0;
         if (!TestMode) prize = WinAsItStands().Book(isRestartApp: false);
-        UserLayerManager.Instance.OnLevelSuccess(TimeUtils.Now);
         FPSRecordManager.Instance.EndRecord(FPSRecordManager.RecordType.Match, currentSelectLevel);
     }
 

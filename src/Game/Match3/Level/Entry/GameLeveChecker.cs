@@ -34,7 +34,7 @@ public sealed class GameLeveChecker : TSingleton<GameLeveChecker>
         PuzzleMatchManager.FailTime++;
         ProxyManager.InterAdProxy.AddLevelFailTime();
         ConsecutiveSuccessHelper.Instance.ClearSuccessCount();
-        LevelEvents.OnLoss();
+        LevelEvents.Instance.BookLoss();
     }
 
     private static void SetInLevel(bool inLevel)

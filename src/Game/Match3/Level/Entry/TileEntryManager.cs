@@ -134,7 +134,7 @@ public sealed class TileEntryManager : Component
             return;
         }
         hub.BlackToMainWhenGameFail();
-        LevelEvents.OfferStreakRetry(() => HandOver(hub, win));
+        WinStreakLevels.OfferRetry(() => HandOver(hub, win));
     }
 
     private void HandOver(MainPageUI hub, bool win)

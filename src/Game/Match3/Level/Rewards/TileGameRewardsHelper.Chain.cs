@@ -32,21 +32,20 @@ public sealed partial class TileGameRewardsHelper
         var seen = false;
         if (ShowMilestone(() => seen = true)) yield return Wait.Until(() => seen);
 
-        yield return AllDone(ShowCollected);
-        yield return AllDone(EntryAnimations());
-        OpenEventDialogs();
+        foreach (var shows in LevelEvents.Instance.Shows()) yield return AllDone(shows);
+        LevelEvents.Instance.OpenDialogs();
         yield return Wait.Seconds(StepPause);
         OnEnterGame();
         processing = false;
         complete();
     }
 
-    /// <summary>Starts animations side by side, and waits for the last to call back.</summary>
-    private Wait AllDone(params Action<Action>[] animations)
+    /// <summary>Starts animations side by side, and waits for each to call back, however often it does.</summary>
+    private Wait AllDone(params GainShow[] animations)
     {
-        var (running, latest) = (animations.Length, Node.App.Clock.Now + LongestAnimation);
-        foreach (var animation in animations) animation(() => running--);
-        return Wait.Until(() => running <= 0 || Node.App.Clock.Now >= latest);
+        var (running, latest) = (animations.ToHashSet(), Node.App.Clock.Now + LongestAnimation);
+        foreach (var animation in animations) Node.App.Guard(this, () => animation(() => running.Remove(animation)));
+        return Wait.Until(() => running.Count == 0 || Node.App.Clock.Now >= latest);
     }
 
     private void Fly(int itemId, int changeEvent, Action? done)

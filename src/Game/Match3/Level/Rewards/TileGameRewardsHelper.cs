@@ -3,7 +3,8 @@ namespace LumoGame;
 /// <summary>Pays a won level, and remembers what it brought so that the home screen can show it.</summary>
 public sealed partial class TileGameRewardsHelper : MonoSingleton<TileGameRewardsHelper>
 {
-    private const string MilestoneSource = "TileGameReward", PendingMilestoneKey = "PendingLevelMilestone";
+    private const string MilestoneSource = "TileGameReward", NewToolSource = "LevelRewardProcessBar";
+    private const string PendingMilestoneKey = "PendingLevelMilestone";
 
     private readonly Dictionary<int, int> rewardDics = [];
 
@@ -13,21 +14,26 @@ public sealed partial class TileGameRewardsHelper : MonoSingleton<TileGameReward
     /// <summary>Diamonds that the player has, but has not seen arrive yet.</summary>
     public int DiamondRewardCount => rewardDics.GetValueOrDefault(Constant.Item.Diamond);
 
+    /// <summary>The gift boxes of the win, and whether they have yet to fly into the mall's button.</summary>
+    public int DodOvavGiftRewardCount => rewardDics.GetValueOrDefault(Constant.Item.MergeGiftBox);
+
+    public bool dodOvavGiftPresentationPending { get; set; }
+
     public void OnEnterGame()
     {
         rewardDics.Clear();
         levelReward = null;
-        gains = default;
+        dodOvavGiftPresentationPending = false;
+        LevelEvents.Instance.ForgetShows();
     }
 
     /// <summary>Grants all that a won level brings, and returns what the win dialog has to show.</summary>
-    public LevelSuccessRewardDlgData GrantWin(int level, int position, int coins, int diamonds)
+    public LevelSuccessRewardDlgData GrantWin(int level, int coins, int diamonds)
     {
         var prize =
             new LevelSuccessRewardDlgData(level, coins, diamonds, DailyCoinGiftManager.Instance.CurrentCD > 0, LevelSuccessRewardDialog.HasDoubleReward());
         AddReward(Constant.Item.Coin, prize.Coins);
         AddReward(Constant.Item.Diamond, prize.Diamonds);
-        GrantEventGains(LevelPosition.Known(position), prize.Factor);
         GrantMilestone(level);
         return prize;
     }
@@ -36,7 +42,7 @@ public sealed partial class TileGameRewardsHelper : MonoSingleton<TileGameReward
     {
         GrantPendingMilestone();
         levelReward = LevelRewardProcessManager.Instance.ReachedBy(level);
-        if (levelReward is { RewardType: (int)LevelRewardType.NewBooster }) ItemManager.Instance.GetRewards([ItemOf(levelReward)], MilestoneSource);
+        if (levelReward is { RewardType: (int)LevelRewardType.NewBooster }) ItemManager.Instance.GetRewards([ItemOf(levelReward)], NewToolSource);
         if (levelReward is { RewardType: (int)LevelRewardType.Normal }) PrefsUtils.SetInt(PendingMilestoneKey, level);
     }
 

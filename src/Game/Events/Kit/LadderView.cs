@@ -1,0 +1,60 @@
+namespace LumoGame;
+
+/// <summary>Lays the steps of a ladder out as a path that winds downwards, and is as tall as that.</summary>
+public sealed class LadderView : Component
+{
+    /// <summary>Templates; a link or a bend holds an object "Lit" for the way that the player has come.</summary>
+    public LadderCell Cell = null!;
+
+    public Node Link = null!, Bend = null!;
+    public int Columns = 4;
+    public Vector2 Pitch = new(86, 120);
+
+    private readonly List<LadderCell> cells = [];
+    private readonly List<Node> ways = [];
+
+    public IReadOnlyList<LadderCell> Cells => cells;
+
+    /// <param name="claim">Gets the step, from 0; none where steps pay by themselves.</param>
+    public void Show(RewardLadder ladder, int points, ICollection<int> paid, Action<int>? claim = null)
+    {
+        if (cells.Count != ladder.Steps.Count) Build(ladder.Steps.Count);
+        foreach (var (step, cell) in cells.Index())
+        {
+            var state = ladder.StateOf(step, points, paid);
+            cell.Show(step + 1, ladder.Steps[step], state, claim is null ? null : () => claim(step));
+            if (step > 0) ways[step - 1].Child("Lit")!.Active = state != StepState.Ahead;
+        }
+    }
+
+    private void Build(int count)
+    {
+        Node.DestroyChildren();
+        cells.Clear();
+        ways.Clear();
+        for (var step = 1; step < count; step++)
+        {
+            var (from, to) = (PlaceOf(step - 1), PlaceOf(step));
+            var turns = step % Columns == 0 && Columns > 1;
+            var way = Put(turns ? Bend : Link, (from + to) / 2);
+            if (turns) way.LocalScale = new Vector2(Math.Sign(to.X), 1);
+            else (way.Width, way.LocalAngle) = (Vector2.Distance(from, to), Columns > 1 ? 0 : 90);
+            ways.Add(way);
+        }
+        for (var step = 0; step < count; step++) cells.Add(Put(Cell.Node, PlaceOf(step)).Get<LadderCell>()!);
+        Node.Height = Pitch.Y * ((count + Columns - 1) / Columns);
+    }
+
+    private Vector2 PlaceOf(int step)
+    {
+        var (row, column) = Math.DivRem(step, Columns);
+        return new Vector2((column - (Columns - 1) / 2f) * (row.IsOdd() ? -1 : 1), -(row + .5f)) * Pitch;
+    }
+
+    private Node Put(Node template, Vector2 place)
+    {
+        var node = template.Copy(Node);
+        node.AnchoredPosition = place;
+        return node;
+    }
+}

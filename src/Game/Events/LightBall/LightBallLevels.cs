@@ -1,0 +1,22 @@
+namespace LumoGame;
+
+/// <summary>A win lights one bulb, a loss puts them all out.</summary>
+public sealed class LightBallLevels : ILevelEvent
+{
+    public EventTurn Turn => EventTurn.LightBall;
+
+    private static SuperLightBallManager Ball => SuperLightBallManager.Instance;
+
+    public GainShow? BookWin(WonLevel win)
+    {
+        if (Ball is { Enable: true, JustEnable: false }) Ball.AddSuccessCount();
+        return SuperLightBallEntry.Show((entry, done) => entry.ShowAnim(done));
+    }
+
+    public void BookLoss() => Ball.ClearSuccessCount();
+
+    public void OpenDialogs()
+    {
+        if (Ball.Enable) Ball.TryShowBuffActiveDialog();
+    }
+}

@@ -1,0 +1,33 @@
+namespace LumoGame;
+
+/// <summary>A win is one rung up, a loss ends the streak.</summary>
+public sealed class WinStreakLevels : ILevelEvent
+{
+    public EventTurn Turn => EventTurn.Streak;
+
+    private static StreakWinManager Streak => StreakWinManager.Instance;
+
+    public GainShow? BookWin(WonLevel win)
+    {
+        Streak.AddStreakWinCount(1);
+        return WinStreakEntry.Show((entry, done) => entry.ShowAnim(done));
+    }
+
+    public void BookLoss() => Streak.ResetStreakWinCount();
+
+    public void OpenDialogs()
+    {
+        if (Streak.CheckHasRewardCanGet()) GameEntry.UI.OpenUIForm(UIFormType.StreakWinDialog);
+    }
+
+    /// <summary>Back home after a loss: a streak that it has just ended may be bought back.</summary>
+    public static void OfferRetry(Action done)
+    {
+        if (!Streak.IsAfterFail()) done();
+        else Streak.CheckShowRetryDialog(() =>
+        {
+            GameEntry.UI.OpenUIForm(UIFormType.StreakWinDialog);
+            done();
+        }, inMatchScene: false);
+    }
+}

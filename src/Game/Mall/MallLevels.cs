@@ -1,0 +1,24 @@
+using Merge;
+
+namespace LumoGame;
+
+/// <summary>A win brings gift boxes for the merge board.</summary>
+public sealed class MallLevels : ILevelEvent
+{
+    private const string Source = "dodovav_level_win";
+
+    public GainShow? BookWin(WonLevel win)
+    {
+        var boxes = MergeManager.Instance.GiftBoxesOf(win.Position);
+        if (boxes < 1) return null;
+        var rewards = TileGameRewardsHelper.Instance;
+        rewards.AddReward(Constant.Item.MergeGiftBox, boxes * win.Factor, Source);
+        rewards.dodOvavGiftPresentationPending = true;
+        return done =>
+        {
+            rewards.dodOvavGiftPresentationPending = false;
+            if (DodOvavEntry.Instance is { ActiveAndEnabled: true } entry) entry.ShowAnim(boxes, win.Doubled, done);
+            else done();
+        };
+    }
+}

@@ -1,0 +1,37 @@
+namespace LumoGame;
+
+/// <summary>A won level as the events hear of it. The player's level has risen already.</summary>
+/// <param name="Position">The level's difficulty, one of <see cref="LevelPosition"/>.</param>
+/// <param name="Collected">The pieces that the level has counted for the collect event.</param>
+public sealed record WonLevel(int Level, int Position, int Collected, bool Doubled)
+{
+    public int Factor => Doubled ? 2 : 1;
+}
+
+/// <summary>Shows at home what was booked with a win, and calls back when the next thing may come.</summary>
+public delegate void GainShow(Action done);
+
+/// <summary>The order in which the events book a win, and in which their dialogs queue up at home.</summary>
+public enum EventTurn { Pass, PiggyBank, Streak, CoinRush, Storm, Collect, Race, LightBall, Weekly, Photo, Last }
+
+/// <summary>
+/// How a feature takes part in levels. Every class that implements this is found by itself and made once a game.
+/// </summary>
+public interface ILevelEvent
+{
+    EventTurn Turn => EventTurn.Last;
+
+    /// <summary>Its show has the screen to itself, before those that play side by side.</summary>
+    bool ShowsAlone => false;
+
+    /// <summary>
+    /// Records, grants and saves all that the win brings, inside this call. The show that it returns may never play:
+    /// the game can be closed first.
+    /// </summary>
+    GainShow? BookWin(WonLevel win);
+
+    void BookLoss() { }
+
+    /// <summary>At home after a win, when every show has ended. Nobody waits for these dialogs.</summary>
+    void OpenDialogs() { }
+}
