@@ -3,7 +3,7 @@ namespace LumoGame;
 /// <summary>
 /// An event's button on the home hub, beside a <see cref="HomeEntry"/>. After a won level it shows what was booked.
 /// </summary>
-public abstract class EventEntry<T> : Component where T : EventEntry<T>
+public abstract class EventEntry<T> : Component, IHomeEntry where T : EventEntry<T>
 {
     private static readonly PerGame<T?> instance = new();
 
@@ -24,7 +24,7 @@ public abstract class EventEntry<T> : Component where T : EventEntry<T>
         else done();
     };
 
-    public void Refresh()
+    public void Refresh(bool fromWin = false)
     {
         Node.Active = IsShown;
         if (Node.Active) Fill();

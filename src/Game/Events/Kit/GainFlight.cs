@@ -48,7 +48,7 @@ public sealed class GainFlight : Component
     {
         Clear();
         (One.Active, One.Scale, One.AnchoredPosition) = (true, 0, Origin);
-        GameEntry.Sound.PlaySound(TakeOffSound);
+        PlaySound(TakeOffSound);
         return Motion.Sequence()
             .Append(One.ScaleTo(Swell, .1f)).Append(One.ScaleTo(.85f, .05f)).Append(One.ScaleTo(1, .06f)).Wait(.25f)
             .Append(One.ScaleTo(1.1f, .1f)).Wait(.3f)
@@ -66,6 +66,8 @@ public sealed class GainFlight : Component
         Target.Scale = 1;
     }
 
+    protected override void OnDisabled() => Landing.Active = false;
+
     private Sequence Count(int amount, bool doubled)
     {
         var place = Origin + new Vector2(0, -2 * Spread);
@@ -73,13 +75,13 @@ public sealed class GainFlight : Component
         if (!doubled) return Motion.Sequence();
         (Double.Active, Double.Scale, Double.AnchoredPosition) = (true, 0, place + Origin with { Y = 0 } * .6f);
         return Motion.Sequence()
-            .Append(Double.ScaleTo(1.15f, .08f)).Call(() => GameEntry.Sound.PlaySound(DoubleSound))
+            .Append(Double.ScaleTo(1.15f, .08f)).Call(() => PlaySound(DoubleSound))
             .Append(Double.ScaleTo(1, .08f)).Wait(.15f)
             .Append(Double.JumpTo(place, Spread, 1, .16f, Space.Anchored))
             .Call(() =>
             {
                 (Double.Active, Amount.Text) = (false, $"+{2 * amount}");
-                GameEntry.Sound.PlaySound(DoubledSound);
+                PlaySound(DoubledSound);
             })
             .Append(Amount.Node.PunchScale(new Vector2(.3f), .3f, vibrato: 4));
     }
@@ -96,7 +98,7 @@ public sealed class GainFlight : Component
     }
 
     private Sequence Jump(Node icon, bool last) => Motion.Sequence()
-        .Call(() => GameEntry.Sound.PlaySound(TakeOffSound))
+        .Call(() => PlaySound(TakeOffSound))
         .Append(Squash(icon, .1f))
         .Append(icon.JumpTo(Vector2.Zero, JumpHeight, 1, .2f, Space.Anchored))
         .Call(() => Land(icon, last));
@@ -104,7 +106,7 @@ public sealed class GainFlight : Component
     private void Land(Node flyer, bool last)
     {
         flyer.Active = false;
-        GameEntry.Sound.PlaySound(LandingSound);
+        PlaySound(LandingSound);
         if (!last)
         {
             Target.Scale = 1 + (Swell - 1) * (1 - icons.Count(icon => icon.Active) / (float)icons.Count);
@@ -121,5 +123,9 @@ public sealed class GainFlight : Component
         .Append(icon.ScaleYTo(Squashed, half).Ease(Ease.InOutCirc))
         .Append(icon.ScaleYTo(1, half).Ease(Ease.InOutCirc));
 
-    protected override void OnDisabled() => Landing.Active = false;
+    // The gallery has no game around it.
+    private static void PlaySound(int soundId)
+    {
+        if (GameEntry.Sound.Alive()) GameEntry.Sound.PlaySound(soundId);
+    }
 }

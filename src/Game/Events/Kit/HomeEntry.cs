@@ -22,15 +22,13 @@ public sealed class HomeEntry : Component
     public Sprite? Rest, Wink;
 
     private EntryState shown, wanted;
-    private bool hasTimer, hasState;
+    private bool hasTimer, hasState, arrived;
     private Sequence? show;
     private Action? report;
     private OwnedTimer? deadline;
 
     /// <summary>What a win has booked stays out of sight until it has flown in.</summary>
     private bool Holds => hasState && (report is not null || LevelEvents.Instance.GainsOnTheirWay && !arrived);
-
-    private bool arrived;
 
     public void ShowPicture(Sprite? rest, Sprite? wink = null) => (Rest, Wink, Picture.Sprite) = (rest, wink, rest);
 
@@ -144,7 +142,7 @@ public sealed class HomeEntry : Component
             if (Wink is not null)
             {
                 Picture.Sprite = Wink;
-                yield return Picture.Node.ScaleTo(WinkSwell, WinkTime / 2).Loop(2, LoopMode.Yoyo);
+                yield return Picture.Node.ScaleTo(WinkSwell, WinkTime / 2).Loop(2, LoopMode.BackAndForth);
                 Picture.Sprite = Rest;
             }
             yield return Wait.Seconds(WinkEvery - WinkTime);

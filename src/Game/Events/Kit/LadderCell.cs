@@ -23,10 +23,9 @@ public sealed class LadderCell : Component
     public void Show(int number, LadderStep shown, StepState state, Action? onClaim = null)
     {
         (step, claim) = (shown, state == StepState.Reached ? onClaim : null);
-        var single = shown is { Chest: null, Rewards: [var reward, ..] } ? reward : null;
-        Reward.Sprite = single?.GetRewardSprite() ?? shown.Chest;
+        Reward.Sprite = shown.Picture;
         Reward.Alpha = state == StepState.Paid ? PaidAlpha : 1;
-        Amount.Text = state == StepState.Paid ? "" : single?.RewardString.TrimStart('+', 'x') ?? "";
+        Amount.Text = state == StepState.Paid ? "" : shown.Amount;
         Tick.Active = state == StepState.Paid;
         foreach (var label in Number ?? []) label.Text = $"{number}";
         if (Ahead.Alive()) Ahead.Active = state == StepState.Ahead;

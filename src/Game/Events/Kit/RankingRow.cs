@@ -3,17 +3,17 @@ using System.Globalization;
 namespace LumoGame;
 
 /// <summary>Somebody in a ranking.</summary>
-public sealed record RankingLine(string Name, int AvatarId, int Score, bool IsPlayer = false)
+public sealed record RankingLine(string Name, Sprite? Portrait, int Score, bool IsPlayer = false)
 {
-    public static RankingLine OfPlayer(int score) =>
-        new(AvatarAndNickHelper.UserNickName, AvatarAndNickHelper.UserAvatarID, score, IsPlayer: true);
+    public static RankingLine OfPlayer(int score) => new(
+        AvatarAndNickHelper.UserNickName, AvatarAndNickHelper.GetAvatarSprite(AvatarAndNickHelper.UserAvatarID), score, IsPlayer: true);
 }
 
 /// <summary>A row of a ranking: medal or number, portrait, name, score, and the case that the place would win.</summary>
 public sealed class RankingRow : Component
 {
     public Image Face = null!, Medal = null!, Portrait = null!, Frame = null!, Plate = null!, Token = null!, Case = null!;
-    public Label Place = null!, Player = null!, Score = null!;
+    public Label Place = null!, MedalPlace = null!, Player = null!, Score = null!;
 
     /// <summary>Pictures of the first places. Rows and cases end with one for all further places.</summary>
     public Sprite[] Medals = [], Rows = [], Cases = [];
@@ -39,7 +39,7 @@ public sealed class RankingRow : Component
         isPlayer = line.IsPlayer;
         var look = isPlayer ? 1 : 0;
         (Player.Text, Score.Text) = (line.Name, line.Score.ToString("N0", CultureInfo.InvariantCulture));
-        Portrait.Sprite = AvatarAndNickHelper.GetAvatarSprite(line.AvatarId);
+        Portrait.Sprite = line.Portrait;
         (Frame.Sprite, Plate.Sprite) = (Frames[look], Plates[look]);
         (Place.Color, Player.Color) = (PlaceColors[look], NameColors[look]);
         Plate.Node.SetAnchoredPosX(HasCases ? ScoreBesideCase : ScoreAlone);
@@ -51,14 +51,14 @@ public sealed class RankingRow : Component
     {
         prize = rewards ?? [];
         Medal.Node.Active = place <= Medals.Length;
-        Place.Text = $"{place}";
+        Place.Text = MedalPlace.Text = $"{place}";
         Place.Node.Active = !Medal.Node.Active;
         (Medal.Sprite, Case.Sprite, Face.Sprite) = (Of(Medals), Of(Cases), isPlayer ? OwnRow : Of(Rows));
         Case.Node.Active = HasCases && prize.Count > 0;
-        Medal.Node.Find<Label>()!.Text = Place.Text;
 
         Sprite Of(Sprite[] pictures) => pictures[Math.Clamp(place, 1, pictures.Length) - 1];
     }
 
-    protected override void OnCreated() => Case.Get<Button>()!.Clicked.Add(() => UIManager.ShowBoxTips(prize, Case.Node));
+    protected override void OnCreated() =>
+        Case.Get<Button>()!.Clicked.Add(() => UIManager.ShowBoxTips(prize, Case.Node));
 }

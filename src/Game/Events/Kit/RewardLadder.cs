@@ -3,7 +3,12 @@ namespace LumoGame;
 /// <summary>One step of a ladder.</summary>
 /// <param name="Need">The points that it takes beyond the step before.</param>
 /// <param name="Chest">The picture for several rewards.</param>
-public sealed record LadderStep(int Need, IReadOnlyList<RewardItem> Rewards, Sprite? Chest = null);
+public sealed record LadderStep(int Need, IReadOnlyList<RewardItem> Rewards, Sprite? Chest = null)
+{
+    public Sprite? Picture { get; init; } = Chest ?? Rewards.FirstOrDefault()?.GetRewardSprite();
+
+    public string Amount { get; init; } = Chest is null && Rewards is [var first, ..] ? first.RewardString.TrimStart('+', 'x') : "";
+}
 
 public enum StepState { Ahead, Next, Reached, Paid }
 

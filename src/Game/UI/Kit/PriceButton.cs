@@ -44,9 +44,9 @@ public sealed class PriceButton : Component
     public void ShowMoney(DRShop product) =>
         ShowMoney(IAPManager.Instance.GetLocalPriceInfo(product.PurchaseId, product.Price, product.OriginPrice).price_string);
 
-    public void ShowAd(string textKey = TextFree) => Show(Advertisement, textKey.ToLocalizedString());
+    public void ShowAd(string textKey = TextFree) => ShowWord(Advertisement, textKey);
 
-    public void ShowFree(string textKey = TextFree) => Show(Plain, textKey.ToLocalizedString());
+    public void ShowFree(string textKey = TextFree) => ShowWord(Plain, textKey);
 
     public void AskCoins(int price, Action paid, Action lacking)
     {
@@ -110,6 +110,12 @@ public sealed class PriceButton : Component
         pay = null;
         charge?.Invoke();
         paid();
+    }
+
+    private void ShowWord(Look look, string textKey)
+    {
+        Show(look, "");
+        Amount.TextKey = textKey;
     }
 
     private void Show(Look look, string text)

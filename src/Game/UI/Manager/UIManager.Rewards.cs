@@ -80,6 +80,8 @@ public static partial class UIManager
     /// <summary>Tells what a chest holds, in a bubble that points at it.</summary>
     public static void ShowBoxTips(IEnumerable<RewardItem> rewards, Node chest)
     {
+        // The gallery has no game around it.
+        if (!UI.Alive()) return;
         List<RewardItem> shown = [.. rewards];
         ItemManager.FilterRewards(shown);
         ShowBoxTips(shown, chest.ToScreen(chest.Rect.Center));
