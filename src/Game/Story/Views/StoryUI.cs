@@ -1,0 +1,32 @@
+namespace LumoGame;
+
+/// <summary>A view of the story. Taps that hit no control go down the tree of views, children first.</summary>
+public abstract class StoryUI : Component
+{
+    private readonly List<StoryUI> children = [];
+
+    public void AddChild(StoryUI child) => children.Add(child);
+
+    public void RemoveChild(StoryUI child) => children.Remove(child);
+
+    /// <summary>Whether it, or a view under it, has used the tap.</summary>
+    public bool HandleClickEvent() =>
+        children.ToArray().Any(static child => child.Alive() && child.HandleClickEvent()) || OnHandleClickEvent();
+
+    protected virtual bool OnHandleClickEvent() => false;
+}
+
+/// <summary>The root of a template that plays one special beat.</summary>
+public abstract class StoryPrefabUI : StoryUI
+{
+    /// <summary>The player that has placed it.</summary>
+    public StoryTalkUI TalkUI { get; private set; } = null!;
+
+    public void SetTalkUI(StoryTalkUI talkUI) => TalkUI = talkUI;
+
+    /// <summary>Begins the beat. The action ends its talk; called again or too late, it does nothing.</summary>
+    public abstract void StartPrefab(StoryTalk storyTalk, StoryTalk? lastTalk, Action endAction);
+
+    /// <summary>Plays the exit; after the action the view is destroyed.</summary>
+    public abstract void EndPrefab(StoryTalk storyTalk, StoryTalk? nextTalk, Action endCompletedAction);
+}
