@@ -1,7 +1,24 @@
 namespace LumoGame;
 
+/// <summary>A part of the story's screen that hears events of the game until it is destroyed.</summary>
+public abstract class StoryListener : Component
+{
+    private readonly List<(int Event, EventManager.EventDelegate Listener)> heard = [];
+
+    protected void Listen(int eventId, EventManager.EventDelegate listener)
+    {
+        heard.Add((eventId, listener));
+        EventManager.Instance.AddEventListener(eventId, listener);
+    }
+
+    protected override void OnDestroyed()
+    {
+        foreach (var (eventId, listener) in heard) EventManager.Instance.RemoveEventListener(eventId, listener);
+    }
+}
+
 /// <summary>A view of the story. Taps that hit no control go down the tree of views, children first.</summary>
-public abstract class StoryUI : Component
+public abstract class StoryUI : StoryListener
 {
     private readonly List<StoryUI> children = [];
 

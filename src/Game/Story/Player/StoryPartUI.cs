@@ -1,0 +1,81 @@
+namespace LumoGame;
+
+/// <summary>Plays the scenes of a part one after another, with their fades, and hands taps to the views.</summary>
+public sealed class StoryPartUI : StoryUI
+{
+    public StorySceneUI sceneUI = null!;
+    public Image transitionMask = null!;
+    public StoryUndertake undertake = null!;
+
+    private StoryPart storyPart = new();
+    private Action? endAction;
+    private Sequence? transition;
+
+    /// <summary>Throws a <see cref="FormatException"/> for a part with an empty talk.</summary>
+    public void Play(StoryPart storyPart, bool testMode, Action endAction)
+    {
+        storyPart.InitTalkData();
+        (this.storyPart, this.endAction) = (storyPart, endAction);
+        StoryRecorder.Current.order = 0;
+        StoryConfig.InteractionMode = StoryConfig.InteractionType.Manual;
+        EventManager.Instance.NotifyEvent(Constant.Event.StoryAutoPlayButtonShow, true);
+        EventManager.Instance.NotifyEvent(Constant.Event.StoryBackButtonShow, StoryDirSysHelper.CurReplayChapterId != -1);
+        undertake.Init(storyPart.undertakeCharacterList, storyPart.undertakeTestData);
+        undertake.InitUndertakeBackground(storyPart.scenes, testMode ? storyPart.undertakeTestBgData : null);
+        sceneUI.SetTestMode(testMode);
+        sceneUI.SetStoryUndertake(undertake);
+        FPSRecordManager.Instance.BeginRecord(FPSRecordManager.RecordType.Story);
+        if (SceneAt(0) is { } first) sceneUI.PaintAhead(first);
+        ShowScene(0, null);
+    }
+
+    /// <summary>Leaves everything standing as it is; the part's end is not told any more.</summary>
+    public void Stop()
+    {
+        if (endAction is null) return;
+        endAction = null;
+        transition?.Kill();
+        sceneUI.Stop();
+        FPSRecordManager.Instance.EndRecord(FPSRecordManager.RecordType.Story, StoryRecorder.Current.chapterId);
+    }
+
+    protected override void OnCreated() => AddChild(sceneUI);
+
+    protected override void OnUpdate()
+    {
+        if (Node.App.Input.PointerPressed && !Node.App.Pointer.OverInterface) HandleClickEvent();
+    }
+
+    private StoryScene? SceneAt(int index) => storyPart.scenes.ElementAtOrDefault(index) is { isPreviewForNewStory: false } scene ? scene : null;
+
+    private void ShowScene(int index, StoryTalk? firstTalk)
+    {
+        if (SceneAt(index) is not { } scene)
+        {
+            var end = endAction;
+            Stop();
+            end?.Invoke();
+            return;
+        }
+        StoryRecorder.Current.scene = index + 1;
+        WithTransition(scene, () => sceneUI.Play(scene, SceneAt(index + 1), firstTalk,
+            to => ShowScene(to.scene is null ? index + 1 : storyPart.scenes.IndexOf(to.scene), to.talk)));
+    }
+
+    private void WithTransition(StoryScene scene, Action play)
+    {
+        if (scene.transition == StoryScene.Transition.None)
+        {
+            play();
+            return;
+        }
+        transition?.Kill();
+        transitionMask.Color = (scene.transition == StoryScene.Transition.WhiteFade ? Color.White : Color.Black).Fade(0);
+        transitionMask.Node.Active = true;
+        transition = Motion.Sequence().OwnedBy(this)
+            .Append(transitionMask.FadeTo(1, scene.CoverTime))
+            .Call(play)
+            .Append(transitionMask.FadeTo(0, scene.CoverTime))
+            .Call(() => transitionMask.Node.Active = false);
+    }
+}

@@ -1,0 +1,55 @@
+namespace LumoGame;
+
+/// <summary>Has the pictures and sounds of a scene made beside the game, in the order in which its talks will need them.</summary>
+internal static class StoryRehearsal
+{
+    public static void Prepare(StoryScene scene, StoryUndertake undertake)
+    {
+        var app = App.Current;
+        if (!app.Sprites.PaintsAhead) return;
+        app.Sounds.Prepare(scene.talks.Select(static talk => talk.voice).Prepend(scene.bgm).OfType<string>());
+        PrepareFilm(scene.backgroundFilm);
+        Prepare(scene.background, scene.background?.Size.X ?? 0);
+        foreach (var talk in scene.talks)
+        {
+            var shown = talk.foreground;
+            undertake.PaintAhead(shown);
+            if (shown.type == StoryForeground.Type.Video) PrepareFilm(shown.videoClipPath);
+            Prepare(shown.closeUp, MathF.Abs(shown.closeUpWidth));
+            foreach (var overlay in talk.pendantList) PrepareFilm((overlay as StoryFilmPendant)?.film);
+            foreach (var name in talk.pendantList.Select(static overlay => overlay.obj).Append(shown.prefab))
+                if (name is not null && app.Templates.Has(name) && app.Templates.Get(name) is { } template) app.Sprites.PrepareTemplate(template);
+            foreach (var picture in PicturesOf(talk)) Prepare(picture, picture?.Size.X ?? 0);
+        }
+    }
+
+    private static IEnumerable<Sprite?> PicturesOf(StoryTalk talk) =>
+    [
+        talk.dialog.dialogNameBgSprite, talk.dialog.dialogTailSprite, talk.dialog.dialogBackgroundSprite,
+        .. talk.pendantList.Select(static overlay => (overlay as StoryPhoneCall)?.characterAvatar ?? (overlay as StoryLiveStreaming)?.anchorImg),
+        .. talk.foreground.prefabData switch
+        {
+            StoryMessage phone => phone.talkList.Append(phone.highlightTalk).SelectMany(static message => (Sprite?[])[message.avatar, message.image]),
+            StoryImageSelections pick => pick.Selections.SelectMany(static option => (Sprite?[])[option.Image, option.Icon]).Prepend(pick.DefaultSprite),
+            _ => [],
+        },
+    ];
+
+    private static void Prepare(Sprite? picture, float width)
+    {
+        if (picture is not null) Prepare<Image>(image => (image.Sprite, image.Node.Size) = (picture, picture.Size * width / picture.Size.X));
+    }
+
+    private static void PrepareFilm(string? film)
+    {
+        if (film is not null) Prepare<Figure>(screen => StoryFilms.Play(screen, film));
+    }
+
+    private static void Prepare<T>(Action<T> fill) where T : Graphic, new()
+    {
+        var node = new Node("Rehearsal", active: false);
+        fill(node.Add<T>());
+        node.App.Sprites.Prepare(node);
+        node.Destroy();
+    }
+}

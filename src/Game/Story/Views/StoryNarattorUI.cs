@@ -1,0 +1,55 @@
+namespace LumoGame;
+
+/// <summary>The narrator on a page of its own.</summary>
+public sealed class StoryNarattorUI : StoryPrefabUI
+{
+    private const float FadeSeconds = .3f, AutoAfterTyping = 1.5f, AutoAfterSwitching = 1;
+    private const int PageSound = 4181;
+
+    public Typewriter typewriter = null!;
+
+    private Action endAction = static () => { };
+    private bool typewriting, autoEnd;
+
+    private CanvasGroup Page => Node.GetOrAdd<CanvasGroup>();
+
+    public override void StartPrefab(StoryTalk storyTalk, StoryTalk? lastTalk, Action endAction)
+    {
+        if (storyTalk.foreground.prefabData is not StoryNarattor narrator) throw new FormatException("prefabData必须是Narattor");
+        (this.endAction, typewriting, autoEnd) = (endAction, true, storyTalk.isAutoEnd);
+        Page.Alpha = 0;
+        Page.FadeTo(1, FadeSeconds);
+        GameEntry.Sound.PlaySound(PageSound);
+        typewriter.ShowText(narrator.LocalizationContent, () =>
+        {
+            // A tap that has completed the text leaves the card open.
+            if (typewriting) EndByItself(AutoAfterTyping);
+            typewriting = false;
+        });
+    }
+
+    public override void EndPrefab(StoryTalk storyTalk, StoryTalk? nextTalk, Action endCompletedAction) =>
+        Page.FadeTo(0, FadeSeconds).OnComplete(endCompletedAction);
+
+    protected override void OnCreated() => Listen(Constant.Event.StoryInteractionModeChanged, _ =>
+    {
+        if (!typewriting) EndByItself(AutoAfterSwitching);
+    });
+
+    protected override bool OnHandleClickEvent()
+    {
+        if (typewriting)
+        {
+            typewriting = false;
+            typewriter.StopTextAnim();
+        }
+        else if (autoEnd) return false;
+        else endAction();
+        return true;
+    }
+
+    private void EndByItself(float seconds)
+    {
+        if (StoryConfig.IsAuto && !autoEnd) After(seconds, endAction, realTime: true);
+    }
+}

@@ -1,0 +1,40 @@
+namespace LumoGame;
+
+/// <summary>The two bars that narrow the screen.</summary>
+public sealed class StoryRegionalLookUI : StoryUI
+{
+    public Node topMask = null!, bottomMask = null!;
+
+    private Sequence? sequence;
+
+    /// <summary>Seconds after the talk's end at which the bars go; none while they stay for the next talk to decide.</summary>
+    private float? hideAfterEnd;
+
+    /// <summary>Bars without an exit of their own linger for as long as the next scene's fade needs.</summary>
+    public void Show(StoryTalk currentTalk, StoryTalk? nextTalk, float lingering)
+    {
+        sequence?.Kill();
+        hideAfterEnd = null;
+        Node.Active = currentTalk.regionalLook is { showRegionalLook: true };
+        if (currentTalk.regionalLook is not { showRegionalLook: true } look) return;
+        var (top, bottom) = ((Node.Height - look.height - look.verticalOffset) / 2, (Node.Height - look.height + look.verticalOffset) / 2);
+        sequence = Motion.Sequence().OwnedBy(this);
+        var grows = look.enterType == StoryRegionalLook.EnterExitType.ExpandShrink;
+        SetShare(grows ? 0 : 1);
+        if (grows) sequence.Append(Motion.Float(0, 1, StoryRegionalLook.ENTER_TIME, SetShare));
+        if (!currentTalk.isAutoEnd || nextTalk?.regionalLook is { showRegionalLook: true }) return;
+        if (look.exitType == StoryRegionalLook.EnterExitType.AlwaysExist) hideAfterEnd = lingering;
+        else
+            sequence.Insert(MathF.Max(0, currentTalk.autoEndTime - StoryRegionalLook.EXIT_TIME), Motion.Float(1, 0, StoryRegionalLook.EXIT_TIME, SetShare))
+                .OnComplete(() => Node.Active = false);
+
+        void SetShare(float share) => (topMask.Height, bottomMask.Height) = (MathF.Max(0, top * share), MathF.Max(0, bottom * share));
+    }
+
+    public void OnEndAction()
+    {
+        if (hideAfterEnd is not { } seconds) return;
+        sequence?.Kill();
+        sequence = Motion.After(seconds, () => Node.Active = false).OwnedBy(this);
+    }
+}
