@@ -4,7 +4,7 @@ namespace LumoGame;
 [NotBuilt]
 public sealed class FPSRecordManager : MonoSingleton<FPSRecordManager>
 {
-    public enum RecordType { Match = 2 }
+    public enum RecordType { Story = 1, Match }
 
     public void BeginRecord(RecordType recordType) { }
 

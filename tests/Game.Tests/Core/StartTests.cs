@@ -57,8 +57,7 @@ public sealed class StartTests
     [Fact]
     public void A_saved_story_without_any_story_leads_home()
     {
-        using var game = new GameHost(StartSteps.ReturningPlayer(UserModel.Status.Story));
-        Assert.True(game.Host.RunUntil(() => GameEntry.Procedure.IsCurrent<ProcedureDressUpScene>(), 20));
+        using var game = new GameHost("story, chapter 99").GoHome();
         Assert.Equal(UserModel.Status.DressUp, ProxyManager.userProxy.Model.status);
     }
 

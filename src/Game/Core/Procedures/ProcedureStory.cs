@@ -8,13 +8,15 @@ public sealed class ProcedureStory : ProcedureBase
     /// <summary>-1 in the story's own course.</summary>
     private int replayChapterId = -1;
 
+    private bool ended;
+
     private bool Replays => replayChapterId != -1;
 
     public override void OnEnter(StateMachine owner)
     {
         base.OnEnter(owner);
         GameEntry.UI.CloseUIForm(UIFormType.MainPageUI);
-        replayChapterId = owner.GetData<int>(Constant.ProcedureData.ReplayChapterId);
+        (replayChapterId, ended) = (owner.GetData<int>(Constant.ProcedureData.ReplayChapterId), false);
         LaunchUI.DestroyLaunchCanvas();
         if (Replays) PrefabPoolManager.Instance.PreloadCharacData(replayChapterId, null, setNowAsset: true);
         else
@@ -40,8 +42,8 @@ public sealed class ProcedureStory : ProcedureBase
 
     private void LoadStoryPartCallback(string assetName, object asset, float duration, object? userData)
     {
-        // No story is read yet: its file stands for an empty one.
-        if (asset is TextAsset) asset = new StoryPart();
+        // It is read anew for every play: language and kept choices may have changed.
+        GameEntry.Resource.UnloadAsset(asset);
         if (asset is not StoryPart part || FindStoryManager() is not { } story)
         {
             Log.Error($"The story '{assetName}' can't be played: {(asset is StoryPart ? "the scene has no story manager" : "it is no story")}.");
@@ -50,7 +52,15 @@ public sealed class ProcedureStory : ProcedureBase
         }
         story.storyPart = part;
         FillRecord();
-        story.Play(false, StoryEnd);
+        try
+        {
+            story.Play(false, StoryEnd);
+        }
+        catch (Exception e)
+        {
+            Log.Error($"The story '{assetName}' can't be played: {e.Message}", e);
+            StoryEnd();
+        }
     }
 
     private static StoryManager? FindStoryManager()
@@ -69,22 +79,40 @@ public sealed class ProcedureStory : ProcedureBase
         record.storyId = StoryLineManager.Instance.GetStoryId();
     }
 
-    private void StoryEnd()
+    /// <summary>Breaks a replay off, and goes back to the directory.</summary>
+    public void LeaveReplay()
     {
-        if (!GameEntry.Procedure.IsCurrent<ProcedureStory>()) return;
+        if (Replays && End()) BackToDirectory();
+    }
+
+    /// <summary>The story has been read or skipped.</summary>
+    public void StoryEnd()
+    {
+        if (!End()) return;
         if (!Replays) GoOn();
-        else if (StoryLineManager.IndexOfStoryConfig(replayChapterId) % 2 != 0)
-        {
-            Leave(Constant.Config.DressUpScene, Constant.Config.StoryScene, replayChapterId);
-            StoryDirSysHelper.CurReplayChapterId = -1;
-            EventManager.Instance.NotifyEvent(Constant.Event.StoryDirsytemPanelShow);
-        }
+        else if (StoryLineManager.IndexOfStoryConfig(replayChapterId) % 2 != 0) BackToDirectory();
         else
         {
             StoryDirSysHelper.CurReplayChapterId = replayChapterId;
             Leave(Constant.Config.ChapterFinishScene, Constant.Config.DressUpScene, -1);
         }
         InterAdUtils.CheckInterAdConfig(PuzzleMatchManager.CurrentLevel, ProxyManager.userProxy.Model.ChapterID, false);
+    }
+
+    /// <summary>Of all that may end the story, only the first is told yes.</summary>
+    private bool End()
+    {
+        if (ended || !GameEntry.Procedure.IsCurrent<ProcedureStory>()) return false;
+        if (StoryManager.Instance is { } story) story.storyPartUI.Stop();
+        StoryMemory.ForgetPayments();
+        return ended = true;
+    }
+
+    private void BackToDirectory()
+    {
+        Leave(Constant.Config.DressUpScene, Constant.Config.StoryScene, replayChapterId);
+        StoryDirSysHelper.CurReplayChapterId = -1;
+        EventManager.Instance.NotifyEvent(Constant.Event.StoryDirsytemPanelShow);
     }
 
     private void GoOn()

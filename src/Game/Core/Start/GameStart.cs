@@ -22,6 +22,7 @@ public static class GameStart
         InterfaceSounds.CreateInstance();
         LoadFailures.CreateInstance();
         GameEntry.Base.ResourceMode = mode;
+        GameEntry.Resource.AddReader(".json", ChapterReader.Load, ChapterReader.Folder);
         GameEntry.BuiltinData.m_BuildInfoTextAsset = GameEntry.Resource.LoadAssetSync<TextAsset>(BuildInfoFile);
         GameEntry.Procedure.Begin<ProcedureLaunch>(
             new ProcedureLaunch(), new ProcedureCheckResources(), new ProcedureUpdateResources(), new ProcedureInitResource(), new ProcedurePreload(),

@@ -37,19 +37,19 @@ internal static class StoryRehearsal
 
     private static void Prepare(Sprite? picture, float width)
     {
-        if (picture is not null) Prepare<Image>(image => (image.Sprite, image.Node.Size) = (picture, picture.Size * width / picture.Size.X));
+        if (picture is null) return;
+        var image = new Node("Rehearsal", active: false).Add<Image>();
+        (image.Sprite, image.Node.Size) = (picture, picture.Size * width / picture.Size.X);
+        image.Node.App.Sprites.Prepare(image.Node);
+        image.Node.Destroy();
     }
 
     private static void PrepareFilm(string? film)
     {
-        if (film is not null) Prepare<Figure>(screen => StoryFilms.Play(screen, film));
-    }
-
-    private static void Prepare<T>(Action<T> fill) where T : Graphic, new()
-    {
-        var node = new Node("Rehearsal", active: false);
-        fill(node.Add<T>());
-        node.App.Sprites.Prepare(node);
-        node.Destroy();
+        if (film is null) return;
+        var player = new Node("Rehearsal", active: false).Add<FilmPlayer>();
+        player.Film = film;
+        player.Prepare();
+        player.Node.Destroy();
     }
 }

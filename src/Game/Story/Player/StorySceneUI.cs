@@ -35,7 +35,7 @@ public sealed class StorySceneUI : StoryUI
         EventManager.Instance.NotifyEvent(Constant.Event.StoryAutoPlayButtonShow, !scene.isPreviewForNewStory);
         var first = firstTalkWanted is null ? 0 : Math.Max(0, scene.talks.IndexOf(firstTalkWanted));
         var delay = scene.hasCustomFirstTalkDelay ? MathF.Max(scene.customFirstTalkDelay, ShortestDelay) : scene.CoverTime;
-        if (delay > 0) Run(GuiForm.DelayAction(delay, () => ShowTalk(first)));
+        if (delay > 0) Later(delay, () => ShowTalk(first));
         else ShowTalk(first);
     }
 

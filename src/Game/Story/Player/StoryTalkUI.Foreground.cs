@@ -99,7 +99,7 @@ public sealed partial class StoryTalkUI
         if (shown.prefab is null || !Node.App.Templates.Has(shown.prefab) || !Node.App.Templates.IsSound(shown.prefab))
         {
             Log.Info($"The talk {talk.name} has no view \"{shown.prefab}\".");
-            if (!shown.hasDialogue) Run(GuiForm.DelayAction(0, EndCurrentTalk));
+            if (!shown.hasDialogue) Later(0, EndCurrentTalk);
             return;
         }
         obj = Node.App.Templates.Make(shown.prefab, Beats);
@@ -143,7 +143,7 @@ public sealed partial class StoryTalkUI
     }
 
     private void ShowDialogSoon(StoryTalk talk, float wait) =>
-        Run(GuiForm.DelayAction(talk.dialog.delay + wait, () => ShowDialog(talk, opens: true)));
+        Later(talk.dialog.delay + wait, () => ShowDialog(talk, opens: true));
 
     private void ShowDialog(StoryTalk talk, bool opens)
     {

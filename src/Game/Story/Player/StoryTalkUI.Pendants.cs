@@ -4,9 +4,6 @@ public sealed partial class StoryTalkUI
 {
     private readonly List<StoryPendantUI> pendantUIs = [];
 
-    /// <summary>Voices and the sounds of films are played through it.</summary>
-    public StorySounds Sounds => sounds;
-
     public void RemovePendantUI(StoryPendantUI pendant) => pendantUIs.Remove(pendant);
 
     private void EnterPendants(StoryTalk talk)

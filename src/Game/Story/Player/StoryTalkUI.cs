@@ -71,7 +71,7 @@ public sealed partial class StoryTalkUI : StoryUI
         moveBgAction?.Invoke();
         regionalLookUI.Show(talk, this.nextTalk, NextTalkDelay);
         EnterPendants(talk);
-        if (talk.isAutoEnd) Run(GuiForm.DelayAction(talk.autoEndTime, EndCurrentTalk));
+        if (talk.isAutoEnd) Later(talk.autoEndTime, EndCurrentTalk);
         if (talk.voice is { } voice) Soon(talk.voiceDelayTime, () => sounds.PlayEffect(voice));
         if (talk.button is { show: true } button) Soon(button.showDelay, () => buttonUI.Show(button, EndOfThisTalk()));
         // Last, for a view may end its talk at once.
@@ -109,7 +109,6 @@ public sealed partial class StoryTalkUI : StoryUI
         AddChild(characterUI);
         AddChild(dialogUI);
         AddChild(buttonUI);
-        videoPlayer.Sounds = sounds;
         Listen(Constant.Event.StorySkipButtonClick, _ => Skip());
         Listen(Constant.Event.StoryInteractionModeChanged, _ => OnModeChanged());
         Listen(Constant.Event.StoryReplayTalk, args => Replay(args?.FirstOrDefault() as StoryTalk));
@@ -124,7 +123,7 @@ public sealed partial class StoryTalkUI : StoryUI
 
     private void Soon(float seconds, Action call)
     {
-        if (seconds > 0) Run(GuiForm.DelayAction(seconds, call));
+        if (seconds > 0) Later(seconds, call);
         else call();
     }
 

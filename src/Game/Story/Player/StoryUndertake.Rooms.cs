@@ -5,6 +5,8 @@ public sealed partial class StoryUndertake
     /// <summary>Its children count in the units of the world.</summary>
     public Node Rooms = null!;
 
+    public Blur RoomBlur = null!;
+
     private readonly Dictionary<string, Node> undertakeBgDic = [];
 
     /// <summary>Furnishes each room once, as the first scene in it says.</summary>
@@ -25,9 +27,10 @@ public sealed partial class StoryUndertake
         }
     }
 
-    /// <summary>Shows the room of that template alone; none hides them all.</summary>
-    public void ShowUndertakeBg(string? template)
+    /// <summary>Shows the scene's room alone, if it has one.</summary>
+    public void ShowUndertakeBg(StoryScene scene)
     {
-        foreach (var (name, room) in undertakeBgDic) room.Active = name == template;
+        RoomBlur.Enabled = scene is { IsRoom: true, blurBackground: true };
+        foreach (var (template, room) in undertakeBgDic) room.Active = scene.IsRoom && template == scene.undertakeBgPrefab;
     }
 }

@@ -11,7 +11,6 @@ public sealed class StoryBackground : Component
     public Node EmptyBackground = null!;
 
     public Node undertakeBg2DMask = null!;
-    public Backdrop blur = null!;
 
     private StoryScene scene = new();
     private Sequence? move;
@@ -21,17 +20,15 @@ public sealed class StoryBackground : Component
         this.scene = scene;
         move?.Kill();
         EmptyBackground.DestroyChildren();
-        undertake.ShowUndertakeBg(scene.IsRoom ? scene.undertakeBgPrefab : null);
+        undertake.ShowUndertakeBg(scene);
         undertakeBg2DMask.Active = scene.IsRoom;
-        blur.Node.Active = false;
-        blur.Node.Active = scene is { IsRoom: true, blurBackground: true };
         var template = scene.IsRoom ? null : scene.needUndertakeBackground ? scene.undertakeBgPrefab : scene.backgroundPrefab;
         (background.Sprite, background.Color) = (scene.background, scene.backgroundColor);
         background.Enabled = scene is { needUndertakeBackground: false, background: not null } && template is null;
-        if (template is not null && Node.App.Templates.Make(template, EmptyBackground).Get<Figure>() is { } screen && scene.backgroundFilm is { } film)
+        if (template is not null && Node.App.Templates.Make(template, EmptyBackground).Get<FilmPlayer>() is { } player)
         {
-            StoryFilms.Play(screen, film);
-            screen.Color = scene.backgroundColor;
+            player.Tint = scene.backgroundColor;
+            player.Play(scene.backgroundFilm ?? player.Film);
         }
         SetBgStartPosition();
     }

@@ -4,7 +4,7 @@ namespace LumoGame;
 public sealed class StoryChoices : Component
 {
     private const float Gap = 2, OneAfterAnother = .08f, ResultX = 87, ResultY = -16;
-    private const int ShopSource = 107, ChoiceSound = 2005, PaidSound = 4182;
+    private const int ShopSource = 107, ChoiceSound = 2005, PaidSound = 4013;
     private const string Purpose = "talk_choice", TextCoinsMissing = "704001";
 
     public Node selectionPrefab = null!, selectionResultPos = null!;

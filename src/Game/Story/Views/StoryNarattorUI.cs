@@ -4,7 +4,7 @@ namespace LumoGame;
 public sealed class StoryNarattorUI : StoryPrefabUI
 {
     private const float FadeSeconds = .3f, AutoAfterTyping = 1.5f, AutoAfterSwitching = 1;
-    private const int PageSound = 4181;
+    private const int PageSound = 4032;
 
     public Typewriter typewriter = null!;
 

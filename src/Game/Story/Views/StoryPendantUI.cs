@@ -40,13 +40,12 @@ public class StoryPendantUI : Component
 /// <summary>A film laid over the scene.</summary>
 public sealed class StoryFilmUI : StoryPendantUI
 {
-    public Figure film = null!;
-
     public override void OnInit(StoryPendant pendant, StoryTalkUI talkUI)
     {
         base.OnInit(pendant, talkUI);
-        film.Marked += (_, sound) => talkUI.Sounds.PlayEffect($"effects/{sound}");
-        var name = (pendant as StoryFilmPendant)?.film ?? "";
-        if (!StoryFilms.Play(film, name, pendant.showTalkCount > 0 ? null : DelayDestroySelf)) Log.Error($"There is no film \"{name}\".");
+        var player = Get<FilmPlayer>()!;
+        player.Failed += _ => DelayDestroySelf();
+        if (pendant.showTalkCount < 1) player.Ended += DelayDestroySelf;
+        player.Play((pendant as StoryFilmPendant)?.film ?? "");
     }
 }

@@ -4,7 +4,7 @@ namespace LumoGame;
 public sealed class StoryPhoneCallUI : StoryPendantUI
 {
     private const float IconOffsetX = 54, RingingAngle = 135, ShowSeconds = .3f, AnswerSeconds = .5f, RingEvery = 2.2f;
-    private const int RingSound = 4183, DialSound = 4184;
+    private const int RingSound = 4180, DialSound = 4181;
 
     public Image phoneBgImg = null!, avatarImg = null!, leftRejectImg = null!, rightRejectImg = null!, rightReceiveImg = null!;
     public Label nameTxt = null!;

@@ -31,6 +31,18 @@ public abstract class StoryUI : StoryListener
         children.ToArray().Any(static child => child.Alive() && child.HandleClickEvent()) || OnHandleClickEvent();
 
     protected virtual bool OnHandleClickEvent() => false;
+
+    /// <summary>Calls after some seconds, in the next frame at the soonest, unless the view's routines are stopped.</summary>
+    protected void Later(float seconds, Action call)
+    {
+        Run(Waiting());
+
+        IEnumerator<Wait> Waiting()
+        {
+            yield return Wait.Seconds(seconds);
+            call();
+        }
+    }
 }
 
 /// <summary>The root of a template that plays one special beat.</summary>

@@ -1,27 +1,38 @@
 namespace LumoGame;
 
-/// <summary>Plays a film on the whole screen.</summary>
+/// <summary>Shows the film of the player beside it on the whole screen.</summary>
 public sealed class StoryVideoPlayer : Component
 {
     private const float FadeSeconds = .4f;
 
-    public Figure videoImage = null!;
+    private Tween? fade;
 
-    public StorySounds Sounds { get; set; } = new();
+    private FilmPlayer videoPlayer => Get<FilmPlayer>()!;
 
     /// <summary>False when there is no such film.</summary>
     public bool Play(string film, bool fadesIn)
     {
-        videoImage.KillTweens();
-        if (!StoryFilms.Play(videoImage, film)) return false;
-        (Node.Active, videoImage.Alpha) = (true, fadesIn ? 0 : 1);
-        videoImage.FadeTo(1, FadeSeconds);
+        if (Film.Find(film) is null) return false;
+        Node.Active = true;
+        videoPlayer.Play(film);
+        Fade(fadesIn ? 0 : 1, 1);
         return true;
     }
 
-    public void FadeOut() => videoImage.FadeTo(0, FadeSeconds).OnComplete(Hide);
+    public void FadeOut() => Fade(1, 0).OnComplete(Hide);
 
-    public void Hide() => Node.Active = false;
+    public void Hide()
+    {
+        videoPlayer.Release();
+        Node.Active = false;
+    }
 
-    protected override void OnCreated() => videoImage.Marked += (_, sound) => Sounds.PlayEffect($"effects/{sound}");
+    private Tween Fade(float from, float to)
+    {
+        fade?.Kill();
+        Show(from);
+        return fade = Motion.Float(from, to, FadeSeconds, Show).OwnedBy(this);
+
+        void Show(float alpha) => videoPlayer.Tint = Color.White.Fade(alpha);
+    }
 }

@@ -4,7 +4,7 @@ namespace LumoGame;
 public sealed class Typewriter : Component
 {
     private const float INTERVAL = .008f;
-    private const int TypingSound = 4180, LettersPerSound = 4;
+    private const int TypingSound = 4011, LettersPerSound = 4;
 
     private float interval = INTERVAL;
     private Action? endAction;
@@ -41,7 +41,7 @@ public sealed class Typewriter : Component
     private IEnumerator<Wait> ShowTextGradually()
     {
         var (label, step) = (textComponent, MathF.Max(interval, Clock.CountedFrame));
-        var (letters, seconds) = (label.Layout.CharacterCount, 0f);
+        var (letters, seconds) = (label.Layout.Count, 0f);
         label.VisibleCharacters = 0;
         while (label.VisibleCharacters < letters)
         {

@@ -35,11 +35,11 @@ public sealed partial class ChapterReader
     private StoryTalk ReadPick(TalkEntry entry)
     {
         var talk = new StoryTalk { name = entry.Id, backgroundPosition = StoryTalk.BackgroundPosition.Middle };
-        var film = Film(entry.Film) is null ? null : entry.Film;
+        var film = FilmLength(entry.Film) is null ? "" : entry.Film!;
         if (entry.Options is not [_, _, ..]) Fault("a pick needs two options or more");
         MakeBeat(talk, entry.Kind, new StoryImageSelections
         {
-            DefaultSprite = StoryFilms.Still(film, 0),
+            DefaultSprite = Film.Still(film, 0),
             Selections = [.. (entry.Options ?? []).Select(Option)],
         });
         return talk;
@@ -48,7 +48,7 @@ public sealed partial class ChapterReader
         {
             var option = new StoryImageSelection
             {
-                Image = StoryFilms.Still(film, index + 1),
+                Image = Film.Still(film, index + 1),
                 Icon = Picture(written.Picture),
                 Desc = LookUp(ChoiceText * (index + 1), written.Text),
             };

@@ -14,7 +14,7 @@ public sealed partial class ChapterReader
     private void ReadOverlays(TalkEntry entry, int index, StoryTalk talk)
     {
         ringing = entry.Ring is null ? ringing - 1 : entry.For ?? 1;
-        if (entry.Over is not null && Film(entry.Over) is not null)
+        if (entry.Over is not null && FilmLength(entry.Over) is not null)
             talk.pendantList.Add(new StoryFilmPendant { obj = FilmOverlay, film = entry.Over, delay = entry.Pause, showTalkCount = entry.For ?? -1 });
         if (entry.Ring is not null) talk.pendantList.Add(ReadCall(entry, entries.Skip(index).FirstOrDefault(later => later.Kind == "call")));
         if (entry.Live is { } live)

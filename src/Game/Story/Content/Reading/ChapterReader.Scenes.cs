@@ -82,7 +82,7 @@ public sealed partial class ChapterReader
         scene.background = Picture($"story/scene-{entry.Place}");
         if (entry.Tint is { } tint && Tint().IsMatch(tint)) scene.backgroundColor = Color.Parse(tint);
         else if (entry.Tint is not null) Fault($"\"{entry.Tint}\" is no colour");
-        if (entry.Film is not null && Film(entry.Film) is not null) (scene.backgroundPrefab, scene.backgroundFilm) = (FilmPlace, entry.Film);
+        if (entry.Film is not null && FilmLength(entry.Film) is not null) (scene.backgroundPrefab, scene.backgroundFilm) = (FilmPlace, entry.Film);
         if (View(entry.Camera) is not var (side, ratio, scale, pivot)) return;
         scene.backgroundPosition = (StoryScene.BackgroundPosition)side;
         (scene.backgroundOffsetRatio, scene.backgroundScale, scene.backgroundPivot) = (ratio, scale, pivot);

@@ -20,7 +20,7 @@ public sealed partial class ChapterReader
                 ReadLine(entry, talk);
                 break;
             case "film":
-                if (Film(entry.Film) is not { } length) return;
+                if (FilmLength(entry.Film) is not { } length) return;
                 (talk.foreground.type, talk.foreground.videoClipPath) = (StoryForeground.Type.Video, entry.Film!);
                 (talk.isAutoEnd, talk.autoEndTime) = (true, entry.Pause + length);
                 break;

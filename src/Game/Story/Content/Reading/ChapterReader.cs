@@ -8,6 +8,8 @@ namespace LumoGame;
 /// </summary>
 public sealed partial class ChapterReader(string file, Func<string, bool> isKept)
 {
+    public const string Folder = "Story/chapters/";
+
     private const string EndOfScene = "end";
 
     private readonly List<string> faults = [];
@@ -132,9 +134,9 @@ public sealed partial class ChapterReader(string file, Func<string, bool> isKept
     }
 
     /// <summary>Its length in seconds; none when it is missing.</summary>
-    private float? Film(string? name)
+    private float? FilmLength(string? name)
     {
-        var length = StoryFilms.LengthOf(name ?? "");
+        var length = Film.Find(name ?? "")?.Length;
         if (length is null) Fault($"there is no film \"{name}\"");
         return length;
     }

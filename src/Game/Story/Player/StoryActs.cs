@@ -1,0 +1,47 @@
+namespace LumoGame;
+
+/// <summary>What a situation says of the story, and what a script can do in one.</summary>
+internal static class StoryActs
+{
+    private const float BetweenTaps = .12f;
+
+    private static StoryTalkUI? Player => StoryManager.Instance is { CurrentTalk: not null } story ? story.storyPartUI.sceneUI.talkUI : null;
+
+    [SituationWord("story", "the game starts in the story of the player's chapter", SituationMoment.Records)]
+    private static void Story() => ProxyManager.userProxy.SetSceneStatus(UserModel.Status.Story);
+
+    [SituationWord("kept", "the story remembers these choices: cake", SituationMoment.Records)]
+    private static void Kept(string[] names) => Array.ForEach(names, StoryMemory.Keep);
+
+    [Act("talk", "jumps to a talk of the running story, and waits until it begins: 1b06")]
+    private static IEnumerable<string> JumpTo(string id)
+    {
+        while (Player is null) yield return "";
+        var talk = StoryManager.Instance!.storyPart!.scenes.SelectMany(static scene => scene.talks).First(talk => talk.name == id);
+        while (Player!.CurrentTalk != talk)
+        {
+            EventManager.Instance.NotifyEvent(Constant.Event.StoryReplayTalk, talk);
+            yield return "";
+        }
+    }
+
+    [Act("read", "taps through the story to its end, or until a talk begins: 1b06; it pays for nothing")]
+    private static IEnumerable<string> Read(Script script, string until = "")
+    {
+        while (Player is null) yield return "";
+        var (talk, taps) = (Player.CurrentTalk, 0);
+        while (Player is { } player && player.CurrentTalk!.name != until)
+        {
+            // Only a new talk counts as progress, so that a story that is stuck fails the script.
+            if (player.CurrentTalk != talk) script.Pause(0);
+            talk = player.CurrentTalk;
+            // Free answers stand last; the others get their turn, for some views need two buttons.
+            var buttons = player.Node.FindAll<Button>().FindAll(static button => Script.Answers(button.Node) && IsFree(button));
+            script.Host.PushTap(HeadlessHost.MiddleOf(buttons.Count > 0 ? buttons[^(taps++ % buttons.Count + 1)].Node : player.Node));
+            for (var next = script.App.Clock.RealNow + BetweenTaps; script.App.Clock.RealNow < next && player.CurrentTalk == talk;) yield return "";
+        }
+    }
+
+    /// <summary>A button that costs something shows an object "Cost".</summary>
+    private static bool IsFree(Button button) => button.Node.Descendant("Cost") is not { ActiveInTree: true };
+}
