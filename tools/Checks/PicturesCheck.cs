@@ -17,10 +17,15 @@ internal sealed class PicturesCheck : CheckSection
         var folders = pictures.Select(Path.GetDirectoryName).ToHashSet();
         return from literal in SourceFile.Literals
                let name = literal.Value.StartsWith(Art) ? literal.Value[Art.Length..] : literal.Value
-               where name.IndexOf('/') > 0 && folders.Contains(name[..name.IndexOf('/')]) && !Files.Has(name + ".layout")
+               where name.IndexOf('/') > 0 && folders.Contains(name[..name.IndexOf('/')]) && !IsOtherAsset(name)
                from picture in (literal with { Value = name }).Among(pictures).DefaultIfEmpty(name)
                select (literal.Place, Art + picture);
     }
+
+    // The story has folders among the layouts and of its own, beside that of its art.
+    private static bool IsOtherAsset(string name) =>
+        Files.Has(name + ".layout") || name.EndsWith(".json") && Files.Has(name)
+        || Path.GetDirectoryName(name) is { } folder && !Files.List(Art + folder).Any() && Files.List("layouts/" + folder).Any();
 
     /// <summary>The asset names that the game makes of its tables.</summary>
     public static IEnumerable<(string Place, string Name)> OfTables()

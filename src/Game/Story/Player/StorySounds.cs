@@ -21,6 +21,9 @@ public sealed class StorySounds
 
     public void PlayEffect(string name) => Play(name, "Sound", new PlaySoundParams { VolumeInSoundGroup = EffectVolume });
 
-    private int Play(string name, string group, PlaySoundParams how) =>
-        GameEntry.Sound.PlaySound(name, IgnoresMuting ? "Preview" : group, how: how);
+    private int Play(string name, string group, PlaySoundParams how)
+    {
+        if (IgnoresMuting) group = "Preview";
+        return GameEntry.Sound.PlaySound(name, group, how: how);
+    }
 }

@@ -5,7 +5,7 @@ public sealed partial class ChapterReader
     /// <summary>The view of a special beat is the layout in this folder that is named like its kind.</summary>
     private const string Beats = "story/beats/";
 
-    private const string Heroine = "maren", BuzzSound = "effects/phone-buzz";
+    private const string Heroine = "maren", BuzzSound = "phone-buzz";
     private const int TextOnline = 1090104, TextOpen = 1090107, ReplyText = 100, AnswerText = 400;
     private const float PictureMessageSize = 110;
 
@@ -76,7 +76,7 @@ public sealed partial class ChapterReader
             talkList = [.. (entry.Messages ?? []).SelectMany((message, index) => ReadMessage(entry, message, index + 1))],
         };
         (phone.buttonTextLocalizationId, phone.buttonText) = Words(ButtonText, entry.Button);
-        if (phone.shakePhone) (talk.voice, talk.voiceDelayTime) = (Sound(BuzzSound), entry.Pause + (buzzes ? .5f : 1));
+        if (phone.shakePhone) (talk.voice, talk.voiceDelayTime) = (Effect(BuzzSound), entry.Pause + (buzzes ? .5f : 1));
 
         var (head, first) = (phone.highlightTalk = From(who), phone.talkList.ElementAtOrDefault(entry.Old));
         if (first is null && !buzzes) Fault("it has no new message");

@@ -49,7 +49,7 @@ public sealed partial class ChapterReader
             backgroundOffsetRatio = Lean,
             hasCustomBackgroundMoveDuration = true,
             backgroundMoveDuration = entry.Glide ?? StoryCharacter.CHARACTER_SHOW_TIME,
-            voice = Sound(entry.Sound is null ? null : $"effects/{entry.Sound}"),
+            voice = Effect(entry.Sound),
             voiceDelayTime = entry.Pause,
             isAutoEnd = entry.Auto is not null,
             autoEndTime = entry.Pause + (entry.Auto ?? 0),

@@ -126,6 +126,8 @@ public sealed partial class ChapterReader(string file, Func<string, bool> isKept
         return sprite;
     }
 
+    private string? Effect(string? name) => name is null ? null : Sound($"effects/{name}");
+
     private string? Sound(string? name)
     {
         if (name is null || App.Current.Files.Has($"sound/{name}.txt")) return name;
