@@ -16,7 +16,7 @@ internal static class StoryActs
     [Act("talk", "jumps to a talk of the running story, and waits until it begins: 1b06")]
     private static IEnumerable<string> JumpTo(string id)
     {
-        while (Player is null) yield return "";
+        while (!Player.Alive()) yield return "";
         var talk = StoryManager.Instance!.storyPart!.scenes.SelectMany(static scene => scene.talks).First(talk => talk.name == id);
         while (Player!.CurrentTalk != talk)
         {
@@ -28,7 +28,7 @@ internal static class StoryActs
     [Act("read", "taps through the story to its end, or until a talk begins: 1b06; it pays for nothing")]
     private static IEnumerable<string> Read(Script script, string until = "")
     {
-        while (Player is null) yield return "";
+        while (!Player.Alive()) yield return "";
         var (talk, taps) = (Player.CurrentTalk, 0);
         while (Player is { } player && player.CurrentTalk!.name != until)
         {

@@ -46,7 +46,7 @@ public sealed partial class StoryTalkUI
                 break;
             default:
                 // The last picture of a scene's last film stays until the screen is covered.
-                if (next is not null) videoPlayer.FadeOut();
+                if (nextTalk?.TheScene == talk.TheScene) videoPlayer.FadeOut();
                 Finish();
                 break;
         }

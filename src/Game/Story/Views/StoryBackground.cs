@@ -58,7 +58,7 @@ public sealed class StoryBackground : Component
 
     private void SetBgStartPosition()
     {
-        var natural = scene.background?.Size ?? new Vector2(Screen.ReferenceWidth, Screen.ReferenceHeight);
+        var natural = scene.background is { } picture ? picture.Size : new Vector2(Screen.ReferenceWidth, Screen.ReferenceHeight);
         var cover = MathF.Max(Node.Width / natural.X, Node.Height / natural.Y);
         (background.Node.Size, EmptyBackground.Scale) = (natural * cover, cover);
         var side = scene.backgroundPosition switch { StoryScene.BackgroundPosition.Left => 1, StoryScene.BackgroundPosition.Right => -1, _ => 0 };

@@ -117,7 +117,7 @@ public sealed class StoryCharacterUI : StoryUI
         const float Seconds = StoryCharacter.CHARACTER_SHOW_TIME;
         var node = portrait.Node;
         var place = new Vector2(side * ((Screen.ReferenceWidth - size * node.Width) / 2 - TO_POS_MARGIN_BORDER),
-            (size - 1) * node.Height / 2 + TO_POS_Y + talk.dialog.positionVerticalOffset);
+            float.Lerp(ShrinksTowards, TO_POS_Y + talk.dialog.positionVerticalOffset, size));
         (node.Active, portrait.Alpha) = (true, 0);
         (node.LocalPosition, node.LocalScale) = (place + new Vector2(side < 0 ? -5 : 10, 0), new Vector2(side * size, size));
         sequence?.Kill();

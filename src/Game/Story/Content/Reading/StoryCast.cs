@@ -53,7 +53,7 @@ internal sealed class StoryCast(Action<string> fault)
         if (character.undertakePrefab is null || character.FindStatus(name) is not null) return (character, name);
         var person = Person(who);
         var status = new StoryCharacter.Status { statusName = name, undertakeBaseSkin = BaseSkin, mood = mood, pose = pose };
-        status.picture = new(() => Paint(who, mood, $"figure {who} {mood}", _ => new Box(-170, person.Feet - 1315, 340, 1200), person.Zoom));
+        status.picture = new(() => Paint(who, mood, $"figure {who} {mood}", _ => new Box(-170, person.Feet - 1345, 340, 1260), person.Zoom));
         if (!Moods.Contains(mood)) fault($"\"{mood}\" is no mood");
         if (FigureOf(person)!.FindAnimation(pose) is null) fault($"\"{who}\" has no pose \"{pose}\"");
         if (person.Looks.TryGetValue(look, out var items)) Wear(status, who, items);
