@@ -10,7 +10,8 @@ internal sealed class Languages : Command
 
     public override string Arguments => "[NAME,NAME]";
 
-    public override string About => "measures the texts of all layouts in every language, and names letters that the fonts lack";
+    public override string About =>
+        "measures the texts of all layouts in every language, and names letters that the fonts lack";
 
     public static string[] Named(string names) =>
         names == Every ? [.. ProcedureLaunch.SupportedLanguages.Select(language => $"{language}")] : names.Split(',');
@@ -19,7 +20,8 @@ internal sealed class Languages : Command
     {
         var labels = new LabelsCheck();
         var faults = Named(arguments.FirstOrDefault(Every)).AsParallel().AsOrdered()
-            .SelectMany(language => labels.ErrorsIn(language).Concat(Letters(language)).Select(fault => $"{language}: {fault}"))
+            .SelectMany(language => labels.ErrorsIn(language).Concat(Letters(language))
+                .Select(fault => $"{language}: {fault}"))
             .ToList();
         faults.ForEach(Console.WriteLine);
         Console.WriteLine($"{faults.Count} faults");

@@ -6,7 +6,8 @@ internal sealed class Screens : Command
 {
     private readonly Lazy<AssetFiles> files = new(() => new AssetFiles(AssetFiles.Locate()));
 
-    public override string Arguments => "<folder> [part of a name] [--size WxH] [--language NAME,NAME or all] [--threads N]";
+    public override string Arguments =>
+        "<folder> [part of a name] [--size WxH] [--language NAME,NAME or all] [--threads N]";
 
     public override string About => $"goes to every screen of {ListedScreen.Folder}, draws it, reads it and leaves it";
 
@@ -16,7 +17,8 @@ internal sealed class Screens : Command
         var part = rest is [var first, ..] && !first.StartsWith("--") ? first : "";
         var options = new Options(rest[(part == "" ? 0 : 1)..], "--size", "--language", "--threads");
         var size = Options.Size(options["--size"] ?? "375x812");
-        var screens = ListedScreen.ReadAll(files.Value).FindAll(screen => screen.Title.Contains(part, StringComparison.OrdinalIgnoreCase));
+        var screens = ListedScreen.ReadAll(files.Value)
+            .FindAll(screen => screen.Title.Contains(part, StringComparison.OrdinalIgnoreCase));
         if (screens.Count == 0) throw new Usage($"No screen has \"{part}\" in its name.");
         var languages = Languages.Named(options["--language"] ?? nameof(Language.English));
         ScreenVisit[] visits =
@@ -28,7 +30,8 @@ internal sealed class Screens : Command
         ];
         foreach (var visit in visits) Directory.CreateDirectory(Path.GetDirectoryName(visit.Picture)!);
         var threads = new ParallelOptions { MaxDegreeOfParallelism = options.Number("--threads", Environment.ProcessorCount) };
-        Parallel.ForEach(Partitioner.Create(visits, EnumerablePartitionerOptions.NoBuffering), threads, visit => visit.Make());
+        Parallel.ForEach(Partitioner.Create(visits, EnumerablePartitionerOptions.NoBuffering),
+            threads, visit => visit.Make());
         SaveSheets(visits, byLanguage: languages.Length > screens.Count, (float)size.Height / size.Width, folder);
 
         List<string> faults =
@@ -37,7 +40,7 @@ internal sealed class Screens : Command
             .. part == "" ? Unlisted(visits) : [],
         ];
         faults.ForEach(Console.WriteLine);
-        Console.WriteLine($"{visits.Length} screens, {faults.Count} faults; the sheets are {Path.Combine(folder, "sheet-*.jpg")}");
+        Console.WriteLine($"{visits.Length} screens, {faults.Count} faults; the sheets are in {folder}");
         return Math.Min(1, faults.Count);
     }
 
@@ -46,12 +49,13 @@ internal sealed class Screens : Command
             .Where(name => !name!.EndsWith(nameof(Canvas))).Except(visits.SelectMany(visit => visit.Forms))
             .Select(form => $"The form {form} has no line in {ListedScreen.Folder}.");
 
-    /// <summary>A sheet shows one subject; or, where there are more languages than screens, one screen in all of them.</summary>
+    /// <summary>A sheet shows one subject, or one screen in many languages.</summary>
     private void SaveSheets(ScreenVisit[] visits, bool byLanguage, float shape, string folder)
     {
         var sheets =
             from visit in visits
-            group visit by byLanguage ? $"{visit.Screen.Subject}-{visit.Screen.Name}" : $"{visit.Language}-{visit.Screen.Subject}" into alike
+            group visit by byLanguage ? $"{visit.Screen.Subject}-{visit.Screen.Name}"
+                : $"{visit.Language}-{visit.Screen.Subject}" into alike
             from page in alike.Chunk(ContactSheet.MostPictures).Index()
             select (Visits: page.Item, Path: Path.Combine(folder, $"sheet-{alike.Key}-{page.Index + 1}.jpg"));
         Parallel.ForEach(sheets, sheet => ContactSheet.Save(

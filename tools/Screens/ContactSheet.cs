@@ -23,9 +23,11 @@ internal static class ContactSheet
         canvas.Clear(Paper);
         foreach (var (index, visit) in visits.Index())
         {
-            var place = SKRect.Create(index % Columns * cell.Width + Gap / 2, index / Columns * cell.Height, Width, Width * shape);
+            var (row, column) = Math.DivRem(index, Columns);
+            var place = SKRect.Create(column * cell.Width + Gap / 2, row * cell.Height, Width, Width * shape);
             using var picture = File.Exists(visit.Picture) ? SKImage.FromEncodedData(visit.Picture) : null;
-            if (picture is not null) canvas.DrawImage(picture, place, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            if (picture is not null)
+                canvas.DrawImage(picture, place, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
             ink.Color = visit.Faults.Count == 0 ? SKColors.White : Alarm;
             canvas.DrawText(name(visit), place.MidX, place.Bottom + font.Size, SKTextAlign.Center, font, ink);
         }

@@ -65,8 +65,10 @@ internal sealed class ScreenVisit(ListedScreen screen, string language, (int Wid
     private void Look()
     {
         Forms.AddRange(GameEntry.UI.GetAllLoadedUIForms().Select(form => AssetName(form.UIFormAssetName)));
-        Forms.AddRange(GameEntry.UI.InstanceRoot.Children.Where(node => node.Active).Select(node => node.Name.Split('(')[0]));
-        foreach (var label in game.App.Roots.SelectMany(root => root.FindAll<Label>()).Where(label => label.Node.ActiveInTree))
+        var loose = GameEntry.UI.InstanceRoot.Children.Where(node => node.Active);
+        Forms.AddRange(loose.Select(node => node.Name.Replace("(Clone)", "")));
+        var labels = game.App.Roots.SelectMany(root => root.FindAll<Label>());
+        foreach (var label in labels.Where(label => label.Node.ActiveInTree))
             Complain(LabelsCheck.Unfilled(label) ?? LabelsCheck.Misfit(label));
     }
 

@@ -29,7 +29,8 @@ internal static class PlayerWords
         App.Current.Store.SetString(PuzzleMatchManager.FirstOpenKey, TimeUtils.DayKey(first));
         // Whoever has been here before passes the launch page without a tap, which would count as the first.
         GameEntry.Setting.SetBool(Constant.Setting.EULA, true);
-        GameEntry.Setting.SetString("registTime", $"{TimeUtils.GetTimeStamp(true) - (long)(TimeUtils.Now - first).TotalSeconds}");
+        var registered = App.Current.Clock.UtcNow.AddDays(1 - number);
+        GameEntry.Setting.SetString("registTime", $"{TimeUtils.GetTimeStamp(registered, true)}");
     }
 
     [SituationWord("coins", "exactly so many", Records)]

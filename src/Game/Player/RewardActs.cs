@@ -12,8 +12,8 @@ internal static class RewardActs
     private static void Popup(string[] rewards) => UIManager.PopRewards(Title, Source, Read(rewards));
 
     [Act("reward-list", "shows rewards in the older dialog")]
-    private static void List(string[] rewards) =>
-        GameEntry.UI.OpenUIForm(UIFormType.CommonRewardsDialog, new CommonRewardsData { TitleStr = Title, ItemDatas = Read(rewards) });
+    private static void List(string[] rewards) => GameEntry.UI.OpenUIForm(
+        UIFormType.CommonRewardsDialog, new CommonRewardsData { TitleStr = Title, ItemDatas = Read(rewards) });
 
     [Act("reward-purse", "grants diamonds and coins in their dialog")]
     private static void Purse(int diamonds, int coins) => CommonRewardDialog.ShowDialog(diamonds, coins, Source);
@@ -26,11 +26,12 @@ internal static class RewardActs
         UIManager.ShowBoxTips(Read(rewards), new Vector2(script.App.Screen.Width, script.App.Screen.Height) / 2);
 
     [Act("reward-ending", "shows rewards as those of an event that has ended")]
-    private static void Ending(string[] rewards) => GameEntry.UI.OpenUIForm(UIFormType.ActivityEndRewardDialog, new EndRewardPanelData
-    {
-        rewardList = Read(rewards),
-        style = new EndRewardPanelStyle { titleTextId = TextTitle, contentTextId = TextContent },
-    });
+    private static void Ending(string[] rewards) =>
+        GameEntry.UI.OpenUIForm(UIFormType.ActivityEndRewardDialog, new EndRewardPanelData
+        {
+            rewardList = Read(rewards),
+            style = new EndRewardPanelStyle { titleTextId = TextTitle, contentTextId = TextContent },
+        });
 
     private static List<RewardItem> Read(string[] rewards) => [.. rewards.Select(ItemManager.String2Reward)];
 }

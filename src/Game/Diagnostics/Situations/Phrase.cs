@@ -9,7 +9,8 @@ public sealed record Phrase<TMark>(TMark Mark, MethodInfo Method, object?[] Valu
     /// <summary>A parameter that can't be written as text gets the speaker.</summary>
     public object? Call(object speaker)
     {
-        object?[] arguments = [.. Method.GetParameters().Select((value, i) => Phrase.IsWritten(value) ? Values[i] : speaker)];
+        object?[] arguments =
+            [.. Method.GetParameters().Select((value, i) => Phrase.IsWritten(value) ? Values[i] : speaker)];
         return Method.Invoke(null, BindingFlags.DoNotWrapExceptions, null, arguments, null);
     }
 }
@@ -34,7 +35,8 @@ public static class Phrase
         {
             var type = value.ParameterType;
             if (type.GetElementType() is { } element) return ArrayOf(element, Rest());
-            if (left.Count == 0) return value.IsOptional ? value.DefaultValue : throw new FormatException("A value is missing.");
+            if (left.Count == 0)
+                return value.IsOptional ? value.DefaultValue : throw new FormatException("A value is missing.");
             var takesRest = value == parameters[^1] && (type == typeof(string) || type == typeof(DateTime));
             return Value(type, takesRest ? string.Join(' ', Rest()) : left.Dequeue());
         }

@@ -35,9 +35,10 @@ internal static class LevelActs
     private static bool FollowLesson(Script script)
     {
         if (!IsPlaying) return false;
-        if ((ButtonOf(UIFormType.BoosterUseGuideDialog, "Face") ?? ButtonOf(UIFormType.FirstHardLevelTipDialog, "TapToContinue")) is { } button)
-            script.TryTap(button);
-        else if (Scene.guideManager.currentStepData is not { } step) return !Scene.GetFlag(Flag.OnCandyGuide) && Scene.IsAtRest;
+        if (ButtonOf(UIFormType.BoosterUseGuideDialog, "Face") is { } tool) script.TryTap(tool);
+        else if (ButtonOf(UIFormType.FirstHardLevelTipDialog, "TapToContinue") is { } goOn) script.TryTap(goOn);
+        else if (Scene.guideManager.currentStepData is not { } step)
+            return !Scene.GetFlag(Flag.OnCandyGuide) && Scene.IsAtRest;
         else if (!step.WantsTap) script.TryTap(Scene.guideManager.candyGuideTips!.continueBtnObj.Node);
         else if (Scene.IsAtRest) Tap(script, Scene.CellOf(step.swapTileIndexA));
         return false;
@@ -57,7 +58,9 @@ internal static class LevelActs
         }
     }
 
-    private static Node? ButtonOf(UIFormType form, string name) => GameEntry.UI.GetUIForm(form) is { } open ? open.Node.Descendant(name) : null;
+    private static Node? ButtonOf(UIFormType form, string name) =>
+        GameEntry.UI.GetUIForm(form) is { } open ? open.Node.Descendant(name) : null;
 
-    private static void Tap(Script script, Cell cell) => script.Tap(Scene.mainCamera.WorldToScreen(Scene.GetPosition(cell.x, cell.y)));
+    private static void Tap(Script script, Cell cell) =>
+        script.Tap(Scene.mainCamera.WorldToScreen(Scene.GetPosition(cell.x, cell.y)));
 }
