@@ -1,0 +1,138 @@
+namespace Game.Tests;
+
+public sealed class StoryPlayTests : StoryGame
+{
+    private const string Line = "{'id': '1a09', 'kind': 'tell', 'text': 'And so on.'}";
+
+    private static readonly string EveryEnding = Chapter(
+        """
+        {'id': '1a01', 'kind': 'say', 'who': 'maren', 'with': 'oda:sad', 'text': 'A'},
+        {'id': '1a02', 'kind': 'say', 'who': 'maren', 'text': 'The same speaker', 'auto': 1},
+        {'id': '1a03', 'kind': 'say', 'who': 'oda', 'close': true, 'bars': true, 'text': 'Close', 'auto': 2.4},
+        {'id': '1a04', 'kind': 'card', 'text': 'A card'},
+        {'id': '1a05', 'kind': 'say', 'who': 'maren', 'ring': 'in', 'for': 2, 'text': 'It rings'},
+        {'id': '1a06', 'kind': 'call', 'who': 'honora', 'text': 'Hello'},
+        {'id': '1a07', 'kind': 'tell', 'picture': 'story/things/key', 'over': 'pins', 'text': 'Last of its scene', 'auto': 2.2}
+        """,
+        """
+        {'id': '1b01', 'kind': 'film', 'film': 'leaving'},
+        {'id': '1b02', 'kind': 'show', 'picture': 'story/things/key', 'button': 'Take', 'auto': 1},
+        {'id': '1b03', 'kind': 'tell', 'text': 'Jumps', 'next': '1c02'}
+        """,
+        """
+        {'id': '1c01', 'kind': 'tell', 'text': 'Never'},
+        {'id': '1c02', 'kind': 'tell', 'text': 'The end', 'next': 'end'},
+        {'id': '1c03', 'kind': 'tell', 'text': 'Never'}
+        """);
+
+    public static TheoryData<int> Chapters => [.. Enumerable.Range(1, 10)];
+
+    [Theory]
+    [MemberData(nameof(Chapters))]
+    public void A_chapter_is_read_by_taps_to_its_last_talk_and_leads_home(int chapter)
+    {
+        Start($"chapter {chapter}, coins 0");
+        Await(() => Heard.Count > 0);
+        var talks = StoryManager.Instance!.storyPart!.scenes.SelectMany(static scene => scene.talks).Select(static talk => talk.name).ToList();
+        Assert.True(Script.Play(Host, "read"));
+        Await(() => AtHome);
+        Assert.Equal((talks[0], talks[^1]), (Heard[0], Heard[^1]));
+        Assert.All(Heard.CountBy(static id => id), heard => Assert.Equal(talks.Count(id => id == heard.Key), heard.Value));
+        // What is not heard are the other branches of a choice.
+        Assert.InRange(talks.Count - Heard.Count, 0, 4);
+        Assert.Equal((UserModel.Status.DressUp, chapter), (ProxyManager.userProxy.Model.status, ProxyManager.userProxy.Model.ChapterID));
+    }
+
+    [Theory]
+    [InlineData(true, 0)]
+    [InlineData(false, 2)]
+    [InlineData(true, 2)]
+    [InlineData(true, 17)]
+    [InlineData(true, 61)]
+    public void Each_talk_ends_once_whoever_asks_for_it(bool auto, int framesBetweenTaps)
+    {
+        Start(firstChapter: EveryEnding);
+        Await(() => Heard.Count > 0);
+        if (auto) Host.Tap("Btn");
+        var frame = 0;
+        Await(() =>
+        {
+            if (AtHome) return true;
+            if (framesBetweenTaps > 0 && ++frame % framesBetweenTaps == 0 && StoryManager.Instance.Alive())
+                Host.PushTap(HeadlessHost.MiddleOf(Talk.Node.Find<Button>() is { } button ? button.Node : Talk.Node));
+            return false;
+        }, 90);
+        Assert.Equal("1a01 1a02 1a03 1a04 1a05 1a06 1a07 1b01 1b02 1b03 1c02", string.Join(' ', Heard));
+    }
+
+    [Fact]
+    public void The_first_tap_completes_the_line_and_the_second_ends_the_talk()
+    {
+        Start();
+        Assert.True(Script.Play(Host, "talk 1a02"));
+        var label = Talk.dialogUI.content.textComponent;
+        Await(() => label.Text.StartsWith("Last stop") && label.VisibleCharacters > 2);
+        Assert.InRange(label.VisibleCharacters, 3, 5);
+        TapStory();
+        Host.Run(3);
+        Assert.Equal(("1a02", true), (Heard[^1], Talk.dialogUI.SkipIconBtn.ActiveInTree));
+        TapStory();
+        Await(() => Heard[^1] == "1a03", 1);
+    }
+
+    [Theory]
+    [InlineData(6, false)]
+    [InlineData(7, true)]
+    public void From_the_seventh_chapter_on_a_skip_ends_the_story_once(int chapter, bool offered)
+    {
+        Start($"chapter {chapter}");
+        Await(() => Heard.Count > 0 && Talk.WaitsForTap);
+        Assert.Equal(offered, game.App.Shown("BtnSkip").Alive());
+        if (!offered) return;
+        Host.Tap("Btn");
+        StartUpTimes.Now.CurtainCloses = 3;
+        StorySkipButton.OnClickButton();
+        StorySkipButton.OnClickButton();
+        Assert.Single(game.App.Roots, static root => root.Get<CurtainCover>().Alive());
+        Await(() => AtHome);
+        Assert.Single(Heard);
+    }
+
+    [Fact]
+    public void The_telephone_is_answered_by_a_tap_and_stays_for_its_talks()
+    {
+        Start("chapter 5");
+        Assert.True(Script.Play(Host, "talk 5b07, wait .5, tap PhoneBgImg, wait 1"));
+        Assert.Equal("5b08", Heard[^1]);
+        Assert.True(Script.Play(Host, "read 5b12, wait 1"));
+        Assert.NotNull(Talk.Overlays.Find<StoryPhoneCallUI>());
+        Assert.True(Script.Play(Host, "read 5b13, wait 1"));
+        Assert.Equal(0, Talk.Overlays.ChildCount);
+    }
+
+    [Fact]
+    public void A_new_kind_of_beat_needs_only_its_layout()
+    {
+        Replace("layouts/story/beats/poster.layout", "<node><image name='Poster' sprite='story/things/notice' takesTaps='no'/></node>");
+        Start(firstChapter: Chapter("{'id': '1a01', 'kind': 'poster', 'auto': 1}," + Line));
+        Await(() => game.App.Shown("Poster").Alive());
+        Await(() => Heard is [_, "1a09"], 2);
+        Assert.Null(game.App.Shown("Poster"));
+    }
+
+    [Theory]
+    [InlineData("{ not a chapter", "")]
+    [InlineData("{\"chapter\": 1, \"scenes\": []}", "")]
+    [InlineData("{'id': '1a01', 'kind': 'film', 'film': 'lost'},", "1a09")]
+    [InlineData("{'id': '1a01', 'kind': 'say', 'who': 'honora', 'text': 'No figure'},", "1a01 1a09")]
+    [InlineData("{'id': '1a01', 'kind': 'tell', 'text': 'Nowhere', 'next': '1a77'},", "1a01 1a09")]
+    public void What_is_damaged_is_told_in_one_line_and_the_player_gets_home(string damaged, string heard)
+    {
+        ExpectedErrors = 1;
+        Start(firstChapter: damaged.EndsWith(',') ? Chapter(damaged + Line) : damaged);
+        if (heard != "") Assert.True(Script.Play(Host, "read"));
+        Await(() => AtHome);
+        Assert.Equal(heard, string.Join(' ', Heard));
+        Assert.Contains("01.json", Errors[0]);
+    }
+}
