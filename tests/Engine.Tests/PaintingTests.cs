@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine.Tests;
 
-public sealed class PaintingTests : IDisposable
+public sealed partial class PaintingTests : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("painting").FullName;
     private HeadlessHost host;

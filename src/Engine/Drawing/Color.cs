@@ -14,6 +14,9 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     /// <summary>How bright it looks.</summary>
     public float Light => R * .21f + G * .72f + B * .07f;
 
+    /// <summary>The same, apart from rounding.</summary>
+    public bool IsNear(Color other) => new Vector4(R - other.R, G - other.G, B - other.B, A - other.A).LengthSquared() < 1e-10f;
+
     public Color Fade(float alpha) => this with { A = alpha };
 
     public static Color operator *(Color a, Color b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);

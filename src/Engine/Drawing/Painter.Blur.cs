@@ -12,13 +12,16 @@ public abstract partial class Painter
         entries = entries[..count];
         Open(null, null);
         var size = visible.Size;
-        var small = Vector2.Max(Vector2.One, Vector2.Round(size / Coarse));
+        var radius = first.Blur!.Radius * pass.PixelsPerUnit;
+        // A slight blur would let the coarse pixels show.
+        var shrink = radius > Coarse ? Coarse : Coarse / 2;
+        var small = Vector2.Max(Vector2.One, Vector2.Round(size / shrink));
         var (sketch, content) = (SketchOf(first.Drawn, small, exact: true), ContentOf(entries));
         if (sketch.Content != content)
         {
             using var sharp = MakeSketch(size);
             DrawOn(sharp, size, entries, sharp: true);
-            BlurInto(sketch, sharp, first.Blur!.Radius * pass.PixelsPerUnit / Coarse);
+            BlurInto(sketch, sharp, radius / shrink);
             sketch.Content = content;
         }
         Paint([DrawnQuad.Stretched(sketch.Picture, size)], 1);

@@ -61,6 +61,7 @@ internal sealed class RichText
         return tag[..equals] switch
         {
             "color" => ColorNames.TryRead(value, out var color) && Open('c', now with { Color = color }),
+            "a href" => Open('a', now),
             "size" => float.TryParse(value, NumberStyles.Float, CultureInfo.InvariantCulture, out var size) && size > 0 && Open('s', now with { Size = size }),
             _ => false,
         };
@@ -74,7 +75,7 @@ internal sealed class RichText
 
     private bool Close(ReadOnlySpan<char> name)
     {
-        if (name is not ("b" or "i" or "color" or "size")) return false;
+        if (name is not ("a" or "b" or "i" or "color" or "size")) return false;
         // An end without its beginning says nothing, and is not shown either.
         if (!open.TryPeek(out var last) || last.Kind != name[0]) return true;
         open.Pop();

@@ -2,10 +2,11 @@ using System.Text;
 
 namespace LumoGame;
 
-/// <summary>Makes the asset table from what there is: a layout for every form of the form table, and the sounds that have a number.</summary>
+/// <summary>Makes the asset table from what there is: a layout for every form of the form table, and the sounds, atlases and effects that have a number.</summary>
 public static class AssetTableBuild
 {
     private const string Target = "DataTables/AssetTable.xml", Sounds = "sound/table.txt", Forms = "DataTables/UIForm.txt";
+    private const string Others = "numbers.txt";
 
     /// <summary>There is no game without them, so they are listed even while their files are missing.</summary>
     public static readonly IReadOnlyList<UIFormType> NeededForms = [UIFormType.MainPageUI, UIFormType.UIDressMain, UIFormType.GlobalToast];
@@ -14,7 +15,8 @@ public static class AssetTableBuild
     public static void Refresh(AssetFiles files, bool force = false)
     {
         var target = new GeneratedFile(files, Target, Forms);
-        if (!force && !files.List("layouts/forms").Append(Forms).Append(Sounds).Any(source => new GeneratedFile(files, Target, source).IsStale)) return;
+        var sources = files.List("layouts/forms").Concat([Forms, Sounds, Others]);
+        if (!force && !sources.Any(source => new GeneratedFile(files, Target, source).IsStale)) return;
         var text = new StringBuilder("<AssetTable>\n");
         foreach (var (id, name) in FormsOf(files))
             if (files.Has(Path.ChangeExtension(AssetUtility.GetUIPrefab(name), "layout")) || NeededForms.Any(form => $"{form:D}" == id))
@@ -23,6 +25,12 @@ public static class AssetTableBuild
         {
             var slash = sound.LastIndexOf('/');
             Add(text, id, sound[(slash + 1)..], $"{AssetTable.RESOURCE_PATH}sound/{sound[..slash]}", AssetExtension.wav);
+        }
+        foreach (var words in Lines(files, Others).Select(line => line.Split(' ')))
+        {
+            var (slash, dot) = (words[1].LastIndexOf('/'), words[1].LastIndexOf('.'));
+            var extension = Enum.Parse<AssetExtension>(words[1][(dot + 1)..]);
+            Add(text, words[0], words[1][(slash + 1)..dot], AssetTable.RESOURCE_PATH + words[1][..slash], extension);
         }
         target.Write(Encoding.UTF8.GetBytes(text.Append("</AssetTable>\n").ToString()));
     }

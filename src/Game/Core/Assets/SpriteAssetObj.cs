@@ -5,7 +5,11 @@ public class SpriteAssetObj
 {
     public Dictionary<string, Sprite> spriteAssets = [];
 
-    public Sprite? GetSprite(string assetName) => spriteAssets.GetValueOrDefault(assetName);
+    /// <summary>Its pictures belong to the set too, by their file names.</summary>
+    public string? folder;
+
+    public Sprite? GetSprite(string assetName) =>
+        spriteAssets.GetValueOrDefault(assetName) ?? (folder is null ? null : App.Current.Sprites.Find($"{folder}/{assetName}"));
 
     public string GetSpriteName(Sprite? sprite) => spriteAssets.FirstOrDefault(s => s.Value == sprite).Key ?? "Faild";
 

@@ -3,8 +3,6 @@ namespace LumoGame;
 /// <summary>Gives a group of pictures and texts one colour, and their own ones back.</summary>
 public sealed class MaskColorGraphic : Component
 {
-    private const float SameColor = 9.9999994e-11f;
-
     public Color m_Color = Color.White;
 
     /// <summary>Those that are tinted; without any, all that are shown under the node.</summary>
@@ -29,8 +27,7 @@ public sealed class MaskColorGraphic : Component
 
     public void SetMaskColor(Color color)
     {
-        var change = new Vector4(color.R - m_Color.R, color.G - m_Color.G, color.B - m_Color.B, color.A - m_Color.A);
-        if (change.LengthSquared() < SameColor) return;
+        if (color.IsNear(m_Color)) return;
         m_Color = color;
         if (IsActive) RefreshMask();
     }

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>Lays a soft light in the shape of the graphic beside it behind that.</summary>
-public sealed class Glow : QuadEffect
+public sealed class Halo : QuadEffect
 {
     private readonly List<Quad> behind = [];
 
