@@ -42,8 +42,8 @@ public sealed partial class App
     /// <summary>Tells of a failure outside the game, when that can't draw a dialog of its own. True to try again; otherwise the host ends the game.</summary>
     public Func<string, bool> OfferRetry { get; set; } = static _ => false;
 
-    /// <summary>One short buzz, on hosts that can.</summary>
-    public Action Vibrate { get; set; } = static () => { };
+    /// <summary>A buzz of some milliseconds and a strength up to 255, on hosts that can.</summary>
+    public Action<long, int> Vibrate { get; set; } = static (_, _) => { };
 
     /// <summary>Where the game may write files of its own; unless the host names one, a folder that ends with the game.</summary>
     public string DataFolder

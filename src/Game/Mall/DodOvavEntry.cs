@@ -7,4 +7,10 @@ public sealed class DodOvavEntry : Component
     public static DodOvavEntry? Instance => null;
 
     public void ShowAnim(int giftBoxes, bool doubled, Action? done) => done?.Invoke();
+
+    public void RefreshGiftBoxRedHint() { }
+
+    public void RefreshMergeTips() { }
+
+    public void HideMergeTips() { }
 }

@@ -14,7 +14,7 @@ public sealed class DodOvavManager : MonoSingleton<DodOvavManager>
 
     public void OpenDodOvavEntry() => GameEntry.UI.OpenUIForm(UIFormType.DodOvavComingSoonDialog);
 
-    public void FillPendingNewSpecialNpcIds(List<int> npcIds) => npcIds.Clear();
+    public void FillPendingNewSpecialNpcIds(List<int> npcIds, int maxCount) => npcIds.Clear();
 
     public string GetCurrentFloorAssetPrefix() => "";
 
@@ -25,4 +25,6 @@ public sealed class DodOvavManager : MonoSingleton<DodOvavManager>
     public bool TryCommitLevelNpcAffection(DodOvavLevelNpcSession? session) => false;
 
     public Sprite? GetNpcCard(int npcId) => null;
+
+    public bool OpenDodOvavMergeEntry() => false;
 }

@@ -5,5 +5,5 @@ public static class DodOvavSound
 {
     public static void PrepareForMatchEntry() { }
 
-    public static void SetMallTabActive(bool active) { }
+    public static void SetMallTabActive(bool active, bool isMallUnlocked) { }
 }

@@ -12,4 +12,6 @@ public sealed class TownletManager : MonoSingleton<TownletManager>
         step = 0;
         return false;
     }
+
+    public void FinishNewPlayerGuide(int step) { }
 }

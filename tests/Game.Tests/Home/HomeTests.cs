@@ -83,7 +83,7 @@ public sealed class HomeTests : HomeGame
     public void Switches_count_at_once_and_stand_so_when_opened_again()
     {
         var buzzes = 0;
-        game.App.Vibrate = () => buzzes++;
+        game.App.Vibrate = (_, _) => buzzes++;
         UIManager.ShakePhone();
         Tap("SettingBtn");
         Tap("Music/Switch");

@@ -17,4 +17,6 @@ public static class InterAdUtils
     public static void CheckShowInterAd(int level, int chapter, string adScene) { }
 
     public static void CheckShowADSOfferDialog() { }
+
+    public static void ShowInterAdGuide(string adScene) { }
 }

@@ -4,5 +4,13 @@ namespace LumoGame;
 [NotBuilt]
 public sealed class OopsManage : MonoSingleton<OopsManage>
 {
-    public bool CanOpenOops => false;
+    public bool CanOpenOops() => false;
+
+    public string GetOopsKey() => "";
+
+    public void ResetOopsKey() { }
+
+    public int GetOopsRewardCount() => 0;
+
+    public void ResetOopsRewardCount() { }
 }

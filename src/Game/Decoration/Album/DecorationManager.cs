@@ -13,4 +13,6 @@ public sealed class DecorationManager : MonoSingleton<DecorationManager>
     public bool IsDecorationUnLock() => false;
 
     public void CheckShowPackReward(List<RewardItem>? rewardItems, float delay = 0, Action? callback = null) => callback?.Invoke();
+
+    public void RefreshRedDot() { }
 }

@@ -1,5 +1,7 @@
 namespace LumoGame;
 
+public enum CoinRushType { Gem, Coin }
+
 [NotBuilt]
 public sealed class CoinRushManager : MonoSingleton<CoinRushManager>
 {
@@ -11,6 +13,12 @@ public sealed class CoinRushManager : MonoSingleton<CoinRushManager>
 
     public int CurrentLevel => 0;
 
+    public bool AfterWinGemRush { get; set; }
+
+    public int TodayGetCoinRewardCount => 0;
+
+    public CoinRushType RushType => CoinRushType.Gem;
+
     public void AddLevel() { }
 
     public void ClearLevel() { }
@@ -19,7 +27,7 @@ public sealed class CoinRushManager : MonoSingleton<CoinRushManager>
 
     public void CheckEnable() { }
 
-    public bool CheckShowStartDialog() => false;
+    public bool CheckShowStartDialog(int sceneId) => false;
 
     public bool CheckShowDialog(bool fromLevelSuccess, Action? showDone, bool isEnqueue = true)
     {

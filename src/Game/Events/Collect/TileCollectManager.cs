@@ -9,6 +9,12 @@ public sealed class TileCollectManager : Singleton<TileCollectManager>
 
     public bool IsCollectEnable => false;
 
+    public bool NewPhase { get; set; }
+
+    public bool TileCollectOver { get; set; }
+
+    public bool TileCollectNewGuide { get; set; }
+
     public string GetCollectLocalName() => "";
 
     public void Init() { }
@@ -24,4 +30,10 @@ public sealed class TileCollectManager : Singleton<TileCollectManager>
     public Sprite? GetCollectProcessIcon() => null;
 
     public bool ShowCollectProgressContinue(int count) => false;
+
+    public long HasLeftTime() => 0;
+
+    public bool HasCollectNum() => false;
+
+    public void TileOverState(int diff) { }
 }

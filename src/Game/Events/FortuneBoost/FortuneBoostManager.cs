@@ -11,9 +11,17 @@ public sealed class FortuneBoostManager : MonoSingleton<FortuneBoostManager>
 
     public bool HasCollectedMaxTokens => false;
 
+    public bool showFirstActivity, canShowMainDialogThisTime = true;
+
     public bool CanShowFortuneBoostEntry() => false;
 
     public void AddTokenNum(int tokens) { }
 
     public void UpdateCurrentLevel() { }
+
+    public bool HasThrowOneLevel() => false;
+
+    public bool HasPurchaseFortuneBoost() => false;
+
+    public bool HasGetAllRewardCanClaim() => false;
 }

@@ -6,6 +6,10 @@ public sealed class NewPlayerGiftManager : MonoSingleton<NewPlayerGiftManager>
     /// <summary>Seconds left; -1 without an offer.</summary>
     public int CurrentCd => -1;
 
+    public bool hasAutoPopup;
+
+    public bool HasShownNewPlayerGiftEntrance => false;
+
     public void Init() { }
 
     public void OnPurchaseNewPlayerGift() { }
@@ -16,4 +20,10 @@ public sealed class NewPlayerGiftManager : MonoSingleton<NewPlayerGiftManager>
         end = TimeUtils.Now;
         return false;
     }
+
+    public void ShowPopupAndStartCountDown() { }
+
+    public void ShowPopup(int source) { }
+
+    public void Kill() { }
 }

@@ -10,6 +10,10 @@ public sealed class SuperLightBallManager : MonoSingleton<SuperLightBallManager>
 
     public int LastActiveLevel => 0;
 
+    public bool ShowEntrance => false;
+
+    public bool FirstAutoPopupShown { get; set; }
+
     public bool HasSuperLightBall() => false;
 
     public void AddSuccessCount(int count = 1) { }

@@ -10,7 +10,7 @@ public sealed class ActivityLoopManager : MonoSingleton<ActivityLoopManager>
 
     public void OnShowMainUI() { }
 
-    public void OnHandleDialogShow() { }
+    public void OnHandleDialogShow(bool fromTileGame) { }
 
     public bool TryGetGroup(string group, [NotNullWhen(true)] out object? found)
     {

@@ -9,9 +9,15 @@ public sealed class VibeThemeManager : Singleton<VibeThemeManager>
 
     public int NowVibeShopId => 0;
 
+    public bool hasAutoPopup;
+
     public void Init() { }
 
     public bool CanOpenDialog() => false;
 
     public bool NeedOpenDialog() => false;
+
+    public bool NeedOpenDialogOnLogin() => false;
+
+    public void TryOpenDialog() { }
 }

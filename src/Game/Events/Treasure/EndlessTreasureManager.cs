@@ -8,4 +8,6 @@ public sealed class EndlessTreasureManager : MonoSingleton<EndlessTreasureManage
     public bool CheckDayFirstOpen() => false;
 
     public bool HasFreeReward() => false;
+
+    public bool CheckDayFinshLevelFirst() => false;
 }

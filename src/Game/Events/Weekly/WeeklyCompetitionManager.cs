@@ -17,5 +17,9 @@ public sealed class WeeklyCompetitionManager : MonoSingleton<WeeklyCompetitionMa
 
     public void OpenDialog() { }
 
-    public void TrySetRedHint() { }
+    public void TrySetRedHint(bool autoHide) { }
+
+    public void RemoveRedHint() { }
+
+    public void TryRemoveRedHint() { }
 }

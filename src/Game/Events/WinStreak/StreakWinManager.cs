@@ -11,6 +11,8 @@ public sealed class StreakWinManager : MonoSingleton<StreakWinManager>
 
     public int CurrentTheme => 0;
 
+    public bool EntranceGuideShown { get; set; }
+
     public bool IsAfterFail() => false;
 
     public void Init() { }
@@ -29,5 +31,5 @@ public sealed class StreakWinManager : MonoSingleton<StreakWinManager>
 
     public bool CheckShowPreviewDlg() => false;
 
-    public void CheckEndAndStart() { }
+    public void CheckEndAndStart(Action? hideEntrance) { }
 }

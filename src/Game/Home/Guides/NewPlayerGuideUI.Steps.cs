@@ -8,9 +8,12 @@ public sealed partial class NewPlayerGuideUI
     private const string TaskButton = "BottomMainArea/TaskBtn", TaskCell = "CellContain/TaskCell";
     private const string Entries = "ref/LeftIAPArea/", PassCell = "Viewport/Content/PassRewardCell/";
 
+    /// <summary>The console keeps the guides to the first tasks and levels away.</summary>
+    public static bool FirstLineBlocked => PrefsUtils.GetInt(DebugDialog.DebugDialogBlockUserGuide) == 1;
+
     public static void ShowGuide(ClassicGuide guide)
     {
-        if (guide.IsOfFirstLine && PrefsUtils.GetInt(DebugDialog.DebugDialogBlockUserGuide) == 1) return;
+        if (guide.IsOfFirstLine && FirstLineBlocked) return;
         GameEntry.UI.OpenUIForm(Overlay, guide, guide.IsEnQueue);
     }
 

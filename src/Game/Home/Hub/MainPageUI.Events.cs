@@ -8,10 +8,20 @@ public interface IHomeEntry
 
 public partial class MainPageUI
 {
+    private HomeHooks hooks = null!;
+
+    public PopupQueue Popups => hooks.Popups;
+
+    public void HandleDialogShow(bool fromTileGame, bool isWin) => Popups.Run(new HomeArrival(fromTileGame, isWin));
+
+    public bool FromDressUpScene() => OpenfromSceneId == GameEntry.Config.GetInt(Constant.Config.DressUpScene);
+
+    public bool FromCandyGameScene() => OpenfromSceneId == GameEntry.Config.GetInt(Constant.Config.CandyScene);
+
     /// <summary>The rewards of a won level begin to be handed out.</summary>
     public void BlackToMain()
     {
-        WeeklyCompetitionManager.Instance.TrySetRedHint();
+        hooks.RewardsBegin.Tell();
         if (HomeBg.Instance is { } home) home.Cheer();
     }
 
@@ -25,16 +35,39 @@ public partial class MainPageUI
 
     public void CheckUpdateActsData()
     {
-        FBAndPBManager.Instance.CheckAndSwitchActivity();
-        ActivityLoopManager.Instance.OnShowMainUI();
+        hooks.PanelsShown.Tell();
+        hooks.PanelsSettled.Tell();
+    }
+
+    /// <summary>The entry in a slot of the columns, shown or not.</summary>
+    public Node? GetEntry(string slot) => IAPArea.Child(slot) ?? RightArea.Child(slot);
+
+    public Node? GetActivityEntry(string activityName) => activityName == "PopularityRace" ? GetEntry("PopularityRaceCell") : null;
+
+    public void RefreshEntry(string slot) => GetEntry(slot)?.Get<IHomeEntry>()?.Refresh(fromWin: false);
+
+    private void JoinFeatures()
+    {
+        foreach (var column in Node.FindAll<EntrySlots>()) column.Fill();
+        hooks = new HomeHooks(this);
+        Popups.Add(HomeStep.Origin, arrival =>
+        {
+            if (arrival.FromTileGame) OpenfromSceneId = GameEntry.Config.GetInt(Constant.Config.CandyScene);
+        });
+        Popups.Add(HomeStep.TestButton, TryShowTestButton);
+        hooks.Listen(Constant.Event.LevelConfigUpdate, UpdateLevelButton);
+        hooks.Listen(Constant.Event.FrenzyCrushHolidayGiftChange, UpdateLevelButton);
+        hooks.Listen(Constant.Event.UserLoginStatusChanged, UpdateLevelButton);
+        foreach (var feature in PlugIns.Make<IHomeFeature>()) feature.Join(hooks);
     }
 
     private void OpenEvents()
     {
-        EndlessTreasureManager.Instance.Init();
-        AddEventListener(Constant.Event.FantasyPassInfoUpdate, _ => AmorelSeasonManager.Instance.CheckActivityEndAndStart());
-        AddEventListener(Constant.Event.UIMainButtonRefresh, _ => RefreshEntries(fromWin: false));
-        AddEventListener(Constant.Event.GetCommonBootServerData, _ => RefreshEntries(fromWin: false));
+        // The dialog that held the last pass may have been dropped with the scene.
+        Popups.Drop();
+        foreach (var calls in hooks.EventListeners)
+            AddEventListener(calls.Key, _ => calls.ToList().ForEach(call => call()), nameof(HomeHooks));
+        hooks.Opened.Tell();
     }
 
     private void RefreshEntries(bool fromWin)

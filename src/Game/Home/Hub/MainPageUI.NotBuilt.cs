@@ -1,6 +1,6 @@
 namespace LumoGame;
 
-// The task list, dressing up and the queue of popups lead to screens that don't exist yet.
+// The task list and dressing up lead to screens that don't exist yet.
 [NotBuilt]
 public partial class MainPageUI
 {
@@ -13,8 +13,4 @@ public partial class MainPageUI
     public void CloseSkinView() { }
 
     public void ResetViewPort() { }
-
-    public void HandleDialogShow(bool fromTileGame, bool win) { }
-
-    public bool FromCandyGameScene() => false;
 }

@@ -24,7 +24,7 @@ public sealed partial class MainPageUI : GuiForm
         SettingBtn.Clicked.Add(ClickSettingDialog);
         TestButton.Clicked.Add(ShowDebugDialog);
         ThreeMatchBtn.Get<Button>()!.Clicked.Add(ClickThreeMatchBtn);
-        foreach (var column in Node.FindAll<EntrySlots>()) column.Fill();
+        JoinFeatures();
         RememberPanels();
     }
 
@@ -33,8 +33,6 @@ public sealed partial class MainPageUI : GuiForm
         base.OnOpen(userData);
         if (userData is ProcedureBase procedure) OpenfromSceneId = procedure.LastSceneId;
         if (OpenfromSceneId == GameEntry.Config.GetInt(Constant.Config.StoryScene)) UIManager.CheckMainMenu();
-        foreach (var change in (int[])[Constant.Event.LevelConfigUpdate, Constant.Event.FrenzyCrushHolidayGiftChange, Constant.Event.UserLoginStatusChanged])
-            AddEventListener(change, _ => UpdateLevelButton());
         CurrentStatus = MainFormStatus.Home;
         OpenEvents();
         SetInputEnabled(true);
@@ -43,6 +41,12 @@ public sealed partial class MainPageUI : GuiForm
         HandleDialogShow(false, false);
         TLog.main_page_enter();
         AdManager.Instance.HideBanner();
+    }
+
+    protected override void OnClose(bool isShutdown, object? userData)
+    {
+        if (!isShutdown) hooks.Closed.Tell();
+        base.OnClose(isShutdown, userData);
     }
 
     /// <summary>Without input, taps pass the hub by.</summary>

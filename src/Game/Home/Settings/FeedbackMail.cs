@@ -3,13 +3,27 @@ namespace LumoGame;
 /// <summary>A letter to the makers, begun with what they need to know about the player's game.</summary>
 public static class FeedbackMail
 {
-    private const string Subject = "Glimmora User Feedback";
+    private const string Subject = "Ready by Friday User Feedback", Address = Constant.Config.FeedBack_Email;
+    private const string TextWriteTo = "707001", TextCopy = "707002", TextClose = "707003";
 
     public static void Write()
     {
         var (chapter, device) = (ProxyManager.userProxy?.Model.ChapterID ?? 1, System.Runtime.InteropServices.RuntimeInformation.OSDescription);
         var installed = PrefsUtils.GetString(UserStateHelper.FirstVersionKey) is { Length: > 0 } first ? "ActiveVersion:" + first : "";
-        AndroidUtils.Instance.SendEmail(Constant.Config.FeedBack_Email, Subject,
+        AndroidUtils.Instance.SendEmail(Address, Subject,
             $"[Level:{PuzzleMatchManager.CurrentLevel};Chapter:{chapter};Version:{App.Current.Version};Device:{device};{installed}]");
+        ShowAddress();
     }
+
+    // A desktop never tells whether it has found a mail program.
+    private static void ShowAddress()
+    {
+        var wordsLoaded = GameEntry.Localization.HasRawString(TextWriteTo);
+        UICommonDialog.Ask(wordsLoaded
+            ? CommonDialogData.Create(TextWriteTo.ToLocalizedString(Address), TextCopy.ToLocalizedString(), CopyAddress,
+                TextClose.ToLocalizedString(), () => { })
+            : CommonDialogData.Create(Address, LaunchTexts.Get("later"), null));
+    }
+
+    private static void CopyAddress() => App.Current.Input.Clipboard.Text = Address;
 }

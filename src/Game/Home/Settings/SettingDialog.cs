@@ -49,6 +49,13 @@ public sealed class SettingDialog : PauseGameBaseDialog
         ShowPage(languages: false);
     }
 
+    /// <summary>The way to the settings for tests; no control of the shipped dialog leads here.</summary>
+    public void OnMutiClickVeriosnText()
+    {
+        Close(ignoreFade: true);
+        GameEntry.UI.OpenUIForm(UIFormType.OpenTestConfigDialog);
+    }
+
     private void ShowPage(bool languages) => (settingPanel.Active, lanuagePanel.Active) = (!languages, languages);
 
     private static void ShowPrivacyOptions() => ConsentService.Instance.ShowPrivacyOptionsForm(error =>

@@ -5,7 +5,9 @@ public sealed class PhotoPuzzleManager : MonoSingleton<PhotoPuzzleManager>
 {
     public enum ActivityState { Sleep, FirstDayPreview, OtherDayPreview, Start, InProgress, OverTime, Complete, End }
 
-    public bool isBuyPackage;
+    public const int ACTIVITY_START_GIFT_FRAGMENT = 5;
+
+    public bool isBuyPackage, hasPop;
 
     public int BuyGiftCount => 0;
 
@@ -14,6 +16,12 @@ public sealed class PhotoPuzzleManager : MonoSingleton<PhotoPuzzleManager>
 
     /// <summary>The puzzle's entry on the home hub.</summary>
     public Node? EntryIcon => null;
+
+    public bool IsEnable => false;
+
+    public int FirstCollectingPhotoID => 0;
+
+    public int PreTurnFirstPhotoID => 0;
 
     public void RefreshPieceCounts() { }
 

@@ -18,7 +18,7 @@ public static class NewVersionDialog
 
         void Update()
         {
-            if (GameEntry.BuiltinData.BuildInfo is { StandaloneAppUrl: { Length: > 0 } page }) App.Current.OpenLink(page);
+            NativeSample.JumpToGPStore();
             hidden();
         }
 

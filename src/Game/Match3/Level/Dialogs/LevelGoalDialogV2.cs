@@ -12,7 +12,7 @@ public sealed record LevelGoalDialogData(int levelNum, string source, Action pla
 public sealed class LevelGoalDialogV2 : BaseLevelGoalDialog
 {
     private const string TextLevel = "20051", TextPlay = "30099", TextTryAgain = "30316", TextStep5 = "1000205";
-    private const float PlayGuideDelay = .3f, BoosterGuideDelay = .5f, GoalsDelay = .15f, GoalInterval = .07f;
+    private const float PlayGuideDelay = .3f, AfterGuideDelay = .2f, BoosterGuideDelay = .5f, GoalsDelay = .15f, GoalInterval = .07f;
 
     public LevelSkin skin = null!;
     public Label title = null!, playText = null!;
@@ -75,14 +75,25 @@ public sealed class LevelGoalDialogV2 : BaseLevelGoalDialog
         var user = ProxyManager.userProxy;
         if (user.CheckNewUserGuideStatus(MatchGameEntry2, Dimen1, Dimen2)) Run(GuiForm.DelayAction(PlayGuideDelay, NewPlayerGuideUI.ShowThreeMatchGuide2));
         if (!BoosterHelper.IsUnlockBoardBooster()) return;
-        if (user.CheckNewUserGuideStatusAtLeast(Completed, Dimen1, Dimen2)) user.CompleteNewUserGuide(BoardBoosterUnlockNotMeet, Dimen2, Dimen3);
+        if (user.CheckNewUserGuideStatusAtLeast(Completed, Dimen1, Dimen2) || NewPlayerGuideUI.FirstLineBlocked)
+            user.CompleteNewUserGuide(BoardBoosterUnlockNotMeet, Dimen2, Dimen3);
         if (user.CheckNewUserGuideStatus(BoardBoosterUnlock, Dimen2, Dimen3))
             Run(GuiForm.DelayAction(BoosterGuideDelay, NewPlayerGuideUI.ShowOutsideBoosterGuide));
     }
 
     private void OnPlayButtonPressed()
     {
-        NewPlayerGuideUI.CloseGuide(MatchGameEntry2, Dimen1, Dimen2);
+        Usable = false;
+        if (NewPlayerGuideUI.CloseGuide(MatchGameEntry2, Dimen1, Dimen2))
+        {
+            StopRoutines();
+            Run(GuiForm.DelayAction(AfterGuideDelay, Play));
+        }
+        else Play();
+    }
+
+    private void Play()
+    {
         BoosterHelper.SpawnBoardBoosterList.Clear();
         BoosterHelper.SpawnBoardBoosterList.AddRange(boosters.Where(booster => booster.IsSelected).Select(booster => booster.BoosterType));
         BoosterHelper.AddStep5Booster = BoosterHelper.GetTimelimitBoardBooster(BoosterType.Step5) > 0;

@@ -1,0 +1,41 @@
+namespace LumoGame;
+
+public sealed class AdsAtHome : IHomeFeature
+{
+    private const string RemoveAdsSlot = "RemoveADsGiftEntry";
+
+    public static void ClickRemoveAds() => GameEntry.UI.OpenUIForm(UIFormType.RemoveADSOfferDialog);
+
+    public void Join(HomeHooks home)
+    {
+        home.Opened.Add(() => MakeUpForCrash(home.Hub));
+        home.RefreshOn(RemoveAdsSlot, Constant.Event.FetchVIPDataDone);
+        home.Listen(Constant.Event.RemoveAdsOfferPurchased, HideOffer);
+        home.Listen(Constant.Event.OnBuyVipSuccess, HideOffer);
+        home.Popups.Add(HomeStep.FirstInterstitial, () =>
+        {
+            if (InterAdUtils.ShouldShowInterAdGuide) InterAdUtils.ShowInterAdGuide("");
+        });
+        home.Popups.Add(HomeStep.RemoveAdsOffer, InterAdUtils.CheckShowADSOfferDialog);
+
+        void HideOffer()
+        {
+            if (home.Hub.GetEntry(RemoveAdsSlot) is { } entry) entry.Active = false;
+        }
+    }
+
+    private static void MakeUpForCrash(MainPageUI hub)
+    {
+        var oops = OopsManage.Instance;
+        if (!oops.CanOpenOops() || oops.GetOopsKey() is not { Length: > 0 } placement) return;
+        oops.ResetOopsKey();
+        if (ABTestManager.Instance.AdCrashOptimizationExp == ExpGroup.Exp_2)
+        {
+            GameEntry.UI.OpenUIForm(UIFormType.OppsRewardDialog, new OopsRewardDialogData(() => hub.HandleDialogShow(false, false)));
+            TLog.adcrash_popup_show(placement);
+        }
+        if (oops.GetOopsRewardCount() == 0) return;
+        ProxyManager.userProxy.AddCoin(oops.GetOopsRewardCount(), true);
+        oops.ResetOopsRewardCount();
+    }
+}

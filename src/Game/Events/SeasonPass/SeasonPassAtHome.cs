@@ -1,0 +1,18 @@
+namespace LumoGame;
+
+public sealed class SeasonPassAtHome : IHomeFeature
+{
+    private static AmorelSeasonManager Pass => AmorelSeasonManager.Instance;
+
+    public void Join(HomeHooks home)
+    {
+        home.Listen(Constant.Event.FantasyPassInfoUpdate, () => Pass.CheckActivityEndAndStart());
+        home.RefreshOn("AmorelSeasonEntry", Constant.Event.UIMainButtonRefresh, Constant.Event.GetCommonBootServerData);
+        home.Popups.Add(HomeStep.PassDailyReward, () => Pass.CheckDeluxeDailyReward());
+        home.Popups.Add(HomeStep.PassReminder, () => Pass.CheckShowAlertDialog());
+        home.Popups.Add(HomeStep.PassSeason, () =>
+        {
+            if (Pass.IsEnable) Pass.CheckActivityEndAndStart();
+        });
+    }
+}

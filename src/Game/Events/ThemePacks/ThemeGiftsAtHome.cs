@@ -1,0 +1,35 @@
+namespace LumoGame;
+
+public sealed class ThemeGiftsAtHome : IHomeFeature
+{
+    private const int FirstLevel = 19, HomeSource = 5;
+
+    private static VibeThemeManager Gifts => VibeThemeManager.Instance;
+
+    public void Join(HomeHooks home)
+    {
+        home.RefreshOn("SalesCell", Constant.Event.SalesDialogPurchased);
+        home.RefreshOn("VibeGiftEntry", Constant.Event.SalesDialogPurchased);
+        home.Popups.Add(HomeStep.ThemeGifts, () =>
+        {
+            if (PuzzleMatchManager.CurrentLevel < FirstLevel) return;
+            if (home.Hub.FromCandyGameScene()) OfferAfterLevel();
+            else if (Gifts.NeedOpenDialogOnLogin()) Gifts.TryOpenDialog();
+        });
+    }
+
+    private static void OfferAfterLevel()
+    {
+        if (Gifts.CanOpenDialog() && !Gifts.hasAutoPopup)
+        {
+            Gifts.hasAutoPopup = true;
+            Gifts.TryOpenDialog();
+        }
+        else if (Gifts.NeedOpenDialog()) Gifts.TryOpenDialog();
+        else if (!Gifts.hasAutoPopup && !DiscountStoreDialog.HasShown)
+        {
+            GameEntry.UI.OpenUIForm(UIFormType.DiscountStoreDialog, new DiscountStoreDialog.Data(HomeSource, countTimes: false));
+            DiscountStoreDialog.HasShown = true;
+        }
+    }
+}

@@ -1,0 +1,43 @@
+namespace LumoGame;
+
+/// <summary>What a feature does at home. Its class lies in the feature's folder; every hub finds it and makes one.</summary>
+public interface IHomeFeature
+{
+    void Join(HomeHooks home);
+}
+
+/// <summary>The moments of the hub in which features take part.</summary>
+public sealed class HomeHooks(MainPageUI hub)
+{
+    private readonly List<(int Event, Action Call)> listeners = [];
+
+    public MainPageUI Hub => hub;
+
+    public PopupQueue Popups { get; } = new();
+
+    /// <summary>Before the panels are shown and the popups run.</summary>
+    public Listeners Opened { get; } = new();
+
+    public Listeners Closed { get; } = new();
+
+    /// <summary>Before the entries are refreshed.</summary>
+    public Listeners PanelsShown { get; } = new();
+
+    /// <summary>After <see cref="PanelsShown"/>: for who has to see what the others have decided there.</summary>
+    public Listeners PanelsSettled { get; } = new();
+
+    /// <summary>The rewards of a won level begin to be handed out.</summary>
+    public Listeners RewardsBegin { get; } = new();
+
+    internal IEnumerable<IGrouping<int, Action>> EventListeners =>
+        listeners.GroupBy(entry => entry.Event, entry => entry.Call);
+
+    /// <summary>Listens to the game's events for as long as the hub is open.</summary>
+    public void Listen(int eventId, Action call) => listeners.Add((eventId, call));
+
+    /// <summary>Has the entry in a slot refreshed on each of these events.</summary>
+    public void RefreshOn(string slot, params int[] events)
+    {
+        foreach (var eventId in events) Listen(eventId, () => hub.RefreshEntry(slot));
+    }
+}

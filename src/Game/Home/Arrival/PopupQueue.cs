@@ -1,0 +1,47 @@
+namespace LumoGame;
+
+/// <summary>One coming home: the hub has opened, or a level has been left.</summary>
+public sealed record HomeArrival(bool FromTileGame, bool IsWin);
+
+/// <summary>Runs all steps in one go. Their dialogs wait for one another in the queue of forms.</summary>
+public sealed class PopupQueue
+{
+    private readonly SortedList<HomeStep, Action<HomeArrival>> steps = [];
+
+    private HomeStep running;
+    private (HomeStep After, HomeArrival Arrival)? held;
+
+    public IEnumerable<HomeStep> Steps => steps.Keys;
+
+    public void Add(HomeStep step, Action<HomeArrival> run) => steps.Add(step, run);
+
+    public void Add(HomeStep step, Action run) => Add(step, _ => run());
+
+    /// <summary>While a pass is held, no other begins.</summary>
+    public void Run(HomeArrival arrival)
+    {
+        if (held is null) Run(arrival, steps);
+    }
+
+    /// <summary>Called by a step: the later ones wait until the pass is resumed or dropped.</summary>
+    public void Hold(HomeArrival arrival) => held = (running, arrival);
+
+    public void Resume()
+    {
+        if (held is not var (after, arrival)) return;
+        held = null;
+        Run(arrival, steps.Where(step => step.Key > after));
+    }
+
+    public void Drop() => held = null;
+
+    private void Run(HomeArrival arrival, IEnumerable<KeyValuePair<HomeStep, Action<HomeArrival>>> remaining)
+    {
+        foreach (var (step, run) in remaining)
+        {
+            running = step;
+            App.Current.Guard(null, arrival, run);
+            if (held is not null) return;
+        }
+    }
+}

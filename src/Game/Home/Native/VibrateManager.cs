@@ -1,0 +1,53 @@
+namespace LumoGame;
+
+/// <summary>Turns long vibrations into trains of pulses.</summary>
+public sealed class VibrateManager : MonoSingleton<VibrateManager>
+{
+    private const float VibrateOnceTime = .52f, LeastRemainder = .25f, OnePulse = .53f;
+    private const int tryVibrateInterval = 300;
+    private const int TrainPulseLength = 500, SinglePulseLength = 100, Weak = 10, Strong = 50;
+
+    private bool isPlaying;
+    private float timer, totalTime;
+    private long lastTryVibrateTimeStamp;
+
+    public void PlayVibrate(float duration) =>
+        Play(Math.Max(duration % VibrateOnceTime < LeastRemainder ? duration - LeastRemainder : duration, VibrateOnceTime));
+
+    public void PlayVibrateLoop() => Play(float.MaxValue);
+
+    public void PlayOnce() => Play(OnePulse);
+
+    public void PlayOnceIfNotPlaying()
+    {
+        if (!isPlaying) PlayOnce();
+    }
+
+    public void StopVibrate() => isPlaying = false;
+
+    public void ViberateStronglyOnce() => NativeSample.Vibrate(SinglePulseLength, Strong);
+
+    public void ViberateWeaklyOnce()
+    {
+        var now = TimeUtils.GetTimeStamp(false);
+        if (now - lastTryVibrateTimeStamp < tryVibrateInterval) return;
+        lastTryVibrateTimeStamp = now;
+        NativeSample.Vibrate(SinglePulseLength, Weak);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!isPlaying) return;
+        if (timer > 0)
+        {
+            timer -= Node.App.Clock.Delta;
+            return;
+        }
+        timer = VibrateOnceTime;
+        totalTime -= VibrateOnceTime;
+        if (totalTime < 0) StopVibrate();
+        else NativeSample.Vibrate(TrainPulseLength, Weak);
+    }
+
+    private void Play(float seconds) => (isPlaying, timer, totalTime) = (true, 0, seconds);
+}

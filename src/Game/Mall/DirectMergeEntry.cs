@@ -1,0 +1,61 @@
+namespace LumoGame;
+
+/// <summary>The way from home straight onto the merge board. The hub takes no taps meanwhile, and a failure leads back home.</summary>
+public static class DirectMergeEntry
+{
+    private sealed record Block(MainPageUI Hub, bool HubTookTaps, bool BarTookTaps, int? SerialId = null);
+
+    private static readonly PerGame<Block?> block = new();
+
+    public static void ClickDodOvavMergeTips()
+    {
+        if (UIManager.TryGetMainPageUI(out var hub)) hub.Tabs.Click(MainPageUI.BottomIconIndex.DodOvav, _ => Enter(hub));
+    }
+
+    /// <summary>The mall names each form that it opens on the way.</summary>
+    public static void Track(int serialId)
+    {
+        if (block.Value is { } held) block.Value = held with { SerialId = serialId };
+    }
+
+    public static void Fail()
+    {
+        if (block.Value is not { } held) return;
+        Finish();
+        held.Hub.ClickHomeBtn();
+    }
+
+    /// <summary>The mall or the board stands.</summary>
+    public static void Finish()
+    {
+        if (block.Value is not { } held) return;
+        block.Value = null;
+        GameEntry.Event.Unsubscribe(FormOpenFailed.EventId, OnFailure);
+        held.Hub.SetInputEnabled(held.HubTookTaps);
+        UIManager.SetMainBottomInteraction(held.BarTookTaps);
+        if (UIManager.TryGetUIForm(UIFormType.DodOvavDialog, out DodOvavDialog? mall)) mall.SetDirectMergeEntryInputBlocked(false);
+    }
+
+    private static void Enter(MainPageUI hub)
+    {
+        if (block.Value is not null) return;
+        block.Value = new Block(hub, hub.Canvas.TakesTaps, hub.BottomInteractionEnabled);
+        GameEntry.Event.Subscribe(FormOpenFailed.EventId, OnFailure);
+        hub.SetInputEnabled(false);
+        UIManager.SetMainBottomInteraction(false);
+        try
+        {
+            if (!DodOvavManager.Instance.OpenDodOvavMergeEntry()) Finish();
+        }
+        catch
+        {
+            Fail();
+            throw;
+        }
+    }
+
+    private static void OnFailure(object? sender, FrameworkEventArgs e)
+    {
+        if (((FormOpenFailed)e).SerialId == block.Value?.SerialId) Fail();
+    }
+}

@@ -1,0 +1,62 @@
+namespace LumoGame;
+
+public sealed class MallAtHome : IHomeFeature
+{
+    private const string GuideKey = "DodOvav.HomeEntry", TextGuide = "31423";
+    private const int MaxSpecialNpcCount = 2;
+
+    private static DodOvavManager Mall => DodOvavManager.Instance;
+
+    public void Join(HomeHooks home)
+    {
+        home.Popups.Add(HomeStep.SpecialCustomers, arrival => AnnounceCustomers(home, arrival));
+        home.Popups.Add(HomeStep.MallGuide, () => Teach(home.Hub));
+        home.Closed.Add(() =>
+        {
+            NewPlayerGuideUI.CloseCustomGuide(GuideKey);
+            DirectMergeEntry.Finish();
+        });
+    }
+
+    private static void AnnounceCustomers(HomeHooks home, HomeArrival arrival)
+    {
+        List<int> npcIds = [];
+        Mall.FillPendingNewSpecialNpcIds(npcIds, MaxSpecialNpcCount);
+        if (npcIds.Count == 0) return;
+        var data = new DodOvavGetNewNPCDialog.Data(npcIds, enterMall =>
+        {
+            if (!enterMall)
+            {
+                home.Popups.Resume();
+                return;
+            }
+            home.Popups.Drop();
+            home.Hub.ClickDodOvavBtn();
+        });
+        if (GameEntry.UI.OpenUIForm(UIFormType.DodOvavGetNewNPCDialog, data) is not null) home.Popups.Hold(arrival);
+    }
+
+    private static void Teach(MainPageUI hub)
+    {
+        if (!hub.IsHomeBottomPageActive || !Mall.IsEnable) return;
+        Mall.TryInit();
+        if (!IsDue()) return;
+        NewPlayerGuideUI.ShowCustomGuide(new NewPlayerGuideRequest
+        {
+            GuideKey = GuideKey,
+            HighlightTarget = hub.GetBottomBtn(MainPageUI.BottomIconIndex.DodOvav).Node,
+            GuideHeadType = NewPlayerGuideHeadType.Amy,
+            Tips = TextGuide.ToLocalizedString(),
+            HighlightScale = 2,
+            ArrowOffset = new Vector2(0, 75),
+            ArrowRotation = 180,
+            TipsOffset = new Vector2(0, 250),
+            UseTargetRectOnly = true,
+            TargetClickable = true,
+            IsEnQueue = true,
+            IsValid = IsDue,
+        });
+
+        bool IsDue() => hub.Alive() && hub.ActiveAndEnabled && hub.IsHomeBottomPageActive && Mall is { IsEnable: true, NewPlayerGuideStep: 0 };
+    }
+}
