@@ -32,6 +32,7 @@ public sealed unsafe partial class WindowHost : IHost, IDisposable
         surface = new WindowSurface(window, app);
         sound = new SoundOutput(app);
         app.OpenLink = static address => SDL_OpenURL(address);
+        app.Exit = Close;
         app.Input.Clipboard = new SystemClipboard();
         SDL_StartTextInput(window);
         Resize();

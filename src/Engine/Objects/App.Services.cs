@@ -36,6 +36,9 @@ public sealed partial class App
     /// <summary>Shows a page or begins a mail outside the game; set by a host that can.</summary>
     public Action<string> OpenLink { get; set; } = static _ => { };
 
+    /// <summary>Ends the game as closing its window would; set by a host that can.</summary>
+    public Action Exit { get; set; } = static () => { };
+
     /// <summary>The player's country in two letters, such as "DE"; empty unless the host knows it.</summary>
     public string Region { get; set; } = "";
 

@@ -2,26 +2,14 @@ namespace LumoGame;
 
 public sealed class AdsAtHome : IHomeFeature
 {
-    private const string RemoveAdsSlot = "RemoveADsGiftEntry";
-
-    public static void ClickRemoveAds() => GameEntry.UI.OpenUIForm(UIFormType.RemoveADSOfferDialog);
-
     public void Join(HomeHooks home)
     {
         home.Opened.Add(() => MakeUpForCrash(home.Hub));
-        home.RefreshOn(RemoveAdsSlot, Constant.Event.FetchVIPDataDone);
-        home.Listen(Constant.Event.RemoveAdsOfferPurchased, HideOffer);
-        home.Listen(Constant.Event.OnBuyVipSuccess, HideOffer);
         home.Popups.Add(HomeStep.FirstInterstitial, () =>
         {
             if (InterAdUtils.ShouldShowInterAdGuide) InterAdUtils.ShowInterAdGuide("");
         });
         home.Popups.Add(HomeStep.RemoveAdsOffer, InterAdUtils.CheckShowADSOfferDialog);
-
-        void HideOffer()
-        {
-            if (home.Hub.GetEntry(RemoveAdsSlot) is { } entry) entry.Active = false;
-        }
     }
 
     private static void MakeUpForCrash(MainPageUI hub)

@@ -6,7 +6,6 @@ public sealed class CoinRushAtHome : IHomeFeature
 
     public void Join(HomeHooks home)
     {
-        home.RefreshOn("CoinRushCell", Constant.Event.CoinRushUpdate);
         home.Popups.Add(HomeStep.CoinRushUnlock, () => Rush.CheckEnable());
         home.Popups.Add(HomeStep.CoinRushInvitation, () => Rush.CheckShowStartDialog(home.Hub.OpenfromSceneId));
         home.Popups.Add(HomeStep.CoinRushAfterGems, OfferCoinsAfterGems);

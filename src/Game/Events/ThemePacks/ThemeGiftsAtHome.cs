@@ -8,8 +8,6 @@ public sealed class ThemeGiftsAtHome : IHomeFeature
 
     public void Join(HomeHooks home)
     {
-        home.RefreshOn("SalesCell", Constant.Event.SalesDialogPurchased);
-        home.RefreshOn("VibeGiftEntry", Constant.Event.SalesDialogPurchased);
         home.Popups.Add(HomeStep.ThemeGifts, () =>
         {
             if (PuzzleMatchManager.CurrentLevel < FirstLevel) return;

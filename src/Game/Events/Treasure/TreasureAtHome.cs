@@ -7,7 +7,6 @@ public sealed class TreasureAtHome : IHomeFeature
     public void Join(HomeHooks home)
     {
         home.Opened.Add(() => Treasure.Init());
-        home.RefreshOn("EndlessTreasureCell", Constant.Event.EndlessTreasureUpdate);
         home.Popups.Add(HomeStep.TreasureOfTheDay, () =>
         {
             if (!Treasure.CheckDayFirstOpen()) return;

@@ -32,4 +32,8 @@ public sealed class StreakWinManager : MonoSingleton<StreakWinManager>
     public bool CheckShowPreviewDlg() => false;
 
     public void CheckEndAndStart(Action? hideEntrance) { }
+
+    public long GetLeftTime() => 0;
+
+    public int GetCurWinCount() => 0;
 }

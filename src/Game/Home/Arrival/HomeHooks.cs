@@ -34,10 +34,4 @@ public sealed class HomeHooks(MainPageUI hub)
 
     /// <summary>Listens to the game's events for as long as the hub is open.</summary>
     public void Listen(int eventId, Action call) => listeners.Add((eventId, call));
-
-    /// <summary>Has the entry in a slot refreshed on each of these events.</summary>
-    public void RefreshOn(string slot, params int[] events)
-    {
-        foreach (var eventId in events) Listen(eventId, () => hub.RefreshEntry(slot));
-    }
 }

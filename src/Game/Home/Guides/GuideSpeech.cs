@@ -6,7 +6,10 @@ public sealed class GuideSpeech : Component
     public Label guideTipsContent = null!;
     public Image Icon = null!;
     public Animator Entrance = null!;
-    public Sprite? DuzaHead, Spr_AmyHead;
+    public Sprite? Spr_AmyHead;
+
+    /// <summary>The heroine herself, who speaks unless another head is asked for.</summary>
+    public Node DuzaHead = null!;
 
     public void Say(NewPlayerGuideRequest guide)
     {
@@ -14,7 +17,9 @@ public sealed class GuideSpeech : Component
         if (!Node.Active) return;
         guideTipsContent.Text = guide.Tips!;
         guideTipsContent.Align = guide.VisualStyle == NewPlayerGuideVisualStyle.Merge ? TextAlign.MiddleCenter : TextAlign.MiddleLeft;
-        Icon.Sprite = guide.GuideHead ?? (guide.GuideHeadType == NewPlayerGuideHeadType.Amy ? Spr_AmyHead : DuzaHead);
+        Icon.Sprite = guide.GuideHead ?? (guide.GuideHeadType == NewPlayerGuideHeadType.Amy ? Spr_AmyHead : null);
+        Icon.Node.Active = Icon.Sprite is not null;
+        DuzaHead.Active = !Icon.Node.Active;
         Entrance.RealTime = guide.UseUnscaledAnimation;
         Entrance.Play("Pop");
     }

@@ -22,6 +22,6 @@ public sealed class VipBubbles : Component
     {
         if (!bubble.Active) return;
         bubble.KillTweens();
-        bubble.ScaleTo(1, GrowTime).OnComplete(() => bubble.ScaleTo(PulseScale, PulseTime).Loop(mode: LoopMode.Yoyo));
+        bubble.ScaleTo(1, GrowTime).OnComplete(() => bubble.ScaleTo(PulseScale, PulseTime).Loop(mode: LoopMode.BackAndForth));
     }
 }

@@ -18,7 +18,7 @@ public static class FeedbackMail
     // A desktop never tells whether it has found a mail program.
     private static void ShowAddress()
     {
-        var wordsLoaded = GameEntry.Localization.HasRawString(TextWriteTo);
+        var wordsLoaded = GameEntry.Localization.Has(TextClose);
         UICommonDialog.Ask(wordsLoaded
             ? CommonDialogData.Create(TextWriteTo.ToLocalizedString(Address), TextCopy.ToLocalizedString(), CopyAddress,
                 TextClose.ToLocalizedString(), () => { })

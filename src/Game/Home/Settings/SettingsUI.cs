@@ -11,5 +11,5 @@ public sealed class SettingsUI : GuiForm
 
     public void OpenUserAgreement() => DocumentDialog.ShowLicence();
 
-    public void OnClickQuit() => QUIT;
+    public void OnClickQuit() => Node.App.Exit();
 }

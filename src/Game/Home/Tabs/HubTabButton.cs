@@ -3,7 +3,7 @@ namespace LumoGame;
 /// <summary>The look of one tab, anywhere between plain and chosen.</summary>
 public sealed class HubTabButton : Component
 {
-    private const float NormalWidth = 77.5f, SelectedWidth = 121, NormalIconScale = .8f, IconRise = 12;
+    private const float NormalWidth = 77.5f, SelectedWidth = 121, NormalIconScale = .8f, IconRise = 15;
 
     public Node Icon = null!, Lock = null!, RedHint = null!;
     public Label Caption = null!, Text = null!;

@@ -1,0 +1,55 @@
+namespace LumoGame;
+
+internal static class HubActs
+{
+    // As many as can run at once: the others take turns with these.
+    private static readonly (string Slot, string Picture)[] Samples =
+    [
+        ("CollectEntry", "events/collect/entry-blue"), ("WinStreakCell", "events/streak/entry-spring"),
+        ("TownletEntry", "parts/tab-town"), ("PopularityRaceCell", "events/race/entry"),
+        ("CoinRushCell", "events/rush/entry-gem"), ("PhotoPuzzleEntry", "offers/entry/photo"),
+        ("SuperLightBallEntry", "events/ball/entry"), ("AmorelSeasonEntry", "events/pass/entry"),
+        ("PiggyBankEntry", "offers/entry/piggy"), ("EndlessTreasureCell", "offers/entry/treasure"),
+        ("LuckySpinEntry", "offers/entry/spin"), ("GiftPackEntry", "offers/entry/pack-sweets"),
+        ("SalesCell", "offers/entry/pack-love"), ("RemoveADsGiftEntry", "interface/no-film"),
+        ("BtnShop", "interface/diamonds-4"),
+    ];
+
+    [Act("crowd-entries", "fills the hub's columns with as many sample entries as can run at once")]
+    private static void CrowdEntries()
+    {
+        if (!UIManager.TryGetMainPageUI(out var hub)) return;
+        foreach (var column in hub.Node.FindAll<EntrySlots>())
+        {
+            column.Node.DestroyChildren();
+            foreach (var (index, (_, picture)) in Samples.Where(sample => column.names.Contains(sample.Slot)).Index())
+            {
+                var entry = App.Current.Templates.Make("kit/HomeEntry", column.Node).Get<HomeEntry>()!;
+                entry.ShowPicture(App.Current.Sprites.Get("art/" + picture));
+                if (index % 3 == 0) entry.Show(new EntryState(18, 25, Dot: true));
+                else entry.ShowTime(() => index * TimeSpan.FromHours(11).TotalSeconds);
+            }
+        }
+    }
+
+    [Act("teach", "shows a feature's guide at a node of the hub: a hole, a text, and a hand that drags from there")]
+    private static void Teach(string node, string textKey)
+    {
+        if (!UIManager.TryGetMainPageUI(out var hub) || hub.Node.Descendant(node) is not { } target) return;
+        NewPlayerGuideUI.ShowCustomGuide(new NewPlayerGuideRequest
+        {
+            HighlightTarget = target,
+            HighlightScale = 2.2f,
+            UseTargetRectOnly = true,
+            GuideHeadType = NewPlayerGuideHeadType.Amy,
+            Tips = textKey.ToLocalizedString(),
+            TipsOffset = new Vector2(0, 250),
+            ArrowOffset = new Vector2(0, 75),
+            ArrowRotation = 180,
+            CloseOnMaskClick = true,
+            FingerMode = NewPlayerGuideFingerMode.Drag,
+            FingerStartScreenPosition = target.ToScreen(target.Rect.Center),
+            FingerEndScreenPosition = App.Current.Screen.Pixels / 2,
+        });
+    }
+}
