@@ -1,0 +1,34 @@
+namespace Game.Tests;
+
+public sealed class EventFlightTests : HomeGame
+{
+    private static TrailPlayUI Overlay => TrailPlayUI.Instance;
+
+    [Theory]
+    [InlineData(false, "x7")]
+    [InlineData(true, "x14")]
+    public void A_collected_item_arrives_with_its_count_and_leaves_nothing_behind(bool doubled, string count)
+    {
+        var (parts, calls) = (Overlay.Node.ChildCount, 0);
+        Overlay.ShowCollect(new(-2, 3), null, 7, () => calls++, speed: 2, doubled);
+        var label = Overlay.Node.Find<Label>()!;
+        Assert.True(Host.RunUntil(() => label.Node.Parent!.WorldPosition.Y > 2.99f, 3));
+        Assert.Equal((count, 0), (label.Text, calls));
+        Host.Run(2);
+        Assert.Equal((1, parts), (calls, Overlay.Node.ChildCount));
+    }
+
+    [Theory]
+    [InlineData("", "")]
+    [InlineData("1", "0 0")]
+    [InlineData("1 2 3", "50 0, -50 0, 0 100")]
+    public void Rewards_rise_from_two_columns(string ids, string places)
+    {
+        var calls = 0;
+        Overlay.ShowGainItems(Overlay.Node.WorldPosition, Rewards(ids), () => calls++, scale: 2);
+        var icons = Overlay.Node.FindAll<RewardIconEffect>().Select(icon => icon.Node.LocalPosition);
+        Assert.Equal(places, string.Join(", ", icons.Select(place => $"{(int)MathF.Round(place.X)} {(int)MathF.Round(place.Y)}")));
+        Host.Run(3);
+        Assert.Equal((1, 0), (calls, Overlay.Node.FindAll<RewardIconEffect>().Count));
+    }
+}

@@ -1,0 +1,113 @@
+using Tab = LumoGame.MainPageUI.BottomIconIndex;
+
+namespace Game.Tests;
+
+public sealed class HubTests : HomeGame
+{
+    private static MainPageUI Hub => GameEntry.UI.GetForms<MainPageUI>().Single();
+
+    [Fact]
+    public void Every_step_of_coming_home_has_a_feature_that_takes_it() => Assert.Equal(Enum.GetValues<HomeStep>(), Hub.Popups.Steps);
+
+    [Theory]
+    [InlineData(true, "held, late after a win, held")]
+    [InlineData(false, "held, held")]
+    public void A_held_pass_absorbs_others_and_goes_on_with_its_own_arrival(bool resumed, string expected)
+    {
+        var (queue, seen) = (new PopupQueue(), new List<string>());
+        queue.Add(HomeStep.AlbumHint, arrival => seen.Add(arrival.IsWin ? "late after a win" : "late"));
+        queue.Add(HomeStep.DailyLogin, arrival =>
+        {
+            seen.Add("held");
+            queue.Hold(arrival);
+        });
+        queue.Run(new HomeArrival(true, true));
+        queue.Run(new HomeArrival(false, false));
+        if (resumed) queue.Resume();
+        else queue.Drop();
+        queue.Run(new HomeArrival(false, false));
+        Assert.Equal(expected, string.Join(", ", seen));
+    }
+
+    [Fact]
+    public void A_step_that_fails_keeps_no_later_one_from_running()
+    {
+        var (queue, ran) = (new PopupQueue(), false);
+        ExpectedErrors = 1;
+        queue.Add(HomeStep.DailyLogin, () => throw new InvalidOperationException("Announced."));
+        queue.Add(HomeStep.AlbumHint, () => ran = true);
+        queue.Run(new HomeArrival(false, false));
+        Assert.True(ran);
+    }
+
+    [Fact]
+    public void The_hub_knows_that_a_level_was_left()
+    {
+        Assert.False(UIManager.FromCandyGameScene());
+        game.Play("start, quit, wait 2");
+        Assert.True(UIManager.FromCandyGameScene());
+    }
+
+    [Fact]
+    public void Quick_changes_of_tab_end_with_one_wide_tab_under_the_marker()
+    {
+        Assert.True(Hub.SelectBottomIcon(Tab.Story, 150));
+        Host.Run(.1f);
+        Assert.True(Hub.SelectBottomIcon(Tab.TileTheme, 150));
+        Assert.False(Hub.SelectBottomIcon(Tab.TileTheme, 150));
+        Host.Run(.4f);
+        var (bar, chosen) = (Hub.Tabs, Hub.Tabs[Tab.TileTheme].Node);
+        Assert.Equal([0, 0, 0, 0, 1], bar.BottomBtns.Select(button => button.Chosen));
+        Assert.Equal(bar.Node.Rect.Max.X, chosen.BoundsIn(bar.Node).Max.X, .01f);
+        Assert.Equal(chosen.AnchoredPosition.X, bar.BottomSelectionBackground.AnchoredPosition.X);
+        Assert.Equal(Hub.Depth + 150, bar.Get<Canvas>()!.ActualOrder);
+    }
+
+    [Fact]
+    public void The_finger_stays_until_a_tab_is_tapped_and_calls_back_once()
+    {
+        var calls = 0;
+        Hub.ShowBottomFingerGuide(Tab.Home, () => calls++);
+        game.Play("until BottomBar/Finger, tap HomeBtn, tap HomeBtn, gone BottomBar/Finger");
+        Assert.Equal(1, calls);
+    }
+
+    [Theory]
+    [InlineData(750, 1624)]
+    [InlineData(450, 800)]
+    public void With_all_events_running_the_columns_end_above_the_buttons(int width, int height)
+    {
+        game.Play("crowd-entries, wait .1");
+        game.App.Screen.Fit(width, height);
+        Host.Run(.2f);
+        var buttons = Hub.BottomMainPanel.BoundsIn(Hub.Node).Max.Y;
+        Assert.InRange(Math.Min(Hub.IAPArea.BoundsIn(Hub.Node).Y, Hub.RightArea.BoundsIn(Hub.Node).Y), buttons, buttons + 10);
+        Assert.Equal(Hub.IAPArea.Scale, Hub.RightArea.Scale);
+    }
+}
+
+/// <summary>A game in which the directory's page exists, the ranking's exists but never opens, and the album's is missing.</summary>
+public sealed class TabPageTests
+{
+    [Fact]
+    public void A_tab_follows_its_page_and_falls_back_home_without_one()
+    {
+        using var assets = new AssetCopy();
+        string PageFile(UIFormType form) => Path.Combine(assets.Files.Root, "layouts", "forms", $"{form}.layout");
+        foreach (var page in new[] { UIFormType.StoryCharacterDirSystemUI, UIFormType.WeeklyCompetitionDialog })
+            if (!File.Exists(PageFile(page))) File.WriteAllText(PageFile(page), """<image at="fill" is="StoryDirSystemUI"/>""");
+        File.Delete(PageFile(UIFormType.TileThemeDialog));
+        using var game = new GameHost(files: assets.Files).GoHome();
+        var bar = GameEntry.UI.GetForms<MainPageUI>().Single().Tabs;
+        Assert.True(bar[Tab.Story].RedHint.Active);
+
+        game.Play("tap StoryBtn, until StoryCharacterDirSystemUI, wait .5");
+        Assert.Equal((Tab.Story, false), (bar.Current, bar[Tab.Story].RedHint.Active));
+        game.Play("tap TileThemeBtn, until GlobalToast");
+        Assert.Equal(Tab.Story, bar.Current);
+        game.Play("tap HomeBtn, gone StoryCharacterDirSystemUI, tap StoryBtn, until StoryCharacterDirSystemUI, wait .5");
+
+        bar.Click(Tab.Rank, open: _ => { });
+        Assert.Equal((Tab.Home, true, 0), (bar.Current, bar.IsHomeActive, game.App.Log.Errors));
+    }
+}
