@@ -8,6 +8,9 @@ public sealed partial class StoryUndertake : Component
     private readonly Dictionary<int, StoryActor> undertakeDic = [];
     private List<UndertakeTestData> testData = [];
 
+    /// <summary>In a preview, the first of its looks.</summary>
+    public CharacterModel? PreviewLook => StoryConfig.TestModel ? testData.FirstOrDefault()?.characterModel : null;
+
     /// <summary>The ids of the dressed figures that a talk of that type shows.</summary>
     public static int[] PeopleOf(StoryForeground? shown, StoryForeground.Type type) => shown is { needUndertake: true } && shown.type == type
         ? [.. new[] { shown.character, shown.secondCharacter }.OfType<StoryCharacter>().Select(static character => character.characterID)]

@@ -25,11 +25,7 @@ public sealed class StoryBackground : Component
         var template = scene.IsRoom ? null : scene.needUndertakeBackground ? scene.undertakeBgPrefab : scene.backgroundPrefab;
         (background.Sprite, background.Color) = (scene.background, scene.backgroundColor);
         background.Enabled = scene is { needUndertakeBackground: false, background: not null } && template is null;
-        if (template is not null && Node.App.Templates.Make(template, EmptyBackground).Get<FilmPlayer>() is { } player)
-        {
-            player.Tint = scene.backgroundColor;
-            player.Play(scene.backgroundFilm ?? player.Film);
-        }
+        if (template is not null) Furnish(Node.App.Templates.Make(template, EmptyBackground), undertake);
         SetBgStartPosition();
     }
 
@@ -54,6 +50,19 @@ public sealed class StoryBackground : Component
     {
         move?.Kill();
         SetBgStartPosition();
+    }
+
+    private void Furnish(Node place, StoryUndertake undertake)
+    {
+        if (place.Get<FilmPlayer>() is { } player)
+        {
+            player.Tint = scene.backgroundColor;
+            player.Play(scene.backgroundFilm ?? player.Film);
+        }
+        if (place.Get<BookDinnerSkeletonManager>() is not { } table) return;
+        table.isStoryMode = true;
+        if (undertake.PreviewLook is { } look) table.SetTestSkin(look);
+        else table.ResetLastSkin();
     }
 
     private void SetBgStartPosition()
