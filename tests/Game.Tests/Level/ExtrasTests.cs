@@ -40,6 +40,18 @@ public sealed class ExtrasTests(Boards boards) : IClassFixture<Boards>
     }
 
     [Fact]
+    public void The_menu_stays_shut_while_a_booster_is_placed()
+    {
+        board.Start("rrbg/gybg");
+        Scene.PlayAddExtraBoardProp(Scene.GetRandomCanRepleaceCandys(1)[0], BoosterType.BoardRoundBomb);
+        Scene.topBarUI.OnSettingBtnClick();
+        Assert.False(Scene.topBarUI.settingPage.Active);
+        board.Rest();
+        Scene.topBarUI.OnSettingBtnClick();
+        Assert.True(Scene.topBarUI.settingPage.Active);
+    }
+
+    [Fact]
     public void Boosters_and_five_more_moves_wait_for_the_lesson()
     {
         BoosterHelper.SpawnBoardBoosterList.Add(BoosterType.BoardColorBomb);

@@ -26,10 +26,10 @@ public sealed class RoadSoundTests : IDisposable
         player.AwaitHome();
         player.Board.Start(12);
 
-        Assert.Equal(["home", "level", "home", "level-hard"], Cues.Where(cue => cue.IsTune).Select(cue => cue.Name));
+        Assert.Equal(["home", "level", "home", "level"], Cues.Where(cue => cue.IsTune).Select(cue => cue.Name));
         Assert.NotEmpty(taps);
         Assert.All(taps, frame => Assert.Single(heard, sound => sound.Frame == frame && !sound.Cue.IsTune));
-        Assert.Equal(Enumerable.Range(0, 8), Cues.Where(cue => cue.Name == "coin-land").Select(cue => cue.Variant));
+        Assert.Equal(Enumerable.Range(0, 8), Cues.Where(cue => cue.Name == "coin-land").Select(cue => cue.Variant).Distinct());
     }
 
     [Theory]

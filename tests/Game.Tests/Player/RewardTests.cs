@@ -26,7 +26,7 @@ public sealed class RewardTests : HomeGame
     }
 
     [Fact]
-    public void Collected_coins_count_up_as_they_land_and_leave_nothing_behind()
+    public void Collected_coins_are_counted_when_they_land_and_leave_nothing_behind()
     {
         var (closed, things, shown) = (0, TrailPlayUI.Instance.Node.ChildCount, new List<string>());
         UIManager.PopRewards("", "test", ItemManager.String2RewardList("15:1,3:600,101:60,5:1"), () => closed++);
@@ -38,18 +38,18 @@ public sealed class RewardTests : HomeGame
             shown.Add(ShownCoins);
             return false;
         }, 3);
-        Assert.Equal("100 200 300 400 500 600 700", string.Join(' ', shown.Distinct()));
+        Assert.Equal("100 700", string.Join(' ', shown.Distinct()));
         Assert.Equal((1, false, things), (closed, Popup.Alive(), TrailPlayUI.Instance.Node.ChildCount));
     }
 
     [Fact]
-    public void The_coins_of_a_level_count_only_themselves_while_more_wait_for_their_popup()
+    public void The_coins_of_a_level_land_without_giving_away_those_that_wait_for_their_popup()
     {
         var landed = false;
         ProxyManager.userProxy.AddCoin(53 + 200, notify: false);
         TrailPlayUI.Instance.ShowRewardAnim(Constant.Item.Coin, 53, () => landed = true);
         Assert.True(game.Host.RunUntil(() => landed, 2.1f));
-        Assert.Equal("153", ShownCoins);
+        Assert.Equal("100", ShownCoins);
     }
 
     [Theory]

@@ -42,7 +42,7 @@ public sealed class EventKitTests : HomeGame
     }
 
     [Fact]
-    public void A_win_that_is_booked_at_the_next_start_leaves_no_show_waiting()
+    public void A_win_that_is_booked_at_the_next_start_counts_and_leaves_no_show_waiting()
     {
         var booked = 0;
         LevelEvents.Instance.All.Add(new Feature(win =>
@@ -50,7 +50,9 @@ public sealed class EventKitTests : HomeGame
             booked = win.Level;
             return done => done();
         }));
+        var before = SavedRecord.Write(UserLayerManager.Instance.Data);
         Win(isRestartApp: true);
+        Assert.NotEqual(before, SavedRecord.Write(UserLayerManager.Instance.Data));
         Assert.Equal((1, false), (booked, LevelEvents.Instance.GainsOnTheirWay));
     }
 

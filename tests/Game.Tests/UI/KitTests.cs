@@ -144,7 +144,7 @@ public sealed class KitTests : HomeGame
         GameStart.StartAfresh();
         Host.Step();
         game.GoHome();
-        Assert.Equal(fresh, State());
+        Assert.Equal((fresh, SceneType.DressUpScene), (State(), MainController.CurSceneType));
 
         static string State() => SavedRecord.Write(new object[]
         {

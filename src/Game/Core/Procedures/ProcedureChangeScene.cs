@@ -88,6 +88,7 @@ public sealed class ProcedureChangeScene : ProcedureBase
             MainController.CurrentPlayingMusicID = music;
         }
         m_IsLoadSceneCompleted = true;
+        MainController.OnLevelWasLoaded(TargetSceneID);
         EventManager.Instance.NotifyEvent(Constant.Event.SceneLoadedSuccess, (int)MainController.CurSceneType);
     }
 

@@ -6,7 +6,7 @@ public enum AnimationType { Consume, NotConsume, ExtraCoin }
 public sealed partial class TrailPlayUI
 {
     private const float GroupTime = .7f, ExtraTime = 1.2f, Bow = -2, Hold = 1;
-    private const int ArrivalSound = 2004, CoinLands = 4006, DiamondLands = 4007;
+    private const int ArrivalSound = 2004;
 
     public Node trailGotCoin = null!, trailGotDiamond = null!, trailGotSliverCoin = null!, trailGotCrystalCoin = null!;
     public Node trailGotMoney = null!, trailGotPhotoPieces = null!, TrailCoinObj = null!, TrailDiamondObj = null!;
@@ -73,10 +73,11 @@ public sealed partial class TrailPlayUI
         void Arrive(Node copy, int index)
         {
             copy.Destroy();
-            if (sound) overlay.Ring(origin, arrived);
+            // Each rings a step higher than the one before.
+            if (sound) GameEntry.Sound.PlayVariant(ArrivalSound, arrived);
             if (index == 0) overlay.Raise(to, Hold);
             overlay.Burst(boom, end);
-            if (animationType == AnimationType.NotConsume) overlay.CountIn(to, steps: count - arrived);
+            if (animationType == AnimationType.NotConsume) overlay.CountIn(to);
             ReachTargetBlock?.Invoke(arrived);
             arrived++;
         }
@@ -98,18 +99,5 @@ public sealed partial class TrailPlayUI
             .Join(copy.ScaleTo(1, time * .8f)));
     }
 
-    /// <summary>Coins and diamonds ring a step higher with each that lands.</summary>
-    private void Ring(Node template, int arrival)
-    {
-        if (template == trailGotCoin || template == TrailCoinObj) GameEntry.Sound.PlayVariant(CoinLands, arrival);
-        else if (template == trailGotDiamond || template == TrailDiamondObj) GameEntry.Sound.PlayVariant(DiamondLands, arrival);
-        else GameEntry.Sound.PlaySound(ArrivalSound);
-    }
-
-    /// <summary>The counter takes one copy in.</summary>
-    private void CountIn(Node? target, int steps = 1, int most = int.MaxValue)
-    {
-        Bump(target, 1.2f, .05f, .1f);
-        if (target.Alive() && target.FindUp<CurrencyCell>() is { } counter) counter.CountUp(steps, most);
-    }
+    private void CountIn(Node? target) => Bump(target, 1.2f, .05f, .1f);
 }

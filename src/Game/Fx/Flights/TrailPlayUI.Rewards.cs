@@ -2,7 +2,7 @@ namespace LumoGame;
 
 public sealed partial class TrailPlayUI
 {
-    private const int RewardCopies = 8, CountingSound = 3013, LastLandsSound = 3012;
+    private const int RewardCopies = 8, CountingSound = 3013, LandingSound = 3012;
     private const float ScatterTime = .33f, ScatterRest = .5f, ReturnTime = .77f, CountTime = RewardCopies * .08f + ScatterTime;
 
     public Label textReward = null!;
@@ -22,11 +22,9 @@ public sealed partial class TrailPlayUI
             Scatter(template, side, end, index).Call(() =>
             {
                 if (index % 2 == 0) Burst(template == TrailCoinObj ? boomCoin : boomDiamond, end);
-                CountIn(target, most: (rewardNum + index) / RewardCopies);
-                Ring(template, index);
-                if (index < RewardCopies - 1) return;
-                GameEntry.Sound.PlaySound(LastLandsSound);
-                showDone?.Invoke();
+                CountIn(target);
+                GameEntry.Sound.PlayVariant(LandingSound, index);
+                if (index == RewardCopies - 1) showDone?.Invoke();
             });
         CountAmount(rewardNum, 2 * side - new Vector2(0, .75f), end);
     }

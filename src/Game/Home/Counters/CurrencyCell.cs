@@ -14,12 +14,6 @@ public abstract class CurrencyCell(int changeEvent) : Component
 
     public void Refresh() => Show(Amount);
 
-    /// <summary>Goes the first of so many even steps from the number that is shown up to the true one, or only by so much.</summary>
-    public void CountUp(int steps, int most = int.MaxValue)
-    {
-        if (int.TryParse(Txt.Text, out var shown) && shown < Amount) Show(shown + Math.Min(Amount - shown, most) / steps);
-    }
-
     protected override void OnEnabled()
     {
         EventManager.Instance.AddEventListener(changeEvent, OnChange);

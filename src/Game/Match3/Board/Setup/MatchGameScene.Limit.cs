@@ -26,9 +26,12 @@ public sealed partial class MatchGameScene
     {
         var timed = level.limitType == LimitType.Time;
         gameUi.movesAmountText.Text = timed ? $"{currentLimit / 60:D2}:{currentLimit % 60:D2}" : $"{currentLimit}";
-        if (!timed) gameUi.ShowLeftMoveEffect(currentLimit <= FewMoves && !GetFlag(Flag.AwardBooster));
+        WarnOfFewMoves();
         attempt.After(1, OfferHelp, realTime: true);
     }
+
+    private void WarnOfFewMoves() => gameUi.ShowLeftMoveEffect(
+        level.limitType != LimitType.Time && currentLimit <= FewMoves && !GetFlags(Flag.AwardBooster | Flag.OnBoosterMode));
 
     public void StartCountdown()
     {

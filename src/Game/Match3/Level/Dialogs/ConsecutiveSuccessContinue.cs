@@ -4,6 +4,7 @@ namespace LumoGame;
 public sealed class ConsecutiveSuccessContinue : Component
 {
     public Label progressText = null!;
+    public Image rewardImg = null!;
     public Node fill = null!;
     public Node[] ticks = [];
 
@@ -15,6 +16,7 @@ public sealed class ConsecutiveSuccessContinue : Component
     public void Show(float wins)
     {
         progressText.Text = $"{(int)wins}/{ConsecutiveSuccessHelper.MostWins}";
+        rewardImg.Sprite = ConsecutiveSuccessHelper.Instance.GetBonusPropBoxSprite((int)wins);
         fill.Active = wins > 0;
         fill.AnchorMax = new Vector2(wins / ConsecutiveSuccessHelper.MostWins, 1);
         foreach (var (index, tick) in ticks.Index()) tick.Active = index + 1 <= wins;

@@ -6,7 +6,7 @@ namespace LumoGame;
 public sealed class TileEntryManager : Component
 {
     private const string LevelTemplate = "CandyGame";
-    private const int LevelMusic = 1002, HardLevelMusic = 1003;
+    private const int LevelMusic = 1002;
     private const float LookInterval = .2f;
 
     private static readonly PerGame<TileEntryManager?> instance = new();
@@ -79,7 +79,7 @@ public sealed class TileEntryManager : Component
         tileGames!.Active = true;
         ShowHome(false);
         MatchGameScene.Instance.ReloadScene();
-        GameEntry.Sound.PlayMusic(LevelPosition.Of(PuzzleMatchManager.CurrentLevel) == LevelPosition.Normal ? LevelMusic : HardLevelMusic);
+        GameEntry.Sound.PlayMusic(LevelMusic);
         ForceCloseGuide();
     }
 

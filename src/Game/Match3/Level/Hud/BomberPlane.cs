@@ -52,7 +52,7 @@ public sealed class BomberPlane : Component
     private void FireTo(Cell cell, Action endAction)
     {
         var falling = Scene.attempt.Keep(bomb.Copy(Node.Parent, keepWorld: true));
-        var target = Scene.GetPosition(cell.x, cell.y);
+        var target = Scene.OwnerAt(Scene.GetTileIndex(cell.x, cell.y))?.CenterPointPos ?? Scene.GetPosition(cell.x, cell.y);
         var seconds = FallTime(Vector2.Distance(Scene.InterfaceToBoard(falling.WorldPosition), target));
         falling.Active = true;
         Scene.AddFlagCount(Flag.FlyCandyFlying);
@@ -62,7 +62,7 @@ public sealed class BomberPlane : Component
             .Call(() =>
             {
                 falling.Destroy();
-                Burst(cell);
+                Burst(cell, target);
                 if (--bombsToCome == 0) endAction();
             });
     }
@@ -74,7 +74,7 @@ public sealed class BomberPlane : Component
         return Math.Max(LeastFallTime, squared < 0 ? distance / (InitialVelocity + Acceleration) : (MathF.Sqrt(squared) - InitialVelocity) / Acceleration);
     }
 
-    private static void Burst(Cell cell)
+    private static void Burst(Cell cell, Vector2 at)
     {
         SoundManager.instance.PlaySound("shuangzhadan");
         UIManager.ShakePhone();
@@ -82,7 +82,8 @@ public sealed class BomberPlane : Component
         Scene.NotifyGravityEnd(terminus: false);
         Scene.OnTileDataGravityEnd();
         BombBoosterExtension.Explode(cell.x, cell.y, Scene, floorEffect: false, explodeMultiTimes: true, range: 1);
-        Scene.fxPool.wrappedCandyExplosion.Play(Scene.GetPosition(cell.x, cell.y));
+        Scene.fxPool.wrappedCandyExplosion.Play(at);
+        Scene.fxPool.NormalCandySpawnBoosterExplosionFxPool.Play(at);
         Scene.BuzzRootObject(Tremor.Jolt);
     }
 }

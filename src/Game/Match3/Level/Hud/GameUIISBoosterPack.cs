@@ -9,12 +9,17 @@ public sealed class GameUIISBoosterPack : Component
     /// <summary>The box's opening; the boosters fan out around it.</summary>
     public Node mouth = null!;
 
-    public Image[] items = [];
+    public Image[] items = [], box = [];
+
+    /// <summary>The box's colour for one to five wins, as on the bar before the level. It is drawn in violet.</summary>
+    public string[] tones = [];
 
     /// <summary>The call comes for each booster as it lands; the sequence ends after the last, and after the box has left.</summary>
     public Sequence Show(IReadOnlyList<(Candy Candy, BoosterType Type)> props, Action<Candy, BoosterType> landed)
     {
         var scene = MatchGameScene.Instance;
+        var tone = tones[Math.Clamp(ConsecutiveSuccessContinue.Wins, 1, tones.Length) - 1];
+        foreach (var part in box) part.Sprite = Node.App.Sprites.Get($"{part.Sprite!.Name}:violet>{tone}");
         SoundManager.instance.PlaySound("gift-in");
         var show = scene.attempt.Sequence().CallAt(OpensAt, static () => SoundManager.instance.PlaySound("gift-open"));
         foreach (var (index, (candy, type)) in props.Index())

@@ -36,12 +36,17 @@ public sealed partial class GameUi
     }
 
     /// <summary>A tool that was bought flies into its place in the bar.</summary>
-    public void FlyToButton(BoosterBtn button) =>
+    public void FlyToButton(BoosterBtn button)
+    {
+        Scene.AddFlagCount(Flag.AddBoardBooster);
         NewFlyIcon(Vector2.Zero).Showing(button.boosterIcon.Sprite).FlyTo(boosterFlyParent.ToLocal(button.Node.WorldPosition), () =>
         {
             SoundManager.instance.PlaySound("daojuzengjia");
+            Scene.MinusFlagCount(Flag.AddBoardBooster);
+            EventManager.Instance.NotifyEvent(Constant.Event.CandyBoosterNumUpdate);
             button.amountGroup.PopIn();
         });
+    }
 
     /// <summary>The gift for wins in a row opens over the board. The sequence ends when its box has left.</summary>
     public Sequence ShowConsecutiveSuccessRewardEffect(IReadOnlyList<(Candy Candy, BoosterType Type)> props, Action<Candy, BoosterType> landed) =>

@@ -19,6 +19,9 @@ public sealed class MatchGameTopCanvas : Component
 
     private static MatchGameScene Scene => MatchGameScene.Instance;
 
+    /// <summary>What was paid for is on its way onto the board; the player can't leave meanwhile.</summary>
+    private static bool IsHeld => Scene.GetFlags(Flag.BomberPlane | Flag.AddBoardBooster);
+
     public void HideBeforeEnterAnima() => settingBar.Park();
 
     public void ShowEnterAnima() => settingBar.SlideIn();
@@ -27,7 +30,7 @@ public sealed class MatchGameTopCanvas : Component
 
     public void OnSettingBtnClick()
     {
-        if (!settingPage.Active && (Scene.GetFlag(Flag.BomberPlane) || Scene.IsGameFinish())) return;
+        if (!settingPage.Active && (IsHeld || Scene.IsGameFinish())) return;
         settingPage.Active = !settingPage.Active;
         gear.KillTweens();
         gear.TurnTo(settingPage.Active ? -90 : 0, TurnTime).Ease(Ease.OutBack);
@@ -40,7 +43,7 @@ public sealed class MatchGameTopCanvas : Component
     private void OnBackKey()
     {
         if (settingPage.Active) OnSettingBtnClick();
-        else if (!Scene.GetFlag(Flag.BomberPlane)) Scene.OpenQuitGameDialog();
+        else if (!IsHeld) Scene.OpenQuitGameDialog();
     }
 
     public void StartDark(float duration)

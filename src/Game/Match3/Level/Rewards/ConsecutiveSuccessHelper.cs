@@ -20,6 +20,10 @@ public sealed class ConsecutiveSuccessHelper : TSingleton<ConsecutiveSuccessHelp
 
     public bool ConsecutiveSuccessBonusEnable(int level) => level >= FirstGiftLevel;
 
+    /// <summary>The box grows with the wins; without one it is empty.</summary>
+    public Sprite? GetBonusPropBoxSprite(int successCount) =>
+        App.Current.Sprites.Get($"art/events/winbox-{(successCount > MostWins ? 1 : Math.Max(0, successCount))}");
+
     public List<BoosterType> GetBonusProp()
     {
         const BoosterType Line = BoosterType.BoardHorizontalBomb, Round = BoosterType.BoardRoundBomb;

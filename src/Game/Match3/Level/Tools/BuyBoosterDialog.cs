@@ -54,6 +54,7 @@ public sealed class BuyBoosterDialog : BaseDialog
     {
         data = null;
         base.OnClose(isShutdown, userData);
+        if (!isShutdown) EventManager.Instance.NotifyEvent(Constant.Event.CandyBoosterNumUpdate);
     }
 
     private void OnBuyButtonPressed()

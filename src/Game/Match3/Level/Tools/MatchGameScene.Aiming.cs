@@ -16,15 +16,18 @@ public sealed partial class MatchGameScene
         SetFlag(Flag.OnBoosterMode, true);
         (currentBoosterButton, boosterModeFromAdBuy, aimFrame) = (button, fromAdBuy, Node.App.Clock.Frame);
         ClearSuggestedMatch();
+        WarnOfFewMoves();
         SoundManager.instance.PlaySound("pick-up");
         if (!guideManager.inGuide) matchPropsDesc.Show(button);
     }
 
     public void DisableBoosterMode()
     {
+        var wasAiming = GetFlag(Flag.OnBoosterMode);
         SetFlag(Flag.OnBoosterMode, false);
         (currentBoosterButton, boosterModeFromAdBuy) = (null, false);
         matchPropsDesc.Hide();
+        if (wasAiming) WarnOfFewMoves();
     }
 
     /// <summary>Puts the tool back unused. A lesson keeps it in hand.</summary>
