@@ -143,8 +143,8 @@ public sealed class KitTests : HomeGame
         Assert.NotEqual(fresh, State());
         GameStart.StartAfresh();
         Host.Step();
-        game.GoHome();
-        Assert.Equal((fresh, SceneType.DressUpScene), (State(), MainController.CurSceneType));
+        game.Enter();
+        Assert.Equal((fresh, SceneType.StoryScene), (State(), MainController.CurSceneType));
 
         static string State() => SavedRecord.Write(new object[]
         {

@@ -6,7 +6,8 @@ namespace LumoGame;
 public sealed record RankingLine(string Name, Sprite? Portrait, int Score, bool IsPlayer = false)
 {
     public static RankingLine OfPlayer(int score) => new(
-        AvatarAndNickHelper.UserNickName, AvatarAndNickHelper.GetAvatarSprite(AvatarAndNickHelper.UserAvatarID), score, IsPlayer: true);
+        AvatarAndNickHelper.UserNickName, AvatarAndNickHelper.GetAvatarSprite(AvatarAndNickHelper.UserAvatarID),
+        score, IsPlayer: true);
 }
 
 /// <summary>A row of a ranking: medal or number, portrait, name, score, and the case that the place would win.</summary>
