@@ -13,18 +13,19 @@ internal sealed partial class PictureFile(string path, Dictionary<string, string
 
     private bool IsDrawing => path.EndsWith(".svg", StringComparison.OrdinalIgnoreCase);
 
-    /// <summary>Natural size, without reading more than needed.</summary>
-    public Vector2 ReadSize()
+    /// <summary>Its view box, y down, without reading more than needed.</summary>
+    public Box ReadBox()
     {
         if (!IsDrawing)
         {
             using var codec = SKCodec.Create(path) ?? throw new InvalidDataException("no picture that can be read");
-            return new Vector2(codec.Info.Width, codec.Info.Height);
+            return new Box(0, 0, codec.Info.Width, codec.Info.Height);
         }
         var head = ViewBox().Match(File.ReadAllText(path));
         if (!head.Success) throw new InvalidDataException("the drawing names no view box");
-        var size = new Vector2(Number(head.Groups[1].Value), Number(head.Groups[2].Value));
-        return size is { X: > 0, Y: > 0 } ? size : throw new InvalidDataException("the view box is empty");
+        float[] sides = [.. head.Groups.Values.Skip(1).Select(side => Number(side.Value))];
+        var box = new Box(sides[0], sides[1], sides[2], sides[3]);
+        return box is { Width: > 0, Height: > 0 } ? box : throw new InvalidDataException("the view box is empty");
     }
 
     /// <summary>Everything that decides how the picture looks.</summary>
@@ -49,6 +50,6 @@ internal sealed partial class PictureFile(string path, Dictionary<string, string
 
     private static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 
-    [GeneratedRegex("""<svg[^>]*viewBox="\s*[-\d.]+[\s,]+[-\d.]+[\s,]+([\d.]+)[\s,]+([\d.]+)""")]
+    [GeneratedRegex("""<svg[^>]*viewBox="\s*([-\d.]+)[\s,]+([-\d.]+)[\s,]+([\d.]+)[\s,]+([\d.]+)""")]
     private static partial Regex ViewBox();
 }

@@ -12,6 +12,9 @@ public sealed partial class Sprite : IAsset, IEquatable<Sprite>
     /// <summary>Natural size in canvas units.</summary>
     public required Vector2 Size { get; init; }
 
+    /// <summary>Where its drawing's view box begins, y down: the place of a part in the larger picture that it was drawn for.</summary>
+    public Vector2 Origin { get; init; }
+
     /// <summary>As shares of the size, from the lower left.</summary>
     public Vector2 Pivot { get; init; } = new(.5f);
 

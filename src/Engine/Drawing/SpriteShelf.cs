@@ -48,7 +48,11 @@ public sealed partial class SpriteShelf
         try
         {
             var file = new PictureFile(path, colon < 0 ? null : Recolouring(name[(colon + 1)..]));
-            return new Sprite { Name = name, Content = path + name[plain.Length..], Size = file.ReadSize(), Border = cuts.Of(ArtName(path)), File = file };
+            var box = file.ReadBox();
+            return new Sprite
+            {
+                Name = name, Content = path + name[plain.Length..], Size = box.Size, Origin = box.Min, Border = cuts.Of(ArtName(path)), File = file,
+            };
         }
         catch (Exception e) when (e is IOException or InvalidDataException or FormatException or UnauthorizedAccessException)
         {

@@ -42,7 +42,10 @@ public sealed partial class Figure
         }
     }
 
-    /// <summary>Chooses the row of tones for a group ("hair", "black") or for the cloth of one skin ("top/tee", "red"); none is the usual one.</summary>
+    /// <summary>
+    /// Chooses the row of tones for a group ("hair", "black"), for the cloth of one skin ("top/tee", "red") or for all cloth
+    /// of one row ("denim", "leaf"); none is the usual one.
+    /// </summary>
     public void SetColor(string groupOrSkin, string? row)
     {
         if (row is null) colors.Remove(groupOrSkin);
@@ -96,9 +99,13 @@ public sealed partial class Figure
     {
         var changes = slot.ColorGroups
             .Select(group => Change(data, group, null, colors.GetValueOrDefault(group) ?? data.UsualColors.GetValueOrDefault(group)))
-            .Append(from.Dye is null ? null : Change(data, Cloth, from.Dye, colors.GetValueOrDefault(from.Name)));
+            .Append(from.Dye is null ? null : Change(data, Cloth, from.Dye, colors.GetValueOrDefault(from.Name)))
+            .Concat(slot.ColorGroups.Length > 0 ? [] : colors.Keys.Where(family => IsCloth(data, family))
+                .Select(family => Change(data, Cloth, family, colors[family])));
         return string.Join('+', changes.OfType<string>()) is { Length: > 0 } text ? ":" + text : "";
     }
+
+    private static bool IsCloth(FigureData data, string row) => data.Tones.GetValueOrDefault(Cloth)?.ContainsKey(row) == true;
 
     private static string? Change(FigureData data, string group, string? drawnIn, string? wanted)
     {

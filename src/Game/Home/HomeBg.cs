@@ -1,51 +1,48 @@
 namespace LumoGame;
 
-/// <summary>The room behind the hub, and the heroine in it.</summary>
+/// <summary>The home scene behind the hub: the chapter's picture, and the camera that shows the people and the room before it.</summary>
 public sealed class HomeBg : Component
 {
-    private const int GestureTrack = 2;
-    private const float GesturePause = 12;
-
-    /// <summary>What she does in turn: when she is tapped, and by herself after a pause.</summary>
-    private static readonly string[] Gestures = ["wave", "care", "joy"];
+    private const string ParticlesTemplate = "stage/ParticleManager";
 
     private static readonly PerGame<HomeBg?> instance = new();
 
     public Node Stage = null!;
-    public Figure Heroine = null!;
+    public Image BgImage = null!;
 
-    private int gestures;
-    private float stillFor;
+    /// <summary>Where the chapter's guests wait.</summary>
+    public Node Wings = null!;
 
     public static HomeBg? Instance => instance.Value.OrNone();
 
-    /// <summary>A level hides the room.</summary>
+    /// <summary>A level hides the stage.</summary>
     public static void ShowBg(bool show)
     {
         if (Instance is { } home) home.Stage.Active = show;
     }
 
-    public void Cheer() => Show("joy");
+    public void Cheer()
+    {
+        if (DressUpHelper.OnStage is { } person) person.Rejoice();
+    }
+
+    /// <summary>Shows another picture, if there is one of that name.</summary>
+    public void ChangeWardrobeBg(string sprite)
+    {
+        if (sprite.Length == 0 || AssetUtility.LoadSpriteSync(sprite, fromSpritePath: true) is not { } picture) return;
+        (BgImage.Sprite, BgImage.Enabled) = (picture, true);
+        BgImage.SetNativeSize();
+    }
 
     protected override void OnCreated()
     {
         instance.Value = this;
-        Heroine.Get<Button>()!.Clicked.Add(NextGesture);
+        if (ParticlesManager.Instance is null) Node.App.Templates.Make(ParticlesTemplate);
     }
 
-    protected override void OnUpdate()
+    // A room covers the picture whole, so that need not be painted.
+    protected override void OnStarted()
     {
-        if (Stage.Active && (stillFor += Node.App.Clock.Delta) > GesturePause) NextGesture();
-    }
-
-    private void NextGesture()
-    {
-        if (Heroine.Current(GestureTrack) is null) Show(Gestures[gestures++ % Gestures.Length]);
-    }
-
-    private void Show(string gesture)
-    {
-        stillFor = 0;
-        Heroine.Play(gesture, track: GestureTrack, ended: () => Heroine.ClearTrack(GestureTrack));
+        if (!DressUpHelper.Rooms.Any()) ChangeWardrobeBg(DressUpManager.Instance.CurrentConfigModel.homePageBg);
     }
 }

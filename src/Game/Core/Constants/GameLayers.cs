@@ -15,6 +15,8 @@ public static class GameLayers
 
         public static int Board => Layers.Of("Board");
 
+        public static int Stage => Layers.Of("Stage");
+
         public static int StoryFigures => Layers.Of("StoryFigures");
 
         public static int Portrait => Layers.Of("Portrait");

@@ -67,6 +67,11 @@ internal static class LookSlots
         if (Array.Find(Slots, slot => slot.Section == section && slot.Takes(type)) is { } found) found.Field(character) = path;
     }
 
+    public static void Copy(CharacterModel from, CharacterModel to)
+    {
+        foreach (var slot in Slots) slot.Field(to) = slot.Field(from);
+    }
+
     public static void ClearAll(CharacterModel character)
     {
         foreach (var slot in Slots) slot.Field(character) = "";

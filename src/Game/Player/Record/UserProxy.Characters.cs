@@ -34,6 +34,18 @@ public sealed partial class UserProxy
     public void SetSkinPath(int characterId, int sectionType, int skinType, string path) =>
         Dress(characterId, character => LookSlots.Write(character, sectionType, skinType, path));
 
+    /// <summary>Takes over all that dressing up can change; the record shares nothing with the given look.</summary>
+    public void SetLook(int characterId, CharacterModel look, bool withDressChoices) => Dress(characterId, c =>
+    {
+        LookSlots.Copy(look, c);
+        (c.hasShaveLegHair, c.isInMasking, c.roomSkins) = (look.hasShaveLegHair, look.isInMasking, new(look.roomSkins));
+        (c.needRemoveExtraSkinList, c.cacheEquipSkinList) = ([.. look.needRemoveExtraSkinList], [.. look.cacheEquipSkinList]);
+        c.needRemoveUnderTakeDressType = [.. look.needRemoveUnderTakeDressType];
+        c.needRemoveUnderTakeMakeUpType = [.. look.needRemoveUnderTakeMakeUpType];
+        if (withDressChoices)
+            (c.dressChooseType, c.dressDyeType, c.dressFabricType) = (look.dressChooseType, look.dressDyeType, look.dressFabricType);
+    });
+
     public string GetSkinPath(int characterId, int sectionType, int skinType, CharacterModel? given = null) =>
         LookSlots.Read(given ?? GetCharacter(characterId), sectionType, skinType);
 

@@ -1,0 +1,106 @@
+namespace LumoGame;
+
+/// <summary>One exchangeable part of a room. It shows a picture where the drawing's view box says, an animated object, or nothing.</summary>
+public sealed class RoomPart : Component
+{
+    private const string Folder = "DressUp/", PictureWord = "SpriteBig", AnimatedWord = "Skeleton";
+    private const float PopScale = 1.2f, PopTime = .25f, SettleTime = .03f, SwapScale = 1.05f, SwapTime = .18f;
+
+    /// <summary>A room is painted little finer than the screen; in a close-up it is soft behind the face.</summary>
+    private const float Fineness = 1.15f;
+
+    private static readonly Vector2 RoomSize = new(Screen.ReferenceWidth, Screen.ReferenceHeight);
+
+    public RoomType roomType;
+
+    /// <summary>It grows from its upper edge, as lamps and pictures do.</summary>
+    public bool Hangs;
+
+    /// <summary>What a story shows while nothing is known of the part.</summary>
+    public string Worn = "";
+
+    public Image Picture = null!;
+
+    private Tween? motion;
+
+    public string Path { get; private set; } = "";
+
+    /// <summary>The animated object that it shows, if any.</summary>
+    public Node? Animated { get; private set; }
+
+    public Node Content => Animated.Alive() ? Animated : Picture.Node;
+
+    /// <summary>In the world.</summary>
+    public Vector2 Middle => Content.ToWorld(Content.Rect.Center);
+
+    public static bool IsAnimated(string path) => path.Contains(AnimatedWord);
+
+    public void Show(string path)
+    {
+        motion?.Complete();
+        if (path == Path) return;
+        Path = path;
+        Mark(false);
+        if (Animated.Alive()) Animated.Destroy();
+        Animated = IsAnimated(path) && AssetUtility.LoadGameobjecSync(Folder + path) is { } template ? template.Copy(Node) : null;
+        Place(IsAnimated(path) ? null : LoadSprite(path));
+    }
+
+    public void PopIn(Action? done)
+    {
+        var (content, rest) = (Content, Content.LocalScale);
+        content.Scale = 0;
+        motion = Motion.Sequence().OwnedBy(this)
+            .Append(content.ScaleTo(rest * PopScale, PopTime))
+            .Append(content.ScaleTo(rest, SettleTime))
+            .OnComplete(() => done?.Invoke());
+    }
+
+    /// <summary>One thing has taken another's place.</summary>
+    public void Nudge() => motion = Motion.Float(SwapScale, 1, SwapTime, scale => Picture.Node.Scale = scale).OwnedBy(this);
+
+    public void FadeOut(float time)
+    {
+        motion?.Complete();
+        motion = Picture.FadeTo(0, time).OwnedBy(this).OnComplete(() =>
+        {
+            (Path, Picture.Alpha) = (SkinTables.None, 1);
+            Place(null);
+        });
+    }
+
+    /// <summary>Draws a shining line around the thing that is being tried.</summary>
+    public void Mark(bool isTried)
+    {
+        foreach (var line in Picture.Node.FindAll<Contour>(withHidden: true)) line.Enabled = isTried;
+    }
+
+    /// <summary>Paints a picture ahead as it would be shown here.</summary>
+    public void Prepare(string path, float halfHeight)
+    {
+        var shown = Picture.Sprite;
+        Place(LoadSprite(path));
+        _ = Node.App.Sprites.Prepare(Node, halfHeight);
+        Place(shown);
+    }
+
+    /// <summary>Only paths with the word for big pictures show one.</summary>
+    private static Sprite? LoadSprite(string path)
+    {
+        if (!path.Contains(PictureWord)) return null;
+        var sprite = AssetUtility.LoadSpriteSync(Folder + path);
+        if (sprite is null) Log.Error(Folder + path + " Not found");
+        return sprite;
+    }
+
+    private void Place(Sprite? sprite)
+    {
+        (Picture.Sprite, Picture.Enabled) = (sprite, sprite is not null);
+        if (sprite is null) return;
+        var node = Picture.Node;
+        var foot = sprite.Origin + sprite.Size * new Vector2(.5f, Hangs ? 0 : 1) - RoomSize / 2;
+        (node.Pivot, node.Size) = (new Vector2(.5f, Hangs ? 1 : 0), sprite.Size);
+        node.LocalPosition = foot with { Y = -foot.Y };
+        Picture.LargestPainting = MathF.Max(sprite.Size.X, sprite.Size.Y) * Fineness * Node.App.Screen.Height / RoomSize.Y;
+    }
+}
