@@ -42,7 +42,7 @@ public sealed partial class HouseParticleManager : Component
 
     private static string? FamilyOf(RoomType type) => type switch
     {
-        RoomDirty or Floor or YogaMat or SetUpLighting or LakeDirty or StepFlooring => "Floor",
+        RoomDirty or RoomType.Floor or YogaMat or SetUpLighting or LakeDirty or StepFlooring => "Floor",
         Wall or Rack or Balustrade => "Wall",
         Door or Bed or BackDrop or BalconyDoor => "Chair",
         Fireplace => "Pendant",
