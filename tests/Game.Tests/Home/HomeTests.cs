@@ -20,7 +20,7 @@ public sealed class HomeTests : HomeGame
     public void The_heroine_answers_each_tap_with_another_gesture_and_finishes_it_first()
     {
         const int GestureTrack = 2;
-        var heroine = HomeBg.Instance!.Heroine;
+        var heroine = DressUpHelper.OnStage!.skeletonAnimation!;
         string Poke(float wait)
         {
             Host.Tap(game.App.Screen.Pixels / 2);

@@ -47,7 +47,7 @@ public sealed class AutoRandomPlayAnim : Component
 
     protected override void OnEnabled()
     {
-        if (isFirst) Run(this.DelayAction(FirstDelay, CheckShowAnim));
+        if (isFirst) After(FirstDelay, () => { if (ActiveAndEnabled) CheckShowAnim(); });
         else CheckShowAnim();
         isFirst = false;
     }

@@ -1,18 +1,12 @@
 namespace LumoGame;
 
-/// <summary>How the people look: what "story/cast.json" says of their figures.</summary>
+/// <summary>Everybody who can appear, with their figures, colours and looks; read once.</summary>
 internal static class Cast
 {
-    private static readonly PerGame<Dictionary<string, CastMember>?> people = new();
+    private const string File = "story/cast.json";
 
-    public static CastMember? Find(string name) =>
-        (people.Value ??= SavedRecord.Read<Dictionary<string, CastMember>>(App.Current.Files.ReadText("story/cast.json")))
-        ?.GetValueOrDefault(name);
-}
+    private static readonly PerGame<OrderedDictionary<string, PersonEntry>?> people = new();
 
-internal sealed class CastMember
-{
-    public string? figure = null;
-    public Dictionary<string, string> tones = [];
-    public Dictionary<string, string[]> looks = [];
+    public static OrderedDictionary<string, PersonEntry> People =>
+        people.Value ??= ChapterEntry.Parse<OrderedDictionary<string, PersonEntry>>(App.Current.Files.ReadText(File));
 }

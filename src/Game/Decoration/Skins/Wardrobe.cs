@@ -10,17 +10,17 @@ public sealed class Wardrobe
 
     private readonly Figure figure;
     private readonly string prefix;
-    private readonly CastMember person;
+    private readonly PersonEntry person;
     private readonly List<string> dyed = [];
 
     public Wardrobe(Figure figure, string name)
     {
-        (this.figure, prefix, person) = (figure, name + "/", Cast.Find(name) ?? new CastMember());
-        figure.Data = figure.Node.App.Figures.Find(person.figure ?? name);
+        (this.figure, prefix, person) = (figure, name + "/", Cast.People.GetValueOrDefault(name) ?? new PersonEntry());
+        figure.Data = figure.Node.App.Figures.Find(person.Figure ?? name);
     }
 
     /// <summary>What the person wears where no chapter says otherwise.</summary>
-    public IEnumerable<string> Usual => person.looks.GetValueOrDefault("usual", []);
+    public IEnumerable<string> Usual => person.Looks.GetValueOrDefault("usual", []);
 
     public bool Has(string path) =>
         Read(path).Skin is var skin && (skin.StartsWith(Tones, StringComparison.Ordinal) || figure.Data?.FindSkin(skin) is not null);
@@ -34,7 +34,7 @@ public sealed class Wardrobe
     {
         foreach (var group in dyed) figure.SetColor(group, null);
         dyed.Clear();
-        foreach (var (group, row) in person.tones) figure.SetColor(group, row);
+        foreach (var (group, row) in person.Tones) figure.SetColor(group, row);
         var all = new FigureSkin("character-base");
         foreach (var (name, dye) in paths.Where(Has).Select(Read))
         {
@@ -42,7 +42,7 @@ public sealed class Wardrobe
             var group = name.StartsWith(Tones, StringComparison.Ordinal) ? name[Tones.Length..]
                 : name.StartsWith(Lips, StringComparison.Ordinal) ? Lips
                 : name;
-            figure.SetColor(group, dye ?? person.tones.GetValueOrDefault(group));
+            figure.SetColor(group, dye ?? person.Tones.GetValueOrDefault(group));
             dyed.Add(group);
         }
         figure.Skin = all;

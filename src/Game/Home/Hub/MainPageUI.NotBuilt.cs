@@ -12,5 +12,7 @@ public partial class MainPageUI
 
     public void CloseSkinView() { }
 
+    public void ClickBackToHomeBtn() { }
+
     public void ResetViewPort() { }
 }

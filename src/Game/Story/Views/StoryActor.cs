@@ -26,7 +26,7 @@ public sealed class StoryActor : Component
         actor.Figure = dresser.skeletonAnimation.Alive() ? dresser.skeletonAnimation : dresser.Node.Add<Figure>();
         // On the story's canvas it counts in the canvas's units, and lies where its view does.
         dresser.Node.SetParent(actor.Node, keepWorld: false);
-        (dresser.Node.LocalPosition, dresser.Node.Scale) = (Vector2.Zero, 1);
+        (dresser.Node.LocalPosition, dresser.Node.Scale, actor.Figure.Node.Scale) = (Vector2.Zero, 1, 1);
         (actor.Figure.Order, actor.Figure.ShadowWidth, actor.Figure.TakesTaps) = (null, 0, false);
         actor.Leave();
         return actor;

@@ -5,15 +5,13 @@ internal sealed class StoryCast(Action<string> fault)
 {
     public const string OwnLook = "own";
 
-    private const string CastFile = "story/cast.json", UsualLook = "usual", BaseSkin = "body", Unknown = "unknown";
+    private const string UsualLook = "usual", BaseSkin = "body", Unknown = "unknown";
     private const int FirstNameText = 480001, FirstStandIn = 9000;
     private const float Middle = 406, PortraitSide = 190;
 
     private static readonly string[] Moods = ["neutral", "happy", "laughing", "sad", "angry", "surprised"];
 
-    private readonly OrderedDictionary<string, PersonEntry> people =
-        ChapterEntry.Parse<OrderedDictionary<string, PersonEntry>>(App.Current.Files.ReadText(CastFile));
-
+    private readonly OrderedDictionary<string, PersonEntry> people = Cast.People;
     private readonly Dictionary<string, StoryCharacter> shown = [], callers = [];
     private readonly Dictionary<string, Sprite?> portraits = [];
     private int standIns;
