@@ -37,7 +37,7 @@ public sealed class HomeBg : Component
     protected override void OnCreated()
     {
         instance.Value = this;
-        if (ParticlesManager.Instance is null) Node.App.Templates.Make(ParticlesTemplate);
+        if (!ParticlesManager.Instance.Alive()) Node.App.Templates.Make(ParticlesTemplate);
     }
 
     // A room covers the picture whole, so that need not be painted.

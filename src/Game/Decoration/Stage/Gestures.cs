@@ -18,6 +18,8 @@ public sealed class Gestures : Component
 
     protected override void OnCreated()
     {
+        // Only what lies on a canvas is tapped.
+        Node.Attach(new Canvas { InWorld = true });
         Get<Figure>()!.TakesTaps = true;
         var button = Node.Add<Button>();
         button.PressLook = PressLook.None;

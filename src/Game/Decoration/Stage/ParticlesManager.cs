@@ -82,7 +82,7 @@ public sealed partial class ParticlesManager : Component
 
     protected override void OnCreated()
     {
-        if (Instance is not null)
+        if (Instance.Alive())
         {
             Node.Destroy();
             return;
