@@ -94,6 +94,33 @@ public sealed partial class PaintingTests
     }
 
     [Fact]
+    public void A_camera_glides_to_a_place_and_a_distance_together()
+    {
+        var eye = Staged().Eye;
+        eye.GlideTo(new Vector2(1, 2), 10, .5f);
+        host.Run(.6f);
+        Assert.Equal(new Vector2(1, 2), eye.Node.WorldPosition);
+        Assert.Equal(5.7735f, eye.HalfHeight, .001f);
+    }
+
+    [Fact]
+    public void A_sideways_gradient_takes_no_notice_of_height()
+    {
+        Put(null, 0, 0, 200, 100).Node.Add<Gradient>().IsLeftToRight = true;
+        Assert.Equal(["1A1A1A", "1A1A1A", "E6E6E6"], [ColorAt(-80, 40), ColorAt(-80, -40), ColorAt(80, 0)]);
+    }
+
+    [Fact]
+    public void Bounds_with_children_leave_out_the_hidden_ones()
+    {
+        var parent = Put(null, 0, 0, 10, 10).Node;
+        Put(null, 0, 20, 10, 10, Put(null, 30, 0, 10, 10, parent).Node);
+        Put(null, -99, 0, 10, 10, parent).Node.Active = false;
+        var bounds = parent.BoundsWithChildrenIn(parent);
+        Assert.Equal((new Vector2(-5), new Vector2(35, 25)), (Vector2.Round(bounds.Min), Vector2.Round(bounds.Max)));
+    }
+
+    [Fact]
     public void A_halo_fades_outwards()
     {
         Put("disc", 0, 0, 100, 100).Node.Add<Halo>();

@@ -1,18 +1,28 @@
 namespace Engine;
 
+file static class Smooth
+{
+    /// <summary>The keys around a moment and the eased share of the way between them; before and after, all is still.</summary>
+    public static (T From, T To, float Share) Between<T>((float Time, T Value)[] keys, float time)
+    {
+        if (time <= keys[0].Time) return (keys[0].Value, keys[0].Value, 0);
+        for (var i = 1; i < keys.Length; i++)
+        {
+            if (time >= keys[i].Time) continue;
+            var share = (time - keys[i - 1].Time) / (keys[i].Time - keys[i - 1].Time);
+            return (keys[i - 1].Value, keys[i].Value, share * share * (3 - 2 * share));
+        }
+        return (keys[^1].Value, keys[^1].Value, 0);
+    }
+}
+
 /// <summary>The keys of one bone; they are added to its rest.</summary>
 internal sealed record BoneKeys(int Bone, (float Time, BonePose Pose)[] Keys)
 {
     public BonePose At(float time)
     {
-        if (time <= Keys[0].Time) return Keys[0].Pose;
-        for (var i = 1; i < Keys.Length; i++)
-        {
-            if (time >= Keys[i].Time) continue;
-            var share = (time - Keys[i - 1].Time) / (Keys[i].Time - Keys[i - 1].Time);
-            return BonePose.Mix(Keys[i - 1].Pose, Keys[i].Pose, share * share * (3 - 2 * share));
-        }
-        return Keys[^1].Pose;
+        var (from, to, share) = Smooth.Between(Keys, time);
+        return share == 0 ? from : BonePose.Mix(from, to, share);
     }
 }
 
@@ -32,14 +42,8 @@ internal sealed record FadeKeys(int Slot, (float Time, float Alpha)[] Keys)
 {
     public float At(float time)
     {
-        if (time <= Keys[0].Time) return Keys[0].Alpha;
-        for (var i = 1; i < Keys.Length; i++)
-        {
-            if (time >= Keys[i].Time) continue;
-            var share = (time - Keys[i - 1].Time) / (Keys[i].Time - Keys[i - 1].Time);
-            return float.Lerp(Keys[i - 1].Alpha, Keys[i].Alpha, share * share * (3 - 2 * share));
-        }
-        return Keys[^1].Alpha;
+        var (from, to, share) = Smooth.Between(Keys, time);
+        return float.Lerp(from, to, share);
     }
 }
 

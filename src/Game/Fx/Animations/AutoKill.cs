@@ -1,7 +1,7 @@
 namespace LumoGame;
 
 /// <summary>Destroys its node when that has been shown for some seconds on end.</summary>
-public sealed class AutoKill : Component
+public class AutoKill : Component
 {
     public float time = 2;
 
@@ -12,6 +12,8 @@ public sealed class AutoKill : Component
     protected override void OnUpdate()
     {
         accTime += Node.App.Clock.Delta;
-        if (accTime >= time) Node.Destroy();
+        if (accTime >= time) End();
     }
+
+    protected virtual void End() => Node.Destroy();
 }

@@ -25,17 +25,7 @@ public sealed class PooledObject : Component
 }
 
 /// <summary>Goes back to its pool after it has been shown for a while.</summary>
-public sealed class AutoKillPooled : Component
+public sealed class AutoKillPooled : AutoKill
 {
-    public float time = 2;
-
-    private float accTime;
-
-    protected override void OnEnabled() => accTime = 0;
-
-    protected override void OnUpdate()
-    {
-        accTime += App.Current.Clock.Delta;
-        if (accTime >= time) PooledObject.Return(Node);
-    }
+    protected override void End() => PooledObject.Return(Node);
 }
