@@ -19,7 +19,8 @@ public sealed class AdsAtHome : IHomeFeature
         oops.ResetOopsKey();
         if (ABTestManager.Instance.AdCrashOptimizationExp == ExpGroup.Exp_2)
         {
-            GameEntry.UI.OpenUIForm(UIFormType.OppsRewardDialog, new OopsRewardDialogData(() => hub.HandleDialogShow(false, false)));
+            var apology = new OopsRewardDialogData(() => hub.HandleDialogShow(false, false));
+            GameEntry.UI.OpenUIForm(UIFormType.OppsRewardDialog, apology);
             TLog.adcrash_popup_show(placement);
         }
         if (oops.GetOopsRewardCount() == 0) return;

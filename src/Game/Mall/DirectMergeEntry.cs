@@ -1,6 +1,6 @@
 namespace LumoGame;
 
-/// <summary>The way from home straight onto the merge board. The hub takes no taps meanwhile, and a failure leads back home.</summary>
+/// <summary>From home straight onto the merge board. The hub takes no taps meanwhile; a failure leads back.</summary>
 public static class DirectMergeEntry
 {
     private sealed record Block(MainPageUI Hub, bool HubTookTaps, bool BarTookTaps, int? SerialId = null);
@@ -33,7 +33,8 @@ public static class DirectMergeEntry
         GameEntry.Event.Unsubscribe(FormOpenFailed.EventId, OnFailure);
         held.Hub.SetInputEnabled(held.HubTookTaps);
         UIManager.SetMainBottomInteraction(held.BarTookTaps);
-        if (UIManager.TryGetUIForm(UIFormType.DodOvavDialog, out DodOvavDialog? mall)) mall.SetDirectMergeEntryInputBlocked(false);
+        if (UIManager.TryGetUIForm(UIFormType.DodOvavDialog, out DodOvavDialog? mall))
+            mall.SetDirectMergeEntryInputBlocked(false);
     }
 
     private static void Enter(MainPageUI hub)

@@ -57,6 +57,7 @@ public sealed class MallAtHome : IHomeFeature
             IsValid = IsDue,
         });
 
-        bool IsDue() => hub.Alive() && hub.ActiveAndEnabled && hub.IsHomeBottomPageActive && Mall is { IsEnable: true, NewPlayerGuideStep: 0 };
+        bool IsDue() => hub is { ActiveAndEnabled: true, IsHomeBottomPageActive: true }
+            && Mall is { IsEnable: true, NewPlayerGuideStep: 0 };
     }
 }

@@ -33,7 +33,8 @@ public sealed class CollectAtHome : IHomeFeature
     {
         if (!Collect.IsCollectEnable) return;
         hub.RefreshEntry(Slot);
-        if (MatchFloatingIconManager.Instance is not { CollectCount: > 0 } && CollectEntry.Instance is { } entry) entry.ShowActivityIcon();
+        if (MatchFloatingIconManager.Instance is not { CollectCount: > 0 } && CollectEntry.Instance is { } entry)
+            entry.ShowActivityIcon();
     }
 
     private static void BeginTurn()

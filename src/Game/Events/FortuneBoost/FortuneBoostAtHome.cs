@@ -32,7 +32,8 @@ public sealed class FortuneBoostAtHome : IHomeFeature
             Bank.SaveData();
             Turns.SetActivityIntevralTime();
         }
-        if (Turns.ShowFortuneBoostEntry && Boost.HasPurchaseFortuneBoost() && !Boost.HasCollectedMaxTokens && Boost.HasGetAllRewardCanClaim())
+        if (Turns.ShowFortuneBoostEntry && Boost.HasPurchaseFortuneBoost()
+            && !Boost.HasCollectedMaxTokens && Boost.HasGetAllRewardCanClaim())
         {
             DebugLogUtils.Log("[FBAndPBManager]: 进入一夜暴富买了收集部分且已领完奖励逻辑！");
             Turns.SetActivityIntevralTime();

@@ -27,7 +27,7 @@ public sealed partial class TrailPlayUI
 
         var show = Timeline().Append(item.ScaleTo(1.2f, popTime).Ease(Ease.OutElastic)).Join(shade.FadeTo(CollectShade, popTime));
         if (doubleEffect) Double(show, count, collectNum, popTime);
-        var way = Curve(start, start - new Vector2(1, 1.5f), to, segments: 8);
+        var way = BezierUtils.GetBeizerList(start, start - new Vector2(1, 1.5f), to, segmentNum: 8);
         show.Call(breaking.Destroy)
             .Append(item.Follow(way, flyTime).Ease(Ease.InSine))
             .Join(trail.Follow(way, flyTime).Ease(Ease.InSine))
@@ -100,16 +100,17 @@ public sealed partial class TrailPlayUI
     public void ShowTaskItemFinish(Vector2 startPos, Vector2 endPos, float time)
     {
         var trail = Spawn(taskTrail, startPos);
-        Timeline().Append(trail.Follow(Curve(startPos, new Vector2(endPos.X, startPos.Y), endPos, segments: 10), time))
+        var way = BezierUtils.GetBeizerList(startPos, new Vector2(endPos.X, startPos.Y), endPos, segmentNum: 10);
+        Timeline().Append(trail.Follow(way, time))
             .Call(() => Burst(taskExplosion, endPos))
             .Wait(1).Call(trail.Destroy);
     }
 
     private void Double(Sequence show, Label count, int collectNum, float popTime)
     {
+        Burst(PointBreaking, CollectDoubleIcon.WorldPosition);
         var badge = Spawn(CollectDoubleIcon, CollectDoubleIcon.WorldPosition);
         badge.Scale = 0;
-        Burst(PointBreaking, badge.WorldPosition);
         show.Join(badge.ScaleTo(1, popTime).Ease(Ease.OutElastic))
             .Append(badge.JumpTo(count.Node.WorldPosition, height: 1, hops: 1, CollectPopTime))
             .Call(() =>
@@ -132,6 +133,4 @@ public sealed partial class TrailPlayUI
         shade.Alpha = 0;
         return shade;
     }
-
-    private static Vector2[] Curve(Vector2 from, Vector2 pull, Vector2 to, int segments) => BezierUtils.GetBeizerList(from, pull, to, segments);
 }

@@ -7,6 +7,12 @@ public sealed class FirstGuides : IHomeFeature
 {
     private const int SecondTaskCoins = 100;
 
+    public static bool CanShowThirstChapterTaskClickGuide
+    {
+        get => GameEntry.Setting.GetBool(nameof(CanShowThirstChapterTaskClickGuide), true);
+        set => GameEntry.Setting.SetBool(nameof(CanShowThirstChapterTaskClickGuide), value);
+    }
+
     private static UserProxy Player => ProxyManager.userProxy;
 
     public void Join(HomeHooks home)

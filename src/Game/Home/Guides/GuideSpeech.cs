@@ -16,7 +16,8 @@ public sealed class GuideSpeech : Component
         Node.Active = !string.IsNullOrEmpty(guide.Tips);
         if (!Node.Active) return;
         guideTipsContent.Text = guide.Tips!;
-        guideTipsContent.Align = guide.VisualStyle == NewPlayerGuideVisualStyle.Merge ? TextAlign.MiddleCenter : TextAlign.MiddleLeft;
+        var centred = guide.VisualStyle == NewPlayerGuideVisualStyle.Merge;
+        guideTipsContent.Align = centred ? TextAlign.MiddleCenter : TextAlign.MiddleLeft;
         Icon.Sprite = guide.GuideHead ?? (guide.GuideHeadType == NewPlayerGuideHeadType.Amy ? Spr_AmyHead : null);
         Icon.Node.Active = Icon.Sprite is not null;
         DuzaHead.Active = !Icon.Node.Active;

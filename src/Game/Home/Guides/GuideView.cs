@@ -44,8 +44,7 @@ public sealed class GuideView : Component
     {
         if (request is not { CanBeLaidOut: true } guide) return;
         var focus = FocusOf(guide);
-        // A target that breathes must not have the whole dim painted anew in every frame.
-        if (placedAround is { } old && Vector2.Distance(old.Center, focus.Center) < 1 && Math.Abs(old.Width - focus.Width) < BoundsPadding) return;
+        if (placedAround is { } old && IsNear(old, focus)) return;
         placedAround = focus;
         CutHole(guide, focus);
         (Glow.LocalPosition, Glow.Size) = (focus.Center, focus.Grow(GlowReach).Size);
@@ -53,13 +52,16 @@ public sealed class GuideView : Component
         if (guide.ShowArrow) PlaceArrow(guide);
     }
 
+    // A target that breathes must not have the whole dim painted anew in every frame.
+    private static bool IsNear(Box old, Box now) =>
+        Vector2.Distance(old.Center, now.Center) < 1 && Math.Abs(old.Width - now.Width) < BoundsPadding;
+
     private Box FocusOf(NewPlayerGuideRequest guide)
     {
         if (guide.UseScreenHighlightRect && guide.ScreenHighlightRect is { Width: > 0, Height: > 0 } pixels)
             return Box.Around([Node.FromScreen(pixels.Min), Node.FromScreen(pixels.Max)]).Overlap(Node.Rect);
         var target = guide.HighlightTarget!;
-        if (guide.UseTargetRectOnly || guide is { ShowHighlightHole: false }) return target.BoundsIn(Node);
-        return target.Tree().Where(node => node.ActiveInTree).Aggregate(target.BoundsIn(Node), (all, node) => all.Union(node.BoundsIn(Node)));
+        return guide.UseTargetRectOnly || !guide.ShowHighlightHole ? target.BoundsIn(Node) : target.BoundsWithChildrenIn(Node);
     }
 
     private void CutHole(NewPlayerGuideRequest guide, Box focus)
@@ -68,7 +70,8 @@ public sealed class GuideView : Component
         if (!guide.ShowHighlightHole) return;
         var size = guide.UseScreenHighlightRect ? focus.Size : focus.Size * Math.Max(guide.HighlightScale, 1) / 2;
         var hole = new Box(focus.Center - size / 2, size);
-        if (guide.Look.ShortHole) hole = new Box(hole.X, hole.Y + Node.Height * ShortHoleLift, hole.Width, hole.Height * ShortHoleHeight);
+        if (guide.Look.ShortHole)
+            hole = new Box(hole.X, hole.Y + Node.Height * ShortHoleLift, hole.Width, hole.Height * ShortHoleHeight);
         if (guide.Look.RoundHole) multiRect.AddCircle(hole.Center, hole.Width / 2);
         else multiRect.AddRect(hole);
     }

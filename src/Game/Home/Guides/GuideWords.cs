@@ -7,6 +7,6 @@ internal static class GuideWords
     [Settled(SituationMoment.Records)]
     private static void PassFirstGuides() => Guide(Completed + BoardBoosterUnlockCompleted);
 
-    [SituationWord("guide", "the digits of all guides: 0 to 5 are a new player's steps, 6 awaits the boosters'", SituationMoment.Records)]
+    [SituationWord("guide", "0 to 5: a new player's step; 6: the boosters' guide is next", SituationMoment.Records)]
     private static void Guide(int status) => ProxyManager.userProxy.SetNewUserGuideStatus(status);
 }

@@ -15,10 +15,7 @@ public sealed partial class NewPlayerGuideUI
         if (request is not { HasHighlight: true }) return false;
         if (IsCustomGuideShowing(request) || IsCustomGuideQueued(request)) return true;
         if (IsGuideSlotOccupied && !request.IsEnQueue) return false;
-        if (!HasQueuedNewPlayerGuide()) return GameEntry.UI.OpenUIForm(Overlay, request, request.IsEnQueue) is not null;
-        // The opener keeps only one waiting entry of a form.
-        Queue.Add(new SingleUIInfo((int)Overlay, request));
-        return true;
+        return OpenOrWait(request, request.IsEnQueue);
     }
 
     public static bool IsCustomGuideShowing(NewPlayerGuideRequest request) => Custom?.IsSameAs(request) == true;
@@ -31,7 +28,8 @@ public sealed partial class NewPlayerGuideUI
     public static bool TryGetShowingCustomGuide(string? guideKey, [NotNullWhen(true)] out NewPlayerGuideUI? guide) =>
         (guide = Open).Alive() && IsCustomGuideShowing(guideKey);
 
-    public static bool IsCustomGuideQueued(NewPlayerGuideRequest request) => Queue.Exists(Waiting(other => other.IsSameAs(request)));
+    public static bool IsCustomGuideQueued(NewPlayerGuideRequest request) =>
+        Queue.Exists(Waiting(other => other.IsSameAs(request)));
 
     public static bool HasQueuedNewPlayerGuide() => Queue.Exists(entry => entry.uiType == (int)Overlay);
 
@@ -57,6 +55,14 @@ public sealed partial class NewPlayerGuideUI
     /// <summary>Lifts one more thing above the dim, to be tapped. The caller lowers it again.</summary>
     public static LinkedUIDepth? ElevateCustomGuideTarget(Node? temporaryTarget) =>
         temporaryTarget.Alive() && Custom is not null ? Open!.Raise(temporaryTarget, clickable: true, coverDepth: false) : null;
+
+    // The opener keeps only one waiting entry of a form, and would lose a second guide.
+    private static bool OpenOrWait(object guide, bool mayWait)
+    {
+        if (!mayWait || !HasQueuedNewPlayerGuide()) return GameEntry.UI.OpenUIForm(Overlay, guide, mayWait) is not null;
+        if (!Queue.Exists(entry => guide.Equals(entry.userData))) Queue.Add(new SingleUIInfo((int)Overlay, guide));
+        return true;
+    }
 
     private static void Drop(Func<NewPlayerGuideRequest, bool> matches)
     {

@@ -14,7 +14,7 @@ public sealed partial class NewPlayerGuideUI
     public static void ShowGuide(ClassicGuide guide)
     {
         if (guide.IsOfFirstLine && FirstLineBlocked) return;
-        GameEntry.UI.OpenUIForm(Overlay, guide, guide.IsEnQueue);
+        if (!IsShowing || Open!.step != guide) OpenOrWait(guide, guide.IsEnQueue);
     }
 
     /// <summary>Counts a step as done if it is the one that is due, and then closes whatever guide is shown.</summary>
@@ -45,8 +45,11 @@ public sealed partial class NewPlayerGuideUI
 
     public static void ShowTaskItemGuide2() => ShowTaskCell(TaskItemClick2);
 
-    public static void ShowOutsideBoosterGuide() => ShowGuide(
-        new(BoardBoosterUnlock, Dimen2, Dimen3, UIFormType.LevelGoalDialog, "BoardBoosterContain") { CloseByClickAnyWhere = true });
+    public static void ShowOutsideBoosterGuide() =>
+        ShowGuide(new(BoardBoosterUnlock, Dimen2, Dimen3, UIFormType.LevelGoalDialog, "BoardBoosterContain")
+        {
+            CloseByClickAnyWhere = true,
+        });
 
     public static void ShowCollectGuide() =>
         ShowGuide(new(CollectTile, Dimen3, Dimen4, Hub, Entries + "CollectEntry") { IsEnQueue = true });
@@ -64,9 +67,11 @@ public sealed partial class NewPlayerGuideUI
     public static void ShowFantasyPassFirstRewardGuide(UIFormType form) =>
         ShowInPass(AmorelSeasonFirstReward, form, PassCell + "FreeCell");
 
-    public static void ShowFantasyPassBeatLevelGuide(UIFormType form) => ShowInPass(AmorelSeasonBeatLevel, form, "TopInfo/Process");
+    public static void ShowFantasyPassBeatLevelGuide(UIFormType form) =>
+        ShowInPass(AmorelSeasonBeatLevel, form, "TopInfo/Process");
 
-    public static void ShowFantasyPassClickVipGuide(UIFormType form) => ShowInPass(AmorelSeasonClickVip, form, PassCell + "VipCell");
+    public static void ShowFantasyPassClickVipGuide(UIFormType form) =>
+        ShowInPass(AmorelSeasonClickVip, form, PassCell + "VipCell");
 
     /// <summary>The town counts its steps itself; its fourth has no guide.</summary>
     public static void ShowTownletGuide(int GuideStep, string targetPath = "", Action? clickAction = null)
@@ -98,7 +103,8 @@ public sealed partial class NewPlayerGuideUI
     private static void ShowInStreak(int status, string focus)
     {
         if (!UIManager.CheckHasUIForm(UIFormType.StreakWinDialog)) return;
-        ShowGuide(new(status, Dimen5, Dimen6, UIFormType.StreakWinDialog, focus) { CloseByClickAnyWhere = true, ForceClose = true });
+        var guide = new ClassicGuide(status, Dimen5, Dimen6, UIFormType.StreakWinDialog, focus);
+        ShowGuide(guide with { CloseByClickAnyWhere = true, ForceClose = true });
     }
 
     private static void ShowInPass(int status, UIFormType form, string focus) =>

@@ -1,6 +1,6 @@
 namespace LumoGame;
 
-/// <summary>Shrinks a column of entries when it is crowded. Both columns follow the fuller one, so that they look alike.</summary>
+/// <summary>Shrinks a crowded column of entries. Both follow the fuller one, so that they look alike.</summary>
 public sealed class EntryAreaScaler : Component
 {
     private const int Crowded = 6;

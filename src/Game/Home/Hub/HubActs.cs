@@ -32,6 +32,10 @@ internal static class HubActs
         }
     }
 
+    [Act("collect-flight", "lets so many gathered sweets pop up, double, and fly to the left column")]
+    private static void CollectFlight(int count) => TrailPlayUI.Instance
+        .ShowCollect(new(-1.9f, 3), App.Current.Sprites.Get("art/parts/candy-blue"), count, doubleEffect: true);
+
     [Act("teach", "shows a feature's guide at a node of the hub: a hole, a text, and a hand that drags from there")]
     private static void Teach(string node, string textKey)
     {

@@ -42,7 +42,8 @@ public partial class MainPageUI
     /// <summary>The entry in a slot of the columns, shown or not.</summary>
     public Node? GetEntry(string slot) => IAPArea.Child(slot) ?? RightArea.Child(slot);
 
-    public Node? GetActivityEntry(string activityName) => activityName == "PopularityRace" ? GetEntry("PopularityRaceCell") : null;
+    public Node? GetActivityEntry(string activityName) =>
+        activityName == "PopularityRace" ? GetEntry("PopularityRaceCell") : null;
 
     public void RefreshEntry(string slot) => GetEntry(slot)?.Get<IHomeEntry>()?.Refresh(fromWin: false);
 

@@ -52,6 +52,11 @@ public partial class MainPageUI
         CoinCurrentCell.Node.Active = LiveCurrentCell.Active = !hideOtherCell;
     }
 
+    public void UpdateDiamondCellInDiffView()
+    {
+        if (CurrentStatus == MainFormStatus.DressUp) HighlightDiamondCell(false, true);
+    }
+
     private IEnumerable<Node> Cells(TopBarItemIndex items) =>
         Enum.GetValues<TopBarItemIndex>().Where(item => items.HasFlag(item)).Select(item => GetTopBarItem((int)item)).OfType<Node>();
 }

@@ -53,7 +53,7 @@ public sealed partial class HubTabs
             var separator = BottomSeparatorRects[index];
             Place(separator, edge + (button.Chosen - BottomBtns[index + 1].Chosen) * SeparatorOutset, separator.Width);
         }
-        BottomFingerAnima.AnchoredPosition = BottomFingerAnima.AnchoredPosition with { X = this[fingerAt].Node.AnchoredPosition.X };
+        Place(BottomFingerAnima, this[fingerAt].Node.AnchoredPosition.X, width: 0);
     }
 
     private static void Place(Node node, float x, float width) =>

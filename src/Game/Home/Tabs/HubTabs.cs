@@ -72,7 +72,8 @@ public sealed partial class HubTabs : Component
         panelsShown = shown;
         foreach (var tab in Enum.GetValues<Tab>())
             this[tab].Lock.Active = tab != Tab.Home && PageOf(tab) is not { Exists: true };
-        foreach (var page in pages.Where(page => page is { Exists: true, HasRedHint: true })) this[page.Index].RedHint.Active = true;
+        foreach (var page in pages.Where(page => page is { Exists: true, HasRedHint: true }))
+            this[page.Index].RedHint.Active = true;
         TellPages();
     }
 

@@ -31,5 +31,6 @@ public sealed class PhotoPuzzleAtHome : IHomeFeature
         }
     }
 
-    private static void Show(PhotoPuzzleStatePanel.PanelData data) => GameEntry.UI.OpenUIForm(UIFormType.PhotoPuzzleStateDialog, data);
+    private static void Show(PhotoPuzzleStatePanel.PanelData data) =>
+        GameEntry.UI.OpenUIForm(UIFormType.PhotoPuzzleStateDialog, data);
 }
