@@ -1,14 +1,14 @@
 namespace Framework;
 
 /// <summary>Sends a request to a server and hands the answer to the main thread.</summary>
-public sealed class WebRequestComponent : FrameworkComponent
+public sealed partial class WebRequestComponent : FrameworkComponent
 {
     private const int ChunkSize = 1 << 16;
 
     /// <summary>How long a server may be silent; a large file may take as long as it needs.</summary>
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
 
-    private static readonly HttpClient Network = new();
+    private static readonly HttpClient Network = new(new SocketsHttpHandler { UseCookies = false });
 
     /// <summary>The way to the servers.</summary>
     public HttpClient Client { get; set; } = Network;
@@ -21,21 +21,29 @@ public sealed class WebRequestComponent : FrameworkComponent
         {
             try
             {
-                var body = await Fetch(request, bytes => app.Post(() => received?.Invoke(bytes))).ConfigureAwait(false);
+                var body = await Fetch(app, request, bytes => app.Post(() => received?.Invoke(bytes))).ConfigureAwait(false);
                 app.Post(() => done(body));
             }
-            catch (Exception e)
-                when (e is HttpRequestException or IOException or OperationCanceledException or InvalidOperationException or NotSupportedException)
+            catch (Exception e) when (IsTransferFailure(e))
             {
                 app.Post(() => failed(e.Message));
             }
         });
     }
 
-    private async Task<byte[]> Fetch(HttpRequestMessage request, Action<long> received)
+    private static bool IsTransferFailure(Exception e) =>
+        e is HttpRequestException or IOException or OperationCanceledException or InvalidOperationException or NotSupportedException;
+
+    /// <summary>A game that may not go online reaches only its own machine.</summary>
+    private Task<HttpResponseMessage> Begin(App app, HttpRequestMessage request, CancellationToken abort) =>
+        app.Connected && (app.Online || Client != Network || request.RequestUri is { IsLoopback: true })
+            ? Client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, abort)
+            : throw new HttpRequestException("There is no network.");
+
+    private async Task<byte[]> Fetch(App app, HttpRequestMessage request, Action<long> received)
     {
         using var silence = new CancellationTokenSource(Patience);
-        using var answer = await Client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, silence.Token).ConfigureAwait(false);
+        using var answer = await Begin(app, request, silence.Token).ConfigureAwait(false);
         using var stream = await answer.EnsureSuccessStatusCode().Content.ReadAsStreamAsync(silence.Token).ConfigureAwait(false);
         using var body = new MemoryStream();
         var chunk = new byte[ChunkSize];

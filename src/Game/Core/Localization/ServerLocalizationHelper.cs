@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using GameNet;
 
 namespace LumoGame;
@@ -7,10 +8,23 @@ public sealed class ServerLocalizationModel
 {
     public int id;
     public string? text;
-    public StrReplace[]? map;
+    public ServerLocalizationPlacement[]? map;
 
-    public string? LocalizationTxt => ServerLocalizationHelper.GetLocalizationTxt(this);
+    [JsonIgnore]
+    public string? LocalizationTxt => Filled(static (text, place) => text.Replace(place.holder!, place.placement));
+
+    public static bool IsNullOrEmpty(ServerLocalizationModel? model) => string.IsNullOrEmpty(model?.LocalizationTxt);
+
+    /// <summary>With the price, which brings its own sign, in every place.</summary>
+    public string? getLocalizationText(string price) => Filled((text, place) => text.Replace("$", "").Replace(place.holder!, price));
+
+    private string? Filled(Func<string, ServerLocalizationPlacement, string> fill) =>
+        ServerLocalizationHelper.GetLocalizationTxt(this) is { } words
+            ? (map ?? []).Where(static place => !string.IsNullOrEmpty(place?.holder)).Aggregate(words, fill)
+            : null;
 }
+
+public sealed record ServerLocalizationPlacement(string? holder, string? placement);
 
 public sealed class ServerLocalizationListData
 {
@@ -41,7 +55,7 @@ public static class ServerLocalizationHelper
             Retries, RetryDelay, answer => answer.IsSucceedAndDataNotNull()).Then(answer =>
         {
             if (!answer.IsSucceedAndDataNotNull()) return;
-            models.Value = [.. answer.data!.localization];
+            models.Value = [.. answer.data!.localization.OfType<ServerLocalizationModel>()];
             EventManager.Instance.NotifyEvent(Constant.Event.ServerLanguageRequestSucceed);
         });
 }

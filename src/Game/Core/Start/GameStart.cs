@@ -21,6 +21,7 @@ public static class GameStart
         foreach (var group in SoundGroups) GameEntry.Sound.AddSoundGroup(group);
         InterfaceSounds.CreateInstance();
         LoadFailures.CreateInstance();
+        GameStartTimerLogger.CreateInstance();
         GameEntry.Base.ResourceMode = mode;
         GameEntry.Resource.AddReader(".json", ChapterReader.Load, ChapterReader.Folder);
         GameEntry.BuiltinData.m_BuildInfoTextAsset = GameEntry.Resource.LoadAssetSync<TextAsset>(BuildInfoFile);

@@ -1,6 +1,6 @@
 namespace LumoGame;
 
-/// <summary>Who stands behind analytics, attribution and remote values, and what they are told of the player's consent.</summary>
+/// <summary>Who stands behind each outside service, and what they are told of the player's consent.</summary>
 public sealed class OutsideServices : Singleton<OutsideServices>
 {
     public IAnalyticsProvider Analytics { get; set; } = new LocalAnalytics();
@@ -8,6 +8,15 @@ public sealed class OutsideServices : Singleton<OutsideServices>
     public IAttributionProvider Attribution { get; set; } = new LocalAttribution();
 
     public IRemoteValuesProvider RemoteValues { get; set; } = new LocalRemoteValues();
+
+    public IIdentityProvider Identity { get; set; } = new LocalIdentity(FacebookLoginManager.TypeText);
+
+    /// <summary>The sign-in that some platforms bring; this one has none.</summary>
+    public IIdentityProvider? PlatformIdentity { get; set; }
+
+    public INotificationCenter Notifications { get; set; } = new LocalNotifications();
+
+    public Func<IWebView> MakeWebView { get; set; } = static () => new LocalWebView();
 
     /// <summary>The player has been asked, or need not be: the provider of advertisements may be told so.</summary>
     public bool MediationConsent { get; private set; }

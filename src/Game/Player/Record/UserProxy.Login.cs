@@ -15,7 +15,7 @@ public sealed partial class UserProxy
     public void SaveLoginData(UserLoginResponse response)
     {
         SaveUserId(response.user_id, response.login_type);
-        TLog.login_user_data_sync("SaveLoginData_Before", SavedRecord.Write(response with { auth_token = null }));
+        TLog.login_user_data_sync("SaveLoginData_Before", $"{response}");
         if (response.user_info is { } info)
         {
             RecordFailStateHelper.AddRecordName(LoadMarker);

@@ -9,7 +9,6 @@ public partial class SplashLaunchPage
     public Label plTxt1 = null!, plTxt2 = null!, plTxt3 = null!, plTxt4 = null!, plTxt5 = null!;
     public Node policyTxtContainer = null!, policyTxtContainer2 = null!;
     public Label loadingText = null!, playText = null!, feedBack = null!;
-    public Button? fbLoginButton, appleLoginButton;
 
     /// <summary>The corner that opens the console when it is tapped often enough.</summary>
     public Button winnerText = null!;
@@ -24,8 +23,6 @@ public partial class SplashLaunchPage
         LinkOf(plTxt4).Add(DocumentDialog.ShowLicence);
         LinkOf(feedBack).Add(FeedbackMail.Write);
         winnerText.Clicked.Add(OnClickWinnerText);
-        if (fbLoginButton.Alive()) fbLoginButton.Clicked.Add(() => Login(1));
-        if (appleLoginButton.Alive()) appleLoginButton.Clicked.Add(() => Login(0));
     }
 
     private static Listeners LinkOf(Label label) => label.Node.GetOrAdd<Button>().Clicked;
@@ -49,11 +46,6 @@ public partial class SplashLaunchPage
         policyTxtContainer2.Active = true;
         Node.RebuildLayout();
     }
-
-    private void Login(int type) => UserLoginEngine.Instance.Login(type, 1, () =>
-    {
-        if (ProxyManager.userProxy?.IsLoginUser == true && noLoginPart.Alive()) noLoginPart.Active = false;
-    });
 
     public void OnClickWinnerText()
     {

@@ -13,9 +13,8 @@ public sealed partial class SplashLaunchPage : GuiForm
     public SewnBar m_Process = null!;
     public Node loadingPart = null!;
 
-    /// <summary>Shown at the first launch, and while nobody has signed in.</summary>
+    /// <summary>Shown at the first launch: play, sign-in and the agreement.</summary>
     public Node firstLaunch = null!;
-    public Node? noLoginPart;
     public Button playButton = null!;
 
     private ProcedurePreload? m_PreLoadState;
@@ -118,7 +117,6 @@ public sealed partial class SplashLaunchPage : GuiForm
             UserLTManager.Instance.RecordActivateTime();
             TLog.loading_page_show(1);
         }
-        if (noLoginPart.Alive()) noLoginPart.Active = false;
         ShowTexts();
         TLog.language_record("default_set");
     }

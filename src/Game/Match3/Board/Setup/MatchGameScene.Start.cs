@@ -21,6 +21,7 @@ public sealed partial class MatchGameScene
     protected override void OnCreated()
     {
         Instance = this;
+        CommonDefine.SetToken();
         tilePool = new Node("TilePool", rootObject).Add<MatchTilePool>();
         fxPool = new Node("FxPool", rootObject).Add<MatchEffectPool>();
         ground = new Node("Ground", tilePool.Node).Add<BoardGround>();

@@ -6,7 +6,9 @@ public sealed class TasksDiamondConfigModel
     public StoryGiftConfigModel? story_gift;
     public CommonBootCoinTaskModel? coin_task;
     public Story_task_prop? story_task_prop;
+    public ComeBackGift? back_gift;
     public SpecialGiftData? special_gift;
+    public ThirtyDaySignInData? sign_in;
 }
 
 /// <summary>What locked tasks cost in diamonds.</summary>
@@ -52,9 +54,42 @@ public class SpecialGiftContentModel
     public int discount, purchased_num, max_purchase_num;
     public double original_price, real_price;
     public List<OldItemData> prizes = [];
+
+    public SpecialGiftContentModel Clone() => (SpecialGiftContentModel)MemberwiseClone();
 }
 
 public sealed class StoryGiftConfig : SpecialGiftContentModel
 {
     public bool clicked;
 }
+
+/// <summary>The gifts for a player who comes back.</summary>
+public sealed record ComeBackGift(bool enable, bool sign_in_enable, ComeBackGiftSignIn? sign_in, string? type, List<OldItemData>? prizes);
+
+public sealed record ComeBackGiftSignIn(bool can_sign, int countdown, List<ComeBackGiftItem>? gift, int round, int sign_day);
+
+public sealed record ComeBackGiftItem(bool can_sign, int day, List<OldItemData>? prizes);
+
+/// <summary>Thirty days of rewards, on a free and a paid track.</summary>
+public sealed class ThirtyDaySignInData
+{
+    public bool enable;
+    public int cur_day;
+    public bool has_pro;
+    public SignInProInfo? pro_info;
+    public int pro_countdown;
+    public List<int>? get_more_day;
+    public List<ThirtyDaySignInRewardData>? reward_list;
+
+    public ThirtyDaySignInData Clone() => (ThirtyDaySignInData)MemberwiseClone();
+}
+
+public sealed record ThirtyDaySignInRewardData(int day, List<IAPRewardsItem>? free_reward_list, List<IAPRewardsItem>? pro_reward_list,
+    bool can_get_more, bool has_signin_free, bool has_signin_pro);
+
+public sealed record SignInProInfo(string? name, string? purchase_id, float real_price);
+
+/// <summary>One reward of a product that the server describes.</summary>
+public sealed record IAPRewardsItem(int id, string? type, int num, string? way, int duration, string? icon, int times);
+
+public sealed record GoldenSpecialSynsModel(int round, int ticket_num);

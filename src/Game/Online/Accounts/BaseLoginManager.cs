@@ -1,0 +1,51 @@
+namespace LumoGame;
+
+public enum LoginEngineType { LoginEngineTypeGuest = -1, LoginEngineAppleID = 0, LoginEngineTypeFaceBook = 1 }
+
+/// <summary>What a sign-in hands to the game's server.</summary>
+public sealed class BaseLoginResultModel
+{
+    public string? login_type, account_token, user_identifier, authorization_code, name, email;
+}
+
+/// <summary>One way to sign in.</summary>
+public abstract class BaseLoginManager
+{
+    /// <summary>The sign-in of an earlier run, if it still holds; the player is not asked.</summary>
+    public abstract BaseLoginResultModel? Remembered { get; }
+
+    public virtual void Start() { }
+
+    public virtual void Update() { }
+
+    public abstract void SignIn(Action<BaseLoginResultModel> action);
+
+    public virtual void HandleBrigeData(string data) { }
+
+    public virtual void SignOut() { }
+}
+
+/// <summary>A guest's account belongs to this install, and is lost with it.</summary>
+public sealed class GuestLoginManager : BaseLoginManager
+{
+    private const string IdKey = "guest_id", NotGiven = "1";
+
+    public override BaseLoginResultModel Remembered
+    {
+        get
+        {
+            var id = PrefsUtils.GetString(IdKey, System.Security.Cryptography.RandomNumberGenerator.GetHexString(32));
+            return new BaseLoginResultModel
+            {
+                login_type = UserLoginEngine.GetTypeString(LoginEngineType.LoginEngineTypeGuest),
+                account_token = id,
+                user_identifier = id,
+                authorization_code = NotGiven,
+                name = NotGiven,
+                email = NotGiven,
+            };
+        }
+    }
+
+    public override void SignIn(Action<BaseLoginResultModel> action) => action(Remembered);
+}

@@ -1,0 +1,33 @@
+namespace LumoGame;
+
+/// <summary>Asks before the account is deleted; the button answers only while the box is ticked.</summary>
+public sealed class CloseAccountTipsDialog : BaseDialog
+{
+    private const string TextFailed = "20129";
+
+    public Toggle Check = null!;
+    public Button Delete = null!, Keep = null!;
+
+    protected override void OnInit(object? userData)
+    {
+        base.OnInit(userData);
+        Check.Changed.Add(ticked => Delete.Interactable = ticked);
+        Delete.Clicked.Add(OnCloseAccountClick);
+        Keep.Clicked.Add(AnimaClose);
+    }
+
+    protected override void OnOpen(object? userData)
+    {
+        base.OnOpen(userData);
+        Check.SetSilently(false);
+        Delete.Interactable = false;
+    }
+
+    private void OnCloseAccountClick() => UserLoginEngine.Instance.Unsubscribe(
+        success: () =>
+        {
+            GameEntry.UI.CloseUIForm(UIFormType.CloseAccountTipDialog);
+            GameEntry.UI.OpenUIForm(UIFormType.CloseAccountSuccessDialog);
+        },
+        fail: () => UIManager.ToastLocalized(TextFailed));
+}

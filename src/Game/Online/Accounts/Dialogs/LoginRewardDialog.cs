@@ -1,0 +1,54 @@
+namespace LumoGame;
+
+/// <summary>Diamonds for signing in; either button takes them, once an opening.</summary>
+public sealed class LoginRewardDialog : BaseDialog
+{
+    private const int Diamonds = 300, DiamondCell = (int)MainPageUI.TopBarItemIndex.Diamond;
+    private const float Moment = .2f;
+
+    public Node Diamond = null!;
+    public Label Amount = null!;
+    public Button Claim = null!;
+
+    protected override void OnInit(object? userData)
+    {
+        base.OnInit(userData);
+        Amount.Text = $"×{Diamonds}";
+        Claim.Clicked.Add(Grant);
+    }
+
+    protected override void OnOpen(object? userData)
+    {
+        base.OnOpen(userData);
+        After(Moment, LiftCounter);
+    }
+
+    protected override void OnDepthChanged(int uiGroupDepth, int depthInUIGroup)
+    {
+        base.OnDepthChanged(uiGroupDepth, depthInUIGroup);
+        LiftCounter();
+    }
+
+    protected override void OnClose(bool isShutdown, object? userData)
+    {
+        base.OnClose(isShutdown, userData);
+        if (!isShutdown && UIManager.TryGetMainPageUI(out var hub)) hub.RemoveHighlightTopBarItem(MainPageUI.TopBarItemIndex.Diamond);
+    }
+
+    protected override void OnCloseButton() => Grant();
+
+    private void LiftCounter() => UIManager.ShowMainUITop(Depth + 1, DiamondCell);
+
+    private void Grant()
+    {
+        Usable = false;
+        var player = ProxyManager.userProxy;
+        var counter = UIManager.TryGetMainPageUI(out var hub) ? hub.Node.Child("ValueArea/DiamondCurrentCell/Diamond") : null;
+        player.AddDiamond(Diamonds, !counter.Alive());
+        TLog.diamond_gain("login_fb", Diamonds, PuzzleMatchManager.CurrentLevel, player.Model.ChapterID);
+        if (counter.Alive())
+            TrailPlayUI.Instance.ShowDiamond(Diamond, counter, consume: false,
+                () => EventManager.Instance.NotifyEvent(Constant.Event.UserDataDiamondChangeNotify));
+        After(Moment, AnimaClose);
+    }
+}

@@ -1,0 +1,81 @@
+namespace LumoGame;
+
+/// <summary>The progress that the server holds for an account.</summary>
+public sealed class LoginUserInfo
+{
+    public int diamond, coin, ChapterID, TaskListGroupID;
+    public List<int>? FinishTaskIDs;
+    public int newUserGuideStatus, CurrentCharacterID, status;
+    public bool IsReachAllStroyEnd;
+    public int ThreeMatchLevel;
+    public List<CharactersDicItem>? CharactersDic;
+    public int StoryLineID;
+
+    /// <summary>What the tables no longer know is left out, or the account would refuse its own progress.</summary>
+    public static LoginUserInfo Of(UserModel model) => new()
+    {
+        diamond = model.DiamondCount,
+        coin = model.CoinCount,
+        ChapterID = Math.Max(1, model.ChapterID),
+        TaskListGroupID = model.TaskListGroupID,
+        FinishTaskIDs = model.FinishTaskIDs.FindAll(Knows<DRTasks>),
+        newUserGuideStatus = model.newUserGuideStatus,
+        CurrentCharacterID = Math.Max(1, model.CurrentCharacter.characID),
+        status = (int)model.status,
+        IsReachAllStroyEnd = model.IsReachAllStroyEnd,
+        ThreeMatchLevel = PuzzleMatchManager.CurrentLevel,
+        CharactersDic = [.. model.CharactersDic.Values.Where(saved => Knows<DRCharacters>(saved.characID)).Select(CharactersDicItem.Of)],
+        StoryLineID = model.StoryLineID,
+    };
+
+    /// <summary>Why the game can't go on from this progress; none if it can.</summary>
+    public string? Fault()
+    {
+        if (diamond < 0 || coin < 0) return "a balance is negative";
+        if (ThreeMatchLevel < 1) return $"there is no level {ThreeMatchLevel}";
+        if (!Knows<DRStoryTaskDB>(ChapterID)) return $"there is no chapter {ChapterID}";
+        if (TaskListGroupID < 0 || newUserGuideStatus < 0 || !Enum.IsDefined((UserModel.Status)status)) return "a state is unknown";
+        if (FinishTaskIDs?.TrueForAll(Knows<DRTasks>) == false) return "a task is unknown";
+        var known = Knows<DRCharacters>(CurrentCharacterID)
+            && CharactersDic?.TrueForAll(item => item is not null && Knows<DRCharacters>(item.id)) != false;
+        return known ? null : "a character is unknown";
+    }
+
+    private static bool Knows<T>(int id) where T : DataRow, new() => GameEntry.DataTable.Row<T>(id) is not null;
+}
+
+/// <summary>A character as the server holds it.</summary>
+public sealed class CharactersDicItem : BasicLook
+{
+    public int id, RestaurantType;
+    public string characName = "", ResourcePath = "", coatSkin = "", glassSkin = "", sockSkin = "", backgroundName = "";
+    public string DinnerScenesSkin = "", DinnerRoseSkin = "", DinnerWineSkin = "", DinnerCandleSkin = "";
+    public List<string>? needRemoveExtraSkinList;
+    public List<int>? needRemoveUnderTakeType, needRemoveUnderTakeMakeUpType;
+
+    /// <summary>The whole record, since the fields above know nothing of rooms, hats and the other newer slots.</summary>
+    public CharacterModel? whole;
+
+    public static CharactersDicItem Of(CharacterModel saved) => CopySlots(saved, new CharactersDicItem
+    {
+        id = saved.characID,
+        needRemoveUnderTakeType = saved.needRemoveUnderTakeDressType,
+        whole = saved,
+    });
+
+    public CharacterModel ToCharacter()
+    {
+        var character = CopySlots(this, whole?.Clone() ?? new CharacterModel());
+        character.characID = id;
+        character.needRemoveUnderTakeDressType = [.. needRemoveUnderTakeType ?? []];
+        return character;
+    }
+
+    /// <summary>Copies the fields that both records have under one name.</summary>
+    private static T CopySlots<T>(BasicLook from, T to) where T : BasicLook
+    {
+        foreach (var slot in typeof(T).GetFields())
+            if (from.GetType().GetField(slot.Name)?.GetValue(from) is { } value) slot.SetValue(to, value);
+        return to;
+    }
+}
