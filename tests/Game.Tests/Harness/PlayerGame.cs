@@ -45,6 +45,7 @@ public abstract class PlayerGame : IDisposable
         entry.Add<SettingComponent>();
         entry.Add<ResourceComponent>();
         entry.Add<EventComponent>();
+        entry.Add<WebRequestComponent>();
         var tables = entry.Add<DataTableComponent>();
         foreach (var table in new[] { "Item", "Shop", "UserLayer" }) tables.LoadDataTable(table, true, null);
         for (var frames = 0; !tables.Has<DRUserLayer>(); frames++)

@@ -70,6 +70,8 @@ public sealed partial class DressUpManager
         if (!Player.IsLoginUser) return;
         var inStory = Player.Model.status == UserModel.Status.Story;
         if (!inStory) SwitchChapterOrTaskGroup(false, false);
+        // On the launch page the player has yet to press play.
+        if (GameEntry.Procedure.IsCurrent<ProcedurePreload>()) return;
         if (inStory) SceneTransition.Instance.PerformBlackTransition(Constant.Config.StoryScene, 0, LeaveFor);
         else LeaveFor(Constant.Config.DressUpScene);
     }

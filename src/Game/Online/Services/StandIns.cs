@@ -25,7 +25,7 @@ public static class StandIns
 {
     public const float SlowSeconds = 4;
 
-    private static readonly PerGame<Dictionary<Service, ServiceState>> states = new(() => []);
+    private static readonly PerGame<Dictionary<Service, ServiceState>> states = new(() => [], lasting: true);
 
     public static ServiceState StateOf(Service service) => states.Value.GetValueOrDefault(service);
 

@@ -200,5 +200,6 @@ public enum UIFormType
     DodOvavCoinUnlockFloorDialog = 10301,
     DodOvavMergePassDialog = 10303,
     BoxRewardTipsDialog = 10304,
+    ChooseAccountDialog = 10480,
     Max = 10999,
 }

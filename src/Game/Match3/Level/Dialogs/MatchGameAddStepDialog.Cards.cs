@@ -39,7 +39,11 @@ public sealed partial class MatchGameAddStepDialog
             return;
         }
         Usable = false;
-        AdManager.Instance.ShowRewardedAD(AdPlacement, () => Accept(offer.TakeForAd), _ => Usable = true);
+        AdManager.Instance.ShowRewardedAD(AdPlacement, () => Accept(offer.TakeForAd), _ =>
+        {
+            offer.Report(ContinueOffer.Press.AdFailed);
+            Usable = true;
+        });
     }
 
     // The offer can't be closed while the store works, or the moves would be paid for and lost.

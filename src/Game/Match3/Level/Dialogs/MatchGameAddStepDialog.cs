@@ -81,8 +81,13 @@ public sealed partial class MatchGameAddStepDialog : BaseDialog
 
     private void ClickDiamondGet()
     {
-        if (offer.CanPay) PayDiamonds();
-        else UIManager.OfferDiamonds(offer.Price, new ShopDialog.Data { source_type = ShopSource, PurchaseSuccessCloseAction = PayDiamonds });
+        if (offer.CanPay)
+        {
+            PayDiamonds();
+            return;
+        }
+        offer.Report(ContinueOffer.Press.DiamondsShort);
+        UIManager.OfferDiamonds(offer.Price, new ShopDialog.Data { source_type = ShopSource, PurchaseSuccessCloseAction = PayDiamonds });
     }
 
     // The shop calls it after every purchase, also when the offer is long over.

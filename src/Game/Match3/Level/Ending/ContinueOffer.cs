@@ -21,6 +21,9 @@ public sealed class ContinueOffer
         if (TimeUtils.IsDateChange(AdDayKey)) PrefsUtils.SetInt(AdsTodayKey, 0);
     }
 
+    /// <summary>What came of a press, as analytics numbers it.</summary>
+    public enum Press { AdRewarded = 1, AdFailed, Paid, DiamondsShort }
+
     public bool IsOpen { get; private set; } = true;
 
     public int Level => scene.currentSelectLevel;
@@ -57,7 +60,9 @@ public sealed class ContinueOffer
         if (!CanPay || !Take()) return;
         if (IsFree) GameEntry.Setting.SetBool(FreeUsedKey, true);
         else User.AddDiamond(-Price, notify: true);
+        TLog.diamond_cost("step_add", Price);
         TLog.diamond_use("extra_step", Price);
+        Report(Press.Paid);
         scene.MoreStepUseDiamondGoodIndex++;
         CandyGameRecorder.Current.extra_step_diamond++;
         CandyGameRecorder.Current.diamond_cost += Price;
@@ -70,6 +75,7 @@ public sealed class ContinueOffer
         if (AdSurcharge > 0) User.AddDiamond(-AdSurcharge, notify: true);
         if (ShopManager.Instance.HasPurChase()) PrefsUtils.SetInt(AdsTodayKey, PrefsUtils.GetInt(AdsTodayKey) + 1);
         LevelStrategyManager.MarkEarlyLevelStrategyAdWatched(Level);
+        Report(Press.AdRewarded);
         scene.MoreStepUseAdIndex++;
         CandyGameRecorder.Current.extra_step_AD++;
         Deliver(AdMoves, []);
@@ -78,6 +84,14 @@ public sealed class ContinueOffer
     public void TakeWithGift()
     {
         if (Take()) Deliver(GiftMoves, []);
+    }
+
+    public void Report(Press press)
+    {
+        var forDiamonds = press is Press.Paid or Press.DiamondsShort;
+        var booster = forDiamonds ? TLog.Constant.Booster_Add5Step : TLog.Constant.Booster_Add3Step;
+        if (forDiamonds) TLog.step_add(0, "click", $"{(int)press}", Price);
+        TLog.booster_show(booster, "click", (int)press, Level, "normal_level", "");
     }
 
     private bool Take()

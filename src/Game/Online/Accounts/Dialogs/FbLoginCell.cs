@@ -9,9 +9,11 @@ public sealed class FbLoginCell : Component
     /// <summary>Shown in the button's place for a player who is signed in.</summary>
     public Node? SignedIn;
 
+    protected override void OnCreated() =>
+        EventManager.Instance.AddEventListener(Constant.Event.UserLoginStatusChanged, OnStatusChanged);
+
     protected override void OnStarted()
     {
-        EventManager.Instance.AddEventListener(Constant.Event.UserLoginStatusChanged, OnStatusChanged);
         Get<Button>()!.Clicked.Add(() => UserLoginEngine.Instance.Login(LoginEngineType.LoginEngineTypeFaceBook, SourceType, Refresh));
         Refresh();
     }

@@ -1,0 +1,144 @@
+using GameNet;
+
+namespace Game.Tests.Online;
+
+public sealed class SignInTests() : HomeGame("level 7, coins 320")
+{
+    private const string PickFirst = "tap SettingBtn, tap fbLoginButton, tap Account1, wait 1.5";
+
+    private static UserProxy Player => ProxyManager.userProxy;
+
+    private static int? AccountLevel => LocalServer.Instance.Accounts.LevelOf(FacebookLoginManager.TypeText, LocalIdentity.IdentityOf(0).UserId);
+
+    private static (bool Bound, int Level, int? Saved) State => (Player.IsLoginUser, PuzzleMatchManager.CurrentLevel, AccountLevel);
+
+    [Fact]
+    public void Progress_comes_back_at_the_launch_page_after_the_game_was_wiped()
+    {
+        game.Play(PickFirst);
+        Apply("level 23, coins 999");
+        Player.GetCharacter(1).hatSkin = "boater";
+        game.App.Pause(true);
+        GameStart.StartAfresh();
+        game.Play("wait .1, until playButton");
+        Assert.Equal((false, 1, 23), State);
+        game.Play("tap fbLoginButton, tap Account1, tap Saved/Keep, wait 1, gone fbLoginButton").GoHome();
+        Assert.Equal(((true, 23, 23), 999, "boater"), (State, Player.Model.CoinCount, Player.GetCharacter(1).hatSkin));
+        Assert.True(GameEntry.Setting.GetBool(Constant.Setting.EULA));
+    }
+
+    [Theory]
+    [InlineData("tap Own/Keep", true, 7, 320, 7)]
+    [InlineData("tap Saved/Keep", true, 42, 1850, 42)]
+    [InlineData("key Escape", false, 7, 320, 42)]
+    public void Of_two_games_the_chosen_one_goes_on(string answer, bool bound, int level, int coins, int saved)
+    {
+        game.Play($"account 42 1850, {PickFirst}, {answer}, wait 3");
+        Assert.Equal(((bound, level, saved), coins), (State, Player.Model.CoinCount));
+        Assert.Single(GameEntry.UI.GetForms<MainPageUI>());
+    }
+
+    [Fact]
+    public void Cancelling_the_choice_opens_nothing_and_binds_nobody()
+    {
+        game.Play("tap SettingBtn, tap fbLoginButton, until Account1, wait 1, key Escape, wait 1");
+        Assert.Equal(((false, 7, null), false), (State, IsOpen(UIFormType.LoginFailDialog)));
+    }
+
+    [Theory]
+    [InlineData("service Server Failing")]
+    [InlineData("service Server Empty")]
+    [InlineData("service Server Silent")]
+    [InlineData("offline")]
+    public void A_server_that_lets_the_player_down_leaves_a_notice_and_no_veil(string trouble)
+    {
+        game.Play($"{trouble}, {PickFirst}, until LoginFailDialog");
+        Assert.Equal(((false, 7, null), false), (State, UIManager.IsLoading));
+    }
+
+    [Theory]
+    [InlineData("\"coin\":1850", "\"coin\":-1")]
+    [InlineData("\"ChapterID\":1,", "\"ChapterID\":4711,")]
+    [InlineData("\"FinishTaskIDs\":[]", "\"FinishTaskIDs\":[-5]")]
+    [InlineData("\"CurrentCharacterID\":1,", "\"CurrentCharacterID\":4711,")]
+    [InlineData("\"ThreeMatchLevel\":42", "\"ThreeMatchLevel\":0")]
+    public void Progress_that_the_game_cannot_go_on_from_is_refused_whole(string good, string bad)
+    {
+        Apply("account 42 1850");
+        var file = Path.Combine(game.App.DataFolder, "local-server.json");
+        File.WriteAllText(file, File.ReadAllText(file).Replace(good, bad));
+        game.Play($"{PickFirst}, until LoginFailDialog");
+        Assert.Equal((false, 7, 320), (Player.IsLoginUser, PuzzleMatchManager.CurrentLevel, Player.Model.CoinCount));
+    }
+
+    [Fact]
+    public void An_old_account_without_a_game_takes_the_one_on_the_device()
+    {
+        LocalServer.Instance.Accounts.SignIn(new() { login_type = FacebookLoginManager.TypeText, account_token = LocalIdentity.IdentityOf(0).Token });
+        game.Play(PickFirst + ", wait 2");
+        Assert.Equal((true, 7, 7), State);
+    }
+
+    [Fact]
+    public void A_new_run_signs_in_unasked_and_signing_out_saves_first()
+    {
+        game.Play(PickFirst);
+        Restart();
+        Host.Run(.5f);
+        Assert.Equal((true, 7, 7), State);
+        game.Play("level 9, service Server Failing, tap SettingBtn, tap logOutButton, wait 3");
+        Assert.Equal((true, 9, 7), State);
+        game.Play("service Server Slow, tap logOutButton, wait 1");
+        Assert.True(UIManager.IsLoading);
+        game.Play("until fbLoginButton");
+        Assert.Equal(((false, 9, 9), false), (State, UIManager.IsLoading));
+    }
+
+    [Fact]
+    public void A_session_that_the_server_has_forgotten_is_renewed()
+    {
+        game.Play(PickFirst + ", level 8");
+        LocalServer.Instance.Accounts.SignOut(Player.Model.loginUserID);
+        game.App.Pause(true);
+        Host.Run(.5f);
+        Assert.Equal((true, 8, 8), State);
+    }
+
+    [Fact]
+    public void Deleting_needs_the_tick_and_the_server_and_then_leaves_nothing()
+    {
+        game.Play(PickFirst + ", tap deleteButton, wait 1");
+        Host.Tap("Delete");
+        game.Play("wait 1, service Server Failing, tap Check, tap Delete, wait 3");
+        Assert.Equal(((true, 7, 7), true), (State, IsOpen(UIFormType.CloseAccountTipDialog)));
+        game.Play("service Server Working, tap Delete, tap btnGotIt, wait .1, until playButton");
+        Assert.Equal((false, 1, null), State);
+    }
+
+    [Fact]
+    public void Guests_of_two_installs_have_two_accounts()
+    {
+        var first = SignInAsGuest();
+        Restart();
+        Assert.Equal(first, SignInAsGuest());
+        StartAs("");
+        Assert.NotEqual(first, SignInAsGuest());
+
+        string SignInAsGuest()
+        {
+            var accepted = false;
+            UserLoginEngine.Instance.Login(LoginEngineType.LoginEngineTypeGuest, UserLoginEngine.FromSettings, () => accepted = true);
+            Assert.True(Host.RunUntil(() => accepted, 1));
+            return Player.Model.loginUserID;
+        }
+    }
+
+    [Fact]
+    public void The_reward_is_paid_once_however_its_buttons_are_hit()
+    {
+        game.Play("diamonds 5, open LoginRewardDialog, wait 1");
+        foreach (var button in (string[])["Claim", "Claim", "CloseButton"]) Host.Tap(button);
+        Assert.Equal(305, Player.Model.DiamondCount);
+        game.Play("gone LoginRewardDialog");
+    }
+}
