@@ -4,6 +4,7 @@ namespace Game.Tests.Online;
 
 public sealed class SignInTests() : HomeGame("level 7, coins 320")
 {
+    private const int Bystander = 32;
     private const string PickFirst = "tap SettingBtn, tap fbLoginButton, tap Account1, wait 1.5";
 
     private static UserProxy Player => ProxyManager.userProxy;
@@ -17,13 +18,13 @@ public sealed class SignInTests() : HomeGame("level 7, coins 320")
     {
         game.Play(PickFirst);
         Apply("level 23, coins 999");
-        Player.GetCharacter(1).hatSkin = "boater";
+        Player.GetCharacter(Bystander).hatSkin = "boater";
         game.App.Pause(true);
         GameStart.StartAfresh();
         game.Play("wait .1, until playButton");
         Assert.Equal((false, 1, 23), State);
         game.Play("tap fbLoginButton, tap Account1, tap Saved/Keep, wait 1, gone fbLoginButton").GoHome();
-        Assert.Equal(((true, 23, 23), 999, "boater"), (State, Player.Model.CoinCount, Player.GetCharacter(1).hatSkin));
+        Assert.Equal(((true, 23, 23), 999, "boater"), (State, Player.Model.CoinCount, Player.GetCharacter(Bystander).hatSkin));
         Assert.True(GameEntry.Setting.GetBool(Constant.Setting.EULA));
     }
 

@@ -54,7 +54,7 @@ public sealed class TimeSourceTests : PlayerGame
     {
         var answers = new List<long>();
         Assert.Equal((0, 0), (RealTimeManager.Instance.GetRealTime(answers.Add), RealTimeManager.Instance.GetRealTime(answers.Add)));
-        Play(1);
+        Play(2);
         App.Current.Clock.Skip(TimeSpan.FromSeconds(90));
         Assert.Equal([answers[0], answers[0]], answers);
         Assert.Equal(answers[0] + 90 * TimeSpan.TicksPerSecond, RealTimeManager.Instance.GetRealTime());

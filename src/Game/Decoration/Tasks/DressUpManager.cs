@@ -37,7 +37,6 @@ public sealed partial class DressUpManager : MonoSingleton<DressUpManager>
     {
         if (Player.Model.IsReachAllStroyEnd && !StoryLineManager.Instance.IsLastChapter()) ResumeAfterTheEnd();
         SwitchChapterOrTaskGroup(false, false);
-        EventManager.Instance.RemoveEventListener(Constant.Event.UserLoginStatusChanged, OnUserLoginStatusChanged);
         EventManager.Instance.AddEventListener(Constant.Event.UserLoginStatusChanged, OnUserLoginStatusChanged);
     }
 

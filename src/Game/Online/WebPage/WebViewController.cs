@@ -16,6 +16,8 @@ public sealed partial class WebViewController : MonoSingleton<WebViewController>
     /// <summary>Runs once, when the page or the player closes the view.</summary>
     public Action? onCloseWebView { get; set; }
 
+    private static NativeSample Device => NativeSample.Instance;
+
     public static Dictionary<string, string> DeserializeStringToDictionary(string? json) =>
         string.IsNullOrEmpty(json) ? [] : GameNet.Wire.Read<Dictionary<string, string>>(json);
 
@@ -28,7 +30,7 @@ public sealed partial class WebViewController : MonoSingleton<WebViewController>
         if (!Node.App.Connected)
         {
             onCloseWebView = null;
-            UIManager.Toast(NoInternet);
+            Device.showNativeToast(NoInternet);
             return;
         }
         hideWebView();
@@ -61,7 +63,7 @@ public sealed partial class WebViewController : MonoSingleton<WebViewController>
     private void OnPageErrorReceived(string errorMessage)
     {
         hideWebView();
-        UIManager.Toast(errorMessage);
+        Device.showNativeToast(errorMessage);
     }
 
     private void OnReceivedMessage(WebMessage message)
@@ -81,15 +83,15 @@ public sealed partial class WebViewController : MonoSingleton<WebViewController>
 
     private void ShowLoading(bool shown)
     {
-        if (shown) UIManager.ShowLoading(dog: false);
-        else if (showsLoading) UIManager.CloseLoading();
+        if (shown) Device.showNativeLoading();
+        else if (showsLoading) Device.dismissNativeLoading();
         showsLoading = shown;
     }
 
     private static void ShowToast(string text)
     {
         Log.Info(text);
-        UIManager.Toast(text);
+        Device.showNativeToast(text);
     }
 
     private static void RecordEvent(string path, string json)
