@@ -6,7 +6,7 @@ public sealed class StoryActor : Component
     private const int EyesTrack = 0, BreathTrack = 1, GestureTrack = 2, LipsTrack = 3;
     private const string Idle = "idle", Blinking = "wink", Lips = "talk";
 
-    private static readonly Color InShade = Color.Parse("#D9CFE6");
+    private static readonly Color InShade = Color.Parse("#E4DCE2");
 
     private MixAndMatchSkinBaseManager dresser = null!;
     private Node wings = null!;

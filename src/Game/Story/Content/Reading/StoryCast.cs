@@ -89,11 +89,12 @@ internal sealed class StoryCast(Action<string> fault)
         foreach (var item in worn.Where(item => figure.FindSkin(item.Split(':')[0]) is null)) fault($"\"{who}\" can't wear \"{item}\"");
         status.undertakeAdditionalSkins = [.. worn.Select(item => $"{who}/{item}")];
         if (items is [OwnLook, ..]) return;
+        var chosen = GameEntry.DataTable.Rows<DRSkins>().Select(static row => row.SkinPath)
+            .Where(path => path.StartsWith($"{who}/", StringComparison.Ordinal) && !path.Contains("/tones/"));
         status.undertakeReplaceSkins =
         [
-            .. from row in GameEntry.DataTable.Rows<DRSkins>()
-               where row.SkinPath.StartsWith($"{who}/", StringComparison.Ordinal) && !row.SkinPath.Contains("/tones/")
-               select new StoryCharacter.UndertakeReplaceSkin(row.SkinPath, ""),
+            .. from path in chosen.Concat(Person(who).Looks.GetValueOrDefault(UsualLook, []))
+               select new StoryCharacter.UndertakeReplaceSkin(path, ""),
         ];
     }
 
@@ -102,17 +103,11 @@ internal sealed class StoryCast(Action<string> fault)
     /// <summary>A part of somebody in the usual clothes; the part may depend on where the face is.</summary>
     private Sprite? Paint(string who, string mood, string name, Func<Vector2, Box> part, float zoom)
     {
-        var person = Person(who);
-        if (FigureOf(person) is not { } data) return null;
+        if (FigureOf(Person(who)) is null) return null;
         var figure = new Node(name, active: false).Add<Figure>();
-        (figure.Data, figure.Face, figure.Zoom) = (data, mood, zoom);
-        if (person.Looks.TryGetValue(UsualLook, out var items))
-        {
-            figure.Wears = [BaseSkin, .. items.Select(static item => item.Split(':')[0])];
-            foreach (var item in items)
-                if (item.Split(':') is [var skin, var dye]) figure.SetColor(skin, dye);
-        }
-        foreach (var (group, row) in person.Tones) figure.SetColor(group, row);
+        var wardrobe = new Wardrobe(figure, who);
+        wardrobe.Dress(wardrobe.Usual.Prepend(BaseSkin));
+        (figure.Face, figure.Zoom) = (mood, zoom);
         var still = figure.Still(name, part(figure.AnchorPlace("face") ?? figure.AnchorPlace("nose") ?? default));
         figure.Node.Destroy();
         return still;
