@@ -9,7 +9,7 @@ public sealed class StoryCharacterUI : StoryUI
     private const float SmallSize = .6f, ExitWay = 50, EntranceWay = 62.5f;
 
     /// <summary>Dressed people are placed for a box at this height, and follow a higher one part of the way.</summary>
-    private const float UsualBoxOffset = -145, RiseWithBox = .5f;
+    private const float UsualBoxOffset = -145, RiseWithBox = .35f;
 
     /// <summary>Small people shrink towards a point so far below the middle.</summary>
     private const float ShrinksTowards = -330;
