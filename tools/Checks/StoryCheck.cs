@@ -2,14 +2,17 @@ using System.Text.RegularExpressions;
 
 namespace Tools;
 
-/// <summary>Every chapter reads without a fault, every talk can be reached, and the dictionary says what the file says.</summary>
+/// <summary>
+/// Every chapter reads without a fault, every talk can be reached, and the dictionary says what the file says.
+/// </summary>
 internal sealed partial class StoryCheck : CheckSection
 {
     public override IEnumerable<string> Errors()
     {
         using var preview = new Preview();
         var (files, errors, kept) = (preview.App.Files, new List<string>(), new HashSet<string>());
-        foreach (var file in files.List("story/chapters", "*.json").Order()) errors.AddRange(Check(file, files.ReadText(file), kept));
+        foreach (var file in files.List("story/chapters", "*.json").Order())
+            errors.AddRange(Check(file, files.ReadText(file), kept));
         return errors;
     }
 
@@ -28,7 +31,8 @@ internal sealed partial class StoryCheck : CheckSection
         List<string> errors =
         [
             .. reader.Faults,
-            .. from name in asked.Except(kept) select $"{file}: \"if\" asks for \"{name}\", which no earlier chapter keeps.",
+            .. from name in asked.Except(kept)
+               select $"{file}: \"if\" asks for \"{name}\", which no earlier chapter keeps.",
             .. from talk in talks.Except(reached) select $"{file}, talk {talk.name}: nothing leads to it.",
             .. from talk in reached where !Reached(talks, talk).Any(later => Next(talks, later).Contains(null))
                select $"{file}, talk {talk.name}: the story never ends from here.",
@@ -45,14 +49,17 @@ internal sealed partial class StoryCheck : CheckSection
     private static IEnumerable<string?> Keeps(StoryTalk talk) =>
     [
         .. talk.selections.Select(choice => choice.keep),
-        .. from message in (talk.foreground.prefabData as StoryMessage)?.talkList ?? [] from reply in message.talkContent select reply.keep,
+        .. from message in (talk.foreground.prefabData as StoryMessage)?.talkList ?? []
+           from reply in message.talkContent
+           select reply.keep,
     ];
 
     /// <summary>Every talk that may follow one; none stands for the story's end.</summary>
     private static IEnumerable<StoryTalk?> Next(StoryTalk[] talks, StoryTalk talk)
     {
         var following = talks.ElementAtOrDefault(Array.IndexOf(talks, talk) + 1);
-        return talk.foreground.prefabData is StoryImageSelections pick ? pick.Selections.Select(option => option.nextTalk ?? following)
+        return talk.foreground.prefabData is StoryImageSelections pick
+            ? pick.Selections.Select(option => option.nextTalk ?? following)
             : talk.OffersChoices ? talk.selections.Select(choice => choice.nextTalk ?? talk.nextTalk ?? following)
             : [talk.nextTalk ?? following];
     }
@@ -67,7 +74,8 @@ internal sealed partial class StoryCheck : CheckSection
     }
 
     private static string AsWritten(string text) =>
-        SmallPicture().Replace(Colour().Replace(text, "*"), code => char.ConvertFromUtf32(Convert.ToInt32(code.Groups[1].Value, 16)));
+        SmallPicture().Replace(Colour().Replace(text, "*"),
+            code => char.ConvertFromUtf32(Convert.ToInt32(code.Groups[1].Value, 16)));
 
     [GeneratedRegex("</?color[^>]*>")]
     private static partial Regex Colour();

@@ -9,7 +9,8 @@ public sealed partial class Figure
     {
         var quads = new QuadList();
         PaintSlots(quads);
-        Quad[] seen = [.. quads.Quads.Where(quad => part.Overlaps(Box.Around([quad.A.Position, quad.B.Position, quad.C.Position, quad.D.Position])))];
+        Quad[] seen = [.. quads.Quads.Where(quad =>
+            part.Overlaps(Box.Around([quad.A.Position, quad.B.Position, quad.C.Position, quad.D.Position])))];
         return Sprite.Painted(name, part.Size, canvas =>
         {
             canvas.ClipRect(SKRect.Create(part.Width, part.Height));

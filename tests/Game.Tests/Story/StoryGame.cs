@@ -28,9 +28,12 @@ public abstract class StoryGame : IDisposable
     }
 
     /// <summary>A chapter of scenes in the street, given by their talks; single quotes stand for double ones.</summary>
-    internal static string Chapter(params string[] scenes) => ("{'chapter': 1, 'scenes': [" + string.Join(",", scenes.Select(static talks =>
-        "{'id': '1a', 'place': 'street-day', 'fade': 'black', 'people': {'maren': 'own', 'oda': 'usual'}, 'talks': [" + talks + "]}")) + "]}")
-        .Replace('\'', '"');
+    internal static string Chapter(params string[] scenes)
+    {
+        const string Street = "'id': '1a', 'place': 'street-day', 'fade': 'black', 'people': {'maren': 'own', 'oda': 'usual'}";
+        var all = string.Join(",", scenes.Select(static talks => $"{{{Street}, 'talks': [{talks}]}}"));
+        return $"{{'chapter': 1, 'scenes': [{all}]}}".Replace('\'', '"');
+    }
 
     /// <summary>The game finds this text in place of one of its files.</summary>
     protected void Replace(string name, string text)

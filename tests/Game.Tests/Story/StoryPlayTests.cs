@@ -33,14 +33,16 @@ public sealed class StoryPlayTests : StoryGame
     {
         Start($"chapter {chapter}, coins 0");
         Await(() => Heard.Count > 0);
-        var talks = StoryManager.Instance!.storyPart!.scenes.SelectMany(static scene => scene.talks).Select(static talk => talk.name).ToList();
+        var talks = StoryManager.Instance!.storyPart!.scenes.SelectMany(static scene => scene.talks)
+            .Select(static talk => talk.name).ToList();
         Assert.True(Script.Play(Host, "read"));
         Await(() => AtHome);
         Assert.Equal((talks[0], talks[^1]), (Heard[0], Heard[^1]));
         Assert.All(Heard.CountBy(static id => id), heard => Assert.Equal(talks.Count(id => id == heard.Key), heard.Value));
         // What is not heard are the other branches of a choice.
         Assert.InRange(talks.Count - Heard.Count, 0, 4);
-        Assert.Equal((UserModel.Status.DressUp, chapter), (ProxyManager.userProxy.Model.status, ProxyManager.userProxy.Model.ChapterID));
+        Assert.Equal((UserModel.Status.DressUp, chapter),
+            (ProxyManager.userProxy.Model.status, ProxyManager.userProxy.Model.ChapterID));
     }
 
     [Theory]
@@ -111,9 +113,66 @@ public sealed class StoryPlayTests : StoryGame
     }
 
     [Fact]
+    public void Whoever_is_in_both_talks_stays_on_the_stage_and_changes_her_face()
+    {
+        Start();
+        Assert.True(Script.Play(Host, "talk 1b03, wait 3"));
+        var maren = Talk.characterUI.Node.FindAll<StoryActor>()[^1];
+        Assert.Equal(("Maren", "neutral"), (maren.Name, maren.Figure.Face));
+        TapStory();
+        Await(() => Heard[^1] == "1b04" && Talk.WaitsForTap || maren.Figure.Alpha < 1);
+        Assert.Equal((true, 1f), (maren.OnStage, maren.Figure.Alpha));
+        Assert.True(Script.Play(Host, "read 1b05, wait 1"));
+        Assert.Equal("happy", maren.Figure.Face);
+    }
+
+    [Fact]
+    public void Only_a_replay_has_a_way_back_and_it_is_taken_once()
+    {
+        Start("chapter 7");
+        Await(() => Heard.Count > 0);
+        Assert.Null(game.App.Shown("BtnBack"));
+        Assert.True(Script.Play(Host, "tap BtnSkip, gone StoryManager, wait 1"));
+        StoryDirSysHelper.CurReplayChapterId = 1;
+        ((ProcedureBase)GameEntry.Procedure.CurrentProcedure!)
+            .SwitchScene(Constant.Config.StoryScene, false, false, false, Constant.Config.DressUpScene, 1);
+        Await(() => Heard[^1] == "1a12");
+        StoryBackButton.ClickBackBtn();
+        StorySkipButton.OnClickButton();
+        Assert.Equal(-1, StoryDirSysHelper.CurReplayChapterId);
+        Await(() => AtHome);
+        Host.Run(2);
+        Assert.Equal((true, 7), (AtHome, ProxyManager.userProxy.Model.ChapterID));
+    }
+
+    [Fact]
+    public void Plain_figures_are_replaced_rather_than_piled_up_and_mirroring_is_undone()
+    {
+        Start();
+        Await(() => Heard.Count > 0);
+        App.Current.Templates.Register("Plain", static node => node.Add<Figure>().Data = node.App.Figures.Find("dog"));
+        var dog = new StoryCharacter { characterPrefab = "Plain" };
+        var key = App.Current.Sprites.Get("art/story/things/key");
+        StoryForeground[] shows =
+        [
+            new() { character = dog, useCharacterPrefab = true, closeUpScale = 1 },
+            new() { character = dog, useCharacterPrefab = true, closeUpScale = -2 },
+            new() { character = dog, closeUp = key, closeUpWidth = -100 },
+            new() { character = dog, closeUp = key, closeUpWidth = 100 },
+        ];
+        var seen = Array.ConvertAll(shows, shown =>
+        {
+            Talk.closeUps.Show(shown, null);
+            return (Talk.closeUps.Node.FindAll<Figure>().Count, Talk.closeUps.Node.Find<Image>() is { FlipX: true });
+        });
+        Assert.Equal([(1, false), (1, false), (0, true), (0, false)], seen);
+    }
+
+    [Fact]
     public void A_new_kind_of_beat_needs_only_its_layout()
     {
-        Replace("layouts/story/beats/poster.layout", "<node><image name='Poster' sprite='story/things/notice' takesTaps='no'/></node>");
+        Replace("layouts/story/beats/poster.layout",
+            "<node><image name='Poster' sprite='story/things/notice' takesTaps='no'/></node>");
         Start(firstChapter: Chapter("{'id': '1a01', 'kind': 'poster', 'auto': 1}," + Line));
         Await(() => game.App.Shown("Poster").Alive());
         Await(() => Heard is [_, "1a09"], 2);

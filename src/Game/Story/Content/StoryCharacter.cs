@@ -3,7 +3,8 @@ namespace LumoGame;
 /// <summary>Somebody who appears in a story. Templates go by their names.</summary>
 public sealed class StoryCharacter
 {
-    public const float CLOSEUP_SHOW_TIME = .3f, CLOSEUP_HIDE_TIME = .3f, CHARACTER_SHOW_TIME = .5f, CHARACTER_HIDE_TIME = .3f;
+    public const float CLOSEUP_SHOW_TIME = .3f, CLOSEUP_HIDE_TIME = .3f, CHARACTER_SHOW_TIME = .5f,
+        CHARACTER_HIDE_TIME = .3f;
     public const float DEFAULT_UNDERTAKE_SCALE = 1.275f;
 
     public static Vector2 DEFAULT_UNDERTAKE_OFFSET => new(0, -.45f);

@@ -26,7 +26,8 @@ public sealed class StoryMessage : StoryPrefabData
     public string buttonText = "";
     public int buttonTextLocalizationId;
 
-    public string ReceiveMsgLocalizationBtnText => StoryUtils.Localized(receiveMsgBtnTextLocalizationId, receiveMessageButtonText);
+    public string ReceiveMsgLocalizationBtnText =>
+        StoryUtils.Localized(receiveMsgBtnTextLocalizationId, receiveMessageButtonText);
 
     public string LocalizationButtonText => StoryUtils.Localized(buttonTextLocalizationId, buttonText);
 }

@@ -51,7 +51,9 @@ public sealed class StoryScene
     public List<string> undertakeBgAdditionalSkins = [];
     public bool blurBackground;
 
-    /// <summary>Seconds from the beginning of its transition until the screen is covered, and from then to its end.</summary>
+    /// <summary>
+    /// Seconds from the beginning of its transition until the screen is covered, and from then to its end.
+    /// </summary>
     public float CoverTime => transition switch
     {
         Transition.BlackFade => BLACK_FADE_TIME / 2,

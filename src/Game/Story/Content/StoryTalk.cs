@@ -52,6 +52,9 @@ public sealed class StoryTalk
     /// <summary>It was asked for again, so its people enter anew.</summary>
     public bool Replay;
 
+    /// <summary>-1 on the left, 1 on the right.</summary>
+    public int Side => position == Position.Left ? -1 : 1;
+
     public bool OffersChoices => hasSelection && selections.Count > 0;
 }
 

@@ -5,7 +5,8 @@ internal static class StoryActs
 {
     private const float BetweenTaps = .12f;
 
-    private static StoryTalkUI? Player => StoryManager.Instance is { CurrentTalk: not null } story ? story.storyPartUI.sceneUI.talkUI : null;
+    private static StoryTalkUI? Player =>
+        StoryManager.Instance is { CurrentTalk: not null } story ? story.storyPartUI.sceneUI.talkUI : null;
 
     [SituationWord("story", "the game starts in the story of the player's chapter", SituationMoment.Records)]
     private static void Story() => ProxyManager.userProxy.SetSceneStatus(UserModel.Status.Story);
@@ -17,7 +18,8 @@ internal static class StoryActs
     private static IEnumerable<string> JumpTo(string id)
     {
         while (!Player.Alive()) yield return "";
-        var talk = StoryManager.Instance!.storyPart!.scenes.SelectMany(static scene => scene.talks).First(talk => talk.name == id);
+        var talk = StoryManager.Instance!.storyPart!.scenes.SelectMany(static scene => scene.talks)
+            .First(talk => talk.name == id);
         while (Player!.CurrentTalk != talk)
         {
             EventManager.Instance.NotifyEvent(Constant.Event.StoryReplayTalk, talk);
@@ -36,9 +38,12 @@ internal static class StoryActs
             if (player.CurrentTalk != talk) script.Pause(0);
             talk = player.CurrentTalk;
             // Free answers stand last; the others get their turn, for some views need two buttons.
-            var buttons = player.Node.FindAll<Button>().FindAll(static button => Script.Answers(button.Node) && IsFree(button));
-            script.Host.PushTap(HeadlessHost.MiddleOf(buttons.Count > 0 ? buttons[^(taps++ % buttons.Count + 1)].Node : player.Node));
-            for (var next = script.App.Clock.RealNow + BetweenTaps; script.App.Clock.RealNow < next && player.CurrentTalk == talk;) yield return "";
+            var buttons = player.Node.FindAll<Button>()
+                .FindAll(static button => Script.Answers(button.Node) && IsFree(button));
+            var target = buttons.Count > 0 ? buttons[^(taps++ % buttons.Count + 1)].Node : player.Node;
+            script.Host.PushTap(HeadlessHost.MiddleOf(target));
+            var next = script.App.Clock.RealNow + BetweenTaps;
+            while (script.App.Clock.RealNow < next && player.CurrentTalk == talk) yield return "";
         }
     }
 

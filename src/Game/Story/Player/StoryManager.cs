@@ -57,6 +57,7 @@ public sealed class StoryManager : Component
     private static void Report(string action, string lastChapterId = "", string state = "")
     {
         var at = StoryRecorder.Current;
-        TLog.chapter_play(at.chapterSequence, at.chapterId, at.lineId, at.lineSeq, at.storyId, action, lastChapterId, state);
+        TLog.chapter_play(at.chapterSequence, at.chapterId, at.lineId, at.lineSeq, at.storyId, action, lastChapterId,
+            state);
     }
 }

@@ -46,7 +46,8 @@ public sealed class StoryPartUI : StoryUI
         if (Node.App.Input.PointerPressed && !Node.App.Pointer.OverInterface) HandleClickEvent();
     }
 
-    private StoryScene? SceneAt(int index) => storyPart.scenes.ElementAtOrDefault(index) is { isPreviewForNewStory: false } scene ? scene : null;
+    private StoryScene? SceneAt(int index) =>
+        storyPart.scenes.ElementAtOrDefault(index) is { isPreviewForNewStory: false } scene ? scene : null;
 
     private void ShowScene(int index, StoryTalk? firstTalk)
     {

@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>Has the pictures and sounds of a scene made beside the game, in the order in which its talks will need them.</summary>
+/// <summary>
+/// Has the pictures and sounds of a scene made beside the game, in the order in which its talks will need them.
+/// </summary>
 internal static class StoryRehearsal
 {
     public static void Prepare(StoryScene scene, StoryUndertake undertake)
@@ -18,7 +20,8 @@ internal static class StoryRehearsal
             Prepare(shown.closeUp, MathF.Abs(shown.closeUpWidth));
             foreach (var overlay in talk.pendantList) PrepareFilm((overlay as StoryFilmPendant)?.film);
             foreach (var name in talk.pendantList.Select(static overlay => overlay.obj).Append(shown.prefab))
-                if (name is not null && app.Templates.Has(name) && app.Templates.Get(name) is { } template) app.Sprites.PrepareTemplate(template);
+                if (name is not null && app.Templates.Has(name) && app.Templates.Get(name) is { } template)
+                    app.Sprites.PrepareTemplate(template);
             foreach (var picture in PicturesOf(talk)) Prepare(picture, picture?.Size.X ?? 0);
         }
     }
@@ -26,14 +29,19 @@ internal static class StoryRehearsal
     private static IEnumerable<Sprite?> PicturesOf(StoryTalk talk) =>
     [
         talk.dialog.dialogNameBgSprite, talk.dialog.dialogTailSprite, talk.dialog.dialogBackgroundSprite,
-        .. talk.pendantList.Select(static overlay => (overlay as StoryPhoneCall)?.characterAvatar ?? (overlay as StoryLiveStreaming)?.anchorImg),
-        .. talk.foreground.prefabData switch
-        {
-            StoryMessage phone => phone.talkList.Append(phone.highlightTalk).SelectMany(static message => (Sprite?[])[message.avatar, message.image]),
-            StoryImageSelections pick => pick.Selections.SelectMany(static option => (Sprite?[])[option.Image, option.Icon]).Prepend(pick.DefaultSprite),
-            _ => [],
-        },
+        .. talk.pendantList.OfType<StoryPhoneCall>().Select(static call => call.characterAvatar),
+        .. talk.pendantList.OfType<StoryLiveStreaming>().Select(static stream => stream.anchorImg),
+        .. PicturesOf(talk.foreground.prefabData),
     ];
+
+    private static IEnumerable<Sprite?> PicturesOf(StoryPrefabData? beat) => beat switch
+    {
+        StoryMessage phone =>
+            phone.talkList.Append(phone.highlightTalk).SelectMany(static one => new[] { one.avatar, one.image }),
+        StoryImageSelections pick =>
+            pick.Selections.SelectMany(static one => new[] { one.Image, one.Icon }).Prepend(pick.DefaultSprite),
+        _ => [],
+    };
 
     private static void Prepare(Sprite? picture, float width)
     {

@@ -24,7 +24,8 @@ public sealed class StorySceneUI : StoryUI
     public void SetStoryUndertake(StoryUndertake undertake) => talkUI.SetStoryUndertake(storyUndertake = undertake);
 
     /// <summary>The action gets the place in another scene to which a talk has jumped, or none.</summary>
-    public void Play(StoryScene scene, StoryScene? nextScene, StoryTalk? firstTalkWanted, Action<StorySceneAndTalk> endAction)
+    public void Play(StoryScene scene, StoryScene? nextScene, StoryTalk? firstTalkWanted,
+        Action<StorySceneAndTalk> endAction)
     {
         if (StoryManager.Instance is { } manager) manager.CurrentScene = scene;
         (currentScene, this.nextScene, displayingTalk, this.endAction) = (scene, nextScene, null, endAction);
@@ -53,7 +54,8 @@ public sealed class StorySceneUI : StoryUI
 
     protected override void OnCreated() => AddChild(talkUI);
 
-    private StoryTalk? TalkAt(int index) => currentScene.talks.ElementAtOrDefault(index) is { isPreviewForNewStory: false } talk ? talk : null;
+    private StoryTalk? TalkAt(int index) =>
+        currentScene.talks.ElementAtOrDefault(index) is { isPreviewForNewStory: false } talk ? talk : null;
 
     private void ShowTalk(int index)
     {

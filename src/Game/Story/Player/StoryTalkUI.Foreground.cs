@@ -32,7 +32,9 @@ public sealed partial class StoryTalkUI
     private void HideForeground(StoryTalk talk)
     {
         storyUndertake.Speaks(null);
-        var next = nextTalk is { Replay: false, isPreviewForNewStory: false } && nextTalk.TheScene == talk.TheScene ? nextTalk.foreground : null;
+        var next = nextTalk is { Replay: false, isPreviewForNewStory: false } && nextTalk.TheScene == talk.TheScene
+            ? nextTalk.foreground
+            : null;
         switch (talk.foreground.type)
         {
             case StoryForeground.Type.Character:
@@ -52,7 +54,9 @@ public sealed partial class StoryTalkUI
         }
     }
 
-    /// <summary>Whether the other talk shows the same speaker in the same way, so that the box stays open between them.</summary>
+    /// <summary>
+    /// Whether the other talk shows the same speaker in the same way, so that the box stays open between them.
+    /// </summary>
     private static bool SameSpeaker(StoryForeground shown, StoryForeground? other) =>
         other?.type == shown.type && other.character?.characterID == shown.character?.characterID
         && (shown.type == StoryForeground.Type.CloseUp || other.characterSizeType == shown.characterSizeType);
@@ -60,7 +64,8 @@ public sealed partial class StoryTalkUI
     private void ShowByCharacter(StoryTalk talk, StoryForeground? last)
     {
         var (shown, goesOn) = (talk.foreground, SameSpeaker(talk.foreground, last));
-        var enters = characterUI.Show(talk, storyUndertake.UpdateUndertake(shown), withAnimation: !goesOn && shown.character is not null);
+        var roles = storyUndertake.UpdateUndertake(shown);
+        var enters = characterUI.Show(talk, roles, withAnimation: !goesOn && shown.character is not null);
         if (goesOn) ShowDialog(talk, opens: false);
         else ShowDialogSoon(talk, enters ? BoxAfterCharacter : 0);
     }
@@ -73,7 +78,8 @@ public sealed partial class StoryTalkUI
             return;
         }
         dialogUI.HideContent(null);
-        Soon(BoxCloses, () => characterUI.Hide(talk.position, StoryUndertake.PeopleOf(next, StoryForeground.Type.Character), InThisTalk(Finish)));
+        var staying = StoryUndertake.PeopleOf(next);
+        Soon(BoxCloses, () => characterUI.Hide(talk.Side, staying, InThisTalk(Finish)));
     }
 
     private void ShowByCloseUp(StoryTalk talk, StoryForeground? last)
@@ -152,6 +158,7 @@ public sealed partial class StoryTalkUI
         var aloud = line.type is StoryDialog.Type.Speaking or StoryDialog.Type.PhoneCall;
         dialogUI.content.Voice = aloud ? speaker?.typingVoice : null;
         dialogUI.TypingBegins = () => storyUndertake.Speaks(aloud ? speaker : null);
-        dialogUI.ShowContent(line, name, talk.position, opens, talk.hasSelection, InThisTalk(AfterDialogContentShowCompleted));
+        dialogUI.ShowContent(line, name, talk.position, opens, talk.hasSelection,
+            InThisTalk(AfterDialogContentShowCompleted));
     }
 }

@@ -9,7 +9,8 @@ public sealed partial class StoryTalkUI
     private void EnterPendants(StoryTalk talk)
     {
         NotifyAllPendantUI(nameof(StoryPendantUI.OnEnterTalk), pendant => pendant.OnEnterTalk(talk));
-        foreach (var pendant in talk.pendantList.OfType<StoryPendant>()) Soon(pendant.delay, () => ShowPendant(pendant, talk));
+        foreach (var pendant in talk.pendantList.OfType<StoryPendant>())
+            Soon(pendant.delay, () => ShowPendant(pendant, talk));
     }
 
     private void ShowPendant(StoryPendant pendant, StoryTalk talk)

@@ -1,7 +1,8 @@
 namespace LumoGame;
 
 /// <summary>
-/// Plays one talk at a time, and tells which follows. Taps, timers, buttons and views may all ask for its end; the first one counts.
+/// Plays one talk at a time, and tells which follows. Taps, timers, buttons and views may all ask for its end; the
+/// first one counts.
 /// </summary>
 public sealed partial class StoryTalkUI : StoryUI
 {
@@ -63,8 +64,11 @@ public sealed partial class StoryTalkUI : StoryUI
         if (StoryManager.Instance is { } manager) manager.CurrentTalk = talk;
         StoryRecorder.Current.order++;
         TLog.chapter_step();
-        var skippable = !StoryConfig.TestModel && StoryLineManager.IndexOfStoryConfig(ProxyManager.userProxy.Model.ChapterID) >= FirstSkippable;
-        EventManager.Instance.NotifyEvent(skippable ? Constant.Event.StorySkipButtonShow : Constant.Event.StorySkipButtonHide);
+        var skippable = !StoryConfig.TestModel
+            && StoryLineManager.IndexOfStoryConfig(ProxyManager.userProxy.Model.ChapterID) >= FirstSkippable;
+        EventManager.Instance.NotifyEvent(skippable
+            ? Constant.Event.StorySkipButtonShow
+            : Constant.Event.StorySkipButtonHide);
 
         bgMask.KillTweens();
         bgMask.FadeTo(talk.foreground.hasMask ? 1 : 0, DimSeconds);
@@ -161,7 +165,8 @@ public sealed partial class StoryTalkUI : StoryUI
     {
         storyUndertake.Speaks(null);
         if (phase != Phase.Showing) return;
-        if (CurrentTalk!.OffersChoices) choices.Show(CurrentTalk, testMode, choice => nextTalk = choice.nextTalk ?? nextTalk, EndOfThisTalk());
+        if (CurrentTalk!.OffersChoices)
+            choices.Show(CurrentTalk, testMode, choice => nextTalk = choice.nextTalk ?? nextTalk, EndOfThisTalk());
         else
         {
             phase = Phase.WaitingForTap;

@@ -15,11 +15,14 @@ public sealed partial class StoryUndertake
         Rooms.DestroyChildren();
         undertakeBgDic.Clear();
         var preview = StoryConfig.TestModel ? previewLook : null;
-        foreach (var scene in scenes.Where(static scene => scene is { IsRoom: true }).DistinctBy(static scene => scene.undertakeBgPrefab))
+        var inRooms = scenes.Where(static scene => scene is { IsRoom: true });
+        foreach (var scene in inRooms.DistinctBy(static scene => scene.undertakeBgPrefab))
         {
             if (Make(scene.undertakeBgPrefab, Rooms) is not { } room) continue;
-            room.UpdateStorySkins(skin => scene.undertakeBgReplaceSkins.Find(pair => pair.originSkin == skin)?.replaceSkin ?? skin,
-                () => scene.undertakeBgAdditionalSkins, preview?.characterModel, preview?.defaultSkin, scene.bgUndertakeChapter);
+            room.UpdateStorySkins(
+                skin => scene.undertakeBgReplaceSkins.Find(pair => pair.originSkin == skin)?.replaceSkin ?? skin,
+                () => scene.undertakeBgAdditionalSkins,
+                preview?.characterModel, preview?.defaultSkin, scene.bgUndertakeChapter);
             (room.Node.LocalPosition, room.Node.Scale) = (scene.backgroundCoordinatePosition, scene.backgroundScale);
             Node.App.Sprites.Prepare(room.Node, Camera.UsualHalfHeight);
             room.Node.Active = false;

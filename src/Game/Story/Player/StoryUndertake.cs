@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>The people of a story as the player has dressed them. They are made once, and wait here until a view takes them.</summary>
+/// <summary>
+/// The people of a story as the player has dressed them. They are made once, and wait here until a view takes them.
+/// </summary>
 public sealed partial class StoryUndertake : Component
 {
     public Node Wings = null!;
@@ -11,10 +13,11 @@ public sealed partial class StoryUndertake : Component
     /// <summary>In a preview, the first of its looks.</summary>
     public CharacterModel? PreviewLook => StoryConfig.TestModel ? testData.FirstOrDefault()?.characterModel : null;
 
-    /// <summary>The ids of the dressed figures that a talk of that type shows.</summary>
-    public static int[] PeopleOf(StoryForeground? shown, StoryForeground.Type type) => shown is { needUndertake: true } && shown.type == type
-        ? [.. new[] { shown.character, shown.secondCharacter }.OfType<StoryCharacter>().Select(static character => character.characterID)]
-        : [];
+    /// <summary>The ids of the dressed figures that stand beside the box in a talk.</summary>
+    public static int?[] PeopleOf(StoryForeground? shown) =>
+        shown is { needUndertake: true, type: StoryForeground.Type.Character }
+            ? [shown.character?.characterID, shown.secondCharacter?.characterID]
+            : [];
 
     public void Init(List<StoryCharacter> characters, List<UndertakeTestData> previewLooks)
     {
@@ -28,18 +31,16 @@ public sealed partial class StoryUndertake : Component
 
     public StoryActor? GetByCharacterId(int characterId) => undertakeDic.GetValueOrDefault(characterId);
 
-    public void HideAll()
-    {
-        foreach (var actor in undertakeDic.Values) actor.Leave();
-    }
-
     /// <summary>Moves the lips of one, and of nobody else.</summary>
     public void Speaks(StoryCharacter? speaker)
     {
         foreach (var (id, actor) in undertakeDic) actor.Speaks(id == speaker?.characterID);
     }
 
-    /// <summary>Dresses the people of a talk, the speaker first, and tells where they are to stand. Without a look for the speaker, nobody.</summary>
+    /// <summary>
+    /// Dresses the people of a talk, the speaker first, and tells where they are to stand. Without a look for the
+    /// speaker, nobody.
+    /// </summary>
     public List<StoryRole> UpdateUndertake(StoryForeground shown)
     {
         List<StoryRole> roles = [];
@@ -48,21 +49,26 @@ public sealed partial class StoryUndertake : Component
         var look = LookOf(speaker, preview, shown.undertakeChapterId, shown.backupUndertakeChapterIdList);
         shown.setUndertakeSucceed = preview || shown.undertakeChapterId < 1 || look is not null;
         if (!shown.setUndertakeSucceed) return roles;
-        if (shown.secondCharacter is not { } listener) Cast(speaker, shown.status, preview, look, speaker.undertalePrefabOffset, false);
+        if (shown.secondCharacter is not { } listener)
+            Cast(speaker, shown.status, preview, look, speaker.undertalePrefabOffset, false);
         else
         {
             Cast(speaker, shown.status, preview, look, shown.charaUndertakePos, shown.charaUndertakeReversal);
-            Cast(listener, shown.secondCharaStatus, StoryConfig.TestModel, LookOf(listener, StoryConfig.TestModel, shown.secondCharaUndertakeChapterId, []),
+            var inPreview = StoryConfig.TestModel;
+            var wears = LookOf(listener, inPreview, shown.secondCharaUndertakeChapterId, []);
+            Cast(listener, shown.secondCharaStatus, inPreview, wears,
                 shown.secondCharaUndertakePos, shown.secondCharaUndertakeReversal);
         }
         return roles;
 
-        void Cast(StoryCharacter character, string statusName, bool inPreview, CharacterModel? wears, Vector2 place, bool flip)
+        void Cast(StoryCharacter character, string statusName, bool tests, CharacterModel? worn, Vector2 place,
+            bool flip)
         {
             if (GetByCharacterId(character.characterID) is not { } actor) return;
             var status = character.FindStatus(statusName);
-            var baseSkin = status?.undertakeBaseSkin is { Length: > 0 } own ? own : inPreview ? TestDataOf(character)?.defaultSkin : null;
-            actor.Dress(status, wears, baseSkin);
+            var baseSkin = status?.undertakeBaseSkin;
+            if (tests && string.IsNullOrEmpty(baseSkin)) baseSkin = TestDataOf(character)?.defaultSkin;
+            actor.Dress(status, worn, baseSkin);
             roles.Add(new StoryRole(actor, status, place, flip, Listens: character != speaker));
         }
     }
@@ -81,11 +87,13 @@ public sealed partial class StoryUndertake : Component
     private CharacterModel? LookOf(StoryCharacter character, bool preview, int chapter, List<int> otherChapters)
     {
         if (preview) return TestDataOf(character)?.characterModel;
-        if (chapter >= 1) return otherChapters.Prepend(chapter).Select(Saved).FirstOrDefault(static look => look is not null);
+        if (chapter >= 1)
+            return otherChapters.Prepend(chapter).Select(Saved).FirstOrDefault(static look => look is not null);
         var replayed = StoryDirSysHelper.CurReplayChapterId;
         return replayed != -1 && StoryLineManager.IndexOfStoryConfig(replayed) % 2 == 1 ? Saved(replayed) : null;
 
-        CharacterModel? Saved(int inChapter) => ProxyManager.userProxy.GetCharacterModelInChapter(inChapter, character.characterID);
+        CharacterModel? Saved(int inChapter) =>
+            ProxyManager.userProxy.GetCharacterModelInChapter(inChapter, character.characterID);
     }
 
     private MixAndMatchSkinBaseManager? Make(string? template, Node parent)

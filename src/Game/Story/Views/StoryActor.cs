@@ -34,9 +34,11 @@ public sealed class StoryActor : Component
 
     public void Dress(StoryCharacter.Status? status, CharacterModel? look, string? baseSkin)
     {
-        if (worn is var (before, oldLook, oldBase) && oldLook == look && oldBase == baseSkin && SameClothes(before, status)) return;
+        if (worn is var (before, oldLook, oldBase) && oldLook == look && oldBase == baseSkin
+            && SameClothes(before, status)) return;
         worn = (status, look, baseSkin);
-        dresser.UpdateStorySkins(skin => status?.undertakeReplaceSkins.Find(pair => pair.originSkin == skin)?.replaceSkin ?? skin,
+        dresser.UpdateStorySkins(
+            skin => status?.undertakeReplaceSkins.Find(pair => pair.originSkin == skin)?.replaceSkin ?? skin,
             () => status?.undertakeAdditionalSkins, look, baseSkin, -1);
     }
 
@@ -71,7 +73,8 @@ public sealed class StoryActor : Component
         var (known, place, scale, color) = (OnStage, Node.WorldPosition, Node.WorldScale.Y, Figure.Color);
         Play(role, picture);
         var (toPlace, toScale, toColor) = (Node.LocalPosition, Node.LocalScale, Figure.Color);
-        if (known) (Node.WorldPosition, Node.LocalScale, Figure.Color) = (place, toScale * scale / Node.WorldScale.Y, color);
+        if (known)
+            (Node.WorldPosition, Node.LocalScale, Figure.Color) = (place, toScale * scale / Node.WorldScale.Y, color);
         else (Node.LocalPosition, Figure.Color) = (toPlace + new Vector2(fromSide, 0), toColor.Fade(0));
         const float Seconds = StoryCharacter.CHARACTER_SHOW_TIME;
         motion = Motion.Sequence().OwnedBy(this)

@@ -14,10 +14,15 @@ public sealed class StoryAutoPlayButton : StoryListener
 
     public void OnClickButton()
     {
-        StoryConfig.InteractionMode = StoryConfig.IsAuto ? StoryConfig.InteractionType.Manual : StoryConfig.InteractionType.Auto;
+        StoryConfig.InteractionMode = StoryConfig.IsAuto
+            ? StoryConfig.InteractionType.Manual
+            : StoryConfig.InteractionType.Auto;
         AutoPlayToastText.TextKey = StoryConfig.IsAuto ? TextAuto : TextManual;
         toastSequence?.Kill();
-        toastSequence = Motion.Sequence().OwnedBy(this).Append(AutoPlayToastBg.FadeTo(1, .3f)).Wait(1).Append(AutoPlayToastBg.FadeTo(0, .3f));
+        toastSequence = Motion.Sequence().OwnedBy(this)
+            .Append(AutoPlayToastBg.FadeTo(1, .3f))
+            .Wait(1)
+            .Append(AutoPlayToastBg.FadeTo(0, .3f));
         Show(true);
         EventManager.Instance.NotifyEvent(Constant.Event.StoryInteractionModeChanged);
     }

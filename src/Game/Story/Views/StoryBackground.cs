@@ -22,7 +22,9 @@ public sealed class StoryBackground : Component
         EmptyBackground.DestroyChildren();
         undertake.ShowUndertakeBg(scene);
         undertakeBg2DMask.Active = scene.IsRoom;
-        var template = scene.IsRoom ? null : scene.needUndertakeBackground ? scene.undertakeBgPrefab : scene.backgroundPrefab;
+        var template = scene.IsRoom ? null
+            : scene.needUndertakeBackground ? scene.undertakeBgPrefab
+            : scene.backgroundPrefab;
         (background.Sprite, background.Color) = (scene.background, scene.backgroundColor);
         background.Enabled = scene is { needUndertakeBackground: false, background: not null } && template is null;
         if (template is not null) Furnish(Node.App.Templates.Make(template, EmptyBackground), undertake);
@@ -33,12 +35,13 @@ public sealed class StoryBackground : Component
     {
         var side = talk.backgroundPosition switch
         {
-            StoryTalk.BackgroundPosition.Follow => talk.position == StoryTalk.Position.Left ? 1 : -1,
+            StoryTalk.BackgroundPosition.Follow => -talk.Side,
             StoryTalk.BackgroundPosition.Left => 1,
             StoryTalk.BackgroundPosition.Right => -1,
             _ => 0,
         };
-        var (scale, seconds) = (1 / talk.backgroundScale, talk.hasCustomBackgroundMoveDuration ? talk.backgroundMoveDuration : UsualMoveSeconds);
+        var scale = 1 / talk.backgroundScale;
+        var seconds = talk.hasCustomBackgroundMoveDuration ? talk.backgroundMoveDuration : UsualMoveSeconds;
         var place = PlaceAt(scale, talk.backgroundPivot, side * talk.backgroundOffsetRatio);
         move?.Kill();
         move = Motion.Sequence().OwnedBy(this).Wait(talk.backgroundMoveDelay)
@@ -67,15 +70,25 @@ public sealed class StoryBackground : Component
 
     private void SetBgStartPosition()
     {
-        var natural = scene.background is { } picture ? picture.Size : new Vector2(Screen.ReferenceWidth, Screen.ReferenceHeight);
+        var natural = scene.background is { } picture
+            ? picture.Size
+            : new Vector2(Screen.ReferenceWidth, Screen.ReferenceHeight);
         var cover = MathF.Max(Node.Width / natural.X, Node.Height / natural.Y);
         (background.Node.Size, EmptyBackground.Scale) = (natural * cover, cover);
-        var side = scene.backgroundPosition switch { StoryScene.BackgroundPosition.Left => 1, StoryScene.BackgroundPosition.Right => -1, _ => 0 };
+        var side = scene.backgroundPosition switch
+        {
+            StoryScene.BackgroundPosition.Left => 1,
+            StoryScene.BackgroundPosition.Right => -1,
+            _ => 0,
+        };
         var scale = MathF.Max(1, 1 / scene.backgroundScale);
-        (background.Node.AnchoredPosition, background.Node.Scale) = (PlaceAt(scale, scene.backgroundPivot, side * scene.backgroundOffsetRatio), scale);
+        (background.Node.AnchoredPosition, background.Node.Scale) =
+            (PlaceAt(scale, scene.backgroundPivot, side * scene.backgroundOffsetRatio), scale);
     }
 
-    /// <summary>The lean is the share of the overhang by which the picture moves right. No edge of it comes into view.</summary>
+    /// <summary>
+    /// The lean is the share of the overhang by which the picture moves right. No edge of it comes into view.
+    /// </summary>
     private Vector2 PlaceAt(float scale, Vector2 pivot, float lean)
     {
         var size = background.Node.Size;

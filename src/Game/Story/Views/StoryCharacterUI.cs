@@ -1,6 +1,9 @@
 namespace LumoGame;
 
-/// <summary>The speaker beside the box: a picture, a plain figure, or dressed people. Of those, whoever is in the next talk too stays.</summary>
+/// <summary>
+/// The speaker beside the box: a picture, a plain figure, or dressed people. Of those, whoever is in the next talk too
+/// stays.
+/// </summary>
 public sealed class StoryCharacterUI : StoryUI
 {
     public const float TO_POS_X = 56;
@@ -30,13 +33,14 @@ public sealed class StoryCharacterUI : StoryUI
     {
         figure.LocalScale = new Vector2(scale, MathF.Abs(scale));
         var status = foreground.character!.characterStatusList.Find(entry => entry.statusName == foreground.status);
-        if (status?.skin is { Length: > 0 } skin && figure.Find<Figure>(withHidden: true) is { } shown) shown.Wears = [skin];
+        if (status?.skin is { Length: > 0 } skin && figure.Find<Figure>(withHidden: true) is { } shown)
+            shown.Wears = [skin];
     }
 
     /// <summary>Tells whether the speaker has to enter first.</summary>
     public bool Show(StoryTalk talk, List<StoryRole> roles, bool withAnimation)
     {
-        var (foreground, side) = (talk.foreground, SideOf(talk.position));
+        var (foreground, side) = (talk.foreground, talk.Side);
         var size = foreground.characterSizeType == StoryForeground.SizeType.PhoneCallSize ? SmallSize : 1;
         if (foreground.useCharacterPrefab) roles = [];
         var enters = roles is not [{ Actor.OnStage: true }, ..];
@@ -50,9 +54,9 @@ public sealed class StoryCharacterUI : StoryUI
         return withAnimation;
     }
 
-    public void Hide(StoryTalk.Position position, int[] staying, Action endAction)
+    public void Hide(int side, int?[] staying, Action endAction)
     {
-        var (side, leaving) = (SideOf(position), OnStage.FindAll(actor => !staying.Contains(actor.Character.characterID)));
+        var leaving = OnStage.FindAll(actor => !staying.Contains(actor.Character.characterID));
         var somebodyStays = leaving.Count < OnStage.Count;
         foreach (var actor in leaving) actor.Exit(ExitWay * OutwardsOf(actor));
         // Whoever stays holds the stage, so that the next talk need not wait for the others.
@@ -74,8 +78,6 @@ public sealed class StoryCharacterUI : StoryUI
             });
     }
 
-    private static int SideOf(StoryTalk.Position position) => position == StoryTalk.Position.Left ? -1 : 1;
-
     private int OutwardsOf(StoryActor actor) => Node.ToLocal(actor.Node.WorldPosition).X < 0 ? -1 : 1;
 
     private void ShowPeople(StoryTalk talk, List<StoryRole> roles, int side, float size)
@@ -86,7 +88,8 @@ public sealed class StoryCharacterUI : StoryUI
         undertakeMaskRect.OffsetMin = new Vector2(foreground.undertakeMaskHorizontal.X, foreground.undertakeMaskVertical.X);
         undertakeMaskRect.OffsetMax = new Vector2(foreground.undertakeMaskHorizontal.Y, foreground.undertakeMaskVertical.Y);
         var rise = (talk.dialog.positionVerticalOffset - UsualBoxOffset) * RiseWithBox;
-        undertakeObj.WorldPosition = Node.ToWorld(new Vector2(side * (size < 1 ? TO_POS_X_PHONECALL_TYPE : TO_POS_X), rise + (1 - size) * ShrinksTowards));
+        var x = side * (size < 1 ? TO_POS_X_PHONECALL_TYPE : TO_POS_X);
+        undertakeObj.WorldPosition = Node.ToWorld(new Vector2(x, rise + (1 - size) * ShrinksTowards));
         undertakeObj.Scale = size;
         foreach (var actor in before.Except(roles.Select(static role => role.Actor)))
         {
@@ -119,7 +122,8 @@ public sealed class StoryCharacterUI : StoryUI
         var place = new Vector2(side * ((Screen.ReferenceWidth - size * node.Width) / 2 - TO_POS_MARGIN_BORDER),
             float.Lerp(ShrinksTowards, TO_POS_Y + talk.dialog.positionVerticalOffset, size));
         (node.Active, portrait.Alpha) = (true, 0);
-        (node.LocalPosition, node.LocalScale) = (place + new Vector2(side < 0 ? -5 : 10, 0), new Vector2(side * size, size));
+        (node.LocalPosition, node.LocalScale) =
+            (place + new Vector2(side < 0 ? -5 : 10, 0), new Vector2(side * size, size));
         sequence?.Kill();
         sequence = Motion.Sequence().OwnedBy(this).Ease(Ease.InOutCubic)
             .Append(portrait.FadeTo(1, Seconds))

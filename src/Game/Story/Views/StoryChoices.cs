@@ -34,7 +34,8 @@ public sealed class StoryChoices : Component
             TLog.Talk_Choice("show", "coin", -1, -1);
         }
         if (haveShownCostSelection)
-            GameEntry.UI.OpenUIForm(UIFormType.SimpleValueAreaUI, new SimpleValueAreaUI.Data(SimpleValueAreaUI.ShowCellType.Coin));
+            GameEntry.UI.OpenUIForm(UIFormType.SimpleValueAreaUI,
+                new SimpleValueAreaUI.Data(SimpleValueAreaUI.ShowCellType.Coin));
 
         void Take(StorySelectionUI button, StorySelection choice, int price)
         {
@@ -48,7 +49,7 @@ public sealed class StoryChoices : Component
             button.ShowClickExplosion(() =>
             {
                 if (!selectionUIs.Contains(button)) return;
-                ShowResult(choice, talk.position);
+                ShowResult(choice, talk.Side);
                 HideAll(gone);
             });
         }
@@ -72,7 +73,8 @@ public sealed class StoryChoices : Component
         var missing = price - ProxyManager.userProxy.Model.CoinCount;
         if (missing <= 0) return true;
         TLog.Talk_Choice("click", "coin", 2, 0);
-        if (IAPManager.IAPEnable) GameEntry.UI.OpenUIForm(UIFormType.ShopDialog, new ShopDialog.Data { source_type = ShopSource });
+        if (IAPManager.IAPEnable)
+            GameEntry.UI.OpenUIForm(UIFormType.ShopDialog, new ShopDialog.Data { source_type = ShopSource });
         else UIManager.ToastLocalized(TextCoinsMissing, missing);
         return false;
     }
@@ -86,10 +88,10 @@ public sealed class StoryChoices : Component
         TLog.coin_use(Purpose, price);
     }
 
-    private void ShowResult(StorySelection choice, StoryTalk.Position position)
+    private void ShowResult(StorySelection choice, int side)
     {
         if (choice is { selectionResultContent: "", selectionResultContentLocalizationId: < 1 }) return;
-        selectionResultPos.AnchoredPosition = new Vector2(position == StoryTalk.Position.Left ? -ResultX : ResultX, ResultY);
+        selectionResultPos.AnchoredPosition = new Vector2(side * ResultX, ResultY);
         selectionResultUI.ShowText(choice.selectionResultContent, choice.selectionResultContentLocalizationId);
     }
 

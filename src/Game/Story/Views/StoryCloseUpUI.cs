@@ -19,7 +19,8 @@ public sealed class StoryCloseUpUI : StoryUI
     private CanvasGroup Group => Node.GetOrAdd<CanvasGroup>();
 
     /// <summary>How much larger than in a talk a dressed person is.</summary>
-    public static float ZoomOf(StoryForeground foreground) => foreground.closeUpWidth == 0 ? 1 : MathF.Abs(foreground.closeUpWidth) / PictureWidth;
+    public static float ZoomOf(StoryForeground foreground) =>
+        foreground.closeUpWidth == 0 ? 1 : MathF.Abs(foreground.closeUpWidth) / PictureWidth;
 
     public void Show(StoryForeground foreground, StoryRole? role, bool animation)
     {
@@ -28,12 +29,15 @@ public sealed class StoryCloseUpUI : StoryUI
         var mirror = foreground.closeUpWidth < 0;
         image.Node.Active = false;
         if (foreground is { useCharacterPrefab: true, character.characterPrefab: { } template })
-            StoryCharacterUI.SetStatusSkin(figure = Node.App.Templates.Make(template, undertake), foreground, foreground.closeUpScale);
+            StoryCharacterUI.SetStatusSkin(figure = Node.App.Templates.Make(template, undertake), foreground,
+                foreground.closeUpScale);
         else if (role is not null) (actor = role.Actor).Play(role with { Flip = mirror }, undertake, ZoomOf(foreground));
         else if (foreground.closeUp is { } picture)
         {
             (image.Node.Active, image.Sprite, image.FlipX) = (true, picture, mirror);
-            image.Node.Size = foreground.closeUpWidth == 0 ? picture.Size : picture.Size * MathF.Abs(foreground.closeUpWidth) / picture.Size.X;
+            image.Node.Size = foreground.closeUpWidth == 0
+                ? picture.Size
+                : picture.Size * MathF.Abs(foreground.closeUpWidth) / picture.Size.X;
         }
         sequence?.Kill();
         (Node.AnchoredPosition, Node.Scale, Group.Alpha) = (foreground.closeUpOffset, 1, 1);
@@ -47,7 +51,8 @@ public sealed class StoryCloseUpUI : StoryUI
         sequence?.Kill();
         if (!storyForeground.closeUpExitAnim) Clear();
         else if (storyForeground.closeUpEnterType == StoryForeground.CloseUpEnterType.MoveIn)
-            Node.MoveTo(storyForeground.closeUpStartOffset, Seconds, Space.Anchored).Ease(Ease.InOutCubic).OnComplete(Clear);
+            Node.MoveTo(storyForeground.closeUpStartOffset, Seconds, Space.Anchored)
+                .Ease(Ease.InOutCubic).OnComplete(Clear);
         else Group.FadeTo(0, Seconds).OnComplete(Clear);
     }
 
@@ -63,7 +68,8 @@ public sealed class StoryCloseUpUI : StoryUI
         }
         var grows = foreground.closeUpEnterType == StoryForeground.CloseUpEnterType.ScaleIn;
         (Node.AnchoredPosition, Node.Scale) = (foreground.closeUpStartOffset, grows ? foreground.closeUpStartScale : 1);
-        sequence.Append(Node.MoveTo(foreground.closeUpOffset, seconds, Space.Anchored).Ease(grows ? Ease.Linear : Ease.InOutCubic))
+        var ease = grows ? Ease.Linear : Ease.InOutCubic;
+        sequence.Append(Node.MoveTo(foreground.closeUpOffset, seconds, Space.Anchored).Ease(ease))
             .Join(Node.ScaleTo(1, seconds).Ease(Ease.Linear));
     }
 

@@ -29,17 +29,20 @@ public sealed class StoryCloseUps : Component
             view.Show(foreground, role, animation: true);
             closeUpDict[key.Value] = new CloseUpData(foreground, view);
         }
-        foreach (var (_, closeUp) in closeUpDict.OrderBy(pair => OrderOf(pair.Value, pair.Key == key))) closeUp.ui.Node.SetLast();
+        foreach (var (_, closeUp) in closeUpDict.OrderBy(pair => OrderOf(pair.Value, pair.Key == key)))
+            closeUp.ui.Node.SetLast();
         return known is null;
     }
 
     /// <summary>
-    /// Lets those leave whose time is up, and tells how long that takes. Those without an exit stay for some seconds after it.
+    /// Lets those leave whose time is up, and tells how long that takes. Those without an exit stay for some seconds
+    /// after it.
     /// </summary>
     public float EndTalk(bool all, float lingering)
     {
         var leaving = closeUpDict.Where(pair => all || --pair.Value.remainLiveTime <= 0).ToList();
-        var seconds = leaving.Count == 0 ? Breath : leaving.Exists(static pair => pair.Value.data.closeUpExitAnim) ? StoryCharacter.CLOSEUP_HIDE_TIME : 0;
+        var animated = leaving.Exists(static pair => pair.Value.data.closeUpExitAnim);
+        var seconds = leaving.Count == 0 ? Breath : animated ? StoryCharacter.CLOSEUP_HIDE_TIME : 0;
         foreach (var (key, closeUp) in leaving)
         {
             closeUpDict.Remove(key);

@@ -3,7 +3,8 @@ namespace LumoGame;
 /// <summary>The box in which a line is typed. It hangs from its upper edge and is as tall as the line needs.</summary>
 public sealed class StoryDialogUI : StoryUI
 {
-    private const float NO_CONTENT_HEIGHT = 100, CONTENT_VERTICAL_PADDING = 98, CONTENT_TAP_TO_CONTINUE_PADDING = 32, DEFAULT_POS_Y = -11;
+    private const float NO_CONTENT_HEIGHT = 100, CONTENT_VERTICAL_PADDING = 98, CONTENT_TAP_TO_CONTINUE_PADDING = 32,
+        DEFAULT_POS_Y = -11;
     private const float PaddingAboveChoices = 25, LeastNameWidth = 52, AroundName = 64;
 
     /// <summary>Fades box, plate, tail and dots as one.</summary>
@@ -16,7 +17,9 @@ public sealed class StoryDialogUI : StoryUI
     public Sprite? speakDialogSprite, thinkDialogSprite, narratorDialogSprite, nameBgSprite, tailSprite;
     public Color inkColor, narratorInkColor;
 
-    /// <summary>Stressed words are written for a pale box; on the narrator's dark one they take the second colour.</summary>
+    /// <summary>
+    /// Stressed words are written for a pale box; on the narrator's dark one they take the second colour.
+    /// </summary>
     public string stressColor = "", narratorStressColor = "";
 
     private StoryDialog currentContentText = new();
@@ -28,11 +31,12 @@ public sealed class StoryDialogUI : StoryUI
 
     private bool Narrates => currentContentText.type == StoryDialog.Type.Narrator;
 
-    private string Line => Narrates ? currentContentText.LocalizationText.Replace(stressColor, narratorStressColor) : currentContentText.LocalizationText;
+    private string Line =>
+        currentContentText.LocalizationText.Replace(stressColor, Narrates ? narratorStressColor : stressColor);
 
     /// <summary>The action runs once, when the whole line stands.</summary>
-    public void ShowContent(StoryDialog contentText, string characterName, StoryTalk.Position position, bool withShowingAnimation,
-        bool hasSelections, Action endAction)
+    public void ShowContent(StoryDialog contentText, string characterName, StoryTalk.Position position,
+        bool withShowingAnimation, bool hasSelections, Action endAction)
     {
         sequence?.Kill();
         shake?.Kill();
@@ -44,7 +48,8 @@ public sealed class StoryDialogUI : StoryUI
         ShowSide(position == StoryTalk.Position.Left ? 0 : 1);
         content.ClearText();
         content.textComponent.Color = Narrates ? narratorInkColor : inkColor;
-        var height = GetTextPreferedHeight(Line) + CONTENT_VERTICAL_PADDING + (hasSelections ? PaddingAboveChoices : CONTENT_TAP_TO_CONTINUE_PADDING);
+        var below = hasSelections ? PaddingAboveChoices : CONTENT_TAP_TO_CONTINUE_PADDING;
+        var height = GetTextPreferedHeight(Line) + CONTENT_VERTICAL_PADDING + below;
         (bgRT.Alpha, Node.Height) = withShowingAnimation ? (0, NO_CONTENT_HEIGHT) : (1, height);
         if (!withShowingAnimation) ShowDialogContent(contentText, endAction);
         else
@@ -96,7 +101,8 @@ public sealed class StoryDialogUI : StoryUI
 
     private void ShowTapToContinue(bool show)
     {
-        var inWords = currentContentText.tapToContinueTipsType == StoryDialog.TapToContinueTipsType.TapToContinueTipsTypeText;
+        var inWords =
+            currentContentText.tapToContinueTipsType == StoryDialog.TapToContinueTipsType.TapToContinueTipsTypeText;
         SkipIconBtn.Active = show && !hasSelections && !inWords;
         SkipTextBtn.Active = show && !hasSelections && inWords;
     }
@@ -107,7 +113,8 @@ public sealed class StoryDialogUI : StoryUI
         bubble.Active = thinks;
         if (line.type == StoryDialog.Type.None) return;
         var own = line.changeDialogBackground ? line : null;
-        bgImg.Sprite = own?.dialogBackgroundSprite ?? (Narrates ? narratorDialogSprite : thinks ? thinkDialogSprite : speakDialogSprite);
+        bgImg.Sprite = own?.dialogBackgroundSprite
+            ?? (Narrates ? narratorDialogSprite : thinks ? thinkDialogSprite : speakDialogSprite);
         (nameBg.Sprite, arrow.Sprite) = (own?.dialogNameBgSprite ?? nameBgSprite, own?.dialogTailSprite ?? tailSprite);
         (nameBg.Node.Active, arrow.Node.Active) = (!Narrates, !Narrates && !thinks);
         characterName.Text = Narrates ? "" : name;

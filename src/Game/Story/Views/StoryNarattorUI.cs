@@ -15,7 +15,8 @@ public sealed class StoryNarattorUI : StoryPrefabUI
 
     public override void StartPrefab(StoryTalk storyTalk, StoryTalk? lastTalk, Action endAction)
     {
-        if (storyTalk.foreground.prefabData is not StoryNarattor narrator) throw new FormatException("prefabData必须是Narattor");
+        if (storyTalk.foreground.prefabData is not StoryNarattor narrator)
+            throw new FormatException("prefabData必须是Narattor");
         (this.endAction, typewriting, autoEnd) = (endAction, true, storyTalk.isAutoEnd);
         Page.Alpha = 0;
         Page.FadeTo(1, FadeSeconds);

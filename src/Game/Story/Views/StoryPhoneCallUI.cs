@@ -1,12 +1,15 @@
 namespace LumoGame;
 
-/// <summary>The telephone beside the talks. It rings or dials during its first talk, and is a running call from the second on.</summary>
+/// <summary>
+/// The telephone beside the talks. It rings or dials during its first talk, and is a running call from the second on.
+/// </summary>
 public sealed class StoryPhoneCallUI : StoryPendantUI
 {
     private const float IconOffsetX = 54, RingingAngle = 135, ShowSeconds = .3f, AnswerSeconds = .5f, RingEvery = 2.2f;
     private const int RingSound = 4180, DialSound = 4181;
 
-    public Image phoneBgImg = null!, avatarImg = null!, leftRejectImg = null!, rightRejectImg = null!, rightReceiveImg = null!;
+    public Image phoneBgImg = null!, avatarImg = null!, leftRejectImg = null!, rightRejectImg = null!,
+        rightReceiveImg = null!;
     public Label nameTxt = null!;
     public Node rightIcon = null!;
     public Button btn = null!;

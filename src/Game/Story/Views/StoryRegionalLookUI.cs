@@ -7,7 +7,9 @@ public sealed class StoryRegionalLookUI : StoryUI
 
     private Sequence? sequence;
 
-    /// <summary>Seconds after the talk's end at which the bars go; none while they stay for the next talk to decide.</summary>
+    /// <summary>
+    /// Seconds after the talk's end at which the bars go; none while they stay for the next talk to decide.
+    /// </summary>
     private float? hideAfterEnd;
 
     /// <summary>Bars without an exit of their own linger for as long as the next scene's fade needs.</summary>
@@ -17,7 +19,8 @@ public sealed class StoryRegionalLookUI : StoryUI
         hideAfterEnd = null;
         Node.Active = currentTalk.regionalLook is { showRegionalLook: true };
         if (currentTalk.regionalLook is not { showRegionalLook: true } look) return;
-        var (top, bottom) = ((Node.Height - look.height - look.verticalOffset) / 2, (Node.Height - look.height + look.verticalOffset) / 2);
+        var free = Node.Height - look.height;
+        var (top, bottom) = ((free - look.verticalOffset) / 2, (free + look.verticalOffset) / 2);
         sequence = Motion.Sequence().OwnedBy(this);
         var grows = look.enterType == StoryRegionalLook.EnterExitType.ExpandShrink;
         SetShare(grows ? 0 : 1);
@@ -25,10 +28,12 @@ public sealed class StoryRegionalLookUI : StoryUI
         if (!currentTalk.isAutoEnd || nextTalk?.regionalLook is { showRegionalLook: true }) return;
         if (look.exitType == StoryRegionalLook.EnterExitType.AlwaysExist) hideAfterEnd = lingering;
         else
-            sequence.Insert(MathF.Max(0, currentTalk.autoEndTime - StoryRegionalLook.EXIT_TIME), Motion.Float(1, 0, StoryRegionalLook.EXIT_TIME, SetShare))
+            sequence.Insert(MathF.Max(0, currentTalk.autoEndTime - StoryRegionalLook.EXIT_TIME),
+                Motion.Float(1, 0, StoryRegionalLook.EXIT_TIME, SetShare))
                 .OnComplete(() => Node.Active = false);
 
-        void SetShare(float share) => (topMask.Height, bottomMask.Height) = (MathF.Max(0, top * share), MathF.Max(0, bottom * share));
+        void SetShare(float share) =>
+            (topMask.Height, bottomMask.Height) = (MathF.Max(0, top * share), MathF.Max(0, bottom * share));
     }
 
     public void OnEndAction()

@@ -32,7 +32,9 @@ public sealed class StorySelectionUI : Component
         if (selection.width != 0) Node.Width = selection.width;
         button.Get<Image>()!.Sprite = spritesBg[(int)selection.buttonColor];
         text.Get<Outline>()!.OutlineColor = colors[(int)selection.buttonColor];
-        var (icon, price) = testMode && useCostFunction && selection.diamondCost > 0 ? (diamondCostSprite, selection.diamondCost) : (coinCostSprite, coins);
+        var (icon, price) = testMode && useCostFunction && selection.diamondCost > 0
+            ? (diamondCostSprite, selection.diamondCost)
+            : (coinCostSprite, coins);
         (costImg.Sprite, costTxt.Text, cost.Active, costly) = (icon, $"{price}", price > 0, selection.coinCost > 0);
         if (cost.Active) text.Node.OffsetMax -= new Vector2(cost.Width - 4, 0);
         button.Clicked.Add(clickAction);

@@ -32,7 +32,9 @@ public abstract class StoryUI : StoryListener
 
     protected virtual bool OnHandleClickEvent() => false;
 
-    /// <summary>Calls after some seconds, in the next frame at the soonest, unless the view's routines are stopped.</summary>
+    /// <summary>
+    /// Calls after some seconds, in the next frame at the soonest, unless the view's routines are stopped.
+    /// </summary>
     protected void Later(float seconds, Action call)
     {
         Run(Waiting());

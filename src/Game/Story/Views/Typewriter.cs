@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>Types the text of the label beside it. Every character appears at its final place, so lines never jump.</summary>
+/// <summary>
+/// Types the text of the label beside it. Every character appears at its final place, so lines never jump.
+/// </summary>
 public sealed class Typewriter : Component
 {
     private const float INTERVAL = .008f;
@@ -49,7 +51,8 @@ public sealed class Typewriter : Component
             seconds += Node.App.Clock.Delta;
             var (before, now) = (label.VisibleCharacters, (int)(seconds / step));
             label.VisibleCharacters = now;
-            if (Voice is { } voice && now / LettersPerSound > before / LettersPerSound) GameEntry.Sound.PlayVariant(TypingSound, voice);
+            if (Voice is { } voice && now / LettersPerSound > before / LettersPerSound)
+                GameEntry.Sound.PlayVariant(TypingSound, voice);
         }
         StopTextAnim();
     }

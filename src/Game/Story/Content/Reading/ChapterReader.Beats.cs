@@ -11,9 +11,10 @@ public sealed partial class ChapterReader
 
     private bool ReadBeat(TalkEntry entry, StoryTalk talk)
     {
+        var line = talk.dialog;
         StoryPrefabData? data = entry.Kind switch
         {
-            "card" => new StoryNarattor { content = talk.dialog.text, contentLocalizationId = talk.dialog.textLocalizationId },
+            "card" => new StoryNarattor { content = line.text, contentLocalizationId = line.textLocalizationId },
             "buzz" or "feed" or "chat" or "group" => ReadPhone(entry, talk),
             _ => null,
         };
@@ -29,7 +30,8 @@ public sealed partial class ChapterReader
     private static void MakeBeat(StoryTalk talk, string kind, StoryPrefabData? data)
     {
         var shown = talk.foreground;
-        (shown.type, shown.prefab, shown.prefabData, shown.hasMask) = (StoryForeground.Type.Prefab, Beats + kind, data, true);
+        (shown.type, shown.prefab, shown.prefabData, shown.hasMask) =
+            (StoryForeground.Type.Prefab, Beats + kind, data, true);
     }
 
     private StoryTalk ReadPick(TalkEntry entry)
@@ -60,7 +62,8 @@ public sealed partial class ChapterReader
     private StoryMessage ReadPhone(TalkEntry entry, StoryTalk talk)
     {
         var (who, buzzes) = (entry.Who ?? "", entry.Kind == "buzz");
-        var (shakes, skips) = OneOf("lock", entry.Lock, ("quiet", (false, false)), ("shake", (true, false)), ("none", (false, true)));
+        var (shakes, skips) =
+            OneOf("lock", entry.Lock, ("quiet", (false, false)), ("shake", (true, false)), ("none", (false, true)));
         var phone = new StoryMessage
         {
             time = entry.Time,
@@ -83,7 +86,9 @@ public sealed partial class ChapterReader
         if (entry.Name is not null) (head.nameLocalizationId, head.name) = Words(NameText, entry.Name);
         head.account = entry.About is null ? StoryUtils.Localized(TextOnline, "") : LookUp(AboutText, entry.About);
         head.targetName = first?.LocalizationName ?? "";
-        (head.contentLocalizationId, head.content) = first is null ? Words(0, entry.Text) : (first.contentLocalizationId, first.content);
+        (head.contentLocalizationId, head.content) = first is null
+            ? Words(0, entry.Text)
+            : (first.contentLocalizationId, first.content);
         return phone;
     }
 
@@ -99,11 +104,13 @@ public sealed partial class ChapterReader
     {
         var message = From(entry.From);
         message.interval = entry.Wait ?? (chat.Kind == "feed" ? 1.3f : entry.Mark is null ? .4f : 2.6f);
-        message.status = OneOf("mark", entry.Mark, (null, StoryMessageTalkStatus.None), ("read", StoryMessageTalkStatus.Read),
+        message.status = OneOf("mark", entry.Mark,
+            (null, StoryMessageTalkStatus.None), ("read", StoryMessageTalkStatus.Read),
             ("failed", StoryMessageTalkStatus.SendFailed), ("lost", StoryMessageTalkStatus.NotDelivered));
         (message.contentLocalizationId, message.content) = Words(number, entry.Text);
         if (entry.Picture is not null)
-            (message.image, message.contentWidth, message.contentHeight) = (Picture(entry.Picture), PictureMessageSize, PictureMessageSize);
+            (message.image, message.contentWidth, message.contentHeight) =
+                (Picture(entry.Picture), PictureMessageSize, PictureMessageSize);
         if (entry.Replies is not { } replies) return [message];
         if (replies.Length != 2 || number == 1)
         {

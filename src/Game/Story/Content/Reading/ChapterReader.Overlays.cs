@@ -2,7 +2,8 @@ namespace LumoGame;
 
 public sealed partial class ChapterReader
 {
-    private const string FilmOverlay = "story/overlays/film", CallOverlay = "story/overlays/call", LiveOverlay = "story/overlays/live";
+    private const string FilmOverlay = "story/overlays/film", CallOverlay = "story/overlays/call",
+        LiveOverlay = "story/overlays/live";
     private const string Guest = "guest";
     private const int TextGuest = 1090115;
 
@@ -15,8 +16,15 @@ public sealed partial class ChapterReader
     {
         ringing = entry.Ring is null ? ringing - 1 : entry.For ?? 1;
         if (entry.Over is not null && FilmLength(entry.Over) is not null)
-            talk.pendantList.Add(new StoryFilmPendant { obj = FilmOverlay, film = entry.Over, delay = entry.Pause, showTalkCount = entry.For ?? -1 });
-        if (entry.Ring is not null) talk.pendantList.Add(ReadCall(entry, entries.Skip(index).FirstOrDefault(later => later.Kind == "call")));
+            talk.pendantList.Add(new StoryFilmPendant
+            {
+                obj = FilmOverlay,
+                film = entry.Over,
+                delay = entry.Pause,
+                showTalkCount = entry.For ?? -1,
+            });
+        if (entry.Ring is not null)
+            talk.pendantList.Add(ReadCall(entry, entries.Skip(index).FirstOrDefault(later => later.Kind == "call")));
         if (entry.Live is { } live)
             talk.pendantList.Add(stream = new StoryLiveStreaming
             {
@@ -25,10 +33,12 @@ public sealed partial class ChapterReader
                 anchorImg = cast.Portrait(live.Who),
                 liveWatchNum = $"{live.Watching}",
             });
-        if (entry.Comments is [_, ..] comments && stream is not null) stream.totalBullets.Add(new([.. comments.Select(ReadComment)]));
+        if (entry.Comments is [_, ..] comments && stream is not null)
+            stream.totalBullets.Add(new([.. comments.Select(ReadComment)]));
         else
         {
-            if (entry.Live is not null || entry.Comments is not null) Fault("a stream needs comments, and comments need a stream");
+            if (entry.Live is not null || entry.Comments is not null)
+                Fault("a stream needs comments, and comments need a stream");
             stream = null;
         }
     }
@@ -36,7 +46,8 @@ public sealed partial class ChapterReader
     private StoryPhoneCall ReadCall(TalkEntry entry, TalkEntry? caller)
     {
         if (caller is null) Fault("no call follows the ring");
-        var type = OneOf("ring", entry.Ring, ("in", StoryPhoneCall.PhoneCallType.ReceiveCall), ("out", StoryPhoneCall.PhoneCallType.GiveCall));
+        var type = OneOf("ring", entry.Ring, ("in", StoryPhoneCall.PhoneCallType.ReceiveCall),
+            ("out", StoryPhoneCall.PhoneCallType.GiveCall));
         return new StoryPhoneCall
         {
             obj = CallOverlay,
@@ -60,6 +71,7 @@ public sealed partial class ChapterReader
     private StoryBulletScreen ReadComment(MessageEntry comment, int index)
     {
         var (id, text) = Words(index + 1, comment.Text);
-        return new StoryBulletScreen(comment.From == Guest ? StoryUtils.Localized(TextGuest, "") : cast.NameOf(comment.From), text, id);
+        var sender = comment.From == Guest ? StoryUtils.Localized(TextGuest, "") : cast.NameOf(comment.From);
+        return new StoryBulletScreen(sender, text, id);
     }
 }

@@ -48,7 +48,9 @@ public sealed partial class ChapterReader
         }
     }
 
-    /// <summary>The id of a talk's line: 2, the chapter, the scene, the talk, and three digits for its other texts.</summary>
+    /// <summary>
+    /// The id of a talk's line: 2, the chapter, the scene, the talk, and three digits for its other texts.
+    /// </summary>
     private int? TextBaseOf(string talkId) => TalkId().Match(talkId) is { Success: true, Groups: [_, var scene, var talk] }
         ? 200_000_000 + chapter * 1_000_000 + (scene.Value[0] - 'a' + 1) * 100_000 + int.Parse(talk.Value) * 1000
         : null;
@@ -61,7 +63,9 @@ public sealed partial class ChapterReader
         }
         catch (JsonException e)
         {
-            var id = talk.ValueKind == JsonValueKind.Object && talk.TryGetProperty("id", out var named) ? $"{named}" : "without id";
+            var id = talk.ValueKind == JsonValueKind.Object && talk.TryGetProperty("id", out var named)
+                ? $"{named}"
+                : "without id";
             place = $"{file}, talk {id}";
             Fault($"{e.Path} is unknown, or holds the wrong kind of value");
             return null;
@@ -82,7 +86,8 @@ public sealed partial class ChapterReader
         scene.background = Picture($"story/scene-{entry.Place}");
         if (entry.Tint is { } tint && Tint().IsMatch(tint)) scene.backgroundColor = Color.Parse(tint);
         else if (entry.Tint is not null) Fault($"\"{entry.Tint}\" is no colour");
-        if (entry.Film is not null && FilmLength(entry.Film) is not null) (scene.backgroundPrefab, scene.backgroundFilm) = (FilmPlace, entry.Film);
+        if (entry.Film is not null && FilmLength(entry.Film) is not null)
+            (scene.backgroundPrefab, scene.backgroundFilm) = (FilmPlace, entry.Film);
         if (View(entry.Camera) is not var (side, ratio, scale, pivot)) return;
         scene.backgroundPosition = (StoryScene.BackgroundPosition)side;
         (scene.backgroundOffsetRatio, scene.backgroundScale, scene.backgroundPivot) = (ratio, scale, pivot);
@@ -101,7 +106,8 @@ public sealed partial class ChapterReader
         var side = away.X < 0 ? StoryTalk.BackgroundPosition.Left : StoryTalk.BackgroundPosition.Right;
         return zoom == 1
             ? (side, MathF.Abs(away.X) / Overhang, 1, middle)
-            : (StoryTalk.BackgroundPosition.Middle, 1, 1 / zoom, middle - away / new Vector2(PlaceWidth, PlaceHeight) * zoom / (zoom - 1));
+            : (StoryTalk.BackgroundPosition.Middle, 1, 1 / zoom,
+                middle - away / new Vector2(PlaceWidth, PlaceHeight) * zoom / (zoom - 1));
     }
 
     /// <summary>A mood without a tune of its own borrows one.</summary>

@@ -44,8 +44,11 @@ public sealed partial class ChapterReader
         {
             name = entry.Id,
             foreground = { hasMask = entry.Dim, delay = entry.Pause },
-            position = OneOf("side", entry.Side ?? "left", ("left", StoryTalk.Position.Left), ("right", StoryTalk.Position.Right)),
-            backgroundPosition = entry.Side is null ? StoryTalk.BackgroundPosition.Middle : StoryTalk.BackgroundPosition.Follow,
+            position = OneOf("side", entry.Side ?? "left", ("left", StoryTalk.Position.Left),
+                ("right", StoryTalk.Position.Right)),
+            backgroundPosition = entry.Side is null
+                ? StoryTalk.BackgroundPosition.Middle
+                : StoryTalk.BackgroundPosition.Follow,
             backgroundOffsetRatio = Lean,
             hasCustomBackgroundMoveDuration = true,
             backgroundMoveDuration = entry.Glide ?? StoryCharacter.CHARACTER_SHOW_TIME,
@@ -88,7 +91,7 @@ public sealed partial class ChapterReader
         if (entry.Hint) dialog.tapToContinueTipsType = StoryDialog.TapToContinueTipsType.TapToContinueTipsTypeText;
         if (speaks) ReadSpeaker(entry, talk);
         if (entry.Picture is not null || entry.Kind == "show") ReadThing(entry, talk.foreground);
-        else if (entry.Close) ReadCloseUp(entry, talk.foreground, CloseWidth, new(talk.position == StoryTalk.Position.Left ? -85 : 85, -152));
+        else if (entry.Close) ReadCloseUp(entry, talk.foreground, CloseWidth, new Vector2(talk.Side * 85, -152));
         if (entry.Kind == "show") ReadButton(entry, talk);
         else if (entry.Text is null) Fault("it has no text");
         talk.selections = [.. (entry.Choices ?? []).Select(ReadChoice)];
@@ -100,7 +103,8 @@ public sealed partial class ChapterReader
         var (shown, dialog, who) = (talk.foreground, talk.dialog, entry.Who ?? "");
         var plate = cast.Person(who).Plate;
         dialog.changeDialogBackground = true;
-        (dialog.dialogNameBgSprite, dialog.dialogTailSprite) = (Picture($"story/talk/name-{plate}"), Picture($"story/talk/tail-{plate}"));
+        (dialog.dialogNameBgSprite, dialog.dialogTailSprite) =
+            (Picture($"story/talk/name-{plate}"), Picture($"story/talk/tail-{plate}"));
         if (entry.Kind == "call") dialog.dialogBackgroundSprite = Picture("story/talk/talk-phone");
         if (entry.Look is not null) looks[who] = entry.Look;
         if (entry.Kind == "call" || entry.Picture is not null)
@@ -117,7 +121,7 @@ public sealed partial class ChapterReader
 
     private void ReadListener(string[] whoAndMood, StoryTalk talk)
     {
-        var (shown, side) = (talk.foreground, talk.position == StoryTalk.Position.Left ? -1 : 1);
+        var (shown, side) = (talk.foreground, talk.Side);
         (shown.secondCharacter, shown.secondCharaStatus, shown.secondCharaUndertakeChapterId) =
             Appear(whoAndMood[0], whoAndMood.ElementAtOrDefault(1) ?? "neutral", "idle");
         // Their places count from the speaker's picture, which stands off the middle.
@@ -173,12 +177,14 @@ public sealed partial class ChapterReader
         var choice = new StorySelection
         {
             id = textBase + index,
-            buttonColor = OneOf("colour", entry.Colour, ("rose", ButtonColor.Red), ("blue", ButtonColor.Blue), ("rainbow", ButtonColor.Multicolor)),
+            buttonColor = OneOf("colour", entry.Colour, ("rose", ButtonColor.Red), ("blue", ButtonColor.Blue),
+                ("rainbow", ButtonColor.Multicolor)),
             coinCost = Math.Max(0, entry.Coins),
             keep = entry.Keep,
         };
         (choice.textLocalizationId, choice.text) = Words(ChoiceText * (index + 1), entry.Text);
-        (choice.selectionResultContentLocalizationId, choice.selectionResultContent) = Words(ResultText + ChoiceText * index, entry.Result);
+        (choice.selectionResultContentLocalizationId, choice.selectionResultContent) =
+            Words(ResultText + ChoiceText * index, entry.Result);
         Link(entry.To, next => choice.nextTalk = next);
         return choice;
     }

@@ -4,7 +4,8 @@ using System.Text.RegularExpressions;
 namespace LumoGame;
 
 /// <summary>
-/// Makes a chapter's file into a <see cref="StoryPart"/>. What is wrong is noted and left out, so that the rest still plays.
+/// Makes a chapter's file into a <see cref="StoryPart"/>. What is wrong is noted and left out, so that the rest still
+/// plays.
 /// </summary>
 public sealed partial class ChapterReader(string file, Func<string, bool> isKept)
 {
@@ -32,7 +33,9 @@ public sealed partial class ChapterReader(string file, Func<string, bool> isKept
     /// <summary>What the file says for each id of the dictionary.</summary>
     public IReadOnlyDictionary<int, (string Place, string Text)> Texts => texts;
 
-    /// <summary>The reader of the game's resources: it tells the first fault, and throws when there is nothing to play.</summary>
+    /// <summary>
+    /// The reader of the game's resources: it tells the first fault, and throws when there is nothing to play.
+    /// </summary>
     public static StoryPart Load(TextAsset asset)
     {
         var reader = new ChapterReader(asset.Name, StoryMemory.IsKept);
@@ -96,14 +99,17 @@ public sealed partial class ChapterReader(string file, Func<string, bool> isKept
 
     private StoryTalk TalkAt(int scene, int index)
     {
-        if (part.scenes.Skip(scene).SelectMany(static later => later.talks).ElementAtOrDefault(index) is { } talk) return talk;
+        if (part.scenes.Skip(scene).SelectMany(static later => later.talks).ElementAtOrDefault(index) is { } talk)
+            return talk;
         // Beyond the last talk stands one that is never played.
         var last = part.scenes[^1].talks;
         if (last is not [.., { isPreviewForNewStory: true }]) last.Add(new StoryTalk { isPreviewForNewStory = true });
         return last[^1];
     }
 
-    /// <summary>The id of a text of the present talk, and its wording. While the dictionary lacks it, the id is 0.</summary>
+    /// <summary>
+    /// The id of a text of the present talk, and its wording. While the dictionary lacks it, the id is 0.
+    /// </summary>
     private (int Id, string Text) Words(int number, string? written)
     {
         if (written is null) return (0, "");

@@ -17,7 +17,8 @@ internal sealed class StoryCast(Action<string> fault)
     private int standIns;
 
     /// <summary>Everybody who has appeared with a figure.</summary>
-    public List<StoryCharacter> Dressed => [.. shown.Values.Where(static character => character.undertakePrefab is not null)];
+    public List<StoryCharacter> Dressed =>
+        [.. shown.Values.Where(static character => character.undertakePrefab is not null)];
 
     public static DRCharacters? RowOf(string template) =>
         GameEntry.DataTable.Rows<DRCharacters>().FirstOrDefault(row => row.PrefabPath == template);
@@ -50,8 +51,15 @@ internal sealed class StoryCast(Action<string> fault)
         var (character, name) = (shown.GetValueOrDefault(who) ?? (shown[who] = WithFigure(who)), $"{look}/{mood}/{pose}");
         if (character.undertakePrefab is null || character.FindStatus(name) is not null) return (character, name);
         var person = Person(who);
-        var status = new StoryCharacter.Status { statusName = name, undertakeBaseSkin = BaseSkin, mood = mood, pose = pose };
-        status.picture = new(() => Paint(who, mood, $"figure {who} {mood}", _ => new Box(-170, person.Feet - 1345, 340, 1260), person.Zoom));
+        var whole = new Box(-170, person.Feet - 1345, 340, 1260);
+        var status = new StoryCharacter.Status
+        {
+            statusName = name,
+            undertakeBaseSkin = BaseSkin,
+            mood = mood,
+            pose = pose,
+            picture = new(() => Paint(who, mood, $"figure {who} {mood}", _ => whole, person.Zoom)),
+        };
         if (!Moods.Contains(mood)) fault($"\"{mood}\" is no mood");
         if (FigureOf(person)!.FindAnimation(pose) is null) fault($"\"{who}\" has no pose \"{pose}\"");
         if (person.Looks.TryGetValue(look, out var items)) Wear(status, who, items);
@@ -65,7 +73,8 @@ internal sealed class StoryCast(Action<string> fault)
     {
         if (portraits.TryGetValue(who ??= Unknown, out var known)) return known;
         var half = new Vector2(PortraitSide / 2);
-        return portraits[who] = (who == Unknown ? null : Paint(who, "happy", $"portrait {who}", head => new Box(head - half, half * 2), 1))
+        var head = who == Unknown ? null : Paint(who, "happy", $"portrait {who}", face => new Box(face - half, half * 2), 1);
+        return portraits[who] = head
             ?? App.Current.Sprites.Find($"art/story/phone/face-{who}")
             ?? App.Current.Sprites.Find($"art/story/phone/face-{Unknown}");
     }
@@ -86,7 +95,8 @@ internal sealed class StoryCast(Action<string> fault)
     private void Wear(StoryCharacter.Status status, string who, string[] items)
     {
         var (figure, worn) = (FigureOf(Person(who))!, items.Where(static item => item != OwnLook).ToArray());
-        foreach (var item in worn.Where(item => figure.FindSkin(item.Split(':')[0]) is null)) fault($"\"{who}\" can't wear \"{item}\"");
+        foreach (var item in worn.Where(item => figure.FindSkin(item.Split(':')[0]) is null))
+            fault($"\"{who}\" can't wear \"{item}\"");
         status.undertakeAdditionalSkins = [.. worn.Select(item => $"{who}/{item}")];
         if (items is [OwnLook, ..]) return;
         var chosen = GameEntry.DataTable.Rows<DRSkins>().Select(static row => row.SkinPath)
@@ -98,7 +108,8 @@ internal sealed class StoryCast(Action<string> fault)
         ];
     }
 
-    private static FigureData? FigureOf(PersonEntry person) => person.Figure is null ? null : App.Current.Figures.Find(person.Figure);
+    private static FigureData? FigureOf(PersonEntry person) =>
+        person.Figure is null ? null : App.Current.Figures.Find(person.Figure);
 
     /// <summary>A part of somebody in the usual clothes; the part may depend on where the face is.</summary>
     private Sprite? Paint(string who, string mood, string name, Func<Vector2, Box> part, float zoom)
