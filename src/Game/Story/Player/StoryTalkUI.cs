@@ -106,6 +106,7 @@ public sealed partial class StoryTalkUI : StoryUI
         bgMask.Alpha = 0;
         regionalLookUI.Node.Active = false;
         videoPlayer.Hide();
+        storyUndertake.HideAll();
     }
 
     protected override void OnCreated()

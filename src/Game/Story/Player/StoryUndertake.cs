@@ -31,6 +31,11 @@ public sealed partial class StoryUndertake : Component
 
     public StoryActor? GetByCharacterId(int characterId) => undertakeDic.GetValueOrDefault(characterId);
 
+    public void HideAll()
+    {
+        foreach (var actor in undertakeDic.Values) actor.Leave();
+    }
+
     /// <summary>Moves the lips of one, and of nobody else.</summary>
     public void Speaks(StoryCharacter? speaker)
     {
