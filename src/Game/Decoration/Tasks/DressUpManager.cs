@@ -29,12 +29,15 @@ public sealed partial class DressUpManager : MonoSingleton<DressUpManager>
     /// <summary>The story has moved on, and the tasks that are held are still those of the chapter before.</summary>
     public bool HasChapterEnded => heldChapter != Player.Model.ChapterID;
 
+    public bool IsChapterDone => CurrentTaskList.Count == 0 && Group >= CurrentConfigModel.sections.Length - 1;
+
     private static UserProxy Player => ProxyManager.userProxy;
 
     private int Group => Player.Model.TaskListGroupID;
 
     public void Init()
     {
+        SavedLooks.Settle();
         if (Player.Model.IsReachAllStroyEnd && !StoryLineManager.Instance.IsLastChapter()) ResumeAfterTheEnd();
         SwitchChapterOrTaskGroup(false, false);
         EventManager.Instance.AddEventListener(Constant.Event.UserLoginStatusChanged, OnUserLoginStatusChanged);
@@ -79,7 +82,7 @@ public sealed partial class DressUpManager : MonoSingleton<DressUpManager>
     public void CheckNeedSwitchTaskList(bool autoShowChangeFinishScene, bool autoEnterStory)
     {
         if (CurrentTaskList.Count > 0 || HasChapterEnded) return;
-        if (Group < CurrentConfigModel.sections.Length - 1)
+        if (!IsChapterDone)
         {
             Player.SetTaskListGroupID(Group + 1);
             SwitchChapterOrTaskGroup(false, false);

@@ -30,4 +30,17 @@ public sealed class DressUpSectionModel
 
     /// <summary>The person or room that the skins are made for; 0 without skins.</summary>
     public int CharacterID => skins.LastOrDefault()?.ChapterID ?? 0;
+
+    public string Title => task.NameLocalID == -1 ? task.Name : $"{task.NameLocalID}".ToLocalizedString();
+
+    /// <summary>How reports tell a task with a locked look from one without.</summary>
+    public string LockKind => DressUpHelper.GetIAPLockID(task) < 0 ? "free" : "unlock";
+
+    /// <summary>The names of the looks follow the task's own in the dictionary; empty where there is none.</summary>
+    public string NameOf(DRSkins skin)
+    {
+        var place = Array.IndexOf(skins, skin);
+        var key = $"{task.NameLocalID + place + 1}";
+        return task.NameLocalID > 0 && place >= 0 && GameEntry.Localization.HasRawString(key) ? key.ToLocalizedString() : "";
+    }
 }

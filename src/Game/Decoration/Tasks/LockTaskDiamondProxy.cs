@@ -10,6 +10,9 @@ public sealed class LockTaskDiamondProxyModel
 
     /// <summary>The price of each locked skin, by its id.</summary>
     public Dictionary<string, string> LockTaskDiamondCacheData = [];
+
+    /// <summary>The tasks whose locked look has been settled.</summary>
+    public HashSet<int> StartedTasks = [];
 }
 
 /// <summary>Keeps the prices of locked tasks as they were when each was locked.</summary>
@@ -33,6 +36,13 @@ public sealed class LockTaskDiamondProxy(string proxyName) : BaseProxy<LockTaskD
         Change(model => model.LockTaskDiamondCacheData[$"{skinId}"] = $"{diamondCount}");
 
     public void ClearCacheUnlockDiamondCount(int skinId) => Change(model => model.LockTaskDiamondCacheData.Remove($"{skinId}"));
+
+    /// <summary>True the first time for each task.</summary>
+    public bool NoteStart(int taskId)
+    {
+        Save();
+        return Model.StartedTasks.Add(taskId);
+    }
 
     public void AddLockTaskTimes()
     {

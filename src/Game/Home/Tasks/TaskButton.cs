@@ -1,0 +1,50 @@
+using static LumoGame.NewPlayerGuideStep;
+
+namespace LumoGame;
+
+/// <summary>The hub's way to the task list. It shows how far the chapter has come, and how many tasks can be paid for.</summary>
+public sealed class TaskButton : Component
+{
+    private const int CoinsForSecondGuide = 100;
+    private const float FillTime = .6f;
+
+    public TaskProgressSmall Progress = null!;
+    public Node TaskArrow = null!, Badge = null!, Star = null!;
+    public Label Number = null!;
+
+    private static UserModel Player => ProxyManager.userProxy.Model;
+
+    public void OpenList(string source)
+    {
+        NewPlayerGuideUI.CloseGuide(TastBtnClick, Dimen1, Dimen2);
+        if (Player.CoinCount >= CoinsForSecondGuide) NewPlayerGuideUI.CloseGuide(TaskBtnClick2, Dimen1, Dimen2);
+        GameEntry.UI.OpenUIForm(UIFormType.TaskDialog, new TaskDlgData { source = source });
+        TLog.todo_entrance("click", TaskArrow.Active ? "guide" : "general");
+    }
+
+    public void ShowProgress(bool animated)
+    {
+        Progress.Show(TaskDataHelper.GetProgress(), animated ? FillTime : 0);
+        CountAffordable();
+        if (!animated) return;
+        Star.KillTweens(complete: true);
+        Star.PunchScale(new Vector2(.3f), FillTime, vibrato: 5);
+    }
+
+    protected override void OnEnabled()
+    {
+        EventManager.Instance.AddEventListener(Constant.Event.UserDataCoinChangeNotify, CountAffordable);
+        if (Node.FindUp<MainPageUI>().Alive()) CountAffordable();
+    }
+
+    protected override void OnDisabled() =>
+        EventManager.Instance.RemoveEventListener(Constant.Event.UserDataCoinChangeNotify, CountAffordable);
+
+    private void CountAffordable(object?[]? args = null)
+    {
+        var tasks = DressUpManager.Instance;
+        var count = tasks.CurrentTaskList.Take(TaskDialog.MaxCellCount)
+            .Count(entry => !entry.isToBeContinueTask && tasks.GetRealUnlockCost(entry.task) <= Player.CoinCount);
+        (Badge.Active, Number.Text) = (count > 0, $"{count}");
+    }
+}

@@ -1,0 +1,89 @@
+namespace LumoGame;
+
+public sealed class TaskFeedbackData
+{
+    /// <summary>In the player's language.</summary>
+    public string text = "";
+
+    public Action? closeBlock;
+
+    /// <summary>Who speaks, and in which mood: "oda/happy". Empty for nobody in particular.</summary>
+    public string SpriteName = "";
+
+    /// <summary>The one who was dressed speaks, seen live.</summary>
+    public bool IsUndertake;
+
+    /// <summary>One of a task's lines. A line that begins with a name and a colon is said by that person.</summary>
+    public static TaskFeedbackData Of(DRTasks task, int line)
+    {
+        var (written, id) = (task.GetTaskFeedBackAt(line), task.GetTaskFeedBackLocalIDAt(line));
+        var other = GameEntry.DataTable.Rows<DRCharacters>()
+            .FirstOrDefault(row => row.IsHuman == 1 && written.StartsWith($"{row.CharacDirSysName}: ", StringComparison.Ordinal));
+        return new TaskFeedbackData
+        {
+            text = id == -1 ? written : $"{id}".ToLocalizedString(),
+            SpriteName = other is not null ? $"{other.CharacDirSysIcon}/neutral" : task.FeedBackIcon is "-1.0" ? "" : task.FeedBackIcon,
+            IsUndertake = task.FeedBackUnderTake && other is null,
+        };
+    }
+}
+
+/// <summary>One line that somebody says about a finished task. A tap anywhere goes on.</summary>
+public sealed class TaskFeedback : GuiForm
+{
+    private const float HiddenAt = -100, ShownAt = 28, SlideTime = .2f;
+
+    public Node ContainView = null!, undertakeIcon = null!;
+    public Label ContentLab = null!;
+    public Image Icon = null!;
+    public Sprite defalutSprite = null!;
+    public Button TapArea = null!;
+
+    private TaskFeedbackData viewModel = new();
+
+    public void OnClickClose()
+    {
+        var afterwards = viewModel.closeBlock;
+        Close(ignoreFade: true);
+        afterwards?.Invoke();
+    }
+
+    protected override void OnInit(object? userData)
+    {
+        base.OnInit(userData);
+        TapArea.Clicked.Add(OnClickClose);
+    }
+
+    protected override void OnOpen(object? userData)
+    {
+        base.OnOpen(userData);
+        viewModel = userData as TaskFeedbackData ?? new TaskFeedbackData();
+        ContentLab.Text = viewModel.text;
+        Icon.Sprite = LookPictures.Find(viewModel.SpriteName) ?? defalutSprite;
+        var live = viewModel.IsUndertake && CameraManager.Instance.Alive();
+        (undertakeIcon.Active, Icon.Node.Active) = (live, !live);
+        if (live) ShowHead(CameraManager.Instance!);
+        // The second half of a double tap would take the line away unread.
+        Usable = false;
+        ContainView.AnchoredPosition = new Vector2(0, HiddenAt);
+        ContainView.MoveYTo(ShownAt, SlideTime, Space.Anchored).OnComplete(() => Usable = true);
+    }
+
+    protected override void OnClose(bool isShutdown, object? userData)
+    {
+        ContainView.KillTweens();
+        if (viewModel.IsUndertake && CameraManager.Instance is { } camera) camera.HideCharacterCamera();
+        base.OnClose(isShutdown, userData);
+    }
+
+    private void ShowHead(CameraManager camera)
+    {
+        var (chapter, id) = (DressUpManager.Instance.CurrentConfigModel, DressUpHelper.CurrentCharacterID);
+        var second = chapter.UseCustomHeadCameraPos && id != chapter.characterID;
+        Vector3 place = second ? chapter.secondCharacterHeadCameraPos
+            : chapter.UseCustomHeadCameraPos ? chapter.characterHeadCameraPos
+            : ProxyManager.userProxy.GetCharacterById(id)?.CharacterHeadCameraPos ?? Vector3.Zero;
+        undertakeIcon.LocalScale = new Vector2(second ? 1 : -1, 1);
+        camera.ShowCharacterCamera(place, undertakeIcon);
+    }
+}

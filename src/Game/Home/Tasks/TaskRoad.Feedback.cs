@@ -1,0 +1,62 @@
+using static LumoGame.NewPlayerGuideStep;
+
+namespace LumoGame;
+
+public sealed partial class TaskRoad
+{
+    private const string None = "-1.0";
+    private const int TasksBeforeRating = 5;
+
+    private static IEnumerable<TaskFeedbackData> LinesOf(DRTasks task) => Enumerable.Range(0, task.TaskFeedBackCount)
+        .Where(line => task.GetTaskFeedBackAt(line) != None)
+        .Select(line => TaskFeedbackData.Of(task, line));
+
+    private void ShowFeedBack(DressUpSectionModel entry)
+    {
+        var afterwards = Step(() => AfterTaskFeedback(entry));
+        TaskFeedbackData[] lines = isChoosingAgain || DebugDialog.UITesting ? [] : [.. LinesOf(entry.task)];
+        if (lines is [.., var last]) last.closeBlock = afterwards;
+        else afterwards();
+        foreach (var line in lines) GameEntry.UI.OpenUIForm(UIFormType.TaskFeedBack, line);
+    }
+
+    private void AfterTaskFeedback(DressUpSectionModel entry)
+    {
+        var again = isChoosingAgain;
+        if (entry.Section == ChangeSectionType.ChangeSectionTypeDressUp && entry.task.Type == (int)DressUpType.DressUpTypeMeditate
+            && Character is { } character)
+            character.MeditateAniamtionCompletion();
+        BackToHub();
+        if (Tasks.IsStoryLine1() && ABTestManager.Instance.StoryLine1BgCamera == ExpGroup.Exp_2 && CameraManager.Instance is { } camera)
+            camera.ResetView();
+        if (again) return;
+        var endsChapter = Tasks.IsChapterDone;
+        // Whatever opened now would lie over the next scene.
+        if (!endsChapter) OfferNextSteps();
+        Tasks.CheckNeedSwitchTaskList(autoShowChangeFinishScene: true, autoEnterStory: true);
+        PlayFlyTaskParticles(entry);
+    }
+
+    private static void OfferNextSteps()
+    {
+        if (Player.CheckNewUserGuideStatus(MatchGameEntry1, Dimen1, Dimen2)) NewPlayerGuideUI.ShowThreeMatchGuide1();
+        if (!StoryLineManager.Instance.IsFirstChapter() || Player.Model.FinishTaskIDs.Count >= TasksBeforeRating) GradingGuideUI.Show();
+    }
+
+    private void BackToHub()
+    {
+        (IsBusy, isChoosingAgain) = (false, false);
+        if (!DressUp.IsOn)
+        {
+            ShowAllChara();
+            ResetViewPort();
+        }
+        Hub.ShowCurrentUI(true);
+    }
+
+    /// <summary>Brings the main character back after a guest or a close-up of the second one.</summary>
+    public void ShowAllChara()
+    {
+        if (UpdateCurrentMixSkinManager(Tasks.CurrentConfigModel.characterID)) Character!.Node.Active = true;
+    }
+}

@@ -1,0 +1,96 @@
+namespace LumoGame;
+
+public sealed partial class TaskRoad
+{
+    private const int TrySound = 2005;
+
+    /// <summary>The task is a finished one, whose look is chosen again: no price, no feedback, and a way back.</summary>
+    private bool isChoosingAgain;
+
+    public void OfferLooks(DressUpSectionModel entry, bool again)
+    {
+        if (TakeStage(entry) is not { } character) return;
+        (isChoosingAgain, lastTaskCost) = (again, Tasks.GetRealUnlockCost(entry.task));
+        var view = !IsHuman ? CameraViewPortType.CameraViewPortRoom
+            : entry.Section == ChangeSectionType.ChangeSectionTypeDressUp ? CameraViewPortType.CameraViewPortTypeDressUp
+            : CameraViewPortType.CameraViewPortTypeMakeUp;
+        MoveCamera(view, entry.task.TaskCameraPos);
+        var mixed = entry.Section == ChangeSectionType.ChangeSectionTypeDressUp ? character.GetMixResultDressSkin(entry.task) : null;
+        var looks = mixed ?? [.. entry.skins.Where(skin => skin.RelySkinPath == None || character.HasSkinPath(skin.RelySkinPath))];
+        if (looks.Count == 0)
+        {
+            Log.Error($"Task {entry.task.Id} has no look to offer.");
+            BackToHub();
+            return;
+        }
+        character.PrepareSkins(looks);
+        SkinView.Open(entry, looks, looks.Find(skin => SavedLooks.IsWorn(character.characterID, skin)), canCancel: again);
+    }
+
+    internal void Try(DressUpSectionModel entry, DRSkins skin)
+    {
+        if (Character is not { } character) return;
+        if (skin.IsMultiSkin) character.MultiChangeSkin(skin);
+        else character.SingleChangeSkin(skin, null, entry.task, null, isChoosingAgain);
+        GameEntry.Sound.PlaySound(TrySound);
+        PlayParticles(entry.task, isEnd: false);
+    }
+
+    /// <summary>Pays and saves in this frame; whatever plays after that only shows it.</summary>
+    internal void Keep(DressUpSectionModel entry, DRSkins skin, string unlockedBy)
+    {
+        Tasks.RemoveTask(entry);
+        Report(entry, skin, unlockedBy);
+        GameEntry.Sound.PlaySound(DoneSound);
+        var isRoom = entry.Section == ChangeSectionType.ChangeSectionTypeRoom;
+        var shown = Step(() =>
+        {
+            if (isRoom || isChoosingAgain || LinesOf(entry.task).Any()) PlayParticles(entry.task, isEnd: true);
+            ShowFeedBack(entry);
+        });
+        if (Character is not { } character)
+        {
+            shown();
+            return;
+        }
+        character.ConfirmReselectSkin();
+        var plays = character.ShouldPlayMakeUpAnimation();
+        if (plays && !isRoom && skin.ConfirmSkinAfterAnimation) Reveal(character, skin, shown);
+        else
+        {
+            character.ConfirmSkin(character.characterID);
+            if (!plays) shown();
+            else if (isRoom) character.PlayAnimAfterRoomDressUp(shown);
+            else
+            {
+                character.ResetLastSkins();
+                character.PlayMakeUpAnimation(shown);
+            }
+        }
+        character.CheckUpdateExtraSkin(() => character.ConfirmSkin(character.characterID));
+    }
+
+    internal void Withdraw()
+    {
+        if (Character is { } character)
+        {
+            character.ResetLastSkins();
+            character.RollbackReselectSkin();
+        }
+        BackToHub();
+    }
+
+    // The animation starts from the old look, so the new one is owed until it has ended.
+    private void Reveal(MixAndMatchSkinBaseManager character, DRSkins skin, Action shown)
+    {
+        SavedLooks.Owe(skin);
+        character.ResetLastSkins();
+        character.PlayMakeUpAnimation(Step(() =>
+        {
+            character.ConfirmSkin(character.characterID);
+            SavedLooks.Settle();
+            character.ResetLastSkins();
+            shown();
+        }));
+    }
+}
