@@ -1,8 +1,47 @@
 namespace LumoGame;
 
-/// <summary>What a situation says of the player's place in the story.</summary>
+/// <summary>What a situation says of the player's place in the story. What is done for her costs nothing.</summary>
 internal static class ChapterWords
 {
-    [SituationWord("chapter", "the chapter that the player is in, by its id", SituationMoment.Records)]
-    private static void Chapter(int id) => ProxyManager.userProxy.SetChapterID(id);
+    private static DressUpManager Tasks => DressUpManager.Instance;
+
+    private static UserProxy Player => ProxyManager.userProxy;
+
+    [SituationWord("chapter", "the chapter that the player is in, by its id; those before it are done")]
+    private static void Chapter(int id)
+    {
+        if (StoryLineManager.IndexOfStoryConfig(id) < StoryLineManager.IndexOfStoryConfig(Player.Model.ChapterID))
+            throw new FormatException($"Chapter {id} does not lie ahead.");
+        var scene = Player.Model.status;
+        while (Player.Model.ChapterID != id)
+        {
+            TasksDone(int.MaxValue);
+            Tasks.CheckNeedSwitchTaskList(autoShowChangeFinishScene: false, autoEnterStory: false);
+            Tasks.MoveOnToNextChapter();
+            var last = StoryLineManager.Instance.IsLastChapter();
+            if (last) Player.SetIsReachAllStroyEnd(true);
+            Tasks.SwitchChapterOrTaskGroup(true, last);
+        }
+        Player.SetSceneStatus(scene);
+    }
+
+    [SituationWord("tasks", "so many tasks of the chapter are done, each with its first look; it comes after chapter")]
+    private static void TasksDone(int count)
+    {
+        for (; count > 0 && Tasks.CurrentTaskList is [var next, ..]; count--)
+        {
+            Player.AddCoin(Tasks.GetRealUnlockCost(next.task), notify: false);
+            Tasks.RemoveTask(next);
+            Dress(next);
+            if (!Tasks.IsChapterDone) Tasks.CheckNeedSwitchTaskList(autoShowChangeFinishScene: false, autoEnterStory: false);
+        }
+    }
+
+    private static void Dress(DressUpSectionModel entry)
+    {
+        if (entry.skins is not [var first, ..]) return;
+        if (entry.Kind == TaskType.TaskTypeNormal) SavedLooks.Wear(first);
+        else if (Tasks.CurrentConfigModel.extraSkins.Contains(first.Id))
+            Player.SetNeedToRemoveSkin(first.ChapterID, [.. Player.GetCharacter(first.ChapterID).needRemoveExtraSkinList, first.SkinPath]);
+    }
 }
