@@ -41,6 +41,6 @@ public sealed class DressUpSectionModel
     {
         var place = Array.IndexOf(skins, skin);
         var key = $"{task.NameLocalID + place + 1}";
-        return task.NameLocalID > 0 && place >= 0 && GameEntry.Localization.HasRawString(key) ? key.ToLocalizedString() : "";
+        return task.NameLocalID > 0 && place >= 0 && GameEntry.Localization.Has(key) ? key.ToLocalizedString() : "";
     }
 }

@@ -108,6 +108,29 @@ public class Visitor
         return !TileEntryManager.InTileGame && TileEntryManager.Instance!.IsDialogCheckDone;
     }, "home");
 
+    /// <summary>Does the first open task with that look, counted from 1, and tells how many lines were said about it.</summary>
+    public int DoTask(int look = 1)
+    {
+        const UIFormType Hub = UIFormType.MainPageUI;
+        if (!Sees(UIFormType.TaskDialog)) Press(Hub, "TaskBtn");
+        Press(UIFormType.TaskDialog, "Button");
+        Await(() => !Sees(UIFormType.TaskDialog), "the start of the task");
+        var (road, lines) = (((MainPageUI)GameEntry.UI.GetUIForm(Hub)!).Tasks, 0);
+        if (road.SkinView.IsOpen)
+        {
+            Board.Game.Play($"look {look}");
+            var locked = IAPLockTaskHelper.IsLockItem(road.SkinView.Chosen!.Id);
+            Press(Hub, locked ? "IapAdDiamondConfirmBtn" : "IapNormalConfirmBtn");
+            if (locked) Press(UIFormType.IAPTaskUnlockDialogExp3, "DiamondBtn");
+        }
+        for (; ; lines++)
+        {
+            Await(() => !road.IsBusy || Sees(UIFormType.TaskFeedBack), "the end of the task");
+            if (!road.IsBusy) return lines;
+            Press(UIFormType.TaskFeedBack, "TapArea");
+        }
+    }
+
     /// <summary>Starts a new game on what the last one has saved.</summary>
     protected void Launch(string situation = "") => Board = new BoardHost(store, situation: situation);
 

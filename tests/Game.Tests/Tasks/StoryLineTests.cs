@@ -1,0 +1,93 @@
+namespace Game.Tests.Tasks;
+
+public sealed class StoryLineTests : HomeGame
+{
+    private static UserModel Model => ProxyManager.userProxy.Model;
+
+    private static DressUpManager Tasks => DressUpManager.Instance;
+
+    private static StoryLineManager Line => StoryLineManager.Instance;
+
+    private static IEnumerable<int> OpenTasks => Tasks.CurrentTaskList.Select(static entry => entry.task.Id);
+
+    [Fact]
+    public void A_chapter_without_a_finish_scene_ends_once_and_shares_its_bar_with_the_next()
+    {
+        Assert.Equal([1, 102, 103], OpenTasks);
+        Apply("tasks 3");
+        Assert.Equal([104, 105], OpenTasks);
+        Assert.Equal((.6f, 4), (TaskDataHelper.GetProgress(), Tasks.GetTaskOrderById(104)));
+
+        Apply("tasks 2");
+        for (var asked = 0; asked < 3; asked++) Tasks.CheckNeedSwitchTaskList(true, false);
+        Assert.Equal((2, UserModel.Status.Story, "1-2"), (Model.ChapterID, Model.status, Line.StroyLineHistoryStr));
+        Assert.NotEmpty(ProxyManager.userProxy.GetCharacterModelInChapter(1, 201)!.roomSkins);
+
+        Tasks.SwitchChapterOrTaskGroup(true, false);
+        Assert.Equal(5f / 12, TaskDataHelper.GetProgress());
+    }
+
+    [Fact]
+    public void A_price_stays_as_it_was_first_shown_and_is_paid_once()
+    {
+        var first = Tasks.CurrentTaskList[0];
+        ShopManager.Instance.AddPurchaseCount(26);
+        Assert.Equal(50, Tasks.GetRealUnlockCost(first.task));
+        Tasks.RemoveTask(first);
+        Tasks.RemoveTask(first);
+        Assert.Equal(50, Model.CoinCount);
+
+        Apply("tasks 2");
+        Restart();
+        Assert.Equal([200, 220], Tasks.CurrentTaskList.Select(static entry => Tasks.GetRealUnlockCost(entry.task)));
+        Assert.Equal(0, Tasks.GetRealUnlockCost(9900, 0));
+    }
+
+    [Fact]
+    public void Chapters_that_are_added_after_the_end_of_the_story_take_it_up_again()
+    {
+        StartAs("chapter 3, tasks 2");
+        Model.StoryLineConfig.RemoveAll(static id => id > 3);
+        ProxyManager.userProxy.SetIsReachAllStroyEnd(true);
+        Restart();
+        Assert.Equal((false, 4, 0), (Model.IsReachAllStroyEnd, Line.FindNextId(3), Model.FinishTaskIDs.Count));
+    }
+
+    [Fact]
+    public void A_login_with_an_unknown_line_follows_the_first()
+    {
+        (Model.StoryLineID, Model.ChapterID) = (77, 3);
+        Line.UpateStoryLineAfterLogin(3, 77);
+        Assert.Equal(("1-2-3", 2, 4), (Line.StroyLineHistoryStr, Line.LastStoryLineDB!.Id, Line.NextStoryLinesDB.Single().Id));
+    }
+
+    [Theory]
+    [InlineData(null)]
+    [InlineData("{ \"sections\": [")]
+    public void A_lost_task_file_is_told_once_and_leads_on_to_the_next_story(string? text)
+    {
+        using var assets = new AssetCopy();
+        assets.Spoil("assets/DataTables/TaskData/1.json", text);
+        using var spoilt = new GameHost(files: assets.Files, printed: LogLevel.Fatal).GoHome();
+        spoilt.Play("tap TaskBtn, until StoryManager");
+        Assert.Equal((2, 1), (Model.ChapterID, spoilt.App.Log.Errors));
+    }
+
+    [Theory]
+    [InlineData(1, 50)]
+    [InlineData(3, 60)]
+    [InlineData(6, 200)]
+    public void A_locked_look_is_priced_by_how_many_were_bought_before(int times, int price)
+    {
+        var locks = ProxyManager.LockTaskDiamondProxy;
+        locks.SetServerData(SavedRecord.Read<TasksDiamondConfigModel>("""
+            { "story_task_prop": { "config": [{ "min": 1, "max": 2, "num": 50 }, { "min": 3, "max": 5, "num": 0 },
+                                              { "min": 3, "max": 5, "num": 60 }] } }
+            """)!);
+        locks.Model.LockTaskTimes = times;
+        ProxyManager.userProxy.AddIAPLockID(13);
+        locks.AddLockTaskTimes();
+        locks.AddLockTaskTimes();
+        Assert.Equal(price, IAPLockTaskHelper.GetUnlockDiamondCount(13));
+    }
+}
