@@ -16,6 +16,8 @@ public static class InterAdUtils
 
     public static void CheckShowInterAd(int level, int chapter, string adScene) { }
 
+    public static void ShowTaskFinishAd(int level, float delay) { }
+
     public static void CheckShowADSOfferDialog() { }
 
     public static void ShowInterAdGuide(string adScene) { }

@@ -4,5 +4,12 @@ namespace LumoGame;
 [NotBuilt]
 public sealed class ATTManager : MonoSingleton<ATTManager>
 {
+    public const string AttCachestate = "AttCachestate";
+
+    /// <summary>A reward for the answer is still to be given.</summary>
+    public bool GetAttCacheRewardState() => false;
+
+    public void HandleATTRequestAuthorization(int status) { }
+
     public void AddCanydGameToHomeCount() { }
 }

@@ -18,7 +18,7 @@ public static class LookPictures
     private static readonly Box Lips = new(-34, -70, 68, 60), Eyes = new(-52, -40, 104, 84), Ear = new(36, -52, 42, 52);
 
     private static readonly PerGame<Dictionary<string, Sprite?>> known = new(() => []);
-    private static readonly PerGame<StoryCast> cast = new(() => new StoryCast(Log.Error));
+    private static readonly PerGame<StoryCast> cast = new(() => new StoryCast(static fault => Log.Error(fault)));
 
     public static Sprite? Find(string name)
     {

@@ -9,5 +9,5 @@ public sealed class GiftPackManager : TSingleton<GiftPackManager>
 
     public bool CheckStartAndShowGiftPack() => false;
 
-    public bool CheckGetNewPlayerProGift() => false;
+    public DRShop? CheckGetNewPlayerProGift() => null;
 }

@@ -4,8 +4,6 @@ public partial class MainPageUI
 {
     public ClickMatchButton ThreeMatchBtn = null!;
 
-    public string GetSourceType() => "home_page";
-
     public void UpdateLevelButton() => ThreeMatchBtn.UpdateUI(PuzzleMatchManager.CurrentLevel);
 
     public void ClickThreeMatchBtn()

@@ -27,8 +27,6 @@ public partial class MainPageUI
         UpdateHomeBtns(fromWin);
     }
 
-    public void ShowCurrentUI(bool show) => ShowMainUI(show, false);
-
     public void CleanAnimSequence()
     {
         // What waits for the end of a slide may start the next.

@@ -7,8 +7,6 @@ public sealed partial class MainPageUI : GuiForm
 
     public Button SettingBtn = null!, TestButton = null!;
 
-    public MainFormStatus CurrentStatus { get; private set; }
-
     /// <summary>The scene that the hub was entered from.</summary>
     public int OpenfromSceneId { get; private set; } = -1;
 
@@ -33,7 +31,6 @@ public sealed partial class MainPageUI : GuiForm
         base.OnOpen(userData);
         if (userData is ProcedureBase procedure) OpenfromSceneId = procedure.LastSceneId;
         if (OpenfromSceneId == GameEntry.Config.GetInt(Constant.Config.StoryScene)) UIManager.CheckMainMenu();
-        CurrentStatus = MainFormStatus.Home;
         OpenEvents();
         SetInputEnabled(true);
         SetCoinEnableUpdateState(true);

@@ -26,7 +26,7 @@ public sealed class DodOvavDecorationFlyHandle(FlightEffects effects, Node spark
 /// <summary>The sparks that fly to the task button or carry decorations, with their bursts. Idle copies are used again.</summary>
 public sealed class FlightEffects : Component
 {
-    public const string LandingSound = "star";
+    public const string LandingSound = "star-in";
 
     private static readonly PerGame<FlightEffects?> instance = new();
 

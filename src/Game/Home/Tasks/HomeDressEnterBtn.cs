@@ -7,9 +7,4 @@ public sealed class HomeDressEnterBtn : Component
     public Sprite ClothSprite = null!, RoomSprite = null!;
 
     public void RefreshUI() => icon.Sprite = ProxyManager.userProxy.GetCurrentDRCharacter() is { IsHuman: 0 } ? RoomSprite : ClothSprite;
-
-    protected override void OnEnabled()
-    {
-        if (Node.FindUp<MainPageUI>().Alive()) RefreshUI();
-    }
 }

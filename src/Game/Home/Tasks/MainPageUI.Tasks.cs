@@ -26,6 +26,8 @@ public partial class MainPageUI
 
     public void ShowTaskDialog() => TaskBtn.OpenList(GetSourceType());
 
+    public int GetCurTaskListCount() => Math.Min(TaskDialog.MaxCellCount, DressUpManager.Instance.CurrentTaskList.Count);
+
     public void HideTaskArrow() => TaskBtn.TaskArrow.Active = false;
 
     public void UpdateTaskBtnProgress()
@@ -49,18 +51,5 @@ public partial class MainPageUI
     {
         if (Tasks.DressUp.IsOn) Tasks.DressUp.ShowDressUpUI(show);
         else ShowMainUI(show, false);
-    }
-
-    private void InitTasks()
-    {
-        TaskBtn.Get<Button>()!.Clicked.Add(ClickTaskBtn);
-        DressEnterBtn.Get<Button>()!.Clicked.Add(Tasks.DressUp.Enter);
-    }
-
-    private void OpenTasks()
-    {
-        Tasks.Reset();
-        TaskBtn.ShowProgress(animated: false);
-        AddEventListener(Constant.Event.UpdateHomeTaskProgress, _ => UpdateTaskBtnProgress());
     }
 }

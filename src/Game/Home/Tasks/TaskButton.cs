@@ -19,7 +19,7 @@ public sealed class TaskButton : Component
         NewPlayerGuideUI.CloseGuide(TastBtnClick, Dimen1, Dimen2);
         if (Player.CoinCount >= CoinsForSecondGuide) NewPlayerGuideUI.CloseGuide(TaskBtnClick2, Dimen1, Dimen2);
         GameEntry.UI.OpenUIForm(UIFormType.TaskDialog, new TaskDlgData { source = source });
-        TLog.todo_entrance("click", TaskArrow.Active ? "guide" : "general");
+        Report("click");
     }
 
     public void ShowProgress(bool animated)
@@ -31,20 +31,22 @@ public sealed class TaskButton : Component
         Star.PunchScale(new Vector2(.3f), FillTime, vibrato: 5);
     }
 
-    protected override void OnEnabled()
+    public void OnPanelsShown()
     {
-        EventManager.Instance.AddEventListener(Constant.Event.UserDataCoinChangeNotify, CountAffordable);
-        if (Node.FindUp<MainPageUI>().Alive()) CountAffordable();
+        var line = StoryLineManager.Instance;
+        TaskArrow.Active = !NewPlayerGuideUI.IsShowing && ProxyManager.userProxy.CheckNewUserGuideStatus(Completed, Dimen1, Dimen2)
+            && (line.IsFirstChapter() || line.IsAfterSeconeStoryEnd);
+        CountAffordable();
+        Report("show");
     }
 
-    protected override void OnDisabled() =>
-        EventManager.Instance.RemoveEventListener(Constant.Event.UserDataCoinChangeNotify, CountAffordable);
-
-    private void CountAffordable(object?[]? args = null)
+    public void CountAffordable()
     {
         var tasks = DressUpManager.Instance;
         var count = tasks.CurrentTaskList.Take(TaskDialog.MaxCellCount)
             .Count(entry => !entry.isToBeContinueTask && tasks.GetRealUnlockCost(entry.task) <= Player.CoinCount);
         (Badge.Active, Number.Text) = (count > 0, $"{count}");
     }
+
+    private void Report(string action) => TLog.todo_entrance(action, TaskArrow.Active ? "guide" : "general");
 }

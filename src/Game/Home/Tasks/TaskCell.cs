@@ -4,7 +4,7 @@ namespace LumoGame;
 public sealed class TaskCell : Component
 {
     private const string TextWatch = "10017", TextFree = "10236", AdPicture = "interface/film";
-    private const int StampSound = 2004;
+    private const string StampSound = "task-done";
     private const float Pulse = 1.07f, PulseTime = .6f, SpawnTime = .175f, FadeTime = .125f;
 
     public Image IconImg = null!;
@@ -49,7 +49,7 @@ public sealed class TaskCell : Component
     public void BtnAnimation()
     {
         StopBtnAnimation();
-        pulse = ConfirmBtn.Node.ScaleTo(Pulse, PulseTime).Ease(Ease.Linear).Loop(mode: LoopMode.Yoyo);
+        pulse = ConfirmBtn.Node.ScaleTo(Pulse, PulseTime).Ease(Ease.Linear).Loop(mode: LoopMode.public enum LoopMode);
     }
 
     public void StopBtnAnimation()
@@ -72,7 +72,7 @@ public sealed class TaskCell : Component
             .CallAt(.1f, () =>
             {
                 ParticleObj.Active = true;
-                GameEntry.Sound.PlaySound(StampSound);
+                SoundManager.instance.PlaySound(StampSound);
             });
     }
 

@@ -57,13 +57,8 @@ public sealed partial class TaskDialog
                 Tasks.CheckNeedSwitchTaskList(autoShowChangeFinishScene: true, autoEnterStory: true);
                 break;
             case TaskType.TaskTypeNewStory:
-                GameEntry.UI.OpenUIForm(UIFormType.StoryCharacterDirSystemUI, new StoryDirSystemUI.Data
-                {
-                    source = FromNewStoryTask,
-                    ReturnFromStory = true,
-                    newStoryTask = entry,
-                    OnPlayNewStoryClick = () => lastStarted = started,
-                });
+                GameEntry.UI.OpenUIForm(UIFormType.StoryCharacterDirSystemUI,
+                    new StoryDirSystemUI.Data(FromNewStoryTask, entry, () => lastStarted = started, ReturnFromStory: true));
                 break;
             case var kind when Enum.IsDefined(kind):
                 if (kind is not (TaskType.TaskTypeNormal or TaskType.TaskTypeOneTime)) Tasks.RemoveTask(entry);

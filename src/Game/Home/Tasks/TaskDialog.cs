@@ -71,7 +71,7 @@ public sealed partial class TaskDialog : BaseDialog
         base.OnAppPaused(paused);
         if (paused || !ATTManager.Instance.GetAttCacheRewardState()) return;
         PrefsUtils.SetInt(ATTManager.AttCachestate, 0);
-        ATTManager.Instance.HandleATTRequestAuthorization(NativeSample.GetIOSATTAuthorizationStatus());
+        ATTManager.Instance.HandleATTRequestAuthorization(NativeSample.Instance.GetIOSATTAuthorizationStatus());
     }
 
     private void ShowProgress(DressUpChapterConfigModel chapter)
@@ -100,7 +100,7 @@ public sealed partial class TaskDialog : BaseDialog
     private static DRShop? FirstOffer()
     {
         var shop = ShopManager.Instance;
-        if (GiftPackManager.Instance.CheckGetNewPlayerProGift(out var pack)) return pack;
+        if (GiftPackManager.Instance.CheckGetNewPlayerProGift() is { } pack) return pack;
         if (NewPlayerGiftManager.Instance.CurrentCd > 0 && shop.GetPurchaseCount(NewPlayerGift) == 0) return shop.NewUserPlayerGfit();
         return shop.ShowDailyCoinGift() ? shop.DailyCoinGift() : null;
     }

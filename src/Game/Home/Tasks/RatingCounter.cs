@@ -1,0 +1,23 @@
+namespace LumoGame;
+
+/// <summary>Counts finished tasks towards the way to the store's page, which is never taken on the first day.</summary>
+public static class RatingCounter
+{
+    private const string SubmittedKey = "PrefsKey-Submit-Count", PutOffKey = "PrefsKey-Later-Count";
+    private const string CountKey = "ReviewPromptTaskCount", FirstSeenKey = "SGH_PREFSKEY_ACTIVE_TS";
+    private const int TasksNeeded = 13;
+
+    public static void ShowRatings()
+    {
+        var store = App.Current.Store;
+        if (store.GetInt(SubmittedKey) > 0 || store.GetInt(PutOffKey) > 1) return;
+        var count = store.GetInt(CountKey) + 1;
+        store.SetInt(CountKey, count);
+        if (store.GetLong(FirstSeenKey) == 0) store.SetLong(FirstSeenKey, (long)(TimeUtils.Now - DateTime.UnixEpoch).TotalSeconds);
+        var firstSeen = store.GetLong(FirstSeenKey);
+        if (DateTime.UnixEpoch.AddSeconds(firstSeen).Date == TimeUtils.Now.Date)
+            DebugLogUtils.Log($"ScoreGuideHelper same day active and check.Do Nothing. activeTs: {firstSeen}");
+        else if (count >= TasksNeeded) ScoreGuideHelper.Show();
+        else DebugLogUtils.Log($"ScoreGuideHelper Task count not satisfy {TasksNeeded} as {count}");
+    }
+}
