@@ -49,7 +49,7 @@ public sealed class TaskCell : Component
     public void BtnAnimation()
     {
         StopBtnAnimation();
-        pulse = ConfirmBtn.Node.ScaleTo(Pulse, PulseTime).Ease(Ease.Linear).Loop(mode: LoopMode.public enum LoopMode);
+        pulse = ConfirmBtn.Node.ScaleTo(Pulse, PulseTime).Ease(Ease.Linear).Loop(mode: LoopMode.BackAndForth);
     }
 
     public void StopBtnAnimation()
