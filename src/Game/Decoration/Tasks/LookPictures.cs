@@ -8,8 +8,8 @@ namespace LumoGame;
 /// </summary>
 public static class LookPictures
 {
-    private const string Body = "body", UsualLook = "usual", Hanger = "hanger", Tones = "tones";
-    private const float Rounding = .16f;
+    private const string Body = "body", Hanger = "hanger", ShowLids = "wink_eyeshadow", Tones = "tones";
+    private const float Rounding = .16f, LidsShownAt = .9f;
 
     private static readonly Vector2 SampleSize = new(170, 150), WallSample = new(100, 350), FloorSample = new(100, 630);
 
@@ -18,7 +18,6 @@ public static class LookPictures
     private static readonly Box Lips = new(-34, -70, 68, 60), Eyes = new(-52, -40, 104, 84), Ear = new(36, -52, 42, 52);
 
     private static readonly PerGame<Dictionary<string, Sprite?>> known = new(() => []);
-    private static readonly PerGame<StoryCast> cast = new(() => new StoryCast(static fault => Log.Error(fault)));
 
     public static Sprite? Find(string name)
     {
@@ -35,7 +34,7 @@ public static class LookPictures
     {
         ["ui_Wall", var part] when Drawing(part) is { } wall => Cut(wall, WallSample, SampleSize),
         ["ui_Floor", var part] when Drawing(part) is { } floor => Cut(floor, FloorSample, SampleSize),
-        [var who, var what] when StoryCast.RowOf($"Figures/{who}") is not null => OnFigure(name, cast.Value.Person(who), what),
+        [var who, var what] when Cast.People.GetValueOrDefault(who) is { Figure: not null } => OnFigure(who, what),
         [_, _] => Drawing(name),
         _ => null,
     };
@@ -51,30 +50,25 @@ public static class LookPictures
         whole.PaintOn(canvas);
     });
 
-    private static Sprite? OnFigure(string name, PersonEntry person, string what)
+    private static Sprite OnFigure(string who, string what)
     {
-        if (person.Figure is null || App.Current.Figures.Find(person.Figure) is not { } data) return null;
-        var figure = new Node(name, active: false).Add<Figure>();
-        figure.Data = data;
-        foreach (var (group, row) in person.Tones) figure.SetColor(group, row);
-        var usual = person.Looks.GetValueOrDefault(UsualLook, []);
+        var figure = new Node(who, active: false).Add<Figure>();
+        var wardrobe = new Wardrobe(figure, who);
         var (kind, isMood) = (what.Split('/')[0], !what.Contains('/'));
         var part = isMood ? Head : PartShowing(what);
+        var alone = part is null || kind == "earrings";
+        // Clothes hang by themselves; make-up is shown on a face that no glasses cover.
+        if (alone) wardrobe.Dress([what]);
+        else wardrobe.Dress([Body, .. wardrobe.Usual.Where(item => isMood || item.Split('/')[0] != "glasses"), what]);
         if (isMood) figure.Face = what;
-        if (kind == Tones && what[(Tones.Length + 1)..].Split(':') is [var toned, var tone]) figure.SetColor(toned, tone);
-
-        // Clothes hang by themselves; make-up is shown on a face that nothing covers.
-        if (isMood || kind == Tones) Dress(figure, [Body, .. usual]);
-        else if (part is null || kind == "earrings") Dress(figure, [what]);
-        else Dress(figure, [Body, .. usual.Where(item => !item.StartsWith(kind + "/") && !item.StartsWith("glasses/")), what]);
-        if (part is null && figure.HasAnimation(Hanger)) figure.Play(Hanger);
-        if (kind == "eye-shadow" && figure.Play("wink_eyeshadow")) figure.Seek(.9f);
+        if (alone && figure.HasAnimation(Hanger)) figure.Play(Hanger);
+        if (kind == "eye-shadow" && figure.Play(ShowLids)) figure.Seek(LidsShownAt);
 
         var face = figure.AnchorPlace("face") ?? default;
         var shown = part is { } box ? new Box(face.X + box.X, face.Y + box.Y, box.Width, box.Height) : figure.Bounds;
-        var still = figure.Still($"look {name}", shown);
+        var still = figure.Still($"look {who} {what}", shown);
         figure.Node.Destroy();
-        return part is null || isMood || kind == "earrings" ? still : Cut(still, default, still.Size);
+        return alone || isMood ? still : Cut(still, default, still.Size);
     }
 
     /// <summary>None for what is shown whole and alone.</summary>
@@ -87,11 +81,4 @@ public static class LookPictures
         ["earrings", ..] => Ear,
         _ => null,
     };
-
-    private static void Dress(Figure figure, string[] items)
-    {
-        figure.Wears = [.. items.Select(static item => item.Split(':')[0])];
-        foreach (var item in items)
-            if (item.Split(':') is [var skin, var dye]) figure.SetColor(skin.StartsWith("lips/") ? "lips" : skin, dye);
-    }
 }
