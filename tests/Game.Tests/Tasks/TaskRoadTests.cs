@@ -47,9 +47,9 @@ public sealed class TaskRoadTests : HomeGame
     public void A_look_is_chosen_again_for_nothing_and_a_cancelled_one_is_forgotten()
     {
         StartAs("tasks 1, coins 500");
-        game.Play("tap DressEnterBtn, tap HomeTaskCell, look 3, tap SkinViewCancelBtn");
+        game.Play("tap DressEnterBtn, again, look 3, tap SkinViewCancelBtn");
         Assert.True(Wears(11));
-        game.Play("tap HomeTaskCell, look 2, keep-look, tap BackToMainBtn, tap TaskBtn, until TaskDialog");
+        game.Play("again, look 2, keep-look, tap BackToMainBtn, tap TaskBtn, until TaskDialog");
         Restart();
         Assert.Equal((true, 500, 1), (Wears(12), Model.CoinCount, Model.FinishTaskIDs.Count));
     }
@@ -118,7 +118,7 @@ public sealed class TaskRoadTests : HomeGame
 
         public List<Store> All { get; } = [];
 
-        protected override void OnStart() => Run(Watch());
+        protected override void OnCreated() => Run(Watch());
 
         private IEnumerator<Wait> Watch()
         {

@@ -32,10 +32,14 @@ public static class LookPictures
 
     private static Sprite? Make(string name) => name.Split('/', 2) switch
     {
-        ["ui_Wall", var part] when Drawing(part) is { } wall => Cut(wall, WallSample, SampleSize),
-        ["ui_Floor", var part] when Drawing(part) is { } floor => Cut(floor, FloorSample, SampleSize),
+        ["ui_Wall" or "ui_Floor", var part] => Find(part),
         [var who, var what] when Cast.People.GetValueOrDefault(who) is { Figure: not null } => OnFigure(who, what),
-        [_, _] => Drawing(name),
+        [_, var part] when Drawing(name) is { } whole => part.Split('-')[0] switch
+        {
+            "wall" => Cut(whole, WallSample, SampleSize),
+            "floor" => Cut(whole, FloorSample, SampleSize),
+            _ => whole,
+        },
         _ => null,
     };
 

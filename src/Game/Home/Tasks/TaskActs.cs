@@ -43,6 +43,10 @@ internal static class TaskActs
         return Road is not { IsBusy: true };
     }
 
+    [Act("again", "in the dress-up mode: taps the bubble of a finished task, counted from 1")]
+    private static bool ChooseAgain(Script script, int number = 1) =>
+        Road!.DressUp.Bubbles.ElementAtOrDefault(number - 1) is { Node: { ActiveInTree: true } bubble } && script.TryTap(bubble);
+
     [Act("cash-back", "offers half of that price back")]
     private static void OfferCashBack(int price) => GameEntry.UI.OpenUIForm(UIFormType.TaskCoinCashBackDialog, price);
 }

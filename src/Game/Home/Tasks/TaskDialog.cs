@@ -46,7 +46,8 @@ public sealed partial class TaskDialog : BaseDialog
         TitleLab.Text = chapter.taskTitleText is "" ? "" : chapter.taskTitleLocalId.ToLocalizedString();
         ShowCells();
         GuideSoon(TaskItemClick, NewPlayerGuideUI.ShowTaskItemGuide1);
-        UIManager.ShowMainUITop(Depth + 1, (int)MainPageUI.TopBarItemIndex.Coin);
+        // Only then does the dialog know its own depth.
+        this.StartDelayActionByFrame(1, () => UIManager.ShowMainUITop(Depth + 1, (int)MainPageUI.TopBarItemIndex.Coin));
         After(AdDelay, nativeView.Show);
         TLog.todo_list_show(data.source);
         ShowOffer();
