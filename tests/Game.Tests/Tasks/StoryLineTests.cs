@@ -68,7 +68,7 @@ public sealed class StoryLineTests : HomeGame
     {
         using var assets = new AssetCopy();
         assets.Spoil("assets/DataTables/TaskData/1.json", text);
-        using var spoilt = new GameHost(files: assets.Files, printed: LogLevel.Fatal).GoHome();
+        using var spoilt = new GameHost(files: assets.Files).GoHome();
         spoilt.Play("tap TaskBtn, until StoryManager");
         Assert.Equal((2, 1), (Model.ChapterID, spoilt.App.Log.Errors));
     }

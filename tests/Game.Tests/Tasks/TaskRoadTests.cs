@@ -124,7 +124,7 @@ public sealed class TaskRoadTests : HomeGame
         {
             for (var store = Node.App.Store; ; )
             {
-                yield return Wait.EndOfFrame;
+                yield return Wait.FrameEnd;
                 var now = store.Keys.ToArray().ToDictionary(static key => key, key => store.GetString(key));
                 if (now.Count == last.Count && !now.Except(last).Any()) continue;
                 var copy = new Store();
