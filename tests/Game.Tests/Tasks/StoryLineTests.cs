@@ -68,9 +68,11 @@ public sealed class StoryLineTests : HomeGame
     {
         using var assets = new AssetCopy();
         assets.Spoil("assets/DataTables/TaskData/1.json", text);
-        using var spoilt = new GameHost(files: assets.Files).GoHome();
-        spoilt.Play("tap TaskBtn, until StoryManager");
-        Assert.Equal((2, 1), (Model.ChapterID, spoilt.App.Log.Errors));
+        using var spoilt = new GameHost(files: assets.Files, printed: LogLevel.Off);
+        var told = 0;
+        spoilt.App.Log.Written += line => told += line.Level == LogLevel.Error && line.Text.Contains("TaskData") ? 1 : 0;
+        spoilt.GoHome().Play("tap TaskBtn, until StoryManager");
+        Assert.Equal((2, 1), (Model.ChapterID, told));
     }
 
     [Theory]

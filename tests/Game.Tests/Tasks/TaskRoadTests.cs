@@ -8,7 +8,7 @@ public sealed class TaskRoadTests : HomeGame
 
     private static TaskDialog List => (TaskDialog)GameEntry.UI.GetUIForm(UIFormType.TaskDialog)!;
 
-    private static bool Wears(int skinId) => GameEntry.DataTable.Row<DRSkins>(skinId) is { } skin && SavedLooks.IsWorn(skin.ChapterID, skin);
+    private static bool Wears(int skinId) => SavedLooks.IsWorn(GameEntry.DataTable.Row<DRSkins>(skinId)!);
 
     [Fact]
     public void A_task_is_paid_when_its_look_is_kept_and_is_stamped_in_the_list_afterwards()
@@ -36,7 +36,6 @@ public sealed class TaskRoadTests : HomeGame
     [Fact]
     public void Double_taps_all_the_way_pay_once_and_skip_no_line()
     {
-        game.App.Enter();
         var player = new Visitor(situation: "chapter 3, tasks 3, coins 1000");
         Assert.Equal(2, player.DoTask(look: 2));
         Assert.Equal((740, true), (Model.CoinCount, Wears(3032)));

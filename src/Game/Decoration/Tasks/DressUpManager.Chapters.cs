@@ -2,8 +2,6 @@ namespace LumoGame;
 
 public sealed partial class DressUpManager
 {
-    private const string NoStory = "-1.0";
-
     /// <summary>Makes the next chapter the player's, to begin with its story, also if the game is closed right now.</summary>
     public void MoveOnToNextChapter()
     {
@@ -18,7 +16,7 @@ public sealed partial class DressUpManager
 
     public void PreloadNextStory()
     {
-        foreach (var chapter in StoryLineManager.Instance.NextStoryLinesDB.Where(row => row.StoryAssetsPath != NoStory))
+        foreach (var chapter in StoryLineManager.Instance.NextStoryLinesDB.Where(static row => SkinTables.IsNamed(row.StoryAssetsPath)))
             GameEntry.Resource.LoadAsset(AssetUtility.GetAsset(chapter.StoryAssetsPath), new LoadCallbacks());
     }
 

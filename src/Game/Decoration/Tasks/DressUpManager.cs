@@ -37,7 +37,6 @@ public sealed partial class DressUpManager : MonoSingleton<DressUpManager>
 
     public void Init()
     {
-        SavedLooks.Settle();
         if (Player.Model.IsReachAllStroyEnd && !StoryLineManager.Instance.IsLastChapter()) ResumeAfterTheEnd();
         SwitchChapterOrTaskGroup(false, false);
         EventManager.Instance.AddEventListener(Constant.Event.UserLoginStatusChanged, OnUserLoginStatusChanged);

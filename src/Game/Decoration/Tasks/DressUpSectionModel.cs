@@ -21,7 +21,7 @@ public sealed class DressUpSectionModel
     public DressUpSectionModel(DRTasks row)
     {
         task = row;
-        skins = [.. row.SkinsArr.Select(GameEntry.DataTable.Row<DRSkins>).OfType<DRSkins>()];
+        skins = [.. SkinTables.Rows(row.SkinsArr)];
     }
 
     public TaskType Kind => (TaskType)task.TaskType;

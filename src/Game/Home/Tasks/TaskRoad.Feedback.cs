@@ -4,11 +4,10 @@ namespace LumoGame;
 
 public sealed partial class TaskRoad
 {
-    private const string None = "-1.0";
     private const int TasksBeforeRating = 5;
 
     private static IEnumerable<TaskFeedbackData> LinesOf(DRTasks task) => Enumerable.Range(0, task.TaskFeedBackCount)
-        .Where(line => task.GetTaskFeedBackAt(line) != None)
+        .Where(line => SkinTables.IsNamed(task.GetTaskFeedBackAt(line)))
         .Select(line => TaskFeedbackData.Of(task, line));
 
     private void ShowFeedBack(DressUpSectionModel entry)

@@ -16,7 +16,8 @@ public sealed partial class TaskRoad
             : CameraViewPortType.CameraViewPortTypeMakeUp;
         MoveCamera(view, entry.task.TaskCameraPos);
         var mixed = entry.Section == ChangeSectionType.ChangeSectionTypeDressUp ? character.GetMixResultDressSkin(entry.task) : null;
-        var looks = mixed ?? [.. entry.skins.Where(skin => skin.RelySkinPath == None || character.HasSkinPath(skin.RelySkinPath))];
+        var looks = mixed
+            ?? [.. entry.skins.Where(skin => !SkinTables.IsNamed(skin.RelySkinPath) || character.HasSkinPath(skin.RelySkinPath))];
         if (looks.Count == 0)
         {
             Log.Error($"Task {entry.task.Id} has no look to offer.");
@@ -24,7 +25,7 @@ public sealed partial class TaskRoad
             return;
         }
         character.PrepareSkins(looks);
-        SkinView.Open(entry, looks, looks.Find(skin => SavedLooks.IsWorn(character.characterID, skin)), canCancel: again);
+        SkinView.Open(entry, looks, looks.Find(SavedLooks.IsWorn), canCancel: again);
     }
 
     internal void Try(DressUpSectionModel entry, DRSkins skin)
@@ -55,18 +56,11 @@ public sealed partial class TaskRoad
         }
         character.ConfirmReselectSkin();
         var plays = character.ShouldPlayMakeUpAnimation();
-        if (plays && !isRoom && skin.ConfirmSkinAfterAnimation) Reveal(character, skin, shown);
-        else
-        {
-            character.ConfirmSkin(character.characterID);
-            if (!plays) shown();
-            else if (isRoom) character.PlayAnimAfterRoomDressUp(shown);
-            else
-            {
-                character.ResetLastSkins();
-                character.PlayMakeUpAnimation(shown);
-            }
-        }
+        // A look that waits for its animation is saved by that, as it starts.
+        if (!plays || isRoom || !skin.ConfirmSkinAfterAnimation) character.ConfirmSkin(character.characterID);
+        if (!plays) shown();
+        else if (isRoom) character.PlayAnimAfterRoomDressUp(shown);
+        else character.PlayMakeUpAnimation(shown);
         character.CheckUpdateExtraSkin(() => character.ConfirmSkin(character.characterID));
     }
 
@@ -78,19 +72,5 @@ public sealed partial class TaskRoad
             character.RollbackReselectSkin();
         }
         BackToHub();
-    }
-
-    // The animation starts from the old look, so the new one is owed until it has ended.
-    private void Reveal(MixAndMatchSkinBaseManager character, DRSkins skin, Action shown)
-    {
-        SavedLooks.Owe(skin);
-        character.ResetLastSkins();
-        character.PlayMakeUpAnimation(Step(() =>
-        {
-            character.ConfirmSkin(character.characterID);
-            SavedLooks.Settle();
-            character.ResetLastSkins();
-            shown();
-        }));
     }
 }

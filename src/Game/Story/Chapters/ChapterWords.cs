@@ -32,16 +32,8 @@ internal static class ChapterWords
         {
             Player.AddCoin(Tasks.GetRealUnlockCost(next.task), notify: false);
             Tasks.RemoveTask(next);
-            Dress(next);
+            if (next.skins is [.., var look]) SavedLooks.Wear(next.Kind == TaskType.TaskTypeNormal ? next.skins[0] : look);
             if (!Tasks.IsChapterDone) Tasks.CheckNeedSwitchTaskList(autoShowChangeFinishScene: false, autoEnterStory: false);
         }
-    }
-
-    private static void Dress(DressUpSectionModel entry)
-    {
-        if (entry.skins is not [var first, ..]) return;
-        if (entry.Kind == TaskType.TaskTypeNormal) SavedLooks.Wear(first);
-        else if (Tasks.CurrentConfigModel.extraSkins.Contains(first.Id))
-            Player.SetNeedToRemoveSkin(first.ChapterID, [.. Player.GetCharacter(first.ChapterID).needRemoveExtraSkinList, first.SkinPath]);
     }
 }
