@@ -4,7 +4,7 @@ namespace Engine;
 public sealed class MirroredRim : QuadEffect
 {
     /// <summary>How far it goes on, in the node's units.</summary>
-    public float RimWidth { get; set => Set(ref field, value); } = 100;
+    public float RimWidth { get; set => Set(ref field, value); } = 130;
 
     public override void Edit(QuadList quads)
     {
@@ -22,15 +22,7 @@ public sealed class MirroredRim : QuadEffect
         quads.PutHindmost(rim);
     }
 
-    /// <summary>Along one axis, in shares of the picture: where a strip lies, and what it shows. They overlap it by a hair.</summary>
-    private static (Vector2 Place, Vector2 Source)[] Strips(float share)
-    {
-        const float Hair = .002f;
-        return
-        [
-            (new(Hair, -share), new(Hair, share)),
-            (new(0, 1), new(0, 1)),
-            (new(1 + share, 1 - Hair), new(1 - share, 1 - Hair)),
-        ];
-    }
+    /// <summary>Along one axis, in shares of the picture: where a strip lies, and what it shows.</summary>
+    private static (Vector2 Place, Vector2 Source)[] Strips(float share) =>
+        [(new(0, -share), new(0, share)), (new(0, 1), new(0, 1)), (new(1 + share, 1), new(1 - share, 1))];
 }

@@ -29,6 +29,7 @@ public sealed partial class HouseParticleManager : Component
             var effect = Effect(isEnd ? family + "End" : family);
             if (family is not ("Floor" or "Wall")) effect.WorldPosition = GetPos((int)type);
             effect.PlayEffect();
+            if (isEnd && Room.Part(type) is { } part) part.Flash();
         }
     }
 

@@ -55,6 +55,12 @@ public sealed class RoomDecor : Component
         if (time <= 0) focusing.Complete();
     }
 
+    /// <summary>Moves what would be hidden behind a person aside, or back.</summary>
+    public void MakeWay(bool makeWay, float time)
+    {
+        foreach (var part in roomParts) part.MakeWay(makeWay, time);
+    }
+
     public void ShowDefaults() => Show(Defaults());
 
     /// <summary>Shows a part at once. It counts as chosen, unless a finished task is being chosen again.</summary>

@@ -5,6 +5,7 @@ public sealed class RoomPart : Component
 {
     private const string Folder = "DressUp/", PictureWord = "SpriteBig", AnimatedWord = "Skeleton";
     private const float PopScale = 1.2f, PopTime = .25f, SettleTime = .03f, SwapScale = 1.05f, SwapTime = .18f;
+    private const float FlashLight = .65f, FlashTime = .8f;
 
     /// <summary>A room is painted little finer than the screen; in a close-up it is soft behind the face.</summary>
     private const float Fineness = 1.15f;
@@ -18,6 +19,9 @@ public sealed class RoomPart : Component
 
     /// <summary>What a story shows while nothing is known of the part.</summary>
     public string Worn = "";
+
+    /// <summary>Where it moves while somebody stands in its place.</summary>
+    public Vector2 Aside;
 
     public Image Picture = null!;
 
@@ -73,6 +77,23 @@ public sealed class RoomPart : Component
     public void Mark(bool isTried)
     {
         foreach (var line in Picture.Node.FindAll<Contour>(withHidden: true)) line.Enabled = isTried;
+    }
+
+    /// <summary>Lights up for a moment.</summary>
+    public void Flash()
+    {
+        if (Picture.Get<Highlight>() is not { } light) return;
+        light.Enabled = true;
+        Motion.Float(FlashLight, 0, FlashTime, share => light.LightColor = new Color(share, share * .9f, share * .6f))
+            .OwnedBy(this).OnComplete(() => light.Enabled = false);
+    }
+
+    public void MakeWay(bool makeWay, float time)
+    {
+        if (Aside == default) return;
+        Node.KillTweens();
+        var move = Node.MoveTo(makeWay ? Aside : default, time, Space.Local);
+        if (time <= 0) move.Complete();
     }
 
     /// <summary>Paints a picture ahead as it would be shown here.</summary>

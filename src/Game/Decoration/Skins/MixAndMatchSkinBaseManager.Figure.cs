@@ -6,9 +6,14 @@ public partial class MixAndMatchSkinBaseManager
     /// <summary>Track 0 blinks or plays care, track 1 breathes.</summary>
     public const int CareTrack = 0, GestureTrack = 2;
 
+    public const float EntranceTime = .25f;
+
+    /// <summary>In a view of less than this half height a hop would take her head out of the picture.</summary>
+    private const float RoomToHop = 3.5f;
+
     private const int BabyTrack = 3, KeepSound = 2004;
     private const string Wink = "wink", BabyWink = "Baby_wink", Joy = "joy";
-    private const float BabyWinkDelay = 5, BabyWinkPause = 8, EntranceTime = .25f, EntranceWay = 1.1f, JoyTime = 1.2f;
+    private const float BabyWinkDelay = 5, BabyWinkPause = 8, EntranceWay = 1.1f, JoyTime = 1.2f;
 
     /// <summary>The counted frames of a round of blinking between which the eyes are shut.</summary>
     private static readonly (int After, int Before)[] Blinks = [(14, 20), (47, 53), (60, 66), (70, 77), (90, 97)];
@@ -42,7 +47,7 @@ public partial class MixAndMatchSkinBaseManager
     {
         const string Laughing = "laughing";
         if (skeletonAnimation is not { IsDestroyed: false, Face: not Laughing and var mood } figure) return;
-        Gesture(Joy);
+        if (CameraManager.Instance is not { AimedHalfHeight: < RoomToHop }) Gesture(Joy);
         figure.Face = Laughing;
         After(JoyTime, () => figure.Face = mood);
     }

@@ -51,6 +51,7 @@ public partial class MixAndMatchSkinBaseManager : ActivatablePoolPrefabBase
             OldRoomSaves.Repair();
             Room.Chapter = -1;
             Room.Recede(false, 0);
+            Room.MakeWay(false, 0);
         }
         SetOnStage(true, atOnce: true);
         ResetLastSkins();

@@ -92,6 +92,7 @@ public static partial class DressUpHelper
         SpawnBystander();
         SpawnGuests();
         CurrentCharacterID = row.Id;
+        foreach (var room in Rooms) room.MakeWay(!main.Room.Alive(), 0);
         return main;
     }
 
@@ -137,6 +138,7 @@ public static partial class DressUpHelper
             : current is not null && current.Room.Alive() && cast.Value.IsFloorClear ? null
             : main;
         foreach (var person in cast.Value.Guests.Append(main).Where(one => one.Alive())) person.SetOnStage(person == due);
+        foreach (var room in Rooms) room.MakeWay(due is not null, MixAndMatchSkinBaseManager.EntranceTime);
     }
 
     private static void ClearStage()

@@ -1,0 +1,36 @@
+namespace LumoGame;
+
+/// <summary>A kind of task as the gallery plays it: its skin, whether that lies on her before, and an event of its animation.</summary>
+public sealed class DressingSample : ISettingGroup
+{
+    public string Kind = "", Skin = "", Cue = "";
+    public bool IsExtra;
+}
+
+/// <summary>Plays kinds of task on a figure that belongs to no player.</summary>
+public sealed class DressingSamples : Component
+{
+    private const float Turn = 4.5f;
+
+    public DressingSample[] Samples = [];
+    public MixAndMatchSkinBaseManager Model = null!;
+    public Label Caption = null!;
+    public Button Next = null!;
+
+    private int shown;
+    private float nextIn;
+
+    protected override void OnStarted() => Next.Clicked.Add(() => nextIn = 0);
+
+    protected override void OnUpdate()
+    {
+        if ((nextIn -= Node.App.Clock.Delta) > 0) return;
+        var sample = Samples[shown++ % Samples.Length];
+        var kind = Enum.TryParse(sample.Kind, out MakeUpType makeUp) ? (SkinKind)makeUp : Enum.Parse<DressUpType>(sample.Kind);
+        (nextIn, Caption.Text) = (Turn, sample.Kind);
+        Model.SkeletonAnimationCompleteAction();
+        Model.RedrawWithCharacterModel(new CharacterModel { cacheEquipSkinList = sample.IsExtra ? [sample.Skin] : [] });
+        Model.ChangeSkin(kind.Section, kind.Type, [sample.Skin]);
+        Model.SkeletonEventHandle(sample.Cue);
+    }
+}
