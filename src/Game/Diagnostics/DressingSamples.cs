@@ -15,12 +15,12 @@ public sealed class DressingSamples : Component
     public DressingSample[] Samples = [];
     public MixAndMatchSkinBaseManager Model = null!;
     public Label Caption = null!;
-    public Button Next = null!;
+    public Button Onward = null!;
 
     private int shown;
     private float nextIn;
 
-    protected override void OnStarted() => Next.Clicked.Add(() => nextIn = 0);
+    protected override void OnStarted() => Onward.Clicked.Add(() => nextIn = 0);
 
     protected override void OnUpdate()
     {
