@@ -40,6 +40,16 @@ public sealed class SignInTests() : HomeGame("level 7, coins 320")
     }
 
     [Fact]
+    public void An_account_that_stood_in_a_story_leads_into_it_with_no_dialog_on_top()
+    {
+        Player.Model.status = UserModel.Status.Story;
+        Apply("account 42");
+        Player.Model.status = UserModel.Status.DressUp;
+        game.Play($"{PickFirst}, tap Saved/Keep, wait 3");
+        Assert.Equal((SceneType.StoryScene, 0), (MainController.CurSceneType, GameEntry.UI.GetForms<BaseDialog>().Length));
+    }
+
+    [Fact]
     public void Cancelling_the_choice_opens_nothing_and_binds_nobody()
     {
         game.Play("tap SettingBtn, tap fbLoginButton, until Account1, wait 1, key Escape, wait 1");

@@ -126,7 +126,7 @@ public sealed partial class UserLoginEngine : MonoSingleton<UserLoginEngine>
     {
         Bind(response);
         UploadLocalData("SecondLogin_CancelReplace_" + response.user_id);
-        TellStatusChanged();
+        GoOnWithChosenGame();
         TLog.Login_load("0");
     }
 
@@ -134,6 +134,13 @@ public sealed partial class UserLoginEngine : MonoSingleton<UserLoginEngine>
     {
         Bind(response);
         Player.SaveLoginData(response);
+        GoOnWithChosenGame();
+    }
+
+    // The scene is built anew and may be a story, which the settings must not cover.
+    private static void GoOnWithChosenGame()
+    {
+        GameEntry.UI.CloseUIForm(UIFormType.SettingUI);
         TellStatusChanged();
     }
 

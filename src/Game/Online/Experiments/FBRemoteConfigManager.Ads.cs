@@ -35,7 +35,8 @@ public sealed partial class FBRemoteConfigManager
         AdStrategyController.Instance.RestoreBaseAdStrategy();
         if (BannerAdConfigModel.Model(GetStringValue(KBannerAdConfig)) is { } banner) AdManager.Instance.UpdateBannerInfo(banner);
         AdInterConfigModel = AdInterConfigModel.Model(GetStringValue(KInterAdConfig));
-        if (AdInterConfigModel is not null) ProxyManager.InterAdProxy?.UpdateInfo(AdInterConfigModel);
+        // A quick answer is here before the player's records are.
+        if (AdInterConfigModel is { } rules) AppUtility.WhenInitialized(() => ProxyManager.InterAdProxy.UpdateInfo(rules));
     }
 
     private void CacheActivatedAdConfig()
