@@ -65,6 +65,7 @@ public sealed class FacebookLoginManager : BaseLoginManager
             Log.Warning(nameof(iOSFaceBookLoginSuccessResult));
         }
 
-        public static void iOSFaceBookLoginFailResult(string errorMsg) => Log.Warning(nameof(iOSFaceBookLoginFailResult) + errorMsg);
+        public static void iOSFaceBookLoginFailResult(string errorMsg) =>
+            Log.Warning(nameof(iOSFaceBookLoginFailResult) + errorMsg);
     }
 }

@@ -1,7 +1,8 @@
 namespace LumoGame;
 
 /// <summary>Who the player is to an identity service.</summary>
-public sealed record Identity(string UserId, string Token, string? AuthorizationCode = null, string? FamilyName = null, string? Email = null)
+public sealed record Identity(string UserId, string Token, string? AuthorizationCode = null,
+    string? FamilyName = null, string? Email = null)
 {
     public override string ToString() => nameof(Identity);
 }

@@ -49,5 +49,6 @@ public sealed class LocalIdentity(string loginType) : IIdentityProvider
     public static Identity IdentityOf(int account) => new($"local-{account + 1}", $"local-{account + 1}");
 
     private int?[] LevelsOfAccounts() =>
-        [.. Enumerable.Range(0, AccountCount).Select(account => LocalServer.Instance.Accounts.LevelOf(loginType, IdentityOf(account).UserId))];
+        [.. Enumerable.Range(0, AccountCount)
+            .Select(account => LocalServer.Instance.Accounts.LevelOf(loginType, IdentityOf(account).UserId))];
 }

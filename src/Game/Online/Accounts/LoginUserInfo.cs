@@ -24,7 +24,8 @@ public sealed class LoginUserInfo
         status = (int)model.status,
         IsReachAllStroyEnd = model.IsReachAllStroyEnd,
         ThreeMatchLevel = PuzzleMatchManager.CurrentLevel,
-        CharactersDic = [.. model.CharactersDic.Values.Where(saved => Knows<DRCharacters>(saved.characID)).Select(CharactersDicItem.Of)],
+        CharactersDic = [.. model.CharactersDic.Values.Where(saved => Knows<DRCharacters>(saved.characID))
+            .Select(CharactersDicItem.Of)],
         StoryLineID = model.StoryLineID,
     };
 

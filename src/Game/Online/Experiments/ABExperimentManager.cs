@@ -73,7 +73,8 @@ public sealed partial class ABExperimentManager : MonoSingleton<ABExperimentMana
         else if (group != DefaultGroup && !Store.Has(GetLocalEnterKey(key))) SubmitEnterEvent(key, group);
     }
 
-    public int GetLevelStrategyGroup() => GetGroup(ExperimentKeyLevelStrategy) switch { ExpGroup1 => 1, ExpGroup2 => 2, _ => 0 };
+    public int GetLevelStrategyGroup() =>
+        GetGroup(ExperimentKeyLevelStrategy) switch { ExpGroup1 => 1, ExpGroup2 => 2, _ => 0 };
 
     /// <summary>The experiment goes on counting, but everybody pays the usual prices.</summary>
     public int GetTaskCostGroup() => 0;
@@ -85,7 +86,8 @@ public sealed partial class ABExperimentManager : MonoSingleton<ABExperimentMana
     public void TryEnterRewardAdUnit() => TryEnter(ExperimentKeyRewardAdUnit);
 
     public static bool IsValidGroup(ExperimentItem? item, string? group) =>
-        item is not null && (group is DefaultGroup or ControlGroup || (VariantOf(group) is > 0 and var variant && variant <= item.ExperimentGroupCount));
+        item is not null && (group is DefaultGroup or ControlGroup
+            || (VariantOf(group) is > 0 and var variant && variant <= item.ExperimentGroupCount));
 
     /// <summary>1 for "v2"; 0 for what names no variant.</summary>
     private static int VariantOf(string? group) =>

@@ -60,7 +60,8 @@ public sealed partial class ABTestManager : TSingleton<ABTestManager>
     public void TriggerExp(string div) { }
 
     public static Dictionary<string, ExpSectionModel> GetABExpDic() => GameEntry.DataTable.Rows<DRABExp>()
-        .GroupBy(static row => row.Div).ToDictionary(static rows => rows.Key, static rows => new ExpSectionModel { Groups = [.. rows] });
+        .GroupBy(static row => row.Div)
+        .ToDictionary(static rows => rows.Key, static rows => new ExpSectionModel { Groups = [.. rows] });
 
     public ExpGroup GetABExpGroupType(string divID)
     {

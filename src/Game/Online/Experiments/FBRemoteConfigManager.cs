@@ -54,14 +54,17 @@ public sealed partial class FBRemoteConfigManager : MonoSingleton<FBRemoteConfig
 
     public string GetStringValue(string key) => Provider.GetString(key);
 
-    public long GetLongValue(string key) => long.TryParse(GetStringValue(key), CultureInfo.InvariantCulture, out var number) ? number : 0;
+    public long GetLongValue(string key) =>
+        long.TryParse(GetStringValue(key), CultureInfo.InvariantCulture, out var number) ? number : 0;
 
-    public bool RegionCanRecord(string region) => RecordRegionFilter?.Android?.regions is not { Count: > 0 } regions || regions.Contains(region);
+    public bool RegionCanRecord(string region) =>
+        RecordRegionFilter?.Android?.regions is not { Count: > 0 } regions || regions.Contains(region);
 
     public bool NewChapterHasUpadated() =>
         ChapterUpdateModel.Android is { checkUpdate: 1 } news && StoryLineManager.LastChapterFileID() < news.latestChapter;
 
-    protected override void OnStarted() => Step(Provider.CheckDependencies, "The dependency check failed; the local fallback is used.",
+    protected override void OnStarted() =>
+        Step(Provider.CheckDependencies, "The dependency check failed; the local fallback is used.",
         available =>
         {
             if (available) Initialize();

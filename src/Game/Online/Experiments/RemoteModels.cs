@@ -26,17 +26,21 @@ public sealed record ChapterNewUpdateModel(ChapterNewUpdateDataModel? iOS, Chapt
 /// <summary>With a check of 1, chapters up to the latest are announced.</summary>
 public sealed record ChapterNewUpdateDataModel(int checkUpdate, int latestChapter);
 
-public sealed record RecordRegionFilter(RecordRegionFilterDetail? IOS, RecordRegionFilterDetail? Android) : RemoteModel<RecordRegionFilter>;
+public sealed record RecordRegionFilter(RecordRegionFilterDetail? IOS, RecordRegionFilterDetail? Android)
+    : RemoteModel<RecordRegionFilter>;
 
 public sealed record RecordRegionFilterDetail(List<string>? regions);
 
-public sealed record AdInterConfigModel(AdInterConfigDataModel? IOS, AdInterConfigDataModel? Android) : RemoteModel<AdInterConfigModel>;
+public sealed record AdInterConfigModel(AdInterConfigDataModel? IOS, AdInterConfigDataModel? Android)
+    : RemoteModel<AdInterConfigModel>;
 
 /// <summary>-1 leaves a setting as it is.</summary>
-public sealed record AdInterConfigDataModel(int level = -1, int ads = -1, int cd = -1, int afterRewardAdCD = -1, int appStartCD = -1,
+public sealed record AdInterConfigDataModel(int level = -1, int ads = -1, int cd = -1, int afterRewardAdCD = -1,
+    int appStartCD = -1,
     int intervalCountShowADSale = -1, int iapCD = -1);
 
-public sealed record BannerAdConfigModel(BannerAdConfigDataModel? IOS, BannerAdConfigDataModel? Android) : RemoteModel<BannerAdConfigModel>;
+public sealed record BannerAdConfigModel(BannerAdConfigDataModel? IOS, BannerAdConfigDataModel? Android)
+    : RemoteModel<BannerAdConfigModel>;
 
 /// <summary>-1 leaves a setting as it is.</summary>
 public sealed record BannerAdConfigDataModel(int level = -1, int ads = -1);

@@ -44,5 +44,6 @@ internal static class Wire
 {
     private static readonly JsonSerializerOptions Strict = new() { IncludeFields = true, RespectNullableAnnotations = true };
 
-    public static T Read<T>(string json) => JsonSerializer.Deserialize<T>(json, Strict) ?? throw new JsonException("It is null.");
+    public static T Read<T>(string json) =>
+        JsonSerializer.Deserialize<T>(json, Strict) ?? throw new JsonException("It is null.");
 }

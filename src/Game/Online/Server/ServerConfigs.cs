@@ -20,7 +20,8 @@ public sealed record ConfigItem(int min, int max, int num);
 /// <summary>When coins are offered for an advertisement: in a dialog, and on the task list.</summary>
 public sealed record CommonBootCoinTaskModel(int interval, DressCoinTaskDialogItem? dialog, DressCoinTaskDialogItem? task);
 
-public sealed record DressCoinTaskDialogItem(bool enable, int interval, int pop_limit, string? award_type, List<DressCoinTaskCoinItem>? coin);
+public sealed record DressCoinTaskDialogItem(bool enable, int interval, int pop_limit, string? award_type,
+    List<DressCoinTaskCoinItem>? coin);
 
 /// <summary>An amount of coins and its chance, from 0 to 1.</summary>
 public sealed record DressCoinTaskCoinItem(int num, double rate);
@@ -64,9 +65,11 @@ public sealed class StoryGiftConfig : SpecialGiftContentModel
 }
 
 /// <summary>The gifts for a player who comes back.</summary>
-public sealed record ComeBackGift(bool enable, bool sign_in_enable, ComeBackGiftSignIn? sign_in, string? type, List<OldItemData>? prizes);
+public sealed record ComeBackGift(bool enable, bool sign_in_enable, ComeBackGiftSignIn? sign_in, string? type,
+    List<OldItemData>? prizes);
 
-public sealed record ComeBackGiftSignIn(bool can_sign, int countdown, List<ComeBackGiftItem>? gift, int round, int sign_day);
+public sealed record ComeBackGiftSignIn(bool can_sign, int countdown, List<ComeBackGiftItem>? gift, int round,
+    int sign_day);
 
 public sealed record ComeBackGiftItem(bool can_sign, int day, List<OldItemData>? prizes);
 
@@ -84,7 +87,8 @@ public sealed class ThirtyDaySignInData
     public ThirtyDaySignInData Clone() => (ThirtyDaySignInData)MemberwiseClone();
 }
 
-public sealed record ThirtyDaySignInRewardData(int day, List<IAPRewardsItem>? free_reward_list, List<IAPRewardsItem>? pro_reward_list,
+public sealed record ThirtyDaySignInRewardData(int day, List<IAPRewardsItem>? free_reward_list,
+    List<IAPRewardsItem>? pro_reward_list,
     bool can_get_more, bool has_signin_free, bool has_signin_pro);
 
 public sealed record SignInProInfo(string? name, string? purchase_id, float real_price);

@@ -3,7 +3,8 @@ namespace LumoGame;
 /// <summary>Whom an entry of the log was meant for.</summary>
 public enum EventChannel { Analytics, UserProperty, Attribution, AppEvents, Consent }
 
-public sealed record LoggedEvent(DateTime Time, EventChannel Channel, string Name, IReadOnlyDictionary<string, object?> Values)
+public sealed record LoggedEvent(DateTime Time, EventChannel Channel, string Name, IReadOnlyDictionary<string,
+    object?> Values)
 {
     public override string ToString() =>
         $"{Time:s} {Channel} {Name} {string.Join(' ', Values.Select(pair => FormattableString.Invariant($"{pair.Key}={pair.Value}")))}"
@@ -40,7 +41,8 @@ public static class EventLog
     {
         try
         {
-            if (new FileInfo(FilePath) is { Exists: true, Length: > LargestFile } full) full.MoveTo(FilePath + ".old", overwrite: true);
+            if (new FileInfo(FilePath) is { Exists: true, Length: > LargestFile } full)
+                full.MoveTo(FilePath + ".old", overwrite: true);
             File.AppendAllText(FilePath, $"{entry}\n");
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)

@@ -43,7 +43,8 @@ public sealed class GameStartTimerLogger : MonoSingleton<GameStartTimerLogger>
     {
         var interval = $"{GetIntervalTime("scene asked for", "scene loaded")}";
         Log.Info($"场景加载耗时(APP_START_TIMER):\n总耗时：{interval}");
-        TLog.SimpleRecord(APP_START_TIME_SCENE_LOAD, new() { ["scene_load"] = interval, ["has_network"] = Node.App.Connected ? "T" : "F" });
+        TLog.SimpleRecord(APP_START_TIME_SCENE_LOAD,
+            new() { ["scene_load"] = interval, ["has_network"] = Node.App.Connected ? "T" : "F" });
     }
 
     private void PrintColdStart()

@@ -69,5 +69,6 @@ public static partial class TLog
     public static void dodovav_deco_upgrade(int floorId, int decorationId) =>
         Send("dodovav_deco_upgrade", ("floor_id", floorId), ("deco_id", decorationId));
 
-    private static void TownTask(string path, int id, bool timed) => Send(path, ("task_id", id), ("time_limit", timed ? 1 : 0));
+    private static void TownTask(string path, int id, bool timed) =>
+        Send(path, ("task_id", id), ("time_limit", timed ? 1 : 0));
 }

@@ -66,7 +66,8 @@ public static partial class TLog
 
     public static void wardrobe_show(int source_type) => Send("wardrobe_show", ("source_type", Text(source_type)));
 
-    public static void engine_exception(string condition, string stackTrace) => Failure("engine_exception", condition, stackTrace);
+    public static void engine_exception(string condition, string stackTrace) =>
+        Failure("engine_exception", condition, stackTrace);
 
     public static void engine_error(string condition, string stackTrace)
     {
@@ -77,5 +78,6 @@ public static partial class TLog
     private static void Failure(string path, string condition, string stackTrace) =>
         SimpleRecord(path, new() { ["condition"] = condition, ["stack_trace"] = stackTrace });
 
-    private static string TokenOf(string path) => ServiceSettings.Current.Attribution.EventTokens.GetValueOrDefault(path, "");
+    private static string TokenOf(string path) =>
+        ServiceSettings.Current.Attribution.EventTokens.GetValueOrDefault(path, "");
 }

@@ -62,7 +62,8 @@ public static partial class TLog
 
     public static void Pass_Confirm_Pay_Click(int id) => Send("pass_confirm_pay_click", ("pass_id", id));
 
-    public static void Pass_Buy_Success(int id, double price) => Send("pass_buy_success", ("pass_id", id), ("pay_amount", price));
+    public static void Pass_Buy_Success(int id, double price) =>
+        Send("pass_buy_success", ("pass_id", id), ("pay_amount", price));
 
     public static void combine_pack_show(int id, int tier) => Send("combine_pack_show", ("id", id), ("tier", tier));
 

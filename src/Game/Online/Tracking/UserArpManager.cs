@@ -90,5 +90,6 @@ public sealed class UserArpManager : Singleton<UserArpManager>
     private static decimal Read(string key) =>
         decimal.TryParse(Store.GetString(key), NumberStyles.Float, CultureInfo.InvariantCulture, out var amount) ? amount : 0;
 
-    private static void Write(string key, decimal amount) => Store.SetString(key, amount.ToString(CultureInfo.InvariantCulture));
+    private static void Write(string key, decimal amount) =>
+        Store.SetString(key, amount.ToString(CultureInfo.InvariantCulture));
 }

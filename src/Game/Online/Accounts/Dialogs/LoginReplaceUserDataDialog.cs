@@ -1,7 +1,8 @@
 namespace LumoGame;
 
 /// <summary>To cancel is to keep the game on this device; to replace is to take the account's.</summary>
-public sealed record LoginReplaceUserDataDialogData(int ServerCoinCount, int ServerLevelCount, Action? CancelBlock, Action? ReplaceBlock);
+public sealed record LoginReplaceUserDataDialogData(int ServerCoinCount, int ServerLevelCount, Action? CancelBlock,
+    Action? ReplaceBlock);
 
 /// <summary>Asks which of two games goes on. Closed without an answer, it changes nothing.</summary>
 public sealed class LoginReplaceUserDataDialog : BaseDialog
