@@ -142,6 +142,7 @@ public sealed class TimeTests : IDisposable
     [Fact]
     public void A_counter_on_server_time_counts_once_the_server_has_answered()
     {
+        new Node("Managers").Add<WebRequestComponent>();
         var counter = new DailyCounter("server", isServerTime: true);
         counter.Add();
         host.Step();
@@ -151,7 +152,7 @@ public sealed class TimeTests : IDisposable
         SetNow(Noon.AddDays(1));
         RealTimeManager.Instance.CleanCurrentTime();
         RealTimeManager.Instance.GetRealTime();
-        host.Step();
+        host.Run(.1f);
         Assert.Equal(0, counter.Count());
     }
 
