@@ -175,6 +175,39 @@ public sealed class DressingTests : HomeGame
     }
 
     [Fact]
+    public void Cleaning_a_room_waits_for_its_animation_and_is_saved_only_then()
+    {
+        var (room, ends) = (Take(Studio), 0);
+        var lines = game.App.Files.ReadText("DataTables/Tasks.txt").Split('\n');
+        var tasks = new DataTable<DRTasks>();
+        tasks.Parse(lines[0] + "\n" + lines[1].Replace("|2|5|", $"|2|{(int)RoomType.RoomDirty}|"), "cleaning");
+        room.GetRoomPart(RoomType.RoomDirty)!.Show("Skeleton/dog");
+        room.DORoomOneTimeTask(tasks[0], () => ends++, false);
+        Host.Run(1);
+        Assert.Equal((0, 0), (ends, Player.GetCharacter(Studio).roomSkins.Count));
+        Host.Run(4);
+        Assert.Equal((1, "-1.0"), (ends, Player.GetCharacter(Studio).roomSkins["RoomDirty"]));
+    }
+
+    [Fact]
+    public void Earned_animations_of_a_room_take_turns()
+    {
+        var room = Take(Studio).Node;
+        Node[] actors = [.. "abc".Select(name => new Node($"{name}", room, active: false))];
+        var idler = room.Add<AutoRandomPlayAnim>();
+        idler.animNameList = [.. actors.Select((actor, index) => new AnimNameData { TaskId = 9000 + index, AnimName = actor.Name })];
+        Player.Model.FinishTaskIDs.AddRange([9000, 9002]);
+        var turns = "";
+        for (var visit = 0; visit < 4; visit++)
+        {
+            room.Active = false;
+            room.Active = true;
+            turns += actors.Single(actor => actor.Active).Name;
+        }
+        Assert.Matches("^(acac|caca)$", turns);
+    }
+
+    [Fact]
     public void A_guest_takes_the_heroines_place_and_a_room_in_work_is_empty()
     {
         StartAs("chapter 5");

@@ -46,7 +46,8 @@ public sealed class RoomPart : Component
         Path = path;
         Mark(false);
         if (Animated.Alive()) Animated.Destroy();
-        Animated = IsAnimated(path) && AssetUtility.LoadGameobjecSync(Folder + path) is { } template ? template.Copy(Node) : null;
+        var template = IsAnimated(path) ? Node.App.Templates.Get(AssetUtility.GetAsset(Folder + path)) : null;
+        Animated = template.Alive() ? template.Copy(Node) : null;
         Place(IsAnimated(path) ? null : LoadSprite(path));
     }
 
@@ -106,10 +107,10 @@ public sealed class RoomPart : Component
     }
 
     /// <summary>Only paths with the word for big pictures show one.</summary>
-    private static Sprite? LoadSprite(string path)
+    private Sprite? LoadSprite(string path)
     {
         if (!path.Contains(PictureWord)) return null;
-        var sprite = AssetUtility.LoadSpriteSync(Folder + path);
+        var sprite = Node.App.Sprites.Find(AssetUtility.GetAsset(Folder + path + ".png"));
         if (sprite is null) Log.Error(Folder + path + " Not found");
         return sprite;
     }
