@@ -80,7 +80,10 @@ public sealed class DressingTests : HomeGame
                     who.ChangeSkin(task.SceneType, task.Type, [.. entry.skins.Select(skin => skin.SkinPath)], () => ends++, task);
                 else
                 {
-                    Assert.True(entry.skins.Select(skin => TryOn(who, skin)).Distinct().Count() == 3, $"Task {task.Id} repeats a look.");
+                    var looks = entry.skins.Select(skin => TryOn(who, skin)).ToList();
+                    Assert.True(looks.Distinct().Count() == 3, $"Task {task.Id} repeats a look.");
+                    // She may have one of them from an earlier chapter.
+                    TryOn(who, entry.skins[looks.FindLastIndex(look => look != before)]);
                     who.ConfirmSkin(who.characterID);
                     who.CheckUpdateExtraSkin(null);
                     if (who.ShouldPlayMakeUpAnimation()) who.PlayMakeUpAnimation(() => ends++);
