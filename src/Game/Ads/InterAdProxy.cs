@@ -20,6 +20,8 @@ public sealed class InterAdProxy(string proxyName) : BaseProxy<InterAdModel>(pro
 
     public void UpdateInfo(AdInterConfigModel config) { }
 
+    public void SetLastPurchaseTime(DateTime time) => Change(model => model.lastPurchaseTime = time);
+
     public void AddLevelFailTime() => Change(static model => model.LevelFailTime++);
 
     private static InterAdModel FirstRun()

@@ -48,6 +48,3 @@ public sealed class ShopAdInfo
 
 /// <summary>What was bought last, and where the player stood then.</summary>
 public sealed record LastPurchaseInfo(long DateTicks, int ShopId, int Level, int Chapter);
-
-/// <summary>What listeners are told of a payment that went through.</summary>
-public sealed record PurchaseEventArgs(string productId);

@@ -8,4 +8,6 @@ public sealed class AdStrategyController : MonoSingleton<AdStrategyController>
     public void RestoreBaseAdStrategy() { }
 
     public void TryEnterAdStrategyExperiment(int completedLevel, int chapter) { }
+
+    public void RefreshAdStrategyExperiment() { }
 }

@@ -21,4 +21,7 @@ public sealed class StartUpTimes
     public float CurtainOpens { get; set; } = 1.5f;
 
     public float BlackFade { get; set; } = .2f;
+
+    /// <summary>So many products are listed with the store in one frame.</summary>
+    public int ProductsPerFrame = 5;
 }

@@ -19,6 +19,7 @@ public sealed class GameHost : IDisposable
         var times = StartUpTimes.Now;
         times.LatePreload = times.BarToEnd = times.BlackFade = .1f;
         times.CurtainCloses = times.CurtainOpens = .1f;
+        times.ProductsPerFrame = int.MaxValue;
         Situation.Begin();
         GameStart.Run(mode);
     }

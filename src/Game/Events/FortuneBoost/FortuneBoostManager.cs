@@ -24,4 +24,6 @@ public sealed class FortuneBoostManager : MonoSingleton<FortuneBoostManager>
     public bool HasPurchaseFortuneBoost() => false;
 
     public bool HasGetAllRewardCanClaim() => false;
+
+    public void PurchaseFortuneBoostSuccess() { }
 }

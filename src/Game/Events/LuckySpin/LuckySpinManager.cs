@@ -15,4 +15,7 @@ public sealed class LuckySpinManager : Singleton<LuckySpinManager>
     public void WhenEntryHome() { }
 
     public void OpenUI(string source) { }
+
+    /// <summary>A spin was paid for while no wheel waited for it, as in a run that was killed.</summary>
+    public void OwePaidSpin(DRShop product) { }
 }

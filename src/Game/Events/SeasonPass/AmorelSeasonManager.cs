@@ -34,4 +34,10 @@ public sealed class AmorelSeasonManager : MonoSingleton<AmorelSeasonManager>
 
     /// <summary>Shows the pass climbing to the grade that the crowns of that level have reached.</summary>
     public void OpenReachedGradeDialog(int wonLevel) { }
+
+    public int CurrentCycleCount => 0;
+
+    public void OnPurchasePassSuccess() { }
+
+    public void OnPurchaseDeluxePassSuccess() { }
 }

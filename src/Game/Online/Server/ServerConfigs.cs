@@ -93,7 +93,4 @@ public sealed record ThirtyDaySignInRewardData(int day, List<IAPRewardsItem>? fr
 
 public sealed record SignInProInfo(string? name, string? purchase_id, float real_price);
 
-/// <summary>One reward of a product that the server describes.</summary>
-public sealed record IAPRewardsItem(int id, string? type, int num, string? way, int duration, string? icon, int times);
-
 public sealed record GoldenSpecialSynsModel(int round, int ticket_num);

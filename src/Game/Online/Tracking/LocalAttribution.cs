@@ -6,6 +6,8 @@ public interface IAttributionProvider
     /// <summary>The callback hears of every change of the install's origin.</summary>
     void Start(AttributionSettings settings, string distinctId, Action<AttributionInfo> attributed);
 
+    void TrackPurchase(string eventToken, IReadOnlyDictionary<string, object?> values);
+
     void Track(string eventToken);
 
     void ShareData(IReadOnlyDictionary<string, object?> options);
@@ -24,6 +26,9 @@ public sealed class LocalAttribution : IAttributionProvider
         EventLog.Add(EventChannel.Attribution, "start", new Dictionary<string, object?> { ["ta_distinct_id"] = distinctId });
         if (!App.Current.Store.GetBool(ToldKey)) Attribute(new AttributionInfo { Network = Organic });
     }
+
+    public void TrackPurchase(string eventToken, IReadOnlyDictionary<string, object?> values) =>
+        EventLog.Add(EventChannel.Attribution, eventToken, values);
 
     /// <summary>Answers as a real service would that has learnt of a campaign.</summary>
     public void Attribute(AttributionInfo origin)

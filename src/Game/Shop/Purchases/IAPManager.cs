@@ -1,25 +1,126 @@
+using System.Globalization;
+
 namespace LumoGame;
 
-/// <summary>Buys with money.</summary>
-[NotBuilt]
-public sealed class IAPManager : MonoSingleton<IAPManager>
+/// <summary>The game's one door to the store. This part lists the products with it and knows their prices.</summary>
+public sealed partial class IAPManager : MonoSingleton<IAPManager>, IStoreListener
 {
-    public static bool IAPEnable => false;
+    private const string TAG = "[IAP]", Dollar = "$";
 
-    public static float IAPPurchasedCost => 0;
+    private static readonly PerGame<bool> enabled = new(static () => true);
 
-    public static bool IsIAPPurchasedUser => false;
+    private readonly Dictionary<string, IAPProductData> ProductDict = [];
+    private Dictionary<IAPPurchaseHandleCode, PurchaseHandleDelegate> purchaseHandleDict = [];
+    private bool hasServiceCoreInit, isInitializing, initialized;
+
+    /// <summary>While it is off, nothing is offered for money.</summary>
+    public static bool IAPEnable { get => enabled.Value; set => enabled.Value = value; }
+
+    public IStoreProvider Provider { get => field ??= new LocalStore(); set; }
+
+    public IReceiptVerifier Verifier { get; set; } = new LocalReceipts();
+
+    public bool IsInitialized() => initialized;
+
+    public void Initialize() => Run(_Initialize());
 
     public IEnumerator<Wait> _Initialize()
     {
-        yield break;
+        if (isInitializing) yield break;
+        isInitializing = true;
+        InitializeCore();
+        while (!hasServiceCoreInit) yield return Wait.Frame;
+        purchaseHandleDict = PlugIns.Make<PurchaseHandleDelegate>().ToDictionary(static handler => handler.Code);
+        yield return Wait.Frame;
+
+        List<ProductDefinition> catalogue = [];
+        foreach (var (index, row) in ShopManager.Instance.shopList.Index())
+        {
+            if (!ProductDict.TryAdd(row.PurchaseId, ProductOf(row))) continue;
+            catalogue.Add(new ProductDefinition(row.PurchaseId, !CheckIfProductInApp(row), (decimal)row.Price));
+            if ((index + 1) % StartUpTimes.Now.ProductsPerFrame == 0) yield return Wait.Frame;
+        }
+        yield return Wait.Frame;
+        Provider.Initialize(this, catalogue);
     }
 
-    public int GetDiffDaysFromLastPurchase() => 1;
+    public void OnInitialized()
+    {
+        initialized = true;
+        Log.Info($"{TAG} OnInitialized: PASS");
+    }
 
-    public static int LastPurchaseLevel => 0;
+    public void OnInitializeFailed(string reason) => Log.Warning($"{TAG} OnInitializeFailed: {reason}");
 
-    public LocalPriceData GetLocalPriceInfo(string productId, double curPrice, double oldPrice) => new($"${curPrice:0.00}");
+    public bool CheckIfProductInApp(DRShop row) => !row.Is(ShopType.subscribe_vip);
 
-    public void BuyProductID(string productId, int sourceType, Action? fail = null, Action? successDialogClosed = null) => fail?.Invoke();
+    public IAPOrderModel? GetServerIAPModel(string purchaseId) => ProductDict.GetValueOrDefault(purchaseId)?.orderModel;
+
+    /// <summary>The store's price, or the table's while the store has none; the former price keeps its proportion.</summary>
+    public LocalPriceData GetLocalPriceInfo(string productId, double curPrice, double oldPrice)
+    {
+        var (currency, price, original) = (Dollar, curPrice, oldPrice);
+        var text = Dollar + Number(curPrice);
+        if (initialized && ABTestManager.Instance.LocalPriceExp == ExpGroup.Exp_1 && Provider.Find(productId) is { } sold)
+        {
+            text = sold.PriceText;
+            if (sold.Price != 0)
+            {
+                (currency, price) = (sold.Currency, (double)sold.Price);
+                if (curPrice != 0) original = price / curPrice * oldPrice;
+            }
+        }
+        original = Math.Round(original, 2);
+        return new LocalPriceData(currency, price, original, text ?? currency + Number(price),
+            text?.Replace(Number(price, "0.00"), Number(original)) ?? currency + Number(original));
+
+        static string Number(double value, string? format = null) => value.ToString(format, CultureInfo.InvariantCulture);
+    }
+
+    public void RestorePurchases(Action? success)
+    {
+        if (!initialized)
+        {
+            Log.Info($"{TAG} RestorePurchases FAIL. Not initialized.");
+            return;
+        }
+        if (!Provider.CanRestore)
+        {
+            var platform = Environment.OSVersion.Platform;
+            Log.Info($"{TAG} RestorePurchases FAIL. Not supported on this platform. Current = {platform}");
+            return;
+        }
+        UIManager.ShowLoading(true, LongestWait);
+        Provider.RestoreTransactions(restored =>
+        {
+            UIManager.CloseLoading();
+            Log.Info($"{TAG} RestorePurchases: {restored}");
+            if (!restored) return;
+            HasRestoreSuccess = true;
+            success?.Invoke();
+        });
+    }
+
+    private void InitializeCore() => Guarded(() => Provider.InitializeCore(ServiceSettings.Current.Store.Environment, () =>
+    {
+        Log.Info($"{TAG} The services are ready.");
+        hasServiceCoreInit = true;
+    }));
+
+    private IAPProductData ProductOf(DRShop row) => new(row.PurchaseId, CheckIfProductInApp(row) ? 0 : 1,
+        new IAPOrderModel(row.PurchaseId, row.Price, ShopManager.Instance.HandleRewardStr(row.Reward)),
+        ShopManager.Instance.GetIAPPurchaseHandleCode(row.Type));
+
+    /// <summary>A screen or a report that fails must not stop a purchase.</summary>
+    internal static void Guarded(Action? step)
+    {
+        try
+        {
+            step?.Invoke();
+        }
+        catch (Exception e)
+        {
+            Log.Error($"{TAG} {e}");
+        }
+    }
 }

@@ -3,7 +3,7 @@ namespace LumoGame;
 public sealed partial class PurchaseSuccessDialog
 {
     private const int Small = 0, Medium = 1, Large = 2, LongestRow = 5;
-    private const float FirstPurchaseBonus = 1.2f, LargestZoom = 1.3f, FirstPop = .2f, NextPop = .07f;
+    private const float LargestZoom = 1.3f, FirstPop = .2f, NextPop = .07f;
 
     private static readonly float[] CellSides = [64, 100, 140];
 
@@ -17,20 +17,6 @@ public sealed partial class PurchaseSuccessDialog
 
     private IEnumerable<PurchaseSuccessCell> Cells => cellLists.SelectMany(static cells => cells);
 
-    private static List<RewardItem>? RewardsOf(DRShop product)
-    {
-        if (product.Type == (int)ShopType.pass)
-        {
-            var claimable = AmorelSeasonManager.Instance.GetVipRewardsWhichCouldClaim();
-            ItemManager.FilterRewards(claimable);
-            return claimable;
-        }
-        var rewards = ShopManager.Instance.HandleRewardStr(product.Reward);
-        if (product.Type == (int)ShopType.diamond_gift && ShopManager.Instance.GetPurchaseCount(product.Id) == 1 && rewards is [var diamonds, ..])
-            diamonds.rewardNum = (int)(diamonds.rewardNum * FirstPurchaseBonus);
-        return rewards;
-    }
-
     private static int RowOf(int itemId) => itemId switch
     {
         >= Constant.Item.BottomBarHorizontalBomb and <= Constant.Item.MagicWand => 1,
@@ -39,23 +25,18 @@ public sealed partial class PurchaseSuccessDialog
         _ => Constant.Item.ItemIdIsPack(itemId) ? 2 : 0,
     };
 
-    private static PurchaseSuccessCellExpData EntryOf(RewardItem reward, DRShop? product)
+    private static PurchaseSuccessCellExpData EntryOf(RewardItem reward) => new()
     {
-        var withFirstGift = product is { Type: (int)ShopType.diamond_gift } && ShopManager.Instance.CanAddAmount(product.Id)
-            && RowOf(reward.rewardID) == 0 && reward.rewardID != Constant.Item.Crystal;
-        return new PurchaseSuccessCellExpData
-        {
-            content = withFirstGift ? $"{product!.FirstGift + reward.rewardNum}" : reward.RewardString,
-            sprite = reward.GetRewardSprite(),
-            itemType = PurchaseSuccessCell.GetRewardItemType(reward.rewardID),
-            rewardID = reward.rewardID,
-            rewardNum = reward.rewardNum,
-        };
-    }
+        content = reward.RewardString,
+        sprite = reward.GetRewardSprite(),
+        itemType = PurchaseSuccessCell.GetRewardItemType(reward.rewardID),
+        rewardID = reward.rewardID,
+        rewardNum = reward.rewardNum,
+    };
 
-    private void DirectShowReward(List<RewardItem> rewards, DRShop? product)
+    private void DirectShowReward(List<RewardItem> rewards)
     {
-        var entries = rewards.Select(reward => EntryOf(reward, product)).Where(static entry => entry.sprite is not null)
+        var entries = rewards.Select(EntryOf).Where(static entry => entry.sprite is not null)
             .ToLookup(static entry => RowOf(entry.rewardID));
         var size = entries.Sum(static row => row.Count()) == 1 ? Large
             : entries.Count < rows.Length && entries.All(static row => row.Count() <= 2) ? Medium

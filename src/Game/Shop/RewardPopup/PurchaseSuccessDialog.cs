@@ -9,9 +9,10 @@ public sealed partial class PurchaseSuccessDialog : BaseDialog
 
     public sealed class Data
     {
-        /// <summary>Shown unless a product is given.</summary>
+        /// <summary>What was granted.</summary>
         public List<RewardItem>? rewardItems;
 
+        /// <summary>The product that brought it, if it was bought.</summary>
         public DRShop? shopData;
 
         /// <summary>Is asked at the tap; false keeps the dialog open.</summary>
@@ -71,9 +72,10 @@ public sealed partial class PurchaseSuccessDialog : BaseDialog
     {
         base.OnOpen(userData);
         (data, isPlayAni, panel.Active) = (userData as Data ?? new Data(), false, true);
-        rewardItems = (data.shopData is { } product ? RewardsOf(product) : data.rewardItems) ?? [];
+        rewardItems = [.. data.rewardItems ?? []];
+        if (data.shopData?.Is(ShopType.pass) == true) ItemManager.FilterRewards(rewardItems);
         ShowTitle();
-        DirectShowReward(rewardItems, data.shopData);
+        DirectShowReward(rewardItems);
         if (data.AutoShowTop && !UIManager.CheckHasUIForm(UIFormType.ShopDialog) && UIManager.TryGetMainPageUI(out var hub)) hub.HighlightTopBar(AboveDialogs);
         PlayUISound(RewardSound);
     }

@@ -83,6 +83,7 @@ public enum UIFormType
     LuckyChestBoxDialog = 10153,
     ShopDialog = 10154,
     PurchaseFailedDialog = 10160,
+    StoreSheet = 10500,
     PiggyBankDialog = 10161,
     OpenTestConfigDialog = 10162,
     PassFreeBonusRewardDialog = 10163,

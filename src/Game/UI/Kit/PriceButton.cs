@@ -41,8 +41,7 @@ public sealed class PriceButton : Component
 
     public void ShowMoney(string price) => Show(Money, price);
 
-    public void ShowMoney(DRShop product) =>
-        ShowMoney(IAPManager.Instance.GetLocalPriceInfo(product.PurchaseId, product.Price, product.OriginPrice).price_string);
+    public void ShowMoney(DRShop product) => ShowMoney(product.LocalPrice().price_string);
 
     public void ShowAd(string textKey = TextFree) => ShowWord(Advertisement, textKey);
 
@@ -70,11 +69,15 @@ public sealed class PriceButton : Component
         };
     }
 
-    /// <summary>The store grants what it sells; <paramref name="shown"/> comes when the player has seen the goods.</summary>
-    public void AskMoney(DRShop product, int source, Action? shown = null)
+    /// <summary>
+    /// The store grants what it sells. <paramref name="bought"/> comes in that frame,
+    /// <paramref name="shown"/> when the player has seen the goods.
+    /// </summary>
+    public void AskMoney(DRShop product, int source, Action? shown = null, Action? bought = null)
     {
         ShowMoney(product);
-        AskOutside(shown, done => IAPManager.Instance.BuyProductID(product.PurchaseId, source, successDialogClosed: done));
+        AskOutside(bought, done => IAPManager.Instance.BuyProductID(
+            product.PurchaseId, _ => done(), source, purchaseSuccessDialogCloseAction: shown));
     }
 
     public void AskAd(string placement, Action watched, string textKey = TextFree)

@@ -25,7 +25,7 @@ public sealed partial class MatchGameAddStepDialog
         if (gift is null) return;
 
         giftMovesText.Text = $"+{ContinueOffer.GiftMoves}";
-        giftPriceText.Text = IAPManager.Instance.GetLocalPriceInfo(gift.PurchaseId, gift.Price, gift.OriginPrice).price_string;
+        giftPriceText.Text = gift.LocalPrice().price_string;
         ActivityContinueCell.Fill(giftContents,
             ItemManager.String2RewardList(gift.Reward).ConvertAll(item => new Stake(item.GetRewardSprite(), item.RewardString)));
     }
@@ -51,7 +51,8 @@ public sealed partial class MatchGameAddStepDialog
     {
         if (Paying || gift is null) return;
         Usable = false;
-        IAPManager.Instance.BuyProductID(gift.PurchaseId, GiftSource, fail: () => Usable = true, successDialogClosed: () => Accept(offer.TakeWithGift));
+        IAPManager.Instance.BuyProductID(gift.PurchaseId, sourceType: GiftSource, fail: _ => Usable = true,
+            purchaseSuccessDialogCloseAction: () => Accept(offer.TakeWithGift));
     }
 
     protected override void OnDestroyed()

@@ -45,7 +45,7 @@ public sealed class BuyBoosterDialog : BaseDialog
         (title.TextKey, boosterDescriptionText.TextKey, boosterImage.Sprite) = (offer.Name, offer.Offer, GameUi.GetBoosterSprite(data.boosterType));
         (boosterAmountText.Text, diamondText.Text) = ($"×{PackSize}", $"{offer.Price}");
         (missing.Active, adButton.Node.Active, priceBuyButton.Node.Active) = (false, AdManager.Instance.OffersRewardedAds, Product is not null);
-        if (Product is { } product) priceText.Text = IAPManager.Instance.GetLocalPriceInfo(product.PurchaseId, product.Price, product.OriginPrice).price_string;
+        if (Product is { } product) priceText.Text = product.LocalPrice().price_string;
         AddEventListener(Constant.Event.UserDataDiamondChangeNotify, _ => ShowMissing(missing.Active));
         Report("show");
     }
@@ -98,7 +98,8 @@ public sealed class BuyBoosterDialog : BaseDialog
     {
         Usable = false;
         Report("click", Choice.Money);
-        IAPManager.Instance.BuyProductID(Product!.PurchaseId, StoreSource, fail: () => Usable = true, successDialogClosed: WhileOpen(Succeed));
+        var bought = WhileOpen(Succeed);
+        IAPManager.Instance.BuyProductID(Product!.PurchaseId, _ => bought(), StoreSource, _ => Usable = true);
     }
 
     private void OnRewardBooster(int count, string source, int cost)

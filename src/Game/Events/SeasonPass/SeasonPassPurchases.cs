@@ -1,0 +1,25 @@
+using static LumoGame.StaticShopItemID;
+
+namespace LumoGame;
+
+/// <summary>A pass brings the premium rewards that are reached; the upgrade brings its own.</summary>
+public sealed class SeasonPassPurchases : IStoreProductRule
+{
+    private static AmorelSeasonManager Pass => AmorelSeasonManager.Instance;
+
+    public List<RewardItem>? RewardsOf(DRShop row) =>
+        row.Is(ShopType.pass) && row.Id != Deluxe_Pass_Up ? Pass.GetVipRewardsWhichCouldClaim() ?? [] : null;
+
+    public void OnGranted(DRShop row)
+    {
+        if (row.Is(ShopType.pass)) TLog.Pass_Buy_Success(Pass.CurrentCycleCount, row.Price);
+        if (row.Id is not (Pass_699 or Deluxe_Pass999 or Deluxe_Pass_Up)) return;
+        if (row.Id != Deluxe_Pass_Up) Pass.OnPurchasePassSuccess();
+        if (row.Id != Pass_699) Pass.OnPurchaseDeluxePassSuccess();
+        App.Current.Post(() =>
+        {
+            if (row.Id == Pass_699) EventManager.Instance.NotifyEvent(Constant.Event.FantasyPassInfoUpdate);
+            EventManager.Instance.NotifyEvent(Constant.Event.FantasyPassPurchasedStatusChanged);
+        });
+    }
+}

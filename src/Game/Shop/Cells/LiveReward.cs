@@ -1,0 +1,55 @@
+using System.Globalization;
+
+namespace LumoGame;
+
+/// <summary>What a product holds, as icons with amounts: currencies, then tools, then times, as large as they fit.</summary>
+public sealed class LiveReward : Component
+{
+    private static readonly Vector2 Pitch = new(70, 68);
+
+    public RewardItemCell rewardPrefab = null!;
+    public float LargestScale = 1;
+
+    /// <summary>Shows diamonds and coins as the heap that they make.</summary>
+    public bool Heaps = true;
+
+    private readonly List<RewardItemCell> cells = [];
+
+    public IEnumerable<RewardItemCell> Shown => cells.Where(static cell => cell.Node.Active);
+
+    public void RefreshUI(IEnumerable<RewardItem> rewards)
+    {
+        List<RewardItem> goods = [.. rewards.OrderBy(static one => one.IsCurrency() ? 0 : one.IsTimed ? 2 : 1)];
+        while (cells.Count < goods.Count)
+            cells.Add(GameEntry.Resource.Instantiate(rewardPrefab.Node, Node).Get<RewardItemCell>()!);
+        foreach (var spare in cells.Skip(goods.Count)) spare.Node.Active = false;
+        foreach (var (cell, reward) in cells.Zip(goods))
+        {
+            cell.RefreshUI(reward, numberOnly: true);
+            if (!reward.IsCurrency()) continue;
+            cell.text1.Text = reward.rewardNum.ToString("N0", CultureInfo.InvariantCulture);
+            if (Heaps) cell.image.Sprite = ShopPictures.Heap(reward, largest: 2);
+        }
+        if (goods.Count > 0) Arrange(goods.Count);
+    }
+
+    private void Arrange(int count)
+    {
+        var columns = Enumerable.Range(1, count).Reverse().MaxBy(ScaleWith);
+        var (rows, scale) = (RowsWith(columns), ScaleWith(columns));
+        columns = RowsWith(rows);
+        foreach (var (index, cell) in Shown.Index())
+        {
+            var (row, column) = Math.DivRem(index, columns);
+            var inRow = Math.Min(columns, count - row * columns);
+            cell.Node.Scale = scale;
+            cell.Node.AnchoredPosition =
+                new Vector2(column - (inRow - 1) / 2f, (rows - 1) / 2f - row + .06f) * Pitch * scale;
+        }
+
+        int RowsWith(int across) => (count + across - 1) / across;
+
+        float ScaleWith(int across) => MathF.Min(LargestScale,
+            MathF.Min(Node.Width / (across * Pitch.X), Node.Height / (RowsWith(across) * Pitch.Y)));
+    }
+}

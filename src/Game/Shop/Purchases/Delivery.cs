@@ -1,0 +1,55 @@
+namespace LumoGame;
+
+/// <summary>Hands out one kind of product. It lives with its feature, and is found by itself.</summary>
+public abstract class PurchaseHandleDelegate
+{
+    public abstract IAPPurchaseHandleCode Code { get; }
+
+    /// <summary>What the analytics hear when the shop table has lost the product.</summary>
+    public virtual string MissingRowReason => "OrderModelNofound";
+
+    /// <summary>After Pending, or an exception, the buyer hears of a failure and the store delivers again later.</summary>
+    public abstract PurchaseProcessingResult ProcessPurchaseDelegated(Delivery delivery);
+}
+
+/// <summary>
+/// A paid purchase in a handler's hands. Steps that went through at an earlier delivery of it are passed over,
+/// so a handler takes the same steps in the same order every time.
+/// </summary>
+public sealed class Delivery(PurchaseEventArgs purchase, DRShop row, PurchaseRequest request, PurchaseLedger ledger)
+{
+    private readonly PurchaseLedger.Entry entry = ledger.Open(purchase);
+    private int step;
+
+    public PurchaseEventArgs Purchase => purchase;
+
+    public DRShop Row => row;
+
+    public PurchaseRequest Request => request;
+
+    public void Once(Action act)
+    {
+        if (step++ < entry.StepsDone) return;
+        act();
+        entry.StepsDone = step;
+    }
+
+    public void Count() => Once(() => ShopManager.Instance.AddPurchaseCount(row.Id));
+
+    public void RecordPayment() => Once(() => IAPManager.RecordStorePaymentWhenSucceed(this));
+
+    /// <summary>Grants the list one by one, without telling the counters, and returns it.</summary>
+    public List<RewardItem> Grant(Func<List<RewardItem>> rewards, string source)
+    {
+        entry.Rewards ??= rewards();
+        foreach (var reward in entry.Rewards) Once(() => ItemManager.Instance.GetReward(reward, source));
+        return entry.Rewards;
+    }
+
+    public void ReportReward(bool atStart = false) =>
+        TLog.store_reward(purchase.productId, purchase.TransactionId, atStart ? 1 : 0);
+
+    public void TellRewarded() => IAPManager.Guarded(() => request.rewardedAction?.Invoke(purchase.productId));
+
+    public void TellClosed() => IAPManager.Guarded(request.PurchaseSuccessDialogCloseAction);
+}

@@ -1,3 +1,0 @@
-namespace LumoGame;
-
-public sealed record LocalPriceData(string price_string);

@@ -1,0 +1,22 @@
+namespace LumoGame;
+
+/// <summary>A screen's wish to buy. Its callbacks hear of this one purchase, and of no other.</summary>
+public sealed record PurchaseRequest(string ProductId)
+{
+    public int sourceType { get; init; }
+
+    /// <summary>Comes in the frame of the grant.</summary>
+    public Action<string>? rewardedAction { get; init; }
+
+    /// <summary>Hears the store's reason, or -1.</summary>
+    public Action<int>? failAction { get; init; }
+
+    /// <summary>The payment is on record.</summary>
+    public Action<string>? DoubelVertifyBlock { get; init; }
+
+    public Action? PurchaseSuccessDialogCloseAction { get; init; }
+
+    public bool PurchaseSuccessDialogEnterMutexQueue { get; init; } = true;
+
+    public bool PurchaseSuccessDialogAutoRemoveHighLight { get; init; } = true;
+}

@@ -1,0 +1,105 @@
+namespace LumoGame;
+
+/// <summary>A feature's share in an ordinary purchase, which it may know by its row. It is found by itself.</summary>
+public interface IStoreProductRule
+{
+    /// <summary>What the product brings in place of its row's rewards.</summary>
+    List<RewardItem>? RewardsOf(DRShop row) => null;
+
+    /// <summary>Comes once for each purchase, in the frame of the grant.</summary>
+    void OnGranted(DRShop row);
+}
+
+/// <summary>Every ordinary product: its rewards are granted, and shown in the reward popup.</summary>
+public sealed class StoreProductDelegate : PurchaseHandleDelegate
+{
+    private const string PurchaseBigGift = "PurchaseBigGift", PurchaseBigGiftState = "PurchaseBigGiftState";
+    private const int SalePopup = 9, NewPlayerGift = 10;
+    private const float FirstPurchaseBonus = 1.2f, WatchSeconds = 3;
+
+    private readonly IReadOnlyList<IStoreProductRule> rules = PlugIns.Make<IStoreProductRule>();
+
+    public override IAPPurchaseHandleCode Code => IAPPurchaseHandleCode.StoreProduct;
+
+    public override string MissingRowReason => "StoreProductNofound";
+
+    private static State? Procedure => GameEntry.Procedure.CurrentProcedure;
+
+    public override PurchaseProcessingResult ProcessPurchaseDelegated(Delivery delivery)
+    {
+        var row = delivery.Row;
+        delivery.Count();
+        delivery.RecordPayment();
+        var granted = ProcessIAPDataItemModel(delivery);
+        if (row.Is(ShopType.hots_gift) && !ShopManager.Instance.ContainLifeReward(row.Reward))
+        {
+            GameEntry.Setting.SetString(PurchaseBigGift, $"{TimeUtils.GetTimeStamp(true)}");
+            GameEntry.Setting.SetBool(PurchaseBigGiftState, true);
+        }
+        foreach (var rule in rules) delivery.Once(() => rule.OnGranted(row));
+        IAPManager.Guarded(() => Show(delivery, granted));
+        delivery.TellRewarded();
+        return PurchaseProcessingResult.Complete;
+    }
+
+    private List<RewardItem> ProcessIAPDataItemModel(Delivery delivery)
+    {
+        var (productId, order) = (delivery.Row.PurchaseId, delivery.Purchase.TransactionId);
+        var record = $"purchase_{productId}_{TimeUtils.GetTimeStamp(true)}";
+        RecordFailStateHelper.AddRecordName(record, productId);
+        ServiceClock.After(WatchSeconds, () => TryRecordRewardFail(record, productId, order));
+        var granted = delivery.Grant(() => RewardsOf(delivery.Row), delivery.Request.sourceType switch
+        {
+            SalePopup => "sale_popup",
+            NewPlayerGift => "new_player_gift",
+            _ => "store",
+        });
+        if (granted.Count > 0) TLog.Store_reward_v2("success", productId, null);
+        RecordFailStateHelper.RemoveRecordName(record);
+        return granted;
+    }
+
+    private List<RewardItem> RewardsOf(DRShop row)
+    {
+        var rewards = rules.Select(rule => rule.RewardsOf(row)).FirstOrDefault(static own => own is not null) ?? row.Rewards();
+        // This purchase is counted already.
+        if (row.Is(ShopType.diamond_gift) && ShopManager.Instance.GetPurchaseCount(row.Id) <= 1)
+            foreach (var reward in rewards) reward.rewardNum = (int)(reward.rewardNum * FirstPurchaseBonus);
+        return rewards;
+    }
+
+    private static void TryRecordRewardFail(string record, string productId, string order)
+    {
+        if (!RecordFailStateHelper.ContainRecordName(record)) return;
+        TLog.Store_reward_v2("fail", productId, order);
+        RecordFailStateHelper.RemoveRecordName(record);
+    }
+
+    private static void Show(Delivery delivery, List<RewardItem> granted)
+    {
+        var atStart = Procedure is ProcedurePreload;
+        delivery.ReportReward(atStart);
+        if (atStart)
+        {
+            TLog.purchase_then_restart();
+            if (granted.Exists(static reward => reward.IsCurrency()))
+                EventManager.Instance.NotifyEvent(Constant.Event.UserDataDiamondChangeNotify);
+        }
+        else if (granted.Count == 0) delivery.TellClosed();
+        else IAPManager.Instance.Run(OpenPopup(delivery.Request, delivery.Row, granted));
+    }
+
+    private static IEnumerator<Wait> OpenPopup(PurchaseRequest request, DRShop row, List<RewardItem> granted)
+    {
+        // A change of scene closes every form.
+        while (Procedure is ProcedureChangeScene) yield return Wait.Frame;
+        GameEntry.UI.OpenUIForm(UIFormType.PurchaseSuccessDialogExp, new PurchaseSuccessDialog.Data
+        {
+            shopData = row,
+            rewardItems = granted,
+            CloseAction = request.PurchaseSuccessDialogCloseAction,
+            hasEffect = Procedure is not ProcedureStory,
+            AutoHideTop = request.PurchaseSuccessDialogAutoRemoveHighLight,
+        }, request.PurchaseSuccessDialogEnterMutexQueue);
+    }
+}
