@@ -37,7 +37,7 @@ internal sealed class AssetCopy : IDisposable
     {
         Directory.CreateDirectory(to);
         // Other tests' games may be writing their passing files meanwhile.
-        foreach (var file in Directory.GetFiles(from).Where(file => Path.GetExtension(file).Length < 10))
+        foreach (var file in Directory.GetFiles(from).Where(file => Path.GetExtension(file) is { Length: <= 10 } and not ".lock"))
             File.Copy(file, Path.Combine(to, Path.GetFileName(file)));
         foreach (var inner in Directory.GetDirectories(from))
             if (Copied.Contains(Path.GetFileName(inner))) Mirror(inner, Path.Combine(to, Path.GetFileName(inner)));

@@ -37,6 +37,29 @@ public sealed class GuideTests() : HomeGame("guide 2")
         Assert.Equal((TaskBtnClick2, false, true), (Status, NewPlayerGuideUI.IsShowing, TileEntryManager.InTileGame));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_new_player_is_led_through_two_tasks_and_a_level_and_then_left_alone(bool killedBetween)
+    {
+        Restart("guide 0");
+        string[] steps =
+        [
+            "until NewUserGuideUI, task",
+            "start, win, tap BtnHome, until NewUserGuideUI",
+            "until NewUserGuideUI, tap TaskBtn, until TaskDialog, until NewUserGuideUI",
+            "task, wait 2",
+        ];
+        var reached = steps.Select(acts =>
+        {
+            if (killedBetween) Restart();
+            game.Play(acts);
+            return Status;
+        });
+        Assert.Equal([MatchGameEntry1, TaskBtnClick2, TaskItemClick2, Completed], reached.ToList());
+        Assert.False(NewPlayerGuideUI.IsGuideSlotOccupied);
+    }
+
     [Fact]
     public void Skipping_passes_the_whole_first_line_for_good()
     {
