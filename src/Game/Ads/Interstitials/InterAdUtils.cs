@@ -1,24 +1,118 @@
 namespace LumoGame;
 
-/// <summary>When a full-screen advertisement may be shown.</summary>
-[NotBuilt]
+/// <summary>When an interstitial may be loaded and shown, the notice before the first, and the offer to remove them.</summary>
 public static class InterAdUtils
 {
-    private static readonly PerGame<int> validLevels = new(), validFails = new();
+    /// <summary>Seconds between the wish for the next interstitial and its load, which would slow what is on the screen.</summary>
+    public const float LoadDelay = 3;
 
-    public static int ValidLevelCount { get => validLevels.Value; set => validLevels.Value = value; }
+    /// <summary>Whoever has lost so often in a row is left in peace.</summary>
+    private const int LosingStreak = 3;
 
-    public static int ConsecutiveValidLevelFailCount { get => validFails.Value; set => validFails.Value = value; }
+    private sealed class RunState
+    {
+        public int? RecordedValidLevels;
+        public int InitialValidLevels = 2, ValidFails;
 
-    public static bool ShouldShowInterAdGuide => false;
+        /// <summary>The placement whose notice waits for the home screen.</summary>
+        public string? curAdsScene;
+    }
 
-    public static void CheckInterAdConfig(int level, int chapter, bool delayLoad) { }
+    private static readonly PerGame<RunState> run = new(() => new());
 
-    public static void CheckShowInterAd(int level, int chapter, string adScene) { }
+    /// <summary>Levels that were really played since the last interstitial.</summary>
+    public static int ValidLevelCount
+    {
+        get => run.Value.RecordedValidLevels ?? run.Value.InitialValidLevels;
+        set => run.Value.RecordedValidLevels = value;
+    }
 
+    public static int ConsecutiveValidLevelFailCount { get => run.Value.ValidFails; set => run.Value.ValidFails = value; }
+
+    public static bool ShouldShowInterAdGuide => run.Value.curAdsScene is not null;
+
+    internal static int Chapter => ProxyManager.userProxy?.Model.ChapterID ?? 1;
+
+    private static InterAdProxy Record => ProxyManager.InterAdProxy;
+
+    private static InterAdModel Model => Record.Model;
+
+    private static AdStrategyController Tiers => AdStrategyController.Instance;
+
+    private static bool HasBoughtRemoval => ShopManager.Instance.HasBuyRemoveADSOffer();
+
+    /// <summary>A day begins one short of the interval, so that the offer follows its first interstitial.</summary>
+    private static int CountTowardsOffer =>
+        TimeUtils.IsToday(Model.lastInterAdShowTime) ? Model.interAdShowTimesToday : Model.info.intervalCountShowADSale - 1;
+
+    /// <summary>A run's first interstitial does not wait for levels to be played.</summary>
+    public static void InitializeValidLevelCount(int requiredCount) => run.Value.InitialValidLevels = requiredCount;
+
+    public static bool InterAdWillShow() => HasReachedStart(PuzzleMatchManager.CurrentLevel, Chapter);
+
+    public static bool CouldRequestAd()
+    {
+        if (!ServiceSettings.Current.Ads.Interstitials || !Tiers.IsStrategyReady) return false;
+        Tiers.RefreshAdStrategyExperiment();
+        return Model.info.ads > 0 && !AdRoasManger.Instance.CanRemoveAds() && !Record.IsInterAdShowTimesReachLimit();
+    }
+
+    public static bool CouldShowAd() => CouldRequestAd()
+        && HasPassed(Model.info.appStartCD, AdManager.Instance.StartTime)
+        && (Record.IsInterAdCooldownCleared || HasPassed(Model.info.cd, Model.lastInterAdShowTime))
+        && (Record.IsRewardAdCooldownCleared || HasPassed(Model.info.afterRewardAdCD, Model.lastRewardAdShowTime))
+        && HasPassed(Model.info.iapCD, Model.lastPurchaseTime)
+        && ValidLevelCount >= Model.info.validLevelCountRequired
+        && ConsecutiveValidLevelFailCount < LosingStreak;
+
+    /// <summary>Loads an interstitial, from one level before the first that may show one.</summary>
+    public static void CheckInterAdConfig(int level, int chapter, float delayLoad)
+    {
+        Tiers.TryEnterAdStrategyExperiment(PuzzleMatchManager.CurrentLevel - 1, chapter);
+        if (HasReachedStart(level + 1, chapter)) AdManager.Instance.loadInterstitialAD(AdsTuKey.AD_UNIT_INTER, delayLoad);
+    }
+
+    public static void CheckShowInterAd(int level, int chapter, string adScene)
+    {
+        Tiers.TryEnterAdStrategyExperiment(level, chapter);
+        if (!AdManager.Instance.hasCachedAds(ADType.FullScreen) || !HasReachedStart(level, chapter) || !CouldShowAd()) return;
+        if (Model.hasShownInterAdGuideDlg) AdManager.Instance.showInterstitialAD(adScene);
+        else if (adScene is AdsTuKey.AD_inter_giveup or AdsTuKey.AD_inter_victory_return) run.Value.curAdsScene = adScene;
+        else ShowInterAdGuide(adScene);
+    }
+
+    /// <summary>Tells the player, once, that interstitials begin. An empty scene means the one that has waited.</summary>
+    public static void ShowInterAdGuide(string adScene)
+    {
+        if (adScene is "") adScene = run.Value.curAdsScene ?? "";
+        run.Value.curAdsScene = null;
+        Record.SetHasShownInterAdGuideDlg(true);
+        if (!IAPManager.IAPEnable || HasBoughtRemoval) Show();
+        else GameEntry.UI.OpenUIForm(UIFormType.FirstInterAdGuideDialog, new FirstInterAdGuideDialog.Data(Show));
+
+        void Show() => AdManager.Instance.showInterstitialAD(adScene);
+    }
+
+    public static void OnInterAdShown()
+    {
+        Record.SetInterAdShowTimesToday(CountTowardsOffer + 1);
+        Record.SetLastInterAdShowTime(TimeUtils.Now);
+        Record.ClearLevelFailTime();
+        AdManager.Instance.InterAdShownTotalCount++;
+    }
+
+    public static void CheckShowADSOfferDialog()
+    {
+        if (HasBoughtRemoval || !IAPManager.IAPEnable || CountTowardsOffer < Model.info.intervalCountShowADSale) return;
+        GameEntry.UI.OpenUIForm(UIFormType.RemoveADSOfferDialog);
+        Record.SetInterAdShowTimesToday(0);
+    }
+
+    /// <summary>The moment after a finished task; by design no interstitial comes there.</summary>
     public static void ShowTaskFinishAd(int level, float delay) { }
 
-    public static void CheckShowADSOfferDialog() { }
+    internal static bool HasReachedStart(int level, int chapter) => ProxyManager.InterAdProxy?.Model.strategy is { } start
+        && level >= start.level && chapter >= start.chapter && UserLTManager.Instance.LT >= start.active_day;
 
-    public static void ShowInterAdGuide(string adScene) { }
+    private static bool HasPassed(int seconds, DateTime since) => (TimeUtils.Now - since).TotalSeconds > seconds;
 }

@@ -1,8 +1,32 @@
 namespace LumoGame;
 
-/// <summary>A place for an advertisement inside a dialog.</summary>
-[NotBuilt]
+/// <summary>Keeps its rectangle of a dialog free for an advertisement, which only ad players get.</summary>
 public sealed class NativeView : Component
 {
-    public void Show() { }
+    /// <summary>Seconds after its opening at which a dialog stands still, so that the slot can be measured.</summary>
+    public const float ShowDelay = .4f;
+
+    private const int LeastPixels = 50;
+
+    private static bool IsUnlocked => PuzzleMatchManager.CurrentLevel >= AdRoasManger.NativeEnableLevel;
+
+    public void Show()
+    {
+        if (!ActiveAndEnabled || !IsUnlocked || !AdRoasManger.Instance.IsAdUser || AdRoasManger.Instance.CanRemoveAds()) return;
+        var (x, y, width, height) = GetScreenRect(Node);
+        DebugLogUtils.Log($"[NativeAdsView] rect x:{x} y:{y} w:{width} h:{height}");
+        if (width < LeastPixels || height < LeastPixels) Log.Error("[NativeAdsView] Invalid native rect, abort show");
+        else NativeAdBridge.Load(Round(x), Round(y), Round(width), Round(height));
+
+        static int Round(float pixels) => (int)MathF.Round(pixels);
+    }
+
+    protected override void OnDisabled() => NativeAdBridge.Hide();
+
+    /// <summary>In pixels from the screen's upper left corner.</summary>
+    private static (float X, float Y, float Width, float Height) GetScreenRect(Node slot)
+    {
+        var (low, high) = (slot.ToScreen(slot.Rect.Min), slot.ToScreen(slot.Rect.Max));
+        return (low.X, slot.App.Screen.Height - high.Y, high.X - low.X, high.Y - low.Y);
+    }
 }

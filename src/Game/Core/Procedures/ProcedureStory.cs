@@ -96,7 +96,7 @@ public sealed class ProcedureStory : ProcedureBase
             StoryDirSysHelper.CurReplayChapterId = replayChapterId;
             Leave(Constant.Config.ChapterFinishScene, Constant.Config.DressUpScene, -1);
         }
-        InterAdUtils.CheckInterAdConfig(PuzzleMatchManager.CurrentLevel, ProxyManager.userProxy.Model.ChapterID, false);
+        InterAdUtils.CheckInterAdConfig(PuzzleMatchManager.CurrentLevel, ProxyManager.userProxy.Model.ChapterID, delayLoad: 0);
     }
 
     /// <summary>Of all that may end the story, only the first is told yes.</summary>

@@ -9,5 +9,5 @@ public sealed class PopularityRaceManager : MonoSingleton<PopularityRaceManager>
 
     public void LevelSucceed() { }
 
-    public void AddRobotNeedTime() { }
+    public void AddRobotNeedTime(int seconds) { }
 }

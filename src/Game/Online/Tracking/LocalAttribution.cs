@@ -10,6 +10,8 @@ public interface IAttributionProvider
 
     void Track(string eventToken);
 
+    void TrackAdRevenue(IReadOnlyDictionary<string, object?> values);
+
     void ShareData(IReadOnlyDictionary<string, object?> options);
 }
 
@@ -38,6 +40,9 @@ public sealed class LocalAttribution : IAttributionProvider
     }
 
     public void Track(string eventToken) => EventLog.Add(EventChannel.Attribution, eventToken);
+
+    public void TrackAdRevenue(IReadOnlyDictionary<string, object?> values) =>
+        EventLog.Add(EventChannel.Attribution, "ad_revenue", values);
 
     public void ShareData(IReadOnlyDictionary<string, object?> options) => EventLog.Add(EventChannel.Consent, "data_sharing", options);
 }

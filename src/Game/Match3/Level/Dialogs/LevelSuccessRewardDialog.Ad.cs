@@ -14,7 +14,7 @@ public sealed partial class LevelSuccessRewardDialog
 
     private bool IsPresent => data.levelNum <= 1;
 
-    private static bool OffersCoins => AdRoasManger.Instance.SuccessDialogShowCoinAndDiamond();
+    private static bool OffersCoins => AdRoasManger.Instance.SuccessDialogShowCoinAndDiamond;
 
     private void PrepareAdOffer()
     {

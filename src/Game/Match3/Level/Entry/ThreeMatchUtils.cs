@@ -4,7 +4,6 @@ namespace LumoGame;
 public static class ThreeMatchUtils
 {
     private const string FailTimes = "THREE_MATCH_LEVEL_FAIL_TIMES", PlayTimes = "THREE_MATCH_LEVEL_PLAY_TIMES";
-    private const string ReturnMoment = "ZQ_inter_victory_return";
     private const int LevelStartSource = 3;
 
     public static bool HasLife => ProxyManager.userProxy.Model.LiveCount > 0 || EnergyCDManager.Instance.IsInNoConsumeStatus();
@@ -50,8 +49,8 @@ public static class ThreeMatchUtils
     public static void CheckShowReturnAd(bool loadNext = false)
     {
         var (level, chapter) = (PuzzleMatchManager.CurrentLevel - 1, ProxyManager.userProxy.Model.ChapterID);
-        InterAdUtils.CheckShowInterAd(level, chapter, ReturnMoment);
-        if (loadNext) InterAdUtils.CheckInterAdConfig(level, chapter, delayLoad: true);
+        InterAdUtils.CheckShowInterAd(level, chapter, AdsTuKey.AD_inter_victory_return);
+        if (loadNext) InterAdUtils.CheckInterAdConfig(level, chapter, InterAdUtils.LoadDelay);
     }
 
     public static void OnLevelFail(int level) => PrefsUtils.SetInt($"{FailTimes}_{level}", GetLevelFailTimes(level) + 1);

@@ -1,9 +1,0 @@
-namespace LumoGame;
-
-[NotBuilt]
-public static class AdHelper
-{
-    public static void RecoardIfHasPersistence() { }
-
-    public static void RecoardIfHasPersistenceClose() { }
-}

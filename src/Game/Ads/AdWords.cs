@@ -1,0 +1,48 @@
+namespace LumoGame;
+
+/// <summary>What situations and scripts say of advertisements.</summary>
+internal static class AdWords
+{
+    private const string Unasked = "adverts";
+
+    private static AdvertStage Stage => AdvertStage.Instance;
+
+    [Settled(SituationMoment.Records)]
+    private static void ComeOnlyWhenAsked(Situation situation) => LetComeUnasked(situation.Says(Unasked));
+
+    [SituationWord(Unasked, "interstitials, the banner and the help after a loss come by their rules", SituationMoment.Records)]
+    private static void Adverts() => LetComeUnasked(true);
+
+    [SituationWord("ad-player", "came by a campaign for players who like advertisements")]
+    private static void AdPlayer()
+    {
+        var player = ProxyManager.userProxy;
+        player.Model.AttributionInfo = new AttributionInfo { Campaign = "spring_AD_1" };
+        player.Save();
+        player.ClearAdUserCache();
+    }
+
+    [SituationWord("interstitials-known", "the notice before the first interstitial was seen")]
+    private static void InterstitialsKnown() => ProxyManager.InterAdProxy.SetHasShownInterAdGuideDlg(true);
+
+    [SituationWord("next-advert", "the shop whose advert comes next: cafe, lighthouse …")]
+    private static void NextAdvert(string shop) => Stage.Book(shop);
+
+    [Act("watch-ad", "waits for the advert that a tap has asked for, and sees it to its end")]
+    private static IEnumerable<string> Watch() => ["until AdvertPlayer", "advert-gone"];
+
+    [Act("skip-ad", "waits for the advert, and closes it as soon as that can be done")]
+    private static IEnumerable<string> Skip() => ["tap AdvertClose", "advert-gone"];
+
+    [Act("advert-gone", "waits until no advert fills the screen")]
+    private static bool Gone(Script script) => !script.App.Shown(nameof(AdvertPlayer)).Alive();
+
+    [Act("ask-ad", "asks for a rewarded advert that pays nothing")]
+    private static void Ask() => AdManager.Instance.ShowRewardedAD(AdsTuKey.AD_bonus_coin, rewardCallBack: null);
+
+    private static void LetComeUnasked(bool come)
+    {
+        var settings = ServiceSettings.Current.Ads;
+        settings.Interstitials = settings.Banner = settings.HelpAfterLoss = come;
+    }
+}

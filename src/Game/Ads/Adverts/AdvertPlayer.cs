@@ -1,0 +1,63 @@
+namespace LumoGame;
+
+/// <summary>Plays one advert over the whole screen. It ends by itself, so a reward never waits for a tap.</summary>
+public sealed class AdvertPlayer : Component
+{
+    public const float Seconds = 5, InterstitialLeastSeconds = 2;
+
+    private const string TextRewardIn = "709002", TextCloseIn = "709003";
+    private const float FadeTime = .2f;
+
+    public Node Screen = null!, Wait = null!;
+    public Label WaitText = null!;
+    public Image Progress = null!;
+    public Button AdvertClose = null!, Poster = null!;
+
+    private Action<bool>? ended;
+    private bool rewarded;
+    private float played;
+
+    public bool HasEnded => ended is null;
+
+    private CanvasGroup Group => Get<CanvasGroup>()!;
+
+    public void Play(string film, bool rewarded, Action clicked, Action<bool> ended)
+    {
+        (this.rewarded, this.ended) = (rewarded, ended);
+        var advert = Node.App.Templates.Make(film, Screen).Get<Advert>()!;
+        Poster.Clicked.Add(clicked);
+        Poster.Clicked.Add(advert.Greet);
+        AdvertClose.Clicked.Add(() => End(watched: false));
+        Refresh();
+    }
+
+    protected override void OnUpdate()
+    {
+        var passed = Node.App.Clock.RealDelta;
+        if (HasEnded)
+        {
+            Group.Alpha -= passed / FadeTime;
+            if (Group.Alpha <= 0) Node.Parent!.Destroy();
+            return;
+        }
+        played += passed;
+        Refresh();
+        if (played >= Seconds) End(watched: true);
+    }
+
+    private void Refresh()
+    {
+        var left = (rewarded ? Seconds : InterstitialLeastSeconds) - played;
+        (Group.Alpha, Progress.Fill) = (Math.Min(1, played / FadeTime), played / Seconds);
+        // The second tap of a double tap must not close what the first has opened.
+        (Wait.Active, AdvertClose.Node.Active) = (left > 0, rewarded ? played > FadeTime : left <= 0);
+        WaitText.Text = (rewarded ? TextRewardIn : TextCloseIn).ToLocalizedString(MathF.Ceiling(left));
+    }
+
+    private void End(bool watched)
+    {
+        var tell = ended;
+        ended = null;
+        tell?.Invoke(watched);
+    }
+}

@@ -1,0 +1,59 @@
+namespace LumoGame;
+
+/// <summary>An offer's free gift for an advertisement: a button that tells how many are left, and waits for the next.</summary>
+public sealed class AdGiftItem : Component
+{
+    public Button adButton = null!;
+    public Label adButtonText = null!, adCountDownText = null!, adProgressText = null!;
+    public CommonShakeAnima adBtnShakeAnima = null!;
+
+    private string adTukeys = "";
+    private int stage;
+    private Action? onGetReward;
+    private OwnedTimer? countdown;
+
+    private static AdRoasManger Limits => AdRoasManger.Instance;
+
+    private int Remaining => Limits.GetAdTotalInfo(adTukeys) switch
+    {
+        _ when !Limits.IsAdSpaceUnlock(adTukeys) => 0,
+        (var state, { TotalLimitCount: not AdConfig.NoLimit } rule) => rule.TotalLimitCount - state.totalAdCount,
+        (var state, { } rule) when state.currentStage != stage || state.currentStageCount < rule.StageLimitCount => 1,
+        _ => 0,
+    };
+
+    /// <summary><paramref name="onGetReward"/> grants; the advertisement is counted here.</summary>
+    public void SetTuAndLisenter(string tukeys, Action onGetReward, int stage = AdRoasManger.NoStage)
+    {
+        (adTukeys, this.onGetReward, this.stage) = (tukeys, onGetReward, stage);
+        UpdateAdButtonState();
+    }
+
+    public void UpdateAdButtonState()
+    {
+        countdown?.Cancel();
+        adBtnShakeAnima.Stop();
+        Node.Active = Remaining > 0;
+        if (!Node.Active) return;
+        var (available, seconds) = (Limits.CanShowAd(adTukeys, stage), Limits.SecondsUntilNext(adTukeys));
+        (adProgressText.Text, adButton.Interactable) = ($"{Remaining}", available);
+        (adButtonText.Node.Active, adCountDownText.Node.Active) = (seconds == 0, seconds > 0);
+        adCountDownText.Text = $"{seconds / 60:D2}:{seconds % 60:D2}";
+        if (available) adBtnShakeAnima.DoAnima();
+        else countdown = After(1, UpdateAdButtonState, realTime: true);
+    }
+
+    public void OnAdButtonClick()
+    {
+        // The owner may show another offer by the time the advertisement ends.
+        var (placement, watchedStage, grant) = (adTukeys, stage, onGetReward);
+        AdManager.Instance.ShowRewardedAD(placement, () =>
+        {
+            grant?.Invoke();
+            Limits.AddAdCount(placement, watchedStage);
+            if (this.Alive()) UpdateAdButtonState();
+        });
+    }
+
+    protected override void OnCreated() => adButton.Clicked.Add(OnAdButtonClick);
+}

@@ -1,0 +1,40 @@
+namespace LumoGame;
+
+/// <summary>Says that interstitials come from now on, and that they can be removed.</summary>
+public sealed class FirstInterAdGuideDialog : BaseDialog
+{
+    public sealed record Data(Action closeCallback);
+
+    public Button RemoveButton = null!, OkButton = null!;
+
+    private Data? data;
+
+    protected override void OnInit(object? userData)
+    {
+        base.OnInit(userData);
+        OkButton.Clicked.Add(AnimaClose);
+        RemoveButton.Clicked.Add(OfferRemoval);
+    }
+
+    protected override void OnOpen(object? userData)
+    {
+        base.OnOpen(userData);
+        data = userData as Data;
+    }
+
+    protected override void OnClose(bool isShutdown, object? userData)
+    {
+        var then = data?.closeCallback;
+        base.OnClose(isShutdown, userData);
+        if (isShutdown) return;
+        if (!ShopManager.Instance.HasBuyRemoveADSOffer()) then?.Invoke();
+        if (UIManager.TryGetMainPageUI(out var hub)) hub.RemoveHighlightTopBar();
+    }
+
+    // The shop sells the removal too, should its own offer not open.
+    private static void OfferRemoval()
+    {
+        if (GameEntry.UI.OpenUIForm(UIFormType.RemoveADSOfferDialog, isEnQueue: false) is null)
+            GameEntry.UI.OpenUIForm(UIFormType.ShopDialog, new ShopDialog.Data(), isEnQueue: false);
+    }
+}

@@ -1,0 +1,82 @@
+namespace LumoGame;
+
+/// <summary>The game's one contact with the provider of advertisements: see docs/adverts.md.</summary>
+public sealed partial class AdManager : MonoSingleton<AdManager>
+{
+    private const string BlockAdCacheKey = "kAdManagerBlockAdCache";
+    private const float BannerCheckDelay = 1, InterCheckDelay = 3;
+
+    private bool isInitAdManager, debuggerWanted;
+
+    /// <summary>Another one has to be set before <see cref="Init"/>.</summary>
+    public IAdProvider Provider { get; set; } = new LocalAdProvider();
+
+    public DateTime StartTime { get; } = TimeUtils.Now;
+
+    /// <summary>A rewarded advertisement or an interstitial is on the screen.</summary>
+    public bool isShowingAds { get; private set; }
+
+    /// <summary>The console's way to make every advertisement look as if it was not loaded.</summary>
+    public static bool BlockAdCache
+    {
+        get => PrefsUtils.GetBool(BlockAdCacheKey);
+        set => PrefsUtils.SetBool(BlockAdCacheKey, value);
+    }
+
+    /// <summary>Starts the provider, once a run, and never while the question of consent is open.</summary>
+    public void Init()
+    {
+        if (isInitAdManager || !ConsentService.Instance.CanRequestAds) return;
+        isInitAdManager = true;
+        PrepareRewardGroup(then: InitializeMediationSdk);
+    }
+
+    public bool hasCachedAds(ADType type) =>
+        hasCachedAds(type, type == ADType.Reward ? AdsTuKey.AD_UNIT_REWARD : AdsTuKey.AD_UNIT_INTER);
+
+    public bool hasCachedAds(ADType type, string adUnitId) =>
+        type is ADType.Reward or ADType.FullScreen && !BlockAdCache && Provider.IsReady(type, adUnitId);
+
+    public void CheckLoadInterAndBannerAd()
+    {
+        After(BannerCheckDelay, CheckLoadBanner);
+        After(InterCheckDelay, CheckLoadInterAd);
+    }
+
+    public void OpenMediationDebugger()
+    {
+        debuggerWanted = true;
+        if (Provider.IsInitialized) Provider.ShowMediationDebugger();
+        else Init();
+    }
+
+    protected override void OnUpdate()
+    {
+        CheckInterAdOnUpdate();
+        CheckRewardedAdOnUpdate();
+    }
+
+    private void InitializeMediationSdk()
+    {
+        MultiCallAdLog.Debug($"Provider starts. group={rewardGroup}, rewardUnit={AdsTuKey.AD_UNIT_REWARD}");
+        Provider.Initialize(ServiceSettings.Current.Ads.SdkKey, OnProviderReady);
+    }
+
+    private void OnProviderReady()
+    {
+        DebugLogUtils.Log("Rewarded ad sdk init Done");
+        InitInterstitialAD();
+        initRewardedAD();
+        InitializeBannerAds();
+        PreloadAds();
+        if (debuggerWanted) Provider.ShowMediationDebugger();
+        NativeAdBridge.Init();
+    }
+
+    private void PreloadAds()
+    {
+        DebugLogUtils.Log("Rewarded ad preload begin");
+        loadRewardedAD(AdsTuKey.AD_UNIT_REWARD);
+        CheckLoadInterAndBannerAd();
+    }
+}

@@ -1,0 +1,41 @@
+namespace LumoGame;
+
+public enum AdMemoryState { Empty, Loading, Loaded, Pending }
+
+/// <summary>How far one unit's advertisement has come.</summary>
+public sealed class AdUnitState
+{
+    private const float LoadingTimeoutSeconds = 600;
+
+    private AdMemoryState memoryState;
+    private double LoadStartTs;
+
+    /// <summary>A load that has not answered for too long is Pending, and may be asked for again.</summary>
+    public AdMemoryState MemoryState =>
+        memoryState == AdMemoryState.Loading && Now - LoadStartTs > LoadingTimeoutSeconds ? AdMemoryState.Pending : memoryState;
+
+    public bool NeedsLoad => MemoryState is AdMemoryState.Empty or AdMemoryState.Pending;
+
+    public double Revenue { get; private set; }
+
+    private static double Now => App.Current.Clock.RealNow;
+
+    public void BeginLoad() => (memoryState, LoadStartTs) = (AdMemoryState.Loading, Now);
+
+    public void Hold(double revenue) => (memoryState, Revenue) = (AdMemoryState.Loaded, revenue);
+
+    public void Reset() => (memoryState, Revenue) = (AdMemoryState.Empty, 0);
+}
+
+public readonly record struct MultiCallAdCandidate(string AdUnitId, double Revenue)
+{
+    public static MultiCallAdCandidate None => new("", -1);
+
+    public bool HasAd => AdUnitId.Length > 0;
+}
+
+/// <summary>A unit's row in a report.</summary>
+public readonly record struct MultiCallRewardUnitState(string Label, string Status, double Revenue)
+{
+    public const string Ready = "ready";
+}
