@@ -29,13 +29,10 @@ internal static class AdWords
     private static void NextAdvert(string shop) => Stage.Book(shop);
 
     [Act("watch-ad", "waits for the advert that a tap has asked for, and sees it to its end")]
-    private static IEnumerable<string> Watch() => ["until AdvertPlayer", "advert-gone"];
+    private static IEnumerable<string> Watch() => ["until Poster", "gone Poster"];
 
     [Act("skip-ad", "waits for the advert, and closes it as soon as that can be done")]
-    private static IEnumerable<string> Skip() => ["tap AdvertClose", "advert-gone"];
-
-    [Act("advert-gone", "waits until no advert fills the screen")]
-    private static bool Gone(Script script) => !script.App.Shown(nameof(AdvertPlayer)).Alive();
+    private static IEnumerable<string> Skip() => ["tap AdvertClose", "gone Poster"];
 
     [Act("ask-ad", "asks for a rewarded advert that pays nothing")]
     private static void Ask() => AdManager.Instance.ShowRewardedAD(AdsTuKey.AD_bonus_coin, rewardCallBack: null);
