@@ -6,6 +6,9 @@ public sealed class MirroredRim : QuadEffect
     /// <summary>How far it goes on, in the node's units.</summary>
     public float RimWidth { get; set => Set(ref field, value); } = 130;
 
+    /// <summary>The share by which it reaches under the picture, so that no seam shows; 0 for one that is not opaque.</summary>
+    public float Overlap { get; set => Set(ref field, value); } = .003f;
+
     public override void Edit(QuadList quads)
     {
         if (quads.Face is not [var whole]) return;
@@ -23,6 +26,10 @@ public sealed class MirroredRim : QuadEffect
     }
 
     /// <summary>Along one axis, in shares of the picture: where a strip lies, and what it shows.</summary>
-    private static (Vector2 Place, Vector2 Source)[] Strips(float share) =>
-        [(new(0, -share), new(0, share)), (new(0, 1), new(0, 1)), (new(1 + share, 1), new(1 - share, 1))];
+    private (Vector2 Place, Vector2 Source)[] Strips(float share) =>
+    [
+        (new(Overlap, -share), new(Overlap, share)),
+        (new(0, 1), new(0, 1)),
+        (new(1 + share, 1 - Overlap), new(1 - share, 1 - Overlap)),
+    ];
 }

@@ -33,7 +33,7 @@ internal sealed class Outfit(int characterID, CharacterModel record)
 
     public CharacterModel Look { get; } = record.Clone();
 
-    /// <summary>A story shows people before the chapter's mishaps.</summary>
+    /// <summary>A story shows people before the chapter's mishaps to face and hair.</summary>
     public bool InStory { get; init; }
 
     /// <summary>The finish scene shows even those carried-over clothes that were taken off since.</summary>
@@ -74,8 +74,9 @@ internal sealed class Outfit(int characterID, CharacterModel record)
         if (characterID == Nobody) return Look.cacheEquipSkinList;
         if (!FollowsChapter || StoryDirSysHelper.CurReplayChapterId != -1) return [];
         var chapter = DressUpManager.Instance.CurrentConfigModel;
-        int[] ids = InStory ? [] : Look.isInMasking ? [.. chapter.extraSkins, chapter.inFaceSkin] : chapter.extraSkins;
-        return SkinTables.Rows(ids).Select(row => row.SkinPath).Concat(Look.cacheEquipSkinList);
+        int[] ids = Look.isInMasking ? [.. chapter.extraSkins, chapter.inFaceSkin] : chapter.extraSkins;
+        return SkinTables.Rows(ids).Where(row => !InStory || SkinKind.Of(row).IsClothing)
+            .Select(row => row.SkinPath).Concat(Look.cacheEquipSkinList);
     }
 
     public void Equip(string path)
