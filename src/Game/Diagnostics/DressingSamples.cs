@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>A kind of task as the gallery plays it: its skin, whether that lies on her before, and an event of its animation.</summary>
+/// <summary>
+/// A kind of task as the gallery plays it: its skin, whether that lies on her before, and an event of its animation.
+/// </summary>
 public sealed class DressingSample : ISettingGroup
 {
     public string Kind = "", Skin = "", Cue = "";
@@ -26,7 +28,8 @@ public sealed class DressingSamples : Component
     {
         if ((nextIn -= Node.App.Clock.Delta) > 0) return;
         var sample = Samples[shown++ % Samples.Length];
-        var kind = Enum.TryParse(sample.Kind, out MakeUpType makeUp) ? (SkinKind)makeUp : Enum.Parse<DressUpType>(sample.Kind);
+        var kind =
+            Enum.TryParse(sample.Kind, out MakeUpType makeUp) ? (SkinKind)makeUp : Enum.Parse<DressUpType>(sample.Kind);
         (nextIn, Caption.Text) = (Turn, sample.Kind);
         Model.SkeletonAnimationCompleteAction();
         Model.RedrawWithCharacterModel(new CharacterModel { cacheEquipSkinList = sample.IsExtra ? [sample.Skin] : [] });

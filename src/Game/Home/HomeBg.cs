@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>The home scene behind the hub: the chapter's picture, and the camera that shows the people and the room before it.</summary>
+/// <summary>
+/// The home scene behind the hub: the chapter's picture, and the camera that shows the people and the room before it.
+/// </summary>
 public sealed class HomeBg : Component
 {
     private const string ParticlesTemplate = "stage/ParticleManager";

@@ -77,7 +77,8 @@ public sealed class DressingTests : HomeGame
                 var (who, task, ends) = (Take(entry.CharacterID), entry.task, 0);
                 var before = Drawn(who);
                 if (entry.Kind == TaskType.TaskTypeOneTime)
-                    who.ChangeSkin(task.SceneType, task.Type, [.. entry.skins.Select(skin => skin.SkinPath)], () => ends++, task);
+                    who.ChangeSkin(task.SceneType, task.Type, [.. entry.skins.Select(skin => skin.SkinPath)],
+                        () => ends++, task);
                 else
                 {
                     var looks = entry.skins.Select(skin => TryOn(who, skin)).ToList();
@@ -172,7 +173,8 @@ public sealed class DressingTests : HomeGame
         Host.Run(1);
         var chosen = Drawn(room);
         room.ShowRoomFinishAnim(true, () => ends++);
-        Assert.Equal(("SpriteBig/studio/lamp-before", "SpriteBig/studio/dirt"), (Shown(RoomType.Light), Shown(RoomType.RoomDirty)));
+        Assert.Equal(("SpriteBig/studio/lamp-before", "SpriteBig/studio/dirt"),
+            (Shown(RoomType.Light), Shown(RoomType.RoomDirty)));
         Host.Run(4);
         Assert.Equal((1, chosen), (ends, Drawn(room)));
     }
@@ -198,7 +200,8 @@ public sealed class DressingTests : HomeGame
         var room = Take(Studio).Node;
         Node[] actors = [.. "abc".Select(name => new Node($"{name}", room, active: false))];
         var idler = room.Add<AutoRandomPlayAnim>();
-        idler.animNameList = [.. actors.Select((actor, index) => new AnimNameData { TaskId = 9000 + index, AnimName = actor.Name })];
+        idler.animNameList =
+            [.. actors.Select((actor, index) => new AnimNameData { TaskId = 9000 + index, AnimName = actor.Name })];
         Player.Model.FinishTaskIDs.AddRange([9000, 9002]);
         var turns = "";
         for (var visit = 0; visit < 4; visit++)
@@ -221,7 +224,8 @@ public sealed class DressingTests : HomeGame
             return DressUpHelper.OnStage?.characterID;
         }
 
-        Assert.Equal([Aya, null, Maren, Maren], [Seen(Aya), Seen(203, new(0, -1, -7)), Seen(203), Seen(Maren, new(0, 2, -4))]);
+        Assert.Equal([Aya, null, Maren, Maren],
+            [Seen(Aya), Seen(203, new(0, -1, -7)), Seen(203), Seen(Maren, new(0, 2, -4))]);
     }
 
     [Fact]

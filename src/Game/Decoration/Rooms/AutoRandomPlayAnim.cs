@@ -7,7 +7,9 @@ public sealed class AnimNameData : ISettingGroup
     public string AnimName = "";
 }
 
-/// <summary>Each time its room is shown, one of the earned animations plays in place of the still figure; never the same twice.</summary>
+/// <summary>
+/// Each time its room is shown, one of the earned animations plays in place of the still figure; never the same twice.
+/// </summary>
 public sealed class AutoRandomPlayAnim : Component
 {
     private const float FirstDelay = 1.5f, Speed = 1.2f;
@@ -21,7 +23,8 @@ public sealed class AutoRandomPlayAnim : Component
     public void CheckShowAnim()
     {
         var finished = ProxyManager.userProxy.Model.FinishTaskIDs;
-        List<string> earned = [.. animNameList.Where(entry => finished.Contains(entry.TaskId)).Select(entry => entry.AnimName)];
+        List<string> earned =
+            [.. animNameList.Where(entry => finished.Contains(entry.TaskId)).Select(entry => entry.AnimName)];
         if (earned.Count > 1) earned.RemoveAll(name => name == lastAnimName);
         if (earned.Count > 0) ShowAnim(earned[Node.App.Looks.Range(0, earned.Count)]);
     }
@@ -56,6 +59,7 @@ public sealed class AutoRandomPlayAnim : Component
 
     private void ShowRole(bool show)
     {
-        if (Get<MixAndMatchSkinBaseManager>() is { } room && room.GetRoomPart(RoomType.Role) is { } role) role.Node.Active = show;
+        if (Get<MixAndMatchSkinBaseManager>() is { } room && room.GetRoomPart(RoomType.Role) is { } role)
+            role.Node.Active = show;
     }
 }

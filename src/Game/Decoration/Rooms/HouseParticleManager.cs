@@ -2,7 +2,9 @@ using static LumoGame.DressUpManager.RoomType;
 
 namespace LumoGame;
 
-/// <summary>The bursts of a room: one when a part is tried, a richer one when it is kept. They are the templates "stage/room".</summary>
+/// <summary>
+/// The bursts of a room: one when a part is tried, a richer one when it is kept. They are the templates "stage/room".
+/// </summary>
 public sealed partial class HouseParticleManager : Component
 {
     private const float RoleScale = .8f;
@@ -13,7 +15,8 @@ public sealed partial class HouseParticleManager : Component
 
     public void PlayParticle(int sectionType, int skinType, bool isEnd)
     {
-        if (new SkinKind(sectionType, skinType).IsRoom && Enum.IsDefined((RoomType)skinType)) PlayParticle((RoomType)skinType, isEnd);
+        if (new SkinKind(sectionType, skinType).IsRoom && Enum.IsDefined((RoomType)skinType))
+            PlayParticle((RoomType)skinType, isEnd);
     }
 
     public void PlayParticle(RoomType type, bool isEnd)
@@ -54,5 +57,6 @@ public sealed partial class HouseParticleManager : Component
     };
 
     private Node Effect(string name) =>
-        effects.TryGetValue(name, out var effect) ? effect : effects[name] = Node.App.Templates.Make("stage/room/" + name, Node);
+        effects.TryGetValue(name, out var effect) ? effect : effects[name] =
+            Node.App.Templates.Make("stage/room/" + name, Node);
 }

@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>Fills the parts of a room from the chapter's defaults and the player's choices, and changes them one at a time.</summary>
+/// <summary>
+/// Fills the parts of a room from the chapter's defaults and the player's choices, and changes them one at a time.
+/// </summary>
 public sealed class RoomDecor : Component
 {
     private const float DustTime = .5f, Softness = 2;
@@ -33,7 +35,9 @@ public sealed class RoomDecor : Component
 
     public RoomPart? Part(RoomType type) => roomParts.FirstOrDefault(part => part.roomType == type);
 
-    /// <summary>The stand-ins, such as "studio/form-half", take the places of the parts that their names begin with.</summary>
+    /// <summary>
+    /// The stand-ins, such as "studio/form-half", take the places of the parts that their names begin with.
+    /// </summary>
     public void ShowLook(IEnumerable<string> standIns)
     {
         var look = Defaults();
@@ -139,7 +143,8 @@ public sealed class RoomDecor : Component
             var isAnimated = RoomPart.IsAnimated(path);
             if (isAnimated) popIn = !part.Animated.Alive() && type != RoomType.Role;
             part.Show(path);
-            if (SkinTables.IsNamed(animationSkin) && part.Content.Find<Figure>() is { } figure) figure.Wears = [animationSkin];
+            if (SkinTables.IsNamed(animationSkin) && part.Content.Find<Figure>() is { } figure)
+                figure.Wears = [animationSkin];
             var isFixed = type is RoomType.Floor or RoomType.Wall;
             if (popIn && !isFixed) part.PopIn(done);
             else
@@ -162,7 +167,8 @@ public sealed class RoomDecor : Component
         var chapter = (Chapter > 0 ? DressUpHelper.LoadChapter(Chapter) : null) ?? SkinTables.ShownChapter;
         // A chapter lists the looks of all its people and rooms together.
         foreach (var row in SkinTables.Rows(chapter.defaultSkin))
-            if (row.ChapterID == Owner.characterID && row.SkinPath.Length > 0) defaults.TryAdd($"{(RoomType)row.Type}", row.SkinPath);
+            if (row.ChapterID == Owner.characterID && row.SkinPath.Length > 0)
+                defaults.TryAdd($"{(RoomType)row.Type}", row.SkinPath);
         return defaults;
     }
 

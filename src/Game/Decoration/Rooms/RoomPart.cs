@@ -1,6 +1,9 @@
 namespace LumoGame;
 
-/// <summary>One exchangeable part of a room. It shows a picture where the drawing's view box says, an animated object, or nothing.</summary>
+/// <summary>
+/// One exchangeable part of a room. It shows a picture where the drawing's view box says, an animated object, or
+/// nothing.
+/// </summary>
 public sealed class RoomPart : Component
 {
     private const string Folder = "DressUp/", PictureWord = "SpriteBig", AnimatedWord = "Skeleton";
@@ -62,7 +65,8 @@ public sealed class RoomPart : Component
     }
 
     /// <summary>One thing has taken another's place.</summary>
-    public void Nudge() => motion = Motion.Float(SwapScale, 1, SwapTime, scale => Picture.Node.Scale = scale).OwnedBy(this);
+    public void Nudge() =>
+        motion = Motion.Float(SwapScale, 1, SwapTime, scale => Picture.Node.Scale = scale).OwnedBy(this);
 
     public void FadeOut(float time)
     {
@@ -123,6 +127,7 @@ public sealed class RoomPart : Component
         var foot = sprite.Origin + sprite.Size * new Vector2(.5f, Hangs ? 0 : 1) - RoomSize / 2;
         (node.Pivot, node.Size) = (new Vector2(.5f, Hangs ? 1 : 0), sprite.Size);
         node.LocalPosition = foot with { Y = -foot.Y };
-        Picture.LargestPainting = MathF.Max(sprite.Size.X, sprite.Size.Y) * Fineness * Node.App.Screen.Height / RoomSize.Y;
+        Picture.LargestPainting =
+            MathF.Max(sprite.Size.X, sprite.Size.Y) * Fineness * Node.App.Screen.Height / RoomSize.Y;
     }
 }

@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>What moves in a room beyond a part popping in: one-time tasks, the animation after a choice, the finish show.</summary>
+/// <summary>
+/// What moves in a room beyond a part popping in: one-time tasks, the animation after a choice, the finish show.
+/// </summary>
 internal sealed class RoomShows(RoomDecor room)
 {
     public const string Animation = "animation";
@@ -22,7 +24,8 @@ internal sealed class RoomShows(RoomDecor room)
         var figure = actor.Alive() ? actor.Find<Figure>(withHidden: true) : null;
         if (isDirt && room.Part(type) is { } part)
             part.FadeOut((figure.Alive() ? figure.Data?.FindAnimation(Animation)?.Duration ?? 1 : 1) - FadeLead);
-        if (type == RoomType.Role && figure.Alive() && row is not null) room.After(RoleDelay, () => room.Put(row, record: true));
+        if (type == RoomType.Role && figure.Alive() && row is not null)
+            room.After(RoleDelay, () => room.Put(row, record: true));
         Perform(actor, 1, () =>
         {
             if (actor.Alive()) actor.Active = false;
@@ -66,7 +69,8 @@ internal sealed class RoomShows(RoomDecor room)
         {
             if (task != tasks[0]) yield return Wait.Seconds(StepPause);
             var isShown = false;
-            if (task.TaskType == (int)TaskType.TaskTypeOneTime) PlayOneTimeTask(task, () => isShown = true, fromShow: true);
+            if (task.TaskType == (int)TaskType.TaskTypeOneTime)
+                PlayOneTimeTask(task, () => isShown = true, fromShow: true);
             else Replay(task, () => isShown = true);
             if (!isShown) yield return Wait.Until(() => isShown);
             room.Sparkle((RoomType)task.Type);
@@ -88,7 +92,8 @@ internal sealed class RoomShows(RoomDecor room)
             return;
         }
         foreach (var other in SkinTables.Rows(task.SkinsArr.Take(1)).SelectMany(SkinTables.Pieces).Select(row => (RoomType)row.Type))
-            if (other != type && chosen.TryGetValue($"{other}", out var otherPath)) room.Change(other, otherPath, null, popIn: true, null);
+            if (other != type && chosen.TryGetValue($"{other}", out var otherPath))
+                room.Change(other, otherPath, null, popIn: true, null);
         room.Change(type, path, null, popIn: true, () => FollowUp(SkinTables.Find(room.Owner.characterID, path), next));
     }
 
@@ -108,7 +113,8 @@ internal sealed class RoomShows(RoomDecor room)
         next?.Invoke();
     }
 
-    private bool HasAnimation(DRSkins row) => Actor(row.SkinAnimationName).Alive() && SkinTables.Row(row.AssistId1) is not null;
+    private bool HasAnimation(DRSkins row) =>
+        Actor(row.SkinAnimationName).Alive() && SkinTables.Row(row.AssistId1) is not null;
 
     /// <summary>The animated object takes the place of the part that it leads to, and stays.</summary>
     private void PlayAfter(DRSkins row, Action? then)
@@ -122,7 +128,8 @@ internal sealed class RoomShows(RoomDecor room)
         });
     }
 
-    private Node? Actor(string path) => SkinTables.IsNamed(path) ? room.Node.Child(path) ?? room.Node.Descendant(path) : null;
+    private Node? Actor(string path) =>
+        SkinTables.IsNamed(path) ? room.Node.Child(path) ?? room.Node.Descendant(path) : null;
 
     /// <summary>Plays an animated object once; its events switch its particles. Without one it ends at once.</summary>
     private static void Perform(Node? actor, float speed, Action ended)

@@ -9,7 +9,8 @@ namespace LumoGame;
 /// <summary>Every kind of task that is more than putting a skin into the slot of its own type.</summary>
 internal static class ChangeRules
 {
-    private static readonly ChangeRule Plain = new([], Course.Tried, change => change.Outfit.Wear(change.Kind, change.Path));
+    private static readonly ChangeRule Plain =
+        new([], Course.Tried, change => change.Outfit.Wear(change.Kind, change.Path));
 
     private static readonly ChangeRule[] Clothing =
     [
@@ -50,7 +51,8 @@ internal static class ChangeRules
         Care([MakeUpTypeDarkCircles], TakeOff, Eyes),
         Care([MakeUpTypeGiveNeckMassage], TakeOff, Neck),
         Care([MakeUpTypeApplyMask, MakeUpTypeApplyEyeMask], change => change.Outfit.Look.isInMasking = true, None),
-        Care([MakeUpTypeApplyRemoveMask], TakeOff, Bling) with { First = change => change.Outfit.Look.isInMasking = false },
+        Care([MakeUpTypeApplyRemoveMask], TakeOff,
+            Bling) with { First = change => change.Outfit.Look.isInMasking = false },
         Care([MakeUpTypeWashFaceTools], ClearFace + Equip, Bling | Ding) with { First = Equip },
         Care([MakeUpApplyWashFaceAndRemoveMakeUp], ClearFace + RemoveMakeUp, Bling),
         Care(
@@ -64,7 +66,8 @@ internal static class ChangeRules
         Care([MakeUpTypeApplyLipLiner], Equip, Hair),
         Care([MakeUpTypeApplyLipMask], Into(MakeUpTypeLipsticks), Hair),
         Care([MakeUpTypeApplyLipAuto], null, Lips) with { First = Into(MakeUpTypeLipsticks) },
-        Care([MakeUpTypeApplyEyeliner, MakeUpTypeApplyFalseEyelashes, MakeUpTypeApplyMascara], Into(MakeUpTypeEyelash), Hair),
+        Care([MakeUpTypeApplyEyeliner, MakeUpTypeApplyFalseEyelashes, MakeUpTypeApplyMascara],
+            Into(MakeUpTypeEyelash), Hair),
         Care([MakeUpTypeBrushLash], Into(MakeUpTypeEyelash), None),
         Care([MakeUpTypeApplyEyeMakeup], Into(MakeUpTypeEyeShadow), Hair),
         Care([MakeUpTypeWaxEyebrows], Into(MakeUpTypeEyeBrows), Hair),
@@ -88,7 +91,8 @@ internal static class ChangeRules
         Care([MakeUpTypeHairMask], Equip, Hair),
         Care([MakeUpTypeRinseHairMask], WearSecondHair + TakeOff, Hair) with { During = CareEffect.Shower },
         Care([MakeUpTypeApplyEssentialOilComb], TakeOff, Hair),
-        Care([MakeUpTypeArmpitHair], null, None) with { View = CameraViewPortArmHair, RaisesArm = true, Script = ShaveArm },
+        Care([MakeUpTypeArmpitHair], null, None) with { View = CameraViewPortArmHair, RaisesArm = true,
+            Script = ShaveArm },
         Care([MakeUpTypeLegHair], Shave, None) with { View = CameraViewPortLegHair, Script = ShaveLegs },
         Care([MakeUpTypeApplyBodyHair], Shave, None) with { View = CameraViewPortLegHair, RaisesArm = true },
         Care([MakeUpTypeApplyShaveLeg], null, None) with { First = change => change.Outfit.TakeOffExtras([change.Path]) },

@@ -25,7 +25,9 @@ internal static partial class ChangeSteps
         yield return Wait.RealSeconds(4.5f);
     }
 
-    /// <summary>The heroine is dried by a draught; for everybody else a dryer comes on, and its end is the task's.</summary>
+    /// <summary>
+    /// The heroine is dried by a draught; for everybody else a dryer comes on, and its end is the task's.
+    /// </summary>
     public static IEnumerable<Wait> DryHair(SkinChange change)
     {
         if (change.Owner.characterID != SkinChange.Heroine && change.Task is { DryMachinePrefabID: > 0 } task

@@ -15,9 +15,11 @@ internal static partial class ChangeSteps
     /// <summary>She wears the mask that the player has mixed.</summary>
     private static readonly (int Character, int Chapter) MaskMixer = (14, 77);
 
-    public static readonly Action<SkinChange> ClearFace = change => change.Owner.ClearSaved(player => player.ClearFaceSkinData);
+    public static readonly Action<SkinChange> ClearFace =
+        change => change.Owner.ClearSaved(player => player.ClearFaceSkinData);
 
-    public static readonly Action<SkinChange> WearSecondHair = change => change.Outfit[MakeUpTypeHair] = change.SecondPath;
+    public static readonly Action<SkinChange> WearSecondHair =
+        change => change.Outfit[MakeUpTypeHair] = change.SecondPath;
 
     public static Action<SkinChange> Into(SkinKind slot) => change => change.Outfit[slot] = change.Path;
 
@@ -29,9 +31,11 @@ internal static partial class ChangeSteps
 
     public static void ClearAcne(SkinChange change) => change.Outfit.Banish(Acne);
 
-    public static void TakeOffTrinkets(SkinChange change) => change.Owner.ClearSaved(player => player.ClearDezuvidExtraSkin);
+    public static void TakeOffTrinkets(SkinChange change) =>
+        change.Owner.ClearSaved(player => player.ClearDezuvidExtraSkin);
 
-    public static void ShowLids(SkinChange change) => change.Owner.PlayOnce(WinkEyeShadow, change.Owner.PlayWinkAnimation);
+    public static void ShowLids(SkinChange change) =>
+        change.Owner.PlayOnce(WinkEyeShadow, change.Owner.PlayWinkAnimation);
 
     public static void WearDress(SkinChange change)
     {
@@ -39,7 +43,8 @@ internal static partial class ChangeSteps
         outfit.Wear(DressUpTypeDress, change.Path);
         if (IsIn(change, Barefoot.Character, Barefoot.Chapter)) outfit.Banish(Barefoot.Shoes);
         if (change is { Task: { } task, Row: { } row }) DressVariants.Choose(task, row, outfit.Look);
-        if (change.Owner.characterID <= LastWithCarriedClothes) outfit.DropCarriedOver(DressUpTypeShirt, DressUpTypeTrousers);
+        if (change.Owner.characterID <= LastWithCarriedClothes)
+            outfit.DropCarriedOver(DressUpTypeShirt, DressUpTypeTrousers);
     }
 
     public static void TakeOffCoat(SkinChange change)
@@ -80,7 +85,8 @@ internal static partial class ChangeSteps
         if (change.Task is not { } task) return;
         var feather = SkinTables.Rows(task.SkinsArr)
             .LastOrDefault(row => !SkinTables.IsNamed(row.RelySkinPath) || change.Owner.HasSkinPath(row.RelySkinPath));
-        (change.Path, change.Animation) = (feather?.SkinPath ?? change.Outfit.Look.featherSkin, feather?.SkinAnimationName);
+        (change.Path, change.Animation) =
+            (feather?.SkinPath ?? change.Outfit.Look.featherSkin, feather?.SkinAnimationName);
         change.Tools.Clear();
         change.Tools.Add(feather?.AnimationSkinPath ?? "");
     }

@@ -2,14 +2,18 @@ using static LumoGame.DressUpManager.DressUpType;
 
 namespace LumoGame;
 
-/// <summary>A dress that is made in three tasks: its cut, its dye and its fabric. Each mixture is a row of the skins.</summary>
+/// <summary>
+/// A dress that is made in three tasks: its cut, its dye and its fabric. Each mixture is a row of the skins.
+/// </summary>
 internal static class DressVariants
 {
     private const int Open = -1;
 
     private static readonly SkinKind[] Steps = [DressUpTypeChooseDressType, DressUpTypeDyeDress, DressUpTypeChooseFabric];
 
-    /// <summary>The rows between the task's two ids that differ in its step, and agree with what was chosen in the others.</summary>
+    /// <summary>
+    /// The rows between the task's two ids that differ in its step, and agree with what was chosen in the others.
+    /// </summary>
     public static List<DRSkins>? For(DRTasks task, CharacterModel look)
     {
         var step = Array.IndexOf(Steps, SkinKind.Of(task));

@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>The hair dryer that flies round a figure. It belongs to her, so it takes nobody's place in the pool.</summary>
+/// <summary>
+/// The hair dryer that flies round a figure. It belongs to her, so it takes nobody's place in the pool.
+/// </summary>
 public sealed class DryMachine : Component
 {
     public Figure Prop = null!;

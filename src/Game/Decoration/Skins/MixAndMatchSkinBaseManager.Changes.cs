@@ -46,13 +46,15 @@ public partial class MixAndMatchSkinBaseManager
     }
 
     /// <summary>Makes a change by its rule. The completion comes exactly once, when the result has been saved.</summary>
-    public void ChangeSkin(int sceneType, int skinType, IReadOnlyList<string> skinPaths, Action? animationComletion = null,
+    public void ChangeSkin(int sceneType, int skinType, IReadOnlyList<string> skinPaths,
+        Action? animationComletion = null,
         DRTasks? task = null, string? animationSkinPath = null, bool isFromDebug = false, DRSkins? skinData = null,
         bool fromReSelect = false)
     {
         SkeletonAnimationCompleteAction();
         var isRoomFinish = task?.TaskType == (int)TaskType.TaskTypeRoomFinish;
-        change = new SkinChange(this, new SkinKind(sceneType, skinType), skinPaths, isRoomFinish ? null : animationComletion)
+        change = new SkinChange(this, new SkinKind(sceneType, skinType), skinPaths,
+            isRoomFinish ? null : animationComletion)
         {
             Task = task,
             Row = skinData,
@@ -64,7 +66,9 @@ public partial class MixAndMatchSkinBaseManager
         if (isRoomFinish) ShowRoomFinishAnim(false, null);
     }
 
-    /// <summary>Saves the look as it is shown. It always goes into this figure's own record, whomever the caller names.</summary>
+    /// <summary>
+    /// Saves the look as it is shown. It always goes into this figure's own record, whomever the caller names.
+    /// </summary>
     public void ConfirmSkin(int characterID)
     {
         Outfit.Save();

@@ -31,9 +31,12 @@ public partial class MixAndMatchSkinBaseManager
     public Node? WashFaceParticleTransform => FaceParticleTransform;
     public Node? washHairPosition => HairPartilceTransform;
 
-    public IEnumerable<Node?> LegPositions => Enumerable.Range(1, ShaveStrokes).Select(stroke => Anchor($"shave-{stroke}"));
+    public IEnumerable<Node?> LegPositions =>
+        Enumerable.Range(1, ShaveStrokes).Select(stroke => Anchor($"shave-{stroke}"));
 
-    /// <summary>An object on that anchor of the figure as it stands now; none when the figure has no such anchor.</summary>
+    /// <summary>
+    /// An object on that anchor of the figure as it stands now; none when the figure has no such anchor.
+    /// </summary>
     public Node? Anchor(string name)
     {
         if (Wardrobe is null || skeletonAnimation!.AnchorPlace(name) is not { } place) return null;

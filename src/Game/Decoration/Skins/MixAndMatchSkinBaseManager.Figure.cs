@@ -26,7 +26,8 @@ public partial class MixAndMatchSkinBaseManager
     public void PlayWinkAnimation()
     {
         winkBegan = Node.App.Clock.RealNow;
-        if (skeletonAnimation.Alive() && !skeletonAnimation.Play(Wink, loop: true)) skeletonAnimation.ClearTrack(CareTrack);
+        if (skeletonAnimation.Alive() && !skeletonAnimation.Play(Wink, loop: true))
+            skeletonAnimation.ClearTrack(CareTrack);
     }
 
     public bool IsEyeClose()

@@ -15,7 +15,9 @@ public partial class MixAndMatchSkinBaseManager
 
     public RoomPart? GetRoomPart(RoomType roomType) => Room.Alive() ? Room.Part(roomType) : null;
 
-    /// <summary>Shows the defaults of a chapter (-1: the current one); with the saved look over them, or without.</summary>
+    /// <summary>
+    /// Shows the defaults of a chapter (-1: the current one); with the saved look over them, or without.
+    /// </summary>
     public void ResetRoomDefalut(bool fromInit, int chapterId)
     {
         if (!Room.Alive()) return;

@@ -39,7 +39,8 @@ public partial class MixAndMatchSkinBaseManager : ActivatablePoolPrefabBase
 
     private Wardrobe? Wardrobe => field ??= skeletonAnimation.Alive() ? new Wardrobe(skeletonAnimation, person) : null;
 
-    private DRCharacters? Row => characterID == Outfit.Nobody ? null : ProxyManager.userProxy.GetCharacterById(characterID);
+    private DRCharacters? Row =>
+        characterID == Outfit.Nobody ? null : ProxyManager.userProxy.GetCharacterById(characterID);
 
     public override void OnSpawn(PrefabPoolManager ppm)
     {
@@ -80,8 +81,11 @@ public partial class MixAndMatchSkinBaseManager : ActivatablePoolPrefabBase
         if (!isStoryMode) ResetLastSkins();
     }
 
-    /// <summary>Skins go by "maren/top/tee:aqua" or "top/tee:aqua"; the additional ones of a room by "studio/form-half".</summary>
-    public void UpdateStorySkins(Replace? replace, Additional? additional, CharacterModel? characterModel, string? baseSkin,
+    /// <summary>
+    /// Skins go by "maren/top/tee:aqua" or "top/tee:aqua"; the additional ones of a room by "studio/form-half".
+    /// </summary>
+    public void UpdateStorySkins(Replace? replace, Additional? additional, CharacterModel? characterModel,
+        string? baseSkin,
         int bgUndertakeChapter)
     {
         character = characterModel;
@@ -97,7 +101,8 @@ public partial class MixAndMatchSkinBaseManager : ActivatablePoolPrefabBase
         UpdataSkins(fromFinishStage: fromFinishStage);
     }
 
-    public string CurrentDefaultSkin(bool putUpHand) => (putUpHand ? Row?.BasePutUpHandSkin : Row?.BaseEmptySkin) ?? PlainBody;
+    public string CurrentDefaultSkin(bool putUpHand) =>
+        (putUpHand ? Row?.BasePutUpHandSkin : Row?.BaseEmptySkin) ?? PlainBody;
 
     /// <summary>Draws the look as it is now, with the tools of an animation on top.</summary>
     public void UpdataSkins(IEnumerable<string>? AnimationToolSkinPath = null, bool putUpHand = false,
@@ -131,7 +136,8 @@ public partial class MixAndMatchSkinBaseManager : ActivatablePoolPrefabBase
 
     public bool HasSkinPath(int sceneType, int skinType) => Outfit.Wears(new SkinKind(sceneType, skinType));
 
-    public bool HasSkinPath(string? path) => path == change?.Path || Outfit.Worn.Append(Outfit.Look.faceSkin).Contains(path);
+    public bool HasSkinPath(string? path) =>
+        path == change?.Path || Outfit.Worn.Append(Outfit.Look.faceSkin).Contains(path);
 
     public bool HasDressUpTypeShirtSkin() => Outfit.Look.clothSkinPath.Length > 0;
 
@@ -156,7 +162,8 @@ public partial class MixAndMatchSkinBaseManager : ActivatablePoolPrefabBase
         look.dressSkin = OrAnother(wardrobe, look.dressSkin, "dress");
         look.clothSkinPath = OrAnother(wardrobe, look.clothSkinPath, "cloth");
         string[] defaults = [.. shown.Defaults().Where(wardrobe.Has)];
-        var given = (defaults.Length > 0 ? defaults : wardrobe.Usual).Concat(shown.Extras()).Except(look.needRemoveExtraSkinList);
+        var given =
+            (defaults.Length > 0 ? defaults : wardrobe.Usual).Concat(shown.Extras()).Except(look.needRemoveExtraSkinList);
         wardrobe.Dress(
         [
             body,
@@ -178,7 +185,8 @@ public partial class MixAndMatchSkinBaseManager : ActivatablePoolPrefabBase
         return wardrobe.AnyOf(garment);
     }
 
-    private static IEnumerable<string> Known(Wardrobe wardrobe, IEnumerable<string> paths, string complaint = "skin{0} not found")
+    private static IEnumerable<string> Known(Wardrobe wardrobe, IEnumerable<string> paths,
+        string complaint = "skin{0} not found")
     {
         foreach (var path in paths.Where(SkinTables.IsNamed))
             if (wardrobe.Has(path)) yield return path;

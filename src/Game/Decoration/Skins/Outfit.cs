@@ -4,7 +4,10 @@ using static LumoGame.DressUpManager.MakeUpType;
 
 namespace LumoGame;
 
-/// <summary>A character's look while it is being changed: a copy of her record, which hears of nothing before <see cref="Save"/>.</summary>
+/// <summary>
+/// A character's look while it is being changed: a copy of her record, which hears of nothing before <see
+/// cref="Save"/>.
+/// </summary>
 internal sealed class Outfit(int characterID, CharacterModel record)
 {
     /// <summary>A figure of this id has no record and no chapter.</summary>
@@ -12,7 +15,8 @@ internal sealed class Outfit(int characterID, CharacterModel record)
 
     private const string HatFront = "HB", HatBack = "back";
 
-    private static readonly SkinKind Wall = new((int)ChangeSectionType.ChangeSectionTypeRoom, 0), Floor = Wall with { Type = 1 };
+    private static readonly SkinKind Wall =
+        new((int)ChangeSectionType.ChangeSectionTypeRoom, 0), Floor = Wall with { Type = 1 };
 
     private static readonly SkinKind[] Furnishing =
     [
@@ -114,7 +118,8 @@ internal sealed class Outfit(int characterID, CharacterModel record)
     {
         if (!FollowsChapter) return [];
         var chapter = SkinTables.ShownChapter;
-        var ids = chapter.defaultSkin.Length > 0 ? chapter.defaultSkin : chapter.defaultSkinList.GetValueOrDefault($"{characterID}", []);
+        var ids =
+            chapter.defaultSkin.Length > 0 ? chapter.defaultSkin : chapter.defaultSkinList.GetValueOrDefault($"{characterID}", []);
         return SkinTables.Rows(ids)
             .Where(row => Look.dressSkin.Length == 0 || !IsTwoPiece(SkinKind.Of(row)))
             .Select(row => row.SkinPath);

@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>Looks that bring an animation along: once they are kept, she is seen as before, and they are put on one by one.</summary>
+/// <summary>
+/// Looks that bring an animation along: once they are kept, she is seen as before, and they are put on one by one.
+/// </summary>
 internal sealed class RevealQueue(MixAndMatchSkinBaseManager owner)
 {
     private readonly List<DRSkins> rows = [];

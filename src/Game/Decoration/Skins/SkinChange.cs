@@ -1,7 +1,10 @@
 namespace LumoGame;
 
-/// <summary>One change of a figure from its first frame to its completion, as its <see cref="ChangeRule"/> says.</summary>
-internal sealed class SkinChange(MixAndMatchSkinBaseManager owner, SkinKind kind, IReadOnlyList<string> paths, Action? completion)
+/// <summary>
+/// One change of a figure from its first frame to its completion, as its <see cref="ChangeRule"/> says.
+/// </summary>
+internal sealed class SkinChange(MixAndMatchSkinBaseManager owner, SkinKind kind, IReadOnlyList<string> paths,
+    Action? completion)
 {
     public const int Heroine = 1;
 

@@ -2,7 +2,9 @@ using static LumoGame.CameraViewPortType;
 
 namespace LumoGame;
 
-/// <summary>Moves the view of the home scene. Places are those of the tables: x and y in the world, z the negative distance.</summary>
+/// <summary>
+/// Moves the view of the home scene. Places are those of the tables: x and y in the world, z the negative distance.
+/// </summary>
 public sealed class CameraManager : Component
 {
     private const float CloseScale = 1.5f, ResetTime = .3f;
@@ -10,7 +12,9 @@ public sealed class CameraManager : Component
     private static readonly Vector3 WholeView = new(0, 0, -8.52f), FaceView = new(-.2f, 2.22f, -4);
     private static readonly PerGame<CameraManager?> instance = new();
 
-    /// <summary>Shows the stage. Its world is not the interface's: go through the screen to get from one to the other.</summary>
+    /// <summary>
+    /// Shows the stage. Its world is not the interface's: go through the screen to get from one to the other.
+    /// </summary>
     public Camera MainCamera = null!;
 
     public Camera characterHeadCamera = null!;
@@ -41,7 +45,8 @@ public sealed class CameraManager : Component
         var face = row.MakeUpCameraPos + DressUpHelper.GetCameraPosOffset();
         var (position, scale) = type switch
         {
-            CameraViewPortTypeDressUp => (IsGiven(row.DressUpCamreraPos) ? row.DressUpCamreraPos : WholeView, row.DressUpBgScale),
+            CameraViewPortTypeDressUp =>
+                (IsGiven(row.DressUpCamreraPos) ? row.DressUpCamreraPos : WholeView, row.DressUpBgScale),
             CameraViewPortTypeMakeUp => (IsGiven(row.MakeUpCameraPos) ? face : FaceView, row.MakeUpBgScale),
             CameraViewPortLipMask => (face, CloseScale),
             CameraViewPorNoseHair or CameraViewPorFaceCloseUp or CameraViewPorSunblock => (default, CloseScale),

@@ -29,7 +29,9 @@ public static partial class DressUpHelper
 
     public static DoubleCharacterChapterExtraData? curExtraData => cast.Value.Pair;
 
-    /// <summary>Whose look is being edited. Naming a guest of the chapter brings her on in the main character's place.</summary>
+    /// <summary>
+    /// Whose look is being edited. Naming a guest of the chapter brings her on in the main character's place.
+    /// </summary>
     public static int CurrentCharacterID
     {
         get => cast.Value.Current;
@@ -41,7 +43,8 @@ public static partial class DressUpHelper
     }
 
     /// <summary>The person who is seen in the middle of the stage, if any.</summary>
-    public static MixAndMatchSkinBaseManager? OnStage => Everybody.FirstOrDefault(one => !one.Room.Alive() && one.IsOnStage);
+    public static MixAndMatchSkinBaseManager? OnStage =>
+        Everybody.FirstOrDefault(one => !one.Room.Alive() && one.IsOnStage);
 
     internal static IEnumerable<RoomDecor> Rooms =>
         Everybody.Append(homebg).Where(one => one.Alive()).Select(one => one!.Room).OfType<RoomDecor>();
@@ -51,8 +54,11 @@ public static partial class DressUpHelper
 
     private static DressUpChapterConfigModel Chapter => DressUpManager.Instance.CurrentConfigModel;
 
-    /// <summary>The person or room of that id in the home scene, guests included. All of them are tagged "Character".</summary>
-    public static MixAndMatchSkinBaseManager? FindCharacter(int id) => Everybody.LastOrDefault(one => one.characterID == id);
+    /// <summary>
+    /// The person or room of that id in the home scene, guests included. All of them are tagged "Character".
+    /// </summary>
+    public static MixAndMatchSkinBaseManager? FindCharacter(int id) =>
+        Everybody.LastOrDefault(one => one.characterID == id);
 
     public static void CreateRoomBg()
     {
@@ -69,7 +75,9 @@ public static partial class DressUpHelper
         Place(homebg, row!.PrefabPos, row.PrefabScale);
     }
 
-    /// <summary>Puts the chapter's characters into the home scene, and its guests into the wings; gives the main one.</summary>
+    /// <summary>
+    /// Puts the chapter's characters into the home scene, and its guests into the wings; gives the main one.
+    /// </summary>
     public static MixAndMatchSkinBaseManager? SpawnCharacter()
     {
         ClearStage();
@@ -85,8 +93,10 @@ public static partial class DressUpHelper
             cast.Value.Pair = GetExtraData(row.Id, secondRow.Id);
             if (curExtraData is { } pair)
             {
-                Place(main, row.PrefabPos + pair.RightCharacterPosOffset, row.SecondPrefabScale * pair.RightCharacterScale);
-                Place(second, secondRow.PrefabPos + pair.LeftCharacterPosOffset, pair.LeftScale(secondRow.SecondPrefabScale));
+                Place(main, row.PrefabPos + pair.RightCharacterPosOffset,
+                    row.SecondPrefabScale * pair.RightCharacterScale);
+                Place(second, secondRow.PrefabPos + pair.LeftCharacterPosOffset,
+                    pair.LeftScale(secondRow.SecondPrefabScale));
             }
         }
         SpawnBystander();
@@ -100,7 +110,8 @@ public static partial class DressUpHelper
     public static MixAndMatchSkinBaseManager? SpawnCharacter(int id)
     {
         ClearStage();
-        if (CharacterRow(id) is not { } row || Spawn(row, second: false, UsualWardrobeTemplate) is not { } alone) return null;
+        if (CharacterRow(id) is not { } row || Spawn(row, second: false, UsualWardrobeTemplate) is not { } alone)
+            return null;
         if (row.SceneType == 0) Place(alone, row.PrefabPos, row.PrefabScale);
         else if (row.SceneType == 2) Place(alone, Vector3.Zero, Vector3.One);
         curCharacters.Add(alone);
@@ -109,9 +120,12 @@ public static partial class DressUpHelper
     }
 
     public static DoubleCharacterChapterExtraData? GetExtraData(int CharacterID, int SecondCharacterID) =>
-        Array.Find(DoubleCharacterChapterExtraData.All, pair => pair.CharacterID == CharacterID && pair.SecondCharaterID == SecondCharacterID);
+        Array.Find(DoubleCharacterChapterExtraData.All,
+            pair => pair.CharacterID == CharacterID && pair.SecondCharaterID == SecondCharacterID);
 
-    /// <summary>How far the face of whoever is edited lies from the middle, where two people stand side by side.</summary>
+    /// <summary>
+    /// How far the face of whoever is edited lies from the middle, where two people stand side by side.
+    /// </summary>
     public static Vector3 GetCameraPosOffset() => curExtraData is not { } pair ? default
         : CurrentCharacterID == pair.CharacterID ? pair.RightCharacterMakeUpCameraPos
         : pair.LeftCharacterMakeUpCameraPos;
@@ -149,14 +163,19 @@ public static partial class DressUpHelper
 
     private static void SpawnBystander()
     {
-        if (CharacterRow(Chapter.underTakeCharacterID) is not { } row || Spawn(row, second: true) is not { } bystander) return;
+        if (CharacterRow(Chapter.underTakeCharacterID) is not { } row || Spawn(row, second: true) is not { } bystander)
+            return;
         (undertakeChara, bystander.Node.Tag, bystander.isStoryMode) = (bystander, "Untagged", true);
-        if (Number(Chapter.underTakeScale) is { } scale and not 0) bystander.Node.LocalScale = new Vector2(scale, MathF.Abs(scale));
-        if (Chapter.underTakePos.Select(Number).ToArray() is [{ } x, { } y]) bystander.Node.WorldPosition = new Vector2(x, y);
-        var look = Chapter.underTakeChapter < 1 ? null : ProxyManager.userProxy.GetCharacterModelInChapter(Chapter.underTakeChapter, row.Id);
+        if (Number(Chapter.underTakeScale) is { } scale and not 0)
+            bystander.Node.LocalScale = new Vector2(scale, MathF.Abs(scale));
+        if (Chapter.underTakePos.Select(Number).ToArray() is [{ } x, { } y])
+            bystander.Node.WorldPosition = new Vector2(x, y);
+        var look =
+            Chapter.underTakeChapter < 1 ? null : ProxyManager.userProxy.GetCharacterModelInChapter(Chapter.underTakeChapter, row.Id);
         bystander.UpdateStorySkins(null, null, look, null, -1);
 
-        static float? Number(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : null;
+        static float? Number(string text) =>
+            float.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : null;
     }
 
     /// <summary>Guests are those whom a task of the chapter dresses without their being its characters.</summary>
@@ -169,7 +188,8 @@ public static partial class DressUpHelper
             .Except(Chapter.CharacterIDs);
         foreach (var row in ids.Select(CharacterRow).OfType<DRCharacters>())
         {
-            if (home.Node.App.Templates.Make(row.PrefabPath, home.Wings).Get<MixAndMatchSkinBaseManager>() is not { } guest) continue;
+            if (home.Node.App.Templates.Make(row.PrefabPath, home.Wings).Get<MixAndMatchSkinBaseManager>() is not { } guest)
+                continue;
             guest.ResetLastSkins();
             PutOnStage(guest, CharacterTag);
             Place(guest, row.PrefabPos, row.PrefabScale);
@@ -181,7 +201,8 @@ public static partial class DressUpHelper
 
     private static MixAndMatchSkinBaseManager? Spawn(DRCharacters row, bool second, int standIn = UsualTemplate)
     {
-        var spawned = PrefabPoolManager.Instance.SpawnObj(row.PrefabID < 1 ? standIn : row.PrefabID, second) as MixAndMatchSkinBaseManager;
+        var spawned =
+            PrefabPoolManager.Instance.SpawnObj(row.PrefabID < 1 ? standIn : row.PrefabID, second) as MixAndMatchSkinBaseManager;
         if (spawned.Alive()) PutOnStage(spawned, CharacterTag);
         return spawned;
     }

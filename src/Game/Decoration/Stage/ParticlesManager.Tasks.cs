@@ -18,7 +18,8 @@ public sealed partial class ParticlesManager
     private static readonly PartBurst[] Parts =
     [
         new([DressUpTypeShoes], DressStartPart, null, who => who.FootParticleTransform ?? who.FootParticleTransformL),
-        new([DressUpTypeShoes], DressStartPart2, null, who => who.FootParticleTransform is null ? who.FootParticleTransformR : null),
+        new([DressUpTypeShoes], DressStartPart2, null,
+            who => who.FootParticleTransform is null ? who.FootParticleTransformR : null),
         new([DressUpTypeShoes], null, BagEnd, who => who.FootParticleTransformL),
         new([DressUpTypeShoes], null, BagEnd2, who => who.FootParticleTransformR),
         new([DressUpTypeSocks], DressStartPart, DressEndPart, who => who.FootParticleTransformL),
@@ -33,17 +34,22 @@ public sealed partial class ParticlesManager
             DressUpTypeHat, DressUpTypeGoggles, MakeUpTypeHair, MakeUpTypeDyeHair, MakeUpTypeHairBand, MakeUpTypeStraigeHair,
             MakeUpTypeSelectDyeHair,
         ], HairStart, HairEnd, who => who.HairPartilceTransform),
-        new([MakeUpTypeBask, MakeUpTypeApplyMakeUp, MakeUpTypePupil, DressUpTypeGlass], FaceStart, FaceEnd, who => who.FaceParticleTransform),
+        new([MakeUpTypeBask, MakeUpTypeApplyMakeUp, MakeUpTypePupil, DressUpTypeGlass], FaceStart, FaceEnd,
+            who => who.FaceParticleTransform),
         new([MakeUpTypeLipsticks], LipStart, LipEnd, who => who.LipstickParticleTransform),
-        new([MakeUpTypeEyeBrows, MakeUpTypeEyeShadow, MakeUpTypeEyelash], EyeStart, EyeEnd, who => who.EyeParticleTransformL),
+        new([MakeUpTypeEyeBrows, MakeUpTypeEyeShadow, MakeUpTypeEyelash], EyeStart, EyeEnd,
+            who => who.EyeParticleTransformL),
         new([MakeUpTypeNecklace], NecklaceStart, NecklaceEnd, who => who.NeckPartilceTransform),
         new([MakeUpTypeEarrings], SmallStart, SmallEnd, who => who.EarringParticleTransformL),
         new([MakeUpTypeEarrings], SmallStart2, SmallEnd2, who => who.EarringParticleTransformR),
     ];
 
-    private sealed record PartBurst(SkinKind[] Kinds, Burst? Start, Burst? End, Func<MixAndMatchSkinBaseManager, Node?> Anchor);
+    private sealed record PartBurst(SkinKind[] Kinds, Burst? Start, Burst? End, Func<MixAndMatchSkinBaseManager,
+        Node?> Anchor);
 
-    /// <summary>The burst of the body part or room part that a task changes: when a look is tried, or when it is kept.</summary>
+    /// <summary>
+    /// The burst of the body part or room part that a task changes: when a look is tried, or when it is kept.
+    /// </summary>
     public void PlayTaskParticles(MixAndMatchSkinBaseManager character, DRTasks task, bool isEnd)
     {
         var kind = SkinKind.Of(task);

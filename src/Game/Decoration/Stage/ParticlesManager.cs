@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>The bursts of the stage; each is a row of the templates "stage/bursts". Those ending in 2 serve the right side.</summary>
+/// <summary>
+/// The bursts of the stage; each is a row of the templates "stage/bursts". Those ending in 2 serve the right side.
+/// </summary>
 public enum Burst
 {
     DressUpStart, DressUpEnd, DressStartPart, DressStartPart2, DressEndPart, DressEndPart2, HairStart, HairEnd, FaceStart,
@@ -40,7 +42,8 @@ public sealed partial class ParticlesManager : Component
         if (anchor.Alive()) Restart(burst, anchor.WorldPosition, scale);
     }
 
-    public void PlayDressUpStartParticle() => PlayOnBody(Burst.DressUpStart, Edited?.StarParticlePos, GetParticleScale(0));
+    public void PlayDressUpStartParticle() =>
+        PlayOnBody(Burst.DressUpStart, Edited?.StarParticlePos, GetParticleScale(0));
 
     /// <summary>A scale of 1 stands for the character's own.</summary>
     public void PlayDressUpEndParticle(float scale) =>
@@ -50,7 +53,9 @@ public sealed partial class ParticlesManager : Component
 
     public void PlayDressEndPartParticle(Node? anchor) => Play(Burst.DressEndPart, anchor);
 
-    /// <summary>The burst of a tap in the list of looks, at a point of the interface's world. Earlier sparks fly on.</summary>
+    /// <summary>
+    /// The burst of a tap in the list of looks, at a point of the interface's world. Earlier sparks fly on.
+    /// </summary>
     public void PlayDressUpClickParticle(Vector2 place)
     {
         var slot = Slot(Burst.DressUpClick);
@@ -104,7 +109,8 @@ public sealed partial class ParticlesManager : Component
     private Node Slot(Burst burst)
     {
         if (slots.TryGetValue(burst, out var slot)) return slot;
-        slot = slots[burst] = new Node($"{burst}", Node) { Layer = burst == Burst.DressUpClick ? Layers.UI : Layers.Stage };
+        slot =
+            slots[burst] = new Node($"{burst}", Node) { Layer = burst == Burst.DressUpClick ? Layers.UI : Layers.Stage };
         Node.App.Templates.Make($"stage/bursts/{burst}".TrimEnd('2'), slot);
         return slot;
     }
