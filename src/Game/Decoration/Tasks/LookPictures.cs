@@ -15,7 +15,7 @@ public static class LookPictures
 
     // Around the face's anchor, y up.
     private static readonly Box Head = new(-100, -100, 200, 215), Face = new(-62, -72, 124, 124);
-    private static readonly Box Lips = new(-34, -70, 68, 60), Eyes = new(-52, -40, 104, 84), Ear = new(36, -52, 42, 52);
+    private static readonly Box Lips = new(-32, -62, 64, 56), Eyes = new(-52, -40, 104, 84), Ear = new(14, -56, 72, 64);
 
     private static readonly PerGame<Dictionary<string, Sprite?>> known = new(() => []);
 
@@ -60,7 +60,7 @@ public static class LookPictures
         var wardrobe = new Wardrobe(figure, who);
         var (kind, isMood) = (what.Split('/')[0], !what.Contains('/'));
         var part = isMood ? Head : PartShowing(what);
-        var alone = part is null || kind == "earrings";
+        var alone = part is null;
         // Clothes hang by themselves; make-up is shown on a face that no glasses cover.
         if (alone) wardrobe.Dress([what]);
         else wardrobe.Dress([Body, .. wardrobe.Usual.Where(item => isMood || item.Split('/')[0] != "glasses"), what]);

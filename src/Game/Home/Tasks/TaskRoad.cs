@@ -116,8 +116,9 @@ public sealed partial class TaskRoad : Component
     private void OpenSpecialTask(DressUpSectionModel entry)
     {
         var (task, progress) = (entry.task, Step(Hub.UpdateTaskBtnProgress));
-        if (entry.Kind == TaskType.TaskTypeDinner)
-            GameEntry.UI.OpenUIForm(UIFormType.BookDinnerDialog, new BookDinnerDialogData
+        (UIFormType Form, object Data) dialog = entry.Kind switch
+        {
+            TaskType.TaskTypeDinner => (UIFormType.BookDinnerDialog, new BookDinnerDialogData
             {
                 dinnerProcessType = (DinnerProcessType)task.Type,
                 ConfirmBlock = Step(() =>
@@ -126,26 +127,27 @@ public sealed partial class TaskRoad : Component
                     InterAdUtils.ShowTaskFinishAd(PuzzleMatchManager.CurrentLevel, 1);
                     progress();
                 }),
-            });
-        else if (entry.Kind == TaskType.TaskTypeSpecialTask)
-            GameEntry.UI.OpenUIForm(UIFormType.SpecialTaskCommonDialog, new SpecialTaskCommonDlgData
+            }),
+            TaskType.TaskTypeSpecialTask => (UIFormType.SpecialTaskCommonDialog, new SpecialTaskCommonDlgData
             {
                 task = task,
                 ConfirmBlock = CarryOver(character => character.AfterSpecialSkeletonAction(task, entry.skins)),
                 closeAction = progress,
-            });
-        else
-            GameEntry.UI.OpenUIForm(UIFormType.SpecialClickTaskDialog, new DifferClickTaskCommonDialogData
+            }),
+            _ => (UIFormType.SpecialClickTaskDialog, new DifferClickTaskCommonDialogData
             {
                 task = task,
                 SkeletonId = task.SpecialSkeletonId,
                 ConfirmBlock = CarryOver(character => character.UnderTakeSpecialClickTask(task)),
                 closeAction = progress,
-            });
+            }),
+        };
+        if (GameEntry.UI.OpenUIForm(dialog.Form, dialog.Data) is null) progress();
 
         Action CarryOver(Action<MixAndMatchSkinBaseManager> change) => Step(() =>
         {
-            if (UpdateCurrentMixSkinManager(CharacterOf(entry))) change(Character!);
+            // The skins of these tasks stand in tables of their own, and name nobody.
+            if (UpdateCurrentMixSkinManager(Tasks.CurrentConfigModel.characterID)) change(Character!);
         });
     }
 
