@@ -1,9 +1,12 @@
 namespace LumoGame;
 
-/// <summary>A finished task as a bubble over what it has changed. Its pivot is the tip of its tail.</summary>
+/// <summary>A finished task as a bubble over what it has changed.</summary>
 public sealed class HomeTaskCell : Component
 {
     private const int Plain = 1, Mirrored = 2, TailRight = 3, TailLeft = 4;
+
+    /// <summary>Make-up is listed over a close-up, where the face is so much wider.</summary>
+    private const float CloseUp = 2.1f;
 
     public Image bg = null!, ContenImg = null!;
 
@@ -16,7 +19,8 @@ public sealed class HomeTaskCell : Component
         cellData = data;
         var (place, direction) = (data.task.SpritePosition, data.task.ReSelectArrowDirection);
         ContenImg.Sprite = LookPictures.Find(data.task.SpriteName);
-        Node.AnchoredPosition = new Vector2(place.X, place.Y);
+        var spread = data.Section == ChangeSectionType.ChangeSectionTypeMakeUp ? CloseUp : 1;
+        Node.AnchoredPosition = new Vector2(place.X * spread, place.Y);
         bg.Node.LocalAngle = direction switch { TailRight => 90, TailLeft => -90, _ => 0 };
         bg.FlipX = direction == Mirrored || direction is not (Plain or TailRight or TailLeft) && place.X < 0;
     }
