@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>A chapter's tasks, people and home, as its file has them. One object serves all readers: leave it as it is.</summary>
+/// <summary>
+/// A chapter's tasks, people and home, as its file has them. One object serves all readers: leave it as it is.
+/// </summary>
 public sealed class DressUpChapterConfigModel
 {
     public int sectionId;

@@ -16,7 +16,7 @@ public sealed partial class DressUpManager
 
     public void PreloadNextStory()
     {
-        foreach (var chapter in StoryLineManager.Instance.NextStoryLinesDB.Where(static row => SkinTables.IsNamed(row.StoryAssetsPath)))
+        if (StoryLineManager.Instance.NextStoryLinesDB is [var chapter] && SkinTables.IsNamed(chapter.StoryAssetsPath))
             GameEntry.Resource.LoadAsset(AssetUtility.GetAsset(chapter.StoryAssetsPath), new LoadCallbacks());
     }
 
@@ -75,5 +75,6 @@ public sealed partial class DressUpManager
     }
 
     private static void LeaveFor(string? scene) =>
-        (GameEntry.Procedure.CurrentProcedure as ProcedureBase)?.SwitchScene(scene!, true, false, false, Constant.Config.DressUpScene, -1);
+        (GameEntry.Procedure.CurrentProcedure as ProcedureBase)
+            ?.SwitchScene(scene!, true, false, false, Constant.Config.DressUpScene, -1);
 }

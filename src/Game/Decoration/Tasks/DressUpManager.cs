@@ -5,11 +5,14 @@ public sealed partial class DressUpManager : MonoSingleton<DressUpManager>
 {
     private const int Heroine = 1;
 
-    private static readonly int[] Line1Chapters = [30001, 30002, 30003, 30004, 30005, 20006, 20007, 20008, 30009, 30010, 30011];
+    private static readonly int[] Line1Chapters =
+        [30001, 30002, 30003, 30004, 30005, 20006, 20007, 20008, 30009, 30010, 30011];
 
     private readonly Dictionary<int, int> tasksOrder = [];
 
-    /// <summary>The chapter whose tasks are held. The player's chapter is the next one as soon as this one has ended.</summary>
+    /// <summary>
+    /// The chapter whose tasks are held. The player's chapter is the next one as soon as this one has ended.
+    /// </summary>
     private int heldChapter;
 
     public string[] tasksFinishToast { get; private set; } = [];
@@ -113,7 +116,11 @@ public sealed partial class DressUpManager : MonoSingleton<DressUpManager>
         from row in CurrentConfigModel.sections.ElementAtOrDefault(Group)?.list ?? []
         let task = GameEntry.DataTable.Row<DRTasks>(row.taskId)
         where task is not null && !Player.Model.FinishTaskIDs.Contains(row.taskId)
-        select new DressUpSectionModel(task) { taskToast = row.taskToast, isToBeContinueTask = CurrentConfigModel.isToBeContinue };
+        select new DressUpSectionModel(task)
+        {
+            taskToast = row.taskToast,
+            isToBeContinueTask = CurrentConfigModel.isToBeContinue,
+        };
 
     private void KeepToast(int group) =>
         tasksFinishToast = CurrentConfigModel.sections.ElementAtOrDefault(group)?.sectionToast ?? tasksFinishToast;

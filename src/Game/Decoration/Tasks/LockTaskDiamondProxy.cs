@@ -28,14 +28,17 @@ public sealed class LockTaskDiamondProxy(string proxyName) : BaseProxy<LockTaskD
     public void SaveData() => Save();
 
     public int GetLockTaskDiamondCount(int SkinId) =>
-        int.TryParse(Model.LockTaskDiamondCacheData.GetValueOrDefault($"{SkinId}"), out var price) && price >= 1 ? price : UsualPrice;
+        int.TryParse(Model.LockTaskDiamondCacheData.GetValueOrDefault($"{SkinId}"), out var price) && price >= 1
+            ? price
+            : UsualPrice;
 
     public void CacheUnlockDiamondCount(int SkinId) => CacheDiamondData(SkinId, NextPrice);
 
     public void CacheDiamondData(int skinId, int diamondCount) =>
         Change(model => model.LockTaskDiamondCacheData[$"{skinId}"] = $"{diamondCount}");
 
-    public void ClearCacheUnlockDiamondCount(int skinId) => Change(model => model.LockTaskDiamondCacheData.Remove($"{skinId}"));
+    public void ClearCacheUnlockDiamondCount(int skinId) =>
+        Change(model => model.LockTaskDiamondCacheData.Remove($"{skinId}"));
 
     /// <summary>True the first time for each task.</summary>
     public bool NoteStart(int taskId)

@@ -43,7 +43,8 @@ public static class LookPictures
         _ => null,
     };
 
-    private static Sprite? Drawing(string name) => App.Current.Sprites.Find($"art/story/{name}") ?? App.Current.Sprites.Find($"art/{name}");
+    private static Sprite? Drawing(string name) =>
+        App.Current.Sprites.Find($"art/story/{name}") ?? App.Current.Sprites.Find($"art/{name}");
 
     /// <summary>A piece of a picture with round corners, counted from its upper left.</summary>
     private static Sprite Cut(Sprite whole, Vector2 corner, Vector2 size) => Sprite.Painted($"cut {whole.Name}", size, canvas =>

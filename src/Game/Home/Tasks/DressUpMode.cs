@@ -2,7 +2,9 @@ using static LumoGame.DressUpManager.ChangeSectionType;
 
 namespace LumoGame;
 
-/// <summary>The hub's other face: the finished tasks stand over the scene as bubbles, and their looks can be chosen again.</summary>
+/// <summary>
+/// The hub's other face: the finished tasks stand over the scene as bubbles, and their looks can be chosen again.
+/// </summary>
 public sealed class DressUpMode : Component
 {
     private const string SlideIn = "In", SlideOut = "Out", TextNothingDone = "30125";

@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>Steers one spark. Once that has landed or is cancelled the handle does nothing, whoever flies the spark next.</summary>
+/// <summary>
+/// Steers one spark. Once that has landed or is cancelled the handle does nothing, whoever flies the spark next.
+/// </summary>
 public sealed class DodOvavDecorationFlyHandle(FlightEffects effects, Node spark)
 {
     public Node? Spark { get => field.OrNone(); private set; } = spark;
@@ -23,7 +25,9 @@ public sealed class DodOvavDecorationFlyHandle(FlightEffects effects, Node spark
     }
 }
 
-/// <summary>The sparks that fly to the task button or carry decorations, with their bursts. Idle copies are used again.</summary>
+/// <summary>
+/// The sparks that fly to the task button or carry decorations, with their bursts. Idle copies are used again.
+/// </summary>
 public sealed class FlightEffects : Component
 {
     public const string LandingSound = "star-in";

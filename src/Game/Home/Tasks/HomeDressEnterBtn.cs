@@ -6,5 +6,6 @@ public sealed class HomeDressEnterBtn : Component
     public Image icon = null!;
     public Sprite ClothSprite = null!, RoomSprite = null!;
 
-    public void RefreshUI() => icon.Sprite = ProxyManager.userProxy.GetCurrentDRCharacter() is { IsHuman: 0 } ? RoomSprite : ClothSprite;
+    public void RefreshUI() =>
+        icon.Sprite = ProxyManager.userProxy.GetCurrentDRCharacter() is { IsHuman: 0 } ? RoomSprite : ClothSprite;
 }

@@ -14,8 +14,7 @@ public sealed class HomeTaskSkinCell : Component
     public void RefreshUI(DRSkins data, bool isSelected, DressUpSectionModel entry)
     {
         cellData = data;
-        var step = entry.Section == ChangeSectionType.ChangeSectionTypeDressUp ? (DressUpType?)entry.task.Type : null;
-        ContenImage.Sprite = LookPictures.Find(step switch
+        ContenImage.Sprite = LookPictures.Find(entry.Garment switch
         {
             DressUpType.DressUpTypeDyeDress => data.SpriteName1,
             DressUpType.DressUpTypeChooseFabric => data.SpriteName2,

@@ -2,7 +2,9 @@ namespace LumoGame;
 
 public sealed class IAPTaskUnlockDlgData
 {
-    /// <summary>Comes when the look is unlocked and the dialog has closed: true for diamonds, false for an advertisement.</summary>
+    /// <summary>
+    /// Comes when the look is unlocked and the dialog has closed: true for diamonds, false for an advertisement.
+    /// </summary>
     public Action<bool>? CloseAction;
 
     public Sprite? Sprite;

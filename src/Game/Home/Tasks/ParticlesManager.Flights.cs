@@ -11,7 +11,8 @@ public sealed partial class ParticlesManager
     private DodOvavDecorationFlyHandle? singleDecoration;
 
     /// <summary>From a point of the stage: a burst there, then a spark to the task button.</summary>
-    public void PlayFlyTaskParticle(TaskFlightStart type, Vector2 startPos, Action? showDone, int characterID, bool needAddTaskBtnPos)
+    public void PlayFlyTaskParticle(TaskFlightStart type, Vector2 startPos, Action? showDone, int characterID,
+        bool needAddTaskBtnPos)
     {
         // The camera is still on its way home, so the start is looked up when it is needed.
         After(FlightDelay, () => FlightEffects.Instance.Burst(type, OnInterface(startPos),
@@ -19,7 +20,8 @@ public sealed partial class ParticlesManager
         After(FlightDelay + StartBurstTime, () => FlyToTask(OnInterface(startPos), needAddTaskBtnPos, ArcTime, showDone));
     }
 
-    public void DirectPlayFlyToTask(Vector2 start, Action? callBack) => FlyToTask(OnInterface(start), false, 0, callBack);
+    public void DirectPlayFlyToTask(Vector2 start, Action? callBack) =>
+        FlyToTask(OnInterface(start), false, 0, callBack);
 
     public void StartDodOvavDecorationFlyTrail(Vector2 position)
     {
@@ -27,17 +29,22 @@ public sealed partial class ParticlesManager
         singleDecoration = BeginDodOvavDecorationFly(position);
     }
 
-    public void UpdateDodOvavDecorationFlyTrail(Vector2 position) => UpdateDodOvavDecorationFly(singleDecoration, position);
+    public void UpdateDodOvavDecorationFlyTrail(Vector2 position) =>
+        UpdateDodOvavDecorationFly(singleDecoration, position);
 
-    public void CompleteDodOvavDecorationFly(Vector2 targetPosition) => CompleteDodOvavDecorationFly(singleDecoration, targetPosition);
+    public void CompleteDodOvavDecorationFly(Vector2 targetPosition) =>
+        CompleteDodOvavDecorationFly(singleDecoration, targetPosition);
 
     public void StopDodOvavDecorationFlyTrail() => CancelDodOvavDecorationFly(singleDecoration);
 
-    public DodOvavDecorationFlyHandle BeginDodOvavDecorationFly(Vector2 position) => FlightEffects.Instance.Begin(position);
+    public DodOvavDecorationFlyHandle BeginDodOvavDecorationFly(Vector2 position) =>
+        FlightEffects.Instance.Begin(position);
 
-    public void UpdateDodOvavDecorationFly(DodOvavDecorationFlyHandle? handle, Vector2 position) => handle?.MoveTo(position);
+    public void UpdateDodOvavDecorationFly(DodOvavDecorationFlyHandle? handle, Vector2 position) =>
+        handle?.MoveTo(position);
 
-    public void CompleteDodOvavDecorationFly(DodOvavDecorationFlyHandle? handle, Vector2 targetPosition) => handle?.Land(targetPosition);
+    public void CompleteDodOvavDecorationFly(DodOvavDecorationFlyHandle? handle, Vector2 targetPosition) =>
+        handle?.Land(targetPosition);
 
     public void CancelDodOvavDecorationFly(DodOvavDecorationFlyHandle? handle) => handle?.Cancel();
 
@@ -61,7 +68,9 @@ public sealed partial class ParticlesManager
     private static Vector2 OnInterface(Vector2 onStage)
     {
         var overlay = FlightEffects.Instance.Node;
-        return CameraManager.Instance is { } stage ? overlay.ToWorld(overlay.FromScreen(stage.MainCamera.WorldToScreen(onStage))) : onStage;
+        return CameraManager.Instance is { } stage
+            ? overlay.ToWorld(overlay.FromScreen(stage.MainCamera.WorldToScreen(onStage)))
+            : onStage;
     }
 }
 

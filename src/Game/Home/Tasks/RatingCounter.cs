@@ -13,7 +13,8 @@ public static class RatingCounter
         if (store.GetInt(SubmittedKey) > 0 || store.GetInt(PutOffKey) > 1) return;
         var count = store.GetInt(CountKey) + 1;
         store.SetInt(CountKey, count);
-        if (store.GetLong(FirstSeenKey) == 0) store.SetLong(FirstSeenKey, (long)(TimeUtils.Now - DateTime.UnixEpoch).TotalSeconds);
+        if (store.GetLong(FirstSeenKey) == 0)
+            store.SetLong(FirstSeenKey, (long)(TimeUtils.Now - DateTime.UnixEpoch).TotalSeconds);
         var firstSeen = store.GetLong(FirstSeenKey);
         if (DateTime.UnixEpoch.AddSeconds(firstSeen).Date == TimeUtils.Now.Date)
             DebugLogUtils.Log($"ScoreGuideHelper same day active and check.Do Nothing. activeTs: {firstSeen}");

@@ -22,7 +22,8 @@ internal static class TaskActs
     {
         if (!UIManager.CheckHasUIForm(UIFormType.TaskDialog)) yield return "tap TaskBtn";
         while (!UIManager.TryGetUIForm(UIFormType.TaskDialog, out TaskDialog? list)
-               || list.TaskCellList.FirstOrDefault() is not { ConfirmBtn.Node: { ActiveInTree: true } button } || !script.TryTap(button))
+               || list.TaskCellList.FirstOrDefault() is not { ConfirmBtn.Node: { ActiveInTree: true } button }
+               || !script.TryTap(button))
             yield return "";
         yield return "gone TaskDialog";
     }
@@ -45,7 +46,8 @@ internal static class TaskActs
 
     [Act("again", "in the dress-up mode: taps the bubble of a finished task, counted from 1")]
     private static bool ChooseAgain(Script script, int number = 1) =>
-        Road!.DressUp.Bubbles.ElementAtOrDefault(number - 1) is { Node: { ActiveInTree: true } bubble } && script.TryTap(bubble);
+        Road!.DressUp.Bubbles.ElementAtOrDefault(number - 1) is { Node: { ActiveInTree: true } bubble }
+        && script.TryTap(bubble);
 
     [Act("cash-back", "offers half of that price back")]
     private static void OfferCashBack(int price) => GameEntry.UI.OpenUIForm(UIFormType.TaskCoinCashBackDialog, price);

@@ -2,7 +2,9 @@ using static LumoGame.NewPlayerGuideStep;
 
 namespace LumoGame;
 
-/// <summary>The hub's way to the task list. It shows how far the chapter has come, and how many tasks can be paid for.</summary>
+/// <summary>
+/// The hub's way to the task list. It shows how far the chapter has come, and how many tasks can be paid for.
+/// </summary>
 public sealed class TaskButton : Component
 {
     private const int CoinsForSecondGuide = 100;
@@ -34,7 +36,8 @@ public sealed class TaskButton : Component
     public void OnPanelsShown()
     {
         var line = StoryLineManager.Instance;
-        TaskArrow.Active = !NewPlayerGuideUI.IsShowing && ProxyManager.userProxy.CheckNewUserGuideStatus(Completed, Dimen1, Dimen2)
+        TaskArrow.Active = !NewPlayerGuideUI.IsShowing
+            && ProxyManager.userProxy.CheckNewUserGuideStatus(Completed, Dimen1, Dimen2)
             && (line.IsFirstChapter() || line.IsAfterSeconeStoryEnd);
         CountAffordable();
         Report("show");

@@ -82,7 +82,8 @@ public sealed class TaskCell : Component
         Begin(completionBlock).Append(Node.ScaleTo(1, SpawnTime)).Join(Group.FadeTo(1, SpawnTime));
     }
 
-    protected override void OnCreated() => ConfirmBtn.Get<Button>()!.Clicked.Add(() => ClickAction?.Invoke(model!, this));
+    protected override void OnCreated() =>
+        ConfirmBtn.Get<Button>()!.Clicked.Add(() => ClickAction?.Invoke(model!, this));
 
     private Sequence Begin(Action? completion)
     {

@@ -36,5 +36,6 @@ public sealed class TaskCoinCashBackDialog : BaseDialog
     }
 
     private static void Count(bool declined) =>
-        AdRoasManger.Instance.AddAdCount(Placement, ProxyManager.userProxy.Model.ChapterID, onlyStage: declined, onlyProgress: false);
+        AdRoasManger.Instance.AddAdCount(Placement, ProxyManager.userProxy.Model.ChapterID,
+            onlyStage: declined, onlyProgress: false);
 }

@@ -75,7 +75,8 @@ public sealed partial class TaskDialog
         GuideToSecondTask();
     }
 
-    private void GuideToSecondTask() => GuideSoon(NewPlayerGuideStep.TaskItemClick2, NewPlayerGuideUI.ShowTaskItemGuide2);
+    private void GuideToSecondTask() =>
+        GuideSoon(NewPlayerGuideStep.TaskItemClick2, NewPlayerGuideUI.ShowTaskItemGuide2);
 
     private static Vector2 PlaceOf(TaskCell cell, int index) => new(0, -index * CellPitch - cell.Node.Height / 2);
 }

@@ -34,7 +34,8 @@ public sealed partial class TaskDialog
     private void FlyCoins(DressUpSectionModel entry, Node? to)
     {
         var tap = starting = new object();
-        if (to.Alive() && RewardCounters.OfHub().Coin is { } purse) TrailPlayUI.Instance.ShowCoin(purse, to, consume: true, Landed);
+        if (to.Alive() && RewardCounters.OfHub().Coin is { } purse)
+            TrailPlayUI.Instance.ShowCoin(purse, to, consume: true, Landed);
         else Landed();
 
         void Landed()
@@ -80,7 +81,8 @@ public sealed partial class TaskDialog
                 ThreeMatchUtils.JumpTosThreeMatch("task");
             },
         }, isEnQueue: false);
-        if (opened is null && !UIManager.CheckHasUIForm(UIFormType.NotEnoughCoinDialog)) UIManager.ToastLocalized(TextEarnCoins);
+        if (opened is null && !UIManager.CheckHasUIForm(UIFormType.NotEnoughCoinDialog))
+            UIManager.ToastLocalized(TextEarnCoins);
         TLog.game_entrance("coin_shortage_popup", "show", $"{PuzzleMatchManager.instance.lastSelectedLevel}", $"{task.Id}");
     }
 

@@ -58,7 +58,8 @@ public sealed partial class TaskDialog : BaseDialog
     {
         slide?.Kill();
         starting = null;
-        if (!isShutdown && UIManager.TryGetMainPageUI(out var hub)) hub.RemoveHighlightTopBarItem(MainPageUI.TopBarItemIndex.Coin);
+        if (!isShutdown && UIManager.TryGetMainPageUI(out var hub))
+            hub.RemoveHighlightTopBarItem(MainPageUI.TopBarItemIndex.Coin);
         base.OnClose(isShutdown, userData);
     }
 
@@ -102,7 +103,8 @@ public sealed partial class TaskDialog : BaseDialog
     {
         var shop = ShopManager.Instance;
         if (GiftPackManager.Instance.CheckGetNewPlayerProGift() is { } pack) return pack;
-        if (NewPlayerGiftManager.Instance.CurrentCd > 0 && shop.GetPurchaseCount(NewPlayerGift) == 0) return shop.NewUserPlayerGfit();
+        if (NewPlayerGiftManager.Instance.CurrentCd > 0 && shop.GetPurchaseCount(NewPlayerGift) == 0)
+            return shop.NewUserPlayerGfit();
         return shop.ShowDailyCoinGift() ? shop.DailyCoinGift() : null;
     }
 

@@ -18,11 +18,13 @@ public sealed class TaskFeedbackData
     {
         var (written, id) = (task.GetTaskFeedBackAt(line), task.GetTaskFeedBackLocalIDAt(line));
         var other = GameEntry.DataTable.Rows<DRCharacters>()
-            .FirstOrDefault(row => row.IsHuman == 1 && written.StartsWith($"{row.CharacDirSysName}: ", StringComparison.Ordinal));
+            .FirstOrDefault(row => row.IsHuman == 1
+                && written.StartsWith($"{row.CharacDirSysName}: ", StringComparison.Ordinal));
         return new TaskFeedbackData
         {
             text = id == -1 ? written : $"{id}".ToLocalizedString(),
-            SpriteName = other is not null ? $"{other.CharacDirSysIcon}/neutral" : task.FeedBackIcon is "-1.0" ? "" : task.FeedBackIcon,
+            SpriteName = other is not null ? $"{other.CharacDirSysIcon}/neutral"
+                : SkinTables.IsNamed(task.FeedBackIcon) ? task.FeedBackIcon : "",
             IsUndertake = task.FeedBackUnderTake && other is null,
         };
     }

@@ -22,11 +22,11 @@ public sealed partial class TaskRoad
     private void AfterTaskFeedback(DressUpSectionModel entry)
     {
         var again = isChoosingAgain;
-        if (entry.Section == ChangeSectionType.ChangeSectionTypeDressUp && entry.task.Type == (int)DressUpType.DressUpTypeMeditate
-            && Character is { } character)
+        if (entry.Garment == DressUpType.DressUpTypeMeditate && Character is { } character)
             character.MeditateAniamtionCompletion();
         BackToHub();
-        if (Tasks.IsStoryLine1() && ABTestManager.Instance.StoryLine1BgCamera == ExpGroup.Exp_2 && CameraManager.Instance is { } camera)
+        if (Tasks.IsStoryLine1() && ABTestManager.Instance.StoryLine1BgCamera == ExpGroup.Exp_2
+            && CameraManager.Instance is { } camera)
             camera.ResetView();
         if (again) return;
         var endsChapter = Tasks.IsChapterDone;
@@ -39,7 +39,8 @@ public sealed partial class TaskRoad
     private static void OfferNextSteps()
     {
         if (Player.CheckNewUserGuideStatus(MatchGameEntry1, Dimen1, Dimen2)) NewPlayerGuideUI.ShowThreeMatchGuide1();
-        if (!StoryLineManager.Instance.IsFirstChapter() || Player.Model.FinishTaskIDs.Count >= TasksBeforeRating) GradingGuideUI.Show();
+        if (!StoryLineManager.Instance.IsFirstChapter() || Player.Model.FinishTaskIDs.Count >= TasksBeforeRating)
+            GradingGuideUI.Show();
     }
 
     private void BackToHub()

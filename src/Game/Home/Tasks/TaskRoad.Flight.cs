@@ -36,7 +36,8 @@ public sealed partial class TaskRoad
 
     private bool Fly(DressUpSectionModel entry, Action landed)
     {
-        if (ParticlesManager.Instance is not { } particles || DressUpHelper.FindCharacter(CharacterOf(entry)) is not { } character)
+        if (ParticlesManager.Instance is not { } particles
+            || DressUpHelper.FindCharacter(CharacterOf(entry)) is not { } character)
             return false;
         particles.SetTaskBtnPos(Hub.TaskBtn.Star);
         if (entry.Section == ChangeSectionType.ChangeSectionTypeRoom && character.ParticleManager.Alive())
@@ -47,7 +48,7 @@ public sealed partial class TaskRoad
         var (anchor, burst) = StartOf(entry, character);
         if (!anchor.Alive()) (anchor, burst) = (character.CenterParticleTransform, TaskFlightStart.WholeBody);
         if (!anchor.Alive()) return false;
-        var fromTheFloor = entry.Section == ChangeSectionType.ChangeSectionTypeDressUp && entry.task.Type == (int)DressUpTypeShoes;
+        var fromTheFloor = entry.Garment == DressUpTypeShoes;
         particles.PlayFlyTaskParticle(burst, anchor.WorldPosition, landed, character.characterID, fromTheFloor);
         return true;
     }

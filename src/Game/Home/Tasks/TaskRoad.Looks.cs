@@ -12,12 +12,11 @@ public sealed partial class TaskRoad
         if (TakeStage(entry) is not { } character) return;
         (isChoosingAgain, lastTaskCost) = (again, Tasks.GetRealUnlockCost(entry.task));
         var view = !IsHuman ? CameraViewPortType.CameraViewPortRoom
-            : entry.Section == ChangeSectionType.ChangeSectionTypeDressUp ? CameraViewPortType.CameraViewPortTypeDressUp
+            : entry.Garment is not null ? CameraViewPortType.CameraViewPortTypeDressUp
             : CameraViewPortType.CameraViewPortTypeMakeUp;
         MoveCamera(view, entry.task.TaskCameraPos);
-        var mixed = entry.Section == ChangeSectionType.ChangeSectionTypeDressUp ? character.GetMixResultDressSkin(entry.task) : null;
-        var looks = mixed
-            ?? [.. entry.skins.Where(skin => !SkinTables.IsNamed(skin.RelySkinPath) || character.HasSkinPath(skin.RelySkinPath))];
+        var mixed = entry.Garment is not null ? character.GetMixResultDressSkin(entry.task) : null;
+        var looks = mixed ?? [.. entry.skins.Where(Fits)];
         if (looks.Count == 0)
         {
             Log.Error($"Task {entry.task.Id} has no look to offer.");
@@ -26,6 +25,8 @@ public sealed partial class TaskRoad
         }
         character.PrepareSkins(looks);
         SkinView.Open(entry, looks, looks.Find(SavedLooks.IsWorn), canCancel: again);
+
+        bool Fits(DRSkins skin) => !SkinTables.IsNamed(skin.RelySkinPath) || character.HasSkinPath(skin.RelySkinPath);
     }
 
     internal void Try(DressUpSectionModel entry, DRSkins skin)

@@ -36,7 +36,8 @@ public sealed partial class TaskRoad
     /// <summary>None where the animation moves the camera itself.</summary>
     private static CameraViewPortType? CloseUpFor(MakeUpType type) => type switch
     {
-        MakeUpTypeArmpitHair or MakeUpTypeLegHair or MakeUpTypeDryHair or MakeUpTypeApplyShaveLeg or MakeUpTypeApplyBodyHair => null,
+        MakeUpTypeArmpitHair or MakeUpTypeLegHair or MakeUpTypeDryHair => null,
+        MakeUpTypeApplyShaveLeg or MakeUpTypeApplyBodyHair => null,
         MakeUpTypeClearBlackHead or MakeUpTypeWaxEyebrows or MakeUpTypeApplyLiquidBlush => CameraViewPorFaceCloseUp,
         MakeUpTypeApplyLipMask => CameraViewPortLipMask,
         MakeUpTypeNoseHair => CameraViewPorNoseHair,
@@ -55,7 +56,8 @@ public sealed partial class TaskRoad
     {
         var (task, type) = (entry.task, (DressUpType)entry.task.Type);
         Tasks.RemoveTask(entry);
-        if (type is not (<= DressUpType.DressUpTypeShoes or DressUpType.DressUpTypeRemoveCoat) || entry.skins is not [var skin, ..])
+        if (type is not (<= DressUpType.DressUpTypeShoes or DressUpType.DressUpTypeRemoveCoat)
+            || entry.skins is not [var skin, ..])
         {
             AutoPlayCharacterAnim(entry, character);
             return;

@@ -23,7 +23,8 @@ public sealed partial class TaskRoad : Component
 
     public MainPageUI Hub => Node.FindUp<MainPageUI>()!;
 
-    public bool IsHuman => Character is not { } character || Player.GetCharacterById(character.characterID) is { IsHuman: 1 };
+    public bool IsHuman =>
+        Character is not { } character || Player.GetCharacterById(character.characterID) is { IsHuman: 1 };
 
     private static DressUpManager Tasks => DressUpManager.Instance;
 
@@ -79,12 +80,15 @@ public sealed partial class TaskRoad : Component
 
     public void PlayParticles(DRTasks task, bool isEnd)
     {
-        if (Character is { } character && ParticlesManager.Instance is { } particles) particles.PlayTaskParticles(character, task, isEnd);
+        if (Character is { } character && ParticlesManager.Instance is { } particles)
+            particles.PlayTaskParticles(character, task, isEnd);
     }
 
     protected override void OnDisabled() => visit++;
 
-    /// <summary>Clears the screen for a task. Without its character nothing could be shown, and the hub stays as it is.</summary>
+    /// <summary>
+    /// Clears the screen for a task. Without its character nothing could be shown, and the hub stays as it is.
+    /// </summary>
     private MixAndMatchSkinBaseManager? TakeStage(DressUpSectionModel entry)
     {
         if (!UpdateCurrentMixSkinManager(CharacterOf(entry)))
@@ -156,6 +160,7 @@ public sealed partial class TaskRoad : Component
         var (task, place) = (entry.task, Array.IndexOf(entry.skins, chosen));
         TLog.task_finished(task.Id, lastTaskCost, chosen is null ? "" : entry.LockKind, unlockedBy,
             chosen is null ? 0 : IAPLockTaskHelper.GetUnlockDiamondCount(chosen.Id), chosen?.Id ?? 0, task.Name,
-            Tasks.CurrentConfigModel.sectionId, Tasks.GetTaskOrderById(task.Id), chosen is null ? 0 : place < 0 ? -1 : place + 1);
+            Tasks.CurrentConfigModel.sectionId, Tasks.GetTaskOrderById(task.Id),
+            chosen is null ? 0 : place < 0 ? -1 : place + 1);
     }
 }

@@ -77,7 +77,8 @@ public sealed class TaskSkinView : Component
             cell.SetSelect(cell == tapped);
             cell.ShowFinger(false);
         }
-        if (ParticlesManager.Instance is { } particles) particles.PlayDressUpClickParticle(tapped.ContenImage.Node.WorldPosition);
+        if (ParticlesManager.Instance is { } particles)
+            particles.PlayDressUpClickParticle(tapped.ContenImage.Node.WorldPosition);
         Road.Try(task, tapped.cellData);
         RefreshSkinConfrimBtn();
     }
@@ -104,7 +105,8 @@ public sealed class TaskSkinView : Component
         var shown = task!;
         task = null;
         Get<Animator>()!.Play(SlideOut);
-        var closeUp = CameraManager.Instance is { } camera && camera.GetCameraViewPortType() == CameraViewPortType.CameraViewPortTypeMakeUp;
+        var closeUp = CameraManager.Instance is { } camera
+            && camera.GetCameraViewPortType() == CameraViewPortType.CameraViewPortTypeMakeUp;
         EventManager.Instance.NotifyEvent(Constant.Event.RefreshTileCollectBubble, !closeUp);
         return shown;
     }

@@ -30,7 +30,9 @@ public sealed class TasksAtHome : IHomeFeature
         var tasks = DressUpManager.Instance;
         if (tasks.tasksFinishToast is not [var written, ..]) return;
         var done = ProxyManager.userProxy.Model.TaskListGroupID - 1;
-        var key = int.TryParse(tasks.CurrentConfigModel.taskTitleLocalId, out var title) ? $"{title + FirstGroupLine + done}" : "";
+        var key = int.TryParse(tasks.CurrentConfigModel.taskTitleLocalId, out var title)
+            ? $"{title + FirstGroupLine + done}"
+            : "";
         UIManager.Toast(GameEntry.Localization.Has(key) ? key.ToLocalizedString() : written);
     }
 }

@@ -6,5 +6,6 @@ public sealed class ChapterCompleteRewardDialog : GuiForm
 {
     public sealed record Data(Vector2 GiftBoxFromPos, Action? CloseAction = null);
 
-    public static void Open(Vector2 position) => GameEntry.UI.OpenUIForm(UIFormType.ChapterFinishRewardDialog, new Data(position));
+    public static void Open(Vector2 position) =>
+        GameEntry.UI.OpenUIForm(UIFormType.ChapterFinishRewardDialog, new Data(position));
 }

@@ -32,8 +32,10 @@ internal static class ChapterWords
         {
             Player.AddCoin(Tasks.GetRealUnlockCost(next.task), notify: false);
             Tasks.RemoveTask(next);
-            if (next.skins is [.., var look]) SavedLooks.Wear(next.Kind == TaskType.TaskTypeNormal ? next.skins[0] : look);
-            if (!Tasks.IsChapterDone) Tasks.CheckNeedSwitchTaskList(autoShowChangeFinishScene: false, autoEnterStory: false);
+            if (next.skins is [.., var look])
+                SavedLooks.Wear(next.Kind == TaskType.TaskTypeNormal ? next.skins[0] : look);
+            if (!Tasks.IsChapterDone)
+                Tasks.CheckNeedSwitchTaskList(autoShowChangeFinishScene: false, autoEnterStory: false);
         }
     }
 }

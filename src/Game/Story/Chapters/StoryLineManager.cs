@@ -27,7 +27,8 @@ public sealed class StoryLineManager : TSingleton<StoryLineManager>
     public DRStoryTaskDB? CurrentStoryLineDB => GetStoryPart(Player.Model.ChapterID);
 
     /// <summary>The chapter that follows; empty at the end of the order.</summary>
-    public List<DRStoryTaskDB> NextStoryLinesDB => GetStoryPart(FindNextId(Player.Model.ChapterID)) is { } next ? [next] : [];
+    public List<DRStoryTaskDB> NextStoryLinesDB =>
+        GetStoryPart(FindNextId(Player.Model.ChapterID)) is { } next ? [next] : [];
 
     /// <summary>The chapter that was played before this one.</summary>
     public DRStoryTaskDB? LastStoryLineDB => History is [.., var last, _] ? GetStoryPart(last) : null;
@@ -66,7 +67,8 @@ public sealed class StoryLineManager : TSingleton<StoryLineManager>
     public void AddLineConfig(int startChapter, string storyLine)
     {
         var chapters = storyLine.Split('-').Select(id => int.Parse(id, CultureInfo.InvariantCulture));
-        foreach (var id in chapters.SkipWhile(id => startChapter != 0 && id != startChapter)) Player.AddStoryLineConfig(id);
+        foreach (var id in chapters.SkipWhile(id => startChapter != 0 && id != startChapter))
+            Player.AddStoryLineConfig(id);
     }
 
     public void LoadStoryLineDB()

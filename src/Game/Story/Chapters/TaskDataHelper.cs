@@ -14,7 +14,8 @@ public static class TaskDataHelper
 
     private static UserModel Model => ProxyManager.userProxy.Model;
 
-    public static float GetProgress() => Model.IsReachAllStroyEnd || TotalTaskCount == 0 ? 0 : (float)DoneTaskCount / TotalTaskCount;
+    public static float GetProgress() =>
+        Model.IsReachAllStroyEnd || TotalTaskCount == 0 ? 0 : (float)DoneTaskCount / TotalTaskCount;
 
     public static bool HasFinishChapterOrNewStoryTask() => !StoryLineManager.Instance.IsLastChapter() && Model.FinishTaskIDs
         .Select(id => (TaskType?)GameEntry.DataTable.Row<DRTasks>(id)?.TaskType)
