@@ -151,8 +151,9 @@ public sealed class DressUpMode : Component
         Road.OfferLooks(entry, again: true);
     }
 
-    private void RecordTabBarShowTime()
+    public void RecordTabBarShowTime()
     {
+        if (!IsOn) return;
         if (TabBarSelectIndex == 0) TLog.clothing_page_show(TabShowTimeStamp);
         else TLog.makeup_page_show(TabShowTimeStamp);
         TabShowTimeStamp = TimeUtils.GetTimeStamp(false);

@@ -13,6 +13,7 @@ public sealed class TasksAtHome : IHomeFeature
             hub.Tasks.Reset();
             hub.TaskBtn.ShowProgress(animated: false);
         });
+        home.Closed.Add(hub.Tasks.DressUp.RecordTabBarShowTime);
         home.PanelsShown.Add(() =>
         {
             hub.DressEnterBtn.RefreshUI();

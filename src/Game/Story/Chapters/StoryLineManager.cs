@@ -114,6 +114,9 @@ public sealed class StoryLineManager : TSingleton<StoryLineManager>
 
     public bool IsLastChapter(DRStoryTaskDB? db = null) => StandsAt(Order.Count - 1, db);
 
+    /// <summary>Whether the chapter that stands so many places from the end has that number as its id.</summary>
+    public bool IsLastChapter(int lastIndex) => At(Order.Count - lastIndex) == lastIndex;
+
     public string GetStoryId() =>
         string.Concat(Order.Where(id => GetStoryPart(id) is { LineID: <= LastReportedLine }).Select(id => $"{id}_"));
 
