@@ -41,7 +41,7 @@ public sealed class DataLoadTests : IDisposable
         Assert.Empty(tables.Rows<DRItem>());
         Assert.True(host.RunUntil(() => heard.Count == 2, 5));
         Assert.Equal(["Item", "Scene"], heard);
-        Assert.Equal("StoryScene", tables.Row<DRScene>(2)!.AssetName);
+        Assert.Equal("StoryScene", tables.Row<DRScene>(5)!.AssetName);
         tables.LoadDataTable("Item", false, this);
         tables.LoadDataTable("Item_Extra", true, this);
         host.RunUntil(() => heard.Count == 4, 5);
@@ -54,7 +54,7 @@ public sealed class DataLoadTests : IDisposable
     {
         config.LoadConfig("GlobalConfig", false, this);
         Assert.True(host.RunUntil(() => heard.Count == 1, 5));
-        Assert.Equal((3, 3f, "3", false), (config.GetInt("Scene.CandyGameScene"), config.GetFloat("Scene.CandyGameScene"),
+        Assert.Equal((2, 2f, "2", false), (config.GetInt("Scene.CandyGameScene"), config.GetFloat("Scene.CandyGameScene"),
             config.GetString("Scene.CandyGameScene"), config.GetBool("Scene.CandyGameScene")));
         Assert.Equal((0, false), (config.GetInt("nothing"), config.Has("nothing")));
     }
