@@ -8,6 +8,7 @@ internal sealed class Phrases : Command
     {
         List<SituationWordAttribute>("A situation, and a script too, can say:");
         List<ActAttribute>("A script can:");
+        List<CommandAttribute>("The console knows the words of a situation, and:");
         return 0;
     }
 

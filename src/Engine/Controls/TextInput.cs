@@ -45,11 +45,12 @@ public class TextInput : Control, IPointerClick, IPointerDrag
 
     public bool Editing => Node.Alive() && Node.App.Pointer.Selected == Node && Reacts;
 
-    /// <summary>Begins typing without a tap; the first letter replaces what stands there.</summary>
-    public void Focus()
+    /// <summary>Begins typing without a tap; the first letter replaces what stands there, or follows it.</summary>
+    public void Focus(bool atEnd = false)
     {
         Node.App.Pointer.Select(Node);
-        edit.MarkAll();
+        if (atEnd) edit.MoveTo(edit.Text.Length);
+        else edit.MarkAll();
         Show();
     }
 

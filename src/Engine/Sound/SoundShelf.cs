@@ -16,6 +16,8 @@ public sealed class SoundShelf(AssetFiles files, PackedCache cache)
     private readonly ConcurrentDictionary<(string, int), Task<Samples>> effects = new();
     private readonly SemaphoreSlim preparing = new(2);
 
+    public bool Has(string name) => Find(name) is not null;
+
     /// <summary>How long it sounds, known without rendering it.</summary>
     public double Seconds(string name) => RecipeOf(name).Seconds;
 

@@ -39,6 +39,8 @@ public sealed class SoundComponent : FrameworkComponent
 
     public void StopAllLoadedSounds(float fadeOutSeconds = 0) => Sounds.StopAll(fadeOutSeconds);
 
+    public bool HasSound(string assetName) => Sounds.Shelf.Has(NameOf(assetName).Split(':')[0]);
+
     // "Assets/GameMain/sound/effects/merge:3.wav" is "effects/merge:3".
     private static string NameOf(string assetName)
     {

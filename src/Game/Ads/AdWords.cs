@@ -14,13 +14,7 @@ internal static class AdWords
     private static void Adverts() => LetComeUnasked(true);
 
     [SituationWord("ad-player", "came by a campaign for players who like advertisements")]
-    private static void AdPlayer()
-    {
-        var player = ProxyManager.userProxy;
-        player.Model.AttributionInfo = new AttributionInfo { Campaign = "spring_AD_1" };
-        player.Save();
-        player.ClearAdUserCache();
-    }
+    private static void AdPlayer() => AdCommands.ForceAdUser(true);
 
     [SituationWord("interstitials-known", "the notice before the first interstitial was seen")]
     private static void InterstitialsKnown() => ProxyManager.InterAdProxy.SetHasShownInterAdGuideDlg(true);

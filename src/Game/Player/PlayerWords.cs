@@ -25,6 +25,7 @@ internal static class PlayerWords
     {
         var first = TimeUtils.Now.AddDays(1 - number);
         GameEntry.Setting.SetString(UserProxy.ActiveDayKey, SavedRecord.Write(first.Date));
+        Player.ClearActiveDayCache();
         TimeUtils.SaveDate(Constant.Setting.ActivateDate, first);
         App.Current.Store.SetString(PuzzleMatchManager.FirstOpenKey, TimeUtils.DayKey(first));
         // Whoever has been here before passes the launch page without a tap, which would count as the first.

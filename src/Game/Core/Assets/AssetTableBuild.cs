@@ -5,7 +5,9 @@ namespace LumoGame;
 /// <summary>Makes the asset table from what there is: a layout for every form of the form table, and the sounds, atlases and effects that have a number.</summary>
 public static class AssetTableBuild
 {
-    private const string Target = "DataTables/AssetTable.xml", Sounds = "sound/table.txt", Forms = "DataTables/UIForm.txt";
+    public const string Target = "DataTables/AssetTable.xml";
+
+    private const string Sounds = "sound/table.txt", Forms = "DataTables/UIForm.txt";
     private const string Others = "numbers.txt";
 
     /// <summary>There is no game without them, so they are listed even while their files are missing.</summary>

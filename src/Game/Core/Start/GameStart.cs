@@ -16,6 +16,7 @@ public static class GameStart
         new Node("Main Camera").Add<Camera>().Sees = Layers.Mask(Layers.Default, Layers.UI, Layers.BaseUI, Layers.Merge);
         var entry = new Node("GameEntry");
         entry.Add<FileLogHelper>();
+        entry.Add<ExceptionLogger>();
         entry.Add<GameEntry>();
         BuildInterface();
         foreach (var group in SoundGroups) GameEntry.Sound.AddSoundGroup(group);

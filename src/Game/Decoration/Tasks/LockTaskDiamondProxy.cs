@@ -49,7 +49,7 @@ public sealed class LockTaskDiamondProxy(string proxyName) : BaseProxy<LockTaskD
 
     public void AddLockTaskTimes()
     {
-        DebugLogHelper.LogCommond($"用砖石解锁任务次数 LockTaskTimes: {Model.LockTaskTimes}");
+        DebugLogHelper.LogCommond($"looks bought with diamonds, LockTaskTimes: {Model.LockTaskTimes}");
         Change(static model => model.LockTaskTimes++);
     }
 }

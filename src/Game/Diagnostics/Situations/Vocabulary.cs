@@ -57,7 +57,7 @@ public static class Vocabulary<TMark> where TMark : WordAttribute
         }
     }
 
-    private static string FormOf(MethodInfo method, TMark mark) => string.Join(' ',
+    internal static string FormOf(MethodInfo method, TMark mark) => string.Join(' ',
     [
         mark.Word,
         .. method.GetParameters().Where(Phrase.IsWritten)

@@ -9,7 +9,7 @@ public sealed partial class NewPlayerGuideUI
     private const string Entries = "ref/LeftIAPArea/", PassCell = "Viewport/Content/PassRewardCell/";
 
     /// <summary>The console keeps the guides to the first tasks and levels away.</summary>
-    public static bool FirstLineBlocked => PrefsUtils.GetInt(DebugDialog.DebugDialogBlockUserGuide) == 1;
+    public static bool FirstLineBlocked => DebugDialog.BlocksGuides;
 
     public static void ShowGuide(ClassicGuide guide)
     {

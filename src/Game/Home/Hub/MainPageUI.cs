@@ -20,7 +20,7 @@ public sealed partial class MainPageUI : GuiForm
         GameEntry.UI.CloseUIForm(UIFormType.BuyBoosterDialog);
         base.OnInit(userData);
         SettingBtn.Clicked.Add(ClickSettingDialog);
-        TestButton.Clicked.Add(ShowDebugDialog);
+        TestButton.Clicked.Add(DebugDialog.Show);
         ThreeMatchBtn.Get<Button>()!.Clicked.Add(ClickThreeMatchBtn);
         JoinFeatures();
         RememberPanels();
@@ -52,6 +52,4 @@ public sealed partial class MainPageUI : GuiForm
     public void ClickSettingDialog() => GameEntry.UI.OpenUIForm(UIFormType.SettingUI);
 
     public void TryShowTestButton() => TestButton.Node.Active = GameUtil.ShowDebugDialog();
-
-    public void ShowDebugDialog() => GameEntry.UI.OpenUIForm(UIFormType.DebugDialog);
 }

@@ -4,6 +4,7 @@ namespace LumoGame;
 public sealed class SettingDialog : PauseGameBaseDialog
 {
     private const string TextVersion = "30019", ProfilePanel = "panels/AvatarAndNicknamePanel";
+    private const int TapsToAccessCode = 5;
 
     /// <summary>One that is on means "muted".</summary>
     public Toggle soundToggle = null!, musicToggle = null!, vibrateToggle = null!;
@@ -16,6 +17,7 @@ public sealed class SettingDialog : PauseGameBaseDialog
     protected override void OnInit(object? userData)
     {
         base.OnInit(userData);
+        versionText.Node.Add<PointerListener>().Clicked.Add(OnMutiClickVeriosnText);
         soundToggle.Changed.Add(muted =>
         {
             GameEntry.Sound.Mute("Sound", muted);
@@ -49,9 +51,10 @@ public sealed class SettingDialog : PauseGameBaseDialog
         ShowPage(languages: false);
     }
 
-    /// <summary>The way to the settings for tests; no control of the shipped dialog leads here.</summary>
-    public void OnMutiClickVeriosnText()
+    /// <summary>Quick taps on the version lead to the test mode's access code.</summary>
+    private void OnMutiClickVeriosnText(PointerEvent tap)
     {
+        if (tap.ClickCount < TapsToAccessCode) return;
         Close(ignoreFade: true);
         GameEntry.UI.OpenUIForm(UIFormType.OpenTestConfigDialog);
     }

@@ -30,9 +30,9 @@ public sealed partial class ABExperimentManager
 
     public string GetDebugGroupName(string group) => group switch
     {
-        DefaultGroup => "默认组",
-        ControlGroup => "对照组",
-        _ => VariantOf(group) is > 0 and var variant ? $"实验组{variant}" : group,
+        DefaultGroup => "Default",
+        ControlGroup => "Control",
+        _ => VariantOf(group) is > 0 and var variant ? $"Group {variant}" : group,
     };
 
     private void ApplyDebugGroup(string key, string group)

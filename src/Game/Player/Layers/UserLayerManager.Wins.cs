@@ -21,19 +21,12 @@ public sealed partial class UserLayerManager
         return GetPassCountByDate(date) > 0;
     }
 
-    public void AddDebug() => DebugDialog.AddDebug("今日通关次数", SetDebugTodayPassCount);
-
-    private void SetDebugTodayPassCount(string text)
+    [Command("winstoday", "Wins today", DebugDialog.UserLayerGroup)]
+    private static void SetDebugTodayPassCount(int count)
     {
-        if (!int.TryParse(text, out var count))
-        {
-            Log.Info($"{LogTag} 设置今日通关次数失败：请输入数字。");
-            return;
-        }
-        EnsurePassCountDate(TimeUtils.Now);
-        Data.CurrentPassCount = Math.Max(0, count);
-        Save();
-        Log.Info($"{LogTag} 今日通关次数已设置为{Data.CurrentPassCount}，日期={Data.CurrentPassDate}");
+        Instance.EnsurePassCountDate(TimeUtils.Now);
+        Instance.Data.CurrentPassCount = Math.Max(0, count);
+        Instance.Save();
     }
 
     /// <summary>A level that is reported twice on one day counts once.</summary>

@@ -50,7 +50,7 @@ public sealed partial class EnergyCDManager : MonoSingleton<EnergyCDManager>
     {
         if (Refilling) SaveCountDownData();
         else if (!IsInNoConsumeStatus()) Store.Delete(kLiveNoFullCountDown);
-        Begin(CD_TYPE_NO_CONSUME, maxSec + (IsInNoConsumeStatus() ? currentCountDown : 0));
+        Begin(CD_TYPE_NO_CONSUME, MathF.Max(0, maxSec + (IsInNoConsumeStatus() ? currentCountDown : 0)));
         Player.SetReadyToMinusLive(false);
     }
 

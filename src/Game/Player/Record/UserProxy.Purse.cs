@@ -5,19 +5,19 @@ public sealed partial class UserProxy
     public void AddCoin(int count, bool notify = true)
     {
         Add(ref Model.CoinCount, count, notify, Constant.Event.UserDataCoinChangeNotify);
-        DebugLogHelper.RawLogCommond($"金币变化：{count}");
+        DebugLogHelper.RawLogCommond($"coins change by {count}");
     }
 
     public void AddSliverCoin(int count, bool notify = true)
     {
         Add(ref Model.SliverCoinCount, count, notify, Constant.Event.UserDataSliverChangeNotify);
-        DebugLogHelper.RawLogCommond($"金币变化：{count}");
+        DebugLogHelper.RawLogCommond($"silver changes by {count}");
     }
 
     public void AddCrystal(int count, bool notify = true)
     {
         Add(ref Model.CrystalCount, count, notify, Constant.Event.UserDataCrystalChangeNotify);
-        DebugLogHelper.RawLogCommond($"水晶变化：{count}");
+        DebugLogHelper.RawLogCommond($"crystals change by {count}");
     }
 
     public bool HasDiamonds(int price) => Model.DiamondCount >= price;

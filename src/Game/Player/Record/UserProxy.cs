@@ -22,6 +22,8 @@ public sealed partial class UserProxy : BaseProxy<UserModel>
 
     public int GetActiveDay() => TimeUtils.DayNumberSince(ActiveDayKey);
 
+    public void ClearActiveDayCache() => activeDay = default;
+
     public void ClearAdUserCache() => isAdUser = null;
 
     public void ForceSave() => Save();

@@ -37,14 +37,20 @@ internal static class StoryActs
             // Only a new talk counts as progress, so that a story that is stuck fails the script.
             if (player.CurrentTalk != talk) script.Pause(0);
             talk = player.CurrentTalk;
-            // Free answers stand last; the others get their turn, for some views need two buttons.
-            var buttons = player.Node.FindAll<Button>()
-                .FindAll(static button => Script.Answers(button.Node) && IsFree(button));
-            var target = buttons.Count > 0 ? buttons[^(taps++ % buttons.Count + 1)].Node : player.Node;
+            var button = ButtonInTurn(player.Node, taps);
+            if (button.Alive()) taps++;
+            var target = button.Alive() ? button.Node : player.Node;
             script.Host.PushTap(HeadlessHost.MiddleOf(target));
             var next = script.App.Clock.RealNow + BetweenTaps;
             while (script.App.Clock.RealNow < next && player.CurrentTalk == talk) yield return "";
         }
+    }
+
+    /// <summary>Free answers stand last; the others get their turn, for some views need two buttons.</summary>
+    public static Button? ButtonInTurn(Node view, int turn)
+    {
+        var buttons = view.FindAll<Button>().FindAll(static button => Script.Answers(button.Node) && IsFree(button));
+        return buttons.Count > 0 ? buttons[^(turn % buttons.Count + 1)] : null;
     }
 
     /// <summary>A button that costs something shows an object "Cost".</summary>

@@ -46,12 +46,10 @@ public sealed class StoryManager : Component
     /// <summary>Ends the present talk; the next one of the scene's list follows.</summary>
     public static void StopStory() => EventManager.Instance.NotifyEvent(Constant.Event.StoryReplayTalk);
 
-    public static void ShowDebugDialog() => GameEntry.UI.OpenUIForm(UIFormType.DebugDialog);
-
     protected override void OnCreated()
     {
         instance.Value = this;
-        TestButton.Clicked.Add(ShowDebugDialog);
+        TestButton.Clicked.Add(DebugDialog.Show);
     }
 
     private static void Report(string action, string lastChapterId = "", string state = "")

@@ -24,7 +24,7 @@ public sealed class StoryPartUI : StoryUI
         undertake.InitUndertakeBackground(storyPart.scenes, testMode ? storyPart.undertakeTestBgData : null);
         sceneUI.SetTestMode(testMode);
         sceneUI.SetStoryUndertake(undertake);
-        FPSRecordManager.Instance.BeginRecord(FPSRecordManager.RecordType.Story);
+        FPSRecordManager.Instance.StartRecord(FPSRecordManager.RecordType.Story);
         if (SceneAt(0) is { } first) sceneUI.PaintAhead(first);
         ShowScene(0, null);
     }

@@ -43,6 +43,7 @@ public static partial class UIExtension
             UIManager.ToastLocalized(TextShopClosed);
             return true;
         }
+        if (formId == (int)UIFormType.DebugDialog) return !DebugDialog.CanOpen;
         return DebugDialog.UITesting && (UIFormType)formId is UIFormType.TaskFeedBack or UIFormType.ScoreGuideUI or UIFormType.StoryCharacterDirSystemUI;
     }
 

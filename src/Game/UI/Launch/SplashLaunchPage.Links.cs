@@ -54,6 +54,6 @@ public partial class SplashLaunchPage
         lastClickTime = now;
         if (clickTimes < TapsToConsole) return;
         clickTimes = 0;
-        GameEntry.UI.OpenUIForm(UIFormType.DebugDialog);
+        DebugDialog.Show();
     }
 }

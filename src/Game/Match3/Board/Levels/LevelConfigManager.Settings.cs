@@ -4,7 +4,7 @@ public sealed partial class LevelConfigManager
 {
     private const string Level_Config_Path = "/grade_config.json";
 
-    private LevelConfigData localConfig = new();
+    public LevelConfigData localConfig { get; private set; } = new();
     private Task filesReady = Task.CompletedTask;
 
     private string ConfigPath => Node.App.DataFolder + Level_Config_Path;

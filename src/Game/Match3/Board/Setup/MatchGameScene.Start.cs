@@ -76,7 +76,7 @@ public sealed partial class MatchGameScene
         }
         GameLeveChecker.Instance.StartLevel();
         ResetLevelData(loaded);
-        FPSRecordManager.Instance.BeginRecord(FPSRecordManager.RecordType.Match);
+        FPSRecordManager.Instance.StartRecord(FPSRecordManager.RecordType.Match);
         OnGameDataInit?.Invoke();
         return true;
     }

@@ -5,7 +5,9 @@ public enum LevelMode { Normal, Hard, Bonus }
 /// <summary>Decides how many moves a level really gets: a player on a winning run gets fewer.</summary>
 public sealed partial class LevelStrategyManager : MonoSingleton<LevelStrategyManager>
 {
-    private const string SHOWN_STEP = "shown_steps_in_level_", FileLimitSwitch = "levelStrateygToggle";
+    public const string FileLimitSwitch = "levelStrateygToggle";
+
+    private const string SHOWN_STEP = "shown_steps_in_level_";
     private const int LeastSteps = 27, PressureCut = 2, RichDiamonds = 5000, RegionCutLevel = 9999;
     private const int StreakResetLevel = 50, StreakResetWins = 15;
     private const int LightBallSteps = 5, LightBallLevels = 3;

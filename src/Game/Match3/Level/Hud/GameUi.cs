@@ -13,6 +13,7 @@ public sealed partial class GameUi : Component
     public CanvasGroup bottomBtnRoot = null!;
     public Node movesPanel = null!, LeftMoveEffect = null!;
     public Image UntouchTransform = null!;
+    public Button TestButton = null!;
 
     /// <summary>The room between the bars.</summary>
     public Node boardArea = null!;
@@ -37,6 +38,7 @@ public sealed partial class GameUi : Component
     {
         topBar.SlideIn();
         bottomBar.SlideIn();
+        TestButton.Node.Active = TestConfig.ShowTestButton;
         Untouch = false;
     }
 
@@ -91,4 +93,6 @@ public sealed partial class GameUi : Component
         foreach (var button in BottomBtns) button.HasUseAdGet = false;
         RefreshBoosterButtonsEffect(false);
     }
+
+    protected override void OnCreated() => TestButton.Clicked.Add(DebugDialog.Show);
 }

@@ -1,7 +1,7 @@
 namespace MatchGame.UI;
 
 /// <summary>A tool in the bottom bar: its picture and stock, or a lock with the level that opens it.</summary>
-public sealed class BoosterBtn : Component
+public sealed class BoosterBtn : Component, IBuyBoosterButton
 {
     private const string TextLock = "1090017", TextOpensAt = "30730", AdPlacement = "ZQ_level_get_tool";
 
@@ -13,6 +13,8 @@ public sealed class BoosterBtn : Component
 
     /// <summary>An advertisement has paid for one use in this level; no second one does.</summary>
     public bool HasUseAdGet { get; set; }
+
+    BoosterType IBuyBoosterButton.boosterType => boosterType;
 
     public bool OffersAd => adIcon.Active;
 

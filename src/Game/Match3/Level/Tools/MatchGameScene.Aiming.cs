@@ -8,9 +8,9 @@ public sealed partial class MatchGameScene
     private bool boosterModeFromAdBuy;
     private int aimFrame;
 
-    public BoosterBtn? currentBoosterButton { get; private set; }
+    public IBuyBoosterButton? currentBoosterButton { get; private set; }
 
-    public void EnableBoosterMode(BoosterBtn button, bool fromAdBuy = false)
+    public void EnableBoosterMode(IBuyBoosterButton button, bool fromAdBuy = false)
     {
         if (GetFlag(Flag.TwoColorBombExplodeSingleLife) || IsGameFinish()) return;
         SetFlag(Flag.OnBoosterMode, true);
@@ -18,7 +18,7 @@ public sealed partial class MatchGameScene
         ClearSuggestedMatch();
         WarnOfFewMoves();
         SoundManager.instance.PlaySound("pick-up");
-        if (!guideManager.inGuide) matchPropsDesc.Show(button);
+        if (!guideManager.inGuide && button is BoosterBtn inBar) matchPropsDesc.Show(inBar);
     }
 
     public void DisableBoosterMode()
@@ -38,7 +38,7 @@ public sealed partial class MatchGameScene
         DisableBoosterMode();
     }
 
-    private void HandleBoosterInput(BoosterBtn button)
+    private void HandleBoosterInput(IBuyBoosterButton button)
     {
         // A quick tap goes down and up in one frame: the one that took the tool must not put it back.
         if (!Node.App.Input.PointerPressed || Node.App.Clock.Frame == aimFrame) return;
@@ -55,13 +55,13 @@ public sealed partial class MatchGameScene
 
     private bool ToolServes(BoosterType type, Tile tile) => CandyBooster.For(type) is { } tool && tool.Reaches(this, tile.pos) && tool.CanExplodeTile(tile);
 
-    private void UseTool(CandyBooster tool, Tile target, BoosterBtn button)
+    private void UseTool(CandyBooster tool, Tile target, IBuyBoosterButton button)
     {
         BeginLevelNpcOperation();
         burstCount = 0;
         tool.Resolve(this, target);
         operaType = OperationType.Booster;
-        ConsumeBooster(button);
+        if (button is BoosterBtn inBar) ConsumeBooster(inBar);
         DisableBoosterMode();
         AdvanceGuide();
     }

@@ -9,8 +9,21 @@ public sealed class Fps : Component
 
     private static readonly Color Slow = new(1, .92157f, .01569f), VerySlow = new(1, 0, 0);
 
+    private static readonly PerGame<Node?> overlay = new();
+
     private double f_LastInterval;
     private int i_Frames;
+
+    /// <summary>Whether one stands over everything.</summary>
+    public static bool IsShown
+    {
+        get => overlay.Value.Alive();
+        set
+        {
+            if (overlay.Value.Alive()) overlay.Value.Destroy();
+            overlay.Value = value ? App.Current.Templates.Make("console/FrameInfo", null) : null;
+        }
+    }
 
     protected override void OnStarted() => f_LastInterval = Node.App.Clock.RealNow;
 

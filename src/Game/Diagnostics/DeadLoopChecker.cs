@@ -1,7 +1,0 @@
-namespace LumoGame;
-
-[NotBuilt]
-public sealed class DeadLoopChecker : MonoSingleton<DeadLoopChecker>
-{
-    public void Init() { }
-}
