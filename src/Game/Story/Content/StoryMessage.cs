@@ -30,6 +30,9 @@ public sealed class StoryMessage : StoryPrefabData
         StoryUtils.Localized(receiveMsgBtnTextLocalizationId, receiveMessageButtonText);
 
     public string LocalizationButtonText => StoryUtils.Localized(buttonTextLocalizationId, buttonText);
+
+    public static StoryMessage Of(StoryTalk talk) => talk.foreground.prefabData as StoryMessage
+        ?? throw new FormatException("该Talk的prefab data不能为空，且必须是Story Message格式");
 }
 
 public enum StoryMessageTalkStatus { None, Read, SendFailed, NotDelivered }
@@ -58,7 +61,7 @@ public sealed class StoryMessageTalk
 
     public float contentHeight = 60, contentWidth = 186;
 
-    /// <summary>The list rises by so much before it.</summary>
+    /// <summary>The list rises by at least so much before it; what it needs to be seen whole, the view works out.</summary>
     public float scrollOffset;
 
     /// <summary>Seconds after it.</summary>
@@ -80,6 +83,9 @@ public sealed class StoryMessageTalkContent
 
     /// <summary>Its price in diamonds, if it is the first.</summary>
     public int score;
+
+    /// <summary>The number under which <see cref="StoryMemory"/> knows that it was paid.</summary>
+    public int paymentId;
 
     public string content = "";
     public int contentLocalizationId;

@@ -59,5 +59,6 @@ public abstract class StoryPrefabUI : StoryUI
     public abstract void StartPrefab(StoryTalk storyTalk, StoryTalk? lastTalk, Action endAction);
 
     /// <summary>Plays the exit; after the action the view is destroyed.</summary>
-    public abstract void EndPrefab(StoryTalk storyTalk, StoryTalk? nextTalk, Action endCompletedAction);
+    public virtual void EndPrefab(StoryTalk storyTalk, StoryTalk? nextTalk, Action endCompletedAction) =>
+        endCompletedAction();
 }

@@ -117,12 +117,14 @@ public sealed partial class ChapterReader
             Fault("replies are two, and follow a message");
             return [];
         }
+        if (replies[1].Diamonds != 0) Fault("only the first reply can cost diamonds");
         var answer = From(chat.Who ?? "");
         answer.interval = message.interval;
         for (var i = 0; i < replies.Length; i++)
         {
             var reply = Variant(message, i, ReplyText, replies[i].Text);
             (reply.score, reply.keep) = (replies[i].Diamonds, replies[i].Keep);
+            reply.paymentId = textBase + ReplyText + number;
             Variant(answer, i, AnswerText, replies[i].Answer);
         }
         return [message, answer];

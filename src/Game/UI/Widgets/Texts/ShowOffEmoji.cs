@@ -11,6 +11,10 @@ public sealed class ShowOffEmoji : Component
     /// <summary>The text with something as wide as an emoji in each one's place, to measure it.</summary>
     public static string GetPlaceHolderString(string inputString) => EmojiManager.Instance.Replace(StringUtils.UnicodeRegexToString(inputString), "XX");
 
+    /// <summary>The room that a text needs on the label when it may be that wide.</summary>
+    public Vector2 Measure(string text, float width) =>
+        StoryUtils.GetTextPreferedSize(GetPlaceHolderString(text), Get<Label>()!, width);
+
     public void SetText(string s)
     {
         DestroyAllChildren();
