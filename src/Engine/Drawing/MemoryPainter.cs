@@ -2,8 +2,8 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Draws a game into memory, without a window.</summary>
-public sealed class MemoryPainter(App app) : Painter(app, live: false), IDisposable
+/// <summary>Draws a game into memory, without a window. A live one gets its pictures as a window does.</summary>
+public sealed class MemoryPainter(App app, bool live = false) : Painter(app, live), IDisposable
 {
     private const int MostKept = 256;
     private readonly SKPaint paint = new();

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using SkiaSharp;
 
 namespace Engine;
@@ -25,6 +26,9 @@ public abstract partial class Painter
     /// <summary>The share of the screen that had no picture yet in the last drawing.</summary>
     internal float Holes { get; private set; }
 
+    /// <summary>How long the last drawing took to get its pictures together, painting and waiting included.</summary>
+    public TimeSpan Waited { get; private set; }
+
     private protected SKCanvas Target { get; private set; } = null!;
 
     private protected int Pass => pass.Number;
@@ -39,9 +43,11 @@ public abstract partial class Painter
         app.Drawn();
         app.DrawList.Refresh();
         pass.Begin(app.Screen);
+        var start = Stopwatch.GetTimestamp();
         app.Pictures.Deliver(TimeSpan.Zero);
         // What was painted for one size may ask for another when it is placed; two rounds are enough.
         for (var round = 0; !(complete = Refresh()) && app.Pictures.Deliver(Patience) && round < 2; round++) { }
+        Waited = Stopwatch.GetElapsedTime(start);
         visible = new Box(Vector2.Zero, app.Screen.Pixels);
         DrawCameraImages();
         var entries = app.DrawList.Entries;

@@ -16,7 +16,8 @@ public static class StoryMemory
     /// <summary>A story that was broken off begins again, and then what was paid in it costs nothing.</summary>
     public static bool IsPaid(int choiceId) => GameEntry.Setting.GetString(PaidKey).Split(' ').Contains($"{choiceId}");
 
-    public static void MarkPaid(int choiceId) => GameEntry.Setting.SetString(PaidKey, $"{GameEntry.Setting.GetString(PaidKey)} {choiceId}");
+    public static void MarkPaid(int choiceId) =>
+        GameEntry.Setting.SetString(PaidKey, $"{GameEntry.Setting.GetString(PaidKey)} {choiceId}");
 
     public static void ForgetPayments() => GameEntry.Setting.SetString(PaidKey, "");
 }

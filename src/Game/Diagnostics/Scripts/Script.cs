@@ -98,7 +98,8 @@ public sealed class Script
 
     public void Pause(double seconds) => lastStep = waitsUntil = Now + seconds;
 
-    private void Step()
+    /// <summary>Goes on as far as it can in this frame.</summary>
+    public void Step()
     {
         Frames.Add(App.Clock.RealDelta);
         try

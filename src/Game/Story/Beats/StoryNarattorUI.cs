@@ -11,15 +11,12 @@ public sealed class StoryNarattorUI : StoryPrefabUI
     private Action endAction = static () => { };
     private bool typewriting, autoEnd;
 
-    private CanvasGroup Page => Node.GetOrAdd<CanvasGroup>();
-
     public override void StartPrefab(StoryTalk storyTalk, StoryTalk? lastTalk, Action endAction)
     {
         if (storyTalk.foreground.prefabData is not StoryNarattor narrator)
             throw new FormatException("prefabData必须是Narattor");
         (this.endAction, typewriting, autoEnd) = (endAction, true, storyTalk.isAutoEnd);
-        Page.Alpha = 0;
-        Page.FadeTo(1, FadeSeconds);
+        Node.Appear(FadeSeconds);
         GameEntry.Sound.PlaySound(PageSound);
         typewriter.ShowText(narrator.LocalizationContent, () =>
         {
@@ -30,7 +27,7 @@ public sealed class StoryNarattorUI : StoryPrefabUI
     }
 
     public override void EndPrefab(StoryTalk storyTalk, StoryTalk? nextTalk, Action endCompletedAction) =>
-        Page.FadeTo(0, FadeSeconds).OnComplete(endCompletedAction);
+        Node.Vanish(FadeSeconds).OnComplete(endCompletedAction);
 
     protected override void OnCreated() => Listen(Constant.Event.StoryInteractionModeChanged, _ =>
     {

@@ -79,8 +79,7 @@ public sealed class StoryBulletUI : Component
     {
         var content = StoryUtils.Localized(StoryConfig.TestModel ? 0 : comment.contentLocalizationId, comment.content);
         var text = $"<color=#77FFFF>{comment.sender}: </color>{content}";
-        Node.Size += Vector2.Round(emoji.Measure(text, emoji.Node.Width), MidpointRounding.ToPositiveInfinity)
-            - emoji.Node.Size;
+        Node.Size += emoji.Measure(text, emoji.Node.Width) - emoji.Node.Size;
         emoji.SetText(text);
     }
 }

@@ -25,9 +25,7 @@ public class StoryPendantUI : Component
     public void DelayDestroySelf()
     {
         m_TalkUI.RemovePendantUI(this);
-        var group = Node.GetOrAdd<CanvasGroup>();
-        group.BlocksTaps = false;
-        group.FadeTo(0, .25f).OnComplete(Node.Destroy);
+        Node.Vanish(.25f).OnComplete(Node.Destroy);
     }
 
     // Whatever ends it, a timer of its template too, the player is not left with a dead entry.

@@ -22,7 +22,7 @@ public sealed class StoryMsgTalkUI : Component
     public void Init(StoryMessageTalk message, bool withAvatar)
     {
         TalkData = message;
-        if (Avatar is not null)
+        if (Avatar.Alive())
         {
             (Avatar.Sprite, Avatar.Node.Parent!.Active) = (message.avatar, withAvatar);
             if (withAvatar) ContentRect.AnchoredPosition += new Vector2(RoomForAvatar, 0);
@@ -60,11 +60,11 @@ public sealed class StoryMsgTalkUI : Component
     }
 
     public bool WillShowHint() =>
-        TalkData is { isSelf: true, status: not StoryMessageTalkStatus.None } && HintTxt is not null && HintIcon is not null;
+        TalkData is { isSelf: true, status: not StoryMessageTalkStatus.None } && HintTxt.Alive() && HintIcon.Alive();
 
     public void ShowHint()
     {
-        if (HintTxt is null || HintIcon is null) return;
+        if (!HintTxt.Alive() || !HintIcon.Alive()) return;
         (HintTxt.TextKey, HintTxt.Color, HintIcon.Sprite) = TalkData.status switch
         {
             StoryMessageTalkStatus.SendFailed => (TextSendFailed, GrayTextColor, SendFailedSprite),
@@ -79,7 +79,7 @@ public sealed class StoryMsgTalkUI : Component
     private (float Width, float Height) SizeFor(string text)
     {
         var size = ContentTxt.Measure(text, maxContentWidth);
-        return (MathF.Ceiling(size.X) + horizontalPadding, MathF.Ceiling(size.Y) + verticalPadding);
+        return (size.X + horizontalPadding, MathF.Ceiling(size.Y) + verticalPadding);
     }
 
     private void Fit(float width, float height)

@@ -143,7 +143,8 @@ public sealed partial class StoryTalkUI
 
     private void ShowByVideo(StoryTalk talk, bool fadesIn)
     {
-        if (videoPlayer.Play(talk.foreground.videoClipPath, fadesIn)) return;
+        var withSound = testMode || !GameEntry.Setting.GetBool(Constant.Setting.MusicMuted);
+        if (videoPlayer.Play(talk.foreground.videoClipPath, withSound, fadesIn)) return;
         Log.Error($"要加载的视频的名字为空, path:{talk.foreground.videoClipPath}");
         AfterDialogContentShowCompleted();
     }

@@ -97,6 +97,8 @@ public sealed partial class StoryTalkUI : StoryUI
     {
         Halt(Phase.Idle);
         turn++;
+        // A chat would go on under the fade, and could still take diamonds.
+        if (obj.Alive()) obj.Find<StoryMsgContentUI>(withHidden: true)?.Stop();
     }
 
     /// <summary>A new scene begins without what the last one has left standing.</summary>

@@ -11,18 +11,13 @@ public sealed class StoryButtonUI : StoryUI
     /// <summary>None while it can't be pressed.</summary>
     private Action? clickAction;
 
-    private Tween? fade;
-
-    private CanvasGroup Group => Node.GetOrAdd<CanvasGroup>();
-
     public void Show(StoryButton storyButton, Action clickAction)
     {
         this.clickAction = clickAction;
         (text.Text, text.FontSize) = (storyButton.ButtonLocalizationText, storyButton.buttonTextSize);
         button.Node.Width = storyButton.buttonWidth;
         button.Node.AnchoredPosition = button.Node.AnchoredPosition with { Y = storyButton.buttonOffsetY };
-        (Node.Active, Group.Alpha) = (true, 0);
-        FadeTo(1);
+        Node.Appear(FadeSeconds).Ease(Ease.InOutCubic);
     }
 
     public void HandleClick() => FadeOut(clickAction);
@@ -36,16 +31,6 @@ public sealed class StoryButtonUI : StoryUI
     {
         if (clickAction is null) return;
         clickAction = null;
-        FadeTo(0).OnComplete(() =>
-        {
-            Node.Active = false;
-            then?.Invoke();
-        });
-    }
-
-    private Tween FadeTo(float alpha)
-    {
-        fade?.Kill();
-        return fade = Group.FadeTo(alpha, FadeSeconds).Ease(Ease.InOutCubic);
+        Node.Vanish(FadeSeconds).Ease(Ease.InOutCubic).OnComplete(() => then?.Invoke());
     }
 }

@@ -11,6 +11,9 @@ public sealed class StoryCharacterUI : StoryUI
     private const float TO_POS_X_PHONECALL_TYPE = 94, TO_POS_MARGIN_BORDER = -50, TO_POS_Y = -164;
     private const float SmallSize = .6f, ExitWay = 50, EntranceWay = 62.5f;
 
+    /// <summary>The room of a plain figure, whatever picture has stood there before.</summary>
+    private const float FigureWidth = 303, FigureHeight = 837;
+
     /// <summary>Dressed people are placed for a box at this height, and follow a higher one part of the way.</summary>
     private const float UsualBoxOffset = -145, RiseWithBox = .35f;
 
@@ -28,13 +31,13 @@ public sealed class StoryCharacterUI : StoryUI
 
     private List<StoryActor> OnStage => undertakeObj.FindAll<StoryActor>();
 
-    /// <summary>A copy of somebody's plain figure, in the skin of the status.</summary>
+    /// <summary>Gives somebody's plain figure its size and the skins of the status, which stand between commas.</summary>
     public static void SetStatusSkin(Node figure, StoryForeground foreground, float scale)
     {
         figure.LocalScale = new Vector2(scale, MathF.Abs(scale));
         var status = foreground.character!.characterStatusList.Find(entry => entry.statusName == foreground.status);
         if (status?.skin is { Length: > 0 } skin && figure.Find<Figure>(withHidden: true) is { } shown)
-            shown.Wears = [skin];
+            shown.Wears = skin.Split(',', StringSplitOptions.TrimEntries);
     }
 
     /// <summary>Tells whether the speaker has to enter first.</summary>
@@ -103,6 +106,7 @@ public sealed class StoryCharacterUI : StoryUI
     {
         foreach (var other in characterObjDics.Values) other.Active = false;
         characterImage.Enabled = !foreground.useCharacterPrefab;
+        portrait.Node.Size = new Vector2(FigureWidth, FigureHeight);
         if (foreground is { useCharacterPrefab: true, character: { characterPrefab: { } template } character })
         {
             if (!characterObjDics.TryGetValue(character.characterID, out var figure))

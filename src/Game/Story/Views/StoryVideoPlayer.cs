@@ -10,10 +10,10 @@ public sealed class StoryVideoPlayer : Component
     private FilmPlayer videoPlayer => Get<FilmPlayer>()!;
 
     /// <summary>False when there is no such film.</summary>
-    public bool Play(string film, bool fadesIn)
+    public bool Play(string film, bool withSound, bool fadesIn)
     {
         if (Film.Find(film) is null) return false;
-        Node.Active = true;
+        (Node.Active, videoPlayer.Silent) = (true, !withSound);
         videoPlayer.Play(film);
         Fade(fadesIn ? 0 : 1, 1);
         return true;

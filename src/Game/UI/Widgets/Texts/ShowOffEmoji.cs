@@ -12,8 +12,13 @@ public sealed class ShowOffEmoji : Component
     public static string GetPlaceHolderString(string inputString) => EmojiManager.Instance.Replace(StringUtils.UnicodeRegexToString(inputString), "XX");
 
     /// <summary>The room that a text needs on the label when it may be that wide.</summary>
-    public Vector2 Measure(string text, float width) =>
-        StoryUtils.GetTextPreferedSize(GetPlaceHolderString(text), Get<Label>()!, width);
+    public Vector2 Measure(string text, float width)
+    {
+        var label = Get<Label>()!;
+        var widest = MathF.Ceiling(MathF.Min(label.Measure(GetPlaceHolderString(text), width).X, width));
+        var shown = EmojiManager.Instance.Replace(StringUtils.UnicodeRegexToString(text), $"{EmojiManager.emSpace}");
+        return new Vector2(widest, StoryUtils.GetTextPreferedSize(shown, label, widest).Y);
+    }
 
     public void SetText(string s)
     {
