@@ -7,7 +7,7 @@ public sealed partial class ItemManager : Singleton<ItemManager>
 
     /// <summary>
     /// Grants one item. The first of <paramref name="args"/> is told to the analytics: a text for coins, the diamonds paid for boosters.
-    /// Card packs, money and moves are not granted here.
+    /// Money and moves are not granted here.
     /// </summary>
     public void GetReward(RewardItem itemData, string source, bool notify = false, params object[]? args)
     {
@@ -53,6 +53,9 @@ public sealed partial class ItemManager : Singleton<ItemManager>
                 break;
             case Constant.Item.Photo_Pieces:
                 PhotoPuzzleManager.Instance.AddPhotoPiecesCount(amount);
+                break;
+            case var _ when itemData.IsPack():
+                DecorationManager.Instance.AddPacks((CardPackType)id, amount);
                 break;
             case Constant.Item.MergeGiftBox:
                 Merge.MergeManager.Instance.TryAddGiftBoxCount(amount);

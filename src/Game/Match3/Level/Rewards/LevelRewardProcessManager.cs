@@ -10,7 +10,6 @@ public sealed class LevelRewardProcessManager : MonoSingleton<LevelRewardProcess
     private static bool IsOffered(DRLevelReward milestone) => (LevelRewardType)milestone.RewardType switch
     {
         LevelRewardType.NewActivity when milestone.RewardItemID == LuckySpinFeature => LuckySpinManager.Instance.IsOffered,
-        LevelRewardType.Normal when Constant.Item.ItemIdIsPack(milestone.RewardItemID) => DecorationManager.Instance.IsOffered,
         _ => true,
     };
 
