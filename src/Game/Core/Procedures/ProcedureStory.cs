@@ -82,7 +82,7 @@ public sealed class ProcedureStory : ProcedureBase
     /// <summary>Breaks a replay off, and goes back to the directory.</summary>
     public void LeaveReplay()
     {
-        if (Replays && End()) BackToDirectory();
+        if (Replays && End()) StoryReplay.End(replayChapterId);
     }
 
     /// <summary>The story has been read or skipped.</summary>
@@ -90,11 +90,12 @@ public sealed class ProcedureStory : ProcedureBase
     {
         if (!End()) return;
         if (!Replays) GoOn();
-        else if (StoryLineManager.IndexOfStoryConfig(replayChapterId) % 2 != 0) BackToDirectory();
+        else if (StoryLineManager.IndexOfStoryConfig(replayChapterId) % 2 != 0) StoryReplay.End(replayChapterId);
         else
         {
             StoryDirSysHelper.CurReplayChapterId = replayChapterId;
-            Leave(Constant.Config.ChapterFinishScene, Constant.Config.DressUpScene, -1);
+            SceneTransition.Instance.PerformBlackTransition(Constant.Config.ChapterFinishScene, 0,
+                key => SwitchScene(key!, false, false, false, Constant.Config.DressUpScene, -1));
         }
         InterAdUtils.CheckInterAdConfig(PuzzleMatchManager.CurrentLevel, ProxyManager.userProxy.Model.ChapterID, delayLoad: 0);
     }
@@ -108,13 +109,6 @@ public sealed class ProcedureStory : ProcedureBase
         return ended = true;
     }
 
-    private void BackToDirectory()
-    {
-        Leave(Constant.Config.DressUpScene, Constant.Config.StoryScene, replayChapterId);
-        StoryDirSysHelper.CurReplayChapterId = -1;
-        EventManager.Instance.NotifyEvent(Constant.Event.StoryDirsytemPanelShow);
-    }
-
     private void GoOn()
     {
         var (player, line) = (ProxyManager.userProxy, StoryLineManager.Instance);
@@ -126,7 +120,4 @@ public sealed class ProcedureStory : ProcedureBase
         SceneTransition.Instance.PerformTransition(Constant.Config.DressUpScene, 0,
             key => SwitchScene(key!, false, false, false, Constant.Config.StoryScene, -1));
     }
-
-    private void Leave(string to, string from, int replay) =>
-        SceneTransition.Instance.PerformBlackTransition(to, 0, key => SwitchScene(key!, false, false, false, from, replay));
 }

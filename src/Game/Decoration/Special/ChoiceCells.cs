@@ -15,7 +15,7 @@ public abstract class ChoiceCell<TRow> : Component where TRow : DataRow
     {
         data = model;
         var (picture, title) = Describe(model);
-        (Icon.Sprite, Lable.Text) = (LookPictures.Find($"special/icons/{picture}"), title);
+        (Icon.Sprite, Lable.Text) = (LookPictures.Find(picture), title);
     }
 
     public void Selected(bool selected) => BorderImage.Active = selected;
@@ -28,10 +28,18 @@ public abstract class ChoiceCell<TRow> : Component where TRow : DataRow
 public sealed class SpecialTaskCollectionCell : ChoiceCell<DRSpecialTaskSkin>
 {
     protected override (string, string) Describe(DRSpecialTaskSkin row) =>
-        (row.SpriteName, row.TitleLocalID == -1 ? row.Title : $"{row.TitleLocalID}".ToLocalizedString());
+        (row.SpriteName, StoryUtils.Localized(row.TitleLocalID, row.Title));
 }
 
 public sealed class DinnerDialogCollectionCell : ChoiceCell<DRDinnerSkin>
 {
-    protected override (string, string) Describe(DRDinnerSkin row) => (row.SpriteName, row.Title);
+    private const int FirstText = 472000, TextsPerRow = 10;
+
+    // Every restaurant lists the same things; the dictionary knows each by its first row.
+    protected override (string, string) Describe(DRDinnerSkin row)
+    {
+        var first = GameEntry.DataTable.Rows<DRDinnerSkin>().First(other => other.Title == row.Title);
+        var key = $"{FirstText + first.Id * TextsPerRow}";
+        return (row.SpriteName, GameEntry.Localization.Has(key) ? key.ToLocalizedString() : row.Title);
+    }
 }

@@ -199,7 +199,7 @@ public static partial class DressUpHelper
         }
     }
 
-    private static MixAndMatchSkinBaseManager? Spawn(DRCharacters row, bool second, int standIn = UsualTemplate)
+    internal static MixAndMatchSkinBaseManager? Spawn(DRCharacters row, bool second, int standIn = UsualTemplate)
     {
         var spawned =
             PrefabPoolManager.Instance.SpawnObj(row.PrefabID < 1 ? standIn : row.PrefabID, second) as MixAndMatchSkinBaseManager;
@@ -220,7 +220,7 @@ public static partial class DressUpHelper
         foreach (var graphic in front.Node.FindAll<Graphic>(withHidden: true)) graphic.Order = FrontOrder;
     }
 
-    private static void Place(MixAndMatchSkinBaseManager character, Vector3 position, Vector3 scale) =>
+    internal static void Place(MixAndMatchSkinBaseManager character, Vector3 position, Vector3 scale) =>
         (character.Node.WorldPosition, character.Node.LocalScale) = (position.AsVector2(), scale.AsVector2());
 
     private static DRCharacters? CharacterRow(int id) => ProxyManager.userProxy.GetCharacterById(id);

@@ -16,6 +16,7 @@ public static class LookPictures
     // Around the face's anchor, y up.
     private static readonly Box Head = new(-100, -100, 200, 215), Face = new(-62, -72, 124, 124);
     private static readonly Box Lips = new(-32, -62, 64, 56), Eyes = new(-52, -40, 104, 84), Ear = new(14, -56, 72, 64);
+    private static readonly Box Shoulders = new(-190, -200, 380, 340);
 
     private static readonly PerGame<Dictionary<string, Sprite?>> known = new(() => []);
 
@@ -29,6 +30,12 @@ public static class LookPictures
     public static Sprite? Avatar(int characterId) => ProxyManager.userProxy.GetCharacterById(characterId) is { } row
         ? Find(row.IsHuman == 1 ? $"{row.CharacDirSysIcon}/happy" : $"{row.CharacDirSysIcon}/window-a")
         : null;
+
+    /// <summary>Head and shoulders, smiling; none for a room.</summary>
+    public static Sprite? Bust(int characterId) =>
+        ProxyManager.userProxy.GetCharacterById(characterId) is { IsHuman: 1 } row
+            ? OnFigure(row.CharacDirSysIcon, "happy", Shoulders)
+            : null;
 
     private static Sprite? Make(string name) => name.Split('/', 2) switch
     {
@@ -55,12 +62,12 @@ public static class LookPictures
         whole.PaintOn(canvas);
     });
 
-    private static Sprite OnFigure(string who, string what)
+    private static Sprite OnFigure(string who, string what, Box? portrait = null)
     {
         var figure = new Node(who, active: false).Add<Figure>();
         var wardrobe = new Wardrobe(figure, who);
         var (kind, isMood) = (what.Split('/')[0], !what.Contains('/'));
-        var part = isMood ? Head : PartShowing(what);
+        var part = isMood ? portrait ?? Head : PartShowing(what);
         var alone = part is null;
         // Clothes hang by themselves; make-up is shown on a face that no glasses cover.
         if (alone) wardrobe.Dress([what]);
@@ -71,7 +78,7 @@ public static class LookPictures
 
         var face = figure.AnchorPlace("face") ?? default;
         var shown = part is { } box ? new Box(face.X + box.X, face.Y + box.Y, box.Width, box.Height) : figure.Bounds;
-        var still = figure.Still($"look {who} {what}", shown);
+        var still = figure.Still($"look {who} {what} {portrait}", shown);
         figure.Node.Destroy();
         return alone || isMood ? still : Cut(still, default, still.Size);
     }

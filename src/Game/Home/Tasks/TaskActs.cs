@@ -14,6 +14,7 @@ internal static class TaskActs
             yield return $"look {look}";
             yield return "keep-look";
         }
+        yield return $"play-scene {look}";
         yield return "feedback";
     }
 

@@ -6,17 +6,11 @@ public sealed partial class TaskRoad
 {
     private const int TasksBeforeRating = 5;
 
-    private static IEnumerable<TaskFeedbackData> LinesOf(DRTasks task) => Enumerable.Range(0, task.TaskFeedBackCount)
-        .Where(line => SkinTables.IsNamed(task.GetTaskFeedBackAt(line)))
-        .Select(line => TaskFeedbackData.Of(task, line));
-
     private void ShowFeedBack(DressUpSectionModel entry)
     {
         var afterwards = Step(() => AfterTaskFeedback(entry));
-        TaskFeedbackData[] lines = isChoosingAgain || DebugDialog.UITesting ? [] : [.. LinesOf(entry.task)];
-        if (lines is [.., var last]) last.closeBlock = afterwards;
-        else afterwards();
-        foreach (var line in lines) GameEntry.UI.OpenUIForm(UIFormType.TaskFeedBack, line);
+        if (isChoosingAgain) afterwards();
+        else TaskFeedbackData.Tell(entry.task, afterwards);
     }
 
     private void AfterTaskFeedback(DressUpSectionModel entry)

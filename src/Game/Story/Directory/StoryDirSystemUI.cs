@@ -1,12 +1,102 @@
 namespace LumoGame;
 
-/// <summary>The page of chapters that can be played again.</summary>
-[NotBuilt]
-public sealed class StoryDirSystemUI : GuiForm, IHubPage
+/// <summary>The story's table of contents. Finished chapters are played again from here, and new ones begin.</summary>
+public sealed partial class StoryDirSystemUI : GuiForm, IHubPage
 {
+    private const string TextLocked = "30221";
+    private const int FromTab = 1, FromNewStoryTask = 2, TapSound = 2003;
+
+    public Node panel = null!, clickBlockMask = null!;
+    public Button CloseButton = null!;
+
+    private Data data = new(FromTab);
+    private double openTime;
+
+    /// <summary>The chapter that the list is about: the player's, or the one that she has just paid for.</summary>
+    private int reference;
+
     /// <param name="source">1 from the hub's tab, 2 from a task that begins a new story.</param>
     public sealed record Data(int source, DressUpSectionModel? newStoryTask = null, Action? OnPlayNewStoryClick = null,
         bool ReturnFromStory = false, Action? OnCloseCB = null);
 
     public MainPageUI.BottomIconIndex Tab => MainPageUI.BottomIconIndex.Story;
+
+    private bool fromLastChapter => data.source == FromNewStoryTask;
+
+    private static StoryLineManager Line => StoryLineManager.Instance;
+
+    public void OnCloseClick()
+    {
+        Close(ignoreFade: true);
+        if (UIManager.TryGetMainPageUI(out var hub)) hub.SelectBottomIcon(MainPageUI.BottomIconIndex.Home, 1);
+    }
+
+    protected override void OnInit(object? userData)
+    {
+        base.OnInit(userData);
+        CloseButton.Clicked.Add(OnCloseClick);
+        InitList();
+    }
+
+    protected override void OnOpen(object? userData)
+    {
+        base.OnOpen(userData);
+        (data, openTime) = (userData as Data ?? new Data(FromTab), Node.App.Clock.RealNow);
+        (panel.Active, clickBlockMask.Active) = (true, false);
+        AddEventListener(Constant.Event.StoryDirsytemPanelShow, _ => Run(ComeBack()));
+        if (data.source == FromTab) PlayUISound(TapSound);
+        var current = ProxyManager.userProxy.Model.ChapterID;
+        reference = fromLastChapter ? Line.FindNextId(current) : current;
+        var character = StoryDirSysHelper.GetDefaultSelectedCharacter(reference);
+        var same = character == StoryDirSysHelper.GetDefaultSelectedCharacter(Line.FindPreId(reference));
+        UpdateChapterContent(character, needMoveAnim: fromLastChapter && same, needLockAnim: fromLastChapter && !same);
+    }
+
+    protected override void OnClose(bool isShutdown, object? userData)
+    {
+        chapterRoot.KillTweens();
+        if (!isShutdown)
+        {
+            TLog.catalog_popup_show(data.source, (int)(Node.App.Clock.RealNow - openTime));
+            data.OnCloseCB?.Invoke();
+        }
+        base.OnClose(isShutdown, userData);
+    }
+
+    private void OnCoverClick(DRCharacterDirSys row)
+    {
+        MoveToThisChapter(row, animated: false);
+        PlayUISound(TapSound);
+        if (PositionOf(row.Id) > PositionOf(reference)) UIManager.ToastLocalized(TextLocked);
+    }
+
+    private void OnPlayClick()
+    {
+        OnCloseClick();
+        if (fromLastChapter)
+        {
+            var tasks = DressUpManager.Instance;
+            tasks.RemoveTask(data.newStoryTask);
+            tasks.CheckNeedSwitchTaskList(autoShowChangeFinishScene: false, autoEnterStory: false);
+            tasks.EnterStory();
+            tasks.PreloadNextStory();
+            data.OnPlayNewStoryClick?.Invoke();
+        }
+        PlayUISound(TapSound);
+        TLog.catalog_popup_click(data.source, "catalog_click_play");
+    }
+
+    private void OnReplayClick(DRCharacterDirSys row)
+    {
+        if (clickBlockMask.Active) return;
+        clickBlockMask.Active = true;
+        StoryReplay.Begin(row.Id, covered: () => panel.Active = clickBlockMask.Active = false);
+    }
+
+    // The replay says goodbye while its last picture is still fading.
+    private IEnumerator<Wait> ComeBack()
+    {
+        yield return Wait.Until(static () => GameEntry.Procedure.IsCurrent<ProcedureDressUpScene>());
+        panel.Active = true;
+    }
 }

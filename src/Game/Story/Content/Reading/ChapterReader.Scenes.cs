@@ -5,7 +5,7 @@ namespace LumoGame;
 
 public sealed partial class ChapterReader
 {
-    private const string FilmPlace = "story/FilmPlace";
+    private const string FilmPlace = "story/FilmPlace", DinnerPlace = "special/Dinner";
 
     /// <summary>The size of a place's picture, and how far it reaches beyond the screen on each side.</summary>
     private const float PlaceWidth = 560, PlaceHeight = 812, Overhang = 92.5f;
@@ -83,7 +83,8 @@ public sealed partial class ChapterReader
     private void ReadPlace(SceneEntry entry)
     {
         var scene = Scene;
-        scene.background = Picture($"story/scene-{entry.Place}");
+        if (entry.Place == "dinner") scene.backgroundPrefab = DinnerPlace;
+        else scene.background = Picture($"story/scene-{entry.Place}");
         if (entry.Tint is { } tint && Tint().IsMatch(tint)) scene.backgroundColor = Color.Parse(tint);
         else if (entry.Tint is not null) Fault($"\"{entry.Tint}\" is no colour");
         if (entry.Film is not null && FilmLength(entry.Film) is not null)
