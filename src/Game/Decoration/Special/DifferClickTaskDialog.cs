@@ -3,7 +3,7 @@ namespace LumoGame;
 /// <summary>Things lie about; each tap puts one in, and after the last the scene plays.</summary>
 public sealed class DifferClickTaskDialog : SceneTaskDialog
 {
-    private const float PopGap = .12f;
+    private const float PopGap = .12f, LastTitleTime = 2;
 
     public DifferClickTaskSkeletonManager SkeletonManager = null!;
     public Label HomeTitle = null!;
@@ -44,7 +44,7 @@ public sealed class DifferClickTaskDialog : SceneTaskDialog
     {
         var thing = GameEntry.Resource.Instantiate(ClickGameObj, Things);
         (thing.AnchoredPosition, thing.Size) = (row.SpritePosition.AsVector2(), row.SpriteSize);
-        (thing.Angle, thing.Active) = (row.SpriteRotation.Z, true);
+        (thing.LocalAngle, thing.Active) = (row.SpriteRotation.Z, true);
         thing.Get<Image>()!.Sprite = LookPictures.Find(row.SpriteName);
         thing.Get<Button>()!.Clicked.Add(() => SpriteClickAction(row, thing));
         thing.PopIn(things.Count * PopGap);
@@ -63,6 +63,7 @@ public sealed class DifferClickTaskDialog : SceneTaskDialog
         RefreshFinger();
         PlayUISound(DoneSound);
         if (things.Count > 0) return;
+        After(LastTitleTime, () => RefreshHomeTitle(null));
         PlayTaskSound(task);
         SkeletonManager.StartAnimation(task.AnimationName, task.AnimationSkinPath);
     }

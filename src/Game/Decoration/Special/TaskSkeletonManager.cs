@@ -58,7 +58,7 @@ public abstract class SpecialSkeletonManager : TaskSkeletonManager
     public virtual void Init(int SpecialSkeletonId)
     {
         var row = GameEntry.DataTable.Row<DRSpecialTaskSkeleton>(SpecialSkeletonId);
-        skeletonGraphic.Data = row is null ? null : Node.App.Figures.Find(row.SkeletonAssetName);
+        skeletonGraphic.Data = row is null ? null : Node.App.Figures.Find($"art/{row.SkeletonAssetName}");
         if (row is null || skeletonGraphic.Data is null)
         {
             Log.Error($"The scene {SpecialSkeletonId} of a special task has no figure.");

@@ -16,7 +16,7 @@ public static class LookPictures
     // Around the face's anchor, y up.
     private static readonly Box Head = new(-100, -100, 200, 215), Face = new(-62, -72, 124, 124);
     private static readonly Box Lips = new(-32, -62, 64, 56), Eyes = new(-52, -40, 104, 84), Ear = new(14, -56, 72, 64);
-    private static readonly Box Shoulders = new(-190, -200, 380, 340);
+    private static readonly Box Shoulders = new(-190, -150, 380, 275);
 
     private static readonly PerGame<Dictionary<string, Sprite?>> known = new(() => []);
 

@@ -57,11 +57,11 @@ public sealed class Script
         };
     }
 
-    /// <summary>Plays acts, with commas between them, to their end; false when one has failed.</summary>
-    public static bool Play(HeadlessHost host, string acts)
+    /// <summary>Plays acts, with commas between them, to their end or a stop; false when one has failed.</summary>
+    public static bool Play(HeadlessHost host, string acts, float frame = HeadlessHost.FrameTime, Func<bool>? stop = null)
     {
         var script = new Script(host, Phrase.Split(acts));
-        for (script.Step(); !script.IsOver; script.Step()) host.Step();
+        for (script.Step(); !script.IsOver && stop?.Invoke() != true; script.Step()) host.Step(frame);
         return !script.HasFailed;
     }
 

@@ -13,15 +13,14 @@ public sealed class TaskFeedbackData
     /// <summary>The one who was dressed speaks, seen live.</summary>
     public bool IsUndertake;
 
+    public static IEnumerable<TaskFeedbackData> LinesOf(DRTasks task) => Enumerable.Range(0, task.TaskFeedBackCount)
+        .Where(line => SkinTables.IsNamed(task.GetTaskFeedBackAt(line)))
+        .Select(line => Of(task, line));
+
     /// <summary>Shows a task's lines one after the other; without any, what follows them comes at once.</summary>
     public static void Tell(DRTasks task, Action afterwards)
     {
-        TaskFeedbackData[] lines =
-        [
-            .. Enumerable.Range(0, DebugDialog.UITesting ? 0 : task.TaskFeedBackCount)
-                .Where(line => SkinTables.IsNamed(task.GetTaskFeedBackAt(line)))
-                .Select(line => Of(task, line)),
-        ];
+        TaskFeedbackData[] lines = DebugDialog.UITesting ? [] : [.. LinesOf(task)];
         if (lines is [.., var last]) last.closeBlock = afterwards;
         else afterwards();
         foreach (var line in lines) GameEntry.UI.OpenUIForm(UIFormType.TaskFeedBack, line);

@@ -27,7 +27,8 @@ public sealed partial class TaskRoad
         // Whatever opened now would lie over the next scene.
         if (!endsChapter) OfferNextSteps();
         Tasks.CheckNeedSwitchTaskList(autoShowChangeFinishScene: true, autoEnterStory: true);
-        PlayFlyTaskParticles(entry);
+        if (endsChapter) Hub.TaskBtn.ShowProgress(animated: true);
+        else PlayFlyTaskParticles(entry);
     }
 
     private static void OfferNextSteps()

@@ -136,14 +136,12 @@ public sealed partial class TaskRoad : Component
             {
                 task = task,
                 ConfirmBlock = CarryOver(character => character.AfterSpecialSkeletonAction(task, entry.skins)),
-                closeAction = progress,
             }),
             _ => (UIFormType.SpecialClickTaskDialog, new DifferClickTaskCommonDialogData
             {
                 task = task,
                 SkeletonId = task.SpecialSkeletonId,
                 ConfirmBlock = CarryOver(character => character.UnderTakeSpecialClickTask(task)),
-                closeAction = progress,
             }),
         };
         if (GameEntry.UI.OpenUIForm(dialog.Form, dialog.Data) is null) progress();
@@ -152,6 +150,8 @@ public sealed partial class TaskRoad : Component
         {
             // The skins of these tasks stand in tables of their own, and name nobody.
             if (UpdateCurrentMixSkinManager(Tasks.CurrentConfigModel.characterID)) change(Character!);
+            // Any sooner, a group's closing line would cover the scene, or a story begin behind it.
+            progress();
         });
     }
 

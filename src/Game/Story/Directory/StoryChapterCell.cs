@@ -103,7 +103,7 @@ public sealed class StoryChapterCell : Component
 
     private static void Show(CanvasGroup area, bool shown)
     {
-        area.KillTweens();
+        area.Node.App.Tweens.Kill(area);
         (area.Node.Active, area.Alpha) = (shown, 1);
     }
 

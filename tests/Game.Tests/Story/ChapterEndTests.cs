@@ -1,0 +1,79 @@
+namespace Game.Tests;
+
+/// <summary>From a chapter's last task through its show and gift to the next story, and back through the directory.</summary>
+public sealed class ChapterEndTests() : HomeGame("chapter 4, tasks 10, diamonds 0")
+{
+    private static UserModel Model => ProxyManager.userProxy.Model;
+
+    private static StoryDirSystemUI Directory => GameEntry.UI.GetForms<StoryDirSystemUI>().Single();
+
+    private static string Cards => string.Concat(Directory.Cards.Select(card =>
+        card.IsLockedState() ? '-' : card.replayButton.Node.ActiveInTree ? 'r' : card.playButton.Node.ActiveInTree ? 'P' : '?'));
+
+    [Theory]
+    [InlineData("until ChapterFinishRewardDialog", false)]
+    [InlineData("tap TapArea, wait 2", false)]
+    [InlineData("tap TapArea, tap TapArea", true)]
+    [InlineData("claim-gift, wait 2", true)]
+    public void The_gift_and_the_next_chapter_come_together_and_once_wherever_the_game_is_killed(string acts, bool claimed)
+    {
+        game = game.Play($"tap TaskBtn, {acts}").Restart().Enter();
+        Assert.Equal(claimed ? (5, 300) : (4, 0), (Model.ChapterID, Model.DiamondCount));
+        if (!claimed) game.Play("tap TaskBtn, claim-gift");
+
+        game.Play("read 5a02");
+        Assert.Equal((5, 300), (Model.ChapterID, Model.DiamondCount));
+        Assert.True(EnergyCDManager.Instance.IsInNoConsumeStatus());
+    }
+
+    [Fact]
+    public void Hasty_taps_open_the_gift_and_take_it_once()
+    {
+        game.Play("tap TaskBtn, until ChapterFinishRewardDialog");
+        while (IsOpen(UIFormType.ChapterFinishRewardDialog)) Host.Tap(new Vector2(100, 300));
+
+        Assert.Equal((5, 300), (Model.ChapterID, Model.DiamondCount));
+    }
+
+    [Fact]
+    public void The_show_spins_her_from_the_old_look_into_the_chosen_one()
+    {
+        StartAs("chapter 10, tasks 7, coins 5000");
+        game.Play("task, until wutai");
+        var scene = GameEntry.Scene.GetScene(AssetUtility.GetSceneAsset(nameof(SceneType.ChapterFinishScene)))!;
+        var (heroine, dress) = (scene.Find<ChapterFinishSkinManager>()!.character!, Model.CurrentCharacter.dressSkin);
+        Assert.False(heroine.HasSkinPath(dress));
+
+        game.Play("until ParticleObj, wait .6");
+        Assert.True(heroine.HasSkinPath(dress));
+        game.Play("until ChapterFinishRewardDialog");
+    }
+
+    [Fact]
+    public void A_replay_leads_through_the_show_and_the_next_story_back_to_the_directory_and_changes_nothing()
+    {
+        StartAs("chapter 2, tasks 2");
+        var before = (Model.ChapterID, Model.FinishTaskIDs.Count, Model.CoinCount, Model.status);
+        game.Play("tap StoryBtn, until StoryCharacterDirSystemUI");
+        Assert.Equal("rP---------", Cards);
+
+        game.Play("tap replayButton, read, until ParticleObj, read, until panel, wait 1");
+        Assert.Equal(before, (Model.ChapterID, Model.FinishTaskIDs.Count, Model.CoinCount, Model.status));
+        Assert.Equal(-1, StoryDirSysHelper.CurReplayChapterId);
+        game.Play("tap replayButton, tap BtnBack, until panel, tap playButton, gone StoryCharacterDirSystemUI, tap TaskBtn");
+    }
+
+    [Fact]
+    public void A_new_story_task_hands_over_to_the_next_card_and_is_paid_on_play()
+    {
+        StartAs("chapter 3, tasks 6, coins 1000");
+        var price = DressUpManager.Instance.GetRealUnlockCost(DressUpManager.Instance.CurrentTaskList.Single().task);
+        game.Play("new-story");
+        Assert.Equal(("rr?--------", true), (Cards, Directory.clickBlockMask.Active));
+
+        game.Play("gone clickBlockMask");
+        Assert.Equal(("rrrP-------", 3, 1000), (Cards, Model.ChapterID, Model.CoinCount));
+        game.Play("tap playButton, read 4a02");
+        Assert.Equal((4, 1000 - price), (Model.ChapterID, Model.CoinCount));
+    }
+}

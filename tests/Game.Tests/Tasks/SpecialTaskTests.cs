@@ -1,0 +1,62 @@
+namespace Game.Tests;
+
+public sealed class SpecialTaskTests() : HomeGame("chapter 4, tasks 4, coins 900")
+{
+    private static CharacterModel Saved => ProxyManager.userProxy.Model.CurrentCharacter;
+
+    private static T Open<T>() where T : GuiForm => GameEntry.UI.GetForms<T>().Single();
+
+    [Fact]
+    public void The_dinner_is_laid_step_by_step_in_the_chosen_place_and_outlasts_a_kill()
+    {
+        game.Play("task 3, start-task, choose 2");
+        Restart();
+        game.Play("start-task");
+
+        Assert.Equal("dinnerdinner-base scenes/scenes2-3 rose/rose-2 wine/wine-1 candle/candle-2",
+            string.Join(' ', Open<BookDinnerDialog>().SkeletonManager.Shown));
+        game.Play("play-scene, expect coins 690");
+    }
+
+    [Fact]
+    public void A_step_of_the_dinner_without_a_place_closes_by_itself()
+    {
+        var confirmed = 0;
+        GameEntry.UI.OpenUIForm(UIFormType.BookDinnerDialog, new BookDinnerDialogData
+        {
+            dinnerProcessType = DressUpManager.DinnerProcessType.DinnerProcessTypeWine,
+            ConfirmBlock = () => confirmed++,
+        });
+        Host.Run(2);
+
+        Assert.Equal((1, false), (confirmed, IsOpen(UIFormType.BookDinnerDialog)));
+    }
+
+    [Fact]
+    public void Only_the_confirmed_mask_is_kept_and_poured_and_the_feedback_waits_for_the_care()
+    {
+        StartAs("chapter 9, tasks 5, coins 900");
+        game.Play("start-task, choose 2, choose 3, wait 10");
+        Assert.Equal((0, false), (Saved.cacheSpecialSkeletonSkinList.Count, IsOpen(UIFormType.TaskFeedBack)));
+
+        game.Play("tap ConfirmBtn, until BananaParticle, gone BananaParticle");
+        Assert.Equal(["Mask/BananaMask"], Saved.cacheSpecialSkeletonSkinList);
+        Assert.False(IsOpen(UIFormType.TaskFeedBack));
+        game.Play("until TaskFeedBack, play-scene, expect coins 300");
+    }
+
+    [Fact]
+    public void The_suitcase_shuts_after_the_last_thing_and_the_finger_goes_after_the_first()
+    {
+        StartAs("chapter 6, tasks 6, coins 900");
+        game.Play("start-task, until FingerAnimator, pack");
+        var dialog = Open<DifferClickTaskDialog>();
+        Assert.False(dialog.FingerAnimator.Active);
+
+        game.Play("pack, pack");
+        Assert.Null(dialog.SkeletonManager.skeletonGraphic.Current());
+        game.Play("pack");
+        Assert.Equal(("shut", 5), (dialog.SkeletonManager.skeletonGraphic.Current(), dialog.SkeletonManager.Shown.Count));
+        game.Play("play-scene, expect coins 520");
+    }
+}
