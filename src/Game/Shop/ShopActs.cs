@@ -38,6 +38,12 @@ internal static class ShopActs
         }
     }
 
+    [Settled]
+    private static void SkipDiscountPopup() => DiscountStoreDialog.HasShown = true;
+
+    [SituationWord("discount-due", "the discount store has not yet opened by itself")]
+    private static void DiscountDue() => DiscountStoreDialog.HasShown = false;
+
     [SituationWord("no-shop", "nothing is offered for money", SituationMoment.Records)]
     private static void NoShop() => IAPManager.IAPEnable = false;
 

@@ -32,6 +32,16 @@ public sealed partial class ShopManager
 
     public DRShop? DailyCoinGift() => RowsOf(ShopType.daily_coin).FirstOrDefault();
 
+    public DRShop? ReliveGift() => RowsOf(ShopType.relive_gift).FirstOrDefault();
+
+    public List<DRShop> SubscribevipVipShop() => [.. RowsOf(ShopType.subscribe_vip)];
+
+    public List<DRShop> OnlySpecialCoinPacks() => SpecialItemPacks().FindAll(static row => row.Id == Coins_Offers);
+
+    public bool PurchaseDiamonPacks() => WasBought(Gems_Offers);
+
+    public bool ShowPhotoPuzzlePiecesPack() => PhotoPuzzleManager.Instance.IsEnable && PuzzlePiecesPack() is not null;
+
     public DRShop? SpecialLivesPacks() => EndlessSpecials.FirstOrDefault();
 
     /// <summary>The special offers of limited number that are still to be had.</summary>

@@ -80,6 +80,11 @@ public sealed partial class ShopManager : Singleton<ShopManager>
         return found is not null;
     }
 
+    public bool HasPurchasedRecently(int id, int hours) =>
+        shopInfos.TryGetValue(id, out var info) && Now - info.lastBuyTime < hours * TimeSpan.SecondsPerHour;
+
+    public int GetShopType(string purchaseId) => GetDRShopByPurchaseId(purchaseId)?.Type ?? 0;
+
     /// <summary>The free diamonds were taken; the next ones wait until that second.</summary>
     public void AddAdTime(long time)
     {

@@ -1,6 +1,8 @@
+using System.Globalization;
+
 namespace LumoGame;
 
-/// <summary>What every selling screen reads from a row of the shop table.</summary>
+/// <summary>What every selling screen reads from a row of the shop table, and how it shows that.</summary>
 public static class ShopRowExtensions
 {
     public static LocalPriceData LocalPrice(this DRShop row) =>
@@ -11,9 +13,24 @@ public static class ShopRowExtensions
 
     public static bool Is(this DRShop row, ShopType type) => row.Type == (int)type;
 
-    public static bool IsCurrency(this RewardItem reward) => reward.rewardID is Constant.Item.Diamond or Constant.Item.Coin;
+    public static bool IsCurrency(this RewardItem reward) =>
+        reward.rewardID is Constant.Item.Diamond or Constant.Item.Coin;
 
-    /// <summary>The words of a tag: the text of that key, or without a key the row's own.</summary>
-    public static string TagText(string own, string key = "") =>
-        (key.Length > 0 ? key.ToLocalizedString() : own).Replace("\\n", "\n");
+    /// <summary>"12,500"; nothing for no reward.</summary>
+    public static string AmountText(this RewardItem? reward) =>
+        reward?.rewardNum.ToString("N0", CultureInfo.InvariantCulture) ?? "";
+
+    /// <summary>Writes the text of the key on a tag, or without a key the row's own. A tag without words is hidden.</summary>
+    public static void ShowTag(this Label words, string own, string key = "")
+    {
+        words.Text = (key.Length > 0 ? key.ToLocalizedString() : own).Replace("\\n", "\n");
+        words.Node.Parent!.Active = words.Text.Length > 0;
+    }
+
+    /// <summary>Hidden where the price is not reduced.</summary>
+    public static void ShowFormerPrice(this Label label, DRShop row)
+    {
+        var price = row.LocalPrice();
+        (label.Node.Active, label.Text) = (price.IsReduced, price.original_price_string);
+    }
 }

@@ -10,4 +10,6 @@ public sealed class GiftPackManager : TSingleton<GiftPackManager>
     public bool CheckStartAndShowGiftPack() => false;
 
     public DRShop? CheckGetNewPlayerProGift() => null;
+
+    public void UpdateEntry() { }
 }

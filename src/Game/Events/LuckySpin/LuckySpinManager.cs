@@ -6,6 +6,10 @@ public sealed class LuckySpinManager : Singleton<LuckySpinManager>
     /// <summary>Until the wheel is there, no milestone promises it.</summary>
     public bool IsOffered => false;
 
+    public bool IsSpinEnable => false;
+
+    public bool ProIsFull => false;
+
     public bool NeedAutoOpen => false;
 
     public bool AutoShowSpinDialogWhenToHome { get; set; }

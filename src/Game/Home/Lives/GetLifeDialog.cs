@@ -99,6 +99,7 @@ public sealed partial class GetLifeDialog : BaseDialog
         // Who has waited here for a life wants to play with it.
         playButton.Node.Active = !wanting || (cameWithoutLife && ThreeMatchUtils.HasLife);
         AdOffer.Active = wanting && AdManager.Instance.OffersRewardedAds;
+        ShowPack();
         ShowCountDown();
     }
 

@@ -43,6 +43,9 @@ public static partial class TLog
         Note($"store_reward, error_path={ErrorPath}, order_id={order_id}, scene={scene}, reward_type={reward_type}");
     }
 
+    public static double getPrice(string purchaseId) =>
+        IAPLocalProduct.Utils.Find(purchaseId)?.Price ?? IAPManager.Instance.GetServerIAPModel(purchaseId)?.price ?? 0;
+
     public static void iap_pay_finish() => SimpleRecord("iap_pay_finish");
 
     public static void Retain_Record(string path, int shop, string type, int recommendShopId = NoId,

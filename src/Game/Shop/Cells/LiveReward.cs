@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace LumoGame;
 
 /// <summary>What a product holds, as icons with amounts: currencies, then tools, then times, as large as they fit.</summary>
@@ -9,9 +7,6 @@ public sealed class LiveReward : Component
 
     public RewardItemCell rewardPrefab = null!;
     public float LargestScale = 1;
-
-    /// <summary>Shows diamonds and coins as the heap that they make.</summary>
-    public bool Heaps = true;
 
     private readonly List<RewardItemCell> cells = [];
 
@@ -27,8 +22,8 @@ public sealed class LiveReward : Component
         {
             cell.RefreshUI(reward, numberOnly: true);
             if (!reward.IsCurrency()) continue;
-            cell.text1.Text = reward.rewardNum.ToString("N0", CultureInfo.InvariantCulture);
-            if (Heaps) cell.image.Sprite = ShopPictures.Heap(reward, largest: 2);
+            cell.text1.Text = reward.AmountText();
+            cell.image.Sprite = ShopPictures.Heap(reward, largest: 2);
         }
         if (goods.Count > 0) Arrange(goods.Count);
     }

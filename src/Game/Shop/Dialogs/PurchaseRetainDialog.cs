@@ -1,6 +1,95 @@
 namespace LumoGame;
 
+/// <summary>After a cancelled purchase: asks once more, or recommends the special offers.</summary>
 public sealed class PurchaseRetainDialog : BaseDialog
 {
+    /// <summary>The callback buys again, and is told which plea was shown.</summary>
     public sealed record Data(DRShop shopData, Action<int> onConfirmPurchase);
+
+    private const int None = -1, Plead = 0, FirstOfferOnly = 1;
+
+    public Node Obj_Panel = null!, Obj_GiftPanel = null!;
+    public Label Txt_Title = null!, Txt_Content = null!, Txt_GiveUp = null!, Txt_Agree = null!;
+    public Image Img_Cover = null!;
+    public Button AgreeButton = null!, GiveUpButton = null!, DeclineButton = null!;
+    public OfferList Offers = null!;
+
+    private Data data = null!;
+    private DRPayRetain? payRetainData;
+
+    /// <summary>What is recommended; nothing while it pleads.</summary>
+    private List<DRShop> shopItems = [];
+
+    private string shownType => shopItems.Count > 0 ? "Recommend" : "Retain";
+
+    private int RetainId => shopItems.Count > 0 ? None : payRetainData?.Id ?? None;
+
+    public void OnClickBuy()
+    {
+        Close(ignoreFade: true);
+        data.onConfirmPurchase(RetainId);
+        TLog.Retain_Pay_Record("retain_repay", data.shopData.Id, shownType, None, RetainId);
+    }
+
+    protected override void OnInit(object? userData)
+    {
+        base.OnInit(userData);
+        AgreeButton.Clicked.Add(OnClickBuy);
+        GiveUpButton.Clicked.Add(OnCloseButton);
+        DeclineButton.Clicked.Add(OnCloseButton);
+    }
+
+    protected override void OnOpen(object? userData)
+    {
+        base.OnOpen(userData);
+        if (userData is not Data given)
+        {
+            Close(ignoreFade: true);
+            return;
+        }
+        data = given;
+        SetupRetainTexts(data.shopData);
+        ShowShopList(data.shopData.RecommendPack);
+        ShopManager.Instance.AddRetainPurchaseID(data.shopData.PurchaseId);
+        Report("retain_appear");
+    }
+
+    protected override void OnCloseButton()
+    {
+        AnimaClose();
+        if (payRetainData is not null) Report("retain_close");
+    }
+
+    private void SetupRetainTexts(DRShop row)
+    {
+        int? id = row.PayRetain.Length > 0 ? row.PayRetain[Node.App.Looks.Range(0, row.PayRetain.Length)] : null;
+        payRetainData = id is null ? null : GameEntry.DataTable.Row<DRPayRetain>(id.Value);
+        Img_Cover.Node.Active = payRetainData is not null;
+        if (payRetainData is not { } plea)
+        {
+            Log.Warning(id is null
+                ? $"PayRetain array is null or empty for shop: {row.Id}"
+                : $"Cannot find DRPayRetain data with ID: {id}");
+            return;
+        }
+        (Txt_Title.TextKey, Txt_Content.TextKey) = (plea.Title, plea.MainText);
+        (Txt_GiveUp.TextKey, Txt_Agree.TextKey) = (plea.ConfuseButton, plea.AgreeButton);
+        Img_Cover.Sprite = AssetUtility.LoadSpriteSync($"PayRetain/pic_{plea.PictureId}");
+    }
+
+    private void ShowShopList(int showType)
+    {
+        var offers = ShopManager.Instance.GetCurrentSpecialOffers();
+        shopItems = showType switch { Plead => [], FirstOfferOnly => [.. offers.Take(1)], _ => offers };
+        (Obj_GiftPanel.Active, Obj_Panel.Active) = (shopItems.Count > 0, shopItems.Count == 0);
+        var cancelled = data.shopData.Id;
+        Offers.Show(shopItems, clicked: id => TLog.Retain_Pay_Record("retain_repay", cancelled, shownType, id), bought: id =>
+        {
+            GameEntry.UI.CloseUIForm(UIFormType.PurchaseRetainDialog);
+            TLog.Retain_Pay_Record("retain_success", cancelled, shownType, id);
+        });
+    }
+
+    private void Report(string what) => TLog.Retain_Record(what, data.shopData.Id, shownType,
+        shopItems.ElementAtOrDefault(0)?.Id ?? None, shopItems.ElementAtOrDefault(1)?.Id ?? None, RetainId);
 }

@@ -5,7 +5,7 @@ public sealed class StoryChoices : Component
 {
     private const float Gap = 2, OneAfterAnother = .08f, ResultX = 87, ResultY = -16;
     private const int ShopSource = 107, ChoiceSound = 2005, PaidSound = 4013;
-    private const string Purpose = "talk_choice", TextCoinsMissing = "704001";
+    private const string Purpose = "talk_choice";
 
     public Node selectionPrefab = null!, selectionResultPos = null!;
     public StorySelectionResultUI selectionResultUI = null!;
@@ -70,12 +70,9 @@ public sealed class StoryChoices : Component
 
     private static bool CanPay(int price)
     {
-        var missing = price - ProxyManager.userProxy.Model.CoinCount;
-        if (missing <= 0) return true;
+        if (ProxyManager.userProxy.Model.CoinCount >= price) return true;
         TLog.Talk_Choice("click", "coin", 2, 0);
-        if (IAPManager.IAPEnable)
-            GameEntry.UI.OpenUIForm(UIFormType.ShopDialog, new ShopDialog.Data { source_type = ShopSource });
-        else UIManager.ToastLocalized(TextCoinsMissing, missing);
+        GameEntry.UI.OpenUIForm(UIFormType.ShopDialog, new ShopDialog.Data { source_type = ShopSource });
         return false;
     }
 

@@ -3,8 +3,6 @@ namespace LumoGame;
 /// <summary>Toasts, veils and popups for everybody, and what is open now.</summary>
 public static partial class UIManager
 {
-    private const string TextDiamondsMissing = "30339";
-
     private static UIComponent UI => GameEntry.UI;
 
     public static bool IsLoading => UI.GetUIForm(UIFormType.LoadingUI) is { } veil && veil.Node.ActiveInTree;
@@ -38,16 +36,22 @@ public static partial class UIManager
     public static void BlockUserAndDialog(float blockTime, Action? openAction, Action? closeAction) =>
         MutexEmptyUI.StartMutex(openAction, closeAction, blockTime);
 
-    /// <summary>For a price that the player can't pay: opens the shop, or without one tells how many diamonds are missing.</summary>
-    public static void OfferDiamonds(int price, ShopDialog.Data? shop = null, bool toast = true)
+    /// <summary>
+    /// Opens the shop for a price that the player can't pay. An opener with a follow-up gets the player back:
+    /// once a purchase has brought enough, the shop closes and the follow-up runs.
+    /// </summary>
+    public static void OfferDiamonds(int price, ShopDialog.Data? shop = null)
     {
-        if (IAPManager.IAPEnable)
+        if (shop?.PurchaseSuccessCloseAction is { } goOn)
         {
-            UI.OpenUIForm(UIFormType.ShopDialog, shop, isEnQueue: false);
-            return;
+            shop.PurchaseSuccessCloseAction = () =>
+            {
+                if (!ProxyManager.userProxy.HasDiamonds(price)) return;
+                UI.CloseUIForm(UIFormType.ShopDialog);
+                goOn();
+            };
         }
-        SoundManager.instance.PlaySound("error");
-        if (toast) ToastLocalized(TextDiamondsMissing, price - ProxyManager.userProxy.Model.DiamondCount);
+        UI.OpenUIForm(UIFormType.ShopDialog, shop, isEnQueue: false);
     }
 
     public static void ShakePhone() => AndroidUtils.Instance.Vibrate();

@@ -14,7 +14,7 @@ public sealed partial class MatchGameAddStepDialog : BaseDialog
     public RewardCounter moves = null!;
     public Label bonusText = null!;
     public Image[] boosterIcons = [];
-    public Button playOnButton = null!, tryAgainButton = null!, closeButton = null!;
+    public Button playOnButton = null!, closeButton = null!;
     public RetainContinuePanel retainContinue = null!;
 
     private ContinueOffer offer = null!;
@@ -26,7 +26,6 @@ public sealed partial class MatchGameAddStepDialog : BaseDialog
     {
         base.OnInit(userData);
         playOnButton.Clicked.Add(ClickDiamondGet);
-        tryAgainButton.Clicked.Add(OnCloseClick);
         closeButton.Clicked.Add(OnCloseClick);
         adButton.Clicked.Add(ClickADGet);
         giftButton.Clicked.Add(ClickBuyReliveGift);
@@ -41,8 +40,6 @@ public sealed partial class MatchGameAddStepDialog : BaseDialog
         levelText.Text = $"{TextLevel.ToLocalizedString()} {offer.Level}";
         ShowDiamondOffer();
         ShowOtherWays();
-        // With no way to play on, the close button must not be the only answer.
-        tryAgainButton.Node.Active = !offer.CanPay && !cards.Active;
         retainContinue.OnOpen();
     }
 
@@ -90,7 +87,6 @@ public sealed partial class MatchGameAddStepDialog : BaseDialog
         UIManager.OfferDiamonds(offer.Price, new ShopDialog.Data { source_type = ShopSource, PurchaseSuccessCloseAction = PayDiamonds });
     }
 
-    // The shop calls it after every purchase, also when the offer is long over.
     private void PayDiamonds()
     {
         if (!offer.IsOpen || !offer.CanPay || !InteractionManager.Instance.TryClickInTime(BuyThrottle, ThrottleTime, isDebounce: true)) return;

@@ -63,7 +63,7 @@ public sealed class BuyBoosterDialog : BaseDialog
         {
             ShowMissing(true);
             missing.PopIn();
-            UIManager.OfferDiamonds(offer.Price, new ShopDialog.Data(), toast: false);
+            UIManager.OfferDiamonds(offer.Price);
             return;
         }
         Usable = false;

@@ -1,12 +1,17 @@
 namespace LumoGame;
 
-[NotBuilt]
 public sealed class RemoveADsGiftEntry : EventEntry<RemoveADsGiftEntry>
 {
-    protected override bool IsShown => false;
+    private const int FirstLevel = 12;
+    private const string TextCaption = "710006";
+
+    protected override bool IsShown => IAPManager.IAPEnable && PuzzleMatchManager.CurrentLevel >= FirstLevel
+        && !ShopManager.Instance.HasBuyRemoveADSOffer();
 
     protected override int[] RefreshedBy =>
         [Constant.Event.FetchVIPDataDone, Constant.Event.RemoveAdsOfferPurchased, Constant.Event.OnBuyVipSuccess];
+
+    protected override void Fill() => View.ShowCaption(TextCaption.ToLocalizedString());
 
     protected override void OnClick() => GameEntry.UI.OpenUIForm(UIFormType.RemoveADSOfferDialog);
 }

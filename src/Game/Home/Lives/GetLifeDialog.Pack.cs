@@ -1,0 +1,22 @@
+namespace LumoGame;
+
+// The shop's pack of lives hangs below the panel, until it was bought today.
+public partial class GetLifeDialog
+{
+    private const float RoomForPack = 81, PackScale = .95f;
+
+    public Node panel = null!;
+    public ShopItemProCell shopItemCell = null!;
+
+    private void ShowPack()
+    {
+        var shop = ShopManager.Instance;
+        var offered = IAPManager.IAPEnable && !AdRoasManger.Instance.IsAdUser && !shop.PurchaseLivesPacks();
+        var pack = offered ? shop.SpecialLivesPacks() : null;
+        shopItemCell.Node.Active = pack is not null;
+        panel.AnchoredPosition = new Vector2(0, pack is null ? 0 : RoomForPack);
+        if (pack is null) return;
+        shopItemCell.Node.Scale = MathF.Min(PackScale, DlgScale);
+        shopItemCell.RefreshUI(pack);
+    }
+}

@@ -1,0 +1,6 @@
+namespace LumoGame;
+
+public sealed class PuzzlePiecesInShop : IShopOffer
+{
+    public DRShop? Row => PhotoPuzzleManager.Instance.isBuyPackage ? ShopManager.Instance.PuzzlePiecesPack() : null;
+}

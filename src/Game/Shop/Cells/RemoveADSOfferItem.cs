@@ -1,0 +1,31 @@
+namespace LumoGame;
+
+/// <summary>The shop's offer to end the advertisements.</summary>
+public sealed class RemoveADSOfferItem : ProductCell
+{
+    public Label txtOriginPrice = null!, tipsTxt = null!, numTxt = null!;
+    public Button PreviewButton = null!;
+
+    public override void OnPurchaseClick() => Buy(() =>
+    {
+        RemoveADSOfferDialog.AfterPurchase();
+        TellShop();
+    }, source: RemoveADSOfferDialog.Source);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        PreviewButton.Clicked.Add(RemoveADSOfferDialog.OnPreviewClick);
+    }
+
+    protected override void OnEnabled()
+    {
+        // The gallery and the checks have no game around them.
+        if (!GameEntry.UI.Alive() || ShopManager.Instance.GetRemoveADSOfferInOrigin() is not { } row) return;
+        ShowPrice(row);
+        txtOriginPrice.ShowFormerPrice(row);
+        tipsTxt.ShowTag(row.DiscountStringPopup);
+        numTxt.Text = row.Rewards().FirstOrDefault().AmountText();
+        PreviewButton.Node.Active = TileThemeManager.Instance.HasPreview;
+    }
+}

@@ -1,0 +1,79 @@
+namespace LumoGame;
+
+/// <summary>Sells the end of advertisements, for two hours at a lower price.</summary>
+public sealed class RemoveADSOfferDialog : BaseDialog
+{
+    public sealed record Data(Action? closeCallback = null);
+
+    public const int Source = 13;
+
+    private const int DiscountHours = 2;
+
+    public PriceButton SingleBuyBtn = null!, LimitBuyBtn = null!, OriginalBuyBtn = null!;
+    public Node LimitBuyBtnGroup = null!;
+    public Label txtOriginPrice = null!, tipsTxt = null!, txtCoinCount = null!, textLimitDiscount = null!;
+    public CountdownLabel LimitTips = null!;
+    public Button PreviewButton = null!;
+
+    private DRShop? shopData, limitShopData;
+    private Action? closeCallback;
+
+    public static void OnPreviewClick() => GameEntry.UI.OpenUIForm(UIFormType.TileThemePreviewDialog, TileThemeEnum.Luxury);
+
+    /// <summary>Wherever it was bought: nothing goes on offering it.</summary>
+    public static void AfterPurchase()
+    {
+        GameEntry.UI.CloseUIForm(UIFormType.RemoveADSOfferDialog);
+        GameEntry.UI.CloseUIForm(UIFormType.FirstInterAdGuideDialog);
+        EventManager.Instance.NotifyEvent(Constant.Event.RemoveAdsOfferPurchased);
+        AdManager.Instance.HideBanner();
+    }
+
+    protected override void OnInit(object? userData)
+    {
+        base.OnInit(userData);
+        SingleBuyBtn.Button.Clicked.Add(() => Buy(shopData));
+        OriginalBuyBtn.Button.Clicked.Add(() => Buy(shopData));
+        LimitBuyBtn.Button.Clicked.Add(() => Buy(limitShopData));
+        PreviewButton.Clicked.Add(OnPreviewClick);
+    }
+
+    protected override void OnOpen(object? userData)
+    {
+        base.OnOpen(userData);
+        closeCallback = (userData as Data)?.closeCallback;
+        var shop = ShopManager.Instance;
+        (shopData, limitShopData) = (shop.GetRemoveADSOfferInOrigin(), shop.GetRemoveADSOfferInLimit());
+        PreviewButton.Node.Active = TileThemeManager.Instance.HasPreview;
+        if (shopData is null) return;
+        SingleBuyBtn.ShowMoney(shopData);
+        OriginalBuyBtn.ShowMoney(shopData);
+        txtOriginPrice.ShowFormerPrice(shopData);
+        tipsTxt.ShowTag(shopData.DiscountStringPopup);
+        txtCoinCount.Text = shopData.Rewards().FirstOrDefault().AmountText();
+        CheckLimitShow();
+    }
+
+    protected override void OnClose(bool isShutdown, object? userData)
+    {
+        var closed = closeCallback;
+        base.OnClose(isShutdown, userData);
+        if (!isShutdown) closed?.Invoke();
+    }
+
+    private static void Buy(DRShop? row)
+    {
+        if (row is not null) IAPManager.Instance.BuyProductID(row.PurchaseId, static _ => AfterPurchase(), Source);
+    }
+
+    private void CheckLimitShow()
+    {
+        // Where a country has no lower price, two equal ones would only puzzle.
+        var limited = AdRoasManger.Instance.CanShowLimitADSOffer() && limitShopData?.Price < shopData!.Price;
+        (SingleBuyBtn.Node.Active, LimitBuyBtnGroup.Active, LimitTips.Node.Active) = (!limited, limited, limited);
+        if (!limited) return;
+        LimitBuyBtn.ShowMoney(limitShopData!);
+        textLimitDiscount.ShowTag(limitShopData!.DiscountStringPopup);
+        LimitTips.Until(new DateTime(AdRoasManger.Instance.Data.ADRoasDiscountStartTime).AddHours(DiscountHours));
+    }
+}
