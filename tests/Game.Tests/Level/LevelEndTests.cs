@@ -62,10 +62,10 @@ public sealed class LevelEndTests : IDisposable
 
         player.RunOutOfMoves();
         player.Press(Offer, "PlayOnButton");
-        player.Host.Run(1);
-        Assert.Contains("2300 more diamonds", player.Find(UIFormType.GlobalToast, "txt").Get<Label>()!.Text);
+        player.Press(UIFormType.ShopDialog, "CloseButton");
+        player.Await(() => !Player.Sees(UIFormType.ShopDialog), "the offer");
         Assert.Equal((200, 5), (player.Standing.Diamonds, player.Standing.Lives));
-        player.Press(Offer, "TryAgainButton");
+        player.Press(Offer, "CloseButton");
         player.Await(UIFormType.LevelGoalDialog);
         Assert.Equal(4, player.Standing.Lives);
     }

@@ -86,8 +86,8 @@ public sealed partial class ShopDialog : BaseDialog
         Stall.KillTweens();
         Stall.AnchoredPosition = new Vector2(Stall.Width, 0);
         Motion.Sequence().On(Stall).OwnedBy(Stall)
-            .Append(Stall.AnchorTo(new Vector2(-SlideBeyond, 0), SlideTime))
-            .Append(Stall.AnchorTo(Vector2.Zero, SettleTime));
+            .Append(Stall.MoveXTo(-SlideBeyond, SlideTime, Space.Anchored))
+            .Append(Stall.MoveXTo(0, SettleTime, Space.Anchored));
     }
 
     private void UpdateDate()
