@@ -5,8 +5,6 @@ public static class FreeDiamonds
 {
     public const int Amount = 100, DailyAdCount = 10, DailyAdTime = 600;
 
-    private const string Placement = "ZQ_shop_free_ads";
-
     public static int TakenToday => Today().count;
 
     public static int Left => Math.Max(0, DailyAdCount - TakenToday);
@@ -23,7 +21,7 @@ public static class FreeDiamonds
     {
         if (!IsReady) return;
         if (TakenToday == 0) FreeAdDiamondReward();
-        else AdManager.Instance.ShowRewardedAD(Placement, FreeAdDiamondReward);
+        else AdManager.Instance.ShowRewardedAD(AdsTuKey.AD_shop_free_ads, FreeAdDiamondReward);
     }
 
     private static void FreeAdDiamondReward()

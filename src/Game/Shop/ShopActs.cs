@@ -44,8 +44,8 @@ internal static class ShopActs
     [SituationWord("discount-due", "the discount store has not yet opened by itself")]
     private static void DiscountDue() => DiscountStoreDialog.HasShown = false;
 
-    [SituationWord("adverts-sale", "the two hours in which the end of adverts costs less begin now")]
-    private static void AdvertsSale() => AdRoasManger.Instance.Data.ADRoasDiscountStartTime = TimeUtils.Now.Ticks;
+    [SituationWord("interstitials-seen", "has sat through so many interstitials")]
+    private static void InterstitialsSeen(int count) => AdManager.Instance.InterAdShownTotalCount = count;
 
     [SituationWord("no-shop", "nothing is offered for money", SituationMoment.Records)]
     private static void NoShop() => IAPManager.IAPEnable = false;

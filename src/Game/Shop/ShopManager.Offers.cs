@@ -24,7 +24,7 @@ public sealed partial class ShopManager
         _ => (Remove_ADS_Offer, Remove_ADS_Offer),
     };
 
-    private static bool FreeGemsEndedBeforeToday => AdRoasManger.Instance.GetAdReachTotalLimitState("ZQ_gem_pack_free") is (true, false);
+    private static bool FreeGemsEndedBeforeToday => AdRoasManger.Instance.GetAdReachTotalLimitState(AdsTuKey.AD_gem_pack_free) is (true, false);
 
     private IEnumerable<DRShop> EndlessSpecials => RowsOf(ShopType.special_offer).Where(static row => row.LimitCount == 0);
 

@@ -75,6 +75,8 @@ public sealed class HomeTests : HomeGame
         Host.Tap(refill);
         Host.Run(3);
         Assert.Equal((left, lives, lives > 0), (User.Model.DiamondCount, User.Model.LiveCount, EnergyCDManager.Instance.IsInNoConsumeStatus()));
+        Assert.Equal(lives == 0, GameEntry.UI.HasUIForm(UIFormType.ShopDialog));
+        GameEntry.UI.CloseUIForm(UIFormType.ShopDialog);
         if (GameEntry.UI.HasUIForm(UIFormType.RefillLiveDialog)) Tap(lives > 0 ? "playButton" : "CloseButton");
         Assert.Equal((lives > 0, false), (GameEntry.UI.HasUIForm(UIFormType.LevelGoalDialog), Hub.LiveCurrentCell.Get<Canvas>().Alive()));
     }

@@ -93,8 +93,7 @@ public sealed class ShopTests : ShopGame
     [Fact]
     public void The_discount_store_gives_for_an_advert_sells_its_pack_and_moves_on_to_the_next()
     {
-        Apply("bought 3 3");
-        game.Play($"tap SalesCell, tap adButton, watch-ad, {Collect}");
+        game.Play($"tap SalesCell, tap adButton, watch-ad, {Collect}, bought 3 3");
         var gift = Diamonds;
         Assert.InRange(gift, 200, 300);
         game.Play($"tap BuyButton, pay, {Collect}, gone DiscountStoreDialog, tap SalesCell, tap BuyButton, pay");
@@ -108,21 +107,21 @@ public sealed class ShopTests : ShopGame
     [Fact]
     public void The_pack_of_lives_is_sold_in_their_dialog_once_a_day()
     {
-        game.Play($"lives 0, tap LiveCurrentCell, tap shopItemCell/BuyButton, pay, {Collect}, gone shopItemCell");
+        game.Play($"lives 0, tap LiveCurrentCell, tap BuyButton, pay, {Collect}, gone shopItemCell");
         Assert.Equal((300, true), (Diamonds, ThreeMatchUtils.HasLife));
         Restart("later 1d");
         game.Play("tap LiveCurrentCell, until shopItemCell");
     }
 
     [Theory]
-    [InlineData("tap giftButton, pay")]
-    [InlineData("tap giftButton, cancel-purchase, tap AgreeButton, pay")]
+    [InlineData("tap GiftButton, pay")]
+    [InlineData("tap GiftButton, cancel-purchase, tap AgreeButton, pay")]
     [InlineData("tap PlayOnButton, tap Tab2, tap Gem2/BuyButton, pay")]
     public void A_lost_level_goes_on_after_a_purchase(string acts)
     {
         StartAs("level 40, day 5, diamonds 0");
-        game.Play($"start, lose, wait 2, {acts}, {Collect}, gone MatchGameAddStepDialog, wait 2");
-        Assert.True(MatchGameScene.Instance.currentLimit >= 5);
+        game.Play($"start, lose, wait 2, {acts}, {Collect}, gone MatchGameAddStepDialog");
+        Assert.True(Host.RunUntil(static () => MatchGameScene.Instance.currentLimit == 6, 10));
         Assert.Equal((1, false), (ShopManager.Instance.PurchaseShopCount, IsOpen(UIFormType.ShopDialog)));
     }
 
@@ -130,10 +129,10 @@ public sealed class ShopTests : ShopGame
     public void A_tool_that_is_bought_for_money_arrives_once_and_closes_its_dialog()
     {
         var arrived = 0;
-        var before = BoosterHelper.GetAmount(BoosterType.MagicWand);
+        var before = BoosterHelper.GetBoosterCount(BoosterType.MagicWand);
         GameEntry.UI.OpenUIForm(UIFormType.BuyBoosterDialog, new BuyBoosterDialog.Data(BoosterType.MagicWand, () => arrived++));
-        game.Play("tap priceBuyButton, pay, gone BuyBoosterDialog");
-        Assert.Equal((1, before + 3), (arrived, BoosterHelper.GetAmount(BoosterType.MagicWand)));
+        game.Play("tap PriceBuyButton, pay, gone BuyBoosterDialog");
+        Assert.Equal((1, before + 3), (arrived, BoosterHelper.GetBoosterCount(BoosterType.MagicWand)));
     }
 
     [Fact]

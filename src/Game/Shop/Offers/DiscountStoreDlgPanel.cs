@@ -3,8 +3,6 @@ namespace LumoGame;
 /// <summary>A special pack in the look of its currency, and a smaller one for an advertisement.</summary>
 public sealed class DiscountStoreDlgPanel : DialogPanel
 {
-    public const string GemPlacement = "ZQ_gem_pack_free", CoinPlacement = "ZQ_coin_pack_free";
-
     private static readonly int[] randomRewards = [200, 240, 260, 280, 300];
 
     public Image BgImg = null!, Heap = null!, FreeHeap = null!;
@@ -35,7 +33,7 @@ public sealed class DiscountStoreDlgPanel : DialogPanel
         (Heap.Sprite, amountTxt.Text) = (ShopPictures.Heap(currency, smallest: ShopPictures.Chest), currency.AmountText());
         FreeHeap.Sprite = ShopPictures.Heap(currency, largest: 1);
         freeAmountTxt.Text = $"{randomRewards[0]}–{randomRewards[^1]}";
-        adGiftItem.SetTuAndLisenter(ofCoins ? CoinPlacement : GemPlacement, () => OnGetAdReward(currency.rewardID));
+        adGiftItem.SetTuAndLisenter(ofCoins ? AdsTuKey.AD_coin_pack_free : AdsTuKey.AD_gem_pack_free, () => OnGetAdReward(currency.rewardID));
     }
 
     protected override void OnCreated() => BuyButton.Button.Clicked.Add(() => onPurchaseClick?.Invoke());

@@ -14,7 +14,7 @@ public sealed class SaleGiftEntry : EventEntry<SaleGiftEntry>
 
     private static bool OfCoins => Pack?.PurchaseId.Contains("coin") == true;
 
-    private static string Placement => OfCoins ? DiscountStoreDlgPanel.CoinPlacement : DiscountStoreDlgPanel.GemPlacement;
+    private static string Placement => OfCoins ? AdsTuKey.AD_coin_pack_free : AdsTuKey.AD_gem_pack_free;
 
     protected override void Fill()
     {
