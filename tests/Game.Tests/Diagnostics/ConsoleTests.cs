@@ -147,6 +147,30 @@ public sealed class ConsoleTests() : HomeGame("test-mode, level 27, coins 40, di
     }
 
     [Fact]
+    public void Chapters_and_stories_are_cut_short()
+    {
+        game.Play("cheat wholechapter, until StoryManager, wait 1, cheat skipstory, until TaskBtn, wait 1");
+        Assert.Equal(2, Player.ChapterID);
+        game.Play("cheat taskgroup 1, wait 2");
+        Assert.Equal(1, Player.TaskListGroupID);
+        game.Play("cheat endchapter, wait 3");
+        Assert.True(GameEntry.Procedure.IsCurrent<ProcedureChapterFinishScene>());
+
+        StartAs("test-mode, chapter 4");
+        var task = DressUpManager.Instance.CurrentTaskList[0].task.Id;
+        game.Play($"coins 9000, cheat task {task}, wait 8");
+        Assert.True(Player.FinishTaskIDs.Contains(task) || GameEntry.UI.GetForms<MainPageUI>().Single().Tasks.IsBusy);
+    }
+
+    [Fact]
+    public void Levels_play_themselves_up_to_the_one_that_is_named()
+    {
+        game.Play("start, lesson, cheat autolevel 28");
+        Assert.True(Host.RunUntil(static () => !Scene.AutoMatchState, 200));
+        Assert.Equal((29, 1f), (PuzzleMatchManager.CurrentLevel, game.App.Clock.Scale));
+    }
+
+    [Fact]
     public void It_forces_experiments_and_bad_days()
     {
         const string Key = ABExperimentManager.ExperimentKeyLevelStrategy;

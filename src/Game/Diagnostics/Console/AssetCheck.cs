@@ -9,7 +9,8 @@ public static class AssetCheck
     public static string Run()
     {
         var listed = XElement.Parse(App.Current.Files.ReadText(AssetTableBuild.Target)).Elements()
-            .Select(static entry => AssetTable.AssetInfoByAssetID((int)entry.Attribute("AID")!)).OfType<AssetInfo>().ToList();
+            .Select(static entry => AssetTable.AssetInfoByAssetID((int)entry.Attribute("AID")!))
+            .OfType<AssetInfo>().ToList();
         return listed.Find(static asset => !IsThere(asset)) is { } missing
             ? $"Asset {missing.AssetID} is missing: {missing.Name}"
             : $"All {listed.Count} assets are there";

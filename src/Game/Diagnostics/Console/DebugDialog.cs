@@ -1,6 +1,6 @@
 namespace LumoGame;
 
-/// <summary>The developer's console: commands, experiments and providers, logs, prices. It opens in test mode only.</summary>
+/// <summary>The developer's console: commands, experiments, providers, logs and prices, in test mode only.</summary>
 public sealed partial class DebugDialog : GuiForm
 {
     /// <summary>The preference that, at 1, keeps the first guides away.</summary>
@@ -16,7 +16,7 @@ public sealed partial class DebugDialog : GuiForm
     public CheatList cheats = null!;
     public Node mainITF = null!, expITF = null!, debugLogITF = null!, priceTestITF = null!;
 
-    /// <summary>Chapters are being tested: no feedback, no locked looks, and no forms that would stand in the way.</summary>
+    /// <summary>Chapters are being tested: no feedback, no locked looks, no forms that stand in the way.</summary>
     public static bool UITesting { get => uiTesting.Value; set => uiTesting.Value = value; }
 
     public static bool BlocksGuides

@@ -11,7 +11,8 @@ public sealed class ConsoleLogView : Component
     private static readonly Source[] Sources =
     [
         new("Commands", static () => DebugLogHelper.GetLogCommond().AsEnumerable().Reverse(), DebugLogHelper.ClearLog),
-        new("Events", static () => EventLog.Entries.Reverse().Select(static entry => $"{entry}".Split('T', 2)[1]), EventLog.Clear),
+        new("Events", static () => EventLog.Entries.Reverse().Select(static entry => $"{entry}".Split('T', 2)[1]),
+            EventLog.Clear),
         new("Notices", static () => ServiceCommands.Notices, static () => NotificationManager.Instance.CleanNotification()),
         new("Page", static () => ServiceCommands.Page?.Scripts.AsEnumerable().Reverse() ?? [],
             static () => ServiceCommands.Page?.Scripts.Clear()),
