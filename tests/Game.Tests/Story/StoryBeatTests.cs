@@ -78,7 +78,7 @@ public sealed class StoryBeatTests : StoryGame
         pick.OnConfirmBtnClick();
         pick.OnClickSelections(cells[2].Selection!);
         pick.OnConfirmBtnClick();
-        Assert.Equal(cells[1].Selection!.Image, pick.Img.Sprite);
+        Assert.Equal((cells[1].Selection!.Image, 2f), (pick.Img.Sprite, pick.Stills.Time));
         Host.Run(6);
         Assert.Equal(["4c04", "4c06"], Heard[^2..]);
     }

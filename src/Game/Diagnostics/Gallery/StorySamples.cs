@@ -43,7 +43,7 @@ public sealed class StorySamples : Component
     {
         characterPrefab = Speaker,
         characterStatusList = [new("first", Skins[0].Replace(' ', ',')), new("second", Skins[1].Replace(' ', ','))],
-        statusList = [new() { statusName = "first", picture = new(() => picture) }],
+        statusList = [new() { statusName = "first", picture = new(Portray) }],
     };
 
     protected override void OnStarted()
@@ -68,6 +68,15 @@ public sealed class StorySamples : Component
 
     private static StoryTalk Talk(StoryTalk.Position side, StoryForeground shown, StoryRegionalLook? bars = null) =>
         new() { position = side, foreground = shown, regionalLook = bars };
+
+    private Sprite Portray()
+    {
+        var model = Node.App.Templates.Make(Speaker, new Node("model", active: false));
+        StoryCharacterUI.SetStatusSkin(model, Plain("first"), 1);
+        var still = model.Find<Figure>(withHidden: true)!.Still("story sample", new Box(-170, -10, 340, 960));
+        model.Parent!.Destroy();
+        return still;
+    }
 
     private StoryForeground Plain(string status) =>
         new() { character = Somebody, status = status, useCharacterPrefab = true };

@@ -8,6 +8,7 @@ public sealed class StoryImageSelectionsUI : StoryPrefabUI
 
     public Button ConfirmBtn = null!;
     public Image Img = null!;
+    public FilmPlayer Stills = null!;
     public Node SelectionPrefab = null!, ParticleObj = null!, SelectionsHGroup = null!, SelectionsBanner = null!;
 
     private readonly List<StoryImageSelectionUI> storySelectionUIs = [];
@@ -22,14 +23,15 @@ public sealed class StoryImageSelectionsUI : StoryPrefabUI
         if (choice.Selections is []) throw new FormatException("Image Selections内的selections列表不能为空");
         this.endAction = endAction;
         ConfirmBtn.Node.Active = ParticleObj.Active = false;
-        ShowPicture(choice.DefaultSprite);
+        (Stills.Node.Active, Stills.Film) = (choice.film is not null, choice.film ?? "");
+        ShowPicture(choice.DefaultSprite, 0);
         foreach (var selection in choice.Selections)
         {
             var cell = SelectionPrefab.Copy(SelectionsHGroup).Get<StoryImageSelectionUI>()!;
             cell.Init(selection, OnClickSelections);
             storySelectionUIs.Add(cell);
         }
-        Img.Node.Appear(FadeSeconds);
+        Img.Node.Parent!.Appear(FadeSeconds);
         SelectionsBanner.Appear(FadeSeconds).Ease(Ease.InOutCubic);
     }
 
@@ -37,7 +39,7 @@ public sealed class StoryImageSelectionsUI : StoryPrefabUI
     {
         if (confirmed) return;
         (currentSelection, ConfirmBtn.Node.Active) = (selection, true);
-        ShowPicture(selection.Image);
+        ShowPicture(selection.Image, storySelectionUIs.FindIndex(cell => cell.Selection == selection) + 1);
         foreach (var cell in storySelectionUIs) cell.SetSelected(cell.Selection == selection);
         GameEntry.Sound.PlaySound(TrySound);
     }
@@ -58,12 +60,18 @@ public sealed class StoryImageSelectionsUI : StoryPrefabUI
 
     protected override void OnCreated() => ConfirmBtn.Clicked.Add(OnConfirmBtnClick);
 
-    protected override void OnRectChanged() => ShowPicture(Img.Sprite);
+    protected override void OnRectChanged() => FixImageSize();
 
-    private void ShowPicture(Sprite? picture)
+    private void ShowPicture(Sprite? picture, int second)
     {
-        (Img.Sprite, Img.Enabled) = (picture, picture is not null);
-        if (picture is { Size: var size }) Img.Node.Size = size * MathF.Max(Node.Width / size.X, Node.Height / size.Y);
+        (Img.Sprite, Img.Enabled) = (picture, picture is not null && !Stills.Node.Active);
+        FixImageSize();
+        if (Stills.Node.Active) Stills.ShowStill(second);
+    }
+
+    private void FixImageSize()
+    {
+        if (Img.Sprite is { Size: var size }) Img.Node.Size = size * MathF.Max(Node.Width / size.X, Node.Height / size.Y);
     }
 }
 

@@ -18,6 +18,9 @@ public sealed class StoryImageSelections : StoryPrefabData
     /// <summary>Fills the screen until one is picked.</summary>
     public Sprite? DefaultSprite;
 
+    /// <summary>The film whose seconds 0, 1, 2 … the pictures are. Unlike them, it can be painted ahead.</summary>
+    public string? film;
+
     public StoryImageSelection[] Selections = [];
 }
 

@@ -18,12 +18,8 @@ public sealed class StoryLiveStreamUI : StoryPendantUI
     public override void OnInit(StoryPendant pendant, StoryTalkUI talkUI)
     {
         base.OnInit(pendant, talkUI);
-        m_LiveStream = pendant as StoryLiveStreaming;
-        if (m_LiveStream is not { } stream)
-        {
-            Log.Error("Live Stream数据为空，或者格式错误");
-            return;
-        }
+        m_LiveStream = DataAs<StoryLiveStreaming>("Live Stream数据为空，或者格式错误");
+        if (m_LiveStream is not { } stream) return;
         (anchorImg.Sprite, anchorName.Text, watchNum.Text) = (stream.anchorImg, stream.anchorName, stream.liveWatchNum);
         Node.Appear(RiseSeconds);
     }

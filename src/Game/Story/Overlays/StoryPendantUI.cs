@@ -28,6 +28,13 @@ public class StoryPendantUI : Component
         Node.Vanish(.25f).OnComplete(Node.Destroy);
     }
 
+    /// <summary>Its data; if that is of another kind, none, and the complaint is logged.</summary>
+    protected T? DataAs<T>(string complaint) where T : StoryPendant
+    {
+        if (m_PendantData is not T) Log.Error(complaint);
+        return m_PendantData as T;
+    }
+
     // Whatever ends it, a timer of its template too, the player is not left with a dead entry.
     protected override void OnDestroyed()
     {

@@ -25,12 +25,8 @@ public sealed class StoryPhoneCallUI : StoryPendantUI
     public override void OnInit(StoryPendant pendant, StoryTalkUI talkUI)
     {
         base.OnInit(pendant, talkUI);
-        phoneCallData = pendant as StoryPhoneCall;
-        if (phoneCallData is not { } call)
-        {
-            Log.Error("Phone call data错误，请检查配置");
-            return;
-        }
+        phoneCallData = DataAs<StoryPhoneCall>("Phone call data错误，请检查配置");
+        if (phoneCallData is not { } call) return;
         (phoneBgImg.Sprite, avatarImg.Sprite, nameTxt.Text) = (call.phoneBg, call.characterAvatar, call.characterName);
         leftRejectImg.Node.AnchoredPosition = leftRejectImg.Node.AnchoredPosition with { X = Incoming ? -IconOffsetX : 0 };
         rightIcon.AnchoredPosition = rightIcon.AnchoredPosition with { X = IconOffsetX };

@@ -17,6 +17,7 @@ internal static class StoryRehearsal
             var shown = talk.foreground;
             undertake.PaintAhead(shown);
             if (shown.type == StoryForeground.Type.Video) PrepareFilm(shown.videoClipPath);
+            PrepareFilm((shown.prefabData as StoryImageSelections)?.film);
             Prepare(shown.closeUp, MathF.Abs(shown.closeUpWidth));
             foreach (var overlay in talk.pendantList) PrepareFilm((overlay as StoryFilmPendant)?.film);
             foreach (var name in talk.pendantList.Select(static overlay => overlay.obj).Append(shown.prefab))

@@ -45,8 +45,8 @@ public sealed class StoryBackground : Component
         var place = PlaceAt(scale, talk.backgroundPivot, side * talk.backgroundOffsetRatio);
         move?.Kill();
         move = Motion.Sequence().OwnedBy(this).Wait(talk.backgroundMoveDelay)
-            .Append(background.Node.MoveTo(place, seconds, Space.Anchored).Ease(Ease.InOutSine))
-            .Join(background.Node.ScaleTo(scale, seconds).Ease(Ease.InOutSine));
+            .Append(background.Node.MoveTo(place, seconds, Space.Anchored).Ease(Ease.Linear))
+            .Join(background.Node.ScaleTo(scale, seconds).Ease(Ease.Linear));
     }
 
     protected override void OnRectChanged()

@@ -41,6 +41,7 @@ public sealed partial class ChapterReader
         if (entry.Options is not [_, _, ..]) Fault("a pick needs two options or more");
         MakeBeat(talk, entry.Kind, new StoryImageSelections
         {
+            film = film == "" ? null : film,
             DefaultSprite = Film.Still(film, 0),
             Selections = [.. (entry.Options ?? []).Select(Option)],
         });
