@@ -19,11 +19,16 @@ catch (FormatException e)
     Console.Error.WriteLine(e.Message);
     return 2;
 }
+var cacheFile = Path.Combine(options.Data, "painted.cache");
 while (true)
 {
     try
     {
         return Play();
+    }
+    catch (DiskFullException) when (new PackedCache(cacheFile).GiveWay())
+    {
+        Console.Error.WriteLine("The disk is full; the cache of pictures was deleted.");
     }
     catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidOperationException)
     {
@@ -40,7 +45,7 @@ int Play()
     {
         Log = log,
         Store = store,
-        CacheFile = Path.Combine(options.Data, "painted.cache"),
+        CacheFile = cacheFile,
         DataFolder = options.Saves ? options.Data : null!,
         Online = situation is null,
         Region = RegionInfo.CurrentRegion.TwoLetterISORegionName,
@@ -52,7 +57,8 @@ int Play()
         host.Close();
         return false;
     };
-    host.SetIcon("art/interface/heart");
+    host.SetIcon("art/parts/heart");
+    host.SetWallpaper("art/interface/wallpaper");
     situation?.Begin();
     if (options.Show is { } layout) GameStart.Show(layout);
     else GameStart.Run();

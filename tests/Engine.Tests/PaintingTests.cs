@@ -210,6 +210,9 @@ public sealed partial class PaintingTests : IDisposable
         bytes[^5] ^= 0x55;
         File.WriteAllBytes(cache, bytes);
         Assert.Equal("0000FF000080", Restart());
+        var mended = new FileInfo(cache).Length;
+        Assert.True(mended > size);
+        Assert.Equal(("0000FF000080", mended), (Restart(), new FileInfo(cache).Length));
         File.WriteAllBytes(cache, bytes[..^7]);
         Assert.Equal("0000FF000080", Restart());
         host.Dispose();

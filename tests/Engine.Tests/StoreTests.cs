@@ -93,6 +93,41 @@ public sealed class StoreTests : IDisposable
         Assert.Single(told);
     }
 
+    [Theory]
+    [InlineData("")]
+    [InlineData("PRAGMA journal_mode=WAL")]
+    public void A_first_start_that_was_killed_early_has_lost_nothing(string done)
+    {
+        using (var file = new Microsoft.Data.Sqlite.SqliteConnection($"Data Source={Save};Pooling=false"))
+        {
+            file.Open();
+            using var command = new Microsoft.Data.Sqlite.SqliteCommand(done, file);
+            command.ExecuteNonQuery();
+        }
+        using var next = new FileStore(folder, log);
+        Assert.Equal(Recovery.None, next.Recovery);
+        Assert.Empty(told);
+    }
+
+    [Fact]
+    public void On_a_full_disk_the_cache_gives_way_within_the_frame()
+    {
+        var cache = Path.Combine(folder, "painted.cache");
+        using var host = new HeadlessHost(new App { Store = new CrowdedStore(cache), CacheFile = cache });
+        host.App.Cache.Write(1, 0, "pixels"u8);
+        Assert.True(File.Exists(cache));
+        host.Step();
+        Assert.False(host.App.Store.Failing);
+        host.App.Cache.Write(2, 0, "more pixels"u8);
+        Assert.False(File.Exists(cache));
+    }
+
+    /// <summary>Has no room while that file is there.</summary>
+    private sealed class CrowdedStore(string rival) : Store
+    {
+        public override void Commit() => Failing = File.Exists(rival);
+    }
+
     [Fact]
     public void A_second_game_on_the_same_folder_is_refused()
     {

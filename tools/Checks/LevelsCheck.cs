@@ -19,17 +19,17 @@ internal sealed class LevelsCheck : CheckSection
     public override IEnumerable<string> Errors()
     {
         var files = new AssetFiles(AssetFiles.Locate());
-        LevelBuild.Refresh(files);
+        var texts = new LevelTexts(files);
         var starts = DesignData.Read.Rows<DRLevelReward>().Where(row => row.RewardType == (int)LevelRewardType.NewTile)
             .ToDictionary(row => NewPieces[row.RewardItemID - 1], row => row.Level + 1);
         var levels = new SortedDictionary<int, CandyLevel>();
         for (var number = 1; number <= Count; number++)
         {
-            var name = $"CandyLevels/Normal/{number}.json";
+            var name = LevelTexts.NameOf(number);
             string? error = null;
             try
             {
-                levels.Add(number, CandyLevel.Parse(files.ReadText(name)));
+                levels.Add(number, CandyLevel.Parse(texts.Read(name)));
             }
             catch (Exception e) when (e is IOException or JsonException)
             {

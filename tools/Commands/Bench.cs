@@ -2,12 +2,14 @@ namespace Tools;
 
 internal sealed class Bench : Command
 {
-    public override string Arguments => "[name]";
+    public override string Arguments => "[name] | memory";
 
-    public override string About => "times what must stay fast, also as a multiple of a fixed loop";
+    public override string About =>
+        "times what must stay fast, also as a multiple of a fixed loop; \"memory\" measures a long game in a window";
 
     public override int Run(string[] arguments)
     {
+        if (arguments is ["memory"]) return MemoryTour.Run();
         var loop = Best(new SortMillion());
         Console.WriteLine($"{"fixed loop",-24} {loop,9:0.000} ms     1");
         foreach (var benchmark in Kinds.Of<Benchmark>())

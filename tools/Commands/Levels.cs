@@ -5,16 +5,14 @@ namespace Tools;
 
 internal sealed class Levels : Command
 {
-    public override string Arguments => "[--from 1] [--to 100] [--step 1] [--games 20] [--threads n] | make";
+    public override string Arguments => "[--from 1] [--to 100] [--step 1] [--games 20] [--threads n]";
 
-    public override string About =>
-        "lets the bot play levels on all cores and shows win rates beside the aims; \"make\" makes the levels that are recipes";
+    public override string About => "lets the bot play levels on all cores and shows win rates beside the aims";
 
     public override int Run(string[] arguments)
     {
         var start = Stopwatch.GetTimestamp();
-        LevelBuild.Refresh(new AssetFiles(AssetFiles.Locate()));
-        var faults = arguments is ["make"] ? 0 : Show(PlayAll(new Options(arguments, "--from", "--to", "--step", "--games", "--threads")));
+        var faults = Show(PlayAll(new Options(arguments, "--from", "--to", "--step", "--games", "--threads")));
         Console.WriteLine($"{Stopwatch.GetElapsedTime(start).TotalSeconds:0.00} s");
         return Math.Min(1, faults);
     }

@@ -5,26 +5,21 @@ namespace Engine;
 /// <summary>Draws a game into a window. It must be disposed on the drawing thread, before the context.</summary>
 public sealed partial class GpuPainter(App app, GRContext context) : Painter(app, live: true), IDisposable
 {
-    /// <summary>Above this, textures go that nothing has shown for a while.</summary>
-    private const long MostBytes = 256 << 20;
-
-    private const int OldAge = 600;
-
-    private static readonly SKColor Bars = new(0x1B, 0x0B, 0x3A);
-
     private readonly QuadBatch batch = new();
     private readonly List<Sheet> sheets = [];
     private readonly App app = app;
     private SKSurface? target;
     private Sheet? filling;
-    private long bytes;
 
-    /// <summary>Draws the game as it is now; bars fill what is left of the window.</summary>
+    /// <summary>What fills the window around the game.</summary>
+    internal Surround Surround { get; } = new(app, context);
+
+    /// <summary>Draws the game as it is now.</summary>
     public void Draw(SKSurface window)
     {
         target = window;
         var canvas = window.Canvas;
-        canvas.Clear(Bars);
+        Surround.Draw(canvas);
         canvas.Save();
         canvas.Translate(app.Screen.Margin.X, app.Screen.Margin.Y);
         canvas.ClipRect(ToRect(new Box(Vector2.Zero, app.Screen.Pixels)));
@@ -32,7 +27,6 @@ public sealed partial class GpuPainter(App app, GRContext context) : Painter(app
         canvas.Restore();
         context.Flush();
         if (Pass == 2) WarmUp();
-        if (bytes > MostBytes || Pass % OldAge == 0) CleanUp();
     }
 
     /// <summary>Uses every way of drawing once, since the first use of each stops the game for a moment.</summary>
@@ -58,32 +52,25 @@ public sealed partial class GpuPainter(App app, GRContext context) : Painter(app
     private protected override void Bring(ReadOnlySpan<DrawnQuad> quads)
     {
         foreach (ref readonly var quad in quads)
+        {
             if (quad.Picture.Sheet is null) Upload(quad.Picture);
+            quad.Picture.Touch(Pass);
+        }
     }
 
     private void Upload(Picture picture)
     {
-        if (!Sheet.Suits(picture)) Add(new Sheet(context, picture));
+        if (!Sheet.Suits(picture)) sheets.Add(new Sheet(context, picture));
         else if (filling is null || !filling.Add(picture))
         {
-            Add(filling = new Sheet(context));
+            sheets.Add(filling = new Sheet(context));
             filling.Add(picture);
         }
     }
 
-    private void Add(Sheet sheet)
-    {
-        sheets.Add(sheet);
-        bytes += sheet.Bytes;
-    }
-
     private protected override void Paint(ReadOnlySpan<DrawnQuad> quads, float fade)
     {
-        foreach (ref readonly var quad in quads)
-        {
-            quad.Picture.Sheet!.Seen = Pass;
-            batch.Add(quad, fade, Target);
-        }
+        foreach (ref readonly var quad in quads) batch.Add(quad, fade, Target);
     }
 
     private protected override SKImage DrawAside()
@@ -107,26 +94,12 @@ public sealed partial class GpuPainter(App app, GRContext context) : Painter(app
 
     private protected override void Flush() => batch.Draw(Target);
 
-    private void CleanUp()
-    {
-        var full = bytes > MostBytes;
-        var old = sheets.Where(sheet => sheet.Released || full && sheet.Seen < Pass - OldAge).ToHashSet();
-        if (old.Count == 0) return;
-        app.Pictures.Forget(picture => picture.Sheet is { } sheet && old.Contains(sheet));
-        if (filling is not null && old.Contains(filling)) filling = null;
-        sheets.RemoveAll(old.Contains);
-        foreach (var sheet in old)
-        {
-            bytes -= sheet.Bytes;
-            sheet.Dispose();
-        }
-    }
-
     public void Dispose()
     {
         app.Pictures.Forget(picture => picture.Sheet is not null);
         ReleaseSketches(all: true);
         ForgetStill();
+        Surround.Dispose();
         batch.Dispose();
         copy.Dispose();
         foreach (var sheet in sheets) sheet.Dispose();

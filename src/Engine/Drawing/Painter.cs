@@ -44,6 +44,7 @@ public abstract partial class Painter
         app.DrawList.Refresh();
         pass.Begin(app.Screen);
         var start = Stopwatch.GetTimestamp();
+        app.Pictures.Drawing = pass.Number;
         app.Pictures.Deliver(TimeSpan.Zero);
         // What was painted for one size may ask for another when it is placed; two rounds are enough.
         for (var round = 0; !(complete = Refresh()) && app.Pictures.Deliver(Patience) && round < 2; round++) { }
@@ -98,6 +99,7 @@ public abstract partial class Painter
             if (entry.Graphic is CameraImage { Live: true } image) all &= Refresh(image, entry.View);
             var drawn = entry.Drawn;
             all &= drawn.Refresh(entry, pass);
+            foreach (ref readonly var quad in drawn.Quads) quad.Picture.Touch(pass.Number);
             Holes += drawn.Holes / (app.Screen.Width * app.Screen.Height);
             if (!drawn.Settled) app.Redraw();
             if (entry.Scope is null) continue;

@@ -51,6 +51,17 @@ internal sealed class Picture
     /// <summary>From the picture's own pixels to those of its sheet.</summary>
     public Vector2 OnSheet { get; set; }
 
+    public long Bytes => (long)Part.Width * Part.Height * 4;
+
+    /// <summary>The last drawing that had a use for it, or before which it was painted.</summary>
+    public int Seen { get; private set; }
+
+    public void Touch(int drawing)
+    {
+        Seen = drawing;
+        Sheet?.Seen = drawing;
+    }
+
     /// <summary>Nothing shows it any more.</summary>
     public void Release()
     {

@@ -86,6 +86,7 @@ internal sealed partial class PictureStore(App app)
         sizes.Ordered.Remove(order.Scale);
         sizes.Ahead.Remove(order.Scale);
         sizes.Pictures.Add(picture);
+        picture.Touch(Drawing);
     }
 
     /// <summary>Grows whenever pictures were thrown away.</summary>
@@ -94,8 +95,29 @@ internal sealed partial class PictureStore(App app)
     /// <summary>Throws pictures away; they are painted or unpacked again when something shows them.</summary>
     public void Forget(Predicate<Picture> match)
     {
-        Forgotten++;
-        foreach (var sizes in known.Values) sizes.Pictures.RemoveAll(match);
+        var count = 0;
+        foreach (var (key, sizes) in known)
+        {
+            count += sizes.Pictures.RemoveAll(match);
+            if (sizes.Pictures.Count + sizes.Ordered.Count + sizes.Ahead.Count == 0) known.Remove(key);
+        }
+        if (count > 0) Forgotten++;
+    }
+
+    /// <summary>The number of the drawing that is under way.</summary>
+    public int Drawing { get; set; }
+
+    /// <summary>The pictures that the graphics card has not taken: painted ahead, or lying under others.</summary>
+    public IEnumerable<Picture> Waiting =>
+        known.Values.SelectMany(sizes => sizes.Pictures).Where(picture => picture.Image is not null);
+
+    /// <summary>Keeps the waiting pictures within so many bytes, but none goes that was seen since that drawing.</summary>
+    public void Trim(long mostBytes, int since)
+    {
+        var old = Budget.Beyond(mostBytes, since, Waiting, picture => (picture.Bytes, picture.Seen));
+        if (old.Count == 0) return;
+        Forget(old.Contains);
+        foreach (var picture in old) picture.Release();
     }
 
     /// <summary>Starts what was ordered and takes in what is finished. True when new pictures have come.</summary>

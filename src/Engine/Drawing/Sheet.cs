@@ -37,7 +37,7 @@ internal sealed class Sheet : IDisposable
     public Sheet(GRContext context, Picture picture)
     {
         image = picture.Image!.ToTextureImage(context, true);
-        Bytes = picture.Part.Width * picture.Part.Height * 4 * 4 / 3;
+        (Bytes, Pinned) = (picture.Bytes * 4 / 3, picture.Alone);
         Hold(picture, Vector2.Zero);
     }
 
@@ -48,6 +48,9 @@ internal sealed class Sheet : IDisposable
 
     /// <summary>The last drawing that showed something of it.</summary>
     public int Seen { get; set; }
+
+    /// <summary>Its picture can't be painted again, so it stays until it is released.</summary>
+    public bool Pinned { get; }
 
     /// <summary>Its only picture is not needed any more.</summary>
     public bool Released { get; set; }

@@ -109,6 +109,7 @@ public sealed partial class FilmPlayer : Component
     protected internal override void OnUpdate()
     {
         if (!IsPlaying) return;
+        Node.App.Pace.Stir();
         var (move, length) = (moves, Length);
         for (var time = Time + Node.App.Clock.Delta; ; time -= length, rounds++, nextEvent = 0)
         {

@@ -46,7 +46,7 @@ public sealed unsafe partial class WindowHost : IHost, IDisposable
     /// <summary>Lives until the window is closed.</summary>
     public void Run()
     {
-        var (last, tally) = (SDL_GetTicksNS(), new FrameTally(App));
+        var (last, tally, memory) = (SDL_GetTicksNS(), new FrameTally(App), new MemoryKeeper(App, surface.Painter));
         while (!closing)
         {
             while (TakeEvent()) { }
@@ -67,8 +67,10 @@ public sealed unsafe partial class WindowHost : IHost, IDisposable
             var draws = App.NeedsRedraw;
             if (draws) surface.Draw();
             App.EndFrame();
+            memory.Tidy();
             tally.Count((SDL_GetTicksNS() - now) / 1e6, draws, surface.HadHoles);
-            Wait(now, draws);
+            if (App.Pace.Limit is { } limit) Rest(now, limit);
+            else Wait(now, draws);
         }
         Pause(true);
         tally.Tell();
@@ -106,6 +108,9 @@ public sealed unsafe partial class WindowHost : IHost, IDisposable
 
     public void SetIcon(string asset) => WindowIcon.Set(window, App, asset);
 
+    /// <summary>Names the drawing that is repeated around the game in a window of another shape.</summary>
+    public void SetWallpaper(string asset) => surface.Painter.Surround.Wallpaper = App.Sprites.Get(asset);
+
     public void Dispose()
     {
         sound.Dispose();
@@ -126,6 +131,13 @@ public sealed unsafe partial class WindowHost : IHost, IDisposable
         // An exact sleep keeps the processor busy for its last part, which a resting screen can spare.
         if (exactly) SDL_DelayPrecise(frame - spent);
         else SDL_DelayNS(frame - spent);
+    }
+
+    /// <summary>Sleeps out a slow frame, unless the player does something.</summary>
+    private static void Rest(ulong start, double pace)
+    {
+        var left = 1000 / pace - (SDL_GetTicksNS() - start) / 1e6;
+        if (left >= 1) SDL_WaitEventTimeout(null, (int)left);
     }
 
     /// <summary>The logical screen's shape, nearly as high as the display allows.</summary>

@@ -11,7 +11,7 @@ internal static unsafe class WindowIcon
     /// <summary>The picture comes out of the cache: reading a drawing would hold up every start.</summary>
     public static void Set(SDL_Window* window, App app, string asset)
     {
-        if (app.Sprites.Find(asset) is not { } sprite) return;
+        var sprite = app.Sprites.Get(asset);
         using var image = app.Pictures.PaintNow(sprite, Size / Math.Max(sprite.Size.X, sprite.Size.Y)).Image!;
         using var pixels = new SKBitmap(new SKImageInfo(Size, Size, SKColorType.Rgba8888, SKAlphaType.Unpremul));
         pixels.Erase(SKColors.Transparent);

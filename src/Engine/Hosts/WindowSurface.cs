@@ -12,7 +12,6 @@ internal sealed unsafe class WindowSurface : IDisposable
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* state;
     private readonly GRContext context;
-    private readonly GpuPainter painter;
     private GRBackendRenderTarget? target;
     private SKSurface? surface;
     private (string Path, Action<bool> Done)? shot;
@@ -26,11 +25,13 @@ internal sealed unsafe class WindowSurface : IDisposable
         // Asking this library for functions of another one ends the process.
         using var functions = GRGlInterface.Create(name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
         context = GRContext.CreateGl(functions) ?? throw new InvalidOperationException("The graphics card can't be used.");
-        painter = new GpuPainter(app, context);
+        Painter = new GpuPainter(app, context);
     }
 
+    public GpuPainter Painter { get; }
+
     /// <summary>Something of the last drawing had no picture yet.</summary>
-    public bool HadHoles => painter.Holes > 0;
+    public bool HadHoles => Painter.Holes > 0;
 
     /// <summary>To be called before the window is made.</summary>
     public static void Prepare()
@@ -53,7 +54,7 @@ internal sealed unsafe class WindowSurface : IDisposable
     public void Draw()
     {
         if (surface is null || target is null) return;
-        painter.Draw(surface);
+        Painter.Draw(surface);
         if (shot is { } wanted)
         {
             shot = null;
@@ -66,7 +67,7 @@ internal sealed unsafe class WindowSurface : IDisposable
 
     public void Dispose()
     {
-        painter.Dispose();
+        Painter.Dispose();
         surface?.Dispose();
         target?.Dispose();
         context.Dispose();

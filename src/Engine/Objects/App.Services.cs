@@ -13,6 +13,8 @@ public sealed partial class App
     /// <summary>The window's shape and the picture in it.</summary>
     public Screen Screen { get; } = new();
 
+    public Pace Pace => field ??= new Pace(this);
+
     /// <summary>Saved settings and preferences; in memory unless the host names a file.</summary>
     public Store Store { get; init; } = new();
 

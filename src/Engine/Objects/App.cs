@@ -79,6 +79,7 @@ public sealed partial class App : IDisposable
     public void Frame(float seconds)
     {
         Clock.Advance(seconds);
+        if (Input.Any) Pace.NoteInput();
         Input.BeginFrame();
         Pointer.Update();
         Loop.Start();
@@ -100,7 +101,14 @@ public sealed partial class App : IDisposable
     {
         Loop.FrameEnd();
         Input.EndFrame();
+        Save();
+    }
+
+    /// <summary>On a full disk the cache, which can be made again, gives way to the progress, which can't.</summary>
+    private void Save()
+    {
         Store.Commit();
+        if (Store.Failing && Cache.GiveWay()) Store.Commit();
     }
 
     private void Raise(Action? moment)
@@ -133,10 +141,14 @@ public sealed partial class App : IDisposable
     {
         Tell(component => component.OnAppPaused(paused));
         // No frame follows a pause, and the game may be ended during it.
-        Store.Commit();
+        Save();
     }
 
-    public void Focus(bool focused) => Tell(component => component.OnAppFocused(focused));
+    public void Focus(bool focused)
+    {
+        Pace.Focused = focused;
+        Tell(component => component.OnAppFocused(focused));
+    }
 
     public void Quit() => Tell(component => component.OnAppQuit());
 
@@ -145,7 +157,7 @@ public sealed partial class App : IDisposable
         foreach (var root in Roots.ToArray())
             foreach (var component in root.FindAll<Component>())
                 if (component.ActiveAndEnabled) Guard(component, () => moment(component));
-        Store.Commit();
+        Save();
     }
 
     /// <summary>Ends every object, tween and static value, so that the game can begin again in this window.</summary>

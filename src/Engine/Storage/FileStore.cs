@@ -8,13 +8,12 @@ namespace Engine;
 /// </summary>
 public sealed class FileStore : Store
 {
-    private const int Corrupt = 11, NotADatabase = 26, Busy = 5, Locked = 6;
+    private const int Corrupt = 11, NotADatabase = 26, Busy = 5, Locked = 6, WriteFailed = 10, Full = 13;
 
     private readonly string path, backup;
     private readonly LogSink log;
     private SqliteConnection? file;
     private SqliteCommand? write, delete;
-    private bool failing;
 
     public FileStore(string folder, LogSink log)
     {
@@ -53,13 +52,13 @@ public sealed class FileStore : Store
             }
             transaction.Commit();
             Changed.Clear();
-            failing = false;
+            Failing = false;
         }
         catch (SqliteException e)
         {
             // The marks stay, so the next frame tries again; a full disk is told once.
-            if (!failing) log.Write(LogLevel.Error, $"Progress could not be saved: {e.Message}");
-            failing = true;
+            if (!Failing) log.Write(LogLevel.Warning, $"Progress could not be saved: {e.Message}");
+            Failing = true;
         }
     }
 
@@ -85,6 +84,11 @@ public sealed class FileStore : Store
             Close();
             return false;
         }
+        catch (SqliteException e) when (e.SqliteErrorCode is Full or WriteFailed)
+        {
+            Close();
+            throw new DiskFullException($"Progress can't be saved in {path}. Is the disk full?", e);
+        }
         catch (SqliteException e)
         {
             Close();
@@ -101,7 +105,9 @@ public sealed class FileStore : Store
         Run("PRAGMA locking_mode=EXCLUSIVE; PRAGMA journal_mode=WAL; PRAGMA synchronous=NORMAL");
         using (var check = Command("PRAGMA quick_check(1)"))
             if (check.ExecuteScalar() as string != "ok") throw new SqliteException("The file is damaged.", Corrupt);
-        if (fresh) Run("CREATE TABLE saved (key TEXT PRIMARY KEY, value TEXT NOT NULL) WITHOUT ROWID");
+        // The first backup follows the table, so a file without both is that of a first start, perhaps a killed one.
+        if (fresh || !File.Exists(backup))
+            Run("CREATE TABLE IF NOT EXISTS saved (key TEXT PRIMARY KEY, value TEXT NOT NULL) WITHOUT ROWID");
         using (var read = Command("SELECT name FROM sqlite_master WHERE name = 'saved'"))
             if (read.ExecuteScalar() is null) throw new SqliteException("The file is empty.", NotADatabase);
         var saved = new List<(string, string)>();

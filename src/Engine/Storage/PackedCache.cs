@@ -1,4 +1,3 @@
-using System.Buffers;
 using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using K4os.Compression.LZ4;
@@ -12,7 +11,7 @@ public readonly record struct CacheEntry(long Place, int Packed, int Length, ulo
 /// Results that are slow to make, kept in one compressed file between runs, by a key of everything that they are made from.
 /// A damaged or missing file only means that they are made again. Any thread may use it.
 /// </summary>
-public sealed class PackedCache(string path) : IDisposable
+public sealed unsafe class PackedCache(string path) : IDisposable
 {
     private const ulong Mark = 0x3130_6b63_6170_6272;
     private const int HeadLength = 48;
@@ -46,10 +45,11 @@ public sealed class PackedCache(string path) : IDisposable
     /// <summary>Unpacks into a place of the entry's length; false when the file is damaged there.</summary>
     public bool Read(in CacheEntry entry, Span<byte> into)
     {
-        var packed = ArrayPool<byte>.Shared.Rent(entry.Packed);
+        // A pool would keep a buffer of a tune's size for every thread.
+        var packed = NativeMemory.Alloc((nuint)entry.Packed);
         try
         {
-            var span = packed.AsSpan(0, entry.Packed);
+            var span = new Span<byte>(packed, entry.Packed);
             return reader is { } file && RandomAccess.Read(file.SafeFileHandle, span, entry.Place) == span.Length && Sum(span) == entry.Sum
                 && LZ4Codec.Decode(span, into) == entry.Length;
         }
@@ -59,27 +59,32 @@ public sealed class PackedCache(string path) : IDisposable
         }
         finally
         {
-            ArrayPool<byte>.Shared.Return(packed);
+            NativeMemory.Free(packed);
         }
     }
 
-    /// <summary>Keeps a result. When the file can't be written, or another process writes it, nothing happens.</summary>
+    /// <summary>
+    /// Keeps a result, also in place of a damaged one: of two records of a key the later counts.
+    /// When the file can't be written, or another process writes it, nothing happens.
+    /// </summary>
     public void Write(UInt128 key, ulong note, ReadOnlySpan<byte> content)
     {
-        var record = ArrayPool<byte>.Shared.Rent(HeadLength + LZ4Codec.MaximumOutputSize(content.Length));
+        var most = HeadLength + LZ4Codec.MaximumOutputSize(content.Length);
+        var buffer = NativeMemory.Alloc((nuint)most);
         try
         {
-            var packed = LZ4Codec.Encode(content, record.AsSpan(HeadLength), LZ4Level.L03_HC);
-            var sum = Sum(record.AsSpan(HeadLength, packed));
-            var head = MemoryMarshal.Cast<byte, ulong>(record.AsSpan(0, HeadLength));
+            var record = new Span<byte>(buffer, most);
+            var packed = LZ4Codec.Encode(content, record[HeadLength..], LZ4Level.L03_HC);
+            var sum = Sum(record.Slice(HeadLength, packed));
+            var head = MemoryMarshal.Cast<byte, ulong>(record[..HeadLength]);
             (head[0], head[1], head[2], head[3], head[4], head[5]) =
                 (Mark, (ulong)(key >> 64), (ulong)key, (ulong)packed << 32 | (uint)content.Length, note, sum);
             lock (padlock)
             {
                 Open();
-                if (entries.ContainsKey(key) || !OpenToWrite()) return;
+                if (!OpenToWrite()) return;
                 writer!.Position = end;
-                writer.Write(record, 0, HeadLength + packed);
+                writer.Write(record[..(HeadLength + packed)]);
                 writer.Flush();
                 entries[key] = new CacheEntry(end + HeadLength, packed, content.Length, note, sum);
                 end += HeadLength + packed;
@@ -91,7 +96,27 @@ public sealed class PackedCache(string path) : IDisposable
         }
         finally
         {
-            ArrayPool<byte>.Shared.Return(record);
+            NativeMemory.Free(buffer);
+        }
+    }
+
+    /// <summary>Deletes the file and keeps nothing more in this run. True when that has made room.</summary>
+    public bool GiveWay()
+    {
+        lock (padlock)
+        {
+            opened = true;
+            Dispose();
+            try
+            {
+                if (!File.Exists(path)) return false;
+                File.Delete(path);
+                return true;
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                return false;
+            }
         }
     }
 

@@ -16,6 +16,9 @@ public partial class Store : IDisposable
 
     public Recovery Recovery { get; protected set; }
 
+    /// <summary>The last commit could not write, as on a full disk. What it had stays marked for the next.</summary>
+    public bool Failing { get; protected set; }
+
     public bool Has(string key) => values.ContainsKey(key);
 
     public IEnumerable<string> Keys => values.Keys;

@@ -41,6 +41,7 @@ public sealed class TweenList
         // The frame that made a tween does not count towards its time.
         var seconds = tween.Waiting ? 0 : tween.Real ? app.Clock.RealDelta : app.Clock.Delta;
         tween.Waiting = false;
+        if (tween.Rounds >= 0 && tween.Position >= tween.StartDelay) app.Pace.Stir();
         try
         {
             tween.Advance(seconds);

@@ -100,4 +100,27 @@ public sealed class LoadFailureTests : IDisposable
         game.Host.Tap(notice.m_ConfirmGo.Node);
         game.GoHome();
     }
+
+    private sealed class FullDisk : Store
+    {
+        public bool Full { set => Failing = value; }
+    }
+
+    [Fact]
+    public void The_player_hears_once_that_nothing_can_be_saved_and_when_that_is_over()
+    {
+        var disk = new FullDisk();
+        using var game = Start(disk);
+        game.GoHome();
+        disk.Full = true;
+        var notice = game.Await<UICommonDialog>();
+        Assert.Contains("disk", notice.m_ContextText.Text);
+        game.Host.Run(1);
+        game.Host.Tap(notice.m_ConfirmGo.Node);
+        game.Host.Run(2);
+        Assert.False(notice.Node.ActiveInTree);
+        disk.Full = false;
+        game.Host.Run(.5f);
+        Assert.Contains(game.App.Roots.SelectMany(root => root.FindAll<Label>()), label => label.Text.Contains("saved again"));
+    }
 }

@@ -7,14 +7,24 @@ public class LevelTests
     [Fact]
     public void All_thousand_levels_can_be_read()
     {
-        LevelBuild.Refresh(files);
+        var texts = new LevelTexts(files);
         Parallel.For(1, 1001, number =>
         {
-            var level = CandyLevel.Parse(files.ReadText($"CandyLevels/Normal/{number}"));
+            var level = CandyLevel.Parse(texts.Read(LevelTexts.NameOf(number)));
             Assert.Equal(number, level.id);
             Assert.Equal(level.width * level.height, level.tiles.Count);
             Assert.NotEmpty(level.goals);
         });
+    }
+
+    [Fact]
+    public void An_empty_file_that_an_earlier_version_left_does_not_hide_the_recipe()
+    {
+        using var host = new HeadlessHost();
+        var published = new AssetFiles(files.Root, generatedIn: host.App.DataFolder);
+        var left = Directory.CreateDirectory(Path.Combine(published.Generated, "CandyLevels/Normal"));
+        File.WriteAllText(Path.Combine(left.FullName, "101.json"), "");
+        Assert.Equal(101, CandyLevel.Parse(new LevelTexts(published).Read(LevelTexts.NameOf(101))).id);
     }
 
     [Fact]

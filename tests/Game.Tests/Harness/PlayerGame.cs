@@ -13,6 +13,9 @@ public abstract class PlayerGame : IDisposable
 
     protected CountingStore Store => (CountingStore)host.App.Store;
 
+    /// <summary>Where the next start happens.</summary>
+    protected TimeZoneInfo Zone { get; set; } = TimeZoneInfo.Utc;
+
     public void Dispose()
     {
         var errors = host.App.Log.Errors;
@@ -39,7 +42,7 @@ public abstract class PlayerGame : IDisposable
     {
         host = new HeadlessHost(new App { Store = store });
         host.App.Log.Printed = LogLevel.Error;
-        host.App.Clock.Zone = TimeZoneInfo.Utc;
+        host.App.Clock.Zone = Zone;
         host.App.Clock.SetDate(now);
         var entry = new Node("Managers");
         entry.Add<SettingComponent>();

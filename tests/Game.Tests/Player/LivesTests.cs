@@ -21,6 +21,30 @@ public sealed class LivesTests : PlayerGame
         Assert.Equal((lives, countDown), Shown);
     }
 
+    [Theory]
+    [InlineData(9, false)]
+    [InlineData(-8, false)]
+    [InlineData(9, true)]
+    [InlineData(-8, true)]
+    public void The_zone_gives_and_takes_no_time_also_with_a_save_in_local_time(int hours, bool savedInLocalTime)
+    {
+        Player.AddLive(-3);
+        BoosterHelper.AddTimelimitBoardBooster(BoosterType.BoardColorBomb, 1800);
+        var offset = TimeSpan.FromHours(hours);
+        Zone = TimeZoneInfo.CreateCustomTimeZone("there", offset, null, null);
+        Restart(60, saved =>
+        {
+            if (!savedInLocalTime) return;
+            foreach (var (key, shift) in new[] { ("kLivePauseTime", offset.Ticks), ("BoardBoosterPasueTime", hours * 3600) })
+            {
+                saved.SetLong(key, saved.GetLong(key + "Utc") + shift);
+                saved.Delete(key + "Utc");
+            }
+        });
+        Assert.Equal((2, "14:00"), Shown);
+        Assert.Equal(1740, BoosterHelper.GetTimelimitBoardBooster(BoosterType.BoardColorBomb));
+    }
+
     [Fact]
     public void A_life_that_has_just_come_back_does_not_come_again_after_a_kill()
     {

@@ -43,6 +43,7 @@ public sealed partial class ProcedurePreload : ProcedureBase
         OpenLaunchPage();
         StartServices();
         AppUtility.WhenInitialized(TellRecovery);
+        AppUtility.WhenInitialized(static () => SaveWatch.CreateInstance());
         AppUtility.WhenInitialized(PaintAhead);
         GameEntry.Base.FrameRate = PhoneFrameRate;
     }

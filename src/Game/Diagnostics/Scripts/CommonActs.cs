@@ -36,6 +36,24 @@ internal static class CommonActs
         return GameHost.InScene;
     }
 
+    [Act("settle", "closes whatever comes up, by the back key or its buttons, until a node has answered for a second")]
+    private static IEnumerable<string> Settle(Script script, string name)
+    {
+        const int MostTries = 100, CalmLooks = 4;
+        for (var (tries, calm) = (0, 0); calm < CalmLooks;)
+        {
+            yield return "wait .25";
+            calm = script.App.AllShown(name).Any(Script.Answers) ? calm + 1 : 0;
+            if (calm > 0) continue;
+            if (++tries > MostTries) throw new TimeoutException($"{name} stays covered.");
+            var buttons = script.App.Roots.SelectMany(root => root.FindAll<Button>())
+                .Where(static button => Script.Answers(button.Node)).ToList();
+            if (buttons.Count == 0) script.Tap(script.App.Screen.Pixels / 2);
+            else if (buttons.Exists(static button => button.Node.Get<BackKey>().Alive())) script.Press(Key.Escape);
+            else script.Tap(HeadlessHost.MiddleOf(buttons[tries % buttons.Count].Node));
+        }
+    }
+
     [Act("open", "opens a form by its id, for one that no flow opens")]
     private static void Open(UIFormType form)
     {
@@ -61,6 +79,10 @@ internal static class CommonActs
 
         double At(double share) => frames[(int)(share * (frames.Length - 1))] * 1000;
     }
+
+    [Act("memory", "tells what the process holds")]
+    private static void TellMemory(Script script, string title = "") =>
+        Console.WriteLine($"{title}: {MemoryUse.Of(script.App)}");
 
     [Act("expect", "fails unless the player has that: level 2, lives 5, coins 300, diamonds 5")]
     private static void Expect(string wanted)

@@ -18,6 +18,15 @@ internal static class LevelActs
     [Act("win", "plays the level with moves to spare, up to the win dialog")]
     private static IEnumerable<string> Win() => ["lesson", "moves 99", "play", "until BtnHome"];
 
+    [Act("win-at-once", "ends the level as won, whatever its goals")]
+    private static IEnumerable<string> WinAtOnce()
+    {
+        yield return "lesson";
+        yield return "moves 1";
+        Scene.GoalsCompleteDone();
+        yield return "until BtnHome";
+    }
+
     [Act("lose", "runs out of moves")]
     private static IEnumerable<string> Lose() => ["lesson", "moves 1", "play", "until PlayOnButton"];
 

@@ -4,20 +4,19 @@ public static partial class BoosterHelper
 {
     private const string PauseTimeKey = "BoardBoosterPasueTime";
 
-    /// <summary>The wall clock in seconds since 1970, without a zone.</summary>
-    internal static long LocalSeconds => TimeUtils.GetTimeStamp(TimeUtils.Now, true);
+    internal static long UtcSeconds => TimeUtils.GetTimeStamp(true);
 
     /// <summary>Makes a booster free for so many more seconds.</summary>
     public static void AddTimelimitBoardBooster(BoosterType boosterType, int time)
     {
         EnergyCDManager.Instance.AddLeftTime(boosterType, time);
-        Store.SetLong(EndKey(boosterType), Math.Max(LocalSeconds, Store.GetLong(EndKey(boosterType))) + time);
+        UtcStamps.Set(EndKey(boosterType), Math.Max(UtcSeconds, EndOf(boosterType)) + time);
         SetTimelimitBoardBoosterTimeState(boosterType, 1);
     }
 
     /// <summary>Whole seconds for which the booster is still free.</summary>
     public static int GetTimelimitBoardBooster(BoosterType boosterType) => GetTimelimitBoardBoosterTimeState(boosterType) == 0 ? 0
-        : (int)(EnergyCDManager.Instance.LeftTimeOf(boosterType) ?? Math.Max(0, Store.GetLong(EndKey(boosterType)) - LocalSeconds));
+        : (int)(EnergyCDManager.Instance.LeftTimeOf(boosterType) ?? Math.Max(0, EndOf(boosterType) - UtcSeconds));
 
     public static bool HasDoubleRewardBooster() => GetTimelimitBoardBoosterTimeState(BoosterType.DoubleReward) > 0;
 
@@ -33,9 +32,11 @@ public static partial class BoosterHelper
         Store.SetFloat(LeftKey(type), time);
     }
 
-    public static long GetBoardBoosterPasueTime() => Store.GetLong(PauseTimeKey);
+    public static long GetBoardBoosterPasueTime() => UtcStamps.GetSeconds(PauseTimeKey);
 
-    public static void SetBoardBoosterPasueTime() => Store.SetLong(PauseTimeKey, LocalSeconds);
+    public static void SetBoardBoosterPasueTime() => UtcStamps.Set(PauseTimeKey, UtcSeconds);
+
+    private static long EndOf(BoosterType type) => UtcStamps.GetSeconds(EndKey(type));
 
     private static string StateKey(BoosterType type) => $"num_candy_boosters_time_state{type:D}";
 

@@ -19,12 +19,12 @@ public sealed partial class EnergyCDManager
     /// <summary>Takes up the saved countdowns, and credits the time since they were saved. A clock that went back credits none.</summary>
     public void CheckCountDownData()
     {
-        var (type, savedAt) = (Store.GetInt(kLiveCountingDownType), Store.GetLong(kLivePauseTime));
+        var (type, savedAt) = (Store.GetInt(kLiveCountingDownType), UtcStamps.GetTicks(kLivePauseTime));
         if (type == CD_TYPE_NO_CONSUME) Begin(type, Store.GetFloat(kLiveNoConsumeCountDown, MAX_NO_CONSUME_CD));
         else if (type == CD_TYPE_NO_FULL) Begin(type, Store.GetFloat(kLiveNoFullCountDown, MAX_NO_FULL_CD));
         countedUntil = null;
         RealTimeManager.Instance.CleanCurrentTime();
-        if (savedAt > 0) HandleOffTime(Math.Max(0, (float)(TimeUtils.Now.Ticks - savedAt) / TimeSpan.TicksPerSecond));
+        if (savedAt > 0) HandleOffTime(Math.Max(0, (float)(Node.App.Clock.UtcNow.Ticks - savedAt) / TimeSpan.TicksPerSecond));
         StartLifeNotFullCountDown();
         SaveCountDownData();
         CheckLimitTime();
@@ -38,7 +38,7 @@ public sealed partial class EnergyCDManager
         SavePauseTime();
     }
 
-    public void SavePauseTime() => Store.SetLong(kLivePauseTime, TimeUtils.Now.Ticks);
+    public void SavePauseTime() => UtcStamps.Set(kLivePauseTime, Node.App.Clock.UtcNow.Ticks);
 
     protected override void OnAppPaused(bool paused)
     {

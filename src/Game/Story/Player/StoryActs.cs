@@ -27,6 +27,13 @@ internal static class StoryActs
         }
     }
 
+    [Act("enter-story", "from home into the story of the player's chapter")]
+    private static IEnumerable<string> EnterStory()
+    {
+        DressUpManager.Instance.EnterStory();
+        while (!Player.Alive()) yield return "";
+    }
+
     [Act("read", "taps through the story to its end, or until a talk begins: 1b06; it pays for nothing")]
     private static IEnumerable<string> Read(Script script, string until = "")
     {

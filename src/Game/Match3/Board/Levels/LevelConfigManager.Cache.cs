@@ -14,7 +14,7 @@ public sealed partial class LevelConfigManager
     {
         var path = PathOf(levelId);
         if (level is not null && this.levelId == levelId && levelPath == path && !TestMode) return level;
-        var loaded = CandyLevel.Parse(Node.App.Files.ReadText(path));
+        var loaded = CandyLevel.Parse(texts.Read(path));
         Provide(levelId, loaded);
         return loaded;
     }
@@ -27,18 +27,18 @@ public sealed partial class LevelConfigManager
     {
         var path = PathOf(mappingLevel);
         if (!positions.TryGetValue(path, out var position) || TestMode)
-            positions[path] = position = ReadPosition(Node.App.Files.ReadBytes(path));
+            positions[path] = position = ReadPosition(texts.Read(path));
         return position;
     }
 
-    private static int ReadPosition(byte[] json)
+    private static int ReadPosition(string json)
     {
         using var file = JsonDocument.Parse(json);
         return file.RootElement.TryGetProperty(nameof(CandyLevel.position), out var position) ? position.GetInt32() : 0;
     }
 
     /// <summary>The text of the level's file.</summary>
-    public string GetCandyLevelConfigText(int levelId) => Node.App.Files.ReadText(PathOf(levelId));
+    public string GetCandyLevelConfigText(int levelId) => texts.Read(PathOf(levelId));
 
     /// <summary>Makes the loaded level what its file says, after it has been played.</summary>
     public void CatchReloadClone()
@@ -50,7 +50,7 @@ public sealed partial class LevelConfigManager
     public string GetRuntimeCandyLevelPath(int mapLevel, out string source)
     {
         var group = ABExperimentManager.Instance.GetLevelStrategyGroup();
-        var normal = $"CandyLevels/Normal/{mapLevel}";
+        var normal = LevelTexts.NameOf(mapLevel);
         var own = $"CandyLevels/AB/{mapLevel}";
         var hasOwn = group > 0 && Node.App.Files.Has(own);
         source = $"group:{group} {(hasOwn ? "AB" : group > 0 ? "ABMissingFallbackNormal" : "Normal")}";
@@ -59,7 +59,7 @@ public sealed partial class LevelConfigManager
 
     private string PathOf(int levelId)
     {
-        filesReady.GetAwaiter().GetResult();
-        return GetRuntimeCandyLevelPath(GetMapLevel(levelId, localConfig.period_level_id > 0 ? localConfig.period_level_id : LevelCircleIndex), out _);
+        var last = localConfig.period_level_id > 0 ? localConfig.period_level_id : LevelCircleIndex;
+        return GetRuntimeCandyLevelPath(GetMapLevel(levelId, last), out _);
     }
 }

@@ -3,25 +3,20 @@ namespace MatchGame.Common;
 public sealed partial class LevelConfigManager
 {
     private const string Level_Config_Path = "/grade_config.json";
+    private const int FirstRecipe = 101;
 
     public LevelConfigData localConfig { get; private set; } = new();
-    private Task filesReady = Task.CompletedTask;
+    private LevelTexts texts = null!;
 
     private string ConfigPath => Node.App.DataFolder + Level_Config_Path;
 
     protected override void OnCreated()
     {
-        var files = Node.App.Files;
-        filesReady = Task.Run(() =>
-        {
-            LevelBuild.Refresh(files);
-            // The first level of a run takes its time to read: it is over before the player gets there.
-            CandyLevel.Parse(files.ReadText("CandyLevels/Normal/1"));
-        });
+        texts = new LevelTexts(Node.App.Files);
+        // The first level of a run takes its time to read: it is over before the player gets there.
+        // A failure is told by whoever loads a level.
+        _ = Task.Run(() => CandyLevel.Parse(texts.Read(LevelTexts.NameOf(FirstRecipe))));
     }
-
-    // The game does not end while its files are written; a failure is told by whoever loads a level.
-    protected override void OnDestroyed() => Task.WhenAny(filesReady).Wait();
 
     protected override void OnStarted()
     {

@@ -1,0 +1,26 @@
+namespace Engine;
+
+/// <summary>Decides how many frames a second are worth making: fewer while nobody acts and only idle motion runs.</summary>
+public sealed class Pace(App app)
+{
+    private const double Resting = 30, Dozing = 20, Unfocused = 12;
+    private const double AfterInput = 3, AfterMotion = .25, DozesAfter = 20;
+
+    private double lastInput, lastMotion;
+
+    public bool Focused { get; set; } = true;
+
+    /// <summary>The most frames a second; none while the display sets the pace.</summary>
+    public double? Limit =>
+        Now < lastInput + AfterInput || Now < lastMotion + AfterMotion ? null
+        : !Focused ? Unfocused
+        : Now < lastInput + DozesAfter ? Resting
+        : Dozing;
+
+    private double Now => app.Clock.RealNow;
+
+    /// <summary>Something moves in this frame that the player follows. Tweens that have an end say so themselves.</summary>
+    public void Stir() => lastMotion = Now;
+
+    internal void NoteInput() => lastInput = Now;
+}
