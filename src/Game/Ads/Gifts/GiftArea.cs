@@ -1,8 +1,74 @@
 namespace LumoGame;
 
-/// <summary>The balloon that brings a tool for an advertisement when the moves run short.</summary>
-[NotBuilt]
-public static class GiftArea
+/// <summary>The present that drifts across a level when the moves run short: two boosters for an advertisement.</summary>
+public sealed class GiftArea : Component
 {
-    public static void PlayAnimation() { }
+    private const float InTime = 1.5f, SwayTime = 5, SinkTime = 8.25f, RestTime = 1.5f, OutTime = 2, Tilt = 10;
+
+    public Button boxGift = null!;
+
+    /// <summary>The points of its way.</summary>
+    public Node startPos = null!, middleR = null!, middleL = null!, endPos = null!, endPos2 = null!;
+
+    private Sequence? fall;
+
+    private static MatchGameScene Scene => MatchGameScene.Instance;
+
+    private Node Box => boxGift.Node;
+
+    public void PlayAnimation()
+    {
+        StopAnimation();
+        (Box.Active, Box.LocalPosition, Box.LocalAngle) = (true, startPos.LocalPosition, 0);
+        SoundManager.instance.PlaySound("gift-in");
+        fall = Motion.Sequence().OwnedBy(this).OnComplete(Miss)
+            .Append(Box.MoveTo(middleR.LocalPosition, InTime, Space.Local).Ease(Ease.Linear))
+            .Call(Sway)
+            .Append(Box.MoveYTo(endPos.LocalPosition.Y, SinkTime, Space.Local).Ease(Ease.Linear))
+            .Wait(RestTime)
+            .Call(() => Box.KillTweens())
+            .Append(Box.MoveTo(endPos2.LocalPosition, OutTime, Space.Local).Ease(Ease.Linear));
+        TLog.booster_balloon_show("show");
+    }
+
+    public void StopAnimation()
+    {
+        fall?.Kill();
+        Box.KillTweens();
+        Box.Active = false;
+    }
+
+    protected override void OnCreated() => boxGift.Clicked.Add(OnBoxGift);
+
+    protected override void OnUpdate()
+    {
+        if (Box.Active && Scene.IsGameFinish()) Miss();
+    }
+
+    protected override void OnDisabled() => StopAnimation();
+
+    protected override void OnDestroyed() => AdManager.Instance.ClearRewardCallback(AdsTuKey.AD_level_tool_pop);
+
+    private void Sway()
+    {
+        Box.MoveXTo(middleL.LocalPosition.X, SwayTime, Space.Local).Ease(Ease.InOutQuad).Loop(mode: LoopMode.BackAndForth);
+        Box.TurnTo(-Tilt, .5f).OnComplete(() => Box.TurnTo(Tilt, 1).Ease(Ease.InOutSine).Loop(mode: LoopMode.BackAndForth));
+    }
+
+    private void OnBoxGift()
+    {
+        StopAnimation();
+        AdManager.Instance.ShowRewardedAD(AdsTuKey.AD_level_tool_pop, () =>
+        {
+            LevelBoosterHelpDialog.GrantBoosters();
+            Scene.PlaceNewBoardBoosters();
+        }, _ => Miss(), RetryAdWhenNoCache: false);
+        TLog.booster_balloon_show("click");
+    }
+
+    private void Miss()
+    {
+        StopAnimation();
+        Scene.BalloonCanFall = true;
+    }
 }

@@ -65,6 +65,7 @@ public sealed partial class AdManager : MonoSingleton<AdManager>
     private void OnProviderReady()
     {
         DebugLogUtils.Log("Rewarded ad sdk init Done");
+        InitMultiCallControllers();
         InitInterstitialAD();
         initRewardedAD();
         InitializeBannerAds();

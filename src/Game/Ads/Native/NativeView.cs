@@ -3,8 +3,8 @@ namespace LumoGame;
 /// <summary>Keeps its rectangle of a dialog free for an advertisement, which only ad players get.</summary>
 public sealed class NativeView : Component
 {
-    /// <summary>Seconds after its opening at which a dialog stands still, so that the slot can be measured.</summary>
-    public const float ShowDelay = .4f;
+    /// <summary>By then its dialog stands still, so that the slot can be measured.</summary>
+    private const float ShowDelay = .4f;
 
     private const int LeastPixels = 50;
 
@@ -20,6 +20,8 @@ public sealed class NativeView : Component
 
         static int Round(float pixels) => (int)MathF.Round(pixels);
     }
+
+    protected override void OnEnabled() => After(ShowDelay, Show);
 
     protected override void OnDisabled() => NativeAdBridge.Hide();
 

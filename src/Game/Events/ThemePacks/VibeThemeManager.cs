@@ -13,6 +13,10 @@ public sealed class VibeThemeManager : Singleton<VibeThemeManager>
 
     public void Init() { }
 
+    public int GetNowGiftType() => 0;
+
+    public List<RewardItem> GetFreeAdReward() => [];
+
     public bool CanOpenDialog() => false;
 
     public bool NeedOpenDialog() => false;

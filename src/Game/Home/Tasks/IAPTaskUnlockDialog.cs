@@ -14,7 +14,7 @@ public sealed class IAPTaskUnlockDlgData
 /// <summary>Unlocks a task's special look. It is the player's with the payment; the flight only shows that.</summary>
 public sealed class IAPTaskUnlockDialog : BaseDialog
 {
-    private const string Placement = "ZQ_task_unlock", TextWatch = "1004803";
+    private const string Placement = AdsTuKey.AD_task_unlock, TextWatch = "1004803";
     private const int ShopSource = 100;
 
     public Image MidImage = null!;

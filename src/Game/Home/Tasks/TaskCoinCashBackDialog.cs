@@ -3,7 +3,7 @@ namespace LumoGame;
 /// <summary>Gives half of an expensive task's price back for an advertisement. It is opened with that price.</summary>
 public sealed class TaskCoinCashBackDialog : BaseDialog
 {
-    public const string Placement = "ZQ_task_coin_back";
+    public const string Placement = AdsTuKey.AD_task_coin_back;
 
     private const string TextCoins = "31123", TextWatch = "10017";
     private const int Coin = 3;

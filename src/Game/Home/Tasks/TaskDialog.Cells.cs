@@ -27,6 +27,7 @@ public sealed partial class TaskDialog
         lastStarted = null;
         var stamps = done is not null && TaskDataList.Contains(done);
         TaskDataList = stamps ? TaskDataList.FindAll(entry => entry == done || open.Contains(entry)) : FirstOpenTasks;
+        if (!stamps) InsertAdCoinCell();
         CellContain.Height = Math.Max(1, TaskDataList.Count) * CellPitch;
         foreach (var (index, cell) in Cells.Index()) Fill(cell, index);
         if (stamps) Stamp(Cells[TaskDataList.IndexOf(done!)]);

@@ -14,6 +14,7 @@ public sealed partial class TaskDialog
     public void ClickCell(DressUpSectionModel cellData, TaskCell cell)
     {
         if (TileEntryManager.InTileGame) Close(ignoreFade: true);
+        else if (cellData.type == DressUpTaskType.DressUpTaskTypeAd) WatchForCoins(cellData);
         else if (cellData.isToBeContinueTask)
         {
             ShowComingSoon();

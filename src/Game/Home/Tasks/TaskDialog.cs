@@ -13,14 +13,13 @@ public sealed partial class TaskDialog : BaseDialog
 {
     public const int MaxCellCount = 2;
 
-    private const float GuideDelay = .3f, AdDelay = .4f;
+    private const float GuideDelay = .3f;
     private const int NewPlayerGift = 1;
 
     public Label TitleLab = null!;
     public TaskProgress TaskProgressView = null!;
     public Node BoxImage = null!, GiftOpen = null!;
     public TaskShopItem taskShopItem = null!;
-    public NativeView nativeView = null!;
 
     private TaskDlgData data = new();
 
@@ -48,7 +47,6 @@ public sealed partial class TaskDialog : BaseDialog
         GuideSoon(TaskItemClick, NewPlayerGuideUI.ShowTaskItemGuide1);
         // Only then does the dialog know its own depth.
         this.StartDelayActionByFrame(1, () => UIManager.ShowMainUITop(Depth + 1, (int)MainPageUI.TopBarItemIndex.Coin));
-        After(AdDelay, nativeView.Show);
         TLog.todo_list_show(data.source);
         ShowOffer();
         ShowProgress(chapter);
@@ -71,9 +69,7 @@ public sealed partial class TaskDialog : BaseDialog
     protected override void OnAppPaused(bool paused)
     {
         base.OnAppPaused(paused);
-        if (paused || !ATTManager.Instance.GetAttCacheRewardState()) return;
-        PrefsUtils.SetInt(ATTManager.AttCachestate, 0);
-        ATTManager.Instance.HandleATTRequestAuthorization(NativeSample.Instance.GetIOSATTAuthorizationStatus());
+        if (!paused) ATTManager.Instance.ReadAnswer();
     }
 
     private void ShowProgress(DressUpChapterConfigModel chapter)

@@ -36,7 +36,7 @@ public sealed partial class MatchGameScene
         if (currentLimit == FewMoves && currentSelectLevel > LastLevelWithoutToolHint && !IsGameFinish()) gameUi.RefreshBoosterButtonsEffect(true);
         if (!CanFallBalloon()) return;
         BalloonCanFall = false;
-        GiftArea.PlayAnimation();
+        gameUi.ShowBallon();
     }
 
     private void OfferHolidayGift(Candy candy)

@@ -48,6 +48,8 @@ public static partial class BoosterHelper
 
     public static void SetBoardBoosterIsUsing(BoosterType type, bool isUsing) => Store.SetBool(UsingKey(type), isUsing);
 
+    public static bool HasFreeBoardBoosters => freeList.Value.Exists(SpawnBoardBoosterList.Contains);
+
     /// <summary>Lays a booster on the next board that the player does not pay from the stock.</summary>
     public static void AddFreeBoardBooster(BoosterType type)
     {

@@ -45,7 +45,8 @@ public sealed partial class MatchGameScene
     {
         while (currentLimit > 0)
         {
-            while (GetFlag(Flag.OnCandyGuide) || CheckProcedure(GameProcedure.Pause)) yield return Wait.Frame;
+            while (GetFlag(Flag.OnCandyGuide) || CheckProcedure(GameProcedure.Pause) || AdManager.Instance.isShowingAds)
+                yield return Wait.Frame;
             currentLimit--;
             usePerform++;
             UpdateLimitText();

@@ -12,6 +12,7 @@ public sealed record LevelGoalDialogData(int levelNum, string source, Action pla
 public sealed class LevelGoalDialogV2 : BaseLevelGoalDialog
 {
     private const string TextLevel = "20051", TextPlay = "30099", TextTryAgain = "30316", TextStep5 = "1000205";
+    private const string TextFreeGo = "30098";
     private const float PlayGuideDelay = .3f, AfterGuideDelay = .2f, BoosterGuideDelay = .5f, GoalsDelay = .15f, GoalInterval = .07f;
 
     public LevelSkin skin = null!;
@@ -20,6 +21,7 @@ public sealed class LevelGoalDialogV2 : BaseLevelGoalDialog
     public GoalUiElement goalPrefab = null!;
     public BoardBoosterBtn[] boosters = [];
     public Button playButton = null!, closeButton = null!;
+    public PriceButton adButton = null!;
     public TimedBoosterBadge step5Badge = null!, doubleRewardBadge = null!;
     public DoubleRewardTips doubleRewardTips = null!;
     public SuccessProgress SuccesProgress = null!;
@@ -53,6 +55,7 @@ public sealed class LevelGoalDialogV2 : BaseLevelGoalDialog
         step5Badge.Refresh();
         doubleRewardBadge.Refresh();
         doubleRewardTips.Node.Active = false;
+        OfferHelp();
         TLog.game_entrance(data.source, "show", $"{data.levelNum}");
         StartGuides();
     }
@@ -68,6 +71,17 @@ public sealed class LevelGoalDialogV2 : BaseLevelGoalDialog
             element.Get<GoalUiElement>()!.Fill(goal, data.levelNum);
             element.PopIn(GoalsDelay + index * GoalInterval);
         }
+    }
+
+    private void OfferHelp()
+    {
+        adButton.Node.Active = LevelBoosterHelpDialog.IsDue;
+        adButton.AskAd(AdsTuKey.AD_level_free_power, () =>
+        {
+            if (!Usable) return;
+            Play();
+            LevelBoosterHelpDialog.GrantBoosters();
+        }, TextFreeGo);
     }
 
     private void StartGuides()

@@ -3,7 +3,7 @@ namespace LumoGame;
 // The two cards under the diamond button: an advertisement, and a pack from the store.
 public sealed partial class MatchGameAddStepDialog
 {
-    private const string AdPlacement = "ZQ_level_get_step";
+    private const string AdPlacement = AdsTuKey.AD_level_get_step;
     private const int GiftSource = 201;
 
     public Node cards = null!, adCard = null!, giftCard = null!, adSurchargeIcon = null!;

@@ -5,10 +5,14 @@ public sealed partial class GameUi : Component
 {
     private const string TextLevel = "30317", TextMoves = "1090001", TextTime = "1090002";
 
+    /// <summary>Less than the banner's height: the bar has a blank strip under its tools.</summary>
+    private const float BannerLift = 42;
+
     public SlidingBar topBar = null!, bottomBar = null!;
     public Label levelHeadlineText = null!, movesTitleText = null!, movesAmountText = null!, goalTitleText = null!;
     public GoalUi goalUi = null!;
     public Mascot mascot = null!;
+    public GiftArea giftArea = null!;
     public BoosterBtn[] BottomBtns = [];
     public CanvasGroup bottomBtnRoot = null!;
     public Node movesPanel = null!, LeftMoveEffect = null!;
@@ -36,11 +40,14 @@ public sealed partial class GameUi : Component
 
     public void ShowEnterAnima()
     {
+        UpdateBottomBarPos();
         topBar.SlideIn();
         bottomBar.SlideIn();
         TestButton.Node.Active = TestConfig.ShowTestButton;
         Untouch = false;
     }
+
+    private void UpdateBottomBarPos() => bottomBar.Lift = AdManager.Instance.CanShowBanner() ? BannerLift : 0;
 
     public void ShowSuccessAnima()
     {
@@ -71,6 +78,8 @@ public sealed partial class GameUi : Component
 
     public void ShowLeftMoveEffect(bool show) => LeftMoveEffect.Active = show;
 
+    public void ShowBallon() => giftArea.PlayAnimation();
+
     public void PlayDog(DogState state) => mascot.Play(state);
 
     public void SetGoals(IReadOnlyList<CandyGoal> goals, int levelNum) => goalUi.SetGoals(goals, levelNum);
@@ -92,6 +101,7 @@ public sealed partial class GameUi : Component
         OutOfMovesTrans.Active = EffectMask.Node.Active = Untouch = false;
         foreach (var button in BottomBtns) button.HasUseAdGet = false;
         RefreshBoosterButtonsEffect(false);
+        giftArea.StopAnimation();
     }
 
     protected override void OnCreated() => TestButton.Clicked.Add(DebugDialog.Show);

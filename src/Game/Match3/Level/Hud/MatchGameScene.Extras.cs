@@ -8,6 +8,7 @@ public sealed partial class MatchGameScene
 
     private Routine? checkExtraPropCoroutine;
 
+    public bool HasShownBoardHelp { get; private set; }
     public bool HasAddBoardBooster { get; private set; }
     public bool HasShowConsecutiveSuccessProp { get; private set; }
     public bool HasAddVipStep { get; set; }
@@ -45,7 +46,15 @@ public sealed partial class MatchGameScene
 
     public void PlayAddExtraBoardProp(Candy candy, BoosterType type) => attempt.Run(PlayAddBoardBoosterAnimation([(candy, type)]));
 
-    private void ResetExtraProps() => HasAddBoardBooster = HasShowConsecutiveSuccessProp = HasAddVipStep = false;
+    /// <summary>For board boosters that were granted in the middle of the level.</summary>
+    public void PlaceNewBoardBoosters()
+    {
+        HasAddBoardBooster = false;
+        CheeckAndShowExtra();
+    }
+
+    private void ResetExtraProps() =>
+        HasShownBoardHelp = HasAddBoardBooster = HasShowConsecutiveSuccessProp = HasAddVipStep = false;
 
     private IEnumerator<Wait> DelayCheckExtraPropAfterMatchFinish()
     {
@@ -57,6 +66,7 @@ public sealed partial class MatchGameScene
     private Action? NextExtra()
     {
         if (GetFlag(Flag.OnCandyGuide) || IsGameFinish()) return null;
+        if (!HasShownBoardHelp && LevelBoosterHelpDialog.IsDue && !TestMode && !AutoMatchState) return ShowBoardHelp;
         if (!HasAddBoardBooster && HasRoomFor(BoosterHelper.SpawnBoardBoosterList)) return AddBoardBooster;
         if (!HasShowConsecutiveSuccessProp && ConsecutiveSuccessHelper.Instance.ConsecutiveSuccessBonusEnable(currentSelectLevel)
             && HasRoomFor(ConsecutiveSuccessHelper.Instance.GetBonusProp())) return AddConsecutiveSuccessProps;
@@ -64,6 +74,14 @@ public sealed partial class MatchGameScene
     }
 
     private bool HasRoomFor(IReadOnlyCollection<BoosterType> props) => props.Count > 0 && !IsBonusLevel() && GetNormalCandyList().Count >= props.Count;
+
+    private void ShowBoardHelp()
+    {
+        HasShownBoardHelp = true;
+        // The start dialog makes the same offer.
+        if (BoosterHelper.HasFreeBoardBoosters) CheeckAndShowExtra();
+        else GameEntry.UI.OpenUIForm(UIFormType.LevelBoosterHelpDialog, new LevelBoosterHelpDialog.Data(CheeckAndShowExtra));
+    }
 
     private void AddBoardBooster()
     {

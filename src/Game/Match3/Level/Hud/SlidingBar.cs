@@ -10,6 +10,9 @@ public sealed class SlidingBar : Component
 
     private float rest;
 
+    /// <summary>How far above its usual place it stops.</summary>
+    public float Lift { get; set; }
+
     public void Park()
     {
         Node.KillTweens();
@@ -19,7 +22,7 @@ public sealed class SlidingBar : Component
     public void SlideIn()
     {
         Park();
-        Node.MoveYTo(rest, Seconds, Space.Anchored);
+        Node.MoveYTo(rest + Lift, Seconds, Space.Anchored);
     }
 
     public void SlideOut()

@@ -3,7 +3,7 @@ namespace MatchGame.UI;
 /// <summary>A tool in the bottom bar: its picture and stock, or a lock with the level that opens it.</summary>
 public sealed class BoosterBtn : Component, IBuyBoosterButton
 {
-    private const string TextLock = "1090017", TextOpensAt = "30730", AdPlacement = "ZQ_level_get_tool";
+    private const string TextLock = "1090017", TextOpensAt = "30730", AdPlacement = AdsTuKey.AD_level_get_tool;
 
     public BoosterType boosterType;
     public Button button = null!;
@@ -23,7 +23,7 @@ public sealed class BoosterBtn : Component, IBuyBoosterButton
     // The level on the screen counts: a win books the next one while the bar is still seen.
     public bool IsLocked => MatchGameScene.Instance.currentSelectLevel < UnlockLevel;
 
-    private string AdTag => $"{AdPlacement}_{boosterType}";
+    private string AdTag => AdConfig.ToolTag(boosterType);
 
     public void RefreshBtn()
     {

@@ -24,7 +24,8 @@ public sealed class BuyBoosterDialog : BaseDialog
 
     private bool CanPay => ProxyManager.userProxy.HasDiamonds(offer.Price);
 
-    private string Placement => data!.boosterType <= BoosterType.MagicWand ? "ZQ_level_get_tool" : "ZQ_level_get_external_tool";
+    private string Placement =>
+        data!.boosterType <= BoosterType.MagicWand ? AdsTuKey.AD_level_get_tool : AdsTuKey.AD_level_get_external_tool;
 
     private DRShop? Product => IAPManager.IAPEnable ? GameEntry.DataTable.Row<DRShop>(offer.ShopId) : null;
 

@@ -1,0 +1,45 @@
+namespace LumoGame;
+
+// Showing from several rewarded units. It stands ready, but is not switched on: nothing starts or feeds its controller.
+public sealed partial class AdManager
+{
+    private MultiCallRewardController? rewardMultiCallController;
+
+    public void ApplySoarConfigFromRemote()
+    {
+        var remote = FBRemoteConfigManager.Instance;
+        var applied = AdsTuKey.ApplySoarConfig(remote.GetSoarConfigJson());
+        if (applied) rewardMultiCallController?.RebuildRoundManagers();
+        MultiCallAdLog.Debug($"Remote units applied={applied}, switch={remote.GetSoarSwitch()}");
+    }
+
+    public void ApplyMultiCallB2BSettings() => Provider.SetExtraParameter("disable_b2b_ad_unit_ids", AdsTuKey.MultiCallAdUnitIds);
+
+    public void ShowMultiCallRewardedAD(string pm, Action<string>? shown, Action<string>? click, Action<string>? close,
+        Action<string, AdReward>? reward, Action<string, int>? fail)
+    {
+        var request = new RewardRequest(pm) { Shown = shown, Click = click, Close = close, Reward = reward, Fail = fail };
+        var units = rewardMultiCallController;
+        var winner = units?.GetHighestReadyAdUnit() ?? MultiCallAdCandidate.None;
+        var unit = winner.HasAd ? winner.AdUnitId : AdsTuKey.GetRewardAdUnitIdS();
+        units?.RecordShowState(pm, winner);
+        gdgRecordShouldShow(unit, pm);
+        if (winner.HasAd)
+        {
+            MultiCallAdLog.Debug($"Show reward winner. adUnit={unit}, revenue={winner.Revenue}, placement={pm}");
+            doShowRewardedAD(request, unit);
+            return;
+        }
+        units?.CheckSabcStates(allowTrippedUnits: true, "should_show_no_ready");
+        GiveUp(request, unit);
+    }
+
+    private void InitMultiCallControllers() =>
+        rewardMultiCallController ??= new(this, unit => Provider.IsReady(ADType.Reward, unit), LoadRewardedAdForMultiCall);
+
+    private void LoadRewardedAdForMultiCall(string adUnitId)
+    {
+        currentrequestPlacementId = "multicall_request";
+        Request(ADType.Reward, adUnitId);
+    }
+}

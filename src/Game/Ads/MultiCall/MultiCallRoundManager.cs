@@ -1,0 +1,151 @@
+using System.Runtime.CompilerServices;
+
+namespace LumoGame;
+
+public enum MultiCallRoundState { Idle, Running, RoundCooldown }
+
+/// <summary>
+/// Paces the loads of one priced unit after failures: rounds of four attempts with a rest between them.
+/// After five failed rounds the unit is left alone until a load succeeds or the next day begins in Greenwich.
+/// </summary>
+public sealed class MultiCallRoundManager
+{
+    public const int MaxAttemptsPerRound = 4, MaxFailedRounds = 5;
+
+    private const int RoundCooldownSeconds = 60;
+
+    private static readonly float[] retryDelays = [15, 30, 60];
+
+    private readonly string adUnitId;
+    private readonly ADType adType;
+
+    public MultiCallRoundManager(string adUnitId, ADType adType)
+    {
+        (this.adUnitId, this.adType) = (adUnitId, adType);
+        if (State == MultiCallRoundState.Running)
+        {
+            Enter(MultiCallRoundState.Idle);
+            MultiCallAdLog.Warning(
+                $"{Description} state was Running from previous session, resetting to Idle. FailedRounds={FailedRoundsCount}");
+        }
+        if (State != MultiCallRoundState.Idle) MultiCallAdLog.Debug($"Loaded {Description} round state: {GetStatusString()}");
+        CheckAndResetIfNewDay();
+    }
+
+    public MultiCallRoundState State { get => (MultiCallRoundState)Read(); private set => Write((int)value); }
+
+    public int CurrentAttempt { get => (int)Read(); private set => Write(value); }
+
+    public int FailedRoundsCount { get => (int)Read(); private set => Write(value); }
+
+    public bool IsCircuitBreakerTripped => FailedRoundsCount >= MaxFailedRounds;
+
+    public long CooldownRemainingSeconds => Math.Max(0, CooldownEndTime - Now.ToUnixTimeSeconds());
+
+    private long CooldownEndTime { get => Read(); set => Write(value); }
+
+    private long LastResetDay { get => Read(); set => Write(value); }
+
+    private static DateTimeOffset Now => new(App.Current.Clock.UtcNow.Ticks, TimeSpan.Zero);
+
+    private string Description => $"{MultiCallAdLog.GetAdTypeLabel(adType)} {MultiCallAdLog.GetRoundUnitDescription(adUnitId)}";
+
+    public void UpdateState(string trigger)
+    {
+        CheckAndResetIfNewDay();
+        if (State != MultiCallRoundState.RoundCooldown || CooldownRemainingSeconds > 0) return;
+        Enter(MultiCallRoundState.Idle);
+        MultiCallAdLog.Debug(Line("round cooldown expired, ready for new round.", trigger));
+    }
+
+    public bool CanStartNewRound(string trigger)
+    {
+        UpdateState(trigger);
+        if (IsCircuitBreakerTripped) MultiCallAdLog.Debug(Line("circuit breaker tripped, skipping retry.", trigger));
+        return !IsCircuitBreakerTripped && State == MultiCallRoundState.Idle;
+    }
+
+    public void StartRound(string trigger)
+    {
+        var may = CanStartNewRound(trigger);
+        if (may) Enter(MultiCallRoundState.Running);
+        MultiCallAdLog.Debug(Line(may ? "round started." : "cannot start new round.", trigger));
+    }
+
+    /// <summary>The seconds until the round's next attempt; 0 when there is none.</summary>
+    public float RecordFailure(string trigger)
+    {
+        if (State != MultiCallRoundState.Running) return 0;
+        CurrentAttempt++;
+        MultiCallAdLog.Debug(Line("round failure.", trigger));
+        if (CurrentAttempt < MaxAttemptsPerRound) return retryDelays[CurrentAttempt - 1];
+        Enter(MultiCallRoundState.RoundCooldown);
+        FailedRoundsCount++;
+        MultiCallAdLog.Debug(Line("round failed, enter cooldown.", trigger));
+        if (!IsCircuitBreakerTripped) return 0;
+        MultiCallAdLog.Warning(Line("circuit breaker tripped.", trigger));
+        MultiCallAdLog.RecordCircuitBreaker(adUnitId, adType, tripped: true);
+        return 0;
+    }
+
+    public void RecordSuccess(string trigger)
+    {
+        ResetCircuitBreaker();
+        MultiCallAdLog.Debug(Line("round success, reset to idle.", trigger));
+    }
+
+    public void CancelPendingRound()
+    {
+        if (State != MultiCallRoundState.Running) return;
+        Enter(MultiCallRoundState.Idle);
+        MultiCallAdLog.Debug($"{adType} pending round canceled after window changed. label={AdsTuKey.GetAdUnitLabel(adUnitId)}, "
+            + $"adUnit={adUnitId}, failedRounds={FailedRoundsCount}");
+    }
+
+    public void CheckAndResetIfNewDay()
+    {
+        var (last, today) = (LastResetDay, Now.Year * 1000 + Now.DayOfYear);
+        if (last == today) return;
+        LastResetDay = today;
+        if (last == 0) return;
+        ResetCircuitBreaker();
+        MultiCallAdLog.Debug($"UTC day changed, reset {Description} circuit breaker.");
+    }
+
+    public string GetStatusString()
+    {
+        UpdateState("");
+        return State switch
+        {
+            _ when IsCircuitBreakerTripped => $"CircuitBreaker failedRounds={FailedRoundsCount}/{MaxFailedRounds}",
+            MultiCallRoundState.Running => $"Running attempt {CurrentAttempt}/{MaxAttemptsPerRound}",
+            MultiCallRoundState.RoundCooldown => $"RoundCooldown {CooldownRemainingSeconds}s remaining, failedRounds={FailedRoundsCount}",
+            _ => "Idle",
+        };
+    }
+
+    private void ResetCircuitBreaker()
+    {
+        if (IsCircuitBreakerTripped) MultiCallAdLog.RecordCircuitBreaker(adUnitId, adType, tripped: false);
+        FailedRoundsCount = 0;
+        Enter(MultiCallRoundState.Idle);
+    }
+
+    private void Enter(MultiCallRoundState state)
+    {
+        (State, CurrentAttempt) = (state, 0);
+        CooldownEndTime = state == MultiCallRoundState.RoundCooldown ? Now.ToUnixTimeSeconds() + RoundCooldownSeconds : 0;
+    }
+
+    private string Line(string text, string trigger) =>
+        $"{Description} {text} trigger={(trigger is "" ? "unknown" : trigger)}, state={State}, "
+        + $"attempt={CurrentAttempt}/{MaxAttemptsPerRound}, failedRounds={FailedRoundsCount}/{MaxFailedRounds}, "
+        + $"cooldownRemaining={CooldownRemainingSeconds}s";
+
+    // Each property is stored under its own name.
+    private long Read([CallerMemberName] string name = "") =>
+        App.Current.Store.GetLong($"MultiCallRound_{adUnitId}_{name}");
+
+    private void Write(long value, [CallerMemberName] string name = "") =>
+        App.Current.Store.SetLong($"MultiCallRound_{adUnitId}_{name}", value);
+}

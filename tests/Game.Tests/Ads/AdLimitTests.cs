@@ -1,0 +1,75 @@
+using static LumoGame.AdsTuKey;
+
+namespace Game.Tests.Ads;
+
+public sealed class AdLimitTests : HomeGame
+{
+    private static AdRoasManger Limits => AdRoasManger.Instance;
+
+    [Theory]
+    [InlineData("level 20", AD_gem_pack_free, false)]
+    [InlineData("level 21", AD_gem_pack_free, true)]
+    [InlineData("level 21, bought 3", AD_gem_pack_free, false)]
+    [InlineData("level 40, losses 3", AD_level_get_tool + "_Bomb", false)]
+    [InlineData("level 151, losses 3", AD_level_get_tool + "_Bomb", true)]
+    [InlineData("level 151, losses 3, items 4:1", AD_level_get_tool + "_Bomb", false)]
+    [InlineData("level 151, losses 2", AD_level_tool_pop, false)]
+    [InlineData("level 40", AD_coin_spin_free, false)]
+    [InlineData("level 40, ad-player", AD_fill_live, false)]
+    public void A_placement_opens_by_level_losses_and_kind_of_player(string situation, string placement, bool open)
+    {
+        StartAs(situation);
+        Assert.Equal(open, Limits.CanShowAd(placement));
+    }
+
+    [Fact]
+    public void Limits_of_a_day_and_of_a_stage_outlast_a_restart()
+    {
+        StartAs("level 40");
+        Limits.AddAdCount(AD_get_puzzle_free);
+        Limits.AddAdCount(AD_task_coin_back, stage: 5, onlyStage: true);
+        Restart("later 1h");
+        Assert.Equal((false, false, true),
+            (Limits.CanShowAd(AD_get_puzzle_free), Limits.CanShowAd(AD_task_coin_back, 5), Limits.CanShowAd(AD_task_coin_back, 6)));
+        Apply("later 12h");
+        Assert.True(Limits.CanShowAd(AD_get_puzzle_free));
+    }
+
+    [Fact]
+    public void A_full_bar_pays_once_and_takes_nothing_until_it_is_cleared()
+    {
+        StartAs("level 40, ad-player");
+        bool Watch()
+        {
+            Limits.AddAdCount(AD_coin_spin_free, onlyProgress: true);
+            return Limits.CheckFullAdProgress(AD_coin_spin_free);
+        }
+        Assert.Equal((true, false), (Watch(), Watch()));
+        Limits.ClearAdProgress(AD_coin_spin_free);
+        Assert.True(Watch());
+    }
+
+    [Fact]
+    public void The_cheaper_removal_shows_for_two_hours_and_pauses_for_thirty_six()
+    {
+        StartAs("level 150, day 61");
+        AdManager.Instance.InterAdShownTotalCount = 60;
+        foreach (var (later, shown) in new[] { ("1s", true), ("119m", true), ("2m", false), ("35h", false), ("1h", true) })
+        {
+            Apply($"later {later}");
+            Assert.Equal((later, shown), (later, Limits.CanShowLimitADSOffer()));
+        }
+    }
+
+    [Fact]
+    public void Tracking_is_offered_once_a_day_and_a_yes_is_paid_once()
+    {
+        var (tracking, coins) = (ATTManager.Instance, ProxyManager.userProxy.Model.CoinCount);
+        tracking.Init();
+        Assert.False(tracking.HomeGetAttreward());
+        tracking.Init();
+        Assert.Equal((true, false), (tracking.HomeGetAttreward(), tracking.HomeGetAttreward()));
+        foreach (var answer in (string[])["-1", "2", "junk", "3", "3"]) tracking.HandleATTRequestAuthorization(answer);
+        Assert.Equal(coins + ATTManager.CoinCount, ProxyManager.userProxy.Model.CoinCount);
+    }
+}

@@ -1,0 +1,123 @@
+namespace Game.Tests.Ads;
+
+/// <summary>Every button that leads to an advert: closing it early pays nothing and leaves the offer, watching pays once.</summary>
+public sealed class AdOfferTests : HomeGame
+{
+    private static UserModel Player => ProxyManager.userProxy.Model;
+
+    private static MatchGameScene Scene => MatchGameScene.Instance;
+
+    private static int Specials => Scene.Node.App.Roots.Sum(root => root.FindAll<SpecialCandy>().Count());
+
+    private static int Measure(string what) => what switch
+    {
+        "lives" => Player.LiveCount,
+        "coins" => Player.CoinCount,
+        "moves" => Scene.currentLimit,
+        "tools" => BoosterHelper.GetBoosterCount(BoosterType.MagicWand),
+        _ => Specials,
+    };
+
+    [Theory]
+    [InlineData("level 41, lives 0", "tap 3MatchBtn", "adButton", "lives", 5)]
+    [InlineData("level 41", "start, lose", "adButton", "moves", ContinueOffer.AdMoves)]
+    [InlineData("level 41", "start, lesson, tap ToolPiece", "adButton", "tools", 1)]
+    [InlineData("level 41, losses 1, adverts", "start", "GetBooster", "specials", 2)]
+    [InlineData("chapter 2, tasks 0, coins 0", "wait 1, tap TaskButton", "AdTextContain/../Button", "coins", 100)]
+    public void An_offer_pays_only_for_a_whole_advert(string situation, string way, string button, string what, int gain)
+    {
+        StartAs(situation);
+        if (what == "coins") DressUpManager.Instance.CurrentTaskList.RemoveRange(1, DressUpManager.Instance.CurrentTaskList.Count - 1);
+        game.Play($"{way}, wait 2");
+        var before = Measure(what);
+        Tap(button);
+        game.Play("skip-ad, wait 2");
+        Assert.Equal(before, Measure(what));
+        Tap(button);
+        game.Play("watch-ad, wait 6");
+        Assert.Equal(before + gain, Measure(what));
+        Assert.Equal(2, AdManager.Instance.RewardAdShownTotalCount);
+    }
+
+    [Fact]
+    public void The_win_dialog_multiplies_its_diamonds_once()
+    {
+        StartAs("level 41, diamonds 0");
+        game.Play("start, win, tap btnAd, skip-ad, wait 1");
+        var won = Player.DiamondCount;
+        game.Play("tap btnAd, watch-ad, wait .1, gone BtnHome, wait 5");
+        Assert.Equal(won * 25, Player.DiamondCount);
+        Assert.NotEqual(0, won);
+    }
+
+    [Fact]
+    public void Help_that_was_taken_on_the_start_dialog_is_free_and_not_offered_again()
+    {
+        StartAs("level 41, losses 1, adverts");
+        game.Play("tap 3MatchBtn, tap adButton, wait .1");
+        var stock = BoosterHelper.GetBoosterCount(BoosterType.BoardRoundBomb);
+        game.Play("watch-ad, lesson, wait 4");
+        Assert.Equal((2, stock), (Specials, BoosterHelper.GetBoosterCount(BoosterType.BoardRoundBomb)));
+        Assert.False(IsOpen(UIFormType.LevelBoosterHelpDialog));
+    }
+
+    [Fact]
+    public void The_balloon_comes_again_until_it_has_paid()
+    {
+        StartAs("level 41, ad-player");
+        game.Play("start, lesson, moves 3, wait 4");
+        Tap("boxGift");
+        game.Play("skip-ad, moves 3, wait 4");
+        Assert.Equal(0, Specials);
+        Tap("boxGift");
+        game.Play("watch-ad, wait 2, moves 3, wait 4");
+        Assert.Equal(2, Specials);
+        Assert.Null(game.App.Shown("boxGift"));
+    }
+
+    [Fact]
+    public void An_ad_player_gets_one_use_of_an_empty_tool()
+    {
+        StartAs("level 41, losses 1, ad-player");
+        game.Play("start, lesson, tap ToolPiece, watch-ad");
+        Assert.True(Scene.GetFlag(Flag.OnBoosterMode));
+        Assert.False(Scene.gameUi.GetBottomBooster(BoosterType.MagicWand).OffersAd);
+    }
+
+    [Fact]
+    public void A_free_gift_waits_an_hour_and_ends_with_the_third()
+    {
+        StartAs("level 41");
+        var (gift, given) = (Show<AdGiftItem>("adverts/AdGiftItem"), 0);
+        gift.SetTuAndLisenter(AdsTuKey.AD_coin_pack_free, () => given++);
+        for (var left = 3; left > 0; left--)
+        {
+            Assert.Equal(($"{left}", true), (gift.adProgressText.Text, gift.adButton.Interactable));
+            gift.adButton.Click();
+            game.Play("watch-ad");
+            Assert.Equal(left == 1, gift.adButton.Interactable);
+            game.Play("later 1h, wait 1.1");
+        }
+        Assert.Equal((3, false), (given, gift.Node.Active));
+    }
+
+    [Theory]
+    [InlineData("level 11, ad-player", true)]
+    [InlineData("level 10, ad-player", false)]
+    [InlineData("level 11", false)]
+    public void A_slot_is_filled_for_ad_players_while_its_dialog_is_open(string situation, bool filled)
+    {
+        StartAs($"{situation}, lives 0");
+        game.Play("tap 3MatchBtn, wait 1");
+        Assert.Equal(filled, AdvertStage.Instance.HasCard);
+        game.Play("tap CloseButton, wait 1");
+        Assert.False(AdvertStage.Instance.HasCard);
+    }
+
+    private void Tap(string path)
+    {
+        var (name, sibling) = path.Split("/../") is [var first, var second] ? (first, second) : (path, null);
+        var node = game.App.AllShown(name).Last();
+        Host.Tap(sibling is null ? node : node.Parent!.Child(sibling)!);
+    }
+}

@@ -1,0 +1,116 @@
+using static LumoGame.AdStrategyController;
+
+namespace Game.Tests.Ads;
+
+public sealed class InterstitialTests : HomeGame
+{
+    private const int RemoveAdsRow = 28, DiamondRow = 3;
+
+    private static InterAdProxy Record => ProxyManager.InterAdProxy;
+
+    private static AdStrategyController Tiers => AdStrategyController.Instance;
+
+    [Fact]
+    public void Each_gate_holds_an_interstitial_back()
+    {
+        Begin("level 41");
+        var (usual, now) = (Record.Model.info, TimeUtils.Now);
+        (string Gate, Action Set, bool Loads, bool Shows)[] cases =
+        [
+            ("none", () => { }, true, true),
+            ("switched off", () => Record.UpdateInfo(new AdInterConfigModel(null, new(ads: 0))), false, false),
+            ("under the cap", () => Cap(25, shown: 24), true, true),
+            ("at the cap", () => Cap(25, shown: 25), false, false),
+            ("just started", () => Record.UpdateInfo(usual with { appStartCD = 60 }), true, false),
+            ("at the cool-down's end", () => Record.SetLastInterAdShowTime(now.AddSeconds(-75)), true, false),
+            ("past it", () => Record.SetLastInterAdShowTime(now.AddSeconds(-75.5)), true, true),
+            ("after a reward", () => Record.SetLastRewardAdShowTime(now.AddSeconds(-150)), true, false),
+            ("after a purchase", () => Record.SetLastPurchaseTime(now), true, false),
+            ("one level played", () => InterAdUtils.ValidLevelCount = 1, true, false),
+            ("two losses", () => InterAdUtils.ConsecutiveValidLevelFailCount = 2, true, true),
+            ("three losses", () => InterAdUtils.ConsecutiveValidLevelFailCount = 3, true, false),
+            ("removed", () => ShopManager.Instance.AddPurchaseCount(RemoveAdsRow), false, false),
+        ];
+        foreach (var (gate, set, loads, shows) in cases)
+        {
+            Record.UpdateInfo(usual);
+            Record.ResetAllInterAdCD();
+            Record.SetLastPurchaseTime(now.AddDays(-1));
+            (InterAdUtils.ValidLevelCount, InterAdUtils.ConsecutiveValidLevelFailCount) = (2, 0);
+            set();
+            Assert.Equal((gate, loads, shows), (gate, InterAdUtils.CouldRequestAd(), InterAdUtils.CouldShowAd()));
+        }
+
+        void Cap(int cap, int shown)
+        {
+            Record.UpdateInfo(usual with { cap = cap });
+            Record.SetDailyInterAdImpressions(shown);
+        }
+    }
+
+    [Theory]
+    [InlineData("level 5", 0, AdStrategyType.B, 14, 15)]
+    [InlineData("level 10", 1, AdStrategyType.C, 20, 21)]
+    [InlineData("level 41", 0, AdStrategyType.B, 14, 15)]
+    [InlineData("level 41, ad-player", 0, AdStrategyType.D, 10, 11)]
+    public void The_tier_follows_level_and_history(string situation, int watched, AdStrategyType tier, int start, int banner)
+    {
+        StartAs(situation);
+        AdManager.Instance.RewardAdShownTotalCount = watched;
+        Tiers.Check();
+        Assert.Equal((tier, start, banner), (Tiers.StrategyType, Record.Limit_Level, AdManager.Instance.BannerLimitLevel));
+    }
+
+    [Fact]
+    public void Who_pays_early_keeps_the_mildest_tier()
+    {
+        StartAs("level 12");
+        game.Play($"buy {DiamondRow}");
+        Tiers.Check();
+        Restart("level 41");
+        Tiers.Check();
+        Assert.Equal((AdStrategyType.A, 30), (Tiers.StrategyType, Record.Limit_Level));
+    }
+
+    [Fact]
+    public void The_experiment_lays_its_values_over_the_tier_and_takes_them_back()
+    {
+        Begin("level 41");
+        Record.SetLastInterAdShowTime(TimeUtils.Now);
+        ABExperimentManager.Instance.SetDebugGroup("ad_strategy", "v3");
+        Assert.True(InterAdUtils.CouldShowAd());
+        Assert.True(Record.Model.info is { cd: 200, afterRewardAdCD: 300, validLevelCountRequired: 4, cap: 25 });
+        ABExperimentManager.Instance.ClearDebugGroup("ad_strategy");
+        Tiers.Check();
+        Assert.True(Record.Model.info is { cd: 75, afterRewardAdCD: 150, validLevelCountRequired: 2, cap: 0 });
+    }
+
+    [Fact]
+    public void The_first_comes_after_a_notice_and_the_next_level_has_none()
+    {
+        Begin("level 41");
+        game.Play("start, lesson");
+        Assert.True(AdvertStage.Instance.HasBanner);
+        game.Play("win, tap BtnHome, until FirstInterAdGuideDialog, tap OkButton, until Poster, wait 1.5");
+        Assert.False(AdvertStage.Instance.HasBanner);
+        Assert.Null(game.App.Shown("AdvertClose"));
+        game.Play("skip-ad, later 10m, start, win, tap BtnHome, wait 8");
+        Assert.Equal((1, 1), (AdManager.Instance.InterAdShownTotalCount, Record.Model.dailyInterAdImpressions));
+    }
+
+    [Fact]
+    public void With_their_removal_bought_neither_banner_nor_interstitial_comes()
+    {
+        Begin($"level 41, interstitials-known, bought {RemoveAdsRow}");
+        game.Play("start, lesson");
+        Assert.False(AdvertStage.Instance.HasBanner);
+        game.Play("win, tap BtnHome, wait 8");
+        Assert.Equal(0, AdManager.Instance.GetAdTotalShownCount());
+    }
+
+    private void Begin(string situation)
+    {
+        StartAs($"{situation}, adverts");
+        Host.Run(7);
+    }
+}
