@@ -20,10 +20,10 @@ public sealed class AdOfferTests : HomeGame
 
     [Theory]
     [InlineData("level 41, lives 0", "tap 3MatchBtn", "adButton", "lives", 5)]
-    [InlineData("level 41", "start, lose", "adButton", "moves", ContinueOffer.AdMoves)]
-    [InlineData("level 41", "start, lesson, tap ToolPiece", "adButton", "tools", 1)]
+    [InlineData("level 41", "start, lose", "AdButton", "moves", ContinueOffer.AdMoves)]
+    [InlineData("level 41", "start, lesson, tap ToolPiece", "AdButton", "tools", 1)]
     [InlineData("level 41, losses 1, adverts", "start", "GetBooster", "specials", 2)]
-    [InlineData("chapter 2, tasks 0, coins 0", "wait 1, tap TaskButton", "AdTextContain/../Button", "coins", 100)]
+    [InlineData("chapter 2, tasks 0, coins 0", "wait 1, tap TaskBtn", "AdTextContain/../Button", "coins", 100)]
     public void An_offer_pays_only_for_a_whole_advert(string situation, string way, string button, string what, int gain)
     {
         StartAs(situation);
@@ -43,9 +43,9 @@ public sealed class AdOfferTests : HomeGame
     public void The_win_dialog_multiplies_its_diamonds_once()
     {
         StartAs("level 41, diamonds 0");
-        game.Play("start, win, tap btnAd, skip-ad, wait 1");
+        game.Play("start, win, tap BtnAd, skip-ad, wait 1");
         var won = Player.DiamondCount;
-        game.Play("tap btnAd, watch-ad, wait .1, gone BtnHome, wait 5");
+        game.Play("tap BtnAd, watch-ad, wait .1, gone BtnHome, wait 5");
         Assert.Equal(won * 25, Player.DiamondCount);
         Assert.NotEqual(0, won);
     }

@@ -48,6 +48,7 @@ public sealed partial class AdManager
     {
         DebugLogUtils.Log("Rewarded ad loaded");
         RecordAdLoadedRevenue(unit, info, ADFormat.REWARDED);
+        if (unit == AdsTuKey.AD_UNIT_REWARD) NoteRevenue(info);
         rewardedRetry.Succeeded();
         RetrySucceed();
     }

@@ -6,9 +6,9 @@ public partial class ProcedurePreload
     {
         if (HasActsDataLoaded) return;
         InitProxys();
-        Situation.NextMoment();
         HasActsDataLoaded = true;
         SaveAttribution();
+        Situation.NextMoment();
         PrefabPoolManager.Instance.Init();
     }
 
