@@ -10,7 +10,8 @@ internal static class AdWords
     [Settled(SituationMoment.Records)]
     private static void ComeOnlyWhenAsked(Situation situation) => LetComeUnasked(situation.Says(Unasked));
 
-    [SituationWord(Unasked, "interstitials, the banner and the help after a loss come by their rules", SituationMoment.Records)]
+    [SituationWord(Unasked, "interstitials, the banner and the help after a loss come by their rules",
+        SituationMoment.Records)]
     private static void Adverts() => LetComeUnasked(true);
 
     [SituationWord("ad-player", "came by a campaign for players who like advertisements")]

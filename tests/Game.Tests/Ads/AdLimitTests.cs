@@ -30,7 +30,8 @@ public sealed class AdLimitTests : HomeGame
         Limits.AddAdCount(AD_task_coin_back, stage: 5, onlyStage: true);
         Restart("later 1h");
         Assert.Equal((false, false, true),
-            (Limits.CanShowAd(AD_get_puzzle_free), Limits.CanShowAd(AD_task_coin_back, 5), Limits.CanShowAd(AD_task_coin_back, 6)));
+            (Limits.CanShowAd(AD_get_puzzle_free), Limits.CanShowAd(AD_task_coin_back, 5),
+                Limits.CanShowAd(AD_task_coin_back, 6)));
         Apply("later 12h");
         Assert.True(Limits.CanShowAd(AD_get_puzzle_free));
     }

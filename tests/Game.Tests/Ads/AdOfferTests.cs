@@ -1,6 +1,8 @@
 namespace Game.Tests.Ads;
 
-/// <summary>Every button that leads to an advert: closing it early pays nothing and leaves the offer, watching pays once.</summary>
+/// <summary>
+/// Every button that leads to an advert: closing it early pays nothing and leaves the offer, watching pays once.
+/// </summary>
 public sealed class AdOfferTests : HomeGame
 {
     private static UserModel Player => ProxyManager.userProxy.Model;
@@ -27,7 +29,8 @@ public sealed class AdOfferTests : HomeGame
     public void An_offer_pays_only_for_a_whole_advert(string situation, string way, string button, string what, int gain)
     {
         StartAs(situation);
-        if (what == "coins") DressUpManager.Instance.CurrentTaskList.RemoveRange(1, DressUpManager.Instance.CurrentTaskList.Count - 1);
+        if (what == "coins") DressUpManager.Instance.CurrentTaskList.RemoveRange(1,
+            DressUpManager.Instance.CurrentTaskList.Count - 1);
         game.Play($"{way}, wait 2");
         var before = Measure(what);
         Tap(button);

@@ -53,7 +53,8 @@ public sealed class InterstitialTests : HomeGame
     [InlineData("level 10", 1, AdStrategyType.C, 20, 21)]
     [InlineData("level 41", 0, AdStrategyType.B, 14, 15)]
     [InlineData("level 41, ad-player", 0, AdStrategyType.D, 10, 11)]
-    public void The_tier_follows_level_and_history(string situation, int watched, AdStrategyType tier, int start, int banner)
+    public void The_tier_follows_level_and_history(string situation, int watched, AdStrategyType tier, int start,
+        int banner)
     {
         StartAs(situation);
         AdManager.Instance.RewardAdShownTotalCount = watched;

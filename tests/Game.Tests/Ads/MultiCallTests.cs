@@ -12,7 +12,8 @@ public sealed class MultiCallTests : HomeGame
     public void The_window_lies_three_and_five_steps_above_the_plain_unit()
     {
         (double Ecpm, string Window)[] cases =
-            [(0, "20 8"), (2, "30 12"), (20, "200 80"), (35, "200 120"), (40, "200"), (200, ""), (-1, ""), (double.NaN, "")];
+            [(0, "20 8"), (2, "30 12"), (20, "200 80"), (35, "200 120"), (40, "200"), (200, ""), (-1, ""),
+                (double.NaN, "")];
         foreach (var (ecpm, window) in cases)
             Assert.Equal(window.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Id),
                 SoarWindowCalculator.Select(AdsTuKey.PricedAdUnits, ecpm, [3, 5], out _));

@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>An offer's free gift for an advertisement: a button that tells how many are left, and waits for the next.</summary>
+/// <summary>
+/// An offer's free gift for an advertisement: a button that tells how many are left, and waits for the next.
+/// </summary>
 public sealed class AdGiftItem : Component
 {
     public Button adButton = null!;

@@ -28,7 +28,9 @@ public sealed class AdStrategyController : MonoSingleton<AdStrategyController>
 
     private AdStrategyType? m_runningBaseStrategyType;
 
-    /// <summary>While the experiment's values are in force: what they have replaced, and what they were chosen for.</summary>
+    /// <summary>
+    /// While the experiment's values are in force: what they have replaced, and what they were chosen for.
+    /// </summary>
     private (AdStrategy Base, string Group, AdStrategyType Tier)? experiment;
 
     private (AdStrategyType Tier, int InterAdCD, int RewardAdCD)? effective;
@@ -74,7 +76,8 @@ public sealed class AdStrategyController : MonoSingleton<AdStrategyController>
     {
         if (!IsStrategyReady) return;
         RefreshAdStrategyExperiment();
-        if (InterAdUtils.HasReachedStart(completedLevel, chapter)) ABExperimentManager.Instance.TryEnter(ExperimentKeyAdStrategy);
+        if (InterAdUtils.HasReachedStart(completedLevel, chapter))
+            ABExperimentManager.Instance.TryEnter(ExperimentKeyAdStrategy);
     }
 
     public void RestoreBaseAdStrategy()
@@ -87,7 +90,8 @@ public sealed class AdStrategyController : MonoSingleton<AdStrategyController>
     private static Saved<Data> Load()
     {
         var saved = new Saved<Data>(SaveKey);
-        var fromBeforeTiers = saved.Value.StrategyType == AdStrategyType.None && PuzzleMatchManager.CurrentLevel > LastOpenLevel
+        var fromBeforeTiers = saved.Value.StrategyType == AdStrategyType.None
+            && PuzzleMatchManager.CurrentLevel > LastOpenLevel
             && AppDataHelper.GetActiveVersion() < FirstVersionWithTiers;
         if (AdRoasManger.Instance.IsAdRoasUser) SwitchTo(saved, keeping: true, AdStrategyType.D);
         else if (fromBeforeTiers) SwitchTo(saved, keeping: true, HasPaid ? AdStrategyType.A : AdStrategyType.C);
@@ -134,7 +138,8 @@ public sealed class AdStrategyController : MonoSingleton<AdStrategyController>
             _ => (240, 300, 4),
         };
         var bannerLevel = HasPaid ? values.BannerStartLevel : ads.BannerLimitLevel;
-        Write(new AdStrategy(values.InterAdStartLevel, cd, afterReward, bannerLevel, levels, group == ExpGroup2 ? CappedGroupLimit : 0));
+        Write(new AdStrategy(values.InterAdStartLevel, cd, afterReward, bannerLevel, levels,
+            group == ExpGroup2 ? CappedGroupLimit : 0));
         if (HasPaid && !ads.ShouldShowBanner()) ads.HideBanner();
     }
 
@@ -142,7 +147,8 @@ public sealed class AdStrategyController : MonoSingleton<AdStrategyController>
     {
         Record.SetStartLevel(values.InterAdStartLevel);
         Record.SetCD(values.InterAdCD, values.InterAdProtecetCD);
-        Record.UpdateInfo(Record.Model.info with { validLevelCountRequired = values.ValidLevelCountRequired, cap = values.DailyCap });
+        Record.UpdateInfo(Record.Model.info with { validLevelCountRequired = values.ValidLevelCountRequired,
+            cap = values.DailyCap });
         AdManager.Instance.BannerLimitLevel = values.BannerStartLevel;
     }
 

@@ -57,7 +57,8 @@ public sealed class InterAdProxy(string proxyName) : BaseProxy<InterAdModel>(pro
 
     public void SetStartLevel(int level) => Model.strategy = Model.strategy with { level = level };
 
-    public void SetCD(int cd, int afterRewardAdCD) => UpdateInfo(Model.info with { cd = cd, afterRewardAdCD = afterRewardAdCD });
+    public void SetCD(int cd, int afterRewardAdCD) =>
+        UpdateInfo(Model.info with { cd = cd, afterRewardAdCD = afterRewardAdCD });
 
     public void UpdateInfo(InterAdData data) => Model.info = data;
 
@@ -134,6 +135,7 @@ public sealed class InterAdProxy(string proxyName) : BaseProxy<InterAdModel>(pro
     private static InterAdModel FirstRun()
     {
         var longAgo = TimeUtils.Now.AddDays(-100);
-        return new InterAdModel { lastInterAdShowTime = longAgo, lastRewardAdShowTime = longAgo, lastPurchaseTime = longAgo };
+        return new InterAdModel { lastInterAdShowTime = longAgo, lastRewardAdShowTime = longAgo,
+            lastPurchaseTime = longAgo };
     }
 }

@@ -1,9 +1,13 @@
 namespace LumoGame;
 
-/// <summary>When an interstitial may be loaded and shown, the notice before the first, and the offer to remove them.</summary>
+/// <summary>
+/// When an interstitial may be loaded and shown, the notice before the first, and the offer to remove them.
+/// </summary>
 public static class InterAdUtils
 {
-    /// <summary>Seconds between the wish for the next interstitial and its load, which would slow what is on the screen.</summary>
+    /// <summary>
+    /// Seconds between the wish for the next interstitial and its load, which would slow what is on the screen.
+    /// </summary>
     public const float LoadDelay = 3;
 
     /// <summary>Whoever has lost so often in a row is left in peace.</summary>
@@ -75,7 +79,8 @@ public static class InterAdUtils
     public static void CheckShowInterAd(int level, int chapter, string adScene)
     {
         Tiers.TryEnterAdStrategyExperiment(level, chapter);
-        if (!AdManager.Instance.hasCachedAds(ADType.FullScreen) || !HasReachedStart(level, chapter) || !CouldShowAd()) return;
+        if (!AdManager.Instance.hasCachedAds(ADType.FullScreen) || !HasReachedStart(level, chapter) || !CouldShowAd())
+            return;
         if (Model.hasShownInterAdGuideDlg) AdManager.Instance.showInterstitialAD(adScene);
         else if (adScene is AdsTuKey.AD_inter_giveup or AdsTuKey.AD_inter_victory_return) run.Value.curAdsScene = adScene;
         else ShowInterAdGuide(adScene);

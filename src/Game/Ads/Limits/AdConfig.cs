@@ -23,7 +23,9 @@ public sealed record AdConfig(string tag)
 
     public int FirstAdProgressFullCount { get; init; } = NoLimit;
 
-    /// <summary>It opens above this level: for ad players above the second, for the others above the third if that is set.</summary>
+    /// <summary>
+    /// It opens above this level: for ad players above the second, for the others above the third if that is set.
+    /// </summary>
     public int UnlockLevel { get; init; }
 
     public int AdUserUnlockLevel { get; init; }

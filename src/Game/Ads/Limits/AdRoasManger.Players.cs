@@ -6,7 +6,8 @@ public sealed partial class AdRoasManger
     public const int EnableSpecialRelivedLevel = 15, NativeEnableLevel = 11, DiamondCostForSuperClear = 300;
     public const int ADSOfferLimitHour = 2, ADSOfferCDHour = 36;
 
-    private const int VeteranLevel = 150, VeteranDays = 30, ManyRewarded = 60, ManyInterstitials = 100, InterstitialsForOffer = 60;
+    private const int VeteranLevel = 150, VeteranDays = 30, ManyRewarded = 60, ManyInterstitials = 100,
+        InterstitialsForOffer = 60;
 
     private static readonly string[] T0Countrys = ["KR", "UK", "AU", "KW", "NZ", "TW", "SE", "MO", "CA"];
     private static readonly string[] T1Countrys = ["JP", "CH", "DE", "NL", "NO", "CN", "HK"];
@@ -52,7 +53,8 @@ public sealed partial class AdRoasManger
     public bool CanShowLimitADSOffer()
     {
         var days = IsInT0Countrys ? 60 : IsInT1Countrys ? 45 : 30;
-        return !IsNoUsButAdUser && ProxyManager.userProxy.UserActiveDay >= days && PuzzleMatchManager.CurrentLevel >= VeteranLevel
+        return !IsNoUsButAdUser && ProxyManager.userProxy.UserActiveDay >= days
+            && PuzzleMatchManager.CurrentLevel >= VeteranLevel
             && AdManager.Instance.InterAdShownTotalCount >= InterstitialsForOffer && CheckLimitADSOfferTime();
     }
 

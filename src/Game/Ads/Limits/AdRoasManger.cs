@@ -93,10 +93,13 @@ public sealed partial class AdRoasManger : TSingleton<AdRoasManger>
         return Below(state.totalAdCount, rule.TotalLimitCount) ? (false, false) : (true, state.WasToday);
     }
 
-    /// <summary>True when the bar has just been filled. It takes nothing more until <see cref="ClearAdProgress"/>.</summary>
+    /// <summary>
+    /// True when the bar has just been filled. It takes nothing more until <see cref="ClearAdProgress"/>.
+    /// </summary>
     public bool CheckFullAdProgress(string tag)
     {
-        if (!IsAdUser || GetAdTotalInfo(tag) is not ({ progressData: { } bar }, { } rule) || bar.progress < bar.fullNum) return false;
+        if (!IsAdUser || GetAdTotalInfo(tag) is not ({ progressData: { } bar }, { } rule) || bar.progress < bar.fullNum)
+            return false;
         Record.Change(_ => (bar.isFull, bar.fullNum, bar.progress) = (true, rule.AdProgressFullCount, 0));
         return true;
     }
@@ -117,16 +120,19 @@ public sealed partial class AdRoasManger : TSingleton<AdRoasManger>
 
     private static bool Below(int count, int limit) => limit == NoLimit || count < limit;
 
-    private AdConfig? RuleFor(string tag) => _configCache.GetValueOrDefault(tag) is { } rule && (!rule.IsLimitAdUser || IsAdUser) ? rule : null;
+    private AdConfig? RuleFor(string tag) =>
+        _configCache.GetValueOrDefault(tag) is { } rule && (!rule.IsLimitAdUser || IsAdUser) ? rule : null;
 
     // A bar that a newer version has made shorter is shorter also for who has begun it.
     private Saved<AdRoasData> Load()
     {
         var saved = new Saved<AdRoasData>(SaveKey, isSound: static data =>
-            data is { adStateDataDict: { } states, SuccessDialogCount: not null } && states.Values.All(state => state is not null));
+            data is { adStateDataDict: { } states, SuccessDialogCount: not null }
+                && states.Values.All(state => state is not null));
         foreach (var (tag, state) in saved.Value.adStateDataDict)
         {
-            if (state.progressData is { isFull: false } bar && _configCache.GetValueOrDefault(tag) is { AdProgressFullCount: > 0 } rule)
+            if (state.progressData is { isFull: false } bar
+                && _configCache.GetValueOrDefault(tag) is { AdProgressFullCount: > 0 } rule)
                 bar.fullNum = Math.Min(bar.fullNum, rule.AdProgressFullCount);
         }
         return saved;

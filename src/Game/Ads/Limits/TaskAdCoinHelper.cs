@@ -19,7 +19,8 @@ public sealed class TaskAdCoinHelper : TSingleton<TaskAdCoinHelper>
         list is [{ type: not DressUpTaskType.DressUpTaskTypeAd } only]
         && DressUpManager.Instance.GetRealUnlockCost(only.task) > Player.CoinCount
         && AdManager.Instance.hasCachedAds(ADType.Reward)
-        && StoryLineManager.IndexOfStoryConfig(Player.ChapterID) <= LastChapterPosition && !StoryLineManager.Instance.IsFirstChapter()
+        && StoryLineManager.IndexOfStoryConfig(Player.ChapterID) <= LastChapterPosition
+        && !StoryLineManager.Instance.IsFirstChapter()
         && TimeUtils.GetTimeStamp(true) - App.Current.Store.GetLong(kAdCoinInsertAdCellTimeStamp) >= PauseSeconds
         && AdTaskCellShowTimeCounter.Count() < AdTaskShowLimit;
 

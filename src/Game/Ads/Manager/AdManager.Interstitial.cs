@@ -58,7 +58,8 @@ public sealed partial class AdManager
 
     private void CheckInterAdOnUpdate()
     {
-        if (Provider.IsInitialized && interstitialUpdateDate != TimeUtils.GetToday() && ProxyManager.InterAdProxy is { } record)
+        if (Provider.IsInitialized && interstitialUpdateDate != TimeUtils.GetToday()
+            && ProxyManager.InterAdProxy is { } record)
         {
             interstitialUpdateDate = TimeUtils.GetToday();
             record.ResetDailyInterAdCountIfNeeded();

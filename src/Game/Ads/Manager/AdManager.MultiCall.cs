@@ -13,7 +13,8 @@ public sealed partial class AdManager
         MultiCallAdLog.Debug($"Remote units applied={applied}, switch={remote.GetSoarSwitch()}");
     }
 
-    public void ApplyMultiCallB2BSettings() => Provider.SetExtraParameter("disable_b2b_ad_unit_ids", AdsTuKey.MultiCallAdUnitIds);
+    public void ApplyMultiCallB2BSettings() =>
+        Provider.SetExtraParameter("disable_b2b_ad_unit_ids", AdsTuKey.MultiCallAdUnitIds);
 
     public void ShowMultiCallRewardedAD(string pm, Action<string>? shown, Action<string>? click, Action<string>? close,
         Action<string, AdReward>? reward, Action<string, int>? fail)

@@ -7,7 +7,8 @@ public sealed partial class AdManager
 
     private const string AdShownTotalCountInLT = "AdShownTotalCountInLT", RecordDateKey = "Ad_Shown_Record_Date";
     private const string InterTotalKey = "InterAd_Shown_TotalCount", RewardTotalKey = "RewardAd_Shown_TotalCount";
-    private const string InterTodayKey = "Today_InterAd_Shown_TodayCount", RewardTodayKey = "Today_RewardAd_Shown_TodayCount";
+    private const string InterTodayKey = "Today_InterAd_Shown_TodayCount",
+        RewardTodayKey = "Today_RewardAd_Shown_TodayCount";
     private const string Currency = "USD", Mediation = "local_mediation";
 
     /// <summary>No single impression earns so many dollars: such a report is a mistake.</summary>
@@ -83,7 +84,8 @@ public sealed partial class AdManager
         DebugLogHelper.LogCommond(FormattableString.Invariant($"gbg_ad_click = revenue: {info.Revenue:R}"));
 
     private static string GetRecordAdType(string adUnitId) =>
-        adUnitId == AdsTuKey.AD_UNIT_REWARD || adUnitId == AdsTuKey.GetRewardAdUnitIdS() || AdsTuKey.IsPricedRewardUnit(adUnitId)
+        adUnitId == AdsTuKey.AD_UNIT_REWARD || adUnitId == AdsTuKey.GetRewardAdUnitIdS()
+            || AdsTuKey.IsPricedRewardUnit(adUnitId)
             ? "Rewarded"
             : adUnitId == AdsTuKey.AD_UNIT_INTER ? "Interstitial" : "Unknown";
 
@@ -95,7 +97,8 @@ public sealed partial class AdManager
     });
 
     private void RecordAdLoadedRevenue(string adUnitId, AdInfo info, ADFormat adFormat) =>
-        Send("ad_loaded", new(Describe(info, GenerateAdReqId(adUnitId), adFormat)) { ["revenue_before_fix"] = info.Revenue });
+        Send("ad_loaded", new(Describe(info, GenerateAdReqId(adUnitId),
+            adFormat)) { ["revenue_before_fix"] = info.Revenue });
 
     private void OnRevenuePaid(string adUnitId, AdInfo info, ADFormat adFormat)
     {
@@ -103,7 +106,8 @@ public sealed partial class AdManager
         if (info.Revenue is not (>= 0 and < ImplausibleRevenue)) return;
         if (adFormat != ADFormat.BANNER)
         {
-            Send("ad_record", new() { ["ad_tag"] = currentShowingPlacementId, ["ad_state"] = "shown", ["ad_revenue"] = info.Revenue });
+            Send("ad_record", new() { ["ad_tag"] = currentShowingPlacementId, ["ad_state"] = "shown",
+                ["ad_revenue"] = info.Revenue });
             Send("ad_impression", Describe(info, PollAdReqId(adUnitId), adFormat));
         }
         Node.App.Post(() =>

@@ -25,12 +25,14 @@ public sealed partial class AdManager
     private double lastTryShowAdsTimeStamp = double.NegativeInfinity;
 
     /// <summary>Buttons that lead to an advertisement are shown only while this holds.</summary>
-    public bool OffersRewardedAds => ABTestManager.Instance.NoAdRetryRequestExceptDoubleMachine || hasCachedAds(ADType.Reward);
+    public bool OffersRewardedAds => ABTestManager.Instance.NoAdRetryRequestExceptDoubleMachine
+        || hasCachedAds(ADType.Reward);
 
     private double Now => Node.App.Clock.RealNow;
 
     /// <summary>Exactly one of the two callbacks comes: every end without a reward is a failure here.</summary>
-    public void ShowRewardedAD(string pm, Action? rewardCallBack, Action<int>? failCallBack = null, bool RetryAdWhenNoCache = true)
+    public void ShowRewardedAD(string pm, Action? rewardCallBack, Action<int>? failCallBack = null,
+        bool RetryAdWhenNoCache = true)
     {
         var rewarded = false;
         ShowRewardedAD(pm, shownCallBack: null, clickCallBack: null,
@@ -47,8 +49,10 @@ public sealed partial class AdManager
     }
 
     /// <summary>A show that the player closes early calls only <paramref name="closeCallBack"/>.</summary>
-    public void ShowRewardedAD(string pm, Action<string>? shownCallBack, Action<string>? clickCallBack, Action<string>? closeCallBack,
-        Action<string, AdReward>? rewardCallBack, Action<string, int>? failCallBack, Action? timestampTooShortCallBack = null,
+    public void ShowRewardedAD(string pm, Action<string>? shownCallBack, Action<string>? clickCallBack,
+        Action<string>? closeCallBack,
+        Action<string, AdReward>? rewardCallBack, Action<string, int>? failCallBack,
+            Action? timestampTooShortCallBack = null,
         bool RetryAdWhenNoCache = true, bool checkTimeTooShort = true)
     {
         var busy = isShowingAds || isClickShowewAd || waiting is not null;
@@ -61,7 +65,8 @@ public sealed partial class AdManager
         ad_respond_time = Now;
         _ShowRewardedAD(new RewardRequest(pm)
         {
-            Shown = shownCallBack, Click = clickCallBack, Close = closeCallBack, Reward = rewardCallBack, Fail = failCallBack,
+            Shown = shownCallBack, Click = clickCallBack, Close = closeCallBack, Reward = rewardCallBack,
+                Fail = failCallBack,
         }, RetryAdWhenNoCache);
     }
 

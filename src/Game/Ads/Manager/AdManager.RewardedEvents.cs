@@ -84,7 +84,8 @@ public sealed partial class AdManager
         DebugLogUtils.Log($"Rewarded ad failed to display with error code: {error.Code}");
         AdHelper.ClearPersistenceAdInfo(success: false);
         EndRewardedShow(unit);
-        TLog.gbg_ad_shown_fail(currentShowingPlacementId, error.Message, SecondsSinceRequest, error.NetworkName, error.PlacementId);
+        TLog.gbg_ad_shown_fail(currentShowingPlacementId, error.Message, SecondsSinceRequest, error.NetworkName,
+            error.PlacementId);
         Take(ref showing.Fail)?.Invoke(unit, error.Code);
     }
 

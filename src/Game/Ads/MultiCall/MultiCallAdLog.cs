@@ -33,13 +33,16 @@ public static class MultiCallAdLog
         (rewardWindowUnits.Value.Contains(adUnitId) ? GetRewardWindowSlotLabel(adUnitId) + " " : "")
         + $"label={AdsTuKey.GetAdUnitLabel(adUnitId)}, adUnit={adUnitId}";
 
-    public static void RecordRetry(string adUnitId, ADType type, int retryCount, string reason) => SafeRecord("multicall_ad_retry",
+    public static void RecordRetry(string adUnitId, ADType type, int retryCount, string reason) =>
+        SafeRecord("multicall_ad_retry",
         new() { ["ad_unit_id"] = adUnitId, ["ad_type"] = $"{type}", ["retry_count"] = retryCount, ["reason"] = reason });
 
-    public static void RecordCircuitBreaker(string adUnitId, ADType type, bool tripped) => SafeRecord("multicall_circuit_breaker",
+    public static void RecordCircuitBreaker(string adUnitId, ADType type, bool tripped) =>
+        SafeRecord("multicall_circuit_breaker",
         new() { ["ad_unit_id"] = adUnitId, ["ad_type"] = $"{type}", ["is_tripped"] = tripped ? 1 : 0 });
 
-    public static void RecordRewardShowState(string placement, MultiCallRewardUnitState[] units, MultiCallAdCandidate winner)
+    public static void RecordRewardShowState(string placement, MultiCallRewardUnitState[] units,
+        MultiCallAdCandidate winner)
     {
         var values = Statuses(units);
         foreach (var (index, unit) in units.Index()) values[GetRecordKey(unit.Label, index) + "_revenue"] = unit.Revenue;
@@ -55,7 +58,8 @@ public static class MultiCallAdLog
     public static void RecordRewardFillStatus(MultiCallRewardUnitState[] units, string trigger) =>
         SafeRecord("ad_fill_status", new(Statuses(units)) { ["trigger"] = trigger });
 
-    public static void RecordMultiCallWindowShift(ADType type, double oldEcpm, double newEcpm) => SafeRecord("multicall_window_shift", new()
+    public static void RecordMultiCallWindowShift(ADType type, double oldEcpm, double newEcpm) =>
+        SafeRecord("multicall_window_shift", new()
     {
         ["ad_type"] = $"{type}",
         ["old_s_ecpm"] = Reportable(oldEcpm),

@@ -14,7 +14,8 @@ public sealed partial class MultiCallRewardController
     /// <summary>From the highest floor down.</summary>
     public IReadOnlyList<string> Window => activeAdUnitIds ?? [];
 
-    private static IEnumerable<string> AllUnits => AdsTuKey.PricedAdUnits.Select(static unit => unit.AdUnitId).Prepend(RewardS);
+    private static IEnumerable<string> AllUnits =>
+        AdsTuKey.PricedAdUnits.Select(static unit => unit.AdUnitId).Prepend(RewardS);
 
     public bool IsOutOfCurrentWindow(string adUnitId) => adUnitId != RewardS && !Window.Contains(adUnitId);
 
@@ -74,7 +75,8 @@ public sealed partial class MultiCallRewardController
         }
         MultiCallAdLog.Debug($"Reward Soar3.3 window updated. sEcpm={ecpm}, available={above}, "
             + $"window={string.Join(',', window.Select(AdsTuKey.GetAdUnitLabel).DefaultIfEmpty("empty"))}");
-        if (before is not null && !before.SequenceEqual(window)) MultiCallAdLog.RecordMultiCallWindowShift(ADType.Reward, oldEcpm, ecpm);
+        if (before is not null && !before.SequenceEqual(window))
+            MultiCallAdLog.RecordMultiCallWindowShift(ADType.Reward, oldEcpm, ecpm);
         foreach (var id in window) CheckActivePricedUnitState(id, allowTrippedUnits: false, "window_update");
     }
 }

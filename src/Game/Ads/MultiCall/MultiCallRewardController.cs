@@ -31,7 +31,8 @@ public sealed partial class MultiCallRewardController
 
     public static bool IsManagedUnit(string adUnitId) => adUnitId == RewardS || AdsTuKey.IsPricedRewardUnit(adUnitId);
 
-    public void RebuildRoundManagers() => roundManagers = AdsTuKey.PricedAdUnits.Select(static unit => unit.AdUnitId).Distinct()
+    public void RebuildRoundManagers() =>
+        roundManagers = AdsTuKey.PricedAdUnits.Select(static unit => unit.AdUnitId).Distinct()
         .ToDictionary(static id => id, static id => new MultiCallRoundManager(id, ADType.Reward));
 
     public void EnsureInitialLoad(string trigger)
@@ -43,7 +44,8 @@ public sealed partial class MultiCallRewardController
         }
         initialLoadStarted = true;
         loaderMgr.Start();
-        owner.Every(SabcCheckIntervalSeconds, () => CheckSabcStates(allowTrippedUnits: false, "timer_3min"), realTime: true);
+        owner.Every(SabcCheckIntervalSeconds, () => CheckSabcStates(allowTrippedUnits: false, "timer_3min"),
+            realTime: true);
         MultiCallAdLog.Debug($"Reward Soar3.2 initial load enqueue S. adUnit={RewardS}");
         EnqueueS();
     }
@@ -111,7 +113,8 @@ public sealed partial class MultiCallRewardController
     public bool CanLoadAdUnit(string adUnitId)
     {
         if (adUnitId == RewardS) return true;
-        if (!HasUserWatchedAd || IsOutOfCurrentWindow(adUnitId) || !roundManagers.TryGetValue(adUnitId, out var rounds)) return false;
+        if (!HasUserWatchedAd || IsOutOfCurrentWindow(adUnitId) || !roundManagers.TryGetValue(adUnitId, out var rounds))
+            return false;
         rounds.UpdateState("loader_eligibility");
         return rounds.IsCircuitBreakerTripped || rounds.State != MultiCallRoundState.RoundCooldown;
     }

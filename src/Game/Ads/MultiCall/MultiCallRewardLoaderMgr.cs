@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>The queue of loads: urgent ones go at the next pass, the others some seconds apart, never two at once.</summary>
+/// <summary>
+/// The queue of loads: urgent ones go at the next pass, the others some seconds apart, never two at once.
+/// </summary>
 public sealed class MultiCallRewardLoaderMgr(Component owner, Action<string> loadAction, Func<string, bool> canLoadFunc)
 {
     private const float LoadIntervalSeconds = 5, CheckIntervalSeconds = .1f;
@@ -27,7 +29,8 @@ public sealed class MultiCallRewardLoaderMgr(Component owner, Action<string> loa
     {
         if (adUnitId is "") Tell("enqueue skipped: empty ad unit.");
         else if (!canLoadFunc(adUnitId)) Tell($"enqueue skipped by unit eligibility. adUnit={adUnitId}");
-        else if (loadQueue.Exists(load => load.AdUnitId == adUnitId)) Tell($"enqueue skipped: already queued. adUnit={adUnitId}");
+        else if (loadQueue.Exists(load => load.AdUnitId == adUnitId))
+            Tell($"enqueue skipped: already queued. adUnit={adUnitId}");
         else if (GetOrCreateUnitState(adUnitId) is { NeedsLoad: false } state)
             Tell($"enqueue skipped: state={state.MemoryState}, adUnit={adUnitId}");
         else
@@ -39,7 +42,8 @@ public sealed class MultiCallRewardLoaderMgr(Component owner, Action<string> loa
 
     public bool RemoveQueued(string adUnitId) => loadQueue.RemoveAll(load => load.AdUnitId == adUnitId) > 0;
 
-    public AdUnitState GetOrCreateUnitState(string adUnitId) => unitStates.GetValueOrDefault(adUnitId) ?? (unitStates[adUnitId] = new());
+    public AdUnitState GetOrCreateUnitState(string adUnitId) =>
+        unitStates.GetValueOrDefault(adUnitId) ?? (unitStates[adUnitId] = new());
 
     private void Dispatch()
     {

@@ -28,7 +28,8 @@ public sealed class MultiCallRoundManager
             MultiCallAdLog.Warning(
                 $"{Description} state was Running from previous session, resetting to Idle. FailedRounds={FailedRoundsCount}");
         }
-        if (State != MultiCallRoundState.Idle) MultiCallAdLog.Debug($"Loaded {Description} round state: {GetStatusString()}");
+        if (State != MultiCallRoundState.Idle)
+            MultiCallAdLog.Debug($"Loaded {Description} round state: {GetStatusString()}");
         CheckAndResetIfNewDay();
     }
 
@@ -119,7 +120,8 @@ public sealed class MultiCallRoundManager
         {
             _ when IsCircuitBreakerTripped => $"CircuitBreaker failedRounds={FailedRoundsCount}/{MaxFailedRounds}",
             MultiCallRoundState.Running => $"Running attempt {CurrentAttempt}/{MaxAttemptsPerRound}",
-            MultiCallRoundState.RoundCooldown => $"RoundCooldown {CooldownRemainingSeconds}s remaining, failedRounds={FailedRoundsCount}",
+            MultiCallRoundState.RoundCooldown =>
+                $"RoundCooldown {CooldownRemainingSeconds}s remaining, failedRounds={FailedRoundsCount}",
             _ => "Idle",
         };
     }

@@ -1,7 +1,8 @@
 namespace LumoGame;
 
 /// <summary>The rewarded units as the remote values name them.</summary>
-public sealed record SoarConfig(int[]? max_soar_window_positions, string? reward_default_aid, PricedAidEntry[]? reward_priced_aids);
+public sealed record SoarConfig(int[]? max_soar_window_positions, string? reward_default_aid,
+    PricedAidEntry[]? reward_priced_aids);
 
 /// <param name="v">The unit's floor.</param>
 public sealed record PricedAidEntry(string aid, double v);
@@ -18,6 +19,7 @@ public static class SoarWindowCalculator
         available = above.Length;
         if (available == 0) return [];
         return [.. positions.Where(position => position >= 1).OrderDescending()
-            .Select(position => above[Math.Min(position, above.Length) - 1].AdUnitId).Where(id => id.Length > 0).Distinct()];
+            .Select(position => above[Math.Min(position,
+                above.Length) - 1].AdUnitId).Where(id => id.Length > 0).Distinct()];
     }
 }

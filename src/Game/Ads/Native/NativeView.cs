@@ -12,7 +12,8 @@ public sealed class NativeView : Component
 
     public void Show()
     {
-        if (!ActiveAndEnabled || !IsUnlocked || !AdRoasManger.Instance.IsAdUser || AdRoasManger.Instance.CanRemoveAds()) return;
+        if (!ActiveAndEnabled || !IsUnlocked || !AdRoasManger.Instance.IsAdUser || AdRoasManger.Instance.CanRemoveAds())
+            return;
         var (x, y, width, height) = GetScreenRect(Node);
         DebugLogUtils.Log($"[NativeAdsView] rect x:{x} y:{y} w:{width} h:{height}");
         if (width < LeastPixels || height < LeastPixels) Log.Error("[NativeAdsView] Invalid native rect, abort show");

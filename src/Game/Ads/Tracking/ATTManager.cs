@@ -19,7 +19,8 @@ public sealed class ATTManager : MonoSingleton<ATTManager>
 {
     public const int CoinCount = 300;
 
-    private const string ATTShowTime = "ATTShowTime", AttCachestate = "AttCachestate", HasShowATTDialogKey = "HasShowATTDialogKey";
+    private const string ATTShowTime = "ATTShowTime", AttCachestate = "AttCachestate",
+        HasShowATTDialogKey = "HasShowATTDialogKey";
     private const string EnterGameCount = "EnterGame", CanydGameToHome = "CanydGameToHome";
     private const string EnterGameState = "EnterGameState", TaskShowTime = "TaskShowTime";
     private const int Unknown = (int)ATTAuthorizationStatus.ATTAuthorizationStatusSystemTooLow;
@@ -34,7 +35,8 @@ public sealed class ATTManager : MonoSingleton<ATTManager>
     {
         if (TimeUtils.DiffNatureDays(Store.GetLong(ATTShowTime)) != 0)
         {
-            foreach (var key in (string[])[EnterGameCount, CanydGameToHome, EnterGameState, TaskShowTime]) Store.SetInt(key, 0);
+            foreach (var key in (string[])[EnterGameCount, CanydGameToHome, EnterGameState,
+                TaskShowTime]) Store.SetInt(key, 0);
             Store.SetLong(ATTShowTime, TimeUtils.GetTimeStamp(true));
         }
         AddEnterGameTimeCount();
@@ -58,7 +60,8 @@ public sealed class ATTManager : MonoSingleton<ATTManager>
     public void SetTaskShow() => PrefsUtils.AddInt(TaskShowTime, 1);
 
     public bool CanGetATTReward(bool checkAge) =>
-        !WasAllowed && !(checkAge && Store.GetLong("registTime") is > 0 and var since && TimeUtils.DiffNatureDays(since) > NewAccountDays);
+        !WasAllowed && !(checkAge && Store.GetLong("registTime") is > 0 and var since
+            && TimeUtils.DiffNatureDays(since) > NewAccountDays);
 
     /// <summary>A request waits for its answer.</summary>
     public bool GetAttCacheRewardState() => Store.GetBool(AttCachestate);

@@ -3,7 +3,9 @@ using System.Text.Json;
 
 namespace LumoGame;
 
-/// <summary>The units that advertisements are loaded for. Their ids come from the settings file, or by remote values.</summary>
+/// <summary>
+/// The units that advertisements are loaded for. Their ids come from the settings file, or by remote values.
+/// </summary>
 public static partial class AdsTuKey
 {
     /// <param name="FloorPrice">The least revenue of a thousand impressions.</param>
@@ -17,7 +19,8 @@ public static partial class AdsTuKey
     private static readonly PerGame<SoarConfig?> soarConfig = new();
 
     private static readonly PerGame<Dictionary<string, string>> AdUnitLabels = new(() =>
-        ServiceSettings.Current.Ads.Units.DistinctBy(unit => unit.Value).ToDictionary(unit => unit.Value, unit => unit.Key));
+        ServiceSettings.Current.Ads.Units.DistinctBy(unit => unit.Value).ToDictionary(unit => unit.Value,
+            unit => unit.Key));
 
     public static string AndroidOldSingleRewardAdUnitId => Unit("AD_UNIT_REWARD_OLD_SINGLE");
 
