@@ -76,7 +76,8 @@ public sealed class PurchaseTests : ShopGame
         Order(id);
         game.Play("pay");
         Assert.Equal((told, popup, 1), (string.Join(' ', heard), IsOpen(Popup), Count(id)));
-        Assert.Equal((40, 0, false), (IAPManager.LastPurchaseLevel, Purchases.GetDiffDaysFromLastPurchase(), UIManager.IsLoading));
+        Assert.Equal((40, 0, false),
+            (IAPManager.LastPurchaseLevel, Purchases.GetDiffDaysFromLastPurchase(), UIManager.IsLoading));
         Restart("later 3d");
         Assert.Equal((true, 3), (IAPManager.IsIAPPurchasedUser, Purchases.GetDiffDaysFromLastPurchase()));
     }

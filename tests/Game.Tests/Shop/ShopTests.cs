@@ -49,7 +49,8 @@ public sealed class ShopTests : ShopGame
 
         Restart("later 1h");
         FreeDiamonds.FreeAdDiamond();
-        Assert.Equal((1000, false, false), (Diamonds, FreeDiamonds.IsReady, Host.Named("BtnShop").Get<HomeEntry>()!.Dot.Active));
+        Assert.Equal((1000, false, false),
+            (Diamonds, FreeDiamonds.IsReady, Host.Named("BtnShop").Get<HomeEntry>()!.Dot.Active));
         Restart("later 1d");
         Host.Run(.1f);
         Assert.Equal((10, true), (FreeDiamonds.Left, Host.Named("BtnShop").Get<HomeEntry>()!.Dot.Active));

@@ -10,7 +10,8 @@ public sealed class DiamondAndBuyBtnContain : Component
 
     public void UpdateBtnState()
     {
-        var (urges, hasPaid) = ((int)ABTestManager.Instance.GetStepOptimize0705 > LastPlainGroup, IAPManager.IsIAPPurchasedUser);
+        var urges = (int)ABTestManager.Instance.GetStepOptimize0705 > LastPlainGroup;
+        var hasPaid = IAPManager.IsIAPPurchasedUser;
         var shift = urges && hasPaid ? Favour : 0;
         (ADButton.Size, BuyButton.Size) = (new Vector2(Width - shift, Height), new Vector2(Width + shift, Height));
         (urges && !hasPaid ? BuyButton : ADButton).SiblingIndex = 0;

@@ -33,7 +33,8 @@ public sealed class DiscountStoreDlgPanel : DialogPanel
         (Heap.Sprite, amountTxt.Text) = (ShopPictures.Heap(currency, smallest: ShopPictures.Chest), currency.AmountText());
         FreeHeap.Sprite = ShopPictures.Heap(currency, largest: 1);
         freeAmountTxt.Text = $"{randomRewards[0]}–{randomRewards[^1]}";
-        adGiftItem.SetTuAndLisenter(ofCoins ? AdsTuKey.AD_coin_pack_free : AdsTuKey.AD_gem_pack_free, () => OnGetAdReward(currency.rewardID));
+        var placement = ofCoins ? AdsTuKey.AD_coin_pack_free : AdsTuKey.AD_gem_pack_free;
+        adGiftItem.SetTuAndLisenter(placement, () => OnGetAdReward(currency.rewardID));
     }
 
     protected override void OnCreated() => BuyButton.Button.Clicked.Add(() => onPurchaseClick?.Invoke());

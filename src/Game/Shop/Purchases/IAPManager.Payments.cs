@@ -96,7 +96,8 @@ public sealed partial class IAPManager
         OutsideServices.Instance.RemoteValues.LogEvent(
             PurchaseEvent, Revenue(purchase, amountName: "value", productName: "item_id"));
 
-    private static Dictionary<string, object?> Revenue(PurchaseEventArgs purchase, string amountName, string productName) => new()
+    private static Dictionary<string, object?> Revenue(
+        PurchaseEventArgs purchase, string amountName, string productName) => new()
     {
         ["transaction_id"] = purchase.TransactionId,
         ["currency"] = purchase.Currency,

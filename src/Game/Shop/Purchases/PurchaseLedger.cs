@@ -18,8 +18,8 @@ public sealed class PurchaseLedger
         public Dictionary<string, Entry> Open = [];
     }
 
-    private readonly Saved<Record> record = new("PurchaseLedger",
-        isSound: static read => read is { Finished: not null, Open: { } open } && open.Values.All(static entry => entry is not null));
+    private readonly Saved<Record> record = new("PurchaseLedger", isSound: static read =>
+        read is { Finished: not null, Open: { } open } && open.Values.All(static entry => entry is not null));
 
     public bool IsFinished(string transaction) => record.Value.Finished.Contains(transaction);
 

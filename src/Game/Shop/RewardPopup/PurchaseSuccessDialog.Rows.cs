@@ -17,6 +17,13 @@ public sealed partial class PurchaseSuccessDialog
 
     private IEnumerable<PurchaseSuccessCell> Cells => cellLists.SelectMany(static cells => cells);
 
+    /// <summary>Shows only the first time of a described product, as unlimited lives.</summary>
+    public void UpdateSingleReward(IAPDataItemModel model)
+    {
+        if (model.rewards.Find(static reward => reward.HasTimeReward) is { } time)
+            DirectShowReward([new RewardItem(Constant.Item.Live_Limit, time.duration)]);
+    }
+
     private static int RowOf(int itemId) => itemId switch
     {
         >= Constant.Item.BottomBarHorizontalBomb and <= Constant.Item.MagicWand => 1,

@@ -48,6 +48,8 @@ public static partial class UIManager
             {
                 if (!ProxyManager.userProxy.HasDiamonds(price)) return;
                 UI.CloseUIForm(UIFormType.ShopDialog);
+                // The diamonds are still on their way to the shop's counter; the opener's must not wait for that.
+                EventManager.Instance.NotifyEvent(Constant.Event.UserDataDiamondChangeNotify);
                 goOn();
             };
         }
