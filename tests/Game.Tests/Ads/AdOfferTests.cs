@@ -29,8 +29,8 @@ public sealed class AdOfferTests : HomeGame
     public void An_offer_pays_only_for_a_whole_advert(string situation, string way, string button, string what, int gain)
     {
         StartAs(situation);
-        if (what == "coins") DressUpManager.Instance.CurrentTaskList.RemoveRange(1,
-            DressUpManager.Instance.CurrentTaskList.Count - 1);
+        // The list offers coins only under its last task.
+        if (what == "coins" && DressUpManager.Instance.CurrentTaskList is var open) open.RemoveRange(1, open.Count - 1);
         game.Play($"{way}, wait 2");
         var before = Measure(what);
         Tap(button);

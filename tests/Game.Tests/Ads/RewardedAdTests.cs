@@ -124,6 +124,6 @@ public sealed class RewardedAdTests() : HomeGame("level 41")
     }
 
     private void Ask(bool retry = true) => Ads.ShowRewardedAD(Placement, _ => heard.Add("shown"), _ => heard.Add("click"),
-        _ => heard.Add("close"), (_, _) => heard.Add("reward"), (_, code) =>
-            heard.Add($"fail{code}"), RetryAdWhenNoCache: retry);
+        _ => heard.Add("close"), (_, _) => heard.Add("reward"), (_, code) => heard.Add($"fail{code}"),
+        RetryAdWhenNoCache: retry);
 }

@@ -4,8 +4,8 @@ namespace LumoGame;
 public sealed class AdvertStage : MonoSingleton<AdvertStage>
 {
     /// <summary>Each is a row of <c>adverts/films.templates</c> and of <c>adverts/strips.templates</c>.</summary>
-    public static readonly string[] Shops = ["cafe", "lighthouse", "pets", "theatre", "hotel", "carousel", "florist",
-        "hall"];
+    public static readonly string[] Shops =
+        ["cafe", "lighthouse", "pets", "theatre", "hotel", "carousel", "florist", "hall"];
 
     public const float BannerHeight = 52;
 

@@ -35,7 +35,7 @@ public sealed class BalloonUI : Component
             var sway = swayAmplitude * MathF.Sin(phase + MathF.Tau * swayFrequency * share) * (1 - share);
             Node.LocalPosition = new Vector2(
                 float.Lerp(startPos.X, target.X, share) + sway,
-                    float.Lerp(startPos.Y, target.Y, 1 - MathF.Pow(1 - share, 3)));
+                float.Lerp(startPos.Y, target.Y, 1 - MathF.Pow(1 - share, 3)));
             yield return Wait.Frame;
         }
         for (var share = 0f; enableEaseOut && share < 1; share += clock.Delta / BounceTime)

@@ -147,8 +147,8 @@ public sealed class AdStrategyController : MonoSingleton<AdStrategyController>
     {
         Record.SetStartLevel(values.InterAdStartLevel);
         Record.SetCD(values.InterAdCD, values.InterAdProtecetCD);
-        Record.UpdateInfo(Record.Model.info with { validLevelCountRequired = values.ValidLevelCountRequired,
-            cap = values.DailyCap });
+        Record.UpdateInfo(
+            Record.Model.info with { validLevelCountRequired = values.ValidLevelCountRequired, cap = values.DailyCap });
         AdManager.Instance.BannerLimitLevel = values.BannerStartLevel;
     }
 

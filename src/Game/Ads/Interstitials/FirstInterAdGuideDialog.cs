@@ -13,7 +13,7 @@ public sealed class FirstInterAdGuideDialog : BaseDialog
     {
         base.OnInit(userData);
         OkButton.Clicked.Add(AnimaClose);
-        RemoveButton.Clicked.Add(OfferRemoval);
+        RemoveButton.Clicked.Add(static () => GameEntry.UI.OpenUIForm(UIFormType.RemoveADSOfferDialog, isEnQueue: false));
     }
 
     protected override void OnOpen(object? userData)
@@ -29,12 +29,5 @@ public sealed class FirstInterAdGuideDialog : BaseDialog
         if (isShutdown) return;
         if (!ShopManager.Instance.HasBuyRemoveADSOffer()) then?.Invoke();
         if (UIManager.TryGetMainPageUI(out var hub)) hub.RemoveHighlightTopBar();
-    }
-
-    // The shop sells the removal too, should its own offer not open.
-    private static void OfferRemoval()
-    {
-        if (GameEntry.UI.OpenUIForm(UIFormType.RemoveADSOfferDialog, isEnQueue: false) is null)
-            GameEntry.UI.OpenUIForm(UIFormType.ShopDialog, new ShopDialog.Data(), isEnQueue: false);
     }
 }

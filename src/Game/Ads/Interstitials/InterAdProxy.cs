@@ -135,7 +135,6 @@ public sealed class InterAdProxy(string proxyName) : BaseProxy<InterAdModel>(pro
     private static InterAdModel FirstRun()
     {
         var longAgo = TimeUtils.Now.AddDays(-100);
-        return new InterAdModel { lastInterAdShowTime = longAgo, lastRewardAdShowTime = longAgo,
-            lastPurchaseTime = longAgo };
+        return new() { lastInterAdShowTime = longAgo, lastRewardAdShowTime = longAgo, lastPurchaseTime = longAgo };
     }
 }

@@ -36,8 +36,8 @@ public sealed partial class AdManager
 
     public void CheckLoadBanner()
     {
-        if (Provider.IsInitialized && !HasLoadBannerAdSuccess && ProxyManager.userProxy is not null
-            && ShouldShowBanner()) LoadBanner();
+        if (!Provider.IsInitialized || ProxyManager.userProxy is null) return;
+        if (!HasLoadBannerAdSuccess && ShouldShowBanner()) LoadBanner();
     }
 
     private void InitializeBannerAds() => Provider.Listen(ADType.Banner, new AdCallbacks

@@ -97,8 +97,10 @@ public sealed partial class AdManager
     });
 
     private void RecordAdLoadedRevenue(string adUnitId, AdInfo info, ADFormat adFormat) =>
-        Send("ad_loaded", new(Describe(info, GenerateAdReqId(adUnitId),
-            adFormat)) { ["revenue_before_fix"] = info.Revenue });
+        Send("ad_loaded", new(Describe(info, GenerateAdReqId(adUnitId), adFormat))
+        {
+            ["revenue_before_fix"] = info.Revenue,
+        });
 
     private void OnRevenuePaid(string adUnitId, AdInfo info, ADFormat adFormat)
     {
@@ -106,8 +108,8 @@ public sealed partial class AdManager
         if (info.Revenue is not (>= 0 and < ImplausibleRevenue)) return;
         if (adFormat != ADFormat.BANNER)
         {
-            Send("ad_record", new() { ["ad_tag"] = currentShowingPlacementId, ["ad_state"] = "shown",
-                ["ad_revenue"] = info.Revenue });
+            Send("ad_record",
+                new() { ["ad_tag"] = currentShowingPlacementId, ["ad_state"] = "shown", ["ad_revenue"] = info.Revenue });
             Send("ad_impression", Describe(info, PollAdReqId(adUnitId), adFormat));
         }
         Node.App.Post(() =>

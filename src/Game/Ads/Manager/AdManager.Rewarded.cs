@@ -50,10 +50,8 @@ public sealed partial class AdManager
 
     /// <summary>A show that the player closes early calls only <paramref name="closeCallBack"/>.</summary>
     public void ShowRewardedAD(string pm, Action<string>? shownCallBack, Action<string>? clickCallBack,
-        Action<string>? closeCallBack,
-        Action<string, AdReward>? rewardCallBack, Action<string, int>? failCallBack,
-            Action? timestampTooShortCallBack = null,
-        bool RetryAdWhenNoCache = true, bool checkTimeTooShort = true)
+        Action<string>? closeCallBack, Action<string, AdReward>? rewardCallBack, Action<string, int>? failCallBack,
+        Action? timestampTooShortCallBack = null, bool RetryAdWhenNoCache = true, bool checkTimeTooShort = true)
     {
         var busy = isShowingAds || isClickShowewAd || waiting is not null;
         if (busy || (checkTimeTooShort && Now - lastTryShowAdsTimeStamp < tryShowAdsInterval))
@@ -65,8 +63,11 @@ public sealed partial class AdManager
         ad_respond_time = Now;
         _ShowRewardedAD(new RewardRequest(pm)
         {
-            Shown = shownCallBack, Click = clickCallBack, Close = closeCallBack, Reward = rewardCallBack,
-                Fail = failCallBack,
+            Shown = shownCallBack,
+            Click = clickCallBack,
+            Close = closeCallBack,
+            Reward = rewardCallBack,
+            Fail = failCallBack,
         }, RetryAdWhenNoCache);
     }
 

@@ -12,8 +12,9 @@ public sealed class AdUnitState
 
     /// <summary>A load that has not answered for too long is Pending, and may be asked for again.</summary>
     public AdMemoryState MemoryState =>
-        memoryState == AdMemoryState.Loading
-            && Now - LoadStartTs > LoadingTimeoutSeconds ? AdMemoryState.Pending : memoryState;
+        memoryState == AdMemoryState.Loading && Now - LoadStartTs > LoadingTimeoutSeconds
+            ? AdMemoryState.Pending
+            : memoryState;
 
     public bool NeedsLoad => MemoryState is AdMemoryState.Empty or AdMemoryState.Pending;
 

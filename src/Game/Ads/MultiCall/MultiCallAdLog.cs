@@ -35,11 +35,11 @@ public static class MultiCallAdLog
 
     public static void RecordRetry(string adUnitId, ADType type, int retryCount, string reason) =>
         SafeRecord("multicall_ad_retry",
-        new() { ["ad_unit_id"] = adUnitId, ["ad_type"] = $"{type}", ["retry_count"] = retryCount, ["reason"] = reason });
+            new() { ["ad_unit_id"] = adUnitId, ["ad_type"] = $"{type}", ["retry_count"] = retryCount, ["reason"] = reason });
 
     public static void RecordCircuitBreaker(string adUnitId, ADType type, bool tripped) =>
         SafeRecord("multicall_circuit_breaker",
-        new() { ["ad_unit_id"] = adUnitId, ["ad_type"] = $"{type}", ["is_tripped"] = tripped ? 1 : 0 });
+            new() { ["ad_unit_id"] = adUnitId, ["ad_type"] = $"{type}", ["is_tripped"] = tripped ? 1 : 0 });
 
     public static void RecordRewardShowState(string placement, MultiCallRewardUnitState[] units,
         MultiCallAdCandidate winner)
@@ -60,13 +60,13 @@ public static class MultiCallAdLog
 
     public static void RecordMultiCallWindowShift(ADType type, double oldEcpm, double newEcpm) =>
         SafeRecord("multicall_window_shift", new()
-    {
-        ["ad_type"] = $"{type}",
-        ["old_s_ecpm"] = Reportable(oldEcpm),
-        ["new_s_ecpm"] = Reportable(newEcpm),
-        ["old_label"] = AdsTuKey.GetPricedPosition(oldEcpm),
-        ["new_label"] = AdsTuKey.GetPricedPosition(newEcpm),
-    });
+        {
+            ["ad_type"] = $"{type}",
+            ["old_s_ecpm"] = Reportable(oldEcpm),
+            ["new_s_ecpm"] = Reportable(newEcpm),
+            ["old_label"] = AdsTuKey.GetPricedPosition(oldEcpm),
+            ["new_label"] = AdsTuKey.GetPricedPosition(newEcpm),
+        });
 
     /// <summary>Stops at a record that can't be sent; it stays first for the next time.</summary>
     public static void FlushDeferredRecords()

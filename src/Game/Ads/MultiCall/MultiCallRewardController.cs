@@ -33,7 +33,7 @@ public sealed partial class MultiCallRewardController
 
     public void RebuildRoundManagers() =>
         roundManagers = AdsTuKey.PricedAdUnits.Select(static unit => unit.AdUnitId).Distinct()
-        .ToDictionary(static id => id, static id => new MultiCallRoundManager(id, ADType.Reward));
+            .ToDictionary(static id => id, static id => new MultiCallRoundManager(id, ADType.Reward));
 
     public void EnsureInitialLoad(string trigger)
     {

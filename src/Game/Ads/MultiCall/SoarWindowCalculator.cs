@@ -19,7 +19,7 @@ public static class SoarWindowCalculator
         available = above.Length;
         if (available == 0) return [];
         return [.. positions.Where(position => position >= 1).OrderDescending()
-            .Select(position => above[Math.Min(position,
-                above.Length) - 1].AdUnitId).Where(id => id.Length > 0).Distinct()];
+            .Select(position => above[Math.Min(position, above.Length) - 1].AdUnitId)
+            .Where(id => id.Length > 0).Distinct()];
     }
 }

@@ -66,8 +66,7 @@ public sealed class LocalAdProvider : IAdProvider
                 return;
             }
             var info = Describe(type, adUnitId) with { Placement = placement };
-            Stage.Play(rewarded: type == ADType.Reward, clicked: () => tell.Clicked?.Invoke(adUnitId, info),
-                ended: watched =>
+            Stage.Play(type == ADType.Reward, clicked: () => tell.Clicked?.Invoke(adUnitId, info), ended: watched =>
             {
                 if (watched && type == ADType.Reward) tell.Rewarded?.Invoke(adUnitId, new AdReward(Network, 1));
                 tell.Hidden?.Invoke(adUnitId, info);

@@ -35,8 +35,8 @@ public sealed class ATTManager : MonoSingleton<ATTManager>
     {
         if (TimeUtils.DiffNatureDays(Store.GetLong(ATTShowTime)) != 0)
         {
-            foreach (var key in (string[])[EnterGameCount, CanydGameToHome, EnterGameState,
-                TaskShowTime]) Store.SetInt(key, 0);
+            foreach (var key in (string[])[EnterGameCount, CanydGameToHome, EnterGameState, TaskShowTime])
+                Store.SetInt(key, 0);
             Store.SetLong(ATTShowTime, TimeUtils.GetTimeStamp(true));
         }
         AddEnterGameTimeCount();

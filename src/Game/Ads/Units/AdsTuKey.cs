@@ -19,8 +19,8 @@ public static partial class AdsTuKey
     private static readonly PerGame<SoarConfig?> soarConfig = new();
 
     private static readonly PerGame<Dictionary<string, string>> AdUnitLabels = new(() =>
-        ServiceSettings.Current.Ads.Units.DistinctBy(unit => unit.Value).ToDictionary(unit => unit.Value,
-            unit => unit.Key));
+        ServiceSettings.Current.Ads.Units.DistinctBy(unit => unit.Value)
+            .ToDictionary(unit => unit.Value, unit => unit.Key));
 
     public static string AndroidOldSingleRewardAdUnitId => Unit("AD_UNIT_REWARD_OLD_SINGLE");
 
