@@ -3,16 +3,14 @@ namespace LumoGame;
 /// <summary>What situations and scripts say of advertisements.</summary>
 internal static class AdWords
 {
-    private const string Unasked = "adverts";
-
     private static AdvertStage Stage => AdvertStage.Instance;
 
     [Settled(SituationMoment.Records)]
-    private static void ComeOnlyWhenAsked(Situation situation) => LetComeUnasked(situation.Says(Unasked));
+    private static void ComeOnlyWhenAsked() => AdManager.OnlyWhenAsked = true;
 
-    [SituationWord(Unasked, "interstitials, the banner and the help after a loss come by their rules",
+    [SituationWord("adverts", "interstitials, the banner and the help after a loss come by their rules",
         SituationMoment.Records)]
-    private static void Adverts() => LetComeUnasked(true);
+    private static void Adverts() => AdManager.OnlyWhenAsked = false;
 
     [SituationWord("ad-player", "came by a campaign for players who like advertisements")]
     private static void AdPlayer() => AdCommands.ForceAdUser(true);
@@ -31,10 +29,4 @@ internal static class AdWords
 
     [Act("ask-ad", "asks for a rewarded advert that pays nothing")]
     private static void Ask() => AdManager.Instance.ShowRewardedAD(AdsTuKey.AD_bonus_coin, rewardCallBack: null);
-
-    private static void LetComeUnasked(bool come)
-    {
-        var settings = ServiceSettings.Current.Ads;
-        settings.Interstitials = settings.Banner = settings.HelpAfterLoss = come;
-    }
 }

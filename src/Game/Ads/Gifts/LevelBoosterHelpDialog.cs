@@ -11,7 +11,7 @@ public sealed class LevelBoosterHelpDialog : BaseDialog
 
     private Data? data;
 
-    public static bool IsDue => ServiceSettings.Current.Ads.HelpAfterLoss && PuzzleMatchManager.CurrentLevelFailTime >= 1;
+    public static bool IsDue => PuzzleMatchManager.CurrentLevelFailTime >= 1 && !AdManager.OnlyWhenAsked;
 
     /// <summary>They go onto the next board that is laid or checked, and cost nothing of the stock.</summary>
     public static void GrantBoosters()

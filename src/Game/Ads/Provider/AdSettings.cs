@@ -12,9 +12,6 @@ public sealed class AdSettings
     /// <summary>Each switches off a kind that comes unasked. Rewarded advertisements always stay.</summary>
     public bool Interstitials = true, Banner = true, NativeSlots = true;
 
-    /// <summary>A level that was lost begins with an offer of two boosters for an advertisement.</summary>
-    public bool HelpAfterLoss = true;
-
     /// <summary>The ids of the units, by their labels.</summary>
     public Dictionary<string, string> Units = [];
 }
