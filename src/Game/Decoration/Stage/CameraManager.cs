@@ -9,6 +9,9 @@ public sealed class CameraManager : Component
 {
     private const float CloseScale = 1.5f, ResetTime = .3f;
 
+    /// <summary>On the shortest screen the buttons reach higher: the view sinks so far, and her feet stay free.</summary>
+    private const float ShortScreenDrop = .36f, ShortestRatio = 9 / 16f;
+
     private static readonly Vector3 WholeView = new(0, 0, -8.52f), FaceView = new(-.2f, 2.22f, -4);
     private static readonly PerGame<CameraManager?> instance = new();
 
@@ -23,6 +26,7 @@ public sealed class CameraManager : Component
     private CameraViewPortType curType;
     private Vector3 aim = WholeView;
     private Tween? queue;
+    private float fittedRatio;
 
     public static CameraManager? Instance => instance.Value.OrNone();
 
@@ -33,6 +37,17 @@ public sealed class CameraManager : Component
     public bool IsAtRest => aim == WholeView || aim == Edited?.DressUpCamreraPos;
 
     private static DRCharacters? Edited => ProxyManager.userProxy.GetCharacterById(DressUpHelper.CurrentCharacterID);
+
+    private Vector2 Place => aim.AsVector2() - new Vector2(0, IsAtRest ? ShortScreenDrop * Shortness : 0);
+
+    private float Shortness
+    {
+        get
+        {
+            const float usual = (float)Screen.ReferenceWidth / Screen.ReferenceHeight;
+            return Math.Clamp((Node.App.Screen.Ratio - usual) / (ShortestRatio - usual), 0, 1);
+        }
+    }
 
     public CameraViewPortType GetCameraViewPortType() => curType;
 
@@ -69,7 +84,7 @@ public sealed class CameraManager : Component
         DressUpHelper.ClearTheFloor(isRoomEdited && !IsAtRest);
         foreach (var room in DressUpHelper.Rooms) room.Recede(!isRoomEdited && !IsAtRest, duration);
         queue = Motion.Sequence().OwnedBy(this)
-            .Append(MainCamera.GlideTo(position.AsVector2(), -position.Z, duration))
+            .Append(MainCamera.GlideTo(Place, -position.Z, duration))
             .Join(HomeBgCanvasScaler.ScaleTo(scale, duration))
             .OnComplete(() => compeletion?.Invoke());
         if (duration <= 0) queue.Complete();
@@ -93,6 +108,13 @@ public sealed class CameraManager : Component
     public void HideCharacterCamera() => characterHeadCamera.Node.Active = false;
 
     protected override void OnCreated() => instance.Value = this;
+
+    protected override void OnUpdate()
+    {
+        if (Node.App.Screen.Ratio == fittedRatio) return;
+        fittedRatio = Node.App.Screen.Ratio;
+        MainCamera.Node.WorldPosition = Place;
+    }
 
     private static bool IsGiven(Vector3 position) => position.LengthSquared() >= 1e-10f;
 }

@@ -11,7 +11,7 @@ public static class LookPictures
     private const string Body = "body", Hanger = "hanger", ShowLids = "wink_eyeshadow", Tones = "tones";
     private const float Rounding = .16f, LidsShownAt = .9f;
 
-    private static readonly Vector2 SampleSize = new(170, 150), WallSample = new(100, 350), FloorSample = new(100, 630);
+    private static readonly Vector2 SampleSize = new(170, 150), WallSample = new(100, 350), FloorSample = new(230, 50);
 
     // Around the face's anchor, y up.
     private static readonly Box Head = new(-100, -100, 200, 215), Face = new(-62, -72, 124, 124);
