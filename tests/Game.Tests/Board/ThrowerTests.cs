@@ -106,6 +106,26 @@ public sealed class ThrowerTests(Boards boards) : IClassFixture<Boards>
         Assert.Equal((3, 1), (Count(MovableBlockType.MusicalNote), Scene.gameState.collectedMovableBlocks[MovableBlockType.MusicalNote]));
     }
 
+    [Theory]
+    [InlineData("Xbg", 1, 0)]
+    [InlineData("Xb", 0, 1)]
+    public void A_note_whose_candy_turns_special_under_it_lands_elsewhere_or_counts(string rows, int lying, int counted)
+    {
+        var tile = new SpecialBlockTile { type = SpecialBlockType.Phonograph, MusicalNoteNum = 1 };
+        var phonograph = Start<Phonograph>(rows + "-", tile, MovableBlockType.MusicalNote, 1);
+        Scene.SpawnMusicalNotes(phonograph, 1, static _ => { });
+        var aim = Scene.GetNormalCandyList().Except(Scene.GetCanReplaceCandy(0)).Single(static it => !it.CanClickExplode());
+        var (x, y) = aim.pos;
+
+        Scene.RemoveTile(aim);
+        Scene.OnCreateTile(Scene.tilePool.horizontalStripedCandyPool.Take<Tile>(), x, y);
+        board.Host.Run(1.5f);
+
+        Assert.Empty(board.Rest().Faults());
+        Assert.Equal(lying, Count(MovableBlockType.MusicalNote));
+        Assert.Equal(counted, Scene.gameState.collectedMovableBlocks[MovableBlockType.MusicalNote]);
+    }
+
     [Fact]
     public void A_phonograph_without_a_goal_says_so_and_lets_the_level_go_on()
     {

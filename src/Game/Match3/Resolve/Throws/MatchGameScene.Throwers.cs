@@ -132,15 +132,24 @@ public sealed partial class MatchGameScene
         foreach (var place in places)
         {
             AddFlagCount(Flag.FlyMusicalNote);
-            Throw(fxPool.musicalNoteTrail.Play(phonograph.Node.WorldPosition), place, NoteTime, tilePool.musicalNotePool, _ =>
+            Throw(fxPool.musicalNoteTrail.Play(phonograph.Node.WorldPosition), place, NoteTime, tilePool.musicalNotePool, note =>
             {
                 phonograph.IsSpawningShoes = false;
                 if (LastHasLanded(Flag.FlyMusicalNote)) ExpandCloud();
+                if (!note.Alive()) CollectHomelessNote();
             });
         }
         action(TotalSpawnMusicalNoteCnt >= goal?.amount);
         yield return Wait.Seconds(RearmTime);
         phonograph.ChangeCurrenyLayer(phonograph.Layers);
         EndThrow();
+    }
+
+    /// <summary>No note is thrown twice, so the goal could never be met without this one.</summary>
+    private void CollectHomelessNote()
+    {
+        gameState.AddMovableBlock(MovableBlockType.MusicalNote);
+        gameUi.UpdateGoals(gameState);
+        CheckEndGame();
     }
 }

@@ -38,7 +38,7 @@ public sealed partial class MatchGameScene
 
     private List<LandingPlace> ClaimCandies(int count, int filterColorMask = 0) => Claim(GetCanReplaceCandy(filterColorMask).Select(PlaceOf), count);
 
-    /// <summary>Lets a pooled object jump to a claimed place and turn into a piece there. It tells that piece, or none when the place was taken.</summary>
+    /// <summary>Lets a pooled object jump to a claimed place and turn into a piece there. It tells that piece, or none when no place was left.</summary>
     private void Throw(Node flying, LandingPlace place, float seconds, ObjectPool becomes, Action<Tile?> landed)
     {
         if (flying.Get<Tile>() is { mainSprite: { } picture }) picture.Order = ThrownOrder;
@@ -46,10 +46,12 @@ public sealed partial class MatchGameScene
         var jump = flying.JumpTo(to, ThrowHeight, 1, seconds).Ease(Ease.InOutCubic);
         attempt.Sequence().Append(jump).OnComplete(() =>
         {
-            fxPool.FailBoosterParticlePool.Play(to);
             PooledObject.Return(flying);
             allReplaceingList.Remove(place);
-            landed(Land(place, becomes));
+            var piece = Land(place, becomes);
+            if (!piece.Alive()) piece = LandNearby(place, becomes);
+            fxPool.FailBoosterParticlePool.Play(piece.Alive() ? piece.Node.WorldPosition : to);
+            landed(piece);
         });
     }
 
@@ -66,6 +68,11 @@ public sealed partial class MatchGameScene
         OnCreateTile(piece, x, y);
         return piece;
     }
+
+    private Tile? LandNearby(LandingPlace taken, ObjectPool becomes) =>
+        GetCanReplaceCandy(0).MinBy(candy => candy.pos.StepsTo(new Cell(taken.x, taken.y))) is { } nearest
+            ? Land(PlaceOf(nearest), becomes)
+            : null;
 
     /// <summary>Counts one piece of a kind as landed; true when it was the last in the air. They may have taken the last move.</summary>
     private bool LastHasLanded(Flag kind)
