@@ -31,7 +31,7 @@ public sealed class MilestoneTests : IDisposable
     {
         Win(10);
         var bar = player.Find(UIFormType.LevelSuccessRewardDialog, "LevelRewardProcessBar").Get<LevelRewardProcessBar>()!;
-        Assert.Equal(("Lv.12", "Lv.13", true), (bar.next.textsLevel.Text, bar.latter.textsLevel.Text, bar.latter.locksuo.Node.Active));
+        Assert.Equal(("Lv.13", "Lv.14", true), (bar.next.textsLevel.Text, bar.latter.textsLevel.Text, bar.latter.locksuo.Node.Active));
         Assert.Null(LevelRewardProcessManager.Instance.ReachedBy(11));
         Assert.Equal(108, LevelRewardProcessManager.Instance.StretchOf(106)?.Next.Level);
         Assert.All(GameEntry.DataTable.Rows<DRLevelReward>(), milestone =>

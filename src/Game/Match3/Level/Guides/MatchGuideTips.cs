@@ -4,6 +4,7 @@ namespace MatchGame.UI;
 public sealed class MatchGuideTips : Component, IPointerPress
 {
     private const float ShowDelay = .5f, AutoCloseTime = 6, FadeTime = .25f, HoleMargin = 4, PanelRim = 11;
+    private const float FromTheSide = 72;
 
     public MultiRect multiRect = null!;
     public Node contentObj = null!, front = null!, dialogTrans = null!, tail = null!, finger = null!, arrow = null!;
@@ -108,10 +109,18 @@ public sealed class MatchGuideTips : Component, IPointerPress
         multiRect.Clear();
         foreach (var hole in cells.Concat(inBar)) multiRect.AddRect(hole);
         finger.Active = stepData.WantsTap;
-        if (stepData.WantsTap) finger.LocalPosition = CellBox(stepData.swapTileIndexB).Center;
+        if (stepData.WantsTap) PointAt(stepData.swapTileIndexB);
         arrow.Active = cells.Count == 0 && inBar.Count > 0;
         if (arrow.Active) arrow.LocalPosition = new Vector2(inBar[0].Center.X, inBar[0].Y);
         PlaceDialog(cells, ceiling: inBar.Count > 0 ? inBar.Min(static hole => hole.Y) : Node.Rect.Max.Y);
+    }
+
+    /// <summary>The hand comes from below, unless it would hide the obstacle that the lesson is about.</summary>
+    private void PointAt(int index)
+    {
+        var below = index + Scene.level.width;
+        var hides = stepData.highlightTiles.Contains(below) && Scene.tiles[below] is not Candy;
+        (finger.LocalPosition, finger.LocalAngle) = (CellBox(index).Center, hides ? FromTheSide : 0);
     }
 
     /// <summary>Close over the cells; under them when it would hide something bright there. Without cells, under the top bar.</summary>

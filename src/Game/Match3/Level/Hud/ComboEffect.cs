@@ -2,7 +2,7 @@ namespace MatchGame.UI;
 
 public enum ComplimentType { BEAUTIFUL, DAZZLING, TRENDY, IN_VOUGUE, RADIANT, AVANT_GRADE }
 
-/// <summary>A word of praise that pops up over the board, and fades.</summary>
+/// <summary>A word of praise that pops up above the board, and fades.</summary>
 public sealed class ComboEffect : Component
 {
     private const int FirstWord = 1090009;
@@ -16,9 +16,11 @@ public sealed class ComboEffect : Component
     /// <summary>One for each word.</summary>
     public Color[] colors = [], outlines = [];
 
-    public void Show(ComplimentType type)
+    /// <summary>It stands on the board's upper edge, as far as there is room under the ceiling.</summary>
+    public void Show(ComplimentType type, float boardTop, float ceiling)
     {
         Hide();
+        content.LocalPosition = new Vector2(0, Math.Min(boardTop + word.Node.Height / 2, ceiling));
         word.TextKey = $"{FirstWord + (int)type}";
         word.Get<Gradient>()!.BottomColor = colors[(int)type];
         word.Get<Outline>()!.OutlineColor = outlines[(int)type];

@@ -24,7 +24,8 @@ public sealed class LevelRewardSplitItem : Component
             LevelRewardType.NewActivity => LevelRewardProcessManager.PictureOfFeature(milestone.RewardItemID),
             _ => item.GetRewardSprite(),
         };
-        textsLevel.Text = TextLevel.ToLocalizedString(milestone.Level);
+        // The level that its win leads to, as on the padlock of a tool.
+        textsLevel.Text = TextLevel.ToLocalizedString(milestone.Level + 1);
         textItemNumber.Text = type == LevelRewardType.Normal ? item.RewardString : "";
         (imageNewRedDot.Active, locksuo.Node.Active, rewardEffect.Active) = (type != LevelRewardType.Normal, type == LevelRewardType.NewBooster, false);
         (locksuo.Node.AnchoredPosition, locksuo.Node.LocalAngle, locksuo.Alpha) = (lockPlace ??= locksuo.Node.AnchoredPosition, 0, 1);

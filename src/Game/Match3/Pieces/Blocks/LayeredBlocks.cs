@@ -28,6 +28,28 @@ public sealed class Cushion : MovableBlock
     }
 }
 
+/// <summary>A can that only hisses at its first hit, and bursts at the second.</summary>
+public sealed class Juice : MovableBlock
+{
+    private MovableBlockType? typeForInit;
+
+    public override void Init()
+    {
+        type = typeForInit ??= type;
+        base.Init();
+    }
+
+    protected override void DestroyBlockInternal(BlockHit hit)
+    {
+        if (type == MovableBlockType.Juice2) base.DestroyBlockInternal(hit);
+        else
+        {
+            type = MovableBlockType.Juice2;
+            SoundManager.instance.PlaySound("yilaguan2");
+        }
+    }
+}
+
 /// <summary>Foams up in three hits; at the fourth, monsters come out on the cells around it.</summary>
 public sealed class Soap : MovableBlock
 {

@@ -9,12 +9,11 @@ public abstract class Cabinet : MultiTile
     /// <summary>What is seen where an item is taken; a star stands for the name of its colour.</summary>
     public string itemEffect = "";
 
-    protected void TakeItem(Image item, CandyColor? color = null, Sprite? picture = null)
+    protected void TakeItem(Image item, CandyColor? color = null)
     {
-        var at = item.Node.WorldPosition;
         scene.gameState.AddObstacle(itemType);
-        scene.fxPool[itemEffect.Replace("*", $"{color}")].Play(at);
-        scene.FlyToGoal(itemType, new GoalCargo(at, iconSize, picture));
+        scene.gameUi.UpdateGoals(scene.gameState);
+        scene.fxPool[itemEffect.Replace("*", $"{color}")].Play(item.Node.WorldPosition);
         item.Node.Active = false;
     }
 

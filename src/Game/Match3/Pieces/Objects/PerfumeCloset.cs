@@ -55,6 +55,6 @@ public sealed class PerfumeCloset : Cabinet
     {
         var (slot, color) = ColorDict.Where(bottle => hit.ruinNeighbourTile is not Candy candy || candy.color == bottle.Value).ToList().RandomOne();
         ColorDict.Remove(slot);
-        TakeItem(items[slot], color, items[slot].Sprite);
+        TakeItem(items[slot], color);
     }
 }

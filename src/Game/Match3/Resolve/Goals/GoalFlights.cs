@@ -1,7 +1,7 @@
 namespace MatchGame.Scenes;
 
-/// <summary>Something that flies to a goal and is no piece: from a place in the world, so many cells large, as the goal's icon or another picture.</summary>
-public readonly record struct GoalCargo(Vector2 Position, float Size, Sprite? Drawing = null);
+/// <summary>Something that flies to a goal and is no piece: from a place in the world, so many cells large.</summary>
+public readonly record struct GoalCargo(Vector2 Position, float Size);
 
 /// <summary>The pictures on their way from the board to the goal panel. They are used again and again, and end with the attempt.</summary>
 public sealed class GoalFlights : Component
@@ -66,7 +66,7 @@ public sealed class GoalFlights : Component
             (flight.Low, flight.Size) = (TakingOff(flight, takeoff.Seconds), takeoff.growth.At(takeoff.Seconds));
         }
         flight.Duration = FlightTime(Vector2.Distance(flight.Start, TargetOf(flight)) / unit, speed);
-        flight.Picture.Sprite = cargo.Drawing ?? goal.image.Sprite;
+        flight.Picture.Sprite = goal.image.Sprite;
         (flight.Picture.Node.Size, flight.Picture.Node.Active) = (new Vector2(cell), true);
         flying.Add(flight);
         Show(flight);
