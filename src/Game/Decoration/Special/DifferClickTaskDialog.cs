@@ -54,7 +54,8 @@ public sealed class DifferClickTaskDialog : SceneTaskDialog
     private void SpriteClickAction(DRSpecialClickTaskSkin row, Node thing)
     {
         var task = data.task;
-        SkeletonManager.ChangeSkin((SpecialClickTaskSkinType)task.Type, (SpecialClickTaskSubType)row.TaskSubType, row.SkinPath);
+        SkeletonManager.ChangeSkin((SpecialClickTaskSkinType)task.Type, (SpecialClickTaskSubType)row.TaskSubType,
+            row.SkinPath);
         SkeletonManager.AddSkinPath(row.SkinPath);
         RefreshHomeTitle(row);
         things.Remove(thing);

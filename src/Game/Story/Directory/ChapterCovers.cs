@@ -38,7 +38,8 @@ public static class ChapterCovers
 
     private static IEnumerable<Sprite> RoomParts(string room, char style) =>
         App.Current.Templates.Get($"Rooms/{room}") is { } template
-            ? template.FindAll<RoomPart>(withHidden: true).Select(part => Drawing($"{room}/{part.Name}-{style}")).OfType<Sprite>()
+            ? template.FindAll<RoomPart>(withHidden: true)
+                .Select(part => Drawing($"{room}/{part.Name}-{style}")).OfType<Sprite>()
             : [];
 
     private static Sprite? Drawing(string name) => App.Current.Sprites.Find($"art/story/{name}");

@@ -53,7 +53,8 @@ public sealed partial class StoryDirSystemUI
 
     /// <summary>The index of the latest row that does not lie after that chapter; else of the first.</summary>
     private static int FindRecentUnlockedChapter(List<DRCharacterDirSys> rows, int chapter) => Math.Max(0,
-        rows.FindLastIndex(row => StoryLineManager.IndexOfStoryConfig(row.Id) is >= 0 and var at && at <= PositionOf(chapter)));
+        rows.FindLastIndex(row => StoryLineManager.IndexOfStoryConfig(row.Id) is >= 0 and var at
+            && at <= PositionOf(chapter)));
 
     private IEnumerator<Wait> HandOver(StoryChapterCell? finished, StoryChapterCell next)
     {
@@ -84,7 +85,12 @@ public sealed partial class StoryDirSystemUI
     private void ReportDrag(FastMove way)
     {
         var at = chapterRoot.AnchoredPosition.Y / CardPitch;
-        var nearest = way switch { FastMove.Down => MathF.Ceiling(at), FastMove.Up => MathF.Floor(at), _ => MathF.Round(at) };
+        var nearest = way switch
+        {
+            FastMove.Down => MathF.Ceiling(at),
+            FastMove.Up => MathF.Floor(at),
+            _ => MathF.Round(at),
+        };
         if (Cards.Count > 0 && Cards[Math.Clamp((int)nearest, 0, LastResting)].IsLockedState())
             TLog.catalog_popup_click(data.source, "catalog_slide_locked");
     }

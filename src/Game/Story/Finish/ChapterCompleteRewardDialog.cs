@@ -29,7 +29,8 @@ public sealed class ChapterCompleteRewardDialog : GuiForm
 
     private static UserProxy Player => ProxyManager.userProxy;
 
-    public static void Open(Vector2 position) => GameEntry.UI.OpenUIForm(UIFormType.ChapterFinishRewardDialog, new Data(position));
+    public static void Open(Vector2 position) =>
+        GameEntry.UI.OpenUIForm(UIFormType.ChapterFinishRewardDialog, new Data(position));
 
     public void OnTapToContinue()
     {
@@ -113,7 +114,8 @@ public sealed class ChapterCompleteRewardDialog : GuiForm
         Note(State.Claimed);
         if (!Tasks.HasChapterEnded)
         {
-            TLog.diamond_gain("chapter_finished", DiamondCount, PuzzleMatchManager.instance.lastSelectedLevel, Player.Model.ChapterID);
+            TLog.diamond_gain("chapter_finished", DiamondCount, PuzzleMatchManager.instance.lastSelectedLevel,
+                Player.Model.ChapterID);
             Player.AddDiamond(DiamondCount, notify: false);
             EnergyCDManager.Instance.StartLifeNotConsumeCountDown(EnergyTime);
             Tasks.MoveOnToNextChapter();

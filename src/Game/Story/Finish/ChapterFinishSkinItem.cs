@@ -11,5 +11,6 @@ public sealed class ChapterFinishSkinItem : Component
 
     public ChapterFinishSkinCellData? data { get; private set; }
 
-    public void RefreshUI(ChapterFinishSkinCellData data) => (this.data, ContenImage.Sprite) = (data, LookPictures.Find(data.icon));
+    public void RefreshUI(ChapterFinishSkinCellData data) =>
+        (this.data, ContenImage.Sprite) = (data, LookPictures.Find(data.icon));
 }

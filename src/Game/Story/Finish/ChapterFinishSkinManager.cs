@@ -1,6 +1,6 @@
 namespace LumoGame;
 
-/// <summary>The show at a chapter's end: a room makes itself over, and people spin from their old look into the new one.</summary>
+/// <summary>The show at a chapter's end: its room makes itself over, and its people spin into their new looks.</summary>
 public sealed class ChapterFinishSkinManager : Component
 {
     private const int SpinSound = 2002, UsualTemplate = 6001, UsualSecondTemplate = 7007;
@@ -20,13 +20,15 @@ public sealed class ChapterFinishSkinManager : Component
 
     private static UserProxy Player => ProxyManager.userProxy;
 
-    private IEnumerable<MixAndMatchSkinBaseManager> Everybody => new[] { character, secondCharacter }.Where(one => one.Alive())!;
+    private IEnumerable<MixAndMatchSkinBaseManager> Everybody =>
+        new[] { character, secondCharacter }.Where(one => one.Alive())!;
 
     protected override void OnStarted()
     {
         var chapter = SkinTables.ShownChapter;
         Title.Text = chapter.taskTitleText is "" ? "" : chapter.taskTitleLocalId.ToLocalizedString();
-        var (row, secondRow) = (Player.GetCharacterById(chapter.characterID), Player.GetCharacterById(chapter.secondCharacterID));
+        var row = Player.GetCharacterById(chapter.characterID);
+        var secondRow = Player.GetCharacterById(chapter.secondCharacterID);
         character = row is null ? null : DressUpHelper.Spawn(row, second: false, UsualTemplate);
         secondCharacter = secondRow is null ? null : DressUpHelper.Spawn(secondRow, second: true, UsualSecondTemplate);
         if (character.Alive()) Place(row!, secondRow);

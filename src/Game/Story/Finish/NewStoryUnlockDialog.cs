@@ -8,7 +8,8 @@ public sealed class NewStoryUnlockDialog : BaseDialog
     public void OnUnlockBtnClick()
     {
         Close(ignoreFade: true);
-        GameEntry.UI.OpenUIForm(UIFormType.TaskDialog, new TaskDlgData { source = "subscribe_new_story", AutoUnLockNewStory = true });
+        GameEntry.UI.OpenUIForm(UIFormType.TaskDialog,
+            new TaskDlgData { source = "subscribe_new_story", AutoUnLockNewStory = true });
         TLog.notification_popup("click");
     }
 

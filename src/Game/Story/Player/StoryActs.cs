@@ -3,7 +3,7 @@ namespace LumoGame;
 /// <summary>What a situation says of the story, and what a script can do in one.</summary>
 internal static class StoryActs
 {
-    private const float BetweenTaps = .12f;
+    private const float BetweenTaps = .12f, LongTalk = 30;
 
     private static StoryTalkUI? Player =>
         StoryManager.Instance is { CurrentTalk: not null } story ? story.storyPartUI.sceneUI.talkUI : null;
@@ -38,18 +38,20 @@ internal static class StoryActs
     private static IEnumerable<string> Read(Script script, string until = "")
     {
         while (!Player.Alive()) yield return "";
-        var (talk, taps) = (Player.CurrentTalk, 0);
+        var (talk, taps, began) = (Player.CurrentTalk, 0, script.App.Clock.RealNow);
         while (Player is { } player && player.CurrentTalk!.name != until)
         {
-            // Only a new talk counts as progress, so that a story that is stuck fails the script.
-            if (player.CurrentTalk != talk) script.Pause(0);
-            talk = player.CurrentTalk;
+            if (player.CurrentTalk != talk) (talk, began) = (player.CurrentTalk, script.App.Clock.RealNow);
+            // A conversation on the phone takes its time, but a story that is stuck must fail the script.
+            if (script.App.Clock.RealNow < began + LongTalk) script.Pause(0);
             var button = ButtonInTurn(player.Node, taps);
             if (button.Alive()) taps++;
             var target = button.Alive() ? button.Node : player.Node;
             script.Host.PushTap(HeadlessHost.MiddleOf(target));
             var next = script.App.Clock.RealNow + BetweenTaps;
-            while (script.App.Clock.RealNow < next && player.CurrentTalk == talk) yield return "";
+            // Press and release take a frame each; on a slow machine more taps than that would pile up.
+            for (var frames = 0; player.CurrentTalk == talk && (frames < 2 || script.App.Clock.RealNow < next); frames++)
+                yield return "";
         }
     }
 
