@@ -6,11 +6,12 @@ namespace Tools;
 internal static class MemoryTour
 {
     private const string Size = "375x812", Player = "level 1, coins 90000, diamonds 900", Home = "settle 3MatchBtn";
+    private const string Hurry = "speed 4";
     private const int Levels = 30, MoreLevels = 5, TellsEvery = 10;
 
     private static readonly int[] Chapters = [2, 4, 6, 8, 10];
 
-    /// <summary>Prints a line at each stop. It takes a quarter of an hour; the cache is empty, as on a first day.</summary>
+    /// <summary>Prints a line at each stop. It takes ten minutes; the cache is empty, as on a first day.</summary>
     public static int Run()
     {
         if (WindowProgram.Hindrance is { } hindrance) throw new Usage($"The tour {hindrance}.");
@@ -23,6 +24,7 @@ internal static class MemoryTour
         "enter", Home, "wait 3", "memory at home",
         .. Enumerable.Range(1, Levels).SelectMany(Level),
         .. Chapters.SelectMany(Chapter),
+        "tap BtnShop", "wait 2", "tap Tab2", "wait 2", "tap Tab3", "wait 2", Home,
         "order 6", "until StoreSheet", "wait 1", "pay", Home, "memory after the shop",
         .. Enumerable.Range(Levels + 1, MoreLevels).SelectMany(Level),
         "wait 3", "memory at the end", "pace the whole tour",
@@ -30,13 +32,13 @@ internal static class MemoryTour
 
     private static IEnumerable<string> Level(int number) =>
     [
-        "start", "lesson", "play 2", "win-at-once", "tap BtnHome", Home,
+        Hurry, "start", "lesson", "play 2", "win-at-once", "tap BtnHome", Home,
         .. number % TellsEvery == 0 ? [$"memory after {number} levels"] : Array.Empty<string>(),
     ];
 
     private static IEnumerable<string> Chapter(int id) =>
     [
-        $"chapter {id}", "enter-story", "read", Home, "task", Home, "task 2", Home,
+        $"chapter {id}", "enter-story", Hurry, "read", Home, Hurry, "task", Home, "task 2", Home,
         $"memory after story and tasks of chapter {id}",
     ];
 

@@ -4,7 +4,7 @@ namespace Engine;
 public sealed partial class GpuPainter
 {
     /// <summary>Budgets count in screens of pixels, since pictures grow with the window.</summary>
-    private const int TextureScreens = 40, WaitingScreens = 20;
+    private const int TextureScreens = 30, WaitingScreens = 14;
 
     private const long LeastScreen = (long)(Screen.ReferenceWidth * Screen.ReferenceHeight);
 

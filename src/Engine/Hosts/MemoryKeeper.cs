@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.InteropServices;
 using SkiaSharp;
 
@@ -6,22 +7,37 @@ namespace Engine;
 /// <summary>Hands memory back to the system while a window runs; nothing else would.</summary>
 internal sealed class MemoryKeeper(App app, GpuPainter painter)
 {
-    private const double Interval = 1;
+    private const double Interval = 1, PackInterval = 10;
 
     /// <summary>After so much growth of the heap it is worth looking for what has died in it.</summary>
     private const long HeapGrowth = 24 << 20;
 
-    private double due;
+    /// <summary>A heap with more gaps is packed. That stops the game, so it waits for a rest or a covered screen.</summary>
+    private const long MostGaps = 28 << 20;
+
+    private double due, packDue;
     private long leastHeap;
     private Task trimming = Task.CompletedTask;
 
     /// <summary>To be called between two frames.</summary>
     public void Tidy()
     {
-        if (app.Clock.RealNow < due) return;
+        var covered = app.Pace.TakeCovered();
+        if (app.Clock.RealNow < due && !covered) return;
+        if ((covered || app.Pace.Limit is not null) && app.Clock.RealNow > packDue && Gaps > MostGaps) Pack();
         due = app.Clock.RealNow + Interval;
         painter.Tidy();
         if (trimming.IsCompleted) trimming = Task.Run(Trim);
+    }
+
+    private static long Gaps => GC.GetGCMemoryInfo().TotalCommittedBytes - GC.GetTotalMemory(forceFullCollection: false);
+
+    private void Pack()
+    {
+        packDue = app.Clock.RealNow + PackInterval;
+        var start = Stopwatch.GetTimestamp();
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        app.Log.Write(LogLevel.Info, $"The heap was packed in {Stopwatch.GetElapsedTime(start).TotalMilliseconds:0} ms.");
     }
 
     private void Trim()
@@ -33,8 +49,8 @@ internal sealed class MemoryKeeper(App app, GpuPainter painter)
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
             leastHeap = heap;
         }
-        // It holds the blurs of drawings that are painted already.
-        SKGraphics.PurgeResourceCache();
+        // They hold the blurs and letters of pictures that are painted already.
+        SKGraphics.PurgeAllCaches();
         TrimNativeHeap();
     }
 

@@ -7,6 +7,7 @@ public sealed class Pace(App app)
     private const double AfterInput = 3, AfterMotion = .25, DozesAfter = 20;
 
     private double lastInput, lastMotion;
+    private bool covered;
 
     public bool Focused { get; set; } = true;
 
@@ -21,6 +22,15 @@ public sealed class Pace(App app)
 
     /// <summary>Something moves in this frame that the player follows. Tweens that have an end say so themselves.</summary>
     public void Stir() => lastMotion = Now;
+
+    /// <summary>The screen is covered or cut in this frame, so nobody would see the game stop for a moment.</summary>
+    public void NoteCovered() => covered = true;
+
+    internal bool TakeCovered()
+    {
+        (var was, covered) = (covered, false);
+        return was;
+    }
 
     internal void NoteInput() => lastInput = Now;
 }

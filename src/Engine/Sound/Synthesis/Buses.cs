@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Echoes that the whole sound shares. Each adds what it makes of its input to the left and right channel.</summary>
 internal static class Buses
 {
-    public static void Chorus(float[] input, float[] left, float[] right)
+    public static void Chorus(ReadOnlySpan<float> input, Span<float> left, Span<float> right)
     {
         const double middle = 13 * Synthesiser.Rate / 1000.0, width = 4 * Synthesiser.Rate / 1000.0;
         for (var i = 0; i < input.Length; i++)
@@ -14,7 +14,7 @@ internal static class Buses
         }
     }
 
-    public static void Echo(float[] input, float[] left, float[] right, double time, double feedback)
+    public static void Echo(ReadOnlySpan<float> input, Span<float> left, Span<float> right, double time, double feedback)
     {
         var length = Math.Max(1, (int)(time * Synthesiser.Rate / 1000));
         float[] ringA = new float[length], ringB = new float[length];
@@ -30,7 +30,7 @@ internal static class Buses
         }
     }
 
-    public static void Room(float[] input, float[] left, float[] right, double seconds, double damping)
+    public static void Room(ReadOnlySpan<float> input, Span<float> left, Span<float> right, double seconds, double damping)
     {
         ReadOnlySpan<int> lengths = [1009, 1201, 1427, 1613, 1831, 2017, 2239, 2473];
         var rings = new float[8][];
@@ -63,7 +63,7 @@ internal static class Buses
         }
     }
 
-    private static float Late(float[] input, double at)
+    private static float Late(ReadOnlySpan<float> input, double at)
     {
         if (at < 0) return 0;
         var whole = (int)at;

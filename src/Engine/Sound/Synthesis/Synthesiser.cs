@@ -1,16 +1,22 @@
+using System.Runtime.InteropServices;
+
 namespace Engine;
 
 /// <summary>Turns a recipe into samples. The same recipe always gives the same samples.</summary>
-internal sealed class Synthesiser
+internal sealed unsafe class Synthesiser : IDisposable
 {
     public const int Rate = Samples.Rate;
 
     // What still rings when a tune ends is added to its beginning.
     private const int TuneTail = 5 * Rate;
 
+    private const int BusCount = 5;
+
     private readonly Recipe recipe;
-    private readonly int length;
-    private readonly float[] left, right, room, echo, chorus;
+    private readonly int length, busLength;
+
+    // Those of a tune weigh up to 100 MB, which the managed heap would not give back.
+    private readonly float* buses;
     private uint seed;
 
     private Synthesiser(Recipe recipe)
@@ -18,16 +24,30 @@ internal sealed class Synthesiser
         this.recipe = recipe;
         seed = recipe.Seed;
         length = Math.Max(1, (int)Math.Round(recipe.Seconds * Rate));
-        var all = length + (recipe.Tune ? TuneTail : 0);
-        (left, right, room, echo, chorus) = (new float[all], new float[all], new float[all], new float[all], new float[all]);
+        busLength = length + (recipe.Tune ? TuneTail : 0);
+        buses = (float*)NativeMemory.AllocZeroed((nuint)(BusCount * busLength), sizeof(float));
     }
+
+    private Span<float> Left => Bus(0);
+
+    private Span<float> Right => Bus(1);
+
+    private Span<float> Room => Bus(2);
+
+    private Span<float> Echo => Bus(3);
+
+    private Span<float> Chorus => Bus(4);
 
     public static Samples Render(Recipe recipe, int variant = 0)
     {
-        var synthesiser = new Synthesiser(recipe);
+        using var synthesiser = new Synthesiser(recipe);
         synthesiser.Play(recipe.Scale[Math.Clamp(variant, 0, recipe.Scale.Length - 1)]);
         return synthesiser.Finish();
     }
+
+    public void Dispose() => NativeMemory.Free(buses);
+
+    private Span<float> Bus(int index) => new(buses + index * busLength, busLength);
 
     private void Play(int higher)
     {
@@ -69,28 +89,29 @@ internal sealed class Synthesiser
     private void Play(Instrument voice, Tone tone, Sounding sounding)
     {
         var first = (int)(sounding.Start * Rate / 1000);
-        var samples = ToneWriter.Write(tone, sounding, Math.Max(0, left.Length - first));
+        var samples = ToneWriter.Write(tone, sounding, Math.Max(0, busLength - first));
         var (toLeft, toRight) = ((float)Math.Cos((sounding.Pan + 1) * Math.PI / 4), (float)Math.Sin((sounding.Pan + 1) * Math.PI / 4));
         var volume = (float)(tone.Amplitude * voice.Volume * sounding.Loudness);
-        Mix(samples, left, first, volume * toLeft);
-        Mix(samples, right, first, volume * toRight);
-        Mix(samples, room, first, volume * (float)voice.Room);
-        Mix(samples, echo, first, volume * (float)voice.Echo);
-        Mix(samples, chorus, first, volume * (float)voice.Chorus);
+        Mix(samples, Left, first, volume * toLeft);
+        Mix(samples, Right, first, volume * toRight);
+        Mix(samples, Room, first, volume * (float)voice.Room);
+        Mix(samples, Echo, first, volume * (float)voice.Echo);
+        Mix(samples, Chorus, first, volume * (float)voice.Chorus);
     }
 
-    private static void Mix(ReadOnlySpan<float> samples, float[] bus, int first, float volume)
+    private static void Mix(ReadOnlySpan<float> samples, Span<float> bus, int first, float volume)
     {
         if (volume == 0) return;
-        var part = bus.AsSpan(first, samples.Length);
+        var part = bus.Slice(first, samples.Length);
         for (var i = 0; i < samples.Length; i++) part[i] += samples[i] * volume;
     }
 
     private Samples Finish()
     {
-        if (chorus.AsSpan().ContainsAnyExcept(0)) Buses.Chorus(chorus, left, right);
-        if (echo.AsSpan().ContainsAnyExcept(0)) Buses.Echo(echo, left, right, recipe.Echo.Time, recipe.Echo.Feedback);
-        if (room.AsSpan().ContainsAnyExcept(0)) Buses.Room(room, left, right, recipe.Room.Seconds, recipe.Room.Damping);
+        Span<float> left = Left, right = Right;
+        if (Chorus.ContainsAnyExcept(0)) Buses.Chorus(Chorus, left, right);
+        if (Echo.ContainsAnyExcept(0)) Buses.Echo(Echo, left, right, recipe.Echo.Time, recipe.Echo.Feedback);
+        if (Room.ContainsAnyExcept(0)) Buses.Room(Room, left, right, recipe.Room.Seconds, recipe.Room.Damping);
         var peak = Math.Max(Shape(left), Shape(right));
         var result = new short[2 * length];
         if (peak == 0) return new Samples(result);
@@ -104,7 +125,7 @@ internal sealed class Synthesiser
     }
 
     /// <summary>Takes out what does not swing, closes a tune's loop or fades an effect out, and tells the peak.</summary>
-    private float Shape(float[] channel)
+    private float Shape(Span<float> channel)
     {
         float x = 0, y = 0, peak = 0;
         for (var i = 0; i < channel.Length; i++)

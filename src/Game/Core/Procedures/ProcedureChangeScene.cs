@@ -53,7 +53,7 @@ public sealed class ProcedureChangeScene : ProcedureBase
     {
         base.OnUpdate(owner, elapse, realElapse);
         if (!m_IsLoadSceneCompleted || !Unloaded) return;
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
+        App.Current.Pace.NoteCovered();
         if (TargetSceneID == GameEntry.Config.GetInt(Constant.Config.StoryScene)) ChangeState<ProcedureStory>(owner);
         else if (TargetSceneID == GameEntry.Config.GetInt(Constant.Config.ChapterFinishScene)) ChangeState<ProcedureChapterFinishScene>(owner);
         else ChangeState<ProcedureDressUpScene>(owner);

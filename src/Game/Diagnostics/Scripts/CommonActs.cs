@@ -8,6 +8,9 @@ internal static class CommonActs
     [Act("wait", "lets time pass")]
     private static void Wait(Script script, float seconds) => script.Pause(seconds);
 
+    [Act("speed", "lets the game run so many times as fast, until the scene changes")]
+    private static void Speed(Script script, float times) => script.App.Clock.Scale = times;
+
     [Act("until", "waits for a node (a name or path) or a form")]
     private static bool Until(Script script, string name) => IsThere(script, name);
 
