@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Engine;
@@ -51,13 +50,6 @@ internal sealed class MemoryKeeper(App app, GpuPainter painter)
         }
         // They hold the blurs and letters of pictures that are painted already.
         SKGraphics.PurgeAllCaches();
-        TrimNativeHeap();
-    }
-
-    /// <summary>The usual C library of Linux keeps freed pages unless it is asked; the others give them back.</summary>
-    private static unsafe void TrimNativeHeap()
-    {
-        if (OperatingSystem.IsLinux() && NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "malloc_trim", out var trim))
-            ((delegate* unmanaged<nuint, int>)trim)(0);
+        NativeHeap.Trim();
     }
 }

@@ -19,6 +19,7 @@ public sealed unsafe partial class WindowHost : IHost, IDisposable
     public WindowHost(App app, string title, int width = 0, int height = 0)
     {
         App = app;
+        NativeHeap.KeepSmall();
         SDL_SetAppMetadata(title, (Utf8String)null, (Utf8String)null);
         // With X11's extended input, a short click comes twice under window managers that watch the buttons.
         SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0");

@@ -1,0 +1,29 @@
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>The usual C library of Linux keeps freed pages unless it is asked; elsewhere there is nothing to do.</summary>
+internal static unsafe class NativeHeap
+{
+    private const int TrimThreshold = -1, MapThreshold = -3;
+
+    /// <summary>Left alone, the limits grow with the largest picture, and every painter's thread keeps that much.</summary>
+    public static void KeepSmall()
+    {
+        var set = (delegate* unmanaged<int, int, int>)Find("mallopt");
+        if (set is null) return;
+        set(TrimThreshold, 2 << 20);
+        set(MapThreshold, 1 << 20);
+    }
+
+    public static void Trim()
+    {
+        var trim = (delegate* unmanaged<nuint, int>)Find("malloc_trim");
+        if (trim is not null) trim(0);
+    }
+
+    private static nint Find(string name) =>
+        OperatingSystem.IsLinux() && NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), name, out var found)
+            ? found
+            : 0;
+}
