@@ -6,14 +6,14 @@ public sealed class PVPRegisterPanelData
 }
 
 /// <summary>Asks for a face and a name before the first contest.</summary>
-public sealed class PVPRegisterPanel : Component
+public sealed class PVPRegisterPanel : DialogPanel
 {
     public AvatarAndNickPanel avatarAndNickPanel = null!;
     public Button submitButton = null!, closeButton = null!;
 
     private PVPRegisterPanelData? _data;
 
-    public void OnOpen(PVPRegisterPanelData? data) => _data = data;
+    public override void OnOpen(object? userData) => _data = userData as PVPRegisterPanelData;
 
     public void OnClickSubmitButtom() => CloseAnd(_data?.submitAction);
 
@@ -25,8 +25,9 @@ public sealed class PVPRegisterPanel : Component
         closeButton.Clicked.Add(OnClickCancelButtom);
     }
 
-    private static void CloseAnd(Action? action)
+    private void CloseAnd(Action? action)
     {
+        _data = null;
         GameEntry.UI.CloseUIForm(UIFormType.PVPRegisterDialog);
         action?.Invoke();
     }
