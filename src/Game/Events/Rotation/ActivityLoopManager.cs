@@ -1,20 +1,32 @@
 namespace LumoGame;
 
-/// <summary>Turns the timed events in rotation.</summary>
-[NotBuilt]
+/// <summary>Holds the groups of events that take turns, and tells them what happens in the game.</summary>
 public sealed class ActivityLoopManager : MonoSingleton<ActivityLoopManager>
 {
-    public void Init() { }
+    private readonly List<IActivityLoopGroup> groups = [];
 
-    public void OnAppInit() { }
+    /// <summary>Race, streak storm and baby care. Before <see cref="Init"/> it answers that nothing runs.</summary>
+    public GroupA Rotation { get; } = new();
 
-    public void OnShowMainUI() { }
-
-    public void OnHandleDialogShow(bool fromTileGame) { }
-
-    public bool TryGetGroup(string group, [NotNullWhen(true)] out object? found)
+    public void Init()
     {
-        found = null;
-        return false;
+        if (groups.Count == 0) groups.Add(Rotation);
+        groups.ForEach(static group => group.Init());
     }
+
+    public void OnAppInit() => groups.ForEach(static group => group.OnAppInit());
+
+    public void OnLevelSuccess() => groups.ForEach(static group => group.OnLevelSuccess());
+
+    public void OnPassOneMinute() => groups.ForEach(static group => group.OnPassOneMinute());
+
+    public void OnShowMainUI() => groups.ForEach(static group => group.OnShowMainUI());
+
+    public void OnHandleDialogShow(bool fromTileGame) =>
+        groups.ForEach(group => group.OnHandleDialogShow(fromTileGame));
+
+    public bool NowIsActivity(string activityName) => groups.Exists(group => group.NowIsActivity(activityName));
+
+    public bool TryGetGroup<T>(string groupName, [NotNullWhen(true)] out T? group) where T : class =>
+        (group = groups.Find(candidate => candidate.IsGroup(groupName)) as T) is not null;
 }

@@ -1,11 +1,89 @@
+using static LumoGame.ActivityName;
+
 namespace LumoGame;
 
-/// <summary>The events that take turns in one place of the rotation.</summary>
-[NotBuilt]
-public sealed class GroupA
+/// <summary>Race, streak storm and baby care in turns: the record and the calendar.</summary>
+public sealed partial class GroupA : IActivityLoopGroup
 {
+    public const int Activity_StartLevel = 37, Activity_StartDay = 3;
+    public const int PopularityRace_DurationDays = 1, StreakStorm_DurationDays = 2, BabyCare_DurationDays = 3;
+    public const string SaveKey = "ActivityLoopGroupA";
+
+    private static readonly IReadOnlyList<string> _activityLoopNames = [PopularityRace, StreakStorm, BabyCare];
     private static readonly PerGame<bool> justStarted = new(() => true);
+
+    private Saved<GroupAData>? _data;
 
     /// <summary>The player has not been home yet in this run.</summary>
     public static bool onAppStart { get => justStarted.Value; set => justStarted.Value = value; }
+
+    private GroupAData Data => _data!.Value;
+
+    /// <summary>Whether a saved number can be a date that days may be added to.</summary>
+    public static bool IsDate(long ticks) => ticks >= 0 && ticks < DateTime.MaxValue.AddYears(-1).Ticks;
+
+    public void Init() => Load();
+
+    public void Load()
+    {
+        if (_data is not null) return;
+        _data = new(SaveKey, () => new() { GroupName = ActivityName.GroupA, ActivityLoops = [.. _activityLoopNames] }, IsSound);
+        (Data.Now, Data.Pre, Data.ForceNext) = (Data.Now ?? "", Data.Pre ?? "", Data.ForceNext ?? "");
+        if (Data.Version == 1)
+        {
+            (Data.Version, Data.ForceNext) = (GroupAData.CurrentVersion, BabyCare);
+            Data.ActivityLoops = [.. _activityLoopNames];
+        }
+        DebugLogUtils.Log($"[ActivityLoopGroup][GroupA]: Pre:{Data.Pre}, Now:{Data.Now} ForNext:{Data.ForceNext} "
+            + $"Watting:{Data.Waiting} Version:{Data.Version}");
+        Save();
+    }
+
+    public void Save() => _data?.Save();
+
+    public bool IsGroup(string groupName) => _data?.Value.GroupName == groupName;
+
+    public bool Contains(string activityName) => _activityLoopNames.Contains(activityName);
+
+    public bool NowIsActivity(string activityName) => _data?.Value.Now == activityName;
+
+    public bool IsActivityGroupCanOpen() =>
+        PuzzleMatchManager.CurrentLevel >= Activity_StartLevel && ProxyManager.userProxy.UserActiveDay >= Activity_StartDay;
+
+    /// <summary>True also of an event whose turn it is not.</summary>
+    public bool SpecifyActivityIsOverTime(string activityName) =>
+        !Runs(activityName) || IsActivityOverTime(activityName, DaysOf(activityName), IsEarly(activityName));
+
+    /// <summary>Negative once the end has passed; zero for an event whose turn it is not.</summary>
+    public TimeSpan GetSpecifyActivityRemainingTime(string activityName) =>
+        Runs(activityName) ? GetRemainingTime(DaysOf(activityName), IsEarly(activityName)) : TimeSpan.Zero;
+
+    public bool IsActivityOverTime(string activityName, int durationDays, bool early) =>
+        NowIsActivity(activityName) && Data.NowActivityStartTime != 0 && GetRemainingTime(durationDays, early) < TimeSpan.Zero;
+
+    /// <summary>The first asking with <paramref name="early"/> fixes the end at the coming midnight.</summary>
+    public TimeSpan GetRemainingTime(int durationDays, bool early)
+    {
+        if (!early) return new DateTime(Data.NowActivityStartTime).Date.AddDays(durationDays) - TimeUtils.Now;
+        if (Data.NowActivityEndTime == 0) _data!.Change(data => data.NowActivityEndTime = TimeUtils.GetToday().AddDays(1).Ticks);
+        return new DateTime(Data.NowActivityEndTime) - TimeUtils.Now;
+    }
+
+    private static int DaysOf(string activityName) => activityName switch
+    {
+        PopularityRace => PopularityRace_DurationDays,
+        StreakStorm => StreakStorm_DurationDays,
+        _ => BabyCare_DurationDays,
+    };
+
+    private static bool IsSound(GroupAData data) =>
+        data is { GroupName: ActivityName.GroupA, ActivityLoops: not null }
+        && data.ActivityLoops.TrueForAll(_activityLoopNames.Contains)
+        && (string.IsNullOrEmpty(data.ForceNext) || _activityLoopNames.Contains(data.ForceNext))
+        && (data.Waiting ? string.IsNullOrEmpty(data.Now) : data.ActivityLoops.Contains(data.Now) && data.NowActivityStartTime > 0)
+        && IsDate(data.NowActivityStartTime) && IsDate(data.NowActivityEndTime) && IsDate(data.WaitingStartTime);
+
+    private bool Runs(string activityName) => NowIsActivity(activityName) && IsActivityGroupCanOpen();
+
+    private bool IsEarly(string activityName) => Find(activityName) is { IsEarly: true };
 }

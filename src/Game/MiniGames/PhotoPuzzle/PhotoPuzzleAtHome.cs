@@ -1,5 +1,3 @@
-using ActivityState = LumoGame.PhotoPuzzleManager.ActivityState;
-
 namespace LumoGame;
 
 public sealed class PhotoPuzzleAtHome : IHomeFeature

@@ -9,7 +9,7 @@ public sealed class PhotoPuzzleLevels : ILevelEvent
 
     private static PhotoPuzzleManager Puzzle => PhotoPuzzleManager.Instance;
 
-    private static bool Running => Puzzle.State == PhotoPuzzleManager.ActivityState.InProgress;
+    private static bool Running => Puzzle.State == ActivityState.InProgress;
 
     public GainShow? BookWin(WonLevel win)
     {

@@ -3,8 +3,6 @@ namespace LumoGame;
 [NotBuilt]
 public sealed class PhotoPuzzleManager : MonoSingleton<PhotoPuzzleManager>
 {
-    public enum ActivityState { Sleep, FirstDayPreview, OtherDayPreview, Start, InProgress, OverTime, Complete, End }
-
     public const int ACTIVITY_START_GIFT_FRAGMENT = 5;
 
     public bool isBuyPackage, hasPop;

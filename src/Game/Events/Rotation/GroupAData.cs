@@ -1,0 +1,55 @@
+namespace LumoGame;
+
+/// <summary>Whose turn it is, and whose it was. Times are ticks of the local clock; 0 is none.</summary>
+public sealed class GroupAData
+{
+    public const int CurrentVersion = 2;
+
+    public string GroupName = "";
+    public List<string> ActivityLoops = [];
+    public string Now = "";
+    public long NowActivityStartTime, NowActivityEndTime;
+    public string Pre = "";
+    public long PreActivityStartTime, PreActivityEndTime;
+    public string ForceNext = "";
+    public bool Waiting = true;
+
+    /// <summary>No event starts before this day. Only a situation sets it.</summary>
+    public long WaitingStartTime;
+
+    public int Version = CurrentVersion;
+
+    public void SetActivityStart(string name)
+    {
+        (Now, NowActivityStartTime, NowActivityEndTime, Waiting) = (name, TimeUtils.Now.Ticks, 0, false);
+        if (ForceNext == name) ForceNext = "";
+    }
+
+    public void SetActivityEnd(string name)
+    {
+        if (name != Now || !ActivityLoops.Contains(name)) return;
+        (Pre, PreActivityStartTime, PreActivityEndTime) = (Now, NowActivityStartTime, NowActivityEndTime);
+        (Now, NowActivityStartTime, NowActivityEndTime, Waiting) = ("", 0, 0, true);
+    }
+
+    public string GetNextActivityInLoop() =>
+        ForceNext.Length > 0 ? ForceNext : Beside(ActivityLoops.IndexOf(Waiting ? Pre : Now), 1);
+
+    public bool NextIsActivity(string name) =>
+        GetNextActivityInLoop() == name || (ForceNext.Length == 0 && !ActivityLoops.Contains(Waiting ? Pre : Now));
+
+    public bool PreIsActivity(string name) =>
+        Pre.Length > 0 ? Pre == name : ActivityLoops.IndexOf(Now) is >= 0 and var index && Beside(index, -1) == name;
+
+    public bool CanSwitchNextActivity() => Now.Length == 0 && Waiting;
+
+    public bool IsEmpty() => CanSwitchNextActivity() && Pre.Length == 0 && ForceNext.Length == 0;
+
+    public bool HasWaitDay(int days) => Waiting && TimeUtils.PassNatureDay(new DateTime(WaitingStartTime), days);
+
+    public bool PreActivityStartPassDay(int days) =>
+        PreActivityStartTime != 0 && TimeUtils.PassNatureDay(new DateTime(PreActivityStartTime), days);
+
+    private string Beside(int index, int step) =>
+        ActivityLoops.Count == 0 ? "" : ActivityLoops[(index + step + ActivityLoops.Count) % ActivityLoops.Count];
+}

@@ -1,0 +1,32 @@
+namespace LumoGame;
+
+internal static class RotationWords
+{
+    private enum Rotated { Race, Storm, Baby }
+
+    private static GroupA Rotation => ActivityLoopManager.Instance.Rotation;
+
+    /// <summary>No event begins until a word asks for it.</summary>
+    [Settled(SituationMoment.Records)]
+    private static void Rest()
+    {
+        Rotation.Load();
+        Rotation.RestUntil(TimeUtils.Now.AddYears(100));
+    }
+
+    [SituationWord("rotation", "race, storm and baby care take their turns, from level 37 and day 3 on")]
+    private static void Run()
+    {
+        Rotation.RestUntil(default);
+        Rotation.OnAppInit();
+    }
+
+    [SituationWord("turn", "this event's turn begins now, and the others follow; needs level 37 and day 3")]
+    [Command("turn", "Give the turn to", DebugDialog.ActivityGroup)]
+    private static void Turn(Rotated to) => Rotation.GiveTurnTo(to switch
+    {
+        Rotated.Race => ActivityName.PopularityRace,
+        Rotated.Storm => ActivityName.StreakStorm,
+        _ => ActivityName.BabyCare,
+    });
+}
