@@ -9,6 +9,7 @@ public sealed class DRCardVolume : DataRow
     public int VolumeColor { get; private set; }
     public int ThemeColor { get; private set; }
     public string Name { get; private set; } = "";
+    public string Cover { get; private set; } = "";
 }
 
 /// <summary>A page of the album. Its cards stand in the order of the card table.</summary>
@@ -18,6 +19,7 @@ public sealed class DRCardTheme : DataRow
     public string Name { get; private set; } = "";
     public int[] Card { get; private set; } = [];
     public int Color { get; private set; }
+    public string Cover { get; private set; } = "";
 }
 
 /// <summary>A card.</summary>

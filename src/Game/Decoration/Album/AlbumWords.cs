@@ -34,11 +34,34 @@ internal static class AlbumWords
     }
 
     [SituationWord("stars", "the album's stars, exactly so many")]
+    [Command("stars", "Set stars", DebugDialog.DecorationGroup)]
     private static void SetStars(int count)
     {
         Album.Data.starsCount = Math.Max(0, count);
         Album.Save();
     }
+
+    [Command("album-finish", "Finish the volume", DebugDialog.DecorationGroup)]
+    private static void FinishVolume()
+    {
+        var missing = Album.GetCollectingVolume()?.GetVolumeAllCard().FindAll(card => !card.isCollected);
+        missing?.ForEach(card => Album.Collect(card));
+    }
+
+    [Command("pack-2", "Two-star pack", DebugDialog.DecorationGroup, Closes = true)]
+    private static void GiveNormal() => GivePacks([(int)CardPackType.Normal]);
+
+    [Command("pack-3", "Three-star pack", DebugDialog.DecorationGroup, Closes = true)]
+    private static void GiveSilver() => GivePacks([(int)CardPackType.Silver]);
+
+    [Command("pack-4", "Four-star pack", DebugDialog.DecorationGroup, Closes = true)]
+    private static void GiveGold() => GivePacks([(int)CardPackType.Gold]);
+
+    [Command("pack-5", "Five-star pack", DebugDialog.DecorationGroup, Closes = true)]
+    private static void GiveRadiant() => GivePacks([(int)CardPackType.Radiant]);
+
+    [Command("album-clear", "Clear data", DebugDialog.DecorationGroup, Deletes = true)]
+    private static void Clear() => Album.Clear();
 
     [Act("packs", "grants card packs and hands them over: 3001 3004")]
     private static void GivePacks(int[] ids)

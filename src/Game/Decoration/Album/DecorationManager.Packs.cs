@@ -43,10 +43,20 @@ public sealed partial class DecorationManager
 
     public void ShowUnopenedPacks(Action? callback = null)
     {
-        afterPacks += callback;
-        if (GameEntry.UI.HasUIForm(UIFormType.DecorationPackRewardDialog)) return;
-        if (HasUnopenedPack) UnlockDecoration();
-        if (!HasUnopenedPack || GameEntry.UI.OpenUIForm(UIFormType.DecorationPackRewardDialog) is null) OnPacksShown();
+        if (GameEntry.UI.HasUIForm(UIFormType.DecorationPackRewardDialog)) afterPacks += callback;
+        else if (!HasUnopenedPack) callback?.Invoke();
+        else
+        {
+            afterPacks = callback;
+            UnlockDecoration();
+            if (GameEntry.UI.OpenUIForm(UIFormType.DecorationPackRewardDialog) is null) OnPacksShown();
+        }
+    }
+
+    public void OfferNewVolume()
+    {
+        if (changeVolume && IsDecorationUnLock() && !TileEntryManager.InTileGame)
+            GameEntry.UI.OpenUIForm(UIFormType.DecorationStartDialog);
     }
 
     public bool TryBuyPack(CardPackType type, int price)
@@ -87,7 +97,11 @@ public sealed partial class DecorationManager
     {
         var waiting = afterPacks;
         afterPacks = null;
+        CheckReDotData();
+        EventManager.Instance.NotifyEvent(Constant.Event.UpdateDecorationVolume);
         waiting?.Invoke();
+        // On the way home from a level, the hub's popups come first and end with this.
+        if (!isExitFromLevel) OfferNewVolume();
     }
 
     private OpenedPack DrawCard(DRCardPack pack, Volume volume)

@@ -18,6 +18,7 @@ public sealed partial class DecorationManager
     {
         var albumShown = GameEntry.UI.HasUIForm(UIFormType.TileThemeDialog);
         UIManager.SetMainBottomRedHint(MainPageUI.BottomIconIndex.TileTheme, (ShowEntryRed() && !albumShown) || ShowShopRed());
+        foreach (var dialog in GameEntry.UI.GetForms<TileThemeDialog>()) dialog.decorationPanel.SetShopRedDot(ShowShopRed());
     }
 
     private void SetNewCardRedDot() => ChangeRedDots(dots => dots.newCardCount = 1);

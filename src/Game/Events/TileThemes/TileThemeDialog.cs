@@ -1,7 +1,104 @@
 namespace LumoGame;
 
-[NotBuilt]
-public sealed class TileThemeDialog : BaseDialog
+/// <summary>The hub's collection tab: the card album and the finished photos.</summary>
+public sealed class TileThemeDialog : BaseDialog, IHubPage
 {
+    /// <summary>Whatever it asks for, the dialog opens on the album.</summary>
     public sealed record Data(int tab, int pos = 0);
+
+    private const int LastLevelWithoutPhotos = 150, LastDayWithoutPhotos = 3, PhotoPlaces = 6, NoPhoto = -1;
+    private const string TextLevel = "31032", TextDay = "31033";
+
+    public Button DecorationTab = null!, PhotoTab = null!;
+    public Node DecorationContent = null!, DecorationLocked = null!, PhotoContent = null!, PhotoLocked = null!, PhotoGroup = null!;
+    public Label PhotoLevel = null!, PhotoDay = null!;
+    public DecorationPanel decorationPanel = null!;
+    public PhotoPuzzleCollectPanelItem PhotoItem = null!;
+    public TileThemePreviewPanel previewPanel = null!;
+    public TileBgPreviewPanel bgPreviewPanel = null!;
+
+    private readonly SlotList<PhotoPuzzleCollectPanelItem> photoItemList = new();
+
+    public static TileThemeDialog? Instance => GameEntry.UI.GetForms<TileThemeDialog>().FirstOrDefault();
+
+    public MainPageUI.BottomIconIndex Tab => MainPageUI.BottomIconIndex.TileTheme;
+
+    public void SelectDecorationTab()
+    {
+        ShowTab(photos: false);
+        TLog.Pack_main_show();
+        UpdateDecoration();
+    }
+
+    public void SelectPhotoTab()
+    {
+        ShowTab(photos: true);
+        UpdatePhoto();
+    }
+
+    public void UpdatePhoto()
+    {
+        var (level, day) = (PuzzleMatchManager.CurrentLevel, ProxyManager.userProxy.UserActiveDay);
+        var isOpen = level > LastLevelWithoutPhotos && day > LastDayWithoutPhotos;
+        (PhotoLocked.Active, PhotoGroup.Active) = (!isOpen, isOpen);
+        PhotoLevel.Text = Towards(TextLevel, level, LastLevelWithoutPhotos + 1);
+        PhotoDay.Text = Towards(TextDay, day, LastDayWithoutPhotos + 1);
+        if (!isOpen) return;
+        var photos = PhotoPuzzleManager.Instance.FinishedPhotoIDs;
+        photoItemList.SetCount(Math.Max(PhotoPlaces, photos.Count + 1));
+        foreach (var (index, cell) in photoItemList.Index()) cell.SetData(index < photos.Count ? photos[index] : NoPhoto);
+
+        static string Towards(string text, int now, int goal) => text.ToLocalizedString(Math.Min(now, goal), goal);
+    }
+
+    protected override void OnInit(object? userData)
+    {
+        base.OnInit(userData);
+        photoItemList.Init(PhotoItem, PhotoItem.Node.Parent!);
+        DecorationTab.Clicked.Add(SelectDecorationTab);
+        PhotoTab.Clicked.Add(SelectPhotoTab);
+    }
+
+    protected override void OnOpen(object? userData)
+    {
+        base.OnOpen(userData);
+        UIManager.CheckMainMenu(this);
+        AddEventListener(Constant.Event.UpdateDecorationTheme, _ => decorationPanel.RefreshVolume());
+        AddEventListener(Constant.Event.UpdateDecorationVolume, _ => OnPacksOpened());
+        SelectDecorationTab();
+    }
+
+    protected override void OnCloseButton() => Close(ignoreFade: true);
+
+    protected override void OnClose(bool isShutdown, object? userData)
+    {
+        if (!isShutdown)
+        {
+            previewPanel.Hide();
+            bgPreviewPanel.Hide();
+        }
+        base.OnClose(isShutdown, userData);
+    }
+
+    private void ShowTab(bool photos)
+    {
+        (PhotoContent.Active, DecorationContent.Active) = (photos, !photos);
+        (PhotoTab.Node.Child("Selected")!.Active, DecorationTab.Node.Child("Selected")!.Active) = (photos, !photos);
+    }
+
+    private void OnPacksOpened()
+    {
+        if (DecorationLocked.Active) UpdateDecoration();
+        else decorationPanel.RefreshVolume();
+        if (DecorationContent.Active) DecorationManager.Instance.RemoveNewCardRedDot();
+    }
+
+    private void UpdateDecoration()
+    {
+        var isOpen = DecorationManager.Instance.IsDecorationUnLock();
+        (decorationPanel.Node.Active, DecorationLocked.Active) = (isOpen, !isOpen);
+        if (!isOpen) return;
+        DecorationManager.Instance.RemoveNewCardRedDot();
+        decorationPanel.RefreshSelf();
+    }
 }

@@ -19,6 +19,9 @@ public sealed class PhotoPuzzleManager : MonoSingleton<PhotoPuzzleManager>
 
     public int FirstCollectingPhotoID => 0;
 
+    /// <summary>The collected photos, then those of this turn whose pieces are all uncovered.</summary>
+    public IReadOnlyList<int> FinishedPhotoIDs => [];
+
     public int PreTurnFirstPhotoID => 0;
 
     public void RefreshPieceCounts() { }

@@ -26,6 +26,5 @@ public sealed class RemoveADSOfferItem : ProductCell
         txtOriginPrice.ShowFormerPrice(row);
         tipsTxt.ShowTag(row.DiscountStringPopup);
         numTxt.Text = row.Rewards().FirstOrDefault().AmountText();
-        PreviewButton.Node.Active = TileThemeManager.Instance.HasPreview;
     }
 }

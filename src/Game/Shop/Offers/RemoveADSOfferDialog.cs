@@ -44,7 +44,6 @@ public sealed class RemoveADSOfferDialog : BaseDialog
         closeCallback = (userData as Data)?.closeCallback;
         var shop = ShopManager.Instance;
         (shopData, limitShopData) = (shop.GetRemoveADSOfferInOrigin(), shop.GetRemoveADSOfferInLimit());
-        PreviewButton.Node.Active = TileThemeManager.Instance.HasPreview;
         if (shopData is null) return;
         SingleBuyBtn.ShowMoney(shopData);
         OriginalBuyBtn.ShowMoney(shopData);

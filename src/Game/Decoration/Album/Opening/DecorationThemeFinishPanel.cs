@@ -1,0 +1,97 @@
+namespace LumoGame;
+
+/// <summary>Celebrates full pages and volumes one after another. Their rewards were granted with the draw.</summary>
+public sealed class DecorationThemeFinishPanel : Component
+{
+    private const string TextPageComplete = "1023008", TextBookComplete = "1023009";
+    private const int StepSound = 3032;
+    private const float FillTime = .5f, AfterTheme = 1.4f, AfterVolume = 2.2f;
+
+    public Node Block = null!, ThemeRoot = null!, VolumeRoot = null!, Prizes = null!, CoinCellIcon = null!, DiamondCellIcon = null!;
+    public Image Img_Theme = null!, Img_Volume = null!;
+    public Label Headline = null!, Txt_ThemeName = null!, Text_VolumeName = null!, Txt_Coin = null!, Txt_Diamond = null!;
+    public CountBar Progress = null!;
+    public RewardItemCell[] Prize = [];
+    public Button FinishGetButton = null!;
+    public Particles Confetti = null!;
+
+    private readonly Queue<FinishParam> waiting = [];
+    private Action? finishCallback;
+    private int nowCoin, nowDiamond;
+
+    public void Show(IReadOnlyList<FinishParam> finished, Action callback)
+    {
+        waiting.Clear();
+        foreach (var finish in finished) waiting.Enqueue(finish);
+        (finishCallback, Node.Active) = (callback, true);
+        (nowCoin, nowDiamond) = (Before(Constant.Item.Coin), Before(Constant.Item.Diamond));
+        ShowPurse();
+        ShowNext();
+
+        int Before(int item) => ItemManager.Instance.RewardNum(item)
+            - finished.SelectMany(finish => finish.Rewards).Where(each => each.rewardID == item).Sum(each => each.rewardNum);
+    }
+
+    protected override void OnCreated() => FinishGetButton.Clicked.Add(OnClickGet);
+
+    private void ShowNext()
+    {
+        if (!waiting.TryPeek(out var finish))
+        {
+            finishCallback?.Invoke();
+            return;
+        }
+        var (volume, theme) = finish;
+        (ThemeRoot.Active, VolumeRoot.Active) = (theme is not null, theme is null);
+        if (theme is null) (Headline.TextKey, Img_Volume.Sprite) = (TextBookComplete, volume.Cover());
+        else (Headline.TextKey, Img_Theme.Sprite, Txt_ThemeName.TextKey) = (TextPageComplete, theme.Cover(), theme.NameKey());
+        volume.ShowTitle(Text_VolumeName);
+        Prize.ShowRewards(theme?.themeRewards ?? volume.volumeRewards);
+        PlayEntrance(theme?.cards.Count ?? volume.themes.Count);
+    }
+
+    private void PlayEntrance(int parts)
+    {
+        (Block.Scale, Prizes.Scale, VolumeRoot.Scale, VolumeRoot.AnchoredPosition) = (0, 0, 1, ThemeRoot.AnchoredPosition);
+        FinishGetButton.Node.Active = false;
+        Progress.Show(0, parts);
+        GameEntry.Sound.PlaySound(StepSound);
+        Motion.Sequence().OwnedBy(this, endWithHiding: true)
+            .Append(Block.ScaleTo(1, .3f).Ease(Ease.OutBack))
+            .Append(Motion.Float(0, parts, FillTime, count => Progress.Show(count, parts)))
+            .Call(Confetti.Play)
+            .Append(Prizes.ScaleTo(1, .3f).Ease(Ease.OutBack))
+            .Call(() =>
+            {
+                FinishGetButton.Node.Active = true;
+                FinishGetButton.Node.PopIn();
+            });
+    }
+
+    private void OnClickGet()
+    {
+        FinishGetButton.Node.Active = false;
+        var isVolume = waiting.Dequeue().Theme is null;
+        foreach (var cell in Prize.Where(cell => cell.Node.Active)) Fly(cell);
+        var exit = Motion.Sequence().OwnedBy(this, endWithHiding: true).Append(Prizes.ScaleTo(0, .2f));
+        if (isVolume)
+        {
+            exit.Append(VolumeRoot.ScaleTo(1.2f, .3f)).Append(VolumeRoot.ScaleTo(1, .3f).Ease(Ease.OutBack)).Wait(.3f)
+                .Append(VolumeRoot.MoveYTo(Node.Height, .75f, Space.Anchored).Ease(Ease.InBack));
+        }
+        exit.Insert((isVolume ? AfterVolume : AfterTheme) - .2f, Block.ScaleTo(0, .2f).Ease(Ease.InBack)).Call(ShowNext);
+    }
+
+    private void Fly(RewardItemCell cell)
+    {
+        var (overlay, amount) = (TrailPlayUI.Instance, cell.RewardCount);
+        if (cell.RewardID == Constant.Item.Coin)
+            EffectMoveManager.ShowCoinAnimation(cell.Node, CoinCellIcon, false, () => ShowPurse(coins: amount));
+        else if (cell.RewardID == Constant.Item.Diamond)
+            EffectMoveManager.ShowDiamondAnimation(cell.Node, DiamondCellIcon, false, () => ShowPurse(diamonds: amount));
+        else overlay.ShowGainItem(overlay.PlaceOf(cell.Node), new RewardItem(cell.RewardID, amount));
+    }
+
+    private void ShowPurse(int coins = 0, int diamonds = 0) =>
+        (Txt_Coin.Text, Txt_Diamond.Text) = ($"{nowCoin += coins}", $"{nowDiamond += diamonds}");
+}

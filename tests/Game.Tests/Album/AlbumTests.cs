@@ -1,0 +1,178 @@
+namespace Game.Tests.Album;
+
+public sealed class AlbumTests() : HomeGame("level 20, coins 0, diamonds 0")
+{
+    private static DecorationManager Album => DecorationManager.Instance;
+
+    private static UserModel Purse => ProxyManager.userProxy.Model;
+
+    private static OpenedPack Open(CardPackType type)
+    {
+        Album.AddPacks(type, 1);
+        return Album.OpenNextPack()!;
+    }
+
+    [Fact]
+    public void Ten_thousand_draws_keep_weights_and_guarantees()
+    {
+        var grades = GameEntry.DataTable.Rows<DRCardStar>().ToList();
+        var (below, free, doubles) = (grades.ToDictionary(row => row.Id, _ => 0), new List<int>(), 0);
+        var (draw, cards) = (new CardDraw(Album.Data, new RandomSource(7)), Album.GetCollectingVolume()!.GetVolumeAllCard());
+        // Every second card is owned and stays so: each grade always has both kinds.
+        foreach (var (index, card) in cards.Index()) card.isCollected = index % 2 == 0;
+        var rule = GameEntry.DataTable.Rows<DRCardNew>().RuleFor(Album.Data.AllVolumeCollectedCardCount)!;
+        var (packs, rolledNew) = (GameEntry.DataTable.Rows<DRCardPack>().ToList(), new List<bool>());
+        for (var (drawn, turn) = (0, 0); drawn < 10_000; turn++)
+        {
+            var pack = packs[turn % 10 == 0 ? turn / 10 % packs.Count : 0];
+            for (var index = 0; index < pack.Number; index++, drawn++)
+            {
+                var due = grades.LastOrDefault(row => below[row.Id] >= row.Limit)?.Id;
+                var card = draw.Pick(cards, pack, index);
+                var grade = (int)card.cardStarGrade;
+                if (index == 0) Assert.Equal(pack.Star, grade);
+                else if (due is { } least) Assert.InRange(grade, least, 5);
+                else free.Add(grade);
+                if (doubles >= rule.Limit || (index, grade) == (0, 5)) Assert.True(card.isNewCard);
+                else rolledNew.Add(card.isNewCard);
+                doubles = card.isNewCard ? 0 : doubles + 1;
+                foreach (var row in grades) below[row.Id] = grade < row.Id ? below[row.Id] + 1 : 0;
+            }
+        }
+        foreach (var row in grades) AssertShare(row.Weight, grades.Sum(each => each.Weight), free.ConvertAll(grade => grade == row.Id));
+        AssertShare(rule.WeightNew, rule.WeightNew + rule.WeightOld, rolledNew);
+
+        static void AssertShare(int weight, double of, List<bool> hits)
+        {
+            var (aim, share) = (weight / of, hits.Count(hit => hit) / (double)hits.Count);
+            Assert.Equal(aim, share, tolerance: 4 * Math.Sqrt(aim * (1 - aim) / hits.Count));
+        }
+    }
+
+    [Fact]
+    public void Packs_fill_both_volumes_and_every_page_and_volume_pays_once()
+    {
+        var (stars, finished) = (0, new List<FinishParam>());
+        for (var packs = 1; !Album.Data.allVolumesCollected; packs++)
+        {
+            Assert.InRange(packs, 1, 400);
+            var opened = Open(CardPackType.Normal + packs % 4);
+            stars += opened.Cards.Where(card => !card.isNewCard).Sum(CardDraw.GetCardDecomposedStarCount);
+            finished.AddRange(opened.Finished);
+            if (packs % 40 == 0) Restart();
+        }
+        Restart();
+        var extra = Open(CardPackType.Radiant);
+        Assert.Equal((0, 0), (extra.Finished.Count, extra.Cards.Count(card => card.isNewCard)));
+        Assert.Equal((stars, 162, 20), (extra.StarsBefore, Album.Data.AllVolumeCollectedCardCount, finished.Count));
+        var promised = GameEntry.DataTable.Rows<DRCardTheme>().Select(row => row.Rewards)
+            .Concat(GameEntry.DataTable.Rows<DRCardVolume>().Select(row => row.Rewards)).SelectMany(ItemManager.String2RewardList);
+        Assert.Equal(promised.Where(item => item.rewardID == Constant.Item.Coin).Sum(item => item.rewardNum), Purse.CoinCount);
+    }
+
+    [Fact]
+    public void Granted_packs_outlive_kills_and_each_is_opened_once()
+    {
+        var rewards = ItemManager.String2RewardList("3:100,3002:2,3004:1");
+        ItemManager.Instance.GetRewards(rewards, "test");
+        Restart();
+        game.Play("until DecorationPackRewardDialog");
+        Restart();
+        Assert.Equal([CardPackType.Silver, CardPackType.Radiant], Album.Data.unopenedPacks);
+        game.Play("open-packs");
+        var (cards, stars, called) = (Album.Data.AllVolumeCollectedCardCount, Album.Data.starsCount, 0);
+        Assert.True(Album.IsDecorationUnLock() && Album.ShowEntryRed() && cards > 6);
+
+        Album.CheckShowPackReward(rewards, 0, () => called++);
+        Assert.Equal((cards, stars, 1), (Album.Data.AllVolumeCollectedCardCount, Album.Data.starsCount, called));
+    }
+
+    [Fact]
+    public void Everybody_who_hands_packs_over_hears_of_the_end_once()
+    {
+        var called = new List<string>();
+        Album.CheckShowPackReward(ItemManager.String2RewardList("3:100"), 5, () => called.Add("coins"));
+        Assert.False(Album.IsDecorationUnLock());
+        foreach (var (name, delay) in new[] { ("late", 1.6f), ("first", 0), ("second", 0) })
+        {
+            var pack = ItemManager.String2RewardList("3001:1");
+            ItemManager.Instance.GetRewards(pack, "test");
+            Album.CheckShowPackReward(pack, delay, () => called.Add(name));
+        }
+        Assert.Equal(["coins"], called);
+        game.Play("open-packs, wait 1");
+        Assert.Equal(["coins", "first", "second", "late"], called);
+    }
+
+    [Fact]
+    public void The_store_sells_one_pack_for_its_price_and_none_without_it()
+    {
+        StartAs("album 0, stars 249");
+        game.Play("tap TileThemeBtn, tap Btn_Store, tap Offer2/Buy, until GlobalToast");
+        Assert.Equal(249, Album.Data.starsCount);
+        var buy = HeadlessHost.MiddleOf(GameEntry.UI.GetForms<DecorationStarStoreDialog>().Single().Panel.Offers[0].Buy.Node);
+        Host.PushTap(buy);
+        Host.PushTap(buy);
+        game.Play("until DecorationPackRewardDialog");
+        Assert.False(Album.HasUnopenedPack);
+        Assert.InRange(Album.Data.starsCount, 149, 199);
+        game.Play("open-packs, wait .5");
+        Assert.Equal($"{Album.Data.starsCount}", TileThemeDialog.Instance!.decorationPanel.StarCount.Text);
+    }
+
+    [Fact]
+    public void The_last_card_of_a_volume_sends_the_rest_to_the_next_which_introduces_itself_once()
+    {
+        StartAs("album 80");
+        game.Play("packs 3004, open-packs, tap GoButton, until TileThemeDialog");
+        Assert.Equal([(1, false), (2, true)], Album.Data.Volumes.Select(volume => (volume.volumeId, volume.isCollecting)));
+        Assert.InRange(Album.GetCollectingVolume()!.CollectedCardCount, 1, 5);
+        game.Play("packs 3001, open-packs, wait 1");
+        Assert.False(IsOpen(UIFormType.DecorationStartDialog));
+    }
+
+    [Theory]
+    [InlineData("{")]
+    [InlineData("""{"collectingVolumes":[{"volumeId":1,"themes":[null]}]}""")]
+    [InlineData("""{"starAndCardMinmium":{"starMinmium":[]}}""")]
+    public void A_spoilt_record_gives_way_to_one_that_can_be_drawn_from(string text)
+    {
+        Host.Step();
+        game.App.Store.Delete(DecorationManager.BLIND_BOX_DATA_KEY + ".spare");
+        game.App.Store.SetString(DecorationManager.BLIND_BOX_DATA_KEY, text);
+        Restart();
+        Assert.Equal(6, Open(CardPackType.Radiant).Cards.Count);
+    }
+
+    [Fact]
+    public void A_grade_without_cards_gives_the_nearest()
+    {
+        var cards = Album.GetCollectingVolume()!.GetVolumeAllCard().FindAll(card => card.cardStarGrade != StarGrade.FiveStar);
+        var radiant = GameEntry.DataTable.Row<DRCardPack>((int)CardPackType.Radiant)!;
+        Assert.Equal(StarGrade.FourStar, new CardDraw(Album.Data, new RandomSource(1)).Pick(cards, radiant, 0).cardStarGrade);
+    }
+
+    [Fact]
+    public void Looks_are_sold_only_from_a_loaded_catalogue_and_for_their_price()
+    {
+        var looks = TileThemeManager.Instance;
+        looks.SelectItemBg(6);
+        Assert.Equal((1, "24/24"), (looks.SelectBgId, looks.TileStr()));
+        looks.Init();
+        Assert.Equal([1, 2, 4, 5, 3], looks.TileThemeDatas.Select(theme => theme.id));
+        Assert.Equal([1, 6, 7, 2, 3, 4, 5], looks.TileThemeBgDatas.Select(background => background.id));
+
+        game.Play("diamonds 999, tap TileThemeBtn, until TileThemeDialog");
+        var cell = Show<TileThemeItem>("themes/ThemeItem");
+        cell.UpdateData(looks.TileThemeDatas[3]);
+        cell.Click();
+        cell.Node.Active = false;
+        game.Play("tap previewPanel/Purchase, until ShopDialog");
+        Assert.Equal((1, 999), (looks.SelectId, Purse.DiamondCount));
+        GameEntry.UI.CloseUIForm(UIFormType.ShopDialog);
+        game.Play("diamonds 1000, tap previewPanel/Purchase, gone previewPanel");
+        Restart();
+        TileThemeManager.Instance.Init();
+        Assert.Equal((5, 0), (TileThemeManager.Instance.SelectId, Purse.DiamondCount));
+    }
+}
