@@ -6,7 +6,7 @@ public sealed class DecorationPackRewardDialog : PanelDialog<DecorationPackRewar
 public sealed class DecorationPackRewardPanel : DialogPanel
 {
     private const int PackSound = 3027, RevealSound = 3028, CardSound = 3029, ProgressSound = 3031;
-    private const float PackLow = -186, PackLowScale = .8f, CardFlight = .25f, FanTilt = 5, FanDrop = 7;
+    private const float PackLow = -160, PackLowScale = 1.05f, CardFlight = .25f, FanTilt = 5, FanDrop = 7;
 
     public Node Stage = null!, Pack = null!, StarIcon = null!, AlbumIcon = null!;
     public Image PackBody = null!, PackStrip = null!;
@@ -34,8 +34,7 @@ public sealed class DecorationPackRewardPanel : DialogPanel
         FinishPanel.StopTimers();
         EventManager.Instance.NotifyEvent(Constant.Event.UserDataDiamondChangeNotify);
         EventManager.Instance.NotifyEvent(Constant.Event.UserDataCoinChangeNotify);
-        // Whoever waits may open this form again, which has to be closed by then.
-        Node.App.Post(DecorationManager.Instance.OnPacksShown);
+        DecorationManager.Instance.OnPacksShown();
     }
 
     protected override void OnCreated()
@@ -67,7 +66,7 @@ public sealed class DecorationPackRewardPanel : DialogPanel
         (Pack.Scale, Pack.LocalAngle, Pack.AnchoredPosition) = (0, 0, default);
         (strip.Active, strip.LocalAngle, strip.AnchoredPosition) = (true, 0, default);
         return Motion.Sequence()
-            .Append(Pack.ScaleTo(1.25f, .3f).Ease(Ease.OutBack))
+            .Append(Pack.ScaleTo(1.5f, .3f).Ease(Ease.OutBack))
             .Append(Pack.ShakeAngle(.4f, 6, 18, fadeOut: false))
             .Call(() =>
             {
@@ -112,9 +111,9 @@ public sealed class DecorationPackRewardPanel : DialogPanel
     {
         var count = Dealt.Count();
         var upper = count <= 3 ? count : (count + 1) / 2;
-        var (inRow, column, y) = index < upper ? (upper, index, count > upper ? 164 : 90) : (count - upper, index - upper, 6);
-        var (side, scale) = (column - (inRow - 1) / 2f, upper < 3 ? 1.04f : .96f);
-        return (new Vector2(side * (upper < 3 ? 140 : 119), y - Math.Abs(side) * FanDrop), -side * FanTilt, scale);
+        var (inRow, column, y) = index < upper ? (upper, index, count > upper ? 184 : 110) : (count - upper, index - upper, 26);
+        var (side, scale) = (column - (inRow - 1) / 2f, upper < 3 ? 1.04f : .92f);
+        return (new Vector2(side * (upper < 3 ? 140 : 114), y - Math.Abs(side) * FanDrop), -side * FanTilt, scale);
     }
 
     private static void Celebrate()
