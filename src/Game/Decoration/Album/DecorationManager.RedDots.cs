@@ -17,7 +17,8 @@ public sealed partial class DecorationManager
     public void RefreshRedDot()
     {
         var albumShown = GameEntry.UI.HasUIForm(UIFormType.TileThemeDialog);
-        UIManager.SetMainBottomRedHint(MainPageUI.BottomIconIndex.TileTheme, (ShowEntryRed() && !albumShown) || ShowShopRed());
+        var red = (ShowEntryRed() && !albumShown) || ShowShopRed();
+        UIManager.SetMainBottomRedHint(MainPageUI.BottomIconIndex.TileTheme, red);
         foreach (var dialog in GameEntry.UI.GetForms<TileThemeDialog>()) dialog.decorationPanel.SetShopRedDot(ShowShopRed());
     }
 

@@ -10,7 +10,8 @@ public sealed class TileThemeDialog : BaseDialog, IHubPage
     private const string TextLevel = "31032", TextDay = "31033";
 
     public Button DecorationTab = null!, PhotoTab = null!;
-    public Node DecorationContent = null!, DecorationLocked = null!, PhotoContent = null!, PhotoLocked = null!, PhotoGroup = null!;
+    public Node DecorationContent = null!, DecorationLocked = null!;
+    public Node PhotoContent = null!, PhotoLocked = null!, PhotoGroup = null!;
     public Label PhotoLevel = null!, PhotoDay = null!;
     public DecorationPanel decorationPanel = null!;
     public PhotoPuzzleCollectPanelItem PhotoItem = null!;

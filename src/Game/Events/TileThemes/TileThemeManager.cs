@@ -6,13 +6,14 @@ public enum TileThemeType { Use, Seletct, Collect, Vip, ComeingSoon, Lock, Gift,
 
 public enum TileThemeEnum { Wedding, Luxury, Background }
 
-/// <summary>The looks of pieces and boards. The catalogue is closed: the start does not load it, and nothing changes then.</summary>
+/// <summary>The looks of pieces and boards. The catalogue is closed: the start does not load it.</summary>
 public sealed class TileThemeManager : Singleton<TileThemeManager>
 {
     public const int TileMAX = 24, luckyspinId = 2, VipId = 4;
 
     private const int Price = 1000;
-    private const string FirstOpenKey = "TileThemeFirstOpen", RedStateKey = "TileThemeRedState", RedTimeKey = "TileThemeRedDotTime";
+    private const string FirstOpenKey = "TileThemeFirstOpen", RedStateKey = "TileThemeRedState";
+    private const string RedTimeKey = "TileThemeRedDotTime";
 
     private readonly TileCatalogue<TileThemeData> themes = new("Tile_Theme_KEY", Constant.Event.UpdateTileTheme);
     private readonly TileCatalogue<TileThemeBgData> backgrounds = new("Tile_Theme_bG_KEY", Constant.Event.UpdateTileThemeBg);

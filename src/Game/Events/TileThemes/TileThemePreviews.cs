@@ -49,7 +49,8 @@ public abstract class TileOfferPanel : Component
         }
         (offer, Dismiss.Interactable) = (null, false);
         take();
-        if (UIManager.TryGetMainUITop(DiamondCell, out var cell)) TrailPlayUI.Instance.ShowDiamond(cell, Purchase.Node, true, Hide);
+        if (UIManager.TryGetMainUITop(DiamondCell, out var cell))
+            TrailPlayUI.Instance.ShowDiamond(cell, Purchase.Node, true, Hide);
         else Hide();
     }
 }

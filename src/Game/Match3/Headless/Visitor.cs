@@ -99,6 +99,7 @@ public class Visitor
     public void AwaitHome() => Await(() =>
     {
         if (Sees(UIFormType.PurchaseSuccessDialogExp)) Host.Tap(Find(UIFormType.PurchaseSuccessDialogExp, "GetButton"));
+        if (Sees(UIFormType.DecorationPackRewardDialog)) Board.Game.Play("open-packs");
         foreach (var novelty in (UIFormType[])[UIFormType.IntroduceDialog, UIFormType.NewTileTipsDialog])
         {
             if (!Sees(novelty)) continue;

@@ -111,7 +111,9 @@ public sealed class DecorationPackRewardPanel : DialogPanel
     {
         var count = Dealt.Count();
         var upper = count <= 3 ? count : (count + 1) / 2;
-        var (inRow, column, y) = index < upper ? (upper, index, count > upper ? 184 : 110) : (count - upper, index - upper, 26);
+        var (inRow, column, y) = index < upper
+            ? (upper, index, count > upper ? 184 : 110)
+            : (count - upper, index - upper, 26);
         var (side, scale) = (column - (inRow - 1) / 2f, upper < 3 ? 1.04f : .92f);
         return (new Vector2(side * (upper < 3 ? 140 : 114), y - Math.Abs(side) * FanDrop), -side * FanTilt, scale);
     }

@@ -7,7 +7,8 @@ public sealed class DecorationThemeFinishPanel : Component
     private const int StepSound = 3032;
     private const float FillTime = .5f, AfterTheme = 1.4f, AfterVolume = 2.2f;
 
-    public Node Block = null!, ThemeRoot = null!, VolumeRoot = null!, Prizes = null!, CoinCellIcon = null!, DiamondCellIcon = null!;
+    public Node Block = null!, ThemeRoot = null!, VolumeRoot = null!, Prizes = null!;
+    public Node CoinCellIcon = null!, DiamondCellIcon = null!;
     public Image Img_Theme = null!, Img_Volume = null!;
     public Label Headline = null!, Txt_ThemeName = null!, Text_VolumeName = null!, Txt_Coin = null!, Txt_Diamond = null!;
     public CountBar Progress = null!;

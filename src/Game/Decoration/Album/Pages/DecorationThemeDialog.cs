@@ -56,7 +56,8 @@ public sealed class DecorationThemePanel : DialogPanel
         Zoom.Clicked.Add(() => Zoom.Node.Active = false);
     }
 
-    private static List<Theme> OpenThemes() => [.. Data.Volumes.Where(volume => volume.IsOpen).SelectMany(volume => volume.themes)];
+    private static List<Theme> OpenThemes() =>
+        [.. Data.Volumes.Where(volume => volume.IsOpen).SelectMany(volume => volume.themes)];
 
     // A tap during a turn ends that turn, so that one can leaf quickly.
     private void Turn(int step)

@@ -49,7 +49,8 @@ public sealed class DecorationVolume : Component
     public Sequence VolumeMove(float x)
     {
         var move = Motion.Sequence();
-        foreach (var (index, block) in Blocks.Index()) move.Insert(index * Stagger, block.MoveXTo(x, SlideTime, Space.Anchored));
+        foreach (var (index, block) in Blocks.Index())
+            move.Insert(index * Stagger, block.MoveXTo(x, SlideTime, Space.Anchored));
         return move;
     }
 
