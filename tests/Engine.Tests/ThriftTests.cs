@@ -33,6 +33,9 @@ public sealed class ThriftTests
         Assert.Null(pace.Limit);
         host.Run(20);
         Assert.Equal(20, pace.Limit);
+        node.MoveTo(Vector2.Zero, 1);
+        host.Run(.5f);
+        Assert.Equal(30, pace.Limit);
 
         host.PushTap(Vector2.Zero);
         host.Run(2);

@@ -13,10 +13,14 @@ public sealed class Pace(App app)
 
     /// <summary>The most frames a second; none while the display sets the pace.</summary>
     public double? Limit =>
-        Now < lastInput + AfterInput || Now < lastMotion + AfterMotion ? null
+        Now < lastInput + AfterInput ? null
+        : Now < lastMotion + AfterMotion ? (IsAway ? Resting : null)
         : !Focused ? Unfocused
-        : Now < lastInput + DozesAfter ? Resting
-        : Dozing;
+        : IsAway ? Dozing
+        : Resting;
+
+    /// <summary>Then even motion with an end is mostly idle: a button that wiggles now and then.</summary>
+    private bool IsAway => !Focused || Now > lastInput + DozesAfter;
 
     private double Now => app.Clock.RealNow;
 
