@@ -18,6 +18,23 @@ public sealed class EventFlightTests : HomeGame
         Assert.Equal((1, parts), (calls, Overlay.Node.ChildCount));
     }
 
+    [Fact]
+    public void The_handle_of_a_landed_decoration_does_not_steer_the_next_flight()
+    {
+        var particles = ParticlesManager.Instance!;
+        var (first, second) = (particles.BeginDodOvavDecorationFly(new(1, 1)), particles.BeginDodOvavDecorationFly(new(2, 2)));
+        var spark = first.Spark!;
+        particles.CompleteDodOvavDecorationFly(first, new(0, 3));
+        var third = particles.BeginDodOvavDecorationFly(new(-1, 0));
+
+        particles.UpdateDodOvavDecorationFly(first, new(5, 5));
+        particles.CancelDodOvavDecorationFly(first);
+        particles.UpdateDodOvavDecorationFly(second, new(2, 3));
+        Host.Run(1);
+        Assert.Same(spark, third.Spark);
+        Assert.Equal((true, -1, 3), (spark.Active, MathF.Round(spark.WorldPosition.X), MathF.Round(second.Spark!.WorldPosition.Y)));
+    }
+
     [Theory]
     [InlineData("", "")]
     [InlineData("1", "0 0")]

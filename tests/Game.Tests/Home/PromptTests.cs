@@ -34,6 +34,21 @@ public sealed class PromptTests : HomeGame
         Assert.Equal((thanked, 1, false), (calledBack, GradingGuideUI.ShowCount, GradingGuideUI.IsDue(Always)));
     }
 
+    [Theory]
+    [InlineData("later 1d", true)]
+    [InlineData("later 1h", false)]
+    [InlineData("later 1d, open ScoreGuideUI, tap Star5, tap submitButton", false)]
+    public void The_thirteenth_task_leads_to_the_store_but_not_on_the_first_day_or_after_a_rating(string acts, bool leads)
+    {
+        static bool Led() => GameEntry.Setting.GetBool("SGH_PrefsKey-Timestamp");
+        RatingCounter.ShowRatings();
+        game.Play(acts);
+        for (var task = 2; task < 13; task++) RatingCounter.ShowRatings();
+        Assert.False(Led());
+        RatingCounter.ShowRatings();
+        Assert.Equal(leads, Led());
+    }
+
     [Fact]
     public void Without_a_mail_program_the_address_can_be_copied()
     {

@@ -76,6 +76,14 @@ public sealed class DRTasks : DataRow
     public int GetUnlockCost(int id) => ByNumber<int>(id);
 
     public int GetUnlockCostAt(int index) => ByPosition<int>(index);
+
+    /// <summary>A copy that is played in another way, for trying out kinds that no chapter has.</summary>
+    internal DRTasks OfKind(int kind)
+    {
+        var copy = (DRTasks)MemberwiseClone();
+        copy.TaskType = kind;
+        return copy;
+    }
 }
 
 /// <summary>A chapter: its tasks, its scenes and its place in a line.</summary>

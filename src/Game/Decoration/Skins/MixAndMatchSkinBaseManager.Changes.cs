@@ -63,7 +63,9 @@ public partial class MixAndMatchSkinBaseManager
             IsReselection = fromReSelect,
         };
         change.Start();
-        if (isRoomFinish) ShowRoomFinishAnim(false, null);
+        if (!isRoomFinish) return;
+        ConfirmSkin(characterID);
+        ShowRoomFinishAnim(false, animationComletion);
     }
 
     /// <summary>

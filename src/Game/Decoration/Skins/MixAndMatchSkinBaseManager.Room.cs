@@ -50,7 +50,7 @@ public partial class MixAndMatchSkinBaseManager
     /// <summary>The room makes itself over once more, task by task. Outside a replay the task list follows.</summary>
     public void ShowRoomFinishAnim(bool fromReplay, Action? done)
     {
-        var then = fromReplay ? done : ReturnToTasks;
+        var then = fromReplay ? done : done + ReturnToTasks;
         OnRoom(shows => shows.PlayFinish(then), then);
     }
 
@@ -61,10 +61,8 @@ public partial class MixAndMatchSkinBaseManager
 
     internal static void ReturnToTasks()
     {
-        DressUpManager.Instance.CheckNeedSwitchTaskList(true, true);
-        if (!UIManager.TryGetMainPageUI(out var hub)) return;
-        hub.ClickBackToHomeBtn();
-        hub.ShowTaskDialog();
+        if (UIManager.TryGetMainPageUI(out var hub)) hub.Tasks.ReturnToTasks();
+        else DressUpManager.Instance.CheckNeedSwitchTaskList(true, true);
     }
 
     private void OnRoom(Action<RoomShows> play, Action? otherwise)

@@ -2,6 +2,10 @@ namespace LumoGame;
 
 public sealed partial class DressUpManager
 {
+    /// <summary>A chapter may end without that scene, or with a show of its character's own on the home stage.</summary>
+    public bool EndsInFinishScene => CurrentConfigModel.hasChapterFinishScene
+        && Player.GetCurrentDRCharacter() is not { HasOwnFinishAnimation: not 0 };
+
     /// <summary>Makes the next chapter the player's, to begin with its story, also if the game is closed right now.</summary>
     public void MoveOnToNextChapter()
     {
@@ -45,7 +49,7 @@ public sealed partial class DressUpManager
         else if (showFinishScene)
         {
             PreloadNextStory();
-            if (Player.GetCurrentDRCharacter() is not { HasOwnFinishAnimation: not 0 })
+            if (EndsInFinishScene)
                 SceneTransition.Instance.PerformBlackTransition(Constant.Config.ChapterFinishScene, 0, LeaveFor);
         }
     }

@@ -43,8 +43,9 @@ public sealed class LockTaskDiamondProxy(string proxyName) : BaseProxy<LockTaskD
     /// <summary>True the first time for each task.</summary>
     public bool NoteStart(int taskId)
     {
-        Save();
-        return Model.StartedTasks.Add(taskId);
+        if (Model.StartedTasks.Contains(taskId)) return false;
+        Change(model => model.StartedTasks.Add(taskId));
+        return true;
     }
 
     public void AddLockTaskTimes()

@@ -42,9 +42,13 @@ public abstract class ShopCurrencyCell(int changeEvent, int shopSource) : Curren
 
     private void OpenShop()
     {
-        if (UIManager.TryGetMainPageUI(out var hub)) hub.CloseSkinView();
-        GameEntry.UI.OpenUIForm(UIFormType.ShopDialog,
-            new ShopDialog.Data { source_type = shopSource, PurchaseSuccessDialogEnterMutexQueue = PurchaseSuccessDialogEnterMutexQueue });
+        // A dialog's own counter leaves the looks alone: the diamonds may be wanted for one of them.
+        if (Node.FindUp<MainPageUI>() is { } hub) hub.CloseSkinView();
+        GameEntry.UI.OpenUIForm(UIFormType.ShopDialog, new ShopDialog.Data
+        {
+            source_type = shopSource,
+            PurchaseSuccessDialogEnterMutexQueue = PurchaseSuccessDialogEnterMutexQueue,
+        });
     }
 }
 

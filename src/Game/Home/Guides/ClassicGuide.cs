@@ -40,7 +40,8 @@ public sealed record ClassicGuide(int Status, int CurrentDimen, int NextDimen, U
             Log.Error($"cant find form formid ={(int)Form}");
             return null;
         }
-        if (Need(holder.Node, Focus) is not { } focus || Need(holder.Node, ArrowPath ?? Focus) is not { } pointed) return null;
+        if (Need(holder.Node, Focus) is not { } focus || Need(holder.Node, ArrowPath ?? Focus) is not { } pointed)
+            return null;
         var look = GuideLook.Of(CurrentDimen, Status);
         var clickable = !CloseByClickAnyWhere || Status == TownletGuideEntry;
         var finger = FingerPath is null ? null : Find(holder.Node, FingerPath, out _);

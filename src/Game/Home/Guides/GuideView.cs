@@ -61,7 +61,9 @@ public sealed class GuideView : Component
         if (guide.UseScreenHighlightRect && guide.ScreenHighlightRect is { Width: > 0, Height: > 0 } pixels)
             return Box.Around([Node.FromScreen(pixels.Min), Node.FromScreen(pixels.Max)]).Overlap(Node.Rect);
         var target = guide.HighlightTarget!;
-        return guide.UseTargetRectOnly || !guide.ShowHighlightHole ? target.BoundsIn(Node) : target.BoundsWithChildrenIn(Node);
+        return guide.UseTargetRectOnly || !guide.ShowHighlightHole
+            ? target.BoundsIn(Node)
+            : target.BoundsWithChildrenIn(Node);
     }
 
     private void CutHole(NewPlayerGuideRequest guide, Box focus)

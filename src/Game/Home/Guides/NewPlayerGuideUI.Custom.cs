@@ -23,7 +23,8 @@ public sealed partial class NewPlayerGuideUI
     public static bool IsCustomGuideShowing(Node? highlightTarget) =>
         highlightTarget.Alive() && Custom?.HighlightTarget == highlightTarget;
 
-    public static bool IsCustomGuideShowing(string? guideKey) => !string.IsNullOrEmpty(guideKey) && Custom?.GuideKey == guideKey;
+    public static bool IsCustomGuideShowing(string? guideKey) =>
+        !string.IsNullOrEmpty(guideKey) && Custom?.GuideKey == guideKey;
 
     public static bool TryGetShowingCustomGuide(string? guideKey, [NotNullWhen(true)] out NewPlayerGuideUI? guide) =>
         (guide = Open).Alive() && IsCustomGuideShowing(guideKey);
@@ -54,7 +55,9 @@ public sealed partial class NewPlayerGuideUI
 
     /// <summary>Lifts one more thing above the dim, to be tapped. The caller lowers it again.</summary>
     public static LinkedUIDepth? ElevateCustomGuideTarget(Node? temporaryTarget) =>
-        temporaryTarget.Alive() && Custom is not null ? Open!.Raise(temporaryTarget, clickable: true, coverDepth: false) : null;
+        temporaryTarget.Alive() && Custom is not null
+            ? Open!.Raise(temporaryTarget, clickable: true, coverDepth: false)
+            : null;
 
     // The opener keeps only one waiting entry of a form, and would lose a second guide.
     private static bool OpenOrWait(object guide, bool mayWait)

@@ -26,7 +26,8 @@ public sealed partial class NewPlayerGuideUI
         return true;
     }
 
-    public static void CloseGuideForceWithDontSaveData(int status) => CloseAndTell(NewUserGuideContant.CloseByClickAnywhere);
+    public static void CloseGuideForceWithDontSaveData(int status) =>
+        CloseAndTell(NewUserGuideContant.CloseByClickAnywhere);
 
     public static void CloseTownletGuide()
     {
@@ -39,7 +40,8 @@ public sealed partial class NewPlayerGuideUI
 
     public static void ShowThreeMatchGuide1() => ShowGuide(First(MatchGameEntry1, Hub, "BottomMainArea/3MatchBtn"));
 
-    public static void ShowThreeMatchGuide2() => ShowGuide(First(MatchGameEntry2, UIFormType.LevelGoalDialog, "PlayButton"));
+    public static void ShowThreeMatchGuide2() =>
+        ShowGuide(First(MatchGameEntry2, UIFormType.LevelGoalDialog, "PlayButton"));
 
     public static void ShowTaskGuide2() => ShowGuide(First(TaskBtnClick2, Hub, TaskButton));
 

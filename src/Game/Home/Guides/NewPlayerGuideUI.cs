@@ -82,7 +82,8 @@ public sealed partial class NewPlayerGuideUI : GuiForm
         var focus = request.HighlightTarget;
         var hasFocus = focus.Alive();
         yield return Wait.FrameEnd;
-        if (request.ElevateTarget && InSight(focus)) target = Raise(focus, request.TargetClickable, request.Look.CoversDepth);
+        if (request.ElevateTarget && InSight(focus))
+            target = Raise(focus, request.TargetClickable, request.Look.CoversDepth);
         while (!hasFocus || InSight(focus))
         {
             yield return Wait.Frame;

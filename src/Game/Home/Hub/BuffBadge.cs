@@ -42,6 +42,7 @@ public sealed class DailyCoinBuff : BuffBadge
 /// <summary>Shares its place with the coin bonus, which goes first.</summary>
 public sealed class DoubleRewardBuff : BuffBadge
 {
-    protected override long SecondsLeft =>
-        DailyCoinGiftManager.Instance.CurrentCD > 0 ? 0 : (long)(EnergyCDManager.Instance.LeftTimeOf(BoosterType.DoubleReward) ?? 0);
+    protected override long SecondsLeft => DailyCoinGiftManager.Instance.CurrentCD > 0
+        ? 0
+        : (long)(EnergyCDManager.Instance.LeftTimeOf(BoosterType.DoubleReward) ?? 0);
 }

@@ -10,6 +10,7 @@ public sealed class EntrySlots : Component
     public void Fill()
     {
         var templates = Node.App.Templates;
-        foreach (var name in names.Where(name => templates.Has(Folder + name))) templates.Make(Folder + name, Node).Name = name;
+        foreach (var name in names.Where(name => templates.Has(Folder + name)))
+            templates.Make(Folder + name, Node).Name = name;
     }
 }

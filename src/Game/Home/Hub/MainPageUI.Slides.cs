@@ -11,7 +11,7 @@ public partial class MainPageUI
     private Panel[] panels = [];
     private Sequence? AnimSequence;
 
-    /// <summary>Shows or hides the panels. Only a slide calls back; one that is replaced jumps to its end and calls back then.</summary>
+    /// <summary>Only a slide calls back; one that is replaced jumps to its end and calls back then.</summary>
     public void ShowMainUI(bool show, bool needAnim, Action? complete = null, bool fromWin = false)
     {
         CleanAnimSequence();
@@ -39,7 +39,8 @@ public partial class MainPageUI
 
     private void RememberPanels()
     {
-        static Panel Sliding(Node node, float x, float y) => new(node, node.AnchoredPosition, node.AnchoredPosition + new Vector2(x, y));
+        static Panel Sliding(Node node, float x, float y) =>
+            new(node, node.AnchoredPosition, node.AnchoredPosition + new Vector2(x, y));
         panels =
         [
             Sliding(BottomMainPanel, 0, -210), Sliding(ValueArea, 0, 65), Sliding(SettingBtn.Node, -90, 0),

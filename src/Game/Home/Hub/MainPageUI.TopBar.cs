@@ -24,7 +24,8 @@ public partial class MainPageUI
         foreach (var cell in Cells(items)) SortingOrders.Apply(cell, sortingOrder, isUI: true);
     }
 
-    public void HighlightTopBarItem(int sortingOrder, int itemIndex) => HighlightTopBarItem(sortingOrder, (TopBarItemIndex)itemIndex);
+    public void HighlightTopBarItem(int sortingOrder, int itemIndex) =>
+        HighlightTopBarItem(sortingOrder, (TopBarItemIndex)itemIndex);
 
     public void RemoveHighlightTopBarItem(TopBarItemIndex items)
     {
@@ -36,15 +37,18 @@ public partial class MainPageUI
 
     public void RemoveHighlightTopBar() => RemoveHighlightTopBarItem(TopBarItemIndex.All);
 
-    public void HighlightLiveAndDiamondBar(int sortingOrder) => HighlightTopBarItem(sortingOrder, TopBarItemIndex.LiveAndDiamond);
+    public void HighlightLiveAndDiamondBar(int sortingOrder) =>
+        HighlightTopBarItem(sortingOrder, TopBarItemIndex.LiveAndDiamond);
 
     public void RemoveHighlightOfLiveAndDiamondBar() => RemoveHighlightTopBarItem(TopBarItemIndex.LiveAndDiamond);
 
     /// <summary>While it is off, coins and diamonds keep their old numbers when they are shown again.</summary>
-    public void SetCoinEnableUpdateState(bool enable) => CoinCurrentCell.UpdateEveryEnable = DiamondCurrentCell.UpdateEveryEnable = enable;
+    public void SetCoinEnableUpdateState(bool enable) =>
+        CoinCurrentCell.UpdateEveryEnable = DiamondCurrentCell.UpdateEveryEnable = enable;
 
     /// <summary>Shows the diamonds without those of the last level, which have yet to fly in.</summary>
-    public void SetFakeDiamond() => DiamondCurrentCell.Show(ProxyManager.userProxy.Model.DiamondCount - TileGameRewardsHelper.Instance.DiamondRewardCount);
+    public void SetFakeDiamond() => DiamondCurrentCell.Show(
+        ProxyManager.userProxy.Model.DiamondCount - TileGameRewardsHelper.Instance.DiamondRewardCount);
 
     public void HighlightDiamondCell(bool showDiamond, bool hideOtherCell)
     {
@@ -57,6 +61,8 @@ public partial class MainPageUI
         if (CurrentStatus == MainFormStatus.DressUp) HighlightDiamondCell(false, true);
     }
 
-    private IEnumerable<Node> Cells(TopBarItemIndex items) =>
-        Enum.GetValues<TopBarItemIndex>().Where(item => items.HasFlag(item)).Select(item => GetTopBarItem((int)item)).OfType<Node>();
+    private IEnumerable<Node> Cells(TopBarItemIndex items) => Enum.GetValues<TopBarItemIndex>()
+        .Where(item => items.HasFlag(item))
+        .Select(item => GetTopBarItem((int)item))
+        .OfType<Node>();
 }

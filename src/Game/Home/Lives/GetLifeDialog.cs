@@ -47,7 +47,12 @@ public sealed partial class GetLifeDialog : BaseDialog
     {
         (data, then, cameWithoutLife) = (userData as Data ?? new Data(), null, !ThreeMatchUtils.HasLife);
         base.OnOpen(userData);
-        foreach (var change in (int[])[Constant.Event.UserDataLiveChangeNotify, Constant.Event.LiveCountDownTypeChangeNotify, Constant.Event.UpdateShopInfo])
+        int[] changes =
+        [
+            Constant.Event.UserDataLiveChangeNotify, Constant.Event.LiveCountDownTypeChangeNotify,
+            Constant.Event.UpdateShopInfo,
+        ];
+        foreach (var change in changes)
             AddEventListener(change, _ => UpdateContent());
         valueArea.Active = !UIManager.TryGetMainPageUI(out var hub) || !hub.ValueArea.ActiveInTree;
         DiamondText.Text = $"{DiamondNeedAmount}";
@@ -55,7 +60,8 @@ public sealed partial class GetLifeDialog : BaseDialog
         Report(Step.Opened);
     }
 
-    protected override void BeforeScaleAnimation(object? userData) => DlgScale = ScreenRatioUtils.GetScreenRatio() < WideScreen ? 1 : WideScale;
+    protected override void BeforeScaleAnimation(object? userData) =>
+        DlgScale = ScreenRatioUtils.GetScreenRatio() < WideScreen ? 1 : WideScale;
 
     protected override void OnDepthChanged(int uiGroupDepth, int depthInUIGroup)
     {

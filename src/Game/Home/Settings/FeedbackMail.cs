@@ -8,10 +8,12 @@ public static class FeedbackMail
 
     public static void Write()
     {
-        var (chapter, device) = (ProxyManager.userProxy?.Model.ChapterID ?? 1, System.Runtime.InteropServices.RuntimeInformation.OSDescription);
-        var installed = PrefsUtils.GetString(UserStateHelper.FirstVersionKey) is { Length: > 0 } first ? "ActiveVersion:" + first : "";
+        var (level, chapter) = (PuzzleMatchManager.CurrentLevel, ProxyManager.userProxy?.Model.ChapterID ?? 1);
+        var device = System.Runtime.InteropServices.RuntimeInformation.OSDescription;
+        var first = PrefsUtils.GetString(UserStateHelper.FirstVersionKey);
+        var installed = string.IsNullOrEmpty(first) ? "" : "ActiveVersion:" + first;
         AndroidUtils.Instance.SendEmail(Address, Subject,
-            $"[Level:{PuzzleMatchManager.CurrentLevel};Chapter:{chapter};Version:{App.Current.Version};Device:{device};{installed}]");
+            $"[Level:{level};Chapter:{chapter};Version:{App.Current.Version};Device:{device};{installed}]");
         ShowAddress();
     }
 

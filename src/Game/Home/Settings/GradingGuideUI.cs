@@ -27,6 +27,10 @@ public sealed class GradingGuideUI : BaseDialog
 
     public static int ShowCount => Count(PREFSKEY_SUBMIT_COUNT) + Count(PREFSKEY_LATER_COUNT);
 
+    /// <summary>The player has answered, or has put it off so often that she is left in peace.</summary>
+    public static bool IsSettled =>
+        Count(PREFSKEY_SUBMIT_COUNT) >= SUBMIT_SHOW_TIMES || Count(PREFSKEY_LATER_COUNT) >= LATER_SHOW_TIMES;
+
     private static long Now => TimeUtils.ConvertDateTimeLong(TimeUtils.Now);
 
     /// <summary>The action is called when nothing is asked, and after the thanks for fewer than five stars.</summary>
@@ -43,8 +47,7 @@ public sealed class GradingGuideUI : BaseDialog
         var putOffAt = long.TryParse(GameEntry.Setting.GetString(PREFSKEY_TIMESTAMP), out var stored) ? stored : 0;
         return int.TryParse(App.Current.Version.Replace(".", ""), out var version)
             && (version < rule.version || rule.should_show)
-            && Count(PREFSKEY_SUBMIT_COUNT) < SUBMIT_SHOW_TIMES
-            && Count(PREFSKEY_LATER_COUNT) < LATER_SHOW_TIMES
+            && !IsSettled
             && Now - putOffAt >= LATER_SHOW_INTERVAL;
     }
 

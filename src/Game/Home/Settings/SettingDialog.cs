@@ -61,8 +61,12 @@ public sealed class SettingDialog : PauseGameBaseDialog
 
     private void ShowPage(bool languages) => (settingPanel.Active, lanuagePanel.Active) = (!languages, languages);
 
-    private static void ShowPrivacyOptions() => ConsentService.Instance.ShowPrivacyOptionsForm(error =>
+    private static void ShowPrivacyOptions()
     {
-        if (error is not null) Log.Error("show privacy option Error: " + error);
-    });
+        DebugLogUtils.Log("==> showing privacy option");
+        ConsentService.Instance.ShowPrivacyOptionsForm(error =>
+        {
+            if (error is not null) Log.Error("show privacy option Error: " + error);
+        });
+    }
 }

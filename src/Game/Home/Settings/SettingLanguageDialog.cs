@@ -7,12 +7,14 @@ public sealed class SettingLanguageDialog : Component
 
     private static readonly IReadOnlyList<(Language Language, string NameKey)> Choices =
     [
-        (Language.English, "10257"), (Language.German, "10258"), (Language.French, "10264"), (Language.Russian, "10266"),
-        (Language.Japanese, "10259"), (Language.Korean, "10260"), (Language.Spanish, "10265"), (Language.PortuguesePortugal, "10267"),
-        (Language.Indonesian, "10263"), (Language.Vietnamese, "10261"), (Language.Turkish, "30439"), (Language.Italian, "30438"),
-        (Language.ChineseSimplified, "10565"), (Language.ChineseTraditional, "10566"), (Language.Thai, "10262"), (Language.Dutch, "10792"),
-        (Language.Czech, "10793"), (Language.Swedish, "10794"), (Language.Polish, "10795"), (Language.Romanian, "10796"),
-        (Language.Ukrainian, "10797"), (Language.Greek, "10798"), (Language.Norwegian, "10799"), (Language.Malay, "10800"),
+        (Language.English, "10257"), (Language.German, "10258"), (Language.French, "10264"),
+        (Language.Russian, "10266"), (Language.Japanese, "10259"), (Language.Korean, "10260"),
+        (Language.Spanish, "10265"), (Language.PortuguesePortugal, "10267"), (Language.Indonesian, "10263"),
+        (Language.Vietnamese, "10261"), (Language.Turkish, "30439"), (Language.Italian, "30438"),
+        (Language.ChineseSimplified, "10565"), (Language.ChineseTraditional, "10566"), (Language.Thai, "10262"),
+        (Language.Dutch, "10792"), (Language.Czech, "10793"), (Language.Swedish, "10794"),
+        (Language.Polish, "10795"), (Language.Romanian, "10796"), (Language.Ukrainian, "10797"),
+        (Language.Greek, "10798"), (Language.Norwegian, "10799"), (Language.Malay, "10800"),
     ];
 
     public Node parent = null!, ButtonItem = null!;
@@ -27,8 +29,8 @@ public sealed class SettingLanguageDialog : Component
     public static string CurrentNameKey => Choices[GetLocalLanguage()].NameKey;
 
     /// <summary>The place of the saved language in the list; English for one that is not in it.</summary>
-    public static int GetLocalLanguage() =>
-        Math.Max(0, Choices.ToList().FindIndex(choice => $"{choice.Language}" == GameEntry.Setting.GetString(Constant.Setting.Language)));
+    public static int GetLocalLanguage() => Math.Max(0, Choices.ToList()
+        .FindIndex(choice => $"{choice.Language}" == GameEntry.Setting.GetString(Constant.Setting.Language)));
 
     public void UpdateBtnState(int index, bool state)
     {
@@ -56,7 +58,8 @@ public sealed class SettingLanguageDialog : Component
         {
             var button = ButtonItem.Copy(parent);
             var label = button.Child("Text")!.Get<Label>()!;
-            (button.Name, label.TextKey, label.Font) = ($"{index}", nameKey, UITTFLocalization.FontOf(language) ?? label.Font);
+            (button.Name, label.TextKey) = ($"{index}", nameKey);
+            label.Font = UITTFLocalization.FontOf(language) ?? label.Font;
             button.Get<Button>()!.Clicked.Add(() => OnChosen(index));
             Buttons.Add(button);
         }

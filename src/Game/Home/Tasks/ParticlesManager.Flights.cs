@@ -37,6 +37,8 @@ public sealed partial class ParticlesManager
 
     public void StopDodOvavDecorationFlyTrail() => CancelDodOvavDecorationFly(singleDecoration);
 
+    public void CancelDodOvavDecorationFlyTrail() => StopDodOvavDecorationFlyTrail();
+
     public DodOvavDecorationFlyHandle BeginDodOvavDecorationFly(Vector2 position) =>
         FlightEffects.Instance.Begin(position);
 

@@ -50,6 +50,10 @@ internal static class TaskActs
         Road!.DressUp.Bubbles.ElementAtOrDefault(number - 1) is { Node: { ActiveInTree: true } bubble }
         && script.TryTap(bubble);
 
-    [Act("cash-back", "offers half of that price back")]
-    private static void OfferCashBack(int price) => GameEntry.UI.OpenUIForm(UIFormType.TaskCoinCashBackDialog, price);
+    [Act("task-kind", "makes the first open task one of a kind that no chapter has: TaskTypeRoomFinish")]
+    private static void TurnInto(TaskType kind)
+    {
+        var entry = DressUpManager.Instance.CurrentTaskList[0];
+        entry.task = entry.task.OfKind((int)kind);
+    }
 }

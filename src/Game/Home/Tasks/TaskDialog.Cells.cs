@@ -58,15 +58,17 @@ public sealed partial class TaskDialog
         done.Node.Active = false;
         done.Node.SetLast();
         Cells = [.. Cells.Where(cell => cell != done), done];
+        TaskDataList = FirstOpenTasks;
+        InsertAdCoinCell();
         slide = Motion.Sequence().OwnedBy(this).OnComplete(SpawnNewCells)
-            .Append(CellContain.SizeTo(CellContain.Size with { Y = FirstOpenTasks.Count * CellPitch }, SlideTime));
+            .Append(CellContain.SizeTo(CellContain.Size with { Y = TaskDataList.Count * CellPitch }, SlideTime));
         foreach (var (index, cell) in TaskCellList.Index())
             slide.Join(cell.Node.MoveTo(PlaceOf(cell, index), SlideTime, Space.Anchored));
     }
 
     private void SpawnNewCells()
     {
-        (TaskDataList, IsPlayingAnimation) = (FirstOpenTasks, false);
+        IsPlayingAnimation = false;
         foreach (var (index, cell) in Cells.Index())
         {
             if (cell.Node.Active && cell.model == TaskDataList.ElementAtOrDefault(index)) continue;

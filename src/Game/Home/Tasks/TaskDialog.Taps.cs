@@ -5,7 +5,7 @@ namespace LumoGame;
 public sealed partial class TaskDialog
 {
     private const string TextNewChapter = "10249", TextNewChapterBody = "10252", TextUpdate = "10251";
-    private const string TextComingSoon = "10253", TextComingSoonBody = "10255", TextEarnCoins = "1001002";
+    private const string TextComingSoon = "10253", TextComingSoonBody = "10255";
     private const int FromNewStoryTask = 2;
 
     /// <summary>Stands for the tap whose coins are in the air; a flight of an earlier opening starts nothing.</summary>
@@ -63,7 +63,9 @@ public sealed partial class TaskDialog
                     new StoryDirSystemUI.Data(FromNewStoryTask, entry, () => lastStarted = started, ReturnFromStory: true));
                 break;
             case var kind when Enum.IsDefined(kind):
-                if (kind is not (TaskType.TaskTypeNormal or TaskType.TaskTypeOneTime)) Tasks.RemoveTask(entry);
+                // These three are paid in the frame in which their look is saved.
+                if (kind is not (TaskType.TaskTypeNormal or TaskType.TaskTypeOneTime or TaskType.TaskTypeHangFinish))
+                    Tasks.RemoveTask(entry);
                 if (!DebugDialog.UITesting) IAPLockTaskHelper.AddIAPLockItem(entry);
                 lastStarted = started;
                 if (UIManager.TryGetMainPageUI(out var hub)) hub.RouteToSkinView(entry);
@@ -73,17 +75,14 @@ public sealed partial class TaskDialog
 
     private static void ShowCoinNotEnough(DRTasks task)
     {
-        var opened = GameEntry.UI.OpenUIForm(UIFormType.NotEnoughCoinDialog, new NotEnoughCoinDlgData
+        GameEntry.UI.OpenUIForm(UIFormType.NotEnoughCoinDialog, new NotEnoughCoinDlgData
         {
             OnClickStartBtn = static () =>
             {
                 GameEntry.UI.CloseUIForm(UIFormType.TaskDialog);
-                GameEntry.UI.CloseUIForm(UIFormType.NotEnoughCoinDialog);
                 ThreeMatchUtils.JumpTosThreeMatch("task");
             },
         }, isEnQueue: false);
-        if (opened is null && !UIManager.CheckHasUIForm(UIFormType.NotEnoughCoinDialog))
-            UIManager.ToastLocalized(TextEarnCoins);
         TLog.game_entrance("coin_shortage_popup", "show", $"{PuzzleMatchManager.instance.lastSelectedLevel}", $"{task.Id}");
     }
 

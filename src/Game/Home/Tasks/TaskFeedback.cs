@@ -80,8 +80,9 @@ public sealed class TaskFeedback : GuiForm
         if (live) ShowHead(CameraManager.Instance!);
         // The second half of a double tap would take the line away unread.
         Usable = false;
+        After((float)Pointer.DoubleClickTime, () => Usable = true);
         ContainView.AnchoredPosition = new Vector2(0, HiddenAt);
-        ContainView.MoveYTo(ShownAt, SlideTime, Space.Anchored).OnComplete(() => Usable = true);
+        ContainView.MoveYTo(ShownAt, SlideTime, Space.Anchored);
     }
 
     protected override void OnClose(bool isShutdown, object? userData)

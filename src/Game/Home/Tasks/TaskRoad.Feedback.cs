@@ -6,6 +6,18 @@ public sealed partial class TaskRoad
 {
     private const int TasksBeforeRating = 5;
 
+    private bool listFollows;
+
+    /// <summary>After a show that ends a task: the list opens once the task's lines have been heard.</summary>
+    public void ReturnToTasks()
+    {
+        listFollows = IsBusy;
+        // Those lines may have ended the chapter, whose next scene is then on its way.
+        if (IsBusy || Tasks.HasChapterEnded || Tasks is { IsChapterDone: true, EndsInFinishScene: true }) return;
+        DressUp.Leave();
+        Hub.ShowTaskDialog();
+    }
+
     private void ShowFeedBack(DressUpSectionModel entry)
     {
         var afterwards = Step(() => AfterTaskFeedback(entry));
@@ -27,8 +39,9 @@ public sealed partial class TaskRoad
         // Whatever opened now would lie over the next scene.
         if (!endsChapter) OfferNextSteps();
         Tasks.CheckNeedSwitchTaskList(autoShowChangeFinishScene: true, autoEnterStory: true);
-        if (endsChapter) Hub.TaskBtn.ShowProgress(animated: true);
+        if (endsChapter || listFollows) Hub.TaskBtn.ShowProgress(animated: true);
         else PlayFlyTaskParticles(entry);
+        if (listFollows) ReturnToTasks();
     }
 
     private static void OfferNextSteps()

@@ -47,7 +47,8 @@ public sealed partial class TaskRoad
         var isRoom = entry.Section == ChangeSectionType.ChangeSectionTypeRoom;
         var shown = Step(() =>
         {
-            if (isRoom || isChoosingAgain || TaskFeedbackData.LinesOf(entry.task).Any()) PlayParticles(entry.task, isEnd: true);
+            if (isRoom || isChoosingAgain || TaskFeedbackData.LinesOf(entry.task).Any())
+                PlayParticles(entry.task, isEnd: true);
             ShowFeedBack(entry);
         });
         if (Character is not { } character)

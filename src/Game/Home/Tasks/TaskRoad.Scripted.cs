@@ -55,13 +55,13 @@ public sealed partial class TaskRoad
     private void ChangeClothes(DressUpSectionModel entry, MixAndMatchSkinBaseManager character)
     {
         var (task, type) = (entry.task, (DressUpType)entry.task.Type);
-        Tasks.RemoveTask(entry);
         if (type is not (<= DressUpType.DressUpTypeShoes or DressUpType.DressUpTypeRemoveCoat)
             || entry.skins is not [var skin, ..])
         {
             AutoPlayCharacterAnim(entry, character);
             return;
         }
+        Tasks.RemoveTask(entry);
         var takesOff = type == DressUpType.DressUpTypeRemoveCoat;
         if (takesOff) character.ChangeSkin(task.SceneType, task.Type, [skin.SkinPath], null, task);
         else character.SingleChangeSkin(skin);

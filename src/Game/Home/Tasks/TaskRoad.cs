@@ -32,7 +32,7 @@ public sealed partial class TaskRoad : Component
 
     public void Reset()
     {
-        (visit, IsBusy) = (visit + 1, false);
+        (visit, IsBusy, listFollows) = (visit + 1, false, false);
         SkinView.Node.Active = false;
         DressUp.Reset();
     }
@@ -97,13 +97,15 @@ public sealed partial class TaskRoad : Component
             Hub.ShowCurrentUI(true);
             return null;
         }
-        IsBusy = true;
+        (IsBusy, listFollows) = (true, false);
         Hub.ShowCurrentUI(false);
         return Character;
     }
 
-    private static int CharacterOf(DressUpSectionModel entry) =>
-        entry.CharacterID > 0 ? entry.CharacterID : Tasks.CurrentConfigModel.characterID;
+    /// <summary>A task without skins names nobody: it is for the chapter's room, or its main character.</summary>
+    private static int CharacterOf(DressUpSectionModel entry) => entry.CharacterID > 0 ? entry.CharacterID
+        : SkinKind.Of(entry.task).IsRoom && DressUpHelper.Rooms.FirstOrDefault() is { } room ? room.Owner.characterID
+        : Tasks.CurrentConfigModel.characterID;
 
     /// <summary>A next step that is taken once at most, and not at all after the hub has been left.</summary>
     private Action Step(Action step)

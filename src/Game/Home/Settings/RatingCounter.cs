@@ -3,14 +3,13 @@ namespace LumoGame;
 /// <summary>Counts finished tasks towards the way to the store's page, which is never taken on the first day.</summary>
 public static class RatingCounter
 {
-    private const string SubmittedKey = "PrefsKey-Submit-Count", PutOffKey = "PrefsKey-Later-Count";
     private const string CountKey = "ReviewPromptTaskCount", FirstSeenKey = "SGH_PREFSKEY_ACTIVE_TS";
     private const int TasksNeeded = 13;
 
     public static void ShowRatings()
     {
+        if (GradingGuideUI.IsSettled) return;
         var store = App.Current.Store;
-        if (store.GetInt(SubmittedKey) > 0 || store.GetInt(PutOffKey) > 1) return;
         var count = store.GetInt(CountKey) + 1;
         store.SetInt(CountKey, count);
         if (store.GetLong(FirstSeenKey) == 0)

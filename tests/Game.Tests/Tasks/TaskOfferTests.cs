@@ -1,0 +1,60 @@
+namespace Game.Tests.Tasks;
+
+/// <summary>Where the road of a task meets advertisements and the shop.</summary>
+public sealed class TaskOfferTests : HomeGame
+{
+    private const int LockedLook = 2023;
+    private const string TapItsCounter = "tap 330 780";
+    private const string ToTheLock = "start-task, look 3, tap IapAdDiamondConfirmBtn";
+
+    private static UserModel Model => ProxyManager.userProxy.Model;
+
+    private static MainPageUI Hub => (MainPageUI)GameEntry.UI.GetUIForm(UIFormType.MainPageUI)!;
+
+    // The task costs 400; the offer is for those who are left with 1000 at most.
+    [Theory]
+    [InlineData(1400, "tap GetButton, watch-ad, settle TaskBtn", 1200)]
+    [InlineData(1400, "tap GetButton, skip-ad, settle TaskBtn", 1000)]
+    [InlineData(1401, "", 1001)]
+    public void Half_of_a_dear_task_comes_back_for_a_whole_advert(int coins, string answer, int left)
+    {
+        StartAs($"level 60, chapter 5, tasks 6, coins {coins}");
+        game.Play("task, wait 3");
+        Assert.Equal(answer != "", IsOpen(UIFormType.TaskCoinCashBackDialog));
+        game.Play(answer);
+        game.Play("tap TaskBtn, until TaskDialog");
+        Assert.Equal(left, Model.CoinCount);
+    }
+
+    [Theory]
+    [InlineData("tap AdBtn, skip-ad, wait 2, tap AdBtn, watch-ad")]
+    [InlineData("tap DiamondBtn, until ShopDialog, diamonds 200, key Escape, gone ShopDialog, tap DiamondBtn")]
+    [InlineData("wait 1, " + TapItsCounter + ", until ShopDialog, diamonds 200, key Escape, gone ShopDialog, tap DiamondBtn")]
+    public void A_locked_look_is_kept_after_an_advert_or_a_visit_to_the_shop(string way)
+    {
+        StartAs("level 20, chapter 2, tasks 2, coins 150");
+        game.Play($"{ToTheLock}, {way}, gone IAPTaskUnlockDialogExp3, feedback");
+        Restart();
+        Assert.Equal((0, 0), (Model.CoinCount, Model.DiamondCount));
+        Assert.True(SavedLooks.IsWorn(GameEntry.DataTable.Row<DRSkins>(LockedLook)!));
+    }
+
+    [Fact]
+    public void Coins_for_an_advert_move_up_under_the_last_task_that_is_too_dear()
+    {
+        StartAs("level 20, chapter 2, tasks 2, coins 150");
+        game.Play("task, tap TaskBtn, wait 3");
+        var list = (TaskDialog)GameEntry.UI.GetUIForm(UIFormType.TaskDialog)!;
+        Host.Tap(list.TaskCellList.Last().ConfirmBtn.Node);
+        Host.Tap(list.TaskCellList.Last().ConfirmBtn.Node);
+        game.Play("watch-ad, settle TaskBtn");
+        Assert.Equal(100, Model.CoinCount);
+    }
+
+    [Fact]
+    public void An_empty_purse_leads_from_the_list_to_the_next_level()
+    {
+        game.Play("coins 0, tap TaskBtn, tap TaskCell/Button, tap StartButton, until LevelGoalDialog");
+        Assert.False(IsOpen(UIFormType.TaskDialog) || IsOpen(UIFormType.NotEnoughCoinDialog) || Hub.Tasks.IsBusy);
+    }
+}
