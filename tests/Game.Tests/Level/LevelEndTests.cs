@@ -142,7 +142,7 @@ public sealed class LevelEndTests : IDisposable
         {
             Scene.OpenQuitGameDialog();
             player.Press(Quit, "ConfirmButton", taps: 1);
-            Assert.True(player.Find(Quit, "ConsecutiveSuccessContinue").ActiveInTree);
+            Assert.True(player.Find(Quit, "GiftPage").ActiveInTree);
             player.Press(Quit, answer, taps: 1);
             // A dialog that is on its way out takes no other answer.
             if (Player.Sees(Quit)) player.Host.Tap(player.Find(Quit, "ConfirmButton"));

@@ -4,6 +4,8 @@ namespace LumoGame;
 [NotBuilt]
 public sealed class SuperLightBallManager : MonoSingleton<SuperLightBallManager>
 {
+    public const int MasxSuccessCount = 10;
+
     public bool Enable => false;
 
     public bool JustEnable => false;

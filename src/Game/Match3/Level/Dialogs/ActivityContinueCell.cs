@@ -9,13 +9,15 @@ public sealed class ActivityContinueCell : Component
     public Image icon = null!;
     public Label amountText = null!;
 
+    public void Show(Stake stake) => (icon.Sprite, amountText.Text) = stake;
+
     /// <summary>Cells that are left over are hidden.</summary>
     public static void Fill(ActivityContinueCell[] cells, IReadOnlyList<Stake> stakes)
     {
         foreach (var (index, cell) in cells.Index())
         {
             cell.Node.Active = index < stakes.Count;
-            if (cell.Node.Active) (cell.icon.Sprite, cell.amountText.Text) = stakes[index];
+            if (cell.Node.Active) cell.Show(stakes[index]);
         }
     }
 }

@@ -3,49 +3,50 @@ namespace LumoGame;
 /// <summary>What giving up would cost besides the life: one page for each press of a leaving button.</summary>
 public sealed class RetainContinuePanel : Component
 {
-    private const string TextCoinRush = "31240";
+    private const string CellsPage = "match3/dialogs/StakeCells";
 
-    public Node continueContent = null!, collectProgressContinue = null!, superLightBallContinue = null!, coinRushContinue = null!, winStreakContinue = null!;
-    public Node consecutiveSuccessContinue = null!;
-    public ConsecutiveSuccessContinue winsBar = null!;
-    public ActivityContinueCell[] cells = [];
-    public Label txtContinueTip = null!, coinRushTips = null!;
-
-    private readonly Queue<Node> pagesLeft = [];
+    private readonly Queue<LevelStakes.View> pagesLeft = [];
+    private LevelStakes stakes = null!;
+    private Node? page;
 
     public void OnOpen()
     {
-        var stakes = new LevelStakes(MatchGameScene.Instance);
-        var (streak, rush) = (ConsecutiveSuccessHelper.Instance, CoinRushManager.Instance);
-        (Node Page, bool Applies)[] pages =
-        [
-            (continueContent, stakes.HasActivity),
-            (collectProgressContinue, stakes.CompletesCollectStep),
-            (consecutiveSuccessContinue, streak.ConsecutiveSuccessBonusEnable(PuzzleMatchManager.CurrentLevel) && streak.ConsecutiveSuccessCount > 0),
-            (superLightBallContinue, SuperLightBallManager.Instance.HasSuperLightBall()),
-            (coinRushContinue, rush.ShowInMatchGame),
-            (winStreakContinue, StreakWinManager.Instance.ShowInMatchGame),
-        ];
+        stakes = new LevelStakes(MatchGameScene.Instance);
         pagesLeft.Clear();
-        foreach (var (page, _) in pages.Where(page => page.Applies)) pagesLeft.Enqueue(page);
-
-        ActivityContinueCell.Fill(cells, stakes.Cells);
-        txtContinueTip.Text = stakes.Tip;
-        coinRushTips.Text = TextCoinRush.ToLocalizedString(rush.Current_Max_Level - rush.CurrentLevel);
-        winsBar.RefreshUI();
+        if (stakes.HasActivity) pagesLeft.Enqueue(MakeCells);
+        foreach (var (_, make) in stakes.Pages) pagesLeft.Enqueue(make);
         Node.Active = false;
     }
 
     /// <summary>Shows the next page; false when there is none left and the leaving goes through.</summary>
     public bool TryRetainContinue()
     {
-        if (!pagesLeft.TryDequeue(out var next))
+        if (!pagesLeft.TryDequeue(out var make))
         {
-            if (CoinRushManager.Instance.CheckFailShowDialog(null)) AdManager.Instance.HideBanner();
+            stakes.GivenUp?.Invoke();
             return false;
         }
-        foreach (var page in Node.Children) page.Active = page == next;
+        if (page.Alive()) page.Destroy();
         Node.Active = true;
+        page = make(Node);
+        page.Scale = .85f;
+        page.ScaleTo(1, .2f).Ease(Ease.OutBack);
         return true;
     }
+
+    private Node MakeCells(Node parent)
+    {
+        var view = Node.App.Templates.Make(CellsPage, parent).Get<RetainPage>()!;
+        foreach (var (_, make) in stakes.Cells) make(view.cells!);
+        view.tip.Text = stakes.Tip;
+        return view.Node;
+    }
+}
+
+/// <summary>A page with a line of text under a row of cells or a strip.</summary>
+public sealed class RetainPage : Component
+{
+    public Label tip = null!;
+    public Node? cells;
+    public RetainContinueAnimItem? strip;
 }

@@ -1,0 +1,14 @@
+namespace LumoGame;
+
+/// <summary>The tokens that a win would bring.</summary>
+public sealed class FortuneBoostStake : ILevelStake
+{
+    private const int FirstLevel = 16;
+
+    public void AddTo(LevelStakes stakes)
+    {
+        if (stakes.Level < FirstLevel || !FortuneBoostManager.Instance.CanShowFortuneBoostEntry()) return;
+        var tokens = FortuneBoostManager.levelTokenDict[stakes.Position];
+        stakes.AddCell(StakeCell.Fortune, "offers/fortune/token", $"{tokens}");
+    }
+}

@@ -1,0 +1,15 @@
+namespace LumoGame;
+
+/// <summary>The savings that a win would add.</summary>
+public sealed class PiggyBankStake : ILevelStake
+{
+    private const string TextSavings = "30218";
+    private const int FirstLevel = 16;
+
+    public void AddTo(LevelStakes stakes)
+    {
+        if (stakes.Level < FirstLevel || !PiggyBankManager.Instance.CanShowPiggyBankEntry()) return;
+        stakes.AddCell(StakeCell.PiggyBank, "offers/entry/piggy");
+        stakes.Mention(StakeCell.PiggyBank, TextSavings);
+    }
+}
