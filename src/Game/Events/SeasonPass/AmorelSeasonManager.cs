@@ -30,7 +30,7 @@ public sealed class AmorelSeasonManager : MonoSingleton<AmorelSeasonManager>
 
     public List<RewardItem>? GetVipRewardsWhichCouldClaim() => null;
 
-    public Sprite? GetBoxSprite(int grade) => null;
+    public Sprite? GetBoxSprite(string? name) => RewardBoxes.SpriteOf(name);
 
     /// <summary>Shows the pass climbing to the grade that the crowns of that level have reached.</summary>
     public void OpenReachedGradeDialog(int wonLevel) { }

@@ -3,10 +3,7 @@ namespace LumoGame;
 /// <summary>A bubble of rewards that a panel keeps, fills and hides by itself. It stays on the screen, and its arrow on the target.</summary>
 public sealed class RewardTipsHorizontalUI : TipBubble
 {
-    private const string BoxPrefix = "ui_Pass_baoxiang_";
     private const int LongestRow = 5;
-
-    private static readonly IReadOnlyList<(string Box, string Tones)> Colours = [("hong", "red"), ("lan", "blue"), ("zi", "purple"), ("pink", "rose")];
 
     public GridGroup m_GridLayoutGroup = null!;
     public RewardItemCellV1 m_GiftTemp = null!;
@@ -16,8 +13,7 @@ public sealed class RewardTipsHorizontalUI : TipBubble
     public void ShowHide(bool isShow) => Node.Active = isShow;
 
     /// <summary>Takes the colour of the box whose picture has that name.</summary>
-    public void LoadSpriteByName(string boxSpriteName) =>
-        Dye(Colours.FirstOrDefault(colour => boxSpriteName.Contains(BoxPrefix + colour.Box)).Tones ?? "green");
+    public void LoadSpriteByName(string boxSpriteName) => Dye(RewardBoxes.TonesOf(boxSpriteName) ?? "green");
 
     public void HandleAllObject(Action<RewardItemCellV1> action)
     {
