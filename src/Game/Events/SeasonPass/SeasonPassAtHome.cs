@@ -9,9 +9,6 @@ public sealed class SeasonPassAtHome : IHomeFeature
         home.Listen(Constant.Event.FantasyPassInfoUpdate, () => Pass.CheckActivityEndAndStart());
         home.Popups.Add(HomeStep.PassDailyReward, () => Pass.CheckDeluxeDailyReward());
         home.Popups.Add(HomeStep.PassReminder, () => Pass.CheckShowAlertDialog());
-        home.Popups.Add(HomeStep.PassSeason, () =>
-        {
-            if (Pass.IsEnable) Pass.CheckActivityEndAndStart();
-        });
+        home.Popups.Add(HomeStep.PassSeason, () => Pass.CheckActivityEndAndStart());
     }
 }

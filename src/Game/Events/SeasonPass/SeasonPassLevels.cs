@@ -1,9 +1,9 @@
 namespace LumoGame;
 
-/// <summary>A win brings crowns.</summary>
+/// <summary>A win brings crowns; a new grade is shown on the ladder.</summary>
 public sealed class SeasonPassLevels : ILevelEvent
 {
-    private int wonLevel;
+    private PassProgress before;
 
     public EventTurn Turn => EventTurn.Pass;
 
@@ -11,18 +11,25 @@ public sealed class SeasonPassLevels : ILevelEvent
 
     public GainShow? BookWin(WonLevel win)
     {
-        var crowns = Pass.ShowEntrance ? Pass.GetCrownByLevel(win.Level) : 0;
-        if (crowns < 1 || Pass.TotalCrownInProgress < 1) return null;
-        wonLevel = win.Level;
-        Pass.AfterReachGrade |= Pass.CurrentCrownInProgress + crowns * win.Factor >= Pass.TotalCrownInProgress;
+        var crowns = Pass.GetCrownByLevel(win.Level);
+        if (crowns < 1) return null;
+        if (!Pass.AfterReachGrade) before = Pass.Progress;
         Pass.AddCrownIfDataOutOfDate(crowns * win.Factor);
+        Pass.AfterReachGrade = Pass.CurrentLevel > before.Grade;
         return AmorelSeasonEntry.Show((entry, done) => entry.AddCrownOnTargetLevel(crowns, win.Doubled, done));
     }
 
     public void OpenDialogs()
     {
-        if (!Pass.AfterReachGrade) return;
+        var climbs = Pass is { AfterReachGrade: true, IsQuiet: false };
         Pass.AfterReachGrade = false;
-        Pass.OpenReachedGradeDialog(wonLevel);
+        if (!climbs) return;
+        var offers = Pass is { CurrentLevel: 10 or 20 or 30, IsDeluxePassPurchased: false };
+        var data = new AmorelSeasonDialog.Data(playAni: true, AmorelSeasonDialog.FromWin)
+        {
+            Last = before,
+            updateCallBack = offers ? AmorelSeasonPurchaseUpdateDialog.Open : null,
+        };
+        GameEntry.UI.OpenUIForm(UIFormType.AmorelSeasonUI, data);
     }
 }

@@ -8,7 +8,7 @@ public sealed class SeasonPassPurchases : IStoreProductRule
     private static AmorelSeasonManager Pass => AmorelSeasonManager.Instance;
 
     public List<RewardItem>? RewardsOf(DRShop row) =>
-        row.Is(ShopType.pass) && row.Id != Deluxe_Pass_Up ? Pass.GetVipRewardsWhichCouldClaim() ?? [] : null;
+        row.Is(ShopType.pass) && row.Id != Deluxe_Pass_Up ? Pass.GetVipRewardsWhichCouldClaim() : null;
 
     public void OnGranted(DRShop row)
     {

@@ -13,7 +13,7 @@ public sealed class CommonRewardsData
 }
 
 /// <summary>Lists rewards that were granted before.</summary>
-public sealed class CommonRewardsDialog : BaseDialog
+public class CommonRewardsDialog : BaseDialog
 {
     private const string TextDefaultTitle = "30049";
     private const int MostWithLight = 2;

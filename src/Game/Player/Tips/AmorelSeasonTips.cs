@@ -11,6 +11,7 @@ public sealed class AmorelSeasonTips : TipBubble
 
     private readonly SlotList<RewardItemCellV1> m_GiftsTips = new();
     private int longestRow = 4;
+    private Tween? fade;
 
     /// <param name="free">It opens to the right of the point.</param>
     /// <param name="top">It opens downward.</param>
@@ -43,9 +44,9 @@ public sealed class AmorelSeasonTips : TipBubble
 
     public void ShowHide(bool show)
     {
-        m_Group.KillTweens();
+        fade?.Kill();
         (Node.Active, m_Group.Alpha) = (show, 0);
-        if (show) m_Group.FadeTo(1, FadeTime);
+        if (show) fade = m_Group.FadeTo(1, FadeTime);
     }
 
     public void UpdatePosition(Vector2 worldPosition) => Node.WorldPosition = worldPosition;

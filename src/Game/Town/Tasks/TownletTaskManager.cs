@@ -7,6 +7,8 @@ public sealed class TownletTaskManager : MonoSingleton<TownletTaskManager>
 
     public bool TryAddTaskProcess(TownletTaskType taskType, int process) => false;
 
+    public Action? TryAddTaskProcessView(TownletTaskType taskType, int process) => null;
+
     public bool HasTownletTaskRetrain(out TownletMatchGameLevelHelper.MatchGameGoalsType goal, out int amount)
     {
         (goal, amount) = (TownletMatchGameLevelHelper.MatchGameGoalsType.None, 0);

@@ -1,7 +1,0 @@
-namespace LumoGame;
-
-[NotBuilt]
-public sealed class AmorelSeasonDialog : BaseDialog
-{
-    public sealed record Data(bool playAni, int source);
-}

@@ -1,0 +1,60 @@
+namespace LumoGame;
+
+// Every claim grants and marks in one call, and answers whether there was anything to take.
+public sealed partial class AmorelSeasonManager
+{
+    public const int COIN_BANK_NUM = 3000;
+    public const string ClaimSource = "Pass", BankSource = "pass_coin_bank";
+
+    private const int RewardsOfGrade = 3;
+
+    public bool ClaimFreeReward(int id, string source = ClaimSource) =>
+        Row(id) is { FreeWaits: true } row && Pay(stateData.claim_ids, id, [row.free_reward!], source);
+
+    public bool ClaimBonusReward(int id, string source = ClaimSource) =>
+        Row(id) is { BonusWaits: true } row && Pay(stateData.bonus_claim_ids, id, [row.bonus_reward!], source);
+
+    public bool ClaimPassReward(int id) =>
+        Row(id) is { PassWaits: true } row && Pay(stateData.pass_claim_ids, id, row.pass_rewards, ClaimSource);
+
+    public float GetCoinBankProgress() => MaxGrade > 0 ? Math.Min(1, (float)CurrentLevel / MaxGrade) : 0;
+
+    /// <summary>The counter does not hear of these coins: they are going to fly.</summary>
+    public List<RewardItem>? ClaimCoinBank()
+    {
+        if (!IsPassPurchased || stateData.coin_bank_claimed || GetCoinBankProgress() < 1) return null;
+        List<RewardItem> coins = [new(Constant.Item.Coin, COIN_BANK_NUM)];
+        ItemManager.Instance.GetRewards(coins, BankSource);
+        stateData.coin_bank_claimed = true;
+        SavePassStateData();
+        return coins;
+    }
+
+    /// <summary>What the end of the season hands out; bonuses and the coin bank lapse.</summary>
+    public List<RewardItem> GetUnclaimedRewards() => MergeRewardListToMap(passRewards.SelectMany(static row =>
+        (row.PassWaits ? row.pass_rewards : []).Prepend(row.FreeWaits ? row.free_reward : null)));
+
+    public bool IsRedPoint() => passRewards.Exists(static row => row.FreeWaits || row.PassWaits) || DailyRewardWaits;
+
+    public bool NowCanGetADSOrFreeReward() => passRewards.Exists(static row => row.AnyWaits);
+
+    public int GetCanReachRewardCount() => passRewards.Sum(static row => row.IsReached
+        ? new[] { row.free_claim, row.bonus_claim, row.pass_claim }.Count(static claimed => !claimed)
+        : RewardsOfGrade);
+
+    private static List<RewardItem> MergeRewardListToMap(IEnumerable<RewardItem?> rewards) =>
+    [
+        .. rewards.OfType<RewardItem>()
+            .Where(static reward => ItemManager.Instance.GetItem(reward.rewardID) is not null)
+            .GroupBy(static reward => reward.rewardID, static reward => reward.rewardNum)
+            .Select(static amounts => new RewardItem(amounts.Key, amounts.Sum())),
+    ];
+
+    private bool Pay(List<int> claimed, int grade, List<RewardItem> rewards, string source)
+    {
+        claimed.Add(grade);
+        SavePassStateData();
+        ItemManager.Instance.GetRewards(rewards, source, notify: true);
+        return true;
+    }
+}

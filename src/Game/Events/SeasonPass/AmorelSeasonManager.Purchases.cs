@@ -1,0 +1,117 @@
+namespace LumoGame;
+
+// The pass, the deluxe pass and its daily reward.
+public sealed partial class AmorelSeasonManager
+{
+    public const int DELUXE_GIVE_CROWN = 50;
+    public const string DELUXE_DAILY_COIN_REWARD = "3:100,108:1200", DailySource = "AmorelSeasonDailyReward";
+
+    private const string DailyKey = "AmorelSeasonCanShowDeluxeDailyReward";
+    private const string OverflowSource = "pass_deluxe_crown_overflow";
+    private const int CoinsForCrown = 10;
+    private const float AskTimeEvery = .1f, AskTimeFor = 8;
+
+    private Routine? dailyCheck;
+    private List<RewardItem>? unseenCompensation;
+
+    public static List<RewardItem> DailyRewards => ItemManager.String2RewardList(DELUXE_DAILY_COIN_REWARD);
+
+    public bool IsPassPurchased => stateData.has_buy_pass;
+
+    public bool IsDeluxePassPurchased => stateData.has_buy_deluxe_pass;
+
+    public DRShop? PassShopItem => ShopManager.Instance.GetDRShop(StaticShopItemID.Pass_699);
+
+    public DRShop? DeluxePassShopItem => ShopManager.Instance.GetDRShop(StaticShopItemID.Deluxe_Pass999);
+
+    public DRShop? UpDeluxePassShopItem => ShopManager.Instance.GetDRShop(StaticShopItemID.Deluxe_Pass_Up);
+
+    public bool CanShowDeluxeDailyReward
+    {
+        get => GameEntry.Setting.GetBool(DailyKey);
+        set
+        {
+            GameEntry.Setting.SetBool(DailyKey, value);
+            Revision++;
+        }
+    }
+
+    public bool DailyRewardWaits => IsDeluxePassPurchased && CanShowDeluxeDailyReward;
+
+    /// <summary>After the last call a purchase brings every reached grade at once, before it only the first.</summary>
+    private IEnumerable<AmorelSeasonGradeReward> BoughtAtOnce =>
+        passRewards.Where(row => stateData.has_show_remind_popup ? row.IsReached : row.grade == 0);
+
+    public List<RewardItem> GetVipRewardsWhichCouldClaim() =>
+        MergeRewardListToMap(BoughtAtOnce.SelectMany(static row => row.pass_rewards));
+
+    /// <summary>The shop has granted <see cref="GetVipRewardsWhichCouldClaim"/> in this frame.</summary>
+    public void OnPurchasePassSuccess()
+    {
+        stateData.has_buy_pass = true;
+        stateData.pass_claim_ids = [.. stateData.pass_claim_ids.Union(BoughtAtOnce.Select(static row => row.grade))];
+        SavePassStateData();
+    }
+
+    public void OnPurchaseDeluxePassSuccess()
+    {
+        // An upgrade may be delivered only after its season has ended.
+        (stateData.has_buy_pass, stateData.has_buy_deluxe_pass) = (true, true);
+        AddDeluxePassCrown();
+        CheckDeluxeDailyReward();
+    }
+
+    /// <summary>Shows the coins that were paid for deluxe crowns beyond the last grade, if there were any.</summary>
+    public void ShowCompensation()
+    {
+        if (unseenCompensation is { } coins) UIManager.PopRewards("", OverflowSource, coins, skipClaimReward: true);
+        unseenCompensation = null;
+    }
+
+    public void CheckDeluxeDailyReward()
+    {
+        dailyCheck?.Stop();
+        if (ShowEntrance) dailyCheck = Run(AskForTime());
+        else CanShowDeluxeDailyReward = false;
+    }
+
+    public bool CheckDeluxeDailyRewardDateValid(DateTime now) => stateData.today_login_time < 1
+        || now.Date > Local(DateTime.UnixEpoch.AddSeconds(stateData.today_login_time)).Date;
+
+    /// <summary>Grants only what it can mark, and that takes the network's time. The coins are going to fly.</summary>
+    public List<RewardItem>? ClaimDeluxeDailyReward()
+    {
+        if (!DailyRewardWaits || !NTPManager.Instance.TryGetLatestUtcTime(out var utc)) return null;
+        CanShowDeluxeDailyReward = false;
+        if (!CheckDeluxeDailyRewardDateValid(Local(utc))) return null;
+        stateData.today_login_time = (long)(utc - DateTime.UnixEpoch).TotalSeconds;
+        SavePassStateData();
+        var rewards = DailyRewards;
+        ItemManager.Instance.GetRewards(rewards, DailySource);
+        return rewards;
+    }
+
+    private DateTime Local(DateTime utc) => TimeZoneInfo.ConvertTimeFromUtc(utc, Node.App.Clock.Zone);
+
+    private void AddDeluxePassCrown()
+    {
+        var overflow = Math.Clamp(CurrentCrown + DELUXE_GIVE_CROWN - MaxCrown, 0, DELUXE_GIVE_CROWN);
+        AddCrownIfDataOutOfDate(DELUXE_GIVE_CROWN - overflow);
+        if (overflow == 0) return;
+        unseenCompensation = [new(Constant.Item.Coin, CoinsForCrown * overflow)];
+        ItemManager.Instance.GetRewards(unseenCompensation, OverflowSource);
+    }
+
+    private IEnumerator<Wait> AskForTime()
+    {
+        for (var waited = 0f; waited <= AskTimeFor; waited += AskTimeEvery)
+        {
+            if (NTPManager.Instance.TryGetLatestUtcTime(out var utc))
+            {
+                CanShowDeluxeDailyReward = CheckDeluxeDailyRewardDateValid(Local(utc));
+                yield break;
+            }
+            yield return Wait.Seconds(AskTimeEvery);
+        }
+    }
+}

@@ -1,0 +1,56 @@
+namespace LumoGame;
+
+public sealed class AmorelSeasonPurchaseUpdateDialog : PanelDialog<AmorelSeasonPurchaseUpdatePanel>
+{
+    public static void Open() => GameEntry.UI.OpenUIForm(UIFormType.AmorelSeasonPurchaseUpdateDialog);
+}
+
+/// <summary>The pass and the deluxe pass side by side; to an owner of the first it sells the upgrade.</summary>
+public sealed class AmorelSeasonPurchaseUpdatePanel : DialogPanel
+{
+    private const int Source = 111;
+
+    public PriceButton Btn_PassPurchase = null!, Btn_DeluxePassPurchase = null!;
+    public Label Txt_PassCoinNum = null!, Txt_DeluxeCoinNum = null!, Txt_DeluxeCrownNum = null!;
+    public Node Rect_DeluxeCoin = null!, Obj_PassPurchasedMask = null!, UpgradeTag = null!;
+    public AmorelSeasonDailyRewardTips Daily = null!;
+
+    private static AmorelSeasonManager Pass => AmorelSeasonManager.Instance;
+
+    public override void OnOpen(object? userData)
+    {
+        var owned = Pass.IsPassPurchased;
+        var coins = Pass.passRewards.FirstOrDefault()?.pass_rewards.FirstOrDefault();
+        Txt_PassCoinNum.Text = Txt_DeluxeCoinNum.Text = coins?.RewardString ?? "";
+        Txt_DeluxeCrownNum.Text = $"+{AmorelSeasonManager.DELUXE_GIVE_CROWN}";
+        Daily.RefreshUI(AmorelSeasonManager.DailyRewards);
+        (Rect_DeluxeCoin.Active, Obj_PassPurchasedMask.Active, UpgradeTag.Active) = (!owned, owned, owned);
+        var deluxe = owned ? Pass.UpDeluxePassShopItem : Pass.DeluxePassShopItem;
+        Offer(Btn_PassPurchase, owned ? null : Pass.PassShopItem, Leave);
+        Offer(Btn_DeluxePassPurchase, Pass.IsDeluxePassPurchased ? null : deluxe, ShowDeluxe);
+        TLog.Pass_Confirm_Show(Pass.CurrentCycleCount);
+    }
+
+    public override void OnClosed() => TLog.Pass_Confirm_Close(Pass.CurrentCycleCount);
+
+    protected override void OnCreated()
+    {
+        foreach (var price in (PriceButton[])[Btn_PassPurchase, Btn_DeluxePassPurchase])
+            price.Button.Clicked.Add(static () => TLog.Pass_Confirm_Pay_Click(Pass.CurrentCycleCount));
+    }
+
+    private static void Offer(PriceButton price, DRShop? product, Action shown)
+    {
+        price.Node.Active = product is not null;
+        if (product is not null) price.AskMoney(product, Source, shown);
+    }
+
+    private static void Leave() => GameEntry.UI.CloseUIForm(UIFormType.AmorelSeasonPurchaseUpdateDialog);
+
+    private static void ShowDeluxe()
+    {
+        Leave();
+        if (AmorelSeasonUI.Instance is { } screen) screen.DeluxeUpgradeAnimation(Pass.ShowCompensation);
+        else Pass.ShowCompensation();
+    }
+}

@@ -1,0 +1,57 @@
+namespace LumoGame;
+
+/// <summary>A free reward beside a bonus in a locked bubble, which an advertisement opens.</summary>
+public sealed class PassFreeBonusRewardDialog : BaseDialog
+{
+    private const string Source = "pass_free_bonus_reward", TextBoth = "1016305", TextOne = "1016304";
+    private const float UnlockTime = 1.15f;
+
+    /// <summary>The two actions only show what this dialog has granted.</summary>
+    public sealed record Data(AmorelSeasonGradeReward rewardData, Action? showGetFree, Action? showGetBonus);
+
+    public RewardItemCellV1 FreeReward = null!, BonusReward = null!;
+    public Animator Bubble = null!;
+    public PriceButton ClaimButton = null!, BonusButton = null!;
+
+    private Data? data;
+    private bool tookFree, tookBonus;
+
+    private static AmorelSeasonManager Pass => AmorelSeasonManager.Instance;
+
+    protected override void OnOpen(object? userData)
+    {
+        base.OnOpen(userData);
+        (data, tookFree, tookBonus) = (userData as Data, false, false);
+        if (data?.rewardData is not { } row) return;
+        FreeReward.Refresh(row.free_reward, hasGlow: true);
+        BonusReward.Refresh(row.bonus_reward);
+        Bubble.Play("idle");
+        ClaimButton.AskNothing(() => Take(row, withBonus: false), TextOne);
+        BonusButton.AskAd(AdsTuKey.AD_pass_bonus_reward, () => Take(row, withBonus: true), TextBoth);
+    }
+
+    protected override void OnClose(bool isShutdown, object? userData)
+    {
+        base.OnClose(isShutdown, userData);
+        if (isShutdown) return;
+        if (tookFree) data?.showGetFree?.Invoke();
+        if (tookBonus) data?.showGetBonus?.Invoke();
+    }
+
+    private void Take(AmorelSeasonGradeReward row, bool withBonus)
+    {
+        tookFree = Pass.ClaimFreeReward(row.grade, Source);
+        tookBonus = withBonus && Pass.ClaimBonusReward(row.grade, Source);
+        if (!this.Alive() || !ActiveAndEnabled) return;
+        if (withBonus) Run(Unlock());
+        else Close(ignoreFade: true);
+    }
+
+    private IEnumerator<Wait> Unlock()
+    {
+        Usable = false;
+        Bubble.Play("open");
+        yield return Wait.Seconds(UnlockTime);
+        Close(ignoreFade: true);
+    }
+}

@@ -1,0 +1,99 @@
+using static LumoGame.NewPlayerGuideStep;
+
+namespace LumoGame;
+
+// What moves by itself: the climb after a win, the deluxe crowns, and the tour for a new player.
+public sealed partial class AmorelSeasonUI
+{
+    private const float OpeningPause = .3f, FlightTime = .8f, GuideDelay = .5f, TourTime = 5;
+
+    public Node FlyingCrown = null!;
+
+    private Sequence? show;
+
+    /// <summary>Flies the bought crowns into the bar, from what the screen still shows to where the pass stands.</summary>
+    public void DeluxeUpgradeAnimation(Action done)
+    {
+        if (Process.Shown == Pass.Progress)
+        {
+            done();
+            return;
+        }
+        var (from, to) = (Footer.Ticket.Node.WorldPosition, Process.Crown.WorldPosition);
+        var flight = Begin();
+        (FlyingCrown.Active, FlyingCrown.Scale, FlyingCrown.WorldPosition) = (true, 1, from);
+        flight.Append(FlyingCrown.Follow([(from + to) / 2 + Vector2.UnitX, to], FlightTime).Ease(Ease.InCubic))
+            .Insert(.1f, FlyingCrown.ScaleTo(0, FlightTime).Ease(Ease.InCubic))
+            .Append(Process.RunTo(Pass.Progress, gradeReached: () =>
+            {
+                Ladder.Show(Pass.CurrentLevel);
+                Ladder.LocateTo(Pass.CurrentLevel);
+            }))
+            .OnComplete(() =>
+            {
+                Refresh();
+                done();
+            });
+    }
+
+    /// <param name="byTap">The step before was closed by a tap, or the screen has just opened.</param>
+    public void CheckGuide(bool byTap)
+    {
+        if (PassGuide.IsDue(AmorelSeasonFirstReward)) Tour();
+        else if (PassGuide.IsDue(AmorelSeasonBeatLevel) && byTap)
+            NewPlayerGuideUI.ShowFantasyPassBeatLevelGuide(UIFormType.AmorelSeasonUI);
+        else if (PassGuide.IsDue(AmorelSeasonClickVip))
+        {
+            Ladder.LocateTo(0);
+            NewPlayerGuideUI.ShowFantasyPassClickVipGuide(UIFormType.AmorelSeasonUI);
+        }
+    }
+
+    private void ArmGuide()
+    {
+        if (PassGuide.IsDue(AmorelSeasonFirstReward))
+        {
+            Ladder.LocateTo(Pass.MaxGrade);
+            CanOption = false;
+        }
+        After(GuideDelay, () => CheckGuide(byTap: true));
+    }
+
+    private void Tour() => Begin().Wait(GuideDelay).Append(Ladder.Slide(Pass.MaxGrade, 0, TourTime)).OnComplete(() =>
+    {
+        CanOption = true;
+        NewPlayerGuideUI.ShowFantasyPassFirstRewardGuide(UIFormType.AmorelSeasonUI);
+    });
+
+    private void Climb(PassProgress from, Action? done)
+    {
+        Process.Show(from);
+        Ladder.Show(from.Grade);
+        Ladder.LocateTo(from.Grade);
+        Begin().Wait(OpeningPause)
+            .Append(Process.RunTo(Pass.Progress).Call(() => CanOption = true))
+            .Insert(OpeningPause + PassProgressBar.TimeToFill(from), Ladder.Climb(Pass.CurrentLevel))
+            .OnComplete(() => done?.Invoke());
+    }
+
+    private Sequence Begin()
+    {
+        StopShow();
+        CanOption = false;
+        return show = Motion.Sequence().OwnedBy(this);
+    }
+
+    private void StopShow()
+    {
+        show?.Kill();
+        FlyingCrown.Active = false;
+    }
+}
+
+/// <summary>The steps of the pass's guide line.</summary>
+internal static class PassGuide
+{
+    public static bool IsDue(int step) => ProxyManager.userProxy.CheckNewUserGuideStatus(step, Dimen4, Dimen5);
+
+    public static void Close(int step, bool byTap = false) => NewPlayerGuideUI.CloseGuide(step, Dimen4, Dimen5, byTap);
+}
