@@ -18,8 +18,11 @@ public sealed class AmorelSeasonReward : Component
     /// <summary>The free row's, the pass's and the deluxe pass's.</summary>
     public Sprite[] Backgrounds = [];
 
-    /// <summary>Where the picture stands alone, and above the claim button.</summary>
+    /// <summary>Where the picture stands alone, and above its amount or the claim button.</summary>
     public Vector2 Resting, Raised;
+
+    /// <summary>Where the amount stands, and where it makes room for that button.</summary>
+    public Vector2 AmountBelow, AmountBeside;
 
     private TipCall? m_OnClickReward;
     private bool m_Free;
@@ -58,7 +61,7 @@ public sealed class AmorelSeasonReward : Component
         m_Icon.Sprite = IsBox ? Pass.GetBoxSprite(Row.box_image) ?? single!.GetRewardSprite() : single?.GetRewardSprite();
         (m_Icon.Node.Active, m_Icon.Node.AnchoredPosition) = (single is not null, waits || !IsBox ? Raised : Resting);
         m_itemCnt.Text = IsBox ? "" : single?.RewardString ?? "";
-        m_itemCnt.Node.AnchoredPosition = waits ? new Vector2(-44, 6) : new Vector2(0, -23);
+        m_itemCnt.Node.AnchoredPosition = waits ? AmountBeside : AmountBelow;
         m_Icon.Alpha = m_itemCnt.Alpha = IsClaimed ? Faded : 1;
         m_Claim.Node.Active = m_Glow.Active = waits;
         m_Locked.Active = m_VipEffect.Active = !m_Free && !IsClaimed && !Pass.IsPassPurchased;

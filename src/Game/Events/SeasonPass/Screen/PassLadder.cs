@@ -5,7 +5,7 @@ namespace LumoGame;
 /// </summary>
 public sealed class PassLadder : Component
 {
-    private const float RowHeight = 106, TopRoom = 4, BankRoom = 96, RowsAbove = .6f, FollowTime = .6f;
+    private const float RowHeight = 106, TopRoom = 4, BankRoom = 96, RowsAbove = 1, FollowTime = .6f;
 
     public ScrollView Scroll = null!;
     public Node Content = null!, Line = null!, Gold = null!;

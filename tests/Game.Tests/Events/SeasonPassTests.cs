@@ -1,0 +1,141 @@
+using static LumoGame.NewPlayerGuideStep;
+
+namespace Game.Tests;
+
+public sealed class SeasonPassTests() : HomeGame("level 40, coins 0")
+{
+    private const string Ticket = "tap AmorelSeasonEntry, tap PurchaseButton";
+
+    private static AmorelSeasonManager Pass => AmorelSeasonManager.Instance;
+
+    private static int Coins => (int)ProxyManager.userProxy.Model.CoinCount;
+
+    [Theory]
+    [InlineData("level 26", false, false)]
+    [InlineData("level 27", true, false)]
+    [InlineData("level 28", true, true)]
+    [InlineData("level 40, pass 300", true, false)]
+    [InlineData("level 40, no-shop", false, false)]
+    public void ItOpensWithLevel27AndCountsUntilTheLadderIsFull(string situation, bool shown, bool counts)
+    {
+        StartAs(situation);
+        var level = PuzzleMatchManager.CurrentLevel;
+        Assert.Equal((shown, counts), (Pass.ShowEntrance, Pass.GetCrownByLevel(level - 1) > 0));
+    }
+
+    [Fact]
+    public void SixtyDaysPayEveryReachedRewardOnce()
+    {
+        var (due, levels) = (0, new SeasonPassLevels());
+        for (var day = 0; day < 60; day++)
+        {
+            for (var win = 0; win < 7; win++) levels.BookWin(new WonLevel(30 + win, 0, 0, Doubled: win == 0));
+            if (day == 25) game.Play("buy 27, settle AmorelSeasonEntry");
+            // Every third grade is left for the season's end.
+            foreach (var grade in Enumerable.Range(0, 62).Select(i => i / 2).Where(grade => grade % 3 > 0))
+            {
+                Pass.ClaimFreeReward(grade);
+                Pass.ClaimPassReward(grade);
+            }
+            Pass.ClaimCoinBank();
+            if (day % 20 == 19) due += CoinsOfSeason();
+            if (day % 13 == 0) Restart("later 1d");
+            else Apply("later 1d");
+            Pass.CheckActivityEndAndStart();
+            Assert.Equal(1 + (day + 1) / 20, Pass.CurrentCycleCount);
+        }
+        Assert.True(due > 10_000);
+        Assert.Equal((due, 0, false), (Coins, Pass.CurrentLevel, Pass.IsPassPurchased));
+
+        static int CoinsOfSeason() => (Pass is { IsMaxGrade: true, IsPassPurchased: true } ? 3000 : 0)
+            + GameEntry.DataTable.Rows<DRPassReward>().Take(Pass.CurrentLevel + 1)
+                .SelectMany(row => ItemManager.String2RewardList(
+                    Pass.IsPassPurchased ? $"{row.FreeReward},{row.PassReward}" : row.FreeReward))
+                .Where(reward => reward.rewardID == Constant.Item.Coin).Sum(reward => reward.rewardNum);
+    }
+
+    [Fact]
+    public void AGameKilledOverTheEndRewardsKeepsThemAndBeginsTheNextSeason()
+    {
+        game.Play("pass 4, later 21d, until AmorelSeasonOpenOverDialog, tap PlayButton, until GetButton");
+        Restart();
+        game.Play("until AmorelSeasonOpenOverDialog, tap PlayButton, until AmorelSeasonUI");
+        Assert.Equal((150, 2, 1), (Coins, Pass.CurrentCycleCount, Pass.CurrentCrown));
+    }
+
+    [Theory]
+    [InlineData(60, 50, 0)]
+    [InlineData(30, 30, 200)]
+    [InlineData(-30, 0, 500)]
+    public void DeluxeCrownsComeWithThePurchaseAndTurnIntoCoinsAtTheTop(int missing, int crowns, int coins)
+    {
+        var before = Pass.MaxCrown - missing;
+        game.Play($"pass {before}, {Ticket}, tap Btn_DeluxePassPurchase, pay");
+        Restart();
+        Assert.Equal((before + crowns, 1000 + coins, true), (Pass.CurrentCrown, Coins, Pass.IsDeluxePassPurchased));
+    }
+
+    [Fact]
+    public void TheLastCallComesOnceAndBringsEveryReachedGrade()
+    {
+        Restart("pass 4, pass-ends 170s");
+        game.Play("until AmorelSeasonAlertDialog, tap BuyButton, pay, tap GetButton, gone AmorelSeasonAlertDialog");
+        Assert.Equal(1200, Coins);
+        Assert.False(Pass.ClaimPassReward(1));
+    }
+
+    [Fact]
+    public void TheDailyRewardComesOnceADayAndOnlyWithATimeToMarkItBy()
+    {
+        game.Play($"pass-bought, {Ticket}, tap Btn_DeluxePassPurchase, pay, tap GetButton, wait 8, coins 0");
+        NTPManager.Instance.TrustDeviceWhenUnanswered = false;
+        game.Play("tap PurchaseButton, expect coins 0");
+        NTPManager.Instance.TrustDeviceWhenUnanswered = true;
+        game.Play("tap PurchaseButton, tap GetButton, wait 3, tap PurchaseButton, expect coins 100");
+        Restart("later -2d");
+        Assert.Null(Pass.ClaimDeluxeDailyReward());
+        Restart("later 3d");
+        game.Play($"{Ticket}, expect coins 200");
+    }
+
+    [Theory]
+    [InlineData("tap BonusButton, watch-ad", 200)]
+    [InlineData("tap BonusButton, skip-ad", 0)]
+    [InlineData("tap Panel/ClaimButton", 100)]
+    [InlineData("tap Panel/ClaimButton, tap m_BonusBtn, watch-ad", 200)]
+    public void ABonusNeedsTheWholeAdvert(string acts, int coins)
+    {
+        game.Play("pass 14, pass-claimed 2, coins 0, tap AmorelSeasonEntry, tap m_Claim, until BonusButton, wait .5");
+        game.Play(acts);
+        Restart();
+        Assert.Equal(coins, Coins);
+    }
+
+    [Fact]
+    public void ANewPlayerIsLedThroughTheLadder()
+    {
+        StartAs("level 27, pass-guide");
+        game.Play("until NewUserGuideUI, tap PlayButton, wait 7, tap 30 30, wait 1, tap 30 30, wait 1, tap 30 30");
+        game.Play("gone NewUserGuideUI, coins 0, tap m_Claim, expect coins 50");
+        Assert.True(ProxyManager.userProxy.CheckNewUserGuideStatus(AmorelSeasonCompleted, Dimen4, Dimen5));
+    }
+
+    [Fact]
+    public void TheTenthGradeEndsItsClimbWithTheOffer()
+    {
+        StartAs("level 29, pass 53");
+        game.Play("start, win-at-once, tap BtnHome, until AmorelSeasonUI, until AmorelSeasonPurchaseUpdateDialog");
+        Assert.Equal(10, AmorelSeasonUI.Instance!.Process.Shown.Grade);
+    }
+
+    [Fact]
+    public void ASeasonBegunOnAWrongClockDoesNotLastForYears()
+    {
+        Restart("later 365d");
+        Pass.DirectSetCrownNum(9);
+        Restart("later -365d");
+        Host.Run(2);
+        Assert.InRange(Pass.GetRemainTime(), 19 * 86400, 20 * 86400);
+        Assert.Equal(9, Pass.CurrentCrown);
+    }
+}
