@@ -29,7 +29,7 @@ public sealed class SeasonPassTests() : HomeGame("level 40, coins 0")
         var (due, levels) = (0, new SeasonPassLevels());
         for (var day = 0; day < 60; day++)
         {
-            for (var win = 0; win < 7; win++) levels.BookWin(new WonLevel(30 + win, 0, 0, Doubled: win == 0));
+            for (var win = 0; win < 12; win++) levels.BookWin(new WonLevel(30 + win, 0, 0, Doubled: win == 0));
             if (day == 25) game.Play("buy 27, settle AmorelSeasonEntry");
             // Every third grade is left for the season's end.
             foreach (var grade in Enumerable.Range(0, 62).Select(i => i / 2).Where(grade => grade % 3 > 0))
