@@ -9,6 +9,10 @@ internal abstract class PassBenchmark : Benchmark
     private readonly SKSurface surface = SKSurface.Create(new SKImageInfo(375, 812));
     private GameHost game = null!;
     private MemoryPainter painter = null!;
+    private TimeSpan painting, frames;
+
+    /// <summary>How much of the frames so far went into painting them.</summary>
+    protected string Painting => $"{painting / frames:0%} of it painting";
 
     public override void Prepare()
     {
@@ -28,14 +32,18 @@ internal abstract class PassBenchmark : Benchmark
 
     protected void Frame()
     {
+        var start = Stopwatch.GetTimestamp();
         game.Host.Step();
+        var stepped = Stopwatch.GetTimestamp();
         painter.Draw(surface);
+        painting += Stopwatch.GetElapsedTime(stepped);
+        frames += Stopwatch.GetElapsedTime(start);
     }
 }
 
 internal sealed class OpenPass : PassBenchmark
 {
-    public override string About => "opens the season pass, draws its first frame, and closes it";
+    public override string About => $"opens the season pass, draws its first frame ({Painting}), and closes it";
 
     public override void Run()
     {
@@ -52,7 +60,7 @@ internal sealed class ScrollPass : PassBenchmark
     private TimeSpan slowest;
 
     public override string About =>
-        $"one drawn frame of a ride along all 31 grades; the slowest took {slowest.TotalMilliseconds:0.0} ms";
+        $"one drawn frame of a ride along all 31 grades ({Painting}); the slowest took {slowest.TotalMilliseconds:0.0} ms";
 
     public override int Rounds => 3;
 

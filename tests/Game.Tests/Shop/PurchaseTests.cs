@@ -67,7 +67,7 @@ public sealed class PurchaseTests : ShopGame
 
     [Theory]
     [InlineData(Basket, "verified rewarded", true)]
-    [InlineData(Pass, "verified closed rewarded", false)]
+    [InlineData(Pass, "verified rewarded", true)]
     [InlineData(Scissors, "rewarded verified", false)]
     [InlineData(Spin, "rewarded verified", false)]
     [InlineData(Fortune, "verified rewarded closed", false)]

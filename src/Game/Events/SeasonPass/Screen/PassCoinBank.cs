@@ -21,6 +21,7 @@ public sealed class PassCoinBank : Component
         Picture.Sprite = saved >= Coins && !taken ? Full : Filling;
         ActivateButton.Node.Active = Lock.Active = !Pass.IsPassPurchased;
         (ClaimButton.Node.Active, ClaimButton.Interactable) = (Pass.IsPassPurchased, !taken);
+        ClaimButton.Get<CanvasGroup>()!.Grey = saved < Coins;
         ClaimButton.Node.Find<Label>(withHidden: true)!.TextKey = taken ? TextTaken : TextClaim;
     }
 
