@@ -60,7 +60,8 @@ public sealed partial class ShopManager
 
     public List<DRShop> GemsPacks() => [.. RowsOf(ShopType.diamond_gift)];
 
-    public DRShop? VibeThemePack() => VibeThemeManager.Instance is { CanBuyGift: true } theme ? GetByID(theme.NowVibeShopId) : null;
+    public DRShop? VibeThemePack() =>
+        VibeThemeManager.Instance.CanBuyGift() ? GetByID(VibeThemeManager.Instance.NowVibeShopId()) : null;
 
     /// <summary>The next of the three packs of puzzle pieces; none after the last.</summary>
     public DRShop? PuzzlePiecesPack() => shopList

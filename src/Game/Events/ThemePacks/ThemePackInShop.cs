@@ -1,8 +1,11 @@
 namespace LumoGame;
 
-public sealed class ThemePackInShop : IShopOffer
+/// <summary>The theme pack leads the shop's offers, and the calendar hears of what is bought anywhere.</summary>
+public sealed class ThemePackInShop : IShopOffer, IStoreProductRule
 {
     public DRShop? Row => ShopManager.Instance.VibeThemePack();
 
     public bool Leads => true;
+
+    public void OnGranted(DRShop row) => VibeThemeManager.Instance.SuccPurchase(row.Id);
 }

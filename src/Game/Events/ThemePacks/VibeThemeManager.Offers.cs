@@ -1,0 +1,71 @@
+using static LumoGame.Constant.Item;
+
+namespace LumoGame;
+
+// What the present phase sells and gives.
+public sealed partial class VibeThemeManager
+{
+    private const string FreeGiftSource = "doubleGiftFreeReward";
+
+    public int GetNowGiftType()
+    {
+        CheckThisPhaseHasData();
+        return (int)(Current?.giftType ?? GiftType.VibeGift);
+    }
+
+    public bool CanBuyGift() => Current?.CanBuy() == true;
+
+    public bool CanOpenDialog()
+    {
+        CheckThisPhaseHasData();
+        return CanBuyGift() || NeedOpenDialog();
+    }
+
+    public bool NeedOpenDialog() => Current?.OwesFreeGift() == true;
+
+    public bool NeedOpenDialogOnLogin() => NeedOpenDialog();
+
+    /// <summary>The row of the theme pack; -1 in the other phases.</summary>
+    public int NowVibeShopId() => Current is { giftType: GiftType.VibeGift } phase ? phase.ShopIds(listB)[0] : -1;
+
+    public int TryOpenDialog() => Current is { } phase ? ThemeOfferDialog.Open(phase) : 0;
+
+    /// <summary>Books a purchase in the last phase that sold the row, which may have ended while the player paid.</summary>
+    public void SuccPurchase(int id)
+    {
+        if ((Current?.Sells(id) == true ? Current : Phases.FindLast(phase => phase.Sells(id))) is not { } seller) return;
+        (seller.state, seller.subBuyGiftId) = (true, id);
+        seller.receiveGiftCount = seller.giftType switch
+        {
+            GiftType.VibeGift => 0,
+            GiftType.ExpansionGift => Array.IndexOf(seller.ShopIds(listB), id) + 1,
+            _ => 1,
+        };
+        record.Save();
+        TellChange();
+    }
+
+    /// <summary>Grants and shows the second half of a double gift that was bought; once.</summary>
+    public void SuccessGainFreeGift(VibeThemData phase, Action? shown = null)
+    {
+        if (!phase.OwesFreeGift()) return;
+        phase.receiveGiftCount = ThemeOffers.BothHalves;
+        record.Save();
+        UIManager.PopRewards("", FreeGiftSource, phase.FreeGift(), shown);
+        TellChange();
+    }
+
+    /// <summary>A free gift is paid for, so it outlives its phase.</summary>
+    public void PayLeftFreeGift()
+    {
+        if (Phases.Find(phase => phase.OwesFreeGift() && phase != Current) is { } left) SuccessGainFreeGift(left);
+    }
+
+    /// <summary>What the balloon gives for an advertisement.</summary>
+    public List<RewardItem> GetFreeAdReward() => App.Current.Rules.Range(0, 3) switch
+    {
+        0 => [new(Diamond, 250)],
+        1 => [new(Constant.Item.Coin, 200)],
+        _ => [new(BoardColorBomb, 1), new(BoardRoundBomb, 1), new(BoardHorizontalBomb, 1)],
+    };
+}
