@@ -87,7 +87,7 @@ public sealed class LevelStakes
     /// <summary>Has the line under the cells name this gain, also when its cell finds no room.</summary>
     public void Mention(StakeCell turn, string textKey) => names[turn] = textKey;
 
-    private static string Text(string key) => key.ToLocalizedString().Replace("#FFFBF2", "#FFF690");
+    private static string Text(string key) => key.ToLocalizedString().Replace("#FFFBF2", "#C01E68");
 
     private static View Filled<T>(string layout, Action<T> fill) where T : Component => parent =>
     {
