@@ -2,7 +2,7 @@ namespace Game.Tests;
 
 public sealed class LanguageChangeTests() : HomeGame(Veteran)
 {
-    private const string Veteran = "level 33, lives 3";
+    private const string Veteran = "level 14, lives 3";
 
     private static readonly string[] Tour =
     [

@@ -4,7 +4,8 @@ namespace Game.Tests;
 
 public sealed class GuideTests() : HomeGame("guide 2")
 {
-    private static int Status => ProxyManager.userProxy.Model.newUserGuideStatus;
+    // The last digit; the others belong to the guides of events.
+    private static int Status => ProxyManager.userProxy.Model.newUserGuideStatus % 10;
 
     private static GuideView View => GameEntry.UI.GetUIForm(UIFormType.NewUserGuideUI)!.Get<GuideView>()!;
 

@@ -141,8 +141,10 @@ public sealed class LevelEndTests : IDisposable
         foreach (var (answer, lives, wins) in new[] { ("ContinueButton", 5, 3), ("ConfirmButton", 4, 0) })
         {
             Scene.OpenQuitGameDialog();
-            player.Press(Quit, "ConfirmButton", taps: 1);
-            Assert.True(player.Find(Quit, "GiftPage").ActiveInTree);
+            // The events that run at this level have their pages first.
+            do player.Press(Quit, "ConfirmButton", taps: 1);
+            while (!player.Find(Quit, "WinsBar").Alive());
+            Assert.True(player.Find(Quit, "WinsBar").ActiveInTree);
             player.Press(Quit, answer, taps: 1);
             // A dialog that is on its way out takes no other answer.
             if (Player.Sees(Quit)) player.Host.Tap(player.Find(Quit, "ConfirmButton"));

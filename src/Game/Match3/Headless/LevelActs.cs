@@ -3,6 +3,9 @@ namespace MatchGame.Headless;
 /// <summary>What a script can do in a level.</summary>
 internal static class LevelActs
 {
+    /// <summary>More than any level takes: a board that something covers must not be tapped for ever.</summary>
+    private const int MostTaps = 300;
+
     private static MatchGameScene Scene => MatchGameScene.Instance;
 
     private static bool IsPlaying => TileEntryManager.InTileGame && Scene.CheckProcedure(GameProcedure.Playing);
@@ -54,7 +57,7 @@ internal static class LevelActs
     }
 
     [Act("play", "takes the best tap until the level is over, or so many times")]
-    private static IEnumerable<string> Play(Script script, int taps = int.MaxValue)
+    private static IEnumerable<string> Play(Script script, int taps = MostTaps)
     {
         while (taps > 0 && !(TileEntryManager.InTileGame && Scene.IsGameFinish()))
         {
