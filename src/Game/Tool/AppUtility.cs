@@ -33,6 +33,8 @@ public static partial class AppUtility
 
     public static void SetAnchoredPosX(this Node rt, float x) => rt.AnchoredPosition = rt.AnchoredPosition with { X = x };
 
+    public static void SetAnchoredPosY(this Node node, float y) => node.AnchoredPosition = node.AnchoredPosition with { Y = y };
+
     public static void SetSizeDeltaX(this Node rt, float x) => rt.SizeDelta = rt.SizeDelta with { X = x };
 
     /// <summary>Larger by more than rounding.</summary>

@@ -1,26 +1,133 @@
 namespace LumoGame;
 
-/// <summary>Multiplies points while levels are won without a break.</summary>
-[NotBuilt]
-public sealed class StreakStormManager : MonoSingleton<StreakStormManager>
+/// <summary>Two days in which wins in a row bring ever more gloves. Until it has read its record there is no storm.</summary>
+public sealed partial class StreakStormManager : MonoSingleton<StreakStormManager>
 {
-    public const int BaseScore = 1;
+    public const string KeyStreakStormData = "StreakStormData";
+    public const int BaseScore = 1, MaxRateIndex = 4;
 
-    public bool isFirstWin;
+    private const string FirstPopKey = "CanStreakStormAutoFirstPop", TipsKey = "CanShowStreakStormTips";
+    private const string EndKey = "CanShowStreakStormEnd", RateChangeKey = "CanShowStreakStormRateChange";
+    private const string FirstStartKey = "StreakStorm_IsFirstStart";
+    private const int FirstNewStateScore = 40, NextNewStateScoreMin = 45, NextNewStateScoreMax = 65, NewStateUnit = 100;
+
+    public static readonly IReadOnlyList<int> RateArray = [1, 5, 10, 20, 100];
+
+    /// <summary>False from a loss to the next win, which does not raise the rate.</summary>
+    [RuntimeOnly]
+    public bool isFirstWin = true;
 
     /// <summary>The console's score for the next win.</summary>
+    [RuntimeOnly]
     public int debugGloveScore;
 
-    public bool IsEnable => false;
+    private readonly StreakStormData none = new();
+    private Saved<StreakStormData>? record;
 
-    public bool IsMatching => false;
+    /// <summary>The invitation has not yet opened by itself.</summary>
+    public bool CanStreakStormAutoFirstPop { get => Flag(FirstPopKey, true); set => Setting.SetBool(FirstPopKey, value); }
 
-    public int GetCurrentRate() => 0;
+    /// <summary>The rules have been shown already.</summary>
+    public bool CanShowStreakStormTips { get => Flag(TipsKey); set => Setting.SetBool(TipsKey, value); }
 
-    public void UpdateRateIndex() { }
+    /// <summary>The player has joined, and not yet claimed her result.</summary>
+    public bool CanShowStreakStormEnd { get => Flag(EndKey); private set => Setting.SetBool(EndKey, value); }
 
-    public void ResetRateIndex() { }
+    public bool CanShowStreakStormEntryRateChange { get => Flag(RateChangeKey); set => Setting.SetBool(RateChangeKey, value); }
+
+    public bool IsEnable => Data.startTime > 0;
+
+    public bool IsMatching => Data.isMatching;
+
+    public bool ActivityIsOverTime => !IsEnable || GetLeftTime() < TimeSpan.Zero;
+
+    /// <summary>Wins bring gloves now.</summary>
+    public bool IsScoring => IsMatching && !ActivityIsOverTime;
+
+    public bool IsResultDue => IsMatching && ActivityIsOverTime && CanShowStreakStormEnd;
+
+    private static SettingComponent Setting => GameEntry.Setting;
+
+    private bool IsFirstStart { get => Flag(FirstStartKey, true); set => Setting.SetBool(FirstStartKey, value); }
+
+    private StreakStormData Data => record?.Value ?? none;
+
+    private DateTime EndTime => new DateTime(Data.startTime).Date.AddDays(GroupA.StreakStorm_DurationDays);
+
+    public TimeSpan GetLeftTime() => IsEnable ? EndTime - TimeUtils.Now : TimeSpan.Zero;
+
+    public int GetCurrentScore() => Data.currentScore;
+
+    public int GetCurrentRank() => Data.currentRank;
+
+    public int GetCurrentRateIndex() => Data.currentRateIndex;
+
+    public int GetCurrentRate() => IsEnable ? RateArray[Data.currentRateIndex] : 0;
+
+    public void Init()
+    {
+        if (record is not null) return;
+        record = new(KeyStreakStormData, isSound: static data => data.IsSound());
+        Every(1, Tick);
+        if (!IsMatching) return;
+        RobotsOfflineRefresh();
+        TellEntry();
+    }
+
+    public void StartStreakStorm()
+    {
+        var target = IsFirstStart ? FirstNewStateScore : Node.App.Rules.Range(NextNewStateScoreMin, NextNewStateScoreMax + 1);
+        Begin(new StreakStormData { startTime = TimeUtils.Now.Ticks, NewStateScore = target * NewStateUnit });
+    }
+
+    public void EndStreakStorm() => Begin(new StreakStormData());
+
+    public void Redate() => record?.Change(data => data.startTime = data.LastRefreshTime = TimeUtils.Now.Ticks);
+
+    /// <summary>Joins, if that can be done now, and grants the reward for it. Returns that reward.</summary>
+    public List<RewardItem>? BeginMatch()
+    {
+        if (IsMatching || ActivityIsOverTime) return null;
+        (Data.isMatching, CanShowStreakStormEnd, refreshCutDown) = (true, true, RefreshInerval);
+        InitRobots();
+        UpdateRank();
+        UpdateOldData();
+        TellEntry();
+        return Grant(ItemManager.String2RewardList(ParticipationRewards));
+    }
+
+    public void UpdateRateIndex()
+    {
+        CanShowStreakStormEntryRateChange = Data.currentRateIndex < MaxRateIndex;
+        record?.Change(static data => data.currentRateIndex = Math.Min(data.currentRateIndex + 1, MaxRateIndex));
+    }
+
+    public void ResetRateIndex() => record?.Change(static data => data.currentRateIndex = data.oldRateIndex = 0);
 
     /// <summary>Adds the gloves of a win, and brings level, robots and rank up to date.</summary>
-    public void CreditWin(int gloves) { }
+    public void CreditWin(int gloves)
+    {
+        if (!IsScoring) return;
+        Data.currentScore += gloves;
+        Data.currentLevel = Math.Max(Data.currentLevel, GetLadder().Locate(Data.currentScore).Reached + 1);
+        refreshCutDown += RefreshInerval;
+        RobotsOnlineRefresh();
+    }
+
+    private static bool Flag(string key, bool usual = false) => Setting.GetBool(key, usual);
+
+    private static void TellEntry() => EventManager.Instance.NotifyEvent(Constant.Event.UpdateStreakStormEntry);
+
+    private void Begin(StreakStormData data)
+    {
+        Init();
+        (CanShowStreakStormEnd, CanStreakStormAutoFirstPop, CanShowStreakStormTips) = (false, true, false);
+        (IsFirstStart, isFirstWin, record!.Value) = (false, true, data);
+        record.Save();
+        TellEntry();
+    }
+
+    private void UpdateOldData() => record?.Change(static data =>
+        (data.oldRateIndex, data.oldScore, data.oldLevel, data.oldRank) =
+        (data.currentRateIndex, data.currentScore, data.currentLevel, data.currentRank));
 }

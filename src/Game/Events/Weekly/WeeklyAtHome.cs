@@ -3,22 +3,23 @@ namespace LumoGame;
 public sealed class WeeklyAtHome()
     : HubTab(MainPageUI.BottomIconIndex.Rank, UIFormType.WeeklyCompetitionDialog), IHomeFeature
 {
+    public override bool HasRedHint => Weekly.IsOver;
+
     private static WeeklyCompetitionManager Weekly => WeeklyCompetitionManager.Instance;
 
     public override void Open() => Weekly.OpenDialog();
 
     public void Join(HomeHooks home)
     {
-        home.RewardsBegin.Add(() => Weekly.TrySetRedHint(autoHide: false));
+        // A new place is told only after its point has arrived.
+        home.RewardsBegin.Add(() =>
+        {
+            if (LevelEvents.Instance.GainsOnTheirWay) Weekly.RemoveRedHint();
+            else Weekly.TrySetRedHint(autoHide: false);
+        });
         home.Popups.Add(HomeStep.WeeklyHint, () =>
         {
-            if (Weekly.IsOver)
-            {
-                home.Hub.SetBottomRedHint(Index, true);
-                Weekly.RemoveRedHint();
-                return;
-            }
-            if (Weekly.IsActive) Weekly.TrySetRedHint(autoHide: true);
+            Weekly.TrySetRedHint(autoHide: true);
             if (home.Hub.WinFromCandyScene) Weekly.TryRemoveRedHint();
         });
     }

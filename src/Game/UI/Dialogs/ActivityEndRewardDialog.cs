@@ -19,6 +19,9 @@ public sealed class EndRewardPanelData
     /// <summary>Raises the home page's top bar, and lowers it again after the flights.</summary>
     public bool AutoShowTop = true, AutoHideTop = true;
 
+    /// <summary>The rewards were granted before, and are only shown.</summary>
+    public bool skipClaimReward;
+
     public bool playExitAnima = true;
     public EndRewardPanelStyle? style;
 }
@@ -81,11 +84,11 @@ public sealed partial class ActivityEndRewardDialog : BaseDialog
         rewardList = rewards;
         isOnlyHavePack = ItemManager.IsOnlyHavePackReward(rewards);
         data.OpenAction?.Invoke();
+        if (!data.skipClaimReward) ItemManager.Instance.GetRewards(rewards, Source);
         (Rect_Vertical1.Active, Rect_Vertical2.Active) = (isOnlyHavePack, !isOnlyHavePack);
         if (isOnlyHavePack) ShowPackReward();
         else
         {
-            ItemManager.Instance.GetRewards(rewards, Source);
             ShowReward(rewards);
             FindCounters(data.AutoShowTop);
         }

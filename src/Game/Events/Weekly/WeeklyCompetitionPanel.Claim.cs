@@ -1,0 +1,74 @@
+namespace LumoGame;
+
+// The week's end: the case jumps from the podium, and the next week slides in. All is paid before anything moves.
+public sealed partial class WeeklyCompetitionPanel
+{
+    private const string TextClaim = "30183", TextOk = "30053";
+    private const float JumpPower = 200, moveTime = .5f;
+
+    public Node topRect = null!, btnAreaRect = null!;
+    public Button btnClaim = null!;
+    public Label btnLocalization = null!;
+    public JumpRewardEffect jumpRewardEffect = null!;
+
+    /// <summary>The list's foot, above the tabs.</summary>
+    public Node ListArea = null!;
+
+    private bool isAnimating;
+
+    private void UpdateBottom()
+    {
+        btnAreaRect.Active = Week.IsOver;
+        btnLocalization.TextKey = Week.UserHasReward() ? TextClaim : TextOk;
+        Ranking.Node.Height = ListArea.Height - (Week.IsOver ? btnAreaRect.Height : 0);
+        UIManager.SetMainBottomRedHint(MainPageUI.BottomIconIndex.Rank, Week.IsOver);
+    }
+
+    private void OnClickBtn()
+    {
+        var rank = Week.GetUserRank();
+        if (isAnimating || Week.Claim() is not { } rewards) return;
+        motion?.Kill(complete: true);
+        (isAnimating, btnAreaRect.Active) = (true, false);
+        UIManager.SetMainBottomInteraction(false);
+        UIManager.SetMainBottomRedHint(MainPageUI.BottomIconIndex.Rank, false);
+        if (rewards.Count == 0)
+        {
+            SlideToNextWeek();
+            return;
+        }
+        var box = Podium[rank].Box;
+        jumpRewardEffect.ShowJumpBox(box, JumpPower, "Idle", "Open", "Opened", rewards, () => HandOver(rewards));
+        box.Node.Active = false;
+    }
+
+    private void HandOver(List<RewardItem> rewards)
+    {
+        var flights = TrailPlayUI.Instance;
+        flights.ShowGainItems(flights.PlaceOf(ListArea), rewards, () =>
+            DecorationManager.Instance.CheckShowPackReward(rewards, 0, SlideToNextWeek));
+    }
+
+    private void SlideToNextWeek()
+    {
+        if (!isAnimating) return;
+        motion = Motion.Sequence().OwnedBy(this)
+            .Append(topRect.MoveXTo(-Node.Width, moveTime, Space.Anchored).Ease(Ease.InBack)).Join(Ranking.SlideOut())
+            .OnComplete(SlideIn);
+
+        void SlideIn()
+        {
+            ShowWeek();
+            topRect.SetAnchoredPosX(Node.Width);
+            motion = Motion.Sequence().OwnedBy(this)
+                .Append(topRect.MoveXTo(0, moveTime, Space.Anchored).Ease(Ease.OutBack)).Join(Ranking.SlideIn())
+                .OnComplete(EndClaim);
+        }
+    }
+
+    private void EndClaim()
+    {
+        if (isAnimating) UIManager.SetMainBottomInteraction(true);
+        isAnimating = false;
+    }
+}

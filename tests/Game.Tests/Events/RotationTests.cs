@@ -1,0 +1,53 @@
+namespace Game.Tests;
+
+public sealed class RotationTests() : HomeGame("level 37, day 3, date 2030-03-04 23:59, turn storm")
+{
+    private const string Storm = ActivityName.StreakStorm;
+
+    private static GroupA Rotation => ActivityLoopManager.Instance.Rotation;
+
+    [Theory]
+    [InlineData("level 36, day 3", false)]
+    [InlineData("level 37, day 2", false)]
+    [InlineData("level 37, day 3", true)]
+    public void It_opens_at_its_level_and_day(string player, bool runs)
+    {
+        StartAs($"{player}, rotation");
+        string[] names = [ActivityName.PopularityRace, Storm, ActivityName.BabyCare];
+        Assert.Equal(runs ? 1 : 0, names.Count(name => !Rotation.SpecifyActivityIsOverTime(name)));
+    }
+
+    [Fact]
+    public void A_turn_lasts_its_calendar_days_and_ends_unseen_for_who_did_not_join()
+    {
+        Apply("date 2030-03-05 23:59");
+        Rotation.OnShowMainUI();
+        Assert.Equal(TimeSpan.FromMinutes(1), Rotation.GetSpecifyActivityRemainingTime(Storm));
+        Apply("later 61s");
+        Rotation.OnShowMainUI();
+        Assert.Equal((false, false), (Rotation.NowIsActivity(Storm), StreakStormManager.Instance.IsEnable));
+    }
+
+    [Fact]
+    public void A_lost_record_or_a_wrong_clock_does_not_stop_it()
+    {
+        StreakStormManager.Instance.BeginMatch();
+        Spoil(GroupA.SaveKey);
+        Assert.Equal((true, true), (Rotation.NowIsActivity(Storm), StreakStormManager.Instance.IsMatching));
+
+        Restart("later -365d, day 3");
+        Assert.InRange(Rotation.GetSpecifyActivityRemainingTime(Storm).TotalDays, 0.1, 2);
+        Assert.InRange(StreakStormManager.Instance.GetLeftTime().TotalDays, 0.1, 2);
+
+        Spoil(StreakStormManager.KeyStreakStormData);
+        Assert.False(StreakStormManager.Instance.IsMatching);
+        Assert.Equal(Storm, GameEntry.Setting.GetObject<GroupAData>(GroupA.SaveKey)!.Pre);
+    }
+
+    private void Spoil(string key)
+    {
+        Host.Step();
+        foreach (var copy in new[] { key, key + ".spare" }) game.App.Store.SetString(copy, "{ torn");
+        Restart();
+    }
+}
