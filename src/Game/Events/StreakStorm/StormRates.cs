@@ -8,6 +8,7 @@ public sealed class StormRates : Component
     private const float Current = 1.22f, RunTime = .3f, PopTime = .25f;
 
     public Image[] Marks = [];
+    public Label[] Rates = [];
     public Node Lit = null!, Obj_Effects = null!, Spark = null!;
     public Button Obj_RewardTipsMask = null!;
     public RewardTipsHorizontalUI rewardTipsUI = null!;
@@ -32,9 +33,9 @@ public sealed class StormRates : Component
 
     protected override void OnCreated()
     {
-        foreach (var (mark, rate) in Marks.Zip(StreakStormManager.RateArray))
+        foreach (var (mark, label, rate) in Marks.Zip(Rates, StreakStormManager.RateArray))
         {
-            mark.Node.Find<Label>()!.Text = $"×{rate}";
+            label.Text = $"×{rate}";
             mark.Get<Button>()!.Clicked.Add(OnClickCurrentRateItem);
         }
         Obj_RewardTipsMask.Clicked.Add(OnCloseBoxTips);
