@@ -22,20 +22,20 @@ public sealed class StreakStormTests() : HomeGame("level 40, day 3, storm")
     [Fact]
     public void In_sixty_days_it_comes_back_and_pays_every_gift_and_prize_once()
     {
-        var (dice, rotation, storms, paid) = (new Random(5), () => ActivityLoopManager.Instance.Rotation, 0, 0);
+        var (dice, storms, paid) = (new Random(5), 0, 0);
         for (var day = 0; day < 60; day++)
         {
             if (Storm.IsResultDue)
             {
                 Book(won: true);
-                rotation().OnShowMainUI();
+                ActivityLoopManager.Instance.OnShowMainUI();
                 var due = CoinsUpTo(Storm.GetCurrentScore()) + CoinsIn(Storm.GetPrize());
                 paid += Paid(() => Assert.NotNull(Storm.ClaimResult())) + Paid(() => Assert.Null(Storm.ClaimResult()));
                 Assert.Equal(due, paid);
                 (storms, paid) = (storms + 1, 0);
             }
-            rotation().OnShowMainUI();
-            rotation().OnShowMainUI();
+            ActivityLoopManager.Instance.OnShowMainUI();
+            ActivityLoopManager.Instance.OnShowMainUI();
             Storm.BeginMatch();
             for (var level = dice.Next(30); level > 0; level--)
             {

@@ -2,7 +2,7 @@ namespace LumoGame;
 
 /// <summary>What the rivals measure themselves against.</summary>
 /// <param name="IsTarget">The player has passed the score from which they play by their target columns.</param>
-public readonly record struct Pace(int Score, bool IsTarget);
+public readonly record struct PlayerScore(int Score, bool IsTarget);
 
 /// <summary>How rivals score by chance, so that they keep close to the player. A rival whose row is gone stands still.</summary>
 /// <param name="stepOf">The points of one move.</param>
@@ -29,14 +29,14 @@ public sealed class RivalModel<TRow>(Func<TRow, int> stepOf, RivalModel<TRow>.La
     }
 
     /// <summary>One chance for each, while the game runs.</summary>
-    public void MoveOnline(IEnumerable<Rival> rivals, Pace player)
+    public void MoveOnline(IEnumerable<Rival> rivals, PlayerScore player)
     {
         foreach (var rival in rivals)
             if (RowOf(rival) is { } row) TryMove(rival, row, player, online: true);
     }
 
     /// <summary>A leap towards the player, then one chance for each begun hour from <paramref name="since"/> on.</summary>
-    public void MoveOffline(IEnumerable<Rival> rivals, Pace player, DateTime since, DateTime end)
+    public void MoveOffline(IEnumerable<Rival> rivals, PlayerScore player, DateTime since, DateTime end)
     {
         var isOver = TimeUtils.Now >= end;
         var hours = (int)Math.Ceiling(((isOver ? end : TimeUtils.Now) - since).TotalHours);
@@ -52,7 +52,7 @@ public sealed class RivalModel<TRow>(Func<TRow, int> stepOf, RivalModel<TRow>.La
     }
 
     /// <summary>Below 0 the rival never moves, from 1 on always.</summary>
-    public float Chance(Rival rival, TRow row, Pace player, bool online)
+    public float Chance(Rival rival, TRow row, PlayerScore player, bool online)
     {
         var behind = rival.Score < player.Score;
         var (chance, correction) = (online, behind, player.IsTarget) switch
@@ -72,9 +72,9 @@ public sealed class RivalModel<TRow>(Func<TRow, int> stepOf, RivalModel<TRow>.La
 
     private static TRow? RowOf(Rival rival) => GameEntry.DataTable.Row<TRow>(rival.Kind);
 
-    private static float RateOf(Rival rival, TRow row, Pace player) => player.IsTarget ? row.TargetRate : rival.OriginRate;
+    private static float RateOf(Rival rival, TRow row, PlayerScore player) => player.IsTarget ? row.TargetRate : rival.OriginRate;
 
-    private void TryMove(Rival rival, TRow row, Pace player, bool online)
+    private void TryMove(Rival rival, TRow row, PlayerScore player, bool online)
     {
         if (Dice.Value <= Chance(rival, row, player, online)) rival.Score += stepOf(row);
     }

@@ -12,7 +12,7 @@ public sealed partial class StreakStormManager
 
     public bool IsNewState => IsMatching && Data.NewStateScore != -1 && Data.currentScore >= Data.NewStateScore;
 
-    private Pace PlayersPace => new(Data.currentScore, IsNewState);
+    private PlayerScore Player => new(Data.currentScore, IsNewState);
 
     /// <summary>The size of a rival's step for a draw between 0 and 1.</summary>
     public static int CalcRobotAddScoreRefresh(DRStreakStormRobot row, float draw)
@@ -27,14 +27,14 @@ public sealed partial class StreakStormManager
 
     public void RobotsOnlineRefresh()
     {
-        rivals.MoveOnline(Data.robotList, PlayersPace);
+        rivals.MoveOnline(Data.robotList, Player);
         UpdateRank();
     }
 
     private void RobotsOfflineRefresh()
     {
         var since = new DateTime(Math.Max(Data.LastRefreshTime, Data.startTime));
-        rivals.MoveOffline(Data.robotList, PlayersPace, since, EndTime);
+        rivals.MoveOffline(Data.robotList, Player, since, EndTime);
         UpdateRank();
     }
 

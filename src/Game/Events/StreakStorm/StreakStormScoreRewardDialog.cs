@@ -27,6 +27,8 @@ public sealed class StreakStormScoreRewardPanel : DialogPanel
         }
         content.RebuildLayout();
         scrollRect.StopMotion();
-        scrollRect.VerticalPosition = Math.Clamp((reached - 2f) / Math.Max(1, count - 5), 0, 1);
+        var window = content.Parent!.Height;
+        var next = content.Height - (reached + .5f) * Item.Node.Height;
+        content.SetAnchoredPosY(Math.Clamp(next - window / 2, 0, Math.Max(0, content.Height - window)));
     }
 }

@@ -47,7 +47,7 @@ public sealed partial class WeeklyCompetitionManager : MonoSingleton<WeeklyCompe
 
     private DateTime EndTime => TimeUtils.GetDateTime(Data.StartTime).Date.AddDays(DurationDay).AddSeconds(-1);
 
-    private Pace PlayersPace => new(Data.Score, IsNewState);
+    private PlayerScore Player => new(Data.Score, IsNewState);
 
     /// <param name="index">The place, from 0.</param>
     public static List<RewardItem> GetReward(int index)
@@ -65,7 +65,7 @@ public sealed partial class WeeklyCompetitionManager : MonoSingleton<WeeklyCompe
         if (!Data.IsActive) return;
         MendDate();
         var since = TimeUtils.GetDateTime(Math.Max(Data.LastRefreshTime, Data.StartTime));
-        Rivals.MoveOffline(Data.Robots, PlayersPace, since, EndTime);
+        Rivals.MoveOffline(Data.Robots, Player, since, EndTime);
         record.Change(static data => data.LastRefreshTime = Now);
     }
 
@@ -114,7 +114,7 @@ public sealed partial class WeeklyCompetitionManager : MonoSingleton<WeeklyCompe
 
     public void RobotMove()
     {
-        Rivals.MoveOnline(Data.Robots, PlayersPace);
+        Rivals.MoveOnline(Data.Robots, Player);
         record?.Change(static data => data.LastRefreshTime = Now);
         if (WeeklyCompetitionPanel.Inst is { } page) page.RefreshRank();
         else TrySetRedHint(autoHide: false);

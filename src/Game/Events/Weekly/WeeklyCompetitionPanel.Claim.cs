@@ -4,14 +4,14 @@ namespace LumoGame;
 public sealed partial class WeeklyCompetitionPanel
 {
     private const string TextClaim = "30183", TextOk = "30053";
-    private const float JumpPower = 200, moveTime = .5f;
+    private const float JumpPower = 200, moveTime = .5f, AngleOfReward = 34;
 
     public Node topRect = null!, btnAreaRect = null!;
     public Button btnClaim = null!;
     public Label btnLocalization = null!;
     public JumpRewardEffect jumpRewardEffect = null!;
 
-    /// <summary>The list's foot, above the tabs.</summary>
+    /// <summary>The room between podium and tabs, which the list shares with the button.</summary>
     public Node ListArea = null!;
 
     private bool isAnimating;
@@ -20,7 +20,7 @@ public sealed partial class WeeklyCompetitionPanel
     {
         btnAreaRect.Active = Week.IsOver;
         btnLocalization.TextKey = Week.UserHasReward() ? TextClaim : TextOk;
-        Ranking.Node.Height = ListArea.Height - (Week.IsOver ? btnAreaRect.Height : 0);
+        Ranking.Node.OffsetMin = new Vector2(0, Week.IsOver ? btnAreaRect.Height : 0);
         UIManager.SetMainBottomRedHint(MainPageUI.BottomIconIndex.Rank, Week.IsOver);
     }
 
@@ -38,6 +38,7 @@ public sealed partial class WeeklyCompetitionPanel
             return;
         }
         var box = Podium[rank].Box;
+        jumpRewardEffect.fireAngleMax = AngleOfReward * (rewards.Count - 1);
         jumpRewardEffect.ShowJumpBox(box, JumpPower, "Idle", "Open", "Opened", rewards, () => HandOver(rewards));
         box.Node.Active = false;
     }
