@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace LumoGame;
 
 public static partial class AppUtility
@@ -10,6 +12,12 @@ public static partial class AppUtility
         textComponent.Text = value;
         var (fitting, all) = (textComponent.Layout.Fitting, textComponent.Layout.Count);
         if (fitting < all) textComponent.Text = value[..Math.Max(0, fitting - 3)] + Ellipsis;
+        if (textComponent.Wrap) return;
+        var letters = new StringInfo(value);
+        for (var kept = letters.LengthInTextElements - 1; kept > 0 && IsTooWide(); kept--)
+            textComponent.Text = letters.SubstringByTextElements(0, kept).TrimEnd() + Ellipsis;
+
+        bool IsTooWide() => textComponent.Layout.Size.X > textComponent.Node.Width;
     }
 
     /// <summary>Adds values to the record file that developers read; only in test mode.</summary>

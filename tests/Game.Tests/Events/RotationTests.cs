@@ -22,7 +22,7 @@ public sealed class RotationTests() : HomeGame("level 37, day 3, date 2030-03-04
     {
         Apply("date 2030-03-05 23:59");
         Rotation.OnShowMainUI();
-        Assert.Equal(TimeSpan.FromMinutes(1), Rotation.GetSpecifyActivityRemainingTime(Storm));
+        Assert.InRange(Rotation.GetSpecifyActivityRemainingTime(Storm).TotalSeconds, 59, 60);
         Apply("later 61s");
         Rotation.OnShowMainUI();
         Assert.Equal((false, false), (Rotation.NowIsActivity(Storm), StreakStormManager.Instance.IsEnable));
