@@ -9,10 +9,14 @@ public sealed partial class ShopManager
     private static readonly int[] Hot_Gems = [5, 6, 8, 9, 11, 13], Hot_Coins = [7, 10, 12];
 
     private static readonly int[] RemoveAdsOffers =
-        [Remove_ADS_Offer, Remove_ADS_Offer_A, Remove_ADS_Offer_B, Remove_ADS_Offer_C, Remove_ADS_Offer_D, Remove_ADS_Offer_E];
+    [
+        Remove_ADS_Offer, Remove_ADS_Offer_A, Remove_ADS_Offer_B,
+        Remove_ADS_Offer_C, Remove_ADS_Offer_D, Remove_ADS_Offer_E,
+    ];
 
     /// <summary>Packs that are sold only after another was bought.</summary>
-    private static readonly IReadOnlyDictionary<int, int> unlockLimint_Hot = new Dictionary<int, int> { [8] = 7, [11] = 10 };
+    private static readonly IReadOnlyDictionary<int, int> unlockLimint_Hot =
+        new Dictionary<int, int> { [8] = 7, [11] = 10 };
 
     /// <summary>The offers that remove advertisements in the player's country.</summary>
     private static (int Origin, int Limit) RemoveAdsOffersHere => AdRoasManger.Instance switch
@@ -24,7 +28,8 @@ public sealed partial class ShopManager
         _ => (Remove_ADS_Offer, Remove_ADS_Offer),
     };
 
-    private static bool FreeGemsEndedBeforeToday => AdRoasManger.Instance.GetAdReachTotalLimitState(AdsTuKey.AD_gem_pack_free) is (true, false);
+    private static bool FreeGemsEndedBeforeToday =>
+        AdRoasManger.Instance.GetAdReachTotalLimitState(AdsTuKey.AD_gem_pack_free) is (true, false);
 
     private IEnumerable<DRShop> EndlessSpecials => RowsOf(ShopType.special_offer).Where(static row => row.LimitCount == 0);
 
@@ -45,8 +50,8 @@ public sealed partial class ShopManager
     public DRShop? SpecialLivesPacks() => EndlessSpecials.FirstOrDefault();
 
     /// <summary>The special offers of limited number that are still to be had.</summary>
-    public List<DRShop> SpecialItemPacks() =>
-        [.. RowsOf(ShopType.special_offer).Where(row => row.LimitCount != 0 && !SoldOut(row) && !(row.Id == Gems_Offers && FreeGemsEndedBeforeToday))];
+    public List<DRShop> SpecialItemPacks() => [.. RowsOf(ShopType.special_offer).Where(row =>
+        row.LimitCount != 0 && !SoldOut(row) && !(row.Id == Gems_Offers && FreeGemsEndedBeforeToday))];
 
     public List<DRShop> SpecialLivesAndCoinPacks() => [.. EndlessSpecials, .. SpecialItemPacks().Take(1)];
 
@@ -88,7 +93,8 @@ public sealed partial class ShopManager
 
     public bool HasBuyRemoveADSOffer() => RemoveAdsOffers.Any(WasBought);
 
-    public bool ShowRemoveADSOfferShopItem() => PuzzleMatchManager.CurrentLevel >= RemoveAdsLevel && !HasBuyRemoveADSOffer();
+    public bool ShowRemoveADSOfferShopItem() =>
+        PuzzleMatchManager.CurrentLevel >= RemoveAdsLevel && !HasBuyRemoveADSOffer();
 
     /// <summary>What is offered to a player who turns away from a purchase.</summary>
     public List<DRShop> GetCurrentSpecialOffers()

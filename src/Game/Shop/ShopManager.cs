@@ -3,8 +3,8 @@ namespace LumoGame;
 /// <summary>What the player has bought, and what the shop offers therefore.</summary>
 public sealed partial class ShopManager : Singleton<ShopManager>
 {
-    private const string InfoKey = "SHOP_INFO", AdInfoKey = "SHOP_Ad_INFO", LivesKey = "SHOP_LIVES_INFO", LastPurchaseKey = "SHOP_LAST_PURCHASE_INFO";
-    private const string DayKey = "shop_today_purchase_date";
+    private const string InfoKey = "SHOP_INFO", AdInfoKey = "SHOP_Ad_INFO", LivesKey = "SHOP_LIVES_INFO";
+    private const string LastPurchaseKey = "SHOP_LAST_PURCHASE_INFO", DayKey = "shop_today_purchase_date";
 
     private static readonly int[] AddTaskCostPurchaseIds = [26, 45, 46, 47, 48, 53, 54];
 
@@ -75,7 +75,8 @@ public sealed partial class ShopManager : Singleton<ShopManager>
     /// <summary>Whether a product of at least that price was ever bought, and when.</summary>
     public bool HadPasureLE(float money, out long lastBuyTime)
     {
-        var found = shopInfos.Values.FirstOrDefault(info => info.purchaseCount > 0 && (float?)GetByID(info.id)?.Price >= money);
+        var found = shopInfos.Values.FirstOrDefault(info =>
+            info.purchaseCount > 0 && (float?)GetByID(info.id)?.Price >= money);
         lastBuyTime = found?.lastBuyTime ?? 0;
         return found is not null;
     }
@@ -105,7 +106,8 @@ public sealed partial class ShopManager : Singleton<ShopManager>
 
     public DRShop? GetDRShopByPurchaseId(string purchaseId) => shopList.Find(row => row.PurchaseId == purchaseId);
 
-    public List<RewardItem>? HandleRewardStr(string? rewardStr) => string.IsNullOrEmpty(rewardStr) ? null : ItemManager.String2RewardList(rewardStr);
+    public List<RewardItem>? HandleRewardStr(string? rewardStr) =>
+        string.IsNullOrEmpty(rewardStr) ? null : ItemManager.String2RewardList(rewardStr);
 
     public bool ContainLifeReward(string? rewardStr) =>
         HandleRewardStr(rewardStr)?.Exists(static reward => reward.rewardID == Constant.Item.Live_Limit) == true;
@@ -132,7 +134,8 @@ public sealed partial class ShopManager : Singleton<ShopManager>
     private void OnPaymentWhenSucceed(object?[]? args)
     {
         var id = args is [PurchaseEventArgs purchase] ? GetDRShopByPurchaseId(purchase.productId)?.Id ?? 0 : 0;
-        LastPurchaseInfo = new LastPurchaseInfo(TimeUtils.Now.Ticks, id, PuzzleMatchManager.CurrentLevel, ProxyManager.userProxy.Model.ChapterID);
+        LastPurchaseInfo = new LastPurchaseInfo(
+            TimeUtils.Now.Ticks, id, PuzzleMatchManager.CurrentLevel, ProxyManager.userProxy.Model.ChapterID);
         Setting.SetObject(LastPurchaseKey, LastPurchaseInfo);
         PurchaseShopCount++;
     }

@@ -23,6 +23,47 @@ public sealed class AdLimitTests : HomeGame
     }
 
     [Fact]
+    public void Revenue_is_reported_by_the_cent_and_once_for_each_rank_that_it_passes()
+    {
+        foreach (var revenue in (float[])[.006f, .006f, .006f]) AdRevenueThresholds.CheckLogTotalAdsRevenue001(revenue);
+        Assert.Equal(.012, (double)EventLog.Named("Total_Ads_Revenue_001").Single().Values["value"]!, precision: 5);
+        foreach (var revenue in (float[])[.1f, .2f, .01f]) AdRevenueThresholds.CheckTCPARevenue(revenue);
+        Assert.Equal([1, 1, 0], ((int[])[50, 40, 30]).Select(top => EventLog.Named($"AdLTV_OneDay_Top{top}Percent").Count()));
+    }
+
+    [Fact]
+    public void The_count_for_coins_begins_anew_on_the_half_hour_however_long_the_game_was_closed()
+    {
+        BuyCoinDataMgr.Instance.AddWatchADCount();
+        Restart("later 20m");
+        Assert.Equal(1, BuyCoinDataMgr.Instance.WatchADCount);
+        Restart("later 80m");
+        Assert.Equal((0, 20), (BuyCoinDataMgr.Instance.WatchADCount, Math.Round(BuyCoinDataMgr.Instance.TimeLeft.TotalMinutes)));
+    }
+
+    [Fact]
+    public void The_dialog_of_coins_keeps_to_the_servers_pause_limit_and_amounts()
+    {
+        StartAs("chapter 2, tasks 0, coins 0");
+        var offer = TaskAdCoinHelper.Instance;
+        Assert.False(MayShow("wait 1"));
+        ProxyManager.TaskAddCoinProxy.SetModel(new(0, new(true, 60, pop_limit: 2, null, [new(50, 0), new(300, 1)]), null));
+        Assert.True(MayShow("wait 1"));
+        offer.AddShowTimeCount();
+        Assert.Equal((false, true, false), (MayShow("wait 1"), MayShow("later 2m"), MayShow("coins 5000")));
+        offer.AddShowTimeCount();
+        Assert.False(MayShow("coins 0, later 2m"));
+        offer.RefreshTaskDialogOrder();
+        Assert.Equal(300, offer.GetAdTaskDialogCoinCount());
+
+        bool MayShow(string after)
+        {
+            game.Play(after);
+            return offer.CanShowAdCoinDialog(DressUpManager.Instance.CurrentTaskList);
+        }
+    }
+
+    [Fact]
     public void Limits_of_a_day_and_of_a_stage_outlast_a_restart()
     {
         StartAs("level 40");

@@ -79,6 +79,26 @@ public sealed class AdOfferTests : HomeGame
     }
 
     [Fact]
+    public void An_offers_balloon_lands_on_its_place_and_stays_until_its_advert_was_seen()
+    {
+        StartAs("level 41");
+        var (balloon, place) = (Show<BalloonUI>("adverts/BalloonUI"), new System.Numerics.Vector2(0, -150));
+        balloon.StartFloatToLocal(place);
+        Host.Run(1);
+        Assert.InRange(balloon.Node.LocalPosition.Y - place.Y, 60, 90);
+        Host.Run(1.3f);
+        Assert.Equal(place, balloon.Node.LocalPosition);
+        foreach (var (end, stays) in new[] { ("skip-ad", true), ("watch-ad", false) })
+        {
+            Host.Tap(balloon.Node);
+            game.Play($"{end}, wait 1");
+            Assert.Equal(stays, balloon.Node.Active);
+        }
+        balloon.StartFloatToLocal(place);
+        Assert.False(balloon.Node.Active);
+    }
+
+    [Fact]
     public void An_ad_player_gets_one_use_of_an_empty_tool()
     {
         StartAs("level 41, losses 1, ad-player");

@@ -17,6 +17,8 @@ public sealed class MultiCallTests : HomeGame
         foreach (var (ecpm, window) in cases)
             Assert.Equal(window.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Id),
                 SoarWindowCalculator.Select(AdsTuKey.PricedAdUnits, ecpm, [3, 5], out _));
+        Assert.Equal([Id("12"), Id("20"), Id("30")], AdsTuKey.GetRewardWindowForSEcpm(8));
+        Assert.Equal([Id("80"), Id("120"), Id("200")], AdsTuKey.GetRewardWindowForSEcpm(150));
     }
 
     [Fact]

@@ -82,6 +82,24 @@ public sealed class PurchaseTests : ShopGame
         Assert.Equal((true, 3), (IAPManager.IsIAPPurchasedUser, Purchases.GetDiffDaysFromLastPurchase()));
     }
 
+    [Theory]
+    [InlineData(typeof(VipSubscribeDelegate), 30, "rewarded vip")]
+    [InlineData(typeof(PriceTestDelegate), 0, "rewarded")]
+    public void A_kind_that_the_table_does_not_sell_is_handed_out_once_too(Type kind, int crystals, string told)
+    {
+        var (handler, purchase) = ((PurchaseHandleDelegate)Activator.CreateInstance(kind)!, Receipt(Basket));
+        var request = new PurchaseRequest(purchase.productId) { rewardedAction = _ => heard.Add("rewarded") };
+        var (row, ledger) = (new DRShop(), new PurchaseLedger());
+        typeof(DRShop).GetProperty(nameof(row.Crystal))!.SetValue(row, 30);
+        EventManager.Instance.AddEventListener(Constant.Event.OnBuyVipSuccess, _ => heard.Add("vip"));
+        Assert.Equal(Complete, handler.ProcessPurchaseDelegated(new Delivery(purchase, row, request, ledger)));
+        Assert.Equal(told, string.Join(' ', heard));
+
+        handler.ProcessPurchaseDelegated(new Delivery(purchase, row, request, ledger));
+        Assert.Equal((crystals, 1, true),
+            (ProxyManager.userProxy.Model.CrystalCount, Count(row.Id), IAPManager.IsIAPPurchasedUser));
+    }
+
     [Fact]
     public void The_first_pack_of_diamonds_brings_what_its_badge_promised_and_the_popup_shows_that()
     {

@@ -105,6 +105,16 @@ public sealed class ShopTests : ShopGame
         Assert.Equal((false, -1), (IsOpen(UIFormType.DiscountStoreDialog), gift));
     }
 
+    [Theory]
+    [InlineData(17, "wait 8", false)]
+    [InlineData(18, Collect + ", wait 8", true)]
+    public void The_discount_store_opens_by_itself_once_level_19_is_reached(int level, string acts, bool opens)
+    {
+        StartAs($"level {level}, discount-due");
+        game.Play($"start, win, tap BtnHome, {acts}");
+        Assert.Equal((opens, opens), (IsOpen(UIFormType.DiscountStoreDialog), DiscountStoreDialog.HasShown));
+    }
+
     [Fact]
     public void The_pack_of_lives_is_sold_in_their_dialog_once_a_day()
     {

@@ -20,7 +20,8 @@ public sealed partial class AdRoasManger
     /// <summary>Has played long and watched much without ever buying.</summary>
     public bool IsCustomAdUser => !HasBought && PuzzleMatchManager.CurrentLevel >= VeteranLevel
         && ProxyManager.userProxy is null or { UserActiveDay: >= VeteranDays }
-        && AdManager.Instance is { RewardAdShownTotalCount: >= ManyRewarded } or { InterAdShownTotalCount: >= ManyInterstitials };
+        && AdManager.Instance is { RewardAdShownTotalCount: >= ManyRewarded }
+            or { InterAdShownTotalCount: >= ManyInterstitials };
 
     public bool IsAdUser => IsAdRoasUser || IsCustomAdUser;
 

@@ -1,7 +1,7 @@
 namespace LumoGame;
 
 /// <summary>When the task list offers coins for an advertisement: early in the story, to a player who is stuck.</summary>
-public sealed class TaskAdCoinHelper : TSingleton<TaskAdCoinHelper>
+public sealed partial class TaskAdCoinHelper : TSingleton<TaskAdCoinHelper>
 {
     private const string kAdCoinInsertAdCellTimeStamp = "kAdCoinInsertAdCellTimeStamp";
     private const int AdTaskShowLimit = 3, LastChapterPosition = 7, PauseSeconds = 180;
@@ -16,12 +16,11 @@ public sealed class TaskAdCoinHelper : TSingleton<TaskAdCoinHelper>
     public int GetAdTaskCellCoinCount() => 100;
 
     public bool CanInsertAdTaskCell(IReadOnlyList<DressUpSectionModel> list) =>
-        list is [{ type: not DressUpTaskType.DressUpTaskTypeAd } only]
-        && DressUpManager.Instance.GetRealUnlockCost(only.task) > Player.CoinCount
+        list is [var only] && IsTooDear(only)
         && AdManager.Instance.hasCachedAds(ADType.Reward)
         && StoryLineManager.IndexOfStoryConfig(Player.ChapterID) <= LastChapterPosition
         && !StoryLineManager.Instance.IsFirstChapter()
-        && TimeUtils.GetTimeStamp(true) - App.Current.Store.GetLong(kAdCoinInsertAdCellTimeStamp) >= PauseSeconds
+        && SecondsSince(kAdCoinInsertAdCellTimeStamp) >= PauseSeconds
         && AdTaskCellShowTimeCounter.Count() < AdTaskShowLimit;
 
     /// <summary>Also begins the pause until the next.</summary>
@@ -32,4 +31,9 @@ public sealed class TaskAdCoinHelper : TSingleton<TaskAdCoinHelper>
     }
 
     public void AddWatchAdCount() => AdCoinWatchAdCount.Add();
+
+    private static bool IsTooDear(DressUpSectionModel entry) => entry.type != DressUpTaskType.DressUpTaskTypeAd
+        && DressUpManager.Instance.GetRealUnlockCost(entry.task) > Player.CoinCount;
+
+    private static long SecondsSince(string stamp) => TimeUtils.GetTimeStamp(true) - App.Current.Store.GetLong(stamp);
 }

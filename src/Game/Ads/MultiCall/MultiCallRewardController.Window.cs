@@ -29,6 +29,10 @@ public sealed partial class MultiCallRewardController
         MultiCallAdCandidate Candidate(string id) => new(id, StateOf(id).Revenue);
     }
 
+    public bool HasAnyReady() => GetHighestReadyAdUnit().HasAd;
+
+    public double GetLoadedRevenue(string adUnitId) => loaderMgr.GetUnitState(adUnitId)?.Revenue ?? 0;
+
     public bool TryPrepareForShow(string adUnitId) => IsReady(adUnitId, "show_precheck");
 
     public void RecordShowState(string placement, MultiCallAdCandidate winner) =>
@@ -38,21 +42,20 @@ public sealed partial class MultiCallRewardController
 
     public MultiCallRewardUnitState[] CollectAllUnitStates() => [.. AllUnits.Select(id =>
     {
-        var state = StateOf(id);
-        var status = state.MemoryState == AdMemoryState.Loaded && isReadyFunc(id)
+        var state = loaderMgr.GetUnitState(id)?.MemoryState;
+        var status = state == AdMemoryState.Loaded && isReadyFunc(id)
             ? MultiCallRewardUnitState.Ready
-            : roundManagers.GetValueOrDefault(id)?.GetStatusString() ?? $"{state.MemoryState}";
-        return new MultiCallRewardUnitState(id == RewardS ? "S" : AdsTuKey.GetAdUnitLabel(id), status, state.Revenue);
+            : roundManagers.GetValueOrDefault(id)?.GetStatusString() ?? state?.ToString() ?? "not_ready";
+        return new MultiCallRewardUnitState(id == RewardS ? "S" : AdsTuKey.GetAdUnitLabel(id), status, GetLoadedRevenue(id));
     })];
 
     /// <summary>An advertisement that has expired with the provider is forgotten and loaded again.</summary>
     private bool IsReady(string adUnitId, string trigger)
     {
-        var state = StateOf(adUnitId);
-        if (state.MemoryState != AdMemoryState.Loaded) return false;
+        if (loaderMgr.GetUnitState(adUnitId) is not { MemoryState: AdMemoryState.Loaded } state) return false;
         if (isReadyFunc(adUnitId)) return true;
-        MultiCallAdLog.Debug($"Reward Soar3.2 repaired Loaded but SDK not ready unit. trigger={trigger}, {Describe(adUnitId)}, "
-            + $"staleRevenue={state.Revenue}");
+        MultiCallAdLog.Debug($"Reward Soar3.2 repaired Loaded but SDK not ready unit. trigger={trigger}, "
+            + $"{Describe(adUnitId)}, staleRevenue={state.Revenue}");
         state.Reset();
         if (adUnitId == RewardS) EnqueueS();
         else CheckActivePricedUnitState(adUnitId, allowTrippedUnits: false, trigger);

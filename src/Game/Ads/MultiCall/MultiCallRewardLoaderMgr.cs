@@ -42,8 +42,10 @@ public sealed class MultiCallRewardLoaderMgr(Component owner, Action<string> loa
 
     public bool RemoveQueued(string adUnitId) => loadQueue.RemoveAll(load => load.AdUnitId == adUnitId) > 0;
 
+    public AdUnitState? GetUnitState(string adUnitId) => unitStates.GetValueOrDefault(adUnitId);
+
     public AdUnitState GetOrCreateUnitState(string adUnitId) =>
-        unitStates.GetValueOrDefault(adUnitId) ?? (unitStates[adUnitId] = new());
+        GetUnitState(adUnitId) ?? (unitStates[adUnitId] = new());
 
     private void Dispatch()
     {

@@ -49,7 +49,8 @@ public sealed class MultiCallRoundManager
 
     private static DateTimeOffset Now => new(App.Current.Clock.UtcNow.Ticks, TimeSpan.Zero);
 
-    private string Description => $"{MultiCallAdLog.GetAdTypeLabel(adType)} {MultiCallAdLog.GetRoundUnitDescription(adUnitId)}";
+    private string Description =>
+        $"{MultiCallAdLog.GetAdTypeLabel(adType)} {MultiCallAdLog.GetRoundUnitDescription(adUnitId)}";
 
     public void UpdateState(string trigger)
     {
@@ -99,8 +100,8 @@ public sealed class MultiCallRoundManager
     {
         if (State != MultiCallRoundState.Running) return;
         Enter(MultiCallRoundState.Idle);
-        MultiCallAdLog.Debug($"{adType} pending round canceled after window changed. label={AdsTuKey.GetAdUnitLabel(adUnitId)}, "
-            + $"adUnit={adUnitId}, failedRounds={FailedRoundsCount}");
+        MultiCallAdLog.Debug($"{adType} pending round canceled after window changed. "
+            + $"label={AdsTuKey.GetAdUnitLabel(adUnitId)}, adUnit={adUnitId}, failedRounds={FailedRoundsCount}");
     }
 
     public void CheckAndResetIfNewDay()

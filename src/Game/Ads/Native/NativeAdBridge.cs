@@ -13,5 +13,13 @@ public static class NativeAdBridge
         if (ServiceSettings.Current.Ads.NativeSlots) bridge.Value?.ShowNative(AdsTuKey.AD_UNIT_NATIVE, x, y, width, height);
     }
 
+    public static void PreloadAds()
+    {
+        DebugLogUtils.Log("NativeAdsBridge, Preload Native Ads");
+        if (ServiceSettings.Current.Ads.NativeSlots) bridge.Value?.PreloadNative(AdsTuKey.AD_UNIT_NATIVE);
+    }
+
     public static void Hide() => bridge.Value?.HideNative();
+
+    public static void Destroy() => bridge.Value?.DestroyNative();
 }

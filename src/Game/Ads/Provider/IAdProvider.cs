@@ -55,7 +55,12 @@ public interface IAdProvider
     /// <summary>Draws over a rectangle of the screen, in pixels from its upper left corner, and reports nothing.</summary>
     void ShowNative(string adUnitId, int x, int y, int width, int height);
 
+    void PreloadNative(string adUnitId);
+
     void HideNative();
+
+    /// <summary>Also lets go of what was preloaded.</summary>
+    void DestroyNative();
 
     void SetExtraParameter(string name, string value);
 

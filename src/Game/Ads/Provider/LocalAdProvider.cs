@@ -87,7 +87,12 @@ public sealed class LocalAdProvider : IAdProvider
             Stage.ShowCard(new Vector2(x, y), new Vector2(x + width, y + height));
     }
 
+    // The town's adverts are always at hand.
+    public void PreloadNative(string adUnitId) { }
+
     public void HideNative() => Stage.HideCard();
+
+    public void DestroyNative() => HideNative();
 
     public void SetExtraParameter(string name, string value) => DebugLogUtils.Log($"{Network}: {name} = {value}");
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.Json;
 
 namespace LumoGame;
@@ -12,6 +11,7 @@ public static partial class AdsTuKey
     public readonly record struct PricedAdUnit(double FloorPrice, string AdUnitId);
 
     private const string LabelS = "REWARD_S";
+    private const int FixedWindow = 3;
 
     private static readonly int[] DefaultFloors = [2, 4, 8, 12, 20, 30, 40, 80, 120, 200];
 
@@ -60,7 +60,17 @@ public static partial class AdsTuKey
     public static bool IsPricedRewardUnit(string adUnitId) => PricedAdUnits.Any(unit => unit.AdUnitId == adUnitId);
 
     public static string GetPricedPosition(double ecpm) =>
-        ((long)PricedAdUnits.LastOrDefault(unit => unit.FloorPrice <= ecpm).FloorPrice).ToString(CultureInfo.InvariantCulture);
+        FormattableString.Invariant($"{(long)PricedAdUnits.LastOrDefault(unit => unit.FloorPrice <= ecpm).FloorPrice}");
+
+    /// <summary>The floor from which on a window of fixed size is the top of the ladder.</summary>
+    public static double GetTopThreshold() => PricedAdUnits.SkipLast(FixedWindow).LastOrDefault().FloorPrice;
+
+    public static string[] GetTopUnitIds() => [.. PricedAdUnits.TakeLast(FixedWindow).Select(unit => unit.AdUnitId)];
+
+    /// <summary>A window of fixed size: the next units above what the plain one earns, from the lowest up.</summary>
+    public static string[] GetRewardWindowForSEcpm(double sEcpm) => sEcpm >= GetTopThreshold()
+        ? GetTopUnitIds()
+        : [.. PricedAdUnits.SkipWhile(unit => unit.FloorPrice <= sEcpm).Take(FixedWindow).Select(unit => unit.AdUnitId)];
 
     /// <summary>True when a priced unit's report was of no use, so that its floor stands in.</summary>
     public static bool FixAdRevenue(string adUnitId, double reported, out double revenue)
@@ -95,8 +105,8 @@ public static partial class AdsTuKey
         }
         soarConfig.Value = config;
         RebuildRewardAdUnitLabels();
-        MultiCallAdLog.Debug($"Soar3.2 config applied. defaultS={GetRewardAdUnitIdS()}, pricedCount={PricedAdUnits.Length}, "
-            + $"positions={string.Join(',', GetSoarWindowPositions())}");
+        MultiCallAdLog.Debug($"Soar3.2 config applied. defaultS={GetRewardAdUnitIdS()}, "
+            + $"pricedCount={PricedAdUnits.Length}, positions={string.Join(',', GetSoarWindowPositions())}");
         return true;
     }
 

@@ -80,7 +80,6 @@ public sealed class CommonRewardDialog : BaseDialog
         var (diamonds, coins, source, _) = data;
         var (level, chapter) = (PuzzleMatchManager.instance.lastSelectedLevel, ProxyManager.userProxy.Model.ChapterID);
         var counters = UsesOwnBar ? new RewardCounters(coinCellIcon, diamondCellIcon, null) : RewardCounters.InSight();
-        if (ShopIsOpen) counters = counters with { Coin = RewardCounters.Inside(UIFormType.ShopDialog, "LeftBar/CoinCurrentCell/Coin") };
         if (coins > 0)
             EffectMoveManager.ShowCurrency(Constant.Item.Coin, CoinImage, counters.Coin, () => TLog.coin_gain(source, coins, level, chapter, "free_get"));
         if (diamonds > 0)

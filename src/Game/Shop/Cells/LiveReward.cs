@@ -3,6 +3,9 @@ namespace LumoGame;
 /// <summary>What a product holds, as icons with amounts: currencies, then tools, then times, as large as they fit.</summary>
 public sealed class LiveReward : Component
 {
+    /// <summary>Icons may get smaller than this; their amounts don't.</summary>
+    private const float LegibleScale = .8f;
+
     private static readonly Vector2 Pitch = new(70, 68);
 
     public RewardItemCell rewardPrefab = null!;
@@ -38,6 +41,7 @@ public sealed class LiveReward : Component
             var (row, column) = Math.DivRem(index, columns);
             var inRow = Math.Min(columns, count - row * columns);
             cell.Node.Scale = scale;
+            cell.text1.FontSize = rewardPrefab.text1.FontSize * MathF.Max(1, LegibleScale / scale);
             cell.Node.AnchoredPosition =
                 new Vector2(column - (inRow - 1) / 2f, (rows - 1) / 2f - row + .06f) * Pitch * scale;
         }

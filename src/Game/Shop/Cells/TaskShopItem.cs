@@ -9,7 +9,8 @@ public sealed class TaskShopItem : ProductCard
     {
         var daily = model.Is(ShopType.daily_coin);
         var style = daily ? 1 : model.Is(ShopType.new_player_gift_progression) ? 2 : 0;
-        ShowCard(model, style, reward => !daily || reward.IsCurrency());
+        ShowCard(model, style, reward =>
+            !daily || reward.IsCurrency() || reward.rewardID == Constant.Item.limit_coin_up25);
         offText.ShowTag(model.DiscountStringEntrance, model.Name3);
         originText.ShowFormerPrice(model);
     }

@@ -17,6 +17,10 @@ public sealed partial class ShopDialog : BaseDialog
     private const float SlideTime = .24f, SettleTime = .06f, SlideBeyond = 20;
 
     public Node purchaseTipsObj = null!, hotsPacksObj = null!, Stall = null!;
+
+    /// <summary>The counter of crystals, for the few who have any.</summary>
+    public Node LeftBar = null!;
+
     public OfferList specialOffersObj = null!;
     public RemoveADSOfferItem removeADSOfferItem = null!;
     public FreeDiamondsCell freeDiamonds = null!;
@@ -93,6 +97,7 @@ public sealed partial class ShopDialog : BaseDialog
     private void UpdateDate()
     {
         purchaseTipsObj.Active = AdRoasManger.Instance.CanPurchasAny2RemoveAds && !Shop.HasPurChase();
+        LeftBar.Active = ProxyManager.userProxy.Model.CrystalCount > 0;
         specialOffersObj.Show(specialOffersObj.ForShop());
         removeADSOfferItem.Node.Active = Shop.ShowRemoveADSOfferShopItem() && InterAdUtils.InterAdWillShow();
         sections[Special].Active = specialOffersObj.Node.Active || removeADSOfferItem.Node.Active;

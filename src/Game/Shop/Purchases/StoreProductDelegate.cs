@@ -61,7 +61,8 @@ public sealed class StoreProductDelegate : PurchaseHandleDelegate
 
     private List<RewardItem> RewardsOf(DRShop row)
     {
-        var rewards = rules.Select(rule => rule.RewardsOf(row)).FirstOrDefault(static own => own is not null) ?? row.Rewards();
+        var rewards = rules.Select(rule => rule.RewardsOf(row)).FirstOrDefault(static own => own is not null)
+            ?? row.Rewards();
         // This purchase is counted already.
         if (row.Is(ShopType.diamond_gift) && ShopManager.Instance.GetPurchaseCount(row.Id) <= 1)
             foreach (var reward in rewards) reward.rewardNum = (int)(reward.rewardNum * FirstPurchaseBonus);

@@ -3,7 +3,8 @@ namespace LumoGame;
 /// <summary>What a reward is, to find its cell and where it flies.</summary>
 public enum RewardItemType
 {
-    Coin, Diamond, RoundBomb, VerticalBomb, MagicWand, HorizontalBomb, ColorBomb, BoardRoundBomb, BoardColorBomb, BoardHorizontalBomb,
+    Coin, Diamond, RoundBomb, VerticalBomb, MagicWand, HorizontalBomb, ColorBomb,
+    BoardRoundBomb, BoardColorBomb, BoardHorizontalBomb,
     LifeNoConsume, Step, LimitStep5, Crystal, DoubleReward, PhotoPieces, Card, CoinUp25, MergeGiftBox,
 }
 
@@ -27,11 +28,13 @@ public sealed class PurchaseSuccessCell : Component
 
     private static readonly RewardItemType[] Boosters =
     [
-        RewardItemType.BoardColorBomb, RewardItemType.BoardRoundBomb, RewardItemType.BoardHorizontalBomb, RewardItemType.MagicWand, RewardItemType.ColorBomb,
-        RewardItemType.VerticalBomb, RewardItemType.RoundBomb, RewardItemType.HorizontalBomb, RewardItemType.DoubleReward, RewardItemType.CoinUp25,
+        RewardItemType.BoardColorBomb, RewardItemType.BoardRoundBomb, RewardItemType.BoardHorizontalBomb,
+        RewardItemType.MagicWand, RewardItemType.ColorBomb, RewardItemType.VerticalBomb, RewardItemType.RoundBomb,
+        RewardItemType.HorizontalBomb, RewardItemType.DoubleReward, RewardItemType.CoinUp25,
     ];
 
-    private static readonly (float Side, float FontSize, float Glow)[] Styles = [(64, 18, .25f), (100, 20, .5f), (140, 23, .75f), (120, 24, 0)];
+    private static readonly (float Side, float FontSize, float Glow)[] Styles =
+        [(64, 18, .25f), (100, 20, .5f), (140, 23, .75f), (120, 24, 0)];
 
     public Image Iv = null!;
     public Label Txt = null!;
@@ -42,10 +45,12 @@ public sealed class PurchaseSuccessCell : Component
 
     [RuntimeOnly] public PurchaseSuccessCellExpData? data;
 
-    /// <summary>Sends the first booster of each kind to the play button, or to another place while that is not there.</summary>
+    /// <summary>Sends the first booster of each kind to the play button, or elsewhere while that is not there.</summary>
     public static void FlyBoosters(IEnumerable<PurchaseSuccessCell> cells, Node elsewhere)
     {
-        var (time, target) = EffectMoveManager.Has3MatchEntrance() ? (ToEntranceTime, null) : (EffectMoveManager.durationBoosterSameMove, elsewhere);
+        var (time, target) = EffectMoveManager.Has3MatchEntrance()
+            ? (ToEntranceTime, null)
+            : (EffectMoveManager.durationBoosterSameMove, elsewhere);
         foreach (var type in Boosters)
             if (cells.FirstOrDefault(cell => cell.data?.itemType == type) is { } booster)
                 EffectMoveManager.ShowBoosterAnim(booster.Node, time, booster.Iv, true, null, target);
@@ -80,7 +85,12 @@ public sealed class PurchaseSuccessCell : Component
         var (side, fontSize, _) = Styles[cell.size];
         var (smallSide, smallFont, _) = Styles[0];
         var isGiftBox = cell.itemType == RewardItemType.MergeGiftBox;
-        var sprite = cell.rewardID switch { Constant.Item.Coin => coinHeap, Constant.Item.Diamond => diamondHeap, _ => cell.sprite };
+        var sprite = cell.rewardID switch
+        {
+            Constant.Item.Coin => coinHeap,
+            Constant.Item.Diamond => diamondHeap,
+            _ => cell.sprite,
+        };
         (Iv.Sprite, Txt.Text, Txt.FontSize) = (sprite, cell.content, isGiftBox ? smallFont : fontSize);
         (CellRTOut.Size, CellRTImg.Size) = (new Vector2(side), new Vector2(isGiftBox ? smallSide : side));
     }

@@ -28,7 +28,8 @@ public sealed partial class PurchaseSuccessDialog
     }
 
     /// <summary>The cell that a kind of reward flies from; none where nothing flies.</summary>
-    private PurchaseSuccessCell? FindCell(RewardItemType type) => data.hasEffect ? Cells.FirstOrDefault(cell => cell.data!.itemType == type) : null;
+    private PurchaseSuccessCell? FindCell(RewardItemType type) =>
+        data.hasEffect ? Cells.FirstOrDefault(cell => cell.data!.itemType == type) : null;
 
     private void FlyCurrency(int itemId, Node? counter)
     {
@@ -39,7 +40,8 @@ public sealed partial class PurchaseSuccessDialog
     private void FlyLives(Node? counter)
     {
         if (FindCell(RewardItemType.LifeNoConsume) is { } cell) EffectMoveManager.ShowLiveAnimation(cell.Node, counter);
-        Motion.After(data.hasEffect ? EffectMoveManager.LiveTime : 0, static () => EventManager.Instance.NotifyEvent(Constant.Event.UserDataLiveChangeNotify));
+        Motion.After(data.hasEffect ? EffectMoveManager.LiveTime : 0,
+            static () => EventManager.Instance.NotifyEvent(Constant.Event.UserDataLiveChangeNotify));
     }
 
     private void FlyCrystals()
@@ -47,7 +49,8 @@ public sealed partial class PurchaseSuccessDialog
         static void Tell() => EventManager.Instance.NotifyEvent(Constant.Event.UserDataCrystalChangeNotify);
         var counter = RewardCounters.Inside(UIFormType.ShopDialog, CrystalPath);
         if (!counter.Alive()) counter = RewardCounters.Inside(UIFormType.PiggyBankDialog, CrystalPath);
-        if (counter.Alive() && FindCell(RewardItemType.Crystal) is { } cell) TrailPlayUI.Instance.ShowCrystal(cell.Node, counter, false, Tell);
+        if (counter.Alive() && FindCell(RewardItemType.Crystal) is { } cell)
+            TrailPlayUI.Instance.ShowCrystal(cell.Node, counter, false, Tell);
         else Tell();
     }
 }

@@ -1,6 +1,6 @@
 namespace LumoGame;
 
-/// <summary>The game's reward popup. It shows what was granted before it opened, and sends it to the counters when the player collects it.</summary>
+/// <summary>The game's reward popup. It shows what was granted already, and sends it to the counters.</summary>
 public sealed partial class PurchaseSuccessDialog : BaseDialog
 {
     private const int RewardSound = 3009, AboveDialogs = 30000;
@@ -32,13 +32,18 @@ public sealed partial class PurchaseSuccessDialog : BaseDialog
         public bool hasEffect = true, AutoShowTop = true, AutoHideTop = true, playExitAnima = true;
     }
 
-    public Node panel = null!, PurchsaeIitle = null!, CommonTitle = null!, GrowthBonusTitle = null!, dodOvavRewardTitle1 = null!, dodOvavRewardTitle2 = null!;
+    public Node panel = null!, PurchsaeIitle = null!, CommonTitle = null!, GrowthBonusTitle = null!;
+    public Node dodOvavRewardTitle1 = null!, dodOvavRewardTitle2 = null!;
     public Label dodOvavRewardContent = null!;
     public Button GetButton = null!;
 
     private Data data = new();
     private List<RewardItem> rewardItems = [];
     private bool isPlayAni;
+
+    /// <summary>The shop covers the hub, and has counters of its own.</summary>
+    private static MainPageUI? HubInSight =>
+        !UIManager.CheckHasUIForm(UIFormType.ShopDialog) && UIManager.TryGetMainPageUI(out var hub) ? hub : null;
 
     public void OnGetClick()
     {
@@ -58,7 +63,7 @@ public sealed partial class PurchaseSuccessDialog : BaseDialog
 
     public void CheckHideTop()
     {
-        if (data.AutoHideTop && !UIManager.CheckHasUIForm(UIFormType.ShopDialog) && UIManager.TryGetMainPageUI(out var hub)) hub.RemoveHighlightTopBar();
+        if (data.AutoHideTop && HubInSight is { } hub) hub.RemoveHighlightTopBar();
     }
 
     protected override void OnInit(object? userData)
@@ -76,7 +81,7 @@ public sealed partial class PurchaseSuccessDialog : BaseDialog
         if (data.shopData?.Is(ShopType.pass) == true) ItemManager.FilterRewards(rewardItems);
         ShowTitle();
         DirectShowReward(rewardItems);
-        if (data.AutoShowTop && !UIManager.CheckHasUIForm(UIFormType.ShopDialog) && UIManager.TryGetMainPageUI(out var hub)) hub.HighlightTopBar(AboveDialogs);
+        if (data.AutoShowTop && HubInSight is { } hub) hub.HighlightTopBar(AboveDialogs);
         PlayUISound(RewardSound);
     }
 

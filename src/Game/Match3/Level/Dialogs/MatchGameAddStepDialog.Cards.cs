@@ -9,7 +9,7 @@ public sealed partial class MatchGameAddStepDialog
     public Node cards = null!, adCard = null!, giftCard = null!, adSurchargeIcon = null!;
     public Button adButton = null!, giftButton = null!;
     public Label adMovesText = null!, adPriceText = null!, giftMovesText = null!, giftPriceText = null!;
-    public ActivityContinueCell[] giftContents = [];
+    public LiveReward giftGoods = null!;
 
     private DRShop? gift;
 
@@ -24,10 +24,9 @@ public sealed partial class MatchGameAddStepDialog
         adPriceText.Text = offer.AdSurcharge > 0 ? $"{offer.AdSurcharge}" : TextFree.ToLocalizedString();
         if (gift is null) return;
 
-        giftMovesText.Text = $"+{ContinueOffer.GiftMoves}";
         giftPriceText.Text = gift.LocalPrice().price_string;
-        ActivityContinueCell.Fill(giftContents,
-            ItemManager.String2RewardList(gift.Reward).ConvertAll(item => new Stake(item.GetRewardSprite(), item.RewardString)));
+        giftMovesText.Text = $"+{ContinueOffer.GiftMoves}";
+        giftGoods.RefreshUI(gift.Rewards());
     }
 
     private void ClickADGet()
