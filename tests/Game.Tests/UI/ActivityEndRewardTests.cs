@@ -25,6 +25,8 @@ public sealed class ActivityEndRewardTests : HomeGame
             .Select(static cell => cell.Get<PurchaseSuccessCell>()!.Txt.Text)));
         Host.Tap(dialog.Btn_Close.Node);
         Host.Run(1.5f);
+        Assert.Equal(items.StartsWith("3001"), IsOpen(UIFormType.DecorationPackRewardDialog));
+        game.Play("open-packs, wait 1");
         Assert.Equal((1, false), (closed, Dialog.Alive()));
     }
 

@@ -4,7 +4,7 @@ namespace LumoGame;
 /// <param name="IsTarget">The player has passed the score from which they play by their target columns.</param>
 public readonly record struct PlayerScore(int Score, bool IsTarget);
 
-/// <summary>How rivals score by chance, so that they keep close to the player. A rival whose row is gone stands still.</summary>
+/// <summary>How rivals score by chance and keep close to the player. One whose row is gone stands still.</summary>
 /// <param name="stepOf">The points of one move.</param>
 /// <param name="lagSpurs">Whether lagging behind raises a rival's chance; else it lowers it.</param>
 public sealed class RivalModel<TRow>(Func<TRow, int> stepOf, RivalModel<TRow>.LagRule lagSpurs)
@@ -72,7 +72,8 @@ public sealed class RivalModel<TRow>(Func<TRow, int> stepOf, RivalModel<TRow>.La
 
     private static TRow? RowOf(Rival rival) => GameEntry.DataTable.Row<TRow>(rival.Kind);
 
-    private static float RateOf(Rival rival, TRow row, PlayerScore player) => player.IsTarget ? row.TargetRate : rival.OriginRate;
+    private static float RateOf(Rival rival, TRow row, PlayerScore player) =>
+        player.IsTarget ? row.TargetRate : rival.OriginRate;
 
     private void TryMove(Rival rival, TRow row, PlayerScore player, bool online)
     {

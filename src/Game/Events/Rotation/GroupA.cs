@@ -65,7 +65,8 @@ public sealed partial class GroupA : IActivityLoopGroup
     public TimeSpan GetRemainingTime(int durationDays, bool early)
     {
         if (!early) return new DateTime(Data.NowActivityStartTime).Date.AddDays(durationDays) - TimeUtils.Now;
-        if (Data.NowActivityEndTime == 0) _data!.Change(data => data.NowActivityEndTime = TimeUtils.GetToday().AddDays(1).Ticks);
+        if (Data.NowActivityEndTime == 0)
+            _data!.Change(data => data.NowActivityEndTime = TimeUtils.GetToday().AddDays(1).Ticks);
         return new DateTime(Data.NowActivityEndTime) - TimeUtils.Now;
     }
 
@@ -80,7 +81,9 @@ public sealed partial class GroupA : IActivityLoopGroup
         data is { GroupName: ActivityName.GroupA, ActivityLoops: not null }
         && data.ActivityLoops.TrueForAll(_activityLoopNames.Contains)
         && (string.IsNullOrEmpty(data.ForceNext) || _activityLoopNames.Contains(data.ForceNext))
-        && (data.Waiting ? string.IsNullOrEmpty(data.Now) : data.ActivityLoops.Contains(data.Now) && data.NowActivityStartTime > 0)
+        && (data.Waiting
+            ? string.IsNullOrEmpty(data.Now)
+            : data.ActivityLoops.Contains(data.Now) && data.NowActivityStartTime > 0)
         && IsDate(data.NowActivityStartTime) && IsDate(data.NowActivityEndTime) && IsDate(data.WaitingStartTime);
 
     private bool Runs(string activityName) => NowIsActivity(activityName) && IsActivityGroupCanOpen();

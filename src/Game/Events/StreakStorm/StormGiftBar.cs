@@ -28,8 +28,10 @@ public sealed class StormGiftBar : Component
         Show(oldScore);
         var (run, (first, from, _), (last, count, goal)) = (Motion.Sequence(), ladder.Locate(oldScore), ladder.Locate(score));
         for (var step = first; step < last; step++, from = 0)
-            run.Append(Fill(from, ladder.Steps[step].Need, ladder.Steps[step].Need, Math.Min(RunTime, AllLapsTime / (last - first))))
-                .Append(Pop(step + 1));
+        {
+            var need = ladder.Steps[step].Need;
+            run.Append(Fill(from, need, need, Math.Min(RunTime, AllLapsTime / (last - first)))).Append(Pop(step + 1));
+        }
         if (last < ladder.Steps.Count) run.Append(Fill(from, count, goal, last > first ? LastRunTime : RunTime));
         return run;
     }

@@ -35,7 +35,8 @@ public sealed class StreakStormRobot : Rival
     internal override int Kind => model;
 
     internal override RankingLine Line => new(
-        AvatarAndNickHelper.GetRobotNickNameFromStreakStorm(nickID, language), AvatarAndNickHelper.GetAvatarSprite(avatarID), Score);
+        AvatarAndNickHelper.GetRobotNickNameFromStreakStorm(nickID, language),
+        AvatarAndNickHelper.GetAvatarSprite(avatarID), Score);
 }
 
 /// <summary>What the player saw when she last looked, and the gifts that she has been paid for getting further.</summary>

@@ -48,7 +48,10 @@ public sealed partial class StreakStormManager
     }
 
     private void UpdateRank() => record?.Change(static data =>
-        (data.currentRank, data.LastRefreshTime) = (Standings.PlaceOf(data.currentScore, data.robotList), TimeUtils.Now.Ticks));
+    {
+        data.currentRank = Standings.PlaceOf(data.currentScore, data.robotList);
+        data.LastRefreshTime = TimeUtils.Now.Ticks;
+    });
 
     private void Tick()
     {

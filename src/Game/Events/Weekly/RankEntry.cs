@@ -22,7 +22,8 @@ public sealed class RankSpecialHint : Component
 
     public bool IsUp { get; private set; }
 
-    public static string GetRankStr(int rank) => $"{rank}<size=9>{rank switch { 1 => "st", 2 => "nd", 3 => "rd", _ => "th" }}</size>";
+    public static string GetRankStr(int rank) =>
+        $"{rank}<size=9>{rank switch { 1 => "st", 2 => "nd", 3 => "rd", _ => "th" }}</size>";
 
     public void SetHint(int rank, bool isUp)
     {
