@@ -1,6 +1,6 @@
 namespace LumoGame;
 
-/// <summary>A win lights one bulb, a loss puts them all out.</summary>
+/// <summary>A win lights one bulb, a loss puts a shining ball out.</summary>
 public sealed class LightBallLevels : ILevelEvent
 {
     public EventTurn Turn => EventTurn.LightBall;
@@ -9,14 +9,12 @@ public sealed class LightBallLevels : ILevelEvent
 
     public GainShow? BookWin(WonLevel win)
     {
-        if (Ball is { Enable: true, JustEnable: false }) Ball.AddSuccessCount();
+        if (Ball.JustEnable) Ball.TotalSuccessCount = 0;
+        else Ball.AddSuccessCount();
         return SuperLightBallEntry.Show((entry, done) => entry.ShowAnim(done));
     }
 
     public void BookLoss() => Ball.ClearSuccessCount();
 
-    public void OpenDialogs()
-    {
-        if (Ball.Enable) Ball.TryShowBuffActiveDialog();
-    }
+    public void OpenDialogs() => Ball.TryShowBuffActiveDialog();
 }

@@ -1,26 +1,59 @@
 namespace LumoGame;
 
-/// <summary>A light ball waits on the board after ten wins in a row.</summary>
-[NotBuilt]
+/// <summary>Ten wins light the ball; until the next loss every colour bomb is then a super bomb.</summary>
 public sealed class SuperLightBallManager : MonoSingleton<SuperLightBallManager>
 {
-    public const int MasxSuccessCount = 10;
+    public const int StartLevel = 125, StartActiveDay = 3, PreviewLevel = 60, MasxSuccessCount = 10;
+    public const int FirstLevel = StartLevel + 1;
 
-    public bool Enable => false;
+    private const string CountKey = "SuperLightBall_TotalSuccessCount", LevelKey = "SuperLightBall_LastActiveLevel",
+        PopupKey = "SuperLightBall_FirstAutoPopupShown";
 
-    public bool JustEnable => false;
+    /// <summary>It goes on counting while the ball shines.</summary>
+    public int TotalSuccessCount { get => Setting.GetInt(CountKey, 0); set => Setting.SetInt(CountKey, value); }
 
-    public int LastActiveLevel => 0;
+    /// <summary>The level whose win lit the ball last.</summary>
+    public int LastActiveLevel { get => Setting.GetInt(LevelKey, 0); set => Setting.SetInt(LevelKey, value); }
 
-    public bool ShowEntrance => false;
+    public bool FirstAutoPopupShown { get => Setting.GetBool(PopupKey, false); set => Setting.SetBool(PopupKey, value); }
 
-    public bool FirstAutoPopupShown { get; set; }
+    /// <summary>The count as it is shown, out of ten.</summary>
+    public int Bulbs => Math.Clamp(TotalSuccessCount, 0, MasxSuccessCount);
 
-    public bool HasSuperLightBall() => false;
+    public bool ShowEntrance => Level > PreviewLevel;
 
-    public void AddSuccessCount(int count = 1) { }
+    public bool ReachStartLevel => Level > StartLevel;
 
-    public void ClearSuccessCount() { }
+    public bool ReachActivityDay => ProxyManager.userProxy.UserActiveDay >= StartActiveDay;
 
-    public bool TryShowBuffActiveDialog() => false;
+    public bool Enable => ReachStartLevel && ReachActivityDay;
+
+    public bool JustEnable => Level == FirstLevel && ReachActivityDay;
+
+    private static int Level => PuzzleMatchManager.CurrentLevel;
+
+    private static SettingComponent Setting => GameEntry.Setting;
+
+    public bool HasSuperLightBall() => Enable && TotalSuccessCount >= MasxSuccessCount;
+
+    public void AddSuccessCount(int count = 1)
+    {
+        if (!Enable) return;
+        if (TotalSuccessCount == MasxSuccessCount - 1) LastActiveLevel = Level - 1;
+        TotalSuccessCount += count;
+    }
+
+    /// <summary>A loss costs only a ball that shines.</summary>
+    public void ClearSuccessCount()
+    {
+        if (HasSuperLightBall()) TotalSuccessCount = 0;
+    }
+
+    public void TryShowBuffActiveDialog()
+    {
+        if (Enable && TotalSuccessCount == MasxSuccessCount)
+            GameEntry.UI.OpenUIForm(UIFormType.SuperLightBallDialog, new SuperLightBallDialog.Data());
+    }
+
+    public Node? LoadProgressUI() => AssetUtility.LoadGameobjecSync("DialogPanel/SuperLightBallProgress");
 }

@@ -1,39 +1,164 @@
 namespace LumoGame;
 
-[NotBuilt]
-public sealed class StreakWinManager : MonoSingleton<StreakWinManager>
+/// <summary>The ladder of wins in a row: cycles of five days, gifts on some steps, and safe steps to fall back on.</summary>
+public sealed partial class StreakWinManager : MonoSingleton<StreakWinManager>
 {
-    public bool Enable => false;
+    public const int Enable_Level = 36, Preview_Level = 23, Act_Day = 5, Themes = 4;
+    public const string Source = "win_streak";
 
-    public bool ShowEntrance => false;
+    private const int CycleSeconds = Act_Day * 24 * 3600, Current = -1;
 
-    public bool ShowInMatchGame => false;
+    private static readonly IReadOnlyList<int> Retry_Diamon_Cost = [450, 900, 1500, 1900, 1900];
 
-    public int CurrentTheme => 0;
+    private readonly Saved<StreakWinData> record = new("StreakWinData", isSound: data => data.IsSound());
 
-    public bool EntranceGuideShown { get; set; }
+    public IReadOnlyList<DRStreakWinReward> Rows { get; private set; } = [];
 
-    public bool IsAfterFail() => false;
+    public bool Enable => PuzzleMatchManager.CurrentLevel > Enable_Level;
 
-    public void Init() { }
+    public bool ShowInMatchGame => Enable && LeftTime > 0 && !AllClaimed;
 
-    public void AddStreakWinCount(int count) { }
+    public bool ShowEntrance => ShowInMatchGame || PuzzleMatchManager.CurrentLevel is > Preview_Level and <= Enable_Level;
 
-    public void ResetStreakWinCount() { }
+    public bool AllClaimed => Data.hasGotRewardLevel >= GetStreakWinMaxCount();
 
-    public bool CheckHasRewardCanGet() => false;
+    public int CurrentTheme => Data.theme;
 
-    public bool CheckShowRetryDialog(Action? checkDone, bool inMatchScene)
+    public int RetryDiamondCost => Retry_Diamon_Cost[Math.Min(Data.retryCount, Retry_Diamon_Cost.Count - 1)];
+
+    private static long Now => TimeUtils.GetTimeStamp(true);
+
+    private StreakWinData Data => record.Value;
+
+    private long LeftTime => Data.endTime - Now;
+
+    private bool TimedOut => Data.endTime > 0 && LeftTime <= 0;
+
+    // A gift is earned by reaching its step; a fall before the ladder is opened does not take it back.
+    private IEnumerable<DRStreakWinReward> Unclaimed =>
+        Rows.Where(row => row.WinCount > Data.hasGotRewardLevel && row.WinCount <= Data.maxState);
+
+    public void Init()
     {
-        checkDone?.Invoke();
-        return false;
+        Rows = [.. GameEntry.DataTable.Rows<DRStreakWinReward>().OrderBy(row => row.WinCount)];
+        Data.streakWinCountBeforeFail = Data.streakWinCount;
+        if (Enable && (AllClaimed || TimedOut)) StartNewCycle();
     }
 
-    public bool CheckShowPreviewDlg() => false;
+    /// <summary>Starts the first cycle when it is due. A clock that was set back does not make a cycle longer.</summary>
+    public long GetLeftTime()
+    {
+        if (!Enable) return -1;
+        if (Data.endTime == 0 || LeftTime > CycleSeconds) record.Change(data => data.endTime = Now + CycleSeconds);
+        return LeftTime;
+    }
 
-    public void CheckEndAndStart(Action? hideEntrance) { }
+    public int GetStreakWinMaxCount() => Rows is [.., var top] ? top.WinCount : 0;
 
-    public long GetLeftTime() => 0;
+    public int GetCurWinCount() => Data.streakWinCount;
 
-    public int GetCurWinCount() => 0;
+    public int GetLastShowStreakWinCount() => Data.lastShowStreakWinCount;
+
+    public int GetHasGotRewardLevel() => Data.hasGotRewardLevel;
+
+    public int GetNextLevel() => Math.Min(Data.streakWinCount + 1, GetStreakWinMaxCount());
+
+    public int GetNextBoxLevel(int curWinCount = Current)
+    {
+        var passed = Math.Max(curWinCount == Current ? Data.streakWinCount : curWinCount, Data.hasGotRewardLevel);
+        return Rows.FirstOrDefault(row => row.WinCount > passed)?.WinCount ?? GetStreakWinMaxCount();
+    }
+
+    public int GetCurrentSafeZoneLevel(int level = Current)
+    {
+        var reached = level == Current ? Data.streakWinCount : level;
+        return Rows.LastOrDefault(row => row.SafeZone == 1 && row.WinCount <= reached)?.WinCount ?? 0;
+    }
+
+    /// <summary>A streak that the player saw on the ladder is lost.</summary>
+    public bool IsAfterFail() => ShowInMatchGame && Data.streakWinCount < Data.lastShowStreakWinCount;
+
+    public bool CheckHasRewardCanGet() => LeftTime > 0 && Unclaimed.Any();
+
+    public List<RewardItem> CanGetRewardsList(out int countNum)
+    {
+        countNum = Unclaimed.Count();
+        return RewardsOf(Unclaimed);
+    }
+
+    public List<RewardItem> GetAllRewards() => RewardsOf(Rows);
+
+    /// <summary>How many gifts are still to be had.</summary>
+    public int GetNoGainReward() =>
+        Rows.Count(row => row.WinCount > Math.Min(Data.streakWinCount, Data.hasGotRewardLevel));
+
+    public bool CheckRoundIndex(int activityTheme) => activityTheme == CurrentTheme;
+
+    public void AddStreakWinCount(int count)
+    {
+        if (!Enable || TimedOut) return;
+        Data.streakWinCount = Math.Clamp(Data.streakWinCount + count, 0, GetStreakWinMaxCount());
+        Data.streakWinCountBeforeFail = Data.streakWinCount;
+        Data.maxState = Math.Max(Data.maxState, Data.streakWinCount);
+        record.Save();
+    }
+
+    public void ResetStreakWinCount()
+    {
+        if (!Enable) return;
+        (Data.streakWinCountBeforeFail, Data.streakWinCount) = (Data.streakWinCount, GetCurrentSafeZoneLevel());
+        record.Save();
+    }
+
+    public void DORety()
+    {
+        if (!Enable) return;
+        Data.streakWinCount = Math.Min(Data.streakWinCountBeforeFail, Data.maxState);
+        Data.retryCount++;
+        record.Save();
+    }
+
+    public void UpdateLastShowStreakWinCount() => record.Change(data => data.lastShowStreakWinCount = data.streakWinCount);
+
+    /// <summary>Grants and marks the gifts that are reached, and returns them to be shown.</summary>
+    public List<RewardItem> Claim()
+    {
+        var rewards = TakeUnclaimed(out var boxes);
+        if (boxes == 0) return rewards;
+        ItemManager.Instance.GetRewards(rewards, Source, notify: true);
+        TownletTaskManager.Instance.TryAddTaskProcess(TownletTaskType.StreakWin, boxes);
+        return rewards;
+    }
+
+    public void StartNewCycle()
+    {
+        KeepUnclaimed();
+        ended = (Data.maxState, Shown: ShownEndDialog);
+        LastEndTheme = Data.theme;
+        record.Value = new StreakWinData { endTime = Now + CycleSeconds, theme = (Data.theme + 1) % Themes };
+        record.Save();
+        PageGuideShown = ShownEndDialog = false;
+    }
+
+    /// <summary>For the console and for situations.</summary>
+    internal void Change(Action<StreakWinData> change) => record.Change(change);
+
+    private static List<RewardItem> RewardsOf(IEnumerable<DRStreakWinReward> rows) =>
+    [
+        .. rows.SelectMany(row => ItemManager.String2RewardList(row.Rewards)).GroupBy(reward => reward.rewardID)
+            .Select(same => new RewardItem(same.Key, same.Sum(reward => reward.rewardNum))),
+    ];
+
+    private List<RewardItem> TakeUnclaimed(out int boxes)
+    {
+        var rewards = CanGetRewardsList(out boxes);
+        if (boxes > 0) record.Change(data => data.hasGotRewardLevel = data.maxState);
+        ItemManager.FilterRewards(rewards);
+        return rewards;
+    }
+
+    private void KeepUnclaimed()
+    {
+        if (TakeUnclaimed(out _) is { Count: > 0 } owed) RewardItemGroup.RecordReward(Source, owed);
+    }
 }

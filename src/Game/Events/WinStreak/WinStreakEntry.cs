@@ -1,6 +1,6 @@
 namespace LumoGame;
 
-[NotBuilt]
+/// <summary>The ladder on the hub, in its season, with the streak in its corner.</summary>
 public sealed class WinStreakEntry : EventEntry<WinStreakEntry>
 {
     private const string TextSoon = "30616";
@@ -9,10 +9,17 @@ public sealed class WinStreakEntry : EventEntry<WinStreakEntry>
 
     protected override bool IsShown => Streak.ShowEntrance;
 
-    public void ShowAnim(Action done) => done();
+    public void ShowAnim(Action done)
+    {
+        Refresh();
+        if (Streak.ShowInMatchGame) View.ShowPlusOne(done);
+        else done();
+    }
 
     protected override void Fill()
     {
+        var picture = $"art/events/streak/entry-{StreakSkin.SeasonOf(Streak.CurrentTheme)}";
+        View.ShowPicture(Node.App.Sprites.Get(picture), Node.App.Sprites.Get(picture + "-2"));
         if (Streak.Enable) View.ShowTime(() => Streak.GetLeftTime(), () => Node.Active = false);
         else View.ShowCaption(TextSoon.ToLocalizedString());
         View.Show(new EntryState(Waiting: Streak.GetCurWinCount()));

@@ -7,6 +7,8 @@ public sealed class WinStreakLevels : ILevelEvent
 
     private static StreakWinManager Streak => StreakWinManager.Instance;
 
+    public void BeginLevel() => Streak.HasShownRetry = false;
+
     public GainShow? BookWin(WonLevel win)
     {
         Streak.AddStreakWinCount(1);
@@ -17,17 +19,17 @@ public sealed class WinStreakLevels : ILevelEvent
 
     public void OpenDialogs()
     {
-        if (Streak.CheckHasRewardCanGet()) GameEntry.UI.OpenUIForm(UIFormType.StreakWinDialog);
+        if (!Streak.Quiet && Streak.CheckHasRewardCanGet()) GameEntry.UI.OpenUIForm(UIFormType.StreakWinDialog);
     }
 
     /// <summary>Back home after a loss: a streak that it has just ended may be bought back.</summary>
     public static void OfferRetry(Action done)
     {
-        if (!Streak.IsAfterFail()) done();
+        if (Streak.Quiet || !Streak.IsAfterFail()) done();
         else Streak.CheckShowRetryDialog(() =>
         {
             GameEntry.UI.OpenUIForm(UIFormType.StreakWinDialog);
             done();
-        }, inMatchScene: false);
+        });
     }
 }

@@ -12,7 +12,7 @@ public sealed record WonLevel(int Level, int Position, int Collected, bool Doubl
 public delegate void GainShow(Action done);
 
 /// <summary>The order in which the events book a win, and in which their dialogs queue up at home.</summary>
-public enum EventTurn { Pass, PiggyBank, Streak, CoinRush, Storm, Collect, Race, LightBall, Weekly, Photo, Last }
+public enum EventTurn { Pass, PiggyBank, CoinRush, Streak, Storm, Collect, Race, LightBall, Weekly, Photo, Last }
 
 /// <summary>
 /// How a feature takes part in levels. Every class that implements this is found by itself and made once a game.
@@ -23,6 +23,9 @@ public interface ILevelEvent
 
     /// <summary>Its show has the screen to itself, before those that play side by side.</summary>
     bool ShowsAlone => false;
+
+    /// <summary>A level's play begins, also after "try again".</summary>
+    void BeginLevel() { }
 
     /// <summary>
     /// Records, grants and saves all that the win brings, inside this call. The show that it returns may never play:

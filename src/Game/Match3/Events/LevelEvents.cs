@@ -10,6 +10,8 @@ public sealed class LevelEvents : Singleton<LevelEvents>
     /// <summary>A win is booked whose gains the player has not seen arrive yet.</summary>
     public bool GainsOnTheirWay => shows.Count > 0;
 
+    public void BeginLevel() => Tell(feature => feature.BeginLevel());
+
     public void BookWin(WonLevel win) => Tell(feature =>
     {
         if (feature.BookWin(win) is { } show) shows.Add((show, feature.ShowsAlone));

@@ -34,7 +34,19 @@ internal static class LevelActs
     private static IEnumerable<string> Lose() => ["lesson", "moves 1", "play", "until PlayOnButton"];
 
     [Act("quit", "leaves the level by its menu")]
-    private static IEnumerable<string> Quit() => ["lesson", "tap settingBtn", "tap leaveBtn", "tap ConfirmButton"];
+    private static IEnumerable<string> Quit()
+    {
+        foreach (var act in (string[])["lesson", "tap settingBtn", "tap leaveBtn"]) yield return act;
+        do yield return "tap ConfirmButton";
+        while (GameEntry.UI.GetForms<ExitGameDialog>().Any());
+    }
+
+    [Act("turn-to", "in the quit dialog or the continue offer: turns the pages of what a loss costs, up to a node")]
+    private static IEnumerable<string> TurnTo(string node)
+    {
+        while (!GameEntry.UI.GetForms<BaseDialog>().Any(form => form.Node.Descendant(node) is { ActiveInTree: true }))
+            yield return "tap CloseButton";
+    }
 
     [Act("moves", "sets the moves that are left")]
     private static void SetMoves(int count)

@@ -5,6 +5,7 @@ public sealed class SuccessProgress : Component
 {
     private const string LastProgressKey = "duza_gift_success_progress", TextPreview = "30668";
     private const float FillTime = 1;
+    private const int LastLoggedStage = 3;
 
     public Button button = null!;
     public Node progress = null!, preview = null!;
@@ -22,6 +23,7 @@ public sealed class SuccessProgress : Component
         winsBar.Show(last);
         if (!on || wins == last) return;
         Node.App.Store.SetInt(LastProgressKey, wins);
+        if (wins > 0) TLog.janegift_prize_gain($"stage{Math.Min(wins, LastLoggedStage)}");
         var fill = Motion.Float(last, wins, FillTime, winsBar.Show).OwnedBy(Node, endWithHiding: true);
         if (wins > last) fill.OnComplete(SwitchStateParticle.Play);
     }

@@ -7,7 +7,11 @@ public sealed class GameLeveChecker : TSingleton<GameLeveChecker>
 
     private GameLeveChecker() { }
 
-    public void StartLevel() => SetInLevel(true);
+    public void StartLevel()
+    {
+        SetInLevel(true);
+        LevelEvents.Instance.BeginLevel();
+    }
 
     public void EndLevel() => SetInLevel(false);
 

@@ -1,0 +1,101 @@
+namespace LumoGame;
+
+public sealed class StreakWinRetryDialog : PanelDialog<StreakWinRetryPanel>
+{
+    public sealed record Data(Action? closeCallBack, int diamonCost, int nextBoxLevel);
+}
+
+/// <summary>Offers to play on with the lost streak, for diamonds or an advertisement.</summary>
+public sealed class StreakWinRetryPanel : DialogPanel
+{
+    private const string TextWatch = "1019404";
+    private const int ShopSource = 120;
+
+    public StreakSkin skin = null!;
+    public StreakWinRetryItem scene = null!;
+    public PriceButton retryButton = null!, adButton = null!;
+    public Button leaveButton = null!;
+
+    private StreakWinRetryDialog.Data data = null!;
+    private bool accepted;
+
+    private static StreakWinManager Streak => StreakWinManager.Instance;
+
+    private static UserProxy Player => ProxyManager.userProxy;
+
+    public override void OnOpen(object? userData)
+    {
+        data = userData as StreakWinRetryDialog.Data ?? new(null, Streak.RetryDiamondCost, Streak.GetNextBoxLevel());
+        (Streak.HasShownRetry, accepted) = (true, false);
+        skin.Apply(Streak.CurrentTheme);
+        scene.Show(data.nextBoxLevel - 1, data.nextBoxLevel);
+        retryButton.ShowDiamonds(data.diamonCost);
+        adButton.Node.Active = AdManager.Instance.OffersRewardedAds
+            && AdRoasManger.Instance.CanShowAd(AdsTuKey.AD_streak_retry, Streak.CurrentTheme);
+        adButton.AskAd(AdsTuKey.AD_streak_retry, () =>
+        {
+            AdRoasManger.Instance.AddAdCount(AdsTuKey.AD_streak_retry, Streak.CurrentTheme);
+            Retry(0);
+        }, TextWatch);
+    }
+
+    public override void OnClosed()
+    {
+        if (!accepted) data.closeCallBack?.Invoke();
+    }
+
+    protected override void OnCreated()
+    {
+        retryButton.Button.Clicked.Add(OnStartClick);
+        leaveButton.Clicked.Add(OnCloseButton);
+    }
+
+    private static void OpenShop(int price) => UIManager.OfferDiamonds(price,
+        new ShopDialog.Data { source_type = ShopSource, PurchaseSuccessDialogEnterMutexQueue = false });
+
+    private void OnStartClick()
+    {
+        if (Player.HasDiamonds(data.diamonCost)) Retry(data.diamonCost);
+        else OpenShop(data.diamonCost);
+    }
+
+    private void Retry(int costDiamond)
+    {
+        if (accepted) return;
+        accepted = true;
+        var offer = data;
+        ThreeMatchUtils.PlayWithLife(() => Play(offer, costDiamond), refused: offer.closeCallBack);
+        Dialog.Close(ignoreFade: true);
+    }
+
+    private static void Play(StreakWinRetryDialog.Data offer, int costDiamond)
+    {
+        // The diamonds may have gone into lives meanwhile.
+        if (!Player.HasDiamonds(costDiamond))
+        {
+            GameEntry.UI.OpenUIForm(UIFormType.StreakWinRetryDialog, offer, isEnQueue: false);
+            OpenShop(costDiamond);
+            return;
+        }
+        Streak.DORety();
+        if (costDiamond > 0) Player.AddDiamond(-costDiamond);
+        if (TileEntryManager.Instance is { } levels) levels.EnterGame();
+    }
+}
+
+/// <summary>A piece of the ladder in its season: a step, and the next gift beyond it.</summary>
+public sealed class StreakWinRetryItem : Component
+{
+    public StreakSkin skin = null!;
+    public Label txtWinStreakNearNextBox = null!, txtWinStreakNextBox = null!;
+    public Image gift = null!;
+
+    public void Show(int step, int giftStep)
+    {
+        var streak = StreakWinManager.Instance;
+        skin.Apply(streak.CurrentTheme);
+        (txtWinStreakNearNextBox.Text, txtWinStreakNextBox.Text) = ($"{step}", $"{giftStep}");
+        var row = streak.Rows.FirstOrDefault(row => row.WinCount == giftStep);
+        gift.Sprite = RewardBoxes.SpriteOf(row?.RewardIcon) ?? gift.Sprite;
+    }
+}

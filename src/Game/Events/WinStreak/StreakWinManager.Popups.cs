@@ -1,0 +1,78 @@
+namespace LumoGame;
+
+// What the win streak opens by itself.
+public sealed partial class StreakWinManager
+{
+    private const string EntranceGuideKey = "Win_Streak_EntranceGuideShown", PageGuideKey = "Win_Streak_PageGuideShown",
+        EndDialogKey = "Win_Streak_ShowEndDialog", PreviewKey = "has_shown_win_streak_preview", QuietKey = "Win_Streak_Quiet";
+
+    private const int LeastForRetry = 8, LeastLostForRetry = 2;
+
+    /// <summary>The cycle that gave way at this start, until its popups have had their turn.</summary>
+    private (int Best, bool Shown)? ended;
+
+    public int LastEndTheme { get; set; }
+
+    /// <summary>There is one offer for each level that is played.</summary>
+    public bool HasShownRetry { get; set; } = true;
+
+    public bool EntranceGuideShown
+    {
+        get => Setting.GetBool(EntranceGuideKey, false);
+        set => Setting.SetBool(EntranceGuideKey, value);
+    }
+
+    public bool PageGuideShown { get => Setting.GetBool(PageGuideKey, false); set => Setting.SetBool(PageGuideKey, value); }
+
+    public bool ShownEndDialog { get => Setting.GetBool(EndDialogKey, false); set => Setting.SetBool(EndDialogKey, value); }
+
+    /// <summary>In situations: wins count, but nothing opens by itself.</summary>
+    internal bool Quiet { get => Setting.GetBool(QuietKey, false); set => Setting.SetBool(QuietKey, value); }
+
+    private static SettingComponent Setting => GameEntry.Setting;
+
+    public bool CheckShowRetryDialog(Action? checkDone)
+    {
+        var (before, safe) = (Data.streakWinCountBeforeFail, GetCurrentSafeZoneLevel(Data.streakWinCountBeforeFail));
+        var worthIt = before > Data.streakWinCount && (safe == 0 || before - safe >= LeastLostForRetry);
+        if (HasShownRetry || Data.lastShowStreakWinCount < LeastForRetry || !worthIt)
+        {
+            checkDone?.Invoke();
+            return false;
+        }
+        OpenRetryDialog(checkDone);
+        return true;
+    }
+
+    public void OpenRetryDialog(Action? closed) => GameEntry.UI.OpenUIForm(UIFormType.StreakWinRetryDialog,
+        new StreakWinRetryDialog.Data(closed, RetryDiamondCost, GetNextBoxLevel(Data.lastShowStreakWinCount)));
+
+    public void CheckShowPreviewDlg()
+    {
+        if (Quiet || PuzzleMatchManager.CurrentLevel != Preview_Level + 1 || Setting.GetBool(PreviewKey, false)) return;
+        Setting.SetBool(PreviewKey, true);
+        GameEntry.UI.OpenUIForm(UIFormType.StreakWinPreview);
+    }
+
+    public void CheckEndAndStart(Action? hideEntrance)
+    {
+        if (!Enable || Quiet) return;
+        if (TimedOut) KeepUnclaimed();
+        RewardItemGroup.GainRecordReward(Source);
+        if (ended is var (best, shown))
+        {
+            ended = null;
+            if (shown) GameEntry.UI.OpenUIForm(UIFormType.StreakWinDialog);
+            else OpenEndDialog(best, () => GameEntry.UI.OpenUIForm(UIFormType.StreakWinDialog));
+        }
+        else if (!ShownEndDialog && (AllClaimed || TimedOut))
+        {
+            (ShownEndDialog, LastEndTheme) = (true, CurrentTheme);
+            OpenEndDialog(Data.maxState);
+            hideEntrance?.Invoke();
+        }
+    }
+
+    public static void OpenEndDialog(int best, Action? closed = null) =>
+        GameEntry.UI.OpenUIForm(UIFormType.StreakWinOverDialog, new StreakWinOverPanel.Data(best, closed));
+}

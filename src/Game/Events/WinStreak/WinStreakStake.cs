@@ -1,0 +1,12 @@
+namespace LumoGame;
+
+/// <summary>The step that a win would reach, and the next gift.</summary>
+public sealed class WinStreakStake : ILevelStake
+{
+    public void AddTo(LevelStakes stakes)
+    {
+        if (StreakWinManager.Instance is not { ShowInMatchGame: true, Quiet: false } streak) return;
+        stakes.AddPage<StreakWinRetryItem>(StakePage.Streak, "streak/StakePage",
+            scene => scene.Show(streak.GetNextLevel(), streak.GetNextBoxLevel()));
+    }
+}
