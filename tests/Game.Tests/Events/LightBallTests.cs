@@ -1,0 +1,46 @@
+namespace Game.Tests.Events;
+
+public sealed class LightBallTests
+{
+    private static SuperLightBallManager Ball => SuperLightBallManager.Instance;
+
+    [Theory]
+    [InlineData("level 125, day 3", "www", 2, 0)]
+    [InlineData("level 130, day 2", "www", 0, 0)]
+    [InlineData("level 130, day 3, bulbs 7", "lwww", 10, 132)]
+    [InlineData("level 130, day 3, bulbs 9", "wwlw", 1, 130)]
+    public void Wins_light_the_ball_and_only_a_shining_one_is_lost(string situation, string plays, int count, int litBy)
+    {
+        using var game = new GameHost(situation).GoHome();
+        foreach (var play in plays)
+        {
+            if (play == 'l') LevelEvents.Instance.BookLoss();
+            else new LevelWin { Level = PuzzleMatchManager.CurrentLevel }.Book(isRestartApp: true);
+        }
+        Assert.Equal((count, litBy), (Ball.TotalSuccessCount, Ball.LastActiveLevel));
+    }
+
+    [Fact]
+    public void A_super_bomb_takes_more_with_every_partner_and_the_board_comes_to_rest()
+    {
+        using var board = new BoardHost(situation: "level 130, day 3");
+        foreach (var partner in "r-@f*")
+        {
+            var (plain, super) = (Cleared(partner, bulbs: 0), Cleared(partner, bulbs: 10));
+            Assert.True(super > plain, $"with {partner}: {super} against {plain}");
+        }
+
+        int Cleared(char partner, int bulbs)
+        {
+            var rows = Enumerable.Range(0, 9).Select(row => "bgrybgrybgry".Substring(row % 2 * 2, 9)).ToArray();
+            rows[4] = $"bgry*{partner}ryb";
+            var level = BoardText.Parse(string.Join('/', rows));
+            level.goals = [.. level.availableColors.Select(color => new CollectCandyGoal { candyType = color, amount = 999 })];
+            Ball.TotalSuccessCount = bulbs;
+            board.Start(level, number: 130);
+            board.Play(4, 4);
+            Assert.Empty(board.Faults());
+            return board.Scene.gameState.collectedCandies.Values.Sum();
+        }
+    }
+}

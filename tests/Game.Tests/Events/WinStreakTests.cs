@@ -1,0 +1,108 @@
+namespace Game.Tests.Events;
+
+public sealed class WinStreakTests() : HomeGame("level 41, ladder")
+{
+    private static StreakWinManager Streak => StreakWinManager.Instance;
+
+    private static int Coins => ProxyManager.userProxy.Model.CoinCount;
+
+    private static int Diamonds => ProxyManager.userProxy.Model.DiamondCount;
+
+    private static int CoinsUpTo(int step) => Streak.Rows.Where(row => row.WinCount <= step)
+        .SelectMany(row => ItemManager.String2RewardList(row.Rewards))
+        .Where(reward => reward.rewardID == Constant.Item.Coin).Sum(reward => reward.rewardNum);
+
+    [Fact]
+    public void In_sixty_days_the_ladder_comes_back_and_pays_every_reached_gift_once()
+    {
+        var (random, expected, best, themes) = (new Random(7), Coins, 0, new List<int> { Streak.CurrentTheme });
+        for (var day = 0; day < 60; day += 2)
+        {
+            for (var plays = random.Next(14); plays > 0; plays--)
+            {
+                if (random.Next(7) == 0) Streak.ResetStreakWinCount();
+                else Streak.AddStreakWinCount(1);
+                best = Math.Max(best, Streak.GetCurWinCount());
+                if (random.Next(5) == 0) Streak.Claim();
+            }
+            if (random.Next(2) == 0) Apply("later 2d");
+            else Restart("later 2d");
+            if (Streak.CurrentTheme == themes[^1]) continue;
+            themes.Add(Streak.CurrentTheme);
+            (expected, best) = (expected + CoinsUpTo(best), 0);
+            Assert.Equal(expected, Coins);
+        }
+        Assert.InRange(themes.Count, 6, 30);
+        Assert.Equal(themes.Select((_, cycle) => cycle % 4), themes);
+    }
+
+    [Theory]
+    [InlineData(4, 0, false)]
+    [InlineData(7, 5, false)]
+    [InlineData(9, 5, true)]
+    [InlineData(10, 10, false)]
+    [InlineData(11, 10, false)]
+    [InlineData(12, 10, true)]
+    public void A_loss_falls_to_the_safe_step_and_a_long_fall_may_be_bought_back(int streak, int left, bool offered)
+    {
+        Apply($"ladder {streak}");
+        LevelEvents.Instance.BeginLevel();
+        LevelEvents.Instance.BookLoss();
+        Assert.Equal((left, offered), (Streak.GetCurWinCount(), Streak.CheckShowRetryDialog(null)));
+        Assert.False(Streak.CheckShowRetryDialog(null));
+    }
+
+    [Fact]
+    public void A_retry_restores_the_streak_for_a_rising_price_but_not_for_diamonds_that_went_into_lives()
+    {
+        Apply("ladder 14, diamonds 1400, lives 2");
+        game.Play("start, quit, tap RetryButton, lesson");
+        Assert.Equal((14, 950, 900), (Streak.GetCurWinCount(), Diamonds, Streak.RetryDiamondCost));
+
+        game.Play("quit, tap RetryButton, tap refillButton, wait 2");
+        var left = Diamonds;
+        Assert.InRange(left, 1, 899);
+        game.Play("tap playButton, until ShopDialog");
+        Assert.Equal((10, left, false), (Streak.GetCurWinCount(), Diamonds, TileEntryManager.InTileGame));
+        Assert.True(IsOpen(UIFormType.StreakWinRetryDialog));
+    }
+
+    [Fact]
+    public void A_clock_set_back_or_a_spoilt_record_leaves_a_cycle_of_five_days()
+    {
+        Apply("ladder 6");
+        Restart("later -300d");
+        Assert.Equal(6, Streak.GetCurWinCount());
+        Assert.InRange(Streak.GetLeftTime(), 431_900, 432_000);
+
+        GameEntry.Setting.SetObject("StreakWinData", new StreakWinData { theme = 9, streakWinCount = 6, maxState = 6 });
+        Restart();
+        Assert.Equal((0, 0, true), (Streak.GetCurWinCount(), Streak.CurrentTheme, Streak.ShowEntrance));
+    }
+
+    [Fact]
+    public void Both_entries_show_one_less_until_the_win_has_landed()
+    {
+        StartAs("level 131, day 3, ladder 2, bulbs 4");
+        game.Play("start, win-at-once, tap BtnHome, until WinStreakCell");
+        Assert.Equal(("2", "4/10"), Shown());
+        Assert.True(Host.RunUntil(() => Shown() == ("3", "5/10"), 20));
+
+        static (string, string) Shown() => (WinStreakEntry.Instance!.Get<HomeEntry>()!.Number.Text,
+            SuperLightBallEntry.Instance!.Get<HomeEntry>()!.Bar.Count!.Text);
+    }
+
+    [Fact]
+    public void Leaving_turns_the_pages_of_what_is_lost_in_their_order()
+    {
+        StartAs("level 131, day 3, ladder 3, bulbs 10");
+        game.Play("cheat giftbox 2, start, lesson, tap settingBtn, tap leaveBtn");
+        foreach (var page in (string[])["Cells", "WinsBar", "Strip", "Scene"])
+        {
+            game.Play("tap ConfirmButton");
+            Assert.True(GameEntry.UI.GetForms<ExitGameDialog>().Single().Node.Descendant(page).Alive(), page);
+        }
+        game.Play("tap ConfirmButton");
+        Assert.Equal((0, false), (Streak.GetCurWinCount(), SuperLightBallManager.Instance.HasSuperLightBall()));
+    }
+}
