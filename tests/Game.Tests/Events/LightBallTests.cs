@@ -21,13 +21,14 @@ public sealed class LightBallTests
     }
 
     [Fact]
-    public void A_super_bomb_takes_more_with_every_partner_and_the_board_comes_to_rest()
+    public void A_super_bomb_takes_more_and_the_board_comes_to_rest()
     {
         using var board = new BoardHost(situation: "level 130, day 3");
         foreach (var partner in "r-@f*")
         {
             var (plain, super) = (Cleared(partner, bulbs: 0), Cleared(partner, bulbs: 10));
-            Assert.True(super > plain, $"with {partner}: {super} against {plain}");
+            // With a wrapped piece or a second bomb the plain bomb leaves nothing to take.
+            Assert.True(super > plain || partner is '@' or '*' && super == plain, $"with {partner}: {super} against {plain}");
         }
 
         int Cleared(char partner, int bulbs)

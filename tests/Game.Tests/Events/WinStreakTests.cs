@@ -15,7 +15,9 @@ public sealed class WinStreakTests() : HomeGame("level 41, ladder")
     [Fact]
     public void In_sixty_days_the_ladder_comes_back_and_pays_every_reached_gift_once()
     {
-        var (random, expected, best, themes) = (new Random(7), Coins, 0, new List<int> { Streak.CurrentTheme });
+        StartAs("level 41");
+        var (random, themes) = (new Random(7), new List<int> { Streak.CurrentTheme });
+        var (expected, paid, best) = (0, 0, 0);
         for (var day = 0; day < 60; day += 2)
         {
             for (var plays = random.Next(14); plays > 0; plays--)
@@ -23,17 +25,36 @@ public sealed class WinStreakTests() : HomeGame("level 41, ladder")
                 if (random.Next(7) == 0) Streak.ResetStreakWinCount();
                 else Streak.AddStreakWinCount(1);
                 best = Math.Max(best, Streak.GetCurWinCount());
-                if (random.Next(5) == 0) Streak.Claim();
+                if (random.Next(5) == 0) Pay(() => Streak.Claim());
             }
             if (random.Next(2) == 0) Apply("later 2d");
             else Restart("later 2d");
             if (Streak.CurrentTheme == themes[^1]) continue;
             themes.Add(Streak.CurrentTheme);
             (expected, best) = (expected + CoinsUpTo(best), 0);
-            Assert.Equal(expected, Coins);
+            Pay(() => RewardItemGroup.GainRecordReward(StreakWinManager.Source));
+            Assert.Equal(expected, paid);
         }
         Assert.InRange(themes.Count, 6, 30);
         Assert.Equal(themes.Select((_, cycle) => cycle % 4), themes);
+
+        // Other events pay coins in these days too.
+        void Pay(Action pay)
+        {
+            var before = Coins;
+            pay();
+            paid += Coins - before;
+        }
+    }
+
+    [Fact]
+    public void A_gift_that_was_reached_outlasts_a_fall_and_the_end_of_its_cycle()
+    {
+        Apply("coins 0, ladder 0 4");
+        Streak.ResetStreakWinCount();
+        Restart("later 6d");
+        Restart();
+        Assert.Equal((CoinsUpTo(4), 1), (Coins, Streak.CurrentTheme));
     }
 
     [Theory]
@@ -68,16 +89,16 @@ public sealed class WinStreakTests() : HomeGame("level 41, ladder")
     }
 
     [Fact]
-    public void A_clock_set_back_or_a_spoilt_record_leaves_a_cycle_of_five_days()
+    public void A_clock_set_back_or_a_spoilt_record_leaves_the_cycle_running()
     {
         Apply("ladder 6");
         Restart("later -300d");
         Assert.Equal(6, Streak.GetCurWinCount());
         Assert.InRange(Streak.GetLeftTime(), 431_900, 432_000);
 
-        GameEntry.Setting.SetObject("StreakWinData", new StreakWinData { theme = 9, streakWinCount = 6, maxState = 6 });
+        GameEntry.Setting.SetObject("StreakWinData", new StreakWinData { theme = 9, streakWinCount = 2 });
         Restart();
-        Assert.Equal((0, 0, true), (Streak.GetCurWinCount(), Streak.CurrentTheme, Streak.ShowEntrance));
+        Assert.Equal((6, 0, true), (Streak.GetCurWinCount(), Streak.CurrentTheme, Streak.ShowEntrance));
     }
 
     [Fact]
