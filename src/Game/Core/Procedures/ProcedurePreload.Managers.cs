@@ -36,6 +36,7 @@ public partial class ProcedurePreload
         VibeThemeManager.Instance.Init();
         WeeklyCompetitionManager.Instance.OnAppStart();
         StreakWinManager.Instance.Init();
+        CoinRushManager.Instance.Init();
         AmorelSeasonManager.Instance.Init();
         PhotoPuzzleManager.Instance.Init();
         DecorationManager.Instance.Init();

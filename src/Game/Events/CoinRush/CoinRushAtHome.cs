@@ -6,7 +6,12 @@ public sealed class CoinRushAtHome : IHomeFeature
 
     public void Join(HomeHooks home)
     {
-        home.Popups.Add(HomeStep.CoinRushUnlock, () => Rush.CheckEnable());
+        home.Popups.Add(HomeStep.CoinRushUnlock, () =>
+        {
+            Rush.CheckEnable();
+            // The game was closed before the last climb had been seen.
+            if (Rush.IsPotOwed) Rush.CheckShowDialog(fromLevelSuccess: true, null);
+        });
         home.Popups.Add(HomeStep.CoinRushInvitation, () => Rush.CheckShowStartDialog(home.Hub.OpenfromSceneId));
         home.Popups.Add(HomeStep.CoinRushAfterGems, OfferCoinsAfterGems);
     }

@@ -1,45 +1,181 @@
 namespace LumoGame;
 
-public enum CoinRushType { Gem, Coin }
-
-[NotBuilt]
-public sealed class CoinRushManager : MonoSingleton<CoinRushManager>
+/// <summary>A daily run of wins in a row, whose pot is shared by all who get to its end.</summary>
+public sealed partial class CoinRushManager : MonoSingleton<CoinRushManager>
 {
-    public bool Enable => false;
+    public const string SaveKey = "CoinRushData", Source = "CoinRush";
+    public const int Coin_Rush_Start_Level = 37, Coin_Rush_Force_Start_Level = 100, ThemeConvertTime = 10;
 
-    public bool HasStart => false;
+    internal const string AccessKey = "coin_rush_direct_enable";
 
-    public bool ShowInMatchGame => false;
+    private const string FirstStartDayKey = "CoinRushFirstStartDay";
+    private const int UnlockDay = 2, PlayersAtRest = 100;
 
-    public int CurrentLevel => 0;
+    private readonly Saved<CoinRushData> saved = new(SaveKey, isSound: CoinRushData.IsSound);
 
-    public bool AfterWinGemRush { get; set; }
+    private DateTime today;
 
-    public int TodayGetCoinRewardCount => 0;
+    /// <summary>Whoever had the win streak before there was a rush needs no unlocking. Only a situation withholds it.</summary>
+    internal enum Access { Undecided = -1, ByRule, Direct, Withheld }
 
-    public CoinRushType RushType => CoinRushType.Gem;
+    public bool Enable => PuzzleMatchManager.CurrentLevel >= Coin_Rush_Start_Level
+        && (Record.startTime > 0 || OldVersionUserDirectEnable);
 
-    public void AddLevel() { }
+    public bool OldVersionUserDirectEnable => GivenAccess == Access.Direct;
 
-    public void ClearLevel() { }
+    public bool HasStart => Record.hasStart;
 
-    public void AfterEnterFailDialog() { }
+    public bool ShowInMatchGame => Enable && HasStart;
 
-    public void CheckEnable() { }
+    public bool CanStart => Enable && !HasStart && Current_GetTypeRewardCount < Current_Daily_Max_Reward_Count;
 
-    public bool CheckShowStartDialog(int sceneId) => false;
+    /// <summary>The last step is reached, and the pot has not been paid.</summary>
+    public bool IsPotOwed => HasStart && CurrentLevel >= Current_Max_Level;
 
-    public bool CheckShowDialog(bool fromLevelSuccess, Action? showDone, bool isEnqueue = true)
+    public int CurrentLevel => Record.level;
+
+    public CoinRushType RushType => Record.rushType;
+
+    public int Current_Max_Level => Kind.Length;
+
+    public int Current_Player_MaxCount => Kind.Players;
+
+    public int Current_Reward_Total_Count => Kind.Pot;
+
+    public int Current_Daily_Max_Reward_Count => Kind.PotsADay;
+
+    public int Current_GetTypeRewardCount =>
+        RushType == CoinRushType.Coin ? TodayGetCoinRewardCount : TodayGetGemRewardCount;
+
+    public int TodayGetGemRewardCount => RewardedToday ? Record.rewardGetCount : 0;
+
+    public int TodayGetCoinRewardCount => RewardedToday ? Record.coinRewardGetCount : 0;
+
+    public int CurrentTheme => Kind.Themes[Math.Clamp(Record.currentTheme, 0, Kind.Themes.Count - 1)];
+
+    public long FirstStartDay
     {
-        showDone?.Invoke();
-        return false;
+        get => long.TryParse(Node.App.Store.GetString(FirstStartDayKey), out var seconds) ? seconds : 0;
+        set => Node.App.Store.SetString(FirstStartDayKey, $"{value}");
     }
 
-    public bool CheckFailShowDialog(Action? checkDone)
+    internal CoinRushData Record => saved.Value;
+
+    private CoinRushKind Kind => CoinRushKind.Of(RushType);
+
+    private bool RewardedToday => TimeUtils.DiffNatureDays(Record.lastGetRewardTime) == 0;
+
+    private static Access GivenAccess => (Access)GameEntry.Setting.GetInt(AccessKey, (int)Access.Undecided);
+
+    private static long Now => TimeUtils.GetTimeStamp(true);
+
+    public static double GetTodayLeftTime() => TimeUtils.GetToDayExitTime();
+
+    public void Init()
     {
-        checkDone?.Invoke();
-        return false;
+        if (GivenAccess == Access.Undecided)
+            GameEntry.Setting.SetInt(AccessKey, (int)(StreakWinManager.Instance.Enable ? Access.Direct : Access.ByRule));
+        if (Enable && FirstStartDay == 0) FirstStartDay = Now;
+        if (Enable && !HasStart) AdvanceTheme();
+        saved.Save();
+        today = TimeUtils.GetToday();
+        Every(1, WatchMidnight, realTime: true);
     }
 
-    public int Current_Max_Level => 0;
+    public void CheckEnable()
+    {
+        var level = PuzzleMatchManager.CurrentLevel;
+        var isDue = level > Coin_Rush_Force_Start_Level
+            || (level > Coin_Rush_Start_Level && ProxyManager.userProxy.UserActiveDay >= UnlockDay);
+        if (isDue && !Enable && GivenAccess != Access.Withheld) EnableCoinRushAct();
+    }
+
+    public void EnableCoinRushAct()
+    {
+        Record.startTime = TimeUtils.GetSimpleTimeStamp(true) - 1;
+        Save();
+    }
+
+    public void StartCoinRush()
+    {
+        if (!CanStart) return;
+        (Record.level, Record.hasStart, Record.players) = (0, true, Kind.Players);
+        Save();
+    }
+
+    public void AddLevel()
+    {
+        if (!ShowInMatchGame || IsPotOwed) return;
+        var (least, most) = Kind.PlayersRange[Record.level++];
+        (Record.lastPlayer, Record.players) = (Record.players, Node.App.Rules.Range(least, most + 1));
+        Save();
+    }
+
+    /// <summary>A level was lost. A run that was complete before is paid.</summary>
+    public void ClearLevel()
+    {
+        if (!ShowInMatchGame) return;
+        if (IsPotOwed)
+        {
+            GetReward(notify: true);
+            return;
+        }
+        (Record.hasStart, Record.level, Record.players, Record.lastPlayer) = (false, 0, PlayersAtRest, PlayersAtRest);
+        AdvanceTheme();
+        Save();
+    }
+
+    /// <summary>After a loss it is diamonds again. The run ends first, as its wins count only for its own kind.</summary>
+    public void AfterEnterFailDialog()
+    {
+        if (RushType != CoinRushType.Coin) return;
+        ClearLevel();
+        Record.rushType = CoinRushType.Gem;
+        Save();
+    }
+
+    public int GetTaskTheme() => CurrentTheme;
+
+    public bool CheckRoundIndex(int activityTheme) => activityTheme == CurrentTheme;
+
+    internal void SetTheme(int turn)
+    {
+        (Record.currentTheme, Record.themeStartDay) = (Math.Abs(turn % Kind.Themes.Count), Now);
+        Save();
+    }
+
+    internal void Save()
+    {
+        saved.Save();
+        EventManager.Instance.NotifyEvent(Constant.Event.CoinRushUpdate);
+    }
+
+    /// <summary>Pays the player's share, ends the run, and chooses the kind of the next.</summary>
+    private (int Share, Action? TownTask) GetReward(bool notify)
+    {
+        var (kind, wasCoins) = (Kind, RushType == CoinRushType.Coin);
+        var share = Record.players > 0 ? kind.Pot / Record.players : 0;
+        (Record.rewardGetCount, Record.coinRewardGetCount) =
+            (TodayGetGemRewardCount + (wasCoins ? 0 : 1), TodayGetCoinRewardCount + (wasCoins ? 1 : 0));
+        (Record.lastGetRewardTime, Record.hasStart) = (Now, false);
+        Record.rushType = Record.coinRewardGetCount == 0 ? CoinRushType.Coin : CoinRushType.Gem;
+        if (wasCoins) ProxyManager.userProxy.AddCoin(share, notify);
+        else ProxyManager.userProxy.AddDiamond(share, notify);
+        AdvanceTheme();
+        Save();
+        return (share, TownletTaskManager.Instance.TryAddTaskProcessView(kind.Task, 1));
+    }
+
+    private void AdvanceTheme()
+    {
+        if (Record.themeStartDay == 0) Record.themeStartDay = Now;
+        else if (TimeUtils.PassNatureDay(Record.themeStartDay, ThemeConvertTime)) SetTheme(Record.currentTheme + 1);
+    }
+
+    private void WatchMidnight()
+    {
+        if (today == TimeUtils.GetToday()) return;
+        today = TimeUtils.GetToday();
+        EventManager.Instance.NotifyEvent(Constant.Event.CoinRushUpdate);
+    }
 }

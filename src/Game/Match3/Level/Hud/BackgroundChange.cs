@@ -13,6 +13,13 @@ public sealed class BackgroundChange : Component
     public Image background = null!;
     public List<BackgoundRange> BackgroundRanges = [];
 
+    private static string? RushPicture => CoinRushManager.Instance switch
+    {
+        { ShowInMatchGame: false } => null,
+        { RushType: CoinRushType.Coin } => "bg_coin",
+        _ => "bg_gem",
+    };
+
     public List<string> GetBackgroundListByChapterId(int chapterId) =>
     [
         .. BackgroundRanges.Where(range => range.minChapter <= chapterId && chapterId <= range.maxChapter)
@@ -31,7 +38,7 @@ public sealed class BackgroundChange : Component
     {
         if (GetBackgroundListByChapterId(ProxyManager.userProxy?.Model.ChapterID ?? 1) is not [_, ..] names) return;
         var name = names[Node.App.Looks.Range(0, names.Count)];
-        if (AssetUtility.LoadSpriteSync("Background/" + name) is { } picture) background.Sprite = picture;
+        if (AssetUtility.LoadSpriteSync("Background/" + (RushPicture ?? name)) is { } picture) background.Sprite = picture;
         else Log.Error("Game Background sprite not found: " + name);
     }
 }

@@ -1,0 +1,49 @@
+namespace LumoGame;
+
+public sealed class CoinRushStartDialog : PanelDialog<CoinRushStartPanel>;
+
+/// <summary>Offers a run of the kind whose turn it is.</summary>
+public sealed class CoinRushStartPanel : DialogPanel
+{
+    public const int CoinRunSound = 3019;
+
+    public LookSwitch looks = null!;
+    public CountdownLabel timer = null!;
+    public Label txtRemainCount = null!;
+    public Node coinrushTips = null!;
+    public Button startButton = null!;
+
+    private static CoinRushManager Rush => CoinRushManager.Instance;
+
+    public override void OnOpen(object? userData)
+    {
+        looks.Show((int)Rush.RushType);
+        timer.Follow(CoinRushManager.GetTodayLeftTime);
+        var most = Rush.Current_Daily_Max_Reward_Count;
+        txtRemainCount.Text = $"{most - Rush.Current_GetTypeRewardCount}/{most}";
+        coinrushTips.Active = Rush is { RushType: CoinRushType.Gem, TodayGetCoinRewardCount: 0 };
+        // While it waited behind the level's start dialog, the run may have been joined from there.
+        if (!Rush.CanStart) Dialog.Close(ignoreFade: true);
+        else if (Rush.RushType == CoinRushType.Coin) GameEntry.Sound.PlaySound(CoinRunSound);
+    }
+
+    protected override void OnCreated() => startButton.Clicked.Add(() =>
+    {
+        Rush.FastStart(null);
+        Dialog.Close(ignoreFade: true);
+    });
+}
+
+public sealed class CoinRushTipsDialog : PanelDialog<CoinRushTipDlgPanel>;
+
+/// <summary>The rules of the kind of run that its data names.</summary>
+public sealed class CoinRushTipDlgPanel : DialogPanel
+{
+    public LookSwitch looks = null!;
+    public Button okButton = null!;
+
+    public override void OnOpen(object? userData) =>
+        looks.Show((int)(userData as CoinRushType? ?? CoinRushManager.Instance.RushType));
+
+    protected override void OnCreated() => okButton.Clicked.Add(OnCloseButton);
+}

@@ -1,0 +1,34 @@
+using static LumoGame.CoinRushManager;
+
+namespace LumoGame;
+
+internal static class CoinRushWords
+{
+    private static CoinRushManager Rush => CoinRushManager.Instance;
+
+    [Settled(SituationMoment.Records)]
+    private static void Withhold() => GameEntry.Setting.SetInt(AccessKey, (int)Access.Withheld);
+
+    [SituationWord("rush-due", "the rush unlocks by its rule, and explains itself")]
+    private static void Allow() => GameEntry.Setting.SetInt(AccessKey, (int)Access.ByRule);
+
+    [SituationWord("rush-open", "a run of that kind can be started: Gem or Coin; needs level 37")]
+    private static void Open(CoinRushType kind = CoinRushType.Gem)
+    {
+        Allow();
+        GameEntry.Setting.SetBool(CoinRushDlgPanel.GuideKey, true);
+        (Rush.Record.hasStart, Rush.Record.rushType) = (false, kind);
+        Rush.EnableCoinRushAct();
+    }
+
+    [SituationWord("rush", "a run of that kind is on, with so many wins")]
+    private static void Run(int wins = 0, CoinRushType kind = CoinRushType.Gem)
+    {
+        Open(kind);
+        Rush.StartCoinRush();
+        for (var won = 0; won < wins; won++) Rush.AddLevel();
+    }
+
+    [Command("rush-theme", "Rush's theme", DebugDialog.ActivityGroup)]
+    private static void SetTheme(int turn) => Rush.SetTheme(turn);
+}
