@@ -98,7 +98,7 @@ public sealed class CoinRushDlgPanel : DialogPanel
     {
         var counters = UpdateTopInfo();
         yield return Run(lake.DoJumpAnim());
-        Tell(TextDroppedOut.ToLocalizedString(data!.lastPlayer - data.curPlayer));
+        if (data!.lastPlayer - data.curPlayer is > 1 and var fallen) Tell(TextDroppedOut.ToLocalizedString(fallen));
         yield return counters;
         if (!CoinRushManager.Instance.CheckShowWinDialog(() => Dialog.Close(ignoreFade: true))) ShowExits();
     }

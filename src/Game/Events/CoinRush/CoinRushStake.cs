@@ -20,6 +20,7 @@ public sealed class CoinRushStake : ILevelStake
         var rush = CoinRushManager.Instance;
         page.tip.Text = TextWinsNeeded.ToLocalizedString(rush.Current_Max_Level - rush.CurrentLevel);
         var type = rush.RushType == CoinRushType.Coin ? ActicityType.Coin_Rush : ActicityType.Gem_Rush;
+        page.Get<LookSwitch>()!.Show((int)rush.RushType);
         page.strip!.ShowUI(rush.CurrentLevel, type);
     }
 }

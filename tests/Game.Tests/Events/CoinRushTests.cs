@@ -1,0 +1,90 @@
+namespace Game.Tests;
+
+public sealed class CoinRushTests() : HomeGame("level 41, rush-open")
+{
+    private static CoinRushManager Rush => CoinRushManager.Instance;
+
+    private static (int Diamonds, int Coins) Purse =>
+        (ProxyManager.userProxy.Model.DiamondCount, ProxyManager.userProxy.Model.CoinCount);
+
+    private static (int, int) PurseWithShare() => Rush.RushType == CoinRushType.Gem
+        ? (Purse.Diamonds + 10000 / Rush.Record.players, Purse.Coins)
+        : (Purse.Diamonds, Purse.Coins + 15000 / Rush.Record.players);
+
+    [Theory]
+    [InlineData("level 37, day 2", false)]
+    [InlineData("level 38, day 1", false)]
+    [InlineData("level 38, day 2", true)]
+    [InlineData("level 101, day 1", true)]
+    public void It_unlocks_by_level_and_day(string player, bool unlocked)
+    {
+        StartAs(player + ", rush-due");
+        Assert.Equal(unlocked, Rush.Enable);
+    }
+
+    [Fact]
+    public void Every_third_return_from_a_level_invites()
+    {
+        var invited = Enumerable.Range(0, 6).Select(_ =>
+        {
+            Rush.CheckShowStartDialog(GameEntry.Config.GetInt(Constant.Config.CandyScene));
+            var open = IsOpen(UIFormType.CoinRushStartDialog);
+            game.Play(open ? "tap CloseButton, gone CoinRushStartDialog" : "wait .1");
+            return open;
+        });
+        Assert.Equal([false, false, true, false, false, true], invited);
+    }
+
+    [Fact]
+    public void A_pot_that_was_not_seen_is_paid_at_the_next_start_and_only_then()
+    {
+        game.Play("rush 7, wait .1");
+        var wanted = PurseWithShare();
+        Restart();
+        game.Play("until CoinRushWinDialog");
+        Restart();
+        game.Play("wait 5");
+        Assert.Equal((wanted, CoinRushType.Coin, false), (Purse, Rush.RushType, IsOpen(UIFormType.CoinRushDialog)));
+    }
+
+    [Theory]
+    [InlineData(8, false)]
+    [InlineData(10, true)]
+    public void A_level_left_by_a_kill_ends_a_run_for_coins_and_pays_only_a_complete_one(int wins, bool pays)
+    {
+        Apply($"rush {wins} Coin");
+        var wanted = pays ? PurseWithShare() : Purse;
+        GameLeveChecker.Instance.StartLevel();
+        game.Play("wait .1");
+        Restart();
+        Assert.Equal((wanted, CoinRushType.Gem, false), (Purse, Rush.RushType, Rush.HasStart));
+    }
+
+    [Fact]
+    public void In_sixty_days_every_pot_is_paid_once_and_no_day_has_more_than_its_own()
+    {
+        var (dice, levels, fullDays) = (new Random(3), new CoinRushLevels(), 0);
+        for (var day = 0; day < 60; day++)
+        {
+            var pots = "";
+            for (var run = 0; run < 6 && Rush.CanStart; run++)
+            {
+                Rush.StartCoinRush();
+                var wins = dice.Next(4) == 0 ? dice.Next(7) : 12;
+                for (var won = 0; won < wins; won++) levels.BookWin(new WonLevel(41, 0, 0, false));
+                var wanted = Rush.IsPotOwed ? PurseWithShare() : Purse;
+                if (Rush.IsPotOwed) pots += Rush.RushType == CoinRushType.Gem ? "g" : "c";
+                else Rush.AfterEnterFailDialog();
+                if (dice.Next(60) == 0) Restart();
+                if (dice.Next(2) == 0 && Rush.CheckShowWinDialog(null)) GameEntry.UI.CloseUIForm(UIFormType.CoinRushWinDialog);
+                levels.BookLoss();
+                Assert.Equal((wanted, false), (Purse, Rush.HasStart));
+            }
+            Assert.Matches("^(g{0,3}|g{1,3}c|g{1,2}cg|gcgg|cg{0,3})$", pots);
+            fullDays += pots.Length == 4 ? 1 : 0;
+            Apply(day == 30 ? "later -400d" : "later 1d");
+            Assert.True(Rush.CanStart);
+        }
+        Assert.InRange(fullDays, 20, 60);
+    }
+}

@@ -1,0 +1,135 @@
+using static LumoGame.PopularityRaceRobot.Difficulty;
+
+namespace Game.Tests;
+
+public sealed class RaceTests() : HomeGame("level 41, day 3, race")
+{
+    private static PopularityRaceManager Race => PopularityRaceManager.Instance;
+
+    private static List<PopularityRaceRobot> Robots => Race.Data!.Robots;
+
+    private static int Coins => ProxyManager.userProxy.Model.CoinCount;
+
+    private static int CoinsOf(int rank) => Race.GetRewardList(rank).Find(item => item.rewardID == Constant.Item.Coin)?.rewardNum ?? 0;
+
+    private static void Win() => new RaceLevels().BookWin(new WonLevel(41, 0, 0, false));
+
+    [Fact]
+    public void Places_go_by_arrival_then_by_levels_and_ties_to_the_player()
+    {
+        (string Changes, string Lanes, bool Over)[] cases =
+        [
+            ("race", "21304", false),
+            ("race 2, rivals 3 2 2 4", "40213", false),
+            ("race 4, rivals 0 0 0 5, rivals 5 0 0 5, rivals 5 5 0 5", "40123", true),
+            ("race 4, rivals 5 4 5 0, cheat race-progress", "30214", true),
+        ];
+        foreach (var (changes, lanes, over) in cases)
+        {
+            game.Play(changes);
+            Assert.Equal((lanes, over), (string.Concat(Race.GetSortPlayerList().Select(entrant => entrant.Index)), Race.IsEnd));
+        }
+    }
+
+    [Fact]
+    public void Robots_climb_by_the_clock_wait_for_adverts_and_catch_up_after_a_kill()
+    {
+        var first = Robots.MinBy(robot => robot.NeedTime)!;
+        var needs = first.NeedTime;
+        ActivityEventManager.OnRewardedAdDisplayedEvent();
+        game.Play($"later {needs + 50}s, wait 1.1");
+        Assert.Equal(0, first.PassLevels);
+        game.Play("later 10s, wait 1.1");
+        Assert.Equal(1, first.PassLevels);
+
+        Restart("later 11h");
+        Assert.False(Race.IsRacing, "the lost race is taken on coming home");
+        Assert.Equal((1, 1), (Race.Data!.Stage, Race.Data.ConsecutiveFailCount));
+    }
+
+    [Fact]
+    public void The_field_gets_easier_after_losses_and_even_after_a_purchase()
+    {
+        game.Play("race 0 2");
+        Assert.Contains(Robots, robot => robot.Mode == Powerful);
+        for (var losses = 0; losses < 2; losses++)
+        {
+            game.Play("rivals 7 7 7 0");
+            Race.NextStage();
+            Race.Enrol();
+            Assert.DoesNotContain(Robots, robot => robot.Mode == Powerful);
+        }
+        var row = GameEntry.DataTable.Row<DRRacing>(2)!;
+        Assert.All(Robots, robot => Assert.True(robot.NeedTime >= row.TargetOrdinaryRobotMinSeconds));
+
+        EventManager.Instance.NotifyEvent(Constant.Event.PaymentWhenSucceed, new PurchaseEventArgs("any", Price: 4.99m));
+        game.Play("rivals 7 7 7 0");
+        Race.NextStage();
+        Race.Enrol();
+        Assert.All(Robots, robot => Assert.Equal(Ordinary, robot.Mode));
+    }
+
+    [Fact]
+    public void A_cup_is_paid_once_whatever_is_tapped_and_whenever_the_game_is_killed()
+    {
+        game.Play("rivals 5 0 0 0, cheat race-progress");
+        var wanted = Coins + CoinsOf(1);
+        Restart();
+        game.Play("until ClaimButton");
+        var button = GameEntry.UI.GetUIForm(UIFormType.PopularityRaceDialog)!.Node.Find<PopularityRacePanel>()!.lanes[2].claim.claimButton;
+        button.Click();
+        button.Click();
+        game.Play("wait .1");
+        Restart();
+        game.Play("tap PlayButton, gone PopularityRaceDialog");
+        Assert.Equal((wanted, 2, false), (Coins, Race.Data!.Stage, Race.IsRacing));
+    }
+
+    [Fact]
+    public void Every_race_that_runs_past_midnight_is_closed_and_a_broken_record_does_not_hold_the_turn()
+    {
+        var rotation = ActivityLoopManager.Instance.Rotation;
+        for (var day = 0; day < 2; day++)
+        {
+            game.Play("race 1, later 1d");
+            rotation.OnHandleDialogShow(true);
+            game.Play("tap PlayButton, gone PopularityRaceDialog");
+            Assert.False(Race.IsEnable);
+        }
+
+        game.Play("race 1");
+        Robots.RemoveAt(0);
+        Race.Save();
+        game.Play("wait .1");
+        Restart();
+        Assert.False(Race.IsRacing);
+    }
+
+    [Fact]
+    public void In_sixty_days_the_race_comes_back_and_every_cup_is_paid_once()
+    {
+        var (dice, cups, raceDays) = (new Random(5), 0, 0);
+        for (var day = 0; day < 60; day++)
+        {
+            raceDays += Race.IsEnable ? 1 : 0;
+            for (var round = 0; round < 4 && (Race.IsRacing || Race.Enrol()); round++)
+            {
+                if (dice.Next(4) == 0) game.Play("rivals 99 99 99 0");
+                while (!Race.IsEnd) Win();
+                var wanted = Coins + CoinsOf(Race.GetPlayerRank());
+                cups += Race.CanClaim ? 1 : 0;
+                if (dice.Next(2) == 0) Race.ClaimReward();
+                if (dice.Next(12) == 0) Restart();
+                Race.NextStage();
+                Assert.False(Race.ClaimReward());
+                Assert.Equal(wanted, Coins);
+            }
+            Apply("later 1d");
+            // One look ends a turn, the next begins another.
+            ActivityLoopManager.Instance.OnShowMainUI();
+            ActivityLoopManager.Instance.OnShowMainUI();
+        }
+        Assert.InRange(raceDays, 10, 60);
+        Assert.InRange(cups, raceDays, 3 * raceDays);
+    }
+}
