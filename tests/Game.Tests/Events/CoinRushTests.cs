@@ -72,10 +72,10 @@ public sealed class CoinRushTests() : HomeGame("level 41, rush-open")
                 Rush.StartCoinRush();
                 var wins = dice.Next(4) == 0 ? dice.Next(7) : 12;
                 for (var won = 0; won < wins; won++) levels.BookWin(new WonLevel(41, 0, 0, false));
+                if (dice.Next(50) == 0) Restart();
                 var wanted = Rush.IsPotOwed ? PurseWithShare() : Purse;
                 if (Rush.IsPotOwed) pots += Rush.RushType == CoinRushType.Gem ? "g" : "c";
                 else Rush.AfterEnterFailDialog();
-                if (dice.Next(60) == 0) Restart();
                 if (dice.Next(2) == 0 && Rush.CheckShowWinDialog(null)) GameEntry.UI.CloseUIForm(UIFormType.CoinRushWinDialog);
                 levels.BookLoss();
                 Assert.Equal((wanted, false), (Purse, Rush.HasStart));

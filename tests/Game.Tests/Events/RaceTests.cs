@@ -111,6 +111,9 @@ public sealed class RaceTests() : HomeGame("level 41, day 3, race")
         var (dice, cups, raceDays) = (new Random(5), 0, 0);
         for (var day = 0; day < 60; day++)
         {
+            // The first start of a day brings a gift of its own.
+            var killsToday = Race.IsEnable && dice.Next(5) == 0;
+            if (killsToday) Restart();
             raceDays += Race.IsEnable ? 1 : 0;
             for (var round = 0; round < 4 && (Race.IsRacing || Race.Enrol()); round++)
             {
@@ -119,7 +122,7 @@ public sealed class RaceTests() : HomeGame("level 41, day 3, race")
                 var wanted = Coins + CoinsOf(Race.GetPlayerRank());
                 cups += Race.CanClaim ? 1 : 0;
                 if (dice.Next(2) == 0) Race.ClaimReward();
-                if (dice.Next(12) == 0) Restart();
+                if (killsToday) Restart();
                 Race.NextStage();
                 Assert.False(Race.ClaimReward());
                 Assert.Equal(wanted, Coins);

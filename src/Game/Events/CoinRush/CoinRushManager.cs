@@ -59,7 +59,7 @@ public sealed partial class CoinRushManager : MonoSingleton<CoinRushManager>
         set => Node.App.Store.SetString(FirstStartDayKey, $"{value}");
     }
 
-    internal CoinRushData Record => saved.Value;
+    public CoinRushData Record => saved.Value;
 
     private CoinRushKind Kind => CoinRushKind.Of(RushType);
 
@@ -133,6 +133,23 @@ public sealed partial class CoinRushManager : MonoSingleton<CoinRushManager>
         Record.rushType = CoinRushType.Gem;
         Save();
     }
+
+    /// <summary>Locks the event again.</summary>
+    public void EndCoinRush()
+    {
+        ClearLevel();
+        (Record.level, Record.startTime, Record.rewardGetCount, Record.lastGetRewardTime) = (0, 0, 0, 0);
+        Save();
+    }
+
+    /// <summary>Begins the day afresh, with all of its pots.</summary>
+    public void ReStartCoinRush()
+    {
+        EndCoinRush();
+        EnableCoinRushAct();
+    }
+
+    public TimeSpan? GetPassedTime() => Record.startTime > 0 ? TimeSpan.FromSeconds(Now - Record.startTime) : null;
 
     public int GetTaskTheme() => CurrentTheme;
 

@@ -17,8 +17,9 @@ internal static class CoinRushWords
     {
         Allow();
         GameEntry.Setting.SetBool(CoinRushDlgPanel.GuideKey, true);
-        (Rush.Record.hasStart, Rush.Record.rushType) = (false, kind);
-        Rush.EnableCoinRushAct();
+        Rush.ReStartCoinRush();
+        Rush.Record.rushType = kind;
+        Rush.Save();
     }
 
     [SituationWord("rush", "a run of that kind is on, with so many wins")]

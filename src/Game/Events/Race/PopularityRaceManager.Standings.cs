@@ -42,6 +42,8 @@ public sealed partial class PopularityRaceManager
         return GetSortPlayerList().FindIndex(static entrant => !entrant.IsRobot);
     }
 
+    public void GetState(out int Stage, out int Rank) => (Stage, Rank) = (Record.Stage, GetPlayerRank());
+
     public int GetOldPassLevelInPosition(int index) => index == PlayerPosition
         ? Record.OldPassLevels
         : Record.Robots[index < PlayerPosition ? index : index - 1].OldPassLevels;

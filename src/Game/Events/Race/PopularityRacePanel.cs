@@ -83,8 +83,9 @@ public sealed class PopularityRacePanel : DialogPanel
 
     private void ShowEnd()
     {
-        var won = Race.GetPlayerRank() < PopularityRaceManager.Cups;
-        var result = !won ? TextLost : Race.Data!.Stage < PopularityRaceData.Stages ? TextWon : TextWonAll;
+        Race.GetState(out var stage, out var rank);
+        var won = rank < PopularityRaceManager.Cups;
+        var result = !won ? TextLost : stage < PopularityRaceData.Stages ? TextWon : TextWonAll;
         (showsResult, victory.Active) = (true, won);
         (tip.Text, tip.Color, playText.Text) = (result.ToLocalizedString(), resultColor, TextGoOn.ToLocalizedString());
         tip.Node.PopIn();
