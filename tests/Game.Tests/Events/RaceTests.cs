@@ -111,7 +111,7 @@ public sealed class RaceTests() : HomeGame("level 41, day 3, race")
         var (dice, cups, raceDays) = (new Random(5), 0, 0);
         for (var day = 0; day < 60; day++)
         {
-            // The first start of a day brings a gift of its own.
+            // Other events may pay at the first start of a day.
             var killsToday = Race.IsEnable && dice.Next(5) == 0;
             if (killsToday) Restart();
             raceDays += Race.IsEnable ? 1 : 0;

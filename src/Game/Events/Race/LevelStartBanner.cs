@@ -76,6 +76,8 @@ public sealed class ActivityFastEntry : Component
         if (Offer == ActivityType.PopularityRace) PopularityRaceManager.Instance.MatchSucceed(Refresh);
         else if (Offer != ActivityType.None) CoinRushManager.Instance.FastStart(Refresh);
         else Refresh();
+        // Before a second try the level's background stands already.
+        EventManager.Instance.NotifyEvent(Constant.Event.RefreshGameBG);
 
         static void Refresh() => EventManager.Instance.NotifyEvent(Constant.Event.RefreshLevelGoalDialogCompontent);
     }
