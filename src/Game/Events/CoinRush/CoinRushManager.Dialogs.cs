@@ -19,7 +19,7 @@ public sealed partial class CoinRushManager
         GameEntry.UI.OpenUIForm(UIFormType.CoinRushMatchDialog, data, isEnQueue: false);
     }
 
-    /// <summary>Opens the ladder of a run that is on. <paramref name="showDone"/> comes when it closes, or at once.</summary>
+    /// <summary>Opens the ladder of a run. <paramref name="showDone"/> comes when it closes, or at once.</summary>
     public bool CheckShowDialog(bool fromLevelSuccess, Action? showDone, bool isEnqueue = true) =>
         OpenLadder(ShowInMatchGame, LadderData(showDone) with { fromLevelSuccess = fromLevelSuccess }, isEnqueue);
 

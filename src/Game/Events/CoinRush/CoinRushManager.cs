@@ -15,7 +15,7 @@ public sealed partial class CoinRushManager : MonoSingleton<CoinRushManager>
 
     private DateTime today;
 
-    /// <summary>Whoever had the win streak before there was a rush needs no unlocking. Only a situation withholds it.</summary>
+    /// <summary>Direct is for who had the win streak before there was a rush. Only a situation withholds it.</summary>
     internal enum Access { Undecided = -1, ByRule, Direct, Withheld }
 
     public bool Enable => PuzzleMatchManager.CurrentLevel >= Coin_Rush_Start_Level

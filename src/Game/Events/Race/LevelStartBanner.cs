@@ -65,7 +65,12 @@ public sealed class ActivityFastEntry : Component
         Node.Active = offer != ActivityType.None;
         if (!Node.Active) return;
         looks.Show(offer - ActivityType.GemRush);
-        var name = offer switch { ActivityType.GemRush => TextGemRush, ActivityType.CoinRush => TextCoinRush, _ => TextRace };
+        var name = offer switch
+        {
+            ActivityType.GemRush => TextGemRush,
+            ActivityType.CoinRush => TextCoinRush,
+            _ => TextRace,
+        };
         tips.Text = TextJoin.ToLocalizedString(name.ToLocalizedString());
     }
 
