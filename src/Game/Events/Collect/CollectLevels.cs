@@ -1,6 +1,6 @@
 namespace LumoGame;
 
-/// <summary>A win keeps the pieces that the level has counted. They are stored as owed until the bar takes them.</summary>
+/// <summary>A win keeps the pieces that the level has counted.</summary>
 public sealed class CollectLevels : ILevelEvent
 {
     public EventTurn Turn => EventTurn.Collect;
@@ -10,7 +10,10 @@ public sealed class CollectLevels : ILevelEvent
     public GainShow? BookWin(WonLevel win)
     {
         var collect = TileCollectManager.Instance;
-        collect.RecordWin();
-        return collect.IsCollectEnable && win.Collected > 0 ? collect.ShowCollect : null;
+        if (!collect.IsCollectEnable || win.Collected < 1) return null;
+        var before = collect.Data.collectNum;
+        collect.RecordWin(win.Collected * win.Factor);
+        if (CollectEntry.Instance is { } waiting) waiting.AwaitsPieces = true;
+        return CollectEntry.Show((entry, done) => entry.ShowCollect(win, before, done));
     }
 }

@@ -8,6 +8,7 @@ public sealed class CollectStake : ILevelStake
         var (collect, pieces) = (TileCollectManager.Instance, stakes.Scene.collectNum);
         if (pieces < 1 || !collect.HasCollect(stakes.Level)) return;
         stakes.AddCell(StakeCell.Collect, collect.GetCollectProcessIcon(), $"{pieces}");
-        if (collect.ShowCollectProgressContinue(pieces)) stakes.AddPage(StakePage.Collect, "collect/StakePage");
+        if (collect.ShowCollectProgressContinue(pieces))
+            stakes.AddPage<CollectProgressBar>(StakePage.Collect, "collect/StakePage", static bar => bar.ShowMax());
     }
 }

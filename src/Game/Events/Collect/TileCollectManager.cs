@@ -1,39 +1,127 @@
 namespace LumoGame;
 
-/// <summary>Items that levels scatter and the player gathers.</summary>
-[NotBuilt]
-public sealed class TileCollectManager : Singleton<TileCollectManager>
+public sealed class TileCollectData
 {
-    [Flags]
-    public enum TileCollectType { BlueCandy = 32, StripedCandy = 64, ColoredBoomCandy = 128 }
+    /// <summary>The round's number; it and <see cref="openTime"/> are 0 until the player has opened the event.</summary>
+    public int phase;
 
-    public bool IsCollectEnable => false;
+    public int collectNum;
+    public long openTime;
+    public int stepNum, step = 1, collectRoundIndex, Version = 1;
+}
 
+/// <summary>The sweet machine: for five days one kind of piece is gathered in levels, and every step pays.</summary>
+public sealed partial class TileCollectManager : Singleton<TileCollectManager>
+{
+    public const string RecordKey = "TileColloctKEY";
+    public const int FirstLevel = 18;
+
+    private const long RoundSeconds = 5 * TimeSpan.SecondsPerDay;
+
+    private readonly Saved<TileCollectData> record = new(RecordKey, isSound: static data =>
+        data is { phase: >= 0, collectNum: >= 0, collectRoundIndex: >= 0 }
+        && data.collectRoundIndex < CollectKind.RoundsArray.Count);
+
+    public int openLevel { get; set; } = FirstLevel;
+
+    public TileCollectData Data => record.Value;
+
+    public CollectKind Kind => CollectKind.RoundsArray[Data.collectRoundIndex];
+
+    public CollectKind PreviousKind => CollectKind.RoundsArray[RoundAfter(CollectKind.RoundsArray.Count - 1)];
+
+    public bool IsCollectEnable => PuzzleMatchManager.CurrentLevel >= openLevel && !HasCollectAll && HasLeftTime() > 0;
+
+    public bool HasCollectAll => Data.collectNum >= maxCollect;
+
+    /// <summary>This start of the game has begun a round, which the player has not heard of yet.</summary>
     public bool NewPhase { get; set; }
 
-    public bool TileCollectOver { get; set; }
+    public bool TileCollectNewGuide
+    {
+        get => GameEntry.Setting.GetBool(nameof(TileCollectNewGuide), false);
+        set => GameEntry.Setting.SetBool(nameof(TileCollectNewGuide), value);
+    }
 
-    public bool TileCollectNewGuide { get; set; }
+    /// <summary>The closing dialog is due.</summary>
+    public bool TileCollectOver
+    {
+        get => GameEntry.Setting.GetBool(nameof(TileCollectOver), false);
+        private set => GameEntry.Setting.SetBool(nameof(TileCollectOver), value);
+    }
 
-    public string GetCollectLocalName() => "";
+    /// <summary>The step at which the last round that has ended stood.</summary>
+    public int TileCollectOverStep
+    {
+        get => GameEntry.Setting.GetInt(nameof(TileCollectOverStep), 1);
+        private set => GameEntry.Setting.SetInt(nameof(TileCollectOverStep), value);
+    }
 
-    public void Init() { }
+    /// <summary>The round whose closing dialog was shown last.</summary>
+    private int TileCollectOverPhase
+    {
+        get => GameEntry.Setting.GetInt(nameof(TileCollectOverPhase), 0);
+        set => GameEntry.Setting.SetInt(nameof(TileCollectOverPhase), value);
+    }
 
-    public bool HasCollect(int curLevel) => false;
+    private static long Now => TimeUtils.GetTimeStamp(true);
 
-    public void RecordWin() { }
+    /// <summary>Rounds follow one another only here, never while the game runs.</summary>
+    public void Init()
+    {
+        // A clock that has gone back must not stretch the round.
+        if (Data.openTime > Now) record.Change(data => data.openTime = Now);
+        LoadExcelData();
+        if (!HasCollectAll && HasLeftTime() > 0) return;
+        NoteEnd();
+        StartNextRound();
+    }
 
-    public void ShowCollect(Action? done) => done?.Invoke();
+    /// <summary>In seconds. The first round's time stands still until the player has opened it.</summary>
+    public long HasLeftTime() => Data.openTime == 0 ? RoundSeconds : Math.Min(RoundSeconds, Data.openTime + RoundSeconds - Now);
 
-    public bool TryGetRecordReward() => false;
+    public bool HasCollect(int curLevel) => IsCollectEnable;
 
-    public Sprite? GetCollectProcessIcon() => null;
+    /// <summary>Starts the first round's time. What was gathered before stays, for its steps have been paid.</summary>
+    public bool FirstOpen()
+    {
+        if (Data.phase > 0) return false;
+        record.Change(data => (data.phase, data.openTime) = (1, Now));
+        return true;
+    }
 
-    public bool ShowCollectProgressContinue(int count) => false;
+    public void OpenDialog(bool isEnQueue)
+    {
+        if (!IsCollectEnable) return;
+        var invites = FirstOpen() || Data.collectNum == 0;
+        var form = invites ? UIFormType.LuckyGatheringDialog : UIFormType.LuckyGatheringRewardDialog;
+        GameEntry.UI.OpenUIForm(form, isEnQueue: isEnQueue);
+    }
 
-    public long HasLeftTime() => 0;
+    /// <summary>Makes the closing dialog due, if the round is over and has not had it.</summary>
+    public void NoteEnd()
+    {
+        if (Data.phase == TileCollectOverPhase || !HasCollectAll && HasLeftTime() > 0) return;
+        (TileCollectOver, TileCollectOverStep) = (true, Data.step);
+    }
 
-    public bool HasCollectNum() => false;
+    /// <summary>The closing dialog of the round that lies so many back has been shown.</summary>
+    public void TileOverState(int diff) => (TileCollectOver, TileCollectOverPhase) = (false, Math.Max(0, Data.phase - diff));
 
-    public void TileOverState(int diff) { }
+    public void StartNextRound()
+    {
+        record.Value = new TileCollectData { phase = Data.phase + 1, openTime = Now, collectRoundIndex = RoundAfter(1) };
+        record.Save();
+        NewPhase = true;
+        LoadExcelData();
+        EventManager.Instance.NotifyEvent(Constant.Event.RefreshTileCollect);
+    }
+
+    public string GetCollectLocalName() => Kind.Name;
+
+    public Sprite? GetCollectProcessIcon() => Kind.Icon;
+
+    public int GetTaskTheme() => Kind.TaskTheme;
+
+    private int RoundAfter(int rounds) => (Data.collectRoundIndex + rounds) % CollectKind.RoundsArray.Count;
 }

@@ -3,10 +3,12 @@ namespace MatchGame.Common;
 /// <summary>What the board tells the collect event, when one runs.</summary>
 internal static class CollectIcons
 {
+    public static void BeginLevel() => Tell(static icons => icons.BeginLevel());
+
     public static void Tapped(Tile tapped, Match group)
     {
         if (tapped is Candy { color: CandyColor.Blue } && MatchFloatingIconManager.Instance is { } icons)
-            icons.ShowFloatingIcon(tapped, TileCollectManager.TileCollectType.BlueCandy, group.tiles, 1);
+            icons.ShowFloatingIcon(tapped, TileCollectType.BlueCandy, group.tiles, 1);
     }
 
     /// <summary>Something other than a tap has cleared it.</summary>
@@ -16,13 +18,13 @@ internal static class CollectIcons
     }
 
     public static void Striped(Tile at, int count) =>
-        Tell(icons => icons.ShowFloatingIcon(at, TileCollectManager.TileCollectType.StripedCandy, null, count));
+        Tell(icons => icons.ShowFloatingIcon(at, TileCollectType.StripedCandy, null, count));
 
-    public static void Struck(Tile tile) => Tell(icons => icons.ShowFloatingIcon(tile, TileCollectManager.TileCollectType.ColoredBoomCandy, null, 1));
+    public static void Struck(Tile tile) => Tell(icons => icons.ShowFloatingIcon(tile, TileCollectType.ColoredBoomCandy, null, 1));
 
     /// <summary>Whether striped pieces are collected; this one is then counted by its combo, and not again by its line.</summary>
     public static bool ClaimStriped(Tile striped) =>
-        striped.hasCollect = MatchFloatingIconManager.Instance is { } icons && icons.IsCollecting(TileCollectManager.TileCollectType.StripedCandy);
+        striped.hasCollect = MatchFloatingIconManager.Instance is { } icons && icons.IsCollecting(TileCollectType.StripedCandy);
 
     public static void StartColorBombing(Tile bomb, int count) => Tell(icons => icons.StartColorBombing(bomb, count));
 

@@ -24,6 +24,7 @@ public sealed partial class MatchGameScene
         currentFailTimes = MoreStepGoodIndex = MoreStepUseDiamondGoodIndex = MoreStepUseAdIndex = 0;
         lossBooked = false;
         (prize, certainWin) = (null, null);
+        CollectIcons.BeginLevel();
     }
 
     /// <summary>Starts the current level from its untouched data, at the first entry as after a loss.</summary>

@@ -1,0 +1,49 @@
+namespace LumoGame;
+
+internal static class CollectCommands
+{
+    private static TileCollectManager Collect => TileCollectManager.Instance;
+
+    /// <summary>Its rewards would pop up after other people's wins, so it rests for a player who has not met it.</summary>
+    [Settled]
+    private static void Rest()
+    {
+        if (!Collect.TileCollectNewGuide) Collect.openLevel = int.MaxValue;
+    }
+
+    [SituationWord("collect-guide", "the sweet machine comes at its level, and introduces itself")]
+    private static void Wake() => Collect.openLevel = TileCollectManager.FirstLevel;
+
+    [SituationWord("collect", "the sweet machine runs: with so many pieces, in that round")]
+    private static void Running(int pieces = 0, int round = 1)
+    {
+        Wake();
+        Collect.FirstOpen();
+        while (Collect.Data.phase < round) Collect.StartNextRound();
+        Collect.TileOverState(1);
+        (Collect.TileCollectNewGuide, Collect.NewPhase) = (true, false);
+        SetStep(1, pieces);
+    }
+
+    [Command("fish", "Set step and pieces", DebugDialog.CollectGroup)]
+    private static void SetStep(int step, int pieces)
+    {
+        Collect.GmSetInfo(step, pieces);
+        EventManager.Instance.NotifyEvent(Constant.Event.CollectItemActivityStatusChanged);
+    }
+
+    [Command("collect-next", "Next round", DebugDialog.CollectGroup)]
+    private static void NextRound() => Collect.StartNextRound();
+
+    [Command("collect-tips", "Show the piece", DebugDialog.CollectGroup, Closes = true)]
+    private static void ShowTips() => GameEntry.UI.OpenUIForm(UIFormType.LuckyGatheringTipsDialog);
+
+    [Act("gathered", "sets what the level has gathered for the sweet machine")]
+    [Command("collected", "Set gathered pieces", DebugDialog.LevelGroup)]
+    private static void SetGathered(int count)
+    {
+        if (!TileEntryManager.InTileGame || MatchFloatingIconManager.Instance is not { } icons)
+            throw new FormatException("No level is being played");
+        icons.CollectCount = count;
+    }
+}

@@ -1,0 +1,118 @@
+namespace LumoGame;
+
+/// <summary>What the dialogs of the sweet machine share. Each has those of the buttons that its layout holds.</summary>
+public abstract class CollectDialog : BaseDialog
+{
+    public CollectMachine Machine = null!;
+    public Button? PlayButton, RulesButton, OkButton;
+
+    protected static TileCollectManager Collect => TileCollectManager.Instance;
+
+    protected override void OnInit(object? userData)
+    {
+        base.OnInit(userData);
+        if (PlayButton.Alive()) PlayButton.Clicked.Add(PlayGame);
+        if (OkButton.Alive()) OkButton.Clicked.Add(OnCloseButton);
+        if (RulesButton.Alive())
+            RulesButton.Clicked.Add(static () => GameEntry.UI.OpenUIForm(UIFormType.LuckyGatheringUITipsDialog));
+    }
+
+    protected void UpdateTheme(CollectKind kind, bool empty = false)
+    {
+        Machine.Show(kind, empty);
+        kind.Dye(Node);
+    }
+
+    private void PlayGame()
+    {
+        Close(ignoreFade: true);
+        ThreeMatchUtils.JumpTosThreeMatch(nameof(LuckyGatheringDialog));
+    }
+}
+
+/// <summary>Invites to a round.</summary>
+public sealed class LuckyGatheringDialog : CollectDialog
+{
+    private const string TextInvitation = "30597";
+
+    public Label tipsText = null!;
+    public CountdownLabel Timer = null!;
+
+    protected override void OnOpen(object? userData)
+    {
+        base.OnOpen(userData);
+        UpdateTheme(Collect.Kind);
+        tipsText.Text = TextInvitation.ToLocalizedString(Collect.Kind.Name);
+        Timer.Follow(() => Collect.HasLeftTime());
+    }
+}
+
+/// <summary>Tells how far a round has come.</summary>
+public sealed class LuckyGatheringOverDialog : CollectDialog
+{
+    public sealed record Data(CollectKind Kind, int StepsDone, Action? closeAction = null);
+
+    private const string TextThanks = "30618";
+
+    public Label overText = null!, maxLevel = null!;
+
+    private Action? closeAction;
+
+    protected override void OnOpen(object? userData)
+    {
+        base.OnOpen(userData);
+        var data = userData as Data ?? new Data(Collect.Kind, Collect.StepsDone);
+        UpdateTheme(data.Kind, empty: true);
+        overText.Text = TextThanks.ToLocalizedString(data.Kind.Name);
+        (maxLevel.Text, closeAction) = ($"{data.StepsDone}", data.closeAction);
+    }
+
+    protected override void OnClose(bool isShutdown, object? userData)
+    {
+        base.OnClose(isShutdown, userData);
+        if (!isShutdown) closeAction?.Invoke();
+    }
+}
+
+/// <summary>The rules: pieces go into the machine, and the machine fills the bar.</summary>
+public sealed class LuckyGatheringUITipsDialog : CollectDialog
+{
+    private const string TextRules = "30926";
+
+    public Label Rules = null!;
+    public Image[] Finds = [];
+    public CollectProgressBar Progress = null!;
+
+    protected override void OnOpen(object? userData)
+    {
+        base.OnOpen(userData);
+        UpdateTheme(Collect.Kind);
+        Rules.Text = TextRules.ToLocalizedString(Collect.Kind.Name);
+        foreach (var find in Finds) find.Sprite = Collect.Kind.Icon;
+        Progress.UpdateInfo();
+    }
+}
+
+/// <summary>Shows the round's piece, until a tap or for five seconds.</summary>
+public sealed class LuckyGatheringTipsDialog : CollectDialog
+{
+    private const float Stay = 5;
+
+    public Label itemNameText = null!;
+
+    private Sequence? stay;
+
+    protected override void OnOpen(object? userData)
+    {
+        base.OnOpen(userData);
+        UpdateTheme(Collect.Kind);
+        itemNameText.Text = Collect.Kind.Name;
+        stay = DelayAction(Stay, OnCloseButton);
+    }
+
+    protected override void OnClose(bool isShutdown, object? userData)
+    {
+        stay?.Kill();
+        base.OnClose(isShutdown, userData);
+    }
+}

@@ -1,0 +1,84 @@
+namespace Game.Tests.Events;
+
+public sealed class CollectTests() : HomeGame("level 22, collect, coins 0")
+{
+    private static TileCollectManager Collect => TileCollectManager.Instance;
+
+    private static int Coins => ProxyManager.userProxy.Model.CoinCount;
+
+    private static void Win(int pieces, bool doubled = false) =>
+        new CollectLevels().BookWin(new WonLevel(22, 0, pieces, doubled));
+
+    private static int CoinsOf(IEnumerable<LadderStep> steps) => steps.SelectMany(step => step.Rewards)
+        .Where(reward => reward.rewardID == Constant.Item.Coin).Sum(reward => reward.rewardNum);
+
+    [Fact]
+    public void In_sixty_days_the_kinds_take_turns_and_every_step_pays_once()
+    {
+        var (chance, earned, completed) = (new Random(4), 0, 0);
+        List<TileCollectType> kinds = [Collect.Kind.Type];
+        for (var day = 0; day < 60; day += 4)
+        {
+            var (phase, done) = (Collect.Data.phase, Collect.StepsDone);
+            for (var wins = chance.Next(1, 9); wins > 0; wins--)
+            {
+                Win(Collect.Ladder.Steps[^1].Need * chance.Next(1, 10) / 8, doubled: chance.Next(3) == 0);
+                if (wins > 1 && chance.Next(3) == 0) Collect.TryGetRecordReward();
+            }
+            earned += CoinsOf(Collect.Ladder.Steps.Take(Collect.StepsDone).Skip(done));
+            completed += Collect.HasCollectAll ? 1 : 0;
+            Restart("later 4d");
+            Assert.Equal(earned, Coins);
+            if (Collect.Data.phase > phase) kinds.Add(Collect.Kind.Type);
+        }
+        Assert.InRange(completed, 1, kinds.Count - 2);
+        Assert.Equal(kinds.Select((_, round) => CollectKind.RoundsArray[round % 3].Type), kinds);
+    }
+
+    [Fact]
+    public void The_first_opening_starts_the_time_and_keeps_what_was_gathered()
+    {
+        StartAs("level 22, collect-guide");
+        Win(35, doubled: true);
+        Apply("later 9d");
+        Collect.OpenDialog(isEnQueue: false);
+        Assert.Equal((2, 10, 5 * TimeSpan.SecondsPerDay), (Collect.Data.step, Collect.Data.stepNum, Collect.HasLeftTime()));
+    }
+
+    [Fact]
+    public void A_round_that_ends_in_a_running_game_counts_no_more_and_says_goodbye_once()
+    {
+        Win(70);
+        Apply("later 5d");
+        Win(500);
+        Assert.Equal(70, Collect.Data.collectNum);
+        Restart();
+        game.Play("until LuckyGatheringOverDialog, tap OkButton, until LuckyGatheringDialog");
+        Restart();
+        Assert.False(IsOpen(UIFormType.LuckyGatheringOverDialog));
+    }
+
+    [Fact]
+    public void The_way_home_waits_for_as_long_as_the_player_looks_at_the_last_reward()
+    {
+        game.Play("collect 1790, start, gathered 30, win-at-once, tap BtnHome, until PurchaseSuccessDialogExp, wait 12");
+        Assert.True(TileGameRewardsHelper.isProcessing);
+        var coins = Coins;
+        GameEntry.UI.CloseUIForm(UIFormType.PurchaseSuccessDialogExp);
+        game.Play("until LuckyGatheringOverDialog");
+        Assert.Equal((coins, false), (Coins, CollectEntry.Instance!.Node.Active));
+    }
+
+    [Theory]
+    [InlineData(1, "rg/bb/by", 3)]
+    [InlineData(1, "bg/rr/ry", 0)]
+    [InlineData(2, "rg/bb/by", 0)]
+    public void A_tapped_group_counts_once_and_only_in_its_round(int round, string pieces, int count)
+    {
+        using var board = new BoardHost();
+        PuzzleMatchManager.instance.GoToLevel(22);
+        new Situation($"collect 0 {round}").ApplyNow();
+        board.Start(pieces).Play(0, 1);
+        Assert.Equal(count, MatchGameScene.Instance.collectNum);
+    }
+}
