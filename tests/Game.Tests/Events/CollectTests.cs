@@ -1,6 +1,6 @@
 namespace Game.Tests.Events;
 
-public sealed class CollectTests() : HomeGame("level 22, collect, coins 0")
+public sealed class CollectTests() : HomeGame("level 21, collect, coins 0")
 {
     private static TileCollectManager Collect => TileCollectManager.Instance;
 
@@ -38,7 +38,7 @@ public sealed class CollectTests() : HomeGame("level 22, collect, coins 0")
     [Fact]
     public void The_first_opening_starts_the_time_and_keeps_what_was_gathered()
     {
-        StartAs("level 22, collect-guide");
+        StartAs("level 21, collect-guide");
         Win(35, doubled: true);
         Apply("later 9d");
         Collect.OpenDialog(isEnQueue: false);

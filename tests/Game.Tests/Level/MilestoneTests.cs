@@ -27,12 +27,12 @@ public sealed class MilestoneTests : IDisposable
     }
 
     [Fact]
-    public void The_bar_promises_cards_but_no_wheel_and_has_a_picture_for_all_else()
+    public void The_bar_promises_the_wheel_and_cards_and_has_a_picture_for_all_else()
     {
         Win(10);
         var bar = player.Find(UIFormType.LevelSuccessRewardDialog, "LevelRewardProcessBar").Get<LevelRewardProcessBar>()!;
-        Assert.Equal(("Lv.13", "Lv.14", true), (bar.next.textsLevel.Text, bar.latter.textsLevel.Text, bar.latter.locksuo.Node.Active));
-        Assert.Null(LevelRewardProcessManager.Instance.ReachedBy(11));
+        Assert.Equal(("Lv.12", "Lv.13", true), (bar.next.textsLevel.Text, bar.latter.textsLevel.Text, bar.latter.locksuo.Node.Active));
+        Assert.Equal(LevelRewardProcessManager.LuckySpinFeature, LevelRewardProcessManager.Instance.ReachedBy(11)?.RewardItemID);
         Assert.Equal((int)CardPackType.Normal, LevelRewardProcessManager.Instance.StretchOf(106)?.Next.RewardItemID);
         Assert.All(GameEntry.DataTable.Rows<DRLevelReward>(), milestone =>
         {

@@ -1,9 +1,126 @@
+using System.Globalization;
+
 namespace LumoGame;
 
-[NotBuilt]
+public sealed class DailyLoginData
+{
+    public int version = 1;
+    public bool isOpen;
+
+    /// <summary>When a day was last found to be new.</summary>
+    public string lastLoginTime = "";
+
+    /// <summary>The day of the week of gifts that is claimed next, from 0.</summary>
+    public int sevenLoginDays;
+
+    public int totalRewardRounds = 1, totalLoginDays;
+}
+
+/// <summary>What a claimed day has brought; the chest is empty on most days.</summary>
+public sealed record DailyClaim(int Day, List<RewardItem> Gifts, List<RewardItem> Chest);
+
+/// <summary>A gift for every day of the network's clock on which the player comes, and four chests in thirty.</summary>
 public sealed class DailyLoginManager : MonoSingleton<DailyLoginManager>
 {
-    public void Init() { }
+    public const string DAILY_LOGIN_DATA = "DAILY_LOGIN_DATA";
+    public const int START_LEVEL = 26, SEVEN_DAYS = 7, TOTAL_DAYS = 30, ALL_ROUNDS_TOTAL_DAYS = 750, TOTAL_REWARD_COUNT = 4;
 
-    public bool CheckShowDailyLoginDialog() => false;
+    private const string Source = "DailyLoginGiftPack", DueKey = "DailyLoginTodayCanPop", TimeForm = "yyyy-MM-dd HH:mm:ss";
+    private const float LongestWait = 8, AskEvery = .1f;
+
+    /// <summary>A last visit that lies further ahead came from a wrong clock.</summary>
+    private const int LongestWayBack = 7;
+
+    private readonly Saved<DailyLoginData> record = new(DAILY_LOGIN_DATA, isSound: static data => data is
+    {
+        lastLoginTime: not null, sevenLoginDays: >= 0 and < SEVEN_DAYS, totalRewardRounds: > 0, totalLoginDays: >= 0,
+    });
+
+    private Routine? check;
+
+    public int StartLevel { get; set; } = START_LEVEL;
+
+    public DailyLoginData DailyLoginData => record.Value;
+
+    public bool IsOpen => DailyLoginData.isOpen;
+
+    /// <summary>A day is due and has not been claimed.</summary>
+    public bool TodayCanPop
+    {
+        get => GameEntry.Setting.GetBool(DueKey, false);
+        set => GameEntry.Setting.SetBool(DueKey, value);
+    }
+
+    /// <summary>The days that were claimed before this round. The last round stays when all are done.</summary>
+    public int RoundStart => Math.Min(TOTAL_DAYS * DailyLoginData.totalRewardRounds, ALL_ROUNDS_TOTAL_DAYS) - TOTAL_DAYS;
+
+    public IEnumerable<DRTotalDays> Chests => GameEntry.DataTable.Rows<DRTotalDays>()
+        .Where(row => row.TotalDays > RoundStart && row.TotalDays <= RoundStart + TOTAL_DAYS).Take(TOTAL_REWARD_COUNT);
+
+    public void Init()
+    {
+        var written = DailyLoginData.lastLoginTime;
+        if (written.Length > 0 && LastLogin is null && written.TryParseDateInAll(out var time)) NoteLogin(time);
+    }
+
+    public void CheckShowDailyLoginDialog()
+    {
+        check?.Stop();
+        if (!IsOpen && PuzzleMatchManager.CurrentLevel >= StartLevel) record.Change(static data => data.isOpen = true);
+        if (IsOpen) check = Run(Check());
+    }
+
+    public static List<RewardItem> GetSevenLoginDaysReward(int day) =>
+        GameEntry.DataTable.Rows<DRSevenDays>().ElementAtOrDefault(day) is { } row ? Rewards(row.Reward, row.Reward2) : [];
+
+    public static List<RewardItem> GetTotalDaysReward(DRTotalDays row) => Rewards(row.Reward, row.Reward2);
+
+    /// <summary>Grants the day that is due, and the chest that it reaches.</summary>
+    public DailyClaim? Claim()
+    {
+        if (!TodayCanPop) return null;
+        TodayCanPop = false;
+        var (day, total) = (DailyLoginData.sevenLoginDays, DailyLoginData.totalLoginDays + 1);
+        var chest = Chests.FirstOrDefault(row => row.TotalDays == total) is { } reached ? GetTotalDaysReward(reached) : [];
+        var claim = new DailyClaim(day, GetSevenLoginDaysReward(day), chest);
+        ItemManager.Instance.GetRewards([.. claim.Gifts, .. chest], Source);
+        SetDays(total, day + 1);
+        return claim;
+    }
+
+    public void SetDays(int total, int ofWeek) => record.Change(data =>
+        (data.totalLoginDays, data.totalRewardRounds, data.sevenLoginDays) = (total, total / TOTAL_DAYS + 1, ofWeek % SEVEN_DAYS));
+
+    private DateTime? LastLogin =>
+        DateTime.TryParseExact(DailyLoginData.lastLoginTime, TimeForm, CultureInfo.InvariantCulture, default, out var time) ? time : null;
+
+    private static List<RewardItem> Rewards(string withPacks, string without)
+    {
+        var text = without.Length == 0 || DecorationManager.Instance.IsDecorationUnLock() ? withPacks : without;
+        return text.Length > 0 ? ItemManager.String2RewardList(text) : [];
+    }
+
+    private IEnumerator<Wait> Check()
+    {
+        DateTime utc;
+        for (var waited = 0f; !NTPManager.Instance.TryGetLatestUtcTime(out utc); waited += AskEvery)
+        {
+            if (waited >= LongestWait) yield break;
+            yield return Wait.Seconds(AskEvery);
+        }
+        var now = TimeZoneInfo.ConvertTimeFromUtc(DateTime.SpecifyKind(utc, DateTimeKind.Utc), Node.App.Clock.Zone);
+        if (!TodayCanPop) TodayCanPop = IsNewDay(now);
+        if (TodayCanPop && !TileEntryManager.InTileGame) GameEntry.UI.OpenUIForm(UIFormType.DailyLoginActivityDialog);
+    }
+
+    private bool IsNewDay(DateTime now)
+    {
+        var passed = (now.Date - LastLogin?.Date)?.Days;
+        var isNew = DailyLoginData.lastLoginTime.Length == 0 || passed > 0;
+        if (passed is null or > 0 or < -LongestWayBack) NoteLogin(now);
+        return isNew;
+    }
+
+    private void NoteLogin(DateTime time) =>
+        record.Change(data => data.lastLoginTime = time.ToString(TimeForm, CultureInfo.InvariantCulture));
 }

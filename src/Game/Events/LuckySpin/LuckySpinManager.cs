@@ -1,25 +1,151 @@
 namespace LumoGame;
 
-[NotBuilt]
+/// <summary>The spins of one day.</summary>
+public sealed class LuckySpinProInfoModel
+{
+    public int normal_count;
+
+    /// <summary>The great wheel's cells that are won.</summary>
+    public List<int> has_gain_index = [];
+}
+
+/// <summary>Where the wheel was opened, as the reports and the shop count it.</summary>
+public enum SpinSource { Milestone = -1, Home = 1, MoreCoins = 2, ThemeCell = 3, ThemePreview = 4, TownTask = 5 }
+
+/// <summary>Four spins a day, then the great wheel of coins. A prize is granted as it is drawn; the wheel only shows it.</summary>
 public sealed class LuckySpinManager : Singleton<LuckySpinManager>
 {
-    /// <summary>Until the wheel is there, no milestone promises it.</summary>
-    public bool IsOffered => false;
+    public enum SpinVersion { Normal, Pro }
 
-    public bool IsSpinEnable => false;
+    public const int ENABLE_LEVEL = 12, SPIN_COST_DIAMOND_COUNT = 300, Normal_Max = 4;
+    public const string Source = "lucky_wheel";
 
-    public bool ProIsFull => false;
+    private const string AutoOpenKey = "AUTO_OPEN_TIME_STAMP", FirstSpinKey = "FirstPlayLuckySpin", OwedKey = "LuckySpinOwed";
+    private const int FirstProProduct = 45;
 
-    public bool NeedAutoOpen => false;
+    private readonly DayChange days = new("SPIN_PRO_CD_KEY");
 
-    public bool AutoShowSpinDialogWhenToHome { get; set; }
+    private readonly Saved<LuckySpinProInfoModel> record = new("SPIN_PRO_KEY", isSound: static today =>
+        today is { normal_count: >= 0 and <= Normal_Max, has_gain_index: not null });
 
-    public void Init() { }
+    public LuckySpinProInfoModel SpinProInfo => record.Value;
 
-    public void WhenEntryHome() { }
+    public bool IsSpinEnable => IAPManager.IAPEnable && PuzzleMatchManager.CurrentLevel >= ENABLE_LEVEL;
 
-    public void OpenUI(string source) { }
+    public SpinVersion CurrentVersion => NormalSpinExistCount > 0 ? SpinVersion.Normal : SpinVersion.Pro;
 
-    /// <summary>A spin was paid for while no wheel waited for it, as in a run that was killed.</summary>
-    public void OwePaidSpin(DRShop product) { }
+    public int NormalSpinExistCount => Normal_Max - SpinProInfo.normal_count;
+
+    public bool ProIsFull => SpinProInfo.has_gain_index.Count >= LuckySpinPrizes.Cells;
+
+    public bool OnlyUseDiman => SpinProInfo.normal_count == 0 && FirstPlaySpin;
+
+    public bool ShowFourClick => SpinProInfo.normal_count == 0 && !ShowADClick;
+
+    public bool ShowADClick => !ProxyManager.userProxy.HasDiamonds(Normal_Max * SPIN_COST_DIAMOND_COUNT);
+
+    /// <summary>The product that prices the great wheel's next spin.</summary>
+    public int ProShopID => FirstProProduct + SpinProInfo.has_gain_index.Count;
+
+    public bool FirstPlaySpin
+    {
+        get => GameEntry.Setting.GetBool(FirstSpinKey, true);
+        set => GameEntry.Setting.SetBool(FirstSpinKey, value);
+    }
+
+    public int PlaySpinCount
+    {
+        get => GameEntry.Setting.GetInt(nameof(PlaySpinCount), 0);
+        private set => GameEntry.Setting.SetInt(nameof(PlaySpinCount), value);
+    }
+
+    public bool AutoShowSpinDialogWhenToHome
+    {
+        get => GameEntry.Setting.GetBool(nameof(AutoShowSpinDialogWhenToHome), true);
+        set => GameEntry.Setting.SetBool(nameof(AutoShowSpinDialogWhenToHome), value);
+    }
+
+    /// <summary>The wheel has not offered itself today. Setting it to false notes that it has.</summary>
+    public bool NeedAutoOpen
+    {
+        get => IsSpinEnable && ServerTime >= 0 && TimeUtils.DateDiff(App.Current.Store.GetLong(AutoOpenKey), ServerTime) != 0;
+        set
+        {
+            if (!value && ServerTime >= 0) App.Current.Store.SetLong(AutoOpenKey, ServerTime);
+        }
+    }
+
+    private static long ServerTime => VipServerTimeManager.Instance.GetServerTimeStamp();
+
+    public void Init() => CheckNewDay();
+
+    public void WhenEntryHome() => CheckNewDay();
+
+    /// <summary>Gives the day's spins back.</summary>
+    public void Restart()
+    {
+        record.Reset();
+        RefreshEntry();
+    }
+
+    public void OpenUI(SpinSource source)
+    {
+        CheckNewDay();
+        if (ProIsFull) return;
+        var form = CurrentVersion == SpinVersion.Normal ? UIFormType.LuckySpinDialog : UIFormType.LuckySpinProDialog;
+        GameEntry.UI.OpenUIForm(form, source);
+    }
+
+    /// <summary>Draws and grants so many of the day's spins as are left, and returns their cells.</summary>
+    public List<int> GetSpinIndex(int count)
+    {
+        List<int> cells = [];
+        while (cells.Count < count && NormalSpinExistCount > 0)
+        {
+            FirstPlaySpin = false;
+            cells.Add(LuckySpinPrizes.DrawNormal(++PlaySpinCount, App.Current.Rules));
+            record.Change(static today => today.normal_count++);
+        }
+        ItemManager.Instance.GetRewards(cells.ConvertAll(LuckySpinPrizes.Normal), Source);
+        TownletTaskManager.Instance.TryAddTaskProcess(TownletTaskType.NormalLuckySpin, cells.Count);
+        RefreshEntry();
+        return cells;
+    }
+
+    /// <summary>Draws and grants a prize of the great wheel; none when all are won.</summary>
+    public int? GetProSpinIndex()
+    {
+        if (DrawPro() is not { } cell) return null;
+        ItemManager.Instance.GetReward(LuckySpinPrizes.Pro(cell), Source);
+        return cell;
+    }
+
+    /// <summary>
+    /// A spin was paid for while no wheel waited for it, as in a run that was killed. If its day is over, it
+    /// brings the prize that its price stands for, and leaves the new day's wheel alone.
+    /// </summary>
+    public void OwePaidSpin(DRShop product)
+    {
+        CheckNewDay();
+        var prize = CurrentVersion == SpinVersion.Pro && product.Id == ProShopID && DrawPro() is { } cell
+            ? LuckySpinPrizes.Pro(cell)
+            : LuckySpinPrizes.ProByRank(product.Id - FirstProProduct);
+        RewardItemGroup.RecordReward(OwedKey, [prize]);
+    }
+
+    public static void PayOwedSpins() => RewardItemGroup.GainRecordReward(OwedKey);
+
+    private int? DrawPro()
+    {
+        if (LuckySpinPrizes.DrawPro(SpinProInfo.has_gain_index, App.Current.Rules) is not { } cell) return null;
+        record.Change(today => today.has_gain_index.Add(cell));
+        return cell;
+    }
+
+    private void CheckNewDay()
+    {
+        if (days.Take() > 0) Restart();
+    }
+
+    private static void RefreshEntry() => EventManager.Instance.NotifyEvent(Constant.Event.UIMainButtonRefresh);
 }

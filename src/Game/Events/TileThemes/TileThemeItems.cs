@@ -24,8 +24,6 @@ public abstract class TileCatalogueCell : Component
 
 public sealed class TileThemeItem : TileCatalogueCell
 {
-    private const string FromThemeCell = "3";
-
     public CountBar ProcessGo = null!;
     public Node TextGo = null!, VipGo = null!;
     public Button PreviewGo = null!;
@@ -49,7 +47,7 @@ public sealed class TileThemeItem : TileCatalogueCell
     {
         if (TileThemeDialog.Instance is not { } dialog) return;
         if (State is Collect or Vip) dialog.Close(ignoreFade: true);
-        if (State == Collect) LuckySpinManager.Instance.OpenUI(FromThemeCell);
+        if (State == Collect) LuckySpinManager.Instance.OpenUI(SpinSource.ThemeCell);
         else if (State == Vip) GameEntry.UI.OpenUIForm(UIFormType.RemoveADSOfferDialog);
         else if (State == Use) TileThemeManager.Instance.SelectItem(theme.id);
         else if (State == Diamond) dialog.previewPanel.ShowPurchase(theme.id, theme.price);

@@ -86,8 +86,6 @@ public sealed class TileBgPreviewPanel : TileOfferPanel
 /// <summary>Shows the theme of the lucky wheel, or that of the offer without advertisements.</summary>
 public sealed class TileThemePreviewDialog : BaseDialog
 {
-    private const string FromThemePreview = "4";
-
     public TileSample Sample = null!;
 
     private bool isLuxury;
@@ -102,7 +100,7 @@ public sealed class TileThemePreviewDialog : BaseDialog
     protected override void OnCloseButton()
     {
         Close(ignoreFade: true);
-        if (!isLuxury) LuckySpinManager.Instance.OpenUI(FromThemePreview);
+        if (!isLuxury) LuckySpinManager.Instance.OpenUI(SpinSource.ThemePreview);
     }
 }
 

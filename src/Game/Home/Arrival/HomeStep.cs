@@ -29,6 +29,7 @@ public enum HomeStep
     WeeklyHint,
     CoinRushAfterGems,
     CollectOwedRewards,
+    OwedSpins,
     LightBallOpened,
     PassSeason,
     TaskGuide,

@@ -41,6 +41,8 @@ public sealed class RewardItem
         ? null
         : ItemManager.GetSprite(row.Id);
 
+    public RewardItem Copy() => (RewardItem)MemberwiseClone();
+
     public bool IsPack() => Constant.Item.ItemIdIsPack(rewardID);
 
     private static string Duration(TimeSpan time)

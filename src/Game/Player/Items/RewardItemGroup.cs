@@ -22,7 +22,7 @@ public sealed class RewardItemGroup
     public static void RecordReward(string key, List<RewardItem>? list, Action<RewardItemGroup>? RecordAction = null)
     {
         var group = GetRecord(key) ?? new RewardItemGroup();
-        group.list = ItemManager.MergeRewardList(group.list, CloneUtility.DeepClone(list));
+        group.list = ItemManager.MergeRewardList(group.list, list?.ConvertAll(static reward => reward.Copy()));
         RecordAction?.Invoke(group);
         SaveRecord(key, group);
     }

@@ -9,7 +9,7 @@ public sealed class NotEnoughCoinDlgData
 /// <summary>Points a player with an empty purse to a level, and to whatever else has coins just now.</summary>
 public sealed class NotEnoughCoinDialog : BaseDialog
 {
-    private const int NoSource = -1, SpinSource = 2;
+    private const int NoSource = -1;
 
     public Node objBottom = null!;
     public Button StartButton = null!, objSpinBtn = null!, objShopBtn = null!;
@@ -30,7 +30,7 @@ public sealed class NotEnoughCoinDialog : BaseDialog
         LeadsTo(objSpinBtn, static () =>
         {
             UI.CloseUIForm(UIFormType.TaskDialog);
-            LuckySpinManager.Instance.OpenUI($"{SpinSource}");
+            LuckySpinManager.Instance.OpenUI(SpinSource.MoreCoins);
         });
         LeadsTo(objFortuneBoostBtn, static () =>
         {

@@ -9,7 +9,7 @@ public sealed class LevelRewardProcessManager : MonoSingleton<LevelRewardProcess
 
     private static bool IsOffered(DRLevelReward milestone) => (LevelRewardType)milestone.RewardType switch
     {
-        LevelRewardType.NewActivity when milestone.RewardItemID == LuckySpinFeature => LuckySpinManager.Instance.IsOffered,
+        LevelRewardType.NewActivity when milestone.RewardItemID == LuckySpinFeature => IAPManager.IAPEnable,
         _ => true,
     };
 

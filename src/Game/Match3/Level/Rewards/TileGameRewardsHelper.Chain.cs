@@ -83,7 +83,8 @@ public sealed partial class TileGameRewardsHelper
                 GameEntry.UI.OpenUIForm(UIFormType.IntroduceDialog, new IntroduceDialog.Data(AllBoardBooster: false, levelReward!.RewardItemID));
                 return false;
             case LevelRewardType.NewActivity:
-                if (levelReward!.RewardItemID == LevelRewardProcessManager.LuckySpinFeature) LuckySpinManager.Instance.OpenUI("-1");
+                if (levelReward!.RewardItemID == LevelRewardProcessManager.LuckySpinFeature)
+                    LuckySpinManager.Instance.OpenUI(SpinSource.Milestone);
                 if (levelReward.RewardItemID == LevelRewardProcessManager.BoardBoostersFeature)
                     GameEntry.UI.OpenUIForm(UIFormType.IntroduceDialog, new IntroduceDialog.Data(AllBoardBooster: true));
                 return false;

@@ -1,0 +1,161 @@
+using static LumoGame.LuckySpinManager;
+
+namespace LumoGame;
+
+/// <summary>Both wheels: takes the payment, and turns to what the manager has drawn.</summary>
+public sealed class LuckySpinDialog : BaseDialog
+{
+    private const string TextSpin = "1007902", TextSpinFour = "1007903";
+    private const int PurchaseSource = 100;
+    private const MainPageUI.TopBarItemIndex Purse = MainPageUI.TopBarItemIndex.DiamondAndCoin;
+
+    public SpinVersion m_SpinVersion;
+    public LuckySpinWheel Wheel = null!;
+    public LuckySpinRewardPanel rewardPanel = null!;
+    public LuckySpinTarget[] m_spinIcons = [];
+    public PriceButton m_SpinButton = null!;
+    public Label SpinWord = null!;
+    public Node closeButton = null!;
+    public CountdownLabel m_resetTxt = null!;
+
+    private SpinSource source_type;
+    private Sequence? marking;
+
+    private static LuckySpinManager Spin => LuckySpinManager.Instance;
+
+    private bool IsPro => m_SpinVersion == SpinVersion.Pro;
+
+    private bool IsUsedUp => IsPro ? Spin.ProIsFull : Spin.NormalSpinExistCount < 1;
+
+    protected override void OnOpen(object? userData)
+    {
+        base.OnOpen(userData);
+        source_type = userData as SpinSource? ?? SpinSource.Home;
+        rewardPanel.Close();
+        Wheel.Rest();
+        m_resetTxt.Until(TimeUtils.Now.Date.AddDays(1));
+        foreach (var (index, mark) in m_spinIcons.Index()) mark.SetTargetFinsh(index < Spin.SpinProInfo.normal_count);
+        Offer();
+        TLog.wheel_popup((int)source_type, "show");
+        EventManager.Instance.AddEventListener(Constant.Event.UserDataDiamondChangeNotify, OnDiamondsChanged);
+    }
+
+    protected override void AfterScaleAnimation(object? userData) => RaisePurse();
+
+    protected override void OnClose(bool isShutdown, object? userData)
+    {
+        marking?.Kill();
+        rewardPanel.Close();
+        base.OnClose(isShutdown, userData);
+        if (isShutdown) return;
+        Wheel.Rest();
+        EventManager.Instance.RemoveEventListener(Constant.Event.UserDataDiamondChangeNotify, OnDiamondsChanged);
+        if (UIManager.TryGetMainPageUI(out var hub)) hub.RemoveHighlightTopBarItem(Purse);
+        EventManager.Instance.NotifyEvent(Constant.Event.UserDataCoinChangeNotify);
+        EventManager.Instance.NotifyEvent(Constant.Event.UIMainButtonRefresh);
+    }
+
+    private void RaisePurse() => UIManager.ShowMainUITop(Depth + 1, (int)Purse);
+
+    // Diamonds that were bought meanwhile may change what a spin costs.
+    private void OnDiamondsChanged(object?[]? args) => After(0, () =>
+    {
+        if (closeButton.Active) Offer();
+    });
+
+    private void Offer()
+    {
+        foreach (var (index, cell) in Wheel.Cells.Index())
+        {
+            var prize = IsPro ? LuckySpinPrizes.Pro(index) : LuckySpinPrizes.Normal(index);
+            cell.Refresh(prize, isTop: index == 0, isGain: IsPro && Spin.SpinProInfo.has_gain_index.Contains(index));
+        }
+        (closeButton.Active, m_SpinButton.Node.Active, SpinWord.TextKey) = (true, !IsUsedUp, TextSpin);
+        if (IsUsedUp) return;
+        if (IsPro) OfferProSpin();
+        else if (Spin.OnlyUseDiman) AskDiamonds(1);
+        else if (Spin.ShowFourClick) AskDiamonds(Normal_Max);
+        else if (Spin.ShowADClick) m_SpinButton.AskAd(AdsTuKey.AD_lucky_spin_chance, () => SpinNormal(1));
+        else AskDiamonds(1);
+    }
+
+    private void AskDiamonds(int times)
+    {
+        var cost = times * SPIN_COST_DIAMOND_COUNT;
+        if (times > 1) SpinWord.TextKey = TextSpinFour;
+        m_SpinButton.AskDiamonds(cost, Paid, lacking: () => UIManager.OfferDiamonds(cost, new ShopDialog.Data
+        {
+            source_type = (int)source_type,
+            PurchaseSuccessCloseAction = static () => { },
+            PurchaseSuccessDialogEnterMutexQueue = false,
+        }));
+
+        void Paid()
+        {
+            TLog.diamond_use(Source, cost);
+            SpinNormal(times);
+        }
+    }
+
+    private void OfferProSpin()
+    {
+        if (Spin.SpinProInfo.has_gain_index.Count == 0 && AdRoasManger.Instance.CanShowAd(AdsTuKey.AD_coin_spin_free))
+            m_SpinButton.AskAd(AdsTuKey.AD_coin_spin_free, OnProAdWatched);
+        else if (GameEntry.DataTable.Row<DRShop>(Spin.ProShopID) is { } product)
+            m_SpinButton.AskMoney(product, PurchaseSource, bought: SpinPro);
+        else m_SpinButton.Node.Active = false;
+    }
+
+    private void OnProAdWatched()
+    {
+        const string placement = AdsTuKey.AD_coin_spin_free;
+        var ads = AdRoasManger.Instance;
+        ads.AddAdCount(placement, onlyProgress: true);
+        if (!ads.CheckFullAdProgress(placement))
+        {
+            Offer();
+            return;
+        }
+        ads.AddAdCount(placement);
+        ads.ClearAdProgress(placement);
+        SpinPro();
+    }
+
+    private void SpinNormal(int times) => Turn(Spin.GetSpinIndex(times), LuckySpinPrizes.Normal);
+
+    private void SpinPro()
+    {
+        if (Spin.GetProSpinIndex() is { } cell) Turn([cell], LuckySpinPrizes.Pro);
+        EventManager.Instance.NotifyEvent(Constant.Event.UpdateShopInfo);
+    }
+
+    private void Turn(List<int> cells, Converter<int, RewardItem> prizeOf)
+    {
+        if (cells.Count == 0 || !ActiveAndEnabled)
+        {
+            EventManager.Instance.NotifyEvent(Constant.Event.UserDataCoinChangeNotify);
+            return;
+        }
+        RaisePurse();
+        closeButton.Active = m_SpinButton.Node.Active = false;
+        Wheel.Spin(cells, () => rewardPanel.ShowReward(cells.ConvertAll(prizeOf), MarkSpins, canDoublebyAd: !IsPro));
+    }
+
+    private void MarkSpins()
+    {
+        marking = Motion.Sequence().OwnedBy(this);
+        foreach (var mark in m_spinIcons.Take(Spin.SpinProInfo.normal_count).Where(static mark => !mark.IsFinish))
+            marking.Append(mark.DoTargetFinish());
+        marking.Wait(.1f).OnComplete(GoOn);
+    }
+
+    private void GoOn()
+    {
+        Offer();
+        if (!IsUsedUp) return;
+        Close(ignoreFade: true);
+        var behindThemes = UIManager.CheckHasUIForm(UIFormType.TileThemeRewardDialog)
+            || UIManager.CheckHasUIForm(UIFormType.TileThemeDialog);
+        if (!IsPro && !behindThemes) Spin.OpenUI(SpinSource.MoreCoins);
+    }
+}

@@ -1,0 +1,56 @@
+using static LumoGame.Constant.Item;
+
+namespace LumoGame;
+
+/// <summary>A prize of the great wheel.</summary>
+/// <param name="enable_index">How many prizes of the day must have been won before it can be.</param>
+public sealed record LuckySpinProRewardItem(int Coins, float probability, int enable_index);
+
+/// <summary>What stands on the two wheels, clockwise from the top, and how a cell is drawn.</summary>
+public static class LuckySpinPrizes
+{
+    public const int Cells = 8;
+
+    private const int Coin = Constant.Item.Coin;
+
+    private static readonly IReadOnlyList<(int Item, int Amount, int Percent)> NormalCells =
+    [
+        (Coin, 1000, 2), (MagicWand, 1, 22), (Coin, 200, 12), (BottomBarHorizontalBomb, 1, 18),
+        (BottomBarVerticalBomb, 1, 16), (limit_Step5, 300, 10), (Coin, 500, 8), (BottomBarRoundBomb, 1, 12),
+    ];
+
+    private static readonly IReadOnlyList<LuckySpinProRewardItem> ProCells =
+    [
+        new(8000, .01f, 7), new(1500, .15f, 0), new(3000, .10f, 2), new(500, .28f, 0),
+        new(2000, .12f, 1), new(1000, .25f, 0), new(4000, .06f, 3), new(5000, .03f, 4),
+    ];
+
+    /// <summary>The cells that certain spins of a player's life always hit.</summary>
+    private static readonly IReadOnlyDictionary<int, int> coinFloorsReward =
+        new Dictionary<int, int> { [1] = 2, [5] = 2, [10] = 2, [20] = 6, [30] = 2, [50] = 6, [70] = 6, [100] = 0 };
+
+    public static RewardItem Normal(int cell) => new(NormalCells[cell].Item, NormalCells[cell].Amount);
+
+    public static RewardItem Pro(int cell) => new(Coin, ProCells[cell].Coins);
+
+    /// <summary>The great wheel's prize of that rank, from the smallest.</summary>
+    public static RewardItem ProByRank(int rank) =>
+        new(Coin, ProCells.Select(prize => prize.Coins).Order().ElementAt(Math.Clamp(rank, 0, Cells - 1)));
+
+    /// <param name="spin">Which of the player's spins it is, from 1.</param>
+    public static int DrawNormal(int spin, RandomSource chance)
+    {
+        var rest = chance.Range(0, 100);
+        if (coinFloorsReward.TryGetValue(spin, out var promised)) return promised;
+        return Enumerable.Range(0, Cells).First(cell => (rest -= NormalCells[cell].Percent) < 0);
+    }
+
+    /// <summary>None when all are won. Where rounding leaves no winner, the last candidate is.</summary>
+    public static int? DrawPro(IReadOnlyCollection<int> won, RandomSource chance)
+    {
+        int[] open = [.. Enumerable.Range(0, Cells).Except(won).Where(cell => ProCells[cell].enable_index <= won.Count)];
+        if (open.Length == 0) return null;
+        var rest = chance.Range(0, open.Sum(cell => ProCells[cell].probability));
+        return open.FirstOrDefault(cell => (rest -= ProCells[cell].probability) <= 0, open[^1]);
+    }
+}

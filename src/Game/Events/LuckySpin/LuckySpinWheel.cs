@@ -1,0 +1,87 @@
+namespace LumoGame;
+
+/// <summary>The wheel as a toy: it is drawn back, runs, ticks past the pointer, and only just tips into its cell.</summary>
+public sealed class LuckySpinWheel : Component
+{
+    private const int TickSound = 4027, WinSound = 4028;
+    private const float Part = 360f / LuckySpinPrizes.Cells, Peg = Part / 2;
+    private const float DrawBack = 14, PointerSwing = 24, PegReach = 9, PointerSpring = 16;
+    private const float SlowBlink = .5f, FastBlink = .1f, LeastTickGap = .045f;
+
+    public Node Disc = null!, Pointer = null!, Lamps1 = null!, Lamps2 = null!, Flash = null!;
+    public LuckySpinCell[] Cells = [];
+
+    private Sequence? turning;
+    private float swing, sinceBlink, sinceTick;
+    private int pegsPassed;
+
+    /// <summary>Degrees; the wheel runs clockwise, so they fall.</summary>
+    private float angle;
+
+    private bool IsTurning => turning is { Alive: true };
+
+    public void Rest()
+    {
+        turning?.Kill();
+        (angle, pegsPassed, swing, Flash.Active) = (0, 0, 0, false);
+        Turn(0);
+    }
+
+    /// <summary>Stops on each of the cells in turn.</summary>
+    public void Spin(IReadOnlyList<int> cells, Action stopped)
+    {
+        var (spin, from) = (Motion.Sequence().OwnedBy(this), angle + DrawBack);
+        spin.Append(Glide(angle, from, .3f, Ease.OutSine));
+        foreach (var cell in cells)
+        {
+            var alone = cells.Count == 1;
+            var to = cell * Part + 360 * (MathF.Floor((from - cell * Part) / 360) - (alone ? 5 : 1));
+            // It all but stops with the last peg against the pointer, so that either cell may still win.
+            if (alone) spin.Append(Glide(from, to + Peg + 2, 2.8f, Ease.OutCubic)).Append(Glide(to + Peg + 2, to - 4, .8f, Ease.InOutCubic));
+            else spin.Append(Glide(from, to - 4, 1.1f, Ease.OutCubic));
+            spin.Append(Glide(to - 4, to, .2f, Ease.InOutSine)).Call(Celebrate)
+                .Append(Cells[cell].Pop()).Wait(alone ? .35f : 0);
+            from = to;
+        }
+        turning = spin.OnComplete(stopped);
+    }
+
+    protected override void OnCreated()
+    {
+        foreach (var (index, cell) in Cells.Index()) cell.Node.LocalAngle = -Part * index;
+    }
+
+    protected override void OnUpdate()
+    {
+        var delta = Node.App.Clock.Delta;
+        sinceTick += delta;
+        if ((sinceBlink += delta) >= (IsTurning ? FastBlink : SlowBlink))
+            (sinceBlink, Lamps1.Active, Lamps2.Active) = (0, !Lamps1.Active, Lamps1.Active);
+        if (!IsTurning && swing == 0) return;
+        // The coming peg pushes the pointer aside; behind it the pointer springs back.
+        var toPeg = angle + Peg - pegsPassed * Part;
+        var pushed = PointerSwing * Math.Max(0, 1 - toPeg / PegReach);
+        swing = Math.Max(pushed, swing < .1f ? 0 : swing * MathF.Exp(-PointerSpring * delta));
+        Pointer.LocalAngle = swing;
+    }
+
+    private Tween Glide(float from, float to, float seconds, Ease ease) => Motion.Float(from, to, seconds, Turn).Ease(ease);
+
+    private void Turn(float degrees)
+    {
+        Disc.LocalAngle = angle = degrees;
+        var pegs = (int)MathF.Floor((angle + Peg) / Part);
+        if (pegs == pegsPassed) return;
+        pegsPassed = pegs;
+        if (sinceTick < LeastTickGap) return;
+        (swing, sinceTick) = (PointerSwing, 0);
+        GameEntry.Sound.PlaySound(TickSound);
+    }
+
+    private void Celebrate()
+    {
+        GameEntry.Sound.PlaySound(WinSound);
+        Flash.Active = false;
+        Flash.Active = true;
+    }
+}

@@ -1,0 +1,51 @@
+namespace Game.Tests.Events;
+
+public sealed class DailyLoginTests() : HomeGame("level 30, daily, coins 0")
+{
+    private static DailyLoginManager Login => DailyLoginManager.Instance;
+
+    private static int Coins => ProxyManager.userProxy.Model.CoinCount;
+
+    private DailyClaim? Visit(string change)
+    {
+        Apply(change);
+        Login.CheckShowDailyLoginDialog();
+        game.Play("wait .3");
+        return Login.Claim();
+    }
+
+    [Fact]
+    public void Sixty_visits_with_gaps_and_kills_pay_every_day_and_chest_once()
+    {
+        for (var visit = 0; visit < 60; visit++)
+        {
+            Assert.Equal(visit % 7, Visit(visit % 9 == 8 ? "later 4d" : visit > 0 ? "later 1d" : "later 1h")?.Day);
+            if (visit % 29 == 4) Restart();
+            Assert.Null(Visit("later 1m"));
+        }
+        const int week = 100 + 500 + 2000, round = 300 + 500 + 800 + 1500;
+        Assert.Equal((8 * week + 100 + 2 * round, 60), (Coins, Login.RoundStart));
+    }
+
+    [Fact]
+    public void A_clock_that_goes_back_brings_no_day_twice_and_a_wrong_year_locks_nobody_out()
+    {
+        Assert.NotNull(Visit("later 1m"));
+        Assert.Null(Visit("date 2030-03-02 12:00"));
+        Assert.Null(Visit("date 2030-03-04 18:00"));
+        Assert.NotNull(Visit("date 2031-03-04 12:00"));
+        Assert.Null(Visit("date 2030-03-05 12:00"));
+        Assert.NotNull(Visit("later 1d"));
+    }
+
+    [Fact]
+    public void An_unclaimed_day_comes_again_and_a_kill_during_the_show_keeps_day_and_chest()
+    {
+        Apply("daily 4");
+        Restart();
+        game.Play("until DailyLoginActivityDialog, wait .5, tap CloseButton, wait .1");
+        Restart();
+        game.Play("wait .5");
+        Assert.Equal((500 + 300, false), (Coins, IsOpen(UIFormType.DailyLoginActivityDialog)));
+    }
+}

@@ -1,0 +1,70 @@
+namespace Game.Tests.Events;
+
+public sealed class LuckySpinTests() : HomeGame("level 14, coins 0, diamonds 400")
+{
+    private static LuckySpinManager Spin => LuckySpinManager.Instance;
+
+    private static (int Coins, int Diamonds) Purse =>
+        (ProxyManager.userProxy.Model.CoinCount, ProxyManager.userProxy.Model.DiamondCount);
+
+    [Fact]
+    public void The_first_hundred_draws_keep_their_guarantees_and_a_day_has_four()
+    {
+        List<int> cells = [];
+        while (cells.Count < 100)
+        {
+            cells.AddRange([.. Spin.GetSpinIndex(1), .. Spin.GetSpinIndex(4)]);
+            Assert.Equal((0, LuckySpinManager.SpinVersion.Pro), (cells.Count % 4, Spin.CurrentVersion));
+            if (cells.Count == 48) Restart("later 1d");
+            else Apply("later 1d");
+            Spin.WhenEntryHome();
+        }
+        int[] promised = [1, 5, 10, 20, 30, 50, 70, 100];
+        Assert.Equal([200, 200, 200, 500, 200, 500, 500, 1000], promised.Select(spin => LuckySpinPrizes.Normal(cells[spin - 1]).rewardNum));
+        var coins = cells.Select(LuckySpinPrizes.Normal).Where(prize => prize.rewardID == Constant.Item.Coin);
+        Assert.Equal(coins.Sum(prize => prize.rewardNum), Purse.Coins);
+    }
+
+    [Fact]
+    public void The_great_wheel_gives_every_prize_once_a_small_one_first_and_the_largest_last()
+    {
+        var chance = new RandomSource(7);
+        for (var day = 0; day < 300; day++)
+        {
+            List<int> won = [];
+            while (LuckySpinPrizes.DrawPro(won, chance) is { } cell) won.Add(cell);
+            Assert.Equal(Enumerable.Range(0, 8), won.Order());
+            Assert.InRange(LuckySpinPrizes.Pro(won[0]).rewardNum, 500, 1500);
+            Assert.Equal(8000, LuckySpinPrizes.Pro(won[^1]).rewardNum);
+        }
+    }
+
+    [Fact]
+    public void A_spin_is_paid_and_granted_at_the_tap_and_the_wheel_stops_on_its_prize()
+    {
+        game.Play("tap LuckySpinEntry, wait .5, tap m_SpinButton, wait .2");
+        Assert.Equal((200, 100), Purse);
+        game.Play("until m_TapToGetBtn");
+        var wheel = GameEntry.UI.GetForms<LuckySpinDialog>().Single().Wheel;
+        Assert.Equal(200, wheel.Cells.MaxBy(cell => cell.m_Icon.Node.WorldPosition.Y)!.Reward.rewardNum);
+        Restart();
+        Assert.Equal(((200, 100), 3), (Purse, Spin.NormalSpinExistCount));
+    }
+
+    [Fact]
+    public void A_bought_spin_turns_the_great_wheel_and_raises_its_price()
+    {
+        game.Play("spun 5, coins 0, tap LuckySpinEntry, wait .5, tap m_SpinButton, pay, tap m_clickRewardBtn, until m_SpinButton");
+        Assert.Equal((47, LuckySpinPrizes.Pro(Spin.SpinProInfo.has_gain_index[1]).rewardNum), (Spin.ProShopID, Purse.Coins));
+    }
+
+    [Fact]
+    public void A_spin_that_is_delivered_a_day_late_pays_what_its_price_stood_for_once()
+    {
+        Apply("spun 11, coins 0, later 1d");
+        Spin.OwePaidSpin(GameEntry.DataTable.Row<DRShop>(52)!);
+        Restart();
+        Restart();
+        Assert.Equal((8000, 45), (Purse.Coins, Spin.ProShopID));
+    }
+}
