@@ -48,10 +48,10 @@ public sealed class CollectTests() : HomeGame("level 21, collect, coins 0")
     [Fact]
     public void A_round_that_ends_in_a_running_game_counts_no_more_and_says_goodbye_once()
     {
-        Win(70);
+        Win(50);
         Apply("later 5d");
         Win(500);
-        Assert.Equal(70, Collect.Data.collectNum);
+        Assert.Equal(50, Collect.Data.collectNum);
         Restart();
         game.Play("until LuckyGatheringOverDialog, tap OkButton, until LuckyGatheringDialog");
         Restart();
@@ -76,9 +76,8 @@ public sealed class CollectTests() : HomeGame("level 21, collect, coins 0")
     public void A_tapped_group_counts_once_and_only_in_its_round(int round, string pieces, int count)
     {
         using var board = new BoardHost();
-        PuzzleMatchManager.instance.GoToLevel(22);
         new Situation($"collect 0 {round}").ApplyNow();
-        board.Start(pieces).Play(0, 1);
+        board.Start(BoardText.Parse(pieces), number: 21).Play(0, 1);
         Assert.Equal(count, MatchGameScene.Instance.collectNum);
     }
 }

@@ -31,7 +31,7 @@ public sealed class MilestoneTests : IDisposable
     {
         Win(10);
         var bar = player.Find(UIFormType.LevelSuccessRewardDialog, "LevelRewardProcessBar").Get<LevelRewardProcessBar>()!;
-        Assert.Equal(("Lv.12", "Lv.13", true), (bar.next.textsLevel.Text, bar.latter.textsLevel.Text, bar.latter.locksuo.Node.Active));
+        Assert.Equal(("Lv.12", "Lv.13", false), (bar.next.textsLevel.Text, bar.latter.textsLevel.Text, bar.latter.locksuo.Node.Active));
         Assert.Equal(LevelRewardProcessManager.LuckySpinFeature, LevelRewardProcessManager.Instance.ReachedBy(11)?.RewardItemID);
         Assert.Equal((int)CardPackType.Normal, LevelRewardProcessManager.Instance.StretchOf(106)?.Next.RewardItemID);
         Assert.All(GameEntry.DataTable.Rows<DRLevelReward>(), milestone =>

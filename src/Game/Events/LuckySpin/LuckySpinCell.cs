@@ -22,7 +22,7 @@ public sealed class LuckySpinCell : Component
             : reward.GetRewardSprite();
         (m_Icon.Alpha, m_Icon.Node.Scale, m_Num.Alpha) = (isGain ? WonAlpha : 1, 1, isGain ? WonAlpha : 1);
         ShowAmount(reward);
-        if (gainIcon.Alive()) gainIcon.Active = isGain;
+        if (gainIcon.Alive()) (gainIcon.Active, gainIcon.WorldAngle) = (isGain, 0);
         if (topPrize.Alive()) topPrize.Active = isTop && !isGain;
         if (DoubleAnima.Alive()) DoubleAnima.Active = false;
     }
