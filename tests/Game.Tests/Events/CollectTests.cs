@@ -15,7 +15,7 @@ public sealed class CollectTests() : HomeGame("level 21, collect, coins 0")
     [Fact]
     public void In_sixty_days_the_kinds_take_turns_and_every_step_pays_once()
     {
-        var (chance, earned, completed) = (new Random(4), 0, 0);
+        var (chance, earned, paid, completed) = (new Random(4), 0, 0, 0);
         List<TileCollectType> kinds = [Collect.Kind.Type];
         for (var day = 0; day < 60; day += 4)
         {
@@ -27,8 +27,9 @@ public sealed class CollectTests() : HomeGame("level 21, collect, coins 0")
             }
             earned += CoinsOf(Collect.Ladder.Steps.Take(Collect.StepsDone).Skip(done));
             completed += Collect.HasCollectAll ? 1 : 0;
+            paid += CoinsFrom("CollectProgress");
             Restart("later 4d");
-            Assert.Equal(earned, Coins);
+            Assert.Equal(earned, paid + CoinsFrom("CollectProgress"));
             if (Collect.Data.phase > phase) kinds.Add(Collect.Kind.Type);
         }
         Assert.InRange(completed, 1, kinds.Count - 2);

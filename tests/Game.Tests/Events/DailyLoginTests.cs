@@ -2,6 +2,8 @@ namespace Game.Tests.Events;
 
 public sealed class DailyLoginTests() : HomeGame("level 30, daily, coins 0")
 {
+    private const string Source = "DailyLoginGiftPack";
+
     private static DailyLoginManager Login => DailyLoginManager.Instance;
 
     private static int Coins => ProxyManager.userProxy.Model.CoinCount;
@@ -17,14 +19,19 @@ public sealed class DailyLoginTests() : HomeGame("level 30, daily, coins 0")
     [Fact]
     public void Sixty_visits_with_gaps_and_kills_pay_every_day_and_chest_once()
     {
+        var paid = 0;
         for (var visit = 0; visit < 60; visit++)
         {
             Assert.Equal(visit % 7, Visit(visit % 9 == 8 ? "later 4d" : visit > 0 ? "later 1d" : "later 1h")?.Day);
-            if (visit % 29 == 4) Restart();
+            if (visit % 29 == 4)
+            {
+                paid += CoinsFrom(Source);
+                Restart();
+            }
             Assert.Null(Visit("later 1m"));
         }
         const int week = 100 + 500 + 2000, round = 300 + 500 + 800 + 1500;
-        Assert.Equal((8 * week + 100 + 2 * round, 60), (Coins, Login.RoundStart));
+        Assert.Equal((8 * week + 100 + 2 * round, 60), (paid + CoinsFrom(Source), Login.RoundStart));
     }
 
     [Fact]

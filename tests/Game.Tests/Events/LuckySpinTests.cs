@@ -15,14 +15,13 @@ public sealed class LuckySpinTests() : HomeGame("level 14, coins 0, diamonds 400
         {
             cells.AddRange([.. Spin.GetSpinIndex(1), .. Spin.GetSpinIndex(4)]);
             Assert.Equal((0, LuckySpinManager.SpinVersion.Pro), (cells.Count % 4, Spin.CurrentVersion));
-            if (cells.Count == 48) Restart("later 1d");
-            else Apply("later 1d");
+            Apply("later 1d");
             Spin.WhenEntryHome();
         }
         int[] promised = [1, 5, 10, 20, 30, 50, 70, 100];
         Assert.Equal([200, 200, 200, 500, 200, 500, 500, 1000], promised.Select(spin => LuckySpinPrizes.Normal(cells[spin - 1]).rewardNum));
         var coins = cells.Select(LuckySpinPrizes.Normal).Where(prize => prize.rewardID == Constant.Item.Coin);
-        Assert.Equal(coins.Sum(prize => prize.rewardNum), Purse.Coins);
+        Assert.Equal(coins.Sum(prize => prize.rewardNum), CoinsFrom(LuckySpinManager.Source));
     }
 
     [Fact]

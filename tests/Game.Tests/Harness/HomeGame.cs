@@ -40,6 +40,10 @@ public abstract class HomeGame(string situation = "") : IDisposable
     protected static List<RewardItem> Rewards(string ids) =>
         [.. ids.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static id => new RewardItem(int.Parse(id), 60))];
 
+    /// <summary>The coins that one feature has granted since the game was started, whatever the others gave.</summary>
+    protected static int CoinsFrom(string source) => EventLog.Named("coin_gain")
+        .Where(gain => source.Equals(gain.Values["source_type"])).Sum(gain => (int)gain.Values["num_int"]!);
+
     protected static bool IsOpen(UIFormType form) => GameEntry.UI.HasUIForm(form);
 
     /// <summary>Makes a template on a canvas over everything.</summary>
