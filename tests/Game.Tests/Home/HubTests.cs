@@ -93,10 +93,8 @@ public sealed class TabPageTests
     public void A_tab_follows_its_page_and_falls_back_home_without_one()
     {
         using var assets = new AssetCopy();
-        string PageFile(UIFormType form) => Path.Combine(assets.Files.Root, "layouts", "forms", $"{form}.layout");
-        foreach (var page in new[] { UIFormType.StoryCharacterDirSystemUI, UIFormType.WeeklyCompetitionDialog })
-            if (!File.Exists(PageFile(page))) File.WriteAllText(PageFile(page), """<image at="fill" is="StoryDirSystemUI"/>""");
-        File.Delete(PageFile(UIFormType.TileThemeDialog));
+        assets.Spoil($"assets/layouts/forms/{UIFormType.TileThemeDialog}.layout");
+        AssetTableBuild.Refresh(assets.Files, force: true);
         using var game = new GameHost(files: assets.Files).GoHome();
         var bar = GameEntry.UI.GetForms<MainPageUI>().Single().Tabs;
         Assert.True(bar[Tab.Story].RedHint.Active);
