@@ -59,7 +59,7 @@ internal sealed record GuideLook(string? Text, float TipsY, Vector2 Arrow, float
         (Dimen5, WinStreakStartGuideBox) =>
             new(Say(StreakBoxKeys[StreakTheme]), -255, new(0, ArrowHeight - 200), Up) { Dims = false },
         (Dimen5, WinStreakStartGuideMoveBox) =>
-            new(Say(StreakClimbKeys[StreakTheme]), 135, new(0, ArrowHeight + 200), Up) { Dims = false },
+            new(Say(StreakClimbKeys[StreakTheme]), 135, new(105, -30), Left) { Dims = false },
         _ => new(null, 0, default, Up, 1) { RoundHole = true },
     };
 
