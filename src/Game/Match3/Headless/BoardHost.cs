@@ -73,9 +73,16 @@ public sealed class BoardHost : IDisposable
 
     private void Leave()
     {
-        foreach (var form in GameEntry.UI.GetUIGroup(UIGroups.Dialog)!.Forms.ToArray()) GameEntry.UI.CloseUIForm(form);
+        CloseDialogs();
         ThreeMatchUtils.BackToMain(hasFail: true);
         Host.Run(.5f);
+        // A card pack that opens at home would cover the next board.
+        CloseDialogs();
+    }
+
+    private static void CloseDialogs()
+    {
+        foreach (var form in GameEntry.UI.GetUIGroup(UIGroups.Dialog)!.Forms.ToArray()) GameEntry.UI.CloseUIForm(form);
     }
 
     private static void ForgetStreaks()
