@@ -2,13 +2,13 @@ namespace LumoGame;
 
 public sealed class NewPlayerGiftAtHome : IHomeFeature
 {
-    private const int FirstLevel = 7, HomeSource = 2;
+    private const int FirstLevel = 7;
 
     private static NewPlayerGiftManager Gift => NewPlayerGiftManager.Instance;
 
     public void Join(HomeHooks home) => home.Popups.Add(HomeStep.NewPlayerGift, () =>
     {
-        if (!IAPManager.IAPEnable || PuzzleMatchManager.CurrentLevel < FirstLevel) return;
+        if (!OfferPopups.Allowed || PuzzleMatchManager.CurrentLevel < FirstLevel) return;
         if (!Gift.HasShownNewPlayerGiftEntrance)
         {
             Gift.hasAutoPopup = true;
@@ -17,8 +17,7 @@ public sealed class NewPlayerGiftAtHome : IHomeFeature
         else if (home.Hub.FromCandyGameScene() && Gift is { CurrentCd: > 0, hasAutoPopup: false })
         {
             Gift.hasAutoPopup = true;
-            Gift.ShowPopup(HomeSource);
+            Gift.ShowPopup(NewPlayerGiftManager.FromPopups);
         }
-        home.Hub.RefreshEntry("NewPlayerGiftEntry");
     });
 }

@@ -1,9 +1,39 @@
 namespace LumoGame;
 
-[NotBuilt]
 public sealed class NewPlayerGiftEntry : EventEntry<NewPlayerGiftEntry>
 {
-    protected override bool IsShown => IAPManager.IAPEnable && NewPlayerGiftManager.Instance.CurrentCd > 0;
+    private const string Placement = AdsTuKey.AD_new_gift_free;
 
-    protected override void Fill() => View.ShowTime(() => NewPlayerGiftManager.Instance.CurrentCd, () => Refresh());
+    private NewPlayerGiftManager gift = null!;
+
+    protected override bool IsShown => IAPManager.IAPEnable && gift.CurrentCd > 0;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        gift = NewPlayerGiftManager.Instance;
+        gift.OnCountDown += ShowNewPlayerGiftEntrance;
+    }
+
+    protected override void OnDestroyed()
+    {
+        gift.OnCountDown -= ShowNewPlayerGiftEntrance;
+        base.OnDestroyed();
+    }
+
+    protected override void Fill()
+    {
+        View.Timer.Style = CountdownStyle.TightDays;
+        View.ShowTime(() => gift.CurrentCd, () => Refresh());
+        View.Show(new EntryState(Dot: AdRoasManger.Instance.CanShowRedDot(Placement)));
+    }
+
+    protected override void OnClick()
+    {
+        if (View.Dot.Active) AdRoasManger.Instance.AddShownRedDotTag(Placement);
+        Refresh();
+        gift.ShowPopup(NewPlayerGiftManager.FromEntry);
+    }
+
+    private void ShowNewPlayerGiftEntrance(float cd) => Refresh();
 }

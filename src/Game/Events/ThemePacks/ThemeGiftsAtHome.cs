@@ -3,27 +3,30 @@ namespace LumoGame;
 public sealed class ThemeGiftsAtHome : IHomeFeature
 {
     private const int FirstLevel = 19, HomeSource = 5;
+    private const string DayKey = "VibeThemeDay";
 
     private static VibeThemeManager Gifts => VibeThemeManager.Instance;
 
     public void Join(HomeHooks home)
     {
+        home.Opened.Add(() => new DayChange(DayKey).Watch(home.Hub, static _ => Gifts.OnNewDay()));
         home.Popups.Add(HomeStep.ThemeGifts, () =>
         {
             if (PuzzleMatchManager.CurrentLevel < FirstLevel) return;
+            Gifts.PayLeftFreeGift();
             if (home.Hub.FromCandyGameScene()) OfferAfterLevel();
-            else if (Gifts.NeedOpenDialogOnLogin()) Gifts.TryOpenDialog();
+            else if (OfferPopups.Allowed && Gifts.NeedOpenDialogOnLogin()) Gifts.TryOpenDialog();
         });
     }
 
     private static void OfferAfterLevel()
     {
-        if (Gifts.CanOpenDialog() && !Gifts.hasAutoPopup)
+        if (OfferPopups.Allowed && Gifts.CanOpenDialog() && !Gifts.hasAutoPopup)
         {
             Gifts.hasAutoPopup = true;
             Gifts.TryOpenDialog();
         }
-        else if (Gifts.NeedOpenDialog()) Gifts.TryOpenDialog();
+        else if (OfferPopups.Allowed && Gifts.NeedOpenDialog()) Gifts.TryOpenDialog();
         else if (!Gifts.hasAutoPopup && !DiscountStoreDialog.HasShown)
         {
             GameEntry.UI.OpenUIForm(UIFormType.DiscountStoreDialog, new DiscountStoreDialog.Data(HomeSource, countTimes: false));

@@ -7,5 +7,7 @@ public sealed class ThemePackInShop : IShopOffer, IStoreProductRule
 
     public bool Leads => true;
 
+    public string Template => "offers/VibeThemePackCell";
+
     public void OnGranted(DRShop row) => VibeThemeManager.Instance.SuccPurchase(row.Id);
 }

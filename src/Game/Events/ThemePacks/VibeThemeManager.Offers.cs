@@ -6,6 +6,7 @@ namespace LumoGame;
 public sealed partial class VibeThemeManager
 {
     private const string FreeGiftSource = "doubleGiftFreeReward";
+    private const int PurchaseSource = 5;
 
     public int GetNowGiftType()
     {
@@ -28,7 +29,24 @@ public sealed partial class VibeThemeManager
     /// <summary>The row of the theme pack; -1 in the other phases.</summary>
     public int NowVibeShopId() => Current is { giftType: GiftType.VibeGift } phase ? phase.ShopIds(listB)[0] : -1;
 
-    public int TryOpenDialog() => Current is { } phase ? ThemeOfferDialog.Open(phase) : 0;
+    /// <summary>Opens the dialog of the present phase and gives its id; 0 if there is none.</summary>
+    public int TryOpenDialog()
+    {
+        if (Current is not { } phase) return 0;
+        var ids = phase.ShopIds(listB);
+        DRShop[] rows = [.. ids.Select(ShopManager.Instance.GetByID).OfType<DRShop>()];
+        if (rows.Length < ids.Length) return 0;
+        var form = phase.giftType switch
+        {
+            GiftType.DoubleGift => UIFormType.DoubleGiftDialog,
+            GiftType.AllGift => UIFormType.AllGiftDialog,
+            GiftType.ExpansionGift => UIFormType.ExpansionGiftDialog,
+            _ => UIFormType.VibeThemePackDialog,
+        };
+        GameEntry.UI.OpenUIForm(form, new ThemeOfferDialog.Data(phase, rows, themeEndTime, GetPos(), PurchaseSource));
+        TLog.combine_pack_show((int)phase.giftType + 1, phase.giftIndex);
+        return (int)form;
+    }
 
     /// <summary>Books a purchase in the last phase that sold the row, which may have ended while the player paid.</summary>
     public void SuccPurchase(int id)

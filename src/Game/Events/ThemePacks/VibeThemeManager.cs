@@ -64,7 +64,15 @@ public sealed partial class VibeThemeManager : Singleton<VibeThemeManager>
         TellChange();
     }
 
-    /// <summary>Lets the gate see that active day until the next reload.</summary>
+    /// <summary>A phase may have ended at midnight.</summary>
+    public void OnNewDay()
+    {
+        pretendedDay = null;
+        CheckThisPhaseHasData();
+        TellChange();
+    }
+
+    /// <summary>Lets the gate see that active day until midnight or a reload.</summary>
     public void GmInfo(int d)
     {
         pretendedDay = d;

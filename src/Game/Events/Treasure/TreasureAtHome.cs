@@ -9,15 +9,29 @@ public sealed class TreasureAtHome : IHomeFeature
         home.Opened.Add(() => Treasure.Init());
         home.Popups.Add(HomeStep.TreasureOfTheDay, () =>
         {
-            if (!Treasure.CheckDayFirstOpen()) return;
+            // The hub stays open during the level that unlocks the first turn.
+            Treasure.Init();
+            Treasure.PayLeftChests();
+            if (!OfferPopups.Allowed || !Treasure.CheckDayFirstOpen()) return;
             OpenDialog();
             NewPlayerGiftManager.Instance.Kill();
         });
         home.Popups.Add(HomeStep.TreasureAfterLevel, () =>
         {
-            if (home.Hub.FromCandyGameScene() && Treasure.HasFreeReward() && Treasure.CheckDayFinshLevelFirst()) OpenDialog();
+            if (OfferPopups.Allowed && home.Hub.FromCandyGameScene() && Treasure.HasFreeReward()
+                && Treasure.CheckDayFinshLevelFirst()) OpenDialog();
         });
     }
 
-    private static void OpenDialog() => GameEntry.UI.OpenUIForm(UIFormType.EndlessTreasureDialog);
+    [SituationWord("treasure", "so many steps of the treasure are taken; needs level 33 and day 3")]
+    private static void Steps(int count)
+    {
+        Treasure.Init();
+        while (Treasure.Data.Count < count) Treasure.RoundNext();
+    }
+
+    private static void OpenDialog()
+    {
+        if (!GameEntry.UI.HasUIForm(UIFormType.EndlessTreasureDialog)) GameEntry.UI.OpenUIForm(UIFormType.EndlessTreasureDialog);
+    }
 }

@@ -1,0 +1,28 @@
+namespace LumoGame;
+
+/// <summary>A pack that has started. It stays on record after its end, so that it never starts again.</summary>
+public sealed class GiftPackData
+{
+    /// <summary>What <see cref="FreeClaim"/> and <see cref="AdClaim"/> can be.</summary>
+    public const int NoReward = -1, Unclaimed = 0, Claimed = 1;
+
+    public string PurchaseId = "";
+
+    /// <summary>A stamp. Packs that start together lie a second apart, which gives them their order.</summary>
+    public long StartTime;
+
+    public int FreeClaim, AdClaim;
+
+    /// <summary>None if the shop's table has lost the pack.</summary>
+    public DRShop? ShopData => GiftPackManager.Instance.GetShopDataByPurchaseId(PurchaseId);
+
+    public bool Purchase => ShopData is { } row && ShopManager.Instance.GetPurchaseCount(row.Id) > 0;
+
+    public ShopType ShopType => (ShopType?)ShopData?.Type ?? ShopType.new_player_gift_progression;
+
+    public long SecondsLeft => ShopData is { } row ? OfferTime.Left(StartTime, (long)(row.Duration * TimeSpan.SecondsPerHour)) : 0;
+
+    public bool HasUnclaimed => FreeClaim == Unclaimed || AdClaim == Unclaimed;
+
+    public bool IsActive => SecondsLeft > 0 && (!Purchase || HasUnclaimed);
+}

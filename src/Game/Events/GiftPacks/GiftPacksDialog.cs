@@ -1,0 +1,42 @@
+namespace LumoGame;
+
+/// <summary>The running packs as pages to swipe through. Opened with a pack's purchase id, it shows that one alone.</summary>
+public sealed class GiftPacksDialog : BaseDialog
+{
+    public PageView PageV_GiftPacks = null!;
+
+    private string? openFromPurchaseId;
+
+    private static GiftPackManager Packs => GiftPackManager.Instance;
+
+    protected override void OnOpen(object? userData)
+    {
+        base.OnOpen(userData);
+        openFromPurchaseId = userData as string;
+        AddEventListener(Constant.Event.RefreshGiftPackPage, _ => Refresh());
+        Refresh();
+        foreach (var page in Node.FindAll<GiftPackBasePage>())
+            if (page.purchaseId == openFromPurchaseId) page.Celebrate();
+    }
+
+    protected override void AfterAnimationClose()
+    {
+        if (GiftPackEntry.Instance is { } entry && PageV_GiftPacks.GetCurrentTag() is { } shown)
+            entry.SetCurrentPurchaseId(shown);
+        Node.App.Post(Packs.CheckShowNextPop);
+    }
+
+    private void Refresh()
+    {
+        var ids = Packs.GetActiveGiftPackIds();
+        var free = openFromPurchaseId is null;
+        List<Node> pages = [.. ids.Select(Packs.GetPagePrefabByPurchaseId).OfType<Node>()];
+        if (pages.Count > 0 && pages.Count == ids.Count && (free || ids.Contains(openFromPurchaseId!)))
+        {
+            PageV_GiftPacks.UpdatePages(ids, pages, switchAnim: free, openFromPurchaseId, canDrag: free);
+            return;
+        }
+        Close(ignoreFade: true);
+        Packs.UpdateEntry();
+    }
+}

@@ -1,0 +1,40 @@
+namespace LumoGame;
+
+/// <summary>The padlock on what can't be had yet. It rattles when it is tried, and jumps off when it opens.</summary>
+public sealed class FlyingLock : Component
+{
+    public const float FlightTime = 1;
+
+    private const float JumpHeight = 240, FadeTime = .8f, Turns = 1080, RattleTime = .4f;
+    private const string OpenSound = "unlock";
+
+    private static readonly Vector2 Way = new(200, -320);
+
+    public Image Shut = null!, Open = null!;
+
+    private Sequence? flight;
+    private Tween? rattle;
+
+    public void Show(bool locked)
+    {
+        flight?.Kill();
+        (Shut.Node.Active, Open.Node.Active) = (locked, false);
+    }
+
+    public void Rattle()
+    {
+        if (rattle is not { Alive: true }) rattle = Shut.Node.ShakeAngle(RattleTime, 18);
+    }
+
+    public void FlyOff()
+    {
+        Show(locked: false);
+        var flying = Open.Node;
+        (flying.Active, flying.LocalPosition, flying.LocalAngle, Open.Alpha) = (true, Vector2.Zero, 0, 1);
+        SoundManager.instance.PlaySound(OpenSound);
+        flight = Motion.Sequence().OwnedBy(this).OnComplete(() => flying.Active = false)
+            .Append(flying.JumpTo(Way, JumpHeight, 1, FlightTime, Space.Local).Ease(Ease.Linear))
+            .Join(Open.FadeTo(0, FadeTime).Ease(Ease.InQuad))
+            .Join(Motion.Float(0, Turns, FlightTime, angle => flying.LocalAngle = -angle).Ease(Ease.Linear));
+    }
+}

@@ -1,0 +1,29 @@
+namespace LumoGame;
+
+/// <summary>Keeps the hub's coins, diamonds and lives above the shade of the dialog beside this component.</summary>
+public sealed class TopBarInSight : Component
+{
+    private const float Delay = .1f;
+
+    // While the reward popup is open, the bar is in its hands.
+    private static MainPageUI? Hub =>
+        !GameEntry.UI.HasUIForm(UIFormType.PurchaseSuccessDialogExp) && UIManager.TryGetMainPageUI(out var hub) ? hub : null;
+
+    protected override void OnEnabled()
+    {
+        EventManager.Instance.AddEventListener(Constant.Event.GUIFormClose, LiftSoon);
+        LiftSoon(null);
+    }
+
+    protected override void OnDisabled()
+    {
+        EventManager.Instance.RemoveEventListener(Constant.Event.GUIFormClose, LiftSoon);
+        StopTimers();
+        if (GameEntry.UI.Alive() && Hub is { } hub) hub.RemoveHighlightTopBar();
+    }
+
+    private void LiftSoon(object?[]? args) => After(Delay, () =>
+    {
+        if (GameEntry.UI.Alive() && Hub is { } hub) hub.HighlightTopBar(Get<GuiForm>()!.Depth + 1);
+    });
+}

@@ -1,0 +1,27 @@
+namespace LumoGame;
+
+/// <summary>The theme pack in the shop, and wherever else it is recommended.</summary>
+public sealed class VibeThemePackCell : ProductCard, IOfferCell
+{
+    public Label offTxt = null!, originPriceTxt = null!;
+
+    /// <summary>The present of each look.</summary>
+    public Sprite[] presents = [];
+
+    private Action? clickPurchaseAction, purchaseSuccessAction;
+
+    public void RefreshUI(DRShop model, Action? clickPurchaseAction = null, Action? purchaseSuccessAction = null)
+    {
+        (this.clickPurchaseAction, this.purchaseSuccessAction) = (clickPurchaseAction, purchaseSuccessAction);
+        var pos = VibeThemeManager.Instance.GetPos();
+        ShowCard(model, pos);
+        (titleTxt.TextKey, Heap!.Sprite) = (VibeThemePackDialog.TitleKey(pos), presents[pos]);
+        offTxt.ShowTag(model.RightDiscountString);
+        originPriceTxt.ShowFormerPrice(model);
+    }
+
+    public override void OnPurchaseClick()
+    {
+        if (Buy(TellShop + purchaseSuccessAction)) clickPurchaseAction?.Invoke();
+    }
+}
