@@ -22,7 +22,7 @@ public abstract class GiftPackBasePage : Component, IPageViewPage
         UpdateUI();
     }
 
-    public void Celebrate()
+    public void OnJumpToShow()
     {
         if (Obj_Effect.Alive()) Obj_Effect.Active = true;
     }
@@ -38,14 +38,12 @@ public abstract class GiftPackBasePage : Component, IPageViewPage
         if (Obj_Effect.Alive()) Obj_Effect.Active = false;
     }
 
-    protected static void RefreshPages() => EventManager.Instance.NotifyEvent(Constant.Event.RefreshGiftPackPage);
-
     protected void UpdateUI()
     {
         if (Pack is not { ShopData: { } row } pack) return;
         Bundle.Show(row, pack.Purchase);
         Bundle.Frame.Timer.Style = CountdownStyle.Hours;
-        Bundle.Frame.Timer.Follow(() => pack.SecondsLeft, RefreshPages);
+        Bundle.Frame.Timer.Follow(() => pack.SecondsLeft);
         UpdateUI(pack, row);
     }
 

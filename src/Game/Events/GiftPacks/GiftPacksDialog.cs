@@ -15,8 +15,9 @@ public sealed class GiftPacksDialog : BaseDialog
         openFromPurchaseId = userData as string;
         AddEventListener(Constant.Event.RefreshGiftPackPage, _ => Refresh());
         Refresh();
+        // The view tells no page that stands alone.
         foreach (var page in Node.FindAll<GiftPackBasePage>())
-            if (page.purchaseId == openFromPurchaseId) page.Celebrate();
+            if (page.purchaseId == openFromPurchaseId) page.OnJumpToShow();
     }
 
     protected override void AfterAnimationClose()

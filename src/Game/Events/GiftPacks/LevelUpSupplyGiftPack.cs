@@ -15,9 +15,22 @@ public sealed class LevelUpSupplyGiftPack : GiftPackBasePage
         FreeGoods.RefreshUI(ShopManager.Instance.HandleRewardStr(row.FreeReward) ?? []);
         AdGoods.RefreshUI(ShopManager.Instance.HandleRewardStr(row.ADReward) ?? []);
         Btn_FreeReward.AskNothing(() => Claim(pack, forAd: false), TextClaim);
-        Btn_AdReward.AskAd(AdsTuKey.AD_supply_free_ads, () => Claim(pack, forAd: true));
+        Btn_AdReward.ShowAd();
         ShowClaim(Btn_FreeReward, Obj_FreeRedDot, pack.FreeClaim);
         ShowClaim(Btn_AdReward, Obj_AdRedDot, pack.AdClaim);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Btn_AdReward.Button.Clicked.Add(OnClickAdReward);
+    }
+
+    private void OnClickAdReward()
+    {
+        if (Pack is not { } pack) return;
+        AdManager.Instance.ShowRewardedAD(
+            AdsTuKey.AD_supply_free_ads, () => Claim(pack, forAd: true), RetryAdWhenNoCache: false);
     }
 
     private static void ShowClaim(PriceButton button, Node dot, int claim)
@@ -31,7 +44,7 @@ public sealed class LevelUpSupplyGiftPack : GiftPackBasePage
     {
         Packs.Claim(pack, forAd, () =>
         {
-            if (!pack.IsActive) RefreshPages();
+            if (!pack.IsActive) EventManager.Instance.NotifyEvent(Constant.Event.RefreshGiftPackPage);
         });
         if (this.Alive()) UpdateUI();
     }

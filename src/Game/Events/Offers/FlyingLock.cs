@@ -6,9 +6,10 @@ public sealed class FlyingLock : Component
     public const float FlightTime = 1;
 
     private const float JumpHeight = 240, FadeTime = .8f, Turns = 1080, RattleTime = .4f;
-    private const string OpenSound = "unlock";
+    private const int OpenSound = 4012;
 
-    private static readonly Vector2 Way = new(200, -320);
+    // To the left: locks hang near the right edge, and would be gone at once.
+    private static readonly Vector2 Way = new(-200, -320);
 
     public Image Shut = null!, Open = null!;
 
@@ -31,10 +32,10 @@ public sealed class FlyingLock : Component
         Show(locked: false);
         var flying = Open.Node;
         (flying.Active, flying.LocalPosition, flying.LocalAngle, Open.Alpha) = (true, Vector2.Zero, 0, 1);
-        SoundManager.instance.PlaySound(OpenSound);
+        GameEntry.Sound.PlaySound(OpenSound);
         flight = Motion.Sequence().OwnedBy(this).OnComplete(() => flying.Active = false)
             .Append(flying.JumpTo(Way, JumpHeight, 1, FlightTime, Space.Local).Ease(Ease.Linear))
             .Join(Open.FadeTo(0, FadeTime).Ease(Ease.InQuad))
-            .Join(Motion.Float(0, Turns, FlightTime, angle => flying.LocalAngle = -angle).Ease(Ease.Linear));
+            .Join(Motion.Float(0, Turns, FlightTime, angle => flying.LocalAngle = angle).Ease(Ease.Linear));
     }
 }

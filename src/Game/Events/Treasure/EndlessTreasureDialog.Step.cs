@@ -41,10 +41,10 @@ public sealed partial class EndlessTreasureDialog
             .Call(() =>
             {
                 (taken.imageRing.Active, FlyingKey.Active) = (false, true);
-                (FlyingKey.Position, FlyingKey.Scale) = (taken.imageRing.Position, KeyStartScale);
+                (FlyingKey.WorldPosition, FlyingKey.Scale) = (taken.imageRing.WorldPosition, KeyStartScale);
                 PlayUISound(TakeOffSound);
             })
-            .Append(FlyingKey.MoveTo(transformRing.Position, AnimaTimeScale).Ease(Ease.InOutQuad))
+            .Append(FlyingKey.MoveTo(transformRing.WorldPosition, AnimaTimeScale).Ease(Ease.InOutQuad))
             .Join(FlyingKey.ScaleTo(1, AnimaTimeScale))
             .Call(() =>
             {

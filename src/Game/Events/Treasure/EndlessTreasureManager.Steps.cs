@@ -55,7 +55,7 @@ public sealed partial class EndlessTreasureManager
     }
 
     /// <summary>Hands out the chests that were earned in a turn that is over.</summary>
-    public void PayLeftChests() => RewardItemGroup.GainRecordReward(OwedKey, Source);
+    public void PayLeftChests() => RewardItemGroup.GainRecordReward(OwedKey);
 
     private bool IsChestWaiting(int index) => IsChestUnlocked(index) && !Data.PickUpState[index];
 
