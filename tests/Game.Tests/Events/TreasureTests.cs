@@ -75,7 +75,6 @@ public sealed class TreasureTests() : HomeGame("level 33, day 3, coins 0, diamon
         Treasure.Data.PickUpState.Clear();
         Treasure.RoundNext();
         Restart("date 2030-03-05 12:00");
-        ExpectedErrors = 2;
         Assert.Equal((true, 0), (Treasure.IsActive, Treasure.Data.Count));
     }
 }
