@@ -20,7 +20,8 @@ public sealed class GiftPackData
 
     public ShopType ShopType => (ShopType?)ShopData?.Type ?? ShopType.new_player_gift_progression;
 
-    public long SecondsLeft => ShopData is { } row ? OfferTime.Left(StartTime, (long)(row.Duration * TimeSpan.SecondsPerHour)) : 0;
+    public long SecondsLeft =>
+        ShopData is { } row ? OfferTime.Left(StartTime, (long)(row.Duration * TimeSpan.SecondsPerHour)) : 0;
 
     public bool HasUnclaimed => FreeClaim == Unclaimed || AdClaim == Unclaimed;
 

@@ -6,6 +6,7 @@ namespace LumoGame;
 public sealed class GiftPackManager : TSingleton<GiftPackManager>
 {
     private const string SaveKey = "GiftPackData", NewPacksKey = "HasAddNewPacks", ClaimSource = "LevelUpSupplyGiftPack";
+    private const string Pages = "DialogPanel/GiftPacks/";
     private const int MostLevelUpsAtOnce = 3;
 
     /// <summary>Whoever bought the new player's gift is offered the next pack beyond the next of these levels.</summary>
@@ -91,14 +92,15 @@ public sealed class GiftPackManager : TSingleton<GiftPackManager>
 
     public Node? GetPagePrefabByPurchaseId(string purchaseId) => (ShopType?)GetShopDataByPurchaseId(purchaseId)?.Type switch
     {
-        ShopType.new_player_gift_progression => AssetUtility.LoadGameobjecSync("DialogPanel/GiftPacks/NewPlayerProGiftPack"),
-        ShopType.level_up_supply => AssetUtility.LoadGameobjecSync("DialogPanel/GiftPacks/LevelUpSupplyGiftPack"),
+        ShopType.new_player_gift_progression => AssetUtility.LoadGameobjecSync(Pages + "NewPlayerProGiftPack"),
+        ShopType.level_up_supply => AssetUtility.LoadGameobjecSync(Pages + "LevelUpSupplyGiftPack"),
         _ => null,
     };
 
     /// <summary>The pack that follows the new player's gift, while it is for sale.</summary>
-    public DRShop? CheckGetNewPlayerProGift() =>
-        Started.FirstOrDefault(static pack => pack is { ShopType: ShopType.new_player_gift_progression, IsActive: true })?.ShopData;
+    public DRShop? CheckGetNewPlayerProGift() => Started
+        .FirstOrDefault(static pack => pack is { ShopType: ShopType.new_player_gift_progression, IsActive: true })
+        ?.ShopData;
 
     public bool CanUnlockNewPlayerProGift()
     {
@@ -117,7 +119,8 @@ public sealed class GiftPackManager : TSingleton<GiftPackManager>
         if (claim != Unclaimed || pack.ShopData is not { } row) return;
         claim = Claimed;
         giftPackDatas.Save();
-        UIManager.PopRewards("", ClaimSource, ShopManager.Instance.HandleRewardStr(forAd ? row.ADReward : row.FreeReward) ?? [], shown);
+        var rewards = ShopManager.Instance.HandleRewardStr(forAd ? row.ADReward : row.FreeReward);
+        UIManager.PopRewards("", ClaimSource, rewards ?? [], shown);
         UpdateEntry();
     }
 
@@ -138,6 +141,9 @@ public sealed class GiftPackManager : TSingleton<GiftPackManager>
 
     private static GiftPackData New(DRShop row, int secondsAhead, int claims) => new()
     {
-        PurchaseId = row.PurchaseId, StartTime = TimeUtils.GetTimeStamp(true) + secondsAhead, FreeClaim = claims, AdClaim = claims,
+        PurchaseId = row.PurchaseId,
+        StartTime = TimeUtils.GetTimeStamp(true) + secondsAhead,
+        FreeClaim = claims,
+        AdClaim = claims,
     };
 }

@@ -47,7 +47,8 @@ public sealed class NewPlayerGiftDlgPanel : DialogPanel
         {
             GameEntry.UI.CloseUIForm(UIFormType.NewPlayerGiftDialog);
             Report("payment", Paid);
-        }, PurchaseSource, reason => Report("payment", reason == (int)PurchaseFailureReason.UserCancelled ? Cancelled : Failed));
+        }, PurchaseSource, reason =>
+            Report("payment", reason == (int)PurchaseFailureReason.UserCancelled ? Cancelled : Failed));
     }
 
     private void Report(string action, string? status = null) =>

@@ -35,7 +35,8 @@ public sealed class AllGiftDialog : ThemeOfferDialog
             card.Title.Text = TextBundle.ToLocalizedString(index + 1);
         }
         All.Fill(AllRow);
-        txtDiscount.ShowTag(AllRow.DiscountStringPopup.Length > 0 ? AllRow.DiscountStringPopup : AllRow.DiscountStringEntrance);
+        txtDiscount.ShowTag(
+            AllRow.DiscountStringPopup.Length > 0 ? AllRow.DiscountStringPopup : AllRow.DiscountStringEntrance);
     }
 
     protected override void ShowState()

@@ -43,7 +43,8 @@ public sealed class ExpansionGiftDialog : ThemeOfferDialog
     {
         var bought = Phase.receiveGiftCount;
         txtTips.TextKey = Phase.CanBuy() ? TextInTurn : TextThanks;
-        foreach (var (index, card) in Stages.Index()) card.Show(index < bought ? Finished : index == bought ? CanBuy : Locked);
+        foreach (var (index, card) in Stages.Index())
+            card.Show(index < bought ? Finished : index == bought ? CanBuy : Locked);
     }
 
     protected override void AfterAnimationClose() => EventManager.Instance.NotifyEvent(Constant.Event.SalesDialogPurchased);

@@ -105,8 +105,9 @@ public sealed partial class EndlessTreasureDialog : BaseDialog
 
     private void RefreshGiftPack()
     {
+        var goals = Treasure.Config.OnceTreasureNeedConfig;
         foreach (var (index, icon) in giftPackIcons.Index())
-            icon.Init(Treasure.Config.OnceTreasureNeedConfig[index], Treasure.IsChestUnlocked(index), Treasure.Data.PickUpState[index]);
+            icon.Init(goals[index], Treasure.IsChestUnlocked(index), Treasure.Data.PickUpState[index]);
     }
 
     private void OnClickkPurchase(TreasureItem item)

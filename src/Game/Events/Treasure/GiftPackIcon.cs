@@ -16,7 +16,9 @@ public sealed class GiftPackIcon : Component
         (imageLight.Active, imageDot.Active, imageTrick.Active) = (waits, waits, hastrick);
         (imageIcon.Sprite, textGoal.Text) = (hastrick ? iconOpen : iconClose, $"{goal}");
         OnDisabled();
-        if (waits) attention = Motion.Sequence().Wait(.5f).Append(imageIcon.Node.ShakeAngle(.8f, 12, 15)).Wait(2.5f).Loop().OwnedBy(this);
+        if (!waits) return;
+        attention = Motion.Sequence().OwnedBy(this)
+            .Wait(.5f).Append(imageIcon.Node.ShakeAngle(.8f, 12, 15)).Wait(2.5f).Loop();
     }
 
     protected override void OnDisabled()

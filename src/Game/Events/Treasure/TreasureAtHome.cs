@@ -32,6 +32,7 @@ public sealed class TreasureAtHome : IHomeFeature
 
     private static void OpenDialog()
     {
-        if (!GameEntry.UI.HasUIForm(UIFormType.EndlessTreasureDialog)) GameEntry.UI.OpenUIForm(UIFormType.EndlessTreasureDialog);
+        if (!GameEntry.UI.HasUIForm(UIFormType.EndlessTreasureDialog))
+            GameEntry.UI.OpenUIForm(UIFormType.EndlessTreasureDialog);
     }
 }
