@@ -74,7 +74,9 @@ public sealed class CollectTests() : HomeGame("level 21, collect, coins 0")
     [InlineData(1, "rg/bb/by", 3)]
     [InlineData(1, "bg/rr/ry", 0)]
     [InlineData(2, "rg/bb/by", 0)]
-    public void A_tapped_group_counts_once_and_only_in_its_round(int round, string pieces, int count)
+    [InlineData(2, "rgy/-b|/ygr", 2)]
+    [InlineData(3, "rgr/*rb/ryo", 5)]
+    public void What_a_tap_clears_counts_once_and_only_in_its_round(int round, string pieces, int count)
     {
         using var board = new BoardHost();
         new Situation($"collect 0 {round}").ApplyNow();

@@ -51,6 +51,16 @@ public sealed class LuckySpinTests() : HomeGame("level 14, coins 0, diamonds 400
     }
 
     [Fact]
+    public void Advertisements_earn_the_last_spin_and_double_it_once_and_the_great_wheel_follows()
+    {
+        game.Play("spun 3, tap LuckySpinEntry, wait .5, tap m_SpinButton, watch-ad, until m_SpinDoubleButton, wait .5");
+        int Grants() => EventLog.Entries.Count(entry => entry.Values.Values.Contains(LuckySpinManager.Source));
+        var before = Grants();
+        game.Play("tap m_SpinDoubleButton, watch-ad, until LuckySpinProDialog");
+        Assert.Equal((before + 1, 400), (Grants(), Purse.Diamonds));
+    }
+
+    [Fact]
     public void A_bought_spin_turns_the_great_wheel_and_raises_its_price()
     {
         game.Play("spun 5, coins 0, tap LuckySpinEntry, wait .5, tap m_SpinButton, pay, tap m_clickRewardBtn, until m_SpinButton");

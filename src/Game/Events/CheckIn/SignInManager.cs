@@ -2,7 +2,7 @@ using GameNet;
 
 namespace LumoGame;
 
-/// <summary>A calendar that the server would set up. It is switched off: the game has the daily gifts in its place.</summary>
+/// <summary>A calendar that the server would set up. It is off: the daily gifts take its place.</summary>
 public sealed class SignInManager : Singleton<SignInManager>
 {
     private const string ConfigPath = "/a/gb/open/sign-in/config";
@@ -17,7 +17,8 @@ public sealed class SignInManager : Singleton<SignInManager>
     }
 
     public void RequestSignInConfig(Action<bool> endAction) => NetManager
-        .Post<SignInConfigData>(ConfigPath, new NetRequest(), Retries, responseCheckAction: static answer => answer.IsSucceed())
+        .Post<SignInConfigData>(ConfigPath, new NetRequest(), Retries,
+            responseCheckAction: static answer => answer.IsSucceed())
         .Then(answer => endAction(answer.IsSucceed()))
         .Catch(_ => endAction(false));
 }
@@ -37,7 +38,8 @@ public sealed class SignInHelper : TSingleton<SignInHelper>
 
     public void AddShowTimeCount() => shows.Add();
 
-    public void RecordShowSignInAndDialyRewardTimeStamp() => App.Current.Store.SetLong(ShownKey, TimeUtils.GetTimeStamp(true));
+    public void RecordShowSignInAndDialyRewardTimeStamp() =>
+        App.Current.Store.SetLong(ShownKey, TimeUtils.GetTimeStamp(true));
 
     public long DurationFromLastShowSignInDialog() => TimeUtils.GetTimeStamp(true) - App.Current.Store.GetLong(ShownKey);
 }

@@ -23,7 +23,8 @@ public sealed class CollectEntry : EventEntry<CollectEntry>
 
     protected override int[] RefreshedBy =>
     [
-        Constant.Event.CollectItemActivityStatusChanged, Constant.Event.UIMainButtonRefresh, Constant.Event.RefreshTileCollect,
+        Constant.Event.CollectItemActivityStatusChanged, Constant.Event.UIMainButtonRefresh,
+        Constant.Event.RefreshTileCollect,
     ];
 
     private static TileCollectManager Collect => TileCollectManager.Instance;
@@ -72,7 +73,8 @@ public sealed class CollectEntry : EventEntry<CollectEntry>
     private IEnumerator<Wait> Arriving(WonLevel win, int before)
     {
         var (flights, body, landed) = (TrailPlayUI.Instance, View.Flight.Target, false);
-        flights.ShowCollect(flights.PlaceOf(body), Collect.Kind.Icon, win.Collected, () => landed = true, Speed, win.Doubled);
+        flights.ShowCollect(flights.PlaceOf(body), Collect.Kind.Icon, win.Collected,
+            () => landed = true, Speed, win.Doubled);
         yield return Wait.Until(() => landed);
 
         collectProgress.Show(before);

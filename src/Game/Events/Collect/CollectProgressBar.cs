@@ -48,7 +48,8 @@ public sealed class CollectProgressBar : Component
             GameEntry.Sound.PlaySound(StepSound);
             Burst.Active = false;
             Burst.Active = true;
-            yield return Motion.Sequence().OwnedBy(this).Append(rewardObj.ScaleTo(1.3f, .08f)).Append(rewardObj.ScaleTo(1, .1f));
+            yield return Motion.Sequence().OwnedBy(this)
+                .Append(rewardObj.ScaleTo(1.3f, .08f)).Append(rewardObj.ScaleTo(1, .1f));
         }
         if (last > first)
         {

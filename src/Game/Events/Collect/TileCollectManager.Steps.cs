@@ -39,8 +39,8 @@ public sealed partial class TileCollectManager
         if (RewardItemGroup.GetRecord(RewardKey) is not { list: { } rewards }) return false;
         RewardItemGroup.ClearReward(RewardKey);
         ItemManager.FilterRewards(rewards);
-        return rewards.Count > 0
-            && UIManager.PopRewards(TextCongratulations.ToLocalizedString(), Source, rewards, closed, isEnQueue: false) is not null;
+        var title = TextCongratulations.ToLocalizedString();
+        return rewards.Count > 0 && UIManager.PopRewards(title, Source, rewards, closed, isEnQueue: false) is not null;
     }
 
     /// <summary>Goes to a step, from 1, with so many pieces in it. Nothing is paid for the way there.</summary>

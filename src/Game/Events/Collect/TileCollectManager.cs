@@ -78,7 +78,8 @@ public sealed partial class TileCollectManager : Singleton<TileCollectManager>
     }
 
     /// <summary>In seconds. The first round's time stands still until the player has opened it.</summary>
-    public long HasLeftTime() => Data.openTime == 0 ? RoundSeconds : Math.Min(RoundSeconds, Data.openTime + RoundSeconds - Now);
+    public long HasLeftTime() =>
+        Data.openTime == 0 ? RoundSeconds : Math.Min(RoundSeconds, Data.openTime + RoundSeconds - Now);
 
     public bool HasCollect(int curLevel) => IsCollectEnable;
 

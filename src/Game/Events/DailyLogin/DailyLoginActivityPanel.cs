@@ -27,7 +27,8 @@ public sealed class DailyLoginActivityPanel : DialogPanel
         var (today, chests) = (Login.DailyLoginData.sevenLoginDays, Login.Chests.ToArray());
         foreach (var (day, cell) in dailyRewardItemList.Index())
             cell.RefreshUI(DailyLoginManager.GetSevenLoginDaysReward(day), day, today, Login.TodayCanPop);
-        foreach (var (index, chest) in dailyGiftPackList.Index()) chest.RefreshUI(chests.ElementAtOrDefault(index), index, Total);
+        foreach (var (index, chest) in dailyGiftPackList.Index())
+            chest.RefreshUI(chests.ElementAtOrDefault(index), index, Total);
         dayList = [Login.RoundStart, .. chests.Select(static row => row.TotalDays)];
         (Txt_TotalDays.Text, Obj_Mask.Active) = ($"{Total}", false);
         Finger.Active = CollectButton.Interactable = Login.TodayCanPop;

@@ -89,10 +89,15 @@ public sealed class DailyLoginManager : MonoSingleton<DailyLoginManager>
     }
 
     public void SetDays(int total, int ofWeek) => record.Change(data =>
-        (data.totalLoginDays, data.totalRewardRounds, data.sevenLoginDays) = (total, total / TOTAL_DAYS + 1, ofWeek % SEVEN_DAYS));
+    {
+        (data.totalLoginDays, data.sevenLoginDays) = (total, ofWeek % SEVEN_DAYS);
+        data.totalRewardRounds = total / TOTAL_DAYS + 1;
+    });
 
     private DateTime? LastLogin =>
-        DateTime.TryParseExact(DailyLoginData.lastLoginTime, TimeForm, CultureInfo.InvariantCulture, default, out var time) ? time : null;
+        DateTime.TryParseExact(DailyLoginData.lastLoginTime, TimeForm, CultureInfo.InvariantCulture, default, out var time)
+            ? time
+            : null;
 
     private static List<RewardItem> Rewards(string withPacks, string without)
     {

@@ -65,6 +65,8 @@ public sealed class LuckySpinTarget : Component
     public Sequence DoTargetFinish()
     {
         IsFinish = true;
-        return Motion.Sequence().Append(spinIcon.ScaleTo(0, TurnTime)).Append(spinGainIcon.ScaleTo(1, TurnTime).Ease(Ease.OutBack));
+        return Motion.Sequence()
+            .Append(spinIcon.ScaleTo(0, TurnTime))
+            .Append(spinGainIcon.ScaleTo(1, TurnTime).Ease(Ease.OutBack));
     }
 }

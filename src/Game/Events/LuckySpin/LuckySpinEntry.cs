@@ -10,12 +10,14 @@ public sealed class LuckySpinEntry : EventEntry<LuckySpinEntry>
 
     protected override int[] RefreshedBy =>
     [
-        Constant.Event.UIMainButtonRefresh, Constant.Event.GetCommonBootServerData, Constant.Event.UserDataDiamondChangeNotify,
+        Constant.Event.UIMainButtonRefresh, Constant.Event.GetCommonBootServerData,
+        Constant.Event.UserDataDiamondChangeNotify,
     ];
 
     protected override void Fill()
     {
-        var picture = Spin.CurrentVersion == LuckySpinManager.SpinVersion.Pro ? "art/offers/entry/spin-grand" : "art/offers/entry/spin";
+        var isPro = Spin.CurrentVersion == LuckySpinManager.SpinVersion.Pro;
+        var picture = isPro ? "art/offers/entry/spin-grand" : "art/offers/entry/spin";
         View.ShowPicture(Node.App.Sprites.Get(picture), Node.App.Sprites.Get(picture + "-2"));
         View.ShowCaption(TextSpin.ToLocalizedString());
         View.Show(new EntryState(Dot: ProxyManager.userProxy.HasDiamonds(LuckySpinManager.SPIN_COST_DIAMOND_COUNT)));

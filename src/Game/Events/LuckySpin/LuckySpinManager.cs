@@ -12,7 +12,7 @@ public sealed class LuckySpinProInfoModel
 /// <summary>Where the wheel was opened, as the reports and the shop count it.</summary>
 public enum SpinSource { Milestone = -1, Home = 1, MoreCoins = 2, ThemeCell = 3, ThemePreview = 4, TownTask = 5 }
 
-/// <summary>Four spins a day, then the great wheel of coins. A prize is granted as it is drawn; the wheel only shows it.</summary>
+/// <summary>Four spins a day, then the great wheel of coins. A prize is granted as it is drawn.</summary>
 public sealed class LuckySpinManager : Singleton<LuckySpinManager>
 {
     public enum SpinVersion { Normal, Pro }
@@ -20,7 +20,8 @@ public sealed class LuckySpinManager : Singleton<LuckySpinManager>
     public const int ENABLE_LEVEL = 12, SPIN_COST_DIAMOND_COUNT = 300, Normal_Max = 4;
     public const string Source = "lucky_wheel";
 
-    private const string AutoOpenKey = "AUTO_OPEN_TIME_STAMP", FirstSpinKey = "FirstPlayLuckySpin", OwedKey = "LuckySpinOwed";
+    private const string AutoOpenKey = "AUTO_OPEN_TIME_STAMP", FirstSpinKey = "FirstPlayLuckySpin";
+    private const string OwedKey = "LuckySpinOwed";
     private const int FirstProProduct = 45;
 
     private readonly DayChange days = new("SPIN_PRO_CD_KEY");
@@ -68,7 +69,8 @@ public sealed class LuckySpinManager : Singleton<LuckySpinManager>
     /// <summary>The wheel has not offered itself today. Setting it to false notes that it has.</summary>
     public bool NeedAutoOpen
     {
-        get => IsSpinEnable && ServerTime >= 0 && TimeUtils.DateDiff(App.Current.Store.GetLong(AutoOpenKey), ServerTime) != 0;
+        get => IsSpinEnable && ServerTime >= 0
+            && TimeUtils.DateDiff(App.Current.Store.GetLong(AutoOpenKey), ServerTime) != 0;
         set
         {
             if (!value && ServerTime >= 0) App.Current.Store.SetLong(AutoOpenKey, ServerTime);

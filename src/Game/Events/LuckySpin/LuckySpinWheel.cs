@@ -5,7 +5,8 @@ public sealed class LuckySpinWheel : Component
 {
     private const int TickSound = 4027, WinSound = 4028;
     private const float Part = 360f / LuckySpinPrizes.Cells, Peg = Part / 2;
-    private const float DrawBack = 14, PointerSwing = 24, PegReach = 9, PointerSpring = 16;
+    private const float DrawBack = 14, BeforePeg = 2, Overshoot = 4;
+    private const float PointerSwing = 24, PegReach = 9, PointerSpring = 16;
     private const float SlowBlink = .5f, FastBlink = .1f, LeastTickGap = .045f;
 
     public Node Disc = null!, Pointer = null!, Lamps1 = null!, Lamps2 = null!, Flash = null!;
@@ -37,9 +38,10 @@ public sealed class LuckySpinWheel : Component
             var alone = cells.Count == 1;
             var to = cell * Part + 360 * (MathF.Floor((from - cell * Part) / 360) - (alone ? 5 : 1));
             // It all but stops with the last peg against the pointer, so that either cell may still win.
-            if (alone) spin.Append(Glide(from, to + Peg + 2, 2.8f, Ease.OutCubic)).Append(Glide(to + Peg + 2, to - 4, .8f, Ease.InOutCubic));
-            else spin.Append(Glide(from, to - 4, 1.1f, Ease.OutCubic));
-            spin.Append(Glide(to - 4, to, .2f, Ease.InOutSine)).Call(Celebrate)
+            var (brink, beyond) = (to + Peg + BeforePeg, to - Overshoot);
+            spin.Append(alone ? Glide(from, brink, 2.8f, Ease.OutCubic) : Glide(from, beyond, 1.1f, Ease.OutCubic));
+            if (alone) spin.Append(Glide(brink, beyond, .8f, Ease.InOutCubic));
+            spin.Append(Glide(beyond, to, .2f, Ease.InOutSine)).Call(Celebrate)
                 .Append(Cells[cell].Pop()).Wait(alone ? .35f : 0);
             from = to;
         }
