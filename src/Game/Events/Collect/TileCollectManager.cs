@@ -14,15 +14,21 @@ public sealed class TileCollectData
 public sealed partial class TileCollectManager : Singleton<TileCollectManager>
 {
     public const string RecordKey = "TileColloctKEY";
-    public const int FirstLevel = 18;
+    public const int openLevel = 18;
 
+    private const string RestKey = "TileCollectRests";
     private const long RoundSeconds = 5 * TimeSpan.SecondsPerDay;
 
     private readonly Saved<TileCollectData> record = new(RecordKey, isSound: static data =>
         data is { phase: >= 0, collectNum: >= 0, collectRoundIndex: >= 0 }
         && data.collectRoundIndex < CollectKind.RoundsArray.Count);
 
-    public int openLevel { get; set; } = FirstLevel;
+    /// <summary>Only a situation sets it; it outlasts restarts.</summary>
+    public bool Rests
+    {
+        get => GameEntry.Setting.GetBool(RestKey, false);
+        set => GameEntry.Setting.SetBool(RestKey, value);
+    }
 
     public TileCollectData Data => record.Value;
 
@@ -30,7 +36,8 @@ public sealed partial class TileCollectManager : Singleton<TileCollectManager>
 
     public CollectKind PreviousKind => CollectKind.RoundsArray[RoundAfter(CollectKind.RoundsArray.Count - 1)];
 
-    public bool IsCollectEnable => PuzzleMatchManager.CurrentLevel >= openLevel && !HasCollectAll && HasLeftTime() > 0;
+    public bool IsCollectEnable =>
+        PuzzleMatchManager.CurrentLevel >= openLevel && !Rests && !HasCollectAll && HasLeftTime() > 0;
 
     public bool HasCollectAll => Data.collectNum >= maxCollect;
 

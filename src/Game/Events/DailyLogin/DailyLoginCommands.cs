@@ -4,14 +4,14 @@ internal static class DailyLoginCommands
 {
     private static DailyLoginManager Login => DailyLoginManager.Instance;
 
-    /// <summary>It would open on every new day, so it rests for a player who has not met it.</summary>
+    /// <summary>It would open on every new day, so it rests unless it is asked for.</summary>
     [Settled]
-    private static void Rest() => Login.StartLevel = int.MaxValue;
+    private static void Rest() => Login.Rests = true;
 
     [SituationWord("daily", "the daily gifts come at their level; so many days were claimed before")]
     private static void Daily(int days = 0)
     {
-        Login.StartLevel = DailyLoginManager.START_LEVEL;
+        Login.Rests = false;
         Login.SetDays(days, days);
     }
 

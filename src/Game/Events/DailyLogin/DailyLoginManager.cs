@@ -25,7 +25,8 @@ public sealed class DailyLoginManager : MonoSingleton<DailyLoginManager>
     public const string DAILY_LOGIN_DATA = "DAILY_LOGIN_DATA";
     public const int START_LEVEL = 26, SEVEN_DAYS = 7, TOTAL_DAYS = 30, ALL_ROUNDS_TOTAL_DAYS = 750, TOTAL_REWARD_COUNT = 4;
 
-    private const string Source = "DailyLoginGiftPack", DueKey = "DailyLoginTodayCanPop", TimeForm = "yyyy-MM-dd HH:mm:ss";
+    private const string Source = "DailyLoginGiftPack", DueKey = "DailyLoginTodayCanPop", RestKey = "DailyLoginRests";
+    private const string TimeForm = "yyyy-MM-dd HH:mm:ss";
     private const float LongestWait = 8, AskEvery = .1f;
 
     /// <summary>A last visit that lies further ahead came from a wrong clock.</summary>
@@ -38,7 +39,12 @@ public sealed class DailyLoginManager : MonoSingleton<DailyLoginManager>
 
     private Routine? check;
 
-    public int StartLevel { get; set; } = START_LEVEL;
+    /// <summary>Only a situation sets it; it outlasts restarts.</summary>
+    public bool Rests
+    {
+        get => GameEntry.Setting.GetBool(RestKey, false);
+        set => GameEntry.Setting.SetBool(RestKey, value);
+    }
 
     public DailyLoginData DailyLoginData => record.Value;
 
@@ -66,7 +72,8 @@ public sealed class DailyLoginManager : MonoSingleton<DailyLoginManager>
     public void CheckShowDailyLoginDialog()
     {
         check?.Stop();
-        if (!IsOpen && PuzzleMatchManager.CurrentLevel >= StartLevel) record.Change(static data => data.isOpen = true);
+        if (Rests) return;
+        if (!IsOpen && PuzzleMatchManager.CurrentLevel >= START_LEVEL) record.Change(static data => data.isOpen = true);
         if (IsOpen) check = Run(Check());
     }
 
