@@ -45,7 +45,7 @@ public sealed class GiftPackTests() : HomeGame("level 120, offers, bought 1, coi
         game.Play($"tap GiftPackEntry, tap BuyButton, pay, {TakeGoods}, tap Btn_FreeReward");
         Restart();
         Packs.Claim(Packs.GetGiftPackData(Packs.GetActiveGiftPackIds()[0])!, forAd: false);
-        game.Play($"tap GiftPackEntry, tap Btn_AdReward, watch-ad, {TakeGoods}, gone GiftPacksDialog, gone GiftPackEntry");
+        game.Play($"wait 5, tap GiftPackEntry, tap Btn_AdReward, watch-ad, {TakeGoods}, gone GiftPacksDialog, gone GiftPackEntry");
         Assert.Equal((800 + 100, 1200 + 50), Purse);
     }
 
