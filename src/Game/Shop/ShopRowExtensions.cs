@@ -16,9 +16,14 @@ public static class ShopRowExtensions
     public static bool IsCurrency(this RewardItem reward) =>
         reward.rewardID is Constant.Item.Diamond or Constant.Item.Coin;
 
-    /// <summary>"12,500"; nothing for no reward.</summary>
-    public static string AmountText(this RewardItem? reward) =>
-        reward?.rewardNum.ToString("N0", CultureInfo.InvariantCulture) ?? "";
+    public static int AmountOf(this List<RewardItem> rewards, int itemId) =>
+        rewards.Where(reward => reward.rewardID == itemId).Sum(static reward => reward.rewardNum);
+
+    /// <summary>"12,500".</summary>
+    public static string Grouped(this int amount) => amount.ToString("N0", CultureInfo.InvariantCulture);
+
+    /// <summary>Nothing for no reward.</summary>
+    public static string AmountText(this RewardItem? reward) => reward?.rewardNum.Grouped() ?? "";
 
     /// <summary>The table writes a line break as a backslash and an n.</summary>
     public static string Unescaped(string text) => text.Replace("\\n", "\n");

@@ -7,7 +7,9 @@ public sealed class FortuneBoostDelegate : PurchaseHandleDelegate
 
     public override PurchaseProcessingResult ProcessPurchaseDelegated(Delivery delivery)
     {
-        delivery.Once(FortuneBoostManager.Instance.PurchaseFortuneBoostSuccess);
+        var (boost, isShown) = (FortuneBoostManager.Instance, delivery.Request.PurchaseSuccessDialogCloseAction is not null);
+        delivery.Once(boost.PurchaseFortuneBoostSuccess);
+        delivery.Once(() => boost.PayLatePurchase(notify: !isShown));
         delivery.Count();
         delivery.ReportReward();
         delivery.RecordPayment();

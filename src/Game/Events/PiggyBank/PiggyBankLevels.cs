@@ -9,15 +9,16 @@ public sealed class PiggyBankLevels : ILevelEvent
 
     public GainShow? BookWin(WonLevel win)
     {
-        if (!Bank.CanShowPiggyBankEntry()) return null;
+        if (!Bank.CanShowPiggyBankEntry() || Bank.Data.full) return null;
+        var before = Bank.Data;
         Bank.LevelSuccessAddProgress();
-        return PiggyBankEntry.Show((entry, done) => entry.ShowPiggyBankAnim(done));
+        return PiggyBankEntry.Show((entry, done) => entry.ShowPiggyBankAnim(before, done));
     }
 
     public void OpenDialogs()
     {
         if (!Bank.afterFull) return;
-        (Bank.afterFull, Bank.hasAutoPopup) = (false, true);
+        Bank.afterFull = false;
         GameEntry.UI.OpenUIForm(UIFormType.PiggyBankDialog);
     }
 }

@@ -8,8 +8,9 @@ public sealed class PiggyBankStake : ILevelStake
 
     public void AddTo(LevelStakes stakes)
     {
-        if (stakes.Level < FirstLevel || !PiggyBankManager.Instance.CanShowPiggyBankEntry()) return;
-        stakes.AddCell(StakeCell.PiggyBank, "offers/entry/piggy");
+        var bank = PiggyBankManager.Instance;
+        if (stakes.Level < FirstLevel || !bank.CanShowPiggyBankEntry()) return;
+        stakes.AddCell<PiggyBankContinueCell>(StakeCell.PiggyBank, "piggy/Stake", cell => cell.UpdateUI(bank.Data));
         stakes.Mention(StakeCell.PiggyBank, TextSavings);
     }
 }

@@ -6,6 +6,9 @@ public interface IStoreProductRule
     /// <summary>What the product brings in place of its row's rewards.</summary>
     List<RewardItem>? RewardsOf(DRShop row) => null;
 
+    /// <summary>A form that stands in for the reward popup: the same class in a layout of the feature's own.</summary>
+    UIFormType? PopupOf(DRShop row) => null;
+
     /// <summary>Comes once for each purchase, in the frame of the grant.</summary>
     void OnGranted(DRShop row);
 }
@@ -76,7 +79,7 @@ public sealed class StoreProductDelegate : PurchaseHandleDelegate
         RecordFailStateHelper.RemoveRecordName(record);
     }
 
-    private static void Show(Delivery delivery, List<RewardItem> granted)
+    private void Show(Delivery delivery, List<RewardItem> granted)
     {
         var atStart = Procedure is ProcedurePreload;
         delivery.ReportReward(atStart);
@@ -90,11 +93,12 @@ public sealed class StoreProductDelegate : PurchaseHandleDelegate
         else IAPManager.Instance.Run(OpenPopup(delivery.Request, delivery.Row, granted));
     }
 
-    private static IEnumerator<Wait> OpenPopup(PurchaseRequest request, DRShop row, List<RewardItem> granted)
+    private IEnumerator<Wait> OpenPopup(PurchaseRequest request, DRShop row, List<RewardItem> granted)
     {
         // A change of scene closes every form.
         while (Procedure is ProcedureChangeScene) yield return Wait.Frame;
-        GameEntry.UI.OpenUIForm(UIFormType.PurchaseSuccessDialogExp, new PurchaseSuccessDialog.Data
+        var popup = rules.Select(rule => rule.PopupOf(row)).FirstOrDefault(static own => own is not null);
+        GameEntry.UI.OpenUIForm(popup ?? UIFormType.PurchaseSuccessDialogExp, new PurchaseSuccessDialog.Data
         {
             shopData = row,
             rewardItems = granted,

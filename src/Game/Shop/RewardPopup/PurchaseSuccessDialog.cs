@@ -36,6 +36,7 @@ public sealed partial class PurchaseSuccessDialog : BaseDialog
     public Node dodOvavRewardTitle1 = null!, dodOvavRewardTitle2 = null!;
     public Label dodOvavRewardContent = null!;
     public Button GetButton = null!;
+    public RewardPrelude? Prelude;
 
     private Data data = new();
     private List<RewardItem> rewardItems = [];
@@ -80,15 +81,21 @@ public sealed partial class PurchaseSuccessDialog : BaseDialog
         rewardItems = [.. data.rewardItems ?? []];
         if (data.shopData?.Is(ShopType.pass) == true) ItemManager.FilterRewards(rewardItems);
         ShowTitle();
-        DirectShowReward(rewardItems);
         if (data.AutoShowTop && HubInSight is { } hub) hub.HighlightTopBar(AboveDialogs);
-        PlayUISound(RewardSound);
+        if (Prelude.Alive()) Prelude.Play(Reveal);
+        else Reveal();
     }
 
     protected override void OnClose(bool isShutdown, object? userData)
     {
         if (!isShutdown) CheckHideTop();
         base.OnClose(isShutdown, userData);
+    }
+
+    private void Reveal()
+    {
+        DirectShowReward(rewardItems);
+        PlayUISound(RewardSound);
     }
 
     private void ShowTitle()

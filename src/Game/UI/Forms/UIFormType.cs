@@ -85,6 +85,7 @@ public enum UIFormType
     PurchaseFailedDialog = 10160,
     StoreSheet = 10500,
     PiggyBankDialog = 10161,
+    PiggyBankBreakDialog = 10650,
     OpenTestConfigDialog = 10162,
     PassFreeBonusRewardDialog = 10163,
     FirstHardLevelTipDialog = 10169,

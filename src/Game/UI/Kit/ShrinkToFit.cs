@@ -5,10 +5,13 @@ public sealed class ShrinkToFit : Component
 {
     public Node Content = null!;
 
-    protected override void OnEnabled() => OnRectChanged();
-
-    protected override void OnRectChanged()
+    /// <summary>Whoever changes the page's height calls it.</summary>
+    public void Fit()
     {
         if (Content.Alive() && Node.Height > 0) Content.Scale = Math.Min(1, Node.Height / Content.Height);
     }
+
+    protected override void OnEnabled() => Fit();
+
+    protected override void OnRectChanged() => Fit();
 }

@@ -1,0 +1,34 @@
+namespace LumoGame;
+
+/// <summary>Fortune boost and piggy bank, which take turns in the right column.</summary>
+public sealed class AlternationAtHome : IHomeFeature
+{
+    private static FBAndPBManager Turns => FBAndPBManager.Instance;
+
+    private static FortuneBoostManager Boost => FortuneBoostManager.Instance;
+
+    public void Join(HomeHooks home)
+    {
+        home.PanelsShown.Add(Turns.CheckAndSwitchActivity);
+        home.Popups.Add(HomeStep.BoostOrBankTurn, () =>
+        {
+            if (Turns.Enable && (home.Hub.FromDressUpScene() || home.Hub.FromCandyGameScene())) TellOfTurn();
+        });
+        home.Popups.Add(HomeStep.FortuneBoost, OfferBoost);
+    }
+
+    private static void TellOfTurn()
+    {
+        Turns.ShowFirstActivityStart();
+        Turns.ShowActivityEndRewardDialog();
+        Turns.ShowActivityLastBuyChance();
+    }
+
+    private static void OfferBoost()
+    {
+        if (Boost.showFirstActivity || !Boost.HasThrowOneLevel() || !Boost.canShowMainDialogThisTime) return;
+        if (!Boost.CanShowFortuneBoostEntry() || Boost.HasPurchaseFortuneBoost()) return;
+        GameEntry.UI.OpenUIForm(UIFormType.FortuneBoostMainDialog);
+        Boost.canShowMainDialogThisTime = false;
+    }
+}

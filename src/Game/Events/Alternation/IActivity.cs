@@ -1,0 +1,18 @@
+namespace LumoGame;
+
+/// <summary>An offer that <see cref="FBAndPBManager"/> gives turns to.</summary>
+public interface IActivity
+{
+    /// <summary>Nothing is left of the turn that the player could earn, buy or claim.</summary>
+    bool IsTurnOver { get; }
+
+    bool WasBought { get; }
+
+    void StartActivity();
+
+    void EndActivity();
+
+    void ShowFirstActivityStart();
+
+    void ShowLastBuyChance();
+}

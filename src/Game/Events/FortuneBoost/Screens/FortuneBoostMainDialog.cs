@@ -1,0 +1,115 @@
+namespace LumoGame;
+
+public sealed class FortuneBoostMainDialog : PanelDialog<FortuneBoostMainPanel>;
+
+/// <summary>What the whole plan pays, its ladder, and the one button that unlocks, collects or leads to a level.</summary>
+public sealed class FortuneBoostMainPanel : DialogPanel
+{
+    private const string TextUnlock = "1023704";
+    private const int UnlockSound = 4012;
+    private const float TipsDelay = .4f;
+
+    private static readonly int[] AdCoins = [200, 240, 260];
+
+    public FortuneBoostLadder Ladder = null!;
+    public FortuneBoostSums Sums = null!;
+    public FortuneBoostTipsExplain Obj_TipsExplain = null!;
+    public Animator Machine = null!;
+    public CountdownLabel Timer = null!;
+    public PriceButton Btn_Purchase = null!;
+    public Button Btn_Tips = null!, Btn_GetReward = null!, Btn_GoPlay = null!;
+    public AdGiftItem ADGiftItem = null!;
+
+    private static FortuneBoostManager Boost => FortuneBoostManager.Instance;
+
+    public override void OnOpen(object? userData)
+    {
+        if (!Boost.CanShowFortuneBoostEntry())
+        {
+            Dialog.Close(ignoreFade: true);
+            return;
+        }
+        Obj_TipsExplain.HideExplain();
+        Sums.Show(Boost.PlanRewards);
+        Timer.Follow(() => FBAndPBManager.Instance.GetCurrentActivityRemainTime(), Dialog.AnimaClose);
+        Ladder.Show(this);
+        RefreshPurchaseArea();
+        ADGiftItem.SetTuAndLisenter(AdsTuKey.AD_fortune_boost_free, OnGetAdReward, Boost.Data.cycle);
+        if (!Boost.HasShowFortuneBoostTips) After(TipsDelay, OnClickTips);
+        Dialog.RaiseCounters();
+    }
+
+    public override void OnClosed() => DialogCounters.Lower();
+
+    /// <summary>Pays one step, or all that wait.</summary>
+    public void Claim(FortuneBoostDataItem? only)
+    {
+        if (Boost.Claim(only) is not { Count: > 0 } rewards) return;
+        Ladder.RefreshStates();
+        RefreshPurchaseArea();
+        UIManager.PopRewards("", FortuneBoostManager.Source, rewards, AfterRewards, skipClaimReward: true);
+    }
+
+    public void TurnKnob() => Machine.Play("Turn");
+
+    protected override void OnCreated()
+    {
+        Btn_Tips.Clicked.Add(OnClickTips);
+        Btn_GetReward.Clicked.Add(() => Claim(null));
+        Btn_GoPlay.Clicked.Add(OnGoPlay);
+    }
+
+    private static void OnClickTips()
+    {
+        Boost.HasShowFortuneBoostTips = true;
+        GameEntry.UI.OpenUIForm(UIFormType.FortuneBoostTipsDialog);
+    }
+
+    private void RefreshPurchaseArea()
+    {
+        var (bought, row) = (Boost.WasBought, Boost.GetDRShop());
+        var waits = bought && !Boost.HasGetAllRewardCanClaim();
+        Btn_Purchase.Node.Active = !bought && row is not null;
+        (Btn_GetReward.Node.Active, Btn_GoPlay.Node.Active) = (waits, bought && !waits);
+        if (!bought && row is not null)
+        {
+            Btn_Purchase.AskMoney(row, FortuneBoostManager.PurchaseSource, shown: OnUnlocked);
+            Btn_Purchase.Amount.Text = $"{TextUnlock.ToLocalizedString()}  {Btn_Purchase.Amount.Text}";
+        }
+        Boost.CanShowRedPoint = waits;
+        EventManager.Instance.NotifyEvent(Constant.Event.UpdateFortuneBoostRedPoint);
+    }
+
+    private void OnUnlocked()
+    {
+        if (!ActiveAndEnabled) return;
+        GameEntry.Sound.PlaySound(UnlockSound);
+        TurnKnob();
+        Ladder.Unlock();
+        RefreshPurchaseArea();
+    }
+
+    private void AfterRewards()
+    {
+        if (!ActiveAndEnabled) return;
+        if (Boost.HasGetAllReward())
+        {
+            GameEntry.UI.OpenUIForm(UIFormType.FortuneBoostEndDialog);
+            return;
+        }
+        if (Boost.WasBought) Ladder.ScrollToNext();
+        Dialog.RaiseCounters();
+    }
+
+    private void OnGoPlay()
+    {
+        Dialog.Close(ignoreFade: true);
+        ThreeMatchUtils.JumpTosThreeMatch("");
+    }
+
+    private void OnGetAdReward()
+    {
+        var coins = AdCoins[App.Current.Rules.Range(0, AdCoins.Length)];
+        UIManager.PopRewards("", "AdFreeGift", [new RewardItem(Constant.Item.Coin, coins)], AfterRewards);
+    }
+}

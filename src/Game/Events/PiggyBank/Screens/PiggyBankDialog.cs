@@ -1,0 +1,115 @@
+namespace LumoGame;
+
+public sealed class PiggyBankDialog : PanelDialog<PiggyBankDlgPanel>
+{
+    public const string FirstGuide = "firstGuide", LastBuyTips = "lastBuyTips";
+
+    public sealed record Data(string source);
+}
+
+/// <summary>The pig on its cushion: with two bars while it collects, with two packs when it is full.</summary>
+public sealed class PiggyBankDlgPanel : DialogPanel
+{
+    private const string TextCollecting = "1016102", TextFull = "30418", TextLastChance = "30424";
+    private const float HintDelay = .45f, GiveUpDelay = 2.5f;
+
+    public PiggyFigure Pig = null!;
+    public CountdownLabel Timer = null!;
+    public Label Hint = null!;
+    public Node Sheet = null!, Collecting = null!, Packs = null!, Gift = null!, CloseButton = null!;
+    public CountBar DiamondBar = null!, CoinBar = null!;
+    public PiggyPack CommonPack = null!, HighLevelPack = null!;
+    public AdGiftItem adGiftItem = null!;
+    public Button MoreButton = null!, GoButton = null!, GiveUpButton = null!;
+
+    private static PiggyBankManager Bank => PiggyBankManager.Instance;
+
+    public override void OnOpen(object? userData)
+    {
+        var lastChance = userData is PiggyBankDialog.Data { source: PiggyBankDialog.LastBuyTips };
+        if (lastChance ? !Bank.IsLastChanceDue : !Bank.CanShowPiggyBankEntry())
+        {
+            Dialog.Close(ignoreFade: true);
+            return;
+        }
+        if (lastChance) Bank.MarkLastChanceShown();
+        var bank = Bank.Data;
+        (Collecting.Active, Packs.Active, Gift.Active) = (!bank.full, bank.full, bank.full);
+        (CloseButton.Active, GiveUpButton.Node.Active, CommonPack.Node.Active) = (!lastChance, false, !lastChance);
+        Hint.TextKey = lastChance ? TextLastChance : bank.full ? TextFull : TextCollecting;
+        Hint.Node.PopIn(HintDelay);
+        Pig.Fill(bank.Share());
+        Pig.Drop();
+        Timer.Node.Active = bank.full && !lastChance;
+        Timer.Follow(() => FBAndPBManager.Instance.GetCurrentActivityRemainTime(), () => Timer.Node.Active = false);
+        DiamondBar.Show(bank.currentDiamond, bank.targetDiamond);
+        CoinBar.Show(bank.currentCoin, bank.targetCoin);
+        ShowPacks();
+        if (bank.full) adGiftItem.SetTuAndLisenter(AdsTuKey.AD_piggy_bank_free, OnAdRewardGet, bank.cycle);
+        if (lastChance) After(GiveUpDelay, OfferGivingUp);
+        Gift.Active &= adGiftItem.Node.Active;
+        Sheet.RebuildLayout();
+        Sheet.Parent!.Get<ShrinkToFit>()!.Fit();
+        Dialog.RaiseCounters();
+    }
+
+    public override void OnClosed() => DialogCounters.Lower();
+
+    protected override void OnCreated()
+    {
+        MoreButton.Clicked.Add(ClickMoreBtn);
+        GoButton.Clicked.Add(ClickGoBtn);
+        GiveUpButton.Clicked.Add(OnCloseLastChanceClick);
+    }
+
+    private static void ClickMoreBtn()
+    {
+        GameEntry.UI.OpenUIForm(UIFormType.MoneyBoxTipsDialog);
+        TLog.piggybank_directions_show("click");
+    }
+
+    private void ShowPacks()
+    {
+        CommonPack.Show(Bank.Data.commonShopId, Bank.Data.hasBuyCommonShop, AfterBreaking);
+        HighLevelPack.Show(Bank.Data.highLevelShopId, Bank.Data.hasBuyHighLevelShop, AfterBreaking);
+    }
+
+    private void AfterBreaking()
+    {
+        if (!ActiveAndEnabled) return;
+        if (!Bank.IsOldData())
+        {
+            Dialog.Close(ignoreFade: true);
+            return;
+        }
+        Pig.Drop();
+        Dialog.RaiseCounters();
+    }
+
+    private void OfferGivingUp()
+    {
+        GiveUpButton.Node.Active = true;
+        GiveUpButton.Node.PopIn();
+    }
+
+    private void OnCloseLastChanceClick()
+    {
+        Bank.EndCurrentCycle();
+        Dialog.AnimaClose();
+    }
+
+    private void ClickGoBtn()
+    {
+        Dialog.Close(ignoreFade: true);
+        ThreeMatchUtils.JumpTosThreeMatch("piggy_bank");
+    }
+
+    private void OnAdRewardGet()
+    {
+        UIManager.PopRewards("", "piggy_bank_free_ad_gift", PiggyBankManager.AdFreeRewards, () =>
+        {
+            if (ActiveAndEnabled) Dialog.RaiseCounters();
+        });
+        if (this.Alive()) Gift.Active = false;
+    }
+}

@@ -1,0 +1,54 @@
+namespace LumoGame;
+
+/// <summary>The bank on the hub: how full it is and what it holds, or how long a full one waits.</summary>
+public sealed class PiggyBankEntry : EventEntry<PiggyBankEntry>
+{
+    private const int Percent = 100;
+
+    public PiggySavings Savings = null!;
+
+    private bool hasFilled;
+
+    protected override bool IsShown => Bank.CanShowPiggyBankEntry();
+
+    protected override int[] RefreshedBy => [Constant.Event.MoneyBoxStatusChanged, Constant.Event.MoneyBoxAddReward];
+
+    private static PiggyBankManager Bank => PiggyBankManager.Instance;
+
+    private static bool HasGift => Bank.Data.full && AdRoasManger.Instance.CanShowRedDot(AdsTuKey.AD_piggy_bank_free);
+
+    public void ShowPiggyBankAnim(PiggyBankData before, Action done)
+    {
+        Refresh();
+        View.Play(() =>
+        {
+            if (this.Alive()) ShowSavings();
+            done();
+        }, () => Savings.Feed(before, () => View.Flight.Target.PunchScale(new Vector2(.2f), .36f, vibrato: 3)));
+    }
+
+    protected override void Fill()
+    {
+        var percent = (int)(Bank.Data.Share() * Percent);
+        View.Show(Bank.Data.full ? new EntryState(Dot: HasGift) : new EntryState(percent, Percent));
+        if (!hasFilled || !LevelEvents.Instance.GainsOnTheirWay) ShowSavings();
+    }
+
+    protected override void OnEnabled() => TLog.piggybank_icon("show");
+
+    protected override void OnClick()
+    {
+        if (HasGift) AdRoasManger.Instance.AddShownRedDotTag(AdsTuKey.AD_piggy_bank_free);
+        GameEntry.UI.OpenUIForm(UIFormType.PiggyBankDialog);
+        TLog.piggybank_icon("click");
+        Refresh();
+    }
+
+    private void ShowSavings()
+    {
+        hasFilled = true;
+        Savings.Show(Bank.Data);
+        if (Bank.Data.full) View.ShowTime(() => FBAndPBManager.Instance.GetCurrentActivityRemainTime(), () => Refresh());
+        else View.ShowCaption(null);
+    }
+}
