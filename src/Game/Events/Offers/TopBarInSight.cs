@@ -7,7 +7,7 @@ public sealed class TopBarInSight : Component
 
     // While the reward popup is open, the bar is in its hands.
     private static MainPageUI? Hub =>
-        !GameEntry.UI.HasUIForm(UIFormType.PurchaseSuccessDialogExp) && UIManager.TryGetMainPageUI(out var hub) ? hub : null;
+        !GameEntry.UI.GetForms<PurchaseSuccessDialog>().Any() && UIManager.TryGetMainPageUI(out var hub) ? hub : null;
 
     protected override void OnEnabled()
     {

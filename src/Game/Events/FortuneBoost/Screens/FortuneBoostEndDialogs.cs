@@ -55,12 +55,9 @@ public sealed class FortuneBoostEndRewardPanel : FortuneBoostFarewell
     public override void OnCloseButton()
     {
         var counters = RewardCounters.OfHub();
-        Dialog.RaiseCounters();
         EffectMoveManager.ShowCurrency(Constant.Item.Diamond, Sums.Diamonds, counters.Diamond);
         EffectMoveManager.ShowCurrency(Constant.Item.Coin, Sums.Coins, counters.Coin);
         (Page.Active, CloseButton.Interactable) = (false, false);
         After(FlightsTime, () => Dialog.Close());
     }
-
-    public override void OnClosed() => DialogCounters.Lower();
 }

@@ -36,10 +36,7 @@ public sealed class FortuneBoostMainPanel : DialogPanel
         RefreshPurchaseArea();
         ADGiftItem.SetTuAndLisenter(AdsTuKey.AD_fortune_boost_free, OnGetAdReward, Boost.Data.cycle);
         if (!Boost.HasShowFortuneBoostTips) After(TipsDelay, OnClickTips);
-        Dialog.RaiseCounters();
     }
-
-    public override void OnClosed() => DialogCounters.Lower();
 
     /// <summary>Pays one step, or all that wait.</summary>
     public void Claim(FortuneBoostDataItem? only)
@@ -92,13 +89,8 @@ public sealed class FortuneBoostMainPanel : DialogPanel
     private void AfterRewards()
     {
         if (!ActiveAndEnabled) return;
-        if (Boost.HasGetAllReward())
-        {
-            GameEntry.UI.OpenUIForm(UIFormType.FortuneBoostEndDialog);
-            return;
-        }
-        if (Boost.WasBought) Ladder.ScrollToNext();
-        Dialog.RaiseCounters();
+        if (Boost.HasGetAllReward()) GameEntry.UI.OpenUIForm(UIFormType.FortuneBoostEndDialog);
+        else Ladder.ScrollToNext();
     }
 
     private void OnGoPlay()
@@ -110,6 +102,6 @@ public sealed class FortuneBoostMainPanel : DialogPanel
     private void OnGetAdReward()
     {
         var coins = AdCoins[App.Current.Rules.Range(0, AdCoins.Length)];
-        UIManager.PopRewards("", "AdFreeGift", [new RewardItem(Constant.Item.Coin, coins)], AfterRewards);
+        UIManager.PopRewards("", "AdFreeGift", [new RewardItem(Constant.Item.Coin, coins)]);
     }
 }

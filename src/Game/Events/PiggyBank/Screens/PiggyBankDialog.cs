@@ -16,7 +16,7 @@ public sealed class PiggyBankDlgPanel : DialogPanel
     public PiggyFigure Pig = null!;
     public CountdownLabel Timer = null!;
     public Label Hint = null!;
-    public Node Sheet = null!, Collecting = null!, Packs = null!, Gift = null!, CloseButton = null!;
+    public Node Sheet = null!, Collecting = null!, Packs = null!, Gift = null!, Leaving = null!, CloseButton = null!;
     public CountBar DiamondBar = null!, CoinBar = null!;
     public PiggyPack CommonPack = null!, HighLevelPack = null!;
     public AdGiftItem adGiftItem = null!;
@@ -35,7 +35,8 @@ public sealed class PiggyBankDlgPanel : DialogPanel
         if (lastChance) Bank.MarkLastChanceShown();
         var bank = Bank.Data;
         (Collecting.Active, Packs.Active, Gift.Active) = (!bank.full, bank.full, bank.full);
-        (CloseButton.Active, GiveUpButton.Node.Active, CommonPack.Node.Active) = (!lastChance, false, !lastChance);
+        (CloseButton.Active, CommonPack.Node.Active) = (!lastChance, !lastChance);
+        (Leaving.Active, GiveUpButton.Node.Active) = (lastChance, false);
         Hint.TextKey = lastChance ? TextLastChance : bank.full ? TextFull : TextCollecting;
         Hint.Node.PopIn(HintDelay);
         Pig.Fill(bank.Share());
@@ -50,10 +51,7 @@ public sealed class PiggyBankDlgPanel : DialogPanel
         Gift.Active &= adGiftItem.Node.Active;
         Sheet.RebuildLayout();
         Sheet.Parent!.Get<ShrinkToFit>()!.Fit();
-        Dialog.RaiseCounters();
     }
-
-    public override void OnClosed() => DialogCounters.Lower();
 
     protected override void OnCreated()
     {
@@ -77,13 +75,8 @@ public sealed class PiggyBankDlgPanel : DialogPanel
     private void AfterBreaking()
     {
         if (!ActiveAndEnabled) return;
-        if (!Bank.IsOldData())
-        {
-            Dialog.Close(ignoreFade: true);
-            return;
-        }
-        Pig.Drop();
-        Dialog.RaiseCounters();
+        if (Bank.IsOldData()) Pig.Drop();
+        else Dialog.Close(ignoreFade: true);
     }
 
     private void OfferGivingUp()
@@ -106,10 +99,7 @@ public sealed class PiggyBankDlgPanel : DialogPanel
 
     private void OnAdRewardGet()
     {
-        UIManager.PopRewards("", "piggy_bank_free_ad_gift", PiggyBankManager.AdFreeRewards, () =>
-        {
-            if (ActiveAndEnabled) Dialog.RaiseCounters();
-        });
+        UIManager.PopRewards("", "piggy_bank_free_ad_gift", PiggyBankManager.AdFreeRewards);
         if (this.Alive()) Gift.Active = false;
     }
 }
