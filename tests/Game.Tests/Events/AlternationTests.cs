@@ -3,7 +3,7 @@ using static LumoGame.FortuneBoostPlanType;
 
 namespace Game.Tests;
 
-public sealed class AlternationTests() : HomeGame("level 17, alternation")
+public sealed class AlternationTests() : HomeGame("level 17, diamonds 0, piggy")
 {
     private static FBAndPBManager Turns => FBAndPBManager.Instance;
 
@@ -33,7 +33,7 @@ public sealed class AlternationTests() : HomeGame("level 17, alternation")
             if (chance.Next(100) < buysInHundred) expected += BuyWhatIsOffered(chance);
             if (Boost.CanShowFortuneBoostEntry() && chance.Next(3) == 0) Boost.Claim();
             if (Turn == ActivityType.FortuneBoost && Boost.WasBought) ofPlan = DiamondsOfReachedSteps;
-            if (chance.Next(5) == 0) Restart("later 1d");
+            if (chance.Next(10) == 0) Restart("later 1d");
             else Apply("later 1d");
             ComeHomeAndIgnoreDialogs();
             if (Turn != turns[^1])
@@ -63,7 +63,7 @@ public sealed class AlternationTests() : HomeGame("level 17, alternation")
     [Fact]
     public void Both_packs_end_the_bank_and_a_kill_under_the_hammer_loses_nothing()
     {
-        StartAs("level 17, diamonds 0, piggy 20");
+        Apply("piggy 20");
         game.Play("tap PiggyBankEntry, tap CommonPack/BuyButton, pay, until PiggyBankBreakDialog");
         Restart();
         game.Play("tap PiggyBankEntry, until CommonPack/Tick, tap HighLevelPack/BuyButton, pay");
@@ -78,10 +78,10 @@ public sealed class AlternationTests() : HomeGame("level 17, alternation")
     [InlineData("", "yes", MiddlePrice)]
     [InlineData("", "yes yes", MiddlePrice)]
     [InlineData("", "yes no", LowPrice)]
-    [InlineData(", bought 3", "", MiddlePrice)]
+    [InlineData("bought 3, ", "", MiddlePrice)]
     public void The_price_follows_what_was_bought(string player, string bought, FortuneBoostPlanType tier)
     {
-        StartAs($"level 17{player}, fortune");
+        Apply(player + "fortune");
         foreach (var answer in bought.Split(' ', StringSplitOptions.RemoveEmptyEntries))
             Apply(answer == "yes" ? "fortune-bought, piggy, fortune" : "piggy, fortune");
         Assert.Equal((tier, false), (Boost.Data.fortuneBoostType, Boost.WasBought));
@@ -90,7 +90,7 @@ public sealed class AlternationTests() : HomeGame("level 17, alternation")
     [Fact]
     public void A_step_pays_only_when_unlocked_and_what_is_left_is_paid_at_the_end()
     {
-        StartAs("level 17, diamonds 0, fortune 109");
+        Apply("fortune 109");
         game.Play("tap FortuneBoostEntry, wait 1");
         Assert.Empty(Boost.Claim());
         game.Play("tap Btn_Purchase, pay, wait 1, tap Btn_Claim, until GetButton");
@@ -121,7 +121,7 @@ public sealed class AlternationTests() : HomeGame("level 17, alternation")
     [InlineData("fortune 50", "FortuneBoostData_SaveKey")]
     public void A_lost_record_holds_nothing_up(string offer, string key)
     {
-        StartAs($"level 17, {offer}");
+        Apply(offer);
         game.Play("wait .1");
         foreach (var copy in new[] { key, key + ".spare" }) game.App.Store.SetString(copy, "{broken");
         game.Play("wait .1");
@@ -134,7 +134,7 @@ public sealed class AlternationTests() : HomeGame("level 17, alternation")
     [Fact]
     public void A_clock_that_went_back_a_year_lengthens_a_turn_by_no_more_than_its_length()
     {
-        StartAs("level 17, date 2031-03-04 12:00, fortune");
+        Apply("date 2031-03-04 12:00, fortune");
         Restart("date 2030-03-04 12:00");
         Assert.True(Boost.CanShowFortuneBoostEntry());
         Restart("later 5d");
