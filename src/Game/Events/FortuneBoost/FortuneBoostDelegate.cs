@@ -7,7 +7,8 @@ public sealed class FortuneBoostDelegate : PurchaseHandleDelegate
 
     public override PurchaseProcessingResult ProcessPurchaseDelegated(Delivery delivery)
     {
-        var (boost, isShown) = (FortuneBoostManager.Instance, delivery.Request.PurchaseSuccessDialogCloseAction is not null);
+        var boost = FortuneBoostManager.Instance;
+        var isShown = delivery.Request.PurchaseSuccessDialogCloseAction is not null;
         delivery.Once(boost.PurchaseFortuneBoostSuccess);
         delivery.Once(() => boost.PayLatePurchase(notify: !isShown));
         delivery.Count();

@@ -114,7 +114,7 @@ public sealed partial class FortuneBoostManager : MonoSingleton<FortuneBoostMana
 
     public void PurchaseFortuneBoostSuccess() => record.Change(data => data.hasPurchase = true);
 
-    /// <summary>A plan that is bought as a last chance, or delivered after its turn, has no ladder to claim from.</summary>
+    /// <summary>Bought as a last chance or delivered after its turn, a plan has no ladder to claim from.</summary>
     public void PayLatePurchase(bool notify)
     {
         if (Turns.ShowFortuneBoostEntry && !Data.hasShowLastBuyChance) return;

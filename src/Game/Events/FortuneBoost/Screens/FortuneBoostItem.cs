@@ -39,7 +39,8 @@ public sealed class FortuneBoostItem : Component
     public Sequence DoAnima()
     {
         ShowTokens(0);
-        var count = Motion.Sequence().Append(Motion.Float(0, Tokens, CountTime, n => Progress.Show(n, step.needTokenNum)));
+        var count = Motion.Sequence()
+            .Append(Motion.Float(0, Tokens, CountTime, tokens => Progress.Show(tokens, step.needTokenNum)));
         return Boost.IsReached(step) ? count.Call(Arrive) : count;
     }
 

@@ -2,7 +2,7 @@ namespace LumoGame;
 
 public sealed class FortuneBoostMainDialog : PanelDialog<FortuneBoostMainPanel>;
 
-/// <summary>What the whole plan pays, its ladder, and the one button that unlocks, collects or leads to a level.</summary>
+/// <summary>What the plan pays, its ladder, and one button that unlocks, collects or leads to a level.</summary>
 public sealed class FortuneBoostMainPanel : DialogPanel
 {
     private const string TextUnlock = "1023704";

@@ -16,7 +16,8 @@ public sealed class FortuneBoostTokenExplain : Component
 
     public void RefreshUI()
     {
-        foreach (var (position, label) in Amounts.Index()) label.Text = $"+{FortuneBoostManager.levelTokenDict[position]}";
+        foreach (var (position, label) in Amounts.Index())
+            label.Text = $"+{FortuneBoostManager.levelTokenDict[position]}";
     }
 }
 

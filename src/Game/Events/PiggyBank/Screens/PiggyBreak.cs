@@ -4,7 +4,7 @@ namespace LumoGame;
 public sealed class PiggyBreak : RewardPrelude
 {
     private const int KnockSound = 4602, SwingSound = 4603, BreakSound = 4604;
-    private const float Resting = -20, Raised = -42, FarBack = -62, Struck = 10, BlowTime = .07f, LongSwing = .85f;
+    private const float Resting = -20, Raised = -42, FarBack = -62, Struck = 30, BlowTime = .07f, LongSwing = .85f;
 
     public PiggyFigure Pig = null!;
     public Node Whole = null!, Broken = null!, Hammer = null!, Knock = null!, Prize = null!;
