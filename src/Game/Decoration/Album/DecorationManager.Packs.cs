@@ -133,7 +133,7 @@ public sealed partial class DecorationManager
     private static FinishParam GetVolumeRewards(Volume volume)
     {
         TLog.Pack_volume_finish(volume.volumeId);
-        TownletManager.Instance.UnlockTheme(volume.volumeId);
+        TownletManager.Instance.UnlockTheme(volume.townletSkinId);
         return Grant(new(volume, null), VolumeSource);
     }
 

@@ -11,6 +11,8 @@ public sealed partial class TileCollectManager
 
     public RewardLadder Ladder { get; private set; } = new([]);
 
+    public int PiecesLeft => maxCollect - Data.collectNum;
+
     public int MaxStep => Ladder.Steps.Count;
 
     public int StepsDone => Ladder.Locate(Data.collectNum).Reached;

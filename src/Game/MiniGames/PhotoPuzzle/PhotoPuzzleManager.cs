@@ -36,6 +36,10 @@ public sealed class PhotoPuzzleManager : MonoSingleton<PhotoPuzzleManager>
 
     public bool NeedMorePieces() => false;
 
+    public bool NeedRemoveTask() => true;
+
+    public bool IsPiecesCountCanUnlock(int PiecesCount) => false;
+
     public void AddPhotoPiecesCount(int count) { }
 
     public void OpenDialog() { }

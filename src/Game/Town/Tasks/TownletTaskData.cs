@@ -1,5 +1,118 @@
+using System.Text.Json.Serialization;
+
 namespace LumoGame;
 
+public enum TownletTaskState { None = 0, TaskWaiting = 2, TaskDoing = 4, TaskDone = 8 }
+
 /// <summary>One wish of somebody in the town.</summary>
-[NotBuilt]
-public sealed class TownletTaskData;
+public sealed class TownletTaskData
+{
+    public int Version = 1;
+    public TownletTaskType TaskType;
+    public TownletTaskBigType TaskBigType;
+    public int TaskID, PersonID, LocationID, StarCount;
+
+    /// <summary>How much is asked for.</summary>
+    public int TaskCoefficient;
+
+    public int RewardId, RewardNumber, TimeLimit, TileTheme, TilePicture, ActivityTheme;
+    public int LimitRewardNumber, LimitRewardId, Chapter;
+
+    /// <summary>Accepted; only then does it count anything.</summary>
+    public bool IsAccess;
+
+    /// <summary>Paid, and still on the board because nothing could take its place.</summary>
+    public bool IsClaim;
+
+    public bool IsTimeLimit;
+    public int TaskProcess;
+
+    /// <summary>Replacements in its slot since the last chance of a timed task.</summary>
+    public int PreRefreshCount;
+
+    public bool hasReadPreTalk;
+    public DateContainer _ReadPreTalkTime = new();
+    public bool hasReadPostTalk;
+    public DateContainer _ReadPostTalkTime = new();
+    public DateContainer _startTimeContainer = new();
+    public TownletTaskType PreTaskType;
+
+    [JsonIgnore]
+    public DateTime StartTime { get => _startTimeContainer.dateTime; set => _startTimeContainer.SetValue(value); }
+
+    [JsonIgnore]
+    public bool IsFinished => TaskProcess >= TaskCoefficient;
+
+    [JsonIgnore]
+    public TownletTaskState State =>
+        IsClaim ? TownletTaskState.None
+        : IsFinished ? TownletTaskState.TaskDone
+        : IsAccess ? TownletTaskState.TaskDoing
+        : TownletTaskState.TaskWaiting;
+
+    /// <summary>It is timed and not finished, so it will be replaced when its time is up.</summary>
+    [JsonIgnore]
+    public bool RunsOut => IsTimeLimit && !IsFinished;
+
+    [JsonIgnore]
+    public double SecondsLeft => TimeLimit - Math.Max(0, (TimeUtils.Now - StartTime).TotalSeconds);
+
+    [JsonIgnore]
+    public TownletMatchGameLevelHelper.MatchGameGoalsType Goal =>
+        (TownletMatchGameLevelHelper.MatchGameGoalsType)TilePicture;
+
+    public static TownletTaskData Generate(DRTownTask row) => new()
+    {
+        TaskType = (TownletTaskType)row.Type,
+        TaskBigType = (TownletTaskBigType)row.BigType,
+        TaskID = row.Id,
+        PersonID = row.Person,
+        LocationID = row.Location,
+        StarCount = row.Star,
+        TaskCoefficient = row.TaskCoefficient,
+        RewardId = row.RewardId,
+        RewardNumber = row.RewardNumber,
+        TimeLimit = row.TimeLimit,
+        TileTheme = row.TileTheme,
+        TilePicture = row.TilePicture,
+        ActivityTheme = row.ActivityTheme,
+        LimitRewardNumber = row.LimitRewardNumber,
+        LimitRewardId = row.LimitRewardId,
+        Chapter = row.Chapter,
+        StartTime = TimeUtils.Now,
+    };
+
+    public DRTownTask? GetConfig() => GameEntry.DataTable.Row<DRTownTask>(TaskID);
+
+    public RewardItem GetRewardItem() => IsTimeLimit
+        ? new() { rewardID = LimitRewardId, rewardNum = LimitRewardNumber }
+        : new() { rewardID = RewardId, rewardNum = RewardNumber };
+
+    public void SetProcess(long process) => TaskProcess = (int)Math.Clamp(process, 0, TaskCoefficient);
+
+    public TownletTaskData Clone() => ((TownletTaskData)MemberwiseClone()).WithHistoryOf(this);
+
+    /// <summary>Takes over the time, the talks and the place in the slot's cycle.</summary>
+    public TownletTaskData WithHistoryOf(TownletTaskData old)
+    {
+        (TimeLimit, IsTimeLimit, IsAccess) = (old.TimeLimit, old.IsTimeLimit, old.IsAccess);
+        (PreRefreshCount, PreTaskType) = (old.PreRefreshCount, old.PreTaskType);
+        (hasReadPreTalk, _ReadPreTalkTime) = (old.hasReadPreTalk, new(old._ReadPreTalkTime.dateTime));
+        (hasReadPostTalk, _ReadPostTalkTime) = (old.hasReadPostTalk, new(old._ReadPostTalkTime.dateTime));
+        _startTimeContainer = new(old.StartTime);
+        return this;
+    }
+
+    public TownletTaskData WithProgressOf(TownletTaskData old)
+    {
+        (TaskProcess, TaskCoefficient, IsClaim) = (old.TaskProcess, old.TaskCoefficient, old.IsClaim);
+        (RewardId, RewardNumber) = (old.RewardId, old.RewardNumber);
+        (LimitRewardId, LimitRewardNumber) = (old.LimitRewardId, old.LimitRewardNumber);
+        return this;
+    }
+
+    public override string ToString() =>
+        $"TaskID:{TaskID},TaskType:{TaskType},TaskProcess:{TaskProcess},IsAccess:{IsAccess},IsClaim:{IsClaim},"
+        + $"StartTime:{StartTime},PreRefreshCount:{PreRefreshCount},"
+        + $"hasReadPreTalk:{hasReadPreTalk},hasReadPostTalk:{hasReadPostTalk}";
+}

@@ -1,19 +1,176 @@
+using static LumoGame.TownletTaskType;
+
 namespace LumoGame;
 
-[NotBuilt]
-public sealed class TownletTaskManager : MonoSingleton<TownletTaskManager>
+/// <summary>The town's board of three tasks. All is inert until the town is open and has its record.</summary>
+public sealed partial class TownletTaskManager : MonoSingleton<TownletTaskManager>
 {
-    public void Init() { }
+    public const string SaveKey = "TownletTaskManagerData_Save";
+    public const int TaskCount = 3, Refresh_Time_Limit_Round = 3, OneDate_Time_Limit_Max = 3;
+    public const int UnlockLevel = TownletManager.UnlockLevel, UnlockChapter = TownletManager.UnlockChapter;
 
-    public bool TryAddTaskProcess(TownletTaskType taskType, int process) => false;
+    private const int CollectSlot = 1, SpareEventTask = 401, SpareCollectTask = 101;
+    private const string NoEventTask = "活动任务初始化失败", NoCollectTask = "收集任务初始化失败";
 
-    public Action? TryAddTaskProcessView(TownletTaskType taskType, int process) => null;
+    private OwnedTimer? expiry;
 
-    public bool HasTownletTaskRetrain(out TownletMatchGameLevelHelper.MatchGameGoalsType goal, out int amount)
+    public ITownFacts Facts { get; set; } = new TownFacts();
+
+    public bool IsEnable => TownletManager.Instance.IsEnable;
+
+    public TownletTaskManagerData? Data { get; private set; }
+
+    /// <summary>The board by slot; empty while the town is closed.</summary>
+    public IReadOnlyList<TownletTaskData> Tasks => Open?.TaskList ?? [];
+
+    private TownletTaskManagerData? Open => IsEnable ? Data : null;
+
+    public void Init()
     {
-        (goal, amount) = (TownletMatchGameLevelHelper.MatchGameGoalsType.None, 0);
-        return false;
+        Data = GameEntry.Setting.GetObject<TownletTaskManagerData>(SaveKey, isSound: static data => data.IsSound());
+        Data?.MendDates();
+        if (!IsEnable) return;
+        if (Data is null) FirstInit();
+        CheckTaskUsing();
+        CheckBoard();
+        TownletMatchGameLevelHelper.CheckData();
     }
 
-    public void CheckActivityTaskOver() { }
+    public void Check()
+    {
+        if (IsEnable && Data is null) FirstInit();
+        CheckBoard();
+        TownScreens.BoardChanged();
+    }
+
+    /// <summary>When the map opens: paid tasks get another chance of a successor, and the week may turn.</summary>
+    public void TryForceRefreshTasks()
+    {
+        ReplaceEach(task => task.IsClaim ? Successor(task) : null);
+        CheckBoard();
+        RefreshWeeklyTask();
+    }
+
+    public void Save()
+    {
+        if (Data is not null) GameEntry.Setting.KeepObject(SaveKey, Data);
+    }
+
+    public void FirstInit()
+    {
+        Data = new() { Today = TimeUtils.Now, StartTime = TimeUtils.Now };
+        Data.BeginWeek(TimeUtils.Now);
+        if (!TryGetRandomActivityTask([], out var eventTask)) eventTask = Spare(SpareEventTask, NoEventTask);
+        if (!TryGetRandomCollectTaskWithout([eventTask], SuperHardWin, out var collectTask))
+            collectTask = Spare(SpareCollectTask, NoCollectTask);
+        foreach (var id in new[] { eventTask, collectTask })
+        {
+            var task = Make(Rows.Find(id)!);
+            task.PreRefreshCount = Refresh_Time_Limit_Round - 1;
+            Put(Data.TaskList.Count, task);
+        }
+
+        static int Spare(int id, string why)
+        {
+            Log.Warning(why);
+            return id;
+        }
+    }
+
+    /// <summary>A task follows its event into the next theme, and from one kind of rush into the other.</summary>
+    public void CheckTaskTheme() => ReplaceEach(task =>
+    {
+        if (Facts.ThemeOf(task.TaskType) is { } theme)
+            return theme != task.ActivityTheme ? TaskOfTheme(task, theme) : null;
+        var other = task.TaskType switch { CoinRush => GemRush, GemRush => CoinRush, _ => None };
+        return other != None && !task.IsFinished && Facts.ThemeOf(other) is not null ? TaskOfType(task, other) : null;
+    });
+
+    public bool TodayCanGetTimeLimitTask()
+    {
+        if (Open is not { } data) return false;
+        TurnDay(data);
+        return data.TodayLimitCount < OneDate_Time_Limit_Max;
+    }
+
+    /// <summary>Replaces timed tasks that have run out, accepted or not. Any number of countdowns may call it.</summary>
+    public void CheckTimeLimitTask()
+    {
+        foreach (var task in Tasks.Where(static task => task is { RunsOut: true, SecondsLeft: <= 0 }).ToList())
+        {
+            if (TryRepleaceTask(task.TaskID, out var next)) TownScreens.TaskRanOut(task, next);
+            else Log.Warning($"自然刷新 任务替换失败{task}");
+        }
+        WatchExpiry();
+    }
+
+    public void RefreshTask() => CheckTimeLimitTask();
+
+    /// <summary>A race takes its task along even when that is finished; the puzzle leaves a finished one.</summary>
+    public void CheckActivityTaskOver() => ReplaceEach(task =>
+        Facts.IsOver(task.TaskType) && (task.TaskType == PopularityRace || !task.IsFinished) ? Successor(task) : null);
+
+    /// <summary>Replaces tasks whose row an update has taken away or retired.</summary>
+    public void CheckTaskUsing() => ReplaceEach(task =>
+    {
+        if (task.GetConfig() is { IsUsing: not 0 } || task.TaskBigType == TownletTaskBigType.Stroy) return null;
+        return (Facts.ThemeOf(task.TaskType) is { } theme ? TaskOfTheme(task, theme) : null) ?? Successor(task);
+    });
+
+    /// <summary>The third task comes on the second day, and is timed.</summary>
+    public void CheckTaskCount()
+    {
+        if (Open is not { TaskList.Count: < TaskCount } data || !TimeUtils.PassNatureDay(data.StartTime, 1)) return;
+        if (!TryGetRandomActivityTask([.. Tasks.Select(static task => task.TaskID)], out var id))
+        {
+            Log.Warning(NoEventTask);
+            return;
+        }
+        var task = Make(Rows.Find(id)!);
+        task.IsTimeLimit = true;
+        Put(Tasks.Count, task);
+    }
+
+    /// <summary>Every new task comes onto the board through here.</summary>
+    internal void Put(int slot, TownletTaskData task)
+    {
+        if (slot < Data!.TaskList.Count) Data.TaskList[slot] = task;
+        else Data.TaskList.Add(task);
+        TLog.Townlet_NewTask(task.TaskID, task.IsTimeLimit);
+        Save();
+        WatchExpiry();
+    }
+
+    private void CheckBoard()
+    {
+        Data?.MendDates();
+        CheckTaskTheme();
+        CheckTimeLimitTask();
+        CheckActivityTaskOver();
+        CheckTaskCount();
+        Save();
+    }
+
+    private void TurnDay(TownletTaskManagerData data)
+    {
+        if (TimeUtils.IsToday(data.Today)) return;
+        (data.Today, data.TodayLimitCount) = (TimeUtils.Now, 0);
+        Save();
+    }
+
+    private void ReplaceEach(Func<TownletTaskData, TownletTaskData?> replacement)
+    {
+        for (var slot = 0; slot < Tasks.Count; slot++)
+        {
+            if (replacement(Tasks[slot]) is { } next) Put(slot, next);
+        }
+    }
+
+    private void WatchExpiry()
+    {
+        expiry?.Cancel();
+        var running = Tasks.Where(static task => task is { RunsOut: true, SecondsLeft: > 0 });
+        if (running.MinBy(static task => task.SecondsLeft) is { } next)
+            expiry = After((float)next.SecondsLeft + 1, CheckTimeLimitTask, realTime: true);
+    }
 }

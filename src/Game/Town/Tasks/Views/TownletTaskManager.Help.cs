@@ -1,0 +1,52 @@
+using static LumoGame.TownletTaskType;
+
+namespace LumoGame;
+
+// The ways from a task to the screens on which it is talked about and moved on.
+public sealed partial class TownletTaskManager
+{
+    private const string TextDressUp = "30854";
+    private const int PassFromTown = 1;
+
+    public void TryShowTalk(int taskId, Action? closeAction)
+    {
+        if (TryGetTask(taskId, out var task)) TownletPanel.TryShowNpcTalk(task, closeAction);
+    }
+
+    /// <summary>Leaves the town for the task's event if something can be done there now; else points to the levels.</summary>
+    public void TryHelpTask(int taskId)
+    {
+        if (!TryGetTask(taskId, out var task)) return;
+        AccessTask(taskId);
+        if (task.TaskType == DressUp)
+        {
+            UIManager.ToastLocalized(TextDressUp);
+        }
+        else if (WayToEvent(task.TaskType) is { } open)
+        {
+            TownScreens.LeaveTown();
+            open();
+        }
+        else
+        {
+            GameEntry.UI.OpenUIForm(UIFormType.TownletCollectTipsDialog, new TownletCollectTipsDialog.TipsData(task),
+                isEnQueue: false);
+        }
+    }
+
+    private static Action? WayToEvent(TownletTaskType type) => type switch
+    {
+        StreakWin when StreakWinManager.Instance.CheckHasRewardCanGet() => WinStreakAtHome.ClickWinStreak,
+        CoinRush or GemRush when CoinRushManager.Instance.IsPotOwed =>
+            static () => CoinRushManager.Instance.CheckShowDialog(true, null),
+        CoinRush or GemRush when CoinRushManager.Instance.CanStart =>
+            static () => GameEntry.UI.OpenUIForm(UIFormType.CoinRushStartDialog),
+        PopularityRace when PopularityRaceManager.Instance is { IsEnable: true } and not { IsRacing: true, IsEnd: false } =>
+            static () => PopularityRaceManager.Instance.OpenDiaolg(),
+        Pass when AmorelSeasonManager.Instance.NowCanGetADSOrFreeReward() => static () =>
+            GameEntry.UI.OpenUIForm(UIFormType.AmorelSeasonUI, new AmorelSeasonDialog.Data(false, PassFromTown)),
+        NormalLuckySpin => static () => LuckySpinManager.Instance.OpenUI(SpinSource.TownTask),
+        PhotoPuzzle when PhotoPuzzleManager.Instance.IsEnable => PhotoPuzzleManager.Instance.OpenDialog,
+        _ => null,
+    };
+}
