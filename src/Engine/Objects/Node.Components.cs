@@ -62,14 +62,8 @@ public sealed partial class Node
     public T GetOrAdd<T>() where T : Component, new() => Get<T>() ?? Add<T>();
 
     /// <summary>The first one on this node or under it, depth first.</summary>
-    public T? Find<T>(bool withHidden = false) where T : class
-    {
-        if (!withHidden && !ActiveInTree) return null;
-        if (Get<T>() is { } own) return own;
-        for (var i = 0; i < children.Count; i++)
-            if ((withHidden || children[i].active) && children[i].Find<T>(withHidden) is { } found) return found;
-        return null;
-    }
+    public T? Find<T>(bool withHidden = false) where T : class =>
+        withHidden || ActiveInTree ? First<T>(withHidden) : null;
 
     public List<T> FindAll<T>(bool withHidden = false) where T : class
     {
@@ -80,11 +74,24 @@ public sealed partial class Node
 
     public void FindAll<T>(List<T> into, bool withHidden = false) where T : class
     {
-        if (!withHidden && !ActiveInTree) return;
+        if (withHidden || ActiveInTree) Gather(into, withHidden);
+    }
+
+    // Both go by a child's own switch: it wakes after its parent, whose components may already be looking for it.
+    private T? First<T>(bool withHidden) where T : class
+    {
+        if (Get<T>() is { } own) return own;
+        for (var i = 0; i < children.Count; i++)
+            if ((withHidden || children[i].active) && children[i].First<T>(withHidden) is { } found) return found;
+        return null;
+    }
+
+    private void Gather<T>(List<T> into, bool withHidden) where T : class
+    {
         foreach (var component in components)
             if (component is T found) into.Add(found);
         foreach (var child in children)
-            if (withHidden || child.active) child.FindAll(into, withHidden);
+            if (withHidden || child.active) child.Gather(into, withHidden);
     }
 
     /// <summary>The nearest one on the way up to the root.</summary>

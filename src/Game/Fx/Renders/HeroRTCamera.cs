@@ -22,6 +22,9 @@ public sealed class HeroRTCamera : Component
     /// <summary>The image with the picture; it is hidden until somebody hangs it up and shows it.</summary>
     public CameraImage? GetRT() => mRT;
 
+    // At the root it outlasts the scene.
+    protected override void OnCreated() => Node.SetParent(null);
+
     protected override void OnDestroyed() => Release();
 
     private void Release()
