@@ -132,6 +132,15 @@ public sealed class ConsoleTests() : HomeGame("test-mode, level 27, coins 40, di
     }
 
     [Fact]
+    public void An_unattended_run_enters_the_level_from_home_and_blasts_through()
+    {
+        game.Play("cheat airtestautolevel 28, wait 6");
+        Assert.True(Scene.Test_Loop && DebugDialog.UITesting && DebugDialog.BlocksGuides);
+        Assert.True(Host.RunUntil(static () => !Scene.Test_Loop, 200));
+        Assert.Equal(28, Scene.currentSelectLevel);
+    }
+
+    [Fact]
     public void Chapters_are_reached_forwards_and_backwards()
     {
         foreach (var chapter in new[] { 5, 2, 2, 3 })
@@ -213,6 +222,22 @@ public sealed class ConsoleTests() : HomeGame("test-mode, level 27, coins 40, di
         game.Play("cheat wipe, wait 1");
         game.Enter();
         Assert.Equal((1, false), (PuzzleMatchManager.CurrentLevel, TestConfig.EnableTestMode));
+    }
+
+    [Theory]
+    [InlineData("test-mode", 8, .2f, true)]
+    [InlineData("test-mode", 7, .2f, false)]
+    [InlineData("test-mode", 8, .55f, false)]
+    [InlineData("online", 8, .2f, false)]
+    public void Eight_quick_taps_on_the_launch_page_open_it_in_test_mode(string mode, int taps, float gap, bool opens)
+    {
+        game.Play($"cheat wipe, wait .1, until playButton, wait 1, {mode}");
+        for (var tap = 0; tap < taps; tap++)
+        {
+            Host.Tap("Corner");
+            Host.Run(gap);
+        }
+        Assert.Equal(opens, IsOpen(UIFormType.DebugDialog));
     }
 
     [Fact]

@@ -19,9 +19,7 @@ public sealed class SignInTests() : HomeGame("level 7, coins 320")
         game.Play(PickFirst);
         Apply("level 23, coins 999");
         Player.GetCharacter(Bystander).hatSkin = "boater";
-        game.App.Pause(true);
-        GameStart.StartAfresh();
-        game.Play("wait .1, until playButton");
+        game.Play("cheat wipe, wait .1, until playButton");
         Assert.Equal((false, 1, 23), State);
         game.Play("tap fbLoginButton, tap Account1, tap Saved/Keep, wait 1, gone fbLoginButton").GoHome();
         Assert.Equal(((true, 23, 23), 999, "boater"), (State, Player.Model.CoinCount, Player.GetCharacter(Bystander).hatSkin));
@@ -142,6 +140,27 @@ public sealed class SignInTests() : HomeGame("level 7, coins 320")
             Assert.True(Host.RunUntil(() => accepted, 1));
             return Player.Model.loginUserID;
         }
+    }
+
+    [Fact]
+    public void The_platforms_own_sign_in_needs_a_provider_and_forgets_a_revoked_user()
+    {
+        static void SignIn() =>
+            UserLoginEngine.Instance.Login(LoginEngineType.LoginEngineAppleID, UserLoginEngine.FromSettings);
+
+        SignIn();
+        Host.Run(1);
+        Assert.Empty(GameEntry.UI.GetForms<BaseDialog>());
+
+        var provider = new LocalIdentity(AppleLoginManager.TypeText);
+        OutsideServices.Instance.PlatformIdentity = provider;
+        SignIn();
+        game.Play("tap Account2, wait 2");
+        Assert.Equal(("apple", "local-2"), (Player.Model.loginType, PrefsUtils.GetString("AppleUserId")));
+        Assert.Equal(7, LocalServer.Instance.Accounts.LevelOf("apple", "local-2"));
+
+        provider.Revoke();
+        Assert.False(game.App.Store.Has("AppleUserId"));
     }
 
     [Fact]

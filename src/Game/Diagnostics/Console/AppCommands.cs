@@ -30,9 +30,9 @@ internal static class AppCommands
         return verdict;
     }
 
-    // The local server's accounts stay, as a real server's would.
-    [Command("wipe", "Wipe all data", AppGroup, Deletes = true)]
-    private static void ClearCacheData() => GameStart.StartAfresh();
+    // The local server's accounts stay, as a real server's would; a bound one gets the newest progress first.
+    [Command("wipe", "Wipe all data", AppGroup, Closes = true, Deletes = true)]
+    private static void ClearCacheData() => UserLoginEngine.Instance.UploadLocalData("Wipe", GameStart.StartAfresh);
 
     [Command("store", "Store key:value", AdvanceGroup)]
     private static void StoreText(string keyAndValue)

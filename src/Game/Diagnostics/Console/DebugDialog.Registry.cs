@@ -31,9 +31,9 @@ public sealed partial class DebugDialog
     [
         (LevelGroup, 0), (StoryGroup, 1), (AppGroup, 2), (ResourcesGroup, 3), (BoosterGroup, 3), (ActivityGroup, 4),
         (StreakWinGroup, 5), (TownletGroup, 6), (WeeklyGroup, 7), (EndlessGroup, 8), (CollectGroup, 9),
-        (PopularityGroup, 10), (PassGroup, 11), (PhotoPuzzleGroup, 12), (DecorationGroup, 13), (DailyLoginGroup, 0),
-        (FortuneBoost, 1), (AdGroup, 15), (UserLayerGroup, 16), (ServiceGroup, 17), (DodOvavGroup, 19),
-        (AdvanceGroup, 9999),
+        (PopularityGroup, 10), (PassGroup, 11), (PhotoPuzzleGroup, 12), (DecorationGroup, 13),
+        (DailyLoginGroup, 14), (FortuneBoost, 14), (StreakStorm, 14), (BabyCare, 14), (AdGroup, 15),
+        (UserLayerGroup, 16), (ServiceGroup, 17), (DodOvavGroup, 19), (AdvanceGroup, 9999),
     ];
 
     private static readonly PerGame<List<CheatGroup>> groups = new(() => []);

@@ -26,7 +26,8 @@ public sealed class OutsideServices : Singleton<OutsideServices>
     {
         if (TLog.adjustInited) return;
         Analytics.Start(ServiceSettings.Current.Analytics);
-        Attribution.Start(ServiceSettings.Current.Attribution, Analytics.DistinctId, attributed);
+        var sandbox = TestConfig.ShowTestButton;
+        Attribution.Start(ServiceSettings.Current.Attribution, Analytics.DistinctId, sandbox, attributed);
         TLog.adjustInited = true;
         TLog.AfterAdjustAndShushuInit();
         TellConsent();

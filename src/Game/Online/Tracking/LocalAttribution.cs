@@ -3,8 +3,8 @@ namespace LumoGame;
 /// <summary>Knows where an install came from, and hears of its milestones.</summary>
 public interface IAttributionProvider
 {
-    /// <summary>The callback hears of every change of the install's origin.</summary>
-    void Start(AttributionSettings settings, string distinctId, Action<AttributionInfo> attributed);
+    /// <summary>The callback hears of every change of the install's origin. What a sandbox is told counts nowhere.</summary>
+    void Start(AttributionSettings settings, string distinctId, bool sandbox, Action<AttributionInfo> attributed);
 
     void TrackPurchase(string eventToken, IReadOnlyDictionary<string, object?> values);
 
@@ -22,10 +22,14 @@ public sealed class LocalAttribution : IAttributionProvider
 
     private Action<AttributionInfo>? changed;
 
-    public void Start(AttributionSettings settings, string distinctId, Action<AttributionInfo> attributed)
+    public void Start(AttributionSettings settings, string distinctId, bool sandbox, Action<AttributionInfo> attributed)
     {
         changed = attributed;
-        EventLog.Add(EventChannel.Attribution, "start", new Dictionary<string, object?> { ["ta_distinct_id"] = distinctId });
+        EventLog.Add(EventChannel.Attribution, "start", new Dictionary<string, object?>
+        {
+            ["ta_distinct_id"] = distinctId,
+            ["environment"] = sandbox ? "sandbox" : "production",
+        });
         if (!App.Current.Store.GetBool(ToldKey)) Attribute(new AttributionInfo { Network = Organic });
     }
 
