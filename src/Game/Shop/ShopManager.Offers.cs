@@ -71,7 +71,7 @@ public sealed partial class ShopManager
     /// <summary>The next of the three packs of puzzle pieces; none after the last.</summary>
     public DRShop? PuzzlePiecesPack() => shopList
         .Where(static row => row.Id is >= (int)ShopType.puzzle_pieces_1 and <= (int)ShopType.puzzle_pieces_3)
-        .ElementAtOrDefault(PhotoPuzzleManager.Instance.BuyGiftCount);
+        .ElementAtOrDefault(PhotoPuzzleManager.Instance.Data.BuyGiftCount);
 
     /// <summary>Whether the offer of lives was bought today.</summary>
     public bool PurchaseLivesPacks() => Math.Abs(Now - shopLifeTime) < TimeUtils.Now.TimeOfDay.TotalSeconds;

@@ -6,13 +6,12 @@ public sealed class TileThemeDialog : BaseDialog, IHubPage
     /// <summary>Whatever it asks for, the dialog opens on the album.</summary>
     public sealed record Data(int tab, int pos = 0);
 
-    private const int LastLevelWithoutPhotos = 150, LastDayWithoutPhotos = 3, PhotoPlaces = 6, NoPhoto = -1;
-    private const string TextLevel = "31032", TextDay = "31033";
+    private const int PhotoPlaces = PhotoPuzzleManager.PHOTO_MAX, NoPhoto = -1;
 
     public Button DecorationTab = null!, PhotoTab = null!;
     public Node DecorationContent = null!, DecorationLocked = null!;
-    public Node PhotoContent = null!, PhotoLocked = null!, PhotoGroup = null!;
-    public Label PhotoLevel = null!, PhotoDay = null!;
+    public Node PhotoContent = null!, PhotoGroup = null!;
+    public PhotoPuzzleComingSoon PhotoLocked = null!;
     public DecorationPanel decorationPanel = null!;
     public PhotoPuzzleCollectPanelItem PhotoItem = null!;
     public TileThemePreviewPanel previewPanel = null!;
@@ -39,17 +38,13 @@ public sealed class TileThemeDialog : BaseDialog, IHubPage
 
     public void UpdatePhoto()
     {
-        var (level, day) = (PuzzleMatchManager.CurrentLevel, ProxyManager.userProxy.UserActiveDay);
-        var isOpen = level > LastLevelWithoutPhotos && day > LastDayWithoutPhotos;
-        (PhotoLocked.Active, PhotoGroup.Active) = (!isOpen, isOpen);
-        PhotoLevel.Text = Towards(TextLevel, level, LastLevelWithoutPhotos + 1);
-        PhotoDay.Text = Towards(TextDay, day, LastDayWithoutPhotos + 1);
+        var isOpen = PhotoPuzzleComingSoon.AreMet;
+        (PhotoLocked.Node.Active, PhotoGroup.Active) = (!isOpen, isOpen);
+        PhotoLocked.Refresh();
         if (!isOpen) return;
         var photos = PhotoPuzzleManager.Instance.FinishedPhotoIDs;
         photoItemList.SetCount(Math.Max(PhotoPlaces, photos.Count + 1));
         foreach (var (index, cell) in photoItemList.Index()) cell.SetData(index < photos.Count ? photos[index] : NoPhoto);
-
-        static string Towards(string text, int now, int goal) => text.ToLocalizedString(Math.Min(now, goal), goal);
     }
 
     protected override void OnInit(object? userData)

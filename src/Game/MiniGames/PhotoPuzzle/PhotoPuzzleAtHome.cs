@@ -6,9 +6,10 @@ public sealed class PhotoPuzzleAtHome : IHomeFeature
 
     public void Join(HomeHooks home) => home.Popups.Add(HomeStep.PhotoPuzzle, () =>
     {
-        var before = Puzzle.State;
+        Puzzle.TryGetRecordReward();
         Puzzle.CheckActivityOverTime();
-        if (before == ActivityState.Sleep && Puzzle.State == before) Puzzle.CheckActivityStart();
+        if (Puzzle.State == ActivityState.Sleep) Puzzle.CheckActivityStart();
+        PhotoPuzzleEntry.UpdateCell();
         TellOfState();
     });
 
@@ -16,11 +17,8 @@ public sealed class PhotoPuzzleAtHome : IHomeFeature
     {
         switch (Puzzle.State)
         {
-            case ActivityState.Start when Puzzle.IsEnable:
-                Show(new(Puzzle.FirstCollectingPhotoID, IsStart: true, GiftNum: PhotoPuzzleManager.ACTIVITY_START_GIFT_FRAGMENT));
-                break;
-            case ActivityState.OverTime:
-                Show(new(Puzzle.PreTurnFirstPhotoID, IsEnd: true));
+            case ActivityState.Start or ActivityState.OverTime:
+                GameEntry.UI.OpenUIForm(UIFormType.PhotoPuzzleStateDialog, PhotoPuzzleStatePanel.PanelData.OfState());
                 break;
             case ActivityState.InProgress when !Puzzle.hasPop:
                 Puzzle.hasPop = true;
@@ -28,7 +26,4 @@ public sealed class PhotoPuzzleAtHome : IHomeFeature
                 break;
         }
     }
-
-    private static void Show(PhotoPuzzleStatePanel.PanelData data) =>
-        GameEntry.UI.OpenUIForm(UIFormType.PhotoPuzzleStateDialog, data);
 }

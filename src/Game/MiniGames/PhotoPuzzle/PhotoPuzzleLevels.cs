@@ -15,7 +15,7 @@ public sealed class PhotoPuzzleLevels : ILevelEvent
     {
         if (!WantsPieces) return null;
         Puzzle.AddPhotoPiecesCount(win.Factor);
-        return PhotoPuzzleEntry.Show((entry, done) => entry.ShowGainItem(win.Factor, done));
+        return PhotoPuzzleEntry.Show((entry, done) => entry.ShowGainItem(win.Factor, done, win.Doubled));
     }
 
     public void OpenDialogs()

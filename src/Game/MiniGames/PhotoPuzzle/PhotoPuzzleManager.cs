@@ -1,46 +1,169 @@
 namespace LumoGame;
 
-[NotBuilt]
-public sealed class PhotoPuzzleManager : MonoSingleton<PhotoPuzzleManager>
+/// <summary>The photo puzzle's record and its turns: six photos from the pool, for twenty days.</summary>
+public sealed partial class PhotoPuzzleManager : MonoSingleton<PhotoPuzzleManager>
 {
-    public const int ACTIVITY_START_GIFT_FRAGMENT = 5;
+    public const int ACTIVITY_DURATION_DAY = 20, ACTIVITY_START_LEVEL = 150, ACTIVITY_ACTIVITY_DAY = 4;
+    public const int MAX_PACKAGE_BUY_COUNT = 3, PHOTO_MAX = 6, ACTIVITY_START_GIFT_FRAGMENT = 5;
+    public const string PHOTO_PUZZLE_DATA_KEY = "PHOTO_PUZZLE_DATA_KEY";
 
-    public bool isBuyPackage, hasPop;
+    private const string RestsKey = "PhotoPuzzle_Rests";
 
-    public int BuyGiftCount => 0;
+    /// <summary>The hub has offered the main screen in this run.</summary>
+    public bool hasPop;
 
-    /// <summary>Where pieces are counted in the puzzle's own form.</summary>
-    public Node? PanelPieceIcon => null;
+    private readonly Dictionary<string, Sprite?> _phpotoSpritesDic = [];
+    private Saved<PhotoPuzzleActivityData>? record;
 
-    /// <summary>The puzzle's entry on the home hub.</summary>
-    public Node? EntryIcon => null;
+    public PhotoPuzzleActivityData Data => Record.Value;
 
-    public bool IsEnable => false;
+    public ActivityState State
+    {
+        get;
+        private set
+        {
+            field = value;
+            DebugLogUtils.Log($"SetPhotoPuzzle {value}");
+        }
+    }
 
-    public int FirstCollectingPhotoID => 0;
+    public bool IsEnable => Data.IsActivityOpen;
+
+    public int FinishCount => Data.CollectingPhotos.Count(static photo => photo.CompleteUnlock);
 
     /// <summary>The collected photos, then those of this turn whose pieces are all uncovered.</summary>
-    public IReadOnlyList<int> FinishedPhotoIDs => [];
+    public IReadOnlyList<int> FinishedPhotoIDs =>
+    [
+        .. Data.CollectedPhotos.Select(static photo => photo.PhotoID),
+        .. Data.CollectingPhotos.Where(static photo => photo.CompleteUnlock).Select(static photo => photo.PhotoID),
+    ];
 
-    public int PreTurnFirstPhotoID => 0;
+    /// <summary>No turn begins; for a situation that is about something else.</summary>
+    internal bool Rests
+    {
+        get => GameEntry.Setting.GetBool(RestsKey, false);
+        set => GameEntry.Setting.SetBool(RestsKey, value);
+    }
 
-    public void RefreshPieceCounts() { }
+    // A purchase can be delivered before the managers have started.
+    private Saved<PhotoPuzzleActivityData> Record =>
+        record ??= new(PHOTO_PUZZLE_DATA_KEY, isSound: static data => data.IsSound());
 
-    public ActivityState State => ActivityState.Sleep;
+    private DateTime End => new DateTime(Data.StartTimeTick).AddDays(ACTIVITY_DURATION_DAY);
 
-    public void Init() { }
+    private bool TimeIsOver => End < TimeUtils.Now;
 
-    public void CheckActivityOverTime() { }
+    private bool CanStart => !IsEnable && !Rests && Data.PooledPhotos.Count >= PHOTO_MAX
+        && PuzzleMatchManager.CurrentLevel > ACTIVITY_START_LEVEL
+        && VibeThemeManager.Instance.GetActiveDay() >= ACTIVITY_ACTIVITY_DAY;
 
-    public void CheckActivityStart() { }
+    public static DRPhotoPool PhotoRow(int photoID) => GameEntry.DataTable.Row<DRPhotoPool>(photoID)!;
 
-    public bool NeedMorePieces() => false;
+    public void Init()
+    {
+        State = !IsEnable ? ActivityState.Sleep : Data.StartGiftGiven ? ActivityState.InProgress : ActivityState.Start;
+        FillPool();
+        CheckActivityStart();
+        var photosLeft = Data.CollectingPhotos.Count - FinishCount + Data.PooledPhotos.Count;
+        if (IsEnable && (!TimeIsOver || photosLeft > PHOTO_MAX)) TLog.Puzzle_unclocked();
+    }
 
-    public bool NeedRemoveTask() => true;
+    public void Save() => Record.Save();
 
-    public bool IsPiecesCountCanUnlock(int PiecesCount) => false;
+    public void CheckActivityStart()
+    {
+        if (!CanStart) return;
+        Data.CollectingPhotos = [.. Data.PooledPhotos.Zip(GameEntry.DataTable.Rows<DRPhotoPuzzle>(),
+            static (photo, puzzle) => PhotoPuzzleCollectingPhoto.Tear(photo.PhotoID, puzzle))];
+        Data.PooledPhotos.RemoveRange(0, Data.CollectingPhotos.Count);
+        (Data.IsActivityOpen, Data.ThisTurnIsOver, Data.StartGiftGiven) = (true, false, false);
+        (Data.StartTimeTick, Data.ActivityLevel) = (TimeUtils.GetToday().Ticks, PuzzleMatchManager.CurrentLevel);
+        (Data.BuyGiftCount, Data.NowCollectIndex) = (0, 0);
+        Data.Turn++;
+        State = ActivityState.Start;
+        Save();
+    }
 
-    public void AddPhotoPiecesCount(int count) { }
+    public void FinishStart()
+    {
+        if (State != ActivityState.Start) return;
+        State = ActivityState.InProgress;
+        Save();
+    }
 
-    public void OpenDialog() { }
+    public void CheckActivityOverTime()
+    {
+        if (!IsEnable) return;
+        if (TimeIsOver) EndTurn();
+        // After a clock that was set back, the turn would last for months.
+        else if (Data.StartTimeTick > TimeUtils.Now.Ticks)
+            Record.Change(static data => data.StartTimeTick = TimeUtils.GetToday().Ticks);
+    }
+
+    public void AfterShowOverTime()
+    {
+        if (State != ActivityState.OverTime) return;
+        State = ActivityState.Sleep;
+        Save();
+    }
+
+    /// <summary>Whether a task of the town can no longer be done here.</summary>
+    public bool NeedRemoveTask() => !IsEnable || TimeIsOver || Data.ThisTurnIsFullCollect;
+
+    public float GetCutDownSeconds() => (float)(End - TimeUtils.Now).TotalSeconds;
+
+    public string GetCutDownTimeStr() =>
+        CountdownLabel.Format((long)Math.Max(0, GetCutDownSeconds()), CountdownStyle.TightDays);
+
+    public Sprite? GetPhotoSprite(int photoID)
+    {
+        var name = PhotoRow(photoID).Photo;
+        return _phpotoSpritesDic.TryGetValue(name, out var known) ? known
+            : _phpotoSpritesDic[name] = Film.Still($"photo/{name}");
+    }
+
+    public VideoImagePlayerAsset? GetVideoAsset(int photoID) =>
+        VideoImagePlayerAsset.Load($"PhotoPuzzle/Video/{PhotoRow(photoID).Video}.asset");
+
+    /// <summary>Offers the main screen to a player who can finish her photo.</summary>
+    public void OpenDialog()
+    {
+        if (!IsPiecesCountCanUnlockCurrentPhoto()) return;
+        CurrentPhoto!.HasClickBefore = true;
+        GameEntry.UI.OpenUIForm(UIFormType.PhotoPuzzleMainDialog);
+    }
+
+    /// <summary>Forgets all, as if the player had just arrived.</summary>
+    internal void Clear()
+    {
+        Record.Reset();
+        State = ActivityState.Sleep;
+        FillPool();
+    }
+
+    private void FillPool()
+    {
+        var (pool, known) = (Data.PooledPhotos, Data.AllPhotoIDs().ToHashSet());
+        foreach (var row in GameEntry.DataTable.Rows<DRPhotoPool>().Where(row => !known.Contains(row.Id)))
+        {
+            var place = pool.FindIndex(photo => PhotoRow(photo.PhotoID).SortId < row.SortId);
+            pool.Insert(place < 0 ? pool.Count : place, new() { PhotoID = row.Id });
+            Save();
+        }
+    }
+
+    private void EndTurn()
+    {
+        (Data.IsActivityOpen, Data.ThisTurnIsOver, Data.BuyGiftCount) = (false, true, 0);
+        Data.PreTurnFirstPhotoID = Data.CollectingPhotos[0].PhotoID;
+        foreach (var photo in Data.CollectingPhotos)
+        {
+            if (photo.CompleteUnlock) Data.CollectedPhotos.Add(new() { PhotoID = photo.PhotoID });
+            else Data.PooledPhotos.Add(new() { PhotoID = photo.PhotoID });
+        }
+        TLog.Puzzle_finish_show(FinishCount, Data.PhotoPiecesCount);
+        Data.CollectingPhotos.Clear();
+        State = ActivityState.OverTime;
+        Save();
+    }
 }

@@ -12,15 +12,17 @@ public sealed partial class PurchaseSuccessDialog
 
     private static void FlyPhotoPieces(Node from)
     {
-        var (puzzle, ui) = (PhotoPuzzleManager.Instance, GameEntry.UI);
+        var ui = GameEntry.UI;
         var target = TileEntryManager.InTileGame ? null
-            : ui.HasUIForm(UIFormType.PhotoPuzzleMainDialog) ? puzzle.PanelPieceIcon
-            : ui.HasUIForm(UIFormType.ShopDialog) ? puzzle.EntryIcon : null;
+            : PhotoPuzzleMainPanel.Instance is { } puzzle ? puzzle.PiecesTarget
+            : ui.HasUIForm(UIFormType.ShopDialog) && PhotoPuzzleEntry.Instance is { Node.Active: true } entry
+                ? entry.Node
+                : null;
         if (target.Alive())
         {
             ui.CloseUIForm(UIFormType.PhotoPuzzleMorePiecesDialog);
             ui.CloseUIForm(UIFormType.ShopDialog);
         }
-        EffectMoveManager.ShowPiecesAnimation(from, target, false, puzzle.RefreshPieceCounts);
+        EffectMoveManager.ShowPiecesAnimation(from, target, false, PhotoPuzzleMainPanel.RefreshPieceCounts);
     }
 }

@@ -46,7 +46,8 @@ public sealed partial class TownletTaskManager
         Pass when AmorelSeasonManager.Instance.NowCanGetADSOrFreeReward() => static () =>
             GameEntry.UI.OpenUIForm(UIFormType.AmorelSeasonUI, new AmorelSeasonDialog.Data(false, PassFromTown)),
         NormalLuckySpin => static () => LuckySpinManager.Instance.OpenUI(SpinSource.TownTask),
-        PhotoPuzzle when PhotoPuzzleManager.Instance.IsEnable => PhotoPuzzleManager.Instance.OpenDialog,
+        PhotoPuzzle when PhotoPuzzleManager.Instance.IsEnable && PhotoPuzzleEntry.Instance is { } entry =>
+            entry.OnClickEntry,
         _ => null,
     };
 }

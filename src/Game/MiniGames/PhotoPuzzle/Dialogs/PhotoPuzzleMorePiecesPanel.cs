@@ -1,0 +1,44 @@
+namespace LumoGame;
+
+public sealed class PhotoPuzzleMorePiecesDialog : PanelDialog<PhotoPuzzleMorePiecesPanel>;
+
+/// <summary>Three ways to more pieces: a pack, an advert, a level.</summary>
+public sealed class PhotoPuzzleMorePiecesPanel : DialogPanel
+{
+    private const int FewestFree = 4, MostFree = 6;
+    private const string Placement = AdsTuKey.AD_get_puzzle_free, TextWatch = "1022702";
+
+    public PuzzlePiecesPack puzzlePiecesPack = null!;
+    public Node PackRow = null!, AdRow = null!;
+    public PriceButton AdFreePieceBtn = null!;
+    public Button PlayButton = null!;
+
+    public override void OnOpen(object? userData)
+    {
+        var pack = PuzzlePiecesInShop.NextPack;
+        PackRow.Active = pack is not null && IAPManager.IAPEnable;
+        if (pack is not null) puzzlePiecesPack.ReflashUI(pack);
+        AdRow.Active = AdRoasManger.Instance.CanShowAd(Placement);
+        AdFreePieceBtn.AskAd(Placement, GiveFreePieces, TextWatch);
+    }
+
+    protected override void OnCreated() => PlayButton.Clicked.Add(OnClickPlay);
+
+    private static void GiveFreePieces()
+    {
+        GameEntry.UI.CloseUIForm(UIFormType.PhotoPuzzleMorePiecesDialog);
+        var pieces = new RewardItem(Constant.Item.Photo_Pieces, App.Current.Rules.Range(FewestFree, MostFree + 1));
+        UIManager.PopRewards("", "get_free_puzzle_piece", [pieces], PhotoPuzzleMainPanel.RefreshPieceCounts);
+        AdRoasManger.Instance.AddAdCount(Placement);
+    }
+
+    private static void OnClickPlay()
+    {
+        GameEntry.UI.CacheUIInfo.Clear();
+        GameEntry.UI.CloseUIForm(UIFormType.PhotoPuzzleMorePiecesDialog);
+        GameEntry.UI.CloseUIForm(UIFormType.PhotoPuzzleMainDialog);
+        if (!UIManager.TryGetMainPageUI(out var hub)) return;
+        hub.ClickHomeBtn();
+        hub.ClickThreeMatchBtn();
+    }
+}

@@ -1,8 +1,0 @@
-namespace LumoGame;
-
-/// <summary>A photo in the collection tab; a negative id is an empty place.</summary>
-[NotBuilt]
-public sealed class PhotoPuzzleCollectPanelItem : Component
-{
-    public void SetData(int photoID) { }
-}
