@@ -13,7 +13,6 @@ public abstract partial class Painter
 
     private readonly App app;
     private readonly DrawingPass pass;
-    private bool complete;
 
     private protected Painter(App app, bool live)
     {
@@ -25,6 +24,9 @@ public abstract partial class Painter
 
     /// <summary>The share of the screen that had no picture yet in the last drawing.</summary>
     internal float Holes { get; private set; }
+
+    /// <summary>The last drawing had all its pictures, in their final sizes.</summary>
+    public bool Complete { get; private set; }
 
     /// <summary>How long the last drawing took to get its pictures together, painting and waiting included.</summary>
     public TimeSpan Waited { get; private set; }
@@ -47,7 +49,7 @@ public abstract partial class Painter
         app.Pictures.Drawing = pass.Number;
         app.Pictures.Deliver(TimeSpan.Zero);
         // What was painted for one size may ask for another when it is placed; two rounds are enough.
-        for (var round = 0; !(complete = Refresh()) && app.Pictures.Deliver(Patience) && round < 2; round++) { }
+        for (var round = 0; !(Complete = Refresh()) && app.Pictures.Deliver(Patience) && round < 2; round++) { }
         Waited = Stopwatch.GetElapsedTime(start);
         visible = new Box(Vector2.Zero, app.Screen.Pixels);
         DrawCameraImages();
@@ -125,7 +127,7 @@ public abstract partial class Painter
     private void Draw(in DrawEntry entry)
     {
         if (Scope.Alpha(entry.Scope) <= 0) return;
-        if (entry.Graphic is Backdrop { Behind: null } backdrop && complete) TakeBehind(backdrop, entry);
+        if (entry.Graphic is Backdrop { Behind: null } backdrop && Complete) TakeBehind(backdrop, entry);
         var drawn = entry.Drawn;
         if (drawn.Quads.Length == 0) return;
         var (scope, fade) = (Scope.Acting(entry.Scope), drawn.Fade);

@@ -23,12 +23,17 @@ internal sealed partial class PictureStore
         var done = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
         int[] left = [batch.Count];
         foreach (var order in batch) queue.Enqueue(new Job(order, done, left));
-        for (var most = Math.Min(batch.Count, hurry ? Environment.ProcessorCount : PaintersInPlay); Volatile.Read(ref painters) < most;)
+        Employ(Math.Min(batch.Count, hurry ? Environment.ProcessorCount : PaintersInPlay));
+        return done.Task;
+    }
+
+    private void Employ(int most)
+    {
+        while (Volatile.Read(ref painters) < most)
         {
             Interlocked.Increment(ref painters);
             ThreadPool.UnsafeQueueUserWorkItem(static store => store.Work(), this, preferLocal: false);
         }
-        return done.Task;
     }
 
     private void Work()

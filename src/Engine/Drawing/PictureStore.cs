@@ -29,6 +29,9 @@ internal sealed partial class PictureStore(App app)
     private readonly List<Order> orders = [];
     private readonly PicturePainter painter = new(app.Cache);
 
+    /// <summary>Ends when all that was ordered ahead so far is painted.</summary>
+    private Task backlog = Task.CompletedTask;
+
     /// <summary>Paints beside the game; else whoever draws waits.</summary>
     public bool Live { get; set; }
 
@@ -152,7 +155,16 @@ internal sealed partial class PictureStore(App app)
             sizes.Ahead.Add(scale);
             ahead.Add(new Order(key, scale));
         }
-        return Start(ahead, later, hurry: false);
+        var batch = Start(ahead, later, hurry: false);
+        if (ahead.Count > 0) backlog = backlog.IsCompleted ? batch : Task.WhenAll(backlog, batch);
+        return batch;
+    }
+
+    /// <summary>Sets all processors to what was ordered ahead; the task ends when that is painted.</summary>
+    public Task Hurry()
+    {
+        Employ(Math.Min(later.Count, Environment.ProcessorCount));
+        return backlog;
     }
 
     /// <summary>A painting for other uses than showing it.</summary>

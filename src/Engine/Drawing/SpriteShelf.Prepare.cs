@@ -33,6 +33,16 @@ public sealed partial class SpriteShelf
         return painting;
     }
 
+    /// <summary>What code draws can't be painted beside the game: this paints it at once, for that width in the interface.</summary>
+    public void PaintNow(Sprite sprite, float width)
+    {
+        var scale = Canvas.PixelsPerUnit(app.Screen) * width / sprite.Size.X;
+        if (PaintsAhead && sprite.File is null) app.Pictures.Find(sprite, Look.Plain, scale, still: true, out _);
+    }
+
+    /// <summary>While the screen is covered: all processors paint what was prepared so far, and the task ends with it.</summary>
+    public Task Hurry() => app.Pictures.Hurry();
+
     private Task Prepare(Node tree, Func<Node, float> pixelsPerUnit)
     {
         if (!PaintsAhead) return Task.CompletedTask;

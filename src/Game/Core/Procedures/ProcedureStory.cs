@@ -12,12 +12,15 @@ public sealed class ProcedureStory : ProcedureBase
 
     private bool Replays => replayChapterId != -1;
 
+    /// <summary>Its opening can be shown without holes, or it will not be shown at all.</summary>
+    public bool IsReady => ended || StoryManager.Instance is { storyPart: not null, storyPartUI.IsRehearsing: false };
+
     public override void OnEnter(StateMachine owner)
     {
         base.OnEnter(owner);
         GameEntry.UI.CloseUIForm(UIFormType.MainPageUI);
         (replayChapterId, ended) = (owner.GetData<int>(Constant.ProcedureData.ReplayChapterId), false);
-        LaunchUI.DestroyLaunchCanvas();
+        LaunchUI.Instance.FadeLaunchBg(once: () => IsReady);
         if (Replays) PrefabPoolManager.Instance.PreloadCharacData(replayChapterId, null, setNowAsset: true);
         else
         {

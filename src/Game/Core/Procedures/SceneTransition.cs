@@ -52,7 +52,8 @@ public sealed class SceneTransition : MonoSingleton<SceneTransition>
     }
 
     // A change that fails leads to another scene, so the cover waits for its end rather than for one scene.
-    private static bool Changing() => GameEntry.Procedure.IsCurrent<ProcedureChangeScene>();
+    private static bool Changing() =>
+        GameEntry.Procedure.CurrentProcedure is ProcedureChangeScene or ProcedureStory { IsReady: false };
 
     private static Node MakeCover(string name) => GameEntry.Resource.Instantiate(BuiltinResources.Load<Node>("Prefabs/UI/" + name)!, null);
 }

@@ -3,6 +3,9 @@ namespace LumoGame;
 /// <summary>Plays the scenes of a part one after another, with their fades, and hands taps to the views.</summary>
 public sealed class StoryPartUI : StoryUI
 {
+    private const int OpeningTalks = 2;
+    private const float LongestRehearsal = 4;
+
     public StorySceneUI sceneUI = null!;
     public Image transitionMask = null!;
     public StoryUndertake undertake = null!;
@@ -10,6 +13,9 @@ public sealed class StoryPartUI : StoryUI
     private StoryPart storyPart = new();
     private Action? endAction;
     private Sequence? transition;
+
+    /// <summary>The opening is still being painted, and whatever covers the screen should stay.</summary>
+    public bool IsRehearsing { get; private set; }
 
     /// <summary>Throws a <see cref="FormatException"/> for a part with an empty talk.</summary>
     public void Play(StoryPart storyPart, bool testMode, Action endAction)
@@ -25,8 +31,8 @@ public sealed class StoryPartUI : StoryUI
         sceneUI.SetTestMode(testMode);
         sceneUI.SetStoryUndertake(undertake);
         FPSRecordManager.Instance.StartRecord(FPSRecordManager.RecordType.Story);
-        if (SceneAt(0) is { } first) sceneUI.PaintAhead(first);
-        ShowScene(0, null);
+        if (SceneAt(0) is { } first && Node.App.Sprites.PaintsAhead) Run(Rehearse(first));
+        else ShowScene(0, null);
     }
 
     /// <summary>Leaves everything standing as it is; the part's end is not told any more.</summary>
@@ -48,6 +54,19 @@ public sealed class StoryPartUI : StoryUI
 
     private StoryScene? SceneAt(int index) =>
         storyPart.scenes.ElementAtOrDefault(index) is { isPreviewForNewStory: false } scene ? scene : null;
+
+    private IEnumerator<Wait> Rehearse(StoryScene first)
+    {
+        var (sprites, clock) = (Node.App.Sprites, Node.App.Clock);
+        IsRehearsing = true;
+        StoryRehearsal.Prepare(first, undertake, OpeningTalks);
+        var (painting, limit) = (sprites.Hurry(), clock.RealNow + LongestRehearsal);
+        yield return Wait.Until(() => painting.IsCompleted || clock.RealNow > limit);
+        IsRehearsing = false;
+        if (endAction is null) yield break;
+        sceneUI.PaintAhead(first);
+        ShowScene(0, null);
+    }
 
     private void ShowScene(int index, StoryTalk? firstTalk)
     {
@@ -71,7 +90,9 @@ public sealed class StoryPartUI : StoryUI
             return;
         }
         transition?.Kill();
-        transitionMask.Color = (scene.transition == StoryScene.Transition.WhiteFade ? Color.White : Color.Black).Fade(0);
+        var cover = scene.transition == StoryScene.Transition.WhiteFade ? Color.White : Color.Black;
+        // Before the first scene there is only the empty stage to fade from.
+        transitionMask.Color = cover.Fade(StoryManager.Instance is { CurrentScene: null } ? 1 : 0);
         transitionMask.Node.Active = true;
         transition = Motion.Sequence().OwnedBy(this)
             .Append(transitionMask.FadeTo(1, scene.CoverTime))

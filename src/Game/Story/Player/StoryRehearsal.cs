@@ -5,14 +5,17 @@ namespace LumoGame;
 /// </summary>
 internal static class StoryRehearsal
 {
-    public static void Prepare(StoryScene scene, StoryUndertake undertake)
+    /// <summary>One painting serves every portrait of a chat; a call shows a larger one.</summary>
+    private const float ChatPortrait = 48, CallPortrait = 84;
+
+    public static void Prepare(StoryScene scene, StoryUndertake undertake, int talks = int.MaxValue)
     {
         var app = App.Current;
         if (!app.Sprites.PaintsAhead) return;
         app.Sounds.Prepare(scene.talks.Select(static talk => talk.voice).Prepend(scene.bgm).OfType<string>());
         PrepareFilm(scene.backgroundFilm);
         Prepare(scene.background, scene.background?.Size.X ?? 0);
-        foreach (var talk in scene.talks)
+        foreach (var talk in scene.talks.Take(talks))
         {
             var shown = talk.foreground;
             undertake.PaintAhead(shown);
@@ -24,21 +27,32 @@ internal static class StoryRehearsal
                 if (name is not null && app.Templates.Has(name) && app.Templates.Get(name) is { } template)
                     app.Sprites.PrepareTemplate(template);
             foreach (var picture in PicturesOf(talk)) Prepare(picture, picture?.Size.X ?? 0);
+            foreach (var (face, width) in PortraitsOf(talk))
+            {
+                Prepare(face, width);
+                if (face is not null) app.Sprites.PaintNow(face, width);
+            }
         }
     }
 
     private static IEnumerable<Sprite?> PicturesOf(StoryTalk talk) =>
     [
         talk.dialog.dialogNameBgSprite, talk.dialog.dialogTailSprite, talk.dialog.dialogBackgroundSprite,
-        .. talk.pendantList.OfType<StoryPhoneCall>().Select(static call => call.characterAvatar),
-        .. talk.pendantList.OfType<StoryLiveStreaming>().Select(static stream => stream.anchorImg),
         .. PicturesOf(talk.foreground.prefabData),
+    ];
+
+    private static IEnumerable<(Sprite? Face, float Width)> PortraitsOf(StoryTalk talk) =>
+    [
+        .. talk.pendantList.OfType<StoryPhoneCall>().Select(static call => (call.characterAvatar, CallPortrait)),
+        .. talk.pendantList.OfType<StoryLiveStreaming>().Select(static stream => (stream.anchorImg, ChatPortrait)),
+        .. talk.foreground.prefabData is StoryMessage phone
+            ? phone.talkList.Append(phone.highlightTalk).Select(static one => (one.avatar, ChatPortrait))
+            : [],
     ];
 
     private static IEnumerable<Sprite?> PicturesOf(StoryPrefabData? beat) => beat switch
     {
-        StoryMessage phone =>
-            phone.talkList.Append(phone.highlightTalk).SelectMany(static one => new[] { one.avatar, one.image }),
+        StoryMessage phone => phone.talkList.Select(static one => one.image).Append(phone.phoneBackgroundImg),
         StoryImageSelections pick =>
             pick.Selections.SelectMany(static one => new[] { one.Image, one.Icon }).Prepend(pick.DefaultSprite),
         _ => [],

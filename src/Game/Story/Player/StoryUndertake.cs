@@ -82,7 +82,7 @@ public sealed partial class StoryUndertake : Component
     public void PaintAhead(StoryForeground shown)
     {
         var zoom = shown.type == StoryForeground.Type.CloseUp ? StoryCloseUpUI.ZoomOf(shown) : 1;
-        foreach (var role in UpdateUndertake(shown)) role.Actor.PaintAhead(zoom);
+        foreach (var role in UpdateUndertake(shown)) role.Actor.PaintAhead(role, zoom);
     }
 
     private UndertakeTestData? TestDataOf(StoryCharacter character) =>

@@ -42,9 +42,9 @@ public sealed class StoryActor : Component
             () => status?.undertakeAdditionalSkins, look, baseSkin, -1);
     }
 
-    public void PaintAhead(float zoom)
+    public void PaintAhead(StoryRole role, float zoom)
     {
-        Figure.Zoom = MathF.Abs(Character.undertakeScale) * zoom;
+        (Figure.Zoom, Figure.Face) = (MathF.Abs(Character.undertakeScale) * zoom, role.Status?.mood ?? "");
         Node.App.Sprites.Prepare(Figure.Node);
     }
 
