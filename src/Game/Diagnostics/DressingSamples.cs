@@ -16,6 +16,7 @@ public sealed class DressingSamples : Component
 
     public DressingSample[] Samples = [];
     public MixAndMatchSkinBaseManager Model = null!;
+    public ChapterFinishSkinItem Look = null!;
     public Label Caption = null!;
     public Button Onward = null!;
 
@@ -31,6 +32,8 @@ public sealed class DressingSamples : Component
         var kind =
             Enum.TryParse(sample.Kind, out MakeUpType makeUp) ? (SkinKind)makeUp : Enum.Parse<DressUpType>(sample.Kind);
         (nextIn, Caption.Text) = (Turn, sample.Kind);
+        Look.Node.Active = sample.Skin.Length > 0;
+        if (Look.Node.Active) Look.RefreshUI(new($"{Model.person}/{sample.Skin}", sample.Kind, 1, ChapterGiftype.Skin));
         Model.SkeletonAnimationCompleteAction();
         Model.RedrawWithCharacterModel(new CharacterModel { cacheEquipSkinList = sample.IsExtra ? [sample.Skin] : [] });
         Model.ChangeSkin(kind.Section, kind.Type, [sample.Skin]);

@@ -63,6 +63,33 @@ public sealed class ChapterEndTests() : HomeGame("chapter 4, tasks 10, diamonds 
         game.Play("tap replayButton, tap BtnBack, until panel, tap playButton, gone StoryCharacterDirSystemUI, tap TaskBtn");
     }
 
+    [Theory]
+    [InlineData(3, "read, until ParticleObj, read")]
+    [InlineData(99, "until ParticleObj")]
+    public void A_replay_without_a_saved_look_or_a_next_chapter_comes_home(int chapter, string acts)
+    {
+        StartAs($"chapter {chapter}");
+        StoryReplay.Begin(chapter);
+        game.Play($"{acts}, until TaskBtn");
+        Assert.Equal((chapter, -1), (Model.ChapterID, StoryDirSysHelper.CurReplayChapterId));
+    }
+
+    [Fact]
+    public void The_next_story_shows_the_room_and_the_clothes_that_were_chosen()
+    {
+        StartAs("chapter 3, coins 9000, diamonds 9000");
+        while (!DressUpManager.Instance.IsChapterDone) game.Play("task 2, wait 2");
+        var (look, room) = (Model.CurrentCharacter.Clone(), ProxyManager.userProxy.GetCharacter(202).Clone());
+        if (!DressUpManager.Instance.HasChapterEnded) game.Play("claim-gift");
+        game.Play("read 4b02");
+
+        var shown = StoryManager.Instance!.storyPartUI.undertake;
+        var maren = shown.GetByCharacterId(1)!.Node.Find<MixAndMatchSkinBaseManager>(withHidden: true)!;
+        Assert.All([look.hairSkinPath, look.clothSkinPath], worn => Assert.True(worn != "" && maren.HasSkinPath(worn)));
+        Assert.NotEmpty(room.roomSkins);
+        Assert.All(room.roomSkins, part => Assert.Contains(shown.Rooms.FindAll<RoomPart>(), seen => seen.Path == part.Value));
+    }
+
     [Fact]
     public void A_new_story_task_hands_over_to_the_next_card_and_is_paid_on_play()
     {

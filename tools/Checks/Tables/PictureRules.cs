@@ -48,6 +48,7 @@ internal static class PictureRules
     private static bool Exists(DesignData data, string name) => name.Split(':')[0].Split('/') switch
     {
         ["SpriteBig" or "ui_Wall" or "ui_Floor", var room, var part] => data.HasPicture($"{room}/{part}", "story/"),
+        ["Skeleton", var animated] => data.Files.Has($"layouts/stage/Skeleton/{animated}.layout"),
         [var person, .. var what] when FigureOf(data, person) is { } figure => what switch
         {
             ["none"] => true,

@@ -6,7 +6,7 @@ namespace Tools;
 internal static class StoryRules
 {
     private const int TaskTypeNormal = 0, TaskTypeDinner = 3, TaskTypePumpkin = 7, TaskTypeSpecialTask = 8, TaskTypeSpecialClickTask = 9;
-    private const int SceneTypeRoom = 2, Dust = 0, LastChapterWithoutTown = 15;
+    private const int SceneTypeRoom = 2, Dust = 0, Pet = 33, LastChapterWithoutTown = 15;
 
     // Code treats these specially.
     private static readonly int[] ChaptersNeverUsed = [19, 46, 77], TasksNeverUsed = [20196, 20197, 20198];
@@ -20,7 +20,8 @@ internal static class StoryRules
         return
         [
             .. data.Wrong<DRTasks, int>(row => Choices(row).Where(id => !data.Has<DRSkins>(id)), "there is no look {0}"),
-            .. data.Wrong<DRTasks>(row => row.TaskType == TaskTypeNormal && Choices(row).Length != 3, "a task offers three looks"),
+            .. data.Wrong<DRTasks>(row => row.TaskType == TaskTypeNormal && !MixesDress(row) && Choices(row).Length != 3,
+                "a task offers three looks"),
             .. data.Wrong<DRTasks>(row => Choices(row).Select(data.Rows<DRSkins>().Find).OfType<DRSkins>()
                 .DistinctBy(skin => (skin.SceneType, skin.Type)).Count() > 1,
                 "its looks belong to different slots"),
@@ -70,8 +71,11 @@ internal static class StoryRules
 
     private static IEnumerable<int> Looks(JsonNode chapter) => chapter["defaultSkin"]!.AsArray().Select(id => (int)id!);
 
+    /// <summary>Such a task names the first and the last of all mixtures of cut, dye and fabric.</summary>
+    private static bool MixesDress(DRTasks row) => row is { SceneType: 0, Type: >= 29 and <= 31 };
+
     private static int[] Choices(DRTasks row) =>
-        row.TaskType is TaskTypeDinner or TaskTypePumpkin or TaskTypeSpecialTask or TaskTypeSpecialClickTask
+        row.TaskType is TaskTypeDinner or TaskTypePumpkin or TaskTypeSpecialTask or TaskTypeSpecialClickTask || MixesDress(row)
             ? []
             : [.. row.SkinsArr.Where(id => id != 0)];
 
@@ -87,7 +91,7 @@ internal static class StoryRules
     private static bool BeginsWithWholeRoom(DesignData data, DRSkins[] looks)
     {
         if (looks.FirstOrDefault(skin => skin.SceneType == SceneTypeRoom) is not { } room) return true;
-        var listed = looks.TakeWhile(skin => skin.ChapterID == room.ChapterID).Select(skin => skin.Type).Append(Dust).ToHashSet();
+        var listed = looks.TakeWhile(skin => skin.ChapterID == room.ChapterID).Select(skin => skin.Type).Concat([Dust, Pet]).ToHashSet();
         return data.Rows<DRSkins>().All(skin => skin.ChapterID != room.ChapterID || listed.Contains(skin.Type));
     }
 }

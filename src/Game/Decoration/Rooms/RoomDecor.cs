@@ -44,7 +44,7 @@ public sealed class RoomDecor : Component
         foreach (var (type, path) in Chosen) look[type] = path;
         if (reselected is var (triedType, triedPath)) look[$"{triedType}"] = triedPath;
         foreach (var path in standIns)
-            if (roomParts.FirstOrDefault(part => Path.GetFileName(path).StartsWith(part.Name + "-", StringComparison.Ordinal)) is { } part)
+            if (PartNamedBy(Path.GetFileName(path)) is { } part)
                 look[$"{part.roomType}"] = path.Contains("SpriteBig") ? path : "SpriteBig/" + path;
         Show(look);
     }
@@ -135,7 +135,8 @@ public sealed class RoomDecor : Component
         if (Part(type) is not { } part) done?.Invoke();
         else if (!SkinTables.IsNamed(path))
         {
-            part.FadeOut(DustTime);
+            if (part.Animated.Alive()) part.Show(path);
+            else part.FadeOut(DustTime);
             done?.Invoke();
         }
         else
@@ -159,6 +160,9 @@ public sealed class RoomDecor : Component
     {
         if (Owner.ParticleManager.Alive()) Owner.ParticleManager.PlayParticle(type, isEnd: true);
     }
+
+    private RoomPart? PartNamedBy(string drawing) =>
+        roomParts.FirstOrDefault(part => drawing.StartsWith(part.Name + "-", StringComparison.Ordinal));
 
     private Dictionary<string, string> Defaults()
     {

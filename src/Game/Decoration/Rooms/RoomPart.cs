@@ -45,7 +45,8 @@ public sealed class RoomPart : Component
     public void Show(string path)
     {
         motion?.Complete();
-        if (path == Path) return;
+        // Dirt that has faded may have left its animated object behind.
+        if (path == Path && IsAnimated(path) == Animated.Alive()) return;
         Path = path;
         Mark(false);
         if (Animated.Alive()) Animated.Destroy();

@@ -116,15 +116,21 @@ internal sealed class RoomShows(RoomDecor room)
     private bool HasAnimation(DRSkins row) =>
         Actor(row.SkinAnimationName).Alive() && SkinTables.Row(row.AssistId1) is not null;
 
-    /// <summary>The animated object takes the place of the part that it leads to, and stays.</summary>
+    /// <summary>The animated object takes the place of the part that it leads to, until it has played.</summary>
     private void PlayAfter(DRSkins row, Action? then)
     {
-        var result = SkinTables.Row(row.AssistId1)!;
-        if (room.Part((RoomType)result.Type) is { } part) part.Node.Active = false;
-        Perform(Actor(row.SkinAnimationName), AfterChangeSpeed, () =>
+        var (actor, result) = (Actor(row.SkinAnimationName)!, SkinTables.Row(row.AssistId1)!);
+        var part = room.Part((RoomType)result.Type);
+        if (part.Alive()) part.Node.Active = false;
+        Perform(actor, AfterChangeSpeed, () =>
         {
-            room.Put(result, record: false);
-            then?.Invoke();
+            actor.Active = false;
+            if (part.Alive())
+            {
+                part.Node.Active = true;
+                part.Show(result.SkinPath);
+            }
+            room.Change((RoomType)result.Type, result.SkinPath, result.AnimationSkinPath, popIn: false, then);
         });
     }
 

@@ -50,9 +50,8 @@ internal static class ChangeRules
         Care([MakeUpTypeDarkFacialMask], TakeOff, Bling) with { First = BringOwnMask, NeedsOpenEyes = true },
         Care([MakeUpTypeDarkCircles], TakeOff, Eyes),
         Care([MakeUpTypeGiveNeckMassage], TakeOff, Neck),
-        Care([MakeUpTypeApplyMask, MakeUpTypeApplyEyeMask], change => change.Outfit.Look.isInMasking = true, None),
-        Care([MakeUpTypeApplyRemoveMask], TakeOff,
-            Bling) with { First = change => change.Outfit.Look.isInMasking = false },
+        Care([MakeUpTypeApplyMask, MakeUpTypeApplyEyeMask], Masking(true), None),
+        Care([MakeUpTypeApplyRemoveMask], TakeOff, Bling) with { First = Masking(false) },
         Care([MakeUpTypeWashFaceTools], ClearFace + Equip, Bling | Ding) with { First = Equip },
         Care([MakeUpApplyWashFaceAndRemoveMakeUp], ClearFace + RemoveMakeUp, Bling),
         Care(
@@ -91,8 +90,10 @@ internal static class ChangeRules
         Care([MakeUpTypeHairMask], Equip, Hair),
         Care([MakeUpTypeRinseHairMask], WearSecondHair + TakeOff, Hair) with { During = CareEffect.Shower },
         Care([MakeUpTypeApplyEssentialOilComb], TakeOff, Hair),
-        Care([MakeUpTypeArmpitHair], null, None) with { View = CameraViewPortArmHair, RaisesArm = true,
-            Script = ShaveArm },
+        Care([MakeUpTypeArmpitHair], null, None) with
+        {
+            View = CameraViewPortArmHair, RaisesArm = true, Script = ShaveArm,
+        },
         Care([MakeUpTypeLegHair], Shave, None) with { View = CameraViewPortLegHair, Script = ShaveLegs },
         Care([MakeUpTypeApplyBodyHair], Shave, None) with { View = CameraViewPortLegHair, RaisesArm = true },
         Care([MakeUpTypeApplyShaveLeg], null, None) with { First = change => change.Outfit.TakeOffExtras([change.Path]) },

@@ -23,6 +23,8 @@ internal static partial class ChangeSteps
 
     public static Action<SkinChange> Into(SkinKind slot) => change => change.Outfit[slot] = change.Path;
 
+    public static Action<SkinChange> Masking(bool isOn) => change => change.Outfit.Look.isInMasking = isOn;
+
     public static void TakeOff(SkinChange change) => change.Outfit.TakeOffExtras(change.Paths);
 
     public static void Equip(SkinChange change) => change.Outfit.Equip(change.Path);

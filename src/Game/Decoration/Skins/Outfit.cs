@@ -15,8 +15,8 @@ internal sealed class Outfit(int characterID, CharacterModel record)
 
     private const string HatFront = "HB", HatBack = "back";
 
-    private static readonly SkinKind Wall =
-        new((int)ChangeSectionType.ChangeSectionTypeRoom, 0), Floor = Wall with { Type = 1 };
+    private static readonly SkinKind Wall = new((int)ChangeSectionType.ChangeSectionTypeRoom, 0);
+    private static readonly SkinKind Floor = Wall with { Type = 1 };
 
     private static readonly SkinKind[] Furnishing =
     [
@@ -118,8 +118,9 @@ internal sealed class Outfit(int characterID, CharacterModel record)
     {
         if (!FollowsChapter) return [];
         var chapter = SkinTables.ShownChapter;
-        var ids =
-            chapter.defaultSkin.Length > 0 ? chapter.defaultSkin : chapter.defaultSkinList.GetValueOrDefault($"{characterID}", []);
+        var ids = chapter.defaultSkin.Length > 0
+            ? chapter.defaultSkin
+            : chapter.defaultSkinList.GetValueOrDefault($"{characterID}", []);
         return SkinTables.Rows(ids)
             .Where(row => Look.dressSkin.Length == 0 || !IsTwoPiece(SkinKind.Of(row)))
             .Select(row => row.SkinPath);

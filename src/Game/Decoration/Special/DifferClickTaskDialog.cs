@@ -53,12 +53,12 @@ public sealed class DifferClickTaskDialog : SceneTaskDialog
 
     private void SpriteClickAction(DRSpecialClickTaskSkin row, Node thing)
     {
+        if (!things.Remove(thing)) return;
         var task = data.task;
         SkeletonManager.ChangeSkin((SpecialClickTaskSkinType)task.Type, (SpecialClickTaskSubType)row.TaskSubType,
             row.SkinPath);
         SkeletonManager.AddSkinPath(row.SkinPath);
         RefreshHomeTitle(row);
-        things.Remove(thing);
         thing.Destroy();
         HasShowFingerGuide = true;
         RefreshFinger();

@@ -12,7 +12,7 @@ public sealed class ManicureSkeletonManager : TaskSkeletonManager
     public void UpdateSkin(string skinPath)
     {
         SkinKind nails = MakeUpType.MakeUpTypeNailArt;
-        Player.SetSkinPath(Player.GetCurrentDRCharacter()!.Id, nails.Section, nails.Type, skinPath);
+        Player.SetSkinPath(Saved.characID, nails.Section, nails.Type, skinPath);
         Show([Hand, nailSkin = skinPath]);
     }
 

@@ -12,21 +12,21 @@ public sealed class PumpkinSkeletonManager : TaskSkeletonManager
     private string shape = "", light = "";
     private List<string> needToRemoveFaceExtraSkin = [];
 
-    private bool IsWhole => TempType is PumkinProcessTypeClean or PumkinProcessTypeScoop;
-
     public void ResetLastSkin() =>
         (shape, light, needToRemoveFaceExtraSkin) =
         (Saved.pumkinShapeSkin, Saved.pumkinLightSkin, [.. Saved.needRemoveExtraSkinList]);
 
-    public void UpdateSkin(PumkinProcessType type, DRSkins model, DRTasks taskModel)
-    {
-        Player.SetPumpkinSkinPath((int)type, model.SkinPath);
-        TempType = type;
-        animation = IsWhole
+    public void UpdateSkin(PumkinProcessType type, DRSkins model, DRTasks taskModel) =>
+        UpdateSkin(type, model.SkinPath, LeavesWhole(type)
             ? (taskModel.AnimationName, taskModel.AnimationSkinPath)
-            : (model.SkinAnimationName, model.AnimationSkinPath);
-        if (type == PumkinProcessTypeCarve) shape = model.SkinPath;
-        if (type == PumkinProcessTypeLight) light = model.SkinPath;
+            : (model.SkinAnimationName, model.AnimationSkinPath));
+
+    internal void UpdateSkin(PumkinProcessType type, string skin, (string Name, string Skin) played)
+    {
+        Player.SetPumpkinSkinPath((int)type, skin);
+        (TempType, animation) = (type, played);
+        if (type == PumkinProcessTypeCarve) shape = skin;
+        if (type == PumkinProcessTypeLight) light = skin;
         UpdateSkin();
     }
 
@@ -40,7 +40,7 @@ public sealed class PumpkinSkeletonManager : TaskSkeletonManager
         if (TempType == PumkinProcessTypeClean)
         {
             needToRemoveFaceExtraSkin = [.. needToRemoveFaceExtraSkin.Union([Dirt])];
-            Player.SetNeedToRemoveSkin(Player.GetCurrentDRCharacter()!.Id, [.. needToRemoveFaceExtraSkin]);
+            Player.SetNeedToRemoveSkin(Saved.characID, [.. needToRemoveFaceExtraSkin]);
             UpdateSkin();
         }
         base.SkeletonAnimationCompletion();
@@ -52,6 +52,11 @@ public sealed class PumpkinSkeletonManager : TaskSkeletonManager
         UpdateSkin();
     }
 
-    private void UpdateSkin() =>
-        Show([BaseSkin, IsWhole ? Whole : Shell, needToRemoveFaceExtraSkin.Contains(Dirt) ? null : Dirt, shape, light]);
+    private static bool LeavesWhole(PumkinProcessType step) => step is PumkinProcessTypeClean or PumkinProcessTypeScoop;
+
+    private void UpdateSkin()
+    {
+        var dirt = needToRemoveFaceExtraSkin.Contains(Dirt) ? null : Dirt;
+        Show([BaseSkin, LeavesWhole(TempType) ? Whole : Shell, dirt, shape, light]);
+    }
 }

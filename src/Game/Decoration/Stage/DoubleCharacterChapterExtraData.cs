@@ -8,6 +8,7 @@ public sealed record DoubleCharacterChapterExtraData(
 {
     internal static readonly DoubleCharacterChapterExtraData[] All =
     [
+        new(1, 33, new(.95f, 0, 0), new(-1.05f, 0, 0), new(.95f, -.35f, .1f), new(-1.05f, -.35f, .1f), true),
         new(1010, 1007, new(.94f, 0, 0), new(-.83f, 0, 0), new(.97f, -.55f, .1f), new(-.93f, 0, .5f), false, 1, 1.52f),
         new(1008, 1007, new(.82f, 0, 0), new(-1.1f, 0, 0), new(.7f, 0, 0), new(-1.2f, -1.2f, 2), false),
         new(1009, 1007, new(.82f, 0, 0), new(-1.1f, 0, 0), new(.85f, -.55f, .1f), new(-1.2f, -1.2f, 2), false),

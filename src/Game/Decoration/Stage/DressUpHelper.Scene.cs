@@ -170,8 +170,9 @@ public static partial class DressUpHelper
             bystander.Node.LocalScale = new Vector2(scale, MathF.Abs(scale));
         if (Chapter.underTakePos.Select(Number).ToArray() is [{ } x, { } y])
             bystander.Node.WorldPosition = new Vector2(x, y);
-        var look =
-            Chapter.underTakeChapter < 1 ? null : ProxyManager.userProxy.GetCharacterModelInChapter(Chapter.underTakeChapter, row.Id);
+        var look = Chapter.underTakeChapter < 1
+            ? null
+            : ProxyManager.userProxy.GetCharacterModelInChapter(Chapter.underTakeChapter, row.Id);
         bystander.UpdateStorySkins(null, null, look, null, -1);
 
         static float? Number(string text) =>

@@ -44,8 +44,8 @@ public sealed partial class ParticlesManager
         new([MakeUpTypeEarrings], SmallStart2, SmallEnd2, who => who.EarringParticleTransformR),
     ];
 
-    private sealed record PartBurst(SkinKind[] Kinds, Burst? Start, Burst? End, Func<MixAndMatchSkinBaseManager,
-        Node?> Anchor);
+    private sealed record PartBurst(SkinKind[] Kinds, Burst? Start, Burst? End,
+        Func<MixAndMatchSkinBaseManager, Node?> Anchor);
 
     /// <summary>
     /// The burst of the body part or room part that a task changes: when a look is tried, or when it is kept.

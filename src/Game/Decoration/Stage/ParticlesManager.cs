@@ -109,8 +109,8 @@ public sealed partial class ParticlesManager : Component
     private Node Slot(Burst burst)
     {
         if (slots.TryGetValue(burst, out var slot)) return slot;
-        slot =
-            slots[burst] = new Node($"{burst}", Node) { Layer = burst == Burst.DressUpClick ? Layers.UI : Layers.Stage };
+        var layer = burst == Burst.DressUpClick ? Layers.UI : Layers.Stage;
+        slots[burst] = slot = new Node($"{burst}", Node) { Layer = layer };
         Node.App.Templates.Make($"stage/bursts/{burst}".TrimEnd('2'), slot);
         return slot;
     }

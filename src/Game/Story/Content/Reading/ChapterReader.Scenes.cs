@@ -5,7 +5,7 @@ namespace LumoGame;
 
 public sealed partial class ChapterReader
 {
-    private const string FilmPlace = "story/FilmPlace", DinnerPlace = "special/Dinner";
+    private const string FilmPlace = "story/FilmPlace";
 
     /// <summary>The size of a place's picture, and how far it reaches beyond the screen on each side.</summary>
     private const float PlaceWidth = 560, PlaceHeight = 812, Overhang = 92.5f;
@@ -80,10 +80,19 @@ public sealed partial class ChapterReader
         scene.undertakeBgAdditionalSkins = [.. (entry.Shows ?? []).Where(shown => Picture($"story/{shown}") is not null)];
     }
 
+    /// <summary>The template of a place that shows what the player has made in a task's own scene.</summary>
+    internal static string? MadePlace(string place) => place switch
+    {
+        "dinner" => "special/Dinner",
+        "pumpkin" => "special/Pumpkin",
+        "nails" => "special/Nails",
+        _ => null,
+    };
+
     private void ReadPlace(SceneEntry entry)
     {
         var scene = Scene;
-        if (entry.Place == "dinner") scene.backgroundPrefab = DinnerPlace;
+        if (MadePlace(entry.Place) is { } made) scene.backgroundPrefab = made;
         else scene.background = Picture($"story/scene-{entry.Place}");
         if (entry.Tint is { } tint && Tint().IsMatch(tint)) scene.backgroundColor = Color.Parse(tint);
         else if (entry.Tint is not null) Fault($"\"{entry.Tint}\" is no colour");
