@@ -31,20 +31,14 @@ public sealed class LaunchUI : MonoSingleton<LaunchUI>
         launchCanvas = null;
     }
 
-    /// <summary>Melts away over a first scene that has come without a cover, perhaps only once that is ready.</summary>
-    public void FadeLaunchBg(Func<bool>? once = null)
+    /// <summary>Melts away over a first scene that has come without a cover.</summary>
+    public void FadeLaunchBg()
     {
         if (!launchCanvas.Alive()) return;
         var (canvas, group) = (launchCanvas.GetOrAdd<Canvas>(), launchCanvas.GetOrAdd<CanvasGroup>());
         (canvas.OwnOrder, canvas.Order, canvas.TakesTaps) = (true, InFront, false);
+        Motion.To(() => group.Alpha, alpha => group.Alpha = alpha, 0, FadeTime).OwnedBy(launchCanvas).OnComplete(launchCanvas.Destroy);
         launchCanvas = null;
-        group.Run(Melt());
-
-        IEnumerator<Wait> Melt()
-        {
-            if (once is not null) yield return Wait.Until(once);
-            group.FadeTo(0, FadeTime).OnComplete(group.Node.Destroy);
-        }
     }
 
     /// <summary>The first scene stands: the picture isn't needed any more.</summary>
