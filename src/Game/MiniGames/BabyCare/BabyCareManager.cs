@@ -1,15 +1,128 @@
 namespace LumoGame;
 
-[NotBuilt]
-public sealed class BabyCareManager : MonoSingleton<BabyCareManager>
+/// <summary>What a blow has brought. It is all booked; the screen only shows it.</summary>
+/// <param name="Rewards">Those of the stage, if the blow has completed it.</param>
+public sealed record HammerBlow(BabyCarePropData? Found, List<RewardItem>? Rewards);
+
+/// <summary>Three days in which wins bring hammers for five cases. Until it has read its record no turn runs.</summary>
+public sealed partial class BabyCareManager : MonoSingleton<BabyCareManager>
 {
-    public bool IsParticipateInBabyCare() => false;
+    public const string KEY_BABY_CARE_DATA = "Baby_Care_Data";
 
-    public int GetLevelToHammerCount(int position) => 0;
+    /// <summary>The finished state.</summary>
+    public const int MAX_STAGE = 6;
 
-    public int GetCurrentStage() => -1;
+    private const string FirstPopKey = "CanBabyCareAutoFirstPop", TipsKey = "CanShowBabyCareTips";
 
-    public bool CanRemainHammerBreakAllGrid() => false;
+    private static readonly IReadOnlyList<int> levelTohammerList = [1, 2, 3];
 
-    public void AddHammerCount(int count) { }
+    private readonly BabyCareData none = new();
+    private Saved<BabyCareData>? babyCareData;
+
+    public BabyCareData Data => babyCareData?.Value ?? none;
+
+    public bool IsEnable => Data.startTime > 0;
+
+    public bool IsParticipate => IsEnable && Data.isParticipate;
+
+    /// <summary>The invitation has opened by itself already.</summary>
+    public bool CanBabyCareAutoFirstPop { get => Setting.GetBool(FirstPopKey, false); set => Setting.SetBool(FirstPopKey, value); }
+
+    public bool HasShowBabyCareTips { get => Setting.GetBool(TipsKey, false); set => Setting.SetBool(TipsKey, value); }
+
+    public bool IsOverTime => Rotation.SpecifyActivityIsOverTime(ActivityName.BabyCare);
+
+    public double SecondsLeft => Rotation.GetSpecifyActivityRemainingTime(ActivityName.BabyCare).TotalSeconds;
+
+    /// <summary>The hammers in hand can still finish the stage, which keeps the turn open past its time.</summary>
+    public bool HasLastChance => !Data.isEarly && GetHammerCount() > 0 && CanRemainHammerGetAllReward();
+
+    /// <summary>None unless the player has joined.</summary>
+    public BabyCareStageData? CurrentStageData => GetStageData(GetCurrentStage());
+
+    private static SettingComponent Setting => GameEntry.Setting;
+
+    private static GroupA Rotation => ActivityLoopManager.Instance.Rotation;
+
+    public void Init()
+    {
+        if (babyCareData is not null) return;
+        babyCareData = new(KEY_BABY_CARE_DATA, () => new() { stages = InitStagesData() }, data => data.IsSound());
+        SaveData();
+        if (IsParticipate) BabyCareFilms.PreloadStageVideos(Data.currentStage);
+    }
+
+    public void StartBabyCare()
+    {
+        Init();
+        CanBabyCareAutoFirstPop = HasShowBabyCareTips = false;
+        babyCareData!.Reset();
+        (Data.startTime, Data.hammerCount) = (TimeUtils.Now.Ticks, 1);
+        SaveData();
+        RefreshEntry();
+    }
+
+    public void ParticipateActivity()
+    {
+        if (!IsEnable || IsParticipate) return;
+        (Data.isParticipate, Data.currentStage) = (true, 1);
+        SaveData();
+        BabyCareFilms.PreloadStageVideos(Data.currentStage);
+    }
+
+    public void EndBabyCare()
+    {
+        TLog.Baby_Care_Finish(Data.currentStage, GetHammerCount());
+        (Data.startTime, Data.isParticipate) = (0, false);
+        SaveData();
+        BabyCareFilms.UnloadStageVideos(Data.currentStage);
+        RefreshEntry();
+    }
+
+    public static void RefreshEntry() => EventManager.Instance.NotifyEvent(Constant.Event.UpdateBabyCareEntry);
+
+    public bool IsParticipateInBabyCare() => IsParticipate && !IsOverTime;
+
+    public int GetHammerCount() => IsEnable ? Data.hammerCount : 0;
+
+    public void AddHammerCount(int count) => babyCareData?.Change(data => data.hammerCount += count);
+
+    /// <param name="position">The level's difficulty, one of <see cref="LevelPosition"/>.</param>
+    public int GetLevelToHammerCount(int position) => levelTohammerList.ElementAtOrDefault(position);
+
+    public int GetCurrentStage() => IsParticipate ? Data.currentStage : -1;
+
+    public BabyCareStageData? GetStageData(int stage) => Data.stages.ElementAtOrDefault(stage - 1);
+
+    public bool CanRemainHammerGetAllReward() =>
+        CurrentStageData is { stage: < MAX_STAGE } stage && GetHammerCount() >= stage.CountHidingCells();
+
+    public bool CanRemainHammerBreakAllGrid() =>
+        CurrentStageData?.CountLockedCells() is > 0 and var locked && GetHammerCount() >= locked;
+
+    public bool CheckRedPointActivity() =>
+        GetCurrentStage() != MAX_STAGE && (CanRemainHammerGetAllReward() || CanRemainHammerBreakAllGrid());
+
+    /// <summary>Spends a hammer on a cover of the current stage; none when there is no hammer or no such cover.</summary>
+    public HammerBlow? Strike(int index)
+    {
+        if (GetHammerCount() < 1 || CurrentStageData is not { stage: < MAX_STAGE } stage || !stage.IsLocked(index)) return null;
+        Data.hammerCount--;
+        var blow = new HammerBlow(stage.Break(index), stage.CheckAllPropsCollected() ? AddStage() : null);
+        SaveData();
+        return blow;
+    }
+
+    /// <summary>Goes to a stage without paying for those before; it and all after it begin afresh.</summary>
+    internal void SetStage(int stage)
+    {
+        Data.stages = [.. Data.stages.Take(stage - 1), .. InitStagesData().Skip(stage - 1)];
+        Data.currentStage = stage;
+        SaveData();
+    }
+
+    private void SaveData() => babyCareData?.Save();
+
+    private static List<BabyCareStageData> InitStagesData() =>
+        [.. GameEntry.DataTable.Rows<DRBabyCare>().Select(BabyCareStageData.Create)];
 }
