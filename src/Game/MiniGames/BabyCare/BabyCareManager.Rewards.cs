@@ -10,7 +10,7 @@ public sealed partial class BabyCareManager
 
     /// <summary>A new list each time; empty for the finished state.</summary>
     public static List<RewardItem> GetRewardListByStage(int stage) =>
-        stage < MAX_STAGE && GameEntry.DataTable.Rows<DRBabyCare>().FirstOrDefault(row => row.Stage == stage) is { Rewards: not "" } found
+        stage < MAX_STAGE && Rows.FirstOrDefault(row => row.Stage == stage) is { Rewards: not "" } found
             ? ItemManager.String2RewardList(found.Rewards)
             : [];
 

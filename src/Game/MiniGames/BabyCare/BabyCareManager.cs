@@ -26,7 +26,11 @@ public sealed partial class BabyCareManager : MonoSingleton<BabyCareManager>
     public bool IsParticipate => IsEnable && Data.isParticipate;
 
     /// <summary>The invitation has opened by itself already.</summary>
-    public bool CanBabyCareAutoFirstPop { get => Setting.GetBool(FirstPopKey, false); set => Setting.SetBool(FirstPopKey, value); }
+    public bool CanBabyCareAutoFirstPop
+    {
+        get => Setting.GetBool(FirstPopKey, false);
+        set => Setting.SetBool(FirstPopKey, value);
+    }
 
     public bool HasShowBabyCareTips { get => Setting.GetBool(TipsKey, false); set => Setting.SetBool(TipsKey, value); }
 
@@ -41,6 +45,8 @@ public sealed partial class BabyCareManager : MonoSingleton<BabyCareManager>
     public BabyCareStageData? CurrentStageData => GetStageData(GetCurrentStage());
 
     private static SettingComponent Setting => GameEntry.Setting;
+
+    private static IEnumerable<DRBabyCare> Rows => GameEntry.DataTable.Rows<DRBabyCare>();
 
     private static GroupA Rotation => ActivityLoopManager.Instance.Rotation;
 
@@ -106,7 +112,8 @@ public sealed partial class BabyCareManager : MonoSingleton<BabyCareManager>
     /// <summary>Spends a hammer on a cover of the current stage; none when there is no hammer or no such cover.</summary>
     public HammerBlow? Strike(int index)
     {
-        if (GetHammerCount() < 1 || CurrentStageData is not { stage: < MAX_STAGE } stage || !stage.IsLocked(index)) return null;
+        if (GetHammerCount() < 1 || CurrentStageData is not { stage: < MAX_STAGE } stage) return null;
+        if (!stage.IsLocked(index)) return null;
         Data.hammerCount--;
         var blow = new HammerBlow(stage.Break(index), stage.CheckAllPropsCollected() ? AddStage() : null);
         SaveData();
@@ -123,6 +130,5 @@ public sealed partial class BabyCareManager : MonoSingleton<BabyCareManager>
 
     private void SaveData() => babyCareData?.Save();
 
-    private static List<BabyCareStageData> InitStagesData() =>
-        [.. GameEntry.DataTable.Rows<DRBabyCare>().Select(BabyCareStageData.Create)];
+    private static List<BabyCareStageData> InitStagesData() => [.. Rows.Select(BabyCareStageData.Create)];
 }

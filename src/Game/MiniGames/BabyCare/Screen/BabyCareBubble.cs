@@ -31,7 +31,8 @@ public sealed class BabyCareBubble : Component
         Grid_BubbleProps.Node.RebuildLayout();
     }
 
-    public BabyCareBubbleItem GetBubbleItem(BabyCareBoardProp target) => bubbleItemList.First(tile => tile.typeId == target.type);
+    public BabyCareBubbleItem GetBubbleItem(BabyCareBoardProp target) =>
+        bubbleItemList.First(tile => tile.typeId == target.type);
 
     public Tween DoBubbleSmall(float duration) => Node.ScaleTo(0, duration).Ease(Ease.InBack);
 
