@@ -74,15 +74,17 @@ public sealed class BabyCareTests() : HomeGame("level 40, day 3, baby")
     {
         StartAs("level 130, day 3, album, baby, baby-hammers 99");
         var coins = Coins;
+        HashSet<string> films = [];
         game.Play("tap BabyCareEntry");
         while (Care.CurrentStageData is { stage: < 6 } stage)
         {
             game.Play("strike");
             if (stage.CheckAllPropsCollected() && stage.stage > 3) game.Play("open-packs");
             Assert.True(Host.RunUntil(() => !Panel.Obj_Mask.Active, frame: .1f));
+            if (Panel.Films.Node.Find<FilmPlayer>() is { IsPlaying: true } player) films.Add(player.Film);
         }
         game.Play("until Img_Clear");
-        Assert.Equal("baby/6-loop", Panel.Films.Node.Find<FilmPlayer>()!.Film);
+        Assert.Superset(new HashSet<string> { "baby/1-loop", "baby/2-found", "baby/5-found", "baby/6-loop" }, films);
         Assert.InRange(Coins - coins, CoinsBefore[6], int.MaxValue);
         Assert.InRange(Care.SecondsLeft, 1, TimeUtils.DaySeconds / 2);
     }
