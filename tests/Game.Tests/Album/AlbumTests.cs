@@ -71,11 +71,14 @@ public sealed class AlbumTests() : HomeGame("level 20, coins 0, diamonds 0")
     }
 
     [Fact]
-    public void Granted_packs_outlive_kills_and_each_is_opened_once()
+    public void Granted_packs_outlive_kills_wait_for_their_level_and_each_is_opened_once()
     {
         var rewards = ItemManager.String2RewardList("3:100,3002:2,3004:1");
         ItemManager.Instance.GetRewards(rewards, "test");
         Restart();
+        Host.Run(3);
+        Assert.False(Album.IsDecorationUnLock());
+        Restart("level 106");
         game.Play("until DecorationPackRewardDialog");
         Restart();
         Assert.Equal([CardPackType.Silver, CardPackType.Radiant], Album.Data.unopenedPacks);
@@ -162,17 +165,14 @@ public sealed class AlbumTests() : HomeGame("level 20, coins 0, diamonds 0")
         Assert.Equal([1, 2, 4, 5, 3], looks.TileThemeDatas.Select(theme => theme.id));
         Assert.Equal([1, 6, 7, 2, 3, 4, 5], looks.TileThemeBgDatas.Select(background => background.id));
 
-        game.Play("diamonds 999, tap TileThemeBtn, until TileThemeDialog");
-        var cell = Show<TileThemeItem>("themes/ThemeItem");
-        cell.UpdateData(looks.TileThemeDatas[3]);
-        cell.Click();
-        cell.Node.Active = false;
-        game.Play("tap previewPanel/Purchase, until ShopDialog");
+        game.Play("diamonds 999, tap TileThemeBtn, until TileThemeDialog, looks");
+        game.Play("tap Pieces5, tap previewPanel/Purchase, until ShopDialog");
         Assert.Equal((1, 999), (looks.SelectId, Purse.DiamondCount));
         GameEntry.UI.CloseUIForm(UIFormType.ShopDialog);
         game.Play("diamonds 1000, tap previewPanel/Purchase, gone previewPanel");
+        game.Play("diamonds 1000, tap Board3, tap bgPreviewPanel/Purchase, gone bgPreviewPanel");
         Restart();
-        TileThemeManager.Instance.Init();
-        Assert.Equal((5, 0), (TileThemeManager.Instance.SelectId, Purse.DiamondCount));
+        (looks = TileThemeManager.Instance).Init();
+        Assert.Equal((5, 3, 0), (looks.SelectId, looks.SelectBgId, Purse.DiamondCount));
     }
 }

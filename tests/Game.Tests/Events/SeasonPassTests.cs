@@ -64,6 +64,55 @@ public sealed class SeasonPassTests() : HomeGame("level 40, coins 0")
     }
 
     [Theory]
+    [InlineData("level 21", "later 21d", false)]
+    [InlineData("level 26, pass-guide", "level 27, later 21d", true)]
+    public void ASeasonThatThePlayerNeverMetEndsUnseenAndPaysNothing(string situation, string then, bool welcomed)
+    {
+        StartAs($"{situation}, coins 0");
+        Restart(then);
+        Host.Run(2);
+        var dialog = GameEntry.UI.GetForms<AmorelSeasonOpenOverDialog>().SingleOrDefault();
+        Assert.Equal((0, 2, welcomed), (Coins, Pass.CurrentCycleCount, dialog?.Welcome.Active == true));
+    }
+
+    [Fact]
+    public void ASeasonThatEndsUnderTheOpenLadderIsClosedAfterIt()
+    {
+        game.Play("pass 4, pass-ends 200s, tap AmorelSeasonEntry, until m_Claim, later 5m, wait 2, tap m_Claim, wait 2");
+        game.Play("tap CloseButton, until AmorelSeasonOpenOverDialog, tap PlayButton, tap GetButton, until Welcome");
+        Assert.Equal((150, 2), (Coins, Pass.CurrentCycleCount));
+    }
+
+    [Theory]
+    [InlineData("{")]
+    [InlineData("""{"grade":3,"end_time":1900000000,"claim_ids":null}""")]
+    [InlineData("""{"grade":-1,"end_time":1900000000}""")]
+    public void ASpoiltRecordGivesWayToAFreshSeason(string text)
+    {
+        Host.Step();
+        game.App.Store.Delete(AmorelSeasonManager.RecordKey + ".spare");
+        game.App.Store.SetString(AmorelSeasonManager.RecordKey, text);
+        Restart();
+        game.Play("tap AmorelSeasonEntry, tap m_Claim, expect coins 50");
+        Assert.InRange(Pass.GetRemainTime(), 19 * 86400, 20 * 86400);
+    }
+
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(5, true)]
+    public void TheBarOfAWinScreenRunsOnAndLeadsToTheLadderAtANewGrade(int crowns, bool climbs)
+    {
+        var (cell, done) = (Show<AmorelSeasonLevelSuccessCell>("pass/LevelSuccessCell"), 0);
+        cell.RefreshUI(afterAnim: false);
+        Pass.AddCrownIfDataOutOfDate(crowns);
+        cell.AddCrownOnTargetLevel(crowns, () => done++);
+        Host.Run(6);
+        Assert.Equal((Pass.Progress, climbs), (cell.Progress.Shown, IsOpen(UIFormType.AmorelSeasonUI)));
+        if (climbs) game.Play("key Escape, gone AmorelSeasonUI");
+        Assert.Equal(1, done);
+    }
+
+    [Theory]
     [InlineData(60, 50, 0)]
     [InlineData(30, 30, 200)]
     [InlineData(-30, 0, 500)]

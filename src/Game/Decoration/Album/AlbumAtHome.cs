@@ -17,7 +17,7 @@ public sealed class AlbumAtHome() : HubTab(MainPageUI.BottomIconIndex.TileTheme,
         {
             Album.RefreshRedDot();
             Album.OfferNewVolume();
-            if (Album.HasUnopenedPack) home.Hub.Run(OpenLeftPacks(home.Hub));
+            if (Album.HasPackToOffer) home.Hub.Run(OpenLeftPacks(home.Hub));
         });
     }
 

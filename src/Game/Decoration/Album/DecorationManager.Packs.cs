@@ -24,6 +24,9 @@ public sealed partial class DecorationManager
 
     public bool HasUnopenedPack => Data.unopenedPacks.Count > 0;
 
+    /// <summary>Packs that came before the album's level, as in the season pass's boxes, are kept until then.</summary>
+    public bool HasPackToOffer => HasUnopenedPack && (Data.isUnLock || ItemManager.ShowsPacks);
+
     public bool CheckHaveCardPack(List<RewardItem>? rewardItems) => rewardItems?.Exists(item => item.IsPack()) == true;
 
     /// <summary>Where granted packs go. They wait in the record until the player sees them opened.</summary>

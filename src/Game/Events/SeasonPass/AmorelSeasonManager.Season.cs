@@ -6,7 +6,7 @@ public sealed partial class AmorelSeasonManager
     public const int PERIOD_DAY = 20;
 
     private const string CycleKey = "Pass_CurrentCycleCount", LastOpenKey = "LAST_OPEN_FANTASY_MAIN_V2";
-    private const string QuietKey = "Pass_Quiet", TextForgotten = "30192", EndSource = "pass_v2_unclaimed";
+    private const string TextForgotten = "30192", EndSource = "pass_v2_unclaimed";
     private const int AlertSeconds = 180;
     private const UIFormType SeasonDialog = UIFormType.AmorelSeasonOpenOverDialog;
 
@@ -18,20 +18,17 @@ public sealed partial class AmorelSeasonManager
         set => GameEntry.Setting.SetInt(CycleKey, value);
     }
 
-    /// <summary>The pass counts and pays as ever, but opens nothing unasked.</summary>
-    public bool IsQuiet
-    {
-        get => GameEntry.Setting.GetBool(QuietKey);
-        set => GameEntry.Setting.SetBool(QuietKey, value);
-    }
-
     public double CurrentCD => GetRemainTime();
 
     public string CurrentCDFormat => CountdownLabel.Format(GetRemainTime(), CountdownStyle.Days);
 
     private static long EndOfNewSeason => WallSeconds(TimeUtils.Now.Date.AddDays(PERIOD_DAY)) - 1;
 
-    private bool Announces => ShowEntrance && !IsQuiet;
+    /// <summary>It may open dialogs unasked.</summary>
+    internal bool Announces => ShowEntrance && !SeasonPassWords.Rests;
+
+    // Seasons run from the first start on, also for a player who is still far from the pass.
+    private bool TookPart => CurrentCrown > 1 || IsPassPurchased || (ShowEntrance && stateData.has_show_start_popup);
 
     private static bool IsCheckingVersion =>
         GameEntry.UI.HasUIForm(SeasonDialog) || GameEntry.UI.GetUIInfoFromCache((int)SeasonDialog) is not null;
@@ -59,22 +56,12 @@ public sealed partial class AmorelSeasonManager
     {
         if (IsCheckingVersion) return;
         if (GetRemainTime() > 0) Introduce();
-        else if (Announces) OpenSeasonDialog(isOpen: false, _ => EndSeason());
-        else CloseSeason();
-    }
-
-    /// <summary>Pays what an ended season left unclaimed and begins the next, in one step. Returns what it paid.</summary>
-    public List<RewardItem> CloseSeason()
-    {
-        if (GetRemainTime() > 0) return [];
-        var rewards = GetUnclaimedRewards();
-        ItemManager.Instance.GetRewards(rewards, EndSource, notify: !Announces);
-        record!.Reset();
-        ResetPassReward();
-        CurrentCycleCount++;
-        AfterReachGrade = false;
-        SavePassStateData();
-        return rewards;
+        else if (Announces && TookPart) OpenSeasonDialog(isOpen: false, _ => EndSeason());
+        else
+        {
+            CloseSeason(shown: false);
+            Introduce();
+        }
     }
 
     /// <summary>Offers the pass once, in the last three minutes of a season.</summary>
@@ -112,9 +99,23 @@ public sealed partial class AmorelSeasonManager
         if (hasEnded && !TileEntryManager.InTileGame && UIManager.TryGetMainPageUI(out _)) CheckActivityEndAndStart();
     }
 
+    /// <summary>Pays what an ended season left unclaimed and begins the next, in one step. Returns what it paid.</summary>
+    private List<RewardItem> CloseSeason(bool shown)
+    {
+        if (GetRemainTime() > 0) return [];
+        var rewards = TookPart ? GetUnclaimedRewards() : [];
+        ItemManager.Instance.GetRewards(rewards, EndSource, notify: !shown);
+        record!.Reset();
+        ResetPassReward();
+        CurrentCycleCount++;
+        AfterReachGrade = false;
+        SavePassStateData();
+        return rewards;
+    }
+
     private void EndSeason()
     {
-        var rewards = CloseSeason();
+        var rewards = CloseSeason(shown: true);
         if (rewards.Count == 0) Introduce();
         else UIManager.PopRewards(TextForgotten.ToLocalizedString(), EndSource, rewards, Introduce,
             CommonRewardsOptions.GlowEffect | CommonRewardsOptions.TrailAnimation,

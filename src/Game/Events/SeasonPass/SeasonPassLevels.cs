@@ -21,7 +21,7 @@ public sealed class SeasonPassLevels : ILevelEvent
 
     public void OpenDialogs()
     {
-        var climbs = Pass is { AfterReachGrade: true, IsQuiet: false };
+        var climbs = Pass is { AfterReachGrade: true, Announces: true };
         Pass.AfterReachGrade = false;
         if (!climbs) return;
         var offers = Pass is { CurrentLevel: 10 or 20 or 30, IsDeluxePassPurchased: false };

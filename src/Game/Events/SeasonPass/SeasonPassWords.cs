@@ -5,6 +5,15 @@ namespace LumoGame;
 /// <summary>The pass in situations, scripts and the console.</summary>
 internal static class SeasonPassWords
 {
+    private const string RestKey = "situation_pass_rests";
+
+    /// <summary>The pass counts and pays as ever, but opens nothing unasked. Only a situation can wish that.</summary>
+    public static bool Rests
+    {
+        get => App.Current.Store.GetInt(RestKey) != 0;
+        private set => App.Current.Store.SetInt(RestKey, value ? 1 : 0);
+    }
+
     private static AmorelSeasonManager Pass => AmorelSeasonManager.Instance;
 
     [Settled]
@@ -13,22 +22,21 @@ internal static class SeasonPassWords
         if (situation.Says("pass-guide")) return;
         for (var step = AmorelSeasonStart; step < AmorelSeasonCompleted; step += Dimen4)
             if (PassGuide.IsDue(step)) ProxyManager.userProxy.CompleteNewUserGuide(step, Dimen4, Dimen5);
-        if (Pass.stateData.has_show_start_popup) return;
-        (Pass.IsQuiet, Pass.stateData.has_show_start_popup) = (true, true);
+        (Rests, Pass.stateData.has_show_start_popup) = (true, true);
         Pass.SavePassStateData();
     }
 
     [SituationWord("pass-guide", "the season pass introduces itself")]
     private static void Introduce()
     {
-        (Pass.IsQuiet, Pass.stateData.has_show_start_popup) = (false, false);
+        (Rests, Pass.stateData.has_show_start_popup) = (false, false);
         Pass.SavePassStateData();
     }
 
     [SituationWord("pass", "the season pass opens its dialogs by itself, and has so many crowns")]
     private static void Running(int crowns = 1)
     {
-        Pass.IsQuiet = false;
+        Rests = false;
         Pass.DirectSetCrownNum(crowns);
     }
 

@@ -7,6 +7,9 @@ public sealed partial class ItemManager
 {
     private const int LastLevelWithoutPacks = 105;
 
+    /// <summary>The player has come far enough for card packs.</summary>
+    public static bool ShowsPacks => PuzzleMatchManager.CurrentLevel > LastLevelWithoutPacks;
+
     public static List<RewardItem> String2RewardList(string text) => [.. text.Split(',').Select(String2Reward)];
 
     public static RewardItem[] String2RewardArray(string text) => [.. String2RewardList(text)];
@@ -48,7 +51,7 @@ public sealed partial class ItemManager
     /// <summary>Takes the card packs out while the player can't collect cards yet.</summary>
     public static void FilterRewards(List<RewardItem>? rewards)
     {
-        if (PuzzleMatchManager.CurrentLevel <= LastLevelWithoutPacks) rewards?.RemoveAll(static reward => reward.IsPack());
+        if (!ShowsPacks) rewards?.RemoveAll(static reward => reward.IsPack());
     }
 
     public static List<RewardItem> NewRewardList(List<RewardItem> rewards) => [.. rewards];
