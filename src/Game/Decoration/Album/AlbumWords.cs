@@ -61,7 +61,11 @@ internal static class AlbumWords
     private static void GiveRadiant() => GivePacks([(int)CardPackType.Radiant]);
 
     [Command("album-clear", "Clear data", DebugDialog.DecorationGroup, Deletes = true)]
-    private static void Clear() => Album.Clear();
+    private static void Clear()
+    {
+        Album.Clear();
+        TileThemeDialog.Instance?.SelectDecorationTab();
+    }
 
     [Act("packs", "grants card packs and hands them over: 3001 3004")]
     private static void GivePacks(int[] ids)
