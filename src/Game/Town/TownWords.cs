@@ -72,6 +72,9 @@ internal static class TownWords
         TownScreens.BoardChanged();
     }
 
+    [Act("town-gain", "reports progress of a type to the town, with its toast")]
+    private static void Gain(TownletTaskType type, int amount) => Board.TryAddTaskProcess(type, amount);
+
     [Command("town-draw", "Draw a task of a type", DebugDialog.TownletGroup)]
     private static void DrawTask(int slot, TownletTaskType type)
     {

@@ -17,5 +17,9 @@ public static class TownletHelper
 
     public static Sprite? GetTaskNPCSprite(int taskId) => GetTaskNPC(taskId)?.Bust();
 
-    public static Sprite? Bust(this DRTownCharacter person) => AssetUtility.LoadSpriteSync(person.Avator);
+    /// <summary>The town's own people are pictures; those of the story are drawn from their figures.</summary>
+    public static Sprite? Bust(this DRTownCharacter person, bool happy = false) =>
+        (happy ? App.Current.Sprites.Find($"art/{person.Avator}-happy") : null)
+        ?? App.Current.Sprites.Find($"art/{person.Avator}")
+        ?? LookPictures.Find(person.Avator);
 }

@@ -109,7 +109,7 @@ public sealed class LuckySpinManager : Singleton<LuckySpinManager>
             record.Change(static today => today.normal_count++);
         }
         ItemManager.Instance.GetRewards(cells.ConvertAll(LuckySpinPrizes.Normal), Source);
-        TownletTaskManager.Instance.TryAddTaskProcess(TownletTaskType.NormalLuckySpin, cells.Count);
+        TownletTaskManager.Instance.AddTaskProcessQuietly(TownletTaskType.NormalLuckySpin, cells.Count);
         RefreshEntry();
         return cells;
     }

@@ -55,6 +55,7 @@ public sealed partial class AmorelSeasonManager
         claimed.Add(grade);
         SavePassStateData();
         ItemManager.Instance.GetRewards(rewards, source, notify: true);
+        TownletTaskManager.Instance.AddTaskProcessQuietly(TownletTaskType.Pass, 1);
         return true;
     }
 }

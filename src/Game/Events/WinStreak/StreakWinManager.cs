@@ -126,7 +126,7 @@ public sealed partial class StreakWinManager : MonoSingleton<StreakWinManager>
         var rewards = TakeUnclaimed(out var boxes);
         if (boxes == 0) return rewards;
         ItemManager.Instance.GetRewards(rewards, Source, notify: true);
-        TownletTaskManager.Instance.TryAddTaskProcess(TownletTaskType.StreakWin, boxes);
+        TownletTaskManager.Instance.AddTaskProcessQuietly(TownletTaskType.StreakWin, boxes);
         return rewards;
     }
 

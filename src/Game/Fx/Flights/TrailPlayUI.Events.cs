@@ -2,7 +2,7 @@ namespace LumoGame;
 
 public sealed partial class TrailPlayUI
 {
-    private const string TownToast = "Townlet/TownletTaskTopToast";
+    private const string TownToast = "town/TownletTaskTopToast";
     private const int CollectBeginsSound = 3014, CollectEndsSound = 3016;
     private const float CollectPopTime = .5f, CollectFlyTime = .7f, CollectShade = .8f;
     private const float GainInterval = .2f, ToastFadeTime = .4f, ToastStay = 3;
@@ -81,7 +81,6 @@ public sealed partial class TrailPlayUI
     /// <summary>Tells at the top of the screen that a wish of the town has moved on.</summary>
     public void ShowTaskItemProcess(TownletTaskData task, int process)
     {
-        if (!Node.App.Templates.Has(TownToast)) return;
         var shade = Shade(taskFadeImg);
         var toast = Node.App.Templates.Make(TownToast, Node).Get<TownletTaskItemEffect3>()!;
         toast.Node.WorldPosition = taskFloatingStar.WorldPosition;

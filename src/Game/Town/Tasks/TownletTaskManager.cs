@@ -98,7 +98,7 @@ public sealed partial class TownletTaskManager : MonoSingleton<TownletTaskManage
     {
         foreach (var task in Tasks.Where(static task => task is { RunsOut: true, SecondsLeft: <= 0 }).ToList())
         {
-            if (TryRepleaceTask(task.TaskID, out var next)) TownScreens.TaskRanOut(task, next);
+            if (TryRepleaceTask(task.TaskID, out var next)) TownScreens.TaskReplaced(task, next);
             else Log.Warning($"自然刷新 任务替换失败{task}");
         }
         WatchExpiry();

@@ -115,12 +115,11 @@ public sealed class AmorelSeasonReward : Component
 
     private void ShowGain(List<RewardItem> granted, Image from)
     {
-        var showTownTask = TownletTaskManager.Instance.TryAddTaskProcessView(TownletTaskType.Pass, 1);
         if (!this.Alive()) return;
         var shown = ItemManager.NewRewardList(granted);
         ItemManager.FilterRewards(shown);
         Refresh();
-        TrailPlayUI.Instance.ShowGainItems(from.Node.WorldPosition + offestY, shown, showTownTask);
+        TrailPlayUI.Instance.ShowGainItems(from.Node.WorldPosition + offestY, shown, TownletTaskManager.Instance.ShowKeptToast);
         if (shown.Exists(static reward => reward.IsPack()))
             UIManager.BlockUser(PacksAfter, () => DecorationManager.Instance.CheckShowPackReward(shown));
     }

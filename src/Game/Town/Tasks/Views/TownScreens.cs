@@ -5,7 +5,11 @@ internal static class TownScreens
 {
     private const float ChestShowTime = 1.8f;
 
-    public static void BoardChanged() => UIManager.RefreshTownletEntry();
+    public static void BoardChanged()
+    {
+        TownletTaskPanel.TryRefresh();
+        UIManager.RefreshTownletEntry();
+    }
 
     public static void TasksChanged()
     {
@@ -13,7 +17,7 @@ internal static class TownScreens
         BoardChanged();
     }
 
-    public static void TaskRanOut(TownletTaskData old, TownletTaskData next)
+    public static void TaskReplaced(TownletTaskData old, TownletTaskData next)
     {
         TownletPanel.TryShowNpcChange(old, next, false);
         BoardChanged();

@@ -1,8 +1,42 @@
 namespace LumoGame;
 
 /// <summary>Tells what a task wants from the levels, and starts the next one.</summary>
-[NotBuilt]
 public sealed class TownletCollectTipsDialog : BaseDialog
 {
     public sealed record TipsData(TownletTaskData Task, Action? OnClikStartCallBack = null);
+
+    private const string TextLookForThese = "30866";
+
+    public Image Icon = null!;
+    public CountBar Bar = null!;
+    public Label Wish = null!, TipsText = null!;
+    public Button StartButton = null!;
+
+    private TipsData? tipsData;
+
+    protected override void OnInit(object? userData)
+    {
+        base.OnInit(userData);
+        StartButton.Clicked.Add(OnClickStart);
+    }
+
+    protected override void OnOpen(object? userData)
+    {
+        base.OnOpen(userData);
+        if ((tipsData = userData as TipsData) is not { Task: var task }) return;
+        (Icon.Sprite, Wish.Text) = (task.Icon(), task.Description());
+        Bar.Show(task.TaskProcess, task.TaskCoefficient);
+        TipsText.Text = TownletBaseTaskSpriteAssetObj.TryGetBaseTaskSprite(task.TaskType, out var advice, out _)
+            ? advice
+            : TextLookForThese.ToLocalizedString();
+    }
+
+    private void OnClickStart()
+    {
+        tipsData?.OnClikStartCallBack?.Invoke();
+        if (!UIManager.TryGetMainPageUI(out var hub)) return;
+        TownScreens.LeaveTown();
+        Close(ignoreFade: true);
+        hub.ClickThreeMatchBtn();
+    }
 }

@@ -1,0 +1,34 @@
+namespace LumoGame;
+
+public static class TownChests
+{
+    /// <summary>The week's three kinds are the smallest, the middle and the grandest of five pictures.</summary>
+    public static Sprite? Picture(this TownletWeeklyTaskData chest, bool open) =>
+        App.Current.Sprites.Get($"art/town/chests/chest-{2 * Math.Clamp(chest.TreasureChest, 0, 2) + 1}{(open ? "-open" : "")}");
+
+    /// <summary>A bubble with what a closed chest holds.</summary>
+    public static void Peek(this TownletWeeklyTaskData? chest, Node at)
+    {
+        if (chest is { IsClaim: false }) UIManager.ShowBoxTips(chest.GetRewards(), at);
+    }
+}
+
+/// <summary>A chest on the track of the task dialog.</summary>
+public sealed class TownTrackChest : Component
+{
+    public Image Picture = null!;
+    public Label Number = null!;
+    public Node Glow = null!, Tick = null!;
+
+    private TownletWeeklyTaskData? chest;
+
+    public void Show(TownletWeeklyTaskData? shown, bool isDue)
+    {
+        Node.Active = (chest = shown) is not null;
+        if (chest is null) return;
+        (Picture.Sprite, Number.Text) = (chest.Picture(chest.IsClaim), $"{chest.TaskNumber}");
+        (Glow.Active, Tick.Active) = (isDue, chest.IsClaim);
+    }
+
+    protected override void OnCreated() => Get<Button>()!.Clicked.Add(() => chest.Peek(Node));
+}
