@@ -8,14 +8,13 @@ public sealed class TownletTaskRefreshDialog : PanelDialog<TownletTaskRefreshPan
 public sealed class TownletTaskRefreshPanel : DialogPanel
 {
     private const string TextReplace = "730011";
-    private const int CostSource = 10086;
 
     public PriceButton RefreshButton = null!;
 
     public override void OnOpen(object? userData)
     {
         var (cost, refresh) = userData as TownletTaskRefreshPanelData ?? new(0, null);
-        if (cost > 0) RefreshButton.AskDiamonds(cost, () => ShopDialog.TryCostDiamond(cost, CostSource, Confirm));
+        if (cost > 0) RefreshButton.AskDiamonds(cost, Confirm);
         else RefreshButton.AskNothing(Confirm, TextReplace);
 
         void Confirm()
