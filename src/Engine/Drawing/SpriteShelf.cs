@@ -45,6 +45,8 @@ public sealed partial class SpriteShelf
         var colon = name.IndexOf(':');
         var plain = colon < 0 ? name : name[..colon];
         if (app.Files.Find(plain) is not { } path) return null;
+        // A figure and its portrait may share a name.
+        if (path.EndsWith(".json", StringComparison.Ordinal)) path = app.Files.Find(plain + ".svg") ?? path;
         try
         {
             var file = new PictureFile(path, colon < 0 ? null : Recolouring(name[(colon + 1)..]));

@@ -1,0 +1,179 @@
+using static LumoGame.TownletTaskState;
+using static LumoGame.TownletTaskType;
+
+namespace Game.Tests.Town;
+
+public sealed class TownTaskTests() : HomeGame("town")
+{
+    private const int GoalSlot = 1;
+
+    private static TownletTaskManager Board => TownletTaskManager.Instance;
+
+    private static int Diamonds => ProxyManager.userProxy.Model.DiamondCount;
+
+    private static int DiamondsIn(IEnumerable<RewardItem> rewards) =>
+        rewards.Where(reward => reward.rewardID == Constant.Item.Diamond).Sum(reward => reward.rewardNum);
+
+    [Fact]
+    public void In_thirty_days_of_events_coming_and_going_there_is_always_a_task_and_each_is_paid_once()
+    {
+        var (random, events) = (new Random(5), new Calendar());
+        var (types, claims, chests, timed) = (new HashSet<TownletTaskType>(), 0, 0, 0);
+        for (; events.Day < 30; events.Day++)
+        {
+            if (events.Day % 6 == 5) Restart("later 12h");
+            else Apply("later 12h");
+            Board.Facts = events;
+            for (var visit = 0; visit < 3; visit++)
+            {
+                Apply("later 4h");
+                var (before, earned) = (Diamonds, 0);
+                Board.TryForceRefreshTasks();
+                Assert.Contains(Board.Tasks, task => task.State is TaskWaiting or TaskDoing);
+                Assert.Distinct(Board.Tasks.Select(task => task.PersonID));
+                Assert.Distinct(Board.Tasks.Select(task => task.TaskType));
+                foreach (var task in Board.Tasks.ToList())
+                {
+                    Board.AccessTask(task.TaskID);
+                    if (random.Next(3) > 0) Board.TryAddTaskProcessView(task.TaskType, 1000);
+                    var due = task is { IsFinished: true, IsClaim: false };
+                    Assert.Equal(due, Board.TryGetTaskReward(task.TaskID, out _, out _, out _));
+                    Assert.False(Board.TryGetTaskReward(task.TaskID, out _, out _, out _));
+                    if (!due) continue;
+                    types.Add(task.TaskType);
+                    (earned, claims) = (earned + DiamondsIn([task.GetRewardItem()]), claims + 1);
+                    if (task.IsTimeLimit) timed++;
+                    if (Board.HasWeeklyTaskDone()) (earned, chests) = (earned + DiamondsIn(Board.Data!.Chest.GetRewards()), chests + 1);
+                    Board.TryGetWeeklyReward();
+                    Board.TryGetWeeklyReward();
+                }
+                Assert.Equal(before + earned, Diamonds);
+                PuzzleMatchManager.CurrentLevel++;
+            }
+        }
+        Assert.Equal(Enum.GetValues<TownletTaskType>().Except([None, DressUp]), types.Order());
+        Assert.Equal((3, 5), (Board.Tasks.Count, Board.Data!.Turn));
+        Assert.InRange(claims, 100, 270);
+        Assert.InRange(timed, 10, 90);
+        Assert.InRange(chests, 10, 15);
+    }
+
+    [Fact]
+    public void A_paid_task_without_a_successor_pays_no_more_even_when_its_event_changes_the_theme()
+    {
+        Apply("town-task 0 402, town-progress 0");
+        var events = new Calendar { Day = 4, Only = StreakWin };
+        Board.Facts = events;
+        Assert.True(Board.TryGetTaskReward(402, out _, out var next, out _));
+        Assert.Null(next);
+        var paid = Diamonds;
+        events.Day += 4;
+        Board.TryForceRefreshTasks();
+        Assert.Equal(403, Board.Tasks[0].TaskID);
+        Assert.False(Board.TryGetTaskReward(403, out _, out _, out _));
+        Assert.Equal((paid, 1), (Diamonds, Board.Data!.WeeklyTaskCurrentCount));
+    }
+
+    [Fact]
+    public void The_eleventh_win_of_a_sitting_and_those_after_it_still_count()
+    {
+        Apply("town-progress 1 0");
+        var task = Board.Tasks[GoalSlot];
+        var (first, expected, late) = (PuzzleMatchManager.CurrentLevel, 0, 0);
+        task.TaskCoefficient = int.MaxValue;
+        for (var level = first; level < first + 40; level++)
+        {
+            var goals = CandyLevel.Parse(LevelConfigManager.Instance.GetCandyLevelConfigText(level)).goals;
+            var amount = goals.OfType<CountedGoal>().FirstOrDefault(goal => $"{goal.Subject}" == $"{task.Goal}")?.amount ?? 0;
+            (expected, late) = (expected + amount, late + (level >= first + 10 ? amount : 0));
+            PuzzleMatchManager.CurrentLevel++;
+            new TownLevels().BookWin(new WonLevel(level, 0, 0, false));
+        }
+        Assert.NotEqual(0, late);
+        Assert.Equal(expected, task.TaskProcess);
+    }
+
+    [Fact]
+    public void A_timed_task_runs_out_under_its_card_unless_it_is_finished()
+    {
+        Apply("town-task 0 402, town-timed 0, town-task 1 301, town-timed 1, town-progress 1");
+        game.Play("open TownletTaskDialog, wait 1, later 9h, wait 1");
+        Assert.NotEqual(402, Board.Tasks[0].TaskID);
+        Assert.Equal((301, TaskDone), (Board.Tasks[GoalSlot].TaskID, Board.Tasks[GoalSlot].State));
+    }
+
+    [Fact]
+    public void A_claimed_card_pack_and_a_full_chest_outlast_a_kill_and_the_end_of_the_week()
+    {
+        Apply("town-task 1 301, town-timed 1, town-progress 1, town-week 4");
+        Assert.True(Board.TryGetTaskReward(301, out _, out _, out _));
+        var (before, inChest) = (Diamonds, DiamondsIn(Board.Data!.Chest.GetRewards()));
+        Restart("later 8d");
+        game.Play("open-packs");
+        Board.TryForceRefreshTasks();
+        Assert.True(DecorationManager.Instance.IsDecorationUnLock());
+        Assert.Equal((before + inChest, 2, 0), (Diamonds, Board.Data!.Turn, Board.Data.WeeklyTaskCurrentCount));
+    }
+
+    [Theory]
+    [InlineData("not a record")]
+    [InlineData("""{"TaskList":[null,null],"TownletBuildingDatas":null}""")]
+    public void An_unreadable_record_is_kept_aside_and_the_town_starts_afresh(string text)
+    {
+        string[] keys = [TownletManager.SaveKey, TownletTaskManager.SaveKey];
+        Host.App.EndFrame();
+        foreach (var key in keys.Concat(keys.Select(key => key + ".spare"))) game.App.Store.SetString(key, text);
+        Restart();
+        Assert.All(keys, key => Assert.Equal(text, game.App.Store.GetString(key + ".broken")));
+        Assert.Equal((2, 10), (Board.Tasks.Count, TownletManager.Instance.Data!.TownletBuildingDatas.Count));
+    }
+
+    [Fact]
+    public void After_a_clock_that_ran_a_year_ahead_the_week_is_a_week_again()
+    {
+        Apply("later 365d");
+        Board.TryForceRefreshTasks();
+        Restart("later -365d");
+        Assert.True(Board.TryGetWeeklyTaskCutDownTime(out var left));
+        Assert.InRange(left.TotalDays, 6, 7);
+    }
+
+    [Theory]
+    [InlineData("level 124, chapter 99")]
+    [InlineData("level 125, chapter 10")]
+    public void A_closed_town_keeps_no_record(string situation)
+    {
+        StartAs(situation);
+        Board.Check();
+        Assert.False(TownletManager.Instance.TryGetNewPlayerGuide(out _));
+        Assert.False(game.App.Store.Has(TownletManager.SaveKey) || game.App.Store.Has(TownletTaskManager.SaveKey));
+    }
+
+    /// <summary>Events that come and go by the day. The pass and the streak change their themes, and always run.</summary>
+    private sealed class Calendar : ITownFacts
+    {
+        public int Day { get; set; }
+
+        /// <summary>If set, the one event that runs; it has nothing left to give.</summary>
+        public TownletTaskType? Only { get; init; }
+
+        public bool CanGive(TownletTaskType type, int amount) => Only is null && !IsOver(type) && type switch
+        {
+            CoinRush or GemRush or SpecialCollect => ThemeOf(type) is not null,
+            _ => true,
+        };
+
+        public int? ThemeOf(TownletTaskType type) => (Only ?? type) != type ? null : type switch
+        {
+            StreakWin => Day / 4 % 4,
+            Pass => Day / 9 % 4,
+            CoinRush when Day % 2 == 0 => 2,
+            GemRush when Day % 2 == 1 => 3,
+            SpecialCollect when Day % 5 < 3 => 3 + Day / 5 % 3,
+            _ => null,
+        };
+
+        public bool IsOver(TownletTaskType type) =>
+            type == PopularityRace && Day % 3 > 0 || type == PhotoPuzzle && Day % 14 > 6;
+    }
+}
