@@ -51,7 +51,7 @@ public sealed class TownTaskTests() : HomeGame("town")
                 PuzzleMatchManager.CurrentLevel++;
             }
         }
-        Assert.Equal(Enum.GetValues<TownletTaskType>().Except([None, DressUp]), types.Order());
+        Assert.Equal(Enum.GetValues<TownletTaskType>().Except([TownletTaskType.None, DressUp]), types.Order());
         Assert.Equal((3, 5), (Board.Tasks.Count, Board.Data!.Turn));
         Assert.InRange(claims, 100, 270);
         Assert.InRange(timed, 10, 90);
