@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace LumoGame;
 
 public sealed class CoinRushDialog : PanelDialog<CoinRushDlgPanel>
@@ -49,7 +47,7 @@ public sealed class CoinRushDlgPanel : DialogPanel
         var climbs = data is { fromLevelSuccess: true, level: > 0 };
         looks.Show((int)data.RushType);
         timer.Follow(CoinRushManager.GetTodayLeftTime);
-        potAmount.Text = Kind.Pot.ToString("N0", CultureInfo.InvariantCulture);
+        potAmount.Text = Kind.Pot.Grouped();
         goText.Text = LeadsOn
             ? TextLevel.ToLocalizedString(PuzzleMatchManager.CurrentLevel)
             : (data.fromLevelFail ? TextOk : TextGoOn).ToLocalizedString();

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace LumoGame;
 
 /// <summary>Somebody in a ranking.</summary>
@@ -39,8 +37,8 @@ public sealed class RankingRow : Component
     {
         isPlayer = line.IsPlayer;
         var look = isPlayer ? 1 : 0;
-        (Player.Text, Score.Text) = (line.Name, line.Score.ToString("N0", CultureInfo.InvariantCulture));
-        Portrait.Sprite = line.Portrait;
+        Player.SetTextWithEllipsis(line.Name);
+        (Portrait.Sprite, Score.Text) = (line.Portrait, line.Score.Grouped());
         (Frame.Sprite, Plate.Sprite) = (Frames[look], Plates[look]);
         (Place.Color, Player.Color) = (PlaceColors[look], NameColors[look]);
         Plate.Node.SetAnchoredPosX(HasCases ? ScoreBesideCase : ScoreAlone);

@@ -78,15 +78,10 @@ public sealed class PopularityRaceAvatar : Component
     public void SetAvatar(RankingLine line, string scoreText)
     {
         looks.Show(line.IsPlayer ? 1 : 0);
-        (portrait.Sprite, nick.Text, score.Text) = (line.Portrait, Shortened(line.Name), scoreText);
-    }
-
-    // Five stand side by side, so a long name can't shrink far enough.
-    private string Shortened(string name)
-    {
-        var (shown, letters) = (name, new System.Globalization.StringInfo(name));
-        for (var kept = letters.LengthInTextElements - 1; kept > 0 && nick.Measure(shown).X > nick.Node.Width; kept--)
-            shown = letters.SubstringByTextElements(0, kept).TrimEnd() + "…";
-        return shown;
+        (portrait.Sprite, score.Text) = (line.Portrait, scoreText);
+        // Five stand side by side, so a long name takes two lines, unless that would cut a word.
+        (nick.Wrap, nick.Text) = (true, line.Name);
+        nick.Wrap = nick.Layout is { CutsWord: false, Lines.Length: <= 2 };
+        nick.SetTextWithEllipsis(line.Name);
     }
 }

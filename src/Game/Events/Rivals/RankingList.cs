@@ -13,6 +13,10 @@ public sealed class RankingList : Component
 
     public ScrollView Scroll = null!;
     public Node Viewport = null!, Content = null!, Rows = null!, Cheer = null!, Glitter = null!;
+
+    /// <summary>Hides the rows that pass under the player's while that waits at the edge.</summary>
+    public Node Shelf = null!;
+
     public RankingRow Row = null!, Own = null!;
     public float Pitch = 62;
 
@@ -156,8 +160,11 @@ public sealed class RankingList : Component
         while (pool.Count < needed) pool.Add((Row.Node.Copy(Rows).Get<RankingRow>()!, -1, 0));
         var first = Math.Clamp((int)((Offset - Margin) / Pitch) - 1, 0, Math.Max(0, others.Count - pool.Count));
         for (var line = first; line < first + pool.Count; line++) Put(line);
+        var (place, edge) = (TopOf(ownAt + .5f), Offset + Viewport.Height - Pitch / 2 - Margin);
+        Shelf.Active = ShowsPlayer && place - edge > Margin;
         if (!ShowsPlayer) return;
-        Own.Node.SetAnchoredPosY(-Math.Min(TopOf(ownAt + .5f), Offset + Viewport.Height - Pitch / 2 - Margin));
+        Shelf.SetAnchoredPosY(-edge);
+        Own.Node.SetAnchoredPosY(-Math.Min(place, edge));
         if (ownPlace != PlaceAt(ownAt)) Own.ShowPlace(ownPlace = PlaceAt(ownAt), prizeOf?.Invoke(ownPlace));
     }
 

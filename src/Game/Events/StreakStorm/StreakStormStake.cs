@@ -5,7 +5,7 @@ public sealed class StreakStormStake : ILevelStake
 {
     public void AddTo(LevelStakes stakes)
     {
-        if (StreakStormManager.Instance is not { IsEnable: true, IsMatching: true } storm) return;
+        if (StreakStormManager.Instance is not { IsScoring: true } storm) return;
         var gloves = StreakStormManager.BaseScore * storm.GetCurrentRate();
         stakes.AddCell(StakeCell.Storm, "events/storm/glove", $"{gloves}");
     }

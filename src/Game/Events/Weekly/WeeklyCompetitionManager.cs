@@ -9,7 +9,7 @@ public sealed partial class WeeklyCompetitionManager : MonoSingleton<WeeklyCompe
     public const string WeeklyCompetitionKey = "WeeklyCompetitionKey";
 
     private const string WeeklyCompetitionFirstOpenKey = "WeeklyCompetitionFirstOpenKey", Source = "WeeklyCompetition";
-    private const int DurationDay = 7, RefreshInerval = 180;
+    private const int DurationDay = 7, RefreshInerval = 180, FirstRefresh = 600;
     private const int FirstNewStateScore = 88, NextNewStateScoreMin = 130, NextNewStateScoreMax = 200;
 
     private static readonly IReadOnlyList<string> DReward =
@@ -21,7 +21,7 @@ public sealed partial class WeeklyCompetitionManager : MonoSingleton<WeeklyCompe
 
     private readonly WeeklyCompetitionData none = new();
     private Saved<WeeklyCompetitionData>? record;
-    private int refreshCutDown = RefreshInerval;
+    private int refreshCutDown = FirstRefresh;
 
     public static RivalModel<DRCompetition> Rivals => new(static _ => 1, static (online, isTarget) => !online || isTarget);
 
@@ -63,6 +63,7 @@ public sealed partial class WeeklyCompetitionManager : MonoSingleton<WeeklyCompe
         record = new(WeeklyCompetitionKey, isSound: static data => data.IsSound());
         Every(1, Tick);
         if (!Data.IsActive) return;
+        refreshCutDown = RefreshInerval;
         MendDate();
         var since = TimeUtils.GetDateTime(Math.Max(Data.LastRefreshTime, Data.StartTime));
         Rivals.MoveOffline(Data.Robots, Player, since, EndTime);

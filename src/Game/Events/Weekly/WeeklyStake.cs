@@ -5,6 +5,7 @@ public sealed class WeeklyStake : ILevelStake
 {
     public void AddTo(LevelStakes stakes)
     {
-        if (WeeklyCompetitionManager.Instance.IsActive) stakes.AddCell(StakeCell.Rank, "events/weekly/point");
+        if (WeeklyCompetitionManager.Instance is { IsActive: true, IsOver: false })
+            stakes.AddCell(StakeCell.Rank, "events/weekly/point");
     }
 }

@@ -23,6 +23,14 @@ public sealed class UIAdaptScale : Component
     protected override void OnEnabled() => Node.LocalScale = IsShort ? InShortSize : InLongSize;
 }
 
+/// <summary>Spans its parent, and on short screens reaches above it, so that what hangs from its top moves up.</summary>
+public sealed class ShortScreenRise : Component
+{
+    public float By;
+
+    protected override void OnEnabled() => Node.OffsetMax = new Vector2(0, ScreenRatioUtils.IsShortScreen() ? By : 0);
+}
+
 /// <summary>As wide or high as the screen, wherever its parent ends.</summary>
 public sealed class UIRectFullScreen : Component
 {
