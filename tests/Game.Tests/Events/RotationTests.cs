@@ -29,6 +29,25 @@ public sealed class RotationTests() : HomeGame("level 37, day 3, date 2030-03-04
     }
 
     [Fact]
+    public void Race_storm_and_baby_care_follow_one_another_and_each_invites_again()
+    {
+        (string Name, int Days, string Invitation)[] loop =
+        [
+            (ActivityName.PopularityRace, 1, nameof(PopularityRaceStartDialog)),
+            (Storm, 2, nameof(StreakStormStartDialog)),
+            (ActivityName.BabyCare, 3, nameof(BabyCareStartDialog)),
+        ];
+        StartAs("level 41, day 3, rotation");
+        foreach (var (name, days, invitation) in loop.Concat(loop))
+        {
+            game.Play($"until {invitation}");
+            Assert.True(Rotation.NowIsActivity(name));
+            Assert.Equal(days, Math.Ceiling(Rotation.GetSpecifyActivityRemainingTime(name).TotalDays));
+            Restart($"later {days}d");
+        }
+    }
+
+    [Fact]
     public void A_lost_record_or_a_wrong_clock_does_not_stop_it()
     {
         StreakStormManager.Instance.BeginMatch();
