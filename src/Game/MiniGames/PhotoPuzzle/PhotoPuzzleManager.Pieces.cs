@@ -47,19 +47,28 @@ public sealed partial class PhotoPuzzleManager
         Data.CollectingPhotos.Sum(static photo => photo.LockedCells.Count()) >= PiecesCount;
 
     /// <summary>Pays for a cell of the current photo. Its last cell grants the photo's reward in the same call.</summary>
-    public bool Unlock(int cell)
+    public bool Unlock(int cell) => UnlockCells([cell]) is not [];
+
+    /// <summary>Finishes the current photo if the pieces are enough, and tells which cells that took.</summary>
+    public List<int> UnlockAll() =>
+        IsPiecesCountCanUnlockCurrentPhoto() ? UnlockCells([.. CurrentPhoto!.LockedCells]) : [];
+
+    // The town hears of them together, and shows one toast.
+    private List<int> UnlockCells(List<int> cells)
+    {
+        var opened = cells.FindAll(Uncover);
+        TownletTaskManager.Instance.TryAddTaskProcess(TownletTaskType.PhotoPuzzle, opened.Count);
+        return opened;
+    }
+
+    private bool Uncover(int cell)
     {
         if (CurrentPhoto is not { } photo || !photo.IsLocked(cell) || photo.UnlockCost[cell] > Pieces) return false;
         photo.UnlockState[cell] = 1;
         AddPhotoPiecesCount(-photo.UnlockCost[cell]);
         if (photo.CompleteUnlock) Complete(photo);
-        TownletTaskManager.Instance.TryAddTaskProcess(TownletTaskType.PhotoPuzzle, 1);
         return true;
     }
-
-    /// <summary>Finishes the current photo if the pieces are enough, and tells which cells that took.</summary>
-    public List<int> UnlockAll() =>
-        IsPiecesCountCanUnlockCurrentPhoto() ? CurrentPhoto!.LockedCells.ToList().FindAll(Unlock) : [];
 
     public void RecordReward(List<RewardItem> rewards) =>
         RewardItemGroup.RecordReward(PHOTO_PUZZLE_RECORDREWORDS_KEY, rewards);

@@ -14,15 +14,10 @@ public sealed class TownletCollectTipsDialog : BaseDialog
 
     private TipsData? tipsData;
 
-    protected override void OnInit(object? userData)
-    {
-        base.OnInit(userData);
-        StartButton.Clicked.Add(OnClickStart);
-    }
-
     protected override void OnOpen(object? userData)
     {
         base.OnOpen(userData);
+        StartButton.Clicked.Set(OnClickStart);
         if ((tipsData = userData as TipsData) is not { Task: var task }) return;
         (Icon.Sprite, Wish.Text) = (task.Icon(), task.Description());
         Bar.Show(task.TaskProcess, task.TaskCoefficient);
