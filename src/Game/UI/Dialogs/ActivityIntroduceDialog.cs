@@ -93,7 +93,7 @@ public sealed class ActivityIntroduceDialog : BaseDialog
         tapToContinueBtn.Node.Active = false;
         exitTween = Motion.Sequence().OwnedBy(this).Append(tipsTrans.FadeTo(0, FadeIn)).Join(desText.DOOneRichTextColorFade(0, FadeIn));
         if (dialogData is { activityType: not ActivityIntroduceEnum.Townlet }) return;
-        if (TownletEntry.Instance is { EntryTarget: { IsDestroyed: false } target }) FlyTo(target);
+        if (TownletEntry.Instance is { EntryTarget: { ActiveInTree: true } target }) FlyTo(target);
         else Close(true);
     }
 
