@@ -76,6 +76,14 @@ public sealed class SeasonPassTests() : HomeGame("level 40, coins 0")
     }
 
     [Fact]
+    public void PacksOfASeasonsEndAreKeptForTheAlbumsLevel()
+    {
+        game.Play("pass 60, pass-bought, later 21d, until AmorelSeasonOpenOverDialog, tap PlayButton");
+        game.Play("tap GetButton, until Welcome");
+        Assert.Equal([CardPackType.Normal, CardPackType.Silver], DecorationManager.Instance.Data.unopenedPacks);
+    }
+
+    [Fact]
     public void ASeasonThatEndsUnderTheOpenLadderIsClosedAfterIt()
     {
         game.Play("pass 4, pass-ends 200s, tap AmorelSeasonEntry, until m_Claim, later 5m, wait 2, tap m_Claim, wait 2");

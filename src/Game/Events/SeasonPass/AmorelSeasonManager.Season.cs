@@ -116,6 +116,7 @@ public sealed partial class AmorelSeasonManager
     private void EndSeason()
     {
         var rewards = CloseSeason(shown: true);
+        ItemManager.FilterRewards(rewards);
         if (rewards.Count == 0) Introduce();
         else UIManager.PopRewards(TextForgotten.ToLocalizedString(), EndSource, rewards, Introduce,
             CommonRewardsOptions.GlowEffect | CommonRewardsOptions.TrailAnimation,
