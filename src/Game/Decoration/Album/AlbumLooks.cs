@@ -30,7 +30,12 @@ public static class AlbumLooks
     public static void ShowTitle(this Volume volume, Label label)
     {
         label.Text = volume.Title();
-        if (volume.TownLook() is not { } look) return;
+        volume.TownLook()?.ShowName(label);
+    }
+
+    public static void ShowName(this DRTownTheme look, Label label)
+    {
+        label.Text = look.ThemeName.ToLocalizedString();
         var gradient = label.Get<Gradient>()!;
         (gradient.TopColor, gradient.BottomColor) = (look.NameTopColor, look.NameBottomColor);
         label.Get<Outline>()!.OutlineColor = look.NameOutlineColor;

@@ -1,18 +1,202 @@
 namespace LumoGame;
 
-/// <summary>The town's map. These calls do nothing while it is not open.</summary>
-[NotBuilt]
-public sealed class TownletPanel : Component
+public sealed class TownletDialog : PanelDialog<TownletPanel>
 {
-    public static void TryUpdateNPC() { }
+    protected override void OnReveal()
+    {
+        base.OnReveal();
+        Panel.Reveal();
+    }
+}
 
-    public static void TryUpdateUI() { }
+/// <summary>The town's screen. Others reach it by the static members, which do nothing while it is closed.</summary>
+public sealed partial class TownletPanel : DialogPanel
+{
+    public const int PopSound = 2003;
 
-    public static void TryShowNpcChange(TownletTaskData? oldTask, TownletTaskData? newTask, bool finished) { }
+    private const float ScrollTime = .8f, RevealDelay = .1f;
 
-    public static void TryShowNpcTalk(TownletTaskData task, Action? closeAction) { }
+    private static readonly PerGame<TownletPanel?> instance = new();
 
-    public static void TryShowTaskChange() { }
+    public TownMap Map = null!;
+    public ScrollViewNevigation nevigation = null!;
+    public TownWeekBar WeeklyTask = null!;
+    public TownEdgeHint RedHint = null!, YellowHint = null!;
+    public TownletNpcTalkPanel talkPanel = null!;
+    public Button TaskButton = null!, themeSelectButton = null!;
+    public Label TaskCount = null!;
+    public Node Controls = null!, canClickArea = null!, unClickMask = null!;
 
-    public static void TryShwoReward(List<RewardItem> rewards, Action? completion) { }
+    private TownletNPC[] npcs = [];
+    private Vector2 lastFittedViewportSize;
+
+    private static TownletManager Town => TownletManager.Instance;
+
+    private static TownletTaskManager Tasks => TownletTaskManager.Instance;
+
+    public static void TryUpdateNPC() => IfOpen(static panel => panel.UpdateNPC());
+
+    public static void TryUpdateUI() => IfOpen(static panel => panel.UpdateHints());
+
+    public static void TryShwoReward(List<RewardItem> rewards, Action? done) =>
+        IfOpen(panel => panel.WeeklyTask.TryShowReward(rewards, done));
+
+    public static void TryShowTaskChange() => IfOpen(static panel => panel.WeeklyTask.TryShowTaskChangeAnima());
+
+    public static void TryShowNpcTalk(TownletTaskData task, Action? closed) => IfOpen(panel =>
+    {
+        panel.WeeklyTask.OnClickTopRewardMask();
+        panel.talkPanel.Open(new TownletNpcTalkPanelData(task, closed));
+    });
+
+    public override void OnOpen(object? userData)
+    {
+        instance.Value = this;
+        EventManager.Instance.AddEventListener(Constant.Event.TryCloseDialog, OnFormClosing);
+        if (Map.Buildings.Count == 0) SetUp();
+        Town.TryInit();
+        Tasks.TryForceRefreshTasks();
+        Town.CheckSkinUnlock();
+        while (Town.TryGetUnLockBuildings(out int opened)) Town.UnlockBuilding(opened);
+
+        var skin = Town.Data?.CurrentSkin ?? 0;
+        Map.ShowTheme(skin);
+        HideSkinAreas();
+        WeeklyTask.OnClickTopRewardMask();
+        UpdateNPC();
+        FitMapToViewport();
+        SetMapPosition();
+        Map.trafficView.Clear();
+        Map.trafficView.ForceSimulate(randomStart: true);
+        WeeklyTask.UpdateWeeklyTaskView();
+        GameEntry.UI.CloseUIForm(UIFormType.NewUserGuideUI);
+        if (!TryBeginGuide()) Run(JumpShowAllNPC());
+        UIManager.RefreshTownletEntry();
+        TownletManager.EntnterTownlet();
+
+        var album = DecorationManager.Instance;
+        if (album.IsDecorationUnLock() && album.TryGetVolumeIdByTownletSkinId(skin, out var volume))
+            album.PlayVolumeSound(volume);
+    }
+
+    public override void OnClosed()
+    {
+        StopRoutines();
+        (blocks, changes, unClickMask.Active, mapGuideObj.Node.Active, talkPanel.Node.Active) = (0, 0, false, false, false);
+        NewPlayerGuideUI.CloseTownletGuide();
+        if (TownletEntry.Instance is { } entry) entry.RefreshAfterWindowClosed();
+    }
+
+    /// <summary>What lay over the map has gone, and may have changed the tasks.</summary>
+    public void Reveal()
+    {
+        After(RevealDelay, () =>
+        {
+            if (changes == 0 && blocks == 0 && !NewPlayerGuideUI.IsShowing) UpdateNPC();
+        });
+        UIManager.RefreshTownletEntry();
+    }
+
+    protected override void OnDisabled()
+    {
+        if (instance.Value != this) return;
+        instance.Value = null;
+        EventManager.Instance.RemoveEventListener(Constant.Event.TryCloseDialog, OnFormClosing);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (nevigation.viewport!.Size != lastFittedViewportSize) FitMapToViewport();
+    }
+
+    private static void IfOpen(Action<TownletPanel> act)
+    {
+        if (instance.Value is { } panel && panel.Alive()) act(panel);
+    }
+
+    private void SetUp()
+    {
+        Map.Build();
+        npcs = [.. GameEntry.DataTable.Rows<DRTownCharacter>()
+            .Select(static row => TownletNPC.Parse(row.Id, row.Location, row.ForceLocation))];
+        nevigation.scrollRect!.Moved.Add(_ => UpdateHints());
+        RedHint.Bind(target => ScrollTo(target, ScrollTime));
+        YellowHint.Bind(target => ScrollTo(target, ScrollTime));
+        TaskButton.Clicked.Add(OnClickTaskEntry);
+        themeSelectButton.Clicked.Add(OnClickTownletThemeSelect);
+        mapGuideObj.Clicked.Add(OnClickNewPlayerMapGuide);
+    }
+
+    private void FitMapToViewport()
+    {
+        var scroll = nevigation.scrollRect!;
+        Map.Cover(lastFittedViewportSize = nevigation.viewport!.Size);
+        scroll.StopMotion();
+        scroll.VerticalPosition = Math.Clamp(scroll.VerticalPosition, 0, 1);
+    }
+
+    private void SetMapPosition()
+    {
+        var places = Map.Avatars.Select(static avatar => avatar.Node.WorldPosition).ToList();
+        var house = Map.Buildings.LastOrDefault(static building => building.CheckCanInteract(), Map.Buildings[0]);
+        var middle = places.Count > 0 ? places.Aggregate(Vector2.Add) / places.Count : house.Node.WorldPosition;
+        nevigation.NevigateImmediate(middle, isCenter: true);
+        UpdateHints();
+    }
+
+    private Tween ScrollTo(Node target, float seconds)
+    {
+        nevigation.scrollRect!.StopMotion();
+        Node.App.Tweens.Kill(nevigation.scrollRect);
+        return nevigation.DoNevigate(target, isCenter: true, duration: seconds);
+    }
+
+    private void UpdateNPC()
+    {
+        foreach (var building in Map.Buildings) building.ClearNPC();
+        foreach (var npc in npcs)
+            if (Tasks.TryGetNPCLocation(npc.ID, out var location, out var state, out var taskId, out var timed)
+                && Map.Buildings.ElementAtOrDefault(location) is { } building)
+                building.AddNPC(npc.ID, state, taskId, timed);
+        ShowResidents();
+        UpdateHints();
+    }
+
+    private void ShowResidents()
+    {
+        var busy = Map.Avatars.Select(static avatar => avatar.NPCID).ToHashSet();
+        var idle = npcs.Where(npc => !busy.Contains(npc.ID) && TownPeople.HasOwnFigure(npc.ID)).ToList();
+        foreach (var building in Map.Buildings)
+            building.ShowResident(idle.Find(npc => npc.Locations.Contains(building.buildingId))?.ID);
+        var wishes = Map.Avatars.Count(static avatar => avatar.State != TownletTaskState.TaskDoing);
+        (TaskCount.Node.Parent!.Active, TaskCount.Text) = (wishes > 0, $"{wishes}");
+    }
+
+    private void UpdateHints()
+    {
+        RedHint.Refresh(Map.Avatars, canClickArea);
+        YellowHint.Refresh(Map.Avatars, canClickArea);
+    }
+
+    private void ShowPeople(bool shown)
+    {
+        foreach (var building in Map.Buildings)
+            if (shown) building.ShowAll();
+            else building.OnlyShowBuilding();
+    }
+
+    private static void OnClickTaskEntry()
+    {
+        const string TextNoTasksYet = "1022204";
+        if (Tasks is { IsEnable: true, Data: not null }) GameEntry.UI.OpenUIForm(UIFormType.TownletTaskDialog);
+        else UIManager.ToastLocalized(TextNoTasksYet);
+    }
+
+    // The talk lies in this panel, but is closed like a form of its own.
+    private void OnFormClosing(object?[]? args)
+    {
+        if (args is not [UIFormType.TownletNpcTalkDialog, ..] || !talkPanel.Node.Active) return;
+        talkPanel.Node.Active = false;
+        Reveal();
+    }
 }

@@ -1,0 +1,110 @@
+using static LumoGame.TownletTaskState;
+
+namespace LumoGame;
+
+/// <summary>Somebody on the map, with the state of their task in a bubble over the head.</summary>
+public sealed class TownLetAvatar : Component
+{
+    private const float Height = 73, StepTime = .3f, JumpHeight = 20;
+    private const float FloatHeight = 5, RewardFloatHeight = 10, FloatTime = 1;
+
+    public Node avatarRoot = null!, Bubble = null!, Clock = null!, rewardEffect = null!;
+    public Figure Person = null!;
+    public LookSwitch Badge = null!;
+    public Label cutDownText = null!;
+    public Button Tap = null!;
+
+    private enum BadgeLook { Waiting, WaitingTimed, Doing, DoingTimed, Done }
+
+    public int NPCID { get; private set; }
+
+    /// <summary>0 for somebody who only stands there.</summary>
+    public int TaskID { get; private set; }
+
+    public TownletTaskState State { get; private set; }
+
+    public void SetAvatar(int npcId, TownletTaskState state, int taskId, bool timeLimited)
+    {
+        (NPCID, State, TaskID, Node.Name) = (npcId, state, taskId, $"Person{npcId}");
+        Rest(scale: 1);
+        TownPeople.Show(Person, npcId, Height, happy: state == TaskDone);
+        Bubble.Active = Tap.Enabled = Get<Image>()!.TakesTaps = taskId > 0;
+        Badge.Show((int)(state switch
+        {
+            TaskDone => BadgeLook.Done,
+            TaskDoing => timeLimited ? BadgeLook.DoingTimed : BadgeLook.Doing,
+            _ => timeLimited ? BadgeLook.WaitingTimed : BadgeLook.Waiting,
+        }));
+        StopTimers();
+        if (Clock.Active = state == TaskDoing && timeLimited)
+        {
+            ShowTimeLeft();
+            Every(1, UpdateCutDownTime);
+        }
+        DoFloat();
+    }
+
+    public void OnClickAvatar()
+    {
+        if (TaskID <= 0) return;
+        GameEntry.UI.CloseUIForm(UIFormType.NewUserGuideUI);
+        TownletTaskManager.Instance.TryShowTalk(TaskID, null);
+    }
+
+    public Sequence JumpShow()
+    {
+        Rest(scale: 0);
+        return Move().Append(avatarRoot.ScaleTo(1, StepTime)).Append(Hop()).OnComplete(() =>
+        {
+            GameEntry.Sound.PlaySound(TownletPanel.PopSound);
+            TownPeople.Greet(Person);
+        });
+    }
+
+    public Sequence JumpHide(bool withReward)
+    {
+        StopTimers();
+        Rest(scale: 1);
+        rewardEffect.Active = withReward;
+        return Move().Wait(StepTime).Append(Hop()).Append(avatarRoot.ScaleTo(0, StepTime));
+    }
+
+    protected override void OnCreated() => Tap.Clicked.Add(OnClickAvatar);
+
+    // A hidden avatar's jump is killed half-way.
+    protected override void OnDisabled() => Rest(scale: 1);
+
+    private Sequence Move() => Motion.Sequence().On(avatarRoot).OwnedBy(this);
+
+    private Tween Hop() => avatarRoot.JumpTo(Vector2.Zero, JumpHeight, 1, StepTime, Space.Anchored);
+
+    private void Rest(float scale)
+    {
+        avatarRoot.KillTweens();
+        (avatarRoot.AnchoredPosition, avatarRoot.Scale, rewardEffect.Active) = (Vector2.Zero, scale, false);
+    }
+
+    private void DoFloat()
+    {
+        Bubble.KillTweens();
+        Bubble.AnchoredPosition = Vector2.Zero;
+        if (!Bubble.Active) return;
+        Bubble.MoveYTo(State == TaskDone ? RewardFloatHeight : FloatHeight, FloatTime, Space.Anchored)
+            .Ease(Ease.InOutSine).Loop(mode: LoopMode.BackAndForth);
+    }
+
+    private bool ShowTimeLeft()
+    {
+        var runs = TownletTaskManager.Instance.TryGetTaskCutDownTime(TaskID, out var left);
+        cutDownText.Text = (runs ? left : TimeSpan.Zero).ToLiteString();
+        return runs;
+    }
+
+    private void UpdateCutDownTime()
+    {
+        if (Node.Active && ShowTimeLeft()) return;
+        StopTimers();
+        if (!Node.Active || !TownletTaskManager.Instance.TryGetTask(TaskID, out var task)) return;
+        if (task is { IsTimeLimit: true, IsAccess: true, IsFinished: false }) TownletPanel.Replace(task);
+    }
+}

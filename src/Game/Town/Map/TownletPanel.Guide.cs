@@ -1,0 +1,44 @@
+namespace LumoGame;
+
+// The first visit: the map is shown, then one person, whose talk ends the guide.
+public sealed partial class TownletPanel
+{
+    private const int MapStep = 2;
+
+    public Button mapGuideObj = null!;
+
+    public static void TryShowAllNPC() => IfOpen(static panel => panel.ShowPeople(true));
+
+    private bool TryBeginGuide()
+    {
+        if (!Town.TryGetNewPlayerGuide(out _)) return false;
+        Town.ForeceSetNewPlayerGuide(MapStep);
+        ShowPeople(false);
+        (mapGuideObj.Node.Active, RedHint.Node.Active) = (true, false);
+        NewPlayerGuideUI.ShowTownletGuide(MapStep);
+        Town.FinishNewPlayerGuide(MapStep);
+        return true;
+    }
+
+    private void OnClickNewPlayerMapGuide()
+    {
+        GameEntry.UI.CloseUIForm(UIFormType.NewUserGuideUI);
+        (mapGuideObj.Node.Active, RedHint.Node.Active) = (false, true);
+        if (!Town.TryGetNewPlayerGuide(out var step) || !Tasks.TryGetGuideNpc(out var npcId)
+            || Map.Avatars.FirstOrDefault(each => each.NPCID == npcId) is not { } avatar)
+        {
+            ShowPeople(true);
+            return;
+        }
+        Map.Buildings.First(building => building.Avatars.Contains(avatar)).JumpShowAllNPC();
+        nevigation.NevigateImmediate(avatar.Node, isCenter: true);
+        // The guide answers a tap anywhere; the avatar would open the talk a second time.
+        avatar.Tap.Enabled = false;
+        NewPlayerGuideUI.ShowTownletGuide(step, avatar.Name, () =>
+        {
+            avatar.Tap.Enabled = true;
+            avatar.OnClickAvatar();
+        });
+        Town.FinishNewPlayerGuide(step);
+    }
+}

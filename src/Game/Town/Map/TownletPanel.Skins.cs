@@ -1,0 +1,89 @@
+namespace LumoGame;
+
+// The two sheets that slide in from below: the town's looks, and what there is to say about a house.
+public sealed partial class TownletPanel
+{
+    private const string TextAlbumShut = "31043";
+    private const float SlideTime = .5f, HiddenBelow = 50, blackAlpha = .9f, MostLift = 122;
+
+    public TownletThemeSelectPanel themeSelectPanel = null!;
+    public TownletBuildingThemePanel ThemePanel = null!;
+    public Image blackMask = null!;
+
+    private Sequence? slide;
+
+    public static void TryShowTownletTheme(int skinId) => IfOpen(panel =>
+    {
+        if (panel.Map.Theme == TownLetBuildingTheme.Of(skinId)) return;
+        Dissolve.Begin();
+        panel.Map.ShowTheme(skinId);
+    });
+
+    public static void CloseTownletThemePanel() => IfOpen(static panel =>
+        panel.SlideOut(panel.themeSelectPanel.Sheet, SlideTime));
+
+    public static void ClickCloseThemePanel() => IfOpen(static panel =>
+        panel.SlideOut(panel.ThemePanel.Sheet, SlideTime * 1.5f)
+            .Join(panel.nevigation.Node.MoveYTo(0, SlideTime / 2, Space.Anchored))
+            .Join(panel.blackMask.FadeTo(0, SlideTime)));
+
+    public static void OnClickBuilding(int buildingId) => IfOpen(panel => panel.Focus(panel.Map.Buildings[buildingId]));
+
+    /// <summary>Whether the album, which brings the looks, is open; a toast tells if it is not.</summary>
+    internal static bool AskForAlbum()
+    {
+        if (DecorationManager.Instance.IsDecorationUnLock()) return true;
+        UIManager.ToastLocalized(TextAlbumShut);
+        return false;
+    }
+
+    private void OnClickTownletThemeSelect()
+    {
+        if (!AskForAlbum()) return;
+        themeSelectPanel.Show();
+        SlideIn(themeSelectPanel.Sheet, SlideTime);
+    }
+
+    private void Focus(TownLetBuilding building)
+    {
+        var scroll = nevigation.scrollRect!;
+        var before = scroll.Position;
+        ThemePanel.Open(building);
+        // At the map's lower end a house can't be centred, and the sheet would cover it.
+        nevigation.NevigateImmediate(building.Node, isCenter: true);
+        var covered = Node.Rect.Y + ThemePanel.Sheet.Height - building.Node.BoundsIn(Node).Y;
+        scroll.Position = before;
+        ScrollTo(building.Node, SlideTime);
+        building.Highlight(true);
+        SlideIn(ThemePanel.Sheet, SlideTime / 2).Join(blackMask.FadeTo(blackAlpha, SlideTime))
+            .Insert(SlideTime * .3f, nevigation.Node.MoveYTo(Math.Clamp(covered, 0, MostLift), SlideTime * .7f, Space.Anchored));
+    }
+
+    private Sequence SlideIn(Node sheet, float seconds)
+    {
+        GameEntry.Sound.PlaySound(PopSound);
+        ShowPeople(false);
+        (Controls.Active, blackMask.Node.Active, blackMask.Alpha) = (false, true, 0);
+        sheet.AnchoredPosition = new Vector2(0, -sheet.Height - HiddenBelow);
+        return Slide(sheet, 0, seconds);
+    }
+
+    private Sequence SlideOut(Node sheet, float seconds) =>
+        Slide(sheet, -sheet.Height - HiddenBelow, seconds).OnComplete(HideSkinAreas);
+
+    private Sequence Slide(Node sheet, float to, float seconds)
+    {
+        slide?.Kill();
+        return slide = Motion.Sequence().OwnedBy(this).Append(sheet.MoveYTo(to, seconds, Space.Anchored));
+    }
+
+    private void HideSkinAreas()
+    {
+        slide?.Kill();
+        themeSelectPanel.Node.Active = ThemePanel.Node.Active = blackMask.Node.Active = false;
+        (Controls.Active, RedHint.Node.Active, nevigation.Node.AnchoredPosition) = (true, true, Vector2.Zero);
+        foreach (var building in Map.Buildings) building.Highlight(false);
+        ShowPeople(true);
+        UpdateHints();
+    }
+}
