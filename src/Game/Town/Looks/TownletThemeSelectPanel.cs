@@ -67,8 +67,9 @@ public sealed class TownletThemeSelectPanel : Component
         currentSelectItem = item;
         swicthAnima?.Kill();
         Carousel.StopMotion();
+        var row = Carousel.Content!;
         var place = item.Node.BoundsIn(Carousel.Node).Center.X - Carousel.Node.Rect.Center.X;
-        swicthAnima = Carousel.Content!.MoveXTo(Carousel.Content.AnchoredPosition.X - place, switchAnmiaTime, Space.Anchored);
+        swicthAnima = row.MoveXTo(row.AnchoredPosition.X - place, switchAnmiaTime, Space.Anchored);
         TownletPanel.TryShowTownletTheme(item.ThemeId);
         Text_SkinDescription.Text = item.Row?.ThemeDescribe.ToLocalizedString() ?? "";
         ShowOffer(item.ThemeId);
