@@ -49,7 +49,7 @@ internal sealed record GuideLook(string? Text, float TipsY, Vector2 Arrow, float
         (Dimen3, CollectTile) => new(CollectText, -150, new(70, 0), Left) { ShortHole = true },
         (Dimen3, TownletGuideEntry) => new(Say(TextTownEntry), -90, new(0, 60), Down) { TipsX = 105, Dims = false },
         (Dimen3, TownletGuideMap) => new(Say(TextTownMap), -200, new(0, 60), Down, 2),
-        (Dimen3, TownletGuideTaskAvatar) => new(Say(TextTownWish), -150, new(0, -60), Up, 2) { CoversDepth = true },
+        (Dimen3, TownletGuideTaskAvatar) => new(Say(TextTownWish), -150, new(0, -60), Up, 2),
         (Dimen3, TownletGuideWeekltTask) => new(Say(TextTownWeek), -150, new(0, -60), Up),
         (Dimen4, AmorelSeasonStart) => Below(null, 0, 1, 2.3f),
         (Dimen4, AmorelSeasonFirstReward) => new(Say(OfPass(TextPassReward)), 150, new(130, 0), Left),

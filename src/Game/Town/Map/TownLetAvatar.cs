@@ -104,7 +104,6 @@ public sealed class TownLetAvatar : Component
     {
         if (Node.Active && ShowTimeLeft()) return;
         StopTimers();
-        if (!Node.Active || !TownletTaskManager.Instance.TryGetTask(TaskID, out var task)) return;
-        if (task is { IsTimeLimit: true, IsAccess: true, IsFinished: false }) TownletPanel.Replace(task);
+        if (Node.Active) TownletTaskManager.Instance.RefreshTask();
     }
 }

@@ -53,9 +53,9 @@ public sealed class TownPlan
     /// <summary>Shows a picture with one of its own points on a point of the plan.</summary>
     public static void Stand(Image image, Sprite sprite, Vector2 pivot, Vector2 at)
     {
-        (image.Sprite, image.Node.Size) = (sprite, sprite.Size);
         image.Node.Pivot = new Vector2(pivot.X / sprite.Size.X, 1 - pivot.Y / sprite.Size.Y);
         Put(image.Node, at);
+        (image.Sprite, image.Node.Size) = (sprite, sprite.Size);
     }
 
     private static Vector2 Point(JsonElement pair) => new(pair[0].GetSingle(), pair[1].GetSingle());

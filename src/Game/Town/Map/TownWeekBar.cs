@@ -4,7 +4,6 @@ namespace LumoGame;
 public sealed class TownWeekBar : Component
 {
     private const float TokenTime = .5f, BeatTime = .3f, BeatScale = 1.2f, ChestTime = .3f, RewardScale = .75f;
-    private const int Chests = 3;
 
     private static readonly Vector2 RewardOffset = new(-.3f, -.6f);
 
@@ -14,9 +13,6 @@ public sealed class TownWeekBar : Component
     public CountBar Bar = null!;
     public CountdownLabel Clock = null!;
     public AmorelSeasonTips tips = null!;
-
-    /// <summary>The closed chests, then the open ones.</summary>
-    public Sprite[] taskRewardIcons = [];
 
     private static TownletTaskManager Tasks => TownletTaskManager.Instance;
 
@@ -28,17 +24,16 @@ public sealed class TownWeekBar : Component
         Clock.Follow(SecondsLeft, BeginNextWeek);
         if (!Tasks.TryGetWeeklyTaskSate(out _, out var count, out var allDone, out var chest)) return;
         Bar.Show(Math.Clamp(count, 0, chest.TaskNumber), chest.TaskNumber);
-        ShowChest(chest.TreasureChest, open: allDone);
-        if (count >= chest.TaskNumber && !chest.IsClaim) Claim(chest.TreasureChest);
+        rewardImg.Sprite = chest.Picture(open: allDone);
+        if (count >= chest.TaskNumber && !chest.IsClaim) Claim(chest);
     }
 
     /// <summary>A token flies from a finished task to the bar, which counts it.</summary>
     public void FinsihTaskEffect(Vector2 from)
     {
         TrailPlayUI.Instance.ShowTaskItemFinish(from, taskImg.WorldPosition, TokenTime);
-        if (!Tasks.TryGetNowAnimaWeeklyTaskState(out var before, out var goal, out var chest)) return;
-        var now = Math.Min(before + 1, goal);
-        ShowChest(chest, open: false);
+        if (!Tasks.TryGetNowAnimaWeeklyTaskState(out var before, out var goal, out _)) return;
+        var (now, chest) = (Math.Min(before + 1, goal), Tasks.Data!.Chest);
         Bar.Show(before, goal);
         var show = Timeline().Wait(TokenTime)
             .Append(taskImg.ScaleTo(BeatScale, BeatTime)).Append(taskImg.ScaleTo(1, BeatTime))
@@ -54,7 +49,7 @@ public sealed class TownWeekBar : Component
         Bar.Show(chest.TaskNumber, chest.TaskNumber);
         Timeline().Append(rewardImg.Node.ScaleTo(0, ChestTime))
             .Join(Bar.RunTo(Math.Clamp(count, 0, chest.TaskNumber), chest.TaskNumber))
-            .Call(() => ShowChest(chest.TreasureChest, open: false))
+            .Call(() => rewardImg.Sprite = chest.Picture(open: false))
             .Append(rewardImg.Node.ScaleTo(1, ChestTime).Ease(Ease.OutBack));
     }
 
@@ -84,18 +79,16 @@ public sealed class TownWeekBar : Component
         UpdateWeeklyTaskView();
     }
 
-    private void Claim(int chest)
+    private void Claim(TownletWeeklyTaskData chest)
     {
-        ShowChest(chest, open: true);
+        rewardImg.Sprite = chest.Picture(open: true);
         Tasks.TryGetWeeklyReward();
     }
-
-    private void ShowChest(int chest, bool open) => rewardImg.Sprite = taskRewardIcons[chest + (open ? Chests : 0)];
 
     private void OnClickTopReward()
     {
         if (!Tasks.TryGetWeeklyTaskSate(out _, out _, out _, out var chest)) return;
-        var rewards = ItemManager.String2RewardList(chest.Reward);
+        var rewards = chest.GetRewards();
         tips.SetGridGroupRowCount(rewards.Count < 4 ? rewards.Count : (rewards.Count + 1) / 2);
         tipsMask.Node.Active = true;
         tips.ShowAt(rewardImg.Node, rewards);

@@ -13,16 +13,6 @@ public sealed partial class TownletPanel
     public static void TryShowNpcChange(TownletTaskData? oldTask, TownletTaskData? newTask, bool isFinish) =>
         IfOpen(panel => panel.Run(panel.TryShowNpcChangeAnima(oldTask, newTask, isFinish)));
 
-    /// <summary>Ends the talk about a task that has run out or was given up, and lets another take its place.</summary>
-    public static void Replace(TownletTaskData task)
-    {
-        var old = task.Clone();
-        GameEntry.UI.CloseUIForm(UIFormType.TownletNpcTalkDialog);
-        // A task without a successor stays on the board, and so does its person.
-        if (Tasks.TryRepleaceTask(old.TaskID, out var next)) TryShowNpcChange(old, next, isFinish: false);
-        UIManager.RefreshTownletEntry();
-    }
-
     private void Block(int by) => unClickMask.Active = (blocks += by) > 0;
 
     private IEnumerator<Wait> JumpShowAllNPC()
@@ -54,6 +44,7 @@ public sealed partial class TownletPanel
 
     private IEnumerator<Wait> Leave(int taskId, bool isFinish)
     {
+        if (talkPanel.IsAbout(taskId)) GameEntry.UI.CloseUIForm(UIFormType.TownletNpcTalkDialog);
         var place = Node.WorldPosition;
         if (Map.Avatars.FirstOrDefault(each => each.TaskID == taskId) is { } avatar)
         {

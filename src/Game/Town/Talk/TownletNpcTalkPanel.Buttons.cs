@@ -44,10 +44,12 @@ public sealed partial class TownletNpcTalkPanel
 
     private void OnClickRefresh()
     {
-        if (data is not var (task, closed)) return;
-        TLog.Townlet_RefreshTask(task.TaskID, task.IsTimeLimit);
-        TownletPanel.Replace(task);
-        closed?.Invoke();
+        if (data?.taskData.Clone() is not { } old) return;
+        TLog.Townlet_RefreshTask(old.TaskID, old.IsTimeLimit);
+        // A task without a successor stays on the board, and so does its person.
+        var replaced = Tasks.TryRepleaceTask(old.TaskID, out var next);
+        Leave();
+        if (replaced) TownletPanel.TryShowNpcChange(old, next, isFinish: false);
     }
 
     private void OnClickReward()

@@ -24,7 +24,7 @@ public sealed partial class TownletNpcTalkPanel : Component
     public Figure Speaker = null!;
     public ScrollView m_talkScrollRect = null!;
     public Node m_leftItemPrefab = null!, m_rightItemPrefab = null!, m_talkTimePrefab = null!;
-    public TownTalkCard m_taskPanel = null!;
+    public TownTaskFace m_taskPanel = null!;
 
     private TownletNpcTalkPanelData? data;
     private Typewriter? typing;
@@ -33,6 +33,8 @@ public sealed partial class TownletNpcTalkPanel : Component
     private static TownletTaskManager Tasks => TownletTaskManager.Instance;
 
     private Node Column => m_talkScrollRect.Content!;
+
+    public bool IsAbout(int taskId) => data?.taskData.TaskID == taskId;
 
     public void Open(TownletNpcTalkPanelData talk)
     {

@@ -1,0 +1,114 @@
+using static LumoGame.TownletTaskState;
+
+namespace Game.Tests;
+
+public sealed class TownMapTests() : HomeGame("town, town-task 1 107")
+{
+    private const int Basils = 107;
+
+    private static TownletPanel Panel => GameEntry.UI.GetForms<TownletDialog>().Single().Panel;
+
+    private static TownletTaskManager Board => TownletTaskManager.Instance;
+
+    private static int Diamonds => ProxyManager.userProxy.Model.diamond;
+
+    [Fact]
+    public void A_wish_is_heard_done_and_paid_once_and_its_token_opens_the_chest()
+    {
+        Apply("town-week 4");
+        game.Play("open TownletDialog, wait 2, town-talk 1, wait 6, tap closeBtn, wait .5");
+        Assert.Equal(TaskDoing, Panel.Map.Avatars.Single(avatar => avatar.TaskID == Basils).State);
+
+        Apply("town-progress 1");
+        var before = Diamonds;
+        game.Play("town-talk 1, wait 6, tap claimBtn");
+        Panel.talkPanel.claimBtn.Click();
+        Host.Run(10);
+
+        Assert.Equal(before + 20 + 30, Diamonds);
+        Assert.Equal("0/8", Panel.WeeklyTask.Bar.Count!.Text);
+        AssertMapShowsBoard();
+    }
+
+    [Theory]
+    [InlineData("tap giveUpBtn")]
+    [InlineData("tap giveUpBtn, wait .4, town-progress 0 0")]
+    [InlineData("later 5h")]
+    public void A_task_that_is_given_up_or_runs_out_ends_its_talk_and_somebody_else_comes(string acts)
+    {
+        Apply("town-timed 1");
+        game.Play($"open TownletDialog, wait 2, town-talk 1, wait 6, {acts}, wait 4");
+
+        Assert.False(Panel.talkPanel.Node.Active);
+        Assert.NotEqual(Basils, Board.Tasks[1].TaskID);
+        AssertMapShowsBoard();
+    }
+
+    [Fact]
+    public void A_map_that_is_closed_in_the_middle_of_a_change_opens_free()
+    {
+        game.Play("open TownletDialog, wait 2, town-talk 1, wait 6, tap giveUpBtn, wait .4");
+        GameEntry.UI.CloseUIForm(UIFormType.TownletDialog);
+        game.Play("wait .2, open TownletDialog, wait 2.5");
+
+        AssertMapShowsBoard();
+    }
+
+    [Fact]
+    public void A_hint_leads_to_who_is_out_of_sight()
+    {
+        Apply("town-progress 1");
+        game.Play("open TownletDialog, wait 2, town-scroll 100, wait .1");
+        var pin = Panel.YellowHint.Pin;
+        Assert.True(pin.Node.Active);
+        Assert.Equal(Panel.YellowHint.Down, pin.Sprite);
+
+        pin.Get<Button>()!.Click();
+        game.Play("wait 1");
+
+        Assert.False(pin.Node.Active);
+    }
+
+    [Fact]
+    public void A_look_is_only_tried_on_until_it_is_used_and_a_locked_one_leads_to_the_album()
+    {
+        Apply("album 40");
+        TownletManager.Instance.UnlockTheme(1);
+        game.Play("open TownletDialog, wait 2, tap themeSelectButton, wait 1, tap Look1, wait 1");
+        Assert.Same(TownLetBuildingTheme.Of(1), Panel.Map.Theme);
+        game.Play("tap Back, wait 1");
+        Assert.Same(TownLetBuildingTheme.Of(0), Panel.Map.Theme);
+
+        game.Play("tap themeSelectButton, wait 1, tap Look1, wait 1, tap Btn_Select, tap Look2, wait 1, tap Btn_Select, wait 2");
+        Assert.False(IsOpen(UIFormType.TownletDialog));
+        Assert.True(IsOpen(UIFormType.TileThemeDialog));
+
+        Restart();
+        game.Play("open TownletDialog");
+        Assert.Same(TownLetBuildingTheme.Of(1), Panel.Map.Theme);
+    }
+
+    [Fact]
+    public void The_traffic_keeps_its_size_and_never_jams()
+    {
+        game.Play("open TownletDialog");
+        var cars = Panel.Map.trafficView.Riders.ToList();
+        Assert.InRange(cars.Count, TrafficView.StartMin, TrafficView.StartMax);
+
+        for (var round = 0; round < 12; round++)
+        {
+            var places = cars.ConvertAll(static car => car.Place);
+            Host.Run(10);
+            Assert.All(cars.Zip(places), pair => Assert.NotEqual(pair.Second, pair.First.Place));
+        }
+        Assert.Equal(cars.Count, Panel.Map.trafficView.Riders.Count());
+    }
+
+    private static void AssertMapShowsBoard()
+    {
+        Assert.False(Panel.unClickMask.Active);
+        Assert.Equal(Board.Tasks.Select(static task => task.TaskID).Order(),
+            Panel.Map.Avatars.Where(static avatar => avatar.Node.ActiveInTree && avatar.avatarRoot.Scale == 1)
+                .Select(static avatar => avatar.TaskID).Order());
+    }
+}
