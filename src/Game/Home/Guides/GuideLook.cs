@@ -29,8 +29,6 @@ internal sealed record GuideLook(string? Text, float TipsY, Vector2 Arrow, float
     /// <summary>The hole leaves out the lower part of the target.</summary>
     public bool ShortHole { get; init; }
 
-    public bool CoversDepth { get; init; }
-
     public string ArrowClip { get; init; } = "Bob";
 
     private static string CollectText => TextCollect.ToLocalizedString(TileCollectManager.Instance.GetCollectLocalName());

@@ -83,7 +83,7 @@ public sealed partial class NewPlayerGuideUI : GuiForm
         var hasFocus = focus.Alive();
         yield return Wait.FrameEnd;
         if (request.ElevateTarget && InSight(focus))
-            target = Raise(focus, request.TargetClickable, request.Look.CoversDepth);
+            target = Raise(focus, request.TargetClickable);
         while (!hasFocus || InSight(focus))
         {
             yield return Wait.Frame;
@@ -96,10 +96,10 @@ public sealed partial class NewPlayerGuideUI : GuiForm
 
     private static bool InSight([NotNullWhen(true)] Node? node) => node.Alive() && node.ActiveInTree;
 
-    private LinkedUIDepth Raise(Node node, bool clickable, bool coverDepth)
+    private LinkedUIDepth Raise(Node node, bool clickable)
     {
         var depth = node.GetOrAdd<LinkedUIDepth>();
-        depth.Init(Canvas, isUI: true, clickable, clickable ? 1 : -1, coverDepth);
+        depth.Init(Canvas, isUI: true, clickable, clickable ? 1 : -1, coverUIDepth: false);
         return depth;
     }
 

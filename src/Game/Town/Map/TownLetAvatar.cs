@@ -12,7 +12,6 @@ public sealed class TownLetAvatar : Component
     public Figure Person = null!;
     public LookSwitch Badge = null!;
     public Label cutDownText = null!;
-    public Button Tap = null!;
 
     private enum BadgeLook { Waiting, WaitingTimed, Doing, DoingTimed, Done }
 
@@ -28,7 +27,7 @@ public sealed class TownLetAvatar : Component
         (NPCID, State, TaskID, Node.Name) = (npcId, state, taskId, $"Person{npcId}");
         Rest(scale: 1);
         TownPeople.Show(Person, npcId, Height, happy: state == TaskDone);
-        Bubble.Active = Tap.Enabled = Get<Image>()!.TakesTaps = taskId > 0;
+        Bubble.Active = Get<Image>()!.TakesTaps = taskId > 0;
         Badge.Show((int)(state switch
         {
             TaskDone => BadgeLook.Done,
@@ -69,7 +68,7 @@ public sealed class TownLetAvatar : Component
         return Move().Wait(StepTime).Append(Hop()).Append(avatarRoot.ScaleTo(0, StepTime));
     }
 
-    protected override void OnCreated() => Tap.Clicked.Add(OnClickAvatar);
+    protected override void OnCreated() => Get<Button>()!.Clicked.Add(OnClickAvatar);
 
     // A hidden avatar's jump is killed half-way.
     protected override void OnDisabled() => Rest(scale: 1);

@@ -4,7 +4,7 @@ namespace LumoGame;
 public static class TownPeople
 {
     private const string Own = "town/people/", BaseSkin = "body", Idle = "idle", Wave = "wave";
-    private const float OwnHeight = 158, OwnShadow = 84, CastHeight = 940, CastShadow = 380;
+    private const float OwnHeight = 158, OwnShadow = 84, CastHeight = 880, CastShadow = 380;
 
     public static bool HasOwnFigure(int npcId) => PictureOf(npcId).StartsWith(Own, StringComparison.Ordinal);
 

@@ -32,13 +32,7 @@ public sealed partial class TownletPanel
         }
         Map.Buildings.First(building => building.Avatars.Contains(avatar)).JumpShowAllNPC();
         nevigation.NevigateImmediate(avatar.Node, isCenter: true);
-        // The guide answers a tap anywhere; the avatar would open the talk a second time.
-        avatar.Tap.Enabled = false;
-        NewPlayerGuideUI.ShowTownletGuide(step, avatar.Name, () =>
-        {
-            avatar.Tap.Enabled = true;
-            avatar.OnClickAvatar();
-        });
+        NewPlayerGuideUI.ShowTownletGuide(step, avatar.Name, avatar.OnClickAvatar);
         Town.FinishNewPlayerGuide(step);
     }
 }
