@@ -55,6 +55,20 @@ public sealed class TownMapTests() : HomeGame("town, town-task 1 107")
     }
 
     [Fact]
+    public void The_guide_ends_with_the_first_talk_wherever_the_player_taps()
+    {
+        Apply("town-guide 2");
+        game.Play("open TownletDialog, wait 1, tap MapGuideArea, wait 1");
+        game.App.Input.Press(new(20, 20));
+        game.App.Input.Release(new(20, 20));
+        game.Play("wait 6, tap closeBtn, wait .5");
+
+        Assert.True(Board.Tasks[1] is { IsAccess: true, hasReadPostTalk: false });
+        Assert.False(TownletManager.Instance.TryGetNewPlayerGuide(out _));
+        AssertMapShowsBoard();
+    }
+
+    [Fact]
     public void A_hint_leads_to_who_is_out_of_sight()
     {
         Apply("town-progress 1");

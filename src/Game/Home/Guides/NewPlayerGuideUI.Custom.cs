@@ -56,7 +56,7 @@ public sealed partial class NewPlayerGuideUI
     /// <summary>Lifts one more thing above the dim, to be tapped. The caller lowers it again.</summary>
     public static LinkedUIDepth? ElevateCustomGuideTarget(Node? temporaryTarget) =>
         temporaryTarget.Alive() && Custom is not null
-            ? Open!.Raise(temporaryTarget, clickable: true, coverDepth: false)
+            ? Open!.Raise(temporaryTarget, clickable: true)
             : null;
 
     // The opener keeps only one waiting entry of a form, and would lose a second guide.
