@@ -2,7 +2,7 @@ using static LumoGame.TownletTaskState;
 
 namespace Game.Tests;
 
-public sealed class TownMapTests() : HomeGame("town, town-task 1 107")
+public sealed class TownMapTests() : HomeGame("town, collect, town-task 1 107")
 {
     private const int Basils = 107;
 
@@ -10,7 +10,7 @@ public sealed class TownMapTests() : HomeGame("town, town-task 1 107")
 
     private static TownletTaskManager Board => TownletTaskManager.Instance;
 
-    private static int Diamonds => ProxyManager.userProxy.Model.diamond;
+    private static int Diamonds => ProxyManager.userProxy.Model.DiamondCount;
 
     [Fact]
     public void A_wish_is_heard_done_and_paid_once_and_its_token_opens_the_chest()
@@ -93,7 +93,8 @@ public sealed class TownMapTests() : HomeGame("town, town-task 1 107")
         game.Play("tap Back, wait 1");
         Assert.Same(TownLetBuildingTheme.Of(0), Panel.Map.Theme);
 
-        game.Play("tap themeSelectButton, wait 1, tap Look1, wait 1, tap Btn_Select, tap Look2, wait 1, tap Btn_Select, wait 2");
+        game.Play("tap themeSelectButton, wait 1, tap Look1, wait 1, tap Btn_Select");
+        game.Play("tap Look2, wait 1, tap Btn_Select, wait 2");
         Assert.False(IsOpen(UIFormType.TownletDialog));
         Assert.True(IsOpen(UIFormType.TileThemeDialog));
 

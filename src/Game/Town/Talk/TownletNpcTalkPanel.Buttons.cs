@@ -54,7 +54,7 @@ public sealed partial class TownletNpcTalkPanel
 
     private void OnClickReward()
     {
-        if (data is not { } claimed) return;
+        if (data is not { } claimed || !claimBtn.Interactable) return;
         claimBtn.Interactable = false;
         if (!Tasks.TryGetTaskReward(claimed.taskData.TaskID, out var old, out var next, out var rewards))
         {
