@@ -15,9 +15,13 @@ public sealed class TownletComingSoonPanel : DialogPanel
     {
         const int Needed = TownletManager.UnlockLevel, LastChapter = TownletManager.UnlockChapter;
         var (level, chapter) = (Math.Min(PuzzleMatchManager.CurrentLevel, Needed), TownletManager.Chapter);
-        var (storyIsTold, goal) = (chapter > LastChapter, LastChapter.ToChapterTxt(-1));
+        var storyIsTold = chapter > LastChapter;
+
+        // Ids leave gaps, so the chapters are counted as the player sees them.
+        var season = StoryLineManager.GetChapterListInConfigBeforeChapter(StoryLineManager.LastChapterFileID())
+            .FindAll(static id => id <= LastChapter);
         txtLevel.Text = TextLevel.ToLocalizedString(level, Needed);
-        txtChapter.Text = TextStory.ToLocalizedString(storyIsTold ? goal : chapter.ToChapterTxt(-2), goal);
+        txtChapter.Text = $"{TextStory.ToLocalizedString()} ({season.Count(id => id < chapter)}/{season.Count})";
         LevelRow.Show(level == Needed ? 1 : 0);
         ChapterRow.Show(storyIsTold ? 1 : 0);
         Okay.Clicked.Set(OnCloseButton);
