@@ -46,6 +46,15 @@ public sealed class DailyLoginTests() : HomeGame("level 30, daily, coins 0")
     }
 
     [Fact]
+    public void It_comes_once_however_often_the_hub_asks()
+    {
+        game.Play("until DailyLoginActivityDialog, wait .5");
+        Login.CheckShowDailyLoginDialog();
+        game.Play("wait .3, tap CollectButton, wait 6");
+        Assert.Equal((100, false), (Coins, IsOpen(UIFormType.DailyLoginActivityDialog)));
+    }
+
+    [Fact]
     public void An_unclaimed_day_comes_again_and_a_kill_during_the_show_keeps_day_and_chest()
     {
         Apply("daily 4");

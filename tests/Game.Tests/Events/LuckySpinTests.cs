@@ -68,6 +68,37 @@ public sealed class LuckySpinTests() : HomeGame("level 14, coins 0, diamonds 400
     }
 
     [Fact]
+    public void An_advertisement_earns_the_first_spin_of_the_great_wheel_and_no_other()
+    {
+        StartAs("level 40, ad-player, spun 4");
+        Apply("coins 0");
+        game.Play("tap LuckySpinEntry, wait .5, tap m_SpinButton, watch-ad, tap m_clickRewardBtn, until m_SpinButton");
+        Assert.Equal(LuckySpinPrizes.Pro(Assert.Single(Spin.SpinProInfo.has_gain_index)).rewardNum, Purse.Coins);
+        game.Play("wait 1, tap m_SpinButton, cancel-purchase, wait 1");
+        Assert.Single(Spin.SpinProInfo.has_gain_index);
+    }
+
+    [Fact]
+    public void The_wheel_runs_ten_turns_and_hangs_on_a_peg_that_tips_either_way()
+    {
+        game.Play("tap LuckySpinEntry, wait .5");
+        var wheel = GameEntry.UI.GetForms<LuckySpinDialog>().Single().Wheel;
+        HashSet<int> sides = [];
+        for (var cell = 0; cell < LuckySpinPrizes.Cells; cell++)
+        {
+            var (stopped, from, angles) = (false, wheel.Disc.LocalAngle, new List<float>());
+            wheel.Spin([cell], () => stopped = true);
+            for (; !stopped; Host.Step()) angles.Add(wheel.Disc.LocalAngle);
+            Assert.InRange((from - angles[^1]) / 360, 9.9, 11);
+            Assert.Same(wheel.Cells[cell], wheel.Cells.MaxBy(one => one.m_Icon.Node.WorldPosition.Y));
+            var nearPeg = angles.Select(angle => angle - angles[^1]).Where(off => Math.Abs(off) is > 17 and < 28).ToList();
+            Assert.InRange(nearPeg.Count * HeadlessHost.FrameTime, .3, .8);
+            sides.Add(Math.Sign(nearPeg[^1]));
+        }
+        Assert.Equal(2, sides.Count);
+    }
+
+    [Fact]
     public void A_spin_that_is_delivered_a_day_late_pays_what_its_price_stood_for_once()
     {
         game.Play("spun 11, coins 0, later 1d");

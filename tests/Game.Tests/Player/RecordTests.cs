@@ -140,6 +140,17 @@ public sealed class RecordTests : PlayerGame
         Assert.All(["", "3", "3:x", "3:100-abc"], static text => Assert.Throws<FormatException>(() => ItemManager.String2RewardList(text)));
     }
 
+    [Fact]
+    public void A_deep_copy_of_a_reward_shares_the_row_that_was_looked_up()
+    {
+        var reward = new RewardItem(3, 10);
+        var row = reward.DRItem;
+        var copy = CloneUtility.DeepClone(reward);
+        copy.rewardNum++;
+        Assert.Equal(("+10", "+11"), (reward.RewardString, copy.RewardString));
+        Assert.Same(row, copy.DRItem);
+    }
+
     [Theory]
     [InlineData(3, 5, "+5")]
     [InlineData(4, 2, "x2")]

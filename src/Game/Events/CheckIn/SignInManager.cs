@@ -31,6 +31,8 @@ public sealed class SignInHelper : TSingleton<SignInHelper>
 
     private readonly DailyCounter shows = new("kSignInShowCounter");
 
+    private SignInHelper() { }
+
     public bool CheckShouldShow() => AdManager.Instance.hasCachedAds(ADType.Reward) && !IsReachShowTimesLimit()
         && DurationFromLastShowSignInDialog() >= LeastSecondsBetween;
 

@@ -57,7 +57,7 @@ public sealed class DailyLoginActivityPanel : DialogPanel
         EventManager.Instance.NotifyEvent(Constant.Event.UserDataDiamondChangeNotify);
         EventManager.Instance.NotifyEvent(Constant.Event.UserDataCoinChangeNotify);
         cell.TurnToGray();
-        yield return Present(claim.Gifts, cell.Node);
+        yield return Present(claim.Gifts, flights.PlaceOf(cell.Node));
 
         GameEntry.Sound.PlaySound(TrailSound);
         flights.ShowTaskItemFinish(flights.PlaceOf(cell.Node), flights.PlaceOf(Txt_TotalDays.Node), TrailTime);
@@ -70,16 +70,18 @@ public sealed class DailyLoginActivityPanel : DialogPanel
         {
             GameEntry.Sound.PlaySound(ChestSound);
             yield return reached.Open();
-            yield return Present(claim.Chest, reached.Node);
+            // A little towards the middle, or the last chest's gifts would spill over the screen's edge.
+            var place = Vector2.Lerp(flights.PlaceOf(reached.Node), flights.PlaceOf(Progress.Node), .4f);
+            yield return Present(claim.Chest, place);
         }
         yield return Wait.Seconds(Linger);
         Dialog.AnimaClose();
     }
 
-    private static Wait Present(List<RewardItem> rewards, Node from)
+    private static Wait Present(List<RewardItem> rewards, Vector2 from)
     {
-        var (flights, seen) = (TrailPlayUI.Instance, false);
-        flights.ShowGainItems(flights.PlaceOf(from), rewards,
+        var seen = false;
+        TrailPlayUI.Instance.ShowGainItems(from, rewards,
             () => DecorationManager.Instance.CheckShowPackReward(rewards, callback: () => seen = true));
         return Wait.Until(() => seen);
     }

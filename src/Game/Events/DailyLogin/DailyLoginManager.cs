@@ -122,7 +122,10 @@ public sealed class DailyLoginManager : MonoSingleton<DailyLoginManager>
         }
         var now = TimeZoneInfo.ConvertTimeFromUtc(DateTime.SpecifyKind(utc, DateTimeKind.Utc), Node.App.Clock.Zone);
         if (!TodayCanPop) TodayCanPop = IsNewDay(now);
-        if (TodayCanPop && !TileEntryManager.InTileGame) GameEntry.UI.OpenUIForm(UIFormType.DailyLoginActivityDialog);
+        // While it is open, a second one would wait behind it and come with nothing to give.
+        const UIFormType dialog = UIFormType.DailyLoginActivityDialog;
+        if (TodayCanPop && !TileEntryManager.InTileGame && !GameEntry.UI.HasUIForm(dialog))
+            GameEntry.UI.OpenUIForm(dialog);
     }
 
     private bool IsNewDay(DateTime now)

@@ -18,7 +18,8 @@ public sealed class DailyRewardItem : Component
     public Label Text_Day = null!;
     public Image[] Icons = [];
     public Label[] Amounts = [];
-    public Node Img_Light = null!, Img_Completed = null!;
+    public Node[] Ticks = [];
+    public Node Img_Light = null!;
     public Button Btn_Light = null!;
 
     private int index;
@@ -30,10 +31,11 @@ public sealed class DailyRewardItem : Component
         {
             icon.Node.Parent!.Active = slot < rewards.Count;
             if (slot >= rewards.Count) continue;
-            (icon.Sprite, icon.Alpha) = (PictureOf(rewards[slot]), 1);
-            Amounts[slot].Text = rewards[slot].RewardString.TrimStart('+', 'x');
+            var reward = rewards[slot];
+            (icon.Sprite, icon.Alpha) = (PictureOf(reward), 1);
+            Amounts[slot].Text = reward.IsTimed ? reward.RewardString : reward.AmountText();
         }
-        Img_Completed.Active = false;
+        foreach (var tick in Ticks) tick.Active = false;
         if (day < today) TurnToGray();
         else Show(day == today && isDue ? Today : day switch { BonusDay => Bonus, LastDay => Last, _ => Plain });
     }
@@ -41,7 +43,7 @@ public sealed class DailyRewardItem : Component
     public void TurnToGray()
     {
         Show(Past);
-        Img_Completed.Active = true;
+        foreach (var tick in Ticks) tick.Active = true;
         foreach (var icon in Icons) icon.Alpha = ClaimedAlpha;
         foreach (var amount in Amounts) amount.Text = "";
     }

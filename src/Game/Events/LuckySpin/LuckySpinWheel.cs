@@ -1,11 +1,12 @@
 namespace LumoGame;
 
-/// <summary>The wheel as a toy: it is drawn back, runs, ticks past the pointer, and only just tips into its cell.</summary>
+/// <summary>The wheel as a toy: it is drawn back, runs, ticks past the pointer, and hangs on the last peg.</summary>
 public sealed class LuckySpinWheel : Component
 {
-    private const int TickSound = 4027, WinSound = 4028;
+    private const int TickSound = 4027, WinSound = 4028, Turns = 10;
     private const float Part = 360f / LuckySpinPrizes.Cells, Peg = Part / 2;
-    private const float DrawBack = 14, BeforePeg = 2, Overshoot = 4;
+    private const float DrawBack = 14, BeforePeg = 2, Overshoot = 4, TipsOver = .6f;
+    private const float SingleTime = 3.5f, BatchTime = 1.5f, BrinkTime = .75f, SettleTime = .2f, Linger = .35f;
     private const float PointerSwing = 24, PegReach = 9, PointerSpring = 16;
     private const float SlowBlink = .5f, FastBlink = .1f, LeastTickGap = .045f;
 
@@ -35,16 +36,12 @@ public sealed class LuckySpinWheel : Component
         spin.Append(Glide(angle, from, .3f, Ease.OutSine));
         foreach (var cell in cells)
         {
-            var alone = cells.Count == 1;
-            var to = cell * Part + 360 * (MathF.Floor((from - cell * Part) / 360) - (alone ? 5 : 1));
-            // It all but stops with the last peg against the pointer, so that either cell may still win.
-            var (brink, beyond) = (to + Peg + BeforePeg, to - Overshoot);
-            spin.Append(alone ? Glide(from, brink, 2.8f, Ease.OutCubic) : Glide(from, beyond, 1.1f, Ease.OutCubic));
-            if (alone) spin.Append(Glide(brink, beyond, .8f, Ease.InOutCubic));
-            spin.Append(Glide(beyond, to, .2f, Ease.InOutSine)).Call(Celebrate)
-                .Append(Cells[cell].Pop()).Wait(alone ? .35f : 0);
+            var to = cell * Part + 360 * (MathF.Floor((from - cell * Part) / 360) - Turns);
+            spin.Append(cells.Count == 1 ? RunWithSuspense(from, to) : RunQuickly(from, to))
+                .Call(Celebrate).Append(Cells[cell].Pop());
             from = to;
         }
+        spin.Wait(Linger);
         turning = spin.OnComplete(stopped);
     }
 
@@ -67,7 +64,24 @@ public sealed class LuckySpinWheel : Component
         Pointer.LocalAngle = swing;
     }
 
-    private Tween Glide(float from, float to, float seconds, Ease ease) => Motion.Float(from, to, seconds, Turn).Ease(ease);
+    /// <summary>It all but stops with a peg against the pointer; then it tips over that peg, or is pushed back.</summary>
+    private Sequence RunWithSuspense(float from, float to)
+    {
+        var (brink, beyond) = Node.App.Looks.Value < TipsOver
+            ? (to + Peg + BeforePeg, to - Overshoot)
+            : (to - Peg + BeforePeg, to + Overshoot);
+        return Motion.Sequence()
+            .Append(Glide(from, brink, SingleTime - BrinkTime - SettleTime, Ease.OutCirc))
+            .Append(Glide(brink, beyond, BrinkTime, Ease.InOutCubic))
+            .Append(Glide(beyond, to, SettleTime, Ease.InOutSine));
+    }
+
+    private Sequence RunQuickly(float from, float to) => Motion.Sequence()
+        .Append(Glide(from, to - Overshoot, BatchTime - SettleTime, Ease.OutCirc))
+        .Append(Glide(to - Overshoot, to, SettleTime, Ease.InOutSine));
+
+    private Tween Glide(float from, float to, float seconds, Ease ease) =>
+        Motion.Float(from, to, seconds, Turn).Ease(ease);
 
     private void Turn(float degrees)
     {

@@ -8,8 +8,7 @@ public sealed class FlyingLock : Component
     private const float JumpHeight = 240, FadeTime = .8f, Turns = 1080, RattleTime = .4f;
     private const int OpenSound = 4012;
 
-    // To the left: locks hang near the right edge, and would be gone at once.
-    private static readonly Vector2 Way = new(-200, -320);
+    private static readonly Vector2 Way = new(200, -320);
 
     public Image Shut = null!, Open = null!;
 
@@ -34,8 +33,15 @@ public sealed class FlyingLock : Component
         (flying.Active, flying.LocalPosition, flying.LocalAngle, Open.Alpha) = (true, Vector2.Zero, 0, 1);
         GameEntry.Sound.PlaySound(OpenSound);
         flight = Motion.Sequence().OwnedBy(this).OnComplete(() => flying.Active = false)
-            .Append(flying.JumpTo(Way, JumpHeight, 1, FlightTime, Space.Local).Ease(Ease.Linear))
-            .Join(Open.FadeTo(0, FadeTime).Ease(Ease.InQuad))
-            .Join(Motion.Float(0, Turns, FlightTime, angle => flying.LocalAngle = angle).Ease(Ease.Linear));
+            .Append(Motion.Float(0, 1, FlightTime, Fly).Ease(Ease.Linear))
+            .Join(Open.FadeTo(0, FadeTime).Ease(Ease.InQuad));
+    }
+
+    // It rises before it drifts off, since locks hang near the right edge and would be gone at once.
+    private void Fly(float share)
+    {
+        var height = 4 * JumpHeight * share * (1 - share);
+        Open.Node.LocalPosition = new Vector2(Way.X * share * share * share, Way.Y * share + height);
+        Open.Node.LocalAngle = Turns * share;
     }
 }

@@ -6,10 +6,13 @@ public sealed class LiveReward : Component
     /// <summary>Icons may get smaller than this; their amounts don't.</summary>
     private const float LegibleScale = .8f;
 
-    private static readonly Vector2 Pitch = new(70, 68);
+    private const float WidestPitch = 70;
 
     public RewardItemCell rewardPrefab = null!;
     public float LargestScale = 1;
+
+    /// <summary>The room of one good at full size. On a small card less of it makes them larger.</summary>
+    public Vector2 Pitch = new(WidestPitch, 68);
 
     private readonly List<RewardItemCell> cells = [];
 
@@ -36,6 +39,7 @@ public sealed class LiveReward : Component
         var columns = Enumerable.Range(1, count).Reverse().MaxBy(ScaleWith);
         var (rows, scale) = (RowsWith(columns), ScaleWith(columns));
         columns = RowsWith(rows);
+        var step = new Vector2(MathF.Min(WidestPitch * scale, Node.Width / columns), Pitch.Y * scale);
         foreach (var (index, cell) in Shown.Index())
         {
             var (row, column) = Math.DivRem(index, columns);
@@ -43,7 +47,7 @@ public sealed class LiveReward : Component
             cell.Node.Scale = scale;
             cell.text1.FontSize = rewardPrefab.text1.FontSize * MathF.Max(1, LegibleScale / scale);
             cell.Node.AnchoredPosition =
-                new Vector2(column - (inRow - 1) / 2f, (rows - 1) / 2f - row + .06f) * Pitch * scale;
+                new Vector2(column - (inRow - 1) / 2f, (rows - 1) / 2f - row + .06f) * step;
         }
 
         int RowsWith(int across) => (count + across - 1) / across;

@@ -12,7 +12,10 @@ public static class CloneUtility
 
     private static readonly ConcurrentDictionary<Type, FieldInfo[]> Fields = new();
 
-    /// <summary>Objects that are met twice, or contain themselves, are copied once. Parts of a scene and functions can't be copied.</summary>
+    /// <summary>
+    /// Objects that are met twice, or contain themselves, are copied once. Assets and the rows of tables are shared;
+    /// parts of a scene and functions can't be copied.
+    /// </summary>
     [return: NotNullIfNotNull(nameof(obj))]
     public static T? DeepClone<T>(T? obj) => (T?)Clone(obj, new Dictionary<object, object>(ReferenceEqualityComparer.Instance));
 
@@ -20,7 +23,7 @@ public static class CloneUtility
     {
         if (source is null) return null;
         var type = source.GetType();
-        if (type.IsPrimitive || type.IsEnum || source is string or decimal or Type or IAsset) return source;
+        if (type.IsPrimitive || type.IsEnum || source is string or decimal or Type or IAsset or DataRow) return source;
         if (source is EngineObject or Delegate) throw new NotSupportedException($"{type} can't be copied as data.");
         if (known.TryGetValue(source, out var made)) return made;
         if (source is Array array)
