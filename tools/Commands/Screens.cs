@@ -7,7 +7,7 @@ internal sealed class Screens : Command
     private readonly Lazy<AssetFiles> files = new(() => new AssetFiles(AssetFiles.Locate()));
 
     public override string Arguments =>
-        "<folder> [part of a name] [--size WxH] [--language NAME,NAME or all] [--threads N]";
+        "<folder> [part of a name] [--size WxH] [--language NAME,NAME or all] [--threads N] [--rough ACTS] [--seed N]";
 
     public override string About => $"goes to every screen of {ListedScreen.Folder}, draws it, reads it and leaves it";
 
@@ -15,7 +15,7 @@ internal sealed class Screens : Command
     {
         if (arguments is not [var folder, .. var rest]) throw new Usage("Where shall the pictures go?");
         var part = rest is [var first, ..] && !first.StartsWith("--") ? first : "";
-        var options = new Options(rest[(part == "" ? 0 : 1)..], "--size", "--language", "--threads");
+        var options = new Options(rest[(part == "" ? 0 : 1)..], "--size", "--language", "--threads", "--rough", "--seed");
         var size = Options.Size(options["--size"] ?? "375x812");
         var screens = ListedScreen.ReadAll(files.Value)
             .FindAll(screen => screen.Title.Contains(part, StringComparison.OrdinalIgnoreCase));
@@ -30,8 +30,8 @@ internal sealed class Screens : Command
         ];
         foreach (var visit in visits) Directory.CreateDirectory(Path.GetDirectoryName(visit.Picture)!);
         var threads = new ParallelOptions { MaxDegreeOfParallelism = options.Number("--threads", Environment.ProcessorCount) };
-        Parallel.ForEach(Partitioner.Create(visits, EnumerablePartitionerOptions.NoBuffering),
-            threads, visit => visit.Make());
+        if (options["--rough"] is { } acts) return PlayRough(visits, threads, Options.Number(acts), options.Number("--seed", 1));
+        InTurn(visits, threads, visit => visit.Make());
         SaveSheets(visits, byLanguage: languages.Length > screens.Count, (float)size.Height / size.Width, folder);
 
         List<string> faults =
@@ -42,6 +42,24 @@ internal sealed class Screens : Command
         faults.ForEach(Console.WriteLine);
         Console.WriteLine($"{visits.Length} screens, {faults.Count} faults; the sheets are in {folder}");
         return Math.Min(1, faults.Count);
+    }
+
+    private static void InTurn(ScreenVisit[] visits, ParallelOptions threads, Action<ScreenVisit> make) =>
+        Parallel.ForEach(Partitioner.Create(visits, EnumerablePartitionerOptions.NoBuffering), threads, make);
+
+    private static int PlayRough(ScreenVisit[] listed, ParallelOptions threads, int acts, int seed)
+    {
+        var visits = Array.FindAll(listed, visit => visit.Screen.IsForPlayers);
+        InTurn(visits, threads, visit =>
+        {
+            visit.MakeRough(acts, seed);
+            if (visit.Faults is not [var fault, ..]) return;
+            Console.WriteLine($"{fault}\n    tools screens {Path.GetDirectoryName(visit.Picture)} {visit.Screen.Title} "
+                + $"--language {visit.Language} --rough {acts} --seed {seed}");
+        });
+        var faulty = visits.Count(visit => visit.Faults.Count > 0);
+        Console.WriteLine($"{visits.Length} screens, {acts} rough acts on each, {faulty} with faults");
+        return Math.Min(1, faulty);
     }
 
     private IEnumerable<string> Unlisted(ScreenVisit[] visits) =>

@@ -7,6 +7,9 @@ internal sealed record ListedScreen(string Subject, string Name, string Situatio
 
     public string Title => $"{Subject}/{Name}";
 
+    /// <summary>Not the console, whose commands may wipe the game, nor a form that only its owner closes.</summary>
+    public bool IsForPlayers => !Situation.Contains("test-mode") && Leaving != WayOut.Stays;
+
     public static List<ListedScreen> ReadAll(AssetFiles files)
     {
         var lists = Directory.GetFiles(Path.Combine(files.Root, "..", Folder), "*.txt").Order(StringComparer.Ordinal);

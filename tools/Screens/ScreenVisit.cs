@@ -6,6 +6,7 @@ internal sealed class ScreenVisit(ListedScreen screen, string language, (int Wid
     private const string OnLaunchPage = "launch", Restart = "restart", Wait = "wait ";
     private const float Settling = 1.5f;
 
+    private readonly List<string> traces = [];
     private GameHost game = null!;
 
     public ListedScreen Screen => screen;
@@ -41,10 +42,35 @@ internal sealed class ScreenVisit(ListedScreen screen, string language, (int Wid
         }
     }
 
+    /// <summary>Goes there, and on by so many random acts. Only a fault leaves a picture, and a diary beside it.</summary>
+    public void MakeRough(int acts, int seed)
+    {
+        // Screens that are alike must not all get the same acts.
+        var own = screen.Title.Aggregate(seed, (sum, letter) => unchecked(sum * 31 + letter));
+        var rough = new RoughVisit(() => game, StartAgain, own);
+        try
+        {
+            game = Watch(new GameHost(printed: LogLevel.Off, situation: $"language {language}, {screen.Situation}"));
+            if (Reach()) Complain(rough.Make(acts, () => Faults.Count > 0));
+            if (Faults.Count > 0) game.Host.Shoot(picture, _ => { });
+        }
+        catch (Exception e)
+        {
+            Complain(e.Message, e);
+        }
+        finally
+        {
+            game?.Dispose();
+        }
+        if (Faults.Count > 0) File.WriteAllLines(Path.ChangeExtension(picture, "txt"), [.. rough.Diary, .. Faults, .. traces]);
+    }
+
+    private void StartAgain(string situation) => (game = Watch(game.Restart(situation))).Enter();
+
     private GameHost Watch(GameHost started)
     {
         started.App.Screen.Fit(size.Width, size.Height);
-        started.App.Log.Written += line => Complain(line.Level == LogLevel.Error ? line.Text : null);
+        started.App.Log.Written += line => Complain(line.Level == LogLevel.Error ? line.Text : null, line.Exception);
         return started;
     }
 
@@ -54,7 +80,7 @@ internal sealed class ScreenVisit(ListedScreen screen, string language, (int Wid
         if (acts is not [OnLaunchPage, ..]) game.Enter();
         foreach (var act in acts.Where(act => act != OnLaunchPage))
         {
-            if (act.StartsWith(Restart)) (game = Watch(game.Restart(act[Restart.Length..]))).Enter();
+            if (act.StartsWith(Restart)) StartAgain(act[Restart.Length..]);
             else if (!Script.Play(game.Host, act)) return false;
         }
         // A line that ends in a wait has chosen its moment.
@@ -74,8 +100,10 @@ internal sealed class ScreenVisit(ListedScreen screen, string language, (int Wid
 
     private static string AssetName(string path) => Path.GetFileNameWithoutExtension(path).Split('#')[0];
 
-    private void Complain(string? fault)
+    private void Complain(string? fault, Exception? cause = null)
     {
-        if (fault is not null && !Faults.Contains(fault)) Faults.Add(fault);
+        if (fault is null || Faults.Contains(fault)) return;
+        Faults.Add(fault);
+        if (cause is not null) traces.Add($"{cause}");
     }
 }

@@ -4,7 +4,7 @@ namespace Tools;
 internal sealed class WayOut(HeadlessHost host)
 {
     /// <summary>Written in place of the acts, for a screen that is not meant to be left.</summary>
-    private const string Stays = "stays";
+    public const string Stays = "stays";
 
     private const int MostTries = 40;
     private const float Answer = 1, Patience = 10;

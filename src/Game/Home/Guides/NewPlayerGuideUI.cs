@@ -28,6 +28,8 @@ public sealed partial class NewPlayerGuideUI : GuiForm
 
     public int Status => shown?.GuideStatus ?? Completed;
 
+    public Node? Focus => (shown?.HighlightTarget).OrNone();
+
     private static NewPlayerGuideUI? Open => GameEntry.UI.GetUIForm(Overlay) as NewPlayerGuideUI;
 
     protected override void OnInit(object? userData)
