@@ -33,9 +33,9 @@ internal sealed class RoughVisit
         for (var tries = 0; tries < MostTries && !hasFailed(); tries++)
         {
             Diary.Add($"[{ScreenOrder.OpenForms()}] homeward:");
+            if (Disorder() is { } fault) return fault;
             if (StaysHome() && LevelButtonWorks()) return null;
             StepHomeward(tries);
-            if (Disorder() is { } fault) return fault;
         }
         return hasFailed() ? null : $"No way leads to the next level from [{ScreenOrder.OpenForms()}].";
     }

@@ -22,5 +22,17 @@ public sealed class ScreenListTests : IDisposable
         else Assert.Contains(fault, Assert.Single(visit.Faults));
     }
 
+    [Theory]
+    [InlineData("a | level 6 | start, lesson", 20, null)]
+    [InlineData("a | | veil 1000", 0, "No way leads")]
+    [InlineData("a | | tap SettingBtn, wait 1, teach 3MatchBtn 31423, open LoginRewardDialog", 0, "A guide points")]
+    public void A_rough_visit_finds_home_or_tells_why_not(string line, int acts, string? fault)
+    {
+        var visit = new ScreenVisit(ListedScreen.Read("test", line), "English", (188, 406), Path.Combine(folder.FullName, "a.png"));
+        visit.MakeRough(acts, seed: 1);
+        if (fault is null) Assert.Empty(visit.Faults);
+        else Assert.Contains(fault, Assert.Single(visit.Faults));
+    }
+
     public void Dispose() => folder.Delete(recursive: true);
 }
