@@ -131,6 +131,19 @@ public sealed class LayoutTests : IDisposable
         Assert.Equal((new Vector2(9, 7), new Vector2(9, 7)), (cell.Size, cell[0].Size));
     }
 
+    [Theory]
+    [InlineData("size='9 7'", "pos='5 5'", 9, 7)]
+    [InlineData("size='9 7'", "at='top left' width='20'", 20, 7)]
+    [InlineData("size='9 7'", "at='bottom wide'", 100, 7)]
+    [InlineData("size='9 7'", "at='fill'", 100, 50)]
+    [InlineData("", "margin='10'", 80, 30)]
+    public void A_template_keeps_its_size_wherever_it_is_put(string own, string place, float width, float height)
+    {
+        Write("cell", $"<node {own}/>");
+        var cell = Make($"<node size='100 50'><node template='cell' {place}/></node>")[0];
+        Assert.Equal(new Vector2(width, height), cell.Size);
+    }
+
     [Fact]
     public void Fields_find_the_objects_of_their_names_and_stop_at_nested_templates()
     {

@@ -15,18 +15,20 @@ internal sealed class LayoutPlace
 
     /// <summary>
     /// Hangs the rectangle's edge, corner or middle on the same one of the parent. A side without a size takes the natural one,
-    /// and spans the parent where there is none.
+    /// and spans the parent where there is none. A nested template that has a size of its own keeps that.
     /// </summary>
     public void Apply(Node node, Vector2? natural)
     {
         // What has a place already keeps it, whatever picture it is given.
         if (!Given && (node.SizeDelta != Vector2.Zero || node.AnchorMin != node.AnchorMax)) return;
         var (point, wide, tall) = LayoutValues.Place(part["at"] ?? "");
-        var (width, height) = SizeGiven(natural, wide, tall);
+        var own = part["template"] is not null && node.AnchorMin == node.AnchorMax ? node.SizeDelta : (Vector2?)null;
+        var (width, height) = SizeGiven(own is null ? natural : null, wide, tall);
+        (width, height) = (width ?? (wide ? null : own?.X), height ?? (tall ? null : own?.Y));
         var anchors = part["anchors"] is { } text ? LayoutValues.Numbers(text, 4) : null;
         var margin = LayoutValues.Sides(part["margin"] ?? "0");
         var pos = LayoutValues.Pair(part["pos"] ?? "0");
-        var pivot = part["pivot"] is { } own ? LayoutValues.Pair(own) : new Vector2(.5f);
+        var pivot = part["pivot"] is { } given ? LayoutValues.Pair(given) : new Vector2(.5f);
         var x = Side(point.X, width, anchors?[0], anchors?[2], margin.Left, margin.Right, pivot.X);
         var y = Side(point.Y, height, anchors?[1], anchors?[3], margin.Bottom, margin.Top, pivot.Y);
         node.Pivot = pivot;
