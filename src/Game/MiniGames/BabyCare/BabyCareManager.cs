@@ -124,7 +124,7 @@ public sealed partial class BabyCareManager : MonoSingleton<BabyCareManager>
     internal void SetStage(int stage)
     {
         Data.stages = [.. Data.stages.Take(stage - 1), .. InitStagesData().Skip(stage - 1)];
-        Data.currentStage = stage;
+        (Data.currentStage, Data.isEarly) = (stage, Data.isEarly && stage == MAX_STAGE);
         SaveData();
     }
 

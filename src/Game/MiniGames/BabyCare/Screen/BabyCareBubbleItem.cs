@@ -4,9 +4,10 @@ namespace LumoGame;
 public sealed class BabyCareBubbleItem : Component
 {
     private const float Swell = 1.4f, SwellTime = .1f, SettleTime = .2f;
+    private const float LongFrom = 3, Slant = 40, SlantedScale = 1.3f;
 
     public Image Img_Icon = null!, Img_Gray = null!;
-    public Node Img_Right = null!;
+    public Node Thing = null!, Img_Right = null!;
     public Label Txt_Num = null!;
 
     private IReadOnlyList<BabyCarePropData> propsData = [];
@@ -19,6 +20,10 @@ public sealed class BabyCareBubbleItem : Component
     {
         propsData = kind;
         Img_Icon.Sprite = Img_Gray.Sprite = kind[0].GetSprite();
+        // A long thing lies from corner to corner, clear of the count, and can be larger there.
+        var (width, height) = (kind[0].sizeW, kind[0].sizeH);
+        Thing.LocalAngle = width >= LongFrom * height ? Slant : height >= LongFrom * width ? -Slant : 0;
+        Thing.Scale = Thing.LocalAngle == 0 ? 1 : SlantedScale;
         Show();
     }
 
