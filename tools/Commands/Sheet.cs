@@ -38,7 +38,9 @@ internal sealed class Sheet : Command
     {
         var app = board.App;
         foreach (var name in app.Templates.All().Where(name => !name.StartsWith(Gallery.Folder))) app.Templates.Get(name);
-        foreach (var (_, name) in PicturesCheck.OfCode().Concat(PicturesCheck.OfTables())) app.Sprites.Get(name);
+        // A name that is put together at run time also fits the data of figures.
+        foreach (var (_, name) in PicturesCheck.OfCode().Concat(PicturesCheck.OfTables()))
+            if (Path.GetExtension(app.Files.Find(name)) is not (".json" or ".txt")) app.Sprites.Get(name);
         // Whatever is new on the board comes with a lesson, whose id is its level.
         foreach (var lesson in DesignData.Read.Json("CandyLevels/guides.json")["guides"]!.AsArray()) board.Start((int)lesson!["id"]!).Host.Draw().Dispose();
     }

@@ -102,6 +102,41 @@ public sealed class ObjectTests(Boards boards) : IClassFixture<Boards>
         Assert.Empty(board.Faults());
     }
 
+    [Theory]
+    [InlineData("Cupboard", ObstacleType.Plate)]
+    [InlineData("WineCooler", ObstacleType.Wine)]
+    [InlineData("PerfumeCloset", ObstacleType.Perfume)]
+    public void The_panel_counts_what_leaves_a_cabinet_at_the_hit(string kind, ObstacleType item)
+    {
+        var level = Level(kind, Square);
+        level.goals.Add(new CollectObstacleGoal { obstacleType = item, amount = 4 });
+        board.Start(level);
+        if (kind == "Cupboard") Play("b");
+
+        Scene.ExplodeCells([new Cell(0, 0)], ExplosionType.Fly, floorEffect: false);
+
+        Assert.Equal(1, Scene.gameUi.goalUi.Elements[^1].currentAmount);
+    }
+
+    [Fact]
+    public void The_planes_bomb_falls_on_the_middle_of_an_object()
+    {
+        board.Start(Level("SafeBox", Square));
+        var (middle, sky, last) = (Thing.Node.WorldPosition, Scene.gameUi.boosterFlyParent, new Vector2(99));
+        Scene.SwitchProcedure(GameProcedure.End);
+        Scene.gameUi.BomberPlane(null);
+
+        board.Host.RunUntil(() =>
+        {
+            if (sky.Children.LastOrDefault(node => node.Get<BomberPlane>() is null) is { } bomb)
+                last = Scene.InterfaceToBoard(bomb.WorldPosition);
+            return sky.ChildCount == 0;
+        }, frame: .005f);
+
+        var corner = Vector2.Distance(middle, Scene.GetPosition(0, 0));
+        Assert.InRange(Vector2.Distance(middle, last), 0, corner / 2);
+    }
+
     [Fact]
     public void A_cooler_without_colours_is_told_and_takes_only_direct_hits()
     {

@@ -61,6 +61,16 @@ public sealed class ObstacleTests(Boards boards) : IClassFixture<Boards>
         Assert.Equal((left, collected), (board.Text, Collected));
     }
 
+    [Fact]
+    public void Juice_keeps_its_picture_at_the_first_hit()
+    {
+        board.Start(Level("Juice1", "G.."));
+        var before = Blocks.Single().Node.Find<Image>()!.Sprite;
+        Explode(0, 0);
+        Settle();
+        Assert.Equal(("Juice2", before), (Stages, Blocks.Single().Node.Find<Image>()!.Sprite));
+    }
+
     [Theory]
     // A group that touches a block twice takes one stage of most, and two of a few.
     [InlineData("Snow3", "Gr/rr", "Snow2")]

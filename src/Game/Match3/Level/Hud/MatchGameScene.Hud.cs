@@ -26,5 +26,6 @@ public sealed partial class MatchGameScene
         praise.Hide();
         ResetGuide();
         ResetExtraProps();
+        holidayGift = null;
     }
 }
