@@ -98,6 +98,24 @@ public sealed class PhotoPuzzleTests() : HomeGame(Open + ", photos")
     }
 
     [Fact]
+    public void The_first_win_of_a_turn_offers_a_photo_that_can_be_finished_only_once()
+    {
+        StartAs(Open + ", photos-due, photo-pieces 6");
+        game.Play("until PhotoPuzzleStateDialog, settle 3MatchBtn, start, win-at-once, tap BtnHome");
+        game.Play("until PhotoPuzzleMainDialog, wait 2");
+        Assert.Null(GameEntry.UI.GetUIInfoFromCache((int)UIFormType.PhotoPuzzleMainDialog));
+    }
+
+    [Fact]
+    public void A_turn_that_ends_during_a_level_shows_its_end_and_no_photo_to_finish()
+    {
+        Apply("photo-pieces 12");
+        game.Play("start, later 20d, win-at-once, tap BtnHome, wait 12");
+        Assert.Equal(ActivityState.OverTime, Puzzle.State);
+        Assert.False(GameEntry.UI.HasUIForm(UIFormType.PhotoPuzzleMainDialog));
+    }
+
+    [Fact]
     public void The_start_gift_comes_once_however_the_game_is_killed()
     {
         StartAs("level 150, day 4, photos-due");

@@ -14,7 +14,8 @@ public sealed class PiggyBankManager : MonoSingleton<PiggyBankManager>, IActivit
     private readonly Saved<PiggyBankData> record = new(SaveKey,
         isSound: data => data.targetCoin == 0 || data is { levelGainCoin: > 0, levelGainDiamond: > 0 });
 
-    public static List<RewardItem> AdFreeRewards => [new(Constant.Item.Diamond, AdGift), new(Constant.Item.Coin, AdGift)];
+    public static List<RewardItem> AdFreeRewards =>
+        [new(Constant.Item.Diamond, AdGift), new(Constant.Item.Coin, AdGift)];
 
     public PiggyBankData Data => record.Value;
 

@@ -31,6 +31,7 @@ internal static class PhotoPuzzleCommands
     {
         Puzzle.AddPhotoPiecesCount(Math.Max(0, count) - Puzzle.Pieces);
         PhotoPuzzleMainPanel.RefreshPieceCounts();
+        DebugLogUtils.Log($"碎片数量：{Puzzle.Pieces}");
     }
 
     [Command("photo-clear", "Clear data", DebugDialog.PhotoPuzzleGroup, Deletes = true)]
@@ -39,6 +40,7 @@ internal static class PhotoPuzzleCommands
         GameEntry.UI.CloseUIForm(UIFormType.PhotoPuzzleMainDialog);
         Puzzle.Clear();
         PhotoPuzzleEntry.UpdateCell();
+        if (TileThemeDialog.Instance is { } collection) collection.UpdatePhoto();
     }
 
     private static void Uncover(int cells)

@@ -46,7 +46,7 @@ public sealed partial class PhotoPuzzleManager
     public bool IsPiecesCountCanUnlock(int PiecesCount) =>
         Data.CollectingPhotos.Sum(static photo => photo.LockedCells.Count()) >= PiecesCount;
 
-    /// <summary>Pays for a cell of the current photo. Its last cell grants the photo's reward in the same call.</summary>
+    /// <summary>Pays for a cell of the current photo. The last one grants the photo's reward at once.</summary>
     public bool Unlock(int cell) => UnlockCells([cell]) is not [];
 
     /// <summary>Finishes the current photo if the pieces are enough, and tells which cells that took.</summary>

@@ -125,10 +125,11 @@ public sealed partial class PhotoPuzzleManager : MonoSingleton<PhotoPuzzleManage
     public VideoImagePlayerAsset? GetVideoAsset(int photoID) =>
         VideoImagePlayerAsset.Load($"PhotoPuzzle/Video/{PhotoRow(photoID).Video}.asset");
 
-    /// <summary>Offers the main screen to a player who can finish her photo.</summary>
+    /// <summary>Offers the main screen to a player who can still finish her photo, unless it is open already.</summary>
     public void OpenDialog()
     {
-        if (!IsPiecesCountCanUnlockCurrentPhoto()) return;
+        if (!IsPiecesCountCanUnlockCurrentPhoto() || TimeIsOver) return;
+        if (GameEntry.UI.HasUIForm(UIFormType.PhotoPuzzleMainDialog)) return;
         CurrentPhoto!.HasClickBefore = true;
         GameEntry.UI.OpenUIForm(UIFormType.PhotoPuzzleMainDialog);
     }

@@ -24,7 +24,7 @@ public sealed class FortuneBoostTokenExplain : Component
 /// <summary>A bubble at a row of the ladder. Any tap takes it away.</summary>
 public sealed class FortuneBoostTipsExplain : TipBubble
 {
-    private const float Gap = 14;
+    private const float Gap = 14, Margin = 10;
 
     public FortuneBoostTokenExplain Tokens = null!;
     public Button Btn_Mask = null!;
@@ -39,7 +39,8 @@ public sealed class FortuneBoostTipsExplain : TipBubble
         var (room, point) = (Node.Parent!.Rect, Node.Parent.FromScreen(target.ToScreen(target.Rect.Center)));
         var opensUp = point.Y < room.Center.Y;
         Arrange(arrowBelow: opensUp);
-        var middle = Math.Clamp(point.X, room.X + Node.Width / 2, room.Max.X - Node.Width / 2);
+        var reach = Node.Width / 2 + Margin;
+        var middle = Math.Clamp(point.X, room.X + reach, room.Max.X - reach);
         Node.Pivot = new Vector2(.5f, opensUp ? 0 : 1);
         Node.LocalPosition = new Vector2(middle, point.Y + (opensUp ? Gap : -Gap));
         MoveArrow(point.X - middle);

@@ -15,6 +15,8 @@ public sealed class PiggyBankEntry : EventEntry<PiggyBankEntry>
 
     private static PiggyBankManager Bank => PiggyBankManager.Instance;
 
+    private static FBAndPBManager Turns => FBAndPBManager.Instance;
+
     private static bool HasGift => Bank.Data.full && AdRoasManger.Instance.CanShowRedDot(AdsTuKey.AD_piggy_bank_free);
 
     public void ShowPiggyBankAnim(PiggyBankData before, Action done)
@@ -48,7 +50,7 @@ public sealed class PiggyBankEntry : EventEntry<PiggyBankEntry>
     {
         hasFilled = true;
         Savings.Show(Bank.Data);
-        if (Bank.Data.full) View.ShowTime(() => FBAndPBManager.Instance.GetCurrentActivityRemainTime(), () => Refresh());
+        if (Bank.Data.full) View.ShowTime(() => Turns.GetCurrentActivityRemainTime(), () => Refresh());
         else View.ShowCaption(null);
     }
 }

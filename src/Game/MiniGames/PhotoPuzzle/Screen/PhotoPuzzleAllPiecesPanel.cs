@@ -41,7 +41,8 @@ public sealed class PhotoPuzzleAllPiecesPanel : Component
     {
         var (trails, slot) = (TrailPlayUI.Instance, Slots[Photos.FindIndex(photo => photo.PhotoID == photoID)]);
         return Motion.Sequence().OwnedBy(this, endWithHiding: true)
-            .Call(() => trails.ShowTaskItemFinish(trails.PlaceOf(slot.Node), trails.PlaceOf(Img_PiecesTarget), StepTime))
+            .Call(() => trails.ShowTaskItemFinish(
+                trails.PlaceOf(slot.Node), trails.PlaceOf(Img_PiecesTarget), StepTime))
             .Wait(StepTime)
             .Append(Img_FillBar.RunTo(Puzzle.FinishCount, PhotoPuzzleManager.PHOTO_MAX))
             .Join(Img_PiecesTarget.PunchScale(new Vector2(.25f), StepTime, vibrato: 4))

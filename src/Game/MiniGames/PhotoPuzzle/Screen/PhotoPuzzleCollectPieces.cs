@@ -5,7 +5,7 @@ public sealed class PhotoPuzzleCollectPieces : Component
 {
     private const int UnlockSound = 3025, TickSound = 3016;
     private const float LiftTime = .1f, FallTime = .34f, FadeTime = .2f, Lifted = 1.14f, Shrunk = .6f;
-    private const float SmallestPrice = .74f, UsualSize = 150;
+    private const float SmallestPrice = .86f, UsualSize = 150;
 
     /// <summary>Seconds between the ticks of the last cover.</summary>
     private static readonly float[] Ticks = [.2f, .16f, .13f, .1f, .08f, .06f, .05f, .05f];

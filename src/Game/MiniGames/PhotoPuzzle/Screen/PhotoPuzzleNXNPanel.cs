@@ -48,6 +48,7 @@ public sealed class PhotoPuzzleNXNPanel : Component
         if (photo != Puzzle.CurrentPhoto || !Puzzle.CanUnlockPieces()) return;
         if (Puzzle.IsPiecesCountCanUnlockCurrentPhoto()) return;
         var cheapest = photo.LockedCells.MinBy(cell => photo.UnlockCost[cell]);
-        (Anmi_Finger.AnchoredPosition, Anmi_Finger.Active) = (this[cheapest].Node.AnchoredPosition + FingerOffset, true);
+        Anmi_Finger.AnchoredPosition = this[cheapest].Node.AnchoredPosition + FingerOffset;
+        Anmi_Finger.Active = true;
     }
 }

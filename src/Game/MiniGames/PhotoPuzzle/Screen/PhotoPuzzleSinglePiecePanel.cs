@@ -40,11 +40,17 @@ public sealed class PhotoPuzzleSinglePiecePanel : Component
 
     public void AutoClickPieces()
     {
-        if (Shown is not { CompleteUnlock: false } photo || Puzzle.UnlockAll() is not [.. var cells, var last]) return;
-        var all = Motion.Sequence().OwnedBy(this, endWithHiding: true);
-        foreach (var (index, cell) in cells.Index()) all.Insert(index * AutoInterval, Uncover(cell, tosses: 1));
-        all.Insert(cells.Count * AutoInterval, Uncover(last, tosses: 1, isLast: true));
+        var held = Puzzle.Pieces;
+        if (Shown is not { CompleteUnlock: false } photo || Puzzle.UnlockAll() is not [.., var last] cells) return;
+        var (all, tray) = (Motion.Sequence().OwnedBy(this, endWithHiding: true), Main.Tray);
+        foreach (var (index, cell) in cells.Index())
+        {
+            all.Insert(index * AutoInterval, Uncover(cell, tosses: 1, isLast: cell == last))
+                .CallAt(index * AutoInterval, () => tray.Show(held -= photo.UnlockCost[cell]));
+        }
         AfterClickPieces(photo, all);
+        // All is paid already, but the tray empties only as the pieces leave it.
+        tray.Show(held);
     }
 
     /// <summary>A flash, the photo gets its colours, and begins to move.</summary>
