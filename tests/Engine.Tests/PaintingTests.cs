@@ -72,6 +72,18 @@ public sealed partial class PaintingTests : IDisposable
     public void Corners_keep_their_shape(float width, float height, float side, float upper, float scale) =>
         Assert.Equal(scale, NineParts.CutScale(new Vector2(width, height), new Vector2(40), new Vector4(side, upper, side, upper)), 3);
 
+    [Theory]
+    [InlineData(40, 20)]
+    [InlineData(20, 40)]
+    public void A_picture_whose_cuts_meet_is_stretched_without_a_gap(int width, int height)
+    {
+        Write("art/panel.svg", Svg(width, height, """<rect width="40" height="40" fill="#0000FF"/>"""));
+        host.Dispose();
+        host = Start();
+        Put("panel", 0, 0, 60, 60);
+        Assert.Equal("0000FF", ColorAt(0, 0));
+    }
+
     [Fact]
     public void A_group_fades_as_one_picture_and_a_mask_cuts()
     {

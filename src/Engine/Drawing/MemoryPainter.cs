@@ -52,8 +52,8 @@ public sealed class MemoryPainter(App app, bool live = false) : Painter(app, liv
         SetColor(quad.Color[0], fade);
         var from = new SKRect(quad.Source[1].X, quad.Source[1].Y, quad.Source[3].X, quad.Source[3].Y);
         var to = new SKRect(quad.Place[1].X, quad.Place[1].Y, quad.Place[3].X, quad.Place[3].Y);
-        // A plain colour is one point of a white picture.
-        if (from.Width == 0) from.Inflate(.5f, .5f);
+        // A plain colour is one point of a white picture; between cuts that meet lies one line of it.
+        from.Inflate(from.Width == 0 ? .5f : 0, from.Height == 0 ? .5f : 0);
         Target.DrawImage(image, from, to, Sheet.Ways[(int)quad.Sampling], paint);
     }
 
