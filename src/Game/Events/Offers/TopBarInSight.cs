@@ -11,19 +11,26 @@ public sealed class TopBarInSight : Component
 
     protected override void OnEnabled()
     {
-        EventManager.Instance.AddEventListener(Constant.Event.GUIFormClose, LiftSoon);
-        LiftSoon(null);
+        EventManager.Instance.AddEventListener(Constant.Event.GUIFormClose, OnFormClosed);
+        After(Delay, Lift);
     }
 
     protected override void OnDisabled()
     {
-        EventManager.Instance.RemoveEventListener(Constant.Event.GUIFormClose, LiftSoon);
+        EventManager.Instance.RemoveEventListener(Constant.Event.GUIFormClose, OnFormClosed);
         StopTimers();
         if (GameEntry.UI.Alive() && Hub is { } hub) hub.RemoveHighlightTopBar();
     }
 
-    private void LiftSoon(object?[]? args) => After(Delay, () =>
+    // At once, lest the bar blink while coins land in it; again when the forms have their new depths.
+    private void OnFormClosed(object?[]? args)
+    {
+        Lift();
+        After(Delay, Lift);
+    }
+
+    private void Lift()
     {
         if (GameEntry.UI.Alive() && Hub is { } hub) hub.HighlightTopBar(Get<GuiForm>()!.Depth + 1);
-    });
+    }
 }
