@@ -49,13 +49,6 @@ internal abstract class ThousandElements(int changing) : Benchmark
         host.Dispose();
         surface.Dispose();
     }
-
-    private sealed class Witness : Component, IQuadEffect
-    {
-        public event Action? Built;
-
-        public void Edit(QuadList quads) => Built?.Invoke();
-    }
 }
 
 internal sealed class NoChange() : ThousandElements(0);
@@ -81,4 +74,54 @@ internal sealed class HomeAtRest : Benchmark
     }
 
     public override void CleanUp() => game.Dispose();
+}
+
+internal sealed class CrowdedHome : Benchmark
+{
+    private const int Frames = 600;
+
+    private readonly SKSurface surface = SKSurface.Create(new SKImageInfo(1, 1));
+    private GameHost game = null!;
+    private MemoryPainter painter = null!;
+    private int entries, timers, built;
+    private long bytes;
+
+    public override string About =>
+        $"ten seconds at home with {entries} entries: {bytes / Frames} bytes a frame; {timers} timers built {built} times";
+
+    public override void Prepare()
+    {
+        game = new GameHost("everything, level 130, day 20").GoHome().Play("win-levels 2, answer-all, wait 6");
+        painter = new MemoryPainter(game.App);
+        var shown = game.App.Roots.SelectMany(root => root.FindAll<HomeEntry>()).ToList();
+        foreach (var entry in shown) entry.Timer.Time!.Node.Add<Witness>().Built += () => built++;
+        (entries, timers) = (shown.Count, shown.Count(entry => entry.Timer.Time!.Text.Length > 0));
+    }
+
+    public override void Run()
+    {
+        (built, bytes) = (0, 0);
+        for (var frame = 0; frame < Frames; frame++)
+        {
+            bytes -= GC.GetAllocatedBytesForCurrentThread();
+            game.Host.Step();
+            bytes += GC.GetAllocatedBytesForCurrentThread();
+            if (frame % 15 == 0) painter.Draw(surface);
+        }
+    }
+
+    public override void CleanUp()
+    {
+        painter.Dispose();
+        game.Dispose();
+        surface.Dispose();
+    }
+}
+
+/// <summary>Tells when the graphic beside it is built anew.</summary>
+internal sealed class Witness : Component, IQuadEffect
+{
+    public event Action? Built;
+
+    public void Edit(QuadList quads) => Built?.Invoke();
 }

@@ -25,6 +25,16 @@ public sealed partial class UIComponent
 
     public Canvas MainCanvas => MainCanvases[0];
 
+    public bool OpensUnasked { get; private set; }
+
+    /// <summary>Whatever the call opens comes one after another, reward popups too.</summary>
+    public void OpenInTurn(Action open)
+    {
+        (var before, OpensUnasked) = (OpensUnasked, true);
+        App.Current.Guard(null, open);
+        OpensUnasked = before;
+    }
+
     public void AddUIInfo(int uiType, object? userData)
     {
         if (!IsExist(uiType)) ShowedUIInfo.Add(new SingleUIInfo(uiType, userData));

@@ -7,7 +7,7 @@ internal static class PlayerWords
 {
     private static UserProxy Player => ProxyManager.userProxy;
 
-    [Settled(Records)]
+    [Settled(Records, FirstMinutes = true)]
     private static void StartAtHome() => Player.SetSceneStatus(UserModel.Status.DressUp);
 
     [SituationWord("level", "the level that is played next", Records)]

@@ -6,7 +6,7 @@ namespace LumoGame;
 /// </summary>
 public sealed class Situation
 {
-    private const string NewPlayer = "new", PlayerRecord = "UserProxy";
+    private const string NewPlayer = "new", AllAwake = "everything", PlayerRecord = "UserProxy";
 
     private static readonly PerGame<Queue<Action>?> waiting = new(() => null);
 
@@ -18,6 +18,8 @@ public sealed class Situation
 
     /// <summary>The player has never seen the game: nothing is skipped for her.</summary>
     public bool IsNew => Says(NewPlayer);
+
+    public bool MeetsEverything => Says(AllAwake);
 
     public bool Says(string word) => phrases.Any(phrase => phrase.Mark.Word == word);
 
@@ -53,4 +55,7 @@ public sealed class Situation
 
     [SituationWord(NewPlayer, "a really new player, who meets the first story and every guide")]
     private static void New() { }
+
+    [SituationWord(AllAwake, "nothing rests: every event, offer and guide comes by its own rules, as for a real player")]
+    private static void Everything() { }
 }

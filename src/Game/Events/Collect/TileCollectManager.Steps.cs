@@ -42,7 +42,7 @@ public sealed partial class TileCollectManager
         RewardItemGroup.ClearReward(RewardKey);
         ItemManager.FilterRewards(rewards);
         var title = TextCongratulations.ToLocalizedString();
-        return rewards.Count > 0 && UIManager.PopRewards(title, Source, rewards, closed, isEnQueue: false) is not null;
+        return rewards.Count > 0 && UIManager.PopRewards(title, Source, rewards, closed) is not null;
     }
 
     /// <summary>Goes to a step, from 1, with so many pieces in it. Nothing is paid for the way there.</summary>

@@ -9,7 +9,8 @@ public readonly record struct EntryState(int Count = 0, int Goal = 0, int Step =
 /// <summary>The look of an entry on the hub: a picture on a card, a timer or a bar below it, and a red dot.</summary>
 public sealed class HomeEntry : Component
 {
-    private const float WinkEvery = 4, WinkTime = .6f, WinkSwell = 1.08f, LongestShow = 7, TurnEvery = 4;
+    private const float WinkEvery = 6, WinkTime = .6f, WinkSwell = 1.08f, WinkLagPerUnit = .001f;
+    private const float LongestShow = 7, TurnEvery = 4;
 
     public Image Picture = null!;
     public CountdownLabel Timer = null!;
@@ -133,19 +134,18 @@ public sealed class HomeEntry : Component
         Timer.Node.Active = hasTimer && !Bar.Node.Active;
     }
 
+    // All entries wink in one wave down their columns, so that the hub can rest in between.
     private IEnumerator<Wait> Winking()
     {
         Picture.Sprite = Rest ?? Picture.Sprite;
-        yield return Wait.Seconds(WinkEvery * Node.App.Looks.Value);
         while (true)
         {
-            if (Wink is not null)
-            {
-                Picture.Sprite = Wink;
-                yield return Picture.Node.ScaleTo(WinkSwell, WinkTime / 2).Loop(2, LoopMode.BackAndForth);
-                Picture.Sprite = Rest;
-            }
-            yield return Wait.Seconds(WinkEvery - WinkTime);
+            var lag = Math.Abs(Node.AnchoredPosition.Y) * WinkLagPerUnit;
+            yield return Wait.Seconds(WinkEvery - (float)(Node.App.Clock.Now % WinkEvery) + lag);
+            if (Wink is null) continue;
+            Picture.Sprite = Wink;
+            yield return Picture.Node.ScaleTo(WinkSwell, WinkTime / 2).Loop(2, LoopMode.BackAndForth);
+            Picture.Sprite = Rest;
         }
     }
 }

@@ -8,7 +8,7 @@ public sealed class LadderView : Component
 
     public Node Link = null!, Bend = null!;
     public int Columns = 4;
-    public Vector2 Pitch = new(86, 120);
+    public Vector2 Pitch = new(84, 120);
 
     private readonly List<LadderCell> cells = [];
     private readonly List<Node> ways = [];

@@ -18,4 +18,12 @@ internal static class LightBallCommands
         Ball.TotalSuccessCount = wins;
         if (SuperLightBallEntry.Instance is { } entry) entry.Refresh();
     }
+
+    [Act("ball-strip", "plays the strip into which the ball of a won level jumps")]
+    private static void ShowStrip()
+    {
+        if (!UIManager.TryGetMainPageUI(out var hub) || Ball.LoadProgressUI() is not { } template) return;
+        var strip = template.Copy(hub.Node);
+        strip.Get<SuperLightBallProgress>()!.Show(strip.Destroy);
+    }
 }

@@ -3,9 +3,13 @@ namespace LumoGame;
 public sealed class WeeklyAtHome()
     : HubTab(MainPageUI.BottomIconIndex.Rank, UIFormType.WeeklyCompetitionDialog), IHomeFeature
 {
+    private const float Lull = .3f;
+
     public override bool HasRedHint => Weekly.IsOver;
 
     private static WeeklyCompetitionManager Weekly => WeeklyCompetitionManager.Instance;
+
+    private static bool IsUnseen => Weekly.IsFirstOpen && Weekly.CanOpenActivity();
 
     public override void Open() => Weekly.OpenDialog();
 
@@ -22,5 +26,21 @@ public sealed class WeeklyAtHome()
             Weekly.TrySetRedHint(autoHide: true);
             if (home.Hub.WinFromCandyScene) Weekly.TryRemoveRedHint();
         });
+        home.Popups.Add(HomeStep.WeeklyFirstSight, arrival =>
+        {
+            if (arrival.IsWin && IsUnseen) home.Hub.Run(OpenAfterPopups(home.Hub));
+        });
+    }
+
+    // A page can't wait in the queue of dialogs, and would lie under all of them and over what a guide points at.
+    private static IEnumerator<Wait> OpenAfterPopups(MainPageUI hub)
+    {
+        do
+        {
+            yield return Wait.Until(static () => !GameEntry.UI.IsFloorTaken());
+            yield return Wait.Seconds(Lull);
+        }
+        while (GameEntry.UI.IsFloorTaken());
+        if (IsUnseen && hub.Tabs.IsHomeActive) Weekly.OpenDialog();
     }
 }

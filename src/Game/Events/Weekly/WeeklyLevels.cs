@@ -13,9 +13,4 @@ public sealed class WeeklyLevels : ILevelEvent
         Week.LevelSucceed();
         return Week.IsOver ? null : RankEntry.Show((entry, done) => entry.ShowAnim(done));
     }
-
-    public void OpenDialogs()
-    {
-        if (Week.IsFirstOpen && Week.CanOpenActivity()) Week.OpenDialog();
-    }
 }

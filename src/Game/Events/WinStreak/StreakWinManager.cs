@@ -121,12 +121,14 @@ public sealed partial class StreakWinManager : MonoSingleton<StreakWinManager>
     public void UpdateLastShowStreakWinCount() => record.Change(data => data.lastShowStreakWinCount = data.streakWinCount);
 
     /// <summary>Grants and marks the gifts that are reached, and returns them to be shown.</summary>
-    public List<RewardItem> Claim()
+    /// <param name="showTownTask">The toast of a town task that counts the gifts, for when they have been seen.</param>
+    public List<RewardItem> Claim(out Action? showTownTask)
     {
         var rewards = TakeUnclaimed(out var boxes);
+        showTownTask = null;
         if (boxes == 0) return rewards;
         ItemManager.Instance.GetRewards(rewards, Source, notify: true);
-        TownletTaskManager.Instance.AddTaskProcessQuietly(TownletTaskType.StreakWin, boxes);
+        showTownTask = TownletTaskManager.Instance.TryAddTaskProcessView(TownletTaskType.StreakWin, boxes);
         return rewards;
     }
 

@@ -14,8 +14,9 @@ public sealed class WinStreakAtHome : IHomeFeature
             GameEntry.UI.OpenUIForm(UIFormType.StreakWinPreview);
             return;
         }
-        if (NewPlayerGuideUI.IsShowing) GameEntry.UI.CloseUIForm(UIFormType.NewUserGuideUI);
+        // The guide goes second, or whatever waits behind it would open under the ladder.
         GameEntry.UI.OpenUIForm(UIFormType.StreakWinDialog, isEnQueue: false);
+        if (NewPlayerGuideUI.IsShowing) GameEntry.UI.CloseUIForm(UIFormType.NewUserGuideUI);
         Streak.EntranceGuideShown = true;
     }
 

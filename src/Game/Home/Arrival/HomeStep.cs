@@ -39,5 +39,6 @@ public enum HomeStep
     TownGuide,
     MallGuide,
     AlbumHint,
+    WeeklyFirstSight,
     TestButton,
 }

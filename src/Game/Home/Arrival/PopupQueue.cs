@@ -40,7 +40,7 @@ public sealed class PopupQueue
         foreach (var (step, run) in remaining)
         {
             running = step;
-            App.Current.Guard(null, arrival, run);
+            GameEntry.UI.OpenInTurn(() => run(arrival));
             if (held is not null) return;
         }
     }

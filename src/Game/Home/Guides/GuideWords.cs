@@ -4,7 +4,7 @@ namespace LumoGame;
 
 internal static class GuideWords
 {
-    [Settled(SituationMoment.Records)]
+    [Settled(SituationMoment.Records, FirstMinutes = true)]
     private static void PassFirstGuides() => Guide(Completed + BoardBoosterUnlockCompleted);
 
     [SituationWord("guide", "0 to 5: a new player's step; 6: the boosters' guide is next", SituationMoment.Records)]

@@ -19,7 +19,7 @@ public sealed class LevelEvents : Singleton<LevelEvents>
 
     public void BookLoss() => Tell(feature => feature.BookLoss());
 
-    public void OpenDialogs() => Tell(feature => feature.OpenDialogs());
+    public void OpenDialogs() => GameEntry.UI.OpenInTurn(() => Tell(feature => feature.OpenDialogs()));
 
     /// <summary>Groups that follow one another; the shows of a group play side by side.</summary>
     public GainShow[][] Shows() =>

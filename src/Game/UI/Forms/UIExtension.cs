@@ -7,6 +7,9 @@ public static partial class UIExtension
     private const string TextShopClosed = "30338";
     private const string BuiltinForms = AssetTable.RESOURCE_ASSETS_PATH, PackedForms = AssetTable.ART_RESOURCE_ASSETS_PATH + "Dialog/";
 
+    private static readonly IReadOnlyList<int> RewardForms =
+        [(int)UIFormType.PurchaseSuccessDialogExp, (int)UIFormType.DecorationPackRewardDialog];
+
     public static int? OpenUIForm(this UIComponent uiComponent, UIFormType formId, object? userData = null, bool isEnQueue = true, bool jumpTheQueue = false) =>
         uiComponent.OpenUIForm((int)formId, userData, isEnQueue, jumpTheQueue);
 
@@ -16,7 +19,7 @@ public static partial class UIExtension
     public static int? OpenUIForm(this UIComponent uiComponent, int formId, object? userData = null, bool isEnQueue = true, bool jumpTheQueue = false)
     {
         if (IsShut(formId) || GameEntry.DataTable.Row<DRUIForm>(formId) is not { } row) return null;
-        if (row.Mutex && isEnQueue && uiComponent.HasMutexUI())
+        if (isEnQueue && uiComponent.MustWait(row))
         {
             if (uiComponent.GetUIInfoFromCache(formId) is null || row.AllowMultiInstance)
                 uiComponent.CacheUIInfo.Insert(jumpTheQueue ? 0 : uiComponent.CacheUIInfo.Count, new SingleUIInfo(formId, userData));
@@ -47,6 +50,15 @@ public static partial class UIExtension
         return DebugDialog.UITesting && (UIFormType)formId is UIFormType.TaskFeedBack or UIFormType.ScoreGuideUI or UIFormType.StoryCharacterDirSystemUI;
     }
 
+    // A reward popup answers a tap at once, over any dialog; but among things that come unasked it takes its turn.
+    private static bool MustWait(this UIComponent uiComponent, DRUIForm row) => uiComponent.OpensUnasked
+        ? (row.Mutex || RewardForms.Contains(row.Id)) && uiComponent.IsFloorTaken()
+        : row.Mutex && uiComponent.HasMutexUI();
+
+    /// <summary>An exclusive dialog or a reward is shown, apart from the form that is just closing.</summary>
+    public static bool IsFloorTaken(this UIComponent uiComponent, int closingId = 0) =>
+        uiComponent.HasMutexUI() || RewardForms.Any(form => form != closingId && uiComponent.IsExist(form));
+
     private static string GroupOf(DRUIForm row) => $"{row.UIGroupName}-{row.UIResolution}";
 
     /// <summary>Whether an exclusive dialog is shown. A form without a row is none.</summary>
@@ -56,15 +68,12 @@ public static partial class UIExtension
     /// <summary>After a form has closed: opens the next waiting dialog, unless another one still has the floor.</summary>
     internal static void OpenNextWaiting(this UIComponent uiComponent, int closingId)
     {
-        while (!uiComponent.ClosingAll && uiComponent.CacheUIInfo.Count > 0 && !uiComponent.HasMutexUI()
-            && !HasFloor(UIFormType.PurchaseSuccessDialogExp) && !HasFloor(UIFormType.AmorelSeasonUI))
+        while (!uiComponent.ClosingAll && uiComponent.CacheUIInfo.Count > 0 && !uiComponent.IsFloorTaken(closingId))
         {
             var next = uiComponent.CacheUIInfo[0];
             uiComponent.CacheUIInfo.RemoveAt(0);
             if (uiComponent.OpenUIForm(next.uiType, next.userData, isEnQueue: false) is not null && uiComponent.IsExist(next.uiType)) return;
         }
-
-        bool HasFloor(UIFormType form) => closingId != (int)form && uiComponent.IsExist((int)form);
     }
 
     public static string GetUIFormAssetName(DRUIForm uiForm, AssetInfo assetInfo) =>

@@ -106,6 +106,7 @@ public sealed class SuperLightBallPanel : DialogPanel
 
     private void ShowBallAnimation()
     {
+        if (!stage.Active) return;
         StopTimers();
         Light(MasxSuccessCount);
         stage.Active = false;

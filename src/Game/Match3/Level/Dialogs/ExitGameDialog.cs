@@ -38,16 +38,16 @@ public sealed class ExitGameDialog : BaseDialog
         costText.TextKey = costsLife ? TextOneLife : TextNoLife;
     }
 
-    private bool TurnPage()
+    private bool TurnPage(bool stays)
     {
-        if (!retainContinue.TryRetainContinue()) return false;
+        if (!retainContinue.TryRetainContinue(stays)) return false;
         loseLifeContent.Active = false;
         return true;
     }
 
     private void OnConfirmBtnClick()
     {
-        if (TurnPage()) return;
+        if (TurnPage(stays: false)) return;
         Dissolve.Begin();
         Close(true);
         data.ConfirmBlock();
@@ -56,7 +56,7 @@ public sealed class ExitGameDialog : BaseDialog
 
     private void OnCloseBtnClick()
     {
-        if (TurnPage()) return;
+        if (TurnPage(stays: true)) return;
         AnimaClose();
         ThreeMatchUtils.CheckShowReturnAd(loadNext: true);
     }

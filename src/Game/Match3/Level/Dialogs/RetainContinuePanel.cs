@@ -19,11 +19,12 @@ public sealed class RetainContinuePanel : Component
     }
 
     /// <summary>Shows the next page; false when there is none left and the leaving goes through.</summary>
-    public bool TryRetainContinue()
+    /// <param name="stays">The button that was pressed leads back into the level, so nothing is given up.</param>
+    public bool TryRetainContinue(bool stays = false)
     {
         if (!pagesLeft.TryDequeue(out var make))
         {
-            stakes.GivenUp?.Invoke();
+            if (!stays) stakes.GivenUp?.Invoke();
             return false;
         }
         if (page.Alive()) page.Destroy();

@@ -1,0 +1,86 @@
+using System.Text.RegularExpressions;
+
+namespace LumoGame;
+
+/// <summary>Answers popups as a willing player does: she follows guides, joins and claims, and pays nothing.</summary>
+internal sealed class PopupAnswers(Script script)
+{
+    private const int MostAnswers = 150, MostTapsOfButton = 3;
+
+    /// <summary>So often she finds no way on before she tries the other buttons: the popup may still be playing.</summary>
+    private const int Patience = 8;
+
+    private static readonly IReadOnlyList<string> Welcome =
+        ["Claim", "Get", "Collect", "Join", "Start", "Finsih", "Finish", "Confirm", "Submit", "Continue", "Ok", "Skip"];
+
+    private static readonly IReadOnlyList<string> Costly = ["Buy", "Purchase", "Booster", "Remove", "Store"];
+
+    private readonly HashSet<int> known = [];
+    private readonly Dictionary<(int Form, Node Button), int> taps = [];
+    private int answers, atALoss;
+
+    /// <summary>What lies over the hub or the level, the newest last.</summary>
+    public static List<GuiForm> Open =>
+    [
+        .. GameEntry.UI.GetAllLoadedUIForms().OrderBy(static form => form.SerialId)
+            .Where(static form => (UIFormType)form.m_UIType is not (UIFormType.GlobalToast or UIFormType.SimpleValueAreaUI))
+            .Select(static form => form.Logic).OfType<GuiForm>()
+            .Where(static form => form.Node.ActiveInTree && form is not (MainPageUI or UIDressMainForm)),
+    ];
+
+    /// <summary>Whether a popup has opened since the last look. Two at once, or one with another's guide, are an error.</summary>
+    public bool SeesNew()
+    {
+        var popups = Open;
+        if (popups.Where(form => known.Add(SerialOf(form))).ToList() is not [_, ..] fresh) return false;
+        Log.Info($"Popups: {Names(popups)}");
+        var strayGuide = popups.Count > 1 && popups.OfType<NewPlayerGuideUI>()
+            .Any(guide => guide.Focus is { } focus && !popups.Exists(form => focus.IsUnder(form.Node)));
+        if (strayGuide || fresh.Count(static form => form is not (NewPlayerGuideUI or BoxRewardTipsDialog)) > 1)
+            Log.Error($"These lie on top of each other: {Names(popups)}");
+        return true;
+    }
+
+    /// <summary>Taps once on the guide, or else on the newest popup.</summary>
+    public void Answer()
+    {
+        if (++answers > MostAnswers) throw new TimeoutException($"It never ends: {Names(Open)}");
+        if (Open is not [.., var newest] popups) return;
+        var form = popups.Find(static form => form is NewPlayerGuideUI) ?? newest;
+        var button = WayOn(form) ?? (++atALoss > Patience ? Untried(form, form.Node).FirstOrDefault() : null);
+        if (button.Alive()) (taps[(SerialOf(form), button)], atALoss) = (TapsOf(form, button) + 1, 0);
+        Log.Info($"Answer: {form.Name} {(button.Alive() ? button.Name : "anywhere")}");
+        if (button.Alive()) script.Tap(HeadlessHost.MiddleOf(button));
+        else if (atALoss > Patience) script.Tap(script.App.Screen.Pixels / 2);
+    }
+
+    private static bool IsOneOf(Node button, IReadOnlyList<string> words) =>
+        Regex.Split(button.Name, "_|(?=[A-Z])").Intersect(words, StringComparer.OrdinalIgnoreCase).Any();
+
+    private static int SerialOf(GuiForm form) => form.UIForm!.SerialId;
+
+    private static string Names(List<GuiForm> forms) => string.Join(" + ", forms.Select(static form => form.Name));
+
+    private Node? WayOn(GuiForm form)
+    {
+        var buttons = Untried(form, form.Node);
+        return form switch
+        {
+            NewPlayerGuideUI { Focus: { } focus } when Untried(form, focus) is [var taught, ..] => taught,
+            NewPlayerGuideUI or BoxRewardTipsDialog => buttons.FirstOrDefault(),
+            LevelGoalDialogV2 => buttons.Find(static button => button.Name == "PlayButton"),
+            IHubPage => script.App.AllShown("HomeBtn").FirstOrDefault(Script.Answers),
+            _ => buttons.Find(static button => IsOneOf(button, Welcome))
+                ?? buttons.Find(static button => button.Get<BackKey>().Alive()),
+        };
+    }
+
+    private List<Node> Untried(GuiForm form, Node below) =>
+    [
+        .. below.FindAll<Button>().Select(static button => button.Node)
+            .Where(button => Script.Answers(button) && !button.Get<PriceButton>().Alive() && !IsOneOf(button, Costly))
+            .Where(button => TapsOf(form, button) < MostTapsOfButton).OrderBy(button => TapsOf(form, button)),
+    ];
+
+    private int TapsOf(GuiForm form, Node button) => taps.GetValueOrDefault((SerialOf(form), button));
+}

@@ -1,0 +1,34 @@
+namespace Game.Tests.Events;
+
+/// <summary>With nothing at rest. The acts log an error when popups lie on top of each other, or never end.</summary>
+public sealed class AllEventsTests() : HomeGame("everything, level 17")
+{
+    [Fact]
+    public void Every_event_introduces_itself_at_its_level_and_day_and_waits_its_turn()
+    {
+        Meets("win-levels", UIFormType.LuckyGatheringDialog);
+        Meets("level 23, win-levels", UIFormType.StreakWinPreview);
+        Meets("level 26, win-levels", UIFormType.AmorelSeasonOpenOverDialog, UIFormType.DailyLoginActivityDialog);
+        Meets("level 36, win-levels", UIFormType.StreakWinDialog);
+        Meets("level 42, win-levels", UIFormType.WeeklyCompetitionDialog);
+        Restart("later 2d");
+        Meets("level 60, win-levels", UIFormType.SuperLightBallDialog);
+        Meets("go-on, quit, come-home");
+
+        // Much has ended meanwhile, and the ladder still owes her a gift.
+        RewardItemGroup.RecordReward(StreakWinManager.Source, Rewards("1"));
+        Restart("later 40d");
+        Meets("level 130, win-levels", UIFormType.StreakWinOverDialog, UIFormType.LuckyGatheringOverDialog);
+    }
+
+    private void Meets(string acts, params UIFormType[] forms)
+    {
+        var met = new HashSet<UIFormType>();
+        Assert.True(Script.Play(Host, $"{acts}, answer-all", frame: .1f, stop: () =>
+        {
+            met.UnionWith(forms.Where(IsOpen));
+            return false;
+        }));
+        Assert.Equal(forms.Order(), met.Order());
+    }
+}
