@@ -25,6 +25,9 @@ public sealed partial class UIComponent
 
     public Canvas MainCanvas => MainCanvases[0];
 
+    /// <summary>The waiting dialogs stay where they are, though nothing is shown.</summary>
+    public bool QueueHeld { get; set; }
+
     public bool OpensUnasked { get; private set; }
 
     /// <summary>Whatever the call opens comes one after another, reward popups too.</summary>

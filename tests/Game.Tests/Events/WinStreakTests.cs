@@ -25,7 +25,7 @@ public sealed class WinStreakTests() : HomeGame("level 41, ladder")
                 if (random.Next(7) == 0) Streak.ResetStreakWinCount();
                 else Streak.AddStreakWinCount(1);
                 best = Math.Max(best, Streak.GetCurWinCount());
-                if (random.Next(5) == 0) Pay(() => Streak.Claim(out _));
+                if (random.Next(5) == 0) Pay(() => Streak.Claim());
             }
             if (random.Next(2) == 0) Apply("later 2d");
             else Restart("later 2d");

@@ -12,16 +12,17 @@ internal static class PopupActs
     [Act("answer-all", "answers every popup and guide until the hub is calm or a level is on; fails if two come at once")]
     private static IEnumerable<string> AnswerAll(Script script)
     {
-        var (answers, due) = (new PopupAnswers(script), script.App.Clock.Now + Calm);
+        var (answers, clock) = (new PopupAnswers(script), script.App.Clock);
+        var (nextAnswer, calmAt) = (clock.Now + Calm, clock.Now + Calm);
         while (!InLevel)
         {
-            var (now, free) = (script.App.Clock.Now, PopupAnswers.Open.Count == 0);
-            if (answers.SeesNew() || free && RewardsArrive) due = now + Calm;
-            if (now >= due)
+            if (answers.SeesNew()) nextAnswer = clock.Now + Calm;
+            if (RewardsArrive || PopupAnswers.Open.Count > 0) calmAt = clock.Now + Calm;
+            else if (clock.Now >= calmAt && script.App.AllShown("3MatchBtn").Any(Script.Answers)) yield break;
+            if (clock.Now >= nextAnswer)
             {
-                if (free && script.App.AllShown("3MatchBtn").Any(Script.Answers)) yield break;
                 answers.Answer();
-                due = now + Calm;
+                nextAnswer = clock.Now + Calm;
             }
             yield return "";
         }

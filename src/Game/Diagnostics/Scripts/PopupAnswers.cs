@@ -44,8 +44,8 @@ internal sealed class PopupAnswers(Script script)
     /// <summary>Taps once on the guide, or else on the newest popup.</summary>
     public void Answer()
     {
-        if (++answers > MostAnswers) throw new TimeoutException($"It never ends: {Names(Open)}");
         if (Open is not [.., var newest] popups) return;
+        if (++answers > MostAnswers) throw new TimeoutException($"It never ends: {Names(popups)}");
         var form = popups.Find(static form => form is NewPlayerGuideUI) ?? newest;
         var button = WayOn(form) ?? (++atALoss > Patience ? Untried(form, form.Node).FirstOrDefault() : null);
         if (button.Alive()) (taps[(SerialOf(form), button)], atALoss) = (TapsOf(form, button) + 1, 0);

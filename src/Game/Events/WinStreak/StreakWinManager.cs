@@ -121,14 +121,12 @@ public sealed partial class StreakWinManager : MonoSingleton<StreakWinManager>
     public void UpdateLastShowStreakWinCount() => record.Change(data => data.lastShowStreakWinCount = data.streakWinCount);
 
     /// <summary>Grants and marks the gifts that are reached, and returns them to be shown.</summary>
-    /// <param name="showTownTask">The toast of a town task that counts the gifts, for when they have been seen.</param>
-    public List<RewardItem> Claim(out Action? showTownTask)
+    public List<RewardItem> Claim()
     {
         var rewards = TakeUnclaimed(out var boxes);
-        showTownTask = null;
         if (boxes == 0) return rewards;
         ItemManager.Instance.GetRewards(rewards, Source, notify: true);
-        showTownTask = TownletTaskManager.Instance.TryAddTaskProcessView(TownletTaskType.StreakWin, boxes);
+        TownletTaskManager.Instance.AddTaskProcessQuietly(TownletTaskType.StreakWin, boxes);
         return rewards;
     }
 

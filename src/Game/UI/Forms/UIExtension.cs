@@ -65,10 +65,19 @@ public static partial class UIExtension
     public static bool HasMutexUI(this UIComponent uiComponent) =>
         uiComponent.ShowedUIInfo.Exists(i => GameEntry.DataTable.Row<DRUIForm>(i.uiType) is { Mutex: true });
 
+    /// <summary>For a form that closes and leads on: what the call opens comes before the dialogs that wait.</summary>
+    public static void AheadOfQueue(this UIComponent uiComponent, Action closeAndGoOn)
+    {
+        (var held, uiComponent.QueueHeld) = (uiComponent.QueueHeld, true);
+        App.Current.Guard(null, closeAndGoOn);
+        uiComponent.QueueHeld = held;
+        uiComponent.OpenNextWaiting(closingId: 0);
+    }
+
     /// <summary>After a form has closed: opens the next waiting dialog, unless another one still has the floor.</summary>
     internal static void OpenNextWaiting(this UIComponent uiComponent, int closingId)
     {
-        while (!uiComponent.ClosingAll && uiComponent.CacheUIInfo.Count > 0 && !uiComponent.IsFloorTaken(closingId))
+        while (uiComponent is { ClosingAll: false, QueueHeld: false, CacheUIInfo.Count: > 0 } && !uiComponent.IsFloorTaken(closingId))
         {
             var next = uiComponent.CacheUIInfo[0];
             uiComponent.CacheUIInfo.RemoveAt(0);

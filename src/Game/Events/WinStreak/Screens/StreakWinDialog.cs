@@ -78,7 +78,7 @@ public sealed class StreakWinDlgPanel : DialogPanel
             yield return ladder.Climb(from, to, Math.Abs(to - from) == 1 ? OneRungTime : ClimbTime);
             yield return Wait.Seconds(AfterClimb);
         }
-        if (Streak.Claim(out var showTownTask) is { Count: > 0 } rewards)
+        if (Streak.Claim() is { Count: > 0 } rewards)
         {
             var seen = false;
             var popup = UIManager.PopRewards("", StreakWinManager.Source, rewards, () => seen = true, isEnQueue: false,
@@ -89,7 +89,6 @@ public sealed class StreakWinDlgPanel : DialogPanel
         }
         ladder.ShowPaid(Streak.GetHasGotRewardLevel());
         Busy = false;
-        showTownTask?.Invoke();
     }
 
     private Wait Rise(List<RewardItem> rewards)
