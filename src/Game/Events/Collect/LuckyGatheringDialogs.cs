@@ -69,8 +69,8 @@ public sealed class LuckyGatheringOverDialog : CollectDialog
 
     protected override void OnClose(bool isShutdown, object? userData)
     {
-        base.OnClose(isShutdown, userData);
         if (!isShutdown) closeAction?.Invoke();
+        base.OnClose(isShutdown, userData);
     }
 }
 

@@ -51,9 +51,8 @@ public static partial class UIExtension
     }
 
     // A reward popup answers a tap at once, over any dialog; but among things that come unasked it takes its turn.
-    private static bool MustWait(this UIComponent uiComponent, DRUIForm row) => uiComponent.OpensUnasked
-        ? (row.Mutex || RewardForms.Contains(row.Id)) && uiComponent.IsFloorTaken()
-        : row.Mutex && uiComponent.HasMutexUI();
+    private static bool MustWait(this UIComponent uiComponent, DRUIForm row) =>
+        (row.Mutex || uiComponent.OpensUnasked && RewardForms.Contains(row.Id)) && uiComponent.IsFloorTaken();
 
     /// <summary>An exclusive dialog or a reward is shown, apart from the form that is just closing.</summary>
     public static bool IsFloorTaken(this UIComponent uiComponent, int closingId = 0) =>

@@ -53,7 +53,8 @@ public sealed partial class TileGameRewardsHelper
     }
 
     private static bool PlayerLooksAtRewards => UIManager.CheckHasUIForm(UIFormType.PurchaseSuccessDialogExp)
-        || UIManager.CheckHasUIForm(UIFormType.DecorationPackRewardDialog);
+        || UIManager.CheckHasUIForm(UIFormType.DecorationPackRewardDialog)
+        || UIManager.CheckHasUIForm(UIFormType.IntroduceDialog);
 
     private void Fly(int itemId, int changeEvent, Action? done)
     {
