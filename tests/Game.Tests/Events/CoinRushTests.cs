@@ -11,6 +11,15 @@ public sealed class CoinRushTests() : HomeGame("level 41, rush-open")
         ? (Purse.Diamonds + 10000 / Rush.Record.players, Purse.Coins)
         : (Purse.Diamonds, Purse.Coins + 15000 / Rush.Record.players);
 
+    [Fact]
+    public void Closing_the_quit_dialog_after_its_last_page_does_not_show_the_run_as_lost()
+    {
+        game.Play("rush 2, start, lesson, tap settingBtn, tap leaveBtn, turn-to Strip, wait .6, tap CloseButton");
+        game.Play("gone QuitGameDialog, wait 1");
+        Assert.True(TileEntryManager.InTileGame);
+        Assert.False(IsOpen(UIFormType.CoinRushDialog));
+    }
+
     [Theory]
     [InlineData("level 37, day 2", false)]
     [InlineData("level 38, day 1", false)]
