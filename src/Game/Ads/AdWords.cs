@@ -5,12 +5,9 @@ internal static class AdWords
 {
     private static AdvertStage Stage => AdvertStage.Instance;
 
-    [Settled(SituationMoment.Records)]
-    private static void ComeOnlyWhenAsked() => AdManager.OnlyWhenAsked = true;
-
     [SituationWord("adverts", "interstitials, the banner and the help after a loss come by their rules",
         SituationMoment.Records)]
-    private static void Adverts() => AdManager.OnlyWhenAsked = false;
+    private static void Adverts() => Sleeper.Adverts.Wake();
 
     [SituationWord("ad-player", "came by a campaign for players who like advertisements")]
     private static void AdPlayer() => AdCommands.ForceAdUser(true);

@@ -11,7 +11,7 @@ public sealed class LevelBoosterHelpDialog : BaseDialog
 
     private Data? data;
 
-    public static bool IsDue => PuzzleMatchManager.CurrentLevelFailTime >= 1 && !AdManager.OnlyWhenAsked;
+    public static bool IsDue => PuzzleMatchManager.CurrentLevelFailTime >= 1 && !Sleeper.Adverts.Rests();
 
     /// <summary>They go onto the next board that is laid or checked, and cost nothing of the stock.</summary>
     public static void GrantBoosters()

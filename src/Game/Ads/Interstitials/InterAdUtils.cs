@@ -56,7 +56,7 @@ public static class InterAdUtils
 
     public static bool CouldRequestAd()
     {
-        if (!ServiceSettings.Current.Ads.Interstitials || AdManager.OnlyWhenAsked || !Tiers.IsStrategyReady) return false;
+        if (!ServiceSettings.Current.Ads.Interstitials || Sleeper.Adverts.Rests() || !Tiers.IsStrategyReady) return false;
         Tiers.RefreshAdStrategyExperiment();
         return Model.info.ads > 0 && !AdRoasManger.Instance.CanRemoveAds() && !Record.IsInterAdShowTimesReachLimit();
     }

@@ -12,7 +12,7 @@ public sealed partial class AdManager
     /// <summary>The first level with a banner; the player's tier and the remote values set it.</summary>
     public int BannerLimitLevel { get; set; } = 30;
 
-    public bool ShouldShowBanner() => ServiceSettings.Current.Ads.Banner && !OnlyWhenAsked && ShowBannerAds == 1
+    public bool ShouldShowBanner() => ServiceSettings.Current.Ads.Banner && !Sleeper.Adverts.Rests() && ShowBannerAds == 1
         && PuzzleMatchManager.CurrentLevel >= BannerLimitLevel && !AdRoasManger.Instance.CanRemoveAds();
 
     public bool CanShowBanner() => HasLoadBannerAdSuccess && ShouldShowBanner();

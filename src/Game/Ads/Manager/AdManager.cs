@@ -3,7 +3,7 @@ namespace LumoGame;
 /// <summary>The game's one contact with the provider of advertisements: see docs/adverts.md.</summary>
 public sealed partial class AdManager : MonoSingleton<AdManager>
 {
-    private const string BlockAdCacheKey = "kAdManagerBlockAdCache", OnlyWhenAskedKey = "kAdManagerOnlyWhenAsked";
+    private const string BlockAdCacheKey = "kAdManagerBlockAdCache";
     private const float BannerCheckDelay = 1, InterCheckDelay = 3;
 
     private bool isInitAdManager, debuggerWanted;
@@ -21,13 +21,6 @@ public sealed partial class AdManager : MonoSingleton<AdManager>
     {
         get => PrefsUtils.GetBool(BlockAdCacheKey);
         set => PrefsUtils.SetBool(BlockAdCacheKey, value);
-    }
-
-    /// <summary>Keeps interstitials, the banner and the help after a loss away from a made-up player.</summary>
-    public static bool OnlyWhenAsked
-    {
-        get => PrefsUtils.GetBool(OnlyWhenAskedKey);
-        set => PrefsUtils.SetBool(OnlyWhenAskedKey, value);
     }
 
     /// <summary>Starts the provider, once a run, and never while the question of consent is open.</summary>

@@ -11,11 +11,8 @@ internal static class AlternationWords
 
     private static FortuneBoostManager Boost => FortuneBoostManager.Instance;
 
-    [Settled]
-    private static void Rest() => Turns.Rests = Turns.Data.currentActivity == ActivityType.None;
-
     [SituationWord("alternation", "piggy bank and fortune boost take their turns, and show from level 15 on")]
-    private static void Run() => Turns.Rests = false;
+    private static void Run() => Sleeper.Alternation.Wake();
 
     [SituationWord("piggy", "it is the piggy bank's turn, and so many wins have fed it")]
     [Command("piggy", "Give the turn to the piggy bank", DebugDialog.FortuneBoost)]

@@ -19,7 +19,7 @@ public sealed class FBAndPBManager : MonoSingleton<FBAndPBManager>
 {
     public const int STARTLEVEL = 15, IntervalTime = 43200, FBDURATION = 5, PBDURATION = 2;
 
-    private const string SAVEKEY = "FBAndPBData", StartShownKey = "FBAndPBManagerStart", RestsKey = "FBAndPBRests";
+    private const string SAVEKEY = "FBAndPBData", StartShownKey = "FBAndPBManagerStart";
 
     private readonly Saved<FBAndPBData> record = new(SAVEKEY, isSound: data => Enum.IsDefined(data.currentActivity));
 
@@ -39,13 +39,6 @@ public sealed class FBAndPBManager : MonoSingleton<FBAndPBManager>
     {
         get => GameEntry.Setting.GetBool(StartShownKey, false);
         set => GameEntry.Setting.SetBool(StartShownKey, value);
-    }
-
-    /// <summary>No turn begins by itself; situations set it.</summary>
-    public bool Rests
-    {
-        get => GameEntry.Setting.GetBool(RestsKey, false);
-        set => GameEntry.Setting.SetBool(RestsKey, value);
     }
 
     private static PiggyBankManager Bank => PiggyBankManager.Instance;
@@ -74,7 +67,7 @@ public sealed class FBAndPBManager : MonoSingleton<FBAndPBManager>
 
     public void CheckAndSwitchActivity()
     {
-        if (Rests) return;
+        if (Sleeper.Alternation.Rests()) return;
         ShortenAfterClockWentBack();
         if (Enable && IsTimeUp) EndHalfUsedTurn();
         if (Current is { IsTurnOver: false } || Data.hasCutDown && GetNowTime() < Data.activityIntervalTime) return;

@@ -6,7 +6,7 @@ public sealed partial class CoinRushManager : MonoSingleton<CoinRushManager>
     public const string SaveKey = "CoinRushData", Source = "CoinRush";
     public const int Coin_Rush_Start_Level = 37, Coin_Rush_Force_Start_Level = 100, ThemeConvertTime = 10;
 
-    internal const string AccessKey = "coin_rush_direct_enable";
+    private const string AccessKey = "coin_rush_direct_enable";
 
     private const string FirstStartDayKey = "CoinRushFirstStartDay";
     private const int UnlockDay = 2, PlayersAtRest = 100;
@@ -15,8 +15,8 @@ public sealed partial class CoinRushManager : MonoSingleton<CoinRushManager>
 
     private DateTime today;
 
-    /// <summary>Direct is for who had the win streak before there was a rush. Only a situation withholds it.</summary>
-    internal enum Access { Undecided = -1, ByRule, Direct, Withheld }
+    /// <summary>Direct is for who had the win streak before there was a rush.</summary>
+    private enum Access { Undecided = -1, ByRule, Direct }
 
     public bool Enable => PuzzleMatchManager.CurrentLevel >= Coin_Rush_Start_Level
         && (Record.startTime > 0 || OldVersionUserDirectEnable);
@@ -74,7 +74,10 @@ public sealed partial class CoinRushManager : MonoSingleton<CoinRushManager>
     public void Init()
     {
         if (GivenAccess == Access.Undecided)
-            GameEntry.Setting.SetInt(AccessKey, (int)(StreakWinManager.Instance.Enable ? Access.Direct : Access.ByRule));
+        {
+            var isDirect = StreakWinManager.Instance.Enable && !Sleeper.CoinRush.Rests();
+            GameEntry.Setting.SetInt(AccessKey, (int)(isDirect ? Access.Direct : Access.ByRule));
+        }
         if (Enable && FirstStartDay == 0) FirstStartDay = Now;
         if (Enable && !HasStart) AdvanceTheme();
         saved.Save();
@@ -87,7 +90,7 @@ public sealed partial class CoinRushManager : MonoSingleton<CoinRushManager>
         var level = PuzzleMatchManager.CurrentLevel;
         var isDue = level > Coin_Rush_Force_Start_Level
             || (level > Coin_Rush_Start_Level && ProxyManager.userProxy.UserActiveDay >= UnlockDay);
-        if (isDue && !Enable && GivenAccess != Access.Withheld) EnableCoinRushAct();
+        if (isDue && !Enable && !Sleeper.CoinRush.Rests()) EnableCoinRushAct();
     }
 
     public void EnableCoinRushAct()

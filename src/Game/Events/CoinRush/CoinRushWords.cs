@@ -6,11 +6,8 @@ internal static class CoinRushWords
 {
     private static CoinRushManager Rush => CoinRushManager.Instance;
 
-    [Settled(SituationMoment.Records)]
-    private static void Withhold() => GameEntry.Setting.SetInt(AccessKey, (int)Access.Withheld);
-
     [SituationWord("rush-due", "the rush unlocks by its rule, and explains itself")]
-    private static void Allow() => GameEntry.Setting.SetInt(AccessKey, (int)Access.ByRule);
+    private static void Allow() => Sleeper.CoinRush.Wake();
 
     [SituationWord("rush-open", "a run of that kind can be started: Gem or Coin; needs level 37")]
     private static void Open(CoinRushType kind = CoinRushType.Gem)

@@ -4,12 +4,8 @@ internal static class CollectCommands
 {
     private static TileCollectManager Collect => TileCollectManager.Instance;
 
-    /// <summary>Its rewards would pop up after other people's wins, so it rests unless it is asked for.</summary>
-    [Settled]
-    private static void Rest() => Collect.Rests = true;
-
     [SituationWord("collect-guide", "the sweet machine comes at its level, and introduces itself")]
-    private static void Wake() => Collect.Rests = false;
+    private static void Wake() => Sleeper.Collect.Wake();
 
     [SituationWord("collect", "the sweet machine runs: with so many pieces, in that round")]
     private static void Running(int pieces = 0, int round = 1)

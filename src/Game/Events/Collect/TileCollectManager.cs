@@ -16,19 +16,11 @@ public sealed partial class TileCollectManager : Singleton<TileCollectManager>
     public const string RecordKey = "TileColloctKEY";
     public const int openLevel = 18;
 
-    private const string RestKey = "TileCollectRests";
     private const long RoundSeconds = 5 * TimeSpan.SecondsPerDay;
 
     private readonly Saved<TileCollectData> record = new(RecordKey, isSound: static data =>
         data is { phase: >= 0, collectNum: >= 0, collectRoundIndex: >= 0 }
         && data.collectRoundIndex < CollectKind.RoundsArray.Count);
-
-    /// <summary>Only a situation sets it; it outlasts restarts.</summary>
-    public bool Rests
-    {
-        get => GameEntry.Setting.GetBool(RestKey, false);
-        set => GameEntry.Setting.SetBool(RestKey, value);
-    }
 
     public TileCollectData Data => record.Value;
 
@@ -37,7 +29,7 @@ public sealed partial class TileCollectManager : Singleton<TileCollectManager>
     public CollectKind PreviousKind => CollectKind.RoundsArray[RoundAfter(CollectKind.RoundsArray.Count - 1)];
 
     public bool IsCollectEnable =>
-        PuzzleMatchManager.CurrentLevel >= openLevel && !Rests && !HasCollectAll && HasLeftTime() > 0;
+        PuzzleMatchManager.CurrentLevel >= openLevel && !Sleeper.Collect.Rests() && !HasCollectAll && HasLeftTime() > 0;
 
     public bool HasCollectAll => Data.collectNum >= maxCollect;
 

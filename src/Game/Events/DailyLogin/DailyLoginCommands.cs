@@ -4,14 +4,10 @@ internal static class DailyLoginCommands
 {
     private static DailyLoginManager Login => DailyLoginManager.Instance;
 
-    /// <summary>It would open on every new day, so it rests unless it is asked for.</summary>
-    [Settled]
-    private static void Rest() => Login.Rests = true;
-
     [SituationWord("daily", "the daily gifts come at their level; so many days were claimed before")]
     private static void Daily(int days = 0)
     {
-        Login.Rests = false;
+        Sleeper.DailyLogin.Wake();
         Login.SetDays(days, days);
     }
 

@@ -25,7 +25,7 @@ public sealed class DailyLoginManager : MonoSingleton<DailyLoginManager>
     public const string DAILY_LOGIN_DATA = "DAILY_LOGIN_DATA";
     public const int START_LEVEL = 26, SEVEN_DAYS = 7, TOTAL_DAYS = 30, ALL_ROUNDS_TOTAL_DAYS = 750, TOTAL_REWARD_COUNT = 4;
 
-    private const string Source = "DailyLoginGiftPack", DueKey = "DailyLoginTodayCanPop", RestKey = "DailyLoginRests";
+    private const string Source = "DailyLoginGiftPack", DueKey = "DailyLoginTodayCanPop";
     private const string TimeForm = "yyyy-MM-dd HH:mm:ss";
     private const float LongestWait = 8, AskEvery = .1f;
 
@@ -38,13 +38,6 @@ public sealed class DailyLoginManager : MonoSingleton<DailyLoginManager>
     });
 
     private Routine? check;
-
-    /// <summary>Only a situation sets it; it outlasts restarts.</summary>
-    public bool Rests
-    {
-        get => GameEntry.Setting.GetBool(RestKey, false);
-        set => GameEntry.Setting.SetBool(RestKey, value);
-    }
 
     public DailyLoginData DailyLoginData => record.Value;
 
@@ -72,7 +65,7 @@ public sealed class DailyLoginManager : MonoSingleton<DailyLoginManager>
     public void CheckShowDailyLoginDialog()
     {
         check?.Stop();
-        if (Rests) return;
+        if (Sleeper.DailyLogin.Rests()) return;
         if (!IsOpen && PuzzleMatchManager.CurrentLevel >= START_LEVEL) record.Change(static data => data.isOpen = true);
         if (IsOpen) check = Run(Check());
     }

@@ -1,15 +1,10 @@
 namespace LumoGame;
 
-/// <summary>Keeps gifts, packs and the treasure from opening by themselves, in tests and scripts.</summary>
-public static class OfferPopups
+/// <summary>Whether gifts, packs and the treasure may open by themselves.</summary>
+internal static class OfferPopups
 {
-    private const string OnlyWhenAskedKey = "kOffersOnlyWhenAsked";
-
-    public static bool Allowed => IAPManager.IAPEnable && !PrefsUtils.GetBool(OnlyWhenAskedKey);
-
-    [Settled(SituationMoment.Records)]
-    private static void ComeOnlyWhenAsked() => PrefsUtils.SetBool(OnlyWhenAskedKey, true);
+    public static bool Allowed => IAPManager.IAPEnable && !Sleeper.Offers.Rests();
 
     [SituationWord("offers", "gifts, packs and the treasure open by their rules", SituationMoment.Records)]
-    private static void Offers() => PrefsUtils.SetBool(OnlyWhenAskedKey, false);
+    private static void Offers() => Sleeper.Offers.Wake();
 }

@@ -38,11 +38,9 @@ public sealed partial class GroupA
     {
         if (!IsOpen) throw new FormatException($"The rotation needs level {Activity_StartLevel} and day {Activity_StartDay}");
         if (!Data.Waiting) End(Data.Now);
-        Data.WaitingStartTime = 0;
+        Sleeper.Rotation.Wake();
         Start(activityName, atAppStart: true);
     }
-
-    internal void RestUntil(DateTime day) => _data!.Change(data => data.WaitingStartTime = day.Ticks);
 
     private IRotatedEvent? Find(string activityName) =>
         (events ??= PlugIns.Make<IRotatedEvent>().ToDictionary(static found => found.Name)).GetValueOrDefault(activityName);
@@ -59,6 +57,7 @@ public sealed partial class GroupA
             // The event has lost its record, and would hold the turn for ever.
             _data!.Change(data => data.SetActivityEnd(name));
         }
+        if (Sleeper.Rotation.Rests()) return;
         if (Data.HasWaitDay(0) && Next(atAppStart) is { } next) Start(next, atAppStart);
     }
 

@@ -14,7 +14,7 @@ public sealed class GroupAData
     public string ForceNext = "";
     public bool Waiting = true;
 
-    /// <summary>No event starts before this day. Only a situation sets it.</summary>
+    /// <summary>No event starts before this day.</summary>
     public long WaitingStartTime;
 
     public int Version = CurrentVersion;

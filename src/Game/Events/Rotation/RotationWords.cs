@@ -6,18 +6,10 @@ internal static class RotationWords
 
     private static GroupA Rotation => ActivityLoopManager.Instance.Rotation;
 
-    /// <summary>No event begins until a word asks for it.</summary>
-    [Settled(SituationMoment.Records)]
-    private static void Rest()
-    {
-        Rotation.Load();
-        Rotation.RestUntil(TimeUtils.Now.AddYears(100));
-    }
-
     [SituationWord("rotation", "race, storm and baby care take their turns, from level 37 and day 3 on")]
     private static void Run()
     {
-        Rotation.RestUntil(default);
+        Sleeper.Rotation.Wake();
         Rotation.OnAppInit();
     }
 

@@ -25,7 +25,7 @@ public sealed partial class AmorelSeasonManager
     private static long EndOfNewSeason => WallSeconds(TimeUtils.Now.Date.AddDays(PERIOD_DAY)) - 1;
 
     /// <summary>It may open dialogs unasked.</summary>
-    internal bool Announces => ShowEntrance && !SeasonPassWords.Rests;
+    internal bool Announces => ShowEntrance && !Sleeper.SeasonPass.Rests();
 
     // Seasons run from the first start on, also for a player who is still far from the pass.
     private bool TookPart => CurrentCrown > 1 || IsPassPurchased || (ShowEntrance && stateData.has_show_start_popup);

@@ -5,38 +5,30 @@ namespace LumoGame;
 /// <summary>The pass in situations, scripts and the console.</summary>
 internal static class SeasonPassWords
 {
-    private const string RestKey = "situation_pass_rests";
-
-    /// <summary>The pass counts and pays as ever, but opens nothing unasked. Only a situation can wish that.</summary>
-    public static bool Rests
-    {
-        get => App.Current.Store.GetInt(RestKey) != 0;
-        private set => App.Current.Store.SetInt(RestKey, value ? 1 : 0);
-    }
-
     private static AmorelSeasonManager Pass => AmorelSeasonManager.Instance;
 
     [Settled]
-    private static void KeepQuiet(Situation situation)
+    private static void SkipIntroduction(Situation situation)
     {
         if (situation.Says("pass-guide")) return;
         for (var step = AmorelSeasonStart; step < AmorelSeasonCompleted; step += Dimen4)
             if (PassGuide.IsDue(step)) ProxyManager.userProxy.CompleteNewUserGuide(step, Dimen4, Dimen5);
-        (Rests, Pass.stateData.has_show_start_popup) = (true, true);
+        Pass.stateData.has_show_start_popup = true;
         Pass.SavePassStateData();
     }
 
     [SituationWord("pass-guide", "the season pass introduces itself")]
     private static void Introduce()
     {
-        (Rests, Pass.stateData.has_show_start_popup) = (false, false);
+        Sleeper.SeasonPass.Wake();
+        Pass.stateData.has_show_start_popup = false;
         Pass.SavePassStateData();
     }
 
     [SituationWord("pass", "the season pass opens its dialogs by itself, and has so many crowns")]
     private static void Running(int crowns = 1)
     {
-        Rests = false;
+        Sleeper.SeasonPass.Wake();
         Pass.DirectSetCrownNum(crowns);
     }
 

@@ -4,7 +4,7 @@ namespace LumoGame;
 public sealed partial class StreakWinManager
 {
     private const string EntranceGuideKey = "Win_Streak_EntranceGuideShown", PageGuideKey = "Win_Streak_PageGuideShown",
-        EndDialogKey = "Win_Streak_ShowEndDialog", PreviewKey = "has_shown_win_streak_preview", QuietKey = "Win_Streak_Quiet";
+        EndDialogKey = "Win_Streak_ShowEndDialog", PreviewKey = "has_shown_win_streak_preview";
 
     private const int LeastForRetry = 8, LeastLostForRetry = 2;
 
@@ -26,9 +26,6 @@ public sealed partial class StreakWinManager
 
     public bool ShownEndDialog { get => Setting.GetBool(EndDialogKey, false); set => Setting.SetBool(EndDialogKey, value); }
 
-    /// <summary>In situations: wins count, but nothing opens by itself.</summary>
-    internal bool Quiet { get => Setting.GetBool(QuietKey, false); set => Setting.SetBool(QuietKey, value); }
-
     private static SettingComponent Setting => GameEntry.Setting;
 
     public bool CheckShowRetryDialog(Action? checkDone)
@@ -49,14 +46,15 @@ public sealed partial class StreakWinManager
 
     public void CheckShowPreviewDlg()
     {
-        if (Quiet || PuzzleMatchManager.CurrentLevel != Preview_Level + 1 || Setting.GetBool(PreviewKey, false)) return;
+        if (Sleeper.WinStreak.Rests()) return;
+        if (PuzzleMatchManager.CurrentLevel != Preview_Level + 1 || Setting.GetBool(PreviewKey, false)) return;
         Setting.SetBool(PreviewKey, true);
         GameEntry.UI.OpenUIForm(UIFormType.StreakWinPreview);
     }
 
     public void CheckEndAndStart(Action? hideEntrance)
     {
-        if (!Enable || Quiet) return;
+        if (!Enable || Sleeper.WinStreak.Rests()) return;
         if (TimedOut) KeepUnclaimed();
         RewardItemGroup.GainRecordReward(Source);
         if (ended is var (best, shown))

@@ -8,12 +8,12 @@ internal static class WinStreakCommands
     private static StreakWinManager Streak => StreakWinManager.Instance;
 
     [Settled]
-    private static void Hush() => Streak.Quiet = Streak.EntranceGuideShown = Streak.PageGuideShown = true;
+    private static void SkipGuides() => Streak.EntranceGuideShown = Streak.PageGuideShown = true;
 
     [SituationWord("ladder", "the win streak opens its dialogs; so many wins are seen and paid, and more are not yet")]
     private static void Ladder(int seen = 0, int unseen = 0)
     {
-        Streak.Quiet = false;
+        Sleeper.WinStreak.Wake();
         Streak.GetLeftTime();
         Streak.Change(data => data.streakWinCount = data.maxState = data.hasGotRewardLevel = seen);
         Streak.UpdateLastShowStreakWinCount();
@@ -22,7 +22,11 @@ internal static class WinStreakCommands
 
     [SituationWord("ladder-guide", "the win streak introduces itself")]
     [Command("ladder-guide", "Guides again", StreakWinGroup)]
-    private static void Guide() => Streak.Quiet = Streak.EntranceGuideShown = Streak.PageGuideShown = false;
+    private static void Guide()
+    {
+        Sleeper.WinStreak.Wake();
+        Streak.EntranceGuideShown = Streak.PageGuideShown = false;
+    }
 
     [SituationWord("ladder-theme", "the win streak's season, 0 to 3")]
     [Command("ladder-theme", "Season 0–3", StreakWinGroup)]

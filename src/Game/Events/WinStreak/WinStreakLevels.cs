@@ -19,13 +19,14 @@ public sealed class WinStreakLevels : ILevelEvent
 
     public void OpenDialogs()
     {
-        if (!Streak.Quiet && Streak.CheckHasRewardCanGet()) GameEntry.UI.OpenUIForm(UIFormType.StreakWinDialog);
+        if (!Sleeper.WinStreak.Rests() && Streak.CheckHasRewardCanGet())
+            GameEntry.UI.OpenUIForm(UIFormType.StreakWinDialog);
     }
 
     /// <summary>Back home after a loss: a streak that it has just ended may be bought back.</summary>
     public static void OfferRetry(Action done)
     {
-        if (Streak.Quiet || !Streak.IsAfterFail()) done();
+        if (Sleeper.WinStreak.Rests() || !Streak.IsAfterFail()) done();
         else Streak.CheckShowRetryDialog(() =>
         {
             GameEntry.UI.OpenUIForm(UIFormType.StreakWinDialog);

@@ -5,7 +5,7 @@ public sealed class WinStreakStake : ILevelStake
 {
     public void AddTo(LevelStakes stakes)
     {
-        if (StreakWinManager.Instance is not { ShowInMatchGame: true, Quiet: false } streak) return;
+        if (Sleeper.WinStreak.Rests() || StreakWinManager.Instance is not { ShowInMatchGame: true } streak) return;
         stakes.AddPage<StreakWinRetryItem>(StakePage.Streak, "streak/StakePage",
             scene => scene.Show(streak.GetNextLevel(), streak.GetNextBoxLevel()));
     }

@@ -5,11 +5,8 @@ internal static class PhotoPuzzleCommands
 {
     private static PhotoPuzzleManager Puzzle => PhotoPuzzleManager.Instance;
 
-    [Settled(SituationMoment.Records)]
-    private static void Rest() => Puzzle.Rests = true;
-
     [SituationWord("photos-due", "the photo puzzle begins by itself, from level 151 and day 4 on")]
-    private static void LetBegin() => Puzzle.Rests = false;
+    private static void LetBegin() => Sleeper.PhotoPuzzle.Wake();
 
     [SituationWord("photos", "a turn of the photo puzzle (level 151, day 4): photos finished, cells of the next")]
     private static void Play(int photos = 0, int cells = 0)

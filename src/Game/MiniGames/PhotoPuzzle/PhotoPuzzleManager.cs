@@ -7,8 +7,6 @@ public sealed partial class PhotoPuzzleManager : MonoSingleton<PhotoPuzzleManage
     public const int MAX_PACKAGE_BUY_COUNT = 3, PHOTO_MAX = 6, ACTIVITY_START_GIFT_FRAGMENT = 5;
     public const string PHOTO_PUZZLE_DATA_KEY = "PHOTO_PUZZLE_DATA_KEY";
 
-    private const string RestsKey = "PhotoPuzzle_Rests";
-
     /// <summary>The hub has offered the main screen in this run.</summary>
     public bool hasPop;
 
@@ -38,13 +36,6 @@ public sealed partial class PhotoPuzzleManager : MonoSingleton<PhotoPuzzleManage
         .. Data.CollectingPhotos.Where(static photo => photo.CompleteUnlock).Select(static photo => photo.PhotoID),
     ];
 
-    /// <summary>No turn begins; for a situation that is about something else.</summary>
-    internal bool Rests
-    {
-        get => GameEntry.Setting.GetBool(RestsKey, false);
-        set => GameEntry.Setting.SetBool(RestsKey, value);
-    }
-
     // A purchase can be delivered before the managers have started.
     private Saved<PhotoPuzzleActivityData> Record =>
         record ??= new(PHOTO_PUZZLE_DATA_KEY, isSound: static data => data.IsSound());
@@ -53,7 +44,7 @@ public sealed partial class PhotoPuzzleManager : MonoSingleton<PhotoPuzzleManage
 
     private bool TimeIsOver => End < TimeUtils.Now;
 
-    private bool CanStart => !IsEnable && !Rests && Data.PooledPhotos.Count >= PHOTO_MAX
+    private bool CanStart => !IsEnable && !Sleeper.PhotoPuzzle.Rests() && Data.PooledPhotos.Count >= PHOTO_MAX
         && PuzzleMatchManager.CurrentLevel > ACTIVITY_START_LEVEL
         && VibeThemeManager.Instance.GetActiveDay() >= ACTIVITY_ACTIVITY_DAY;
 
