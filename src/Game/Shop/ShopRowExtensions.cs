@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace LumoGame;
 
 /// <summary>What every selling screen reads from a row of the shop table, and how it shows that.</summary>
@@ -18,9 +16,6 @@ public static class ShopRowExtensions
 
     public static int AmountOf(this List<RewardItem> rewards, int itemId) =>
         rewards.Where(reward => reward.rewardID == itemId).Sum(static reward => reward.rewardNum);
-
-    /// <summary>"12,500".</summary>
-    public static string Grouped(this int amount) => amount.ToString("N0", CultureInfo.InvariantCulture);
 
     /// <summary>Nothing for no reward.</summary>
     public static string AmountText(this RewardItem? reward) => reward?.rewardNum.Grouped() ?? "";

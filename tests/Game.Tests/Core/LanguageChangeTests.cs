@@ -7,7 +7,8 @@ public sealed class LanguageChangeTests() : HomeGame(Veteran)
     private static readonly string[] Tour =
     [
         "tap SettingBtn", "key Escape", "tap LiveCurrentCell", "key Escape", "tap 3MatchBtn", "tap PlayButton, lesson",
-        "tap settingBtn", "tap leaveBtn", "key Escape", "lose", "wait 2, tap CloseButton", "key Escape", "start, win", "tap BtnHome, wait 4",
+        "tap settingBtn", "tap leaveBtn", "key Escape", "lose", "wait 2, tap CloseButton", "key Escape",
+        "start, win", "tap BtnHome, wait 4",
     ];
 
     [Fact]
@@ -21,6 +22,18 @@ public sealed class LanguageChangeTests() : HomeGame(Veteran)
         Apply(Veteran);
         game.Play("tap SettingBtn, tap openlanuagePanel, wait 1, tap Content/0, wait 3");
         Assert.Empty(TextsOfTour().Intersect(russian.Except(english)));
+    }
+
+    [Theory]
+    [InlineData(0, "1,234,567")]
+    [InlineData(1, "1.234.567")]
+    [InlineData(2, "1\u00A0234\u00A0567")]
+    public void The_purse_is_grouped_as_the_chosen_language_has_it(int choice, string coins)
+    {
+        StartAs($"{Veteran}, coins 1234567, language Italian");
+        game.Play($"tap SettingBtn, tap openlanuagePanel, wait 1, tap Content/{choice}, wait 3");
+        Assert.True(UIManager.TryGetMainPageUI(out var hub));
+        Assert.Equal(coins, hub.CoinCurrentCell.Txt.Text);
     }
 
     private HashSet<string> TextsOfTour()

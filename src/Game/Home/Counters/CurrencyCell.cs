@@ -10,7 +10,7 @@ public abstract class CurrencyCell(int changeEvent) : Component
 
     protected abstract int Amount { get; }
 
-    public void Show(int amount) => Txt.Text = amount.ToString(System.Globalization.CultureInfo.InvariantCulture);
+    public void Show(int amount) => Txt.Text = amount.Grouped();
 
     public void Refresh() => Show(Amount);
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace LumoGame;
 
 /// <summary>
@@ -35,9 +33,9 @@ public sealed class PriceButton : Component
 
     private static UserProxy Player => ProxyManager.userProxy;
 
-    public void ShowCoins(int price) => Show(Coins, Number(price));
+    public void ShowCoins(int price) => Show(Coins, price.Grouped());
 
-    public void ShowDiamonds(int price) => Show(Diamonds, Number(price));
+    public void ShowDiamonds(int price) => Show(Diamonds, price.Grouped());
 
     public void ShowMoney(string price) => Show(Money, price);
 
@@ -93,8 +91,6 @@ public sealed class PriceButton : Component
     }
 
     protected override void OnCreated() => Button.Clicked.Add(() => pay?.Invoke());
-
-    private static string Number(int price) => price.ToString("N0", CultureInfo.InvariantCulture);
 
     private void AskOutside(Action? paid, Action<Action> begin) => pay = () =>
     {

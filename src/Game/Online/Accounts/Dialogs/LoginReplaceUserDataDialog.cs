@@ -24,9 +24,9 @@ public sealed class LoginReplaceUserDataDialog : BaseDialog
         base.OnOpen(userData);
         data = (LoginReplaceUserDataDialogData)userData!;
         ServerLevelCount.Text = $"{data.ServerLevelCount}";
-        ServerCoinCount.Text = $"{data.ServerCoinCount}";
+        ServerCoinCount.Text = data.ServerCoinCount.Grouped();
         CurrentLevelCount.Text = $"{PuzzleMatchManager.CurrentLevel}";
-        CurrentCointCount.Text = $"{ProxyManager.userProxy.Model.CoinCount}";
+        CurrentCointCount.Text = ProxyManager.userProxy.Model.CoinCount.Grouped();
     }
 
     private void Answer(Action? choice)

@@ -1,0 +1,22 @@
+using System.Globalization;
+using static Framework.Language;
+
+namespace LumoGame;
+
+public static class Amounts
+{
+    private const char UnbrokenSpace = '\u00A0';
+
+    /// <summary>"12,500", "12.500" or "12 500", as the chosen language has it.</summary>
+    public static string Grouped(this int amount) =>
+        amount.ToString("N0", CultureInfo.InvariantCulture).Replace(',', SeparatorOf(GameEntry.Localization.Language));
+
+    // The system's own cultures differ from device to device, and use spaces that the fonts lack.
+    private static char SeparatorOf(Language language) => language switch
+    {
+        Dutch or German or Greek or Indonesian or Italian or PortugueseBrazil => '.',
+        Romanian or Spanish or Turkish or Vietnamese => '.',
+        Czech or French or Norwegian or Polish or PortuguesePortugal or Russian or Swedish or Ukrainian => UnbrokenSpace,
+        _ => ',',
+    };
+}
