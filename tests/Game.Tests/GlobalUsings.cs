@@ -7,3 +7,4 @@ global using MatchGame.Core;
 global using MatchGame.Headless;
 global using MatchGame.Scenes;
 global using MatchGame.UI;
+global using static Game.Tests.Wallet;

@@ -14,9 +14,6 @@ public static class ShopRowExtensions
     public static bool IsCurrency(this RewardItem reward) =>
         reward.rewardID is Constant.Item.Diamond or Constant.Item.Coin;
 
-    public static int AmountOf(this List<RewardItem> rewards, int itemId) =>
-        rewards.Where(reward => reward.rewardID == itemId).Sum(static reward => reward.rewardNum);
-
     /// <summary>Nothing for no reward.</summary>
     public static string AmountText(this RewardItem? reward) => reward?.rewardNum.Grouped() ?? "";
 

@@ -67,7 +67,7 @@ public sealed class AlbumTests() : HomeGame("level 20, coins 0, diamonds 0")
         Assert.Equal((stars, 162, 20), (extra.StarsBefore, Album.Data.AllVolumeCollectedCardCount, finished.Count));
         var promised = GameEntry.DataTable.Rows<DRCardTheme>().Select(row => row.Rewards)
             .Concat(GameEntry.DataTable.Rows<DRCardVolume>().Select(row => row.Rewards)).SelectMany(ItemManager.String2RewardList);
-        Assert.Equal(promised.Where(item => item.rewardID == Constant.Item.Coin).Sum(item => item.rewardNum), Purse.CoinCount);
+        Assert.Equal(promised.AmountOf(Constant.Item.Coin), Purse.CoinCount);
     }
 
     [Fact]

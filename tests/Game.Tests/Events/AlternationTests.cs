@@ -13,8 +13,6 @@ public sealed class AlternationTests() : HomeGame("level 17, diamonds 0, piggy")
 
     private static ActivityType Turn => Turns.Data.currentActivity;
 
-    private static int Diamonds => ProxyManager.userProxy.Model.DiamondCount;
-
     private static int DiamondsOfReachedSteps => GameEntry.DataTable.Rows<DRFortuneBoost>()
         .Where(row => row.PriceType == (int)Boost.Data.fortuneBoostType && row.NeedTokens <= Boost.Data.collectedTokenNum)
         .Sum(row => ItemManager.String2RewardList(row.Reward)[0].rewardNum);

@@ -9,8 +9,6 @@ public sealed class BabyCareTests() : HomeGame("level 40, day 3, baby")
 
     private static GroupA Rotation => ActivityLoopManager.Instance.Rotation;
 
-    private static int Coins => ProxyManager.userProxy.Model.CoinCount;
-
     private static BabyCareMainPanel Panel => GameEntry.UI.GetForms<BabyCareMainDialog>().Single().Panel;
 
     [Fact]

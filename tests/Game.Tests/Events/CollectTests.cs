@@ -4,13 +4,11 @@ public sealed class CollectTests() : HomeGame("level 21, collect, coins 0")
 {
     private static TileCollectManager Collect => TileCollectManager.Instance;
 
-    private static int Coins => ProxyManager.userProxy.Model.CoinCount;
-
     private static void Win(int pieces, bool doubled = false) =>
         new CollectLevels().BookWin(new WonLevel(22, 0, pieces, doubled));
 
     private static int CoinsOf(IEnumerable<LadderStep> steps) => steps.SelectMany(step => step.Rewards)
-        .Where(reward => reward.rewardID == Constant.Item.Coin).Sum(reward => reward.rewardNum);
+        .AmountOf(Constant.Item.Coin);
 
     [Fact]
     public void In_sixty_days_the_kinds_take_turns_and_every_step_pays_once()

@@ -6,8 +6,6 @@ public sealed class DailyLoginTests() : HomeGame("level 30, daily, coins 0")
 
     private static DailyLoginManager Login => DailyLoginManager.Instance;
 
-    private static int Coins => ProxyManager.userProxy.Model.CoinCount;
-
     private DailyClaim? Visit(string change)
     {
         Apply(change);

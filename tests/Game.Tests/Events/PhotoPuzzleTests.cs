@@ -8,10 +8,6 @@ public sealed class PhotoPuzzleTests() : HomeGame(Open + ", photos")
 
     private static PhotoPuzzleManager Puzzle => PhotoPuzzleManager.Instance;
 
-    private static int Coins => (int)ProxyManager.userProxy.Model.CoinCount;
-
-    private static int Diamonds => (int)ProxyManager.userProxy.Model.DiamondCount;
-
     [Theory]
     [InlineData("level 150, day 4", ActivityState.Sleep)]
     [InlineData("level 151, day 3", ActivityState.Sleep)]

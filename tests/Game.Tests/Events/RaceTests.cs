@@ -8,8 +8,6 @@ public sealed class RaceTests() : HomeGame("level 41, day 3, race")
 
     private static List<PopularityRaceRobot> Robots => Race.Data!.Robots;
 
-    private static int Coins => ProxyManager.userProxy.Model.CoinCount;
-
     private static int CoinsOf(int rank) => Race.GetRewardList(rank).Find(item => item.rewardID == Constant.Item.Coin)?.rewardNum ?? 0;
 
     private static void Win() => new RaceLevels().BookWin(new WonLevel(41, 0, 0, false));

@@ -8,8 +8,6 @@ public sealed class SeasonPassTests() : HomeGame("level 40, coins 0")
 
     private static AmorelSeasonManager Pass => AmorelSeasonManager.Instance;
 
-    private static int Coins => (int)ProxyManager.userProxy.Model.CoinCount;
-
     [Theory]
     [InlineData("level 26", false, false)]
     [InlineData("level 27", true, false)]
@@ -51,7 +49,7 @@ public sealed class SeasonPassTests() : HomeGame("level 40, coins 0")
             + GameEntry.DataTable.Rows<DRPassReward>().Take(Pass.CurrentLevel + 1)
                 .SelectMany(row => ItemManager.String2RewardList(
                     Pass.IsPassPurchased ? $"{row.FreeReward},{row.PassReward}" : row.FreeReward))
-                .Where(reward => reward.rewardID == Constant.Item.Coin).Sum(reward => reward.rewardNum);
+                .AmountOf(Constant.Item.Coin);
     }
 
     [Fact]

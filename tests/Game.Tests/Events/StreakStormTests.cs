@@ -4,8 +4,6 @@ public sealed class StreakStormTests() : HomeGame("level 40, day 3, storm")
 {
     private static StreakStormManager Storm => StreakStormManager.Instance;
 
-    private static int Coins => ProxyManager.userProxy.Model.CoinCount;
-
     [Fact]
     public void Wins_in_a_row_count_more_and_a_loss_costs_two_steps()
     {
@@ -96,8 +94,7 @@ public sealed class StreakStormTests() : HomeGame("level 40, day 3, storm")
         return Coins - before;
     }
 
-    private static int CoinsIn(IEnumerable<RewardItem> rewards) =>
-        rewards.Where(reward => reward.rewardID == Constant.Item.Coin).Sum(reward => reward.rewardNum);
+    private static int CoinsIn(IEnumerable<RewardItem> rewards) => rewards.AmountOf(Constant.Item.Coin);
 
     private static int CoinsUpTo(int score) => CoinsIn(GameEntry.DataTable.Rows<DRStreakStormScoreReward>()
         .TakeWhile(row => (score -= row.NeedScores) >= 0).SelectMany(row => ItemManager.String2RewardList(row.Reward)));

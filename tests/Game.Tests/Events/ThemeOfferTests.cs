@@ -8,8 +8,6 @@ public sealed class ThemeOfferTests() : HomeGame("level 40, day 3, coins 0, diam
 
     private static VibeThemeManager Gifts => VibeThemeManager.Instance;
 
-    private static int Diamonds => ProxyManager.userProxy.Model.DiamondCount;
-
     private static void Deliver(int shopId) => new ThemePackInShop().OnGranted(ShopManager.Instance.GetByID(shopId)!);
 
     [Fact]

@@ -4,8 +4,6 @@ public sealed class WeeklyTests() : HomeGame("level 43, weekly")
 {
     private static WeeklyCompetitionManager Week => WeeklyCompetitionManager.Instance;
 
-    private static int Diamonds => ProxyManager.userProxy.Model.DiamondCount;
-
     private static int[] Scores => [.. Week.GetRankList().Select(line => line.Score)];
 
     [Fact]

@@ -4,13 +4,9 @@ public sealed class WinStreakTests() : HomeGame("level 41, ladder")
 {
     private static StreakWinManager Streak => StreakWinManager.Instance;
 
-    private static int Coins => ProxyManager.userProxy.Model.CoinCount;
-
-    private static int Diamonds => ProxyManager.userProxy.Model.DiamondCount;
-
     private static int CoinsUpTo(int step) => Streak.Rows.Where(row => row.WinCount <= step)
         .SelectMany(row => ItemManager.String2RewardList(row.Rewards))
-        .Where(reward => reward.rewardID == Constant.Item.Coin).Sum(reward => reward.rewardNum);
+        .AmountOf(Constant.Item.Coin);
 
     [Fact]
     public void In_sixty_days_the_ladder_comes_back_and_pays_every_reached_gift_once()

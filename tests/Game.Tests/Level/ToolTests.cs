@@ -12,8 +12,6 @@ public sealed class ToolTests(Boards boards) : IClassFixture<Boards>
 
     private bool Aiming => Scene.GetFlag(Flag.OnBoosterMode);
 
-    private static int Diamonds => ProxyManager.userProxy.Model.DiamondCount;
-
     private void Take(BoosterType tool, CandyLevel level, int stock = 2)
     {
         board.Start(level, number: AllToolsOpen);

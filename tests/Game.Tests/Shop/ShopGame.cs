@@ -10,10 +10,6 @@ public abstract class ShopGame : HomeGame
 
     protected static IAPManager Purchases => IAPManager.Instance;
 
-    protected static int Diamonds => ProxyManager.userProxy.Model.DiamondCount;
-
-    protected static int Coins => ProxyManager.userProxy.Model.CoinCount;
-
     protected static DRShop Row(int id) => ShopManager.Instance.GetByID(id)!;
 
     protected static int Count(int id) => ShopManager.Instance.GetPurchaseCount(id);

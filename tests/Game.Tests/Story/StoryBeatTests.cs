@@ -5,8 +5,6 @@ public sealed class StoryBeatTests : StoryGame
     private const int Price = 20;
     private const string PaidAnswer = "Cue: me, not smiling.", FreeAnswer = "So you can’t run any further.";
 
-    private static int Diamonds => ProxyManager.userProxy.Model.DiamondCount;
-
     private static StoryMsgContentUI Chat => Talk.Node.Find<StoryMsgContentUI>()!;
 
     [Theory]

@@ -4,8 +4,6 @@ public sealed class StoryChoiceTests : StoryGame
 {
     private const int Price = 40;
 
-    private static int Coins => ProxyManager.userProxy.Model.CoinCount;
-
     private Button Free => Talk.choices.Node.FindAll<Button>()[0];
 
     private Button Paid => Talk.choices.Node.FindAll<Button>()[1];

@@ -10,8 +10,6 @@ public sealed class TownMapTests() : HomeGame("town, collect, town-task 1 107")
 
     private static TownletTaskManager Board => TownletTaskManager.Instance;
 
-    private static int Diamonds => ProxyManager.userProxy.Model.DiamondCount;
-
     [Fact]
     public void A_wish_is_heard_done_and_paid_once_and_its_token_opens_the_chest()
     {

@@ -9,10 +9,7 @@ public sealed class TownTaskTests() : HomeGame("town")
 
     private static TownletTaskManager Board => TownletTaskManager.Instance;
 
-    private static int Diamonds => ProxyManager.userProxy.Model.DiamondCount;
-
-    private static int DiamondsIn(IEnumerable<RewardItem> rewards) =>
-        rewards.Where(reward => reward.rewardID == Constant.Item.Diamond).Sum(reward => reward.rewardNum);
+    private static int DiamondsIn(IEnumerable<RewardItem> rewards) => rewards.AmountOf(Constant.Item.Diamond);
 
     [Fact]
     public void In_thirty_days_of_events_coming_and_going_there_is_always_a_task_and_each_is_paid_once()

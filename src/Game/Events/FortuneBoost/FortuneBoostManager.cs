@@ -135,10 +135,7 @@ public sealed partial class FortuneBoostManager : MonoSingleton<FortuneBoostMana
     }
 
     private static List<RewardItem> Sum(IEnumerable<FortuneBoostDataItem> steps) =>
-    [
-        .. steps.SelectMany(step => step.rewardList).GroupBy(reward => reward.rewardID)
-            .Select(same => new RewardItem(same.Key, same.Sum(reward => reward.rewardNum))),
-    ];
+        steps.SelectMany(step => step.rewardList).Summed();
 
     private FortuneBoostPlanType ChooseTier() => (Data.fortuneBoostType, WasBought) switch
     {

@@ -48,11 +48,7 @@ public sealed class RewardLadder(IReadOnlyList<LadderStep> steps)
     {
         var due = Owed(points, paid).Where(step => only is null || step == only).ToArray();
         foreach (var step in due) paid.Add(step);
-        List<RewardItem> rewards =
-        [
-            .. due.SelectMany(step => steps[step].Rewards).GroupBy(reward => reward.rewardID)
-                .Select(same => new RewardItem(same.Key, same.Sum(reward => reward.rewardNum))),
-        ];
+        var rewards = due.SelectMany(step => steps[step].Rewards).Summed();
         ItemManager.FilterRewards(rewards);
         ItemManager.Instance.GetRewards(rewards, source);
         return rewards;

@@ -42,13 +42,9 @@ public sealed partial class AmorelSeasonManager
         ? new[] { row.free_claim, row.bonus_claim, row.pass_claim }.Count(static claimed => !claimed)
         : RewardsOfGrade);
 
-    private static List<RewardItem> MergeRewardListToMap(IEnumerable<RewardItem?> rewards) =>
-    [
-        .. rewards.OfType<RewardItem>()
-            .Where(static reward => ItemManager.Instance.GetItem(reward.rewardID) is not null)
-            .GroupBy(static reward => reward.rewardID, static reward => reward.rewardNum)
-            .Select(static amounts => new RewardItem(amounts.Key, amounts.Sum())),
-    ];
+    private static List<RewardItem> MergeRewardListToMap(IEnumerable<RewardItem?> rewards) => rewards.OfType<RewardItem>()
+        .Where(static reward => ItemManager.Instance.GetItem(reward.rewardID) is not null)
+        .Summed();
 
     private bool Pay(List<int> claimed, int grade, List<RewardItem> rewards, string source)
     {

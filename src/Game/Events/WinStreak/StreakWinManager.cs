@@ -144,10 +144,7 @@ public sealed partial class StreakWinManager : MonoSingleton<StreakWinManager>
     internal void Change(Action<StreakWinData> change) => record.Change(change);
 
     private static List<RewardItem> RewardsOf(IEnumerable<DRStreakWinReward> rows) =>
-    [
-        .. rows.SelectMany(row => ItemManager.String2RewardList(row.Rewards)).GroupBy(reward => reward.rewardID)
-            .Select(same => new RewardItem(same.Key, same.Sum(reward => reward.rewardNum))),
-    ];
+        rows.SelectMany(row => ItemManager.String2RewardList(row.Rewards)).Summed();
 
     private List<RewardItem> TakeUnclaimed(out int boxes)
     {

@@ -30,7 +30,7 @@ public sealed class DecorationThemeFinishPanel : Component
         ShowNext();
 
         int Before(int item) => ItemManager.Instance.RewardNum(item)
-            - finished.SelectMany(finish => finish.Rewards).Where(each => each.rewardID == item).Sum(each => each.rewardNum);
+            - finished.SelectMany(finish => finish.Rewards).AmountOf(item);
     }
 
     protected override void OnCreated() => FinishGetButton.Clicked.Add(OnClickGet);

@@ -1,0 +1,14 @@
+namespace LumoGame;
+
+public static class RewardSums
+{
+    public static int AmountOf(this IEnumerable<RewardItem> rewards, int itemId) =>
+        rewards.Where(reward => reward.rewardID == itemId).Sum(static reward => reward.rewardNum);
+
+    /// <summary>One new reward for each item, in the order in which the items first come.</summary>
+    public static List<RewardItem> Summed(this IEnumerable<RewardItem> rewards) =>
+    [
+        .. rewards.GroupBy(static reward => reward.rewardID, static reward => reward.rewardNum)
+            .Select(static amounts => new RewardItem(amounts.Key, amounts.Sum())),
+    ];
+}
