@@ -53,7 +53,8 @@ public sealed partial class SpriteShelf
             var box = file.ReadBox();
             return new Sprite
             {
-                Name = name, Content = path + name[plain.Length..], Size = box.Size, Origin = box.Min, Border = cuts.Of(ArtName(path)), File = file,
+                Name = name, Content = path + name[plain.Length..], Size = box.Size, Origin = box.Min,
+                Border = cuts.Of(ArtName(path)), File = file,
             };
         }
         catch (Exception e) when (e is IOException or InvalidDataException or FormatException or UnauthorizedAccessException)

@@ -22,7 +22,8 @@ public sealed class Film : Component
     /// <summary>The events of that animation name sound effects.</summary>
     public bool HasSound { get; set; }
 
-    public float Length => Seconds > 0 ? Seconds : Lead?.Duration ?? (Animators is [{ First: { } clip } first, ..] ? first.LengthOf(clip) : 0);
+    public float Length =>
+        Seconds > 0 ? Seconds : Lead?.Duration ?? (Animators is [{ First: { } clip } first, ..] ? first.LengthOf(clip) : 0);
 
     public bool Loops => Loop ?? Lead?.Loops ?? false;
 

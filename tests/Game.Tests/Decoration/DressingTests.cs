@@ -71,7 +71,8 @@ public sealed class DressingTests : HomeGame
         foreach (var chapter in Enumerable.Range(1, 10))
         {
             StartAs($"chapter {chapter}");
-            foreach (var entry in DressUpManager.Instance.CurrentConfigModel.Rows.Select(row => new DressUpSectionModel(TaskRow(row.taskId))))
+            foreach (var entry in DressUpManager.Instance.CurrentConfigModel.Rows
+                .Select(row => new DressUpSectionModel(TaskRow(row.taskId))))
             {
                 if (entry.Kind is not (TaskType.TaskTypeNormal or TaskType.TaskTypeOneTime)) continue;
                 var (who, task, ends) = (Take(entry.CharacterID), entry.task, 0);

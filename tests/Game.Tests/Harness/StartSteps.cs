@@ -21,7 +21,8 @@ internal static class StartSteps
     public static Store ReturningPlayer(UserModel.Status status = UserModel.Status.DressUp)
     {
         var store = new Store();
-        store.SetString("UserProxy", SavedRecord.Write(new UserModel { status = status, newUserGuideStatus = NewPlayerGuideStep.Completed }));
+        store.SetString("UserProxy",
+            SavedRecord.Write(new UserModel { status = status, newUserGuideStatus = NewPlayerGuideStep.Completed }));
         store.SetBool(Constant.Setting.EULA, true);
         return store;
     }

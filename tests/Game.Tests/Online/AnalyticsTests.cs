@@ -6,7 +6,8 @@ public sealed class AnalyticsTests() : HomeGame("level 12")
 {
     private static UserArpManager Revenue => UserArpManager.Instance;
 
-    private static string[] Names(EventChannel channel) => [.. EventLog.Entries.Where(entry => entry.Channel == channel).Select(entry => entry.Name)];
+    private static string[] Names(EventChannel channel) =>
+        [.. EventLog.Entries.Where(entry => entry.Channel == channel).Select(entry => entry.Name)];
 
     private static IReadOnlyDictionary<string, object?> Last(string name) => EventLog.Named(name).Last().Values;
 

@@ -49,7 +49,8 @@ public sealed class ExperimentTests() : HomeGame
         StartWith($$"""{"{{Key}}":"v2"}""");
         StartWith(values, trouble);
         Experiments.TryEnter(Key);
-        Assert.Equal((true, false, "v2"), (Remote.HasRemoteConfigFetchCompleted, Remote.WasRemoteConfigFetchSuccessful, Experiments.GetGroup(Key)));
+        Assert.Equal((true, false, "v2"),
+            (Remote.HasRemoteConfigFetchCompleted, Remote.WasRemoteConfigFetchSuccessful, Experiments.GetGroup(Key)));
         Assert.Empty(EventLog.Named(Entered));
     }
 

@@ -142,7 +142,8 @@ public sealed class ServerClientTests : IDisposable
     }
 
     private void Post(int retries = 0, float delay = 2, Dictionary<string, string>? cookies = null) => NetManager
-        .Post<CurrentTimeData>(CurrentTimeData.RealTimePath, new NetRequest(), retries, delay, came => came.IsSucceedAndDataNotNull(), cookies)
+        .Post<CurrentTimeData>(CurrentTimeData.RealTimePath, new NetRequest(), retries, delay,
+            came => came.IsSucceedAndDataNotNull(), cookies)
         .Then(came => answer = came).Catch(failure => error = failure);
 
     /// <summary>The network takes real time, in which the game's clock stands.</summary>

@@ -9,7 +9,8 @@ public sealed class SignInTests() : HomeGame("level 7, coins 320")
 
     private static UserProxy Player => ProxyManager.userProxy;
 
-    private static int? AccountLevel => LocalServer.Instance.Accounts.LevelOf(FacebookLoginManager.TypeText, LocalIdentity.IdentityOf(0).UserId);
+    private static int? AccountLevel =>
+        LocalServer.Instance.Accounts.LevelOf(FacebookLoginManager.TypeText, LocalIdentity.IdentityOf(0).UserId);
 
     private static (bool Bound, int Level, int? Saved) State => (Player.IsLoginUser, PuzzleMatchManager.CurrentLevel, AccountLevel);
 
@@ -83,7 +84,8 @@ public sealed class SignInTests() : HomeGame("level 7, coins 320")
     [Fact]
     public void An_old_account_without_a_game_takes_the_one_on_the_device()
     {
-        LocalServer.Instance.Accounts.SignIn(new() { login_type = FacebookLoginManager.TypeText, account_token = LocalIdentity.IdentityOf(0).Token });
+        LocalServer.Instance.Accounts.SignIn(
+            new() { login_type = FacebookLoginManager.TypeText, account_token = LocalIdentity.IdentityOf(0).Token });
         game.Play(PickFirst + ", wait 2");
         Assert.Equal((true, 7, 7), State);
     }

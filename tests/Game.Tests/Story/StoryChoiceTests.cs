@@ -59,7 +59,8 @@ public sealed class StoryChoiceTests : StoryGame
     public void A_talk_that_ends_by_itself_takes_its_choices_along()
     {
         Start("coins 100", Chapter("""
-            {'id': '1a01', 'kind': 'tell', 'text': 'Quick!', 'auto': 4, 'choices': [{'text': 'No'}, {'text': 'Yes', 'coins': 5, 'to': 'end'}]},
+            {'id': '1a01', 'kind': 'tell', 'text': 'Quick!', 'auto': 4,
+             'choices': [{'text': 'No'}, {'text': 'Yes', 'coins': 5, 'to': 'end'}]},
             {'id': '1a02', 'kind': 'tell', 'text': 'Too late.'}
             """));
         Await(() => Heard.Count > 0 && Talk.choices.Shown);

@@ -2,7 +2,10 @@ using System.Text;
 
 namespace LumoGame;
 
-/// <summary>Makes the asset table from what there is: a layout for every form of the form table, and the sounds, atlases and effects that have a number.</summary>
+/// <summary>
+/// Makes the asset table from what there is: a layout for every form of the form table, and the sounds, atlases and
+/// effects that have a number.
+/// </summary>
 public static class AssetTableBuild
 {
     public const string Target = "DataTables/AssetTable.xml";

@@ -23,7 +23,8 @@ public sealed partial class EnergyCDManager
     public void CheckLimitTime()
     {
         LoadLimitTime();
-        if (BoosterHelper.GetBoardBoosterPasueTime() is > 0 and var savedAt) RunDownLimitTime(Math.Max(0, BoosterHelper.UtcSeconds - savedAt));
+        if (BoosterHelper.GetBoardBoosterPasueTime() is > 0 and var savedAt)
+            RunDownLimitTime(Math.Max(0, BoosterHelper.UtcSeconds - savedAt));
         SaveLimitTime();
     }
 

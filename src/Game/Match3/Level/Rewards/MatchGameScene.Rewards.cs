@@ -14,7 +14,8 @@ public sealed partial class MatchGameScene
     /// <summary>The balloon with a tool for an advertisement has not come down in this level yet.</summary>
     public bool BalloonCanFall { get; set; }
 
-    public bool CanFallBalloon() => BalloonCanFall && currentLimit == BalloonMoves && AdRoasManger.Instance.CanShowAd(AdsTuKey.AD_level_tool_pop);
+    public bool CanFallBalloon() =>
+        BalloonCanFall && currentLimit == BalloonMoves && AdRoasManger.Instance.CanShowAd(AdsTuKey.AD_level_tool_pop);
 
     /// <summary>Waits until the bomber plane's work has settled; then the level is won, or goes on with the action.</summary>
     public IEnumerable<Wait> WaitForAddStepAndBooster(Action? action)

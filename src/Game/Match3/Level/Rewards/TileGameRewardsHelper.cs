@@ -42,7 +42,8 @@ public sealed partial class TileGameRewardsHelper : MonoSingleton<TileGameReward
     {
         GrantPendingMilestone();
         levelReward = LevelRewardProcessManager.Instance.ReachedBy(level);
-        if (levelReward is { RewardType: (int)LevelRewardType.NewBooster }) ItemManager.Instance.GetRewards([ItemOf(levelReward)], NewToolSource);
+        if (levelReward is { RewardType: (int)LevelRewardType.NewBooster })
+            ItemManager.Instance.GetRewards([ItemOf(levelReward)], NewToolSource);
         if (levelReward is { RewardType: (int)LevelRewardType.Normal }) PrefsUtils.SetInt(PendingMilestoneKey, level);
     }
 

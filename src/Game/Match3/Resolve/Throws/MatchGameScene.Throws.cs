@@ -38,7 +38,10 @@ public sealed partial class MatchGameScene
 
     private List<LandingPlace> ClaimCandies(int count, int filterColorMask = 0) => Claim(GetCanReplaceCandy(filterColorMask).Select(PlaceOf), count);
 
-    /// <summary>Lets a pooled object jump to a claimed place and turn into a piece there. It tells that piece, or none when no place was left.</summary>
+    /// <summary>
+    /// Lets a pooled object jump to a claimed place and turn into a piece there.
+    /// It tells that piece, or none when no place was left.
+    /// </summary>
     private void Throw(Node flying, LandingPlace place, float seconds, ObjectPool becomes, Action<Tile?> landed)
     {
         if (flying.Get<Tile>() is { mainSprite: { } picture }) picture.Order = ThrownOrder;
