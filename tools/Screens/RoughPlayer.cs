@@ -20,11 +20,20 @@ internal sealed class RoughPlayer(Func<GameHost> game, Action<string> restart, i
 
     private App App => Host.App;
 
+    private static bool IsAtBoard => TileEntryManager.InTileGame
+        && MatchGameScene.Instance is { IsAtRest: true, guideManager.currentStepData: null } scene
+        && scene.CheckProcedure(GameProcedure.Playing) && !GameEntry.UI.GetForms<BaseDialog>().Any();
+
+    /// <summary>The first of these that is shown and answers.</summary>
+    public Node? Answering(params string[] names) => names.SelectMany(App.AllShown).FirstOrDefault(Script.Answers);
+
     public void Act()
     {
         Diary.Add($"[{ScreenOrder.OpenForms()}]");
         Action act = chance.Next(100) switch
         {
+            < 25 when IsAtBoard => EndLevel,
+            < 20 when Answering("PlayButton", "3MatchBtn") is { } onward => () => Tap(onward),
             < 42 => () => TapControl(1),
             < 56 => () => TapControl(chance.Next(2, 4)),
             < 62 => TapTwoControls,
@@ -52,6 +61,8 @@ internal sealed class RoughPlayer(Func<GameHost> game, Action<string> restart, i
         }
     }
 
+    public void Tap(Node node) => Tap(HeadlessHost.MiddleOf(node), node.Name);
+
     public void Tap(Vector2 pixel, string name)
     {
         Note($"tap {name} at {pixel.X:0} {pixel.Y:0}");
@@ -73,6 +84,17 @@ internal sealed class RoughPlayer(Func<GameHost> game, Action<string> restart, i
 
     public Vector2 AnyPoint() => App.Screen.Pixels * new Vector2(chance.NextSingle(), chance.NextSingle());
 
+    /// <summary>Plays acts of a script for a while; they need not come to their end.</summary>
+    public void Follow(string acts, float seconds)
+    {
+        Note(acts);
+        var end = App.Clock.RealNow + seconds;
+        Script.Play(Host, acts, Frame, () => App.Clock.RealNow > end);
+    }
+
+    // Blind taps would seldom get to the end of a level, where most features have their say.
+    private void EndLevel() => Follow(chance.Next(4) == 0 ? "moves 1, play 1" : "win-at-once", OneOf([1, 3, 10]));
+
     // Both are chosen before either has had its effect.
     private void TapTwoControls()
     {
@@ -83,12 +105,15 @@ internal sealed class RoughPlayer(Func<GameHost> game, Action<string> restart, i
     {
         Node[] nodes =
         [
-            .. App.Roots.SelectMany(root => root.FindAll<Control>()).Select(control => control.Node).Where(Script.Answers),
+            .. App.Roots.SelectMany(root => root.FindAll<Control>()).Select(control => control.Node)
+                .Where(node => IsInWindow(HeadlessHost.MiddleOf(node)) && Script.Answers(node)),
         ];
         if (nodes.Length == 0) return (AnyPoint(), "nothing");
         var node = OneOf(nodes);
         return (HeadlessHost.MiddleOf(node), node.Name);
     }
+
+    private bool IsInWindow(Vector2 pixel) => pixel == Vector2.Clamp(pixel, Vector2.Zero, App.Screen.Pixels);
 
     private void Drag()
     {

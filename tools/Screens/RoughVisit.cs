@@ -4,8 +4,8 @@ namespace Tools;
 internal sealed class RoughVisit
 {
     private const string LevelButton = "3MatchBtn";
-    private const int MostTries = 250;
-    private const float Fading = 1.5f, Look = .6f;
+    private const int MostTries = 250, ActsBetweenRests = 10;
+    private const float Fading = 1.5f, Look = .6f, LongestFlights = 30;
 
     /// <summary>The buttons that lead out of a level or a page, the most direct first.</summary>
     private static readonly string[] Exits = ["BtnHome", "ConfirmButton", "leaveBtn", "settingBtn", "HomeBtn"];
@@ -20,7 +20,7 @@ internal sealed class RoughVisit
 
     private HeadlessHost Host => game().Host;
 
-    private bool IsHome => !TileEntryManager.InTileGame && !ScreenOrder.IsVeiled && Answering(LevelButton).Alive();
+    private bool IsHome => !TileEntryManager.InTileGame && !ScreenOrder.IsVeiled && player.Answering(LevelButton).Alive();
 
     /// <summary>Tells what went wrong. It stops early once the log has had an error.</summary>
     public string? Make(int acts, Func<bool> hasFailed)
@@ -28,12 +28,13 @@ internal sealed class RoughVisit
         for (var act = 0; act < acts && !hasFailed(); act++)
         {
             player.Act();
-            if (Disorder() is { } fault) return fault;
+            if ((Disorder() ?? (act % ActsBetweenRests == 0 && StaysHome() ? Leftover() : null)) is { } fault) return fault;
         }
         for (var tries = 0; tries < MostTries && !hasFailed(); tries++)
         {
             Diary.Add($"[{ScreenOrder.OpenForms()}] homeward:");
             if (Disorder() is { } fault) return fault;
+            if (StaysHome() && Leftover() is { } leftover) return leftover;
             if (StaysHome() && LevelButtonWorks()) return null;
             StepHomeward(tries);
         }
@@ -43,33 +44,25 @@ internal sealed class RoughVisit
     private string? Disorder() => ScreenOrder.Debt()
         ?? (Host.RunUntil(() => ScreenOrder.Fight() is null, Fading, RoughPlayer.Frame) ? null : ScreenOrder.Fight());
 
+    private string? Leftover() =>
+        Host.RunUntil(() => !IsHome || ScreenOrder.Leftover() is null, LongestFlights, Look) ? null : ScreenOrder.Leftover();
+
     private bool StaysHome() => IsHome && !Host.RunUntil(() => !IsHome, Fading, RoughPlayer.Frame * 3);
 
     private bool LevelButtonWorks()
     {
-        Tap(Answering(LevelButton)!);
+        player.Tap(player.Answering(LevelButton)!);
         return Host.RunUntil(() => !IsHome, Fading, RoughPlayer.Frame);
     }
 
     private void StepHomeward(int tries)
     {
-        if (GameEntry.Procedure.IsCurrent<ProcedureStory>() && tries % 4 == 0) Follow("read", 60);
-        else if (TileEntryManager.InTileGame && tries % 8 == 0) Follow("lesson", 5);
-        else if (tries % 4 != 3 && Exits.Select(Answering).FirstOrDefault(node => node.Alive()) is { } exit) Tap(exit);
+        if (GameEntry.Procedure.IsCurrent<ProcedureStory>() && tries % 4 == 0) player.Follow("read", 60);
+        else if (TileEntryManager.InTileGame && tries % 8 == 0) player.Follow("lesson", 5);
+        else if (tries % 4 != 3 && player.Answering(Exits) is { } exit) player.Tap(exit);
         else if (tries % 2 == 0) player.Escape();
         else if (tries % 6 == 5) player.Tap(player.AnyPoint(), "nothing");
         else player.TapControl(1);
         player.Wait(Look);
     }
-
-    /// <summary>Plays an act for a while; it need not come to its end.</summary>
-    private void Follow(string act, float seconds)
-    {
-        var end = Host.App.Clock.RealNow + seconds;
-        Script.Play(Host, act, RoughPlayer.Frame, () => Host.App.Clock.RealNow > end);
-    }
-
-    private Node? Answering(string name) => Host.App.AllShown(name).FirstOrDefault(Script.Answers);
-
-    private void Tap(Node node) => player.Tap(HeadlessHost.MiddleOf(node), node.Name);
 }

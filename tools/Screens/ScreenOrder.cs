@@ -37,7 +37,24 @@ internal static class ScreenOrder
             : null;
     }
 
+    /// <summary>What an interrupted flight, page or dialog has left behind at a calm home.</summary>
+    public static string? Leftover()
+    {
+        if (!UIManager.TryGetMainPageUI(out var hub)) return "The hub is gone.";
+        var user = ProxyManager.userProxy.Model;
+        var (coins, diamonds) = (hub.CoinCurrentCell, hub.DiamondCurrentCell);
+        Node[] controls = [coins.Node, diamonds.Node, hub.LiveCurrentCell, .. hub.Tabs.BottomBtns.Select(tab => tab.Button.Node)];
+        return !hub.IsHomeBottomPageActive ? $"The tab {hub.Tabs.Current} is chosen at home."
+            : controls.FirstOrDefault(node => !node.ActiveInTree) is { } hidden ? $"{hidden.Name} stays hidden."
+            : !hub.Tabs.TakesTaps || !UIManager.NoActivityProcess() ? "The tabs don't answer."
+            : coins.Txt.Text != $"{user.CoinCount}" ? $"{coins.Txt.Text} coins are shown for {user.CoinCount}."
+            : diamonds.Txt.Text != $"{user.DiamondCount}" ? $"{diamonds.Txt.Text} diamonds are shown for {user.DiamondCount}."
+            : GameEntry.UI.CacheUIInfo is [var waiting, ..] ? $"{(UIFormType)waiting.uiType} waits for nothing."
+            : hub.Node.App.Clock.Scale != 1 ? "The clock runs at another pace."
+            : null;
+    }
+
     public static bool IsVeiled => Forms.Any(form => form is LoadingUI or MutexEmptyUI or BlockUserDialog);
 
-    private static string NameOf(GuiForm form) => $"{(UIFormType)form.FormId}";
+    private static string NameOf(GuiForm form) => form.FormId < 0 ? form.Name : $"{(UIFormType)form.FormId}";
 }

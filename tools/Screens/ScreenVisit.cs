@@ -42,7 +42,7 @@ internal sealed class ScreenVisit(ListedScreen screen, string language, (int Wid
         }
     }
 
-    /// <summary>Goes there, and on by so many random acts. Only a fault leaves a picture, and a diary beside it.</summary>
+    /// <summary>Goes there, and on by so many random acts. It leaves a diary, and a picture only of a fault.</summary>
     public void MakeRough(int acts, int seed)
     {
         // Screens that are alike must not all get the same acts.
@@ -62,7 +62,7 @@ internal sealed class ScreenVisit(ListedScreen screen, string language, (int Wid
         {
             game?.Dispose();
         }
-        if (Faults.Count > 0) File.WriteAllLines(Path.ChangeExtension(picture, "txt"), [.. rough.Diary, .. Faults, .. traces]);
+        File.WriteAllLines(Path.ChangeExtension(picture, "txt"), [.. rough.Diary, .. Faults, .. traces]);
     }
 
     private void StartAgain(string situation) => (game = Watch(game.Restart(situation))).Enter();

@@ -64,6 +64,24 @@ public sealed class HubTests : HomeGame
     }
 
     [Fact]
+    public void A_page_that_the_back_key_has_closed_gives_its_tab_back()
+    {
+        game.Play("tap TileThemeBtn, until TileThemeDialog, wait .5, key Escape, gone TileThemeDialog");
+        Assert.True(Hub.IsHomeBottomPageActive);
+        game.Play("tap TileThemeBtn, until TileThemeDialog");
+    }
+
+    [Fact]
+    public void A_waiting_guide_is_dropped_when_its_entry_has_gone()
+    {
+        game.Play("crowd-entries, tap 3MatchBtn, until LevelGoalDialog");
+        NewPlayerGuideUI.ShowWinStreakStartGuide();
+        Hub.GetEntry("WinStreakCell")!.Active = false;
+        game.Play("tap CloseButton, gone LevelGoalDialog, wait .5");
+        Assert.Equal((false, true), (NewPlayerGuideUI.IsShowing, UIManager.HasNoCacheUIForm()));
+    }
+
+    [Fact]
     public void The_finger_stays_until_a_tab_is_tapped_and_calls_back_once()
     {
         var calls = 0;

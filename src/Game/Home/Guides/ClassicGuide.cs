@@ -72,7 +72,9 @@ public sealed record ClassicGuide(int Status, int CurrentDimen, int NextDimen, U
     private Node? Need(Node root, string path)
     {
         var found = Find(root, path, out var result);
-        if (!found.Alive()) Log.Error($"cant find RectTransform formid ={(int)Form},path = {path} result = {result}");
+        // While a step waited its turn, the event that it points at may have ended.
+        if (!found.Alive() && !IsEnQueue)
+            Log.Error($"cant find RectTransform formid ={(int)Form},path = {path} result = {result}");
         return found;
     }
 
