@@ -47,14 +47,16 @@ internal static class ScreenOrder
         return !hub.IsHomeBottomPageActive ? $"The tab {hub.Tabs.Current} is chosen at home."
             : controls.FirstOrDefault(node => !node.ActiveInTree) is { } hidden ? $"{hidden.Name} stays hidden."
             : !hub.Tabs.TakesTaps || !UIManager.NoActivityProcess() ? "The tabs don't answer."
-            : coins.Txt.Text != $"{user.CoinCount}" ? $"{coins.Txt.Text} coins are shown for {user.CoinCount}."
-            : diamonds.Txt.Text != $"{user.DiamondCount}" ? $"{diamonds.Txt.Text} diamonds are shown for {user.DiamondCount}."
+            : !Shows(coins, user.CoinCount) ? $"{coins.Txt.Text} coins are shown for {user.CoinCount}."
+            : !Shows(diamonds, user.DiamondCount) ? $"{diamonds.Txt.Text} diamonds are shown for {user.DiamondCount}."
             : GameEntry.UI.CacheUIInfo is [var waiting, ..] ? $"{(UIFormType)waiting.uiType} waits for nothing."
             : hub.Node.App.Clock.Scale != 1 ? "The clock runs at another pace."
             : null;
     }
 
     public static bool IsVeiled => Forms.Any(form => form is LoadingUI or MutexEmptyUI or BlockUserDialog);
+
+    private static bool Shows(CurrencyCell cell, int count) => string.Concat(cell.Txt.Text.Where(char.IsDigit)) == $"{count}";
 
     private static string NameOf(GuiForm form) => form.FormId < 0 ? form.Name : $"{(UIFormType)form.FormId}";
 }

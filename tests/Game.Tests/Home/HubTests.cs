@@ -76,7 +76,7 @@ public sealed class HubTests : HomeGame
     {
         game.Play("crowd-entries, tap 3MatchBtn, until LevelGoalDialog");
         NewPlayerGuideUI.ShowWinStreakStartGuide();
-        Hub.GetEntry("WinStreakCell")!.Active = false;
+        Hub.Node.Descendant("WinStreakCell")!.Active = false;
         game.Play("tap CloseButton, gone LevelGoalDialog, wait .5");
         Assert.Equal((false, true), (NewPlayerGuideUI.IsShowing, UIManager.HasNoCacheUIForm()));
     }
