@@ -128,7 +128,7 @@ public sealed class PhotoPuzzleTests() : HomeGame(Open + ", photos")
     {
         Puzzle.Data.StartTimeTick += TimeSpan.FromDays(365).Ticks;
         Puzzle.CheckActivityOverTime();
-        Assert.Equal("19d11h", Puzzle.GetCutDownTimeStr());
+        Assert.Equal("19d 11h", Puzzle.GetCutDownTimeStr());
 
         Puzzle.CurrentPhoto!.UnlockCost = [1];
         Puzzle.Save();

@@ -77,7 +77,6 @@ public sealed class KitTests : HomeGame
     [Theory]
     [InlineData(CountdownStyle.Days, 86399, "23:59:59")]
     [InlineData(CountdownStyle.Days, 90000, "1d 1h")]
-    [InlineData(CountdownStyle.TightDays, 86400, "1d0h")]
     [InlineData(CountdownStyle.Hours, 432001, "120:00:01")]
     [InlineData(CountdownStyle.Minutes, 3661, "61:01")]
     [InlineData(CountdownStyle.Shortest, 59, "59s")]

@@ -23,7 +23,6 @@ public sealed class NewPlayerGiftEntry : EventEntry<NewPlayerGiftEntry>
 
     protected override void Fill()
     {
-        View.Timer.Style = CountdownStyle.TightDays;
         View.ShowTime(() => gift.CurrentCd, () => Refresh());
         View.Show(new EntryState(Dot: AdRoasManger.Instance.CanShowRedDot(Placement)));
     }

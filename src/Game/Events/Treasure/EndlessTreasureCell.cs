@@ -18,7 +18,6 @@ public sealed class EndlessTreasureCell : EventEntry<EndlessTreasureCell>
     {
         unseenToday |= Treasure.IsDayFirstRedDot();
         View.ShowPicture(spIcons[Treasure.CurrentTheme], winks[Treasure.CurrentTheme]);
-        View.Timer.Style = CountdownStyle.TightDays;
         View.ShowTime(static () => Treasure.GetLeftTime());
         View.Show(new EntryState(Dot: unseenToday || Treasure.HasFreeReward() || Treasure.HasUnPickUpPack()));
     }

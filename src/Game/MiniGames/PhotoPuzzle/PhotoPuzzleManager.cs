@@ -104,7 +104,7 @@ public sealed partial class PhotoPuzzleManager : MonoSingleton<PhotoPuzzleManage
     public float GetCutDownSeconds() => (float)(End - TimeUtils.Now).TotalSeconds;
 
     public string GetCutDownTimeStr() =>
-        CountdownLabel.Format((long)Math.Max(0, GetCutDownSeconds()), CountdownStyle.TightDays);
+        CountdownLabel.Format((long)Math.Max(0, GetCutDownSeconds()), CountdownStyle.Days);
 
     public Sprite? GetPhotoSprite(int photoID)
     {

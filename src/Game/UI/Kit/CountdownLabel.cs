@@ -6,9 +6,6 @@ public enum CountdownStyle
     /// <summary>"23:59:59", from a day on "3d 4h".</summary>
     Days,
 
-    /// <summary>"23:59:59", from a day on "3d4h".</summary>
-    TightDays,
-
     /// <summary>"120:00:00".</summary>
     Hours,
 
@@ -42,7 +39,6 @@ public sealed class CountdownLabel : Component
 
     public static string Format(long seconds, CountdownStyle style) => style switch
     {
-        CountdownStyle.TightDays => TimeUtils.GetEntryDateString(seconds),
         CountdownStyle.Shortest => TimeSpan.FromSeconds(seconds).ToFullString(),
         CountdownStyle.Minutes => TimeUtils.TimeFormat(seconds, TimeFormatType.MM_SS, "{0}:{1}", fillzero: true),
         CountdownStyle.Days when seconds >= TimeUtils.DaySeconds =>
