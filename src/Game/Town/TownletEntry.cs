@@ -5,7 +5,7 @@ public sealed class TownletEntry : EventEntry<TownletEntry>
 {
     public const int PreviewLevel = 101;
 
-    private const string TextLevel = "30708";
+    private const string TextLevel = "1090017";
     private const float RefreshEvery = .5f, BubbleTime = .3f, BubbleStay = 2;
     private const int Nobody = -1;
 

@@ -106,7 +106,9 @@ public sealed class LuckyGatheringTipsDialog : CollectDialog
     {
         base.OnOpen(userData);
         UpdateTheme(Collect.Kind);
-        itemNameText.Text = Collect.Kind.Name;
+        // The name is written to stand inside a sentence.
+        var name = Collect.Kind.Name;
+        itemNameText.Text = char.ToUpperInvariant(name[0]) + name[1..];
         stay = DelayAction(Stay, OnCloseButton);
     }
 

@@ -5,7 +5,7 @@ namespace LumoGame;
 /// <summary>The ball on the hub: when it wakes up, or how many of its bulbs are lit.</summary>
 public sealed class SuperLightBallEntry : EventEntry<SuperLightBallEntry>
 {
-    private const string TextLevel = "30694", TextDay = "30706";
+    private const string TextLevel = "1090017", TextDay = "30706";
 
     private static SuperLightBallManager Ball => SuperLightBallManager.Instance;
 

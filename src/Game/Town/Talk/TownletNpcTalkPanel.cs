@@ -133,8 +133,9 @@ public sealed partial class TownletNpcTalkPanel : Component
 
     private void AddTime(DateTime time)
     {
-        if (time.To12HourStr() is { Length: > 0 } text)
-            GameEntry.Resource.Instantiate(m_talkTimePrefab, Column).Find<Label>()!.Text = text;
+        // The clock of 24 hours, as on the story's phone, needs no words in any language.
+        var text = TimeUtils.IsToday(time) ? $"{time.Hour:00}:{time.Minute:00}" : time.To12HourStr();
+        GameEntry.Resource.Instantiate(m_talkTimePrefab, Column).Find<Label>()!.Text = text;
     }
 
     private void ScrollToEnd()

@@ -4,7 +4,8 @@ namespace LumoGame;
 public sealed class EndRewardPanelStyle
 {
     public int titleTextId, titleFontSize = 33;
-    public Color titleGradientTopColor = Color.White, titleGradientBottomColor = Color.White, titleTextOutlineColor1 = Color.Black;
+    public Color titleGradientTopColor = Color.White, titleGradientBottomColor = Color.White;
+    public Color titleTextOutlineColor1 = Color.Parse("#7D0F47");
     public int contentTextId, contentFontSize = 18;
 }
 

@@ -20,7 +20,7 @@ public sealed class ComboEffect : Component
     public void Show(ComplimentType type, float boardTop, float ceiling)
     {
         Hide();
-        content.LocalPosition = new Vector2(0, Math.Min(boardTop + word.Node.Height / 2, ceiling));
+        content.LocalPosition = new Vector2(0, Math.Min(boardTop, ceiling - word.Node.Height) + word.Node.Height / 2);
         word.TextKey = $"{FirstWord + (int)type}";
         word.Get<Gradient>()!.BottomColor = colors[(int)type];
         word.Get<Outline>()!.OutlineColor = outlines[(int)type];
