@@ -10,6 +10,10 @@ public sealed partial class Figure
         public Sprite?[] Sprites;
         public string? FixedState;
         public int State;
+
+        /// <summary>The state that was last on the screen in these clothes.</summary>
+        public int? Shown;
+
         public Color Color;
         public float Fade;
     }
@@ -76,7 +80,11 @@ public sealed partial class Figure
     {
         if (Skin is not { } all || dressedIn == all.Version) return;
         dressedIn = all.Version;
-        for (var i = 0; i < worn.Length; i++) (worn[i].Attachment, worn[i].FixedState) = (all.Attachments.GetValueOrDefault(data.Slots[i].Name), null);
+        for (var i = 0; i < worn.Length; i++)
+        {
+            worn[i].Attachment = all.Attachments.GetValueOrDefault(data.Slots[i].Name);
+            (worn[i].FixedState, worn[i].Shown) = (null, null);
+        }
         foreach (var attachment in all.Attachments.Values)
         {
             foreach (var slot in attachment.From.Hides) worn[slot].Attachment = null;

@@ -107,15 +107,16 @@ public sealed partial class Figure : Graphic
         const float Flatness = .16f;
         var shadow = new Vector2(1, Flatness) * ShadowWidth * Zoom;
         if (ShadowWidth > 0) quads.Add(SoftPictures.Spot, new Box(-shadow / 2, shadow), new Color(.23f, .07f, .19f, .5f * Color.A));
-        PaintSlots(quads);
+        PaintSlots(quads, onScreen: true);
     }
 
-    private void PaintSlots(QuadList quads)
+    private void PaintSlots(QuadList quads, bool onScreen = false)
     {
         if (Data is not { } data) return;
         Dress(data);
         Pose(data);
         ChooseStates(data);
+        if (onScreen) AwaitPictures();
         for (var i = 0; i < worn.Length; i++)
         {
             ref readonly var slot = ref worn[i];
@@ -126,6 +127,25 @@ public sealed partial class Figure : Graphic
             quads.Add(sprite, place, bones[data.Slots[i].Bone], Color * slot.Color.Fade(slot.Color.A * slot.Fade));
         }
     }
+
+    /// <summary>A slot keeps its state until the next one is painted, or a blink would leave a face without eyes.</summary>
+    private void AwaitPictures()
+    {
+        foreach (ref var slot in worn.AsSpan())
+        {
+            if (slot is { Attachment: not null, Shown: { } shown } && shown != slot.State && Lacks(slot.Sprites[slot.State]))
+            {
+                slot.State = shown;
+                Changed();
+            }
+            slot.Shown = slot.State;
+        }
+    }
+
+    /// <summary>Also orders what is lacking.</summary>
+    private bool Lacks(Sprite? sprite) => sprite is { File: not null } && Node.App.Pictures is { Live: true } pictures
+        && Zoom * Canvas.PixelsPerUnit(Node.App.Screen) is > 0 and var scale
+        && pictures.Find(sprite, Look.Plain, scale, still: false, out _) is null;
 
     private void PoseChanged()
     {
