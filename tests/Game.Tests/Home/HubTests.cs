@@ -74,9 +74,9 @@ public sealed class HubTests : HomeGame
     [Fact]
     public void A_waiting_guide_is_dropped_when_its_entry_has_gone()
     {
-        game.Play("crowd-entries, tap 3MatchBtn, until LevelGoalDialog");
+        game.Play("tap 3MatchBtn, until LevelGoalDialog");
         NewPlayerGuideUI.ShowWinStreakStartGuide();
-        Hub.Node.Descendant("WinStreakCell")!.Active = false;
+        Hub.GetEntry("WinStreakCell")!.Active = false;
         game.Play("tap CloseButton, gone LevelGoalDialog, wait .5");
         Assert.Equal((false, true), (NewPlayerGuideUI.IsShowing, UIManager.HasNoCacheUIForm()));
     }
