@@ -8,5 +8,5 @@ global using MatchGame.Common;
 global using MatchGame.Core;
 global using MatchGame.Scenes;
 global using MatchGame.UI;
-global using PooledObject = MatchGame.Core.PooledObject;
 global using static LumoGame.DressUpManager;
+global using PooledObject = MatchGame.Core.PooledObject;

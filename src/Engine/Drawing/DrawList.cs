@@ -96,7 +96,10 @@ public sealed partial class DrawList(App app)
             if (image.Sight.Sees(entry.SeenIn) && entry.Graphic is not (CameraImage or Backdrop))
                 image.Entries.Add(entry with
                 {
-                    View = image.Sight, OnScreen = false, Grey = grey || entry.Grey, Blur = blur ?? entry.Blur,
+                    View = image.Sight,
+                    OnScreen = false,
+                    Grey = grey || entry.Grey,
+                    Blur = blur ?? entry.Blur,
                 });
     }
 

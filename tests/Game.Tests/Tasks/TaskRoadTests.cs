@@ -121,7 +121,7 @@ public sealed class TaskRoadTests : HomeGame
 
         private IEnumerator<Wait> Watch()
         {
-            for (var store = Node.App.Store; ; )
+            for (var store = Node.App.Store; ;)
             {
                 yield return Wait.FrameEnd;
                 var now = store.Keys.ToArray().ToDictionary(static key => key, key => store.GetString(key));

@@ -84,8 +84,13 @@ public sealed partial class NewPlayerGuideUI
         {
             1 => town with
             {
-                Status = TownletGuideEntry, Form = Hub, Focus = Entry, FingerPath = Entry,
-                CloseByClickAnyWhere = true, ForceClose = true, ShowArrow = false,
+                Status = TownletGuideEntry,
+                Form = Hub,
+                Focus = Entry,
+                FingerPath = Entry,
+                CloseByClickAnyWhere = true,
+                ForceClose = true,
+                ShowArrow = false,
             },
             2 => town with { Status = TownletGuideMap, Focus = "MapGuideArea", ShowArrow = false, CutArea = true },
             3 => town,

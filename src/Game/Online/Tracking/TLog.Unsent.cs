@@ -10,13 +10,15 @@ public static partial class TLog
     public static void ads_block_close(int type, string? platform, string? ad_space, string? ad_tag, int tu) { }
     public static void booster_balloon_show(string? action) { }
     public static void booster_show(int type, string? action, int click_record, int current_level,
-        string? level_type, string? diamond_status) { }
+        string? level_type, string? diamond_status)
+    { }
     public static void catalog_entrance_click() { }
     public static void catalog_popup_click(int sourceType, string? action) { }
     public static void catalog_popup_show(int sourceType, int duration) { }
     public static void chapter_auto_play(string? action) { }
     public static void chapter_play(int chapter, int chapterId, int lineId, int lineSeq, string? storyId,
-        string? action, string? lastChapterId, string? state) { }
+        string? action, string? lastChapterId, string? state)
+    { }
     public static void chapter_skip(string? action) { }
     public static void chapter_upgrade(string? action, int type) { }
     public static void closet_page_show(int characterId) { }
@@ -29,9 +31,11 @@ public static partial class TLog
     public static void fantasy_pass_v2_step(string? action, int order) { }
     public static void fantasypass_v2_entrance_click(string? action) { }
     public static void gbg_ad_request_fail(string? ad_tag, string? reason, string? type,
-        string? network_name, string? placement_id) { }
+        string? network_name, string? placement_id)
+    { }
     public static void gbg_ad_shown_fail(string? ad_tag, string? reason, string? time, string? network_name,
-        string? placement_id) { }
+        string? placement_id)
+    { }
     public static void gbg_ad_shown_time(string? ad_tag, string? time) { }
     public static void gbg_ad_shown_time_backstage(string? ad_tag) { }
     public static void gift_gain(string? source_type, int num, int current_level, int current_chapter) { }
@@ -43,7 +47,8 @@ public static partial class TLog
     public static void janegift_first_popup_button_click() { }
     public static void janegift_prize_gain(string? stage) { }
     public static void level_extra_coin_gain(string? level_type, int left_moves, int left_booster,
-        int base_coin, int extra_coin, int total_coin) { }
+        int base_coin, int extra_coin, int total_coin)
+    { }
     public static void login_click(string? type, int source_type) { }
     public static void login_impression(string? type, int source_type) { }
     public static void Login_load(string? login_load_result) { }
@@ -60,7 +65,8 @@ public static partial class TLog
     public static void pass_v2_directions_popup(string? action) { }
     public static void pass_v2_end_popup(string? action) { }
     public static void pass_v2_end_reminder_popup(string? action, string? type, int current_level,
-        int fantasypass_level, int fantasypass_crown, float num, string? payment_status) { }
+        int fantasypass_level, int fantasypass_crown, float num, string? payment_status)
+    { }
     public static void pass_v2_end_rewards_popup(string? action) { }
     public static void pass_v2_popup_show(int source_type) { }
     public static void pass_v2_star_popup(string? action) { }
@@ -78,7 +84,8 @@ public static partial class TLog
     public static void super_sale_entrance() { }
     public static void Talk_Choice(string? action, string? currency, int click_record, int click_num) { }
     public static void task_unlocked(int record, int coin_cost, string? task_type, string? task_name,
-        int chapter, int chapterOrder) { }
+        int chapter, int chapterOrder)
+    { }
     public static void todo_entrance(string? action, string? type) { }
     public static void wheel_entrance_click() { }
     public static void wheel_popup(int source_type, string? action) { }

@@ -98,12 +98,12 @@ public sealed partial class IAPManager
 
     private static Dictionary<string, object?> Revenue(
         PurchaseEventArgs purchase, string amountName, string productName) => new()
-    {
-        ["transaction_id"] = purchase.TransactionId,
-        ["currency"] = purchase.Currency,
-        [amountName] = (double)purchase.Price,
-        [productName] = purchase.productId,
-    };
+        {
+            ["transaction_id"] = purchase.TransactionId,
+            ["currency"] = purchase.Currency,
+            [amountName] = (double)purchase.Price,
+            [productName] = purchase.productId,
+        };
 
     private static DateTime? LastPurchaseDate() =>
         DateTimeOffset.TryParse(Prefs.GetString(LastDateKey).Trim('"'), CultureInfo.InvariantCulture, out var date)
