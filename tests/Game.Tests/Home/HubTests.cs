@@ -82,6 +82,18 @@ public sealed class HubTests : HomeGame
     }
 
     [Fact]
+    public void A_popup_that_waits_behind_the_start_dialog_comes_after_the_level()
+    {
+        StartAs("level 30, daily");
+        game.Play("settle 3MatchBtn, tap 3MatchBtn, until LevelGoalDialog");
+        Assert.Equal(-1, GameEntry.UI.OpenUIForm(UIFormType.DailyLoginActivityDialog));
+        game.Play("tap PlayButton, wait 3");
+        Assert.False(GameEntry.UI.HasUIForm(UIFormType.DailyLoginActivityDialog));
+        game.Play("quit, until DailyLoginActivityDialog");
+        Assert.True(UIManager.HasNoCacheUIForm());
+    }
+
+    [Fact]
     public void The_finger_stays_until_a_tab_is_tapped_and_calls_back_once()
     {
         var calls = 0;

@@ -16,7 +16,8 @@ public sealed class NativeView : Component
             return;
         var (x, y, width, height) = GetScreenRect(Node);
         DebugLogUtils.Log($"[NativeAdsView] rect x:{x} y:{y} w:{width} h:{height}");
-        if (width < LeastPixels || height < LeastPixels) Log.Error("[NativeAdsView] Invalid native rect, abort show");
+        // No fault: a dialog that was closed at once is shrinking away by now.
+        if (width < LeastPixels || height < LeastPixels) Log.Info("[NativeAdsView] Invalid native rect, abort show");
         else NativeAdBridge.Load(Round(x), Round(y), Round(width), Round(height));
 
         static int Round(float pixels) => (int)MathF.Round(pixels);

@@ -11,6 +11,7 @@ public sealed class TileEntryManager : Component
 
     private static readonly PerGame<TileEntryManager?> instance = new();
 
+    private readonly PostponedDialogs postponed = new();
     private Node? tileGames;
     private bool inLevel;
 
@@ -56,6 +57,7 @@ public sealed class TileEntryManager : Component
         }
         AdStrategyController.Instance.Check();
         inLevel = true;
+        postponed.SetAside();
         TileGameRewardsHelper.Instance.OnEnterGame();
         EnterGameWithInDoubleReward = BoosterHelper.HasDoubleRewardBooster();
         ForceCloseGuide();
@@ -140,6 +142,7 @@ public sealed class TileEntryManager : Component
     private void HandOver(MainPageUI hub, bool win)
     {
         hub.HandleDialogShow(true, win);
+        if (!inLevel) postponed.BringBack();
         IsDialogCheckDone = true;
         DecorationManager.Instance.isExitFromLevel = false;
         AdManager.Instance.CheckLoadInterAndBannerAd();
