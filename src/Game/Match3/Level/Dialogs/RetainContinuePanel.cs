@@ -4,6 +4,8 @@ namespace LumoGame;
 public sealed class RetainContinuePanel : Component
 {
     private const string CellsPage = "match3/dialogs/StakeCells";
+    private const int FewCells = 3;
+    private const float FewCellsScale = 1.28f;
 
     private readonly Queue<LevelStakes.View> pagesLeft = [];
     private LevelStakes stakes = null!;
@@ -39,6 +41,7 @@ public sealed class RetainContinuePanel : Component
     {
         var view = Node.App.Templates.Make(CellsPage, parent).Get<RetainPage>()!;
         foreach (var (_, make) in stakes.Cells) make(view.cells!);
+        if (stakes.Cells.Count() <= FewCells) view.cells!.Scale = FewCellsScale;
         view.tip.Text = stakes.Tip;
         return view.Node;
     }
