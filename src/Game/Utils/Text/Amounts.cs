@@ -7,9 +7,12 @@ public static class Amounts
 {
     private const char UnbrokenSpace = '\u00A0';
 
+    // The gallery shows prices without a game.
+    private static Language Chosen => GameEntry.Localization.Alive() ? GameEntry.Localization.Language : English;
+
     /// <summary>"12,500", "12.500" or "12 500", as the chosen language has it.</summary>
     public static string Grouped(this int amount) =>
-        amount.ToString("N0", CultureInfo.InvariantCulture).Replace(',', SeparatorOf(GameEntry.Localization.Language));
+        amount.ToString("N0", CultureInfo.InvariantCulture).Replace(',', SeparatorOf(Chosen));
 
     // The system's own cultures differ from device to device, and use spaces that the fonts lack.
     private static char SeparatorOf(Language language) => language switch
