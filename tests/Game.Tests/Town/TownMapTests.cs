@@ -102,6 +102,23 @@ public sealed class TownMapTests() : HomeGame("town, collect, town-task 1 107")
     }
 
     [Fact]
+    public void A_dragged_row_of_looks_comes_to_rest_on_the_nearest_card()
+    {
+        game.Play("album 40, open TownletDialog, wait 2, tap themeSelectButton, wait 1, drag Carousel -100 0, wait 1");
+
+        Assert.Same(TownLetBuildingTheme.Of(1), Panel.Map.Theme);
+        Assert.Equal(HeadlessHost.MiddleOf(Panel.Node).X, HeadlessHost.MiddleOf(Host.App.Shown("Look1")!).X, 1f);
+    }
+
+    [Fact]
+    public void The_map_opens_on_somebody_even_when_its_people_stand_far_apart()
+    {
+        game.Play("town-task 0 421, town-task 1 101, town-progress 1, open TownletDialog, wait 2");
+
+        Assert.True(Panel.canClickArea.ContainsFull(Panel.Map.Avatars.Single(avatar => avatar.State == TaskDone).Node));
+    }
+
+    [Fact]
     public void The_traffic_keeps_its_size_and_never_jams()
     {
         game.Play("open TownletDialog");

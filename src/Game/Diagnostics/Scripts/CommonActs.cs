@@ -26,6 +26,24 @@ internal static class CommonActs
         return true;
     }
 
+    [Act("drag", "drags from the middle of a node by x y in canvas units")]
+    private static IEnumerable<string> Drag(Script script, string name, float x, float y)
+    {
+        const int Steps = 10;
+        yield return $"until {name}";
+        var from = HeadlessHost.MiddleOf(script.App.Shown(name)!);
+        var way = new Vector2(x, y) * Canvas.PixelsPerUnit(script.App.Screen);
+        script.App.Input.Press(from);
+        for (var step = 1; step <= Steps; step++)
+        {
+            yield return "wait .03";
+            script.App.Input.Move(from + way * step / Steps);
+        }
+        yield return "wait .1";
+        script.App.Input.Release(from + way);
+        yield return "wait .3";
+    }
+
     [Act("key", "strikes a key: Escape")]
     private static void Press(Script script, Key key) => script.Press(key);
 

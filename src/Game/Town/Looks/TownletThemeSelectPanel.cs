@@ -11,6 +11,7 @@ public sealed class TownletThemeSelectPanel : Component
     public Label Text_SkinDescription = null!;
     public Button Btn_Select = null!, Back = null!;
     public LookSwitch ButtonLook = null!;
+    public PointUI Dots = null!;
 
     private readonly SlotList<TownletThemeSelectItem> selectItemList = new();
     private TownletThemeSelectItem? currentSelectItem;
@@ -26,6 +27,7 @@ public sealed class TownletThemeSelectPanel : Component
         var looks = Record.UnlockSkins.Concat(Record.LockSkins).Select(static skin => (Skin: skin, Volume: VolumeOf(skin)))
             .Where(static look => look.Volume >= 0).OrderBy(static look => look.Volume).ToList();
         selectItemList.SetCount(looks.Count);
+        Dots.UpdateNum(looks.Count);
         foreach (var (item, (skin, volume)) in selectItemList.Zip(looks))
         {
             item.Init(skin, volume, locked: !Record.UnlockSkins.Contains(skin));
@@ -65,6 +67,7 @@ public sealed class TownletThemeSelectPanel : Component
     private void Select(TownletThemeSelectItem item)
     {
         currentSelectItem = item;
+        Dots.UpdatePos(selectItemList.TakeWhile(each => each != item).Count());
         swicthAnima?.Kill();
         Carousel.StopMotion();
         var row = Carousel.Content!;

@@ -5,7 +5,11 @@ namespace LumoGame;
 /// <summary>Somebody on the map, with the state of their task in a bubble over the head.</summary>
 public sealed class TownLetAvatar : Component
 {
-    private const float Height = 73, StepTime = .3f, JumpHeight = 20;
+    private const float Height = 73, BubbleRoom = 53, StepTime = .3f, JumpHeight = 20;
+
+    // The people of the story are drawn slender, and would be lost between the houses at the townsfolk's height.
+    private const float CastHeight = 104, CastBreadth = 1.15f;
+
     private const float FloatHeight = 5, RewardFloatHeight = 10, FloatTime = 1;
 
     public Node avatarRoot = null!, Bubble = null!, Clock = null!, rewardEffect = null!;
@@ -22,11 +26,17 @@ public sealed class TownLetAvatar : Component
 
     public TownletTaskState State { get; private set; }
 
+    /// <summary>Who has a reward comes first, then who waits with a wish.</summary>
+    public int Turn => State switch { TaskDone => 0, TaskWaiting => 1, _ => 2 };
+
     public void SetAvatar(int npcId, TownletTaskState state, int taskId, bool timeLimited)
     {
         (NPCID, State, TaskID, Node.Name) = (npcId, state, taskId, $"Person{npcId}");
         Rest(scale: 1);
-        TownPeople.Show(Person, npcId, Height, happy: state == TaskDone);
+        var (height, breadth) = TownPeople.HasOwnFigure(npcId) ? (Height, 1) : (CastHeight, CastBreadth);
+        TownPeople.Show(Person, npcId, height, happy: state == TaskDone);
+        Person.Node.LocalScale = new Vector2(breadth, 1);
+        Node.Height = height + BubbleRoom;
         Bubble.Active = Get<Image>()!.TakesTaps = taskId > 0;
         Badge.Show((int)(state switch
         {
@@ -40,7 +50,7 @@ public sealed class TownLetAvatar : Component
             ShowTimeLeft();
             Every(1, UpdateCutDownTime);
         }
-        DoFloat();
+        DoFloat(from: height - Height);
     }
 
     public void OnClickAvatar()
@@ -83,12 +93,12 @@ public sealed class TownLetAvatar : Component
         (avatarRoot.AnchoredPosition, avatarRoot.Scale, rewardEffect.Active) = (Vector2.Zero, scale, false);
     }
 
-    private void DoFloat()
+    private void DoFloat(float from)
     {
         Bubble.KillTweens();
-        Bubble.AnchoredPosition = Vector2.Zero;
+        Bubble.AnchoredPosition = new Vector2(0, from);
         if (!Bubble.Active) return;
-        Bubble.MoveYTo(State == TaskDone ? RewardFloatHeight : FloatHeight, FloatTime, Space.Anchored)
+        Bubble.MoveYTo(from + (State == TaskDone ? RewardFloatHeight : FloatHeight), FloatTime, Space.Anchored)
             .Ease(Ease.InOutSine).Loop(mode: LoopMode.BackAndForth);
     }
 

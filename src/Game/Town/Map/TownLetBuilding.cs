@@ -27,9 +27,9 @@ public sealed class TownLetBuilding : Component
     public void Init(TownLetAvatar avatarTemplate, int id, Node people)
     {
         (buildingId, Node.Name) = (id, $"House{id}");
+        resident = GameEntry.Resource.Instantiate(avatarTemplate.Node, people).Get<TownLetAvatar>()!;
         (avatarGroupRect = new Node($"People{id}", people)).Fill();
         avatars.Init(avatarTemplate, avatarGroupRect, hidePrefab: false);
-        resident = GameEntry.Resource.Instantiate(avatarTemplate.Node, avatarGroupRect).Get<TownLetAvatar>()!;
         resident.Node.Active = false;
         TownPlan.Put(resident.Node, Plan.People[^1]);
         if (Row is null) Log.Error($"{id}BuildingId IS NOT EXIST is null");
@@ -55,6 +55,7 @@ public sealed class TownLetBuilding : Component
         else if (Get<Canvas>() is { } own) own.Destroy();
     }
 
+    /// <summary>Hides those who have a task; who only lives here stays.</summary>
     public void OnlyShowBuilding() => avatarGroupRect.Active = false;
 
     public void ShowAll() => avatarGroupRect.Active = true;
@@ -88,14 +89,11 @@ public sealed class TownLetBuilding : Component
 
     private void SortNPC()
     {
-        avatars.Sort(static (a, b) => (Turn(a.State), a.NPCID).CompareTo((Turn(b.State), b.NPCID)));
+        avatars.Sort(static (a, b) => (a.Turn, a.NPCID).CompareTo((b.Turn, b.NPCID)));
         foreach (var (index, avatar) in avatars.Index().Reverse())
         {
             TownPlan.Put(avatar.Node, Plan.People[index % Plan.People.Length]);
             avatar.Node.SetLast();
         }
     }
-
-    private static int Turn(TownletTaskState state) =>
-        state switch { TownletTaskState.TaskDone => 0, TownletTaskState.TaskWaiting => 1, _ => 2 };
 }

@@ -141,6 +141,10 @@ public sealed partial class TownletPanel : DialogPanel
         var house = Map.Buildings.LastOrDefault(static building => building.CheckCanInteract(), Map.Buildings[0]);
         var middle = places.Count > 0 ? places.Aggregate(Vector2.Add) / places.Count : house.Node.WorldPosition;
         nevigation.NevigateImmediate(middle, isCenter: true);
+        // Between people who stand far apart there is nobody to see.
+        if (!Map.Avatars.Any(avatar => canClickArea.ContainsFull(avatar.Node))
+            && Map.Avatars.MinBy(static avatar => avatar.Turn) is { } first)
+            nevigation.NevigateImmediate(first.Node, isCenter: true);
         UpdateHints();
     }
 
@@ -185,12 +189,8 @@ public sealed partial class TownletPanel : DialogPanel
             else building.OnlyShowBuilding();
     }
 
-    private static void OnClickTaskEntry()
-    {
-        const string TextNoTasksYet = "1022204";
-        if (Tasks is { IsEnable: true, Data: not null }) GameEntry.UI.OpenUIForm(UIFormType.TownletTaskDialog);
-        else UIManager.ToastLocalized(TextNoTasksYet);
-    }
+    private static void OnClickTaskEntry() => GameEntry.UI.OpenUIForm(
+        Tasks is { IsEnable: true, Data: not null } ? UIFormType.TownletTaskDialog : UIFormType.TownletComingSoonDialog);
 
     // The talk lies in this panel, but is closed like a form of its own.
     private void OnFormClosing(object?[]? args)

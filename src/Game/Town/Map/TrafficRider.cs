@@ -3,7 +3,7 @@ namespace LumoGame;
 /// <summary>One car on its way along a road of the plan.</summary>
 public sealed class TrafficRider : Component
 {
-    private const float ShakePace = .7f, LeastGap = 3, SafeGap = 58, SameWay = .9f;
+    private const float ShakePace = .7f, OnLane = 2, SafeGap = 66, SameWay = .9f;
 
     public Image riderImage = null!;
     public float LocalShake = .4f;
@@ -41,12 +41,22 @@ public sealed class TrafficRider : Component
         return true;
     }
 
+    /// <summary>The gap is measured along the road, so that it is kept through the bends too.</summary>
     public bool IsCloseBehind(TrafficRider other)
     {
-        var way = other.Place - Place;
-        var gap = way.Length();
-        return gap is > LeastGap and < SafeGap
-            && Vector2.Dot(Heading, other.Heading) > SameWay && Vector2.Dot(Heading, way) > gap * SameWay;
+        var place = other.Place;
+        if (other == this || Vector2.Distance(place, Place) > SafeGap) return false;
+        var ahead = -driven;
+        for (var i = currentIndex; i + 1 < path.Length && ahead < SafeGap; i++)
+        {
+            var length = Vector2.Distance(path[i], path[i + 1]);
+            var heading = (path[i + 1] - path[i]) / length;
+            var along = Math.Clamp(Vector2.Dot(place - path[i], heading), 0, length);
+            if (Vector2.Distance(path[i] + heading * along, place) < OnLane && Vector2.Dot(heading, other.Heading) > SameWay)
+                return ahead + along is > 0 and < SafeGap;
+            ahead += length;
+        }
+        return false;
     }
 
     // The drawings go to the lower left and the upper right; the other two ways are their mirror images.

@@ -44,12 +44,9 @@ public sealed partial class TownletNpcTalkPanel
 
     private void OnClickRefresh()
     {
-        if (data?.taskData.Clone() is not { } old) return;
-        TLog.Townlet_RefreshTask(old.TaskID, old.IsTimeLimit);
-        // A task without a successor stays on the board, and so does its person.
-        var replaced = Tasks.TryRepleaceTask(old.TaskID, out var next);
+        if (data?.taskData is not { } task) return;
         Leave();
-        if (replaced) TownletPanel.TryShowNpcChange(old, next, isFinish: false);
+        Tasks.TryGiveUp(task);
     }
 
     private void OnClickReward()

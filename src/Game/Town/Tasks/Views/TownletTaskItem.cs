@@ -5,7 +5,7 @@ namespace LumoGame;
 /// <summary>A card of the task dialog.</summary>
 public sealed class TownletTaskItem : Component
 {
-    private const string TextHelp = "30802", TextHelpHim = "30858", TextHelpHer = "30859", TextNoOther = "730008";
+    private const string TextHelp = "30802", TextHelpHim = "30858", TextHelpHer = "30859";
     private const int Male = 1;
 
     public TownTaskFace Face = null!;
@@ -63,15 +63,7 @@ public sealed class TownletTaskItem : Component
 
     private void Replace(TownletTaskData old)
     {
-        // It may have run out while the question stood.
-        if (!Board.Tasks.Contains(old)) return;
-        if (!Board.TryRepleaceTask(old.TaskID, out var next))
-        {
-            UIManager.ToastLocalized(TextNoOther);
-            return;
-        }
-        TLog.Townlet_RefreshTask(old.TaskID, old.IsTimeLimit);
-        TownScreens.TaskReplaced(old, next);
+        if (!Board.TryGiveUp(old)) return;
         Sparks.Active = false;
         Sparks.Active = true;
         Node.PopIn();

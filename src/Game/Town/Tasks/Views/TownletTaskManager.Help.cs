@@ -5,12 +5,23 @@ namespace LumoGame;
 // The ways from a task to the screens on which it is talked about and moved on.
 public sealed partial class TownletTaskManager
 {
-    private const string TextDressUp = "30854";
+    private const string TextDressUp = "30854", TextNoOther = "730008";
     private const int PassFromTown = 1;
 
     public void TryShowTalk(int taskId, Action? closeAction)
     {
         if (TryGetTask(taskId, out var task)) TownletPanel.TryShowNpcTalk(task, closeAction);
+    }
+
+    /// <summary>A task without a successor stays on the board with its person, and a toast says so.</summary>
+    public bool TryGiveUp(TownletTaskData task)
+    {
+        // It may have run out while the player thought about it.
+        if (!Tasks.Contains(task)) return false;
+        TLog.Townlet_RefreshTask(task.TaskID, task.IsTimeLimit);
+        if (TryRepleaceTask(task.TaskID, out var next)) TownScreens.TaskReplaced(task, next);
+        else UIManager.ToastLocalized(TextNoOther);
+        return next is not null;
     }
 
     /// <summary>Leaves the town for the task's event if something can be done there now; else points to the levels.</summary>
@@ -45,7 +56,8 @@ public sealed partial class TownletTaskManager
             static () => PopularityRaceManager.Instance.OpenDiaolg(),
         Pass when AmorelSeasonManager.Instance.NowCanGetADSOrFreeReward() => static () =>
             GameEntry.UI.OpenUIForm(UIFormType.AmorelSeasonUI, new AmorelSeasonDialog.Data(false, PassFromTown)),
-        NormalLuckySpin => static () => LuckySpinManager.Instance.OpenUI(SpinSource.TownTask),
+        NormalLuckySpin when !LuckySpinManager.Instance.ProIsFull =>
+            static () => LuckySpinManager.Instance.OpenUI(SpinSource.TownTask),
         PhotoPuzzle when PhotoPuzzleManager.Instance.IsEnable && PhotoPuzzleEntry.Instance is { } entry =>
             entry.OnClickEntry,
         _ => null,
