@@ -77,8 +77,11 @@ public sealed partial class GetLifeDialog : BaseDialog
     protected override void OnClose(bool isShutdown, object? userData)
     {
         if (!isShutdown && UIManager.TryGetMainPageUI(out var hub)) hub.RemoveHighlightOfLiveAndDiamondBar();
-        base.OnClose(isShutdown, userData);
-        if (!isShutdown) then?.Invoke();
+        GameEntry.UI.AheadOfQueue(() =>
+        {
+            base.OnClose(isShutdown, userData);
+            if (!isShutdown) then?.Invoke();
+        });
     }
 
     public void OnPlayClick() => Leave(Step.Play, data.PlayAction);

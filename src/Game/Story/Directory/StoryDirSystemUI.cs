@@ -97,6 +97,8 @@ public sealed partial class StoryDirSystemUI : GuiForm, IHubPage
     private IEnumerator<Wait> ComeBack()
     {
         yield return Wait.Until(static () => GameEntry.Procedure.IsCurrent<ProcedureDressUpScene>());
+        // The hub has been opened anew meanwhile, and so lies on top.
+        GameEntry.UI.RefocusUIForm(UIForm!);
         panel.Active = true;
     }
 }
