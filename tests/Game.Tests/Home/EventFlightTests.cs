@@ -38,7 +38,7 @@ public sealed class EventFlightTests : HomeGame
     [Theory]
     [InlineData("", "")]
     [InlineData("1", "0 0")]
-    [InlineData("1 2 3", "50 0, -50 0, 0 100")]
+    [InlineData("1 2 3", "70 0, -70 0, 0 140")]
     public void Rewards_rise_from_two_columns(string ids, string places)
     {
         var calls = 0;

@@ -10,7 +10,7 @@ public sealed partial class TrailPlayUI
     public Node collectIcon = null!, PointBreaking = null!, MoveEffect = null!, CollectDoubleIcon = null!;
     public Node maskEffect = null!, rewardIcon = null!;
     public Node taskFloatingStar = null!, taskFadeImg = null!, taskTrail = null!, taskExplosion = null!;
-    public float GainItemsGridSize = 70;
+    public float GainItemsGridSize = 50;
 
     /// <summary>What a level has gathered pops up over a dimmed screen, may be doubled, and flies to its counter.</summary>
     public void ShowCollect(Vector2 to, Sprite? collectSprite, int collectNum, Action? completion = null, float speed = 1,
