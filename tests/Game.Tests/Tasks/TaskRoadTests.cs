@@ -54,6 +54,16 @@ public sealed class TaskRoadTests : HomeGame
     }
 
     [Fact]
+    public void Only_those_who_are_in_the_scene_can_be_dressed_again()
+    {
+        StartAs("chapter 99");
+        game.Play("tap DressEnterBtn, until BackToMainBtn, wait 1");
+        var mode = game.App.Roots.SelectMany(root => root.FindAll<DressUpMode>()).Single();
+        for (var turn = 0; turn < 8; turn++, mode.OnReselectSwitchCharacter())
+            if (mode.Bubbles.Any()) game.Play("again, tap SkinViewCancelBtn, wait 1");
+    }
+
+    [Fact]
     public void A_locked_look_stays_locked_without_the_diamonds()
     {
         StartAs("chapter 2, tasks 2, coins 150, diamonds 199");

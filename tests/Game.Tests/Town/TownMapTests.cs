@@ -11,6 +11,15 @@ public sealed class TownMapTests() : HomeGame("town, collect, town-task 1 107")
     private static TownletTaskManager Board => TownletTaskManager.Instance;
 
     [Fact]
+    public void A_house_sheet_leaves_however_often_the_player_taps_beside_it()
+    {
+        StartAs("town");
+        game.Play("open TownletDialog, wait 3, town-house 4, wait 1");
+        for (var tap = 0; tap < 3; tap++) game.Play("tap 10 700");
+        Assert.False(game.App.Shown("Beside").Alive());
+    }
+
+    [Fact]
     public void A_wish_is_heard_done_and_paid_once_and_its_token_opens_the_chest()
     {
         Apply("town-week 4");

@@ -12,6 +12,9 @@ public sealed partial class TownletPanel
 
     private Sequence? slide;
 
+    /// <summary>A sheet is on its way out; more taps must not make it begin again.</summary>
+    private bool leaving;
+
     public static void TryShowTownletTheme(int skinId) => IfOpen(panel =>
     {
         if (panel.Map.Theme == TownLetBuildingTheme.Of(skinId)) return;
@@ -20,12 +23,17 @@ public sealed partial class TownletPanel
     });
 
     public static void CloseTownletThemePanel() => IfOpen(static panel =>
-        panel.SlideOut(panel.themeSelectPanel.Sheet, SlideTime));
+    {
+        if (!panel.leaving) panel.SlideOut(panel.themeSelectPanel.Sheet, SlideTime);
+    });
 
     public static void ClickCloseThemePanel() => IfOpen(static panel =>
+    {
+        if (panel.leaving) return;
         panel.SlideOut(panel.ThemePanel.Sheet, SlideTime * 1.5f)
             .Join(panel.nevigation.Node.MoveYTo(0, SlideTime / 2, Space.Anchored))
-            .Join(panel.blackMask.FadeTo(0, SlideTime)));
+            .Join(panel.blackMask.FadeTo(0, SlideTime));
+    });
 
     public static void OnClickBuilding(int buildingId) => IfOpen(panel => panel.Focus(panel.Map.Buildings[buildingId]));
 
@@ -74,6 +82,7 @@ public sealed partial class TownletPanel
     private Sequence Slide(Node sheet, float to, float seconds)
     {
         slide?.Kill();
+        leaving = to < 0;
         return slide = Motion.Sequence().OwnedBy(this).Append(sheet.MoveYTo(to, seconds, Space.Anchored));
     }
 
