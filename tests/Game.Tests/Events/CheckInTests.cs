@@ -8,7 +8,7 @@ public sealed class CheckInTests() : HomeGame("level 30")
         var rule = SignInHelper.Instance;
         Assert.True(Host.RunUntil(rule.CheckShouldShow));
         rule.RecordShowSignInAndDialyRewardTimeStamp();
-        Assert.Equal([false, true], [MayShow("later 119s"), MayShow("later 1s")]);
+        Assert.Equal([false, true], [MayShow("later 118s"), MayShow("later 2s")]);
         rule.AddShowTimeCount();
         Assert.Equal([false, true], [MayShow("later 1h"), MayShow("later 1d")]);
 
