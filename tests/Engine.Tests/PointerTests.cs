@@ -73,6 +73,23 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
+    public void A_double_tap_does_not_press_the_button_that_its_first_half_has_shown()
+    {
+        var (opener, price) = (Picture("opener").Add<Button>(), Picture("price").Add<Button>());
+        price.Node.Active = false;
+        opener.Clicked.Add(() => price.Node.Active = true);
+        price.Clicked.Add(() => heard.Add("paid"));
+        host.Tap(opener.Node);
+        host.Run(.1f);
+        host.Tap(price.Node);
+        Assert.Equal((true, ""), (price.Node.Active, Heard()));
+
+        host.Run(.3f);
+        host.Tap(price.Node);
+        Assert.Equal("paid", Heard());
+    }
+
+    [Fact]
     public void The_topmost_handler_gets_the_event_and_the_nearest_above_when_it_has_none()
     {
         var back = Listening("back");

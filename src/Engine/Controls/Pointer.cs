@@ -8,9 +8,13 @@ public sealed partial class Pointer(App app)
 
     public const double DoubleClickTime = .35;
 
+    /// <summary>Nobody aims at something new faster than this.</summary>
+    private const double ReactionTime = .25;
+
     private readonly PointerEvent now = new();
     private Node? hovered, held, pressed, clicking, dragging, selected, lastClicked;
-    private double lastClick;
+    private double lastClick = double.NegativeInfinity;
+    private Vector2 lastClickPlace;
     private int clickCount;
 
     /// <summary>What the last press chose; none when it hit nothing that can be chosen.</summary>
@@ -124,12 +128,18 @@ public sealed partial class Pointer(App app)
         if (node.Alive()) Tell<IPointerPress>(node, static (handler, e) => handler.OnPointerUp(e));
     }
 
+    /// <summary>The second half of a double tap, on a button that the first half has brought under the pointer.</summary>
+    private bool Strays(Node node) =>
+        node != lastClicked && node.Get<Button>().Alive() && app.Clock.RealNow - lastClick < ReactionTime
+        && Vector2.Distance(now.Position, lastClickPlace) < DragStart * Canvas.PixelsPerUnit(app.Screen);
+
     private void Click(Node node)
     {
+        if (Strays(node)) return;
         var again = node == lastClicked && app.Clock.RealNow - lastClick < DoubleClickTime;
         clickCount = again ? clickCount + 1 : 1;
         now.ClickCount = clickCount;
-        (lastClicked, lastClick) = (node, app.Clock.RealNow);
+        (lastClicked, lastClick, lastClickPlace) = (node, app.Clock.RealNow, now.Position);
         Tell<IPointerClick>(node, static (handler, e) => handler.OnPointerClick(e));
     }
 }
