@@ -9,8 +9,10 @@ public static partial class UIManager
 
     private sealed class HubLock
     {
-        /// <summary>The bottom bar is off because a dialog of the mall is open, and what it shall be afterwards.</summary>
+        /// <summary>The bottom bar is off because somebody holds it or a dialog of the mall is open, and what it shall be afterwards.</summary>
         public bool Held, Afterwards, Checking;
+
+        public readonly HashSet<object> Holders = new(ReferenceEqualityComparer.Instance);
     }
 
     // Forms that fill the screen like pages; the first one that is open names the hub's tab.
@@ -68,7 +70,7 @@ public static partial class UIManager
         Lock.Value.Checking = true;
         try
         {
-            RefreshDodOvavBottomInteraction(hub);
+            RefreshBottomInteraction(hub);
             if (Pages.Select(p => UI.GetUIForm(p)).FirstOrDefault(f => f.Alive()) is { } page) Select(hub, page);
             else if (!hub.HasPendingBottomPageRequest) hub.SelectBottomIcon(MainPageUI.BottomIconIndex.Home, 1);
         }
@@ -87,24 +89,37 @@ public static partial class UIManager
         else hub.SelectBottomIcon(MainPageUI.BottomIconIndex.Home, 1);
     }
 
-    /// <summary>Switches the hub's bottom bar; while a dialog of the mall is open it stays off and only remembers.</summary>
+    /// <summary>Keeps the hub's bottom bar off until the same owner releases it, whoever else asks for it.</summary>
+    public static void HoldMainBottom(object owner)
+    {
+        if (Lock.Value.Holders.Add(owner)) WithHub(RefreshBottomInteraction);
+    }
+
+    public static void ReleaseMainBottom(object owner)
+    {
+        if (Lock.Value.Holders.Remove(owner)) WithHub(RefreshBottomInteraction);
+    }
+
+    /// <summary>Switches the hub's bottom bar; while it is held or a dialog of the mall is open it stays off and only remembers.</summary>
     public static void SetMainBottomInteraction(bool isInteractable) => WithHub(hub =>
     {
         var state = Lock.Value;
-        state.Held = HasOpenDodOvavModalDialog();
+        state.Held = IsBottomHeld();
         if (state.Held) state.Afterwards = isInteractable;
         hub.SetBottomInteraction(isInteractable && !state.Held);
     });
 
-    private static void RefreshDodOvavBottomInteraction(MainPageUI hub)
+    private static void RefreshBottomInteraction(MainPageUI hub)
     {
         var state = Lock.Value;
-        var held = HasOpenDodOvavModalDialog();
+        var held = IsBottomHeld();
         if (held == state.Held) return;
         state.Held = held;
         if (held) state.Afterwards = hub.BottomInteractionEnabled;
         hub.SetBottomInteraction(!held && state.Afterwards);
     }
+
+    private static bool IsBottomHeld() => Lock.Value.Holders.Count > 0 || HasOpenDodOvavModalDialog();
 
     private static bool HasOpenDodOvavModalDialog() =>
         UI.Alive() && (MallModals.Any(CheckHasUIForm)

@@ -1,0 +1,10 @@
+namespace LumoGame;
+
+/// <summary>The buttons around the building.</summary>
+[NotBuilt]
+public sealed class MallHeader : MallPart
+{
+    public void RefreshHeader() { }
+
+    public void RefreshOrderEntry() { }
+}

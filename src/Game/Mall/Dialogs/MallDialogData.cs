@@ -1,0 +1,47 @@
+namespace LumoGame;
+
+// What the mall's dialogs are opened with, by those who stand in other folders.
+
+[NotBuilt]
+public sealed class DodOvavShopCompletedDialog : BaseDialog
+{
+    public sealed record Data(DRDodOvavFloor FloorConfig, Action? OnClosed);
+}
+
+[NotBuilt]
+public sealed class DodOvavUnlockFloorItemDialog : BaseDialog
+{
+    /// <param name="OnContinue">With the step and its thing's picture.</param>
+    public sealed record DialogData(int Progress, Action<int, Sprite?>? OnContinue);
+}
+
+[NotBuilt]
+public sealed class DodOvavFloorUnlockAddProsperityDialog : BaseDialog
+{
+    public sealed record DialogData(Action? OnCompleted);
+}
+
+[NotBuilt]
+public sealed class DodOvavProsperityUpgradeDialog : BaseDialog
+{
+    public sealed record DialogData(Action? OnCompleted);
+}
+
+[NotBuilt]
+public sealed class DodOvavUnlockCustomerNPCDialog : BaseDialog
+{
+    public sealed record DialogData(DRDodOvavNPC Npc, Action? OnClosed);
+}
+
+[NotBuilt]
+public sealed class DodOvavProductionAccelerateDialog : BaseDialog
+{
+    /// <param name="OnClosed">Told whether it was hurried.</param>
+    public sealed record Data(int FloorId, Action? OnProductionAccelerated, Action<bool>? OnClosed);
+}
+
+[NotBuilt]
+public sealed class DodOvavMergePassDialog : BaseDialog
+{
+    public sealed record Data(int FloorId, bool IsAutoPopup, DodOvavMergePassEntry? Entry);
+}

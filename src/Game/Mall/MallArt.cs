@@ -1,0 +1,50 @@
+using Merge;
+
+namespace LumoGame;
+
+/// <summary>The mall's pictures. Every store has its own room, its own colour and goods in colours of its own.</summary>
+public static class MallArt
+{
+    /// <summary>What arrives on a floor, step by step; step 0 is the broom.</summary>
+    public static readonly string[] Things = ["counter", "shelf", "stand", "wall", "table", "lamp"];
+
+    private static readonly string[] GoodsTones = ["rose", "aqua", "orange", "violet", "blue", "red", "gold", "leaf", "purple"];
+
+    private static readonly PerGame<Dictionary<string, Store>> stores = new(Read);
+
+    private sealed record Store(string Folder, string Tone, int Turn);
+
+    /// <summary>A picture of the store's own folder, such as "room" or "sign"; none for an unknown store.</summary>
+    public static Sprite? Shop(string assetPrefix, string part) => Of(assetPrefix) is { } store ? Find($"shops/{store.Folder}/{part}") : null;
+
+    /// <summary>A picture that all stores share and that is drawn in rose, in the store's colour.</summary>
+    public static Sprite? Coloured(string assetPrefix, string name) => Find(Toned(name, "rose", Of(assetPrefix)?.Tone ?? "rose"));
+
+    public static Sprite? Decoration(string assetPrefix, int step) =>
+        step == 0 ? Find("building/broom") : Things.ElementAtOrDefault(step - 1) is { } thing ? Shop(assetPrefix, thing) : null;
+
+    /// <summary>A thing of the merge board. The first two chains have the store's colours; the others look alike everywhere.</summary>
+    public static Sprite? Thing(string assetPrefix, MergeItemType itemType, int level) => itemType switch
+    {
+        MergeItemType.A when Of(assetPrefix) is { } store => Find(Toned($"items/look-{level}", "rose", TurnedTone(level + store.Turn))),
+        MergeItemType.B when Of(assetPrefix) is { } store => Find(Toned($"items/bag-{level}", "aqua", TurnedTone(level + store.Turn))),
+        MergeItemType.C => Find($"items/jewel-{level}"),
+        MergeItemType.D => Find($"items/kit-{level}"),
+        _ => null,
+    };
+
+    private static string TurnedTone(int number) => GoodsTones[number % GoodsTones.Length];
+
+    private static string Toned(string name, string drawn, string wanted) => drawn == wanted ? name : $"{name}:{drawn}>{wanted}";
+
+    private static Sprite? Find(string name) => App.Current.Sprites.Find("art/mall/" + name);
+
+    private static Store? Of(string assetPrefix) => stores.Value.GetValueOrDefault(assetPrefix);
+
+    private static Dictionary<string, Store> Read() =>
+        (from line in App.Current.Files.ReadText("art/mall/stores.txt").Split('\n')
+         where !line.StartsWith('#')
+         let words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries)
+         where words.Length == 4
+         select words).ToDictionary(static words => words[0], static words => new Store(words[1], words[2], int.Parse(words[3])));
+}

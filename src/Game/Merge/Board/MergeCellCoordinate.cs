@@ -1,0 +1,12 @@
+namespace Merge;
+
+/// <summary>A cell's address. Row 0 is the board's lowest; what lies before the first row or column counts as the first.</summary>
+public readonly record struct MergeCellCoordinate
+{
+    public MergeCellCoordinate(int rowIndex, int columnIndex) =>
+        (RowIndex, ColumnIndex) = (Math.Max(0, rowIndex), Math.Max(0, columnIndex));
+
+    public int RowIndex { get; }
+
+    public int ColumnIndex { get; }
+}

@@ -1,0 +1,85 @@
+namespace Merge;
+
+/// <summary>How one thing looks. The id stays with the thing, wherever it goes.</summary>
+public sealed class MergeItemViewData
+{
+    public MergeItemViewData(int viewId, int itemId, MergeItemType itemType, int level, bool isMaxLevel, bool isBubble,
+        long bubbleExpireAtUnixSeconds, int bubbleNeedCoin)
+    {
+        if (viewId < 1) throw new ArgumentOutOfRangeException(nameof(viewId), Messages.View.ViewId);
+        if (itemId < 1) throw new ArgumentOutOfRangeException(nameof(itemId), Messages.View.ItemId);
+        if (itemType == MergeItemType.Invalid || !Enum.IsDefined(itemType))
+            throw new ArgumentOutOfRangeException(nameof(itemType), Messages.View.ItemType);
+        if (level < 1) throw new ArgumentOutOfRangeException(nameof(level), Messages.View.Level);
+        if (isBubble && (bubbleExpireAtUnixSeconds < 1 || bubbleNeedCoin < 1)) throw new ArgumentException(Messages.View.BubbleData);
+        if (!isBubble && (bubbleExpireAtUnixSeconds != 0 || bubbleNeedCoin != 0)) throw new ArgumentException(Messages.View.PlainWithBubbleData);
+        (ViewId, ItemId, ItemType, Level, IsMaxLevel) = (viewId, itemId, itemType, level, isMaxLevel);
+        (IsBubble, BubbleExpireAtUnixSeconds, BubbleNeedCoin) = (isBubble, bubbleExpireAtUnixSeconds, bubbleNeedCoin);
+    }
+
+    public int ViewId { get; }
+    public int ItemId { get; }
+    public MergeItemType ItemType { get; }
+    public int Level { get; }
+    public bool IsMaxLevel { get; }
+    public bool IsBubble { get; }
+    public long BubbleExpireAtUnixSeconds { get; }
+    public int BubbleNeedCoin { get; }
+}
+
+public sealed class MergeCellViewData
+{
+    public MergeCellViewData(int rowIndex, int columnIndex, MergeObstacleType obstacleType, MergeItemViewData? item)
+    {
+        if (columnIndex < 0) throw new ArgumentOutOfRangeException(nameof(columnIndex), Messages.View.Column);
+        if (rowIndex < 0) throw new ArgumentOutOfRangeException(nameof(rowIndex), Messages.View.Row);
+        if (!Enum.IsDefined(obstacleType)) throw new ArgumentOutOfRangeException(nameof(obstacleType), Messages.View.Obstacle);
+        if (obstacleType != MergeObstacleType.Normal && item is null) throw new ArgumentException(Messages.View.ObstacleWithoutItem, nameof(item));
+        (RowIndex, ColumnIndex, ObstacleType, Item) = (rowIndex, columnIndex, obstacleType, item);
+    }
+
+    public int ColumnIndex { get; }
+
+    /// <summary>Of the whole board, not of what is in sight.</summary>
+    public int RowIndex { get; }
+
+    public MergeObstacleType ObstacleType { get; }
+    public MergeItemViewData? Item { get; }
+    public bool IsEmpty => Item is null;
+}
+
+/// <summary>A board at one moment, with the rows out of sight.</summary>
+public sealed class MergeBoardViewData
+{
+    private readonly MergeCellViewData[,] cells;
+
+    public MergeBoardViewData(int shopId, int visibleStartRow, MergeCellViewData?[,] cells)
+    {
+        if (shopId < 1) throw new ArgumentOutOfRangeException(nameof(shopId), Messages.View.ShopId);
+        ArgumentNullException.ThrowIfNull(cells);
+        if (cells.Length == 0) throw new ArgumentException(Messages.View.NoCells, nameof(cells));
+        var (rows, columns) = (cells.GetLength(0), cells.GetLength(1));
+        if (visibleStartRow < 0 || visibleStartRow >= rows) throw new ArgumentOutOfRangeException(nameof(visibleStartRow), Messages.View.StartRow);
+        (ShopId, VisibleStartRow, this.cells) = (shopId, visibleStartRow, new MergeCellViewData[rows, columns]);
+        for (var column = 0; column < columns; column++)
+            for (var row = 0; row < rows; row++)
+            {
+                var cell = cells[row, column] ?? throw new ArgumentException(Messages.View.CellMissing(row, column), nameof(cells));
+                if (cell.RowIndex != row || cell.ColumnIndex != column)
+                    throw new ArgumentException(Messages.View.CellMisplaced(cell, row, column), nameof(cells));
+                this.cells[row, column] = cell;
+            }
+    }
+
+    public int ShopId { get; }
+    public int VisibleStartRow { get; }
+    public int RowCount => cells.GetLength(0);
+    public int ColumnCount => cells.GetLength(1);
+
+    public MergeCellViewData GetCell(int rowIndex, int columnIndex)
+    {
+        if (columnIndex < 0 || columnIndex >= ColumnCount) throw new ArgumentOutOfRangeException(nameof(columnIndex), Messages.View.ColumnOutside);
+        if (rowIndex < 0 || rowIndex >= RowCount) throw new ArgumentOutOfRangeException(nameof(rowIndex), Messages.View.RowOutside);
+        return cells[rowIndex, columnIndex];
+    }
+}
