@@ -1,9 +1,13 @@
 namespace Merge;
 
-/// <summary>The only one who changes a board. It tells every change once, after the last write.</summary>
-[NotBuilt]
-public sealed class MergeBoardModel(MergeBoardRuntimeData boardRuntimeData)
+/// <summary>
+/// The only one who changes a board. It tells every change once, after the last write; what is refused changes nothing.
+/// New things come from the caller, and are checked before anything is written.
+/// </summary>
+public sealed partial class MergeBoardModel(MergeBoardRuntimeData boardRuntimeData)
 {
+    public const int VisibleRowCount = MergeBoardRuntimeData.VisibleRowCount;
+
     public event Action<MergeBoardChangeSet>? Changed;
 
     public MergeBoardRuntimeData RuntimeData => boardRuntimeData;
@@ -22,6 +26,12 @@ public sealed class MergeBoardModel(MergeBoardRuntimeData boardRuntimeData)
 
     public int ReserveItemCount => RuntimeData.ReserveItems.Count;
 
+    /// <summary>From the lowest row in sight upwards, each from the left.</summary>
+    public IEnumerable<MergeCellRuntimeData> VisibleCells =>
+        from row in Enumerable.Range(VisibleStartRow, VisibleRowCount)
+        from column in Enumerable.Range(0, ColumnCount)
+        select RuntimeData.Cells[row, column];
+
     public static MergeBoardModel? Create(int shopId, MergeCellRuntimeData?[,] cells, int openedGiftBoxCount, int visibleStartRow,
         int currentViewportAdvanceStage, IReadOnlyList<MergeItemRuntimeData>? reserveItems) =>
         MergeBoardRuntimeData.Create(shopId, cells, openedGiftBoxCount, visibleStartRow, currentViewportAdvanceStage, reserveItems) is { } data
@@ -30,39 +40,39 @@ public sealed class MergeBoardModel(MergeBoardRuntimeData boardRuntimeData)
 
     public bool IsInside(int row, int column) => row >= 0 && row < RowCount && column >= 0 && column < ColumnCount;
 
+    public bool IsVisible(int row, int column) => IsInside(row, column) && row >= VisibleStartRow && row < VisibleStartRow + VisibleRowCount;
+
     public MergeCellRuntimeData? GetCell(int row, int column) => IsInside(row, column) ? RuntimeData.Cells[row, column] : null;
 
     public MergeItemRuntimeData? GetReserveItem(int itemIndex) => RuntimeData.ReserveItems.ElementAtOrDefault(itemIndex);
 
-    public MergeCombineResultType TryMergeItems(int sourceRow, int sourceColumn, int targetRow, int targetColumn,
-        Func<MergeItemRuntimeData, MergeItemRuntimeData?> nextItemFactory, Func<MergeItemRuntimeData, MergeItemRuntimeData?> bubbleItemFactory,
-        Func<MergeItemRuntimeData, IReadOnlyList<MergeItemRuntimeData>> extraItemFactory) => MergeCombineResultType.NotInShop;
-
-    /// <summary>Checks a merge without changing anything.</summary>
-    public MergeCombineResultType ValidateMergeRequest(int sourceRow, int sourceColumn, int targetRow, int targetColumn,
-        out MergeCellRuntimeData? sourceCell, out MergeCellRuntimeData? targetCell, out bool isHalfObstacleMerge)
+    /// <summary>Puts other cells in place of those in sight, six rows by all columns.</summary>
+    public bool ReplaceVisibleCellsForDebug(MergeCellRuntimeData?[,] replacementCells)
     {
-        (sourceCell, targetCell, isHalfObstacleMerge) = (null, null, false);
-        return MergeCombineResultType.NotInShop;
+        if (replacementCells.GetLength(0) != VisibleRowCount || replacementCells.GetLength(1) != ColumnCount) return false;
+        var cells = (MergeCellRuntimeData?[,])RuntimeData.Cells.Clone();
+        foreach (var old in VisibleCells)
+            cells[old.RowIndex, old.ColumnIndex] = replacementCells[old.RowIndex - VisibleStartRow, old.ColumnIndex];
+        if (MergeBoardRuntimeData.Create(ShopId, cells, OpenedGiftBoxCount, VisibleStartRow, CurrentViewportAdvanceStage, RuntimeData.ReserveItems) is null)
+            return false;
+
+        var changed = VisibleCells.Select(static cell => cell.Coordinate).ToList();
+        foreach (var cell in VisibleCells) Commit(cell, cells[cell.RowIndex, cell.ColumnIndex]!);
+        Tell(MergeBoardChangeSet.Create(changed, reserveChanged: false, null, null));
+        return true;
     }
 
-    public MergeMoveResultType TryMoveItem(int sourceRow, int sourceColumn, int targetRow, int targetColumn) => MergeMoveResultType.NotInShop;
-
-    public MergeSwapResultType TrySwapItems(int sourceRow, int sourceColumn, int targetRow, int targetColumn) => MergeSwapResultType.NotInShop;
-
-    public bool TryGetGiftBoxTargetCell(out MergeCellCoordinate targetCoordinate)
+    /// <summary>Writes a cell. A record that was replaced meanwhile never overwrites the newer one.</summary>
+    public void Commit(MergeCellRuntimeData? current, MergeCellRuntimeData? replacement)
     {
-        targetCoordinate = default;
-        return false;
+        if (current is null || replacement is null) throw new InvalidOperationException(Messages.Board.CommitWithoutCell);
+        if (!IsInside(current.RowIndex, current.ColumnIndex)) throw new InvalidOperationException(Messages.Board.CommitOutside(current));
+        if (RuntimeData.Cells[current.RowIndex, current.ColumnIndex] != current) throw new InvalidOperationException(Messages.Board.CommitOutdated(current));
+        if (current.Coordinate != replacement.Coordinate) throw new InvalidOperationException(Messages.Board.CommitElsewhere(current, replacement));
+        RuntimeData.Cells[current.RowIndex, current.ColumnIndex] = replacement;
     }
 
-    public MergeReserveReleaseResultType TryReleaseReserveItem(int reserveIndex, out MergeCellCoordinate targetCoordinate)
-    {
-        targetCoordinate = default;
-        return MergeReserveReleaseResultType.NotInShop;
-    }
-
-    public bool IsVisibleAreaObstacleCleared() => false;
+    private void Put(MergeCellRuntimeData cell, MergeItemRuntimeData? item) => Commit(cell, cell.WithItem(item));
 
     private void Tell(MergeBoardChangeSet change) => Changed?.Invoke(change);
 }

@@ -13,12 +13,15 @@ public sealed class MergeCellRuntimeData
 
     public int ColumnIndex { get; }
 
+    public MergeCellCoordinate Coordinate => new(RowIndex, ColumnIndex);
+
     public MergeItemRuntimeData? Item { get; }
 
     public MergeObstacleType ObstacleType { get; }
 
     public bool HasObstacle => ObstacleType != MergeObstacleType.Normal;
 
+    /// <summary>Free for a thing: an empty cell is never closed.</summary>
     public bool IsEmpty => Item is null;
 
     public static MergeCellRuntimeData? Create(int rowIndex, int columnIndex, MergeItemRuntimeData? item, MergeObstacleType obstacleType) =>

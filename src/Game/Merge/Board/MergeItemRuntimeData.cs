@@ -33,6 +33,9 @@ public sealed class MergeItemRuntimeData
     public static MergeItemRuntimeData? Create(int itemId, MergeItemType itemType, int level) =>
         itemId >= 1 && level >= 1 && itemType != MergeItemType.Invalid && Enum.IsDefined(itemType) ? new(itemId, itemType, level, null) : null;
 
+    /// <summary>A new thing of that kind.</summary>
+    public static MergeItemRuntimeData? Create(DRBrioMergeItems row) => Create(row.Id, (MergeItemType)row.ItemType, row.Level);
+
     /// <summary>Only the first chain comes in bubbles.</summary>
     public static MergeItemRuntimeData? CreateWithBubble(int itemId, MergeItemType itemType, int level, long expireSeconds, int needCoin) =>
         itemType == MergeItemType.A && itemId >= 1 && level >= 1 && MergeBubbleRuntimeData.Create(expireSeconds, needCoin) is { } bubble

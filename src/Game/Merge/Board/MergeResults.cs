@@ -19,6 +19,11 @@ public enum MergeSwapResultType
 
 public enum MergeReserveReleaseResultType { Success = 0, NotInShop = 1, InvalidReserveIndex = 2, VisibleAreaFull = 3, Busy = 4 }
 
+public enum MergeViewportAdvanceResultType
+{
+    Success = 0, InvalidAdvanceRowCount = 2, ReserveNotEmpty = 3, VisibleObstacleRemaining = 4, OutOfBounds = 5,
+}
+
 public enum MergeGiftBoxGenerateResultType
 {
     Success = 0, NotInitialized = 1, VisibleAreaFull = 3, ConfigUnavailable = 4, ConfigInvalid = 5, ItemUnavailable = 6, TargetOccupied = 7,

@@ -1,15 +1,16 @@
 namespace Merge;
 
 /// <summary>Owns what lasts of the merge board: the record, the entered floor's board and the gift boxes.</summary>
-[NotBuilt]
 public sealed partial class MergeManager : TSingleton<MergeManager>, IMergeMaxLevelGuideTracker
 {
-    public const string SaveKey = "BrioMergeData_Save";
+    public const string SaveKey = "BrioMergeData_Save", GiftBoxConfigPath = "DodOvav/MergeConfig/GiftBoxConfig/GiftBoxConfig.asset";
+    public const int BubbleDurationSeconds = 180;
 
-    private MergeManager() { }
+    private const string BoardConfigPathFormat = "DodOvav/MergeConfig/BoardConfig/{0}.asset", DamagedBoardKey = SaveKey + ".board.broken";
 
-    /// <summary>With the new number.</summary>
-    public event Action<int>? GiftBoxCountChanged;
+    private readonly MergeGiftBoxWallet giftBoxWallet;
+
+    private MergeManager() => giftBoxWallet = new MergeGiftBoxWallet(() => Data, SaveData);
 
     /// <summary>None before <see cref="Init"/>.</summary>
     public MergeSaveData? Data { get; private set; }
@@ -21,31 +22,61 @@ public sealed partial class MergeManager : TSingleton<MergeManager>, IMergeMaxLe
 
     public int CurrentShopId => CurrentBoard?.ShopId ?? 0;
 
-    public int GiftBoxCount => 0;
-
-    public void Init() { }
-
-    public void SaveData() { }
-
-    public void SaveCurrentBoard() { }
-
-    public void EnterShop(int shopId) { }
-
-    public void ExitShop() { }
-
-    /// <summary>The gift boxes of a won level of that difficulty.</summary>
-    public int GiftBoxesOf(int position) =>
-        TryGetLevelGiftBoxRewardCount(position == LevelPosition.Hard, position == LevelPosition.SuperHard, out var count) ? count : 0;
-
-    public bool TryGetLevelGiftBoxRewardCount(bool isHardLevel, bool isSuperHardLevel, out int count)
+    /// <summary>Reads the record once, or begins a new one. A damaged one is kept aside.</summary>
+    public void Init()
     {
-        count = 0;
-        return false;
+        if (IsInit) return;
+        Data = GameEntry.Setting.GetObject<MergeSaveData>(SaveKey) ?? new MergeSaveData();
+        SaveData();
     }
 
-    public void TryAddGiftBoxCount(int count) => GiftBoxCountChanged?.Invoke(GiftBoxCount);
+    /// <summary>Costs next to nothing: the record is written once, at the end of the frame.</summary>
+    public void SaveData()
+    {
+        if (Data is not null) GameEntry.Setting.KeepObject(SaveKey, Data);
+    }
 
-    public bool HasShown(int shopId, MergeItemType itemType) => false;
+    public void SaveCurrentBoard()
+    {
+        if (Data is null || CurrentBoard is null) return;
+        Data.currentBoardData = MergeBoardArchive.Write(CurrentBoard, GetBoardSaveData(CurrentShopId));
+        SaveData();
+    }
 
-    public bool TryMarkShown(int shopId, MergeItemType itemType) => false;
+    /// <summary>None where another floor's board is stored, or none at all.</summary>
+    public MergeBoardSaveData? GetBoardSaveData(int shopId) => shopId > 0 && Data?.currentBoardData is { } board && board.shopId == shopId ? board : null;
+
+    /// <summary>Makes the floor's board the current one: as it was left, or a new one. It saves itself after every change.</summary>
+    public void EnterShop(int shopId)
+    {
+        if (!IsInit || CurrentBoard is not null || LoadBoardConfig(shopId) is not { } config) return;
+        CurrentBoard = GetBoardSaveData(shopId) is { } saved ? Restore(saved, config) : MergeBoardArchive.Build(config);
+        if (CurrentBoard is null) return;
+        CurrentBoard.Changed += OnCurrentBoardChanged;
+        foreach (var item in CurrentBoard.CollectSettleableItems()) DodOvavManager.Instance.DiscoverCollectionItem(shopId, item.ItemId);
+    }
+
+    public void ExitShop()
+    {
+        if (CurrentBoard is null) return;
+        SaveCurrentBoard();
+        CurrentBoard.Changed -= OnCurrentBoardChanged;
+        CurrentBoard = null;
+    }
+
+    public static MergeBoardConfig? LoadBoardConfig(int shopId) =>
+        GameEntry.Resource.LoadAssetSync<MergeBoardConfig>(AssetUtility.GetAsset(string.Format(BoardConfigPathFormat, shopId)));
+
+    /// <summary>A board that can't be read must not close its floor: it is kept aside, and the player begins with a new one.</summary>
+    private static MergeBoardModel? Restore(MergeBoardSaveData saved, MergeBoardConfig config)
+    {
+        if (MergeBoardArchive.Read(saved, config) is { } board) return board;
+        Log.Warning($"The saved merge board of floor {saved.shopId} makes no sense; it is kept as \"{DamagedBoardKey}\", and the floor begins anew.");
+        GameEntry.Setting.SetObject(DamagedBoardKey, saved);
+        board = MergeBoardArchive.Build(config);
+        if (board is not null) board.RuntimeData.OpenedGiftBoxCount = Math.Max(0, saved.openedGiftBoxCount);
+        return board;
+    }
+
+    private void OnCurrentBoardChanged(MergeBoardChangeSet change) => SaveCurrentBoard();
 }

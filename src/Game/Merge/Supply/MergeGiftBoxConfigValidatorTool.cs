@@ -1,0 +1,68 @@
+namespace Merge;
+
+/// <param name="SegmentIndex">The stage from 0 on, or -1 for the whole table.</param>
+public sealed record MergeGiftBoxConfigValidationIssueTool(int SegmentIndex, string Message);
+
+/// <summary>Everything that is wrong in a table of gift boxes.</summary>
+public static class MergeGiftBoxConfigValidatorTool
+{
+    private const int Endless = int.MaxValue;
+
+    public static List<MergeGiftBoxConfigValidationIssueTool> Validate(MergeGiftBoxConfig? config, Func<int, MergeItemType?> itemTypeResolver)
+    {
+        if (config is null) return [new(-1, Messages.Config.NoGiftBoxes)];
+        if (config.Stages is not { Count: > 0 } stages) return [new(-1, Messages.Config.NoStages)];
+        var issues = new List<MergeGiftBoxConfigValidationIssueTool>();
+        for (var i = 0; i < stages.Count; i++)
+        {
+            var faults = stages[i] is { } stage
+                ? RangeFaults(stage, isFirst: i == 0, i > 0 ? stages[i - 1] : null).Concat(ItemFaults(stage.Items, itemTypeResolver))
+                : [Messages.Config.StageMissing];
+            issues.AddRange(faults.Select(fault => new MergeGiftBoxConfigValidationIssueTool(i, fault)));
+        }
+        if (stages[^1] is { OpenCountMax: not Endless }) issues.Add(new(stages.Count - 1, Messages.Config.LastStageEnds));
+        return issues;
+    }
+
+    private static IEnumerable<string> RangeFaults(MergeGiftBoxConfigStage stage, bool isFirst, MergeGiftBoxConfigStage? previous)
+    {
+        var (first, last) = (stage.OpenCountMin, stage.OpenCountMax);
+        if (first < 0) yield return Messages.Config.StartNegative(first);
+        if (last < first) yield return Messages.Config.EndBeforeStart(first, last);
+        if (isFirst && first != 0) yield return Messages.Config.FirstStart(first);
+        if (previous is not { OpenCountMax: var before }) yield break;
+        if (before == Endless) yield return Messages.Config.AfterEndless;
+        else if (before >= first) yield return Messages.Config.Overlap(first, before + 1);
+        else if (before + 1 < first) yield return Messages.Config.Gap(before + 1, first - 1);
+    }
+
+    private static IEnumerable<string> ItemFaults(List<MergeGiftBoxConfigItem?>? items, Func<int, MergeItemType?> itemTypeResolver)
+    {
+        if (items is not { Count: > 0 })
+        {
+            yield return Messages.Config.NoItems;
+            yield break;
+        }
+        var seen = new HashSet<int>();
+        var total = 0L;
+        for (var i = 0; i < items.Count; i++)
+        {
+            if (items[i] is not { ItemId: var id, Weight: var weight })
+            {
+                yield return Messages.Config.ItemMissing(i + 1);
+                continue;
+            }
+            if (id < 1) yield return Messages.Config.ItemIdNotPositive(i + 1);
+            else
+            {
+                var type = itemTypeResolver(id);
+                if (type is null) yield return Messages.Config.ItemUnknown(id);
+                else if (type != MergeItemType.A) yield return Messages.Config.ItemOfOtherChain(id);
+                if (!seen.Add(id)) yield return Messages.Config.ItemTwice(id);
+            }
+            if (weight < 1) yield return Messages.Config.WeightNotPositive(id, weight);
+            else total += weight;
+        }
+        if (total == 0) yield return Messages.Config.NoWeight;
+    }
+}
