@@ -54,7 +54,9 @@ public sealed unsafe partial class WindowHost
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_DID_ENTER_FOREGROUND: Pause(false); break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED: App.Focus(true); break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: App.Focus(false); break;
-            // Touches come as the mouse too, the first finger only.
+            // The first finger comes as the mouse too.
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN or SDL_EventType.SDL_EVENT_FINGER_MOTION: Touch(e.tfinger); break;
+            case SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED: App.Input.Lift((long)e.tfinger.fingerID); break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION: App.Input.Move(ToPicture(e.motion.x, e.motion.y)); break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT: Press(e.button); break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT: Release(e.button); break;
@@ -76,6 +78,14 @@ public sealed unsafe partial class WindowHost
     {
         lastRelease = e.timestamp;
         if (!echo) App.Input.Release(ToPicture(e.x, e.y));
+    }
+
+    // Fingers come in shares of the window.
+    private void Touch(in SDL_TouchFingerEvent e)
+    {
+        int width, height;
+        SDL_GetWindowSize(window, &width, &height);
+        App.Input.Touch((long)e.fingerID, ToPicture(e.x * width, e.y * height));
     }
 
     /// <summary>Letters count by what they write, all others by their place on the keyboard.</summary>

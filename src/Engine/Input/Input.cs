@@ -3,11 +3,15 @@ namespace Engine;
 /// <summary>The keys that the game asks for.</summary>
 public enum Key { Escape, Enter, Space, Backspace, Delete, Left, Right, Up, Down, Home, End, Tab, F1, F2, F3, F5, F12, Shift, Control, A, C, V, X }
 
+/// <summary>A finger on the screen. The first one is the pointer as well.</summary>
+public readonly record struct Touch(long Id, Vector2 Position);
+
 /// <summary>The pointer (mouse or first finger), wheel, keys and typed text of this frame. Hosts and tests feed it.</summary>
 public sealed class Input
 {
     private readonly HashSet<Key> held = [], pressed = [], repeated = [], released = [];
     private readonly Queue<Action> waiting = new();
+    private readonly List<Touch> touches = [];
 
     /// <summary>Window pixels, from the lower left corner.</summary>
     public Vector2 Pointer { get; private set; }
@@ -17,6 +21,9 @@ public sealed class Input
     public bool PointerHeld { get; private set; }
 
     public bool PointerReleased { get; private set; }
+
+    /// <summary>All fingers that are down, in the order in which they came. A mouse has none.</summary>
+    public IReadOnlyList<Touch> Touches => touches;
 
     public float Wheel { get; private set; }
 
@@ -46,6 +53,16 @@ public sealed class Input
         else waiting.Enqueue(() => Pointer = to);
     }
 
+    /// <summary>A finger has come down or moved.</summary>
+    public void Touch(long id, Vector2 at)
+    {
+        var known = touches.FindIndex(touch => touch.Id == id);
+        if (known < 0) touches.Add(new Touch(id, at));
+        else touches[known] = new Touch(id, at);
+    }
+
+    public void Lift(long id) => touches.RemoveAll(touch => touch.Id == id);
+
     public void Roll(float steps) => Wheel += steps;
 
     public void Type(string text) => Typed += text;
@@ -61,7 +78,7 @@ public sealed class Input
     }
 
     /// <summary>Whether anything came in since the last frame.</summary>
-    public bool Any => waiting.Count > 0 || PointerHeld || pressed.Count + repeated.Count + released.Count > 0 || Wheel != 0 || Typed.Length > 0;
+    public bool Any => waiting.Count > 0 || PointerHeld || touches.Count > 0 || pressed.Count + repeated.Count + released.Count > 0 || Wheel != 0 || Typed.Length > 0;
 
     internal void BeginFrame()
     {

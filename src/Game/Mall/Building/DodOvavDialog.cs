@@ -1,31 +1,75 @@
 namespace LumoGame;
 
-/// <summary>The mall's page.</summary>
-[NotBuilt]
-public sealed class DodOvavDialog : GuiForm, IHubPage
+/// <summary>The mall's page. What others ask of the building goes through here.</summary>
+public sealed class DodOvavDialog : PanelDialog<DodOvavPanel>, IHubPage
 {
+    private bool comesBack, covered;
+    private int productToShow;
+
     public sealed record Data(bool OpenMergeDirectly = false);
 
     public MainPageUI.BottomIconIndex Tab => MainPageUI.BottomIconIndex.DodOvav;
 
     /// <summary>Where the crown of a new store flies.</summary>
-    public Vector2 LevelRewardTargetPosition => Node.WorldPosition;
+    public Vector2 LevelRewardTargetPosition => Panel.PendingDialogs.LevelRewardTargetPosition;
 
     /// <summary>Keeps the street as it is for the player's return.</summary>
-    public static void PrepareForMergeReturn() { }
+    public static void PrepareForMergeReturn() => KeepStreet();
 
-    public static void PrepareForMainBottomSwitch() { }
+    public static void PrepareForMainBottomSwitch() => KeepStreet();
 
-    public void SetDirectMergeEntryInputBlocked(bool blocked) { }
+    /// <summary>On the way straight to the merge board the page answers nothing.</summary>
+    public void SetDirectMergeEntryInputBlocked(bool blocked) => Usable = !blocked;
 
-    public bool TryOpenMergeEntry() => false;
+    public bool TryOpenMergeEntry() => Panel.MergeButton.TryOpenMergeEntry();
 
     /// <summary>Shows the store that makes this product as soon as the dialog above has gone.</summary>
-    public bool TryPrepareOrderProductNavigation(int productId) => false;
+    public bool TryPrepareOrderProductNavigation(int productId)
+    {
+        if (!Panel.Navigation.CanNavigateToOrderProduct(productId)) return false;
+        productToShow = productId;
+        return true;
+    }
 
-    public void SetLevelButtonSortingOrder(int sortingOrder) { }
+    public void SetLevelButtonSortingOrder(int sortingOrder) => Panel.PendingDialogs.SetLevelButtonSortingOrder(sortingOrder);
 
-    public void ResetLevelButtonSortingOrder() { }
+    public void ResetLevelButtonSortingOrder() => Panel.PendingDialogs.ResetLevelButtonSortingOrder();
 
-    public void PlayLevelRewardReceived() { }
+    public void PlayLevelRewardReceived() => Panel.PendingDialogs.PlayLevelRewardReceived();
+
+    protected override void OnOpen(object? userData)
+    {
+        (comesBack, covered, productToShow) = (false, false, 0);
+        base.OnOpen(userData);
+    }
+
+    protected override void OnReveal()
+    {
+        base.OnReveal();
+        Panel.Reveal();
+        if (productToShow > 0) Panel.Navigation.TryStartOrderProductNavigation(productToShow);
+        productToShow = 0;
+    }
+
+    // Dialogs lie in a group of their own, which tells the pages below nothing.
+    protected override void OnUpdate(float elapseSeconds, float realElapseSeconds)
+    {
+        var was = covered;
+        covered = GameEntry.UI.GetUIGroup(UIGroups.Dialog) is { UIFormCount: > 0 };
+        if (was && !covered) OnReveal();
+    }
+
+    protected override void OnClose(bool isShutdown, object? userData)
+    {
+        DirectMergeEntry.Finish();
+        Panel.PrepareEnvironmentForClose(comesBack && !isShutdown);
+        base.OnClose(isShutdown, userData);
+    }
+
+    private static void KeepStreet()
+    {
+        if (!UIManager.TryGetUIForm(UIFormType.DodOvavDialog, out DodOvavDialog? page)) return;
+        page.comesBack = true;
+        page.Panel.PrepareEnvironmentForClose(preserveForTemporaryReturn: true);
+    }
 }

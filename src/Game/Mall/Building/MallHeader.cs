@@ -1,10 +1,137 @@
 namespace LumoGame;
 
 /// <summary>The buttons around the building.</summary>
-[NotBuilt]
 public sealed class MallHeader : MallPart
 {
-    public void RefreshHeader() { }
+    private const string TextOrdersLocked = "31507";
+    private const float HideTime = .25f, HideMargin = 20;
 
-    public void RefreshOrderEntry() { }
+    public Button Fame = null!, View = null!, Help = null!, Book = null!, Warehouse = null!, Orders = null!;
+    public CountBar FameBar = null!;
+    public Node FameIcon = null!, BookBadge = null!, OrderBadge = null!;
+    public Sprite ViewSprite = null!, BackSprite = null!;
+    public Image ViewPicture = null!;
+    public DodOvavMergePassEntry PassEntry = null!;
+
+    /// <summary>They slide away when the merge board opens.</summary>
+    public CanvasGroup HeaderLeft = null!, HeaderRight = null!, LeftBottom = null!;
+
+    private Sequence? leaving;
+
+    public bool IsLeaving => leaving is { Alive: true };
+
+    private CanvasGroup[] Groups => [HeaderLeft, HeaderRight, LeftBottom];
+
+    public void RefreshHeader()
+    {
+        var fame = Mall.GetProsperitySnapshot();
+        FameBar.Show(fame.Progress, 1);
+        FameBar.Count!.Text = $"{fame.Level}";
+        PassEntry.Refresh(Mall.CurrentFloorId);
+        RefreshBook();
+        RefreshOrderEntry();
+    }
+
+    public void RefreshOrderEntry()
+    {
+        Orders.Node.GetOrAdd<CanvasGroup>().Grey = !Mall.IsOrderSystemUnlocked;
+        OrderBadge.Active = Mall.IsOrderSystemUnlocked && Mall.HasClaimableOrderEntry();
+    }
+
+    /// <summary>Leaves only the button that brings the others back.</summary>
+    public void ShowCleared(bool cleared)
+    {
+        foreach (var button in (Button[])[Fame, Warehouse, Help, Orders, Book]) button.Node.Active = !cleared;
+        PassEntry.Enabled = !cleared;
+        ViewPicture.Sprite = cleared ? BackSprite : ViewSprite;
+    }
+
+    public void PlayMergeControlsHideAnimation()
+    {
+        StopMergeControlsAnimation();
+        SetMergeControlInteraction(false);
+        leaving = Motion.Sequence().OwnedBy(this).RealTime();
+        foreach (var group in Groups)
+        {
+            var way = group.Node.Width + HideMargin;
+            leaving.Join(group.Node.MoveXTo(group == HeaderRight ? way : -way, HideTime, Space.Anchored).Ease(Ease.InCubic));
+        }
+        leaving.OnComplete(Hide);
+    }
+
+    public void Hide()
+    {
+        StopMergeControlsAnimation();
+        foreach (var group in Groups) group.Node.Active = false;
+    }
+
+    /// <summary>Brings back what has slid away.</summary>
+    public void ResetMergeControls()
+    {
+        StopMergeControlsAnimation();
+        foreach (var group in Groups) (group.Node.Active, group.Alpha, group.Node.AnchoredPosition) = (true, 1, Vector2.Zero);
+        SetMergeControlInteraction(true);
+    }
+
+    public void SetMergeControlInteraction(bool interactable)
+    {
+        foreach (var group in Groups) SetMergeControlInteraction(group, interactable);
+    }
+
+    public static void SetMergeControlInteraction(CanvasGroup group, bool interactable) =>
+        (group.Interactable, group.BlocksTaps) = (interactable, interactable);
+
+    public override void Stop() => StopMergeControlsAnimation();
+
+    protected override void OnCreated()
+    {
+        Fame.Clicked.Add(static () => GameEntry.UI.OpenUIForm(UIFormType.DodOvavProsperityLevelDialog));
+        View.Clicked.Add(() => Panel.SetClearScreenState(!Panel.IsScreenCleared, refreshRestoredPresentation: true));
+        Help.Clicked.Add(static () => GameEntry.UI.OpenUIForm(UIFormType.DodOvavFloorTipsDialog));
+        Book.Clicked.Add(static () => GameEntry.UI.OpenUIForm(UIFormType.DodOvavCollectionDialog));
+        Warehouse.Clicked.Add(static () => GameEntry.UI.OpenUIForm(UIFormType.DodOvavWarehouseDialog));
+        Orders.Clicked.Add(OpenOrders);
+    }
+
+    protected override void OnEnabled()
+    {
+        var events = EventManager.Instance;
+        events.AddEventListener(Constant.Event.OnDodOvavProsperityChanged, OnFameChanged);
+        events.AddEventListener(Constant.Event.OnDodOvavCollectionChanged, OnBookChanged);
+        events.AddEventListener(Constant.Event.OnDodOvavWarehouseChanged, OnOrdersChanged);
+        events.AddEventListener(Constant.Event.OnDodOvavOrderChanged, OnOrdersChanged);
+    }
+
+    protected override void OnDisabled()
+    {
+        var events = EventManager.Instance;
+        events.RemoveEventListener(Constant.Event.OnDodOvavProsperityChanged, OnFameChanged);
+        events.RemoveEventListener(Constant.Event.OnDodOvavCollectionChanged, OnBookChanged);
+        events.RemoveEventListener(Constant.Event.OnDodOvavWarehouseChanged, OnOrdersChanged);
+        events.RemoveEventListener(Constant.Event.OnDodOvavOrderChanged, OnOrdersChanged);
+    }
+
+    private void OnFameChanged(object?[]? args) => RefreshHeader();
+
+    private void OnBookChanged(object?[]? args)
+    {
+        RefreshBook();
+        Panel.AmbientController.RefreshNpcConfigs();
+    }
+
+    private void OnOrdersChanged(object?[]? args) => RefreshOrderEntry();
+
+    private void RefreshBook() => BookBadge.Active = Mall.HasCollectionClaimableReward();
+
+    private void StopMergeControlsAnimation()
+    {
+        leaving?.Kill();
+        leaving = null;
+    }
+
+    private static void OpenOrders()
+    {
+        if (Mall.IsOrderSystemUnlocked) GameEntry.UI.OpenUIForm(UIFormType.DodOvavOrderDialog);
+        else UIManager.Toast(TextOrdersLocked.ToLocalizedString(Mall.GetOrderUnlockStoreCount()));
+    }
 }

@@ -1,14 +1,56 @@
 namespace LumoGame;
 
 /// <summary>Leads from an order to the store that makes its product.</summary>
-[NotBuilt]
 public sealed class ProductNavigation : MallPart
 {
-    public bool IsActive => false;
+    private DodOvavFloor? store;
 
-    public bool CanNavigateToOrderProduct(int productId) => false;
+    public bool IsActive => store.Alive();
 
-    public bool TryStartOrderProductNavigation(int productId) => false;
+    public bool CanNavigateToOrderProduct(int productId) => Find(productId).Alive();
 
-    public void CancelOrderProductNavigation() { }
+    public bool TryStartOrderProductNavigation(int productId)
+    {
+        CancelOrderProductNavigation();
+        if (!(store = Find(productId)).Alive()) return false;
+        Panel.MergeEntryGuide.StopMergeEntryGuide(restoreGuideBubbles: true);
+        ShowStore();
+        if (store.BeginOrderProductNavigation(Complete)) return true;
+        store = null;
+        ShowAll();
+        return false;
+    }
+
+    public void ShowStore()
+    {
+        Panel.Zoom.ApplySystemViewScale(Panel.Zoom.GetDefaultViewScale(), forceOverviewView: false);
+        Panel.Floors.FocusFloor(store!);
+    }
+
+    public void CancelOrderProductNavigation()
+    {
+        if (store.Alive()) store.CancelOrderProductNavigation();
+        store = null;
+    }
+
+    public override void Stop() => CancelOrderProductNavigation();
+
+    private void Complete()
+    {
+        if (!IsActive) return;
+        store = null;
+        if (!ActiveAndEnabled) return;
+        ShowAll();
+        Panel.MergeEntryGuide.ScheduleMergeEntryGuide();
+    }
+
+    private void ShowAll() => Panel.Zoom.ApplySystemViewScale(Panel.Zoom.GetOverviewViewScale(), forceOverviewView: true);
+
+    /// <summary>Of two stores that make it, the one that opened first.</summary>
+    private DodOvavFloor? Find(int productId)
+    {
+        Panel.Floors.SyncProductionSnapshots();
+        return Panel.Floors.Production.Values.Where(made => made.ProductId == productId)
+            .Select(made => Panel.Floors.GetFloorViewById(made.FloorId)).FirstOrDefault(static floor => floor.Alive());
+    }
 }
