@@ -33,6 +33,24 @@ public static class MallArt
         _ => null,
     };
 
+    /// <summary>The merge board's ground: light and tinted cells by turns.</summary>
+    public static Sprite? Cell(string assetPrefix, bool tinted) => tinted ? Dyed(assetPrefix, "board/cell-2", "tile") : Find("board/cell-1");
+
+    /// <summary>A box on the merge board, with the store's tape. What an open one holds stands between its two pictures.</summary>
+    public static (Sprite? Back, Sprite? Front) Box(string assetPrefix, MergeObstacleType obstacle) => obstacle switch
+    {
+        MergeObstacleType.Half => (Find("board/open-back"), Dyed(assetPrefix, "board/open", "tape")),
+        MergeObstacleType.Full => (null, Dyed(assetPrefix, "board/closed", "tape")),
+        _ => default,
+    };
+
+    /// <summary>What flies off a box that gives way.</summary>
+    public static Sprite? Scrap(string assetPrefix) => Dyed(assetPrefix, "board/fx-carton", "tape");
+
+    /// <summary>Such pictures are drawn for the rose stores; the other colours have rows of tones of their own.</summary>
+    private static Sprite? Dyed(string assetPrefix, string name, string row) =>
+        Of(assetPrefix) is { Tone: not "rose" and var tone } ? Find($"{name}:{row}>{row}-{tone}") : Find(name);
+
     private static string TurnedTone(int number) => GoodsTones[number % GoodsTones.Length];
 
     private static string Toned(string name, string drawn, string wanted) => drawn == wanted ? name : $"{name}:{drawn}>{wanted}";

@@ -173,6 +173,17 @@ internal static class Messages
         public const string ColumnOutside = "棋格列索引超出 ViewData 范围。";
         public const string RowOutside = "棋格行索引超出 ViewData 范围。";
 
+        public const string NotInitialized = "MergeBoardView 尚未初始化。";
+        public const string OtherBoard = "新的 BoardViewData 与当前棋盘身份或尺寸不一致。";
+
+        public static string StartRowOutside(int row) => $"新的可见区域起始行 {row} 超出范围。";
+
+        public static string ChangeOutside(MergeCellViewData cell) => $"变化棋格坐标 ({cell.ColumnIndex}, {cell.RowIndex}) 超出当前棋盘范围。";
+
+        public static string NobodyHears(MergeBoardPointerData press) =>
+            $"[MergeBubbleFlow] Stage=BoardInputRejected Reason=PointerDownSubscriberMissing Cell=({press.RowIndex},{press.ColumnIndex}) "
+            + $"PointerId={press.PointerId} ScreenPosition={press.WorldPosition}.";
+
         public static string CellMissing(int row, int column) => $"棋盘 ViewData 坐标 ({row}, {column}) 缺少棋格数据。";
 
         public static string CellMisplaced(MergeCellViewData cell, int row, int column) =>

@@ -11,7 +11,8 @@ public interface IMergeItemOverlayView
 
     void HideMaxLevelClickGuide();
 
-    bool TryBeginDrag(MergeItemViewData viewData, Vector2 position, Vector2 iconSize, float scaleMultiplier);
+    /// <param name="from">Where the thing stood when it was taken; from there it is seen to slide under the pointer.</param>
+    bool TryBeginDrag(MergeItemViewData viewData, Vector2 position, Vector2 iconSize, float scaleMultiplier, Vector2? from = null);
 
     void UpdateDrag(Vector2 position);
 

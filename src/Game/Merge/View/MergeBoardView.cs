@@ -1,0 +1,154 @@
+namespace Merge;
+
+/// <summary>
+/// The rows in sight, drawn to fill the node around it. What rests lies in the rows and is cut off by the frame;
+/// what is on its way lies in the air above them.
+/// </summary>
+public sealed partial class MergeBoardView : Component, IMergeBoardView
+{
+    public const int RowsInSight = 6, Columns = 7;
+
+    private const string Template = "merge/Board";
+
+    public Node Stage = null!, Rows = null!, Floors = null!, Things = null!, Boxes = null!, Effects = null!, Air = null!, Pick = null!;
+    public MergeExternalSpawnAnimationSettings Spawning = new();
+
+    private readonly MergeItems items;
+    private readonly ResultPop pop;
+    private readonly RowAdvance advance;
+    private MergeCells? cells;
+    private MergeEffects? effects;
+    private MergeItemSpriteCache? pictures;
+    private MergeBoardViewData? shown;
+    private MergeCellViewData[,] contents = new MergeCellViewData[0, 0];
+
+    public MergeBoardView() => (items, Flights, pop, advance) = (new MergeItems(this), new ItemFlights(this), new ResultPop(this), new RowAdvance(this));
+
+    public MergeExternalSpawnAnimationSettings ExternalSpawnAnimationSettings => Spawning;
+
+    public int VisibleStartRow { get; private set; }
+
+    public int VisibleRowCount => RowsInSight;
+
+    /// <summary>What goes on for ever rests while the board is out of sight.</summary>
+    internal bool IsPresented { get; private set; } = true;
+
+    internal ItemFlights Flights { get; }
+
+    private MergeCells Cells => cells ??= new MergeCells(Floors, Boxes);
+
+    /// <summary>Stands in a viewport of any size, with its input beside it.</summary>
+    public static MergeBoardView Make(Node viewport) => viewport.App.Templates.Make(Template, viewport).Get<MergeBoardView>()!;
+
+    public bool Initialize(MergeBoardViewData viewData, string shopAssetPrefix, MergeItemSpriteCache itemSpriteCache)
+    {
+        if (shown is not null || viewData.ColumnCount != Columns || !HasRows(viewData) || !Cells.Dress(shopAssetPrefix)) return false;
+        (pictures, effects) = (itemSpriteCache, new MergeEffects(Effects, MallArt.Scrap(shopAssetPrefix)));
+        Take(viewData);
+        return true;
+    }
+
+    /// <summary>Shows a whole board anew, perhaps with other rows in sight. Whatever is on its way has arrived.</summary>
+    public void Render(MergeBoardViewData viewData)
+    {
+        if (shown is null) throw new InvalidOperationException(Messages.View.NotInitialized);
+        if (!IsOfThisBoard(viewData)) throw new ArgumentException(Messages.View.OtherBoard, nameof(viewData));
+        if (!HasRows(viewData)) throw new ArgumentOutOfRangeException(nameof(viewData), Messages.View.StartRowOutside(viewData.VisibleStartRow));
+        ClearIdleMergeGuide();
+        ClearSelection();
+        CompleteMergePresentationImmediately();
+        EndItemDrag();
+        Take(viewData);
+    }
+
+    /// <summary>Shows what has changed. Things that moved keep their views, and what is in the air flies on.</summary>
+    public void RenderCells(MergeCellViewData[] changedCells)
+    {
+        if (!Node.Alive()) return;
+        if (shown is null) throw new InvalidOperationException(Messages.View.NotInitialized);
+        ClearIdleMergeGuide();
+        EndItemDrag();
+        foreach (var cell in changedCells)
+            if (cell.RowIndex >= shown.RowCount || cell.ColumnIndex >= Columns)
+                throw new ArgumentException(Messages.View.ChangeOutside(cell), nameof(changedCells));
+        foreach (var cell in changedCells)
+        {
+            if (IsCellSelected(cell.RowIndex, cell.ColumnIndex)) ClearSelection();
+            items.Empty(cell.RowIndex, cell.ColumnIndex);
+            contents[cell.RowIndex, cell.ColumnIndex] = cell;
+        }
+        foreach (var cell in changedCells)
+            if (IsInSight(cell.RowIndex)) Show(cell);
+        items.Sweep();
+    }
+
+    public void SetPresentationActive(bool active)
+    {
+        if (!active) ClearIdleMergeGuide();
+        IsPresented = active;
+        foreach (var item in items.Shown) item.IsPresented = active;
+    }
+
+    public bool TryPlayViewportAdvance(IReadOnlyList<MergeBoardViewData> rowSteps, float rowDuration, float shakeAmplitude, Action<int>? rowStarted,
+        Action? completed) => shown is not null && advance.TryPlay(rowSteps, rowDuration, shakeAmplitude, rowStarted, completed);
+
+    public void CompleteViewportAdvanceImmediately() => advance.End();
+
+    /// <summary>Ready for another board.</summary>
+    public void Clear()
+    {
+        if (shown is null) return;
+        advance.End(showLast: false, tell: false);
+        ClearIdleMergeGuide();
+        ClearSelection();
+        EndItemDrag();
+        pop.End();
+        Flights.FinishAll(putDown: false);
+        items.Clear();
+        effects?.Clear();
+        (shown, pictures, contents, VisibleStartRow) = (null, null, new MergeCellViewData[0, 0], 0);
+    }
+
+    internal bool IsOfThisBoard(MergeBoardViewData data) =>
+        shown is not null && (data.ShopId, data.ColumnCount, data.RowCount) == (shown.ShopId, shown.ColumnCount, shown.RowCount);
+
+    internal void ShowLeavingRow(bool isShown) => Cells.ShowLeavingRow(isShown);
+
+    internal void PlayEffect(MergeEffectType type, Vector2 place)
+    {
+        if (IsPresented) effects?.Play(type, place);
+    }
+
+    internal Sprite? PictureOf(MergeItemViewData item) => pictures?.Load(item.ItemType, item.Level);
+
+    protected override void OnEnabled() => Fit();
+
+    protected override void OnRectChanged() => Fit();
+
+    // Whoever waits for a thing on its way must hear of its end.
+    protected override void OnDestroyed() => Clear();
+
+    private static bool HasRows(MergeBoardViewData data) => data.VisibleStartRow + RowsInSight <= data.RowCount;
+
+    private void Fit() => Stage.Scale = MathF.Min(Node.Width / Stage.Width, Node.Height / Stage.Height);
+
+    private void Take(MergeBoardViewData data)
+    {
+        (shown, VisibleStartRow, contents) = (data, data.VisibleStartRow, new MergeCellViewData[data.RowCount, Columns]);
+        Cells.Lay(VisibleStartRow);
+        foreach (var item in items.Shown) item.Cell = null;
+        for (var row = 0; row < data.RowCount; row++)
+            for (var column = 0; column < Columns; column++)
+            {
+                var cell = contents[row, column] = data.GetCell(row, column);
+                if (IsInSight(row)) Show(cell);
+            }
+        items.Sweep();
+    }
+
+    private void Show(MergeCellViewData cell)
+    {
+        Cells.Show(cell.RowIndex - VisibleStartRow, cell.ColumnIndex, cell.ObstacleType);
+        items.Fill(cell);
+    }
+}
