@@ -61,8 +61,10 @@ public sealed class SettingComponent : FrameworkComponent
 
         T? PutAside(string why)
         {
-            Log.Warning($"The saved \"{name}\" can't be read ({why}); it is kept as \"{name}.broken\".");
-            Store.SetString(name + ".broken", text);
+            var aside = name + ".broken";
+            if (Store.GetString(aside) == text) return null;
+            Log.Warning($"The saved \"{name}\" can't be read ({why}); it is kept as \"{aside}\".");
+            Store.SetString(aside, text);
             return null;
         }
     }

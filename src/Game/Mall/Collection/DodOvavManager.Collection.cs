@@ -12,7 +12,4 @@ public sealed partial class DodOvavManager
     public bool AddNpcAffection(int npcId, int amount = 1) => false;
 
     internal bool AddNpcAffectionWithoutSave(int npcId, int amount) => false;
-
-    /// <summary>The record was read. Does not save.</summary>
-    internal bool EnsureCollectionInitialized() => false;
 }

@@ -50,7 +50,4 @@ public sealed partial class DodOvavManager
     public bool IsFirstGuideOrderSlot(int slotId) => false;
 
     public bool CompleteFirstOrderGuide() => false;
-
-    /// <summary>A store has opened, or the record was read. Does not save.</summary>
-    internal bool EnsureOrderInitialized() => false;
 }

@@ -2,67 +2,83 @@ namespace LumoGame;
 
 public sealed partial class DodOvavManager
 {
+    private const string PlainTheme = "Theme_";
+
+    private MallFloors Floors => Topics.Floors;
+
+    private BookedOpening Opening => Topics.Opening;
+
     /// <summary>From below.</summary>
-    public List<DRDodOvavFloor> GetAllFloorConfigs() => [];
+    public List<DRDodOvavFloor> GetAllFloorConfigs()
+    {
+        if (!GameEntry.DataTable.Has<DRDodOvavFloor>()) Log.Warning("DodOvavFloor data table is not loaded.");
+        return [.. GameEntry.DataTable.Rows<DRDodOvavFloor>().FromBelow()];
+    }
 
     /// <summary>Those that the building shows.</summary>
-    public List<DRDodOvavFloor> GetUnlockedFloorConfigs() => [];
+    public List<DRDodOvavFloor> GetUnlockedFloorConfigs() => Floors.Shown();
 
-    public bool TryGetCurrentFloorConfig([NotNullWhen(true)] out DRDodOvavFloor? floor) => (floor = null) is not null;
+    public bool TryGetCurrentFloorConfig([NotNullWhen(true)] out DRDodOvavFloor? floor) => (floor = Floors.Current) is not null;
 
-    public DodOvavFloorState GetFloorState(DRDodOvavFloor? floor) => DodOvavFloorState.Locked;
+    public DodOvavFloorState GetFloorState(DRDodOvavFloor? floor) => Floors.StateOf(floor);
 
-    public int GetCurrentCompleteProgress() => 1;
+    public int GetCurrentCompleteProgress() => Floors.FullProgress;
 
-    public int AddProgress() => DefaultProgress;
+    public int AddProgress() => Floors.Advance(1);
 
-    public int SetCurrentProgressToMax() => DefaultProgress;
+    public int SetCurrentProgressToMax() => Floors.Advance(Floors.FullProgress);
 
-    public bool IsCurrentMaxProgress() => false;
+    public bool IsCurrentMaxProgress() => Floors.IsFull;
 
     /// <summary>The first two steps clean the floor; its things begin with the third.</summary>
     public static int GetDecorationProgress(int progress) => Math.Max(0, progress - 2);
 
-    public bool HasAvailableMergeContent() => false;
+    public bool HasAvailableMergeContent() => Floors.HasMergeContent();
 
-    public bool RequestCurrentFloorStoreOpening() => false;
+    public bool RequestCurrentFloorStoreOpening() => Opening.Request();
 
-    public bool TryCommitCurrentFloorStoreOpening(int floorId) => false;
+    public bool TryCommitCurrentFloorStoreOpening(int floorId) => Opening.Book(floorId);
 
-    public bool TryPreparePendingStoreOpening(out DRDodOvavFloor? completedFloor, out DRDodOvavFloor? nextFloor)
-    {
-        (completedFloor, nextFloor) = (null, null);
-        return false;
-    }
+    /// <summary>Opens the booked store if that is still to be done. It stays booked until <see cref="CompletePendingStoreOpening"/>.</summary>
+    public bool TryPreparePendingStoreOpening([NotNullWhen(true)] out DRDodOvavFloor? completedFloor, out DRDodOvavFloor? nextFloor) =>
+        Opening.Settle(out completedFloor, out nextFloor);
 
-    public void CompletePendingStoreOpening(int floorId) { }
+    /// <summary>It has been shown.</summary>
+    public void CompletePendingStoreOpening(int floorId) => Opening.MarkShown(floorId);
 
-    public DodOvavFloorUnlockResult TryUnlockFloorWithCoin(int floorId) => DodOvavFloorUnlockResult.InvalidState;
+    public DodOvavFloorUnlockResult TryUnlockFloorWithCoin(int floorId) => Floors.Buy(floorId);
 
-    public bool HasCompletedAllReleasedFloors() => false;
+    public bool HasCompletedAllReleasedFloors() => Floors.HasFinishedAll;
 
-    public bool ShouldShowComingSoonFloor() => false;
+    public bool ShouldShowComingSoonFloor() => Floors.IsMoreToCome();
 
-    public void MarkFloorComingSoonDialogShown() { }
+    public void MarkFloorComingSoonDialogShown() => Floors.MarkComingSoonShown();
 
-    public bool TryGetPendingNewStorePreview([NotNullWhen(true)] out DRDodOvavFloor? floor) => (floor = null) is not null;
+    public bool TryGetPendingNewStorePreview([NotNullWhen(true)] out DRDodOvavFloor? floor) => (floor = Floors.NewlyReleased()) is not null;
 
-    public bool TryActivateNewStoreFloor(int floorId) => false;
+    public bool TryActivateNewStoreFloor(int floorId) => Floors.EnterReleased(floorId);
 
-    public Sprite? GetFloorMergeItemSprite(DRDodOvavFloor? floor, int progress) => null;
+    public Sprite? GetFloorMergeItemSprite(DRDodOvavFloor? floor, int progress) =>
+        floor is null || progress < 1 ? null : MallArt.Thing(floor.AssetPrefix, MergeItemType.A, progress);
 
-    public Sprite? GetCurrentFloorMergeItemSprite(int progress) => null;
+    public Sprite? GetCurrentFloorMergeItemSprite(int progress) => GetFloorMergeItemSprite(Floors.Current, progress);
 
-    public Sprite? GetFloorDecorationIcon(DRDodOvavFloor? floor, int progress) => null;
+    public Sprite? GetFloorDecorationIcon(DRDodOvavFloor? floor, int progress) =>
+        floor is null || progress < 1 ? null : MallArt.Decoration(floor.AssetPrefix, progress);
 
-    public Sprite? GetCurrentFloorDecorationIcon(int progress) => null;
+    public Sprite? GetCurrentFloorDecorationIcon(int progress) => GetFloorDecorationIcon(Floors.Current, progress);
 
-    public Sprite? GetFloorCleanDecorationIcon(DRDodOvavFloor? floor) => null;
+    public Sprite? GetFloorCleanDecorationIcon(DRDodOvavFloor? floor) => floor is null ? null : MallArt.Decoration(floor.AssetPrefix, 0);
 
-    public Sprite? GetCurrentFloorCleanDecorationIcon() => null;
+    public Sprite? GetCurrentFloorCleanDecorationIcon() => GetFloorCleanDecorationIcon(Floors.Current);
 
     /// <summary>The store's theme, such as "Florist"; empty for none.</summary>
-    public string GetCurrentFloorAssetPrefix() => "";
+    public string GetCurrentFloorAssetPrefix() => Floors.Current?.AssetPrefix ?? "";
 
-    public static string GetThemeColorStr(DRDodOvavFloor? floor) => "";
+    /// <summary>"Theme_Pink" is "pink".</summary>
+    public static string GetThemeColorStr(DRDodOvavFloor? floor)
+    {
+        var theme = floor?.ThemeUI.Trim() ?? "";
+        return (theme.StartsWith(PlainTheme, StringComparison.OrdinalIgnoreCase) ? theme[PlainTheme.Length..] : theme).ToLowerInvariant();
+    }
 }

@@ -2,46 +2,37 @@ namespace LumoGame;
 
 public sealed partial class DodOvavManager
 {
-    public DodOvavNewPlayerGuideStep NewPlayerGuideStep => DodOvavNewPlayerGuideStep.None;
+    private MallLessons Lessons => Topics.Lessons;
 
-    public bool IsNewPlayerGuideCompleted => false;
+    public DodOvavNewPlayerGuideStep NewPlayerGuideStep => Lessons.Step;
 
-    public bool HasClaimedFirstFloorGuideReward => false;
+    public bool IsNewPlayerGuideCompleted => NewPlayerGuideStep == DodOvavNewPlayerGuideStep.Completed;
 
-    public void OpenDodOvavEntry() => OpenDodOvavEntry(openMergeDirectly: false);
+    public bool HasClaimedFirstFloorGuideReward => Lessons.HasReceptionRewards;
 
-    public bool OpenDodOvavMergeEntry() => OpenDodOvavEntry(openMergeDirectly: true);
+    public bool TryRecordDodOvavEntered() => Lessons.Enter();
 
-    public bool TryRecordDodOvavEntered() => false;
+    public void SetNewPlayerGuideStep(DodOvavNewPlayerGuideStep step) => Lessons.GoTo(step);
 
-    public bool TryAdvanceNewPlayerGuide(DodOvavNewPlayerGuideStep expected, DodOvavNewPlayerGuideStep next) => false;
+    public bool TryAdvanceNewPlayerGuide(DodOvavNewPlayerGuideStep expected, DodOvavNewPlayerGuideStep next) => Lessons.Advance(expected, next);
 
     /// <summary>While the first visit lasts the lowest floors pretend.</summary>
-    public DodOvavFloorState GetGuideFloorState(DRDodOvavFloor floor) => DodOvavFloorState.Locked;
+    public DodOvavFloorState GetGuideFloorState(DRDodOvavFloor? floor) => Lessons.StateOf(floor);
 
-    public int GetGuideFloorProgress(DRDodOvavFloor floor) => DefaultProgress;
+    public int GetGuideFloorProgress(DRDodOvavFloor? floor) => Lessons.ProgressOf(floor);
 
-    public List<RewardItem> GetFirstFloorGuideRewards() => [];
+    public List<RewardItem> GetFirstFloorGuideRewards() => MallLessons.ReceptionRewards();
 
-    public bool ClaimFirstFloorGuideRewards(IReadOnlyList<RewardItem>? rewards) => false;
+    public bool ClaimFirstFloorGuideRewards(IReadOnlyList<RewardItem>? rewards) => Lessons.ClaimReceptionRewards(rewards);
 
-    public bool PrepareFirstFloorGuideProsperityReward() => false;
+    public bool PrepareFirstFloorGuideProsperityReward() => Topics.Prosperity.PrepareReception();
 
-    public bool TryGetCurrentMergeEntryGuide([NotNullWhen(true)] out DRDodOvavFloor? floor, [NotNullWhen(true)] out DRDodOvavNPC? shopkeeper)
-    {
-        (floor, shopkeeper) = (null, null);
-        return false;
-    }
+    public bool TryGetCurrentMergeEntryGuide([NotNullWhen(true)] out DRDodOvavFloor? floor, [NotNullWhen(true)] out DRDodOvavNPC? shopkeeper) =>
+        Lessons.TryGetKeeperToMeet(out floor, out shopkeeper);
 
-    public void CompleteMergeEntryGuide(int floorId) { }
+    public void CompleteMergeEntryGuide(int floorId) => Lessons.MarkKeeperMet(floorId);
 
-    public bool ShouldShowCoinUnlockGuide(int floorId) => false;
+    public bool ShouldShowCoinUnlockGuide(int floorId) => Lessons.IsCoinGateUnknown(floorId);
 
-    public void MarkCoinUnlockGuideClicked(int floorId) { }
-
-    private static bool OpenDodOvavEntry(bool openMergeDirectly)
-    {
-        GameEntry.UI.OpenUIForm(UIFormType.DodOvavComingSoonDialog);
-        return false;
-    }
+    public void MarkCoinUnlockGuideClicked(int floorId) => Lessons.MarkCoinGateKnown(floorId);
 }

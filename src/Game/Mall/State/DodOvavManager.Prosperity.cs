@@ -2,25 +2,24 @@ namespace LumoGame;
 
 public sealed partial class DodOvavManager
 {
+    private MallProsperity Fame => Topics.Prosperity;
+
     public int Prosperity => Data?.Prosperity ?? 0;
 
-    public DodOvavProsperitySnapshot GetProsperitySnapshot() => default;
+    public DodOvavProsperitySnapshot GetProsperitySnapshot() => Fame.Look();
 
-    public bool TryGetPendingProsperityLevel([NotNullWhen(true)] out DRDodOvavProsperity? level) => (level = null) is not null;
+    public bool TryGetPendingProsperityLevel([NotNullWhen(true)] out DRDodOvavProsperity? level) => (level = Fame.PendingLevel()) is not null;
 
-    public bool TryGetPendingFloorProsperityReward(out int points) => (points = 0) > 0;
+    public bool TryGetPendingFloorProsperityReward(out int points) => (points = Fame.PendingPoints) > 0;
 
-    public bool ConsumePendingFloorProsperityReward(int points) => false;
+    /// <summary>They have been shown.</summary>
+    public bool ConsumePendingFloorProsperityReward(int points) => Fame.MarkPointsShown(points);
 
-    public List<RewardItem> GetProsperityReward(int level) => [];
+    public List<RewardItem> GetProsperityReward(int level) => MallProsperity.RewardOf(level);
 
-    public bool ClaimPendingProsperityReward(int level, out List<RewardItem> rewards)
-    {
-        rewards = [];
-        return false;
-    }
+    public bool ClaimPendingProsperityReward(int level, out List<RewardItem> rewards) => Fame.Claim(level, out rewards);
 
-    public DRDodOvavProsperity? GetProsperityConfigByLevel(int level) => null;
+    public DRDodOvavProsperity? GetProsperityConfigByLevel(int level) => MallProsperity.LevelRow(level);
 
-    public void MarkProsperityTipsShown() { }
+    public void MarkProsperityTipsShown() => Fame.MarkTipsShown();
 }

@@ -11,6 +11,9 @@ public static partial class TimeUtils
     /// <summary>"2025-03-09", in every language.</summary>
     public static string DayKey(DateTime date) => date.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
 
+    /// <summary>20300304 for the fourth of March.</summary>
+    public static int DayNumber(DateTime date) => date.Year * 10000 + date.Month * 100 + date.Day;
+
     public static bool IsToday(DateTime dateTime) => IsSameDay(dateTime, Now);
 
     public static bool IsSameDay(DateTime date1, DateTime date2) => date1.Date == date2.Date;

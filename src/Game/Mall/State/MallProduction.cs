@@ -1,0 +1,142 @@
+using static LumoGame.DodOvavProductionCollectResult;
+
+namespace LumoGame;
+
+/// <summary>Each open store makes a batch of goods, and waits with it until it is fetched. A batch can be hurried into the warehouse.</summary>
+public sealed class MallProduction(DodOvavManager mall) : MallTopic(mall)
+{
+    private const int SecondsPerHour = 3600, DailyAdLimit = 3, CoinCost = 200;
+
+    private static UserProxy Player => ProxyManager.userProxy;
+
+    /// <summary>Gives every open store its clock.</summary>
+    public override bool Ensure()
+    {
+        var clocks = Data.ProductionStates;
+        var wrong = clocks.RemoveAll(clock => clock.FloorId < 1 || clocks.FindLast(other => other.FloorId == clock.FloorId) != clock);
+        var started = Data.CompletedFloorIds.Count(Start);
+        return BeginDay() | wrong + started > 0;
+    }
+
+    /// <summary>A new store has its first batch ready at once. False if it has a clock.</summary>
+    public bool Start(int floorId)
+    {
+        if (Data.ProductionStates.Exists(clock => clock.FloorId == floorId)) return false;
+        Data.ProductionStates.Add(new() { FloorId = floorId });
+        return true;
+    }
+
+    public bool TryLook(int floorId, out DodOvavProductionSnapshot batch) => Look(floorId, out batch) == Success;
+
+    /// <summary>All stores that make something, at this moment.</summary>
+    public IEnumerable<DodOvavProductionSnapshot> LookAtAll()
+    {
+        foreach (var id in Data.CompletedFloorIds)
+            if (TryLook(id, out var batch)) yield return batch;
+    }
+
+    public DodOvavProductionCollectResult Collect(int floorId)
+    {
+        var result = Look(floorId, out var batch);
+        if (result != Success) return result;
+        if (!batch.IsReady) return NotReady;
+        result = Store(batch);
+        if (result != Success) return result;
+        Topics.Reports.TellActiveDay(floorId);
+        TellStored(batch);
+        return Success;
+    }
+
+    public bool TryLookAtHurry(int floorId, out DodOvavProductionAccelerationSnapshot hurry)
+    {
+        if (BeginDay()) Mall.Save();
+        var found = TryLook(floorId, out var batch);
+        hurry = found ? new(batch, Data.DailyProductionAccelerationAdUsed, DailyAdLimit, CoinCost) : default;
+        return found;
+    }
+
+    public DodOvavProductionAccelerateResult CheckHurry(int floorId, DodOvavProductionAccelerationPayment payment) => CheckHurry(floorId, payment, out _);
+
+    /// <summary>An advertisement has been watched before.</summary>
+    public DodOvavProductionAccelerateResult Hurry(int floorId, DodOvavProductionAccelerationPayment payment)
+    {
+        var result = CheckHurry(floorId, payment, out var batch);
+        if (result != DodOvavProductionAccelerateResult.Success) return result;
+        Store(batch);
+        if (payment == DodOvavProductionAccelerationPayment.Coin) Player.AddCoin(-CoinCost);
+        else Data.DailyProductionAccelerationAdUsed++;
+        TellStored(batch);
+        return result;
+    }
+
+    private DodOvavProductionAccelerateResult CheckHurry(int floorId, DodOvavProductionAccelerationPayment payment, out DodOvavProductionSnapshot batch)
+    {
+        if (BeginDay()) Mall.Save();
+        var found = Look(floorId, out batch);
+        if (found == Success) found = batch.IsReady ? NotReady : Refusal(Topics.Warehouse.Check(batch.ProductId, batch.ProductCount));
+        return found != Success ? Refusal(found) : payment switch
+        {
+            DodOvavProductionAccelerationPayment.Coin when Player.Model.CoinCount < CoinCost => DodOvavProductionAccelerateResult.InsufficientCoin,
+            DodOvavProductionAccelerationPayment.Advertisement when Data.DailyProductionAccelerationAdUsed >= DailyAdLimit =>
+                DodOvavProductionAccelerateResult.AdvertisementLimitReached,
+            DodOvavProductionAccelerationPayment.Coin or DodOvavProductionAccelerationPayment.Advertisement => DodOvavProductionAccelerateResult.Success,
+            _ => DodOvavProductionAccelerateResult.InvalidPayment,
+        };
+    }
+
+    private DodOvavProductionCollectResult Look(int floorId, out DodOvavProductionSnapshot batch)
+    {
+        batch = default;
+        if (!Data.CompletedFloorIds.Contains(floorId) || Data.ProductionStates.Find(clock => clock.FloorId == floorId) is not { } clock)
+            return FloorNotOperating;
+        if (FloorRows.Find(floorId) is not { ProductId: > 0, ProductCount: > 0, ProductionCycle: > 0 } floor) return InvalidFloorConfig;
+        if (MallWarehouse.Product(floor.ProductId) is not { } product) return InvalidProduct;
+        batch = new DodOvavProductionSnapshot(floor, product, clock.ReadyAtUnixSeconds, 0).AtUtcTime(UtcNowSeconds);
+        return Success;
+    }
+
+    /// <summary>The next batch counts from now, however long this one has waited.</summary>
+    private DodOvavProductionCollectResult Store(DodOvavProductionSnapshot batch)
+    {
+        var result = Refusal(Topics.Warehouse.Put(batch.ProductId, batch.ProductCount));
+        if (result != Success) return result;
+        Data.ProductionStates.Find(clock => clock.FloorId == batch.FloorId)!.ReadyAtUnixSeconds =
+            UtcNowSeconds + (long)batch.ProductionCycleHours * SecondsPerHour;
+        Mall.Save();
+        return result;
+    }
+
+    private static void TellStored(DodOvavProductionSnapshot batch)
+    {
+        Tell(Constant.Event.OnDodOvavWarehouseChanged, batch.ProductId, batch.ProductCount);
+        Tell(Constant.Event.OnDodOvavProductionChanged, batch.FloorId);
+    }
+
+    /// <summary>Advertisements are counted by the day. A clock that is set back brings no new one.</summary>
+    private bool BeginDay()
+    {
+        var today = TimeUtils.DayNumber(TimeUtils.Now);
+        if (Data.ProductionAccelerationDateKey >= today) return false;
+        (Data.ProductionAccelerationDateKey, Data.DailyProductionAccelerationAdUsed) = (today, 0);
+        return true;
+    }
+
+    private static DodOvavProductionCollectResult Refusal(DodOvavWarehouseStoreResult result) => result switch
+    {
+        DodOvavWarehouseStoreResult.Success => Success,
+        DodOvavWarehouseStoreResult.InvalidProduct => InvalidProduct,
+        DodOvavWarehouseStoreResult.WarehouseFull => WarehouseFull,
+        DodOvavWarehouseStoreResult.StackOverflow => WarehouseStackOverflow,
+        _ => InvalidFloorConfig,
+    };
+
+    private static DodOvavProductionAccelerateResult Refusal(DodOvavProductionCollectResult result) => result switch
+    {
+        FloorNotOperating => DodOvavProductionAccelerateResult.FloorNotOperating,
+        InvalidProduct => DodOvavProductionAccelerateResult.InvalidProduct,
+        NotReady => DodOvavProductionAccelerateResult.AlreadyReady,
+        WarehouseFull => DodOvavProductionAccelerateResult.WarehouseFull,
+        WarehouseStackOverflow => DodOvavProductionAccelerateResult.WarehouseStackOverflow,
+        _ => DodOvavProductionAccelerateResult.InvalidFloorConfig,
+    };
+}

@@ -1,0 +1,83 @@
+using static LumoGame.DodOvavWarehouseConsumeResult;
+
+namespace LumoGame;
+
+/// <summary>What the stores have made and nobody has ordered yet: a place for each product, for any number of it.</summary>
+public sealed class MallWarehouse(DodOvavManager mall) : MallTopic(mall)
+{
+    public List<DodOvavWarehouseItemData> Items => Data.WarehouseItems;
+
+    public static DRDodOvavProduct? Product(int productId) => GameEntry.DataTable.Row<DRDodOvavProduct>(productId);
+
+    /// <summary>Drops what is no product and joins what lies in two places, the later of which it keeps.</summary>
+    public override bool Ensure()
+    {
+        var sound = Enumerable.Reverse(Items).Where(static item => item is { ProductId: > 0, Count: > 0 }).GroupBy(static item => item.ProductId)
+            .Select(static same => new DodOvavWarehouseItemData { ProductId = same.Key, Count = (int)Math.Min(int.MaxValue, same.Sum(static item => (long)item.Count)) })
+            .Reverse().ToList();
+        if (sound.Count == Items.Count) return false;
+        Data.WarehouseItems = sound;
+        return true;
+    }
+
+    public int Count(int productId) => Find(productId)?.Count ?? 0;
+
+    public DodOvavWarehouseStoreResult Check(int productId, int count) =>
+        count < 1 ? DodOvavWarehouseStoreResult.InvalidCount
+        : Product(productId) is null ? DodOvavWarehouseStoreResult.InvalidProduct
+        : Find(productId) is { } held ? int.MaxValue - held.Count < count ? DodOvavWarehouseStoreResult.StackOverflow : DodOvavWarehouseStoreResult.Success
+        : Items.Count < DodOvavManager.WarehouseSlotCapacity ? DodOvavWarehouseStoreResult.Success
+        : DodOvavWarehouseStoreResult.WarehouseFull;
+
+    /// <summary>Neither saves nor tells.</summary>
+    public DodOvavWarehouseStoreResult Put(int productId, int count)
+    {
+        var result = Check(productId, count);
+        if (result != DodOvavWarehouseStoreResult.Success) return result;
+        if (Find(productId) is { } held) held.Count += count;
+        else Items.Add(new() { ProductId = productId, Count = count });
+        return result;
+    }
+
+    public DodOvavWarehouseStoreResult Add(int productId, int count)
+    {
+        var result = Put(productId, count);
+        if (result != DodOvavWarehouseStoreResult.Success) return result;
+        Mall.Save();
+        Tell(Constant.Event.OnDodOvavWarehouseChanged, productId, count);
+        return result;
+    }
+
+    /// <summary>Adds up what is asked for, and whether all of it is there.</summary>
+    public DodOvavWarehouseConsumeResult Sum(IReadOnlyList<DodOvavProductAmount>? products, out Dictionary<int, int> amounts)
+    {
+        amounts = [];
+        if (products is null or [] || products.Any(static asked => asked.ProductId < 1 || asked.Count < 1)) return InvalidCount;
+        foreach (var same in products.GroupBy(static asked => asked.ProductId))
+        {
+            var sum = same.Sum(static asked => (long)asked.Count);
+            if (sum > int.MaxValue) return InvalidCount;
+            amounts[same.Key] = (int)sum;
+        }
+        return amounts.All(pair => Count(pair.Key) >= pair.Value) ? Success : InsufficientProduct;
+    }
+
+    /// <summary>Only for what <see cref="Sum"/> has found there. Neither saves nor tells.</summary>
+    public void Take(Dictionary<int, int> amounts)
+    {
+        foreach (var (productId, count) in amounts) Find(productId)!.Count -= count;
+        Items.RemoveAll(static item => item.Count == 0);
+    }
+
+    public DodOvavWarehouseConsumeResult Consume(IReadOnlyList<DodOvavProductAmount>? products)
+    {
+        var result = Sum(products, out var amounts);
+        if (result != Success) return result;
+        Take(amounts);
+        Mall.Save();
+        Tell(Constant.Event.OnDodOvavWarehouseChanged);
+        return result;
+    }
+
+    private DodOvavWarehouseItemData? Find(int productId) => Items.Find(item => item.ProductId == productId);
+}

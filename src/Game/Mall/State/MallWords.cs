@@ -1,0 +1,78 @@
+namespace LumoGame;
+
+internal static class MallWords
+{
+    private const string FirstVisit = "mall-step", Lessons = "mall-lessons";
+
+    private static DodOvavManager Mall => DodOvavManager.Instance;
+
+    private static IEnumerable<DRDodOvavFloor> Floors => GameEntry.DataTable.Rows<DRDodOvavFloor>().FromBelow();
+
+    /// <summary>The record is only written, and costs a test that never asks for the mall nothing more.</summary>
+    [Settled(SituationMoment.Records)]
+    private static void SkipLessons(Situation situation)
+    {
+        if (situation.Says(FirstVisit)) return;
+        var data = new DodOvavData { GuideStep = DodOvavNewPlayerGuideStep.Completed, FirstFloorGuideRewardClaimed = true };
+        if (!situation.Says(Lessons))
+        {
+            data.HasShownProsperityTips = true;
+            data.MergeEntryGuideCompletedFloorIds = [.. Floors.Select(static floor => floor.Id)];
+            data.CoinUnlockGuideClickedFloorIds = [.. data.MergeEntryGuideCompletedFloorIds];
+        }
+        GameEntry.Setting.KeepObject(DodOvavManager.SaveKey, data);
+    }
+
+    [SituationWord("mall", "the mall is open: level 40 at least, all stores below this floor, and the floor at this step; at 0 its gate is not paid for")]
+    [Command("mall", "Go to a floor", DebugDialog.DodOvavGroup)]
+    private static void Open(int floor = DodOvavManager.DefaultCollectingFloorId, int step = DodOvavManager.DefaultProgress)
+    {
+        if (!Mall.IsEnable) new Situation($"level {DodOvavManager.UnlockLevel}").ApplyNow();
+        var row = Floors.FirstOrDefault(row => row.Id == floor) ?? throw new FormatException($"There is no floor {floor}");
+        var (data, topics) = (Mall.Topics.Record, Mall.Topics);
+        data.CoinUnlockedFloorIds = [.. from other in Floors where other.FloorLevel < row.FloorLevel || (other == row && step > 0) select other.Id];
+        (data.PendingStoreOpeningFloorId, data.ProsperityInitialized) = (0, false);
+        topics.Floors.Enter(row);
+        topics.Ensure();
+        topics.Floors.Advance(step - DodOvavManager.DefaultProgress);
+    }
+
+    [SituationWord(FirstVisit, "the mall's first visit stands at this step: 0, 10, 20 or 30")]
+    [Command(FirstVisit, "Set the first visit's step", DebugDialog.DodOvavGroup)]
+    private static void SetStep(DodOvavNewPlayerGuideStep step)
+    {
+        if (!Mall.IsEnable) Open();
+        Mall.SetNewPlayerGuideStep(step);
+    }
+
+    [SituationWord(Lessons, "the player has still to meet each floor's keeper, its gate, and the tips")]
+    private static void AwaitLessons() { }
+
+    [SituationWord("mall-opening", "the present floor is finished, and its opening is booked; after mall")]
+    [Command("mall-opening", "Finish the floor", DebugDialog.DodOvavGroup)]
+    private static void BookOpening()
+    {
+        Mall.SetCurrentProgressToMax();
+        if (!Mall.RequestCurrentFloorStoreOpening() || !Mall.TryCommitCurrentFloorStoreOpening(Mall.CurrentFloorId))
+            throw new FormatException("No store can open now");
+    }
+
+    [SituationWord("mall-stock", "exactly this lies in the warehouse, by product and number: 101:12 102:5; after mall")]
+    [Command("mall-stock", "Fill the warehouse", DebugDialog.DodOvavGroup)]
+    private static void SetStock(string[] products)
+    {
+        Mall.Topics.Record.WarehouseItems.Clear();
+        foreach (var product in products.Select(ItemManager.String2Reward))
+            if (!Mall.TryAddWarehouseProduct(product.rewardID, product.rewardNum, out var refusal)) throw new FormatException($"{product.rewardID}: {refusal}");
+    }
+
+    [SituationWord("mall-ready", "every store's batch is ready, or will be after this time: mall-ready 50m; after mall")]
+    [Command("mall-ready", "Finish all goods", DebugDialog.DodOvavGroup)]
+    private static void FinishGoods(TimeSpan later = default)
+    {
+        foreach (var clock in Mall.Topics.Record.ProductionStates)
+            clock.ReadyAtUnixSeconds = TimeUtils.GetTimeStamp(true) + (long)later.TotalSeconds;
+        Mall.Save();
+        EventManager.Instance.NotifyEvent(Constant.Event.OnDodOvavProductionChanged, Mall.CurrentFloorId);
+    }
+}
