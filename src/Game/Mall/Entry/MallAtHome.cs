@@ -38,7 +38,8 @@ public sealed class MallAtHome : IHomeFeature
 
     private static void Teach(MainPageUI hub)
     {
-        if (!hub.IsHomeBottomPageActive || !Mall.IsEnable) return;
+        // While the mall's page is not built its tab wears a lock.
+        if (!hub.IsHomeBottomPageActive || !Mall.IsEnable || !new MallTab().Exists) return;
         Mall.TryInit();
         if (!IsDue()) return;
         NewPlayerGuideUI.ShowCustomGuide(new NewPlayerGuideRequest
