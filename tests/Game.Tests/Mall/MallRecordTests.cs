@@ -36,6 +36,7 @@ public sealed class MallRecordTests() : HomeGame("level 40")
         game = new GameHost(game.App.Store);
         game.App.Log.Written += line => lines += line.Text.Contains(Key) ? 1 : 0;
         game.GoHome();
+        Mall.TryInit();
         Assert.Equal(("{broken", 1), (game.App.Store.GetString(Key + ".broken"), lines));
     }
 
@@ -44,6 +45,7 @@ public sealed class MallRecordTests() : HomeGame("level 40")
     {
         Damage("""{"CurrentFloorId":103,"CurrentFloorLevel":5,"WarehouseItems":[{"ProductId":101,"Count":5},{"ProductId":0,"Count":9},{"ProductId":101,"Count":7}]}""");
         Restart();
+        Mall.TryInit();
         Assert.Equal([100, 101, 102], Mall.Data!.CompletedFloorIds);
         Assert.Equal([100, 101, 102], Mall.Data.ProductionStates.Select(static clock => clock.FloorId));
         Assert.Equal((10 + 20 + 25, 3, 0), (Mall.Prosperity, Mall.Data.ClaimedProsperityLevel, Mall.Data.PendingProsperityLevel));
