@@ -38,8 +38,7 @@ public sealed class MallAtHome : IHomeFeature
 
     private static void Teach(MainPageUI hub)
     {
-        // While the mall's page is not built its tab wears a lock.
-        if (!hub.IsHomeBottomPageActive || !Mall.IsEnable || !new MallTab().Exists) return;
+        if (!hub.IsHomeBottomPageActive || !Mall.IsEnable) return;
         Mall.TryInit();
         if (!IsDue()) return;
         NewPlayerGuideUI.ShowCustomGuide(new NewPlayerGuideRequest

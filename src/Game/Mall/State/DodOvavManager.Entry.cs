@@ -16,10 +16,9 @@ public sealed partial class DodOvavManager
             return false;
         }
         TryRecordDodOvavEntered();
+        var serialId = GameEntry.UI.OpenUIForm(UIFormType.DodOvavDialog, openMergeDirectly ? new DodOvavDialog.Data(OpenMergeDirectly: true) : null);
         if (!IsNewPlayerGuideCompleted) NewPlayerGuideUI.CloseCustomGuide(HomeEntryGuideKey);
-        if (GameEntry.UI.OpenUIForm(UIFormType.DodOvavDialog, openMergeDirectly ? new DodOvavDialog.Data(OpenMergeDirectly: true) : null) is not { } serialId)
-            return false;
-        if (openMergeDirectly) DirectMergeEntry.Track(serialId);
-        return true;
+        if (openMergeDirectly && serialId is { } id) DirectMergeEntry.Track(id);
+        return serialId is not null;
     }
 }

@@ -1,6 +1,6 @@
 namespace LumoGame;
 
-/// <summary>What waited behind the start dialog belongs to home, and must not open over the board.</summary>
+/// <summary>What waits at home belongs there, and must not open over a board or the mall.</summary>
 internal sealed class PostponedDialogs
 {
     private readonly List<SingleUIInfo> dialogs = [];
