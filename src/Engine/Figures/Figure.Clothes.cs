@@ -23,7 +23,18 @@ public sealed partial class Figure
     private FigureSkin? skin;
     private int dressedIn = -1;
 
-    /// <summary>The names of the skins that it wears unless it is given a <see cref="Skin"/>; without any, the data's usual ones.</summary>
+    /// <summary>One of the data's people, whose clothes and colours it has unless it is given others.</summary>
+    public string Person
+    {
+        get;
+        set
+        {
+            field = value;
+            Skin = null;
+        }
+    } = "";
+
+    /// <summary>The names of the skins that it wears unless it is given a <see cref="Skin"/>; without any, the usual ones.</summary>
     public string[] Wears
     {
         get;
@@ -38,7 +49,7 @@ public sealed partial class Figure
     [RuntimeOnly]
     public FigureSkin? Skin
     {
-        get => skin ??= Data?.Combine(Wears.Length > 0 ? Wears : Data.UsualSkins);
+        get => skin ??= Data?.Combine(Wears.Length > 0 ? Wears : Data.OutfitOf(Person).Skins);
         set
         {
             skin = value;
@@ -105,9 +116,11 @@ public sealed partial class Figure
     /// <summary>What follows a picture's name to show it in the chosen colours.</summary>
     private string Recolouring(FigureData data, Slot slot, FigureSkin from)
     {
+        var usual = data.OutfitOf(Person).Colors;
+        string? Chosen(string groupOrSkin) => colors.GetValueOrDefault(groupOrSkin) ?? usual.GetValueOrDefault(groupOrSkin);
         var changes = slot.ColorGroups
-            .Select(group => Change(data, group, null, colors.GetValueOrDefault(group) ?? data.UsualColors.GetValueOrDefault(group)))
-            .Append(from.Dye is null ? null : Change(data, Cloth, from.Dye, colors.GetValueOrDefault(from.Name)))
+            .Select(group => Change(data, group, null, Chosen(group)))
+            .Append(from.Dye is null ? null : Change(data, Cloth, from.Dye, Chosen(from.Name)))
             .Concat(slot.ColorGroups.Length > 0 ? [] : colors.Keys.Where(family => IsCloth(data, family))
                 .Select(family => Change(data, Cloth, family, colors[family])));
         return string.Join('+', changes.OfType<string>()) is { Length: > 0 } text ? ":" + text : "";

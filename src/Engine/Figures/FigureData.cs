@@ -18,6 +18,9 @@ internal sealed record Bone(int Parent, BonePose Rest);
 
 internal sealed record Slot(string Name, int Bone, string[] ColorGroups);
 
+/// <summary>Skins, put on in this order, and their rows of tones by group or skin.</summary>
+internal sealed record Outfit(string[] Skins, Dictionary<string, string> Colors);
+
 internal sealed record Mood((int Slot, string State)[] States, (int Bone, BonePose Push)[] Bones);
 
 /// <summary>What all figures of one kind share: bones, slots, skins, faces, colours, anchors and animations.</summary>
@@ -27,8 +30,11 @@ public sealed class FigureData : IAsset
 
     public required IReadOnlyDictionary<string, FigureAnimation> Animations { get; init; }
 
-    /// <summary>The skins that a figure wears until it is given others.</summary>
-    public required string[] UsualSkins { get; init; }
+    /// <summary>What a figure wears that is nobody in particular.</summary>
+    internal Outfit Usual { get; init; } = new([], []);
+
+    /// <summary>Those who share these bones and skins, by name.</summary>
+    internal Dictionary<string, Outfit> People { get; init; } = [];
 
     public IReadOnlyList<string> SkinNames => Skins.Keys;
 
@@ -45,11 +51,13 @@ public sealed class FigureData : IAsset
     /// <summary>By group its rows of tones; the pictures are drawn in the first.</summary>
     internal Dictionary<string, OrderedDictionary<string, string>> Tones { get; init; } = [];
 
-    internal Dictionary<string, string> UsualColors { get; init; } = [];
-
     public FigureSkin? FindSkin(string name) => Skins.GetValueOrDefault(name);
 
     public FigureAnimation? FindAnimation(string name) => Animations.GetValueOrDefault(name);
+
+    public bool HasPerson(string name) => People.ContainsKey(name);
+
+    internal Outfit OutfitOf(string person) => People.GetValueOrDefault(person, Usual);
 
     /// <summary>A new skin out of several, put on in this order. Unknown names are told and left out.</summary>
     public FigureSkin Combine(params IEnumerable<string> names)

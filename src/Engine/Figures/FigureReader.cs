@@ -33,8 +33,8 @@ internal sealed class FigureReader(string name)
         Faces = Map(file, "faces", (key, face) => (key, ReadMood(face))).ToDictionary(),
         Anchors = Map(file, "anchors", (key, anchor) => (key, (bones[Text(anchor, "bone")!], Pair(anchor, "at")))).ToDictionary(),
         Tones = Map(file, "colours", (group, rows) => (group, ReadTones(rows))).ToDictionary(),
-        UsualSkins = Texts(Part(file, "wear"), "skins"),
-        UsualColors = Map(Part(file, "wear"), "colours", (group, row) => (group, row.GetString()!)).ToDictionary(),
+        Usual = ReadOutfit(Part(file, "wear")),
+        People = Map(file, "people", (who, outfit) => (who, ReadOutfit(outfit))).ToDictionary(),
     };
 
     private Bone ReadBone(JsonElement bone)
@@ -51,6 +51,11 @@ internal sealed class FigureReader(string name)
     }
 
     private Mood ReadMood(JsonElement face) => new(States(face, "slots"), Known(face, "bones", bones, (bone, push) => (bone, Pose(push, "move"))));
+
+    private static Outfit ReadOutfit(JsonElement outfit) =>
+        new(Texts(outfit, "skins"), Rows(outfit, "colours").Concat(Rows(outfit, "dye")).ToDictionary());
+
+    private static IEnumerable<(string, string)> Rows(JsonElement outfit, string key) => Map(outfit, key, (what, row) => (what, row.GetString()!));
 
     private FigureSkin ReadSkin(string key, JsonElement source)
     {

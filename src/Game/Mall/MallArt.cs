@@ -23,6 +23,8 @@ public static class MallArt
     public static Sprite? Decoration(string assetPrefix, int step) =>
         step == 0 ? Find("building/broom") : Things.ElementAtOrDefault(step - 1) is { } thing ? Shop(assetPrefix, thing) : null;
 
+    public static Sprite? Product(DRDodOvavProduct product) => App.Current.Sprites.Find("art/" + product.ProductIcon);
+
     /// <summary>A thing of the merge board. The first two chains have the store's colours; the others look alike everywhere.</summary>
     public static Sprite? Thing(string assetPrefix, MergeItemType itemType, int level) => itemType switch
     {

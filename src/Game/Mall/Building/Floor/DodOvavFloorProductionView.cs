@@ -1,0 +1,195 @@
+namespace LumoGame;
+
+/// <summary>
+/// The bubble beside a finished store: what it makes, and for how long yet. A tap fetches what is ready or offers to hurry.
+/// </summary>
+public sealed class DodOvavFloorProductionView : Component
+{
+    private const int Hour = 3600, Minute = 60;
+    private const string TapClip = "ClickNoCircle";
+
+    private static readonly PerGame<HashSet<int>> missingIcons = new(() => []);
+
+    public Node Content = null!, RedPoint = null!, Countdown = null!;
+    public Button Bubble = null!;
+    public Image Face = null!, Product = null!, OverviewClock = null!;
+    public Label TimeLeft = null!;
+    public Animator Finger = null!;
+    public Sprite Producing = null!, Ready = null!;
+
+    private int floorId;
+    private DodOvavProductionSnapshot? shown;
+    private Vector2 baseScale;
+    private float compensation = -1;
+    private bool isOverview, isGuideHidden, isReadyForCollection;
+
+    // Somebody was led here by an order.
+    private bool isNavigating, isHurryAsked;
+    private Action? navigated;
+
+    private static DodOvavManager Mall => DodOvavManager.Instance;
+
+    private DodOvavPanel? Panel => Node.FindUp<DodOvavPanel>();
+
+    public static string FormatRemaining(long seconds) => Math.Max(0, seconds) switch
+    {
+        >= Hour and var left => $"{left / Hour}h{left % Hour / Minute:00}m",
+        >= Minute and var left => $"{left / Minute}m{left % Minute:00}s",
+        var left => $"{left}s",
+    };
+
+    public void SetFloor(int id)
+    {
+        if (floorId == id) return;
+        (floorId, shown, isReadyForCollection, Content.Active) = (id, null, false, false);
+    }
+
+    public void RefreshSnapshot(DodOvavProductionSnapshot snapshot)
+    {
+        if (snapshot.FloorId == floorId) Show(snapshot);
+    }
+
+    public void Hide()
+    {
+        isReadyForCollection = false;
+        Finger.Node.Active = Content.Active = false;
+    }
+
+    public void SetGuideHidden(bool hidden)
+    {
+        if (isGuideHidden == hidden) return;
+        isGuideHidden = hidden;
+        if (hidden) Hide();
+        else if (shown is { } snapshot) Show(snapshot);
+    }
+
+    /// <summary>It keeps its size on the screen, however large the building is.</summary>
+    public void SetViewScaleCompensation(float scale)
+    {
+        scale = MathF.Max(scale, float.Epsilon);
+        if (compensation == scale) return;
+        compensation = scale;
+        Node.LocalScale = baseScale * scale;
+    }
+
+    public void SetOverviewView(bool value)
+    {
+        if (isOverview == value) return;
+        isOverview = value;
+        if (Content.Active && shown is { } snapshot) Show(snapshot);
+    }
+
+    /// <summary>Leads through fetching the store's product, or through hurrying it first.</summary>
+    /// <param name="completed">Not told when the way is cancelled.</param>
+    public bool BeginOrderProductNavigation(Action? completed)
+    {
+        CancelOrderProductNavigation();
+        if (Fresh() is not { } snapshot) return false;
+        (isNavigating, navigated) = (true, completed);
+        Show(snapshot);
+        if (!snapshot.IsReady) OfferHurry();
+        return true;
+    }
+
+    public void CancelOrderProductNavigation()
+    {
+        (isNavigating, isHurryAsked, navigated) = (false, false, null);
+        Finger.Node.Active = false;
+    }
+
+    public bool TryCollectReadyProduction() => isReadyForCollection && Fresh() is { IsReady: true } && Collect();
+
+    protected override void OnCreated()
+    {
+        baseScale = Node.LocalScale;
+        Bubble.Clicked.Add(OnClick);
+    }
+
+    private void OnClick()
+    {
+        if (Fresh() is not { } snapshot) return;
+        if (snapshot.IsReady) Collect();
+        else OfferHurry();
+    }
+
+    private DodOvavProductionSnapshot? Fresh() => floorId > 0 && Mall.TryGetProductionSnapshot(floorId, out var snapshot) ? snapshot : null;
+
+    private void Show(DodOvavProductionSnapshot snapshot)
+    {
+        shown = snapshot;
+        Content.Active = !isGuideHidden;
+        var ready = snapshot.IsReady;
+        isReadyForCollection = ready && !isGuideHidden;
+        var hasBubble = ready || !isOverview;
+        (Face.Enabled, Face.Sprite) = (hasBubble, ready ? Ready : Producing);
+        (OverviewClock.Node.Active, RedPoint.Active, Countdown.Active) = (!hasBubble, ready, !ready && !isOverview);
+        if (!ready) TimeLeft.Text = FormatRemaining(snapshot.RemainingSeconds);
+        Product.Sprite = IconOf(snapshot);
+        Product.Node.Active = hasBubble && Product.Sprite is not null;
+        ShowFinger(ready && isNavigating && !isHurryAsked);
+    }
+
+    private void ShowFinger(bool wanted)
+    {
+        wanted &= Content.ActiveInTree;
+        if (Finger.Node.Active == wanted) return;
+        Finger.Node.Active = wanted;
+        if (wanted) Finger.SetTrigger(TapClip);
+    }
+
+    private Sprite? IconOf(DodOvavProductionSnapshot snapshot)
+    {
+        var icon = MallArt.Product(snapshot.ProductConfig);
+        if (icon is null && missingIcons.Value.Add(snapshot.ProductId))
+            Log.Warning($"DodOvav product icon is missing. FloorId:{snapshot.FloorId}, ProductId:{snapshot.ProductId}");
+        return icon;
+    }
+
+    private bool Collect()
+    {
+        var (icon, place) = (Product.Sprite, Product.Node);
+        if (!Mall.TryCollectProduction(floorId, out var result))
+        {
+            Log.Warning($"Failed to collect DodOvav production. FloorId:{floorId}, Result:{result}");
+            return false;
+        }
+        isReadyForCollection = false;
+        Fly(icon, place);
+        return true;
+    }
+
+    private void Fly(Sprite? icon, Node place)
+    {
+        var completed = EndNavigation();
+        if (Panel is { } panel) panel.ProductFlights.PlayProductFlyToWarehouse(icon, place, completed);
+        else completed?.Invoke();
+    }
+
+    private void OfferHurry()
+    {
+        isHurryAsked = isNavigating;
+        GameEntry.UI.OpenUIForm(UIFormType.DodOvavProductionAccelerateDialog, new DodOvavProductionAccelerateDialog.Data(
+            floorId, () => Fly(Product.Sprite, Product.Node), isNavigating ? OnHurryAnswered : _ => KeepView()));
+    }
+
+    private void KeepView()
+    {
+        if (Panel is { } panel) panel.PreserveProductionViewOnNextReveal();
+    }
+
+    private void OnHurryAnswered(bool hurried)
+    {
+        isHurryAsked = false;
+        if (hurried || !isNavigating) return;
+        // It may have been finished while the dialog was open.
+        if (Fresh() is { IsReady: true } snapshot) Show(snapshot);
+        else EndNavigation()?.Invoke();
+    }
+
+    private Action? EndNavigation()
+    {
+        var completed = navigated;
+        CancelOrderProductNavigation();
+        return completed;
+    }
+}

@@ -1,0 +1,85 @@
+namespace LumoGame;
+
+/// <summary>
+/// Whoever keeps the store. In the building they come when it is finished, and stand behind the counter;
+/// over the merge board they stand in front all the while, and talk.
+/// </summary>
+public sealed class FloorKeeper : Component
+{
+    private const float FrontZoom = .65f, SpeechTime = .25f;
+
+    private static readonly Vector2 Front = new(103, -184);
+
+    public Figure Person = null!;
+    public Node Speech = null!;
+    public Label Words = null!;
+
+    private Vector2 counterPlace;
+    private int counterIndex;
+    private bool overMerge, away;
+    private DRDodOvavFloor? store;
+    private DodOvavFloorState state;
+    private int progress;
+
+    private bool IsFinished => store is not null
+        && (state == DodOvavFloorState.Completed || (store.CompleteProgress >= 1 && progress >= store.CompleteProgress));
+
+    private bool IsThere => store is not null && state is DodOvavFloorState.Completed or DodOvavFloorState.Collecting
+        && (overMerge ? !away : IsFinished);
+
+    public void Refresh(DRDodOvavFloor? config, DodOvavFloorState floorState, int currentProgress)
+    {
+        if (config?.Id != store?.Id) MallPeople.Show(Person, config is null ? "" : MallPeople.KeeperOf(config.Id)?.Avatar ?? "");
+        (store, state, progress) = (config, floorState, currentProgress);
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        var inFront = overMerge && !IsFinished;
+        var node = Person.Node;
+        node.Active = IsThere;
+        Person.Zoom = inFront ? FrontZoom : MallPeople.Zoom;
+        // The people are drawn looking left.
+        (node.AnchoredPosition, node.LocalScale) = inFront ? (Front, new Vector2(-1, 1)) : (counterPlace, Vector2.One);
+        node.SiblingIndex = inFront ? int.MaxValue : counterIndex;
+        ShowSpeech(inFront && IsThere && Words.Text.Length > 0);
+    }
+
+    public void SetMergeMode(bool enabled)
+    {
+        (overMerge, away, Words.Text) = (enabled, false, "");
+        Refresh();
+    }
+
+    /// <summary>Steps aside for something new.</summary>
+    public void MakeWay()
+    {
+        if (!overMerge) return;
+        (away, Words.Text) = (true, "");
+        Refresh();
+    }
+
+    public void Say(string? words)
+    {
+        if (!overMerge) return;
+        (away, Words.Text) = (false, string.IsNullOrWhiteSpace(words) ? "" : words);
+        Refresh();
+    }
+
+    protected override void OnCreated() => (counterPlace, counterIndex) = (Person.Node.AnchoredPosition, Person.Node.SiblingIndex);
+
+    protected override void OnDisabled()
+    {
+        (overMerge, away, Words.Text) = (false, false, "");
+        ShowSpeech(false);
+    }
+
+    private void ShowSpeech(bool shown)
+    {
+        if (Speech.Active == shown) return;
+        Speech.KillTweens();
+        (Speech.Active, Speech.Scale) = (shown, 0);
+        if (shown) Speech.ScaleTo(1, SpeechTime).Ease(Ease.OutBack).RealTime();
+    }
+}

@@ -1,0 +1,30 @@
+namespace LumoGame;
+
+/// <summary>How the people of the mall look. The tables name them "mall/people/shopper-1".</summary>
+public static class MallPeople
+{
+    public const string Idle = "idle", Walk = "walk", Happy = "happy";
+
+    /// <summary>Of a grown-up on a floor.</summary>
+    public const float Zoom = .46f;
+
+    private const string Everybody = "art/mall/people";
+
+    /// <summary>False for somebody unknown, who is not drawn.</summary>
+    public static bool Show(Figure figure, string name)
+    {
+        var data = figure.Node.App.Figures.Find(Everybody);
+        figure.Person = Path.GetFileName(name);
+        figure.Data = data is not null && data.HasPerson(figure.Person) ? data : null;
+        return figure.Data is not null;
+    }
+
+    public static DRDodOvavNPC? KeeperOf(int floorId) => GameEntry.DataTable.Rows<DRDodOvavNPC>()
+        .FirstOrDefault(npc => npc.FloorID == floorId && npc.NpcType == (int)DodOvavNpcType.Shopkeeper);
+
+    /// <summary>Jumps for joy, and goes on as before.</summary>
+    public static void Cheer(Figure figure)
+    {
+        if (figure.Data is not null && figure.Play(Happy, loop: false)) figure.Queue(Idle, loop: true);
+    }
+}
