@@ -29,7 +29,7 @@ public sealed class FloorKeeper : Component
 
     public void Refresh(DRDodOvavFloor? config, DodOvavFloorState floorState, int currentProgress)
     {
-        if (config?.Id != store?.Id) MallPeople.Show(Person, config is null ? "" : MallPeople.KeeperOf(config.Id)?.Avatar ?? "");
+        if (config?.Id != store?.Id) MallFigures.Show(Person, config is null ? "" : MallFigures.KeeperOf(config.Id)?.Avatar ?? "");
         (store, state, progress) = (config, floorState, currentProgress);
         Refresh();
     }
@@ -39,7 +39,7 @@ public sealed class FloorKeeper : Component
         var inFront = overMerge && !IsFinished;
         var node = Person.Node;
         node.Active = IsThere;
-        Person.Zoom = inFront ? FrontZoom : MallPeople.Zoom;
+        Person.Zoom = inFront ? FrontZoom : MallFigures.Zoom;
         // The people are drawn looking left.
         (node.AnchoredPosition, node.LocalScale) = inFront ? (Front, new Vector2(-1, 1)) : (counterPlace, Vector2.One);
         node.SiblingIndex = inFront ? int.MaxValue : counterIndex;

@@ -1,7 +1,7 @@
 namespace LumoGame;
 
 /// <summary>How the people of the mall look. The tables name them "mall/people/shopper-1".</summary>
-public static class MallPeople
+public static class MallFigures
 {
     public const string Idle = "idle", Walk = "walk", Happy = "happy";
 
