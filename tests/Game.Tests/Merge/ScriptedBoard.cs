@@ -22,7 +22,7 @@ internal sealed class ScriptedBoard : IMergeGameplayOutput, IMergeTimeSource, IM
     public ScriptedBoard(string cells, int rows = MergeBoardModel.VisibleRowCount, int columns = 3, int start = 0)
     {
         Assert.True(Catalog.Validate());
-        Board = MergeBoardModel.Create(101, MergeBoardText.Read(cells, rows, columns, Now + BubbleLasts, Table(Things)), 0, start, -1, null)!;
+        Board = MergeBoardModel.Create(101, MergeBoardText.Read(cells, rows, columns, Now + BubbleLasts, things: Table(Things)), 0, start, -1, null)!;
         Board.Changed += Changes.Add;
         Bubbles = new MergeBubbleUseCase(Board, Catalog, this, this, this, this, BubbleLasts);
     }

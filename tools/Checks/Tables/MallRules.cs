@@ -1,11 +1,11 @@
-using System.Text.Json.Nodes;
+using Merge;
 
 namespace Tools;
 
 /// <summary>Stores, guests, orders and the merge board.</summary>
 internal static class MallRules
 {
-    private const int FirstFloor = 100, LessonFloor = 101, Columns = 7, RowsShown = 6;
+    private const int FirstFloor = 100, LessonFloor = 101;
 
     public static IEnumerable<string> Errors(DesignData data)
     {
@@ -104,42 +104,31 @@ internal static class MallRules
             yield return $"{name}: the floor has no board";
             yield break;
         }
-        var board = data.Json(name);
-        var rows = board["rows"]!.AsArray();
-        if ((int)board["shopId"]! != floor.Id) yield return $"{name}: shopId is not the floor";
-        var expected = RowsShown + floor.PushRows.Sum();
-        if (rows.Count != expected) yield return $"{name}: there are {rows.Count} rows instead of {expected}";
-        if (rows.Any(row => row!["cells"]!.AsArray().Count != Columns)) yield return $"{name}: a row has {Columns} cells";
-        if (floor.Id == LessonFloor && !FitsLesson(rows))
+        var board = SavedRecord.Read<MergeBoardConfig>(data.Files.ReadText(name))!;
+        foreach (var fault in MergeBoardConfigValidatorTool.Validate(board, data.Has<DRBrioMergeItems>)) yield return $"{name}: {fault}";
+        if (board.shopId != floor.Id) yield return $"{name}: shopId is not the floor";
+        var expected = MergeBoardModel.VisibleRowCount + floor.PushRows.Sum();
+        if (board.TotalRows != expected) yield return $"{name}: there are {board.TotalRows} rows instead of {expected}";
+        if (floor.Id == LessonFloor && !FitsLesson(board))
             yield return $"{name}: the lesson needs its free cell and its three pieces in the third row from below";
-        foreach (var id in rows.SelectMany(row => row!["cells"]!.AsArray()).Select(cell => (int)(cell!["itemId"] ?? 0)).Distinct())
-            if (id != 0 && !data.Has<DRBrioMergeItems>(id)) yield return $"{name}: there is no thing {id}";
     }
 
-    private static bool FitsLesson(JsonArray rows)
+    private static bool FitsLesson(MergeBoardConfig board)
     {
-        const int Free = 0, HalfOpen = 1, Piece = 501;
-        var cells = rows.SelectMany(row => row!["cells"]!.AsArray()).Select(cell => (Item: (int)cell!["itemId"]!, Cover: (int)cell["obstacleType"]!));
-        var first = (rows.Count - 3) * Columns + 1;
-        return cells.Take(first).All(cell => cell != (0, Free))
-            && cells.Skip(first).Take(4).SequenceEqual([(0, Free), (Piece, HalfOpen), (Piece, Free), (Piece, HalfOpen)]);
+        const int Piece = 501;
+        var row = board.TotalRows - 3;
+        var cells = board.rows!.Take(row + 1).SelectMany(static cells => cells!.cells!).Select(static cell => (cell!.itemId, cell.obstacleType)).ToList();
+        var free = cells.IndexOf((0, MergeObstacleType.Normal));
+        return free == row * MergeBoardConfig.ColumnCount + 1 && cells.Skip(free + 1).Take(3).SequenceEqual(
+            [(Piece, MergeObstacleType.Half), (Piece, MergeObstacleType.Normal), (Piece, MergeObstacleType.Half)]);
     }
 
     private static IEnumerable<string> GiftBoxes(DesignData data)
     {
         const string Name = "DataTables/MergeConfig/GiftBoxConfig/GiftBoxConfig.json";
-        var stages = data.Json(Name)["Stages"]!.AsArray();
-        var next = 0L;
-        foreach (var stage in stages)
-        {
-            if ((int)stage!["OpenCountMin"]! != next) yield return $"{Name}: the stage from {stage["OpenCountMin"]} does not join the one before";
-            next = (int)stage["OpenCountMax"]! + 1L;
-            foreach (var item in Items(stage).Where(id => data.Rows<DRBrioMergeItems>().Find(id)?.ItemType != (int)MergeItemType.A))
-                yield return $"{Name}: {item} is not of the first chain";
-        }
-        if (next != int.MaxValue + 1L) yield return $"{Name}: the last stage ends";
-        if (!Items(stages[0]!).SequenceEqual([501])) yield return $"{Name}: the first stage gives more than 501";
+        var boxes = SavedRecord.Read<MergeGiftBoxConfig>(data.Files.ReadText(Name))!;
+        foreach (var issue in MergeGiftBoxConfigValidatorTool.Validate(boxes, id => (MergeItemType?)data.Rows<DRBrioMergeItems>().Find(id)?.ItemType))
+            yield return $"{Name}, stage {issue.SegmentIndex + 1}: {issue.Message}";
+        if (boxes.Stages is not [{ Items: [{ ItemId: 501 }] }, ..]) yield return $"{Name}: the first stage gives more than 501";
     }
-
-    private static IEnumerable<int> Items(JsonNode stage) => stage["Items"]!.AsArray().Select(item => (int)item!["ItemId"]!);
 }

@@ -8,9 +8,10 @@ public static class MergeBoardText
 {
     private const string Free = ".", Bubble = "*";
 
-    /// <summary>The lowest rows of a grid of that size; what the text leaves out is free.</summary>
+    /// <summary>A grid of that size. The text's last row is the lowest; what it leaves out is free.</summary>
     /// <param name="bubblesUntil">When the bubbles burst, in Unix seconds.</param>
-    public static MergeCellRuntimeData?[,] Read(string text, int rows, int columns, long bubblesUntil, DataTable<DRBrioMergeItems>? things = null)
+    /// <param name="firstRow">Where on its board the grid begins.</param>
+    public static MergeCellRuntimeData?[,] Read(string text, int rows, int columns, long bubblesUntil, int firstRow = 0, DataTable<DRBrioMergeItems>? things = null)
     {
         things ??= GameEntry.DataTable.Rows<DRBrioMergeItems>();
         var lines = text.Split('/').Select(static line => line.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)).Reverse().ToArray();
@@ -18,7 +19,7 @@ public static class MergeBoardText
         var cells = new MergeCellRuntimeData?[rows, columns];
         for (var row = 0; row < rows; row++)
             for (var column = 0; column < columns; column++)
-                cells[row, column] = ReadCell(lines.ElementAtOrDefault(row)?.ElementAtOrDefault(column) ?? Free, row, column);
+                cells[row, column] = ReadCell(lines.ElementAtOrDefault(row)?.ElementAtOrDefault(column) ?? Free, firstRow + row, column);
         return cells;
 
         MergeCellRuntimeData? ReadCell(string cell, int row, int column) => cell[0] switch

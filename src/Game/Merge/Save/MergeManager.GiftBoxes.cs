@@ -13,6 +13,8 @@ public sealed partial class MergeManager
 
     public int GiftBoxCount => giftBoxWallet.Count;
 
+    public MergeGiftBoxWallet GiftBoxWallet => giftBoxWallet;
+
     /// <summary>Boxes may come before the player has ever seen the mall.</summary>
     public bool TryAddGiftBoxCount(int amount)
     {
