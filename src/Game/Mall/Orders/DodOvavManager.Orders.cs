@@ -2,52 +2,49 @@ namespace LumoGame;
 
 public sealed partial class DodOvavManager
 {
-    public bool IsOrderSystemUnlocked => false;
+    public bool IsOrderSystemUnlocked => Orders.IsUnlocked;
 
-    public DodOvavOrderFirstGuideState FirstOrderGuideState => DodOvavOrderFirstGuideState.None;
+    public DodOvavOrderFirstGuideState FirstOrderGuideState => Orders.Record.FirstGuideState;
 
-    public int FirstOrderGuideSlotId => 0;
+    public int FirstOrderGuideSlotId => Orders.Record.FirstGuideSlotId;
 
-    public int GetOrderUnlockStoreCount() => 0;
+    private MallOrders Orders => Topics.Orders;
+
+    public int GetOrderUnlockStoreCount() => Orders.UnlockStoreCount;
 
     /// <summary>Brings the orders up to the present hour; tells whether anything changed.</summary>
-    public bool SettleOrders() => false;
+    public bool SettleOrders() => Orders.Settle();
 
-    public void FillOrderSlotSnapshots(List<DodOvavOrderSlotSnapshot> snapshots) => snapshots.Clear();
-
-    public bool TryGetOrderSlotSnapshot(int slotId, out DodOvavOrderSlotSnapshot snapshot)
+    public void FillOrderSlotSnapshots(List<DodOvavOrderSlotSnapshot> snapshots)
     {
-        snapshot = default;
-        return false;
+        ArgumentNullException.ThrowIfNull(snapshots);
+        snapshots.Clear();
+        snapshots.AddRange(Orders.LookAtAll());
     }
 
-    public DodOvavOrderProgressSnapshot GetOrderProgressSnapshot() => default;
+    public bool TryGetOrderSlotSnapshot(int slotId, out DodOvavOrderSlotSnapshot snapshot) => Orders.TryLook(slotId, out snapshot);
 
-    public bool CanCompleteOrder(int slotId, out DodOvavOrderCompleteResult result)
-    {
-        result = DodOvavOrderCompleteResult.SlotNotUnlocked;
-        return false;
-    }
+    public DodOvavOrderProgressSnapshot GetOrderProgressSnapshot() => Orders.LookAtProgress();
 
-    public bool TryCompleteOrder(int slotId, out DodOvavOrderCompleteResult result) => CanCompleteOrder(slotId, out result);
+    public bool CanCompleteOrder(int slotId, out DodOvavOrderCompleteResult result) =>
+        (result = Orders.CheckDelivery(slotId)) == DodOvavOrderCompleteResult.Success;
 
-    public bool TryRefreshOrder(int slotId, DodOvavOrderManualRefreshType refreshType, out DodOvavOrderRefreshResult result)
-    {
-        result = DodOvavOrderRefreshResult.SlotNotUnlocked;
-        return false;
-    }
+    public bool TryCompleteOrder(int slotId, out DodOvavOrderCompleteResult result) =>
+        (result = Orders.Deliver(slotId)) == DodOvavOrderCompleteResult.Success;
 
-    public bool TryClaimOrderReward(int rewardId, Action<List<RewardItem>>? onGranted) => false;
+    public bool TryRefreshOrder(int slotId, DodOvavOrderManualRefreshType refreshType, out DodOvavOrderRefreshResult result) =>
+        (result = Orders.Replace(slotId, refreshType)) == DodOvavOrderRefreshResult.Success;
 
-    public string GetOrderRewardText(DRDodOvavOrderReward? config) => "";
+    public bool TryClaimOrderReward(int rewardId, Action<List<RewardItem>>? onGranted) => Orders.OpenChest(rewardId, onGranted);
 
-    public bool HasClaimableOrderEntry() => false;
+    public string GetOrderRewardText(DRDodOvavOrderReward? config) => MallOrders.RewardText(config);
 
-    public bool HasCompletableOrder() => false;
+    /// <summary>Whether the entry wears a dot.</summary>
+    public bool HasClaimableOrderEntry() => Orders.HasNews();
 
-    public DodOvavOrderFirstGuideState PrepareFirstOrderGuide() => DodOvavOrderFirstGuideState.None;
+    public bool HasCompletableOrder() => Orders.HasDeliverableOrder();
 
-    public bool IsFirstGuideOrderSlot(int slotId) => false;
+    public DodOvavOrderFirstGuideState PrepareFirstOrderGuide() => Orders.PrepareLesson();
 
-    public bool CompleteFirstOrderGuide() => false;
+    public bool CompleteFirstOrderGuide() => Orders.EndLesson();
 }

@@ -1,5 +1,79 @@
 namespace LumoGame;
 
-/// <summary>Customers order what the stores make.</summary>
-[NotBuilt]
-public sealed class MallOrders(DodOvavManager mall) : MallTopic(mall);
+/// <summary>
+/// Customers order at counters what the stores make. New orders come at fixed hours, every delivery earns points,
+/// and the points of a week fill chests. Once all of them are emptied, the counters rest until the next week.
+/// </summary>
+public sealed partial class MallOrders(DodOvavManager mall) : MallTopic(mall)
+{
+    private const int SettingId = 1;
+
+    private readonly DRDodOvavOrderSetting? setting = FindSetting();
+    private readonly List<DRDodOvavOrderSlot> counters = [.. GameEntry.DataTable.Rows<DRDodOvavOrderSlot>().OrderBy(static row => row.Id)];
+    private readonly List<DRDodOvavOrderReward> chests =
+        [.. GameEntry.DataTable.Rows<DRDodOvavOrderReward>().OrderBy(static row => row.RequiredServicePoint)];
+
+    public bool IsUnlocked => OpenStores >= setting?.UnlockStoreCount;
+
+    public int UnlockStoreCount => setting?.UnlockStoreCount ?? 0;
+
+    public DodOvavOrderData Record => Data.OrderData;
+
+    private int OpenStores => Data.CompletedFloorIds.Count;
+
+    private bool IsCycleCompleted => Record.CycleStartUnixSeconds > 0 && Record.CycleStartUnixSeconds == Record.CompletedCycleStartUnixSeconds;
+
+    private int DailyLimit => Math.Max(1, setting!.MaxCompletedPerSlotPerDay);
+
+    /// <summary>The counters that have opened, with what stands in their rows.</summary>
+    private IEnumerable<(DRDodOvavOrderSlot Row, DodOvavOrderSlotData Slot)> OpenCounters =>
+        from row in counters
+        let slot = Record.Slots.Find(slot => slot.SlotId == row.Id)
+        where slot is not null
+        select (row, slot);
+
+    public IEnumerable<DodOvavOrderSlotSnapshot> LookAtAll()
+    {
+        Settle();
+        return IsUnlocked ? OpenCounters.Select(counter => Look(counter.Row, counter.Slot)) : [];
+    }
+
+    public bool TryLook(int slotId, out DodOvavOrderSlotSnapshot snapshot)
+    {
+        Settle();
+        snapshot = TryFind(slotId, out var row, out var slot) ? Look(row, slot) : default;
+        return slot is not null;
+    }
+
+    public DodOvavOrderProgressSnapshot LookAtProgress()
+    {
+        Settle();
+        return !IsUnlocked ? default : new(Record.ServicePoints, Record.CycleStartUnixSeconds, CycleStartAfter(1),
+            NextHour(UtcNowSeconds), IsCycleCompleted, Record.DailyFreeRefreshUsed, setting!.DailyFreeRefreshCount, Record.DailyAdRefreshUsed, setting.DailyAdRefreshLimit,
+            setting.RefreshCoinCost, Record.ClaimedRewardIds);
+    }
+
+    private static DRDodOvavOrderSetting? FindSetting()
+    {
+        var rows = GameEntry.DataTable.Rows<DRDodOvavOrderSetting>();
+        var row = rows.Find(SettingId) ?? rows.FirstOrDefault();
+        if (row is null || row.RefreshHours.Any(DodOvavOrderTimeCalculator.IsHour)) return row;
+        Log.Error("No customer can order: RefreshHours names no hour of the day.");
+        return null;
+    }
+
+    private bool TryFind(int slotId, [NotNullWhen(true)] out DRDodOvavOrderSlot? row, [NotNullWhen(true)] out DodOvavOrderSlotData? slot)
+    {
+        (row, slot) = OpenCounters.FirstOrDefault(counter => counter.Row.Id == slotId);
+        return slot is not null;
+    }
+
+    /// <summary>The goods stand in the order in which their stores open.</summary>
+    private static DodOvavOrderSlotSnapshot Look(DRDodOvavOrderSlot row, DodOvavOrderSlotData slot) => new(slot.SlotId, slot.OrderSerialId, slot.AvatarId,
+        (DodOvavOrderQuality)row.OrderQuality, slot.State, row.ServicePoint, slot.CompletedToday, slot.RefreshAtUnixSeconds,
+        Math.Max(0, slot.RefreshAtUnixSeconds - UtcNowSeconds),
+        [.. slot.Items.OrderBy(static item => UnlockOrder(item.ProductId)).Select(static item => new DodOvavProductAmount(item.ProductId, item.Count))]);
+
+    private static int UnlockOrder(int productId) =>
+        FloorRows.Where(floor => floor.ProductId == productId).Select(static floor => floor.FloorLevel).DefaultIfEmpty(int.MaxValue).Min();
+}

@@ -1,0 +1,71 @@
+using static LumoGame.DodOvavOrderFirstGuideState;
+
+namespace LumoGame;
+
+// The first order is a lesson: whatever it asks for lies in the warehouse, and it waits until it is delivered.
+public sealed partial class MallOrders
+{
+    private const int GoodsOfLesson = 2;
+
+    public bool IsFirstOrder(int slotId) => Record.FirstGuideState == DeliverFirstOrder && Record.FirstGuideSlotId == slotId;
+
+    /// <summary>Begins the lesson if it can, and brings its order up to date.</summary>
+    public DodOvavOrderFirstGuideState PrepareLesson()
+    {
+        Settle();
+        if (IsUnlocked && (Record.FirstGuideState == None ? BeginLesson() : KeepFirstOrderReady()))
+        {
+            Mall.Save();
+            Tell(Constant.Event.OnDodOvavWarehouseChanged);
+            Tell(Constant.Event.OnDodOvavOrderChanged, Record.FirstGuideSlotId);
+        }
+        return Record.FirstGuideState;
+    }
+
+    public bool EndLesson()
+    {
+        if (Record.FirstGuideState != ShowMilestoneReward) return false;
+        Record.FirstGuideState = Completed;
+        Mall.Save();
+        Tell(Constant.Event.OnDodOvavOrderChanged, 0);
+        return true;
+    }
+
+    private bool BeginLesson()
+    {
+        var (row, slot) = OpenCounters.FirstOrDefault(static counter => counter.Slot.State == DodOvavOrderSlotState.Active);
+        if (slot is null || !TryPlaceFirstOrder(row, slot)) return false;
+        (Record.FirstGuideState, Record.FirstGuideSlotId) = (DeliverFirstOrder, slot.SlotId);
+        return true;
+    }
+
+    /// <summary>Goods that were used otherwise come back; an order that was lost is made anew. Tells whether that was needed.</summary>
+    private bool KeepFirstOrderReady()
+    {
+        if (Record.FirstGuideState != DeliverFirstOrder || !TryFind(Record.FirstGuideSlotId, out var row, out var slot)) return false;
+        if (slot.State != DodOvavOrderSlotState.Active || slot.Items.Count != GoodsOfLesson || !slot.Items.TrueForAll(IsMade))
+            return TryPlaceFirstOrder(row, slot);
+        return HasRoomFor(slot.Items) && FillUp(slot.Items);
+    }
+
+    private bool TryPlaceFirstOrder(DRDodOvavOrderSlot row, DodOvavOrderSlotData slot)
+    {
+        var request = RequestFor(row) with { OneItemWeight = 0, TwoItemWeight = 1 };
+        if (!DodOvavOrderGenerator.TryGenerate(request, App.Current.Rules, out var items) || items.Count != GoodsOfLesson || !HasRoomFor(items)) return false;
+        FillUp(items);
+        PlaceOrder(row, slot, items, UtcNowSeconds);
+        return true;
+    }
+
+    private bool HasRoomFor(List<DodOvavOrderItemData> items) =>
+        items.Count(item => Topics.Warehouse.Count(item.ProductId) == 0) <= Mall.WarehouseRemainingSlotCount;
+
+    private bool FillUp(List<DodOvavOrderItemData> items)
+    {
+        var lacking = items.FindAll(item => Topics.Warehouse.Count(item.ProductId) < item.Count);
+        foreach (var item in lacking) Topics.Warehouse.Put(item.ProductId, item.Count - Topics.Warehouse.Count(item.ProductId));
+        return lacking.Count > 0;
+    }
+
+    private static bool IsMade(DodOvavOrderItemData item) => MallWarehouse.Product(item.ProductId) is not null;
+}

@@ -1,0 +1,167 @@
+using static LumoGame.DodOvavOrderSlotState;
+using Times = LumoGame.DodOvavOrderTimeCalculator;
+
+namespace LumoGame;
+
+// What time and new stores bring, whenever somebody asks for the orders.
+public sealed partial class MallOrders
+{
+    private const int AvatarCount = 8;
+
+    private int CycleDays => Math.Max(1, setting!.CycleDays);
+
+    public override bool Ensure()
+    {
+        var changed = OrderRepair.Repair(Record) | Advance();
+        if (IsUnlocked) changed |= KeepFirstOrderReady() | TellFacesApart();
+        return changed;
+    }
+
+    /// <summary>Brings the orders up to the present hour; tells whether anything changed.</summary>
+    public bool Settle()
+    {
+        if (!Advance()) return false;
+        Mall.Save();
+        // The goods of the first order may have been completed.
+        if (Record.FirstGuideState == DodOvavOrderFirstGuideState.DeliverFirstOrder) Tell(Constant.Event.OnDodOvavWarehouseChanged);
+        Tell(Constant.Event.OnDodOvavOrderChanged, 0);
+        return true;
+    }
+
+    /// <summary>As <see cref="Settle"/>, but neither saves nor tells.</summary>
+    public bool Advance()
+    {
+        if (!IsUnlocked) return false;
+        var now = UtcNowSeconds;
+        var changed = Begin(now) | TurnBack(now) | BeginDay(now);
+        var isNewCycle = BeginCycle(now);
+        if (!IsCycleCompleted) changed |= BeginHour(now) | OpenNewCounters(now);
+        if (isNewCycle) KeepFirstOrderReady();
+        return changed | isNewCycle;
+    }
+
+    /// <summary>The hours before the first customer don't count.</summary>
+    private bool Begin(long now)
+    {
+        if (Record is { Initialized: true, CycleStartUnixSeconds: > 0 }) return false;
+        (Record.Initialized, Record.CycleStartUnixSeconds) = (true, Times.GetLocalDayStartUnixSeconds(now));
+        (Record.CurrentDateKey, Record.LastSettledRefreshNodeUnixSeconds) = (Times.GetLocalDateKey(now), LatestHour(now));
+        return true;
+    }
+
+    /// <summary>A clock that ran days ahead has left times behind that would not come for long. They move to today, and nothing is given for it.</summary>
+    private bool TurnBack(long now)
+    {
+        if (Times.GetElapsedLocalDays(now, Math.Max(Record.CycleStartUnixSeconds, Record.LastSettledRefreshNodeUnixSeconds)) < 2) return false;
+        var wasCompleted = IsCycleCompleted;
+        Record.CycleStartUnixSeconds = Math.Min(Record.CycleStartUnixSeconds, Times.GetLocalDayStartUnixSeconds(now));
+        if (wasCompleted) Record.CompletedCycleStartUnixSeconds = Record.CycleStartUnixSeconds;
+        (Record.CurrentDateKey, Record.LastSettledRefreshNodeUnixSeconds) = (Times.GetLocalDateKey(now), LatestHour(now));
+        foreach (var slot in Record.Slots) slot.RefreshAtUnixSeconds = Math.Min(slot.RefreshAtUnixSeconds, NextHour(now));
+        return true;
+    }
+
+    /// <summary>A clock that is set back brings no new day.</summary>
+    private bool BeginDay(long now)
+    {
+        var today = Times.GetLocalDateKey(now);
+        if (Record.CurrentDateKey >= today) return false;
+        (Record.CurrentDateKey, Record.DailyFreeRefreshUsed, Record.DailyAdRefreshUsed) = (today, 0, 0);
+        foreach (var slot in Record.Slots)
+        {
+            slot.CompletedToday = 0;
+            if (slot.State == DailyLimitReached) slot.State = WaitingRefresh;
+        }
+        return true;
+    }
+
+    /// <summary>However long the player was away, cycles begin in the rhythm of the first.</summary>
+    private bool BeginCycle(long now)
+    {
+        var passed = Times.GetElapsedLocalDays(Record.CycleStartUnixSeconds, now) / CycleDays;
+        if (passed < 1) return false;
+        Record.CycleStartUnixSeconds = CycleStartAfter(passed);
+        // With no hour settled, the one that struck last brings new orders to all counters.
+        (Record.ServicePoints, Record.CompletedCycleStartUnixSeconds, Record.LastSettledRefreshNodeUnixSeconds) = (0, 0, 0);
+        Record.ClaimedRewardIds.Clear();
+        foreach (var slot in Record.Slots.Where(slot => !IsFirstOrder(slot.SlotId))) Clear(slot, WaitingRefresh, refreshAt: 0);
+        return true;
+    }
+
+    private long CycleStartAfter(int cycles) =>
+        Times.GetLocalDayStartUnixSeconds(Times.AddLocalDays(Record.CycleStartUnixSeconds, CycleDays * cycles));
+
+    /// <summary>Of the hours that struck while nobody looked, only the last brings orders.</summary>
+    private bool BeginHour(long now)
+    {
+        var hour = LatestHour(now);
+        if (Record.LastSettledRefreshNodeUnixSeconds >= hour) return false;
+        Record.LastSettledRefreshNodeUnixSeconds = hour;
+        foreach (var (row, slot) in OpenCounters)
+            if (!IsFirstOrder(slot.SlotId) && slot.CompletedToday < DailyLimit
+                && (IsReplacedHourly(row) || (slot.State == WaitingRefresh && slot.RefreshAtUnixSeconds <= hour))) TryPlaceOrder(row, slot, now);
+        return true;
+    }
+
+    private bool OpenNewCounters(long now)
+    {
+        var before = Record.Slots.Count;
+        foreach (var row in counters.Where(row => row.UnlockStoreCount <= OpenStores && !TryFind(row.Id, out _, out _)))
+        {
+            Record.Slots.Add(new() { SlotId = row.Id });
+            TryPlaceOrder(row, Record.Slots[^1], now);
+        }
+        return Record.Slots.Count > before;
+    }
+
+    private bool TryPlaceOrder(DRDodOvavOrderSlot row, DodOvavOrderSlotData slot, long now)
+    {
+        if (!DodOvavOrderGenerator.TryGenerate(RequestFor(row), App.Current.Rules, out var items)) return false;
+        PlaceOrder(row, slot, items, now);
+        return true;
+    }
+
+    private void PlaceOrder(DRDodOvavOrderSlot row, DodOvavOrderSlotData slot, List<DodOvavOrderItemData> items, long now)
+    {
+        (slot.State, slot.Items, slot.AvatarId) = (Active, items, PickFace(slot));
+        slot.OrderSerialId = Record.NextOrderSerialId++;
+        slot.RefreshAtUnixSeconds = IsReplacedHourly(row) ? NextHour(now) : 0;
+    }
+
+    private DodOvavOrderGenerationRequest RequestFor(DRDodOvavOrderSlot row) => new(row.OneItemWeight, row.TwoItemWeight, setting!.NormalBaseWeight,
+        setting.InventoryWeightFactor, setting.AdvancedRecentStoreCount, (DodOvavOrderSelectionPolicy)row.SelectionPolicy,
+        from id in Data.CompletedFloorIds
+        let floor = FloorRows.Find(id)
+        where floor is not null && MallWarehouse.Product(floor.ProductId) is not null
+        select new DodOvavOrderProductCandidate(floor.ProductId, floor.FloorLevel, Topics.Warehouse.Count(floor.ProductId)),
+        GameEntry.DataTable.Rows<DRDodOvavOrderAmountRule>());
+
+    /// <summary>No two customers who wait look alike, as long as there are faces enough.</summary>
+    private int PickFace(DodOvavOrderSlotData slot)
+    {
+        var others = Record.Slots.Where(other => other != slot && other.State == Active).Select(static other => other.AvatarId).ToHashSet();
+        return DodOvavOrderGenerator.TryPickUniqueAvatar(AvatarCount, others, App.Current.Rules, out var face) ? face : 1;
+    }
+
+    private bool TellFacesApart()
+    {
+        var changed = false;
+        HashSet<int> seen = [];
+        foreach (var (_, slot) in OpenCounters.Where(static counter => counter.Slot.State == Active))
+        {
+            if (slot.AvatarId is >= 1 and <= AvatarCount && seen.Add(slot.AvatarId)) continue;
+            slot.AvatarId = PickFace(slot);
+            changed |= seen.Add(slot.AvatarId);
+        }
+        return changed;
+    }
+
+    private static void Clear(DodOvavOrderSlotData slot, DodOvavOrderSlotState state, long refreshAt) =>
+        (slot.State, slot.RefreshAtUnixSeconds, slot.AvatarId, slot.Items) = (state, refreshAt, 0, []);
+
+    private static bool IsReplacedHourly(DRDodOvavOrderSlot row) => row.RefreshPolicy == (int)DodOvavOrderRefreshPolicy.FixedNode;
+
+    private long LatestHour(long now) => Times.GetLatestRefreshNodeUnixSeconds(now, setting!.RefreshHours);
+
+    private long NextHour(long now) => Times.GetNextRefreshNodeUnixSeconds(now, setting!.RefreshHours);
+}
