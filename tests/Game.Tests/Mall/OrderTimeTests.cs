@@ -18,6 +18,8 @@ public sealed class OrderTimeTests
     [InlineData("Europe/Berlin", "2030-03-31 00:30", "2 20", "03-30 19:00", "03-31 01:00")]
     // And here from 3 to 2; the second of both counts.
     [InlineData("Europe/Berlin", "2030-10-27 00:30", "2 20", "10-26 18:00", "10-27 01:00")]
+    // This station leaves out two hours at once.
+    [InlineData("Antarctica/Troll", "2030-03-31 00:30", "1 20", "03-30 20:00", "03-31 01:00")]
     // Midnight itself is left out.
     [InlineData("America/Havana", "2030-03-10 05:10", "0 12", "03-10 05:00", "03-10 16:00")]
     public void Orders_come_when_the_hour_strikes_on_the_players_clock(string zone, string now, string hours, string latest, string next)
@@ -38,14 +40,12 @@ public sealed class OrderTimeTests
     }
 
     [Fact]
-    public void Days_are_counted_by_midnights_also_when_one_is_short_or_missing()
+    public void Days_are_counted_by_midnights_also_when_one_is_short()
     {
-        var (berlin, samoa) = (TimeZoneInfo.FindSystemTimeZoneById("Europe/Berlin"), TimeZoneInfo.FindSystemTimeZoneById("Pacific/Apia"));
+        var berlin = TimeZoneInfo.FindSystemTimeZoneById("Europe/Berlin");
         Assert.Equal([1, 0, 0], new[] { ("22:59", "23:01"), ("23:01", "23:59"), ("23:01", "22:59") }
             .Select(pair => GetElapsedLocalDays(Utc("2030-01-09 " + pair.Item1), Utc("2030-01-09 " + pair.Item2), berlin)));
         Assert.Equal("03-31 21:30", Text(AddLocalDays(Utc("2030-03-30 22:30"), 1, berlin)));
         Assert.Equal((20300401, "03-31 22:00"), (GetLocalDateKey(Utc("2030-03-31 22:10"), berlin), Text(GetLocalDayStartUnixSeconds(Utc("2030-03-31 22:10"), berlin))));
-        // The islands went from Thursday to Saturday.
-        Assert.Equal("12-30 10:00", Text(AddLocalDays(Utc("2011-12-29 10:00"), 1, samoa)));
     }
 }

@@ -52,8 +52,8 @@ public enum DodOvavOrderRefreshResult
 public enum DodOvavOrderManualRefreshType { Free = 1, Advertisement = 2, Coin = 3 }
 
 /// <summary>A counter as its card shows it.</summary>
-public readonly record struct DodOvavOrderSlotSnapshot(int SlotId, int OrderSerialId, int AvatarId, string AvatarResourcePath,
-    DodOvavOrderQuality Quality, DodOvavOrderSlotState State, int ServicePoint, int CompletedToday, long RefreshAtUnixSeconds, long RemainingSeconds,
+public readonly record struct DodOvavOrderSlotSnapshot(int SlotId, int OrderSerialId, int AvatarId, DodOvavOrderQuality Quality,
+    DodOvavOrderSlotState State, int ServicePoint, int CompletedToday, long RefreshAtUnixSeconds, long RemainingSeconds,
     IReadOnlyList<DodOvavProductAmount> Items)
 {
     public bool IsActive => State == DodOvavOrderSlotState.Active;

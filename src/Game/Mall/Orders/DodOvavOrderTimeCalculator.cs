@@ -48,7 +48,7 @@ public static class DodOvavOrderTimeCalculator
     private static long LocalDateTimeToUnixSeconds(DateTime local, TimeZoneInfo? zone)
     {
         local = DateTime.SpecifyKind(local, DateTimeKind.Unspecified);
-        // A whole day is left out where a country changes sides of the date line.
+        // There is a place that leaves out two hours.
         while (ZoneOr(zone).IsInvalidTime(local)) local = local.AddHours(1);
         return (long)(TimeZoneInfo.ConvertTimeToUtc(local, ZoneOr(zone)) - DateTime.UnixEpoch).TotalSeconds;
     }

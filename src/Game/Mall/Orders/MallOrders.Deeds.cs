@@ -1,5 +1,5 @@
-using static LumoGame.DodOvavOrderManualRefreshType;
 using static LumoGame.DodOvavOrderSlotState;
+using Payment = LumoGame.DodOvavOrderManualRefreshType;
 
 namespace LumoGame;
 
@@ -39,7 +39,7 @@ public sealed partial class MallOrders
     }
 
     /// <summary>Sends a customer away for another one. An advertisement has been watched before.</summary>
-    public DodOvavOrderRefreshResult Replace(int slotId, DodOvavOrderManualRefreshType payment)
+    public DodOvavOrderRefreshResult Replace(int slotId, Payment payment)
     {
         Settle();
         if (IsCycleCompleted) return DodOvavOrderRefreshResult.OrderNotActive;
@@ -49,10 +49,10 @@ public sealed partial class MallOrders
         var result = CheckPayment(payment);
         if (result != DodOvavOrderRefreshResult.Success) return result;
         if (!TryPlaceOrder(row, slot, UtcNowSeconds)) return DodOvavOrderRefreshResult.GenerationFailed;
-        if (payment == Free) Record.DailyFreeRefreshUsed++;
-        else if (payment == Advertisement) Record.DailyAdRefreshUsed++;
+        if (payment == Payment.Free) Record.DailyFreeRefreshUsed++;
+        else if (payment == Payment.Advertisement) Record.DailyAdRefreshUsed++;
         Mall.Save();
-        if (payment == Coin) Player.AddCoin(-CoinCost);
+        if (payment == Payment.Coin) Player.AddCoin(-CoinCost);
         Tell(Constant.Event.OnDodOvavOrderChanged, slotId);
         return result;
     }
@@ -119,12 +119,12 @@ public sealed partial class MallOrders
         };
     }
 
-    private DodOvavOrderRefreshResult CheckPayment(DodOvavOrderManualRefreshType payment) => payment switch
+    private DodOvavOrderRefreshResult CheckPayment(Payment payment) => payment switch
     {
-        Coin when Player.Model.CoinCount < CoinCost => DodOvavOrderRefreshResult.InsufficientCoin,
-        Advertisement when Record.DailyAdRefreshUsed >= setting!.DailyAdRefreshLimit => DodOvavOrderRefreshResult.AdLimitReached,
-        Free when Record.DailyFreeRefreshUsed >= setting!.DailyFreeRefreshCount => DodOvavOrderRefreshResult.FreeLimitReached,
-        Coin or Advertisement or Free => DodOvavOrderRefreshResult.Success,
+        Payment.Coin when Player.Model.CoinCount < CoinCost => DodOvavOrderRefreshResult.InsufficientCoin,
+        Payment.Advertisement when Record.DailyAdRefreshUsed >= setting!.DailyAdRefreshLimit => DodOvavOrderRefreshResult.AdLimitReached,
+        Payment.Free when Record.DailyFreeRefreshUsed >= setting!.DailyFreeRefreshCount => DodOvavOrderRefreshResult.FreeLimitReached,
+        Payment.Coin or Payment.Advertisement or Payment.Free => DodOvavOrderRefreshResult.Success,
         _ => DodOvavOrderRefreshResult.InvalidRefreshType,
     };
 

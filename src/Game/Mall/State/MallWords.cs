@@ -17,6 +17,7 @@ internal static class MallWords
         if (!situation.Says(Lessons))
         {
             data.HasShownProsperityTips = true;
+            data.OrderData.FirstGuideState = DodOvavOrderFirstGuideState.Completed;
             data.MergeEntryGuideCompletedFloorIds = [.. Floors.Select(static floor => floor.Id)];
             data.CoinUnlockGuideClickedFloorIds = [.. data.MergeEntryGuideCompletedFloorIds];
         }
