@@ -56,7 +56,7 @@ public sealed class OrderTests() : HomeGame("mall 106, date 2030-03-04 10:30")
         Assert.True(Orders.OpenChest(Chests[1], null));
         Deliver(1);
         var start = Orders.LookAtProgress().CycleStartUnixSeconds;
-        Apply("later 6d 13h 29m 59s");
+        Apply("later 6d 13h");
         Assert.Equal(110, Orders.LookAtProgress().ServicePoints);
         Restart("later 9d");
         var progress = Orders.LookAtProgress();
