@@ -15,6 +15,9 @@ public enum Sleeper
     /// <inheritdoc cref="WinStreak"/>
     SeasonPass,
 
+    /// <summary>Merges count, but the mall's pass does not open by itself.</summary>
+    MallPass,
+
     // These do not begin at all.
     Alternation,
     CoinRush,

@@ -5,14 +5,11 @@ public sealed class DodOvavPassDelegate : PurchaseHandleDelegate
 {
     public override IAPPurchaseHandleCode Code => IAPPurchaseHandleCode.DodOvavPass;
 
+    /// <summary>What no pass can take now stays with the store, which brings it again at the next start.</summary>
     public override PurchaseProcessingResult ProcessPurchaseDelegated(Delivery delivery)
     {
-        var pass = DodOvavMergePassManager.Instance;
-        if (!pass.HasData) return PurchaseProcessingResult.Pending;
-        delivery.Once(() =>
-        {
-            if (pass.RecordPurchaseSuccess(delivery.Row.Id)) ShopManager.Instance.AddPurchaseCount(delivery.Row.Id);
-        });
+        if (!delivery.Attempt(() => DodOvavMergePassManager.Instance.RecordPurchaseSuccess(delivery.Row.Id))) return PurchaseProcessingResult.Pending;
+        delivery.Count();
         delivery.ReportReward();
         delivery.RecordPayment();
         delivery.TellRewarded();

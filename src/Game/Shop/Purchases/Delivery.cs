@@ -27,11 +27,19 @@ public sealed class Delivery(PurchaseEventArgs purchase, DRShop row, PurchaseReq
 
     public PurchaseRequest Request => request;
 
-    public void Once(Action act)
+    public void Once(Action act) => Attempt(() =>
     {
-        if (step++ < entry.StepsDone) return;
         act();
+        return true;
+    });
+
+    /// <summary>A step that may refuse. The handler then ends with Pending, and this step is the first of the next delivery.</summary>
+    public bool Attempt(Func<bool> act)
+    {
+        if (step++ < entry.StepsDone) return true;
+        if (!act()) return false;
         entry.StepsDone = step;
+        return true;
     }
 
     public void Count() => Once(() => ShopManager.Instance.AddPurchaseCount(row.Id));
