@@ -42,6 +42,7 @@ public sealed partial class MallZoom
 
     protected override void OnUpdate()
     {
+        viewportHeight = Node.Height;
         FollowFingers(Node.App.Input.Touches);
         if (aim is not { } to) return;
         var seconds = Node.App.Clock.RealDelta;

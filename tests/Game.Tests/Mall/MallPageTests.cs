@@ -1,0 +1,116 @@
+namespace Game.Tests;
+
+/// <summary>The building's page: its presentations, cut short anywhere, and the ways that lead away from it.</summary>
+public sealed class MallPageTests() : HomeGame("mall 103 8, mall-opening")
+{
+    private const int Finished = 103, Next = 104;
+
+    private static DodOvavPanel Page => GameEntry.UI.GetForms<DodOvavDialog>().Single().Panel;
+
+    private static DodOvavManager Mall => DodOvavManager.Instance;
+
+    [Fact]
+    public void A_store_that_opens_is_shown_until_its_end_and_pays_once_wherever_the_player_leaves()
+    {
+        const float Step = .3f;
+        var before = Mall.Prosperity;
+        var seen = 0;
+        for (var stay = .1f; ; stay += Step, seen++)
+        {
+            game.Play("tap DodOvavBtn");
+            Assert.True(Page.Opening.IsPlaying);
+            if (Host.RunUntil(static () => !Page.Opening.IsPlaying, stay)) break;
+            Assert.Equal(Finished, Mall.Data!.PendingStoreOpeningFloorId);
+            if (seen % 2 == 0) Restart();
+            else GameEntry.UI.CloseUIForm(UIFormType.DodOvavDialog);
+            Host.Step();
+            AssertBarIsFree();
+        }
+        Host.Run(1);
+
+        Assert.InRange(seen, 5, 40);
+        AssertStands();
+        Assert.Equal(0, Mall.Data!.PendingStoreOpeningFloorId);
+        Assert.Equal(Next, Mall.CurrentFloorId);
+        Assert.Equal(before + GameEntry.DataTable.Row<DRDodOvavFloor>(Finished)!.ProsperityReward, Mall.Prosperity);
+        Assert.False(Mall.TryGetPendingFloorProsperityReward(out _));
+        game.Play("tap HomeBtn, wait .5, tap DodOvavBtn, wait .1");
+        Assert.False(Page.Opening.IsPlaying);
+    }
+
+    [Fact]
+    public void The_last_floor_makes_room_for_the_announcement_of_more()
+    {
+        StartAs("mall 108 8, mall-opening");
+        game.Play("tap DodOvavBtn, wait 12");
+
+        AssertStands();
+        Assert.True(Page.Floors.ComingSoon.Alive());
+    }
+
+    [Fact]
+    public void A_gate_that_is_paid_for_opens_and_the_merge_button_comes()
+    {
+        StartAs("mall 104 0, coins 5000");
+        game.Play("tap DodOvavBtn, wait 1");
+        Assert.False(Page.MergeButton.Face.Node.ActiveInTree);
+
+        Assert.Equal(DodOvavFloorUnlockResult.Success, Mall.TryUnlockFloorWithCoin(Next));
+        Assert.True(Page.CoinGate.IsCoinUnlockPresentationPlaying);
+        Host.Run(3);
+
+        Assert.False(Page.CoinGate.IsCoinUnlockPresentationPlaying);
+        Assert.True(Page.MergeButton.Face.Reacts);
+        Assert.Equal(Next, Page.MergeButton.Floor!.Config!.Id);
+    }
+
+    [Fact]
+    public void An_order_leads_to_the_store_that_makes_its_product()
+    {
+        StartAs("mall 107 3");
+        game.Play("tap DodOvavBtn, wait 1");
+        var page = GameEntry.UI.GetForms<DodOvavDialog>().Single();
+        Assert.False(page.TryPrepareOrderProductNavigation(107));
+        Assert.True(page.TryPrepareOrderProductNavigation(102));
+
+        GameEntry.UI.OpenUIForm(UIFormType.SettingUI);
+        Host.Run(.5f);
+        GameEntry.UI.CloseUIForm(UIFormType.SettingUI);
+        Host.Run(.5f);
+
+        var bakery = Page.Floors.GetFloorViewById(102)!;
+        Assert.Equal(DodOvavFloorState.Completed, bakery.State);
+        var seen = bakery.Node.BoundsIn(Page.Zoom.Node);
+        Assert.InRange(seen.Center.Y - Page.Zoom.Node.Rect.Center.Y, -seen.Height, seen.Height);
+    }
+
+    [Fact]
+    public void Straight_to_the_board_waits_for_a_store_that_opens()
+    {
+        game.App.Log.Printed = LogLevel.Error;
+        DirectMergeEntry.ClickDodOvavMergeTips();
+        Host.Run(.5f);
+
+        Assert.True(Page.Opening.IsPlaying);
+        Host.Run(12);
+        AssertStands();
+    }
+
+    private void AssertStands()
+    {
+        AssertBarIsFree();
+        foreach (var node in Page.Floors.Root.Children)
+        {
+            Assert.True(node.Look.IsIdentity, node.Name);
+            Assert.False(node.Get<CanvasGroup>() is { Alpha: < 1 }, node.Name);
+        }
+        Assert.True(Page.Scroll.ActiveAndEnabled);
+        Assert.True(Page.Header.Warehouse.Reacts);
+    }
+
+    private static void AssertBarIsFree()
+    {
+        Assert.True(UIManager.TryGetMainPageUI(out var hub));
+        Assert.True(hub.BottomInteractionEnabled);
+    }
+}
