@@ -36,7 +36,8 @@ public sealed class BubbleTests
     [InlineData(39, true, 0, MergeBubblePurchaseResultType.NotEnoughCoin, 39, "a2*")]
     [InlineData(99, false, 0, MergeBubblePurchaseResultType.CurrencyUnavailable, 99, "a2*")]
     [InlineData(99, true, 180, MergeBubblePurchaseResultType.BubbleUnavailable, 99, "c1")]
-    public void A_bubble_costs_its_price_once_and_only_while_it_is_one(int coins, bool hasPurse, int later, MergeBubblePurchaseResultType result, int left, string thing)
+    public void A_bubble_costs_its_price_once_and_only_while_it_is_one(int coins, bool hasPurse, int later, MergeBubblePurchaseResultType result,
+        int left, string thing)
     {
         var game = new ScriptedBoard("a2*") { CoinCount = coins, IsAvailable = hasPurse };
         game.Now += later;

@@ -26,7 +26,9 @@ public static class MergeBoardConfigValidatorTool
         if (config is null) return [Messages.Config.RowMissing(row)];
         if (config.cells is not { } cells) return [Messages.Config.RowWithoutCells(row)];
         var faults = cells.Take(MergeBoardConfig.ColumnCount).SelectMany((cell, column) => CellFaults(cell, row, column + 1, itemIdExists));
-        return cells.Length == MergeBoardConfig.ColumnCount ? faults : faults.Prepend(Messages.Config.WrongRowLength(row, MergeBoardConfig.ColumnCount, cells.Length));
+        return cells.Length == MergeBoardConfig.ColumnCount
+            ? faults
+            : faults.Prepend(Messages.Config.WrongRowLength(row, MergeBoardConfig.ColumnCount, cells.Length));
     }
 
     private static IEnumerable<string> CellFaults(MergeBoardCellConfig? cell, int row, int column, Func<int, bool> itemIdExists)

@@ -43,7 +43,8 @@ public sealed partial class MergeBoardModel
     private static bool IsGem([NotNullWhen(true)] MergeItemRuntimeData? item) => item is { IsBubble: false, ItemType: MergeItemType.C, Level: 1 };
 
     /// <summary>The things themselves, with a new gem for each bubble; none if the factory gives anything else.</summary>
-    private static List<MergeItemRuntimeData>? GemsFor(IEnumerable<MergeItemRuntimeData> items, Func<MergeItemRuntimeData, MergeItemRuntimeData?> replacementFactory)
+    private static List<MergeItemRuntimeData>? GemsFor(IEnumerable<MergeItemRuntimeData> items,
+        Func<MergeItemRuntimeData, MergeItemRuntimeData?> replacementFactory)
     {
         var results = new List<MergeItemRuntimeData>();
         foreach (var item in items)

@@ -72,7 +72,7 @@ public sealed partial class MergeBoardModel
     /// <summary>What a finished floor pays for: all that lies open in sight, column by column, then the reserve.</summary>
     public List<MergeItemRuntimeData> CollectSettleableItems() =>
     [
-        .. VisibleCells.Where(static cell => cell is { HasObstacle: false, IsEmpty: false }).OrderBy(static cell => cell.ColumnIndex).Select(static cell => cell.Item!),
+        .. from cell in VisibleCells where cell is { HasObstacle: false, IsEmpty: false } orderby cell.ColumnIndex select cell.Item!,
         .. RuntimeData.ReserveItems,
     ];
 

@@ -11,7 +11,8 @@ public static class MergeBoardText
     /// <summary>A grid of that size. The text's last row is the lowest; what it leaves out is free.</summary>
     /// <param name="bubblesUntil">When the bubbles burst, in Unix seconds.</param>
     /// <param name="firstRow">Where on its board the grid begins.</param>
-    public static MergeCellRuntimeData?[,] Read(string text, int rows, int columns, long bubblesUntil, int firstRow = 0, DataTable<DRBrioMergeItems>? things = null)
+    public static MergeCellRuntimeData?[,] Read(string text, int rows, int columns, long bubblesUntil, int firstRow = 0,
+        DataTable<DRBrioMergeItems>? things = null)
     {
         things ??= GameEntry.DataTable.Rows<DRBrioMergeItems>();
         var lines = text.Split('/').Select(static line => line.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)).Reverse().ToArray();

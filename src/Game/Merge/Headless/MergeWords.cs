@@ -33,13 +33,17 @@ internal static class MergeWords
         });
     }
 
-    [SituationWord("merge-played", "the floor's board as it is after so many gift boxes")]
+    [SituationWord("merge-played", "the floor's board as it is after so many gift boxes, with its progress if it is the present floor; after mall")]
     private static void PlayBoard(int floor, int boxes)
     {
         SetBoard(floor);
-        var kept = Manager.GiftBoxCount;
+        var (kept, mall) = (Manager.GiftBoxCount, DodOvavManager.Instance);
         SetBoxes(boxes);
-        Change(floor, board => new MergePlayer(GameEntry.DataTable.Row<DRDodOvavFloor>(floor)!, boxes).Play());
+        Change(floor, _ =>
+        {
+            var player = new MergePlayer(GameEntry.DataTable.Row<DRDodOvavFloor>(floor)!, seed: boxes).Play();
+            while (mall.CurrentFloorId == floor && mall.CurrentProgress < player.Progress) mall.AddProgress();
+        });
         SetBoxes(kept);
     }
 

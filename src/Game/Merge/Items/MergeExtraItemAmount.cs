@@ -11,12 +11,15 @@ public readonly record struct MergeExtraItemAmount(int ItemId, int Count)
         (amounts, error) = ([], "");
         if (string.IsNullOrWhiteSpace(text)) return true;
         var entries = text.Split(',', StringSplitOptions.TrimEntries);
-        var read = Array.ConvertAll(entries, static entry => entry.Split(':') is [var id, var count] ? new MergeExtraItemAmount(Number(id), Number(count)) : default);
+        var read = Array.ConvertAll(entries, Read);
         var wrong = Array.FindIndex(read, static amount => amount.ItemId < 1 || amount.Count < 1);
         if (wrong < 0) amounts = read;
         else error = Messages.Items.WrongExtraItem(wrong + 1, entries[wrong]);
         return wrong < 0;
     }
+
+    private static MergeExtraItemAmount Read(string entry) =>
+        entry.Split(':') is [var id, var count] ? new MergeExtraItemAmount(Number(id), Number(count)) : default;
 
     private static int Number(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0;
 }

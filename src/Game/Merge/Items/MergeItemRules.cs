@@ -15,7 +15,8 @@ internal static class MergeItemRules
         {
             if (MergeItemRuntimeData.Create(row) is null) yield return At(row, nameof(row.ItemType));
             if (!(row.BubbleProbability is >= 0 and <= 1)) yield return At(row, nameof(row.BubbleProbability));
-            if (row.BubbleProbability > 0 ? row is not { ItemType: (int)MergeItemType.A, NeedCoin: > 0 } : row.NeedCoin < 0) yield return At(row, nameof(row.NeedCoin));
+            if (row.NeedCoin < 0 || row.BubbleProbability > 0 && row is not { ItemType: (int)MergeItemType.A, NeedCoin: > 0 })
+                yield return At(row, nameof(row.NeedCoin));
             if (!MergeExtraItemAmount.TryParse(row.ExtraItem, out var extras, out var error)) yield return At(row, nameof(row.ExtraItem), error);
             if (extras.Any(extra => things.Find(extra.ItemId) is null)) yield return At(row, nameof(row.ExtraItem));
             if (RewardFault(row.RecycleReward, isNeeded: false, mayHavePacks: true) is { } recycle) yield return At(row, nameof(row.RecycleReward), recycle);

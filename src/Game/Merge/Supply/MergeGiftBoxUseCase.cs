@@ -4,7 +4,9 @@ namespace Merge;
 public sealed class MergeGiftBoxUseCase(MergeBoardModel board, MergeGiftBoxWallet wallet, IMergeItemCatalog itemCatalog, IMergeGameplayOutput output,
     string configPath) : IMergeGiftBoxUseCase
 {
-    private readonly string path = string.IsNullOrWhiteSpace(configPath) ? throw new ArgumentException(Messages.Supply.NoConfigPath, nameof(configPath)) : configPath;
+    private readonly string path = !string.IsNullOrWhiteSpace(configPath)
+        ? configPath
+        : throw new ArgumentException(Messages.Supply.NoConfigPath, nameof(configPath));
     private MergeGiftBoxConfig? soundConfig;
 
     public MergeGiftBoxGenerateResultType TryGenerate(out int generatedItemId, out MergeCellCoordinate targetCoordinate)
