@@ -52,6 +52,7 @@ public sealed partial class MergeManager : TSingleton<MergeManager>, IMergeMaxLe
         if (!IsInit || CurrentBoard is not null || LoadBoardConfig(shopId) is not { } config) return;
         CurrentBoard = GetBoardSaveData(shopId) is { } saved ? Restore(saved, config) : MergeBoardArchive.Build(config);
         if (CurrentBoard is null) return;
+        SaveCurrentBoard();
         CurrentBoard.Changed += OnCurrentBoardChanged;
         foreach (var item in CurrentBoard.CollectSettleableItems()) DodOvavManager.Instance.DiscoverCollectionItem(shopId, item.ItemId);
     }
