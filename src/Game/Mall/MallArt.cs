@@ -53,6 +53,12 @@ public static class MallArt
     private static Sprite? Dyed(string assetPrefix, string name, string row) =>
         Of(assetPrefix) is { Tone: not "rose" and var tone } ? Find($"{name}:{row}>{row}-{tone}") : Find(name);
 
+    /// <summary>Somebody's bust, by the name in the table of people.</summary>
+    public static Sprite? Portrait(string image) =>
+        string.IsNullOrWhiteSpace(image) ? null
+        : image.StartsWith("guest-", StringComparison.Ordinal) ? Find($"guests/{image}")
+        : App.Current.Sprites.Find("art/town/people/" + image);
+
     private static string TurnedTone(int number) => GoodsTones[number % GoodsTones.Length];
 
     private static string Toned(string name, string drawn, string wanted) => drawn == wanted ? name : $"{name}:{drawn}>{wanted}";

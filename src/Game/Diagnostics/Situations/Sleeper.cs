@@ -23,6 +23,7 @@ public enum Sleeper
     CoinRush,
     Collect,
     DailyLogin,
+    LevelGuests,
     PhotoPuzzle,
     Rotation,
 }

@@ -2,14 +2,11 @@ namespace LumoGame;
 
 public sealed partial class DodOvavManager
 {
-    /// <summary>A thing has lain on that floor's board for the first time.</summary>
-    public bool DiscoverCollectionItem(int floorId, int itemId) => false;
+    /// <summary>A thing has lain on that floor's board. True if it is new to the book.</summary>
+    public bool DiscoverCollectionItem(int floorId, int itemId) => Topics.Book.Discover(floorId, itemId);
 
-    public bool HasCollectionClaimableReward() => false;
+    public bool IsFloorCollectionItemDiscovered(int floorId, int itemId) => Topics.Book.Has(floorId, itemId);
 
-    public int GetNpcAffection(int npcId) => 0;
-
-    public bool AddNpcAffection(int npcId, int amount = 1) => false;
-
-    internal bool AddNpcAffectionWithoutSave(int npcId, int amount) => false;
+    /// <summary>The book has something to give.</summary>
+    public bool HasCollectionClaimableReward() => Enum.GetValues<DodOvavCollectionType>().Any(Topics.BookRewards.IsAnythingOwed);
 }

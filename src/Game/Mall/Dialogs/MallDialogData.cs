@@ -28,12 +28,6 @@ public sealed class DodOvavProsperityUpgradeDialog : BaseDialog
 }
 
 [NotBuilt]
-public sealed class DodOvavUnlockCustomerNPCDialog : BaseDialog
-{
-    public sealed record DialogData(DRDodOvavNPC Npc, Action? OnClosed);
-}
-
-[NotBuilt]
 public sealed class DodOvavProductionAccelerateDialog : BaseDialog
 {
     /// <param name="OnClosed">Told whether it was hurried.</param>

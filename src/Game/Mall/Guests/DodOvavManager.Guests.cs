@@ -3,21 +3,42 @@ namespace LumoGame;
 /// <summary>The special guests who visit levels, and come to the mall once they are won over.</summary>
 public sealed partial class DodOvavManager
 {
-    public bool TryGetOrSelectLevelNpcAssignment(int level, List<int> npcIds) => false;
+    private MallGuests Guests => Topics.Guests;
 
-    public bool HasEncounteredLevelNpc(int npcId) => false;
+    public bool TryGetOrSelectLevelNpcAssignment(int level, List<int> npcIds)
+    {
+        npcIds.Clear();
+        return IsDodOvavUnlocked() && Guests.Visit(level, npcIds);
+    }
 
-    public void MarkLevelNpcsEncountered(IReadOnlyList<int> npcIds) { }
+    public bool HasEncounteredLevelNpc(int npcId) => Topics.Record.EncounteredLevelNpcIds.Contains(npcId);
 
-    public bool TryCommitLevelNpcAffection(DodOvavLevelNpcSession? session) => false;
+    public void MarkLevelNpcsEncountered(IReadOnlyList<int> npcIds) => Guests.MarkMet(npcIds);
 
-    public void FillPendingNewSpecialNpcIds(List<int> npcIds, int maxCount) => npcIds.Clear();
+    /// <param name="stamps">"guest:stamps, …".</param>
+    public bool TryCommitLevelNpcAffection(int level, string stamps) => Guests.Settle(level, stamps);
 
-    public void FillPendingSpecialNpcEntryIds(List<int> npcIds) => npcIds.Clear();
+    public int GetNpcAffection(int npcId) => Guests.Affection(npcId);
 
-    public bool HasSpecialNpcEntryPlayed(int npcId) => false;
+    public bool AddNpcAffection(int npcId, int amount = 1) => Guests.Win(npcId, amount);
 
-    public bool MarkSpecialNpcEntryPlayed(int npcId) => false;
+    /// <summary>Won over, and not yet announced.</summary>
+    public void FillPendingNewSpecialNpcIds(List<int> npcIds, int maxCount)
+    {
+        npcIds.Clear();
+        if (IsDodOvavUnlocked()) npcIds.AddRange(Topics.Record.PendingNewSpecialNpcIds.Where(static id => id > 0).Distinct().Take(maxCount));
+    }
 
-    public Sprite? GetNpcCard(int npcId) => null;
+    /// <summary>Won over, and not yet shown at the mall's door.</summary>
+    public void FillPendingSpecialNpcEntryIds(List<int> npcIds)
+    {
+        npcIds.Clear();
+        npcIds.AddRange(Guests.WaitingAtTheDoor());
+    }
+
+    public bool HasSpecialNpcEntryPlayed(int npcId) => Topics.Record.SpecialNpcEntryPlayedIds.Contains(npcId);
+
+    public bool MarkSpecialNpcEntryPlayed(int npcId) => Guests.MarkEntered(npcId);
+
+    public Sprite? GetNpcCard(int npcId) => GameEntry.DataTable.Row<DRDodOvavNPC>(npcId) is { } npc ? MallArt.Portrait(npc.Image) : null;
 }

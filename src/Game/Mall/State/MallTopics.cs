@@ -25,6 +25,10 @@ public sealed class MallTopics(DodOvavManager mall)
 
     public MallBook Book { get; } = new(mall);
 
+    public BookRewards BookRewards { get; } = new(mall);
+
+    public BookChests BookChests { get; } = new(mall);
+
     public MallGuests Guests { get; } = new(mall);
 
     /// <summary>The order is binding: the open stores are known first, and orders find goods to ask for. An error in one leaves the others alone.</summary>

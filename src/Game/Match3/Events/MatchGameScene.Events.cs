@@ -3,31 +3,39 @@ namespace MatchGame.Scenes;
 // What the board tells the mall, the events, the offers and the records.
 public sealed partial class MatchGameScene
 {
-    private const int LastLevelWithoutToolHint = 9, StampChance = 30;
+    private const int LastLevelWithoutToolHint = 9;
 
     private const Flag HoldStamps = Flag.BlockSpawnGoodFlags | Flag.PendingDropTile | Flag.RegeneratingBoard | Flag.MatchTileCreatingBooster | Flag.OnCandyGuide
         | Flag.TwoColorBombExplode | Flag.TwoBombWithoutColobBombExplode;
 
-    private readonly List<int> levelNpcAssignment = [];
+    /// <summary>The mall's guests who have looked in; none in most levels.</summary>
+    public GuestVisit? visit { get; private set; }
+
+    public DodOvavLevelNpcSession? levelNpcSession => visit?.Session;
+
+    public void BeginLevelNpcOperation() => levelNpcSession?.BeginOperation();
 
     private void InitializeLevelNpcs()
     {
         if (TestMode || AutoMatchState || IsBonusLevel() || MatchGuideManager.instance.IsGuideLevel(level.levelType, currentSelectLevel, level.guideID)) return;
-        if (!DodOvavManager.Instance.TryGetOrSelectLevelNpcAssignment(currentSelectLevel, levelNpcAssignment)) return;
-        levelNpcSession = new DodOvavLevelNpcSession();
-        levelNpcSession.PlaceStamps(1, playSpawnAnimation: false, spawnChancePercent: 100);
+        visit = GuestVisit.Begin(this);
     }
 
     private void ClearLevelNpcs()
     {
-        levelNpcSession?.Close();
-        levelNpcSession = null;
+        visit?.End();
+        visit = null;
     }
 
     private void CheckLevelNpcStableBoard()
     {
-        if (levelNpcSession is not { } visit || goalCompleted || needCheckFinish || !checkOnMoveEnd || AnyFalling || GetFlags(HoldStamps)) return;
-        if (visit.TakeStableBudget() is > 0 and var stamps) visit.PlaceStamps(stamps, playSpawnAnimation: true, StampChance);
+        if (visit is not { Session.HasStableGenerationBudget: true, Session.PendingCount: > 0 } || goalCompleted || needCheckFinish || !checkOnMoveEnd) return;
+        if (!AnyFalling && !GetFlags(HoldStamps)) visit.OnStableBoard();
+    }
+
+    private void CollectLevelNpcStamp(Tile? tile)
+    {
+        if (visit is { Session.Frozen: false } && tile.Alive()) visit.CollectLevelNpcStamp(tile);
     }
 
     /// <summary>The moves run short.</summary>
@@ -42,11 +50,6 @@ public sealed partial class MatchGameScene
     private void OfferHolidayGift(Candy candy)
     {
         if (candy.CanHorizontalOrVerticalMatch()) holidayGift?.OnGeneratorCreateCandy(candy);
-    }
-
-    private static void CollectLevelNpcStamp(Tile? tile)
-    {
-        if (tile is Candy { LevelNpcStamp: { } stamp }) stamp.Collect();
     }
 
     private void TellBoosterGain(BoosterType type, string source) => TLog.booster_gain(BoosterHelper.GetLogType(type), currentSelectLevel, source, 1, 0);

@@ -34,6 +34,4 @@ public sealed partial class MatchGameScene
 
     /// <summary>Calls after some seconds, unless the level is left or restarted before.</summary>
     public void DelayAction(float duration, Action action) => attempt.After(duration, action);
-
-    public void BeginLevelNpcOperation() => levelNpcSession?.BeginOperation();
 }

@@ -61,6 +61,7 @@ public sealed partial class MatchGameScene
         topBarUI.ShowEnterAnima();
         SoundManager.instance.PlaySound("level-start");
         yield return SlideBoardIn();
+        visit?.PlayInitialLevelNpcStampAnimations();
         StringEventManager.Instance.DispatchEvent(EventDefine.GameSceneActive);
     }
 

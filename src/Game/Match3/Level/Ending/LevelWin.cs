@@ -9,6 +9,9 @@ public sealed record LevelWin
     public int Level, Position, Coins, Collected;
     public bool IsBonusLevel, WasContinued;
 
+    /// <summary>See <see cref="WonLevel.GuestStamps"/>.</summary>
+    public string? GuestStamps;
+
     /// <summary>The win of a level whose goals are met while its last pieces still move. If the game ends then, the next start books it.</summary>
     public static LevelWin? Certain
     {
@@ -30,7 +33,7 @@ public sealed record LevelWin
         CandyGameRecorder.LevelRecord(LevelStatus.Won, isRestartApp);
         Advance();
         var prize = TileGameRewardsHelper.Instance.GrantWin(Level, Coins, Diamonds);
-        LevelEvents.Instance.BookWin(new WonLevel(Level, LevelPosition.Known(Position), Collected, prize.Factor > 1));
+        LevelEvents.Instance.BookWin(new WonLevel(Level, LevelPosition.Known(Position), Collected, prize.Factor > 1, GuestStamps));
         UserLayerManager.Instance.OnLevelSuccess(TimeUtils.Now);
         // After a restart nothing is going to fly.
         if (isRestartApp) TileGameRewardsHelper.Instance.OnEnterGame();

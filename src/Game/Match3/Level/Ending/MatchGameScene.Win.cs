@@ -44,7 +44,6 @@ public sealed partial class MatchGameScene
         GameLeveChecker.Instance.EndLevel();
         AdStrategyController.Instance.Check();
         AdManager.Instance.HideBanner();
-        DodOvavManager.Instance.TryCommitLevelNpcAffection(levelNpcSession);
         currentFailTimes = 0;
         if (!TestMode) prize = WinAsItStands().Book(isRestartApp: false);
         FPSRecordManager.Instance.EndRecord(FPSRecordManager.RecordType.Match, currentSelectLevel);
@@ -58,6 +57,7 @@ public sealed partial class MatchGameScene
         Collected = collectNum,
         IsBonusLevel = IsBonusLevel(),
         WasContinued = MoreStepGoodIndex > 0,
+        GuestStamps = levelNpcSession?.CollectedText,
     };
 
     private int WinCoins()
@@ -90,12 +90,13 @@ public sealed partial class MatchGameScene
     private IEnumerator<Wait> OpenWinPopupAsync()
     {
         yield return Wait.Seconds(endGamePopupDelay);
-        while (levelNpcSession is { HasPendingCollections: true }) yield return Wait.Frame;
+        while (gameUi.levelNpcView.HasPendingCollections) yield return Wait.Frame;
         OpenWinPopup();
     }
 
     private void OpenWinPopup()
     {
+        gameUi.levelNpcView.CompleteCollections();
         if (prize is not null) LevelSuccessRewardDialog.OpenLevelSuccessPopup(prize);
     }
 }

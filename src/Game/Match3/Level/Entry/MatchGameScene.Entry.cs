@@ -13,9 +13,6 @@ public sealed partial class MatchGameScene
 
     public int MoreStepUseAdIndex { get; set; }
 
-    /// <summary>The mall's customers who visit this level.</summary>
-    public DodOvavLevelNpcSession? levelNpcSession { get; set; }
-
     /// <summary>Items of the collection event that this attempt has gathered.</summary>
     public int collectNum => MatchFloatingIconManager.Instance is { } icons ? icons.CollectCount : 0;
 

@@ -7,7 +7,6 @@ public sealed partial class MatchGameScene
     /// <summary>By difficulty position, from hard on.</summary>
     private static readonly string[] HardTipKeys = ["HasShownHardLevelTipPopup", "HasShownSuperHardLevelTipPopup"];
 
-
     public MatchGuideManager guideManager = null!;
 
     /// <summary>Holds the board while the first hard level is announced and the level's lesson runs; then the extras arrive.</summary>
@@ -50,6 +49,11 @@ public sealed partial class MatchGameScene
     private void TryGuide() => guideManager.Try2ShowGuide(level.levelType, currentSelectLevel, level.guideID, OnGuidePlayEnd);
 
     private void OnGuidePlayEnd(bool hasShowGuide)
+    {
+        if (hasShowGuide || visit?.TryShowLevelNpcMeet(EndGuidePlay) is not true) EndGuidePlay();
+    }
+
+    private void EndGuidePlay()
     {
         SetFlag(Flag.OnCandyGuide, false);
         gameUi.ControlBottomBtnEnable(true);

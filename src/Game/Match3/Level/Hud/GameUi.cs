@@ -22,6 +22,8 @@ public sealed partial class GameUi : Component
     /// <summary>The room between the bars.</summary>
     public Node boardArea = null!;
 
+    public DodOvavLevelNpcView levelNpcView = null!;
+
     // What differs between normal, hard and super hard levels, beside the skin.
     public LevelSkin skin = null!;
     public Image mascotWindow = null!;
@@ -43,6 +45,7 @@ public sealed partial class GameUi : Component
         UpdateBottomBarPos();
         topBar.SlideIn();
         bottomBar.SlideIn();
+        levelNpcView.ShowEnterAnima();
         TestButton.Node.Active = TestConfig.ShowTestButton;
         Untouch = false;
     }
@@ -53,6 +56,7 @@ public sealed partial class GameUi : Component
     {
         topBar.SlideOut();
         bottomBar.SlideOut();
+        levelNpcView.ShowSuccessAnima();
         Untouch = false;
     }
 

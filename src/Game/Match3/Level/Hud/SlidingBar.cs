@@ -25,6 +25,13 @@ public sealed class SlidingBar : Component
         Node.MoveYTo(rest + Lift, Seconds, Space.Anchored);
     }
 
+    /// <summary>Stands in its place at once.</summary>
+    public void Settle()
+    {
+        Node.KillTweens();
+        Node.AnchoredPosition = Node.AnchoredPosition with { Y = rest + Lift };
+    }
+
     public void SlideOut()
     {
         Node.KillTweens();

@@ -16,6 +16,7 @@ public sealed partial class MatchGameScene
         if (record.coverType == CoverType.Vine2) Lay(CoverType.Vine, index);
         else record.coverBreaking = true;
 
+        if (record.coverBreaking) levelNpcSession?.RecordEffectiveClear();
         gameState.AddCover(kind);
         if (kind == CoverType.Lotion) UpdateAllBoardLotion();
         if (kind == CoverType.Monster) ShowMonsterBurst(tilePositions[index]);

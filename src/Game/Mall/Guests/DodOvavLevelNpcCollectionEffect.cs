@@ -1,0 +1,60 @@
+namespace LumoGame;
+
+/// <summary>A collected stamp: its guest looks up where the candy was, then the stamp flies to the card. It removes itself.</summary>
+public sealed class DodOvavLevelNpcCollectionEffect : Component
+{
+    private const float RiseTime = 1, RiseHeight = 26, FadeTime = .35f, FlightDelay = .8f, FlightTime = .4f, Bow = 90;
+
+    public CanvasGroup presentation = null!;
+    public Image character = null!;
+    public Node stamp = null!, trail = null!;
+
+    private Sequence? timeline;
+    private Vector2 start;
+    private Action<DodOvavLevelNpcCollectionEffect> finished = null!;
+
+    public DodOvavLevelNpcCard Card { get; private set; } = null!;
+
+    /// <summary>The call comes once, with the stamp's arrival or with <see cref="Complete"/>.</summary>
+    public void Play(DodOvavLevelNpcCard card, Action<DodOvavLevelNpcCollectionEffect> onFinished)
+    {
+        (Card, finished, character.Sprite) = (card, onFinished, card.portrait.Sprite);
+        var shown = presentation.Node;
+        timeline = Motion.Sequence().OwnedBy(this)
+            .Append(shown.MoveYTo(RiseHeight, RiseTime, Space.Local).Ease(Ease.OutSine))
+            .Insert(RiseTime - FadeTime, presentation.FadeTo(0, FadeTime))
+            .CallAt(FlightDelay, TakeOff)
+            .Insert(FlightDelay, Motion.Float(0, 1, FlightTime, FlyTo).Ease(Ease.InQuad))
+            .OnComplete(Arrive);
+    }
+
+    public void Complete()
+    {
+        if (timeline is not { Alive: true } running) return;
+        running.Kill();
+        Arrive();
+    }
+
+    private void TakeOff()
+    {
+        stamp.SetParent(Node, keepWorld: true);
+        start = stamp.LocalPosition;
+        trail.Active = true;
+    }
+
+    /// <summary>It swings out to the side on which the card stands.</summary>
+    private void FlyTo(float share)
+    {
+        var end = Node.ToLocal(Card.Target.WorldPosition);
+        var way = end - start;
+        var side = new Vector2(way.Y, -way.X) * MathF.Sign(way.X * way.Y);
+        var control = (start + end) / 2 + (side.Length() > 1e-5f ? Vector2.Normalize(side) * Bow : Vector2.Zero);
+        stamp.LocalPosition = BezierUtils.CalculateCubicBezierPoint(share, start, control, end);
+    }
+
+    private void Arrive()
+    {
+        finished(this);
+        Node.Destroy();
+    }
+}

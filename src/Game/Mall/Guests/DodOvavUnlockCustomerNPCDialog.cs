@@ -1,0 +1,20 @@
+namespace LumoGame;
+
+/// <summary>A store that has just opened has its first regular.</summary>
+public sealed class DodOvavUnlockCustomerNPCDialog : PeopleDialog
+{
+    public sealed record DialogData(DRDodOvavNPC Npc, Action? OnClosed);
+
+    public CustomerCard card = null!;
+    public Label nameText = null!;
+
+    protected override bool Present(object? userData, out Action? onClosed)
+    {
+        var data = userData as DialogData;
+        onClosed = data?.OnClosed;
+        if (data is null) return false;
+        card.Show(data.Npc);
+        nameText.TextKey = data.Npc.NameLocalizationId;
+        return true;
+    }
+}
