@@ -20,6 +20,7 @@ internal static class MallWords
             data.OrderData.FirstGuideState = DodOvavOrderFirstGuideState.Completed;
             data.MergeEntryGuideCompletedFloorIds = [.. Floors.Select(static floor => floor.Id)];
             data.CoinUnlockGuideClickedFloorIds = [.. data.MergeEntryGuideCompletedFloorIds];
+            data.CustomerNpcDialogShownNpcIds = [.. GameEntry.DataTable.Rows<DRDodOvavNPC>().Select(static npc => npc.Id)];
         }
         GameEntry.Setting.KeepObject(DodOvavManager.SaveKey, data);
     }
@@ -46,7 +47,7 @@ internal static class MallWords
         Mall.SetNewPlayerGuideStep(step);
     }
 
-    [SituationWord(Lessons, "the player has still to meet each floor's keeper, its gate, and the tips")]
+    [SituationWord(Lessons, "the player has still to meet each floor's keeper and regular, its gate, and the tips")]
     private static void AwaitLessons() { }
 
     [SituationWord("mall-opening", "the present floor is finished, and its opening is booked; after mall")]
