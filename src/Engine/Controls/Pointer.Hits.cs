@@ -52,6 +52,7 @@ public sealed partial class Pointer
 
     private void Tell<T>(Node node, Action<T, PointerEvent> call) where T : class
     {
+        if (node.Get<T>() is null) return;
         // A handler may add or remove components, its own included.
         foreach (var component in node.Components.ToArray())
         {

@@ -50,8 +50,11 @@ public sealed class Input
     public void Move(Vector2 to)
     {
         if (waiting.Count == 0) Pointer = to;
-        else waiting.Enqueue(() => Pointer = to);
+        else MoveLater(to);
     }
+
+    // Apart, so that the usual way makes no closure.
+    private void MoveLater(Vector2 to) => waiting.Enqueue(() => Pointer = to);
 
     /// <summary>A finger has come down or moved.</summary>
     public void Touch(long id, Vector2 at)

@@ -181,7 +181,7 @@ public sealed partial class Node : EngineObject
 
     public void DestroyChildren()
     {
-        while (children.Count > 0) children[^1].Destroy();
+        while (children.Count > 0 && !IsDestroyed) children[^1].Destroy();
     }
 
     private void MarkDestroyed()

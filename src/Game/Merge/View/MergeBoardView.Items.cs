@@ -127,7 +127,13 @@ public sealed partial class MergeBoardView
 
     public bool TryPlayBubbleBreakEffect(int row, int column) => TryPlayEffect(MergeEffectType.BubbleBreak, row, column);
 
-    public bool TryPlayObstacleBreakEffect(int row, int column) => TryPlayEffect(MergeEffectType.ObstacleBreak, row, column);
+    public bool TryPlayObstacleBreakEffect(int row, int column)
+    {
+        if (!TryPlayEffect(MergeEffectType.ObstacleBreak, row, column)) return false;
+        cells?.Shake(row - VisibleStartRow, column);
+        if (Find(row, column, out var freed)) freed.Settle(isNew: true);
+        return true;
+    }
 
     public bool TryShowIdleMergeGuide(int sourceRow, int sourceColumn, int targetRow, int targetColumn)
     {

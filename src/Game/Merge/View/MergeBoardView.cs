@@ -10,7 +10,7 @@ public sealed partial class MergeBoardView : Component, IMergeBoardView
 
     private const string Template = "merge/Board";
 
-    public Node Stage = null!, Rows = null!, Floors = null!, Things = null!, Boxes = null!, Effects = null!, Air = null!, Pick = null!;
+    public Node Stage = null!, Rows = null!, Floors = null!, Ground = null!, Things = null!, Boxes = null!, Effects = null!, Air = null!, Pick = null!;
     public MergeExternalSpawnAnimationSettings Spawning = new();
 
     private readonly MergeItems items;
@@ -43,7 +43,7 @@ public sealed partial class MergeBoardView : Component, IMergeBoardView
     public bool Initialize(MergeBoardViewData viewData, string shopAssetPrefix, MergeItemSpriteCache itemSpriteCache)
     {
         if (shown is not null || viewData.ColumnCount != Columns || !HasRows(viewData) || !Cells.Dress(shopAssetPrefix)) return false;
-        (pictures, effects) = (itemSpriteCache, new MergeEffects(Effects, MallArt.Scrap(shopAssetPrefix)));
+        (pictures, effects) = (itemSpriteCache, new MergeEffects(Ground, Effects, MallArt.Scrap(shopAssetPrefix)));
         Take(viewData);
         return true;
     }
@@ -97,7 +97,7 @@ public sealed partial class MergeBoardView : Component, IMergeBoardView
     /// <summary>Ready for another board.</summary>
     public void Clear()
     {
-        if (shown is null) return;
+        if (shown is null || !Node.Alive()) return;
         advance.End(showLast: false, tell: false);
         ClearIdleMergeGuide();
         ClearSelection();
@@ -109,8 +109,7 @@ public sealed partial class MergeBoardView : Component, IMergeBoardView
         (shown, pictures, contents, VisibleStartRow) = (null, null, new MergeCellViewData[0, 0], 0);
     }
 
-    internal bool IsOfThisBoard(MergeBoardViewData data) =>
-        shown is not null && (data.ShopId, data.ColumnCount, data.RowCount) == (shown.ShopId, shown.ColumnCount, shown.RowCount);
+    internal bool CanShow(MergeBoardViewData data) => IsOfThisBoard(data) && HasRows(data);
 
     internal void ShowLeavingRow(bool isShown) => Cells.ShowLeavingRow(isShown);
 
@@ -126,9 +125,16 @@ public sealed partial class MergeBoardView : Component, IMergeBoardView
     protected override void OnRectChanged() => Fit();
 
     // Whoever waits for a thing on its way must hear of its end.
-    protected override void OnDestroyed() => Clear();
+    protected override void OnDestroyed()
+    {
+        pop.End();
+        Flights.FinishAll(putDown: false);
+    }
 
     private static bool HasRows(MergeBoardViewData data) => data.VisibleStartRow + RowsInSight <= data.RowCount;
+
+    private bool IsOfThisBoard(MergeBoardViewData data) =>
+        shown is not null && (data.ShopId, data.ColumnCount, data.RowCount) == (shown.ShopId, shown.ColumnCount, shown.RowCount);
 
     private void Fit() => Stage.Scale = MathF.Min(Node.Width / Stage.Width, Node.Height / Stage.Height);
 

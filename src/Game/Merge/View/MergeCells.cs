@@ -53,6 +53,14 @@ internal sealed class MergeCells
         Put(fronts[row, column], front);
     }
 
+    /// <summary>The box that is left has just lost its lid.</summary>
+    public void Shake(int row, int column)
+    {
+        var box = fronts[row, column].Node;
+        box.KillTweens(complete: true);
+        box.PunchScale(new Vector2(.1f, -.12f), .35f, vibrato: 4).RealTime();
+    }
+
     public void ShowLeavingRow(bool shown) => leaving.Active = shown;
 
     /// <summary>Where a thing rests, and how large.</summary>

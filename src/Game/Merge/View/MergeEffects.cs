@@ -2,8 +2,8 @@ namespace Merge;
 
 public enum MergeEffectType { ItemLanding, ObstacleBreak, ItemMerge, BubbleBreak }
 
-/// <summary>Short effects over the board. Of each kind a few are made, and under a burst the oldest begins again.</summary>
-internal sealed class MergeEffects(Node parent, Sprite? scrap)
+/// <summary>Short effects on the ground and over the board. Of each kind a few are made, and in a rush the oldest begins again.</summary>
+internal sealed class MergeEffects(Node ground, Node above, Sprite? scrap)
 {
     private const int Most = 6;
 
@@ -21,13 +21,14 @@ internal sealed class MergeEffects(Node parent, Sprite? scrap)
 
     public void Clear()
     {
-        parent.DestroyChildren();
+        ground.DestroyChildren();
+        above.DestroyChildren();
         made.Clear();
     }
 
     private Node Make(MergeEffectType type)
     {
-        var effect = parent.App.Templates.Make($"merge/effects/{type}", parent);
+        var effect = above.App.Templates.Make($"merge/effects/{type}", type == MergeEffectType.ItemLanding ? ground : above);
         if (effect.Find<Particles>(withHidden: true) is { Sprites: [] } scraps && scrap is not null) scraps.Sprites = [scrap];
         effect.Get<Animator>()!.Completed += _ => effect.Active = false;
         return effect;

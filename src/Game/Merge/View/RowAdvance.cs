@@ -16,7 +16,7 @@ internal sealed class RowAdvance(MergeBoardView board)
     {
         if (IsPlaying || rowDuration <= 0 || shake < 0 || rowSteps.Count == 0) return false;
         for (var i = 0; i < rowSteps.Count; i++)
-            if (rowSteps[i].VisibleStartRow != board.VisibleStartRow + i + 1 || !board.IsOfThisBoard(rowSteps[i])) return false;
+            if (rowSteps[i].VisibleStartRow != board.VisibleStartRow + i + 1 || !board.CanShow(rowSteps[i])) return false;
         (steps, completed) = ([.. rowSteps], whenDone);
         var sequence = Motion.Sequence();
         foreach (var (i, step) in steps.Index())
