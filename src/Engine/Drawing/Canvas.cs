@@ -44,6 +44,18 @@ public sealed partial class Canvas : Component
     /// <summary>Whether taps reach what is under it.</summary>
     public bool TakesTaps { get; set; } = true;
 
+    /// <summary>As how large a nested canvas is usually seen. Its pictures are painted for that, and so cost less when it is small.</summary>
+    public float UsualScale
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            OrderChanged();
+        }
+    } = 1;
+
     /// <summary>The canvas above, or none for a topmost one.</summary>
     public Canvas? Above => Node.Parent is null ? null : Node.Parent.FindUp<Canvas>();
 

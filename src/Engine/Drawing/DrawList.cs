@@ -8,6 +8,9 @@ internal readonly record struct DrawEntry(Graphic Graphic, Scope? Scope, Canvas?
     /// <summary>Part of the interface, not of the world.</summary>
     public bool OnScreen { get; init; }
 
+    /// <summary>See <see cref="Canvas.UsualScale"/>.</summary>
+    public float UsualScale { get; init; }
+
     /// <summary>The layer by which cameras choose it.</summary>
     public int SeenIn { get; init; }
 
@@ -123,6 +126,8 @@ public sealed partial class DrawList(App app)
         public bool Grey { get; init; }
 
         public Blur? Blur { get; init; }
+
+        public float UsualScale { get; init; }
     }
 
     private void Walk(Node node, Context context)
@@ -137,7 +142,8 @@ public sealed partial class DrawList(App app)
                 case Canvas { Enabled: false }:
                     return;
                 case Canvas canvas:
-                    if (context.Canvas is null) context = context with { OnScreen = !canvas.InWorld };
+                    if (context.Canvas is null) context = context with { OnScreen = !canvas.InWorld, UsualScale = 1 };
+                    if (canvas.UsualScale != 1) context = context with { UsualScale = context.UsualScale * canvas.UsualScale };
                     context = canvas.OwnOrder || context.Canvas is null
                         ? context with { Canvas = canvas, Layer = canvas.SortingLayer, Order = canvas.Order }
                         : context with { Canvas = canvas };
@@ -176,6 +182,7 @@ public sealed partial class DrawList(App app)
         found.Add(new DrawEntry(graphic, context.Scope, context.Canvas, null!)
         {
             OnScreen = context.OnScreen, SeenIn = context.SeenIn, Grey = context.Grey, Blur = context.Blur,
+            UsualScale = context.UsualScale,
         });
         if (graphic is CameraImage) images.Add(found[^1]);
     }

@@ -125,7 +125,7 @@ internal sealed class DrawnGraphic(Graphic graphic)
         var look = pass.LookOf(grey, same[0].Glows) | same[0].Look;
         foreach (var quad in same)
             if (!QuadPlacer.IsPart(quad)) look |= Look.Whole;
-        var scale = placer.ScaleOf(same, sprite.Size, entry.OnScreen ? pass.PixelsPerUnit : 0);
+        var scale = placer.ScaleOf(same, sprite.Size, entry.OnScreen ? pass.PixelsPerUnit * entry.UsualScale : 0);
         if (scale <= 0) return true;
         look |= placer.LookOfSign(same[0], scale);
         var final = true;

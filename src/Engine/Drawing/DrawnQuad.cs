@@ -19,6 +19,9 @@ internal struct DrawnQuad
 
     public bool Glows;
 
+    /// <summary>It shows only its colour.</summary>
+    public bool Flat;
+
     public readonly bool HasOneColor => Color[0] == Color[1] && Color[0] == Color[2] && Color[0] == Color[3];
 
     /// <summary>Both rectangles are upright, neither turned nor mirrored, and the colour is one.</summary>

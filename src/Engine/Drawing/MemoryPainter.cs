@@ -49,10 +49,17 @@ public sealed class MemoryPainter(App app, bool live = false) : Painter(app, liv
 
     private void PaintPlain(in DrawnQuad quad, SKImage image, float fade)
     {
+        var to = new SKRect(quad.Place[1].X, quad.Place[1].Y, quad.Place[3].X, quad.Place[3].Y);
+        if (quad.Flat)
+        {
+            var color = new SKColor(quad.Color[0]);
+            (paint.Color, paint.ColorFilter) = (color.WithAlpha((byte)MathF.Round(color.Alpha * fade)), null);
+            Target.DrawRect(to, paint);
+            return;
+        }
         SetColor(quad.Color[0], fade);
         var from = new SKRect(quad.Source[1].X, quad.Source[1].Y, quad.Source[3].X, quad.Source[3].Y);
-        var to = new SKRect(quad.Place[1].X, quad.Place[1].Y, quad.Place[3].X, quad.Place[3].Y);
-        // A plain colour is one point of a white picture; between cuts that meet lies one line of it.
+        // Between cuts that meet lies one line of the picture.
         from.Inflate(from.Width == 0 ? .5f : 0, from.Height == 0 ? .5f : 0);
         Target.DrawImage(image, from, to, Sheet.Ways[(int)quad.Sampling], paint);
     }

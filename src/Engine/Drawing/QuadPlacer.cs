@@ -63,7 +63,7 @@ internal readonly partial struct QuadPlacer(Matrix3x2 target, Graphic graphic, b
     public void Add(in Quad quad, Picture picture, Vector2 size, List<DrawnQuad> into)
     {
         if (quad.A.Position == quad.C.Position) return;
-        var drawn = new DrawnQuad { Picture = picture, Glows = quad.Glows };
+        var drawn = new DrawnQuad { Picture = picture, Glows = quad.Glows, Flat = quad.Sprite is null };
         Set(ref drawn, 0, quad.A, size);
         Set(ref drawn, 1, quad.B, size);
         Set(ref drawn, 2, quad.C, size);

@@ -5,11 +5,14 @@ public sealed class MallFloorStack : MallPart
 {
     private const int FirstStoreLevel = DodOvavManager.DefaultCollectingFloorLevel;
 
-    public Node FloorTemplate = null!, ComingSoonTemplate = null!;
-    public Node Top = null!, Street = null!;
+    public Node ComingSoonTemplate = null!, Top = null!, Street = null!;
+
+    /// <summary>Plays in a floor that was just swept.</summary>
+    public Node Shine = null!;
 
     private readonly List<DodOvavFloor> floors = [];
     private readonly Dictionary<int, DodOvavProductionSnapshot> production = [];
+    private DodOvavCleanTaskEffectPlayer? shining;
     private bool streetWasSeen;
 
     /// <summary>From above.</summary>
@@ -56,9 +59,10 @@ public sealed class MallFloorStack : MallPart
     public int GetDisplayedFloorProgress(DRDodOvavFloor floor) =>
         Panel.FirstVisit.IsNewPlayerGuideActive ? Mall.GetGuideFloorProgress(floor) : Mall.CurrentProgress;
 
+    /// <summary>Or the one that has to be bought first.</summary>
     public void FocusCollectingFloor()
     {
-        if (GetCollectingFloorView() is { } floor) FocusFloor(floor);
+        if ((GetCollectingFloorView() ?? floors.Find(static floor => floor.State == DodOvavFloorState.CoinLocked)) is { } floor) FocusFloor(floor);
     }
 
     public void FocusFloor(DodOvavFloor floor) => Panel.Zoom.Centre(floor.Node);
@@ -108,12 +112,15 @@ public sealed class MallFloorStack : MallPart
     public override void Stop()
     {
         streetWasSeen = false;
+        shining?.Stop();
     }
 
     private void RemoveFloorsBut(List<DRDodOvavFloor> rows)
     {
         var gone = floors.FindAll(floor => !rows.Exists(row => row.Id == floor.Config?.Id));
-        if (gone.Count > 0) Panel.AmbientController.ReleaseAll(preserveForTemporaryReturn: false);
+        if (gone.Count == 0) return;
+        shining?.Stop();
+        Panel.AmbientController.ReleaseAll(preserveForTemporaryReturn: false);
         foreach (var floor in gone)
         {
             floors.Remove(floor);
@@ -123,9 +130,10 @@ public sealed class MallFloorStack : MallPart
 
     private DodOvavFloor Build(DRDodOvavFloor row)
     {
-        var node = GameEntry.Resource.Instantiate(FloorTemplate, Node);
-        node.Name = $"{row.AssetPrefix}Floor_{row.FloorLevel}";
-        return node.Get<DodOvavFloor>()!;
+        var floor = DodOvavFloor.Make(Node);
+        floor.Node.Name = $"{row.AssetPrefix}Floor_{row.FloorLevel}";
+        floor.CleanFloorAnimationCompleted += swept => (shining ??= new DodOvavCleanTaskEffectPlayer(Shine)).Play(swept.Node, null);
+        return floor;
     }
 
     private void Order()

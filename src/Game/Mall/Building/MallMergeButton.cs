@@ -11,7 +11,7 @@ public sealed class MallMergeButton : MallPart
     public Button Face = null!;
 
     public Image Mask = null!, Gift = null!;
-    public Node Badge = null!;
+    public Label Boxes = null!;
 
     private Routine? entry;
     private Tween? fade;
@@ -66,6 +66,8 @@ public sealed class MallMergeButton : MallPart
         Face.Node.SetLast();
         Face.Node.Active = true;
         Gift.Sprite = MallArt.Coloured(row.AssetPrefix, "board/gift");
+        var boxes = MergeManager.Instance.GiftBoxCount;
+        (Boxes.Text, Boxes.Node.Parent!.Active) = (boxes.Grouped(), boxes > 0);
         SetMergeMaskVisible(false);
     }
 

@@ -7,7 +7,7 @@ namespace LumoGame;
 public sealed class StoreOpening : MallPart
 {
     private const float RibbonTime = 2.8f, BreathTime = .15f, ScrollTime = .35f, RoofFadeTime = .18f, FallTime = .45f, RoofDelay = .08f, FallHeight = 520;
-    private const float PollTime = .1f, DustTime = 2;
+    private const float PollTime = .1f;
 
     /// <summary>What flies up where a floor lands.</summary>
     public Node Dust = null!;
@@ -15,7 +15,7 @@ public sealed class StoreOpening : MallPart
     private DRDodOvavFloor? finished, next;
     private Routine? preview;
     private Node? arriving;
-    private OwnedTimer? settling;
+    private DodOvavCleanTaskEffectPlayer? settling;
 
     public bool IsPlaying { get; private set; }
 
@@ -60,21 +60,9 @@ public sealed class StoreOpening : MallPart
         preview = Run(OpenPreview());
     }
 
-    public void PlayExpandFloorEffect(Node floor)
-    {
-        StopExpandFloorEffect();
-        Dust.SetParent(floor, keepWorld: false);
-        Dust.SetLast();
-        Dust.Active = true;
-        settling = After(DustTime, StopExpandFloorEffect, realTime: true);
-    }
+    public void PlayExpandFloorEffect(Node floor) => (settling ??= new DodOvavCleanTaskEffectPlayer(Dust)).Play(floor, null);
 
-    public void StopExpandFloorEffect()
-    {
-        settling?.Cancel();
-        Dust.Active = false;
-        Dust.SetParent(Node, keepWorld: false);
-    }
+    public void StopExpandFloorEffect() => settling?.Stop();
 
     public override void Stop()
     {
