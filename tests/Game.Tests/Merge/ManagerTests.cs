@@ -107,6 +107,15 @@ public sealed class ManagerTests() : HomeGame("level 40")
         }
     }
 
+    [Fact]
+    public void A_won_level_brings_boxes_by_its_difficulty_once_the_mall_is_open()
+    {
+        int[] positions = [0, LevelPosition.Hard, LevelPosition.SuperHard];
+        Assert.Equal([3, 5, 6], positions.Select(Manager.GiftBoxesOf));
+        Apply("level 39");
+        Assert.Equal([0, 0, 0], positions.Select(Manager.GiftBoxesOf));
+    }
+
     private void Enter(string situation)
     {
         if (situation.Length > 0) Apply(situation);

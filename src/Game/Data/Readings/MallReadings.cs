@@ -10,10 +10,6 @@ public static class MallReadings
     public static DRDodOvavFloor? After(this DataTable<DRDodOvavFloor> rows, int finishedLevel) =>
         rows.FromBelow().FirstOrDefault(row => row.FloorLevel > finishedLevel && row.UnlockFloor <= finishedLevel);
 
-    /// <summary>By how many rows the floor's merge board moves on next; 0 when it has come to its end. The stage is -1 before the first time.</summary>
-    public static int NextPushRows(this DRDodOvavFloor floor, int stage) =>
-        floor.PushRows.ElementAtOrDefault(stage + 1) is >= 1 and <= Merge.MergeBoardModel.VisibleRowCount and var rows ? rows : 0;
-
     public static DRDodOvavProsperity? Reached(this DataTable<DRDodOvavProsperity> rows, int finishedFloors) =>
         rows.OrderBy(static row => row.Level).TakeWhile(row => row.UnlockFloorNum <= finishedFloors).LastOrDefault();
 

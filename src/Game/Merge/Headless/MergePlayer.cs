@@ -38,8 +38,8 @@ public sealed class MergePlayer
         return this;
     }
 
-    private bool Advance() => floor.NextPushRows(Board.CurrentViewportAdvanceStage) is > 0 and var rows
-        && Board.TryAdvanceViewport(rows, bubbles.CreateBubbleDiamondReplacement, out _) == MergeViewportAdvanceResultType.Success;
+    private bool Advance() => Board.TryAdvanceViewport(floor.PushRows.ElementAtOrDefault(Board.CurrentViewportAdvanceStage + 1),
+        bubbles.CreateBubbleDiamondReplacement, out _) == MergeViewportAdvanceResultType.Success;
 
     private bool Merge()
     {
