@@ -29,7 +29,7 @@ internal sealed class MergeEffects(Node ground, Node above, Sprite? scrap)
     private Node Make(MergeEffectType type)
     {
         var effect = above.App.Templates.Make($"merge/effects/{type}", type == MergeEffectType.ItemLanding ? ground : above);
-        if (effect.Find<Particles>(withHidden: true) is { Sprites: [] } scraps && scrap is not null) scraps.Sprites = [scrap];
+        if (effect.Child("Scraps") is { } scraps && scrap is not null) scraps.Get<Particles>()!.Sprites = [scrap];
         effect.Get<Animator>()!.Completed += _ => effect.Active = false;
         return effect;
     }

@@ -16,7 +16,7 @@ public sealed class MergeItemView : Component
     private const float LeanDuration = .35f, LeanPause = .25f, LeaningScale = 1.14f;
 
     public Image Icon = null!, Bubble = null!;
-    public Node Badge = null!, Glow = null!, Body = null!;
+    public Node Badge = null!, Glow = null!, Body = null!, Shade = null!;
     public Animator Reactions = null!, Afloat = null!;
 
     /// <summary>None while it waits to be used again.</summary>
@@ -33,7 +33,7 @@ public sealed class MergeItemView : Component
     /// <summary>It lies in a closed box.</summary>
     public bool IsCovered { get; set => Change(ref field, value); }
 
-    /// <summary>It is on its way, and neither glows nor floats.</summary>
+    /// <summary>It is on its way over the others, and neither glows nor floats.</summary>
     public bool IsMoving { get; set => Change(ref field, value); }
 
     /// <summary>What goes on for ever rests while nobody sees the board.</summary>
@@ -115,7 +115,7 @@ public sealed class MergeItemView : Component
         var seen = Data is not null && !IsHidden && !IsCovered;
         var idle = seen && IsPresented && !IsMoving;
         if (!seen) Calm();
-        Body.Active = seen;
+        (Body.Active, Shade.Active) = (seen, IsMoving);
         Glow.Active = idle && Data is { IsMaxLevel: true, IsBubble: false };
         if (!idle || Data is not { IsBubble: true }) Afloat.Stop();
         else if (!Afloat.IsPlaying) Afloat.Play("Float", ViewId % FloatPhases / (float)FloatPhases);
