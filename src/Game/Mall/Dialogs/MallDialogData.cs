@@ -16,18 +16,6 @@ public sealed class DodOvavUnlockFloorItemDialog : BaseDialog
 }
 
 [NotBuilt]
-public sealed class DodOvavFloorUnlockAddProsperityDialog : BaseDialog
-{
-    public sealed record DialogData(Action? OnCompleted);
-}
-
-[NotBuilt]
-public sealed class DodOvavProsperityUpgradeDialog : BaseDialog
-{
-    public sealed record DialogData(Action? OnCompleted);
-}
-
-[NotBuilt]
 public sealed class DodOvavProductionAccelerateDialog : BaseDialog
 {
     /// <param name="OnClosed">Told whether it was hurried.</param>

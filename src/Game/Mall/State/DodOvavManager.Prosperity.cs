@@ -21,5 +21,7 @@ public sealed partial class DodOvavManager
 
     public DRDodOvavProsperity? GetProsperityConfigByLevel(int level) => MallProsperity.LevelRow(level);
 
+    public bool HasShownProsperityTips => Fame.HasShownTips;
+
     public void MarkProsperityTipsShown() => Fame.MarkTipsShown();
 }

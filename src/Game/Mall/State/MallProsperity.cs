@@ -5,6 +5,8 @@ public sealed class MallProsperity(DodOvavManager mall) : MallTopic(mall)
 {
     private const string RewardSource = "DodOvavProsperity";
 
+    public bool HasShownTips => Data.HasShownProsperityTips;
+
     public int PendingPoints => Data.PendingFloorProsperityReward;
 
     private static DataTable<DRDodOvavProsperity> Levels => GameEntry.DataTable.Rows<DRDodOvavProsperity>();

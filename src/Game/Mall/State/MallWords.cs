@@ -27,7 +27,7 @@ internal static class MallWords
 
     [SituationWord("mall", "the mall is open: level 40 at least, all stores below this floor, and the floor at this step; at 0 its gate is not paid for")]
     [Command("mall", "Go to a floor", DebugDialog.DodOvavGroup)]
-    private static void Open(int floor = DodOvavManager.DefaultCollectingFloorId, int step = DodOvavManager.DefaultProgress)
+    private static void GoTo(int floor = DodOvavManager.DefaultCollectingFloorId, int step = DodOvavManager.DefaultProgress)
     {
         if (!Mall.IsEnable) new Situation($"level {DodOvavManager.UnlockLevel}").ApplyNow();
         var row = Floors.FirstOrDefault(row => row.Id == floor) ?? throw new FormatException($"There is no floor {floor}");
@@ -43,7 +43,7 @@ internal static class MallWords
     [Command(FirstVisit, "Set the first visit's step", DebugDialog.DodOvavGroup)]
     private static void SetStep(DodOvavNewPlayerGuideStep step)
     {
-        if (!Mall.IsEnable) Open();
+        if (!Mall.IsEnable) GoTo();
         Mall.SetNewPlayerGuideStep(step);
     }
 
@@ -57,6 +57,23 @@ internal static class MallWords
         Mall.SetCurrentProgressToMax();
         if (!Mall.RequestCurrentFloorStoreOpening() || !Mall.TryCommitCurrentFloorStoreOpening(Mall.CurrentFloorId))
             throw new FormatException("No store can open now");
+    }
+
+    [SituationWord("mall-opened", "the present floor's store has just opened, and its fame is still to be shown; after mall")]
+    private static void Open()
+    {
+        BookOpening();
+        Mall.TryPreparePendingStoreOpening(out var opened, out _);
+        Mall.CompletePendingStoreOpening(opened!.Id);
+    }
+
+    [SituationWord("mall-done", "every store is open, and nothing of it is left to be shown")]
+    private static void OpenAll()
+    {
+        GoTo(Floors.Last().Id);
+        Open();
+        if (Mall.TryGetPendingFloorProsperityReward(out var points)) Mall.ConsumePendingFloorProsperityReward(points);
+        if (Mall.TryGetPendingProsperityLevel(out var level)) Mall.ClaimPendingProsperityReward(level.Level, out _);
     }
 
     [SituationWord("mall-stock", "exactly this lies in the warehouse, by product and number: 101:12 102:5; after mall")]

@@ -81,7 +81,7 @@ public abstract partial class GuiForm : FormLogic
         StopTimers();
         EventManager.Instance.NotifyEvent(Constant.Event.GUIFormClose, FormId);
         // The last form of its group changes nobody's depth when it goes.
-        if (this is IHubPage && !isShutdown) UIManager.CheckMainMenu();
+        if (!isShutdown) UIManager.CheckMainMenu();
         GameEntry.UI.OpenNextWaiting(FormId);
         DebugLogUtils.Log("OnClose--->" + Name);
     }

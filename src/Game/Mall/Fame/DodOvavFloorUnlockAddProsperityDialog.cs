@@ -1,0 +1,79 @@
+namespace LumoGame;
+
+/// <summary>A new store brings crowns. They fly into the mall's shield.</summary>
+public sealed class DodOvavFloorUnlockAddProsperityDialog : FameDialog
+{
+    private const string TextReward = "20068";
+    private const float FlightTime = .55f, LandingScale = .35f, TextFades = .2f;
+
+    public Node Crown = null!;
+    public Label Txt_Title = null!, Txt_Prosperity = null!;
+
+    private Vector2 crownPlace;
+    private int points;
+
+    public sealed record DialogData(Action? OnCompleted);
+
+    protected override int Sound => DodOvavSound.RewardPresentation;
+
+    private static DodOvavDialog? Page => UIManager.TryGetUIForm(UIFormType.DodOvavDialog, out DodOvavDialog? page) ? page : null;
+
+    protected override void OnInit(object? userData)
+    {
+        base.OnInit(userData);
+        crownPlace = Crown.AnchoredPosition;
+    }
+
+    protected override void OnOpen(object? userData)
+    {
+        Completed = (userData as DialogData)?.OnCompleted;
+        base.OnOpen(userData);
+    }
+
+    protected override bool Fill()
+    {
+        if (!Mall.TryGetPendingFloorProsperityReward(out points)) return false;
+        (Crown.AnchoredPosition, Txt_Prosperity.Alpha) = (crownPlace, 1);
+        (Txt_Title.Text, Txt_Prosperity.Text) = (TextReward.ToLocalizedString() + "!", $"x{points}");
+        Run(LiftShield());
+        return true;
+    }
+
+    protected override void OnClickContinue()
+    {
+        Usable = false;
+        if (Page is not { } page)
+        {
+            Claim();
+            return;
+        }
+        Timeline().Append(Crown.MoveTo(page.LevelRewardTargetPosition, FlightTime).Ease(Ease.InOutCubic))
+            .Join(Crown.ScaleTo(LandingScale, FlightTime).Ease(Ease.InCubic)).Join(Txt_Prosperity.FadeTo(0, TextFades))
+            .OnComplete(Claim);
+    }
+
+    protected override void OnClose(bool isShutdown, object? userData)
+    {
+        Page?.ResetLevelButtonSortingOrder();
+        base.OnClose(isShutdown, userData);
+    }
+
+    /// <summary>The crowns are seen to arrive, so the shield stands above the dialog, whose own place is settled a frame later.</summary>
+    private IEnumerator<Wait> LiftShield()
+    {
+        yield return Wait.Frame;
+        Page?.SetLevelButtonSortingOrder(Get<Canvas>()!.Order + 1);
+    }
+
+    private void Claim()
+    {
+        if (Mall.ConsumePendingFloorProsperityReward(points))
+        {
+            Page?.PlayLevelRewardReceived();
+            if (Mall.TryGetPendingProsperityLevel(out _) && !UIManager.CheckHasUIForm(UIFormType.DodOvavProsperityUpgradeDialog)
+                && GameEntry.UI.OpenUIForm(UIFormType.DodOvavProsperityUpgradeDialog, new DodOvavProsperityUpgradeDialog.DialogData(Completed), isEnQueue: false) is not null)
+                Completed = null;
+        }
+        Close(ignoreFade: true);
+    }
+}
