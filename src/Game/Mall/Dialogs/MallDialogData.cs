@@ -16,13 +16,6 @@ public sealed class DodOvavUnlockFloorItemDialog : BaseDialog
 }
 
 [NotBuilt]
-public sealed class DodOvavProductionAccelerateDialog : BaseDialog
-{
-    /// <param name="OnClosed">Told whether it was hurried.</param>
-    public sealed record Data(int FloorId, Action? OnProductionAccelerated, Action<bool>? OnClosed);
-}
-
-[NotBuilt]
 public sealed class DodOvavMergePassDialog : BaseDialog
 {
     public sealed record Data(int FloorId, bool IsAutoPopup, DodOvavMergePassEntry? Entry);

@@ -1,0 +1,111 @@
+using Payment = LumoGame.DodOvavProductionAccelerationPayment;
+
+namespace LumoGame;
+
+/// <summary>Hurries a store's batch into the warehouse, for a film or for coins.</summary>
+public sealed class DodOvavProductionAccelerateDialog : BaseDialog
+{
+    private const string Placement = "ZQ_dodovav_production_accelerate", TextFailed = "30117", TextWatch = "1029603";
+    private const float PurseDelay = .1f;
+    private const MainPageUI.TopBarItemIndex Purse = MainPageUI.TopBarItemIndex.Coin;
+
+    public DodOvavFloor Store = null!;
+    public Image Img_Product = null!;
+    public CountdownLabel Countdown = null!;
+    public PriceButton Btn_Advertisement = null!, Btn_Coin = null!;
+    public Label Txt_AdvertisementCount = null!;
+
+    private Data? data;
+    private bool hurried;
+
+    /// <param name="OnClosed">Told whether it was hurried.</param>
+    public sealed record Data(int FloorId, Action? OnProductionAccelerated, Action<bool>? OnClosed);
+
+    private static DodOvavManager Mall => DodOvavManager.Instance;
+
+    protected override void OnInit(object? userData)
+    {
+        base.OnInit(userData);
+        Btn_Advertisement.Button.Clicked.Add(() => Begin(Payment.Advertisement));
+        Btn_Coin.Button.Clicked.Add(() => Begin(Payment.Coin));
+    }
+
+    protected override void OnOpen(object? userData)
+    {
+        base.OnOpen(userData);
+        (data, hurried) = (userData as Data, false);
+        if (Refresh()) DelayAction(PurseDelay, () => UIManager.ShowMainUITop(Depth + 1, (int)Purse));
+    }
+
+    protected override void OnClose(bool isShutdown, object? userData)
+    {
+        if (UIManager.TryGetMainPageUI(out var hub)) hub.RemoveHighlightTopBarItem(Purse);
+        base.OnClose(isShutdown, userData);
+        var (closed, done) = (data, hurried);
+        (data, hurried) = (null, false);
+        if (isShutdown || closed is null) return;
+        if (done) closed.OnProductionAccelerated?.Invoke();
+        closed.OnClosed?.Invoke(done);
+    }
+
+    /// <summary>Closes, and gives false, when there is nothing to hurry.</summary>
+    private bool Refresh()
+    {
+        if (data is null || !Mall.TryGetProductionAccelerationSnapshot(data.FloorId, out var state) || state.Production.IsReady)
+        {
+            Close(ignoreFade: true);
+            return false;
+        }
+        var batch = state.Production;
+        Store.Open(batch.FloorConfig, DodOvavFloorState.Completed, batch.FloorConfig.CompleteProgress);
+        Img_Product.Sprite = MallArt.Product(batch.ProductConfig);
+        Countdown.Follow(() => batch.ReadyAtUnixSeconds - TimeUtils.GetTimeStamp_Double(), OnReady);
+        Btn_Advertisement.Node.Active = state.DailyAdvertisementUsed < state.DailyAdvertisementLimit;
+        Btn_Advertisement.ShowAd(TextWatch);
+        Btn_Coin.ShowCoins(state.CoinCost);
+        Txt_AdvertisementCount.Text = $"{state.DailyAdvertisementUsed}/{state.DailyAdvertisementLimit}";
+        return true;
+    }
+
+    // A film that is being watched ends first.
+    private void OnReady()
+    {
+        if (Usable) Close(ignoreFade: true);
+    }
+
+    private void Begin(Payment payment)
+    {
+        if (!Mall.CanAccelerateProduction(data!.FloorId, payment, out var refusal))
+        {
+            Refuse(refusal);
+            return;
+        }
+        Usable = false;
+        if (payment == Payment.Advertisement) AdManager.Instance.ShowRewardedAD(Placement, () => Hurry(payment), _ => Usable = true);
+        else Hurry(payment);
+    }
+
+    /// <summary>What has become ready during the film is fetched.</summary>
+    private void Hurry(Payment payment)
+    {
+        if (data is null) return;
+        hurried = Mall.TryAccelerateProduction(data.FloorId, payment, out var refusal)
+            || (refusal == DodOvavProductionAccelerateResult.AlreadyReady && Mall.TryCollectProduction(data.FloorId, out _));
+        if (!hurried)
+        {
+            Usable = true;
+            Refuse(refusal);
+        }
+        else if (payment == Payment.Coin && UIManager.TryGetMainUITop((int)Purse, out var purse))
+            TrailPlayUI.Instance.ShowTaskCoin(purse, Btn_Coin.Sign.Node, consume: true, () => Close(ignoreFade: true));
+        else Close(ignoreFade: true);
+    }
+
+    private void Refuse(DodOvavProductionAccelerateResult refusal)
+    {
+        if (refusal == DodOvavProductionAccelerateResult.InsufficientCoin)
+            UIManager.OpenNotEnoughCoinDialog(UIFormType.DodOvavProductionAccelerateDialog);
+        else if (refusal == DodOvavProductionAccelerateResult.AdvertisementLimitReached) Refresh();
+        else UIManager.ToastLocalized(TextFailed);
+    }
+}
