@@ -19,15 +19,13 @@ public sealed class MallPageTests() : HomeGame("mall 103 8, mall-opening")
         {
             game.Play("tap DodOvavBtn");
             Assert.True(Page.Opening.IsPlaying);
-            if (Host.RunUntil(static () => !Page.Opening.IsPlaying, stay)) break;
+            if (RunToEnd(stay)) break;
             Assert.Equal(Finished, Mall.Data!.PendingStoreOpeningFloorId);
             if (seen % 2 == 0) Restart();
-            else GameEntry.UI.CloseUIForm(UIFormType.DodOvavDialog);
+            else foreach (var form in GameEntry.UI.GetForms<BaseDialog>()) form.Close(ignoreFade: true);
             Host.Step();
             AssertBarIsFree();
         }
-        Host.Run(1);
-
         Assert.InRange(seen, 5, 40);
         AssertStands();
         Assert.Equal(0, Mall.Data!.PendingStoreOpeningFloorId);
@@ -42,7 +40,8 @@ public sealed class MallPageTests() : HomeGame("mall 103 8, mall-opening")
     public void The_last_floor_makes_room_for_the_announcement_of_more()
     {
         StartAs("mall 108 8, mall-opening");
-        game.Play("tap DodOvavBtn, wait 12");
+        game.Play("tap DodOvavBtn");
+        Assert.True(RunToEnd(12));
 
         AssertStands();
         Assert.True(Page.Floors.ComingSoon.Alive());
@@ -92,12 +91,25 @@ public sealed class MallPageTests() : HomeGame("mall 103 8, mall-opening")
         Host.Run(.5f);
 
         Assert.True(Page.Opening.IsPlaying);
-        Host.Run(12);
+        Assert.True(RunToEnd(12));
         AssertStands();
     }
 
+    /// <summary>Plays a store's opening on, and answers what tells of its fame.</summary>
+    private bool RunToEnd(float seconds) => Host.RunUntil(static () =>
+    {
+        foreach (var fame in GameEntry.UI.GetForms<FameDialog>()) fame.Btn_Continue.Click();
+        foreach (var chest in GameEntry.UI.GetForms<ChestRewardDialog>())
+        {
+            chest.OnClickShow();
+            chest.OnClickClose();
+        }
+        return !Page.Opening.IsPlaying;
+    }, seconds);
+
     private void AssertStands()
     {
+        Host.Run(1);
         AssertBarIsFree();
         foreach (var node in Page.Floors.Root.Children)
         {

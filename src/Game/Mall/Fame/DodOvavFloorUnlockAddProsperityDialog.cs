@@ -16,7 +16,7 @@ public sealed class DodOvavFloorUnlockAddProsperityDialog : FameDialog
 
     protected override int Sound => DodOvavSound.RewardPresentation;
 
-    private static DodOvavDialog? Page => UIManager.TryGetUIForm(UIFormType.DodOvavDialog, out DodOvavDialog? page) ? page : null;
+    private static bool HasPage([NotNullWhen(true)] out DodOvavDialog? page) => UIManager.TryGetUIForm(UIFormType.DodOvavDialog, out page);
 
     protected override void OnInit(object? userData)
     {
@@ -42,7 +42,7 @@ public sealed class DodOvavFloorUnlockAddProsperityDialog : FameDialog
     protected override void OnClickContinue()
     {
         Usable = false;
-        if (Page is not { } page)
+        if (!HasPage(out var page))
         {
             Claim();
             return;
@@ -54,7 +54,7 @@ public sealed class DodOvavFloorUnlockAddProsperityDialog : FameDialog
 
     protected override void OnClose(bool isShutdown, object? userData)
     {
-        Page?.ResetLevelButtonSortingOrder();
+        if (HasPage(out var page)) page.ResetLevelButtonSortingOrder();
         base.OnClose(isShutdown, userData);
     }
 
@@ -62,14 +62,14 @@ public sealed class DodOvavFloorUnlockAddProsperityDialog : FameDialog
     private IEnumerator<Wait> LiftShield()
     {
         yield return Wait.Frame;
-        Page?.SetLevelButtonSortingOrder(Get<Canvas>()!.Order + 1);
+        if (HasPage(out var page)) page.SetLevelButtonSortingOrder(Get<Canvas>()!.Order + 1);
     }
 
     private void Claim()
     {
         if (Mall.ConsumePendingFloorProsperityReward(points))
         {
-            Page?.PlayLevelRewardReceived();
+            if (HasPage(out var page)) page.PlayLevelRewardReceived();
             if (Mall.TryGetPendingProsperityLevel(out _) && !UIManager.CheckHasUIForm(UIFormType.DodOvavProsperityUpgradeDialog)
                 && GameEntry.UI.OpenUIForm(UIFormType.DodOvavProsperityUpgradeDialog, new DodOvavProsperityUpgradeDialog.DialogData(Completed), isEnQueue: false) is not null)
                 Completed = null;

@@ -19,7 +19,10 @@ public abstract class FameDialog : BaseDialog
     protected override void OnInit(object? userData)
     {
         base.OnInit(userData);
-        Btn_Continue.Clicked.Add(OnClickContinue);
+        Btn_Continue.Clicked.Add(() =>
+        {
+            if (Usable) OnClickContinue();
+        });
         NeedAnimation = false;
     }
 
