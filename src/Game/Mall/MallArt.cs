@@ -17,8 +17,11 @@ public static class MallArt
     /// <summary>A picture of the store's own folder, such as "room" or "sign"; none for an unknown store.</summary>
     public static Sprite? Shop(string assetPrefix, string part) => Of(assetPrefix) is { } store ? Find($"shops/{store.Folder}/{part}") : null;
 
+    /// <summary>The store's row of tones.</summary>
+    public static string ToneOf(string assetPrefix) => Of(assetPrefix)?.Tone ?? "rose";
+
     /// <summary>A picture that all stores share and that is drawn in rose, in the store's colour.</summary>
-    public static Sprite? Coloured(string assetPrefix, string name) => Find(Toned(name, "rose", Of(assetPrefix)?.Tone ?? "rose"));
+    public static Sprite? Coloured(string assetPrefix, string name) => Find(Toned(name, "rose", ToneOf(assetPrefix)));
 
     public static Sprite? Decoration(string assetPrefix, int step) =>
         step == 0 ? Find("building/broom") : Things.ElementAtOrDefault(step - 1) is { } thing ? Shop(assetPrefix, thing) : null;

@@ -83,6 +83,14 @@ internal static class Messages
         public static string WrongDraw(double draw) => $"气泡随机数必须位于 [0, 1)，当前为 {draw}。";
     }
 
+    /// <summary>What the screen asks of the board, and what the board tells its views.</summary>
+    public static class Play
+    {
+        public static string NotInitialized(string what) => $"MergePresenter 尚未初始化，不能{what}。";
+
+        public static string ChangedOutside(int row, int column) => $"Board变化坐标 ({row}, {column}) 超出当前棋盘范围。";
+    }
+
     /// <summary>A tap on a bubble that leads nowhere.</summary>
     public static class BubbleFlow
     {
@@ -96,6 +104,12 @@ internal static class Messages
         public static string NoListener(string place, int eventId) => $"{Failed}NoBubbleClickSubscriber {place} EventId={eventId}.";
 
         public static string ListenerFailed(string place, Exception error) => $"{Failed}SubscriberException {place}.\n{error}";
+
+        public static string AnchorUnknown(int shopId, MergeCellCoordinate cell) =>
+            $"[MergeBubbleFlow] Stage=PresenterValidationFailed Reason=AnchorScreenPositionUnavailable ShopId={shopId} Cell=({cell.RowIndex},{cell.ColumnIndex}).";
+
+        public static string ReleaseLost(int shopId, MergeCellCoordinate cell) =>
+            $"[MergeBubbleFlow] Stage=PointerUpRejected Reason=ReleaseContextUnavailable ShopId={shopId} Cell=({cell.RowIndex},{cell.ColumnIndex}).";
     }
 
     /// <summary>The files of boards and gift boxes.</summary>

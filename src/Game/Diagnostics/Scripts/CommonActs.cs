@@ -29,10 +29,15 @@ internal static class CommonActs
     [Act("drag", "drags from the middle of a node by x y in canvas units")]
     private static IEnumerable<string> Drag(Script script, string name, float x, float y)
     {
-        const int Steps = 10;
         yield return $"until {name}";
-        var from = HeadlessHost.MiddleOf(script.App.Shown(name)!);
-        var way = new Vector2(x, y) * Canvas.PixelsPerUnit(script.App.Screen);
+        foreach (var act in Drag(script, HeadlessHost.MiddleOf(script.App.Shown(name)!), new Vector2(x, y) * Canvas.PixelsPerUnit(script.App.Screen)))
+            yield return act;
+    }
+
+    /// <summary>All in pixels.</summary>
+    internal static IEnumerable<string> Drag(Script script, Vector2 from, Vector2 way)
+    {
+        const int Steps = 10;
         script.App.Input.Press(from);
         for (var step = 1; step <= Steps; step++)
         {

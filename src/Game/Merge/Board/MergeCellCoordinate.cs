@@ -9,4 +9,6 @@ public readonly record struct MergeCellCoordinate
     public int RowIndex { get; }
 
     public int ColumnIndex { get; }
+
+    public void Deconstruct(out int row, out int column) => (row, column) = (RowIndex, ColumnIndex);
 }

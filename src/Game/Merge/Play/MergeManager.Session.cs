@@ -3,33 +3,80 @@ namespace Merge;
 /// <summary>The board on the screen: opened with a floor, hidden and shown again, closed when another floor opens.</summary>
 public sealed partial class MergeManager
 {
-    public bool IsSessionOpen => false;
+    private readonly MergeSettlement settlement;
+    private MergeSession? session;
+    private int idleGuidePauses;
 
-    public bool IsSessionVisible => false;
+    public bool IsSessionOpen => session is not null;
+
+    public bool IsSessionVisible => session is { IsVisible: true };
+
+    public bool IsIdleGuidePaused => idleGuidePauses > 0;
 
     /// <param name="viewport">Where the board stands, seven cells wide and six high.</param>
     public bool OpenShopSession(DRDodOvavFloor floorConfig, Node viewport, IMergeItemOverlayView itemOverlayView,
-        [NotNullWhen(true)] out IMergeShopCommands? commands) => (commands = null) is not null;
+        [NotNullWhen(true)] out IMergeShopCommands? commands)
+    {
+        commands = null;
+        if (!IsInit || floorConfig.Id <= 0 || string.IsNullOrWhiteSpace(floorConfig.AssetPrefix) || !viewport.Alive()) return false;
+        if (session?.ShopId != floorConfig.Id || !session.TryShowAgain(viewport, itemOverlayView))
+        {
+            CloseShopSession();
+            EnterShop(floorConfig.Id);
+            if (CurrentShopId != floorConfig.Id) return false;
+            var started = false;
+            App.Current.Guard(null, () =>
+            {
+                session = new MergeSession(this, giftBoxWallet, CurrentBoard!, floorConfig, viewport);
+                started = session.TryStart(viewport, itemOverlayView);
+            });
+            if (!started)
+            {
+                CloseShopSession();
+                return false;
+            }
+        }
+        commands = session!.Presenter;
+        return true;
+    }
 
     /// <summary>Keeps the board for the player's return.</summary>
-    public void HideShopSession() { }
+    public void HideShopSession()
+    {
+        session?.Hide();
+        SaveCurrentBoard();
+    }
 
-    public void CloseShopSession() { }
+    public void CloseShopSession()
+    {
+        session?.Close();
+        session = null;
+        ExitShop();
+    }
 
-    public void SetInputEnabled(bool enabled) { }
+    public void SetInputEnabled(bool enabled)
+    {
+        if (session is not null) session.WantsInput = enabled;
+    }
 
     /// <summary>No hints while anybody asks for it.</summary>
-    public void BeginIdleGuidePause() { }
+    public void BeginIdleGuidePause() => PauseIdleGuide(1);
 
-    public void EndIdleGuidePause() { }
+    public void EndIdleGuidePause() => PauseIdleGuide(-1);
 
     /// <summary>Asked every second while the board is in sight.</summary>
-    public void CheckBubbleExpiration() { }
+    public void CheckBubbleExpiration() => session?.TickBubbles();
 
-    /// <summary>The viewport has another size.</summary>
-    public bool RefreshVisibleSession() => false;
+    /// <summary>The board fits a viewport of another size by itself.</summary>
+    public bool RefreshVisibleSession() => IsSessionVisible;
 
-    public List<RewardItem> SettleCurrentShopItems() => [];
+    public List<RewardItem> SettleCurrentShopItems() => settlement.Count();
 
-    public bool TryClaimCurrentShopSettlementRewards(List<RewardItem> rewards) => false;
+    public bool TryClaimCurrentShopSettlementRewards(List<RewardItem> rewards) => settlement.TryPay(rewards);
+
+    private void PauseIdleGuide(int change)
+    {
+        idleGuidePauses = Math.Max(0, idleGuidePauses + change);
+        session?.ApplyInput();
+    }
 }

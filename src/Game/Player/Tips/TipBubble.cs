@@ -30,6 +30,17 @@ public abstract class TipBubble : Component
         Node.RebuildLayout();
     }
 
+    /// <summary>Stands over or under a point of the parent, as near to it as the parent's sides allow.</summary>
+    protected void StandAt(Vector2 point, bool over, float gap, float margin)
+    {
+        Arrange(arrowBelow: over);
+        var (room, reach) = (Node.Parent!.Rect, Node.Width / 2 + margin);
+        var middle = Math.Clamp(point.X, room.X + reach, room.Max.X - reach);
+        Node.Pivot = new Vector2(.5f, over ? 0 : 1);
+        Node.LocalPosition = new Vector2(middle, point.Y + (over ? gap : -gap));
+        MoveArrow(point.X - middle);
+    }
+
     /// <summary>Moves the arrow so far from the middle as the frame allows, and tells how far that is.</summary>
     protected float MoveArrow(float x)
     {

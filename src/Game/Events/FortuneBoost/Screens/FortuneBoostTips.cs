@@ -36,14 +36,8 @@ public sealed class FortuneBoostTipsExplain : TipBubble
         Dye("purple");
         ShowText(tips);
         Tokens.RefreshUI();
-        var (room, point) = (Node.Parent!.Rect, Node.Parent.FromScreen(target.ToScreen(target.Rect.Center)));
-        var opensUp = point.Y < room.Center.Y;
-        Arrange(arrowBelow: opensUp);
-        var reach = Node.Width / 2 + Margin;
-        var middle = Math.Clamp(point.X, room.X + reach, room.Max.X - reach);
-        Node.Pivot = new Vector2(.5f, opensUp ? 0 : 1);
-        Node.LocalPosition = new Vector2(middle, point.Y + (opensUp ? Gap : -Gap));
-        MoveArrow(point.X - middle);
+        var point = Node.Parent!.FromScreen(target.ToScreen(target.Rect.Center));
+        StandAt(point, over: point.Y < Node.Parent.Rect.Center.Y, Gap, Margin);
         Node.PopIn();
     }
 

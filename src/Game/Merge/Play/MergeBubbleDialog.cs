@@ -1,0 +1,57 @@
+using Merge;
+
+namespace LumoGame;
+
+/// <summary>Asks what to do with a thing of the merge board: keep it from its bubble, pop that, or sell it. Any other tap takes the question away.</summary>
+public sealed class MergeBubbleDialog : BaseDialog
+{
+    public MergeBubblePanel Panel = null!;
+    public Button CloseArea = null!;
+
+    private PositionData? question;
+
+    /// <param name="AnchorWorldPosition">What the bubble points at.</param>
+    /// <param name="IsRequestValid">The thing is still there.</param>
+    /// <param name="RemoveRequested">It is popped or sold.</param>
+    public sealed record PositionData(string ShopAssetPrefix, Vector2 AnchorWorldPosition, Func<bool> IsRequestValid, Action RemoveRequested)
+    {
+        /// <summary>None for what is sold.</summary>
+        public MergeBubbleRuntimeData? Bubble { get; init; }
+
+        public Action? BuyRequested { get; init; }
+
+        /// <summary>What a sale brings.</summary>
+        public List<RewardItem> Rewards { get; init; } = [];
+    }
+
+    protected override void OnInit(object? userData)
+    {
+        base.OnInit(userData);
+        CloseArea.Clicked.Add(() => Close(ignoreFade: true));
+        foreach (var button in Panel.RemoveButtons) button.Clicked.Add(() => Do(question?.RemoveRequested));
+        Panel.BuyButton.Clicked.Add(() => Do(question?.BuyRequested));
+    }
+
+    protected override void OnOpen(object? userData)
+    {
+        base.OnOpen(userData);
+        MergeManager.Instance.BeginIdleGuidePause();
+        question = userData as PositionData;
+        if (question?.IsRequestValid() == true) Panel.Show(question);
+        else Close(ignoreFade: true);
+    }
+
+    protected override void OnClose(bool isShutdown, object? userData)
+    {
+        question = null;
+        MergeManager.Instance.EndIdleGuidePause();
+        base.OnClose(isShutdown, userData);
+    }
+
+    private void Do(Action? wish)
+    {
+        if (question?.IsRequestValid() != true) wish = null;
+        Close(ignoreFade: true);
+        wish?.Invoke();
+    }
+}

@@ -1,0 +1,117 @@
+namespace Merge;
+
+/// <summary>
+/// A floor's board on the screen, with all that plays on it. It stays when its screen goes, so that coming back costs no more than a redraw;
+/// another floor ends it.
+/// </summary>
+internal sealed class MergeSession
+{
+    private readonly MergeManager manager;
+    private readonly MergeBoardModel board;
+    private readonly DRDodOvavFloor floor;
+    private readonly MergeBoardView view;
+    private readonly MergeBoardInput input;
+    private readonly MergeBubbleUseCase bubbles;
+    private readonly MergePresenter presenter;
+    private readonly MergeDodOvavProgressBridge progress;
+    private readonly MergeBubbleInteractionBridge questions;
+    private bool isVisible, wantsInput;
+
+    /// <param name="board">The floor's, which is entered already.</param>
+    /// <param name="viewport">Where it stands on the screen.</param>
+    public MergeSession(MergeManager manager, MergeGiftBoxWallet giftBoxes, MergeBoardModel board, DRDodOvavFloor floor, Node viewport)
+    {
+        (this.manager, this.board, this.floor) = (manager, board, floor);
+        view = MergeBoardView.Make(viewport);
+        input = view.Get<MergeBoardInput>()!;
+        var catalog = new MergeItemCatalog();
+        var output = new MergeGameplayOutput(manager, AdvanceRows);
+        var sales = new MergeItemRecycleUseCase(board, catalog, new MergeEndgameSettlementUseCase(catalog));
+        bubbles = new(board, catalog, output, new MergeCurrencyGateway(), new MergeSystemTimeSource(), new MergeSystemRandomSource(),
+            MergeManager.BubbleDurationSeconds);
+        presenter = new(board, view, catalog, new MergeGiftBoxUseCase(board, giftBoxes, catalog, output, MergeManager.GiftBoxConfigPath), bubbles,
+            new MergeMaxLevelRewardUseCase(board, catalog, new MergeRewardGateway()), sales, manager, output, new MergeItemSpriteCache(floor.AssetPrefix));
+        progress = new(board.ShopId);
+        questions = new(board, floor.AssetPrefix, bubbles, sales);
+    }
+
+    public int ShopId => board.ShopId;
+
+    public MergePresenter Presenter => presenter;
+
+    public MergeBoardInput Input => input;
+
+    public bool IsVisible
+    {
+        get => isVisible;
+        private set
+        {
+            isVisible = progress.IsActive = questions.IsActive = view.Node.Active = value;
+            view.SetPresentationActive(value);
+            ApplyInput();
+        }
+    }
+
+    /// <summary>The screen has come to rest; from then on the board answers, and moves on if that is due.</summary>
+    public bool WantsInput
+    {
+        get => wantsInput;
+        set
+        {
+            wantsInput = value;
+            ApplyInput();
+            if (value && isVisible) presenter.RequestViewportAdvance();
+        }
+    }
+
+    public bool TryStart(Node viewport, IMergeItemOverlayView overlay)
+    {
+        presenter.BindItemOverlay(overlay);
+        if (!presenter.Initialize() || !input.Initialize(view, viewport) || !presenter.ConnectInput(input)) return false;
+        return IsVisible = true;
+    }
+
+    /// <summary>Shows the board again as it was left, perhaps on another screen. One that went with its screen can't come back.</summary>
+    public bool TryShowAgain(Node viewport, IMergeItemOverlayView overlay)
+    {
+        if (!view.Alive()) return false;
+        Hide();
+        input.RebindViewport(viewport);
+        presenter.BindItemOverlay(overlay);
+        presenter.RefreshView();
+        return IsVisible = true;
+    }
+
+    public void Hide()
+    {
+        wantsInput = false;
+        presenter.UnbindItemOverlay();
+        IsVisible = false;
+    }
+
+    public void Close()
+    {
+        Hide();
+        presenter.Dispose();
+        view.Node.Destroy();
+    }
+
+    public void ApplyInput()
+    {
+        input.SetInputEnabled(isVisible && wantsInput);
+        input.SetIdleGuidePaused(manager.IsIdleGuidePaused);
+    }
+
+    public void TickBubbles()
+    {
+        if (isVisible && !presenter.IsViewportAdvanceAnimating) bubbles.TickExpiration();
+    }
+
+    /// <summary>How far the board moves is a matter of its floor, how often as well.</summary>
+    private void AdvanceRows(MergeViewportAdvanceRequest request)
+    {
+        var rowCount = floor.PushRows.ElementAtOrDefault(board.CurrentViewportAdvanceStage + 1);
+        if (rowCount > 0 && isVisible && request == new MergeViewportAdvanceRequest(ShopId, board.VisibleStartRow))
+            presenter.TryAdvanceViewportAnimated(rowCount, presenter.RequestViewportAdvance);
+    }
+}
