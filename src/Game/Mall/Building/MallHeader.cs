@@ -8,7 +8,11 @@ public sealed class MallHeader : MallPart
 
     public Button Fame = null!, View = null!, Help = null!, Book = null!, Warehouse = null!, Orders = null!;
     public CountBar FameBar = null!;
-    public Node FameIcon = null!, BookBadge = null!, OrderBadge = null!;
+    public Node FameIcon = null!;
+
+    /// <summary>On red badges.</summary>
+    public Label BookCount = null!, OrderCount = null!;
+
     public Sprite ViewSprite = null!, BackSprite = null!;
     public Image ViewPicture = null!;
     public DodOvavMergePassEntry PassEntry = null!;
@@ -35,7 +39,8 @@ public sealed class MallHeader : MallPart
     public void RefreshOrderEntry()
     {
         Orders.Node.GetOrAdd<CanvasGroup>().Grey = !Mall.IsOrderSystemUnlocked;
-        OrderBadge.Active = Mall.IsOrderSystemUnlocked && Mall.HasClaimableOrderEntry();
+        ShowBadge(OrderCount, Mall.IsOrderSystemUnlocked && Mall.HasClaimableOrderEntry(),
+            Mall.Topics.Orders.LookAtAll().Count(order => Mall.CanCompleteOrder(order.SlotId, out _)));
     }
 
     /// <summary>Leaves only the button that brings the others back.</summary>
@@ -121,7 +126,12 @@ public sealed class MallHeader : MallPart
 
     private void OnOrdersChanged(object?[]? args) => RefreshOrderEntry();
 
-    private void RefreshBook() => BookBadge.Active = Mall.HasCollectionClaimableReward();
+    private void RefreshBook() => ShowBadge(BookCount, Mall.HasCollectionClaimableReward(),
+        Enum.GetValues<DodOvavCollectionType>().Sum(tab => Mall.Topics.Book.Groups(tab).Count(Mall.Topics.BookRewards.IsAnythingOwed)));
+
+    /// <summary>What can't be counted is a plain red dot.</summary>
+    private static void ShowBadge(Label badge, bool shown, int count) =>
+        (badge.Node.Parent!.Active, badge.Text) = (shown, count > 0 ? $"{count}" : "");
 
     private void StopMergeControlsAnimation()
     {

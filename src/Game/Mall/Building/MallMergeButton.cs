@@ -117,8 +117,8 @@ public sealed class MallMergeButton : MallPart
     private IEnumerator<Wait> OpenSoon()
     {
         yield return Wait.RealSeconds(EntryDelay);
-        if (BoardIsOpen || TryOpenMergeEntry()) yield break;
+        if (TryOpenMergeEntry()) yield break;
         DirectMergeEntry.Finish();
-        Panel.PendingDialogs.TryOpenPendingProsperityDialogsNextFrame();
+        if (!BoardIsOpen) Panel.PendingDialogs.TryOpenPendingProsperityDialogsNextFrame();
     }
 }

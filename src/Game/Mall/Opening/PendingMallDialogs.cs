@@ -9,7 +9,7 @@ public sealed class PendingMallDialogs : MallPart
     private static readonly IReadOnlyList<UIFormType> FameDialogs =
         [UIFormType.DodOvavFloorUnlockAddProsperityDialog, UIFormType.DodOvavProsperityUpgradeDialog, UIFormType.ChestRewardDialog];
 
-    public Vector2 LevelRewardTargetPosition => Fame.Node.WorldPosition;
+    public Vector2 LevelRewardTargetPosition => Panel.Header.FameIcon.WorldPosition;
 
     /// <summary>Fame is being shown, or has yet to be.</summary>
     public bool IsShowingFame => HasPendingProsperityPresentation() || FameDialogs.Any(UIManager.CheckHasUIForm);

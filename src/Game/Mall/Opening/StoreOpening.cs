@@ -129,6 +129,7 @@ public sealed class StoreOpening : MallPart
         Panel.SuspendStreet(false);
         Panel.Header.ResetMergeControls();
         Panel.Floors.RefreshFloors();
+        Panel.Floors.FocusCollectingFloor();
         if (Panel.GuestArrival.TryStartSpecialNpcEntryPresentation()) return;
         Panel.CoinGate.TryShowCoinUnlockFingerGuide();
         Panel.MergeEntryGuide.ScheduleMergeEntryGuide();
