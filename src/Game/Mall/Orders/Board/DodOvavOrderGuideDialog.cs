@@ -1,0 +1,4 @@
+namespace LumoGame;
+
+/// <summary>How orders work.</summary>
+public sealed class DodOvavOrderGuideDialog : BaseQuestionDialog;

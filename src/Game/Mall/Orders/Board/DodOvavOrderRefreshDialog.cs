@@ -1,0 +1,115 @@
+namespace LumoGame;
+
+/// <summary>Another customer instead of this one: for nothing a few times a day, then for a film or for coins.</summary>
+public sealed class DodOvavOrderRefreshDialog : BaseDialog
+{
+    private const string TextFree = "31470", TextPaid = "31506", TextFailed = "30117";
+    private const int CoinCell = (int)MainPageUI.TopBarItemIndex.Coin;
+
+    public OrderCustomer Customer = null!;
+    public Label Explanation = null!, FilmsText = null!;
+    public Button FreeButton = null!;
+    public PriceButton FilmButton = null!, CoinButton = null!;
+    public Node Paid = null!;
+
+    private Data? data;
+
+    private static DodOvavManager Mall => DodOvavManager.Instance;
+
+    private static int CoinCost => Math.Max(0, Mall.GetOrderProgressSnapshot().RefreshCoinCost);
+
+    protected override void OnInit(object? userData)
+    {
+        base.OnInit(userData);
+        FreeButton.Clicked.Add(() => Swap(DodOvavOrderManualRefreshType.Free));
+        FilmButton.Button.Clicked.Add(WatchFilm);
+        CoinButton.Button.Clicked.Add(PayCoins);
+    }
+
+    protected override void OnOpen(object? userData)
+    {
+        base.OnOpen(userData);
+        (data, Usable) = ((Data)userData!, true);
+        if (Mall.TryGetOrderSlotSnapshot(data.SlotId, out var order)) Customer.Show(order);
+        Draw();
+    }
+
+    protected override void OnDepthChanged(int uiGroupDepth, int depthInUIGroup)
+    {
+        base.OnDepthChanged(uiGroupDepth, depthInUIGroup);
+        UIManager.ShowMainUITop(Depth + 1, CoinCell);
+    }
+
+    protected override void OnClose(bool isShutdown, object? userData)
+    {
+        data = null;
+        if (!isShutdown) UIManager.HideMainUITop(CoinCell);
+        base.OnClose(isShutdown, userData);
+    }
+
+    private void Draw()
+    {
+        var today = Mall.GetOrderProgressSnapshot();
+        var isFree = today.DailyFreeRefreshUsed < today.DailyFreeRefreshLimit;
+        var films = Math.Max(0, today.DailyAdRefreshLimit);
+        Explanation.TextKey = isFree ? TextFree : TextPaid;
+        (FreeButton.Node.Active, Paid.Active) = (isFree, !isFree);
+        FilmButton.Node.Active = today.DailyAdRefreshUsed < films;
+        FilmsText.Text = $"{Math.Min(today.DailyAdRefreshUsed, films)}/{films}";
+        FilmButton.ShowAd();
+        CoinButton.ShowCoins(CoinCost);
+    }
+
+    private void WatchFilm()
+    {
+        Usable = false;
+        AdManager.Instance.ShowRewardedAD(AdsTuKey.AD_dodovav_order_refresh, WhileOpen(() => Swap(DodOvavOrderManualRefreshType.Advertisement)),
+            _ => Usable = true);
+    }
+
+    private void PayCoins()
+    {
+        if (ProxyManager.userProxy.Model.CoinCount < CoinCost)
+        {
+            Refuse(DodOvavOrderRefreshResult.InsufficientCoin);
+            return;
+        }
+        Usable = false;
+        var pay = WhileOpen(() => Swap(DodOvavOrderManualRefreshType.Coin));
+        if (!UIManager.TryGetMainUITop(CoinCell, out var counter))
+        {
+            pay();
+            return;
+        }
+        TrailPlayUI.Instance.ShowTaskCoin(counter, CoinButton.Sign.Node, consume: true, ReachTargetBlock: arrival =>
+        {
+            if (arrival == 0) pay();
+        });
+    }
+
+    private void Swap(DodOvavOrderManualRefreshType payment)
+    {
+        if (Mall.TryRefreshOrder(data!.SlotId, payment, out var result)) Close(ignoreFade: true);
+        else Refuse(result);
+    }
+
+    private void Refuse(DodOvavOrderRefreshResult result)
+    {
+        Usable = true;
+        if (result is DodOvavOrderRefreshResult.FreeLimitReached or DodOvavOrderRefreshResult.AdLimitReached) Draw();
+        else if (result == DodOvavOrderRefreshResult.InsufficientCoin)
+            UIManager.OpenNotEnoughCoinDialog(UIFormType.DodOvavOrderRefreshDialog, isShowBottom: false, UIFormType.DodOvavOrderDialog);
+        else UIManager.ToastLocalized(TextFailed);
+    }
+
+    private Action WhileOpen(Action action)
+    {
+        var opening = data;
+        return () =>
+        {
+            if (ReferenceEquals(data, opening)) action();
+        };
+    }
+
+    public sealed record Data(int SlotId);
+}

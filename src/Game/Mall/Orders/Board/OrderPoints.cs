@@ -1,0 +1,102 @@
+namespace LumoGame;
+
+/// <summary>What this week's deliveries have earned, and the chests along the way.</summary>
+public sealed class OrderPoints : Component
+{
+    private const int MostBadges = 5;
+    private const float Interval = .07f, FlyTime = .5f, BadgeSize = 30, Height = 70, FillTime = .6f;
+
+    public OrderChest[] Chests = [];
+    public Image Badge = null!;
+    public Label Count = null!;
+    public Node Fill = null!;
+
+    /// <summary>How wide the fill is with no points and with all, and how far it stops short of a chest that is not reached.</summary>
+    public float Least = 14, Full = 280, Gap = 8;
+
+    private readonly List<DRDodOvavOrderReward> steps =
+        [.. GameEntry.DataTable.Rows<DRDodOvavOrderReward>().OrderBy(static chest => chest.RequiredServicePoint)];
+
+    private DodOvavOrderProgressSnapshot progress;
+    private float shown;
+    private int landed, inTheAir;
+    private Tween? growth;
+
+    /// <summary>All points have landed, and the fill stands.</summary>
+    [RuntimeOnly]
+    public Action Rested { get; set; } = static () => { };
+
+    public bool IsMoving => inTheAir > 0 || growth is { Alive: true };
+
+    public void Open()
+    {
+        growth?.Kill();
+        inTheAir = 0;
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        progress = DodOvavManager.Instance.GetOrderProgressSnapshot();
+        landed = progress.ServicePoints;
+        Draw(landed);
+    }
+
+    /// <summary>Points of a delivery fly in from there.</summary>
+    public void Receive(int points, Node from, OrderFlights flights)
+    {
+        inTheAir++;
+        var flight = Motion.Sequence().OwnedBy(this, endWithHiding: true);
+        for (var badge = 0; badge < MostBadges; badge++)
+        {
+            flight.CallAt(badge * Interval, () =>
+            {
+                DodOvavSound.Play(GainFlight.TakeOffSound);
+                flights.Fly(Badge.Sprite, from, Badge.Node, BadgeSize, BadgeSize, Height, FlyTime);
+            });
+            flight.CallAt(badge * Interval + FlyTime, Bump);
+        }
+        flight.CallAt(FlyTime, () =>
+        {
+            inTheAir--;
+            landed += points;
+            growth?.Kill();
+            growth = Motion.Float(shown, landed, FillTime, Draw).Ease(Ease.OutQuad).OwnedBy(this, endWithHiding: true).OnComplete(Rest);
+        });
+    }
+
+    private void Rest()
+    {
+        growth = null;
+        if (!IsMoving) Rested();
+    }
+
+    private void Bump()
+    {
+        DodOvavSound.Play(GainFlight.LandingSound);
+        Badge.Node.KillTweens(complete: true);
+        Badge.Node.PunchScale(new Vector2(.25f), .2f, vibrato: 2);
+    }
+
+    private void Draw(float points)
+    {
+        shown = points;
+        Count.Text = $"{(int)MathF.Round(points)}";
+        Fill.Width = WidthOf(points);
+        foreach (var (index, chest) in Chests.Index())
+        {
+            var step = steps.ElementAtOrDefault(index);
+            chest.Show(step, isReached: step?.RequiredServicePoint <= points, isEmptied: step is not null && progress.IsRewardClaimed(step.Id));
+        }
+    }
+
+    /// <summary>The chests stand at equal distances, whatever they ask for.</summary>
+    private float WidthOf(float points)
+    {
+        var next = steps.FindIndex(step => points < step.RequiredServicePoint);
+        if (next < 0) return Full;
+        var (from, distance) = (next > 0 ? steps[next - 1].RequiredServicePoint : 0, Full / steps.Count);
+        var share = (points - from) / (steps[next].RequiredServicePoint - from);
+        return Math.Max(Least, next * distance + share * (distance - Gap));
+    }
+}

@@ -1,0 +1,49 @@
+namespace LumoGame;
+
+/// <summary>The order that lacks the fewest goods, for a screen with little room. A tap opens the order board; while nobody waits there is nothing to see.</summary>
+public sealed class OrderStrip : Component
+{
+    private const float Tick = 1;
+
+    public Button Face = null!;
+    public OrderCustomer Customer = null!;
+    public OrderGoods[] Goods = [];
+    public Label Points = null!;
+
+    private static DodOvavManager Mall => DodOvavManager.Instance;
+
+    protected override void OnCreated()
+    {
+        Face.Clicked.Add(static () => GameEntry.UI.OpenUIForm(UIFormType.DodOvavOrderDialog));
+        Every(Tick, static () => Mall.SettleOrders(), realTime: true);
+    }
+
+    protected override void OnEnabled()
+    {
+        EventManager.Instance.AddEventListener(Constant.Event.OnDodOvavOrderChanged, Refresh);
+        EventManager.Instance.AddEventListener(Constant.Event.OnDodOvavWarehouseChanged, Refresh);
+        Refresh(null);
+    }
+
+    protected override void OnDisabled()
+    {
+        EventManager.Instance.RemoveEventListener(Constant.Event.OnDodOvavOrderChanged, Refresh);
+        EventManager.Instance.RemoveEventListener(Constant.Event.OnDodOvavWarehouseChanged, Refresh);
+    }
+
+    private void Refresh(object?[]? args)
+    {
+        List<DodOvavOrderSlotSnapshot> orders = [];
+        Mall.FillOrderSlotSnapshots(orders);
+        var next = orders.Where(static order => order.IsActive).OrderBy(Missing).ThenByDescending(static order => order.ServicePoint).FirstOrDefault();
+        Face.Node.Active = next.IsActive && !Mall.GetOrderProgressSnapshot().IsCycleCompleted;
+        if (!Face.Node.Active) return;
+        Face.Get<LookSwitch>()!.Show(next.Quality == DodOvavOrderQuality.Advanced ? 1 : 0);
+        Customer.Show(next);
+        foreach (var (index, goods) in Goods.Index()) goods.Show(index < next.Items.Count ? next.Items[index] : null);
+        Points.Text = $"+{next.ServicePoint}";
+    }
+
+    private static int Missing(DodOvavOrderSlotSnapshot order) =>
+        order.Items.Sum(static goods => Math.Max(0, goods.Count - Mall.GetWarehouseProductCount(goods.ProductId)));
+}

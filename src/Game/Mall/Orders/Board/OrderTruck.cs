@@ -1,0 +1,40 @@
+namespace LumoGame;
+
+/// <summary>The truck of an order. Its goods jump in and look over its side.</summary>
+public sealed class OrderTruck : Component
+{
+    private const int MostPieces = 3;
+    private const float Pause = .15f, Interval = .1f, Throw = .38f, Height = 52, PieceSize = 42, EmptyTime = .15f;
+
+    public Image[] Seats = [];
+
+    public void Unload()
+    {
+        foreach (var seat in Seats) seat.Node.Active = false;
+    }
+
+    /// <summary>Ends when the last piece has landed.</summary>
+    public Sequence LoadUp(OrderGoods[] goods, OrderFlights flights)
+    {
+        var (all, taken, at) = (Motion.Sequence().OwnedBy(this, endWithHiding: true), 0, Pause);
+        foreach (var kind in goods.Where(static kind => kind.Asked > 0))
+        {
+            for (var left = Math.Min(kind.Asked, MostPieces); left > 0 && taken < Seats.Length; left--, at += Interval)
+            {
+                var seat = Seats[taken++];
+                all.CallAt(at, () => flights.Fly(kind.Icon.Sprite, kind.Icon.Node, seat.Node, PieceSize, seat.Node.Width, Height, Throw));
+                all.CallAt(at + Throw, () => Land(seat, kind.Icon.Sprite));
+            }
+            all.Insert(at, kind.Node.ScaleTo(0, EmptyTime).Ease(Ease.InBack));
+        }
+        return all.Wait(Pause);
+    }
+
+    private void Land(Image seat, Sprite? piece)
+    {
+        DodOvavSound.Play(DodOvavSound.ProductEnterWarehouse);
+        (seat.Sprite, seat.Node.Active) = (piece, true);
+        Node.KillTweens(complete: true);
+        Node.PunchScale(new Vector2(.06f, -.1f), .22f, vibrato: 2);
+    }
+}
