@@ -91,7 +91,7 @@ public sealed class OrderCard : Component
     {
         Customer.Show(order);
         Points.Text = $"+{order.ServicePoint}";
-        foreach (var (index, goods) in Goods.Index()) goods.Show(index < order.Items.Count ? order.Items[index] : null);
+        foreach (var (index, goods) in Goods.Index()) goods.Show(order.Items.ElementAtOrDefault(index));
         var leaves = order.RefreshAtUnixSeconds > 0;
         (DeliverButton.Node.Active, Waiting.Active, Leaving.Node.Active) = (IsReady, !IsReady && !leaves, !IsReady && leaves);
         Missing.Text = TextToGo.ToLocalizedString(Goods.Sum(static goods => goods.Missing));

@@ -15,13 +15,12 @@ public sealed class OrderGoods : Component
     /// <summary>How many pieces are still to be made.</summary>
     public int Missing { get; private set; }
 
-    public void Show(DodOvavProductAmount? asked)
+    /// <param name="goods">None hides it.</param>
+    public void Show(DodOvavProductAmount goods)
     {
-        Node.Active = asked is not null;
-        (ProductId, Asked, Missing, Node.Scale) = (asked?.ProductId ?? 0, asked?.Count ?? 0, 0, 1);
-        if (asked is not { } goods) return;
         var held = DodOvavManager.Instance.GetWarehouseProductCount(goods.ProductId);
-        Missing = Math.Max(0, goods.Count - held);
+        (ProductId, Asked, Missing) = (goods.ProductId, goods.Count, Math.Max(0, goods.Count - held));
+        (Node.Active, Node.Scale) = (Asked > 0, 1);
         Icon.Sprite = DodOvavManager.GetProductConfig(goods.ProductId) is { } product ? MallArt.Product(product) : null;
         (Count.Text, Tick.Active) = ($"{Math.Min(held, goods.Count)}/{goods.Count}", Missing == 0);
         Count.Get<Outline>()!.OutlineColor = Missing == 0 ? ReadyOutline : MissingOutline;

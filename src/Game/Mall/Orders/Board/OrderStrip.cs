@@ -40,7 +40,7 @@ public sealed class OrderStrip : Component
         if (!Face.Node.Active) return;
         Face.Get<LookSwitch>()!.Show(next.Quality == DodOvavOrderQuality.Advanced ? 1 : 0);
         Customer.Show(next);
-        foreach (var (index, goods) in Goods.Index()) goods.Show(index < next.Items.Count ? next.Items[index] : null);
+        foreach (var (index, goods) in Goods.Index()) goods.Show(next.Items.ElementAtOrDefault(index));
         Points.Text = $"+{next.ServicePoint}";
     }
 
