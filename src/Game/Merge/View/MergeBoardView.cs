@@ -18,6 +18,7 @@ public sealed partial class MergeBoardView : Component, IMergeBoardView
     private readonly RowAdvance advance;
     private MergeCells? cells;
     private MergeEffects? effects;
+    private string shop = "";
     private MergeItemSpriteCache? pictures;
     private MergeBoardViewData? shown;
     private MergeCellViewData[,] contents = new MergeCellViewData[0, 0];
@@ -42,8 +43,10 @@ public sealed partial class MergeBoardView : Component, IMergeBoardView
 
     public bool Initialize(MergeBoardViewData viewData, string shopAssetPrefix, MergeItemSpriteCache itemSpriteCache)
     {
-        if (shown is not null || viewData.ColumnCount != Columns || !HasRows(viewData) || !Cells.Dress(shopAssetPrefix)) return false;
-        (pictures, effects) = (itemSpriteCache, new MergeEffects(Ground, Effects, MallArt.Scrap(shopAssetPrefix)));
+        // A floor without goods of its own has no board.
+        if (shown is not null || viewData.ColumnCount != Columns || !HasRows(viewData) || itemSpriteCache.Load(MergeItemType.A, 1) is null) return false;
+        (shop, pictures, effects) = (shopAssetPrefix, itemSpriteCache, new MergeEffects(Ground, Effects, MallArt.Scrap(shopAssetPrefix)));
+        itemSpriteCache.PaintAhead(MergeItemView.PlainShare * Node.Width / Columns);
         Take(viewData);
         return true;
     }
@@ -84,7 +87,7 @@ public sealed partial class MergeBoardView : Component, IMergeBoardView
 
     public void SetPresentationActive(bool active)
     {
-        if (!active) ClearIdleMergeGuide();
+        if (!active) Rest();
         IsPresented = active;
         foreach (var item in items.Shown) item.IsPresented = active;
     }
@@ -105,8 +108,8 @@ public sealed partial class MergeBoardView : Component, IMergeBoardView
         pop.End();
         Flights.FinishAll(putDown: false);
         items.Clear();
-        effects?.Clear();
-        (shown, pictures, contents, VisibleStartRow) = (null, null, new MergeCellViewData[0, 0], 0);
+        effects?.Destroy();
+        (shown, effects, pictures, contents, VisibleStartRow) = (null, null, null, new MergeCellViewData[0, 0], 0);
     }
 
     internal bool CanShow(MergeBoardViewData data) => IsOfThisBoard(data) && HasRows(data);
@@ -124,6 +127,8 @@ public sealed partial class MergeBoardView : Component, IMergeBoardView
 
     protected override void OnRectChanged() => Fit();
 
+    protected override void OnDisabled() => Rest();
+
     // Whoever waits for a thing on its way must hear of its end.
     protected override void OnDestroyed()
     {
@@ -136,12 +141,19 @@ public sealed partial class MergeBoardView : Component, IMergeBoardView
     private bool IsOfThisBoard(MergeBoardViewData data) =>
         shown is not null && (data.ShopId, data.ColumnCount, data.RowCount) == (shown.ShopId, shown.ColumnCount, shown.RowCount);
 
+    /// <summary>What nobody sees must not begin again when the board comes back.</summary>
+    private void Rest()
+    {
+        ClearIdleMergeGuide();
+        effects?.Stop();
+    }
+
     private void Fit() => Stage.Scale = MathF.Min(Node.Width / Stage.Width, Node.Height / Stage.Height);
 
     private void Take(MergeBoardViewData data)
     {
         (shown, VisibleStartRow, contents) = (data, data.VisibleStartRow, new MergeCellViewData[data.RowCount, Columns]);
-        Cells.Lay(VisibleStartRow);
+        Cells.Lay(shop, VisibleStartRow);
         foreach (var item in items.Shown) item.Cell = null;
         for (var row = 0; row < data.RowCount; row++)
             for (var column = 0; column < Columns; column++)

@@ -9,41 +9,40 @@ internal sealed class MergeCells
     /// <summary>In an open box a thing is smaller and stands higher.</summary>
     private const float BoxedScale = .78f / .93f, BoxedRise = .1f * Side;
 
-    /// <summary>The first row lies below the board and shows what has just left it.</summary>
-    private readonly Image[,] grounds = new Image[Rows + 1, Columns];
+    private static readonly MergeBoardLayout Grid = new(Columns, Rows, 0, 1, 0);
 
-    private readonly Image[,] backs = new Image[Rows, Columns], fronts = new Image[Rows, Columns];
-    private readonly Node leaving;
+    private readonly Image[,] grounds = new Image[Rows, Columns], backs = new Image[Rows, Columns], fronts = new Image[Rows, Columns];
+
+    /// <summary>Below the others: the ground that has just left.</summary>
+    private readonly Image[] leaving = new Image[Columns];
+
+    private readonly Node leavingRow;
     private string shop = "";
 
     public MergeCells(Node floors, Node boxes)
     {
-        leaving = new Node("Leaving", floors, active: false);
-        for (var row = -1; row < Rows; row++)
-            for (var column = 0; column < Columns; column++)
+        leavingRow = new Node("Leaving", floors, active: false) { LocalPosition = new Vector2(0, -Side) };
+        for (var column = 0; column < Columns; column++)
+        {
+            leaving[column] = Picture("Ground", leavingRow, 0, column);
+            for (var row = 0; row < Rows; row++)
             {
-                var place = PlaceOf(row, column);
-                grounds[row + 1, column] = Picture("Ground", row < 0 ? leaving : floors, place);
-                if (row < 0) continue;
-                backs[row, column] = Picture("Back", floors, place);
-                fronts[row, column] = Picture("Front", boxes, place);
+                grounds[row, column] = Picture("Ground", floors, row, column);
+                backs[row, column] = Picture("Back", floors, row, column);
+                fronts[row, column] = Picture("Front", boxes, row, column);
             }
+        }
     }
 
-    /// <summary>Dresses the ground for a store; false when one of its pictures is missing.</summary>
-    public bool Dress(string shopAssetPrefix)
+    /// <summary>Lays a store's ground for another lowest row. The pattern goes with the rows of the board.</summary>
+    public void Lay(string shopAssetPrefix, int startRow)
     {
         shop = shopAssetPrefix;
-        return MallArt.Cell(shop, tinted: true) is not null && MallArt.Cell(shop, tinted: false) is not null
-            && MallArt.Box(shop, MergeObstacleType.Half) is { Back: not null, Front: not null } && MallArt.Box(shop, MergeObstacleType.Full).Front is not null;
-    }
-
-    /// <summary>Lays the ground for another lowest row. The pattern goes with the rows of the board.</summary>
-    public void Lay(int startRow)
-    {
-        for (var row = 0; row <= Rows; row++)
-            for (var column = 0; column < Columns; column++)
-                grounds[row, column].Sprite = MallArt.Cell(shop, tinted: ((startRow + row - 1 + column) & 1) != 0);
+        for (var column = 0; column < Columns; column++)
+        {
+            leaving[column].Sprite = Ground(startRow - 1 + column);
+            for (var row = 0; row < Rows; row++) grounds[row, column].Sprite = Ground(startRow + row + column);
+        }
     }
 
     public void Show(int row, int column, MergeObstacleType obstacle)
@@ -61,20 +60,22 @@ internal sealed class MergeCells
         box.PunchScale(new Vector2(.1f, -.12f), .35f, vibrato: 4).RealTime();
     }
 
-    public void ShowLeavingRow(bool shown) => leaving.Active = shown;
+    public void ShowLeavingRow(bool shown) => leavingRow.Active = shown;
 
     /// <summary>Where a thing rests, and how large.</summary>
     public static (Vector2 Place, float Scale) RestIn(int row, int column, MergeObstacleType obstacle) =>
         obstacle == MergeObstacleType.Half ? (PlaceOf(row, column) + new Vector2(0, BoxedRise), BoxedScale) : (PlaceOf(row, column), 1);
 
-    private static Vector2 PlaceOf(int row, int column) => new Vector2(column - (Columns - 1) / 2f, row - (Rows - 1) / 2f) * Side;
+    private static Vector2 PlaceOf(int row, int column) => Grid.GetCellLocalPosition(row, column) * Side;
 
-    private static Image Picture(string name, Node parent, Vector2 place)
+    private static Image Picture(string name, Node parent, int row, int column)
     {
-        var picture = new Node(name, parent) { Size = new Vector2(Side), AnchoredPosition = place }.Add<Image>();
+        var picture = new Node(name, parent) { Size = new Vector2(Side), AnchoredPosition = PlaceOf(row, column) }.Add<Image>();
         picture.TakesTaps = false;
         return picture;
     }
+
+    private Sprite? Ground(int place) => MallArt.Cell(shop, tinted: (place & 1) != 0);
 
     private static void Put(Image image, Sprite? picture)
     {

@@ -3,27 +3,46 @@ namespace Merge;
 public enum MergeEffectType { ItemLanding, ObstacleBreak, ItemMerge, BubbleBreak }
 
 /// <summary>Short effects on the ground and over the board. Of each kind a few are made, and in a rush the oldest begins again.</summary>
-internal sealed class MergeEffects(Node ground, Node above, Sprite? scrap)
+internal sealed class MergeEffects
 {
     private const int Most = 6;
 
     private readonly Dictionary<MergeEffectType, Queue<Node>> made = [];
+    private readonly Node ground, above;
+    private readonly Sprite? scrap;
+
+    /// <param name="scrap">What flies off a box.</param>
+    public MergeEffects(Node ground, Node above, Sprite? scrap)
+    {
+        (this.ground, this.above, this.scrap) = (ground, above, scrap);
+        foreach (var type in Enum.GetValues<MergeEffectType>())
+        {
+            var first = Make(type);
+            first.App.Sprites.Prepare(first);
+            made[type] = new Queue<Node>([first]);
+        }
+    }
 
     public void Play(MergeEffectType type, Vector2 place)
     {
-        if (!made.TryGetValue(type, out var kind)) made[type] = kind = new Queue<Node>();
-        var effect = kind.Count < Most && !(kind.TryPeek(out var oldest) && !oldest.Active) ? Make(type) : kind.Dequeue();
+        var kind = made[type];
+        var effect = kind.Peek().Active && kind.Count < Most ? Make(type) : kind.Dequeue();
         kind.Enqueue(effect);
         effect.Active = false;
         effect.LocalPosition = place;
         effect.Active = true;
     }
 
-    public void Clear()
+    public void Stop()
+    {
+        foreach (var kind in made.Values)
+            foreach (var effect in kind) effect.Active = false;
+    }
+
+    public void Destroy()
     {
         ground.DestroyChildren();
         above.DestroyChildren();
-        made.Clear();
     }
 
     private Node Make(MergeEffectType type)

@@ -14,5 +14,13 @@ public sealed class MergeItemSpriteCache(string shopAssetPrefix)
         return known[(itemType, level)] = found;
     }
 
+    /// <summary>Has every thing painted for its size in the interface, since any merge may show the next one.</summary>
+    public void PaintAhead(float width)
+    {
+        foreach (var itemType in Enum.GetValues<MergeItemType>())
+            for (var level = 1; Load(itemType, level) is not null; level++) { }
+        App.Current.Sprites.Prepare(known.Values.Select(static sprite => sprite.Name), width / known.Values.First().Size.X);
+    }
+
     public void Clear() => known.Clear();
 }

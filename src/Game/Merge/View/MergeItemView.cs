@@ -6,7 +6,10 @@ public sealed class MergeItemView : Component
     /// <summary>The side of the square in which a thing is drawn; its scale is counted from there.</summary>
     public const float Side = 48;
 
-    private const float PlainShare = .93f, BubbledShare = .8f;
+    /// <summary>How much of its cell a thing fills.</summary>
+    public const float PlainShare = .93f;
+
+    private const float BubbledShare = .8f;
 
     /// <summary>Bubbles float out of step, in so many phases.</summary>
     private const int FloatPhases = 8;
