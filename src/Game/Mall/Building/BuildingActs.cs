@@ -10,4 +10,16 @@ internal static class BuildingActs
     [Act("mall-zoom", "draws the mall as large as it goes at 100, and as small at 0")]
     private static void Zoom(int percent) =>
         Page.Zoom.SetViewScale(float.Lerp(Page.Zoom.GetOverviewViewScale(), Page.Zoom.GetDefaultViewScale(), percent / 100f));
+
+    [Act("mall-fame", "answers all that tells of a new store's fame")]
+    private static bool AnswerFame()
+    {
+        foreach (var fame in GameEntry.UI.GetForms<FameDialog>()) fame.Btn_Continue.Click();
+        foreach (var chest in GameEntry.UI.GetForms<ChestRewardDialog>())
+        {
+            chest.OnClickShow();
+            chest.OnClickClose();
+        }
+        return !Page.PendingDialogs.IsShowingFame;
+    }
 }
