@@ -23,6 +23,9 @@ public static class MallArt
     /// <summary>A picture that all stores share and that is drawn in rose, in the store's colour.</summary>
     public static Sprite? Coloured(string assetPrefix, string name) => Find(Toned(name, "rose", ToneOf(assetPrefix)));
 
+    /// <summary>A rose part of the interface in the store's colour.</summary>
+    public static Sprite InStoreTones(string assetPrefix, string part) => App.Current.Sprites.Get("art/" + Toned(part, "rose", Of(assetPrefix)?.Tone ?? "rose"));
+
     public static Sprite? Decoration(string assetPrefix, int step) =>
         step == 0 ? Find("building/broom") : Things.ElementAtOrDefault(step - 1) is { } thing ? Shop(assetPrefix, thing) : null;
 

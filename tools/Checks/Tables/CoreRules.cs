@@ -13,7 +13,7 @@ internal static class CoreRules
 
     public static IEnumerable<string> Errors(DesignData data) =>
     [
-        .. data.Wrong<DRItem>(row => row.Id != 6001 && !data.HasPicture(row.IconM, ""), "IconM leads to no picture"),
+        .. data.Wrong<DRItem>(row => !data.HasPicture(row.IconM, ""), "IconM leads to no picture"),
         .. data.Wrong<DRAvatar>(row => !data.HasPicture(row.SpritePath, ""), "SpritePath leads to no picture"),
         .. Counts<DRAvatar>(data),
         .. Counts<DRNickLib>(data),

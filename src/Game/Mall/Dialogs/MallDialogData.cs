@@ -16,12 +16,6 @@ public sealed class DodOvavUnlockFloorItemDialog : BaseDialog
 }
 
 [NotBuilt]
-public sealed class DodOvavMergePassDialog : BaseDialog
-{
-    public sealed record Data(int FloorId, bool IsAutoPopup, DodOvavMergePassEntry? Entry);
-}
-
-[NotBuilt]
 public sealed class DodOvavNewStorePreviewDialog : BaseDialog
 {
     /// <param name="OnGo">With the floor's id, when the player wants to build it.</param>

@@ -1,12 +1,91 @@
 namespace LumoGame;
 
 /// <summary>The pass's button in the mall and on the merge board. It hides while the floor has no pass.</summary>
-[NotBuilt]
 public sealed class DodOvavMergePassEntry : Component
 {
-    public void Refresh(int floorId) { }
+    private const float FlyTime = .5f, SwellTime = .3f, SwellScale = 1.2f;
 
-    public void SetInteractionAllowed(bool allowed) { }
+    public Button Btn_Entry = null!;
+    public Node RedHint = null!, FirstCloseTrail = null!, FirstCloseBurst = null!;
+    public Label Txt_RedHintCount = null!;
 
-    public void SetLayoutScale(float scale) => Node.Scale = scale;
+    private int currentFloorId;
+    private Sequence? firstCloseSequence;
+
+    private static DodOvavMergePassManager Pass => DodOvavMergePassManager.Instance;
+
+    private bool IsShown => ActiveAndEnabled && Pass.CanClaimInFloor(currentFloorId);
+
+    public void Refresh(int floorId)
+    {
+        if (currentFloorId != floorId) StopFirstCloseEffect();
+        currentFloorId = floorId;
+        Refresh();
+    }
+
+    public void SetInteractionAllowed(bool allowed) => Btn_Entry.Interactable = allowed;
+
+    public void SetLayoutScale(float scale)
+    {
+        if (Node.Scale == scale) return;
+        StopFirstCloseEffect();
+        Node.Scale = scale;
+    }
+
+    /// <summary>Shows where the pass has gone.</summary>
+    public void PlayFirstCloseEffect(Vector2 worldPosition)
+    {
+        StopFirstCloseEffect();
+        if (!IsShown) return;
+        var (face, end) = (Btn_Entry.Node, Btn_Entry.Node.WorldPosition);
+        FirstCloseTrail.WorldPosition = worldPosition;
+        FirstCloseTrail.Active = true;
+        var way = BezierUtils.GetBeizerList(worldPosition, new Vector2(end.X, worldPosition.Y), end, segmentNum: 10);
+        firstCloseSequence = Motion.Sequence().OwnedBy(Node, endWithHiding: true).RealTime()
+            .Append(FirstCloseTrail.Follow(way, FlyTime))
+            .Call(() => (FirstCloseTrail.Active, FirstCloseBurst.Active) = (false, true))
+            .Append(face.ScaleTo(SwellScale, SwellTime)).Append(face.ScaleTo(1, SwellTime))
+            .Call(StopFirstCloseEffect);
+    }
+
+    protected override void OnCreated() => Btn_Entry.Clicked.Add(OnClick);
+
+    protected override void OnEnabled()
+    {
+        Pass.StateChanged += OnStateChanged;
+        Refresh();
+    }
+
+    protected override void OnDisabled()
+    {
+        Pass.StateChanged -= OnStateChanged;
+        Refresh();
+    }
+
+    private void OnStateChanged(int floorId) => Refresh();
+
+    private void Refresh()
+    {
+        Btn_Entry.Node.Active = IsShown;
+        if (!IsShown)
+        {
+            StopFirstCloseEffect();
+            return;
+        }
+        var count = Pass.GetClaimableRewardCount(currentFloorId);
+        (RedHint.Active, Txt_RedHintCount.Text) = (count > 0, $"{count}");
+    }
+
+    private void OnClick()
+    {
+        Refresh();
+        if (IsShown) GameEntry.UI.OpenUIForm(UIFormType.DodOvavMergePassDialog, new DodOvavMergePassDialog.Data(currentFloorId, IsAutoPopup: false, this));
+    }
+
+    private void StopFirstCloseEffect()
+    {
+        firstCloseSequence?.Kill();
+        firstCloseSequence = null;
+        (FirstCloseTrail.Active, FirstCloseBurst.Active, Btn_Entry.Node.Scale) = (false, false, 1);
+    }
 }

@@ -10,15 +10,6 @@ public sealed partial class ItemManager
 
     public static Sprite? GetItemIcon(int id) => Instance.GetItem(id) is { } row ? BuiltinResources.Load<Sprite>(row.IconM) : null;
 
-    /// <summary>The item's picture; the merge gift box looks like the mall's current floor.</summary>
-    public static Sprite? GetSprite(int rewardID)
-    {
-        if (rewardID != Constant.Item.MergeGiftBox) return GetItemIcon(rewardID);
-        var prefix = DodOvavManager.Instance.GetCurrentFloorAssetPrefix();
-        if (string.IsNullOrEmpty(prefix)) throw new InvalidOperationException("AssetPrefix is null or empty");
-        return AssetUtility.LoadAssetSync<Sprite>(string.Format(Instance.GetItem(rewardID)!.IconM, prefix));
-    }
-
     public DRItem? GetItem(int id) => GameEntry.DataTable.Row<DRItem>(id);
 
     public DRItem? GetItem(string name) => GameEntry.DataTable.Rows<DRItem>().FirstOrDefault(row => row.Name == name);

@@ -35,11 +35,8 @@ public sealed class RewardItem
     public string RewardString =>
         DRItem is null ? "" : IsTimed ? Duration(TimeSpan.FromSeconds(rewardNum)) : $"{(AddPrefixItems.Contains(rewardID) ? '+' : 'x')}{rewardNum}";
 
-    /// <summary>None for an unknown item, and for the merge gift box while the mall has no floor.</summary>
-    public Sprite? GetRewardSprite() =>
-        DRItem is not { } row || (row.Id == Constant.Item.MergeGiftBox && DodOvavManager.Instance.GetCurrentFloorAssetPrefix().Length == 0)
-        ? null
-        : ItemManager.GetSprite(row.Id);
+    /// <summary>None for an unknown item.</summary>
+    public Sprite? GetRewardSprite() => DRItem is { } row ? ItemManager.GetItemIcon(row.Id) : null;
 
     public RewardItem Copy() => (RewardItem)MemberwiseClone();
 

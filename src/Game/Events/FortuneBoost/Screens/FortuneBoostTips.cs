@@ -21,27 +21,16 @@ public sealed class FortuneBoostTokenExplain : Component
     }
 }
 
-/// <summary>A bubble at a row of the ladder. Any tap takes it away.</summary>
-public sealed class FortuneBoostTipsExplain : TipBubble
+/// <summary>A bubble at a row of the ladder.</summary>
+public sealed class FortuneBoostTipsExplain : PointingTip
 {
-    private const float Gap = 14, Margin = 10;
-
     public FortuneBoostTokenExplain Tokens = null!;
-    public Button Btn_Mask = null!;
 
     /// <param name="tips">Without them it tells where tokens come from.</param>
     public void ShowExplain(Node target, string? tips = null)
     {
-        (Node.Active, Btn_Mask.Node.Active, Tokens.Node.Active) = (true, true, tips is null);
-        Dye("purple");
-        ShowText(tips);
+        Tokens.Node.Active = tips is null;
         Tokens.RefreshUI();
-        var point = Node.Parent!.FromScreen(target.ToScreen(target.Rect.Center));
-        StandAt(point, over: point.Y < Node.Parent.Rect.Center.Y, Gap, Margin);
-        Node.PopIn();
+        PointAt(target, tips, "purple");
     }
-
-    public void HideExplain() => Node.Active = Btn_Mask.Node.Active = false;
-
-    protected override void OnCreated() => Btn_Mask.Clicked.Add(HideExplain);
 }
