@@ -38,4 +38,18 @@ public sealed class MallDialogTests() : HomeGame("mall 103, coins 500, mall-read
         game.Play(acts);
         Assert.Equal(("done", coins), (string.Join(' ', heard), Coins));
     }
+    [Fact]
+    public void The_pass_pays_by_taps_sells_its_premium_row_and_then_pays_all_that_is_left()
+    {
+        Apply("mall 102 5, mall-pass 2");
+        game.Play("open DodOvavDialog, wait 1, tap Btn_Entry, wait 3");
+        Assert.True(DodOvavMergePassManager.Instance.HasPlayedTaskCompletion(102, 1021));
+        game.Play("tap Item_Template/Free/Face, wait 2, tap Item_Template/Premium/Face, wait 1");
+        Assert.Equal((600, true), (Coins, game.App.Shown("TipsExplain").Alive()));
+
+        game.Play("tap TipsMask, wait .5, tap Btn_Buy, pay, wait 2, tap Btn_Claim, until PurchaseSuccessDialogExp, wait 2, tap GetButton, wait 3");
+        Assert.Equal((1000, 0), (Coins, DodOvavMergePassManager.Instance.GetClaimableRewardCount(102)));
+        game.Play("tap CloseButton, wait 1");
+        Assert.False(game.App.Shown("PassEntry/Btn_Entry/RedHint").Alive());
+    }
 }
