@@ -103,6 +103,17 @@ public sealed class OrderBoardTests() : HomeGame("mall 106, orders")
     }
 
     [Fact]
+    public void A_missing_thing_leads_to_the_store_that_makes_it()
+    {
+        Apply("mall-stock 101:1");
+        game.Play("tap DodOvavBtn, wait 1, tap Orders, until DodOvavOrderDialog, wait 1");
+        var missing = Board.Cards.SelectMany(static card => card.Goods).First(static goods => goods is { Missing: > 0, Node.ActiveInTree: true });
+        Host.Tap(missing.Node);
+        game.Play("gone DodOvavOrderDialog, wait .5");
+        Assert.True(GameEntry.UI.GetForms<DodOvavDialog>().Single().Panel.Navigation.IsActive);
+    }
+
+    [Fact]
     public void The_strip_shows_the_order_that_lacks_least_and_leads_to_the_board()
     {
         var strip = Show<OrderStrip>("mall/OrderStrip");

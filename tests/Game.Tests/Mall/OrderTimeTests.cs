@@ -46,6 +46,7 @@ public sealed class OrderTimeTests
         Assert.Equal([1, 0, 0], new[] { ("22:59", "23:01"), ("23:01", "23:59"), ("23:01", "22:59") }
             .Select(pair => GetElapsedLocalDays(Utc("2030-01-09 " + pair.Item1), Utc("2030-01-09 " + pair.Item2), berlin)));
         Assert.Equal("03-31 21:30", Text(AddLocalDays(Utc("2030-03-30 22:30"), 1, berlin)));
-        Assert.Equal((20300401, "03-31 22:00"), (GetLocalDateKey(Utc("2030-03-31 22:10"), berlin), Text(GetLocalDayStartUnixSeconds(Utc("2030-03-31 22:10"), berlin))));
+        var night = Utc("2030-03-31 22:10");
+        Assert.Equal((20300401, "03-31 22:00"), (GetLocalDateKey(night, berlin), Text(GetLocalDayStartUnixSeconds(night, berlin))));
     }
 }

@@ -73,10 +73,13 @@ internal static class MallRules
                 && !(data.HasPicture(row.GroupBg, "mall/book/") && data.HasPicture(row.ItemBg, "mall/book/")),
                 "its grounds lead to no pictures"),
 
-            .. data.Unless<DRDodOvavOrderSetting>(data.Rows<DRDodOvavOrderSetting>() is [{ RefreshHours.Length: > 0 }],
+            .. data.Unless<DRDodOvavOrderSetting>(data.Rows<DRDodOvavOrderSetting>() is [var rules] && rules.RefreshHours.Any(hour => hour is >= 0 and < 24),
                 "one row names the hours at which orders come"),
             .. data.Unless<DRDodOvavOrderAmountRule>(CoverEverything(data.Rows<DRDodOvavOrderAmountRule>().OrderBy(row => row.MinOwned)),
                 "the amounts don't cover every stock"),
+            .. data.Wrong<DRDodOvavOrderReward>(row => new[] { row.Reward, row.Reward2 }.Any(text =>
+                Rewards.Parse(text).All(entry => Rewards.IsPack(entry.Item))),
+                "a chest holds more than card packs, or it stays shut before level 106"),
             .. data.NotRising<DRDodOvavOrderReward>(row => row.RequiredServicePoint, "RequiredServicePoint"),
             .. data.NotRising<DRDodOvavProsperity>(row => row.UnlockFloorNum, "UnlockFloorNum"),
 

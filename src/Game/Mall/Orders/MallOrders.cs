@@ -48,9 +48,9 @@ public sealed partial class MallOrders(DodOvavManager mall) : MallTopic(mall)
     public DodOvavOrderProgressSnapshot LookAtProgress()
     {
         Settle();
-        return !IsUnlocked ? default : new(Record.ServicePoints, Record.CycleStartUnixSeconds, CycleStartAfter(1),
-            NextHour(UtcNowSeconds), IsCycleCompleted, Record.DailyFreeRefreshUsed, setting!.DailyFreeRefreshCount, Record.DailyAdRefreshUsed, setting.DailyAdRefreshLimit,
-            setting.RefreshCoinCost, Record.ClaimedRewardIds);
+        return !IsUnlocked ? default : new(Record.ServicePoints, Record.CycleStartUnixSeconds, CycleStartAfter(1), NextHour(UtcNowSeconds), IsCycleCompleted,
+            Record.DailyFreeRefreshUsed, setting!.DailyFreeRefreshCount, Record.DailyAdRefreshUsed, setting.DailyAdRefreshLimit, setting.RefreshCoinCost,
+            Record.ClaimedRewardIds);
     }
 
     private static DRDodOvavOrderSetting? FindSetting()

@@ -24,7 +24,8 @@ internal static class OrderWords
     private static string SetPoints(int points)
     {
         Open();
-        return Orders.TrySetPoints(points) ? $"{Orders.Record.ServicePoints}/{Chests[^1].RequiredServicePoint}" : throw new FormatException("There are no chests");
+        if (!Orders.TrySetPoints(points)) throw new FormatException("There are no chests");
+        return $"{Orders.Record.ServicePoints}/{Chests[^1].RequiredServicePoint}";
     }
 
     [SituationWord("order-finale", "all chests of the week but the last are emptied, and that one lacks so many points")]

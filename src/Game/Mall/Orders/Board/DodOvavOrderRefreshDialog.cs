@@ -29,7 +29,7 @@ public sealed class DodOvavOrderRefreshDialog : BaseDialog
     protected override void OnOpen(object? userData)
     {
         base.OnOpen(userData);
-        (data, Usable) = ((Data)userData!, true);
+        data = (Data)userData!;
         if (Mall.TryGetOrderSlotSnapshot(data.SlotId, out var order)) Customer.Show(order);
         Draw();
     }

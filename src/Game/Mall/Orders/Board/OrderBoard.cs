@@ -27,6 +27,8 @@ public sealed class OrderBoard : DialogPanel
 
     private static DodOvavManager Mall => DodOvavManager.Instance;
 
+    public static void ShowHelp() => GameEntry.UI.OpenUIForm(UIFormType.DodOvavOrderGuideDialog);
+
     public override void OnOpen(object? userData)
     {
         isOpeningChest = false;
@@ -64,6 +66,16 @@ public sealed class OrderBoard : DialogPanel
         else Lesson.Begin(this);
     }
 
+    public void OfferSwap(int slotId) => GameEntry.UI.OpenUIForm(UIFormType.DodOvavOrderRefreshDialog, new DodOvavOrderRefreshDialog.Data(slotId));
+
+    /// <summary>Closes the board to show the store that makes a product.</summary>
+    public bool TryShowStoreOf(int productId)
+    {
+        if (!UIManager.TryGetUIForm<DodOvavDialog>(UIFormType.DodOvavDialog, out var mall) || !mall.TryPrepareOrderProductNavigation(productId)) return false;
+        Dialog.Close(ignoreFade: true);
+        return true;
+    }
+
     protected override void OnCreated()
     {
         Points.Rested = GoOn;
@@ -75,18 +87,6 @@ public sealed class OrderBoard : DialogPanel
             });
         HelpButton.Clicked.Add(ShowHelp);
         FinaleButton.Clicked.Add(() => Dialog.Close(ignoreFade: true));
-    }
-
-    public static void ShowHelp() => GameEntry.UI.OpenUIForm(UIFormType.DodOvavOrderGuideDialog);
-
-    public void OfferSwap(int slotId) => GameEntry.UI.OpenUIForm(UIFormType.DodOvavOrderRefreshDialog, new DodOvavOrderRefreshDialog.Data(slotId));
-
-    /// <summary>Closes the board to show the store that makes a product.</summary>
-    public bool TryShowStoreOf(int productId)
-    {
-        if (!UIManager.TryGetUIForm<DodOvavDialog>(UIFormType.DodOvavDialog, out var mall) || !mall.TryPrepareOrderProductNavigation(productId)) return false;
-        Dialog.Close(ignoreFade: true);
-        return true;
     }
 
     private void Refresh(object?[]? args)

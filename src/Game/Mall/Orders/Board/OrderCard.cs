@@ -1,6 +1,6 @@
 namespace LumoGame;
 
-/// <summary>A counter: a customer with an order, or a shutter. What changes moves before the player's eyes, and until it rests the card takes no taps.</summary>
+/// <summary>A counter: a customer with an order, or a shutter. What changes moves before the player's eyes, and a moving card takes no taps.</summary>
 public sealed class OrderCard : Component
 {
     private const string TextOpensWith = "31503", TextNewOrder = "31467", TextDoneToday = "31539", TextNotInStock = "31468", TextToGo = "1029306";
@@ -14,6 +14,9 @@ public sealed class OrderCard : Component
     public Node Waiting = null!, Gate = null!, Plate = null!;
     public OrderTruck Truck = null!;
 
+    /// <summary>Cuts off what leaves the card. At rest nothing does, and the cut is saved.</summary>
+    public Mask Inside = null!;
+
     private OrderBoard board = null!;
     private DRDodOvavOrderSlot row = null!;
     private DodOvavOrderSlotSnapshot order;
@@ -22,7 +25,11 @@ public sealed class OrderCard : Component
     /// <summary>The counter rests once all chests of the week are emptied.</summary>
     private bool isResting;
 
-    public bool IsMoving { get; private set; }
+    public bool IsMoving
+    {
+        get => Inside.Enabled;
+        private set => Inside.Enabled = Inside.Get<Image>()!.Enabled = value;
+    }
 
     public int SlotId => row.Id;
 
@@ -81,8 +88,9 @@ public sealed class OrderCard : Component
         Get<LookSwitch>()!.Show(row.OrderQuality == (int)DodOvavOrderQuality.Advanced ? 1 : 0);
         Gate.Active = !isServed;
         Truck.Unload();
-        DrawGate();
+        // A shutter that goes up keeps its words.
         if (isServed) DrawOrder();
+        else DrawGate();
         var pose = isServed && IsReady ? Ready : Idle;
         if (Moves.Current != pose) Moves.Play(pose);
     }
@@ -101,7 +109,7 @@ public sealed class OrderCard : Component
     private void DrawGate()
     {
         var isWaiting = order is { SlotId: > 0, State: DodOvavOrderSlotState.WaitingRefresh };
-        (Plate.Active, Coming.Node.Active) = (!isResting, isWaiting);
+        (Plate.Active, Coming.Node.Active) = (!isResting && !isServed, isWaiting);
         Notice.Text = isWaiting ? TextNewOrder.ToLocalizedString()
             : order.SlotId > 0 ? TextDoneToday.ToLocalizedString()
             : TextOpensWith.ToLocalizedString(row.UnlockStoreCount);
@@ -112,6 +120,8 @@ public sealed class OrderCard : Component
 
     private void Tap(Action unlessReady)
     {
+        // An hour that strikes in this very moment brings another order.
+        Mall.SettleOrders();
         if (IsMoving || !isServed) return;
         if (IsReady) Deliver();
         else unlessReady();
@@ -167,8 +177,7 @@ public sealed class OrderCard : Component
     private void Rest()
     {
         IsMoving = false;
-        Read();
-        Draw();
+        Refresh();
         board.GoOn();
     }
 

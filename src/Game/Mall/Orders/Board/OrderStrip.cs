@@ -1,6 +1,6 @@
 namespace LumoGame;
 
-/// <summary>The order that lacks the fewest goods, for a screen with little room. A tap opens the order board; while nobody waits there is nothing to see.</summary>
+/// <summary>The order that lacks the fewest goods, for a screen with little room. A tap opens the order board; while nobody waits it hides.</summary>
 public sealed class OrderStrip : Component
 {
     private const float Tick = 1;
