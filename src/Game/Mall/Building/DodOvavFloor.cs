@@ -155,6 +155,7 @@ public sealed class DodOvavFloor : Component, IPointerClick
         signPlace = Sign.Node.AnchoredPosition;
         items = [.. Node.FindAll<DodOvavFloorItem>(withHidden: true)];
         foreach (var item in items) item.Landed += ShowLanding;
+        Production.Collected += () => MallFigures.Cheer(Keeper.Person);
         Cleaning.Cleaned += () => CleanFloorAnimationCompleted?.Invoke(this);
     }
 

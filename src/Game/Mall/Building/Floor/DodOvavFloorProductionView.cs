@@ -17,6 +17,9 @@ public sealed class DodOvavFloorProductionView : Component
     public Animator Finger = null!;
     public Sprite Producing = null!, Ready = null!;
 
+    /// <summary>What was ready has been fetched.</summary>
+    public event Action? Collected;
+
     private int floorId;
     private DodOvavProductionSnapshot? shown;
     private Vector2 baseScale;
@@ -155,6 +158,7 @@ public sealed class DodOvavFloorProductionView : Component
         }
         isReadyForCollection = false;
         Fly(icon, place);
+        Collected?.Invoke();
         return true;
     }
 
@@ -163,6 +167,8 @@ public sealed class DodOvavFloorProductionView : Component
         var completed = EndNavigation();
         if (Panel is { } panel) panel.ProductFlights.PlayProductFlyToWarehouse(icon, place, completed);
         else completed?.Invoke();
+        // The next batch has begun.
+        if (Content.Active && Fresh() is { } next) Show(next);
     }
 
     private void OfferHurry()

@@ -9,7 +9,7 @@ internal static class FloorActs
     private static readonly (DodOvavFloorState State, int Progress)[] Stages =
         [(CoinLocked, 1), (Collecting, 1), (Collecting, 2), (Collecting, 5), (Completed, 8)];
 
-    [Act("stores", "shows every store for sale, dirty, clean, half furnished and open")]
+    [Act("mall-stores", "shows every store for sale, dirty, clean, half furnished and open")]
     private static void ShowAll()
     {
         var (page, rows) = (Page(), GameEntry.DataTable.Rows<DRDodOvavFloor>());
@@ -18,7 +18,7 @@ internal static class FloorActs
                 Add(page, new Vector2(x, y), Stages.Length).Open(row, state, progress);
     }
 
-    [Act("store", "shows a store by its id: with its keeper before the counter, sold, swept, getting a thing, and being opened")]
+    [Act("mall-store", "shows a store by its id: with its keeper before the counter, sold, swept, getting a thing, and being opened")]
     private static void ShowOne(int id)
     {
         var (page, row) = (Page(), GameEntry.DataTable.Row<DRDodOvavFloor>(id)!);

@@ -43,3 +43,6 @@ public class UIScaleAdaptComp : Component
 
 /// <summary>The same under the name that the town map asks for.</summary>
 public sealed class UICureScaleComp : UIScaleAdaptComp;
+
+/// <summary>The same for the mall.</summary>
+public sealed class DodOvavUICureScaleComp : UIScaleAdaptComp;

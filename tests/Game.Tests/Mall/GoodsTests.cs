@@ -1,0 +1,48 @@
+namespace Game.Tests;
+
+public sealed class GoodsTests() : HomeGame("mall 102 5, mall-ready")
+{
+    private const int Florist = 101, Bouquets = 101, Batch = 4;
+
+    private static DodOvavPanel Panel => GameEntry.UI.GetForms<DodOvavDialog>().Single().Panel;
+
+    private static DodOvavFloorProductionView Bubble => Panel.Floors.GetFloorViewById(Florist)!.Production;
+
+    private static int Stored => DodOvavManager.Instance.GetWarehouseProductCount(Bouquets);
+
+    [Fact]
+    public void A_tap_fetches_what_is_ready_and_only_once()
+    {
+        game.Play("open DodOvavDialog, wait 1");
+        Assert.True(Bubble.RedPoint.Active);
+        game.Play("tap FloristFloor_3/Room, tap FloristFloor_3/Room");
+        Assert.Equal((Batch, 1, false), (Stored, Panel.ProductFlights.Count, Bubble.RedPoint.Active));
+        Bubble.Bubble.Click();
+        Assert.Equal((Batch, true), (Stored, IsOpen(UIFormType.DodOvavProductionAccelerateDialog)));
+        Host.Run(3);
+        Assert.Equal(0, Panel.ProductFlights.Count);
+    }
+
+    [Fact]
+    public void A_flight_ends_with_its_page_and_tells_nothing()
+    {
+        var arrived = 0;
+        game.Play("open DodOvavDialog, wait 1");
+        var (panel, source) = (Panel, Bubble.Product);
+        panel.ProductFlights.PlayProductFlyToWarehouse(source.Sprite, source.Node, () => arrived++);
+        Host.Run(.9f);
+        Assert.Equal(1, arrived);
+        panel.ProductFlights.PlayProductFlyToWarehouse(source.Sprite, source.Node, () => arrived++);
+        Host.Run(.3f);
+        game.Play("tap HomeBtn, wait 2");
+        Assert.Equal((1, 0, 1), (arrived, panel.ProductFlights.Count, panel.Header.Warehouse.Node.Scale));
+    }
+
+    [Theory]
+    [InlineData(-5, "0s")]
+    [InlineData(59, "59s")]
+    [InlineData(60, "1m00s")]
+    [InlineData(3599, "59m59s")]
+    [InlineData(90061, "25h01m")]
+    public void The_time_left_is_short(long seconds, string shown) => Assert.Equal(shown, DodOvavFloorProductionView.FormatRemaining(seconds));
+}
