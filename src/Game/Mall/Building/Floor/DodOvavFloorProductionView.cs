@@ -165,10 +165,12 @@ public sealed class DodOvavFloorProductionView : Component
     private void Fly(Sprite? icon, Node place)
     {
         var completed = EndNavigation();
-        if (Panel is { } panel) panel.ProductFlights.PlayProductFlyToWarehouse(icon, place, completed);
+        if (Panel is { } panel)
+        {
+            panel.ProductFlights.PlayProductFlyToWarehouse(icon, place, completed);
+            panel.Floors.SyncProductionSnapshots();
+        }
         else completed?.Invoke();
-        // The next batch has begun.
-        if (Content.Active && Fresh() is { } next) Show(next);
     }
 
     private void OfferHurry()
