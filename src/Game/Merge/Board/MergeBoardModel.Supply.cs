@@ -71,10 +71,19 @@ public sealed partial class MergeBoardModel
 
     /// <summary>What a finished floor pays for: all that lies open in sight, column by column, then the reserve.</summary>
     public List<MergeItemRuntimeData> CollectSettleableItems() =>
-    [
-        .. from cell in VisibleCells where cell is { HasObstacle: false, IsEmpty: false } orderby cell.ColumnIndex select cell.Item!,
-        .. RuntimeData.ReserveItems,
-    ];
+        [.. SettleableCells.OrderBy(static cell => cell.ColumnIndex).Select(static cell => cell.Item!), .. RuntimeData.ReserveItems];
+
+    /// <summary>They are paid for, and gone.</summary>
+    public void RemoveSettledItems()
+    {
+        var cells = SettleableCells.ToList();
+        var hadReserve = ReserveItemCount > 0;
+        foreach (var cell in cells) Put(cell, null);
+        RuntimeData.ReserveItems.Clear();
+        Tell(MergeBoardChangeSet.Create(cells.ConvertAll(static cell => cell.Coordinate), hadReserve, null, null));
+    }
+
+    private IEnumerable<MergeCellRuntimeData> SettleableCells => VisibleCells.Where(static cell => cell is { HasObstacle: false, IsEmpty: false });
 
     private MergeCellRuntimeData? FirstFreeCell() =>
         VisibleCells.Where(static cell => cell.IsEmpty).OrderByDescending(static cell => cell.RowIndex).FirstOrDefault();

@@ -8,8 +8,8 @@ public sealed class MergePresenter : IMergeShopCommands, IDisposable
 {
     private const int BubbleBreakSound = 3104;
 
-    /// <summary>Boxes sound different from store to store.</summary>
-    private static readonly int[] BoxSounds = [3109, 3110, 3111, 3112, 3113, 3139];
+    /// <summary>Boxes sound different from store to store; floor 101 has the last one.</summary>
+    private static readonly int[] BoxSounds = [3110, 3111, 3112, 3113, 3139, 3109];
 
     private readonly IMergeItemCatalog catalog;
     private readonly IMergeBubbleUseCase bubbles;
@@ -74,6 +74,9 @@ public sealed class MergePresenter : IMergeShopCommands, IDisposable
 
     public bool IsViewportAdvanceAnimating => flights.RowsMove;
 
+    /// <summary>The pointer is down on a thing.</summary>
+    public bool IsHeld => pointer.IsDown;
+
     public IReadOnlyList<MergeItemViewData> GetReserveItemsViewData() => reserve.Items;
 
     public MergeGiftBoxGenerateResultType TryGenerateGiftBoxItem(Vector2 giftBoxWorldPosition, out int generatedItemId, out MergeCellCoordinate targetCoordinate)
@@ -86,7 +89,7 @@ public sealed class MergePresenter : IMergeShopCommands, IDisposable
     public MergeReserveReleaseResultType TryReleaseNextReserveItem(Vector2 reserveWorldPosition, out int releasedItemId, out MergeCellCoordinate targetCoordinate)
     {
         CheckReady("释放暂存物品");
-        if (!flights.Blocked && ReserveItemCount > 0) pointer.End(clearSelection: true);
+        pointer.End(clearSelection: true);
         return deliveries.TryRelease(reserveWorldPosition, out releasedItemId, out targetCoordinate);
     }
 
@@ -242,8 +245,7 @@ public sealed class MergePresenter : IMergeShopCommands, IDisposable
             var (row, column) = change.GetRemovedBubbleCell(i);
             stage.View.TryPlayBubbleBreakEffect(row, column);
         }
-        if (change.DamagedObstacleCellCount > 0)
-            GameEntry.Sound.PlaySound(BoxSounds[(stage.Board.ShopId - DodOvavManager.DefaultCollectingFloorId) % BoxSounds.Length]);
+        if (change.DamagedObstacleCellCount > 0) GameEntry.Sound.PlaySound(BoxSounds[stage.Board.ShopId % BoxSounds.Length]);
         for (var i = 0; i < change.DamagedObstacleCellCount; i++)
         {
             var (row, column) = change.GetDamagedObstacleCell(i);

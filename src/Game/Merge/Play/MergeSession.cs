@@ -102,9 +102,10 @@ internal sealed class MergeSession
         input.SetIdleGuidePaused(manager.IsIdleGuidePaused);
     }
 
+    /// <summary>A change of the board would take a thing out of the player's hand.</summary>
     public void TickBubbles()
     {
-        if (isVisible && !presenter.IsViewportAdvanceAnimating) bubbles.TickExpiration();
+        if (isVisible && !presenter.IsViewportAdvanceAnimating && !presenter.IsHeld) bubbles.TickExpiration();
     }
 
     /// <summary>How far the board moves is a matter of its floor, how often as well.</summary>

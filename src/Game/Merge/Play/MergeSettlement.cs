@@ -26,7 +26,8 @@ internal sealed class MergeSettlement(MergeManager manager)
         if (manager.CurrentBoard is not { } board) return false;
         if (IsPaid) return true;
         if (board != counted) return false;
-        manager.SaveCurrentBoard();
+        // Whatever were left there could be handed in once more.
+        board.RemoveSettledItems();
         if (Record is not { } record) return false;
         record.hasClaimedEndgameSettlementReward = true;
         manager.SaveData();
