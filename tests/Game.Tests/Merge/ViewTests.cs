@@ -35,6 +35,28 @@ public sealed class ViewTests : IDisposable
         Assert.Equal(drop, layout.TryGetDropCell(new(x, y), out row, out column) ? $"{row},{column}" : "");
     }
 
+    [Theory]
+    [InlineData(2, 1, 1.2414f, .5972f)]
+    [InlineData(-2, 1, -1.2414f, .5972f)]
+    public void A_new_thing_swings_out_on_its_way(float x, float y, float halfWayX, float halfWayY)
+    {
+        var flight = SpawnFlight.Between(Vector2.Zero, new(x, y), Vector2.One, new())!;
+        Assert.InRange(Vector2.Distance(flight.At(.25f), new(halfWayX, halfWayY)), 0, .001f);
+        Assert.Equal((Vector2.Zero, flight.Landing), (flight.At(0), flight.At(.5f)));
+        Assert.Null(SpawnFlight.Between(new(x, y), new(x, y), Vector2.One, new()));
+    }
+
+    [Theory]
+    [InlineData(5, 1.7f)]
+    [InlineData(1, 1.175f)]
+    public void A_new_thing_is_largest_on_three_quarters_of_its_way(float rows, float scale)
+    {
+        var flight = SpawnFlight.Between(Vector2.Zero, new(0, rows), Vector2.One, new())!;
+        Assert.Equal(scale, flight.ScaleAt(.2965f), .001f);
+        Assert.Equal(.75f, flight.At(.2965f).Y / flight.Landing.Y, .001f);
+        Assert.Equal((.8f, 1), (flight.ScaleAt(0), flight.ScaleAt(.5f)));
+    }
+
     /// <summary>It is taken at its edge, and the window takes another shape on the way.</summary>
     [Theory]
     [InlineData(375, 812, 900, 1600)]
@@ -54,6 +76,7 @@ public sealed class ViewTests : IDisposable
             host.Step();
             Assert.InRange(Vector2.Distance(way, Assert.Single(Copies()).Node.ToScreen(Vector2.Zero)), 0, .05f);
         }
+        Assert.True(ViewOf(2, 4).IsLifted);
         host.App.Input.Release(host.App.Input.Pointer);
         host.Run(.5f);
         Assert.Empty(Copies());
@@ -125,6 +148,7 @@ public sealed class ViewTests : IDisposable
         host.Run(2);
         Assert.All(told, count => Assert.Equal(1, count));
         Assert.Empty(Board.Air.FindAll<MergeItemView>());
+        if (end == "cleared") Assert.True(Board.Initialize(sample.Look(0), "Hats", new MergeItemSpriteCache("Hats")));
     }
 
     [Fact]

@@ -32,9 +32,11 @@ internal sealed class ItemFlights(MergeBoardView board)
         if (duration <= 0 || startScale <= 0 || endScale < 0) return false;
         var flight = Begin(item, reveals: false, completed);
         var (target, rest) = board.RestIn(item.Cell!.Value);
-        Fly(flight, Motion.Float(0, 1, duration, way =>
-            flight.Put(Vector2.Lerp(start * Side, target, way), rest * float.Lerp(startScale, endScale, way))).Ease(ease));
+        Put(0);
+        Fly(flight, Motion.Float(0, 1, duration, Put).Ease(ease));
         return true;
+
+        void Put(float way) => flight.Put(Vector2.Lerp(start * Side, target, way), rest * float.Lerp(startScale, endScale, way));
     }
 
     /// <summary>In a curve to the thing's cell, after a delay for which it stays hidden.</summary>

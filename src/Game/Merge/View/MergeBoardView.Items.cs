@@ -70,7 +70,13 @@ public sealed partial class MergeBoardView
 
     public void UpdateItemDrag(Vector2 position)
     {
-        if (dragged.Alive()) dragged.Node.LocalPosition = position * Side;
+        if (!dragged.Alive()) return;
+        dragged.Node.LocalPosition = position * Side;
+        var twin = Layout.TryGetDropCell(position, out var row, out var column) && IsResting(row, column, out var item) && AreTwins(item, dragged) ? item : null;
+        if (twin == lifted) return;
+        LetGo();
+        lifted = twin;
+        if (twin.Alive()) twin.Lift();
     }
 
     public void EndItemDrag()
@@ -199,6 +205,10 @@ public sealed partial class MergeBoardView
 
     private bool IsResting(int row, int column, [NotNullWhen(true)] out MergeItemView? item) =>
         Find(row, column, out item) && IsPresented && !item.IsMoving && !advance.IsPlaying;
+
+    /// <summary>They would merge, so the one that lies there rises to meet the other.</summary>
+    private static bool AreTwins(MergeItemView one, MergeItemView other) =>
+        one is { IsCovered: false, Data: { IsBubble: false, IsMaxLevel: false } a } && other.Data is { IsBubble: false } b && (a.ItemType, a.Level) == (b.ItemType, b.Level);
 
     private static bool Hide(MergeItemView item, bool hidden)
     {
