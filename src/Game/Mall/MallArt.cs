@@ -11,6 +11,7 @@ public static class MallArt
     private static readonly string[] GoodsTones = ["rose", "aqua", "orange", "violet", "blue", "red", "gold", "leaf", "purple"];
 
     private static readonly PerGame<Dictionary<string, Store>> stores = new(Read);
+    private static readonly PerGame<Dictionary<string, Sprite?>> busts = new(static () => []);
 
     private sealed record Store(string Folder, string Tone, int Turn);
 
@@ -55,15 +56,17 @@ public static class MallArt
     /// <summary>What flies off a box that gives way.</summary>
     public static Sprite? Scrap(string assetPrefix) => Dyed(assetPrefix, "board/fx-carton", "tape");
 
+    /// <summary>Somebody's bust, by the picture that the table of people names: a guest, a regular, who comes from the town, or one of the crowd.</summary>
+    public static Sprite? Portrait(string image)
+    {
+        if (!busts.Value.TryGetValue(image, out var bust))
+            busts.Value.Add(image, bust = MallFigures.Bust(image) ?? Find($"guests/{image}") ?? App.Current.Sprites.Find("art/town/people/" + image));
+        return bust;
+    }
+
     /// <summary>Such pictures are drawn for the rose stores; the other colours have rows of tones of their own.</summary>
     private static Sprite? Dyed(string assetPrefix, string name, string row) =>
         Of(assetPrefix) is { Tone: not "rose" and var tone } ? Find($"{name}:{row}>{row}-{tone}") : Find(name);
-
-    /// <summary>Somebody's bust, by the name in the table of people.</summary>
-    public static Sprite? Portrait(string image) =>
-        string.IsNullOrWhiteSpace(image) ? null
-        : image.StartsWith("guest-", StringComparison.Ordinal) ? Find($"guests/{image}")
-        : App.Current.Sprites.Find("art/town/people/" + image);
 
     private static string TurnedTone(int number) => GoodsTones[number % GoodsTones.Length];
 

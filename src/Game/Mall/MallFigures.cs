@@ -10,6 +10,9 @@ public static class MallFigures
 
     private const string Everybody = "art/mall/people";
 
+    /// <summary>From the crown to the chest.</summary>
+    private static readonly Box BustArea = new(-50, 92, 100, 112);
+
     /// <summary>False for somebody unknown, who is not drawn.</summary>
     public static bool Show(Figure figure, string name)
     {
@@ -17,6 +20,15 @@ public static class MallFigures
         figure.Person = Path.GetFileName(name);
         figure.Data = data is not null && data.HasPerson(figure.Person) ? data : null;
         return figure.Data is not null;
+    }
+
+    /// <summary>A still picture of somebody; none for guests, who have portraits of their own, and for the unknown.</summary>
+    public static Sprite? Bust(string name)
+    {
+        var figure = new Node(name, active: false).Add<Figure>();
+        var bust = !name.StartsWith("guest-", StringComparison.Ordinal) && Show(figure, name) ? figure.Still($"bust of {name}", BustArea) : null;
+        figure.Node.Destroy();
+        return bust;
     }
 
     public static DRDodOvavNPC? KeeperOf(int floorId) => GameEntry.DataTable.Rows<DRDodOvavNPC>()
