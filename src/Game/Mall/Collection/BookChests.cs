@@ -39,7 +39,7 @@ public sealed class BookChests(DodOvavManager mall) : MallTopic(mall)
     }
 
     private bool Show(DRDodOvavCollection group, Action closed) => UIManager.ShowChestReward(
-        BookRewards.ChestOf(group), TextTitle.ToLocalizedString(), BookLook.Of(group).Chest, closed, revealAction: () =>
+        BookRewards.ChestOf(group), TextTitle.ToLocalizedString(), BookLook.ChestOf(group), closed, revealAction: () =>
         {
             Topics.BookRewards.ClaimChest(group);
             return true;

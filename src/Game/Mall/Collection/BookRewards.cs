@@ -53,13 +53,14 @@ public sealed class BookRewards(DodOvavManager mall) : MallTopic(mall)
     {
         if (!IsChestOwed(group)) return [];
         Data.ClaimedCollectionRewardIds.Add(group.Id);
-        return Pay(ChestOf(group), ChestSource);
+        return Pay(ChestOf(group), ChestSource, notify: false);
     }
 
-    private List<RewardItem> Pay(List<RewardItem> rewards, string source)
+    /// <param name="notify">What is going to fly is told when it arrives.</param>
+    private List<RewardItem> Pay(List<RewardItem> rewards, string source, bool notify = true)
     {
         Mall.Save();
-        ItemManager.Instance.GetRewards(rewards, source);
+        ItemManager.Instance.GetRewards(rewards, source, notify);
         Tell(Constant.Event.OnDodOvavCollectionChanged);
         return rewards;
     }

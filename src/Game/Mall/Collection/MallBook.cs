@@ -89,6 +89,10 @@ public sealed class MallBook(DodOvavManager mall) : MallTopic(mall)
         _ => Topics.People.IsUnlocked(npc),
     };
 
+    /// <summary>Between two batches of what a store makes; 0 for a store that makes nothing, and for all else.</summary>
+    public static int HoursOf(DRDodOvavCollection group) =>
+        TabOf(group) == DodOvavCollectionType.Mall && FloorRows.Find(group.FloorID) is { ProductId: > 0 } floor ? Math.Max(0, floor.ProductionCycle) : 0;
+
     public static DodOvavCollectionType TabOf(DRDodOvavCollection group) => (DodOvavCollectionType)group.CollectionType;
 
     private bool IsVisible(DRDodOvavCollection group) => group.FloorID < 1

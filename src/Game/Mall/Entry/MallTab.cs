@@ -12,6 +12,7 @@ public sealed class MallTab() : HubTab(MainPageUI.BottomIconIndex.DodOvav, UIFor
         DodOvavDialog.PrepareForMainBottomSwitch();
         base.Close();
         GameEntry.UI.CloseUIForm(UIFormType.DodOvavComingSoonDialog);
+        GameEntry.UI.CloseUIForm(UIFormType.DodOvavCollectionDialog);
         MergeMainDialog.CloseForMainBottomSwitch();
     }
 

@@ -18,7 +18,7 @@ public static partial class UIManager
     // Forms that fill the screen like pages; the first one that is open names the hub's tab.
     private static readonly UIFormType[] Pages =
     [
-        UIFormType.StoryCharacterDirSystemUI, UIFormType.TileThemeDialog, UIFormType.WeeklyCompetitionDialog, UIFormType.DodOvavDialog,
+        UIFormType.StoryCharacterDirSystemUI, UIFormType.TileThemeDialog, UIFormType.WeeklyCompetitionDialog, UIFormType.DodOvavCollectionDialog, UIFormType.DodOvavDialog,
         UIFormType.DodOvavComingSoonDialog, UIFormType.DodOvavFloorComingSoonDialog, UIFormType.DodOvavNewStorePreviewDialog,
         UIFormType.DodOvavCoinUnlockFloorDialog, UIFormType.MergeMainDialog,
     ];
@@ -85,7 +85,7 @@ public static partial class UIManager
     private static void Select(MainPageUI hub, GuiForm dialog)
     {
         var order = dialog.Depth - hub.Depth + TabLift;
-        if (dialog is IHubPage page) hub.SelectBottomIcon(page.Tab, order);
+        if (dialog is IUnderHubBar page) hub.SelectBottomIcon(page.Tab, order);
         else hub.SelectBottomIcon(MainPageUI.BottomIconIndex.Home, 1);
     }
 
@@ -127,8 +127,11 @@ public static partial class UIManager
             && (CheckHasUIForm(UIFormType.DodOvavDialog) || CheckHasUIForm(UIFormType.MergeMainDialog)));
 }
 
-/// <summary>A form that fills the screen as a page of the home hub, and the tab that it belongs to.</summary>
-public interface IHubPage
+/// <summary>A form that leaves the hub's bottom bar in sight, and the tab that it belongs to.</summary>
+public interface IUnderHubBar
 {
     MainPageUI.BottomIconIndex Tab { get; }
 }
+
+/// <summary>A form that fills the screen as a page of the home hub.</summary>
+public interface IHubPage : IUnderHubBar;

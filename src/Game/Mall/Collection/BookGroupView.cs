@@ -1,0 +1,99 @@
+namespace LumoGame;
+
+/// <summary>A group of the book with its things or people, and with the chest for a full one.</summary>
+public sealed class BookGroupView : Component
+{
+    private const string TextHours = "31450", TextComplete = "31449", NoName = "0";
+    private const int FewColumns = 3, ManyColumns = 4;
+    private const float CustomerHeight = 124, ThingHeight = 84;
+
+    private static readonly Dictionary<(DodOvavCollectionType, int), string> UsualNames = new()
+    {
+        [(DodOvavCollectionType.Material, (int)MergeItemType.C)] = "31451",
+        [(DodOvavCollectionType.Material, (int)MergeItemType.D)] = "31452",
+        [(DodOvavCollectionType.Customer, (int)DodOvavNpcCollectionGroupType.Special)] = "31458",
+        [(DodOvavCollectionType.Customer, (int)DodOvavNpcCollectionGroupType.StoreRole)] = "31459",
+        [(DodOvavCollectionType.Customer, (int)DodOvavNpcCollectionGroupType.Normal)] = "31460",
+    };
+
+    public Image board = null!;
+    public Label title = null!, count = null!, status = null!;
+    public Outline titleOutline = null!;
+    public Node progress = null!, ready = null!;
+    public Button chest = null!;
+    public GridGroup grid = null!;
+    public BookItemCell itemPrefab = null!;
+    public CustomerCard customerPrefab = null!;
+
+    private readonly SlotList<BookItemCell> items = new();
+    private readonly SlotList<CustomerCard> customers = new();
+    private DodOvavCollectionDialog dialog = null!;
+
+    public DRDodOvavCollection Group { get; private set; } = null!;
+
+    private static MallTopics Mall => DodOvavManager.Instance.Topics;
+
+    public void Show(DRDodOvavCollection group, DodOvavCollectionDialog owner)
+    {
+        (Group, dialog) = (group, owner);
+        var look = BookLook.Of(group);
+        (board.Sprite, titleOutline.OutlineColor) = (look.BoardPicture, look.Outline);
+        title.TextKey = group.NameLocalizationId is "" or NoName
+            ? UsualNames.GetValueOrDefault((MallBook.TabOf(group), group.SubType), NoName)
+            : group.NameLocalizationId;
+        var (entries, people) = (MallBook.Entries(group), MallBook.Customers(group));
+        ShowHead(entries.Count, people);
+        items.SetCount(entries.Count);
+        customers.SetCount(people.Count);
+        foreach (var (index, entry) in entries.Index()) ShowThing(items.GetSlot(index)!, entry, look);
+        foreach (var (index, npc) in people.Index()) ShowCustomer(customers.GetSlot(index)!, npc, look);
+        Arrange(entries.Count + people.Count, people.Count > 0 ? CustomerHeight : ThingHeight);
+    }
+
+    protected override void OnCreated()
+    {
+        items.Init(itemPrefab, grid.Node, hidePrefab: false);
+        customers.Init(customerPrefab, grid.Node, hidePrefab: false);
+        chest.Clicked.Add(() => dialog.TapChest(this));
+    }
+
+    private void ShowThing(BookItemCell cell, DodOvavCollectionItemEntry entry, BookLook look)
+    {
+        cell.Show(look.CardPicture, PictureOf(entry), Mall.Book.Has(Group, entry.Id), Mall.BookRewards.IsOwed(Group, entry.Id));
+        cell.present.Clicked.Clear();
+        cell.present.Clicked.Add(() => dialog.ClaimThing(this, cell, entry.Id));
+    }
+
+    private void ShowCustomer(CustomerCard card, DRDodOvavNPC npc, BookLook look)
+    {
+        card.Show(npc, Mall.Book.IsPortraitKnown(npc), Mall.BookRewards.IsOwed(npc));
+        card.board.Sprite = look.CardPicture;
+        card.gift.Clicked.Clear();
+        card.gift.Clicked.Add(() => dialog.ClaimCustomer(card, npc));
+    }
+
+    private void ShowHead(int things, IReadOnlyList<DRDodOvavNPC> people)
+    {
+        var isPaid = Mall.BookRewards.IsPaid(Group);
+        var met = people.Count > 0 ? people.Count(Mall.People.IsUnlocked) : Mall.Book.Count(Group);
+        (progress.Active, status.Node.Active, chest.Node.Active) = (!isPaid, isPaid, Mall.BookRewards.HasChest(Group));
+        count.Text = $"{met}/{things + people.Count}";
+        ready.Active = Mall.BookRewards.IsChestOwed(Group);
+        if (isPaid) status.Text = MallBook.HoursOf(Group) is > 0 and var hours ? TextHours.ToLocalizedString(hours) : TextComplete.ToLocalizedString();
+    }
+
+    private Sprite? PictureOf(DodOvavCollectionItemEntry entry)
+    {
+        var store = GameEntry.DataTable.Row<DRDodOvavFloor>(Group.FloorID)?.AssetPrefix ?? "";
+        return entry.Definition is { } thing ? MallArt.Thing(store, (MergeItemType)thing.ItemType, thing.Level) : MallArt.Decoration(store, entry.Id);
+    }
+
+    /// <summary>Six things stand in two rows, four in one.</summary>
+    private void Arrange(int cells, float height)
+    {
+        grid.Columns = cells == ManyColumns ? ManyColumns : FewColumns;
+        var rows = Math.Max(1, (cells + grid.Columns - 1) / grid.Columns);
+        grid.CellSize = new Vector2((grid.Node.Width + grid.Spacing.X) / grid.Columns - grid.Spacing.X, height);
+        Node.Height += rows * (height + grid.Spacing.Y) - grid.Spacing.Y - grid.Node.Height;
+    }
+}

@@ -1,0 +1,17 @@
+namespace LumoGame;
+
+internal static class BookWords
+{
+    [SituationWord("book", "of each group in the mall's book so many things are made, and so many of their presents taken; after mall")]
+    [Command("book", "Fill the book", DebugDialog.DodOvavGroup)]
+    private static void Fill(int made = int.MaxValue, int taken = 0)
+    {
+        var mall = DodOvavManager.Instance.Topics;
+        foreach (var group in mall.Book.Groups(DodOvavCollectionType.Mall).Concat(mall.Book.Groups(DodOvavCollectionType.Material)))
+            foreach (var (index, entry) in MallBook.Entries(group).Index())
+            {
+                if (index < made) mall.Book.Discover(group.FloorID, entry.Id);
+                if (index < taken) mall.BookRewards.ClaimThing(group, entry.Id);
+            }
+    }
+}

@@ -1,0 +1,147 @@
+namespace LumoGame;
+
+/// <summary>The mall's book: what the stores have made, their special things, and everybody who comes.</summary>
+public sealed class DodOvavCollectionDialog : BaseDialog, IUnderHubBar
+{
+    private const string TextShops = "31447", TextMet = "31448", TextComplete = "31449";
+
+    public BookTab[] tabs = [];
+    public ScrollView scroll = null!;
+    public ScrollViewNevigation navigation = null!;
+    public BookGroupView groupPrefab = null!;
+    public Label footer = null!, footerCount = null!;
+
+    private readonly SlotList<BookGroupView> views = new();
+    private DodOvavCollectionType tab;
+
+    public MainPageUI.BottomIconIndex Tab => MainPageUI.BottomIconIndex.DodOvav;
+
+    private static MallTopics Mall => DodOvavManager.Instance.Topics;
+
+    public void ClaimThing(BookGroupView view, BookItemCell cell, int entryId)
+    {
+        var rewards = Mall.BookRewards.ClaimThing(view.Group, entryId);
+        if (rewards.Count == 0) return;
+        cell.Unwrap();
+        // The last present of a group brings its chest by itself. Nobody leaves for another page before it has come.
+        var bringsChest = Mall.BookRewards.IsChestOwed(view.Group);
+        if (bringsChest) UIManager.HoldMainBottom(this);
+        Fly(cell.Node, rewards, () =>
+        {
+            if (bringsChest) OpenChest(view.Group);
+            else Refresh();
+        });
+    }
+
+    public void ClaimCustomer(CustomerCard card, DRDodOvavNPC npc)
+    {
+        var rewards = Mall.BookRewards.ClaimCustomer(npc);
+        if (rewards.Count == 0) return;
+        (card.present.Active, card.gift.Interactable) = (false, false);
+        Fly(card.present, rewards, Refresh);
+    }
+
+    /// <summary>Opens the chest, or tells what it holds.</summary>
+    public void TapChest(BookGroupView view)
+    {
+        if (Mall.BookRewards.IsChestOwed(view.Group))
+        {
+            OpenChest(view.Group);
+            return;
+        }
+        var place = view.chest.Node.ToScreen(view.chest.Node.Rect.Center);
+        UIManager.ShowBoxTips(BookRewards.ChestOf(view.Group), place, BookLook.TipsOf(view.Group), inTop: place.Y < Node.App.Screen.Height / 2);
+    }
+
+    protected override void OnInit(object? userData)
+    {
+        base.OnInit(userData);
+        views.Init(groupPrefab, scroll.Content!, hidePrefab: false);
+        foreach (var (index, button) in tabs.Index()) button.Button.Clicked.Add(() => Select((DodOvavCollectionType)(index + 1)));
+    }
+
+    protected override void OnOpen(object? userData)
+    {
+        base.OnOpen(userData);
+        AddEventListener(Constant.Event.OnDodOvavCollectionChanged, _ => RefreshBadges());
+        Select(DodOvavCollectionType.Mall);
+    }
+
+    protected override void OnClose(bool isShutdown, object? userData)
+    {
+        UIManager.ReleaseMainBottom(this);
+        base.OnClose(isShutdown, userData);
+    }
+
+    private void Select(DodOvavCollectionType chosen)
+    {
+        tab = chosen;
+        foreach (var (index, button) in tabs.Index()) button.Choose(index + 1 == (int)tab);
+        RefreshBadges();
+        Refresh();
+        Focus();
+    }
+
+    private void RefreshBadges()
+    {
+        foreach (var (index, button) in tabs.Index()) button.badge.Active = Mall.BookRewards.IsAnythingOwed((DodOvavCollectionType)(index + 1));
+    }
+
+    private void Refresh()
+    {
+        if (!ActiveAndEnabled) return;
+        var groups = Mall.Book.Groups(tab);
+        views.SetCount(groups.Count);
+        foreach (var (index, group) in groups.Index()) views.GetSlot(index)!.Show(group, this);
+        ShowFooter(groups);
+    }
+
+    /// <summary>The list begins with what can be taken; else with what the player works at.</summary>
+    private void Focus()
+    {
+        var best = views.FirstOrDefault(static view => Mall.BookRewards.IsAnythingOwed(view.Group))
+            ?? views.FirstOrDefault(view => tab == DodOvavCollectionType.Mall && view.Group.FloorID == DodOvavManager.Instance.CurrentFloorId)
+            ?? views.FirstOrDefault(static view => Mall.BookRewards.HasChest(view.Group))
+            ?? views.FirstOrDefault();
+        scroll.StopMotion();
+        if (best.Alive()) navigation.NevigateImmediate(best.Node, isCenter: false);
+    }
+
+    private void ShowFooter(List<DRDodOvavCollection> groups)
+    {
+        (footer.TextKey, footerCount.Text) = tab switch
+        {
+            DodOvavCollectionType.Mall => (TextShops, $"{DodOvavManager.Instance.GetAllFloorConfigs().Count(static floor => Mall.Floors.StateOf(floor) == DodOvavFloorState.Completed)}"),
+            DodOvavCollectionType.Material => (TextComplete, $"{groups.Count(Mall.BookRewards.IsPaid)}/{groups.Count}"),
+            _ => (TextMet, $"{groups.SelectMany(MallBook.Customers).Distinct().Count(Mall.People.IsUnlocked)}"),
+        };
+    }
+
+    private void OpenChest(DRDodOvavCollection group)
+    {
+        if (!ActiveAndEnabled) return;
+        UIManager.HoldMainBottom(this);
+        Mall.BookChests.Add(group, Refresh);
+        Run(AwaitChests());
+    }
+
+    private IEnumerator<Wait> AwaitChests()
+    {
+        yield return Wait.While(static () => Mall.BookChests.IsBusy);
+        UIManager.ReleaseMainBottom(this);
+        Refresh();
+    }
+
+    private static void Fly(Node from, List<RewardItem> rewards, Action arrived) =>
+        TrailPlayUI.Instance.ShowGainItems(TrailPlayUI.Instance.PlaceOf(from), rewards, arrived);
+}
+
+/// <summary>A tab of the book.</summary>
+public sealed class BookTab : Component
+{
+    public Node plain = null!, chosen = null!, badge = null!;
+
+    public Button Button => Get<Button>()!;
+
+    public void Choose(bool isChosen) => (plain.Active, chosen.Active) = (!isChosen, isChosen);
+}

@@ -1,0 +1,96 @@
+namespace Game.Tests.Mall;
+
+public sealed class BookTests() : HomeGame("mall 103")
+{
+    private const int Reception = 100, Store = 102, Bags = 202;
+
+    private static MallTopics Mall => DodOvavManager.Instance.Topics;
+
+    [Theory]
+    [InlineData(101, 502, "")]
+    [InlineData(101, 503, "101:503")]
+    [InlineData(101, 601, "101:601")]
+    [InlineData(101, 701, "0:701")]
+    [InlineData(0, 801, "0:801")]
+    [InlineData(0, 503, "")]
+    [InlineData(101, 999, "")]
+    public void Things_are_entered_once_for_their_floor_and_gems_and_tools_for_all(int floor, int thing, string key)
+    {
+        Assert.Equal(key.Length > 0, DodOvavManager.Instance.DiscoverCollectionItem(floor, thing));
+        Assert.False(DodOvavManager.Instance.DiscoverCollectionItem(floor, thing));
+        Restart();
+        Assert.Equal(key, string.Join(' ', Mall.Record.DiscoveredCollectionItems));
+    }
+
+    [Fact]
+    public void Every_present_and_chest_is_paid_once_and_the_chest_last()
+    {
+        var (group, coins) = (MallBook.Find(Reception)!, Coins);
+        Assert.Equal(1, Mall.BookRewards.ClaimThing(group, 1).Count);
+        Assert.Empty(Mall.BookRewards.ClaimThing(group, 1));
+        Assert.Empty(Mall.BookRewards.ClaimThing(group, 7));
+        Assert.Empty(Mall.BookRewards.ClaimChest(group));
+        Restart();
+        for (var id = 1; id <= 6; id++) Mall.BookRewards.ClaimThing(group, id);
+        Assert.Equal(coins + 6 * 20, Coins);
+
+        Assert.NotEmpty(Mall.BookRewards.ClaimChest(group));
+        Restart();
+        Assert.Empty(Mall.BookRewards.ClaimChest(group));
+        Assert.Equal(coins + 6 * 20 + 200, Coins);
+    }
+
+    [Fact]
+    public void Customers_pay_once_they_are_known()
+    {
+        var rows = GameEntry.DataTable.Rows<DRDodOvavNPC>();
+        var coins = Coins;
+        Assert.Empty(Mall.BookRewards.ClaimCustomer(rows.Find(401)!));
+        Assert.Empty(Mall.BookRewards.ClaimCustomer(rows.Find(303)!));
+        Apply("residents 401");
+        foreach (var id in new[] { 101, 301, 401, 401 }) Mall.BookRewards.ClaimCustomer(rows.Find(id)!);
+        Assert.Equal(coins + 20 + 90 + 100, Coins);
+    }
+
+    [Fact]
+    public void Chests_come_one_by_one_even_after_one_that_vanished_and_what_was_not_opened_is_still_owed()
+    {
+        Apply("book 9 9");
+        var (first, second) = (MallBook.Find(Store)!, MallBook.Find(Bags)!);
+        var coins = Coins;
+        Assert.True(Mall.BookChests.Add(first));
+        Assert.False(Mall.BookChests.Add(first));
+        Assert.True(Mall.BookChests.Add(second));
+        Host.Run(1);
+        GameEntry.UI.CloseUIForm(UIFormType.ChestRewardDialog);
+        game.Play("until ChestRewardDialog, tap Btn_Show, tap Btn_Close, wait 3");
+
+        Assert.Equal((false, true, false), (Mall.BookChests.IsBusy, Mall.BookRewards.IsChestOwed(first), Mall.BookRewards.IsChestOwed(second)));
+        Assert.Equal(coins + 200, Coins);
+        Assert.True(Mall.BookChests.Add(first));
+    }
+
+    [Fact]
+    public void The_last_present_of_a_group_brings_its_chest_and_the_bar_comes_back()
+    {
+        Apply("book 6 5");
+        game.Play("tap DodOvavBtn, wait 1, tap Book, wait 1, tap present, until ChestRewardDialog, tap Btn_Show, tap Btn_Close, wait 4");
+        Assert.True(UIManager.TryGetMainPageUI(out var hub));
+        Assert.True(hub.BottomInteractionEnabled);
+        Assert.Single(Mall.Record.ClaimedCollectionRewardIds);
+        game.Play("tap HomeBtn, wait 1");
+        Assert.False(IsOpen(UIFormType.DodOvavCollectionDialog));
+    }
+
+    [Fact]
+    public void A_save_older_than_the_book_gets_what_its_stores_have_made_and_loses_no_chest()
+    {
+        var record = Mall.Record;
+        (record.CollectionInitialized, record.MergeResultCollectionBackfilled, record.ClaimedCollectionRewardIds) = (false, false, [Bags]);
+        DodOvavManager.Instance.Save();
+        Restart();
+        Assert.Equal(6, Mall.Book.Count(MallBook.Find(Store)!));
+        Assert.Equal(0, Mall.Book.Count(MallBook.Find(103)!));
+        Assert.Equal(6, Mall.Record.ClaimedCollectionItemRewardKeys.Count);
+    }
+}
