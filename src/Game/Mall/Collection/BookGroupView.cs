@@ -7,15 +7,6 @@ public sealed class BookGroupView : Component
     private const int FewColumns = 3, ManyColumns = 4;
     private const float CustomerHeight = 124, ThingHeight = 84;
 
-    private static readonly Dictionary<(DodOvavCollectionType, int), string> UsualNames = new()
-    {
-        [(DodOvavCollectionType.Material, (int)MergeItemType.C)] = "31451",
-        [(DodOvavCollectionType.Material, (int)MergeItemType.D)] = "31452",
-        [(DodOvavCollectionType.Customer, (int)DodOvavNpcCollectionGroupType.Special)] = "31458",
-        [(DodOvavCollectionType.Customer, (int)DodOvavNpcCollectionGroupType.StoreRole)] = "31459",
-        [(DodOvavCollectionType.Customer, (int)DodOvavNpcCollectionGroupType.Normal)] = "31460",
-    };
-
     public Image board = null!;
     public Label title = null!, count = null!, status = null!;
     public Outline titleOutline = null!;
@@ -37,10 +28,8 @@ public sealed class BookGroupView : Component
     {
         (Group, dialog) = (group, owner);
         var look = BookLook.Of(group);
-        (board.Sprite, titleOutline.OutlineColor) = (look.BoardPicture, look.Outline);
-        title.TextKey = group.NameLocalizationId is "" or NoName
-            ? UsualNames.GetValueOrDefault((MallBook.TabOf(group), group.SubType), NoName)
-            : group.NameLocalizationId;
+        (board.Sprite, titleOutline.OutlineColor) = (look.BoardPicture, Color.Parse(look.Outline));
+        title.TextKey = NameOf(group);
         var (entries, people) = (MallBook.Entries(group), MallBook.Customers(group));
         ShowHead(entries.Count, people);
         items.SetCount(entries.Count);
@@ -56,6 +45,17 @@ public sealed class BookGroupView : Component
         customers.Init(customerPrefab, grid.Node, hidePrefab: false);
         chest.Clicked.Add(() => dialog.TapChest(this));
     }
+
+    /// <summary>What is common to all floors has no name in the table.</summary>
+    private static string NameOf(DRDodOvavCollection group) => (MallBook.TabOf(group), group.SubType) switch
+    {
+        _ when group.NameLocalizationId is not ("" or NoName) => group.NameLocalizationId,
+        (DodOvavCollectionType.Material, (int)MergeItemType.C) => "31451",
+        (DodOvavCollectionType.Material, (int)MergeItemType.D) => "31452",
+        (DodOvavCollectionType.Customer, (int)DodOvavNpcCollectionGroupType.Special) => "31458",
+        (DodOvavCollectionType.Customer, (int)DodOvavNpcCollectionGroupType.StoreRole) => "31459",
+        _ => "31460",
+    };
 
     private void ShowThing(BookItemCell cell, DodOvavCollectionItemEntry entry, BookLook look)
     {
