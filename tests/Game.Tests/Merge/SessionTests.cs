@@ -30,6 +30,22 @@ public sealed class SessionTests() : HomeGame("mall 104")
         Assert.Equal((left, coinsLeft, false), (Lowest, Coins, IsOpen(UIFormType.MergeBubbleDialog)));
     }
 
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(0, 6)]
+    [InlineData(5, 3)]
+    public void The_question_stays_on_the_screen_and_points_at_its_thing(int row, int column)
+    {
+        var rows = Enumerable.Repeat(". . . . . . .", 6).ToArray();
+        rows[5 - row] = string.Concat(Enumerable.Repeat(". ", column)) + "a4*";
+        game.Play($"merge-board 101 {string.Join(" / ", rows)}, merge-open, merge-tap {row} {column}, until MergeBubbleDialog, wait 1");
+        var question = game.App.Shown("Panel")!;
+        var (bounds, screen) = (question.WorldBounds, GameEntry.UI.MainCanvas.Node.WorldBounds);
+        Assert.True(screen.Contains(bounds.Min) && screen.Contains(bounds.Max));
+        var thing = GameEntry.UI.GetForms<MergeBench>().Single().Node.FindAll<MergeItemView>().Single().Node.WorldPosition;
+        Assert.Equal(thing.X, question.Child("Img_Arrow")!.WorldPosition.X, 2);
+    }
+
     [Fact]
     public void A_stuck_board_buys_one_thing()
     {

@@ -70,8 +70,9 @@ internal sealed class MergeDrops(MergeStage stage, MergePicture picture, MergeFl
     private void Swap(SeenItem thing, SeenItem met, MergeCellCoordinate source, MergeCellCoordinate target)
     {
         var landed = 0;
-        Land(thing, target, SwapTime, DragScale, SelectWhenBothHaveLanded);
+        // What starts last flies above the other.
         Land(met, source, SwapTime, 1, SelectWhenBothHaveLanded);
+        Land(thing, target, SwapTime, DragScale, SelectWhenBothHaveLanded);
 
         void SelectWhenBothHaveLanded()
         {

@@ -34,10 +34,10 @@ public abstract class TipBubble : Component
     protected void StandAt(Vector2 point, bool over, float gap, float margin)
     {
         Arrange(arrowBelow: over);
-        var (room, reach) = (Node.Parent!.Rect, Node.Width / 2 + margin);
+        var (room, reach, height) = (Node.Parent!.Rect, Node.Width / 2 + margin, Node.Height + margin);
         var middle = Math.Clamp(point.X, room.X + reach, room.Max.X - reach);
         Node.Pivot = new Vector2(.5f, over ? 0 : 1);
-        Node.LocalPosition = new Vector2(middle, point.Y + (over ? gap : -gap));
+        Node.LocalPosition = new Vector2(middle, over ? MathF.Min(point.Y + gap, room.Max.Y - height) : MathF.Max(point.Y - gap, room.Y + height));
         MoveArrow(point.X - middle);
     }
 
