@@ -10,9 +10,7 @@ internal sealed class MergeSession
     private readonly MergeBoardModel board;
     private readonly DRDodOvavFloor floor;
     private readonly MergeBoardView view;
-    private readonly MergeBoardInput input;
     private readonly MergeBubbleUseCase bubbles;
-    private readonly MergePresenter presenter;
     private readonly MergeDodOvavProgressBridge progress;
     private readonly MergeBubbleInteractionBridge questions;
     private bool isVisible, wantsInput;
@@ -23,13 +21,13 @@ internal sealed class MergeSession
     {
         (this.manager, this.board, this.floor) = (manager, board, floor);
         view = MergeBoardView.Make(viewport);
-        input = view.Get<MergeBoardInput>()!;
+        Input = view.Get<MergeBoardInput>()!;
         var catalog = new MergeItemCatalog();
         var output = new MergeGameplayOutput(manager, AdvanceRows);
         var sales = new MergeItemRecycleUseCase(board, catalog, new MergeEndgameSettlementUseCase(catalog));
         bubbles = new(board, catalog, output, new MergeCurrencyGateway(), new MergeSystemTimeSource(), new MergeSystemRandomSource(),
             MergeManager.BubbleDurationSeconds);
-        presenter = new(board, view, catalog, new MergeGiftBoxUseCase(board, giftBoxes, catalog, output, MergeManager.GiftBoxConfigPath), bubbles,
+        Presenter = new(board, view, catalog, new MergeGiftBoxUseCase(board, giftBoxes, catalog, output, MergeManager.GiftBoxConfigPath), bubbles,
             new MergeMaxLevelRewardUseCase(board, catalog, new MergeRewardGateway()), sales, manager, output, new MergeItemSpriteCache(floor.AssetPrefix));
         progress = new(board.ShopId);
         questions = new(board, floor.AssetPrefix, bubbles, sales);
@@ -37,9 +35,9 @@ internal sealed class MergeSession
 
     public int ShopId => board.ShopId;
 
-    public MergePresenter Presenter => presenter;
+    public MergePresenter Presenter { get; }
 
-    public MergeBoardInput Input => input;
+    public MergeBoardInput Input { get; }
 
     public bool IsVisible
     {
@@ -60,14 +58,14 @@ internal sealed class MergeSession
         {
             wantsInput = value;
             ApplyInput();
-            if (value && isVisible) presenter.RequestViewportAdvance();
+            if (value && isVisible) Presenter.RequestViewportAdvance();
         }
     }
 
     public bool TryStart(Node viewport, IMergeItemOverlayView overlay)
     {
-        presenter.BindItemOverlay(overlay);
-        if (!presenter.Initialize() || !input.Initialize(view, viewport) || !presenter.ConnectInput(input)) return false;
+        Presenter.BindItemOverlay(overlay);
+        if (!Presenter.Initialize() || !Input.Initialize(view, viewport) || !Presenter.ConnectInput(Input)) return false;
         return IsVisible = true;
     }
 
@@ -76,36 +74,36 @@ internal sealed class MergeSession
     {
         if (!view.Alive()) return false;
         Hide();
-        input.RebindViewport(viewport);
-        presenter.BindItemOverlay(overlay);
-        presenter.RefreshView();
+        Input.RebindViewport(viewport);
+        Presenter.BindItemOverlay(overlay);
+        Presenter.RefreshView();
         return IsVisible = true;
     }
 
     public void Hide()
     {
         wantsInput = false;
-        presenter.UnbindItemOverlay();
+        Presenter.UnbindItemOverlay();
         IsVisible = false;
     }
 
     public void Close()
     {
         Hide();
-        presenter.Dispose();
+        Presenter.Dispose();
         view.Node.Destroy();
     }
 
     public void ApplyInput()
     {
-        input.SetInputEnabled(isVisible && wantsInput);
-        input.SetIdleGuidePaused(manager.IsIdleGuidePaused);
+        Input.SetInputEnabled(isVisible && wantsInput);
+        Input.SetIdleGuidePaused(manager.IsIdleGuidePaused);
     }
 
     /// <summary>A change of the board would take a thing out of the player's hand.</summary>
     public void TickBubbles()
     {
-        if (isVisible && !presenter.IsViewportAdvanceAnimating && !presenter.IsHeld) bubbles.TickExpiration();
+        if (isVisible && !Presenter.IsViewportAdvanceAnimating && !Presenter.IsHeld) bubbles.TickExpiration();
     }
 
     /// <summary>How far the board moves is a matter of its floor, how often as well.</summary>
@@ -113,6 +111,6 @@ internal sealed class MergeSession
     {
         var rowCount = floor.PushRows.ElementAtOrDefault(board.CurrentViewportAdvanceStage + 1);
         if (rowCount > 0 && isVisible && request == new MergeViewportAdvanceRequest(ShopId, board.VisibleStartRow))
-            presenter.TryAdvanceViewportAnimated(rowCount, presenter.RequestViewportAdvance);
+            Presenter.TryAdvanceViewportAnimated(rowCount, Presenter.RequestViewportAdvance);
     }
 }
