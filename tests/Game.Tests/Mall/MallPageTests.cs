@@ -83,6 +83,26 @@ public sealed class MallPageTests() : HomeGame("mall 103 8, mall-opening")
         Assert.InRange(seen.Center.Y - Page.Zoom.Node.Rect.Center.Y, -seen.Height, seen.Height);
     }
 
+    [Theory]
+    [InlineData("mall 103 8, mall-opening", "wait .1", .4f)]
+    [InlineData("mall 103 8, mall-opening", "until DodOvavFloorUnlockAddProsperityDialog, mall-fame", 1.5f)]
+    [InlineData("mall 104 0, coins 5000", "mall-pay", .3f)]
+    [InlineData("mall 106 3", "tap Orders, wait 1, tap Goods1", .3f)]
+    public void Whatever_is_played_outlives_the_window_s_shape_and_ends_with_the_page(string situation, string acts, float stay)
+    {
+        StartAs(situation);
+        game.Play($"tap DodOvavBtn, {acts}, wait {stay}");
+        Host.App.Screen.Fit(900, 1600);
+        Host.Run(.2f);
+        foreach (var form in GameEntry.UI.GetForms<BaseDialog>()) form.Close(ignoreFade: true);
+        Host.Step();
+        AssertBarIsFree();
+
+        game.Play("tap DodOvavBtn");
+        Assert.True(RunToEnd(15));
+        AssertStands();
+    }
+
     [Fact]
     public void Straight_to_the_board_waits_for_a_store_that_opens()
     {

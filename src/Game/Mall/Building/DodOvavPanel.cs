@@ -3,7 +3,7 @@ namespace LumoGame;
 /// <summary>The building and its street. What has a state of its own is a part; the parts find each other through here.</summary>
 public sealed class DodOvavPanel : DialogPanel
 {
-    private const string BoardTemplate = "DialogPanel/DodOvav/MergeMainPanel";
+    private const string BoardTemplate = "DialogPanel/MergeMainPanel";
     private const float CountdownStep = 1;
 
     /// <summary>By so much the horizon sinks as the view rises, up to the bar's height.</summary>
@@ -146,7 +146,12 @@ public sealed class DodOvavPanel : DialogPanel
         AmbientController.RefreshVisibility();
     }
 
-    protected override void OnCreated() => Scroll.Moved.Add(_ => ViewChanged());
+    protected override void OnCreated()
+    {
+        Scroll.Moved.Add(_ => ViewChanged());
+        // Most who come here go on to the board.
+        AssetUtility.LoadGameObjectAsync(BoardTemplate, callBack: null);
+    }
 
     protected override void OnUpdate()
     {
