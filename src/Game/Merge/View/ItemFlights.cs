@@ -10,28 +10,32 @@ internal sealed class ItemFlights(MergeBoardView board)
     {
         public Tween? Tween { get; set; }
 
-        private bool IsAloft => Item.Alive() && Item.ViewId == ViewId;
+        /// <summary>None when the board has meanwhile used the view for another thing.</summary>
+        public MergeItemView? Passenger => Item.Alive() && Item.ViewId == ViewId ? Item : null;
 
         public void Put(Vector2 place, float scale)
         {
-            if (IsAloft) (Item.Node.LocalPosition, Item.Node.Scale) = (place, scale);
+            if (Passenger is { } item) (item.Node.LocalPosition, item.Node.Scale) = (place, scale);
         }
 
-        public MergeItemView? Passenger => IsAloft ? Item : null;
+        public void Reveal()
+        {
+            if (Passenger is { } item) item.IsHidden = false;
+        }
     }
 
     private readonly Dictionary<int, Flight> flights = [];
 
     public bool Any => flights.Count > 0;
 
-    public bool Carries(int viewId) => flights.ContainsKey(viewId);
+    public bool Carries(MergeItemView item) => flights.TryGetValue(item.ViewId, out var flight) && flight.Item == item;
 
     /// <summary>Straight to the thing's cell.</summary>
     public bool Move(MergeItemView item, Vector2 start, float duration, Ease ease, float startScale, float endScale, Action? completed)
     {
         if (duration <= 0 || startScale <= 0 || endScale < 0) return false;
-        var flight = Begin(item, reveals: false, completed);
         var (target, rest) = board.RestIn(item.Cell!.Value);
+        var flight = Begin(item, reveals: false, completed);
         Put(0);
         Fly(flight, Motion.Float(0, 1, duration, Put).Ease(ease));
         return true;
@@ -49,19 +53,19 @@ internal sealed class ItemFlights(MergeBoardView board)
         flight.Put(start * Side, rest * settings.SpawnScale);
         var way = Motion.Float(0, settings.FlightDuration, settings.FlightDuration / speed, seconds =>
             flight.Put(path.At(seconds) * Side, rest * path.ScaleAt(seconds))).Ease(Ease.Linear);
-        Fly(flight, Land(flight, path.Landing * Side, speed, Motion.Sequence().Wait(delay).Call(() => item.IsHidden = false).Append(way)));
+        Fly(flight, Land(flight, path.Landing * Side, target, rest, speed, Motion.Sequence().Wait(delay).Call(flight.Reveal).Append(way)));
         return true;
     }
 
     /// <summary>The last piece of such a way, when the rest was drawn elsewhere.</summary>
     public bool Land(MergeItemView item, Vector2 start, Action? completed)
     {
-        var target = board.RestIn(item.Cell!.Value).Place;
+        var (target, rest) = board.RestIn(item.Cell!.Value);
         if (!board.Spawning.IsValid || start * Side == target) return false;
         var flight = Begin(item, reveals: false, completed);
         item.IsHidden = false;
-        flight.Put(start * Side, item.Node.Scale);
-        Fly(flight, Land(flight, start * Side, 1, Motion.Sequence()));
+        flight.Put(start * Side, rest * board.Spawning.NormalScale);
+        Fly(flight, Land(flight, start * Side, target, rest, 1, Motion.Sequence()));
         return true;
     }
 
@@ -69,9 +73,9 @@ internal sealed class ItemFlights(MergeBoardView board)
     {
         if (!flights.Remove(viewId, out var flight)) return;
         flight.Tween?.Kill();
+        if (flight.Reveals) flight.Reveal();
         if (flight.Passenger is { } item)
         {
-            if (flight.Reveals) item.IsHidden = false;
             if (putDown) board.PutDown(item);
             else item.IsMoving = false;
         }
@@ -85,16 +89,17 @@ internal sealed class ItemFlights(MergeBoardView board)
 
     private Flight Begin(MergeItemView item, bool reveals, Action? completed)
     {
-        Finish(item.ViewId);
+        // Whoever hears of an earlier flight's end may take the thing away.
+        var viewId = item.ViewId;
+        Finish(viewId);
         item.Node.SetParent(board.Air, keepWorld: false);
         item.IsMoving = true;
-        return flights[item.ViewId] = new Flight(item, item.ViewId, reveals, completed);
+        return flights[viewId] = new Flight(item, viewId, reveals, completed);
     }
 
-    private Sequence Land(Flight flight, Vector2 landing, float speed, Sequence way)
+    private Sequence Land(Flight flight, Vector2 landing, Vector2 target, float rest, float speed, Sequence way)
     {
-        var (settings, (target, rest)) = (board.Spawning, board.RestIn(flight.Item.Cell!.Value));
-        var scale = rest * settings.NormalScale;
+        var (settings, scale) = (board.Spawning, rest * board.Spawning.NormalScale);
         return way.Call(() => TouchDown(flight, target)).Wait(settings.GlideDelay / speed)
             .Append(Motion.Float(0, 1, settings.GlideDuration / speed, share => flight.Put(Vector2.Lerp(landing, target, share), scale)).Ease(Ease.OutSine));
     }

@@ -56,7 +56,7 @@ public sealed partial class MergeBoardView
 
     public bool TryBeginItemDrag(int row, int column, Vector2 position, float scaleMultiplier)
     {
-        if (scaleMultiplier <= 0 || dragged.Alive() || !Find(row, column, out var item) || Flights.Carries(item.ViewId)) return false;
+        if (scaleMultiplier <= 0 || dragged.Alive() || !Find(row, column, out var item) || Flights.Carries(item)) return false;
         var start = item.Node.LocalPosition;
         dragged = item;
         item.Calm();

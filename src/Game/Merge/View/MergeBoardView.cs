@@ -109,6 +109,7 @@ public sealed partial class MergeBoardView : Component, IMergeBoardView
         Flights.FinishAll(putDown: false);
         items.Clear();
         effects?.Destroy();
+        Rows.Active = false;
         (shown, effects, pictures, contents, VisibleStartRow) = (null, null, null, new MergeCellViewData[0, 0], 0);
     }
 
@@ -153,6 +154,7 @@ public sealed partial class MergeBoardView : Component, IMergeBoardView
     private void Take(MergeBoardViewData data)
     {
         (shown, VisibleStartRow, contents) = (data, data.VisibleStartRow, new MergeCellViewData[data.RowCount, Columns]);
+        Rows.Active = true;
         Cells.Lay(shop, VisibleStartRow);
         foreach (var item in items.Shown) item.Cell = null;
         for (var row = 0; row < data.RowCount; row++)

@@ -64,8 +64,8 @@ public sealed class MergeItemView : Component
     /// <summary>It rises under the finger.</summary>
     public void Lift() => Reactions.Play("Lift");
 
-    /// <summary>It falls back from under a finger that only tapped it.</summary>
-    public void Tap() => Reactions.Play("Tap");
+    /// <summary>It falls back from under a finger that only tapped it; what can't be lifted starts.</summary>
+    public void Tap() => Reactions.Play(IsLifted ? "Fall" : "Start");
 
     /// <summary>It comes to rest, softly after a drop and with a squash when it is new.</summary>
     public void Settle(bool isNew = false) => Reactions.Play(isNew ? "Land" : "Settle");

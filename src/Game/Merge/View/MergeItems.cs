@@ -38,7 +38,7 @@ internal sealed class MergeItems(MergeBoardView board)
         if (!item.Alive()) shown.Add(item = Take());
         if (!LooksLike(item.Data, data)) item.Show(data, board.PictureOf(data));
         (item.Cell, item.IsCovered) = (new MergeCellCoordinate(cell.RowIndex, cell.ColumnIndex), cell.ObstacleType == MergeObstacleType.Full);
-        if (!board.Flights.Carries(item.ViewId)) PutDown(item);
+        if (!board.Flights.Carries(item)) PutDown(item);
     }
 
     /// <summary>Lays a thing into its cell.</summary>

@@ -33,7 +33,7 @@ internal sealed class ResultPop(MergeBoardView board)
         if (result.Alive())
         {
             result.Calm();
-            if (!board.Flights.Carries(result.ViewId)) board.PutDown(result);
+            if (!board.Flights.Carries(result)) board.PutDown(result);
         }
         done?.Invoke();
     }
