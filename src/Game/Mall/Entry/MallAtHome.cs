@@ -5,6 +5,9 @@ public sealed class MallAtHome : IHomeFeature
     private const string GuideKey = "DodOvav.HomeEntry", TextGuide = "31423";
     private const int MaxSpecialNpcCount = 2;
 
+    /// <summary>They stay pending until they have entered the mall, but nobody wants to hear of them after every level.</summary>
+    private readonly HashSet<int> announced = [];
+
     private static DodOvavManager Mall => DodOvavManager.Instance;
 
     public void Join(HomeHooks home)
@@ -18,11 +21,13 @@ public sealed class MallAtHome : IHomeFeature
         });
     }
 
-    private static void AnnounceCustomers(HomeHooks home, HomeArrival arrival)
+    private void AnnounceCustomers(HomeHooks home, HomeArrival arrival)
     {
         List<int> npcIds = [];
-        Mall.FillPendingNewSpecialNpcIds(npcIds, MaxSpecialNpcCount);
+        Mall.FillPendingNewSpecialNpcIds(npcIds, int.MaxValue);
+        npcIds = [.. npcIds.Where(id => !announced.Contains(id)).Take(MaxSpecialNpcCount)];
         if (npcIds.Count == 0) return;
+        announced.UnionWith(npcIds);
         var data = new DodOvavGetNewNPCDialog.Data(npcIds, enterMall =>
         {
             if (!enterMall)

@@ -26,7 +26,7 @@ public sealed partial class DodOvavManager
     public void FillPendingNewSpecialNpcIds(List<int> npcIds, int maxCount)
     {
         npcIds.Clear();
-        if (IsDodOvavUnlocked()) npcIds.AddRange(Topics.Record.PendingNewSpecialNpcIds.Where(static id => id > 0).Distinct().Take(maxCount));
+        if (IsDodOvavUnlocked()) npcIds.AddRange(Topics.Record.PendingNewSpecialNpcIds.Where(static id => MallGuests.Find(id) is not null).Distinct().Take(maxCount));
     }
 
     /// <summary>Won over, and not yet shown at the mall's door.</summary>

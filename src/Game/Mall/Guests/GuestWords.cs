@@ -8,7 +8,7 @@ internal static class GuestWords
     private static void Invite(int[]? ids = null)
     {
         InviteStrangers(ids);
-        Mall.MarkLevelNpcsEncountered([.. GameEntry.DataTable.Rows<DRDodOvavNPC>().Where(static npc => MallGuests.Find(npc.Id) is not null).Select(static npc => npc.Id)]);
+        Mall.MarkLevelNpcsEncountered([.. MallGuests.All.Select(static guest => guest.Id)]);
     }
 
     [SituationWord("strangers", "the same for guests who have not introduced themselves")]
@@ -54,12 +54,11 @@ internal static class GuestWords
     }
 
     [Command("hearts-full", "Win one guest, or all", DebugDialog.DodOvavGroup)]
-    private static string Fill(int[]? ids = null) => string.Join(", ", GameEntry.DataTable.Rows<DRDodOvavNPC>()
-        .Where(npc => MallGuests.Find(npc.Id) is not null && ids?.Contains(npc.Id) != false).Select(static guest =>
-        {
-            Mall.AddNpcAffection(guest.Id, guest.AffectionRequired);
-            return Told(guest);
-        }));
+    private static string Fill(int[]? ids = null) => string.Join(", ", (ids?.Select(GuestOf) ?? MallGuests.All).Select(static guest =>
+    {
+        Mall.AddNpcAffection(guest.Id, guest.AffectionRequired);
+        return Told(guest);
+    }));
 
     [Act("stamps", "puts so many of the guests' stamps on the board")]
     private static void PlaceStamps(int count) =>

@@ -5,11 +5,10 @@ public sealed class MallGuests(DodOvavManager mall) : MallTopic(mall)
 {
     private readonly record struct Draw(int NpcId, float weight) : IWeighted;
 
-    private static DataTable<DRDodOvavNPC> Rows => GameEntry.DataTable.Rows<DRDodOvavNPC>();
+    /// <summary>All whose hearts can be won.</summary>
+    public static IEnumerable<DRDodOvavNPC> All => GameEntry.DataTable.Rows<DRDodOvavNPC>().Where(IsGuest);
 
-    /// <summary>A special guest whose heart can be won.</summary>
-    public static DRDodOvavNPC? Find(int npcId) =>
-        Rows.Find(npcId) is { NpcType: (int)DodOvavNpcType.Special, AffectionRequired: > 0 } guest ? guest : null;
+    public static DRDodOvavNPC? Find(int npcId) => GameEntry.DataTable.Row<DRDodOvavNPC>(npcId) is { } npc && IsGuest(npc) ? npc : null;
 
     /// <summary>Saves from before this list was kept lack those who were met by then.</summary>
     public override bool Ensure() => Data.NpcProgress.Count(met => met.Affection > 0 && Note(Data.DiscoveredSpecialNpcIds, met.NpcId)) > 0;
@@ -67,9 +66,8 @@ public sealed class MallGuests(DodOvavManager mall) : MallTopic(mall)
     }
 
     /// <summary>Everybody who is won over and has not yet made an entrance.</summary>
-    public IEnumerable<int> WaitingAtTheDoor() => Rows
-        .Where(npc => npc.NpcType == (int)DodOvavNpcType.Special && Topics.People.IsUnlocked(npc) && !Data.SpecialNpcEntryPlayedIds.Contains(npc.Id))
-        .Select(static npc => npc.Id);
+    public IEnumerable<int> WaitingAtTheDoor() => All
+        .Where(guest => Topics.People.IsUnlocked(guest) && !Data.SpecialNpcEntryPlayedIds.Contains(guest.Id)).Select(static guest => guest.Id);
 
     public bool MarkEntered(int npcId)
     {
@@ -78,6 +76,8 @@ public sealed class MallGuests(DodOvavManager mall) : MallTopic(mall)
         if (wasPending || isNew) Mall.Save();
         return isNew;
     }
+
+    private static bool IsGuest(DRDodOvavNPC npc) => npc is { NpcType: (int)DodOvavNpcType.Special, AffectionRequired: > 0 };
 
     private bool WinQuietly(int npcId, int amount) =>
         amount > 0 && Find(npcId) is { } guest && Change(guest, Affection(npcId) + Math.Min(amount, guest.AffectionRequired - Affection(npcId)));

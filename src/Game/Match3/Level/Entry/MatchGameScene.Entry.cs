@@ -41,6 +41,7 @@ public sealed partial class MatchGameScene
         isActiveScene = false;
         EndGame();
         EndAttempt();
+        ClearLevelNpcs();
     }
 
     /// <summary>Makes a level the one that is played next.</summary>
