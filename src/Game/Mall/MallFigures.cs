@@ -11,7 +11,7 @@ public static class MallFigures
     private const string Everybody = "art/mall/people";
 
     /// <summary>From the crown to the chest.</summary>
-    private static readonly Box BustArea = new(-50, 92, 100, 112);
+    private static readonly Box BustArea = new(-50, 92, 100, 130);
 
     /// <summary>False for somebody unknown, who is not drawn.</summary>
     public static bool Show(Figure figure, string name)
