@@ -54,7 +54,7 @@ public sealed class RewardTests : HomeGame
 
     [Theory]
     [InlineData("3:5", "140||")]
-    [InlineData("4:1,3:5,77:1,6001:1", "100|100|")]
+    [InlineData("4:1,3:5,77:1,6001:1", "100 100|100|")]
     [InlineData("102:60,4:1,3:5,3001:1", "64|64|64 64")]
     public void Rewards_stand_in_the_rows_of_their_kind_also_in_a_popup_that_was_used_before(string rewards, string sides)
     {

@@ -33,11 +33,12 @@ public sealed class WeeklyAtHome()
     }
 
     // A page can't wait in the queue of dialogs, and would lie under all of them and over what a guide points at.
+    // A guide may lead to another page first; a level ends the wait.
     private static IEnumerator<Wait> OpenAfterPopups(MainPageUI hub)
     {
         do
         {
-            yield return Wait.Until(static () => !GameEntry.UI.IsFloorTaken());
+            yield return Wait.Until(() => !GameEntry.UI.IsFloorTaken() && (hub.Tabs.IsHomeActive || TileEntryManager.InTileGame));
             yield return Wait.Seconds(Lull);
         }
         while (GameEntry.UI.IsFloorTaken());
