@@ -168,6 +168,14 @@ internal static class Messages
         public static string WeightNotPositive(int id, int weight) => $"ItemId {id} 的权重必须大于 0，当前为 {weight}。";
     }
 
+    /// <summary>The page's gift button.</summary>
+    public static class Screen
+    {
+        public static string BoxStaysShut(MergeGiftBoxGenerateResultType result) => $"[MergeMainPanel] 礼盒生成失败：{result}。";
+
+        public static string ThingStaysAside(MergeReserveReleaseResultType result) => $"[MergeMainPanel] 暂存物品释放失败：{result}。";
+    }
+
     /// <summary>The records that the views are given.</summary>
     public static class View
     {

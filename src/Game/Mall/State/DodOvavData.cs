@@ -26,6 +26,9 @@ public sealed class DodOvavData
     public int CurrentFloorLevel { get; set; } = DodOvavManager.DefaultCollectingFloorLevel;
     public int CurrentProgress { get; set; } = DodOvavManager.DefaultProgress;
 
+    /// <summary>The last floor that has paid for its last step.</summary>
+    public int CompletionPaidFloorId { get; set; }
+
     /// <summary>Its opening is booked but not yet shown; 0 for none.</summary>
     public int PendingStoreOpeningFloorId { get; set; }
 

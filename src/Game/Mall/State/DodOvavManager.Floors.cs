@@ -30,6 +30,15 @@ public sealed partial class DodOvavManager
 
     public bool IsCurrentMaxProgress() => Floors.IsFull;
 
+    /// <summary>What the chest at the end of the present floor's steps holds; nothing once it was paid.</summary>
+    public List<RewardItem> GetCompletionRewards() => Floors.CompletionRewards();
+
+    /// <summary>The floor is full, but its chest was never opened.</summary>
+    public bool OwesCompletion => Floors.IsFull && Floors.CompletionRewards().Count > 0;
+
+    /// <summary>Grants what a full floor owes, once.</summary>
+    public List<RewardItem> PayCompletion(string source) => Floors.PayCompletion(source);
+
     /// <summary>The first two steps clean the floor; its things begin with the third.</summary>
     public static int GetDecorationProgress(int progress) => Math.Max(0, progress - 2);
 

@@ -64,6 +64,24 @@ public sealed class MallFloors(DodOvavManager mall) : MallTopic(mall)
         return Data.CurrentProgress;
     }
 
+    /// <summary>What the present floor's last step pays, until it has.</summary>
+    public List<RewardItem> CompletionRewards()
+    {
+        if (Current is not { } floor || Data.CompletionPaidFloorId == floor.Id) return [];
+        var text = DecorationManager.Instance.IsDecorationUnLock() ? floor.CompleteReward : floor.CompleteReward2;
+        return text is "" ? [] : ItemManager.String2RewardList(text);
+    }
+
+    public List<RewardItem> PayCompletion(string source)
+    {
+        var rewards = IsFull ? CompletionRewards() : [];
+        if (rewards.Count == 0) return rewards;
+        Data.CompletionPaidFloorId = Data.CurrentFloorId;
+        Mall.Save();
+        ItemManager.Instance.GetRewards(rewards, source, notify: true);
+        return rewards;
+    }
+
     /// <summary>The next floor is built from now on. One without a price begins its pass at once.</summary>
     public void Enter(DRDodOvavFloor floor)
     {

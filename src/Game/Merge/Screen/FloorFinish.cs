@@ -1,0 +1,81 @@
+using Merge;
+
+namespace LumoGame;
+
+/// <summary>
+/// Opens the store of a finished floor: what is left on its board and of its pass is paid, and the opening booked, all in one frame.
+/// The building shows it then.
+/// </summary>
+public sealed class FloorFinish : MergePart
+{
+    private const string TextBoard = "31417", TextPass = "31559";
+
+    public Button Open = null!;
+
+    private List<RewardItem> leftOver = [], ofPass = [];
+
+    public void Show(bool full) => Open.Node.Active = Open.Interactable = full;
+
+    public override void Stop() => (leftOver, ofPass) = ([], []);
+
+    protected override void OnCreated() => Open.Clicked.Add(Begin);
+
+    private void Begin()
+    {
+        if (Panel.Floor is not { } floor || !Mall.RequestCurrentFloorStoreOpening()) return;
+        Lock(true);
+        var data = new DodOvavShopCompletedDialog.Data(floor, ShowLeftOver);
+        if (GameEntry.UI.OpenUIForm(UIFormType.DodOvavShopCompletedDialog, data, isEnQueue: false) is null) ShowLeftOver();
+    }
+
+    /// <summary>The boxes that the player keeps are shown among what she gets.</summary>
+    private void ShowLeftOver()
+    {
+        if (Panel.Floor is null) return;
+        leftOver = Board.SettleCurrentShopItems();
+        var boxes = leftOver.Where(static reward => reward.rewardID == Constant.Item.MergeGiftBox).Sum(static reward => (long)reward.rewardNum) + Board.GiftBoxCount;
+        List<RewardItem> shown = [.. leftOver];
+        if (boxes > 0) shown.Add(new RewardItem(Constant.Item.MergeGiftBox, (int)Math.Min(boxes, int.MaxValue)));
+        if (!Pop(shown, MergeSettlement.RewardSource, TextBoard, ShowPass, Book) && Book()) ShowPass();
+    }
+
+    /// <summary>The pass pays only before the opening is booked.</summary>
+    private bool Book()
+    {
+        if (Panel.Floor is not { Id: var id }) return false;
+        // A floor whose board can't be read has nothing left, and opens all the same.
+        if (Board.CurrentBoard is not null && !Board.TryClaimCurrentShopSettlementRewards(leftOver)) return Fail("Commit Merge endgame settlement rewards failed.");
+        DodOvavMergePassManager.Instance.TryClaimFinalRewards(id, out ofPass);
+        return Mall.TryCommitCurrentFloorStoreOpening(id) || Fail($"Commit DodOvav store opening failed. FloorId:{id}");
+    }
+
+    private bool Fail(string error)
+    {
+        Log.Error(error);
+        Lock(false);
+        return false;
+    }
+
+    private void ShowPass()
+    {
+        if (Panel.Floor is not null && !Pop(ofPass, DodOvavMergePassManager.ClaimRewardSource, TextPass, End, null)) End();
+    }
+
+    private void End()
+    {
+        if (Panel.Floor is null) return;
+        if (UIManager.TryGetMainPageUI(out var hub)) hub.RemoveHighlightTopBar();
+        Panel.Close();
+    }
+
+    private void Lock(bool locked)
+    {
+        Open.Interactable = !locked;
+        Panel.Blocks.Set(MergeInputBlockReason.Closing, locked);
+        Board.SetInputEnabled(!locked);
+    }
+
+    private static bool Pop(List<RewardItem> rewards, string source, string text, Action closed, Func<bool>? confirm) =>
+        rewards.Count > 0 && UIManager.PopRewards("", source, rewards, closed, isEnQueue: false, titleStyle: PurchaseSuccessDialog.RewardTitleStyle.DodOvavReward,
+            autoHideTop: false, skipClaimReward: true, confirmAction: confirm, turnReward: true, dodOvavContent: text) is not null;
+}

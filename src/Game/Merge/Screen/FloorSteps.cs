@@ -1,0 +1,82 @@
+using Merge;
+
+namespace LumoGame;
+
+/// <summary>The floor's steps in a row, and the chest that waits at their end.</summary>
+public sealed class FloorSteps : MergePart
+{
+    private const float FillTime = .32f;
+
+    public FloorStep[] Steps = [];
+
+    /// <summary>Grows from the left end of its parent.</summary>
+    public Node Fill = null!;
+
+    public Button Chest = null!;
+
+    private Sequence? running;
+    private int shown;
+
+    private int Last => Panel.Floor?.CompleteProgress ?? 0;
+
+    public void Show(DRDodOvavFloor floor)
+    {
+        foreach (var (index, step) in Steps.Index())
+        {
+            step.Node.Active = index < floor.CompleteProgress;
+            step.Dress(MallArt.Thing(floor.AssetPrefix, MergeItemType.A, index + 1), floor.ProgressItemColor.ToColor());
+        }
+        Node.RebuildLayout();
+        ShowProgress(Mall.CurrentProgress);
+        ShowChest();
+    }
+
+    /// <summary>The chest goes with its contents.</summary>
+    public void ShowChest() => Chest.Node.Active = Mall.GetCompletionRewards().Count > 0;
+
+    public void ShowProgress(int progress)
+    {
+        Stop();
+        Mark(progress);
+        Fill.Width = WidthAt(progress);
+    }
+
+    /// <summary>Runs to the step that was just reached.</summary>
+    public void RunTo(int progress, Action done)
+    {
+        ShowProgress(Math.Max(1, progress - 1));
+        running = Motion.Sequence().OwnedBy(this).RealTime()
+            .Append(Motion.Float(Fill.Width, WidthAt(progress), FillTime, width => Fill.Width = width).Ease(Ease.OutCubic))
+            .Call(() =>
+            {
+                Mark(progress);
+                Steps.ElementAtOrDefault(progress - 1)?.Celebrate();
+            })
+            .Wait(FloorStep.CelebrationTime)
+            .OnComplete(done);
+    }
+
+    public override void Stop() => running?.Kill();
+
+    protected override void OnCreated() => Chest.Clicked.Add(() => UIManager.ShowBoxTips(Mall.GetCompletionRewards(), Chest.Node));
+
+    protected override void OnRectChanged()
+    {
+        if (shown > 0 && running is not { Alive: true }) Fill.Width = WidthAt(shown);
+    }
+
+    private void Mark(int progress)
+    {
+        shown = progress;
+        foreach (var (index, step) in Steps.Index()) step.Show(index < progress ? FloorStepState.Done : index == progress ? FloorStepState.Next : FloorStepState.Later);
+    }
+
+    /// <summary>The fill ends under the middle of the step.</summary>
+    private float WidthAt(int progress)
+    {
+        var groove = Fill.Parent!;
+        return Steps.ElementAtOrDefault(Math.Clamp(progress, 1, Math.Max(1, Last)) - 1) is { } step
+            ? Math.Clamp(step.Node.BoundsIn(groove).Center.X - groove.Rect.X, 0, groove.Width)
+            : 0;
+    }
+}

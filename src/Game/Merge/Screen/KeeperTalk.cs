@@ -1,0 +1,52 @@
+namespace LumoGame;
+
+/// <summary>What the floor's keeper says over the merge board, and when they step aside.</summary>
+public sealed class KeeperTalk : MergePart
+{
+    private const int FirstLine = 1, MiddleLine = 2, LateLine = 3, PraiseLine = 4, MiddleFrom = 3, LateFrom = 10, CleaningStep = 2;
+    private const float StayTime = 5, CleaningTime = 5.2f, BreathTime = 1.1f;
+
+    private Tween? waiting;
+
+    private DodOvavFloor? Floor => Panel.Preview.Floor;
+
+    /// <summary>Somebody comes in.</summary>
+    public void Greet()
+    {
+        var progress = Mall.CurrentProgress;
+        Say(progress < MiddleFrom ? FirstLine : progress < LateFrom ? MiddleLine : LateLine);
+    }
+
+    /// <summary>Something new comes, and the keeper must not stand in its way.</summary>
+    public void MakeWay()
+    {
+        waiting?.Kill();
+        Floor?.HideMergeShopkeeperForDecoration();
+    }
+
+    /// <summary>Comes back when the new thing has been seen.</summary>
+    public void PraiseAfter(int progress)
+    {
+        if (Floor is not { } floor) return;
+        var show = progress == CleaningStep ? CleaningTime : floor.GetFloorItemUnlockEffectDuration(DodOvavManager.GetDecorationProgress(progress));
+        After(show + BreathTime, () => Say(PraiseLine));
+    }
+
+    public override void Stop() => waiting?.Kill();
+
+    /// <summary>In a finished store the keeper stands behind the counter, and has nothing more to ask for.</summary>
+    private void Say(int line)
+    {
+        var done = Mall.IsCurrentMaxProgress();
+        Floor?.ShowMergeShopkeeperDialogue(done ? "" : TextOf(line));
+        if (!done) After(StayTime, () => Floor?.HideMergeShopkeeperForDecoration());
+    }
+
+    private string TextOf(int line) => Panel.Floor?.BubbleText.ElementAtOrDefault(line - 1) is > 0 and var text ? $"{text}".ToLocalizedString() : "";
+
+    private void After(float seconds, Action call)
+    {
+        waiting?.Kill();
+        waiting = Motion.After(seconds, call, realTime: true).OwnedBy(this);
+    }
+}

@@ -1,0 +1,140 @@
+using Merge;
+
+namespace LumoGame;
+
+/// <summary>The merge board with its floor above it. It only brings its parts together.</summary>
+public sealed class MergeMainPanel : DialogPanel
+{
+    private const float BubbleCheckTime = 1;
+    private const int FirstStoreId = DodOvavManager.DefaultCollectingFloorId, BoardOpenedStep = 4;
+
+    /// <summary>Where the board stands, seven cells wide and six high.</summary>
+    public Node Viewport = null!;
+
+    public Node Blocker = null!;
+    public Button Back = null!;
+    public DodOvavMergePassEntry PassEntry = null!;
+    public MergeEntrance Entrance = null!;
+    public FloorPreview Preview = null!;
+    public KeeperTalk Keeper = null!;
+    public FloorSteps Steps = null!;
+    public MergeGiftButton Gift = null!;
+    public LevelUpShow LevelUp = null!;
+    public FloorFinish Finish = null!;
+    public PassInvitation Invitation = null!;
+    public FirstMergesLesson Lesson = null!;
+
+    private MergeItemOverlayView overlay = null!;
+
+    public MergeInputBlocks Blocks { get; private set; } = null!;
+
+    /// <summary>The floor that is being built; none while the page is closed.</summary>
+    public DRDodOvavFloor? Floor { get; private set; }
+
+    /// <summary>None without a board.</summary>
+    public IMergeShopCommands? Commands { get; private set; }
+
+    private static DodOvavManager Mall => DodOvavManager.Instance;
+
+    private static MergeManager Merge => MergeManager.Instance;
+
+    private IReadOnlyList<MergePart> Parts => [Lesson, Invitation, Entrance, LevelUp, Keeper, Finish, Gift, Steps, Preview];
+
+    public override void OnOpen(object? userData)
+    {
+        Mall.TryInit();
+        var source = userData as MergeMainDialog.Data;
+        Floor = source?.FloorConfig ?? (Mall.TryGetCurrentFloorConfig(out var current) ? current : null);
+        PassEntry.Refresh(Floor?.Id ?? 0);
+        Blocks.Set(MergeInputBlockReason.EnterTransition, true);
+        if (Floor is not null) Show(Floor);
+        Entrance.Play(source, OnEntered);
+    }
+
+    /// <summary>The board was left, in whatever way.</summary>
+    public void Leave()
+    {
+        if (Floor is null) return;
+        StopTimers();
+        foreach (var part in Parts) part.Stop();
+        Unbind();
+        Merge.HideShopSession();
+        Blocks.Reset();
+        Floor = null;
+    }
+
+    public void Close()
+    {
+        Blocks.Set(MergeInputBlockReason.Closing, true);
+        Dialog.Close(ignoreFade: true);
+    }
+
+    /// <summary>A full floor has a store to open in place of gifts to unpack.</summary>
+    public void RefreshFoot()
+    {
+        var full = Mall.IsCurrentMaxProgress();
+        Back.Node.Active = !full && !Blocks.HasLesson;
+        Gift.Node.Active = !full;
+        Finish.Show(full);
+    }
+
+    protected override void OnCreated()
+    {
+        Blocks = new MergeInputBlocks(Blocker, PassEntry);
+        Blocks.Freed += Invitation.TrySoon;
+        overlay = MergeItemOverlayView.Make(Node);
+        overlay.SetReserveTarget(Gift.Picture.Node);
+        Back.Clicked.Add(Close);
+    }
+
+    protected override void OnEnabled() => EventManager.Instance.AddEventListener(Constant.Event.OnDodOvavMergeLevelUp, OnLevelUp);
+
+    protected override void OnDisabled()
+    {
+        EventManager.Instance.RemoveEventListener(Constant.Event.OnDodOvavMergeLevelUp, OnLevelUp);
+        Leave();
+    }
+
+    private void Show(DRDodOvavFloor floor)
+    {
+        Preview.Show(floor);
+        Steps.Show(floor);
+        Gift.Dress(floor);
+        RefreshFoot();
+        if (!Merge.OpenShopSession(floor, Viewport, overlay, out var commands)) return;
+        Commands = commands;
+        commands.ReserveItemsChanged += Gift.ShowReserve;
+        commands.PanelInteractionBlockStateChanged += OnBoardBusy;
+        Gift.ShowReserve(commands.GetReserveItemsViewData());
+        OnBoardBusy(commands.IsPanelInteractionBlocked);
+        Every(BubbleCheckTime, Merge.CheckBubbleExpiration, realTime: true);
+        Mall.TryReportFloorStarted(floor);
+        if (floor.Id == FirstStoreId && !Merge.IsMergeNewPlayerGuideCompleted) Mall.TryReportGuideStep(BoardOpenedStep);
+    }
+
+    private void Unbind()
+    {
+        if (Commands is null) return;
+        Commands.ReserveItemsChanged -= Gift.ShowReserve;
+        Commands.PanelInteractionBlockStateChanged -= OnBoardBusy;
+        Commands = null;
+    }
+
+    private void OnEntered()
+    {
+        Merge.SetInputEnabled(true);
+        ((MergeMainDialog)Dialog).ReplaceBuilding();
+        Blocks.Set(MergeInputBlockReason.EnterTransition, false);
+        Keeper.Greet();
+        LevelUp.PayOwed();
+        Lesson.Resume();
+        Invitation.AskDaily();
+    }
+
+    private void OnBoardBusy(bool busy) => Blocks.Set(MergeInputBlockReason.GameplayPresentation, busy);
+
+    private void OnLevelUp(object?[]? args)
+    {
+        if (Floor is not null) LevelUp.Play(Mall.CurrentProgress);
+    }
+}
