@@ -12,24 +12,20 @@ public sealed class FloorStep : Component
     public Silhouette Shade = null!;
     public Node Face = null!, Sparks = null!;
 
-    private static readonly Vector2 Punch = new(.24f);
+    private const float NextSize = 1.2f;
 
-    public void Dress(Sprite? thing, Color shade)
-    {
-        Thing.Sprite = thing;
-        Shade.FillColor = shade;
-    }
+    private static readonly Vector2 Punch = new(.24f);
 
     public void Show(FloorStepState state)
     {
         Look.Show((int)state);
         Shade.Enabled = state == FloorStepState.Later;
+        Face.KillTweens();
+        Face.Scale = state == FloorStepState.Next ? NextSize : 1;
     }
 
     public void Celebrate()
     {
-        Face.KillTweens();
-        Face.Scale = 1;
         Face.PunchScale(Punch, CelebrationTime, vibrato: 4, elasticity: .5f).RealTime();
         Sparks.PlayEffect();
     }

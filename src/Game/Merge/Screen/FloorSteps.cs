@@ -24,7 +24,7 @@ public sealed class FloorSteps : MergePart
         foreach (var (index, step) in Steps.Index())
         {
             step.Node.Active = index < floor.CompleteProgress;
-            step.Dress(MallArt.Thing(floor.AssetPrefix, MergeItemType.A, index + 1), floor.ProgressItemColor.ToColor());
+            step.Thing.Sprite = MallArt.Thing(floor.AssetPrefix, MergeItemType.A, index + 1);
         }
         Node.RebuildLayout();
         ShowProgress(Mall.CurrentProgress);

@@ -8,7 +8,7 @@ public sealed class KeeperTalk : MergePart
 
     private Tween? waiting;
 
-    private DodOvavFloor? Floor => Panel.Preview.Floor;
+    private DodOvavFloor Floor => Panel.Preview.Floor;
 
     /// <summary>Somebody comes in.</summary>
     public void Greet()
@@ -21,14 +21,13 @@ public sealed class KeeperTalk : MergePart
     public void MakeWay()
     {
         waiting?.Kill();
-        Floor?.HideMergeShopkeeperForDecoration();
+        Floor.HideMergeShopkeeperForDecoration();
     }
 
     /// <summary>Comes back when the new thing has been seen.</summary>
     public void PraiseAfter(int progress)
     {
-        if (Floor is not { } floor) return;
-        var show = progress == CleaningStep ? CleaningTime : floor.GetFloorItemUnlockEffectDuration(DodOvavManager.GetDecorationProgress(progress));
+        var show = progress == CleaningStep ? CleaningTime : Floor.GetFloorItemUnlockEffectDuration(DodOvavManager.GetDecorationProgress(progress));
         After(show + BreathTime, () => Say(PraiseLine));
     }
 
@@ -38,8 +37,8 @@ public sealed class KeeperTalk : MergePart
     private void Say(int line)
     {
         var done = Mall.IsCurrentMaxProgress();
-        Floor?.ShowMergeShopkeeperDialogue(done ? "" : TextOf(line));
-        if (!done) After(StayTime, () => Floor?.HideMergeShopkeeperForDecoration());
+        Floor.ShowMergeShopkeeperDialogue(done ? "" : TextOf(line));
+        if (!done) After(StayTime, () => Floor.HideMergeShopkeeperForDecoration());
     }
 
     private string TextOf(int line) => Panel.Floor?.BubbleText.ElementAtOrDefault(line - 1) is > 0 and var text ? $"{text}".ToLocalizedString() : "";

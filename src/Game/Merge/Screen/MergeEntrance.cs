@@ -44,7 +44,7 @@ public sealed class MergeEntrance : MergePart
     private void GrowBuilding(Node root, DodOvavFloor floor)
     {
         (building, source) = (root, floor);
-        var (start, end) = (floor.Node.BoundsIn(root), Panel.Preview.Floor is { } preview ? preview.Node.BoundsIn(root) : default);
+        var (start, end) = (floor.Node.BoundsIn(root), Panel.Preview.Floor.Node.BoundsIn(root));
         if (end.Width > 0 && start.Width > 0)
             entering!.Insert(0, Motion.Float(0, 1, ZoomTime, share => root.Look = Between(Foot(start), Foot(end), end.Width / start.Width, share)).Ease(Ease.OutCubic));
         floor.ShowTopBarMerge(true, null);

@@ -11,7 +11,7 @@ public sealed class MergeMainPanel : DialogPanel
     /// <summary>Where the board stands, seven cells wide and six high.</summary>
     public Node Viewport = null!;
 
-    public Node Blocker = null!;
+    public Node Blocker = null!, Orders = null!;
     public Button Back = null!;
     public DodOvavMergePassEntry PassEntry = null!;
     public MergeEntrance Entrance = null!;
@@ -74,7 +74,7 @@ public sealed class MergeMainPanel : DialogPanel
     {
         var full = Mall.IsCurrentMaxProgress();
         Back.Node.Active = !full && !Blocks.HasLesson;
-        Gift.Node.Active = !full;
+        Gift.Node.Active = Orders.Active = !full;
         Finish.Show(full);
     }
 

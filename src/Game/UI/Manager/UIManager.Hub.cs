@@ -18,9 +18,9 @@ public static partial class UIManager
     // Forms that fill the screen like pages; the first one that is open names the hub's tab.
     private static readonly UIFormType[] Pages =
     [
-        UIFormType.StoryCharacterDirSystemUI, UIFormType.TileThemeDialog, UIFormType.WeeklyCompetitionDialog, UIFormType.DodOvavCollectionDialog, UIFormType.DodOvavDialog,
-        UIFormType.DodOvavComingSoonDialog, UIFormType.DodOvavFloorComingSoonDialog, UIFormType.DodOvavNewStorePreviewDialog,
-        UIFormType.DodOvavCoinUnlockFloorDialog, UIFormType.MergeMainDialog,
+        UIFormType.StoryCharacterDirSystemUI, UIFormType.TileThemeDialog, UIFormType.WeeklyCompetitionDialog, UIFormType.DodOvavCollectionDialog,
+        UIFormType.MergeMainDialog, UIFormType.DodOvavDialog, UIFormType.DodOvavComingSoonDialog, UIFormType.DodOvavFloorComingSoonDialog,
+        UIFormType.DodOvavNewStorePreviewDialog, UIFormType.DodOvavCoinUnlockFloorDialog,
     ];
 
     private static readonly UIFormType[] MallModals =
