@@ -9,6 +9,13 @@ public sealed partial class HeadlessHost
         App.Input.Release(pixel);
     }
 
+    public void PushPointer(PointerAct act, Vector2 pixel)
+    {
+        if (act == PointerAct.Press) App.Input.Press(pixel);
+        else if (act == PointerAct.Release) App.Input.Release(pixel);
+        else App.Input.Move(pixel);
+    }
+
     public void PushKey(Key key)
     {
         App.Input.KeyDown(key);

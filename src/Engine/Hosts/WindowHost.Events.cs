@@ -128,18 +128,29 @@ public sealed unsafe partial class WindowHost
     /// <summary>Taps a pixel of the picture as the mouse would, on the same way through the system's events.</summary>
     public void PushTap(Vector2 pixel)
     {
+        PushPointer(PointerAct.Press, pixel);
+        PushPointer(PointerAct.Release, pixel);
+    }
+
+    public void PushPointer(PointerAct act, Vector2 pixel)
+    {
         var density = SDL_GetWindowPixelDensity(window);
         int width, height;
         SDL_GetWindowSizeInPixels(window, &width, &height);
         var place = pixel + App.Screen.Margin;
-        foreach (var type in (ReadOnlySpan<SDL_EventType>)[SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP])
+        var (x, y) = (place.X / density, (height - place.Y) / density);
+        var e = new SDL_Event();
+        if (act == PointerAct.Move)
         {
-            var e = new SDL_Event();
-            e.type = (uint)type;
-            e.button.button = (byte)SDLButton.SDL_BUTTON_LEFT;
-            (e.button.x, e.button.y) = (place.X / density, (height - place.Y) / density);
-            SDL_PushEvent(&e);
+            e.type = (uint)SDL_EventType.SDL_EVENT_MOUSE_MOTION;
+            (e.motion.x, e.motion.y) = (x, y);
         }
+        else
+        {
+            e.type = (uint)(act == PointerAct.Press ? SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN : SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP);
+            (e.button.button, e.button.x, e.button.y) = ((byte)SDLButton.SDL_BUTTON_LEFT, x, y);
+        }
+        SDL_PushEvent(&e);
     }
 
     public void PushKey(Key key)

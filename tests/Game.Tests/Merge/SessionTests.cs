@@ -106,7 +106,7 @@ public sealed class SessionTests() : HomeGame("mall 104")
     {
         game.Play("merge-board 104 [a1] / a1 a1 a2 a2, merge-open 104");
         var presses = 0;
-        Assert.True(Manager.TrySetGuideInputRestriction(0, 0, 0, 1, () => presses++));
+        Assert.True(Manager.TrySetGuideInputRestriction(new(0, 0), new(0, 1), () => presses++));
         game.Play("merge-drag 0 2 0 3, merge-drag 0 0 0 4, merge-tap 0 0, merge-drag 0 1 0 0");
         Assert.Equal(("a1 a1 a2 a2", 1), (Lowest, presses));
         game.Play("merge-drag 0 0 0 1");

@@ -38,14 +38,14 @@ internal static class CommonActs
     internal static IEnumerable<string> Drag(Script script, Vector2 from, Vector2 way)
     {
         const int Steps = 10;
-        script.App.Input.Press(from);
+        script.Host.PushPointer(PointerAct.Press, from);
         for (var step = 1; step <= Steps; step++)
         {
             yield return "wait .03";
-            script.App.Input.Move(from + way * step / Steps);
+            script.Host.PushPointer(PointerAct.Move, from + way * step / Steps);
         }
         yield return "wait .1";
-        script.App.Input.Release(from + way);
+        script.Host.PushPointer(PointerAct.Release, from + way);
         yield return "wait .3";
     }
 

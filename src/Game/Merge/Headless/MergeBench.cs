@@ -55,6 +55,17 @@ public sealed class MergeBench : GuiForm
     private static IEnumerable<string> Drag(Script script, int row, int column, int toRow, int toColumn) =>
         CommonActs.Drag(script, PixelOf(row, column), PixelOf(toRow, toColumn) - PixelOf(row, column));
 
+    [Act("merge-throw", "drags a thing of the merge board from a row and column by x y in canvas units, wherever that leads")]
+    private static IEnumerable<string> Throw(Script script, int row, int column, float x, float y) =>
+        CommonActs.Drag(script, PixelOf(row, column), new Vector2(x, y) * Canvas.PixelsPerUnit(script.App.Screen));
+
+    [Act("merge-expect", "fails unless the merge board shows just these things: (a1) . / a3 a4")]
+    private static void Expect(string things)
+    {
+        var seen = string.Join(" / ", MergeBoardText.Of(Manager.CurrentBoard!).Split(" / ").Select(static row => row.TrimEnd('.', ' ')).SkipWhile(static row => row == ""));
+        if (seen != things) throw new InvalidOperationException($"It shows {seen}.");
+    }
+
     private static Vector2 PixelOf(int row, int column)
     {
         if (!Manager.TryGetGuidePairScreenPositions(row, column, row, column, out var place, out _, out _, out _))

@@ -8,7 +8,7 @@ public sealed class KeeperTalk : MergePart
 
     private Tween? waiting;
 
-    private DodOvavFloor Floor => Panel.Preview.Floor;
+    private DodOvavFloor Store => Panel.Preview.Floor;
 
     /// <summary>Somebody comes in.</summary>
     public void Greet()
@@ -21,13 +21,13 @@ public sealed class KeeperTalk : MergePart
     public void MakeWay()
     {
         waiting?.Kill();
-        Floor.HideMergeShopkeeperForDecoration();
+        Store.HideMergeShopkeeperForDecoration();
     }
 
     /// <summary>Comes back when the new thing has been seen.</summary>
     public void PraiseAfter(int progress)
     {
-        var show = progress == CleaningStep ? CleaningTime : Floor.GetFloorItemUnlockEffectDuration(DodOvavManager.GetDecorationProgress(progress));
+        var show = progress == CleaningStep ? CleaningTime : Store.GetFloorItemUnlockEffectDuration(DodOvavManager.GetDecorationProgress(progress));
         After(show + BreathTime, () => Say(PraiseLine));
     }
 
@@ -37,8 +37,8 @@ public sealed class KeeperTalk : MergePart
     private void Say(int line)
     {
         var done = Mall.IsCurrentMaxProgress();
-        Floor.ShowMergeShopkeeperDialogue(done ? "" : TextOf(line));
-        if (!done) After(StayTime, () => Floor.HideMergeShopkeeperForDecoration());
+        Store.ShowMergeShopkeeperDialogue(done ? "" : TextOf(line));
+        if (!done) After(StayTime, () => Store.HideMergeShopkeeperForDecoration());
     }
 
     private string TextOf(int line) => Panel.Floor?.BubbleText.ElementAtOrDefault(line - 1) is > 0 and var text ? $"{text}".ToLocalizedString() : "";

@@ -12,7 +12,7 @@ public sealed class MergeMainPanel : DialogPanel
     public Node Viewport = null!;
 
     public Node Blocker = null!, Orders = null!;
-    public Button Back = null!;
+    public Button BackButton = null!;
     public DodOvavMergePassEntry PassEntry = null!;
     public MergeEntrance Entrance = null!;
     public FloorPreview Preview = null!;
@@ -73,7 +73,7 @@ public sealed class MergeMainPanel : DialogPanel
     public void RefreshFoot()
     {
         var full = Mall.IsCurrentMaxProgress();
-        Back.Node.Active = !full && !Blocks.HasLesson;
+        BackButton.Node.Active = !full && !Blocks.HasLesson;
         Gift.Node.Active = Orders.Active = !full;
         Finish.Show(full);
     }
@@ -84,7 +84,7 @@ public sealed class MergeMainPanel : DialogPanel
         Blocks.Freed += Invitation.TrySoon;
         overlay = MergeItemOverlayView.Make(Node);
         overlay.SetReserveTarget(Gift.Picture.Node);
-        Back.Clicked.Add(Close);
+        BackButton.Clicked.Add(Close);
     }
 
     protected override void OnEnabled() => EventManager.Instance.AddEventListener(Constant.Event.OnDodOvavMergeLevelUp, OnLevelUp);

@@ -1,0 +1,116 @@
+using Merge;
+using static Merge.MergeNewPlayerGuideStep;
+
+namespace Game.Tests.Merge;
+
+/// <summary>The merge board's page by taps and drags, left and killed anywhere.</summary>
+public sealed class ScreenTests() : HomeGame("mall 102 3, merge-boxes 1, merge-board 102 a3 a3 a1 a1 . . [a1]")
+{
+    private const string Enter = "tap DodOvavBtn, tap Face, until MergeMainDialog, wait 1.5";
+
+    private static MergeManager Board => MergeManager.Instance;
+
+    private static DodOvavManager Mall => DodOvavManager.Instance;
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_first_merges_are_taught_wherever_the_game_is_killed(bool kill)
+    {
+        (string Act, MergeNewPlayerGuideStep Then)[] steps =
+        [
+            ("wait 0", GiftBoxClick), ("tap Gift/Face", MergePair), ("merge-drag 2 1 2 2", Association), ("tap 180 300", SecondMergePair),
+            ("merge-drag 2 3 2 4", Completed),
+        ];
+        StartAs("mall 101, merge-lesson");
+        game.Play(Enter);
+        foreach (var (act, then) in steps)
+        {
+            game.Play($"{act}, wait 4");
+            Assert.Equal(then, Board.NewPlayerGuideStep);
+            Assert.Equal(then != Completed, NewPlayerGuideUI.IsShowing);
+            if (!kill) continue;
+            Restart();
+            game.Play(Enter);
+        }
+        Assert.Equal((2, 2), (Board.GiftBoxCount, Mall.CurrentProgress));
+        game.Play("tap BackButton");
+        AssertInBuilding();
+    }
+
+    [Fact]
+    public void A_board_that_the_lesson_does_not_know_ends_it_for_good()
+    {
+        StartAs("mall 101, merge-lesson, merge-board 101 a1 a1 . . . . [a1], merge-boxes 1");
+        game.Play($"{Enter}, merge-drag 0 0 0 1, wait 3");
+        Assert.Equal((Completed, 2, 1), (Board.NewPlayerGuideStep, Mall.CurrentProgress, Board.GiftBoxCount));
+    }
+
+    /// <summary>What a finished floor pays comes once, wherever the game is killed between the last merge and the building.</summary>
+    [Fact]
+    public void A_finished_floor_pays_once_and_opens_its_store()
+    {
+        const string Floor = "mall 101 7, merge-boxes 2, merge-board 101 a7 a7 c3 b4 d2 . [a1]";
+        List<(int, int, int, int)> results = [];
+        for (var taps = 0; ; taps++)
+        {
+            StartAs(Floor);
+            game.Play($"{Enter}, merge-drag 0 0 0 1, wait .1");
+            var done = Finish(taps);
+            Restart();
+            if (!done)
+            {
+                game.Play(Enter);
+                Assert.True(Finish(20));
+            }
+            results.Add((Coins, Diamonds, Board.GiftBoxCount, Mall.Data!.PendingStoreOpeningFloorId));
+            if (done) break;
+        }
+        Assert.True(results.Count > 3);
+        Assert.True(Coins > 300);
+        Assert.Single(results.Distinct());
+        Assert.Equal(101, Mall.Data.PendingStoreOpeningFloorId);
+    }
+
+    [Fact]
+    public void Without_boxes_the_gift_leads_to_the_next_level()
+    {
+        Apply("merge-boxes 0");
+        game.Play($"{Enter}, tap Gift/Face, until MergeGiftBoxGetDialog, tap Play, until LevelGoalDialog");
+        Assert.False(IsOpen(UIFormType.MergeMainDialog) || IsOpen(UIFormType.DodOvavDialog));
+    }
+
+    [Theory]
+    [InlineData("tap DodOvavBtn, tap Face, key Escape, wait 1, key Escape")]
+    [InlineData("tap DodOvavBtn, tap Face, wait .2, tap Face", false)]
+    [InlineData(Enter + ", merge-drag 0 0 0 1, wait .2, key Escape, wait 3, key Escape")]
+    public void The_player_is_never_held(string acts, bool leaves = true)
+    {
+        game.Play(acts);
+        Host.Run(3);
+        if (!leaves) game.Play("tap BackButton");
+        AssertInBuilding();
+    }
+
+    private void AssertInBuilding()
+    {
+        Host.Run(1);
+        Assert.False(IsOpen(UIFormType.MergeMainDialog));
+        Assert.True(IsOpen(UIFormType.DodOvavDialog));
+        Assert.True(UIManager.TryGetMainPageUI(out var hub) && hub.BottomInteractionEnabled);
+        game.Play("tap HomeBtn, tap DodOvavBtn, wait .5");
+    }
+
+    /// <summary>Goes on by so many taps; true once the building shows the new store.</summary>
+    private bool Finish(int taps)
+    {
+        for (var tries = 0; taps >= 0 && tries < 200; tries++)
+        {
+            Host.Run(.1f);
+            if (IsOpen(UIFormType.DodOvavDialog) && !IsOpen(UIFormType.MergeMainDialog)) return true;
+            if (new[] { "GetButton", "Open", "Btn_Continue" }.SelectMany(game.App.AllShown).FirstOrDefault(Script.Answers) is not { } button) continue;
+            if (taps-- > 0) Host.Tap(button);
+        }
+        return false;
+    }
+}
