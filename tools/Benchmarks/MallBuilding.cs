@@ -19,8 +19,9 @@ internal sealed class MallBuilding : Benchmark
 
     public override void Prepare()
     {
-        game = new GameHost("mall 108 8").GoHome();
-        game.Play("tap DodOvavBtn, wait 3");
+        game = new GameHost("mall-done").GoHome();
+        // By then the street and the stores are full.
+        game.Play("tap DodOvavBtn, wait 90");
         painter = new MemoryPainter(game.App);
         building = GameEntry.UI.GetForms<DodOvavDialog>().Single().Panel.Scroll;
         Run();

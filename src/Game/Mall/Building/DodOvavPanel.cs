@@ -76,6 +76,8 @@ public sealed class DodOvavPanel : DialogPanel
         (var keep, keepsView) = (keepsView, false);
         if (FirstVisit.IsNewPlayerGuidePresentationBusy || CoinGate.IsCoinUnlockPresentationPlaying
             || GuestArrival.IsSpecialNpcEntryPresentationPlaying || Opening.IsPlaying) return;
+        // The merge board may have been left before it had come.
+        Header.ResetMergeControls();
         Floors.RefreshFloors();
         if (FirstVisit.IsNewPlayerGuideActive)
         {
@@ -156,7 +158,7 @@ public sealed class DodOvavPanel : DialogPanel
     protected override void OnUpdate()
     {
         var seconds = Node.App.Clock.RealDelta;
-        Scroll.Enabled = Opening.ShouldEnableDodOvavScrollRect();
+        Scroll.Enabled = !Zoom.IsPinching && Opening.ShouldEnableDodOvavScrollRect();
         if ((sinceCountdown += seconds) >= CountdownStep)
         {
             sinceCountdown %= CountdownStep;

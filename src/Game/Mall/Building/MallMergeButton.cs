@@ -37,6 +37,7 @@ public sealed class MallMergeButton : MallPart
         }
         if (serial is not { } id) return false;
         DirectMergeEntry.Track(id);
+        if (!BoardIsOpen) return false;
         DodOvavSound.PlayMergeEntry(row);
         Mall.CompleteMergeEntryGuide(row.Id);
         Panel.MergeEntryGuide.StopMergeEntryGuide(restoreGuideBubbles: true);
