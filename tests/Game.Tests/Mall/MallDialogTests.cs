@@ -26,7 +26,8 @@ public sealed class MallDialogTests() : HomeGame("mall 103, coins 500, mall-read
     }
 
     [Theory]
-    [InlineData(false, "tap Btn_Continue, until DodOvavProsperityUpgradeDialog, wait 2, tap Btn_Continue, until ChestRewardDialog, wait 3, tap Btn_Show, wait 4, tap Collect, wait 4", 700)]
+    [InlineData(false, "tap Btn_Continue, until DodOvavProsperityUpgradeDialog, wait 2, tap Btn_Continue, until ChestRewardDialog, "
+        + "wait 3, tap Btn_Show, wait 4, tap Collect, wait 4", 700)]
     [InlineData(true, "tap Btn_Continue, wait 2", 500)]
     public void Whoever_waits_for_new_fame_goes_on_once_whatever_became_of_it(bool bookedMeanwhile, string acts, int coins)
     {

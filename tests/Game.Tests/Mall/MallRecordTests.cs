@@ -43,7 +43,10 @@ public sealed class MallRecordTests() : HomeGame("level 40")
     [Fact]
     public void A_save_older_than_fame_and_goods_gets_both_for_its_open_stores_and_loses_none_of_its_stock()
     {
-        Damage("""{"CurrentFloorId":103,"CurrentFloorLevel":5,"WarehouseItems":[{"ProductId":101,"Count":5},{"ProductId":0,"Count":9},{"ProductId":101,"Count":7}]}""");
+        Damage("""
+            {"CurrentFloorId":103,"CurrentFloorLevel":5,
+             "WarehouseItems":[{"ProductId":101,"Count":5},{"ProductId":0,"Count":9},{"ProductId":101,"Count":7}]}
+            """);
         Restart();
         Mall.TryInit();
         Assert.Equal([100, 101, 102], Mall.Data!.CompletedFloorIds);

@@ -40,7 +40,8 @@ public sealed class MergePassTests() : HomeGame("mall, mall-pass-due, coins 0")
         Apply("coins 300");
         Mall.TryUnlockFloorWithCoin(Second);
         Assert.True(Pass.RecordSuccessMerge(Second, Trigger));
-        Assert.Equal((0, false, 2, 1), (Pass.GetClaimableRewardCount(Second), Pass.HasPremium(Second), Pass.Record.unlockPassCount, Pass.Record.purchasePremiumCount));
+        Assert.Equal((0, false), (Pass.GetClaimableRewardCount(Second), Pass.HasPremium(Second)));
+        Assert.Equal((2, 1), (Pass.Record.unlockPassCount, Pass.Record.purchasePremiumCount));
     }
 
     [Fact]

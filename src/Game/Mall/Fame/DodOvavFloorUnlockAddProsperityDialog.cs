@@ -70,8 +70,9 @@ public sealed class DodOvavFloorUnlockAddProsperityDialog : FameDialog
         if (Mall.ConsumePendingFloorProsperityReward(points))
         {
             if (HasPage(out var page)) page.PlayLevelRewardReceived();
-            if (Mall.TryGetPendingProsperityLevel(out _) && !UIManager.CheckHasUIForm(UIFormType.DodOvavProsperityUpgradeDialog)
-                && GameEntry.UI.OpenUIForm(UIFormType.DodOvavProsperityUpgradeDialog, new DodOvavProsperityUpgradeDialog.DialogData(Completed), isEnQueue: false) is not null)
+            var next = new DodOvavProsperityUpgradeDialog.DialogData(Completed);
+            if (Mall.TryGetPendingProsperityLevel(out _)
+                && GameEntry.UI.OpenUIForm(UIFormType.DodOvavProsperityUpgradeDialog, next, isEnQueue: false) is not null)
                 Completed = null;
         }
         Close(ignoreFade: true);

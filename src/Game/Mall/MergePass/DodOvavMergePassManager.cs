@@ -166,7 +166,8 @@ public sealed partial class DodOvavMergePassManager : Singleton<DodOvavMergePass
         var things = GameEntry.DataTable.Rows<DRBrioMergeItems>();
         if (progress < (things.Find(floor.Trigger_Item)?.Level ?? int.MaxValue)) return;
         Start(floorId);
-        Record.hasCompletedIdList = [.. Tasks(floorId).Where(task => things.Find(task.Unlock_Item_ID) is { } thing && WasMade(thing)).Select(static task => task.Id)];
+        Record.hasCompletedIdList =
+            [.. from task in Tasks(floorId) where things.Find(task.Unlock_Item_ID) is { } thing && WasMade(thing) select task.Id];
 
         bool WasMade(DRBrioMergeItems thing) => (MergeItemType)thing.ItemType switch
         {

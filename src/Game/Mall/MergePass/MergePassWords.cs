@@ -24,6 +24,13 @@ internal static class MergePassWords
         if (!Pass.TryGetPurchaseShop(Floor, out var shop) || !Pass.RecordPurchaseSuccess(shop.Id)) throw new FormatException("No premium row is for sale");
     }
 
+    [Act("mall-pass-popup", "the pass opens by itself over the mall's page")]
+    private static void Popup()
+    {
+        var entry = GameEntry.UI.GetForms<DodOvavDialog>().Single().Panel.Header.PassEntry;
+        GameEntry.UI.OpenUIForm(UIFormType.DodOvavMergePassDialog, new DodOvavMergePassDialog.Data(Floor, IsAutoPopup: true, entry));
+    }
+
     [SituationWord("mall-pass-due", "the mall's pass opens by itself, first and daily")]
     private static void WakePopups() => Sleeper.MallPass.Wake();
 }

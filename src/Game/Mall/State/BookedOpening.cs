@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>A finished store opens in three steps, and the game may be killed between any two: it is booked, settled with all that it brings, and shown.</summary>
+/// <summary>
+/// A finished store opens in three steps: it is booked, settled with all that it brings, and shown. The game may be killed between any two.
+/// </summary>
 public sealed class BookedOpening(DodOvavManager mall) : MallTopic(mall)
 {
     private MallFloors Floors => Topics.Floors;

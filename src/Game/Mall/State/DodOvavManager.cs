@@ -40,7 +40,8 @@ public sealed partial class DodOvavManager : MonoSingleton<DodOvavManager>
         Data = saved ?? new DodOvavData();
         topics = new MallTopics(this);
         var changed = saved is null | RecordRepair.Complete(Data) | topics.Floors.FindCurrent();
-        MergeManager.Instance.Init();
+        // A board that can't be read must not take the mall along.
+        App.Current.Guard(this, static () => MergeManager.Instance.Init());
         if (topics.Ensure() | changed) Save();
         DodOvavMergePassManager.Instance.Init(isNew);
     }

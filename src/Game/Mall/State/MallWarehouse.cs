@@ -13,8 +13,8 @@ public sealed class MallWarehouse(DodOvavManager mall) : MallTopic(mall)
     public override bool Ensure()
     {
         var sound = Enumerable.Reverse(Items).Where(static item => item is { ProductId: > 0, Count: > 0 }).GroupBy(static item => item.ProductId)
-            .Select(static same => new DodOvavWarehouseItemData { ProductId = same.Key, Count = (int)Math.Min(int.MaxValue, same.Sum(static item => (long)item.Count)) })
-            .Reverse().ToList();
+            .Select(static same => (Product: same.Key, Count: Math.Min(int.MaxValue, same.Sum(static item => (long)item.Count))))
+            .Select(static sum => new DodOvavWarehouseItemData { ProductId = sum.Product, Count = (int)sum.Count }).Reverse().ToList();
         if (sound.Count == Items.Count) return false;
         Data.WarehouseItems = sound;
         return true;
