@@ -39,6 +39,20 @@ public sealed class PlayTests() : HomeGame("level 50")
     }
 
     [Fact]
+    public void A_quick_hand_waits_for_no_drop()
+    {
+        Open("a1 a2 b1");
+        Drag(0, 3);
+        Drag(1, 2);
+        Drag(2, 4);
+        ExpectRest();
+        Assert.Equal(". b1 . a1 a2", Things);
+
+        void Drag(int column, int target) => Host.Drag(InLowestRow(column), InLowestRow(target));
+        Vector2 InLowestRow(int column) => Bench.Viewport.ToScreen(Bench.Viewport.Rect.Lerp(new Vector2((column + .5f) / 7, .5f / 6)));
+    }
+
+    [Fact]
     public void What_finds_no_cell_waits_in_the_reserve_and_comes_back_when_there_is_room()
     {
         Open($"{Boxes} / {Boxes} / {Boxes} / {Boxes} / a1 a2 a1 a5 a5 a2 a1 / a2 a1 a2 a1 a2 a1 a2");

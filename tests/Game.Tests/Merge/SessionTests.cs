@@ -127,6 +127,15 @@ public sealed class SessionTests() : HomeGame("mall 104")
         Assert.Equal((". . . a8", 200), (Lowest, Coins));
     }
 
+    [Fact]
+    public void The_finger_does_not_stay_when_the_board_moves_on()
+    {
+        game.Play("merge-board 104 a7 a7, merge-reserve b1, merge-open 104, merge-drag 0 0 0 1, wait 2");
+        Assert.True(game.App.Shown("Guide").Alive());
+        game.Play("tap Gift, wait 1");
+        Assert.False(game.App.Shown("Guide").Alive());
+    }
+
     [Theory]
     [InlineData("a1 a1 c2 c2 a2 a2", 4, 5)]
     [InlineData("c2 c2 a2 a2", 2, 3)]

@@ -227,6 +227,7 @@ public sealed class MergePresenter : IMergeShopCommands, IDisposable
     {
         idleHint.Reset();
         pointer.End(clearSelection: false);
+        topLevelHint.Check(change);
         if (rows.Takes(change)) return;
         var arrivals = reserve.FindArrivals(change);
         if (change.ViewportChanged) stage.View.Render(picture.Whole());

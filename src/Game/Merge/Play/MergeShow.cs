@@ -39,13 +39,13 @@ internal sealed class MergeShow(MergeStage stage, MergeFlights flights, Action f
             && !View.TryPlayItemAbsorption(row, column, source.BoardPosition, AbsorptionTime, MergeDrops.DragScale, 0, () => Reveal(run))) Pop(run);
     }
 
-    /// <summary>The player goes on: what is left of the show happens at once.</summary>
+    /// <summary>The player goes on: what is left of a drop or a merge happens at once.</summary>
     public void Hurry()
     {
-        if (running is not { } run) return;
+        if (flights.RowsMove || !flights.Any(MergeFlight.Play)) return;
         stage.Overlay?.CancelAll();
         View.CompleteMergePresentationImmediately();
-        End(run, goesOn: true);
+        if (running is { } run) End(run, goesOn: true);
     }
 
     public void Abandon()

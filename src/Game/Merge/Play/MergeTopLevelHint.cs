@@ -22,6 +22,12 @@ internal sealed class MergeTopLevelHint(MergeStage stage, MergeFlights flights, 
         if (!isShown) Clear();
     }
 
+    /// <summary>Points nowhere else when the thing has left its place, or the board has moved on.</summary>
+    public void Check(MergeBoardChangeSet change)
+    {
+        if (isShown && (change.ViewportChanged || stage.ItemAt(cell) != item)) Clear();
+    }
+
     public void Clear()
     {
         stage.Overlay?.HideMaxLevelClickGuide();
