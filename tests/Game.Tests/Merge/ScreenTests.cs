@@ -80,6 +80,14 @@ public sealed class ScreenTests() : HomeGame("mall 102 3, merge-boxes 1, merge-b
         Assert.False(IsOpen(UIFormType.MergeMainDialog) || IsOpen(UIFormType.DodOvavDialog));
     }
 
+    [Fact]
+    public void A_box_can_be_unpacked_while_a_merge_is_still_seen()
+    {
+        Apply("merge-board 102 a6 a6 . . [a1]");
+        game.Play($"{Enter}, merge-drag 0 0 0 1, tap Gift/Face");
+        Assert.Equal(0, Board.GiftBoxCount);
+    }
+
     [Theory]
     [InlineData("tap DodOvavBtn, tap Face, key Escape, wait 1, key Escape")]
     [InlineData("tap DodOvavBtn, tap Face, wait .2, tap Face", false)]

@@ -68,7 +68,8 @@ public sealed class MergePresenter : IMergeShopCommands, IDisposable
 
     public bool IsPanelInteractionBlocked => flights.Blocked;
 
-    public bool IsGiftBoxGenerationLocked => flights.Blocked;
+    /// <summary>What a drop or a merge still shows keeps nobody from the next box.</summary>
+    public bool IsGiftBoxGenerationLocked => flights.RowsMove;
 
     public bool IsGiftBoxItemAnimating => flights.Any(MergeFlight.GiftBox);
 
@@ -90,6 +91,7 @@ public sealed class MergePresenter : IMergeShopCommands, IDisposable
     {
         CheckReady("释放暂存物品");
         pointer.End(clearSelection: true);
+        show.Hurry();
         return deliveries.TryRelease(reserveWorldPosition, out releasedItemId, out targetCoordinate);
     }
 

@@ -9,8 +9,8 @@ public sealed class MergeBoardInput : Component
     private const int Mouse = -1;
     private const float IdleGuideDelay = 5;
 
-    /// <summary>In canvas units.</summary>
-    public float Threshold = 3;
+    /// <summary>In canvas units. A hand that clicks moves the mouse by a few.</summary>
+    public float Threshold = 5;
 
     private MergeBoardView view = null!;
     private Node viewport = null!;
