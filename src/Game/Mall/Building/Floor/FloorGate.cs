@@ -6,7 +6,7 @@ public sealed class FloorGate : Component
     private const float OpeningTime = .7f;
     private const string TapClip = "ClickNoCircle";
 
-    public Node Gate = null!, Shutter = null!, ForSale = null!;
+    public Node Gate = null!, Shutter = null!, ForSale = null!, Coin = null!;
     public Label Price = null!;
     public Button Buy = null!;
     public Animator Finger = null!;
