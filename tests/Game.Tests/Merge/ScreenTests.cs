@@ -19,7 +19,7 @@ public sealed class ScreenTests() : HomeGame("mall 102 3, merge-boxes 1, merge-b
     {
         (string Act, MergeNewPlayerGuideStep Then)[] steps =
         [
-            ("wait 0", GiftBoxClick), ("tap Gift/Face", MergePair), ("merge-drag 2 1 2 2", Association), ("tap 180 300", SecondMergePair),
+            ("wait 0", GiftBoxClick), ("tap Gift/Face", MergePair), ("merge-drag 2 1 2 2, until DodOvavUnlockFloorItemDialog, wait 1, tap Btn_Continue", Association), ("tap 180 300", SecondMergePair),
             ("merge-drag 2 3 2 4", Completed),
         ];
         StartAs("mall 101, merge-lesson");
@@ -91,7 +91,7 @@ public sealed class ScreenTests() : HomeGame("mall 102 3, merge-boxes 1, merge-b
     [Theory]
     [InlineData("tap DodOvavBtn, tap Face, key Escape, wait 1, key Escape")]
     [InlineData("tap DodOvavBtn, tap Face, wait .2, tap Face", false)]
-    [InlineData(Enter + ", merge-drag 0 0 0 1, wait .2, key Escape, wait 3, key Escape")]
+    [InlineData(Enter + ", merge-drag 0 0 0 1, wait .2, key Escape, wait 3, key Escape, wait 3, key Escape")]
     public void The_player_is_never_held(string acts, bool leaves = true)
     {
         game.Play(acts);
@@ -116,7 +116,7 @@ public sealed class ScreenTests() : HomeGame("mall 102 3, merge-boxes 1, merge-b
         {
             Host.Run(.1f);
             if (IsOpen(UIFormType.DodOvavDialog) && !IsOpen(UIFormType.MergeMainDialog)) return true;
-            if (new[] { "GetButton", "Open", "Btn_Continue" }.SelectMany(game.App.AllShown).FirstOrDefault(Script.Answers) is not { } button) continue;
+            if (new[] { "GetButton", "Open", "Btn_Continue", "Btn_Confirm" }.SelectMany(game.App.AllShown).FirstOrDefault(Script.Answers) is not { } button) continue;
             if (taps-- > 0) Host.Tap(button);
         }
         return false;
