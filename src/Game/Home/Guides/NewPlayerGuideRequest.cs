@@ -18,6 +18,9 @@ public sealed class NewPlayerGuideRequest
     /// <summary>Called on a tap that closes the guide, while it is still open: ask for the next a frame later.</summary>
     public Action? OnCompleted;
 
+    /// <summary>With it the player may skip a lesson that waits for more than a tap.</summary>
+    public Action? OnSkipped;
+
     public Node? HighlightTarget;
     public bool ShowHighlightHole = true;
 

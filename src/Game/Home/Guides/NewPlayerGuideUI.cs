@@ -52,7 +52,7 @@ public sealed partial class NewPlayerGuideUI : GuiForm
         View.Show(request);
         closeBtn.Enabled = request.CloseOnMaskClick;
         SkipBtn.Node.Active = false;
-        if (step is { CloseByClickAnyWhere: false }) Run(DelayAction(SkipDelay, () => SkipBtn.Node.Active = true));
+        if (step is { CloseByClickAnyWhere: false } || request.OnSkipped is not null) Run(DelayAction(SkipDelay, () => SkipBtn.Node.Active = true));
         Run(Accompany(request));
         request.OnShown?.Invoke();
     }
@@ -122,7 +122,12 @@ public sealed partial class NewPlayerGuideUI : GuiForm
     /// <summary>The steps of the first line lead on to one another, so all of them are passed at once.</summary>
     private void Skip()
     {
-        if (step is not { } guide) return;
+        if (step is not { } guide)
+        {
+            shown?.OnSkipped?.Invoke();
+            Close(ignoreFade: true);
+            return;
+        }
         var last = guide.IsOfFirstLine ? Completed - 1 : guide.Status;
         for (var status = guide.Status; status <= last; status++)
             ProxyManager.userProxy.CompleteNewUserGuide(status, guide.CurrentDimen, guide.NextDimen);

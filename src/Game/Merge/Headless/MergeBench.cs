@@ -59,11 +59,11 @@ public sealed class MergeBench : GuiForm
     private static IEnumerable<string> Throw(Script script, int row, int column, float x, float y) =>
         CommonActs.Drag(script, PixelOf(row, column), new Vector2(x, y) * Canvas.PixelsPerUnit(script.App.Screen));
 
-    [Act("merge-expect", "fails unless the merge board shows just these things: (a1) . / a3 a4")]
-    private static void Expect(string things)
+    [Act("merge-expect", "fails unless a row of the merge board, from below, holds just these things: 0 a2 . a3")]
+    private static void Expect(int row, string things)
     {
-        var seen = string.Join(" / ", MergeBoardText.Of(Manager.CurrentBoard!).Split(" / ").Select(static row => row.TrimEnd('.', ' ')).SkipWhile(static row => row == ""));
-        if (seen != things) throw new InvalidOperationException($"It shows {seen}.");
+        var seen = MergeBoardText.Of(Manager.CurrentBoard!).Split(" / ")[^(row + 1)].TrimEnd('.', ' ');
+        if (seen != things) throw new InvalidOperationException($"It holds {seen}.");
     }
 
     private static Vector2 PixelOf(int row, int column)

@@ -80,6 +80,7 @@ public sealed class MergeLessonView(FirstMergesLesson lesson)
         UseUnscaledAnimation = true,
         ElevateTarget = false,
         ShowArrow = false,
+        OnSkipped = Board.AbortNewPlayerGuide,
     };
 
     private static void PointAt(NewPlayerGuideRequest request, Vector2 place) =>

@@ -9,6 +9,8 @@ public sealed class FloorPreview : MergePart
     /// <summary>The store above, or what is known of it.</summary>
     public Image Above = null!;
 
+    public Node Upstairs = null!;
+
     private DodOvavCleanTaskEffectPlayer? shining;
 
     public DodOvavFloor Floor { get; private set; } = null!;
@@ -54,6 +56,6 @@ public sealed class FloorPreview : MergePart
 
     private void Fit()
     {
-        if (Floor.Alive()) Floor.Node.Scale = Node.Width / DodOvavFloor.Size.X;
+        if (Floor.Alive()) Upstairs.Scale = Floor.Node.Scale = Node.Width / DodOvavFloor.Size.X;
     }
 }
