@@ -20,15 +20,15 @@ public sealed class DodOvavCollectionDialog : BaseDialog, IUnderHubBar
 
     public void ClaimThing(BookGroupView view, BookItemCell cell, int entryId)
     {
-        var rewards = Mall.BookRewards.ClaimThing(view.Group, entryId);
+        var (group, rewards) = (view.Group, Mall.BookRewards.ClaimThing(view.Group, entryId));
         if (rewards.Count == 0) return;
         cell.Unwrap();
         // The last present of a group brings its chest by itself. Nobody leaves for another page before it has come.
-        var bringsChest = Mall.BookRewards.IsChestOwed(view.Group);
+        var bringsChest = Mall.BookRewards.IsChestOwed(group);
         if (bringsChest) UIManager.HoldMainBottom(this);
         Fly(cell.Node, rewards, () =>
         {
-            if (bringsChest) OpenChest(view.Group);
+            if (bringsChest) OpenChest(group);
             else Refresh();
         });
     }
