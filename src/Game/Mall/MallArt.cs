@@ -68,6 +68,9 @@ public static class MallArt
     private static Sprite? Dyed(string assetPrefix, string name, string row) =>
         Of(assetPrefix) is { Tone: not "rose" and var tone } ? Find($"{name}:{row}>{row}-{tone}") : Find(name);
 
+    /// <summary>The bubble for what somebody feels.</summary>
+    public static Sprite? Feeling(DodOvavNpcEmojiType feeling) => Find($"feelings/{feeling.ToString().ToLowerInvariant()}");
+
     private static string TurnedTone(int number) => GoodsTones[number % GoodsTones.Length];
 
     private static string Toned(string name, string drawn, string wanted) => drawn == wanted ? name : $"{name}:{drawn}>{wanted}";

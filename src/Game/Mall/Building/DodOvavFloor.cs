@@ -21,6 +21,8 @@ public sealed class DodOvavFloor : Component, IPointerClick
     /// <summary>Where shoppers walk: before the things, behind the frame.</summary>
     public Node ActorLayer = null!;
 
+    public MallDoor Lift = null!;
+
     /// <summary>The lift, the till, and where there is something to look at.</summary>
     public Node Entrance = null!, Till = null!;
 

@@ -88,7 +88,7 @@ public sealed class MallFloorStack : MallPart
 
     public void RefreshAmbientNpc()
     {
-        if (Mall.IsNewPlayerGuideCompleted) Panel.AmbientController.Open(Panel.AmbientController.Node, floors);
+        if (Mall.IsNewPlayerGuideCompleted) Panel.AmbientController.Open(floors);
         else Panel.AmbientController.ReleaseAll(preserveForTemporaryReturn: false);
     }
 
