@@ -19,9 +19,8 @@ internal sealed class MallBuilding : Benchmark
 
     public override void Prepare()
     {
-        game = new GameHost("mall-done").GoHome();
-        // By then the street and the stores are full.
-        game.Play("tap DodOvavBtn, wait 90");
+        game = new GameHost("mall-done, residents 401 402 403 404 405 406 407 408").GoHome();
+        game.Play("tap DodOvavBtn, wait 3, mall-crowd 60");
         painter = new MemoryPainter(game.App);
         building = GameEntry.UI.GetForms<DodOvavDialog>().Single().Panel.Scroll;
         Run();

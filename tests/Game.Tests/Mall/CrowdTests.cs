@@ -1,52 +1,124 @@
 namespace Game.Tests;
 
-public sealed class CrowdTests() : HomeGame("mall 108 5")
+/// <summary>Those who walk about the mall: first without a screen, then on the building's page.</summary>
+public sealed class CrowdTests() : HomeGame("mall-done, residents 401 402 403")
 {
     private const float Step = 1 / 20f;
+
+    private static DodOvavAmbientController People => GameEntry.UI.GetForms<DodOvavDialog>().Single().Panel.AmbientController;
+
+    private static (int Id, Vector2 Place)[] Seen => [.. People.Crowd!.Everybody.Select(static shopper => (shopper.Customer.Id, shopper.Place))];
 
     private sealed class Store(int id, RandomSource luck) : IShoppersStore
     {
         public int Id => id;
 
-        public int Level => id % 100 + 2;
+        public int Level => id - 98;
 
         public bool IsOpen { get; set; } = true;
 
         public Vector2 Entrance => new(40, 48);
 
-        public Vector2 DrawPlace(out bool isTill)
-        {
-            isTill = luck.Value < .5f;
-            return isTill ? new Vector2(224, 18) : new Vector2(70 + luck.Range(0, 3) * 45, 18);
-        }
+        public Vector2 DrawPlace(out bool isTill) => (isTill = luck.Value < .5f) ? new Vector2(224, 18) : new Vector2(70 + luck.Range(0, 3) * 45, 16);
     }
 
     [Theory]
-    [InlineData(1)]
-    public void Look(int seed)
+    [InlineData(1, 0)]
+    [InlineData(2, .8f)]
+    [InlineData(3, .8f)]
+    public void Ten_thousand_steps_leave_nobody_stuck_doubled_or_in_a_crush(int seed, float looksOn)
     {
         var luck = new RandomSource(seed);
-        var rules = new ShopperRules { StreetSpeed = 45, StoreSpeed = 36, StreetGap = 34, StoreGap = 22, LookingTime = 4, SecondStore = .5f };
-        float[] xs = [-430, -290, -150, -60, 150, 290, 430];
-        var crowd = new MallCrowd(rules, new ShoppersStreet([.. xs.Select(static x => new Vector2(x, 119))], new Vector2(0, 124)), luck);
+        float[] street = [-430, -290, -150, -60, 150, 290, 430];
+        var rules = new ShopperRules { LooksOn = looksOn, NextIn = new Vector2(.5f, 1), StoreGap = 22 };
+        var crowd = new MallCrowd(rules, new ShoppersStreet([.. street.Select(static x => new Vector2(x, 0))], new Vector2(0, 5)), luck);
         DodOvavManager.Instance.FillAmbientNpcConfigs(crowd.Customers);
-        crowd.SetStores([.. Enumerable.Range(100, 9).Select(id => new Store(id, luck))]);
+        Store[] stores = [.. Enumerable.Range(100, 6).Select(id => new Store(id, luck))];
+        crowd.SetStores(stores);
         crowd.Begin();
-        var counts = new Dictionary<string, int>();
-        for (var i = 0; i < 10000; i++)
+        var (most, shoppers) = (0, new HashSet<int>());
+        var sinceChange = new Dictionary<Shopper, (ShopperState State, float Seconds)>();
+        for (var step = 0; step < 10_000; step++)
         {
+            // Now and then a store closes, and opens again later.
+            if (step % 1000 == 500)
+            {
+                var store = stores[step / 1000 % stores.Length];
+                store.IsOpen = !store.IsOpen;
+                crowd.SetStores(stores);
+            }
             crowd.Tick(Step);
-            foreach (var s in crowd.Everybody) { var k = s.State + (s.FadePace != 0 ? "~" : "") + (s.State == ShopperState.RidesDown && s.Wait < .3f ? "!" : "") + (s.IsWalking && s.Way == 0 && s.FadePace == 0 ? " blocked" : ""); counts[k] = counts.GetValueOrDefault(k) + 1; }
+            most = Math.Max(most, crowd.Everybody.Count);
+            Assert.Equal(crowd.Everybody.Count, crowd.Everybody.DistinctBy(static shopper => shopper.Customer.Id).Count());
+            Assert.All(stores, store => Assert.InRange(crowd.Everybody.Count(shopper => shopper.IsOf(store)), 0, rules.MostInStore));
+            foreach (var shopper in crowd.Everybody)
+            {
+                var (state, seconds) = sinceChange.GetValueOrDefault(shopper);
+                sinceChange[shopper] = (shopper.State, seconds = state == shopper.State ? seconds + Step : 0);
+                Assert.True(seconds < 60, $"{shopper.Customer.Name} {shopper.State} at {shopper.Place} since step {step - seconds / Step}");
+                if (shopper.IsOutside || shopper.Alpha == 0) continue;
+                shoppers.Add(shopper.Customer.Id);
+                Assert.True(shopper.Store!.IsOpen);
+                if (shopper.Customer.NpcType == (int)DodOvavNpcType.Regular) Assert.Equal(shopper.Customer.FloorID, shopper.Store.Id);
+            }
         }
-        Assert.Fail(string.Join("\n", counts.OrderByDescending(p => p.Value).Select(p => $"{p.Key} {p.Value / 10000f:0.00}")));
+        Assert.InRange(most, 12, rules.MostWanted);
+        Assert.True(shoppers.Count > 12, $"{shoppers.Count}");
+
+        foreach (var store in stores) store.IsOpen = false;
+        crowd.SetStores(stores);
+        Assert.All(crowd.Everybody, static shopper => Assert.True(shopper.IsOutside));
+        for (var step = 0; step < 1000; step++) crowd.Tick(Step);
+        Assert.All(crowd.Everybody, static shopper => Assert.False(shopper.GoesShopping));
+    }
+
+    [Theory]
+    [InlineData("tap HomeBtn, wait 1", true)]
+    [InlineData("tap HomeBtn, wait 6", false)]
+    public void Whoever_is_back_at_once_finds_everybody_where_they_were(string absence, bool same)
+    {
+        const float OfASecond = 25;
+        game.Play("tap DodOvavBtn, wait 1, mall-crowd 40");
+        var before = Seen;
+        Assert.True(before.Length > 8);
+        game.Play(absence);
+        UIManager.TryGetMainPageUI(out var hub);
+        hub!.GetBottomBtn(MainPageUI.BottomIconIndex.DodOvav)!.Click();
+        Assert.True(Host.RunUntil(static () => GameEntry.UI.GetForms<DodOvavDialog>().Any() && People.HasActiveSession, 2));
+
+        var kept = Seen.Count(now => before.Any(then => then.Id == now.Id && Vector2.Distance(then.Place, now.Place) < OfASecond));
+        if (same) Assert.Equal(before.Length, kept);
+        else Assert.InRange(kept, 0, before.Length / 2);
     }
 
     [Fact]
-    public void Dump()
+    public void Nobody_moves_while_a_store_opens()
     {
-        game.Play("tap DodOvavBtn, wait 1, mall-zoom 0, mall-scroll 0, mall-crowd 90, wait 1");
-        var c = GameEntry.UI.GetForms<DodOvavDialog>().Single().Panel.AmbientController;
-        Assert.Fail(string.Join("\n", c.Crowd!.Everybody.Select(s => $"{s.Customer.Id} {s.State} {s.Place} -> {s.Target} a{s.Alpha} f{s.FadePace} w{s.Wait} {s.Store?.Id}"))
-            + "\n" + string.Join("\n", c.Node.Children.Select(n => $"{n.Name} {n.Active} {n.LocalPosition}")));
+        game.Play("tap DodOvavBtn, wait 3");
+        People.SetPresentationSuspended(true);
+        var before = Seen;
+        Host.Run(2);
+        Assert.Equal(before, Seen);
+        Assert.DoesNotContain(People.Node.FindAll<DodOvavNpcActor>(withHidden: false), static actor => actor.NpcId > 0);
+
+        People.SetPresentationSuspended(false);
+        Host.Run(1);
+        Assert.NotEqual(before, Seen);
+        Assert.Contains(People.Node.FindAll<DodOvavNpcActor>(withHidden: false), static actor => actor.NpcId > 0);
+    }
+
+    [Fact]
+    public void Only_arrivals_and_feelings_cost_memory()
+    {
+        const int Frames = 600;
+        game.Play("tap DodOvavBtn, wait 3, mall-crowd 60");
+        var (people, quiet) = (People, 0);
+        for (var frame = 0; frame < Frames; frame++)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            people.Tick(1 / 60f);
+            if (GC.GetAllocatedBytesForCurrentThread() == before) quiet++;
+        }
+        Assert.InRange(quiet, Frames * .9f, Frames);
     }
 }

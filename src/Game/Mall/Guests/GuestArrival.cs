@@ -1,12 +1,176 @@
 namespace LumoGame;
 
-/// <summary>A special guest who was won over drives up and enters a store.</summary>
-[NotBuilt]
+/// <summary>
+/// Special guests who were won over drive up, one after another, and walk into the mall. An arrival counts as seen once the car has left;
+/// until then it begins anew whenever the building is opened.
+/// </summary>
 public sealed class GuestArrival : MallPart
 {
-    public bool IsSpecialNpcEntryPresentationPlaying => false;
+    private const float HighlightTime = 5, FeelingDelay = 1, Pause = .5f, FadeTime = .25f, CarSpeed = 480, Margin = 8, Dimness = .62f;
 
-    public bool TryStartSpecialNpcEntryPresentation() => false;
+    /// <summary>Dims everything but the guest.</summary>
+    public Image Overlay = null!;
 
-    public void ContinueAfterSpecialNpcEntryPresentation() { }
+    /// <summary>Holds guest and car before the overlay, and keeps taps away.</summary>
+    public Node Stage = null!;
+
+    /// <summary>Plays where the guest stands.</summary>
+    public Node Effect = null!;
+
+    public Label GuestName = null!;
+    public float CarScale = 1;
+
+    /// <summary>The car's place before the door, and the guest's beside the car.</summary>
+    public Vector2 CarStop, GuestPlace = new(-24, 62);
+
+    private DodOvavNpcActor? guest;
+    private DodOvavCarActor? car;
+
+    public bool IsSpecialNpcEntryPresentationPlaying { get; private set; }
+
+    private DodOvavCarController Cars => Panel.CarController;
+
+    private DodOvavAmbientController People => Panel.AmbientController;
+
+    public bool TryStartSpecialNpcEntryPresentation()
+    {
+        List<int> waiting = [];
+        Mall.FillPendingSpecialNpcEntryIds(waiting);
+        if (IsSpecialNpcEntryPresentationPlaying || waiting.Count == 0 || !People.HasActiveSession) return false;
+        if (!Cars.BeginSpecialEntryPresentation())
+        {
+            Log.Warning("A guest can't drive up while the street is closed.");
+            return false;
+        }
+        IsSpecialNpcEntryPresentationPlaying = Stage.Active = true;
+        UIManager.HoldMainBottom(this);
+        Panel.SetClearScreenState(true, refreshRestoredPresentation: false);
+        Panel.Header.Hide();
+        Panel.Zoom.ApplySystemViewScale(Panel.Zoom.GetOverviewViewScale(), forceOverviewView: true);
+        Run(Present(waiting));
+        return true;
+    }
+
+    /// <summary>What else waits for the player in the building.</summary>
+    public void ContinueAfterSpecialNpcEntryPresentation()
+    {
+        if (!Panel.ActiveAndEnabled) return;
+        Panel.CoinGate.TryShowCoinUnlockFingerGuide();
+        Panel.PendingDialogs.TryOpenPendingProsperityDialogsNextFrame();
+        Panel.Opening.TryOpenNewStorePreviewDialogNextFrame();
+    }
+
+    public override void Stop()
+    {
+        if (!IsSpecialNpcEntryPresentationPlaying) return;
+        StopRoutines();
+        Panel.Zoom.StopViewScaleTransition();
+        End(finished: false);
+    }
+
+    // However large the building is drawn, the street stays in sight.
+    protected override void OnLateUpdate()
+    {
+        if (IsSpecialNpcEntryPresentationPlaying && Panel.Zoom.Lift != 0) Panel.Scroll.VerticalPosition = 0;
+    }
+
+    private IEnumerator<Wait> Present(List<int> waiting)
+    {
+        yield return Wait.Frame;
+        yield return Run(ZoomTo(Panel.Zoom.GetDefaultViewScale(), overview: false));
+        yield return Wait.While(() => Cars.HasActiveRegularCars);
+        for (var i = 0; i < waiting.Count; i++)
+        {
+            if (i > 0) yield return Wait.RealSeconds(Pause);
+            yield return Run(Arrive(GameEntry.DataTable.Row<DRDodOvavNPC>(waiting[i])!));
+            SendAway();
+        }
+        yield return Run(ZoomTo(Panel.Zoom.GetOverviewViewScale(), overview: true));
+        End(finished: true);
+        ContinueAfterSpecialNpcEntryPresentation();
+    }
+
+    private IEnumerator<Wait> Arrive(DRDodOvavNPC row)
+    {
+        if (!Cars.TryPrepareSpecialEntryCar(CarScale, out car)
+            || !Cars.TryGetSpecialEntryCarRoute(People.DoorPoint, CarStop, car.HalfWidth, Margin, out var start, out var stop, out var exitX)) yield break;
+        var lane = car.Node.Parent!;
+        car.Node.AnchoredPosition = start;
+        DodOvavSound.Play(DodOvavSound.SpecialNpcEntryCarEnter);
+        yield return Drive(stop.X, Ease.OutQuad);
+
+        car.SetParked(faceRight: true);
+        if (!People.TryPrepareSpecialEntryNpc(row, Stage, out guest)) yield break;
+        guest.Node.WorldPosition = lane.ToWorld(stop + GuestPlace);
+        car.Node.SetParent(Stage);
+        Highlight(row);
+        yield return Wait.RealSeconds(FeelingDelay);
+        guest.Bubble.Play(DodOvavNpcEmojiType.Nice, null);
+        MallFigures.Cheer(guest.Person);
+        yield return Wait.RealSeconds(HighlightTime - FeelingDelay);
+        EndHighlight();
+
+        car.Node.SetParent(lane);
+        if (!People.TryAdoptSpecialEntryNpc(row, guest)) yield break;
+        car.SetDriving(faceRight: true);
+        DodOvavSound.Play(DodOvavSound.SpecialNpcEntryCarExit);
+        yield return Drive(exitX, Ease.InQuad);
+        // From now on the guest is a shopper like any other.
+        guest = null;
+        Mall.MarkSpecialNpcEntryPlayed(row.Id);
+        People.RefreshNpcConfigs();
+    }
+
+    private void Highlight(DRDodOvavNPC row)
+    {
+        Overlay.Node.Active = true;
+        Overlay.FadeTo(Dimness, FadeTime).RealTime();
+        (Effect.WorldPosition, GuestName.TextKey) = (guest!.Node.WorldPosition, row.NameLocalizationId);
+        Effect.Active = true;
+        DodOvavSound.Play(DodOvavSound.SpecialNpcEntryHighlight);
+    }
+
+    private void EndHighlight()
+    {
+        Overlay.KillTweens();
+        (Overlay.Node.Active, Overlay.Alpha, Effect.Active) = (false, 0, false);
+    }
+
+    /// <summary>Brakes or speeds up evenly on the way.</summary>
+    private Tween Drive(float x, Ease ease)
+    {
+        var way = MathF.Abs(x - car!.Node.AnchoredPosition.X);
+        return car.Node.MoveXTo(x, 2 * way / CarSpeed, Space.Anchored).Ease(ease).RealTime();
+    }
+
+    private IEnumerator<Wait> ZoomTo(float scale, bool overview)
+    {
+        var done = false;
+        Panel.Zoom.PlayViewScaleTransition(scale, overview, () => done = true);
+        yield return Wait.Until(() => done);
+    }
+
+    /// <summary>Gives back whatever was borrowed for an arrival, at any moment of it.</summary>
+    private void SendAway()
+    {
+        EndHighlight();
+        if (guest.Alive()) People.ReleaseSpecialEntryNpc(guest);
+        if (car.Alive())
+        {
+            car.Node.KillTweens();
+            car.Node.SetParent(Cars.UpperLane);
+            Cars.ReleaseSpecialEntryCar();
+        }
+        (guest, car) = (null, null);
+    }
+
+    private void End(bool finished)
+    {
+        SendAway();
+        IsSpecialNpcEntryPresentationPlaying = Stage.Active = false;
+        Cars.EndSpecialEntryPresentation();
+        Panel.Header.ResetMergeControls();
+        Panel.SetClearScreenState(false, refreshRestoredPresentation: finished);
+        UIManager.ReleaseMainBottom(this);
+    }
 }

@@ -11,6 +11,8 @@ public sealed class DodOvavCarActor : Component
     private float lastX, way;
     private bool parked;
 
+    public float HalfWidth => Body.Node.Width * Node.Scale / 2;
+
     /// <summary>Dresses it as a kind of car, and hides it.</summary>
     public void Dress(CarKind kind)
     {

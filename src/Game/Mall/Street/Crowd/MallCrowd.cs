@@ -122,8 +122,7 @@ public sealed class MallCrowd
             var shopper = kept.Copy();
             (shopper.Store, shopper.NextStore, shopper.Feeling, shopper.NextFeeling) = (Find(kept.Store), Find(kept.NextStore), null, null);
             if (everybody.Count >= Wanted || IsHere(kept.Customer.Id) || !Customers.Exists(customer => customer.Id == kept.Customer.Id)
-                || (kept.Store is not null && shopper.Store is not { IsOpen: true }) || (kept.NextStore is not null && shopper.NextStore is null)
-                || (!kept.IsRiding && Room.IsTaken(kept.IsOutside, shopper.Store, kept.Place))) continue;
+                || (kept.Store is not null && shopper.Store is not { IsOpen: true }) || (kept.NextStore is not null && shopper.NextStore is null)) continue;
             Add(shopper);
         }
         nextIn = memory.NextIn;
