@@ -19,8 +19,8 @@ public sealed class MallDoor : Component
         share = Math.Clamp(share + (opens ? Pace : -Pace) * seconds, 0, 1);
         if (share == before) return;
         var way = Ease.InOutSine.At(share);
-        if (Opened is not null) (Opened.Node.Active, Opened.Alpha) = (share > 0, way);
-        if (Left is not null) Left.Look = Matrix3x2.CreateTranslation(-way * Left.Width, 0);
-        if (Right is not null) Right.Look = Matrix3x2.CreateTranslation(-way * Right.Width, 0);
+        if (Opened.Alive()) (Opened.Node.Active, Opened.Alpha) = (share > 0, way);
+        if (Left.Alive()) Left.Look = Matrix3x2.CreateTranslation(-way * Left.Width, 0);
+        if (Right.Alive()) Right.Look = Matrix3x2.CreateTranslation(-way * Right.Width, 0);
     }
 }
