@@ -47,6 +47,7 @@ public sealed class LevelUpShow : MergePart
     private IEnumerator<Wait> Present(IEnumerator<Wait> show)
     {
         yield return Run(show);
+        Panel.Preview.ShowProgress(Mall.CurrentProgress);
         Panel.Steps.ShowProgress(Mall.CurrentProgress);
         Panel.Steps.ShowChest();
         Panel.RefreshFoot();

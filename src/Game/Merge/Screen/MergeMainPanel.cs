@@ -25,6 +25,7 @@ public sealed class MergeMainPanel : DialogPanel
     public FirstMergesLesson Lesson = null!;
 
     private MergeItemOverlayView overlay = null!;
+    private bool isOpen;
 
     public MergeInputBlocks Blocks { get; private set; } = null!;
 
@@ -42,6 +43,7 @@ public sealed class MergeMainPanel : DialogPanel
 
     public override void OnOpen(object? userData)
     {
+        isOpen = true;
         Mall.TryInit();
         var source = userData as MergeMainDialog.Data;
         Floor = source?.FloorConfig ?? (Mall.TryGetCurrentFloorConfig(out var current) ? current : null);
@@ -54,7 +56,8 @@ public sealed class MergeMainPanel : DialogPanel
     /// <summary>The board was left, in whatever way.</summary>
     public void Leave()
     {
-        if (Floor is null) return;
+        if (!isOpen) return;
+        isOpen = false;
         StopTimers();
         foreach (var part in Parts) part.Stop();
         Unbind();
@@ -66,6 +69,7 @@ public sealed class MergeMainPanel : DialogPanel
     public void Close()
     {
         Blocks.Set(MergeInputBlockReason.Closing, true);
+        Dissolve.Begin();
         Dialog.Close(ignoreFade: true);
     }
 
