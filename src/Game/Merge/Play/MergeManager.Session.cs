@@ -67,9 +67,6 @@ public sealed partial class MergeManager
     /// <summary>Asked every second while the board is in sight.</summary>
     public void CheckBubbleExpiration() => session?.TickBubbles();
 
-    /// <summary>The board fits a viewport of another size by itself.</summary>
-    public bool RefreshVisibleSession() => IsSessionVisible;
-
     public List<RewardItem> SettleCurrentShopItems() => settlement.Count();
 
     public bool TryClaimCurrentShopSettlementRewards(List<RewardItem> rewards) => settlement.TryPay(rewards);

@@ -8,8 +8,8 @@ public sealed class MergePresenter : IMergeShopCommands, IDisposable
 {
     private const int BubbleBreakSound = 3104;
 
-    /// <summary>Boxes sound different from store to store; floor 101 has the last one.</summary>
-    private static readonly int[] BoxSounds = [3110, 3111, 3112, 3113, 3139, 3109];
+    /// <summary>Boxes sound different from store to store.</summary>
+    private static readonly int[] BoxSounds = [3109, 3110, 3111, 3112, 3113, 3139];
 
     private readonly IMergeItemCatalog catalog;
     private readonly IMergeBubbleUseCase bubbles;
@@ -248,7 +248,7 @@ public sealed class MergePresenter : IMergeShopCommands, IDisposable
             var (row, column) = change.GetRemovedBubbleCell(i);
             stage.View.TryPlayBubbleBreakEffect(row, column);
         }
-        if (change.DamagedObstacleCellCount > 0) GameEntry.Sound.PlaySound(BoxSounds[stage.Board.ShopId % BoxSounds.Length]);
+        if (change.DamagedObstacleCellCount > 0) GameEntry.Sound.PlaySound(BoxSounds[(stage.Board.ShopId - DodOvavManager.DefaultCollectingFloorId) % BoxSounds.Length]);
         for (var i = 0; i < change.DamagedObstacleCellCount; i++)
         {
             var (row, column) = change.GetDamagedObstacleCell(i);
