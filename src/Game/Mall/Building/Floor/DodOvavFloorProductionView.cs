@@ -6,7 +6,7 @@ namespace LumoGame;
 public sealed class DodOvavFloorProductionView : Component
 {
     private const int Hour = 3600, Minute = 60;
-    private const string TapClip = "ClickNoCircle";
+    private const string TapClip = "ClickNoCircle", InviteClip = "Invite", RestClip = "Rest";
 
     private static readonly PerGame<HashSet<int>> missingIcons = new(() => []);
 
@@ -15,6 +15,10 @@ public sealed class DodOvavFloorProductionView : Component
     public Image Face = null!, Product = null!, OverviewClock = null!;
     public Label TimeLeft = null!;
     public Animator Finger = null!;
+
+    /// <summary>Hops as long as something waits to be fetched.</summary>
+    public Animator Lure = null!;
+
     public Sprite Producing = null!, Ready = null!;
 
     /// <summary>What was ready has been fetched.</summary>
@@ -126,6 +130,7 @@ public sealed class DodOvavFloorProductionView : Component
         var hasBubble = ready || !isOverview;
         (Face.Enabled, Face.Sprite) = (hasBubble, ready ? Ready : Producing);
         (OverviewClock.Node.Active, RedPoint.Active, Countdown.Active) = (!hasBubble, ready, !ready && !isOverview);
+        if (Lure.Current != (ready ? InviteClip : RestClip)) Lure.Play(ready ? InviteClip : RestClip);
         if (!ready) TimeLeft.Text = FormatRemaining(snapshot.RemainingSeconds);
         Product.Sprite = IconOf(snapshot);
         Product.Node.Active = hasBubble && Product.Sprite is not null;
