@@ -142,6 +142,6 @@ public sealed class MallHeader : MallPart
     private static void OpenOrders()
     {
         if (Mall.IsOrderSystemUnlocked) GameEntry.UI.OpenUIForm(UIFormType.DodOvavOrderDialog);
-        else UIManager.Toast(TextOrdersLocked.ToLocalizedString(Mall.GetOrderUnlockStoreCount()));
+        else UIManager.Toast(TextOrdersLocked.ToLocalizedString(MallOrders.ShopsAmong(Mall.GetOrderUnlockStoreCount())));
     }
 }

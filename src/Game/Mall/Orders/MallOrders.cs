@@ -32,6 +32,9 @@ public sealed partial class MallOrders(DodOvavManager mall) : MallTopic(mall)
         where slot is not null
         select (row, slot);
 
+    /// <summary>As the player counts: the reception is open from the start, but no shop.</summary>
+    public static int ShopsAmong(int openStores) => Math.Max(0, openStores - 1);
+
     public IEnumerable<DodOvavOrderSlotSnapshot> LookAtAll()
     {
         Settle();

@@ -94,6 +94,7 @@ internal static class MallWords
         Mall.Save();
         EventManager.Instance.NotifyEvent(Constant.Event.OnDodOvavProductionChanged, Mall.CurrentFloorId);
     }
+
     [Act("mall-hurry", "offers to hurry that store's goods; after mall-ready with a time")]
     private static void Hurry(int floor = DodOvavManager.DefaultCollectingFloorId) => GameEntry.UI.OpenUIForm(
         UIFormType.DodOvavProductionAccelerateDialog, new DodOvavProductionAccelerateDialog.Data(floor, null, null));

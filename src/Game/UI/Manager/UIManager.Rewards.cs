@@ -84,7 +84,7 @@ public static partial class UIManager
         if (!UI.Alive()) return;
         List<RewardItem> shown = [.. rewards];
         ItemManager.FilterRewards(shown);
-        ShowBoxTips(shown, chest.ToScreen(chest.Rect.Center));
+        if (shown.Count > 0) ShowBoxTips(shown, chest.ToScreen(chest.Rect.Center));
     }
 
     /// <summary>Says that the purse is empty; its button leads to the next level and closes the dialogs that stand in the way.</summary>

@@ -112,7 +112,7 @@ public sealed class OrderCard : Component
         (Plate.Active, Coming.Node.Active) = (!isResting && !isServed, isWaiting);
         Notice.Text = isWaiting ? TextNewOrder.ToLocalizedString()
             : order.SlotId > 0 ? TextDoneToday.ToLocalizedString()
-            : TextOpensWith.ToLocalizedString(row.UnlockStoreCount);
+            : TextOpensWith.ToLocalizedString(MallOrders.ShopsAmong(row.UnlockStoreCount));
         Coming.Follow(SecondsLeft);
     }
 

@@ -95,8 +95,8 @@ public sealed class OrderPoints : Component
     {
         var next = steps.FindIndex(step => points < step.RequiredServicePoint);
         if (next < 0) return Full;
-        var (from, distance) = (next > 0 ? steps[next - 1].RequiredServicePoint : 0, Full / steps.Count);
-        var share = (points - from) / (steps[next].RequiredServicePoint - from);
-        return Math.Max(Least, next * distance + share * (distance - Gap));
+        var (earned, distance) = (next > 0 ? steps[next - 1].RequiredServicePoint : 0, Full / steps.Count);
+        var share = (points - earned) / (steps[next].RequiredServicePoint - earned);
+        return float.Lerp(next > 0 ? next * distance : Least, (next + 1) * distance - Gap, share);
     }
 }
