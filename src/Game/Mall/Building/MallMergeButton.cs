@@ -113,7 +113,11 @@ public sealed class MallMergeButton : MallPart
         Show();
     }
 
-    protected override void OnCreated() => Face.Clicked.Add(() => TryOpenMergeEntry());
+    protected override void OnCreated()
+    {
+        Face.Clicked.Add(() => TryOpenMergeEntry());
+        MergeMainDialog.LoadAhead();
+    }
 
     private IEnumerator<Wait> OpenSoon()
     {
