@@ -15,6 +15,7 @@ public sealed class MallDialogTests() : HomeGame("mall 103, coins 500, mall-read
     [InlineData("tap Btn_Advertisement, watch-ad, wait 1", 4, 500, "stored closed:True")]
     [InlineData("tap Btn_Advertisement, skip-ad, wait 1, tap CloseButton, wait 1", 0, 500, "closed:False")]
     [InlineData("tap Btn_Advertisement, until AdvertStage, mall-ready, watch-ad, wait 1", 4, 500, "stored closed:True")]
+    [InlineData("tap Btn_Advertisement, until AdvertStage, mall-ready, skip-ad, wait 1", 0, 500, "closed:False")]
     [InlineData("coins 199, tap Btn_Coin, wait 1, tap CloseButton, wait 1, tap CloseButton, wait 1", 0, 199, "closed:False")]
     [InlineData("later 51m, wait 1", 0, 500, "closed:False")]
     public void A_store_is_hurried_only_for_what_was_paid_and_tells_its_end_once(string acts, int stored, int coins, string told)
@@ -39,6 +40,7 @@ public sealed class MallDialogTests() : HomeGame("mall 103, coins 500, mall-read
         game.Play(acts);
         Assert.Equal(("done", coins), (string.Join(' ', heard), Coins));
     }
+
     [Fact]
     public void The_pass_pays_by_taps_sells_its_premium_row_and_then_pays_all_that_is_left()
     {

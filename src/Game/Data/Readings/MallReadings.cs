@@ -6,9 +6,9 @@ public static class MallReadings
     public static IEnumerable<DRDodOvavFloor> FromBelow(this DataTable<DRDodOvavFloor> rows) =>
         rows.OrderBy(static row => row.FloorLevel).ThenBy(static row => row.Id);
 
-    /// <summary>The floor that opens when the one of that level is finished.</summary>
+    /// <summary>The floor that opens when the one of that level is finished. None while the table holds it back: no floor is left out.</summary>
     public static DRDodOvavFloor? After(this DataTable<DRDodOvavFloor> rows, int finishedLevel) =>
-        rows.FromBelow().FirstOrDefault(row => row.FloorLevel > finishedLevel && row.UnlockFloor <= finishedLevel);
+        rows.FromBelow().FirstOrDefault(row => row.FloorLevel > finishedLevel) is { } next && next.UnlockFloor <= finishedLevel ? next : null;
 
     public static DRDodOvavProsperity? Reached(this DataTable<DRDodOvavProsperity> rows, int finishedFloors) =>
         rows.OrderBy(static row => row.Level).TakeWhile(row => row.UnlockFloorNum <= finishedFloors).LastOrDefault();

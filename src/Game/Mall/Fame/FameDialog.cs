@@ -36,13 +36,14 @@ public abstract class FameDialog : BaseDialog
         }
         DodOvavSound.Play(Sound);
         CoinEffect.Active = false;
+        Usable = false;
         var arrival = Timeline();
         foreach (var part in Parts)
         {
             part.Scale = 0;
             arrival.Append(part.ScaleTo(1, PartTime).Ease(Ease.OutBack));
         }
-        arrival.CallAt(PartTime * 2, () => CoinEffect.Active = true);
+        arrival.CallAt(PartTime * 2, () => CoinEffect.Active = true).Call(() => Usable = true);
     }
 
     protected override void OnClose(bool isShutdown, object? userData)

@@ -15,6 +15,7 @@ public sealed class DodOvavUnlockCustomerNPCDialog : PeopleDialog
         if (data is null) return false;
         card.Show(data.Npc);
         nameText.TextKey = data.Npc.NameLocalizationId;
+        DodOvavSound.Play(DodOvavSound.RewardPresentation);
         return true;
     }
 }

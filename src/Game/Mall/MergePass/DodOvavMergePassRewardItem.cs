@@ -89,14 +89,13 @@ public sealed class MergePassCard : Component
     {
         Face.Get<Image>()!.Sprite = claimed ? Taken : Waiting;
         Reward.Get<CanvasGroup>()!.Alpha = claimed ? .55f : 1;
-        (Check.Active, Lock.Active) = (claimed, locked);
+        (Check.Active, Lock.Active, Reward.Node.Scale) = (claimed, locked, 1);
         Call.Active = Glow.Active = calls && !claimed && !locked;
     }
 
     public Tween Swell()
     {
         var icon = Reward.Node;
-        icon.Scale = 1;
         return Motion.Sequence().Append(icon.ScaleTo(SwellScale, SwellTime)).Append(icon.ScaleTo(1, SwellTime));
     }
 }

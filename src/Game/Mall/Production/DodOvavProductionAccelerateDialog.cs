@@ -81,8 +81,16 @@ public sealed class DodOvavProductionAccelerateDialog : BaseDialog
             return;
         }
         Usable = false;
-        if (payment == Payment.Advertisement) AdManager.Instance.ShowRewardedAD(Placement, () => Hurry(payment), _ => Usable = true);
+        if (payment == Payment.Advertisement) AdManager.Instance.ShowRewardedAD(Placement, () => Hurry(payment), _ => GoOn());
         else Hurry(payment);
+    }
+
+    /// <summary>There was no film, or no end of it. The batch may have become ready meanwhile.</summary>
+    private void GoOn()
+    {
+        if (data is null) return;
+        Usable = true;
+        Refresh();
     }
 
     /// <summary>What has become ready during the film is fetched.</summary>

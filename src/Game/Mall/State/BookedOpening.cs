@@ -42,12 +42,13 @@ public sealed class BookedOpening(DodOvavManager mall) : MallTopic(mall)
         }
         var isNew = Topics.Prosperity.Register(floor);
         var startsProduction = isNew && Topics.Production.Start(floor.Id);
-        var bringsOrders = isNew && Topics.Orders.Ensure();
         if (isNew && FloorRows.After(floor.FloorLevel) is { } above) Floors.Enter(above);
         if (Floors.Current is { } current && current.FloorLevel > floor.FloorLevel) next = current;
         else if (!MallFloors.HasHigher(floor.FloorLevel)) Data.HasCompletedAllReleasedFloors = true;
         opened = floor;
         Mall.Save();
+        // Comes last: an error in the orders must not keep the next floor away.
+        var bringsOrders = isNew && Topics.Orders.Ensure();
         if (startsProduction) Tell(Constant.Event.OnDodOvavProductionChanged, floor.Id);
         if (bringsOrders) Tell(Constant.Event.OnDodOvavOrderChanged, 0);
         return true;
