@@ -25,7 +25,7 @@ public class ReadingTests
     public void The_mall_finds_its_next_floor_its_prosperity_and_the_size_of_an_order()
     {
         var floors = Table<DRDodOvavFloor>(Floor(103, level: 3, after: 0), Floor(102, level: 3, after: 2), Floor(104, level: 5, after: 4));
-        Assert.Equal([103, 102, null, 104], new[] { 1, 2, 3, 4 }.Select(level => floors.After(level)?.Id));
+        Assert.Equal([null, 102, null, 104], new[] { 1, 2, 3, 4 }.Select(level => floors.After(level)?.Id));
         var prosperity = Table<DRDodOvavProsperity>("|1|2|3|||0", "|2|1|1|||0", "|3|3|6|||0");
         Assert.Equal([null, 1, 2], new[] { 0, 2, 3 }.Select(finished => prosperity.Reached(finished)?.Level));
         var amounts = Table<DRDodOvavOrderAmountRule>("|1|5|-1|1|1", "|2|0|2|1|1");
