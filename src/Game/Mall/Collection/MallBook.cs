@@ -74,6 +74,9 @@ public sealed class MallBook(DodOvavManager mall) : MallTopic(mall)
     public bool Has(DRDodOvavCollection group, int entryId) =>
         IsReception(group) ? entryId is > 0 and <= Souvenirs : Data.DiscoveredCollectionItems.Contains(KeyOf(group, entryId));
 
+    /// <summary>For what belongs to one floor.</summary>
+    public bool Has(int floorId, int thingId) => Data.DiscoveredCollectionItems.Contains(Key(floorId, thingId));
+
     public int Count(DRDodOvavCollection group) => Entries(group).Count(entry => Has(group, entry.Id));
 
     public static string KeyOf(DRDodOvavCollection group, int entryId) =>

@@ -172,7 +172,7 @@ public sealed partial class DodOvavMergePassManager : Singleton<DodOvavMergePass
         bool WasMade(DRBrioMergeItems thing) => (MergeItemType)thing.ItemType switch
         {
             MergeItemType.A => thing.Level <= progress,
-            MergeItemType.B => Mall.Topics.Record.DiscoveredCollectionItems.Contains($"{floorId}:{thing.Id}"),
+            MergeItemType.B => Mall.Topics.Book.Has(floorId, thing.Id),
             _ => false,
         };
     }
