@@ -39,6 +39,18 @@ public sealed class ScreenTests() : HomeGame("mall 102 3, merge-boxes 1, merge-b
     }
 
     [Fact]
+    public void From_home_a_new_player_gets_through_her_first_merges()
+    {
+        StartAs("level 40, mall-step 0, mall-lessons, merge-lesson");
+        game.Play("until NewUserGuideUI, wait 1, tap DodOvavBtn");
+        Assert.True(TapOn(static () => IsOpen(UIFormType.MergeMainDialog), 400, "GetButton", "CloseButton", "Btn_Help", "Btn_Continue", "Face/Gift"));
+        game.Play("wait 2, tap Gift/Face, wait 2, merge-drag 2 1 2 2, tap Btn_Continue, wait 2, tap 180 300, wait 1, merge-drag 2 3 2 4, wait 1");
+        Assert.Equal((Completed, 2), (Board.NewPlayerGuideStep, Mall.CurrentProgress));
+        game.Play("tap BackButton");
+        AssertInBuilding();
+    }
+
+    [Fact]
     public void A_board_that_the_lesson_does_not_know_ends_it_for_good()
     {
         StartAs("mall 101, merge-lesson, merge-board 101 a1 a1 . . . . [a1], merge-boxes 1");
@@ -110,13 +122,16 @@ public sealed class ScreenTests() : HomeGame("mall 102 3, merge-boxes 1, merge-b
     }
 
     /// <summary>Goes on by so many taps; true once the building shows the new store.</summary>
-    private bool Finish(int taps)
+    private bool Finish(int taps) => TapOn(static () => IsOpen(UIFormType.DodOvavDialog) && !IsOpen(UIFormType.MergeMainDialog), taps,
+        "GetButton", "Open", "Btn_Continue", "Btn_Confirm");
+
+    private bool TapOn(Func<bool> done, int taps, params string[] buttons)
     {
-        for (var tries = 0; taps >= 0 && tries < 200; tries++)
+        for (var tries = 0; taps >= 0 && tries < 400; tries++)
         {
             Host.Run(.1f);
-            if (IsOpen(UIFormType.DodOvavDialog) && !IsOpen(UIFormType.MergeMainDialog)) return true;
-            if (new[] { "GetButton", "Open", "Btn_Continue", "Btn_Confirm" }.SelectMany(game.App.AllShown).FirstOrDefault(Script.Answers) is not { } button) continue;
+            if (done()) return true;
+            if (buttons.SelectMany(game.App.AllShown).FirstOrDefault(Script.Answers) is not { } button) continue;
             if (taps-- > 0) Host.Tap(button);
         }
         return false;

@@ -18,6 +18,8 @@ public sealed class MergeGiftButton : MergePart
     /// <summary>Tells where more boxes come from.</summary>
     public Node More = null!;
 
+    public Outline MoreEdge = null!;
+
     private MergeItemViewData? next;
     private Sprite? box;
     private Sequence? shaking;
@@ -30,6 +32,7 @@ public sealed class MergeGiftButton : MergePart
     public void Dress(DRDodOvavFloor floor)
     {
         box = MallArt.Coloured(floor.AssetPrefix, "board/gift");
+        MoreEdge.OutlineColor = floor.MergeTipTxtColor.ToColor();
         ShowReserve([]);
     }
 
