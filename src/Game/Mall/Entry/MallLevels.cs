@@ -12,8 +12,8 @@ public sealed class MallLevels : ILevelEvent
         var boxes = MergeManager.Instance.GiftBoxesOf(win.Position);
         if (boxes < 1) return null;
         var rewards = TileGameRewardsHelper.Instance;
-        rewards.AddReward(Constant.Item.MergeGiftBox, boxes * win.Factor, Source);
         rewards.dodOvavGiftPresentationPending = true;
+        rewards.AddReward(Constant.Item.MergeGiftBox, boxes * win.Factor, Source);
         return done =>
         {
             rewards.dodOvavGiftPresentationPending = false;

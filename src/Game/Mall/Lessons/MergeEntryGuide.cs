@@ -1,12 +1,49 @@
 namespace LumoGame;
 
-/// <summary>A new floor's keeper asks the player to the merge board.</summary>
-[NotBuilt]
+/// <summary>Asks the player to the merge board of a new floor, as soon as nothing else wants an answer. She has met the keeper once she has opened it.</summary>
 public sealed class MergeEntryGuide : MallPart
 {
-    public void ScheduleMergeEntryGuide() { }
+    private const float PollTime = .1f;
 
-    public void StopMergeEntryGuide(bool restoreGuideBubbles) { }
+    /// <summary>Hangs in the merge button, and moves with its floor.</summary>
+    public KeeperInvitation Invitation = null!;
 
-    public void RefreshMergeEntryGuideScale(float currentScale, float defaultScale) { }
+    private Routine? waiting;
+
+    public void ScheduleMergeEntryGuide()
+    {
+        StopMergeEntryGuide(restoreGuideBubbles: false);
+        if (Panel.IsScreenCleared) return;
+        var isDue = Mall.TryGetCurrentMergeEntryGuide(out _, out _);
+        Panel.FirstVisit.SetNewPlayerMergeGuideBubblesHidden(isDue);
+        if (isDue) waiting = Run(InviteWhenReady());
+    }
+
+    public void StopMergeEntryGuide(bool restoreGuideBubbles)
+    {
+        Stop();
+        if (restoreGuideBubbles) Panel.FirstVisit.SetNewPlayerMergeGuideBubblesHidden(false);
+    }
+
+    /// <summary>The invitation stays as large as in the usual view.</summary>
+    public void RefreshMergeEntryGuideScale(float currentScale, float defaultScale) => Invitation.SetViewScaleCompensation(defaultScale / currentScale);
+
+    public override void Stop()
+    {
+        waiting?.Stop();
+        Panel.MergeButton.SetMergeMaskVisible(false);
+        Invitation.Hide();
+    }
+
+    private IEnumerator<Wait> InviteWhenReady()
+    {
+        while (Panel.PendingDialogs.HasBlockingDodOvavDialog()) yield return Wait.RealSeconds(PollTime);
+        if (Panel.IsScreenCleared) yield break;
+        if (Mall.TryGetCurrentMergeEntryGuide(out var floor, out var keeper) && Panel.MergeButton.Floor is { } built && built.Config?.Id == floor.Id)
+        {
+            Panel.MergeButton.SetMergeMaskVisible(true);
+            Invitation.Show(floor, keeper);
+        }
+        else Panel.FirstVisit.SetNewPlayerMergeGuideBubblesHidden(false);
+    }
 }
