@@ -29,7 +29,7 @@ public sealed class DodOvavGuideSpeakerStyle : ISettingGroup
     /// <summary>Somebody of the mall, or else of the story.</summary>
     public string Person = "";
 
-    public Sprite Plate = null!, Speech = null!, Thought = null!;
+    public Sprite Plate = null!, Speech = null!;
     public Color Outline;
 
     public Sprite? Face => MallArt.Portrait(Person) ?? new StoryCast(static fault => Log.Warning(fault)).Portrait(Person);
@@ -43,13 +43,14 @@ public sealed class DodOvavGuideTalkItem : Component
     /// <summary>The bubble holds the words, and grows with them.</summary>
     public Node Head = null!, Bubble = null!;
 
-    public Image Face = null!, Plate = null!, Paper = null!;
+    public Image Face = null!, Plate = null!, Paper = null!, Thought = null!;
     public Label Speaker = null!, Words = null!;
 
     public void Show(DodOvavGuideTalkData line, DodOvavGuideSpeakerStyle style)
     {
-        (Face.Sprite, Plate.Sprite) = (style.Face, style.Plate);
-        Paper.Sprite = line.Bubble == DodOvavGuideBubbleType.Think ? style.Thought : style.Speech;
+        (Face.Sprite, Plate.Sprite, Paper.Sprite) = (style.Face, style.Plate, style.Speech);
+        Thought.Enabled = line.Bubble == DodOvavGuideBubbleType.Think;
+        Paper.Enabled = !Thought.Enabled;
         (Speaker.TextKey, Words.TextKey) = (style.NameKey, line.TextKey);
         Speaker.Get<Outline>()!.OutlineColor = style.Outline;
         Node.Active = true;

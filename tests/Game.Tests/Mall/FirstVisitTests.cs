@@ -1,0 +1,81 @@
+using Merge;
+
+namespace Game.Tests.Mall;
+
+/// <summary>A new player's way from home to the merge board by taps, however impatient she is and however often interrupted.</summary>
+public sealed class FirstVisitTests() : HomeGame("level 40, coins 100, diamonds 0, mall-step 0, mall-lessons")
+{
+    private const float Patience = 60;
+
+    // All that the visit offers to tap.
+    private static readonly string[] Buttons = ["GetButton", "CloseButton", "Btn_Help", "Btn_Continue"];
+
+    private static DodOvavManager Mall => DodOvavManager.Instance;
+
+    private static DodOvavPanel Page => GameEntry.UI.GetForms<DodOvavDialog>().Single().Panel;
+
+    private static bool IsInvited => Page.MergeEntryGuide.Invitation.Finger.Node.ActiveInTree;
+
+    private static bool BarAnswers => UIManager.TryGetMainPageUI(out var hub) && hub.BottomInteractionEnabled;
+
+    [Fact]
+    public void It_leads_from_home_to_the_merge_board_by_impatient_taps()
+    {
+        game.Play("until NewUserGuideUI, wait 1, tap DodOvavBtn");
+        Assert.True(TapOnUntil(static () => IsInvited, Patience));
+        Assert.False(BarAnswers);
+        Assert.Equal((400, 50, true), (Coins, Diamonds, Mall.IsNewPlayerGuideCompleted));
+
+        game.Play("tap View, wait .1");
+        Assert.True(BarAnswers);
+        game.Play("tap View, wait 1");
+        Assert.True(IsInvited);
+        Assert.False(BarAnswers);
+    }
+
+    [Fact]
+    public void It_goes_on_and_pays_once_wherever_it_is_cut_short()
+    {
+        var visits = 0;
+        for (var stay = .5f; !Mall.IsNewPlayerGuideCompleted; stay += .7f, visits++)
+        {
+            game.Play("tap DodOvavBtn");
+            TapOnUntil(static () => Mall.IsNewPlayerGuideCompleted, stay);
+            if (visits % 2 == 0) Restart();
+            else
+            {
+                GameEntry.UI.CloseUIForm(UIFormType.DodOvavDialog);
+                Host.Run(.5f);
+                foreach (var popup in GameEntry.UI.GetForms<PurchaseSuccessDialog>()) popup.Close(ignoreFade: true);
+                Host.Run(.5f);
+                Assert.True(BarAnswers);
+            }
+        }
+        Assert.InRange(visits, 8, 40);
+        Assert.Equal((400, 50, false), (Coins, Diamonds, Mall.TryGetPendingFloorProsperityReward(out _)));
+    }
+
+    [Theory]
+    [InlineData(UIFormType.DodOvavTalkGuideDialog)]
+    [InlineData(UIFormType.DodOvavFirstFloorItemGuideDialog)]
+    public void A_screen_that_goes_by_itself_comes_again(UIFormType screen)
+    {
+        game.Play("until NewUserGuideUI, wait 1, tap DodOvavBtn");
+        Assert.True(TapOnUntil(() => IsOpen(screen), Patience));
+        var step = Mall.NewPlayerGuideStep;
+        GameEntry.UI.CloseUIForm(screen);
+        Assert.False(IsOpen(screen));
+        Host.Run(.5f);
+        Assert.Equal((true, step), (IsOpen(screen), Mall.NewPlayerGuideStep));
+    }
+
+    /// <summary>Taps whatever is offered, twice at once and again and again.</summary>
+    private bool TapOnUntil(Func<bool> done, float seconds) => Host.RunUntil(() =>
+    {
+        if (done()) return true;
+        if (Buttons.SelectMany(game.App.AllShown).FirstOrDefault(Script.Answers) is not { } button) return false;
+        Host.PushTap(HeadlessHost.MiddleOf(button));
+        Host.PushTap(HeadlessHost.MiddleOf(button));
+        return false;
+    }, seconds);
+}
