@@ -70,12 +70,15 @@ public sealed class FirstVisitTests() : HomeGame("level 40, coins 100, diamonds 
     }
 
     /// <summary>Taps whatever is offered, twice at once and again and again.</summary>
-    private bool TapOnUntil(Func<bool> done, float seconds) => Host.RunUntil(() =>
+    private bool TapOnUntil(Func<bool> done, float seconds)
     {
-        if (done()) return true;
-        if (Buttons.SelectMany(game.App.AllShown).FirstOrDefault(Script.Answers) is not { } button) return false;
-        Host.PushTap(HeadlessHost.MiddleOf(button));
-        Host.PushTap(HeadlessHost.MiddleOf(button));
+        for (var end = game.App.Clock.RealNow + seconds; game.App.Clock.RealNow < end; Host.Run(.1f))
+        {
+            if (done()) return true;
+            if (Buttons.SelectMany(game.App.AllShown).FirstOrDefault(Script.Answers) is not { } button) continue;
+            Host.PushTap(HeadlessHost.MiddleOf(button));
+            Host.PushTap(HeadlessHost.MiddleOf(button));
+        }
         return false;
-    }, seconds);
+    }
 }

@@ -117,6 +117,9 @@ public sealed class FirstVisitGuide : MallPart
             if (rewards.Count > 0) yield return Run(Ask(UIFormType.PurchaseSuccessDialogExp, done => Popup(rewards, done)));
             // However the popup has ended, it is paid here, and only once.
             Mall.ClaimFirstFloorGuideRewards(rewards);
+            EffectMoveManager.ShowCurrency(Constant.Item.Coin, Node, Panel.Node.Child("CoinCurrentCell/Coin"));
+            EffectMoveManager.ShowCurrency(Constant.Item.Diamond, Node, Panel.Node.Child("DiamondCurrentCell/Diamond"));
+            yield return Wait.RealSeconds(BreathTime);
         }
         ApplyNewPlayerGuideControls();
         yield return Run(Panel.PendingDialogs.WaitForPendingProsperityDialogs());
