@@ -38,7 +38,7 @@ public sealed class FirstVisitGuide : MallPart
     public void ApplyNewPlayerGuideControls()
     {
         var (header, isOver, isFamous) = (Panel.Header, Mall.IsNewPlayerGuideCompleted, Mall.NewPlayerGuideStep >= Record3FirstFloorCompleted);
-        header.HeaderRight.Node.Active = header.LeftBottom.Node.Active = isOver;
+        header.HeaderRight.Node.Active = header.LeftBottom.Node.Active = header.Warehouse.Node.Active = header.Orders.Node.Active = isOver;
         (header.HeaderLeft.Node.Active, header.HeaderLeft.Alpha) = (isFamous, isFamous ? 1 : 0);
         MallHeader.SetMergeControlInteraction(header.HeaderLeft, isOver);
         Veil.Active = !isOver;
@@ -52,9 +52,8 @@ public sealed class FirstVisitGuide : MallPart
         if (hidden || IsNewPlayerGuideActive) UIManager.HoldMainBottom(this);
         else UIManager.ReleaseMainBottom(this);
         foreach (var floor in Panel.Floors.All) floor.SetProductionGuideHidden(hidden);
-        if (!changed) return;
-        Panel.Header.Orders.Node.Active = Panel.Header.Book.Node.Active = !hidden && !Panel.IsScreenCleared;
-        if (hidden) return;
+        Panel.Header.Orders.Node.Active = Panel.Header.Book.Node.Active = !hidden && !Panel.IsScreenCleared && !IsNewPlayerGuideActive;
+        if (hidden || !changed) return;
         Panel.Header.RefreshHeader();
         Panel.Floors.RefreshProductionCountdowns();
     }
