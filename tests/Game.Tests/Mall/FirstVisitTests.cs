@@ -31,6 +31,11 @@ public sealed class FirstVisitTests() : HomeGame("level 40, coins 100, diamonds 
         game.Play("tap View, wait 1");
         Assert.True(IsInvited);
         Assert.False(BarAnswers);
+
+        Host.Tap(Page.MergeButton.Gift.Node);
+        Host.Run(3);
+        Assert.Equal((true, false), (IsOpen(UIFormType.MergeMainDialog), IsOpen(UIFormType.DodOvavDialog)));
+        Assert.True(BarAnswers);
     }
 
     [Fact]

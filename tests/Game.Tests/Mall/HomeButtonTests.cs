@@ -1,0 +1,68 @@
+using Merge;
+
+namespace Game.Tests.Mall;
+
+/// <summary>The mall's button at home: what its badge counts, and the gift boxes that fly into it.</summary>
+public sealed class HomeButtonTests() : HomeGame("level 41, mall 103 3, merge-boxes 7")
+{
+    private static MallBadge Badge => DodOvavEntry.Instance!.Badge;
+
+    private static string Shown => !Badge.Face.Node.ActiveInTree ? "nothing" : Badge.Number.Text is "" ? "dot" : Badge.Number.Text;
+
+    [Theory]
+    [InlineData("mall 103 3, merge-boxes 7", "7")]
+    [InlineData("mall 103 3, merge-boxes 1", "dot")]
+    [InlineData("mall 103 0, merge-boxes 7", "dot")]
+    [InlineData("level 39, merge-boxes 7", "nothing")]
+    public void Its_badge_counts_boxes_only_for_a_floor_that_can_be_built(string situation, string badge)
+    {
+        StartAs(situation);
+        Assert.Equal(badge, Shown);
+    }
+
+    [Fact]
+    public void Boxes_count_when_they_have_landed_and_whoever_waits_is_told_once()
+    {
+        var told = new List<string>();
+        game.Play("start, win");
+        var won = TileGameRewardsHelper.Instance.DodOvavGiftRewardCount;
+        Assert.Equal(7 + won, MergeManager.Instance.GiftBoxCount);
+        game.Play("tap BtnHome");
+        Assert.True(Host.RunUntil(static () => DodOvavEntry.Instance is { ActiveAndEnabled: true }));
+        Assert.Equal("7", Shown);
+        Assert.True(Host.RunUntil(static () => !DodOvavEntry.AreBoxesArriving, 30));
+        Assert.Equal($"{7 + won}", Shown);
+
+        var entry = DodOvavEntry.Instance!;
+        entry.ShowAnim(0, doubled: false, () => told.Add("none"));
+        entry.ShowAnim(2, doubled: true, () => told.Add("replaced"));
+        entry.ShowAnim(2, doubled: false, () => told.Add("left"));
+        Host.Run(.5f);
+        game.Play("start");
+        Assert.Equal(["none", "replaced", "left"], told);
+    }
+
+    [Fact]
+    public void It_looks_again_when_the_next_goods_are_ready()
+    {
+        Apply("mall 103 0, mall-ready 10m");
+        TakeAllPresents();
+        DodOvavEntry.Instance!.RefreshGiftBoxRedHint();
+        Assert.Equal("nothing", Shown);
+        Host.Run(590, frame: 1);
+        Assert.Equal("nothing", Shown);
+        Host.Run(20, frame: 1);
+        Assert.Equal("dot", Shown);
+    }
+
+    private static void TakeAllPresents()
+    {
+        var (book, presents) = (DodOvavManager.Instance.Topics.Book, DodOvavManager.Instance.Topics.BookRewards);
+        foreach (var group in Enum.GetValues<DodOvavCollectionType>().SelectMany(book.Groups))
+        {
+            foreach (var thing in MallBook.Entries(group)) presents.ClaimThing(group, thing.Id);
+            presents.ClaimChest(group);
+            foreach (var guest in MallBook.Customers(group)) presents.ClaimCustomer(guest);
+        }
+    }
+}
