@@ -7,7 +7,7 @@ public sealed class HomeButtonTests() : HomeGame("level 41, mall 103 3, merge-bo
 {
     private static MallBadge Badge => DodOvavEntry.Instance!.Badge;
 
-    private static string Shown => !Badge.Face.Node.ActiveInTree ? "nothing" : Badge.Number.Text is "" ? "dot" : Badge.Number.Text;
+    private static string Shown => !Badge.Disc.Node.ActiveInTree ? "nothing" : Badge.Number.Text is "" ? "dot" : Badge.Number.Text;
 
     [Theory]
     [InlineData("mall 103 3, merge-boxes 7", "7")]

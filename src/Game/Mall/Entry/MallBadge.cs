@@ -7,7 +7,7 @@ public sealed class MallBadge : Component
 {
     private const float DotSize = 18, NumberSize = 20;
 
-    public Image Face = null!;
+    public Image Disc = null!;
     public Label Number = null!;
 
     private Routine? waiting;
@@ -40,8 +40,8 @@ public sealed class MallBadge : Component
 
     private void Show(bool shown, int count)
     {
-        Face.Node.Active = shown;
-        Face.Node.Size = new Vector2(count > 1 ? NumberSize : DotSize);
+        Disc.Node.Active = shown;
+        Disc.Node.Size = new Vector2(count > 1 ? NumberSize : DotSize);
         Number.Text = count > 1 ? $"{count}" : "";
     }
 
