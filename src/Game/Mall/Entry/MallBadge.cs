@@ -29,6 +29,8 @@ public sealed class MallBadge : Component
         Await(nextGoods);
     }
 
+    protected override void OnEnabled() => Refresh();
+
     protected override void OnDisabled() => Await(0);
 
     private static bool HasAnythingToFetch(out long nextGoods)

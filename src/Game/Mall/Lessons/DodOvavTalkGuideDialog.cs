@@ -32,9 +32,9 @@ public sealed class DodOvavTalkGuideDialog : LessonDialog
         foreach (var line in shown) line.Destroy();
         shown.Clear();
         lines = userData is DialogData { TalkType: DodOvavGuideTalkType.FloorComplete } ? FloorCompleteTalks : FirstEnterTalks;
-        (next, TapToContinue.Active, SkipBtn.Node.Active) = (0, false, false);
+        (next, TapToContinue.Active, SkipBtn.Node.Active) = (0, lines.Length == 0, false);
         DelayAction(SkipDelay, () => SkipBtn.Node.Active = true);
-        ShowNext();
+        if (lines.Length > 0) ShowNext();
     }
 
     private void GoOn()
