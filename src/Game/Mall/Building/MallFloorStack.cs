@@ -115,6 +115,12 @@ public sealed class MallFloorStack : MallPart
         shining?.Stop();
     }
 
+    protected override void OnEnabled() => EventManager.Instance.AddEventListener(Constant.Event.OnDodOvavProductionChanged, OnProductionChanged);
+
+    protected override void OnDisabled() => EventManager.Instance.RemoveEventListener(Constant.Event.OnDodOvavProductionChanged, OnProductionChanged);
+
+    private void OnProductionChanged(object?[]? args) => SyncProductionSnapshots();
+
     private void RemoveFloorsBut(List<DRDodOvavFloor> rows)
     {
         var gone = floors.FindAll(floor => !rows.Exists(row => row.Id == floor.Config?.Id));

@@ -26,6 +26,12 @@ public sealed class MallHeader : MallPart
 
     private CanvasGroup[] Groups => [HeaderLeft, HeaderRight, LeftBottom];
 
+    private (int Id, EventManager.EventDelegate Answer)[] Heard =>
+    [
+        (Constant.Event.OnDodOvavProsperityChanged, OnFameChanged), (Constant.Event.OnDodOvavCollectionChanged, OnBookChanged),
+        (Constant.Event.OnDodOvavWarehouseChanged, OnOrdersChanged), (Constant.Event.OnDodOvavOrderChanged, OnOrdersChanged),
+    ];
+
     public void RefreshHeader()
     {
         var fame = Mall.GetProsperitySnapshot();
@@ -100,20 +106,12 @@ public sealed class MallHeader : MallPart
 
     protected override void OnEnabled()
     {
-        var events = EventManager.Instance;
-        events.AddEventListener(Constant.Event.OnDodOvavProsperityChanged, OnFameChanged);
-        events.AddEventListener(Constant.Event.OnDodOvavCollectionChanged, OnBookChanged);
-        events.AddEventListener(Constant.Event.OnDodOvavWarehouseChanged, OnOrdersChanged);
-        events.AddEventListener(Constant.Event.OnDodOvavOrderChanged, OnOrdersChanged);
+        foreach (var (id, answer) in Heard) EventManager.Instance.AddEventListener(id, answer);
     }
 
     protected override void OnDisabled()
     {
-        var events = EventManager.Instance;
-        events.RemoveEventListener(Constant.Event.OnDodOvavProsperityChanged, OnFameChanged);
-        events.RemoveEventListener(Constant.Event.OnDodOvavCollectionChanged, OnBookChanged);
-        events.RemoveEventListener(Constant.Event.OnDodOvavWarehouseChanged, OnOrdersChanged);
-        events.RemoveEventListener(Constant.Event.OnDodOvavOrderChanged, OnOrdersChanged);
+        foreach (var (id, answer) in Heard) EventManager.Instance.RemoveEventListener(id, answer);
     }
 
     private void OnFameChanged(object?[]? args) => RefreshHeader();

@@ -170,11 +170,7 @@ public sealed class DodOvavFloorProductionView : Component
     private void Fly(Sprite? icon, Node place)
     {
         var completed = EndNavigation();
-        if (Panel is { } panel)
-        {
-            panel.ProductFlights.PlayProductFlyToWarehouse(icon, place, completed);
-            panel.Floors.SyncProductionSnapshots();
-        }
+        if (Panel is { } panel) panel.ProductFlights.PlayProductFlyToWarehouse(icon, place, completed);
         else completed?.Invoke();
     }
 
