@@ -68,13 +68,11 @@ public sealed class MallLessons(DodOvavManager mall) : MallTopic(mall)
     /// <summary>Whoever is about to begin a new store is introduced to its keeper.</summary>
     public bool TryGetKeeperToMeet([NotNullWhen(true)] out DRDodOvavFloor? floor, [NotNullWhen(true)] out DRDodOvavNPC? keeper)
     {
-        keeper = null;
-        floor = IsFirstVisit || Data.CurrentProgress != DodOvavManager.DefaultProgress ? null : Topics.Floors.Current;
-        if (floor is { Id: var id } && !Topics.Floors.IsCoinLocked(floor) && !Data.MergeEntryGuideCompletedFloorIds.Contains(id))
-            keeper = GameEntry.DataTable.Rows<DRDodOvavNPC>().FirstOrDefault(row => row.FloorID == id
-                && row is { NpcType: (int)DodOvavNpcType.Shopkeeper, Avatar: not ("" or NoPicture) });
-        if (keeper is null) floor = null;
-        return floor is not null && keeper is not null;
+        floor = Topics.Floors.Current;
+        keeper = floor is null ? null : MallFigures.KeeperOf(floor.Id);
+        return floor is not null && keeper is { Avatar: not ("" or NoPicture) }
+            && !IsFirstVisit && Data.CurrentProgress == DodOvavManager.DefaultProgress && !Topics.Floors.IsCoinLocked(floor)
+            && !Data.MergeEntryGuideCompletedFloorIds.Contains(floor.Id);
     }
 
     public void MarkKeeperMet(int floorId)
