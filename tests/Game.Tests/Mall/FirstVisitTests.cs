@@ -51,8 +51,6 @@ public sealed class FirstVisitTests() : HomeGame("level 40, coins 100, diamonds 
             {
                 GameEntry.UI.CloseUIForm(UIFormType.DodOvavDialog);
                 Host.Run(.5f);
-                foreach (var popup in GameEntry.UI.GetForms<PurchaseSuccessDialog>()) popup.Close(ignoreFade: true);
-                Host.Run(.5f);
                 Assert.True(BarAnswers);
             }
         }
