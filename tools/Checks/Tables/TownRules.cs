@@ -25,6 +25,7 @@ internal static class TownRules
             .. data.Wrong<DRTownLocation, string>(row => row.SkinName.Concat(row.SkinDescription).Append(row.Name)
                 .Where(key => !data.Words.ContainsKey(key)),
                 "there is no text {0}"),
+            .. data.Wrong<DRTownCharacter>(row => !data.Words.ContainsKey(row.Name), "the name is no text"),
             .. data.Wrong<DRTownTheme, string>(row => new[] { row.ThemeName, row.ThemeDescribe }.Where(key => !data.Words.ContainsKey(key)),
                 "there is no text {0}"),
 

@@ -42,6 +42,8 @@ public sealed class DRTownCharacter : DataRow
 
     public int Gender { get; private set; }
     public int Color { get; private set; }
+
+    /// <summary>The key of a text.</summary>
     public string Name { get; private set; } = "";
 }
 

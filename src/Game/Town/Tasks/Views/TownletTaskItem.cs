@@ -25,7 +25,7 @@ public sealed class TownletTaskItem : Component
         var waits = task.State == TaskWaiting;
         Face.Show(task);
         (Face.Bar.Node.Active, Asker.Node.Active, Offered.Active) = (!waits, waits, waits);
-        Asker.Text = person?.Name ?? "";
+        Asker.Text = person?.Name.ToLocalizedString() ?? "";
         HelpButton.Node.Active = ReplaceButton.Node.Active = !task.IsFinished;
         HelpButton.Node.Find<Label>(withHidden: true)!.TextKey =
             !waits ? TextHelp : person?.Gender == Male ? TextHelpHim : TextHelpHer;
