@@ -67,14 +67,16 @@ public sealed class DodOvavFloorUnlockAddProsperityDialog : FameDialog
 
     private void Claim()
     {
+        var leadsOn = false;
         if (Mall.ConsumePendingFloorProsperityReward(points))
         {
             if (HasPage(out var page)) page.PlayLevelRewardReceived();
             var next = new DodOvavProsperityUpgradeDialog.DialogData(Completed);
-            if (Mall.TryGetPendingProsperityLevel(out _)
-                && GameEntry.UI.OpenUIForm(UIFormType.DodOvavProsperityUpgradeDialog, next, isEnQueue: false) is not null)
-                Completed = null;
+            leadsOn = Mall.TryGetPendingProsperityLevel(out _)
+                && GameEntry.UI.OpenUIForm(UIFormType.DodOvavProsperityUpgradeDialog, next, isEnQueue: false) is not null;
+            if (leadsOn) Completed = null;
         }
-        Close(ignoreFade: true);
+        // One fades into the other. Without that the building would flash up between them.
+        Close(ignoreFade: !leadsOn);
     }
 }
