@@ -11,6 +11,8 @@ public sealed class BookedOpening(DodOvavManager mall) : MallTopic(mall)
     public bool Request()
     {
         if (Data.PendingStoreOpeningFloorId > 0 || !Floors.IsFull || Floors.Current is not { } floor) return false;
+        // It may be the floor's pass that is being paid for.
+        if (IAPManager.Instance.IsBuying) return false;
         Topics.Reports.TellFloorCompleted(floor);
         return true;
     }
@@ -21,8 +23,6 @@ public sealed class BookedOpening(DodOvavManager mall) : MallTopic(mall)
         if (floorId < 1) return false;
         if (Data.PendingStoreOpeningFloorId == floorId) return true;
         if (Data.PendingStoreOpeningFloorId > 0 || !IsFinished(floorId) || Data.CompletedFloorIds.Contains(floorId)) return false;
-        // It may be the floor's pass that is being paid for.
-        if (IAPManager.Instance.IsBuying) return false;
         Data.PendingStoreOpeningFloorId = floorId;
         Mall.Save();
         return true;
