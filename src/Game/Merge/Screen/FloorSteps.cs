@@ -71,11 +71,12 @@ public sealed class FloorSteps : MergePart
         foreach (var (index, step) in Steps.Index()) step.Show(index < progress ? FloorStepState.Done : index == progress ? FloorStepState.Next : FloorStepState.Later);
     }
 
-    /// <summary>The fill ends under the middle of the step.</summary>
+    /// <summary>The fill ends under the middle of the step; that of a finished floor runs on to the chest.</summary>
     private float WidthAt(int progress)
     {
         var groove = Fill.Parent!;
-        return Steps.ElementAtOrDefault(Math.Clamp(progress, 1, Math.Max(1, Last)) - 1) is { } step
+        if (Last > 0 && progress >= Last) return groove.Width;
+        return Steps.ElementAtOrDefault(Math.Max(1, progress) - 1) is { } step
             ? Math.Clamp(step.Node.BoundsIn(groove).Center.X - groove.Rect.X, 0, groove.Width)
             : 0;
     }
