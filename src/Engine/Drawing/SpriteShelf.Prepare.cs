@@ -18,16 +18,18 @@ public sealed partial class SpriteShelf
     }
 
     /// <summary>The same for everything that a tree of nodes will show, hidden ones included.</summary>
-    public Task Prepare(Node tree) => Prepare(tree, _ => Canvas.PixelsPerUnit(app.Screen));
+    public Task Prepare(Node tree) => Prepare(tree, node => Canvas.PixelsPerUnit(app.Screen) * UsualScaleOf(node));
 
     /// <summary>The same for a tree in the world, seen by a camera that shows half that height.</summary>
     public Task Prepare(Node tree, float halfHeight) => Prepare(tree, node => MathF.Abs(node.WorldScale.X) * app.Screen.Height / (2 * halfHeight));
 
     /// <summary>The same for a template of the interface, as large as its copies will be on the screen.</summary>
-    public Task PrepareTemplate(Node template)
+    /// <param name="usualScale">That of the canvas in which they will lie.</param>
+    public Task PrepareTemplate(Node template, float usualScale = 1)
     {
         if (!PaintsAhead) return Task.CompletedTask;
         var stage = new Node("stage", active: false) { Size = app.Screen.Pixels / Canvas.PixelsPerUnit(app.Screen) };
+        stage.Add<Canvas>().UsualScale = usualScale;
         var painting = Prepare(template.Copy(stage));
         stage.Destroy();
         return painting;
@@ -42,6 +44,13 @@ public sealed partial class SpriteShelf
 
     /// <summary>While the screen is covered: all processors paint what was prepared so far, and the task ends with it.</summary>
     public Task Hurry() => app.Pictures.Hurry();
+
+    private static float UsualScaleOf(Node node)
+    {
+        var scale = 1f;
+        for (var canvas = node.FindUp<Canvas>(); canvas.Alive(); canvas = canvas.Above) scale *= canvas.UsualScale;
+        return scale;
+    }
 
     private Task Prepare(Node tree, Func<Node, float> pixelsPerUnit)
     {

@@ -18,6 +18,14 @@ public static class MallArt
     /// <summary>A picture of the store's own folder, such as "room" or "sign"; none for an unknown store.</summary>
     public static Sprite? Shop(string assetPrefix, string part) => Of(assetPrefix) is { } store ? Find($"shops/{store.Folder}/{part}") : null;
 
+    /// <summary>Has a store painted before it is seen.</summary>
+    /// <param name="share">As how large it will be drawn.</param>
+    public static void PaintAhead(string assetPrefix, float share)
+    {
+        Sprite?[] seen = [Shop(assetPrefix, "room"), Shop(assetPrefix, "sign"), Coloured(assetPrefix, "building/awning"), .. Things.Select(thing => Shop(assetPrefix, thing))];
+        App.Current.Sprites.Prepare(seen.OfType<Sprite>().Select(static sprite => sprite.Name), share);
+    }
+
     /// <summary>The store's row of tones.</summary>
     public static string ToneOf(string assetPrefix) => Of(assetPrefix)?.Tone ?? "rose";
 

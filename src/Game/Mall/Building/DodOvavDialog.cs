@@ -13,6 +13,13 @@ public sealed class DodOvavDialog : PanelDialog<DodOvavPanel>, IHubPage
     /// <summary>Where the crown of a new store flies.</summary>
     public Vector2 LevelRewardTargetPosition => Panel.PendingDialogs.LevelRewardTargetPosition;
 
+    /// <summary>Has the page made and painted while the player is still at home.</summary>
+    public static void LoadAhead()
+    {
+        AssetUtility.LoadGameObjectAsync($"DialogPanel/{nameof(DodOvavPanel)}", callBack: null);
+        MallFloorStack.PaintAhead();
+    }
+
     /// <summary>Keeps the street as it is for the player's return.</summary>
     public static void PrepareForMergeReturn() => KeepStreet();
 

@@ -46,6 +46,8 @@ public sealed class DodOvavFloor : Component, IPointerClick
     /// <summary>The sign, which hangs higher over the merge board.</summary>
     public Node TopBarMergeRect => Sign.Node;
 
+    public static Node Prefab => App.Current.Templates.Get(Template)!;
+
     /// <summary>An empty one, to be opened.</summary>
     public static DodOvavFloor Make(Node parent) => parent.App.Templates.Make(Template, parent).Get<DodOvavFloor>()!;
 

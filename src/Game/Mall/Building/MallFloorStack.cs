@@ -27,6 +27,16 @@ public sealed class MallFloorStack : MallPart
     /// <summary>Stands on top once every floor is finished.</summary>
     public Node? ComingSoon { get; private set; }
 
+    /// <summary>Has the floors painted that will be seen first.</summary>
+    public static void PaintAhead()
+    {
+        // As large as the building's canvas says.
+        const float UsualScale = .6f;
+        const int Seen = 5;
+        App.Current.Sprites.PrepareTemplate(DodOvavFloor.Prefab, UsualScale);
+        foreach (var row in Mall.GetUnlockedFloorConfigs().TakeLast(Seen)) MallArt.PaintAhead(row.AssetPrefix, UsualScale);
+    }
+
     public void RefreshFloors()
     {
         Panel.MergeButton.DetachMergeButton();

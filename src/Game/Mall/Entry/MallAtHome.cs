@@ -4,6 +4,7 @@ public sealed class MallAtHome : IHomeFeature
 {
     private const string GuideKey = "DodOvav.HomeEntry", TextGuide = "31423";
     private const int MaxSpecialNpcCount = 2;
+    private const float RestTime = 1;
 
     /// <summary>They stay pending until they have entered the mall, but nobody wants to hear of them after every level.</summary>
     private readonly HashSet<int> announced = [];
@@ -12,6 +13,7 @@ public sealed class MallAtHome : IHomeFeature
 
     public void Join(HomeHooks home)
     {
+        home.Opened.Add(() => home.Hub.After(RestTime, LoadBuilding));
         home.Popups.Add(HomeStep.SpecialCustomers, arrival => AnnounceCustomers(home, arrival));
         home.Popups.Add(HomeStep.MallGuide, () => Teach(home.Hub));
         home.Closed.Add(() =>
@@ -19,6 +21,13 @@ public sealed class MallAtHome : IHomeFeature
             NewPlayerGuideUI.CloseCustomGuide(GuideKey);
             DirectMergeEntry.Finish();
         });
+    }
+
+    private static void LoadBuilding()
+    {
+        if (!App.Current.Sprites.PaintsAhead || !Mall.IsEnable) return;
+        Mall.TryInit();
+        DodOvavDialog.LoadAhead();
     }
 
     private void AnnounceCustomers(HomeHooks home, HomeArrival arrival)

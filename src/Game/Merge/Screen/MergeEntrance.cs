@@ -13,6 +13,9 @@ public sealed class MergeEntrance : MergePart
 
     public CanvasGroup Bench = null!, Floor = null!;
 
+    /// <summary>What lies over the floor. The hub's own counters are seen there until the building has gone.</summary>
+    public CanvasGroup Top = null!;
+
     private Sequence? entering;
     private Node? building;
     private DodOvavFloor? source;
@@ -24,7 +27,7 @@ public sealed class MergeEntrance : MergePart
         Bench.Node.RebuildLayout();
         entering = Motion.Sequence().OwnedBy(this).RealTime();
         if (from is { SourceContentRoot: { } root, SourceFloorView: { } floor } && root.Alive() && floor.Alive()) GrowBuilding(root, floor);
-        Floor.Alpha = 0;
+        Floor.Alpha = Top.Alpha = 0;
         entering.Insert(FloorDelay, Floor.FadeTo(1, FloorTime));
         var way = -Bench.Node.Height - Depth;
         Shift(way);
@@ -60,7 +63,7 @@ public sealed class MergeEntrance : MergePart
     private void Rest()
     {
         entering = null;
-        Floor.Alpha = 1;
+        Floor.Alpha = Top.Alpha = 1;
         Shift(0);
         if (building.Alive()) building.Look = Matrix3x2.Identity;
         if (source.Alive())
