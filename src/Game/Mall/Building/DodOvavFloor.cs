@@ -102,10 +102,6 @@ public sealed class DodOvavFloor : Component, IPointerClick
 
     public void CancelOrderProductNavigation() => Production.CancelOrderProductNavigation();
 
-    public bool TryGetNpcActorLayer(out Node layer) => (layer = ActorLayer).Alive();
-
-    public bool TryGetNpcEntrancePoint(out Node point) => (point = Entrance).Alive();
-
     /// <param name="isConsumePoint">The till, where every second visit leads.</param>
     public bool TryGetRandomNpcVisitPoint(out Node point, out bool isConsumePoint)
     {

@@ -37,8 +37,6 @@ public sealed partial class MallZoom : MallPart, IPointerWheel
 
     public float GetOverviewViewScale() => OverviewScale;
 
-    public void GetScreenScaleProfile(out float defaultScale, out float overviewScale) => (defaultScale, overviewScale) = (DefaultScale, OverviewScale);
-
     /// <summary>As the player has left it.</summary>
     public void InitializeViewScale()
     {

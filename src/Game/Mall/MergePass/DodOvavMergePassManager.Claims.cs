@@ -59,7 +59,7 @@ public sealed partial class DodOvavMergePassManager
         foreach (var side in sides)
         {
             if (side.Reward.Split(':') is not [var item, var count]) return null;
-            if ((Number(item), Number(count)) is not (> 0 and var id, > 0 and var amount)) return null;
+            if ((Number(item), Number(count)) is not (var id and > 0, var amount and > 0)) return null;
             sums[id] = sums.GetValueOrDefault(id) + amount;
         }
         return sums.Values.Any(static sum => sum > int.MaxValue) ? null : [.. sums.Select(static sum => new RewardItem(sum.Key, (int)sum.Value))];
