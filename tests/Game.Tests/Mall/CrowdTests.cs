@@ -72,6 +72,16 @@ public sealed class CrowdTests() : HomeGame("mall-done, residents 401 402 403")
         Assert.All(crowd.Everybody, static shopper => Assert.False(shopper.GoesShopping));
     }
 
+    [Fact]
+    public void Two_who_go_side_by_side_don_t_wait_for_each_other()
+    {
+        var crowd = new MallCrowd(new ShopperRules(), new ShoppersStreet([new Vector2(-430, 0), new Vector2(430, 0)], Vector2.Zero), new RandomSource(1));
+        crowd.SetStores([new Store(100, new RandomSource(1))]);
+        Assert.All((int[])[401, 402], id => Assert.NotNull(crowd.Adopt(GameEntry.DataTable.Row<DRDodOvavNPC>(id)!, new Vector2(-100, id == 401 ? -2 : 2))));
+        for (var step = 0; step < 200; step++) crowd.Tick(Step);
+        Assert.All(crowd.Everybody, static shopper => Assert.True(shopper.IsRiding || !shopper.IsOutside, $"{shopper.State} at {shopper.Place}"));
+    }
+
     [Theory]
     [InlineData("tap HomeBtn, wait 1", true)]
     [InlineData("tap HomeBtn, wait 6", false)]

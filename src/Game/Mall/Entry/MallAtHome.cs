@@ -2,7 +2,7 @@ namespace LumoGame;
 
 public sealed class MallAtHome : IHomeFeature
 {
-    private const string GuideKey = "DodOvav.HomeEntry", TextGuide = "31423";
+    private const string GuideKey = DodOvavManager.HomeEntryGuideKey, TextGuide = "31423";
     private const int MaxSpecialNpcCount = 2;
     private const float RestTime = 1;
 

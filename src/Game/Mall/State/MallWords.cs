@@ -39,11 +39,11 @@ internal static class MallWords
         topics.Floors.Advance(step - DodOvavManager.DefaultProgress);
     }
 
-    [SituationWord(FirstVisit, "the mall's first visit stands at this step: 0, 10, 20 or 30")]
+    [SituationWord(FirstVisit, "the mall's first visit stands at this step: 10, 20 or 30; at 0, on any level, it is still to come")]
     [Command(FirstVisit, "Set the first visit's step", DebugDialog.DodOvavGroup)]
     private static void SetStep(DodOvavNewPlayerGuideStep step)
     {
-        if (!Mall.IsEnable) GoTo();
+        if (step > DodOvavNewPlayerGuideStep.None && !Mall.IsEnable) GoTo();
         Mall.SetNewPlayerGuideStep(step);
     }
 

@@ -28,8 +28,13 @@ internal sealed class ShopperRoom(List<Shopper> everybody, ShopperRules rules)
             var away = other.Place - walker.Place;
             var ahead = Vector2.Dot(away, direction);
             if (ahead <= 0 || ahead >= gap + wanted || away.LengthSquared() - ahead * ahead > gap * gap / 4) continue;
-            if (other.IsWalking && other.Target != other.Place
-                && Vector2.Dot(Vector2.Normalize(other.Target - other.Place), direction) < SameWay) continue;
+            if (other.IsWalking && other.Target != other.Place)
+            {
+                var otherDirection = Vector2.Normalize(other.Target - other.Place);
+                if (Vector2.Dot(otherDirection, direction) < SameWay) continue;
+                // Side by side each may be ahead of the other. Then whoever came first goes on.
+                if (walker.Number < other.Number && Vector2.Dot(away, otherDirection) < 0) continue;
+            }
             step = Math.Min(step, Math.Max(0, ahead - gap));
         }
         return step;
