@@ -14,11 +14,11 @@ public sealed class MallLevels : ILevelEvent
         var rewards = TileGameRewardsHelper.Instance;
         rewards.dodOvavGiftPresentationPending = true;
         rewards.AddReward(Constant.Item.MergeGiftBox, boxes * win.Factor, Source);
+        var arrive = DodOvavEntry.Show((entry, done) => entry.ShowAnim(boxes, win.Doubled, done));
         return done =>
         {
             rewards.dodOvavGiftPresentationPending = false;
-            if (DodOvavEntry.Instance is { ActiveAndEnabled: true } entry) entry.ShowAnim(boxes, win.Doubled, done);
-            else done();
+            arrive(done);
         };
     }
 }

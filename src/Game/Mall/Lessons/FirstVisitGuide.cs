@@ -8,7 +8,7 @@ namespace LumoGame;
 /// </summary>
 public sealed class FirstVisitGuide : MallPart
 {
-    private const float LookTime = .8f, ApproachTime = .8f, RetreatTime = .35f, BreathTime = .8f, PayTime = 1.4f, PollTime = .1f;
+    private const float LookTime = .8f, ApproachTime = .8f, RetreatTime = .35f, BreathTime = .8f, PollTime = .1f;
     private const int MostTries = 5;
 
     /// <summary>Keeps taps away from the building and the counters above it.</summary>
@@ -118,7 +118,10 @@ public sealed class FirstVisitGuide : MallPart
             Mall.ClaimFirstFloorGuideRewards(rewards);
             EffectMoveManager.ShowCurrency(Constant.Item.Coin, Node, Panel.Node.Child("CoinCurrentCell/Coin"));
             EffectMoveManager.ShowCurrency(Constant.Item.Diamond, Node, Panel.Node.Child("DiamondCurrentCell/Diamond"));
-            yield return Wait.RealSeconds(PayTime);
+            yield return Wait.RealSeconds(BreathTime);
+            // The first coins are there, and the last come before the next dialog.
+            foreach (var purse in Panel.Node.FindAll<CurrencyCell>()) purse.Refresh();
+            yield return Wait.RealSeconds(BreathTime);
         }
         ApplyNewPlayerGuideControls();
         yield return Run(Panel.PendingDialogs.WaitForPendingProsperityDialogs());
