@@ -36,7 +36,7 @@ internal static class MallWords
         (data.PendingStoreOpeningFloorId, data.ProsperityInitialized) = (0, false);
         topics.Floors.Enter(row);
         topics.Ensure();
-        topics.Floors.Advance(step - DodOvavManager.DefaultProgress);
+        topics.Floors.Advance(Math.Max(0, step - DodOvavManager.DefaultProgress));
     }
 
     [SituationWord(FirstVisit, "the mall's first visit stands at this step: 10, 20 or 30; at 0, on any level, it is still to come")]
