@@ -25,7 +25,10 @@ public sealed class FloorDialogTests() : HomeGame("mall 102 0, coins 450")
         Apply("coins 299");
         game.Play("tap DodOvavBtn, wait 1, tap BakeryFloor_4/Gate/Shutter, wait 1, tap Btn_Go, wait 1");
         Assert.Equal((299, DodOvavFloorState.CoinLocked), (Coins, Mall.GetFloorState(Floor.Config)));
-        Assert.True(IsOpen(UIFormType.NotEnoughCoinDialog));
+        // A store may still be opening.
+        UIManager.HoldMainBottom(this);
+        game.Play("until NotEnoughCoinDialog, tap StartButton, until LevelGoalDialog");
+        Assert.False(IsOpen(UIFormType.DodOvavDialog));
     }
 
     [Fact]

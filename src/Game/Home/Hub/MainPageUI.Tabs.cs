@@ -27,7 +27,7 @@ public partial class MainPageUI
 
     public void ClickRankBtn() => Tabs.Click(BottomIconIndex.Rank);
 
-    public void ClickHomeBtn() => Tabs.Click(BottomIconIndex.Home);
+    public void ClickHomeBtn() => Tabs.GoHome();
 
     public void ClickDodOvavBtn() => Tabs.Click(BottomIconIndex.DodOvav);
 

@@ -54,6 +54,14 @@ public sealed partial class HubTabs : Component
         else if (tab != Current) GoTo(page, open);
     }
 
+    /// <summary>Also while the player can't tap the bar.</summary>
+    public void GoHome()
+    {
+        if (Current != Tab.Home) GameEntry.Sound.PlaySound(TabSound);
+        Select(Tab.Home, 1);
+        CloseAllPages();
+    }
+
     public void CloseAllPages()
     {
         foreach (var page in pages) page.Close();
@@ -104,13 +112,6 @@ public sealed partial class HubTabs : Component
             this[tab].Button.Clicked.Add(() => Click(tab));
             this[tab].Button.Clicked.Add(ClickAnyBottonPage);
         }
-    }
-
-    private void GoHome()
-    {
-        if (Current != Tab.Home) GameEntry.Sound.PlaySound(TabSound);
-        Select(Tab.Home, 1);
-        CloseAllPages();
     }
 
     private void GoTo(HubTab page, Action<HubTab> open)
