@@ -26,7 +26,7 @@ public sealed class BookTests() : HomeGame("mall 103")
     public void Every_present_and_chest_is_paid_once_and_the_chest_last()
     {
         var (group, coins) = (MallBook.Find(Reception)!, Coins);
-        Assert.Equal(1, Mall.BookRewards.ClaimThing(group, 1).Count);
+        Assert.Single(Mall.BookRewards.ClaimThing(group, 1));
         Assert.Empty(Mall.BookRewards.ClaimThing(group, 1));
         Assert.Empty(Mall.BookRewards.ClaimThing(group, 7));
         Assert.Empty(Mall.BookRewards.ClaimChest(group));

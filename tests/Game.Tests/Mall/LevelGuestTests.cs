@@ -1,6 +1,6 @@
-namespace Game.Tests.Mall;
+using LevelPlayer = Game.Tests.Level.Player;
 
-using Player = Level.Player;
+namespace Game.Tests.Mall;
 
 public sealed class LevelGuestTests
 {
@@ -43,7 +43,7 @@ public sealed class LevelGuestTests
     [InlineData(77, 3)]
     public void No_stamp_is_lost_or_doubled_in_a_whole_level_and_a_win_pays_what_was_collected(int number, int seed)
     {
-        using var player = new Player($"level {number}, guests {Guest} {Other}");
+        using var player = new LevelPlayer($"level {number}, guests {Guest} {Other}");
         player.Board.Start(number, seed);
         var most = 0;
         var outcome = new Bot(player.Board, seed).PlayToEnd(_ =>
@@ -78,7 +78,7 @@ public sealed class LevelGuestTests
     [Fact]
     public void A_loss_wins_nothing_and_the_same_guests_look_in_again()
     {
-        using var player = new Player("guests");
+        using var player = new LevelPlayer("guests");
         player.Board.Start(BoardText.Parse("r r b / g y g / b g y"), number: Level).Game.Play("stamps 9");
         int[] first = [.. Visit.NpcIds];
         player.Board.Tap(0, 0).Host.Run(3);
@@ -90,11 +90,11 @@ public sealed class LevelGuestTests
         Assert.All(first, static id => Assert.Equal(0, Mall.GetNpcAffection(id)));
     }
 
-    private static Player Start(string rows, int reds = 999)
+    private static LevelPlayer Start(string rows, int reds = 999)
     {
         var level = BoardText.Parse(rows);
         level.goals = [new CollectCandyGoal { candyType = CandyColor.Red, amount = reds }];
-        var player = new Player($"guests {Guest}");
+        var player = new LevelPlayer($"guests {Guest}");
         player.Board.Start(level, number: Level);
         return player;
     }
