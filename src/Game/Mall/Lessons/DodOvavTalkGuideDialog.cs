@@ -33,7 +33,7 @@ public sealed class DodOvavTalkGuideDialog : LessonDialog
         shown.Clear();
         lines = userData is DialogData { TalkType: DodOvavGuideTalkType.FloorComplete } ? FloorCompleteTalks : FirstEnterTalks;
         (next, TapToContinue.Active, SkipBtn.Node.Active) = (0, lines.Length == 0, false);
-        DelayAction(SkipDelay, () => SkipBtn.Node.Active = true);
+        Timeline().Wait(SkipDelay).Call(() => SkipBtn.Node.Active = true);
         if (lines.Length > 0) ShowNext();
     }
 
