@@ -14,10 +14,10 @@ public sealed class DodOvavDialog : PanelDialog<DodOvavPanel>, IHubPage
     public Vector2 LevelRewardTargetPosition => Panel.PendingDialogs.LevelRewardTargetPosition;
 
     /// <summary>Has the page made and painted while the player is still at home.</summary>
-    public static void LoadAhead()
+    public static void LoadAhead(Component home)
     {
         AssetUtility.LoadGameObjectAsync($"DialogPanel/{nameof(DodOvavPanel)}", callBack: null);
-        MallFloorStack.PaintAhead();
+        home.Run(MallFloorStack.PaintAhead());
     }
 
     /// <summary>Keeps the street as it is for the player's return.</summary>

@@ -27,14 +27,18 @@ public sealed class MallFloorStack : MallPart
     /// <summary>Stands on top once every floor is finished.</summary>
     public Node? ComingSoon { get; private set; }
 
-    /// <summary>Has the floors painted that will be seen first.</summary>
-    public static void PaintAhead()
+    /// <summary>Has the floors painted that will be seen first, one a frame.</summary>
+    public static IEnumerator<Wait> PaintAhead()
     {
         // As large as the building's canvas says.
         const float UsualScale = .6f;
         const int Seen = 5;
         App.Current.Sprites.PrepareTemplate(DodOvavFloor.Prefab, UsualScale);
-        foreach (var row in Mall.GetUnlockedFloorConfigs().TakeLast(Seen)) MallArt.PaintAhead(row.AssetPrefix, UsualScale);
+        foreach (var row in Mall.GetUnlockedFloorConfigs().TakeLast(Seen))
+        {
+            yield return Wait.Frame;
+            MallArt.PaintAhead(row.AssetPrefix, UsualScale);
+        }
     }
 
     public void RefreshFloors()

@@ -13,7 +13,7 @@ public sealed class MallAtHome : IHomeFeature
 
     public void Join(HomeHooks home)
     {
-        home.Opened.Add(() => home.Hub.After(RestTime, LoadBuilding));
+        home.Opened.Add(() => home.Hub.After(RestTime, () => LoadBuilding(home.Hub)));
         home.Popups.Add(HomeStep.SpecialCustomers, arrival => AnnounceCustomers(home, arrival));
         home.Popups.Add(HomeStep.MallGuide, () => Teach(home.Hub));
         home.Closed.Add(() =>
@@ -23,11 +23,11 @@ public sealed class MallAtHome : IHomeFeature
         });
     }
 
-    private static void LoadBuilding()
+    private static void LoadBuilding(MainPageUI hub)
     {
         if (!App.Current.Sprites.PaintsAhead || !Mall.IsEnable) return;
         Mall.TryInit();
-        DodOvavDialog.LoadAhead();
+        DodOvavDialog.LoadAhead(hub);
     }
 
     private void AnnounceCustomers(HomeHooks home, HomeArrival arrival)
