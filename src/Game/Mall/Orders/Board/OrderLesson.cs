@@ -58,6 +58,7 @@ public sealed class OrderLesson : Component
             ArrowOffset = edge + ArrowBelow,
             TipsOffset = edge + TipsBelow,
             TargetClickable = isTapped,
+            PassThroughHighlight = isTapped,
             CloseOnMaskClick = !isTapped,
             OnCompleted = completed,
         });
