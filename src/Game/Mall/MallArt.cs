@@ -33,7 +33,7 @@ public static class MallArt
     public static Sprite? Coloured(string assetPrefix, string name) => Find(Toned(name, "rose", ToneOf(assetPrefix)));
 
     /// <summary>A rose part of the interface in the store's colour.</summary>
-    public static Sprite InStoreTones(string assetPrefix, string part) => App.Current.Sprites.Get("art/" + Toned(part, "rose", Of(assetPrefix)?.Tone ?? "rose"));
+    public static Sprite InStoreTones(string assetPrefix, string part) => App.Current.Sprites.Get("art/" + Toned(part, "rose", ToneOf(assetPrefix)));
 
     public static Sprite? Decoration(string assetPrefix, int step) =>
         step == 0 ? Find("building/broom") : Things.ElementAtOrDefault(step - 1) is { } thing ? Shop(assetPrefix, thing) : null;
