@@ -23,7 +23,7 @@ public sealed class GuideTests(Boards boards) : IClassFixture<Boards>
         return Guide.currentStepData;
     }
 
-    private void TapCell(int index) => board.Tap(Scene.CellOf(index).x, Scene.CellOf(index).y);
+    private void TapCell(int index) => board.Tap(Scene.GetXYByIndex(index).x, Scene.GetXYByIndex(index).y);
 
     private void Obey(GuideStepData step)
     {

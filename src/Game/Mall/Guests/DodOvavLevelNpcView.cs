@@ -108,7 +108,9 @@ public sealed class DodOvavLevelNpcView : Component
         var (scene, area) = (Scene, cardArea.Node);
         var rig = scene.cameraRig;
         rig.LocalPosition = rig.LocalPosition with { Y = 0 };
-        var rows = scene.tilePositions.Where((_, index) => scene.CellOf(index) is var cell && !scene.IsEmpty(cell.x, cell.y)).Select(static place => place.Y).ToList();
+        var rows = scene.tilePositions
+            .Where((_, index) => scene.GetXYByIndex(index) is var cell && !scene.IsEmpty(cell.x, cell.y))
+            .Select(static place => place.Y).ToList();
         var edge = MatchGameScene.tileH / 2 + BoardGround.FrameWidth;
         var (top, foot) = (HeightOf(rows.Max() + edge), HeightOf(rows.Min() - edge));
         var room = scene.gameUi.boardArea.BoundsIn(Node);

@@ -125,7 +125,7 @@ public sealed class BoardHost : IDisposable
         }
         foreach (var (index, piece) in Scene.tiles.Index())
         {
-            var cell = Scene.CellOf(index);
+            var cell = Scene.GetXYByIndex(index);
             if (Scene.cachedTiles[index].Alive()) yield return $"a special piece still waits at {cell}";
             if (piece.Alive() && FaultOf(piece, cell) is { } fault) yield return $"{piece.GetType().Name} at {cell} {fault}";
         }

@@ -65,7 +65,7 @@ internal static class LevelActs
         else if (Scene.guideManager.currentStepData is not { } step)
             return !Scene.GetFlag(Flag.OnCandyGuide) && Scene.IsAtRest;
         else if (!step.WantsTap) script.TryTap(Scene.guideManager.candyGuideTips!.continueBtnObj.Node);
-        else if (Scene.IsAtRest) Tap(script, Scene.CellOf(step.swapTileIndexA));
+        else if (Scene.IsAtRest) Tap(script, Scene.GetXYByIndex(step.swapTileIndexA));
         return false;
     }
 

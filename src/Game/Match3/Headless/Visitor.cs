@@ -56,7 +56,7 @@ public class Visitor
     {
         if (Sees(UIFormType.BoosterUseGuideDialog)) Press(UIFormType.BoosterUseGuideDialog, "Face");
         if (Scene.guideManager.currentStepData is not { } step) return !Scene.GetFlag(Flag.OnCandyGuide);
-        var cell = Scene.CellOf(step.swapTileIndexA);
+        var cell = Scene.GetXYByIndex(step.swapTileIndexA);
         Host.Run(Calm);
         if (step.WantsTap) Board.Play(cell.x, cell.y);
         else Host.Tap(Scene.guideManager.candyGuideTips!.continueBtnObj.Node);

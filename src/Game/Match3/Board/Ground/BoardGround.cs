@@ -25,7 +25,8 @@ public sealed class BoardGround : Component
         Node.DestroyChildren();
         Node.Scale = MatchGameScene.tileW / CellSize;
         teleColors.ClearCache();
-        List<Cell> cells = [.. Enumerable.Range(0, scene.tilePositions.Count).Select(scene.CellOf).Where(cell => !scene.IsEmpty(cell.x, cell.y))];
+        List<Cell> cells =
+            [.. Enumerable.Range(0, scene.tilePositions.Count).Select(scene.GetXYByIndex).Where(cell => !scene.IsEmpty(cell.x, cell.y))];
         AddFrame(cells);
         foreach (var cell in cells)
         {

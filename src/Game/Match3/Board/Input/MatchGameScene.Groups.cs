@@ -42,7 +42,7 @@ public sealed partial class MatchGameScene
         var group = new Match();
         for (var index = 0; index < tiles.Count; index++)
         {
-            var cell = CellOf(index);
+            var cell = GetXYByIndex(index);
             if (GetCandy(cell.x, cell.y) is not { } candy || GroupOf(candy, groups) is not null) continue;
             Grow(group, candy, candy.color);
             if (group.tiles.Count == 0) continue;
@@ -79,7 +79,7 @@ public sealed partial class MatchGameScene
     public List<Cell> GetNormalExpandTileList(int limitLine, bool outMonster) =>
     [
         .. from index in AllCells
-        let cell = CellOf(index)
+        let cell = GetXYByIndex(index)
         where !tiles[index].Alive() && (limitLine == -1 || cell.y < limitLine)
         where !vines[index].Alive() && !lotions[index].Alive() && tileCurtainTag[index] == 0 && (outMonster || !monsters[index].Alive())
         select cell,

@@ -11,7 +11,7 @@ public sealed partial class MatchGameScene
     /// <summary>−1 outside the board, and for cells that are not built yet.</summary>
     public int GetTileIndex(int x, int y) => IndexOf(x, y) is var index && index < tiles.Count ? index : -1;
 
-    public Cell CellOf(int index) => new(index % level.width, index / level.width);
+    public Cell GetXYByIndex(int index) => new(index % level.width, index / level.width);
 
     /// <summary>The middle of a cell in the world.</summary>
     public Vector2 GetPosition(int x, int y) => tilePositions[IndexOf(x, y)];

@@ -77,7 +77,7 @@ public sealed partial class MatchGameScene
     private T Place<T>(ObjectPool pool, int index) where T : Tile
     {
         var tile = pool.Take<T>();
-        SetCell(tile, CellOf(index));
+        SetCell(tile, GetXYByIndex(index));
         tile.Node.WorldPosition = tilePositions[index];
         tile.UpdateLayerOrder();
         return tile;

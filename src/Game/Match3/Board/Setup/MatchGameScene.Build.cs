@@ -10,7 +10,7 @@ public sealed partial class MatchGameScene
         var cells = Enumerable.Range(0, level.width * level.height).ToArray();
         var upperLeft = new Vector2(-(level.width - 1) * tileW / 2, centerY + (level.height - 1) * tileH / 2);
         foreach (var pieces in PiecesByCell) Replace(pieces, cells.Select(static _ => (Tile?)null));
-        Replace(tilePositions, cells.Select(CellOf).Select(cell => upperLeft + new Vector2(cell.x * tileW, -cell.y * tileH)));
+        Replace(tilePositions, cells.Select(GetXYByIndex).Select(cell => upperLeft + new Vector2(cell.x * tileW, -cell.y * tileH)));
         Replace(tileCurtainTag, level.tiles.Select(static cell => cell is { topCoverType: TopCoverType.Curtain } ? 1 : 0));
         Replace(blanks, cells.Select(index => Place<Blank>(tilePool.blankPool, index)));
         Replace(remainCollectables, level.goals.OfType<CollectCollectableGoal>()
@@ -35,7 +35,7 @@ public sealed partial class MatchGameScene
 
     private void AddPiece(int index)
     {
-        var (record, (x, y)) = (level.tiles[index], CellOf(index));
+        var (record, (x, y)) = (level.tiles[index], GetXYByIndex(index));
         CreateTileFromLevel(record, x, y);
         if (record is CollectableTile gold) remainCollectables.Remove(gold.type);
     }
@@ -79,7 +79,7 @@ public sealed partial class MatchGameScene
 
     private Curtain HangCurtain(CurtainData data)
     {
-        var (first, last) = (CellOf(data.curtainIndex[0]), CellOf(data.curtainIndex[^1]));
+        var (first, last) = (GetXYByIndex(data.curtainIndex[0]), GetXYByIndex(data.curtainIndex[^1]));
         (data.width, data.height) = (last.x - first.x + 1, last.y - first.y + 1);
         var curtain = tilePool.curtainPool.Take<Curtain>();
         curtain.Node.WorldPosition = (GetPosition(first.x, first.y) + GetPosition(last.x, last.y)) / 2;

@@ -14,7 +14,7 @@ public abstract partial class ColorBombCombo
         for (var index = 0; index < scene.tiles.Count; index++)
         {
             if (scene.tiles[index] is Candy candy && candy.color == color && targets.Contains(candy)) StrikeCandy(candy, 0);
-            if (scene.CellOf(index) is var cell && otherMatchTilePos.Contains(cell)) StrikeCell(cell);
+            if (scene.GetXYByIndex(index) is var cell && otherMatchTilePos.Contains(cell)) StrikeCell(cell);
         }
         if (!IsSuper) return;
         scene.attempt.After(fire_interval * strikesSent, static () => SoundManager.instance.PlaySound("ColorBomb"));

@@ -65,7 +65,7 @@ public sealed partial class MatchGameScene
         var path = FallOf(tile) ?? BeginFall(tile, delay, isNewTile: false);
         path.Add(tilePositions[target], target == index + level.width ? MoveDirection.Down : MoveDirection.Teleport);
         (tiles[index], tiles[target]) = (null, tile);
-        SetCell(tile, CellOf(target));
+        SetCell(tile, GetXYByIndex(target));
         tile.UpdateLayerOrder();
     }
 }

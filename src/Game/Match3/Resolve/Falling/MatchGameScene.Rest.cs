@@ -115,7 +115,7 @@ public sealed partial class MatchGameScene
     private void OnTileGravityEnd(bool terminus)
     {
         for (var index = 0; index < tiles.Count; index++)
-            if (tiles[index] is { } tile and not Unbreakable && tile.pos != CellOf(index)) tiles[index] = null;
+            if (tiles[index] is { } tile and not Unbreakable && tile.pos != GetXYByIndex(index)) tiles[index] = null;
         for (var index = 0; index < tiles.Count; index++)
             if (tiles[index] is not { } tile) continue;
             else if (terminus) tile.OnTerminusGravityEnd(operaType);

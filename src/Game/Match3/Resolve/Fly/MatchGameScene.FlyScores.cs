@@ -55,7 +55,7 @@ public sealed partial class MatchGameScene
 
     private FlyDstPriority BasePriority(int index)
     {
-        var (x, y) = CellOf(index);
+        var (x, y) = GetXYByIndex(index);
         if (IsTileCoverCurtain(x, y) || IsEmpty(x, y)) return FlyDstPriority.NoSelect;
         return tiles[index] switch
         {
@@ -121,7 +121,7 @@ public sealed partial class MatchGameScene
             for (var step = 0; step < level.height && GetMoveDownIndex(cell.x, cell.y, false) is >= 0 and var below; step++)
             {
                 if (tiles[below].Alive()) yield return below;
-                cell = CellOf(below);
+                cell = GetXYByIndex(below);
             }
         }
     }

@@ -13,21 +13,21 @@ public sealed partial class MatchGameScene
         var priorities = Score(FlyMovement.MovementType.WithWrapped, floorEffect);
         var centres = AllCells.Where(index => priorities[index] >= FlyDstPriority.CurtainTargetCandy).ToList();
         if (centres.Count == 0) return FilterBestPriorityPos(priorities, AllCells);
-        return FilterBestPriorityPos(priorities, Best(centres, centre => CountGoals(priorities, Diamond(CellOf(centre)))));
+        return FilterBestPriorityPos(priorities, Best(centres, centre => CountGoals(priorities, Diamond(GetXYByIndex(centre)))));
 
-        IEnumerable<int> Diamond(Cell centre) => AllCells.Where(index => CellOf(index).StepsTo(centre) <= DiamondReach);
+        IEnumerable<int> Diamond(Cell centre) => AllCells.Where(index => GetXYByIndex(index).StepsTo(centre) <= DiamondReach);
     }
 
     public Cell FindBestFlyingDstForHorizontalStriped(bool floorEffect) =>
-        FindBestLine(Score(FlyMovement.MovementType.WithHorizontalStriped, floorEffect), index => CellOf(index).y);
+        FindBestLine(Score(FlyMovement.MovementType.WithHorizontalStriped, floorEffect), index => GetXYByIndex(index).y);
 
     public Cell FindBestFlyingDstForVerticalStriped(bool floorEffect) =>
-        FindBestLine(Score(FlyMovement.MovementType.WithVerticalStriped, floorEffect), index => CellOf(index).x);
+        FindBestLine(Score(FlyMovement.MovementType.WithVerticalStriped, floorEffect), index => GetXYByIndex(index).x);
 
     /// <summary>Up to three of the best cells, far apart where that can be.</summary>
     public List<Cell> FindBestFlyingDstList(bool floorEffect)
     {
-        var best = BestCells(Score(FlyMovement.MovementType.WithWrapped, floorEffect), AllCells).ConvertAll(CellOf);
+        var best = BestCells(Score(FlyMovement.MovementType.WithWrapped, floorEffect), AllCells).ConvertAll(GetXYByIndex);
         List<Cell> picked = [];
         while (picked.Count < PlaneBombs && best.Count > 0)
         {
@@ -65,7 +65,7 @@ public sealed partial class MatchGameScene
     }
 
     private Cell FilterBestPriorityPos(FlyDstPriority[] priorities, IEnumerable<int> candidates) =>
-        BestCells(priorities, candidates) is { Count: > 0 } best ? Book(CellOf(best.RandomOne())) : Cell.None;
+        BestCells(priorities, candidates) is { Count: > 0 } best ? Book(GetXYByIndex(best.RandomOne())) : Cell.None;
 
     private static List<int> BestCells(FlyDstPriority[] priorities, IEnumerable<int> candidates) =>
         Best(candidates.Where(index => priorities[index] > FlyDstPriority.HasBeenSelected), index => (int)priorities[index]);

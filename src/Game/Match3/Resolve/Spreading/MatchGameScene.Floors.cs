@@ -27,7 +27,7 @@ public sealed partial class MatchGameScene
 
     private void LayFloor(int index)
     {
-        var (x, y) = CellOf(index);
+        var (x, y) = GetXYByIndex(index);
         var piece = (Floor)Lay(ElementType.Floor, index);
         piece.Node.Name = $"floor_{x}_{y}";
         piece.PlayExtendAnim(!HasFloor(x - 1, y) && !HasFloor(x + 1, y), () => UpdateAroundBoardFloors(x, y));

@@ -65,7 +65,7 @@ public sealed partial class MatchGameScene
 
     private float SpreadDistance(int index, Vector2 center)
     {
-        var (x, y) = CellOf(index);
+        var (x, y) = GetXYByIndex(index);
         return Math.Max(0, Math.Abs(center.X - x) - NearCells) + Math.Max(0, Math.Abs(center.Y - y) - NearCells);
     }
 
