@@ -45,8 +45,11 @@ internal sealed partial class PictureFile(string path, Dictionary<string, string
             return;
         }
         using var image = SKImage.FromEncodedData(content) ?? throw new InvalidDataException("the picture is damaged");
-        canvas.DrawImage(image, 0, 0, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        Draw(image, canvas);
     }
+
+    public static void Draw(SKImage image, SKCanvas canvas) =>
+        canvas.DrawImage(image, 0, 0, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
 
     private static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 

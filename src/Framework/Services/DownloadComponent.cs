@@ -57,13 +57,8 @@ public sealed class DownloadComponent : FrameworkComponent
     private void Begin(Job job)
     {
         running = job;
-        if (!Uri.TryCreate(job.Address, UriKind.Absolute, out var address))
-        {
-            End(job, DownloadStage.Failed, 0, $"\"{job.Address}\" is no address.");
-            return;
-        }
-        Of<WebRequestComponent>()!.Send(new HttpRequestMessage(HttpMethod.Get, address),
-            body => Keep(job, body), error => End(job, DownloadStage.Failed, 0, error), bytes => Progress(job, bytes));
+        Of<WebRequestComponent>()!.Get(
+            job.Address, body => Keep(job, body), error => End(job, DownloadStage.Failed, 0, error), bytes => Progress(job, bytes));
     }
 
     private void Progress(Job job, long bytes)
@@ -76,9 +71,7 @@ public sealed class DownloadComponent : FrameworkComponent
         if (running != job) return;
         try
         {
-            Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(job.Path))!);
-            File.WriteAllBytes(job.Path + ".part", body);
-            File.Move(job.Path + ".part", job.Path, overwrite: true);
+            WholeFile.Write(job.Path, body);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

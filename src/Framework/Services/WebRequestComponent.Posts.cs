@@ -80,15 +80,13 @@ public sealed partial class WebRequestComponent
         try
         {
             using var request = new HttpRequestMessage(HttpMethod.Post, new Uri(post.Url));
-            // Posts carry tokens and progress.
-            if (request.RequestUri is { IsLoopback: false, Scheme: not "https" }) return WebAnswer.None("The address is not secure.");
             request.Content = new StringContent(post.Json, Encoding.UTF8, "application/json");
             foreach (var (name, value) in post.Headers) request.Headers.Add(name, value);
             using var answer = await Begin(app, request, abort).ConfigureAwait(false);
             await answer.Content.LoadIntoBufferAsync(LargestAnswer, abort).ConfigureAwait(false);
             return new WebAnswer((int)answer.StatusCode, await answer.Content.ReadAsStringAsync(abort).ConfigureAwait(false));
         }
-        catch (Exception e) when (IsTransferFailure(e) || e is FormatException)
+        catch (Exception e) when (IsTransferFailure(e))
         {
             return WebAnswer.None(e.Message);
         }

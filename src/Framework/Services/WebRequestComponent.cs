@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Sends a request to a server and hands the answer to the main thread.</summary>
+/// <summary>Asks servers, and hands their answers to the main thread.</summary>
 public sealed partial class WebRequestComponent : FrameworkComponent
 {
     private const int ChunkSize = 1 << 16;
@@ -13,15 +13,16 @@ public sealed partial class WebRequestComponent : FrameworkComponent
     /// <summary>The way to the servers.</summary>
     public HttpClient Client { get; set; } = Network;
 
-    /// <summary>The answer's body, or the failure's text; meanwhile, on request, the bytes received so far.</summary>
-    public void Send(HttpRequestMessage request, Action<byte[]> done, Action<string> failed, Action<long>? received = null)
+    /// <summary>The body of what lies at an address, or the failure's text; meanwhile, on request, the bytes received so far.</summary>
+    public void Get(string url, Action<byte[]> done, Action<string> failed, Action<long>? received = null, long mostBytes = long.MaxValue)
     {
         var app = Node.App;
         Task.Run(async () =>
         {
             try
             {
-                var body = await Fetch(app, request, bytes => app.Post(() => received?.Invoke(bytes))).ConfigureAwait(false);
+                using var request = new HttpRequestMessage(HttpMethod.Get, new Uri(url));
+                var body = await Fetch(app, request, mostBytes, bytes => app.Post(() => received?.Invoke(bytes))).ConfigureAwait(false);
                 app.Post(() => done(body));
             }
             catch (Exception e) when (IsTransferFailure(e))
@@ -32,15 +33,19 @@ public sealed partial class WebRequestComponent : FrameworkComponent
     }
 
     private static bool IsTransferFailure(Exception e) =>
-        e is HttpRequestException or IOException or OperationCanceledException or InvalidOperationException or NotSupportedException;
+        e is HttpRequestException or IOException or OperationCanceledException or InvalidOperationException or NotSupportedException or FormatException;
 
-    /// <summary>A game that may not go online reaches only its own machine.</summary>
-    private Task<HttpResponseMessage> Begin(App app, HttpRequestMessage request, CancellationToken abort) =>
-        app.Connected && (app.Online || Client != Network || request.RequestUri is { IsLoopback: true })
+    /// <summary>Others on the way could read or change what is not secure. A game that may not go online reaches only its own machine.</summary>
+    private Task<HttpResponseMessage> Begin(App app, HttpRequestMessage request, CancellationToken abort)
+    {
+        var own = request.RequestUri is { IsLoopback: true, Scheme: "http" };
+        if (!own && request.RequestUri?.Scheme != "https") throw new HttpRequestException("The address is not secure.");
+        return app.Connected && (own || app.Online || Client != Network)
             ? Client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, abort)
             : throw new HttpRequestException("There is no network.");
+    }
 
-    private async Task<byte[]> Fetch(App app, HttpRequestMessage request, Action<long> received)
+    private async Task<byte[]> Fetch(App app, HttpRequestMessage request, long mostBytes, Action<long> received)
     {
         using var silence = new CancellationTokenSource(Patience);
         using var answer = await Begin(app, request, silence.Token).ConfigureAwait(false);
@@ -49,6 +54,7 @@ public sealed partial class WebRequestComponent : FrameworkComponent
         var chunk = new byte[ChunkSize];
         while (await stream.ReadAsync(chunk, silence.Token).ConfigureAwait(false) is > 0 and var length)
         {
+            if (body.Length + length > mostBytes) throw new HttpRequestException("The answer is too long.");
             body.Write(chunk, 0, length);
             received(body.Length);
             silence.CancelAfter(Patience);

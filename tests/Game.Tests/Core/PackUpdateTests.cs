@@ -1,5 +1,5 @@
 using System.IO.Compression;
-using System.Net;
+using Game.Tests.Online;
 using GameNet;
 
 namespace Game.Tests;
@@ -8,7 +8,7 @@ public sealed class PackUpdateTests : IDisposable
 {
     private const string Common = "Common.dat", Scenes = "Scenes.dat";
 
-    private readonly Shelf server = new();
+    private readonly FileShelf server = new();
     private readonly GameHost game = new(StartSteps.ReturningPlayer(), printed: LogLevel.Off, mode: ResourceMode.Updatable);
 
     public PackUpdateTests()
@@ -18,23 +18,6 @@ public sealed class PackUpdateTests : IDisposable
     }
 
     public void Dispose() => game.Dispose();
-
-    /// <summary>A server that has some files, and notes which it was asked for.</summary>
-    private sealed class Shelf : HttpMessageHandler
-    {
-        public Dictionary<string, byte[]> Files { get; } = [];
-
-        public List<string> Asked { get; } = [];
-
-        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel)
-        {
-            var name = request.RequestUri!.Segments[^1];
-            Asked.Add(name);
-            return Task.FromResult(Files.TryGetValue(name, out var file)
-                ? new HttpResponseMessage { Content = new ByteArrayContent(file) }
-                : new HttpResponseMessage(HttpStatusCode.NotFound) { Content = new StringContent("Not here") });
-        }
-    }
 
     private static ResBundleInfoManager Known => ResBundleInfoManager.Instance;
 

@@ -13,7 +13,7 @@ public static partial class Constant
             MusicMuted = "Setting.MusicMuted",
             SoundMuted = "Setting.SoundMuted",
             UISoundMuted = "Setting.UISoundMuted",
-            VibrationMuted = "Setting.VibrateMuted",
+            VibrationMuted = "Setting.VibrationMuted",
             EULA = "EULA",
             SignDate = "SignDate",
             ActivateDate = "ActivateDate",

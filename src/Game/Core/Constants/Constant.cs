@@ -3,7 +3,7 @@ namespace LumoGame;
 /// <summary>Ids, keys and fixed texts that the whole game shares.</summary>
 public static partial class Constant
 {
-    /// <summary>Keys of the configuration, and the addresses that the game shows.</summary>
+    /// <summary>Keys of the configuration, and the maker's addresses. The documents behind them are shown inside the game.</summary>
     public static class Config
     {
         public const string
@@ -13,6 +13,10 @@ public static partial class Constant
             MakeUpScene = "Scene.MakeUpScene",
             StoryScene = "Scene.StoryScene",
             ChapterFinishScene = "Scene.ChapterFinishScene",
+            URL_Privacy_Policy = "https://readybyfriday.example/privacy",
+            URL_User_Agreement = "https://readybyfriday.example/licence",
+            URL_Subscription_Terms = "https://readybyfriday.example/subscriptions",
+            URL_Terms_Of_Use = "https://readybyfriday.example/terms",
             URL_Feedback = "",
             APPStoreURL = "",
             FeedBack_Email = "help@readybyfriday.example";

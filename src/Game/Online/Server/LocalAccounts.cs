@@ -82,10 +82,5 @@ public sealed class LocalAccounts(string file)
         }
     }
 
-    // Written beside and renamed, so that a kill leaves the old file or the new one.
-    private void Write(Dictionary<string, Account> accounts)
-    {
-        File.WriteAllText(file + ".new", SavedRecord.Write(accounts));
-        File.Move(file + ".new", file, overwrite: true);
-    }
+    private void Write(Dictionary<string, Account> accounts) => WholeFile.Write(file, SavedRecord.Write(accounts));
 }

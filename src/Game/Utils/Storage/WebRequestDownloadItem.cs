@@ -52,7 +52,7 @@ public sealed class WebRequestDownloadItem(string url, string path) : DownloadIt
     {
         var own = ++request;
         isStartDownload = true;
-        GameEntry.WebRequest.Send(new HttpRequestMessage(HttpMethod.Get, SrcUrl), body =>
+        GameEntry.WebRequest.Get(SrcUrl, body =>
         {
             if (own == request) End(Keep(body), callback);
         }, error =>
@@ -86,9 +86,7 @@ public sealed class WebRequestDownloadItem(string url, string path) : DownloadIt
     {
         try
         {
-            FileUtil.CreateDirectory(SaveFilePath);
-            File.WriteAllBytes(SaveFilePath + ".part", body);
-            File.Move(SaveFilePath + ".part", SaveFilePath, overwrite: true);
+            WholeFile.Write(SaveFilePath, body);
             length = body.Length;
             return SaveFilePath;
         }

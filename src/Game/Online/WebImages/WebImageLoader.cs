@@ -1,0 +1,77 @@
+namespace LumoGame;
+
+/// <summary>Shows a picture from the web, and a default one until it is here.</summary>
+public abstract class WebImageLoader : Component
+{
+    public string Url { get; private set; } = "";
+
+    /// <summary>With a callback, the caller shows the picture when it comes.</summary>
+    public virtual void Load(
+        string url, Action<CachedImage>? onTextureDownloaded = null, Action<CachedImage, DownloadStatus>? onTextureErrorLoading = null)
+    {
+        WebImageManager.Remove(this);
+        Url = url;
+        if (!LoadTexture(onTextureDownloaded, onTextureErrorLoading)) SetDefaultTexture();
+    }
+
+    /// <summary>Whether the picture is shown at once.</summary>
+    public virtual bool LoadTexture(Action<CachedImage>? onTextureDownloaded, Action<CachedImage, DownloadStatus>? onTextureErrorLoading) =>
+        Url.Length > 0 && WebImageManager.Load(this, onTextureDownloaded, onTextureErrorLoading);
+
+    public abstract void SetDefaultTexture();
+
+    public abstract void SetTexture(Sprite? texture);
+
+    protected override void OnDisabled() => WebImageManager.Remove(this);
+
+    protected override void OnDestroyed() => WebImageManager.Remove(this);
+}
+
+/// <summary>The base of those that show it on the image beside them.</summary>
+public abstract class UIWebImageLoader : WebImageLoader
+{
+    protected Image? Image { get; private set; }
+
+    public override void SetTexture(Sprite? texture)
+    {
+        if (Image.Alive()) Image.Sprite = texture;
+    }
+
+    /// <summary>Leaves the image alone from now on.</summary>
+    public void Cleanup() => Image = null;
+
+    protected override void OnCreated() => Image = Get<Image>();
+}
+
+/// <summary>Shows pictures that are built in too, by their path.</summary>
+public sealed class CommonImageLoader : WebImageLoader
+{
+    private const string WebUrlProof = "://";
+
+    public Image? Image { get; set; }
+
+    public Sprite? DefaultTexture { get; set; }
+
+    public static bool IsLocalUrl(string url) => url.Length > 0 && !url.Contains(WebUrlProof);
+
+    public override void Load(
+        string url, Action<CachedImage>? onTextureDownloaded = null, Action<CachedImage, DownloadStatus>? onTextureErrorLoading = null)
+    {
+        if (!IsLocalUrl(url)) base.Load(url, onTextureDownloaded, onTextureErrorLoading);
+        else
+        {
+            WebImageManager.Remove(this);
+            SetTexture(BuiltinResources.Load<Sprite>(url) ?? DefaultTexture);
+        }
+    }
+
+    public override void SetTexture(Sprite? texture)
+    {
+        if (!IsDestroyed && Image.Alive()) Image.Sprite = texture;
+    }
+
+    public override void SetDefaultTexture()
+    {
+        if (DefaultTexture is not null) SetTexture(DefaultTexture);
+    }
+}
