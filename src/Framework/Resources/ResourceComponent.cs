@@ -19,6 +19,9 @@ public sealed partial class ResourceComponent : FrameworkComponent
     /// <summary>Which pictures and fonts a language gets.</summary>
     public string CurrentVariant { get; set; } = "";
 
+    /// <summary>How many loads wait for their turn.</summary>
+    public int LoadWaitingAssetCount => waiting.Count;
+
     /// <summary>Calls back when everything can be loaded; the assets lie beside the game, so that is in the next frame.</summary>
     public void InitResources(Action completed) => Node.App.Post(completed);
 

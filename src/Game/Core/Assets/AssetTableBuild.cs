@@ -24,24 +24,21 @@ public static class AssetTableBuild
         if (!force && !sources.Any(source => new GeneratedFile(files, Target, source).IsStale)) return;
         var text = new StringBuilder("<AssetTable>\n");
         foreach (var (id, name) in FormsOf(files))
-            if (files.Has(Path.ChangeExtension(AssetUtility.GetUIPrefab(name), "layout")) || NeededForms.Any(form => $"{form:D}" == id))
-                Add(text, id, name, AssetTable.RESOURCE_ASSETS_PATH + "Prefabs/UI", AssetExtension.prefab);
-        foreach (var (id, sound) in SoundsOf(files))
         {
-            var slash = sound.LastIndexOf('/');
-            Add(text, id, sound[(slash + 1)..], $"{AssetTable.RESOURCE_PATH}sound/{sound[..slash]}", AssetExtension.wav);
+            var prefab = AssetUtility.GetUIPrefab(name);
+            if (files.Has(Path.ChangeExtension(prefab, "layout")) || NeededForms.Any(form => $"{form:D}" == id)) Add(text, id, prefab);
         }
-        foreach (var words in Lines(files, Others).Select(line => line.Split(' ')))
-        {
-            var (slash, dot) = (words[1].LastIndexOf('/'), words[1].LastIndexOf('.'));
-            var extension = Enum.Parse<AssetExtension>(words[1][(dot + 1)..]);
-            Add(text, words[0], words[1][(slash + 1)..dot], AssetTable.RESOURCE_PATH + words[1][..slash], extension);
-        }
+        foreach (var (id, sound) in SoundsOf(files)) Add(text, id, $"{AssetTable.RESOURCE_PATH}sound/{sound}.wav");
+        foreach (var words in Lines(files, Others).Select(line => line.Split(' '))) Add(text, words[0], AssetTable.RESOURCE_PATH + words[1]);
         target.Write(Encoding.UTF8.GetBytes(text.Append("</AssetTable>\n").ToString()));
     }
 
-    private static void Add(StringBuilder text, string id, string name, string folder, AssetExtension extension) =>
-        text.Append($"  <AssetInfo AID=\"{id}\" NWE=\"{name}\" GID=\"\" BDN=\"\" RPA=\"{folder}\" EXT=\"{extension}\" />\n");
+    private static void Add(StringBuilder text, string id, string path)
+    {
+        var file = new AssetFileInfo(path);
+        text.Append($"  <AssetInfo AID=\"{id}\" NWE=\"{file.FileNameWithoutExtension}\" GID=\"\" BDN=\"\"")
+            .Append($" RPA=\"{file.FullDirectoryName}\" EXT=\"{file.AssetExtension}\" />\n");
+    }
 
     private static IEnumerable<(string Id, string Name)> FormsOf(AssetFiles files) =>
         Lines(files, Forms).Select(line => line.Split('|')).Where(cells => cells.Length > 2).Select(cells => (cells[1], cells[2]));

@@ -40,7 +40,7 @@ public sealed class SwipeListener : Component
 
     private SlideVector Direction(Vector2 way)
     {
-        var (across, along, d) = (way.X - way.Y, way.X + way.Y, slidingDistance);
+        var (across, along, d) = (way.X + way.Y, way.X - way.Y, slidingDistance);
         return across > d && along > -d ? SlideVector.Left
             : across < -d && along < -d ? SlideVector.Right
             : across < -d && along > d ? SlideVector.Up

@@ -32,7 +32,13 @@ public static partial class ListExtension
         return list[^1];
     }
 
-    public static T GetRandomWithLog<T>(this List<T> list, List<int> weight, string tag, Func<T, string> func) => list.GetRandom(weight);
+    /// <summary>The same, told in the debug log.</summary>
+    public static T GetRandomWithLog<T>(this List<T> list, List<int> weight, string tag, Func<T, string> func)
+    {
+        var drawn = list.GetRandom(weight);
+        DebugLogUtils.Log($"{tag} {func(drawn)}");
+        return drawn;
+    }
 
     private static int Draw<T>(List<T> items, Func<T, int> weight)
     {

@@ -12,7 +12,7 @@ public static class CryptoUtils
 }
 
 /// <summary>Texts inside addresses.</summary>
-public static class WebImageUtility
+public static class WebUtility
 {
     public static string EscapeString(string stringToEscape) => Uri.EscapeDataString(stringToEscape);
 
