@@ -97,12 +97,17 @@ public sealed partial class PaintingTests : IDisposable
         fade.Alpha = 1;
         group.Node.Add<Mask>();
         group.Node.Size = new Vector2(20);
-        Put("flat", 0, 0, 100, 100, group.Node);
+        var cover = Put("flat", 0, 0, 100, 100, group.Node);
         Assert.Equal(("0000FF", "000000"), (ColorAt(9, 9), ColorAt(11, 11)));
 
         group.Sprite = host.App.Sprites.Get("art/disc");
         group.Node.Get<Mask>()!.ByPicture = true;
         Assert.Equal(("0000FF", "000000"), (ColorAt(0, 9), ColorAt(9, 9)));
+
+        cover.Node.Add<MaskInverter>();
+        Assert.Equal(("00FF00", "0000FF"), (ColorAt(-8, 0), ColorAt(9, 9)));
+        group.Node.Get<Mask>()!.ByPicture = false;
+        Assert.Equal(("00FF00", "0000FF"), (ColorAt(-8, 0), ColorAt(11, 11)));
     }
 
     [Theory]

@@ -155,6 +155,9 @@ public sealed partial class DrawList(App app)
                 case Mask { Enabled: true } found:
                     mask = found;
                     break;
+                case MaskInverter { Enabled: true }:
+                    context = context with { Scope = Scope.Inverted(context.Scope) };
+                    break;
                 case OneSided { Enabled: true } when node.ShowsBack:
                     return;
                 case Blur { Enabled: true } blur when !node.Get<Camera>().Alive():

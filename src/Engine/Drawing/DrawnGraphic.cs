@@ -42,7 +42,7 @@ internal sealed class DrawnGraphic(Graphic graphic)
         if (grey != (entry.Grey || graphic.Grey)) (grey, version) = (!grey, -1);
         if (!moved && version == graphic.Version && Settled && complete && forgotten == pass.Pictures.Forgotten) return true;
         // It is painted once even so, to have its pictures when it comes into sight.
-        if (complete && entry.Scope is not null && graphic.RestsWhenClipped && graphic.IsClipped) return Rest(pass);
+        if (complete && entry.Scope is not null && graphic.RestsWhenClipped && !Scope.HasInverted(entry.Scope) && graphic.IsClipped) return Rest(pass);
         var first = place < 0;
         if (moved)
         {

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Cuts everything under its node to the node's rectangle, or to the shape of the picture on it.</summary>
-public sealed class Mask : Component
+public class Mask : Component
 {
     /// <summary>Cut to the picture's shape instead of the rectangle.</summary>
     public bool ByPicture

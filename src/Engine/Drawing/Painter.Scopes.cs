@@ -4,7 +4,7 @@ namespace Engine;
 
 public abstract partial class Painter
 {
-    private readonly SKPaint layer = new(), shape = new() { BlendMode = SKBlendMode.DstIn };
+    private readonly SKPaint layer = new(), shape = new() { BlendMode = SKBlendMode.DstIn }, hole = new() { BlendMode = SKBlendMode.DstOut };
     private readonly Stack<(Scope Scope, Box Before, View View)> open = new();
     private Box visible;
 
@@ -22,7 +22,8 @@ public abstract partial class Painter
         open.Push((scope, visible, view));
         if (scope.Mask is { } mask)
         {
-            visible = visible.Overlap(Cut(mask, view));
+            var inside = Cut(mask, view, scope.IsInverted ? SKClipOperation.Difference : SKClipOperation.Intersect);
+            if (!scope.IsInverted) visible = visible.Overlap(inside);
             if (mask.Shape is not null) Target.SaveLayer(ToRect(visible), null);
         }
         else BeginLayer(scope.Bounds, scope.Group!.Alpha);
@@ -34,7 +35,7 @@ public abstract partial class Painter
         if (scope.Mask?.Shape is { } graphic)
         {
             Flush();
-            Target.SaveLayer(ToRect(visible), shape);
+            Target.SaveLayer(ToRect(visible), scope.IsInverted ? hole : shape);
             Paint(view.DrawnOf(graphic).Quads, 1);
             Flush();
             Target.Restore();
@@ -56,8 +57,8 @@ public abstract partial class Painter
         Target.Restore();
     }
 
-    /// <summary>Cuts the target to the mask's rectangle and answers what is left.</summary>
-    private Box Cut(Mask mask, View view)
+    /// <summary>Cuts the target to the mask's rectangle, or to what lies around it, and answers the rectangle.</summary>
+    private Box Cut(Mask mask, View view, SKClipOperation operation)
     {
         Span<Vector2> corners = stackalloc Vector2[4];
         mask.Node.WorldCorners(corners);
@@ -68,13 +69,13 @@ public abstract partial class Painter
         if (mask.Node.WorldAngle == 0)
         {
             box = new Box(Vector2.Round(box.Min), Vector2.Round(box.Max) - Vector2.Round(box.Min));
-            Target.ClipRect(ToRect(box));
+            Target.ClipRect(ToRect(box), operation);
             return box;
         }
         using var builder = new SKPathBuilder();
         builder.AddPoly([Point(corners[0]), Point(corners[1]), Point(corners[2]), Point(corners[3])], true);
         using var path = builder.Detach();
-        Target.ClipPath(path, antialias: true);
+        Target.ClipPath(path, operation, antialias: true);
         return box;
     }
 

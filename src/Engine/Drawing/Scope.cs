@@ -9,6 +9,9 @@ internal sealed class Scope
 
     public CanvasGroup? Group { get; private set; }
 
+    /// <summary>The mask keeps what lies outside it.</summary>
+    public bool IsInverted { get; private set; }
+
     /// <summary>How many graphics lie inside.</summary>
     public int Entries { get; set; }
 
@@ -17,9 +20,9 @@ internal sealed class Scope
 
     private int pass;
 
-    public Scope Begin(Scope? outer, Mask? mask, CanvasGroup? group)
+    public Scope Begin(Scope? outer, Mask? mask, CanvasGroup? group, bool isInverted = false)
     {
-        (Outer, Mask, Group, Entries, pass) = (outer, mask, group, 0, 0);
+        (Outer, Mask, Group, IsInverted, Entries, pass) = (outer, mask, group, isInverted, 0, 0);
         return this;
     }
 
@@ -61,7 +64,21 @@ internal sealed class Scope
     {
         if (scope is null) return null;
         var outer = WithoutGroups(scope.Outer);
-        return scope.Mask is null ? outer : outer == scope.Outer ? scope : new Scope().Begin(outer, scope.Mask, null);
+        return scope.Mask is null ? outer : outer == scope.Outer ? scope : new Scope().Begin(outer, scope.Mask, null, scope.IsInverted);
+    }
+
+    /// <summary>The same with the innermost mask turned inside out.</summary>
+    public static Scope? Inverted(Scope? scope) => scope switch
+    {
+        null => null,
+        { Mask: { } mask } => new Scope().Begin(scope.Outer, mask, null, !scope.IsInverted),
+        _ => new Scope().Begin(Inverted(scope.Outer), null, scope.Group),
+    };
+
+    public static bool HasInverted(Scope? scope)
+    {
+        while (scope is { IsInverted: false }) scope = scope.Outer;
+        return scope is not null;
     }
 
     /// <summary>Whether a tap at this point of the world gets through to what lies inside.</summary>
@@ -70,7 +87,7 @@ internal sealed class Scope
         for (var scope = this; scope is not null; scope = scope.Outer)
         {
             if (scope.Group is { BlocksTaps: false }) return false;
-            if (scope.Mask is { } mask && !mask.Node.Rect.Contains(mask.Node.ToLocal(world))) return false;
+            if (scope.Mask is { } mask && mask.Node.Rect.Contains(mask.Node.ToLocal(world)) == scope.IsInverted) return false;
         }
         return true;
     }

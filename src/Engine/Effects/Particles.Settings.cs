@@ -13,6 +13,9 @@ public sealed partial class Particles
 
     public bool RealTime { get; set; }
 
+    /// <summary>Each round is the same as every other with this seed; without one all differ.</summary>
+    public int? Seed { get; set; }
+
     /// <summary>Seconds before the first particle.</summary>
     public float Delay { get; set; }
 

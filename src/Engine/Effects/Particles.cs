@@ -18,6 +18,7 @@ public sealed partial class Particles : Graphic
     private int count, rounds, streamed;
     private double now, began, lastDeath;
     private Vector2 lastPlace;
+    private RandomSource? ownChance;
 
     public Particles() => TakesTaps = false;
 
@@ -49,6 +50,7 @@ public sealed partial class Particles : Graphic
     {
         (began, rounds, streamed, lastPlace) = (now, 0, 0, Node.WorldPosition);
         IsPlaying = IsEmitting = true;
+        ownChance = Seed is { } seed ? new RandomSource(seed) : null;
         if (Warm && Loop) began -= Delay + Life.Most;
     }
 
@@ -111,7 +113,7 @@ public sealed partial class Particles : Graphic
     private void Add(double born, float movedFor)
     {
         if (!MakeRoom()) return;
-        var chance = Node.App.Looks;
+        var chance = ownChance ?? Node.App.Looks;
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(Direction + (chance.Value - .5f) * Spread));
         var heading = new Vector2(cos, sin);
         ref var particle = ref particles[count++];

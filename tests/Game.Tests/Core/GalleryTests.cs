@@ -19,4 +19,15 @@ public sealed class GalleryTests
         Assert.Equal(seen[0], book.page[0].Name);
         Assert.Equal(0, host.App.Log.Errors);
     }
+
+    [Fact]
+    public void A_banner_that_was_thrown_rests_on_the_next_picture()
+    {
+        using var host = new HeadlessHost();
+        GameStart.Show("gallery/paging");
+        var banner = host.Named("Banner").Get<LoopScrollHelper>()!;
+        host.Drag(banner.Node, new Vector2(-90, 0));
+        host.Run(1);
+        Assert.Equal((1, -3 * banner.Node.Width), (banner.currentIndex, banner.scrollContent.AnchoredPosition.X));
+    }
 }

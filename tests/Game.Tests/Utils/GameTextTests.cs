@@ -20,7 +20,7 @@ public sealed class GameTextTests : HomeGame
     [Fact]
     public void Emoji_and_words_become_pictures_over_their_places()
     {
-        EmojiManager.Instance.ParseEmojiInfo("1F600 0 .5 .25 .25\n1F1E9-1F1EA .25 0 .25 .25\n\n1F601 0 0 1 1");
+        EmojiManager.Instance.ParseEmojiInfo("1F600 0 .5 .25 .25 grin\n1F1E9-1F1EA .25 0 .25 .25\n\n1F601 0 0 1 1");
         var label = new Node("label") { Size = new Vector2(300, 40) }.Add<Label>();
         var emoji = label.Node.Add<ShowOffEmoji>();
         emoji.SetText(@"Hi \U0001F600 and \U0001F1E9\U0001F1EA!");
@@ -31,5 +31,8 @@ public sealed class GameTextTests : HomeGame
         Assert.Equal("Hi XX", ShowOffEmoji.GetPlaceHolderString(@"Hi \U0001F600"));
         label.Node.Add<TextEmbeddedImg>().SetText("a {bomb} or {none}", new() { ["bomb"] = "interface/heart-empty" });
         Assert.Equal(("a      or {none}", 1), (label.Text, label.Node.ChildCount));
+
+        label.Node.Add<EmojiText>().SetText("[grin] or [none]");
+        Assert.Equal("\u2001 or [none]", label.Text);
     }
 }

@@ -136,6 +136,41 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
+    public void An_element_grows_to_its_limit_and_then_anew()
+    {
+        var node = new Node("node") { Size = new Vector2(90) };
+        node.Attach(new MaxLayoutElement { maxWidth = 100, PreferredWidth = 300 });
+        Assert.Equal(300, node.PreferredSize(Axis.Horizontal));
+        node.Width = 300;
+        Assert.Equal(100, node.PreferredSize(Axis.Horizontal));
+        node.Active = false;
+        Assert.Equal(50, node.Width);
+    }
+
+    [Fact]
+    public void A_delayed_action_may_miss_an_element_that_has_gone()
+    {
+        var (node, told) = (new Node("node"), "");
+        UIDelayEvent After(float seconds, string text, bool cancels = true)
+        {
+            var one = new UIDelayEvent { DelayTime = seconds, CancelInNotActive = cancels };
+            one.EventAction.Add(() => told += text);
+            return one;
+        }
+
+        node.Attach(new UIDelayActionComp
+        {
+            StartEvents = [After(.1f, "started "), After(.5f, "late "), After(.5f, "anyway ", cancels: false)], OnEnableEvents = [After(.2f, "shown ")],
+        });
+        host.Run(.3f);
+        node.Active = false;
+        host.Run(.4f);
+        node.Active = true;
+        host.Run(.3f);
+        Assert.Equal("started shown anyway shown ", told);
+    }
+
+    [Fact]
     public void Coins_jump_to_their_counter()
     {
         var root = new Node("root");

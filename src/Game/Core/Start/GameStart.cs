@@ -49,7 +49,12 @@ public static class GameStart
     }
 
     /// <summary>One layout alone, in place of the game. Layouts find only components whose assembly is loaded, as this one is by the call.</summary>
-    public static void Show(string layout) => App.Current.Templates.Make(layout, new Node("canvas").Add<Canvas>().Node);
+    public static void Show(string layout)
+    {
+        // Some widgets load their pictures by themselves.
+        new Node("resources").Add<ResourceComponent>();
+        App.Current.Templates.Make(layout, new Node("canvas").Add<Canvas>().Node);
+    }
 
     private static void BuildInterface()
     {

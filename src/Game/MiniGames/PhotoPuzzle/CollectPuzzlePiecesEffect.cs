@@ -8,14 +8,16 @@ public sealed class CollectPuzzlePiecesEffect : Component
     public Graphic m_icon = null!, m_one = null!;
     public float moveTime = 1, fadeTime = .5f, moveY = 1;
 
+    private Sequence? flight;
+
     public void Fly(Vector2 worldPos, bool isBig)
     {
+        flight?.Kill();
+        m_icon.Alpha = m_one.Alpha = 1;
         (Node.Scale, Node.WorldPosition) = (isBig ? Big : Small, worldPos);
-        Motion.Sequence().OwnedBy(this, endWithHiding: true)
+        flight = Motion.Sequence().OwnedBy(this, endWithHiding: true)
             .Append(Node.MoveYTo(worldPos.Y + moveY, moveTime))
             .Insert(moveTime - fadeTime, m_icon.FadeTo(0, fadeTime))
             .Insert(moveTime - fadeTime, m_one.FadeTo(0, fadeTime));
     }
-
-    protected override void OnDisabled() => m_icon.Alpha = m_one.Alpha = 1;
 }

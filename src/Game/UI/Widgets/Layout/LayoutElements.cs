@@ -8,13 +8,54 @@ public class LayoutElementPro : LayoutElement
 
     public override float PreferredSize(Axis axis)
     {
-        var (limit, wanted) = (Limit(axis), 0f);
-        foreach (var component in Node.Components)
-            if (component != this && component is ILayoutElement element && component.ActiveAndEnabled) wanted = MathF.Max(wanted, element.PreferredSize(axis));
-        return limit > 0 && wanted > limit ? limit : base.PreferredSize(axis);
+        var limit = Limit(axis);
+        return limit > 0 && this.WantedBeside(axis) > limit ? limit : base.PreferredSize(axis);
     }
 
     protected float Limit(Axis axis) => axis == Axis.Horizontal ? maxWidth : maxHeight;
+}
+
+/// <summary>An image that makes room for the text or picture beside it, but only so much.</summary>
+public sealed class LayoutImage : Image
+{
+    /// <summary>No limit unless above 0.</summary>
+    public float maxWidth = -1, maxHeight = -1;
+
+    public override int LayoutRank => 1;
+
+    public override float PreferredSize(Axis axis)
+    {
+        var (limit, wanted) = (axis == Axis.Horizontal ? maxWidth : maxHeight, MathF.Max(base.PreferredSize(axis), this.WantedBeside(axis)));
+        return limit > 0 ? MathF.Min(limit, wanted) : wanted;
+    }
+}
+
+/// <summary>Stops its node at a largest size once it has grown there. When it is hidden it shrinks, to grow anew.</summary>
+public sealed class MaxLayoutElement : LayoutElementPro
+{
+    private const float Rest = .5f;
+
+    public override float PreferredSize(Axis axis) =>
+        Limit(axis) is > 0 and var limit && Node.Size.Along(axis) >= limit ? limit : new Vector2(PreferredWidth, PreferredHeight).Along(axis);
+
+    protected override void OnDisabled()
+    {
+        if (maxWidth > 0) Node.Width = maxWidth * Rest;
+        if (maxHeight > 0) Node.Height = maxHeight * Rest;
+        base.OnDisabled();
+    }
+}
+
+internal static class LayoutWishes
+{
+    /// <summary>The largest size that the other components of its node ask for.</summary>
+    public static float WantedBeside(this Component asker, Axis axis)
+    {
+        var wanted = 0f;
+        foreach (var component in asker.Node.Components)
+            if (component != asker && component is ILayoutElement element && component.ActiveAndEnabled) wanted = MathF.Max(wanted, element.PreferredSize(axis));
+        return wanted;
+    }
 }
 
 /// <summary>As large as another element wants to be.</summary>

@@ -46,6 +46,20 @@ public sealed class LinkComp : Component
     }
 }
 
+/// <summary>Keeps several followers equally far from what they follow.</summary>
+public sealed class PositionConstraintGroup : Component
+{
+    public List<Follower> constraints = [];
+
+    /// <summary>In the world.</summary>
+    public Vector2 PositionOffset;
+
+    public void SetAllPositionOffset()
+    {
+        foreach (var follower in constraints) follower.Offset = PositionOffset;
+    }
+}
+
 /// <summary>Lets pages reach the follower of an object.</summary>
 public sealed class ConstraintComp : Component
 {

@@ -19,9 +19,18 @@ public sealed class LoopScrollHelper : Component, IPointerDrag
     /// <summary>The picture on the present slot.</summary>
     [RuntimeOnly] public int currentIndex { get; private set; }
 
-    public void OnDragBegan(PointerEvent e) => StopPreviousAutoPlayCoroutine();
+    public void OnDragBegan(PointerEvent e)
+    {
+        StopPreviousAutoPlayCoroutine();
+        scrollContent.KillTweens();
+    }
 
-    public void OnDragEnded(PointerEvent e) => ScrollToLastestPage();
+    public void OnDragEnded(PointerEvent e)
+    {
+        // The swing of the drag would carry the row away from its slot.
+        if (Get<ScrollView>() is { } view) view.StopMotion();
+        ScrollToLastestPage();
+    }
 
     /// <summary>Goes to the slot that lies nearest.</summary>
     public void ScrollToLastestPage()

@@ -12,6 +12,7 @@ public sealed class EmojiManager : TSingleton<EmojiManager>
     private const string Table = "EmojiInfo/info", Atlas = "EmojiInfo/atlas";
     private const int LongestKey = 4;
 
+    private readonly Dictionary<string, string> emojisByName = [];
     private Dictionary<string, Box>? emojiRects;
 
     private EmojiManager() { }
@@ -26,7 +27,10 @@ public sealed class EmojiManager : TSingleton<EmojiManager>
         return emojiRects;
     }
 
-    /// <summary>Lines such as "1F600 0 .5 .25 .25": code points joined by "-", then the place in shares of the picture. An empty line ends the table.</summary>
+    /// <summary>
+    /// Lines such as "1F600 0 .5 .25 .25 smile": code points joined by "-", the place in shares of the picture, and perhaps a name.
+    /// An empty line ends the table.
+    /// </summary>
     public void ParseEmojiInfo(string inputString)
     {
         emojiRects ??= [];
@@ -34,8 +38,16 @@ public sealed class EmojiManager : TSingleton<EmojiManager>
         {
             var cells = line.Split(' ');
             float Number(int cell) => float.Parse(cells[cell], CultureInfo.InvariantCulture);
-            emojiRects[GetConvertedString(cells[0])] = new Box(Number(1), Number(2), Number(3), Number(4));
+            var emoji = GetConvertedString(cells[0]);
+            emojiRects[emoji] = new Box(Number(1), Number(2), Number(3), Number(4));
+            if (cells.Length > 5) emojisByName[cells[5]] = emoji;
         }
+    }
+
+    public string? GetByName(string name)
+    {
+        GetEmojiRects();
+        return emojisByName.GetValueOrDefault(name);
     }
 
     public static string GetConvertedString(string inputString) =>

@@ -13,11 +13,11 @@ public sealed class PicturePart : Graphic
 
 internal static class InlinePictures
 {
-    /// <summary>Puts a picture over characters of a label. Those that its rectangle can't hold get none.</summary>
+    /// <summary>Puts a picture, if there is one, over characters of a label. Those that its rectangle can't hold get none.</summary>
     public static void Cover(this Label label, int from, int count, Sprite? picture, Box part, Vector2 size, Vector2 offset)
     {
         var (layout, first) = (label.Layout, label.Layout.CharacterAt(from));
-        if (first + count > layout.Fitting) return;
+        if (picture is null || first + count > layout.Fitting) return;
         var (start, end) = (layout.BoxOf(first), layout.BoxOf(first + count - 1));
         var node = new Node("picture", label.Node) { Size = size };
         node.Attach(new PicturePart { picture = picture, part = part, TakesTaps = false });

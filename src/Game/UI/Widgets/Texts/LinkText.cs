@@ -39,16 +39,14 @@ public sealed class AutoWrapTextFill : Component
     public static int FindOptimalFontSize(Label label, float maxWidth, float maxHeight)
     {
         label.Wrap = true;
-        var (low, high) = (1, Largest);
-        while (low < high)
+        // The label breaks its lines at its whole width, so a smaller size may leave a longer line.
+        for (var size = Largest; size > 1; size--)
         {
-            var middle = (low + high + 1) / 2;
-            label.FontSize = middle;
-            var size = label.Measure(label.Text, maxWidth);
-            if (size.X <= maxWidth && size.Y <= maxHeight) low = middle;
-            else high = middle - 1;
+            label.FontSize = size;
+            var room = label.Measure(label.Text, label.Node.Width);
+            if (room.X <= maxWidth && room.Y <= maxHeight) return size;
         }
-        return low;
+        return 1;
     }
 
     protected override void OnStarted() => UpdateTextLayout();

@@ -1,0 +1,7 @@
+namespace LumoGame;
+
+/// <summary>Cuts what lies under its node to the shape of the picture beside it, which is not seen itself.</summary>
+public sealed class CustomMask : Mask
+{
+    public CustomMask() => (ByPicture, ShowPicture) = (true, false);
+}

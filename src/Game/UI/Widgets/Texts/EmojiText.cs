@@ -1,0 +1,33 @@
+using System.Text.RegularExpressions;
+
+namespace LumoGame;
+
+/// <summary>Shows emoji as pictures inside the text beside it, also those that it names in brackets, such as "[heart]".</summary>
+public sealed partial class EmojiText : QuadEffect
+{
+    private readonly List<(int Place, Box Part)> emojis = [];
+
+    public void SetText(string text)
+    {
+        emojis.Clear();
+        var manager = EmojiManager.Instance;
+        var named = Tag.Replace(text, tag => manager.GetByName(tag.Groups[1].Value) ?? tag.Value);
+        Get<Label>()!.Text = manager.Replace(named, $"{EmojiManager.emSpace}", (place, key) => emojis.Add((place, manager.GetEmojiRects()[key])));
+    }
+
+    public override void Edit(QuadList quads)
+    {
+        var (label, layout) = (Get<Label>()!, Get<Label>()!.Layout);
+        foreach (var (place, part) in emojis)
+        {
+            var room = layout.BoxOf(layout.CharacterAt(place));
+            var size = new Vector2(room.Width);
+            quads.Add(EmojiManager.Instance.AtlasPicture, new Box(room.Center - size / 2, size), part, Color.White.Fade(label.Alpha));
+        }
+    }
+
+    protected override void OnCreated() => SetText(Get<Label>()!.Text);
+
+    [GeneratedRegex(@"\[([A-Za-z0-9]+)\]")]
+    private static partial Regex Tag { get; }
+}
