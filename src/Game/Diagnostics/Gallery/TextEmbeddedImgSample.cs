@@ -3,10 +3,6 @@ namespace LumoGame;
 /// <summary>Fills the text beside it for the gallery.</summary>
 public sealed class TextEmbeddedImgSample : Component
 {
-    private static readonly Dictionary<string, string> Pictures = new()
-    {
-        ["bomb"] = "parts/booster-perfume", ["vertical"] = "parts/booster-lipstick",
-    };
-
-    protected override void OnStarted() => Get<TextEmbeddedImg>()!.SetText("First the {bomb}, then the {vertical}!", Pictures);
+    protected override void OnStarted() => Get<TextEmbeddedImg>()!.SetText("First the {bomb}, then the {vertical}!",
+        new() { ["bomb"] = "parts/booster-perfume", ["vertical"] = "parts/booster-lipstick" });
 }
