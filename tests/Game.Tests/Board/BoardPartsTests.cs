@@ -20,6 +20,23 @@ public sealed class BoardPartsTests(Boards boards) : IClassFixture<Boards>
             ground.Node.FindAll<Image>().Select(image => image.Sprite!.Name.Split("Teleport-")).Where(name => name.Length > 1).Select(name => name[1]));
     }
 
+    [Theory]
+    [InlineData(19, 19)]
+    [InlineData(25, 12)]
+    public void A_crowd_of_copies_that_is_asked_for_in_one_frame_is_thinned_out(int asked, int made)
+    {
+        var pool = board.Start("rr").Scene.fxPool.coinExplosion;
+        pool.Reset();
+        for (var i = 0; i < asked; i++) pool.AddCreatePositionInNextFrame(new Vector2(i % 5, i / 5));
+        Assert.Equal(0, Shown());
+        board.Host.Run(.03f);
+        Assert.Equal(made, Shown());
+        pool.Reset();
+        Assert.True(pool.IsPoolFull());
+
+        int Shown() => pool.Node.FindAll<MatchGame.Core.PooledObject>().Count;
+    }
+
     [Fact]
     public void Sounds_do_not_pile_up()
     {

@@ -73,7 +73,9 @@ public class LevelTests
         Assert.Equal((true, "\"Vase\":0"), (goal.IsComplete(state), goal.GetLeftAmountString(state)));
 
         for (var i = 0; i < 4; i++) state.AddExtraDiamondCount(30);
-        Assert.Equal("\"coin\":100", new CollectExtraDiamondGoal().GetLeftAmountString(state));
+        state.AddExtraCoinCount(7);
+        Assert.Equal(("\"coin\":100", "\"coin\":7"),
+            (new CollectExtraDiamondGoal().GetLeftAmountString(state), new CollectExtraCoinGoal().GetLeftAmountString(state)));
         Assert.Equal("Pearl", new CollectMovableBlockGoal { blockType = MovableBlockType.Pearl4 }.GetTypeString());
         state.Reset();
         Assert.False(goal.IsComplete(state));
@@ -121,6 +123,9 @@ public class LevelTests
         manager.CatchReloadClone();
         Assert.Equal(goal, manager.LoadCandyLevelConfig(12).goals[0].ToString());
         Assert.Equal(357, manager.LoadCandyLevelConfig(1001).id);
+        level = manager.LoadCandyLevelConfig(12);
+        manager.ClearCatchedCandyLevel();
+        Assert.NotSame(level, manager.LoadCandyLevelConfig(12));
         Assert.Equal(("CandyLevels/Normal/5", "group:0 Normal"), (manager.GetRuntimeCandyLevelPath(5, out var source), source));
     }
 
@@ -134,6 +139,25 @@ public class LevelTests
         var manager = LevelConfigManager.Instance;
         host.Step();
         Assert.Equal((file, version), (manager.LoadCandyLevelConfig(file == 500 ? 644 : 501).id, LevelConfigManager.LevelVersion));
+    }
+
+    [Fact]
+    public void Levels_can_be_packed_and_unpacked_and_a_damaged_setting_removes_nothing_else()
+    {
+        using var host = new HeadlessHost();
+        var (manager, folder) = (LevelConfigManager.Instance, host.App.DataFolder);
+        Assert.True(manager.ZipLevelConfig() && manager.UnzipLevelConfig());
+        Assert.Equal(manager.GetCandyLevelConfigText(5), File.ReadAllText(Path.Combine(folder, manager.localConfig.md5, "Normal/5.json")));
+        Assert.Contains(manager.localConfig.md5, File.ReadAllText(Path.Combine(folder, "grade_config.json")));
+
+        manager.DeletePreviousLevelConfig();
+        Assert.Empty(Directory.GetDirectories(folder, manager.localConfig.md5));
+        foreach (var wrong in new[] { "", "/", "..", "../packs" })
+        {
+            manager.localConfig.md5 = wrong;
+            manager.DeletePreviousLevelConfig();
+        }
+        Assert.True(File.Exists(Path.Combine(folder, "CandyLevels.zip")));
     }
 
     [Fact]

@@ -11,6 +11,18 @@ public static class CryptoUtils
     public static string Sha1(byte[] value) => Convert.ToHexStringLower(SHA1.HashData(value));
 }
 
+/// <summary>32 digits that tell whether a file has changed.</summary>
+public static class BuildMD5
+{
+    public static string BuildFileMd5(string filename)
+    {
+        using var file = File.OpenRead(filename);
+        return FormatMD5(MD5.HashData(file));
+    }
+
+    public static string FormatMD5(byte[] bytes) => Convert.ToHexStringLower(bytes);
+}
+
 /// <summary>Texts inside addresses.</summary>
 public static class WebUtility
 {

@@ -48,6 +48,10 @@ public class CandyLevelTile
         availableGeneratorTypes = [.. source.availableGeneratorTypes];
         availableGeneratorTypesWeighting = [.. source.availableGeneratorTypesWeighting];
     }
+
+    /// <summary>Whether something lies under its piece that has to be cleared, or will once its piece has burst.</summary>
+    public bool CanSpawnOrIsBottomElement() => ElementTypeUtils.BaseType(elementType) == ElementType.Ice
+        || this is SpecialBlockTile { type: SpecialBlockType.Bush } or MovableBlockTile { type: MovableBlockType.Cushion };
 }
 
 public sealed class CandyTile : CandyLevelTile

@@ -5,22 +5,32 @@ namespace MatchGame.Common;
 public sealed partial class LevelConfigManager
 {
     private readonly Dictionary<string, int> positions = [];
-    private CandyLevel? level, untouched;
-    private int levelId;
-    private string? levelPath;
+
+    /// <summary>The level that was loaded last; the board plays on this very object.</summary>
+    public CandyLevel? CatchedCandyLevel { get; private set; }
+
+    /// <summary>What it was before it was played.</summary>
+    private CandyLevel? CatchedCandyLevelSourceClone { get; set; }
+
+    private int CatchedCandyLevelId { get; set; }
+    private string? CatchedCandyLevelPath { get; set; }
 
     /// <summary>The level of that number. A missing or wrong file throws, and the level loaded before stays.</summary>
     public CandyLevel LoadCandyLevelConfig(int levelId)
     {
         var path = PathOf(levelId);
-        if (level is not null && this.levelId == levelId && levelPath == path && !TestMode) return level;
+        if (CatchedCandyLevel is { } known && (CatchedCandyLevelId, CatchedCandyLevelPath) == (levelId, path) && !TestMode) return known;
         var loaded = CandyLevel.Parse(texts.Read(path));
         Provide(levelId, loaded);
         return loaded;
     }
 
     /// <summary>Lets a level stand in for the file of that number, until another one is loaded.</summary>
-    public void Provide(int levelId, CandyLevel given) => (level, untouched, this.levelId, levelPath) = (given, given.DeepCopy(), levelId, PathOf(levelId));
+    public void Provide(int levelId, CandyLevel given)
+    {
+        (CatchedCandyLevel, CatchedCandyLevelSourceClone) = (given, given.DeepCopy());
+        (CatchedCandyLevelId, CatchedCandyLevelPath) = (levelId, PathOf(levelId));
+    }
 
     /// <summary>How hard the level is: 0, 1 or 2. The level that is being played stays the loaded one.</summary>
     public int GetPosition(int mappingLevel)
@@ -43,7 +53,14 @@ public sealed partial class LevelConfigManager
     /// <summary>Makes the loaded level what its file says, after it has been played.</summary>
     public void CatchReloadClone()
     {
-        if (untouched is not null) level = untouched.DeepCopy();
+        if (CatchedCandyLevelSourceClone is { } clone) CatchedCandyLevel = clone.DeepCopy();
+    }
+
+    /// <summary>Lets the next one who asks have the level read anew.</summary>
+    public void ClearCatchedCandyLevel()
+    {
+        CatchedCandyLevel = CatchedCandyLevelSourceClone = null;
+        (CatchedCandyLevelId, CatchedCandyLevelPath) = (0, null);
     }
 
     /// <summary>The file of a mapped level: players of an experiment have their own where there is one.</summary>

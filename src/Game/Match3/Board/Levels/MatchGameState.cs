@@ -60,6 +60,8 @@ public sealed class MatchGameState
 
     public void AddMovableBlockTemp(MovableBlockType type) => collectedMovableBlocksTemp[type]++;
 
+    public void AddExtraCoinCount(int count) => collectedDroppableBlocks[DroppableBlockType.Coin] += count;
+
     public void AddExtraDiamondCount(int count) =>
         collectedDroppableBlocks[DroppableBlockType.Diamond] = Math.Min(MostExtraDiamonds, collectedDroppableBlocks[DroppableBlockType.Diamond] + count);
 

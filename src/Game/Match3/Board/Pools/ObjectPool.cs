@@ -1,7 +1,7 @@
 namespace MatchGame.Core;
 
 /// <summary>Lends copies of one template and takes them back. They stay its children and are never destroyed.</summary>
-public sealed class ObjectPool : Component
+public sealed partial class ObjectPool : Component
 {
     private readonly Stack<PooledObject> instances = new();
     private readonly HashSet<Node> regisetered = [];
@@ -13,6 +13,9 @@ public sealed class ObjectPool : Component
     public int initialSize;
 
     private int Stock => initialSize / 2;
+
+    /// <summary>More copies lie idle than are made in advance.</summary>
+    public bool IsPoolFull() => instances.Count > Stock;
 
     protected override void OnStarted()
     {

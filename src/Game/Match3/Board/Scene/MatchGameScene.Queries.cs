@@ -30,7 +30,20 @@ public sealed partial class MatchGameScene
         return level.goals.Find(asked => asked.Subject.ToString() == kind) is { } found ? GetTargetProgress(found).Completed * each : 0;
     }
 
+    /// <summary>The board, while a level is played.</summary>
+    public static MatchGameScene? ActiveScene => Instance is { isActiveScene: true } scene ? scene : null;
+
+    /// <summary>A colour of the level.</summary>
     public CandyColor GetRandomCandyColor() => level.availableColors.RandomOne();
+
+    /// <summary>A colour that is on the board now, however many candies have it.</summary>
+    public CandyColor GetCurrentSceneCandyColor()
+    {
+        var colors = tiles.OfType<Candy>().Where(static candy => !candy.CanClickExplode()).Select(static candy => candy.color).Distinct().ToList();
+        if (colors.Count > 0) return colors.RandomOne();
+        Log.Error("Current Scene not CandyColor!");
+        return CandyColor.Blue;
+    }
 
     /// <summary>Calls after some seconds, unless the level is left or restarted before.</summary>
     public void DelayAction(float duration, Action action) => attempt.After(duration, action);

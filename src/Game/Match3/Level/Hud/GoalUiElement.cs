@@ -60,7 +60,7 @@ public sealed partial class GoalUiElement : Component
 
     public int GetRemainAmount() => targetAmount - currentAmount;
 
-    public int GetCloudAmount(bool isGameSceneCloud) => isGameSceneCloud && MatchGameScene.Instance is { isActiveScene: true } scene
+    public int GetCloudAmount(bool isGameSceneCloud) => isGameSceneCloud && MatchGameScene.ActiveScene is { } scene
         ? scene.tiles.Count(static tile => tile is Cloud)
         : LevelConfigManager.Instance.LoadCandyLevelConfig(currentLevel).tiles.Count(static cell => cell is SpecialBlockTile { type: SpecialBlockType.Cloud });
 

@@ -156,7 +156,11 @@ public sealed partial class MatchGameScene
         }
         DestroyCovers(cell.x, cell.y);
         DestroyElements(cell.x, cell.y);
-        if (tile.Alive()) HitNeighbours(hit.id, tile, hit.explosionType);
+        if (!tile.Alive()) return;
+        DestroyNeighbourMovableBlocks(hit.id, tile, hit.explosionType);
+        DestroyNeighbourSpecialBlocks(hit.id, tile, hit.explosionType);
+        DestroyNeighbourDroppableBlocks(tile);
+        DestroyNeighbourVineBlocks(tile, hit.explosionType);
     }
 
     private void SetOff(Tile? tile, SingleExplosionData hit)

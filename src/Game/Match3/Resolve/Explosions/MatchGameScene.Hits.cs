@@ -40,13 +40,25 @@ public sealed partial class MatchGameScene
         TellCellHit(block.pos);
     }
 
-    /// <summary>A bursting piece hits the blocks and coins beside it, and a match their vines and lotion too.</summary>
-    private void HitNeighbours(string? id, Tile source, ExplosionType type)
+    private void DestroyNeighbourMovableBlocks(string? id, Tile source, ExplosionType type)
     {
         foreach (var side in Sides) DestroyMovableBlocksInternal(id, Neighbour(source, side), type, source);
+    }
+
+    private void DestroyNeighbourSpecialBlocks(string? id, Tile source, ExplosionType type)
+    {
         foreach (var side in Sides) DestroySpecialBlocksInternal(id, Neighbour(source, side), type, source);
         CheckCloudGoal();
+    }
+
+    private void DestroyNeighbourDroppableBlocks(Tile source)
+    {
         foreach (var side in Sides) DestroyDroppableBlocksInternal(Neighbour(source, side));
+    }
+
+    /// <summary>Vines and lotion feel a match or a colour bomb beside them; no other cover does.</summary>
+    private void DestroyNeighbourVineBlocks(Tile source, ExplosionType type)
+    {
         if (type is not (ExplosionType.Match or ExplosionType.Color)) return;
         foreach (var side in Sides)
         {
