@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Tools;
 
-/// <summary>Every text fits its label in the game's own font: those that layouts name, those that the code puts in, and the lessons.</summary>
+/// <summary>Every text fits its label in every language: those that layouts name, those that the code puts in, and the lessons.</summary>
 internal sealed partial class LabelsCheck : CheckSection
 {
     private const float LeastReadable = 11, Slack = .5f;
@@ -11,18 +11,12 @@ internal sealed partial class LabelsCheck : CheckSection
     /// <summary>Keys by the class and the field of the label that shows them.</summary>
     private readonly Lazy<ILookup<(string Class, string Field), string>> assigned = new(() => Assignments().ToLookup(pair => pair.Label, pair => pair.Key));
 
-    public override IEnumerable<string> Errors() => ErrorsIn(nameof(Language.English));
-
-    public List<string> ErrorsIn(string language)
-    {
-        using var preview = new Preview(language: language);
-        preview.App.Log.Printed = LogLevel.Off;
-        return [.. preview.App.Templates.Layouts().Where(name => !name.StartsWith(Gallery.Folder))
-            .SelectMany(name => Faults(preview.Make(name)).Select(fault => $"{name}.layout: {fault}")).Distinct()];
-    }
+    public override IEnumerable<string> Errors() => ProcedureLaunch.SupportedLanguages.AsParallel().AsOrdered().SelectMany(ErrorsIn);
 
     public static string? Unfilled(Label label) =>
-        WordsCheck.PlacePattern().IsMatch(label.Text) || label.Text.Contains("<NoKey>") ? Tell(label, "is not filled in") : null;
+        WordsCheck.PlacePattern().IsMatch(label.Text) || label.Text.Contains("<NoKey>") ? Tell(label, "is not filled in")
+        : KeyPattern().IsMatch(label.Text) && label.Node.App.Words.Has(label.Text) ? Tell(label, "is the key of a text")
+        : null;
 
     /// <summary>Lines stand closer than their boxes are high, so one line fits any label that its capitals fit.</summary>
     public static string? Misfit(Label label)
@@ -34,6 +28,14 @@ internal sealed partial class LabelsCheck : CheckSection
             : text.CutsWord ? Tell(label, "is cut in the middle of a word")
             : text.FontSize < MathF.Min(label.FontSize, LeastReadable) ? Tell(label, $"shrinks to {text.FontSize}")
             : null;
+    }
+
+    private List<string> ErrorsIn(Language language)
+    {
+        using var preview = new Preview(language: $"{language}");
+        preview.App.Log.Printed = LogLevel.Off;
+        return [.. preview.App.Templates.Layouts().Where(name => !name.StartsWith(Gallery.Folder))
+            .SelectMany(name => Faults(preview.Make(name)).Select(fault => $"{name}.layout in {language}: {fault}")).Distinct()];
     }
 
     private static string Tell(Label label, string fault) => $"{label.Node.Name}: \"{label.Text.ReplaceLineEndings(" ")}\" {fault}";
@@ -79,6 +81,10 @@ internal sealed partial class LabelsCheck : CheckSection
         .. from step in LessonPattern().Matches(DesignData.Read.Files.ReadText("CandyLevels/guides.json"))
            select (("MatchGuideTips", "guideText"), step.Groups[1].Value),
     ];
+
+    // Amounts from 1,000 on are grouped.
+    [GeneratedRegex(@"^\d{6,9}$")]
+    private static partial Regex KeyPattern();
 
     [GeneratedRegex(@"(\w+)\.Text(?:Key)?\b")]
     private static partial Regex TargetPattern();

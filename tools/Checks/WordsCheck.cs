@@ -11,6 +11,7 @@ internal sealed partial class WordsCheck : CheckSection
         var context = files.ReadText("Localization/context.csv").Split('\n').Skip(1).Where(line => line.Length > 0)
             .Select(line => line.Split('|')).ToDictionary(cells => cells[0]);
         return files.List("Localization", "uiText_*.csv").SelectMany(file => Dictionary(file, File.ReadAllLines(Path.Combine(files.Root, file)), context))
+            .Concat(LaunchPage(files.ReadText(LaunchTexts.File)))
             .Concat(Code(DesignData.Read.Words));
     }
 
@@ -35,14 +36,22 @@ internal sealed partial class WordsCheck : CheckSection
         return values.Count == 0 || int.TryParse(place[1..^1], out var number) && values.Max() > number;
     }
 
+    /// <summary>The texts that are shown before a dictionary has loaded: a line a language, a cell a text.</summary>
+    private static IEnumerable<string> LaunchPage(string text)
+    {
+        var rows = text.Split('\n').Select(line => line.Split('|')).ToLookup(cells => cells[0]);
+        var count = rows["language"].Single().Length;
+        return ProcedureLaunch.SupportedLanguages.Select(language => $"{language}")
+            .Where(language => rows[language].Count(cells => cells.Length == count && !cells.Contains("")) != 1)
+            .Select(language => $"{LaunchTexts.File}: {language} does not have one line of {count} texts");
+    }
+
     private static IEnumerable<string> Dictionary(string file, string[] lines, Dictionary<string, string[]> context)
     {
         var seen = new HashSet<string>();
         for (var i = 1; i < lines.Length; i++)
             foreach (var problem in Line(lines[i], seen, context))
                 yield return $"{file}({i + 1}): {problem}";
-        // Another language may lack texts: they are shown in English.
-        if (!file.EndsWith("_English.csv")) yield break;
         foreach (var key in context.Keys.Except(seen)) yield return $"{file}: the text {key} is missing";
     }
 

@@ -20,7 +20,7 @@ internal sealed class Screens : Command
         var screens = ListedScreen.ReadAll(files.Value)
             .FindAll(screen => screen.Title.Contains(part, StringComparison.OrdinalIgnoreCase));
         if (screens.Count == 0) throw new Usage($"No screen has \"{part}\" in its name.");
-        var languages = Languages.Named(options["--language"] ?? nameof(Language.English));
+        var languages = Languages(options["--language"] ?? nameof(Language.English));
         ScreenVisit[] visits =
         [
             .. from language in languages
@@ -43,6 +43,9 @@ internal sealed class Screens : Command
         Console.WriteLine($"{visits.Length} screens, {faults.Count} faults; the sheets are in {folder}");
         return Math.Min(1, faults.Count);
     }
+
+    private static string[] Languages(string names) =>
+        names == "all" ? [.. ProcedureLaunch.SupportedLanguages.Select(language => $"{language}")] : names.Split(',');
 
     private static void InTurn(ScreenVisit[] visits, ParallelOptions threads, Action<ScreenVisit> make) =>
         Parallel.ForEach(Partitioner.Create(visits, EnumerablePartitionerOptions.NoBuffering), threads, make);

@@ -37,12 +37,4 @@ public sealed class GoodsTests() : HomeGame("mall 102 5, mall-ready")
         game.Play("tap HomeBtn, wait 2");
         Assert.Equal((1, 0, 1), (arrived, panel.ProductFlights.Count, panel.Header.Warehouse.Node.Scale));
     }
-
-    [Theory]
-    [InlineData(-5, "0s")]
-    [InlineData(59, "59s")]
-    [InlineData(60, "1m00s")]
-    [InlineData(3599, "59m59s")]
-    [InlineData(90061, "25h01m")]
-    public void The_time_left_is_short(long seconds, string shown) => Assert.Equal(shown, DodOvavFloorProductionView.FormatRemaining(seconds));
 }

@@ -150,14 +150,4 @@ public sealed class RecordTests : PlayerGame
         Assert.Equal(("+10", "+11"), (reward.RewardString, copy.RewardString));
         Assert.Same(row, copy.DRItem);
     }
-
-    [Theory]
-    [InlineData(3, 5, "+5")]
-    [InlineData(4, 2, "x2")]
-    [InlineData(14, 1, "5 moves")]
-    [InlineData(101, 59, "0min")]
-    [InlineData(101, 3600, "1h")]
-    [InlineData(101, 7260, "2h1min")]
-    public void Amounts_are_written_in_the_style_of_their_item(int id, int amount, string text) =>
-        Assert.Equal(text, new OldItemData { id = id, num = amount }.StyleNum);
 }

@@ -80,6 +80,8 @@ public sealed class KitTests : HomeGame
     [InlineData(CountdownStyle.Hours, 432001, "120:00:01")]
     [InlineData(CountdownStyle.Minutes, 3661, "61:01")]
     [InlineData(CountdownStyle.Shortest, 59, "59s")]
+    [InlineData(CountdownStyle.Shortest, 3599, "59:59")]
+    [InlineData(CountdownStyle.Shortest, 90061, "1d 1h")]
     [InlineData(CountdownStyle.Days, -5, "00:00:00")]
     public void A_countdown_is_written_in_its_style(CountdownStyle style, int seconds, string text)
     {

@@ -17,6 +17,33 @@ public sealed class GameTextTests : HomeGame
         Assert.Equal("", HeroUtil.GetNameById(-1));
     }
 
+    [Theory]
+    [InlineData("English", "1d 2h, 02:03:04, 03:04, 4s, 60min, 60s, 2h, 1d1h, ×1,200, 3rd")]
+    [InlineData("Russian", "1д 2ч, 02:03:04, 03:04, 4с, 60мин, 60с, 2ч, 1д1ч, ×1\u00A0200, 3-е")]
+    [InlineData("Japanese", "1日 2時間, 02:03:04, 03:04, 4秒, 60分, 60秒, 2時間, 1日1時間, ×1,200, 3位")]
+    public void Times_amounts_and_places_follow_the_language(string language, string texts)
+    {
+        StartAs($"language {language}");
+        string[] written =
+        [
+            new TimeSpan(1, 2, 3, 4).ToFullString(), new TimeSpan(2, 3, 4).ToFullString(), new TimeSpan(0, 3, 4).ToFullString(),
+            new TimeSpan(0, 0, 4).ToFullString(), TimeSpan.FromHours(1).ToLiteString(), TimeSpan.FromMinutes(1).ToLiteString(),
+            TimeSpan.FromHours(2.9).ToLiteString(), TimeUtils.GetEntryDateString(90000), 1200.Times(),
+            RankSpecialHint.GetRankStr(3).Replace("<size=9>", "").Replace("</size>", ""),
+        ];
+        Assert.Equal(texts, string.Join(", ", written));
+    }
+
+    [Theory]
+    [InlineData(3, 5, "+5")]
+    [InlineData(4, 2, "×2")]
+    [InlineData(14, 1, "5 moves")]
+    [InlineData(101, 59, "0min")]
+    [InlineData(101, 3600, "1h")]
+    [InlineData(101, 7260, "2h1min")]
+    public void Amounts_are_written_in_the_style_of_their_item(int id, int amount, string text) =>
+        Assert.Equal(text, new OldItemData { id = id, num = amount }.StyleNum);
+
     [Fact]
     public void Emoji_and_words_become_pictures_over_their_places()
     {

@@ -31,13 +31,6 @@ public sealed class TimeTests : IDisposable
     [Fact]
     public void Short_duration_texts()
     {
-        Assert.Equal(["23:59:59", "1d0h", "1d1h"],
-            [TimeUtils.GetEntryDateString(86399), TimeUtils.GetEntryDateString(86400), TimeUtils.GetEntryDateString(90000)]);
-        Assert.Equal(["60min", "60s", "2h"],
-            [TimeSpan.FromHours(1).ToLiteString(), TimeSpan.FromMinutes(1).ToLiteString(), TimeSpan.FromHours(2.9).ToLiteString()]);
-        Assert.Equal(["1d 2h", "02:03:04", "03:04", "4s"],
-            [new TimeSpan(1, 2, 3, 4).ToFullString(), new TimeSpan(2, 3, 4).ToFullString(), new TimeSpan(0, 3, 4).ToFullString(),
-                new TimeSpan(0, 0, 4).ToFullString()]);
         Assert.Equal(["60:00", "01:00:01", "59分59秒", "1时0分"],
             [MTimeUtil.FormatSeconds(3600, false), MTimeUtil.FormatSeconds(3601, false), MTimeUtil.FormatTwoWithUnit(3599), MTimeUtil.FormatTwoWithUnit(3600)]);
     }

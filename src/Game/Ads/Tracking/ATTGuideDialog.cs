@@ -23,7 +23,7 @@ public sealed class ATTGuideDialog : BaseDialog
         base.OnOpen(userData);
         data = userData as ATTGuideDialogData;
         TLog.ad_tracking_guide_imp();
-        numText.Text = $"x{ATTManager.CoinCount}";
+        numText.Text = ATTManager.CoinCount.Times();
         desText.Text = TextDescription.ToLocalizedString(ATTManager.CoinCount);
     }
 

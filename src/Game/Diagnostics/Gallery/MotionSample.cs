@@ -23,7 +23,7 @@ public sealed class MotionSample : LoopingMotion
         Kind.Colour => Get<Image>()!.ColorTo(Color.Parse("#F2458F"), Seconds),
         Kind.Fill => Get<Image>()!.FillTo(1, Seconds).From(0),
         Kind.Size => Node.SizeTo(Node.Size + new Vector2(Reach), Seconds).Ease(Ease.OutBack),
-        Kind.Count => Get<Label>()!.DOIntText(0, 2450, Seconds, "{0:N0}"),
+        Kind.Count => Get<Label>()!.DOIntText(0, 2450, Seconds),
         _ => Get<Label>()!.TypeOut(Seconds),
     };
 

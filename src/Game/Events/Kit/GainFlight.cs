@@ -71,7 +71,7 @@ public sealed class GainFlight : Component
     private Sequence Count(int amount, bool doubled)
     {
         var place = Origin + new Vector2(0, -2 * Spread);
-        (Amount.Node.Active, Amount.Node.AnchoredPosition, Amount.Text) = (true, place, $"+{amount}");
+        (Amount.Node.Active, Amount.Node.AnchoredPosition, Amount.Text) = (true, place, amount.Gained());
         if (!doubled) return Motion.Sequence();
         (Double.Active, Double.Scale, Double.AnchoredPosition) = (true, 0, place + Origin with { Y = 0 } * .6f);
         return Motion.Sequence()
@@ -80,7 +80,7 @@ public sealed class GainFlight : Component
             .Append(Double.JumpTo(place, Spread, 1, .16f, Space.Anchored))
             .Call(() =>
             {
-                (Double.Active, Amount.Text) = (false, $"+{2 * amount}");
+                (Double.Active, Amount.Text) = (false, (2 * amount).Gained());
                 PlaySound(DoubledSound);
             })
             .Append(Amount.Node.PunchScale(new Vector2(.3f), .3f, vibrato: 4));

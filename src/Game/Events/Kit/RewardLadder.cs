@@ -8,7 +8,7 @@ public sealed record LadderStep(int Need, IReadOnlyList<RewardItem> Rewards, Spr
     public Sprite? Picture { get; init; } = Chest ?? Rewards.FirstOrDefault()?.GetRewardSprite();
 
     public string Amount { get; init; } =
-        Chest is null && Rewards is [var first, ..] ? first.RewardString.TrimStart('+', 'x') : "";
+        Chest is null && Rewards is [var first, ..] ? first.RewardString.TrimStart('+', '×') : "";
 }
 
 public enum StepState { Ahead, Next, Reached, Paid }

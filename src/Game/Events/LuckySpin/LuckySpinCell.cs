@@ -48,7 +48,7 @@ public sealed class LuckySpinCell : Component
     }
 
     private void ShowAmount(RewardItem reward) =>
-        m_Num.Text = reward.IsCurrency() ? reward.AmountText() : reward.RewardString.Replace('x', '×');
+        m_Num.Text = reward.IsCurrency() ? reward.AmountText() : reward.RewardString;
 }
 
 /// <summary>The mark of one of the day's spins.</summary>

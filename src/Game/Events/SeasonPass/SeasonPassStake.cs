@@ -8,7 +8,7 @@ public sealed class SeasonPassStake : ILevelStake
     public void AddTo(LevelStakes stakes)
     {
         if (AmorelSeasonManager.Instance is not { CouldGetCrownOnLevelSuccess: true } pass) return;
-        stakes.AddCell(StakeCell.Pass, "events/pass/crown", $"×{pass.GetCrownByLevel(stakes.Level)}");
+        stakes.AddCell(StakeCell.Pass, "events/pass/crown", pass.GetCrownByLevel(stakes.Level).Times());
         stakes.Mention(StakeCell.Pass, TextCrowns);
     }
 }

@@ -12,6 +12,8 @@ public sealed class RankEntry : EventEntry<RankEntry>
 /// <summary>The player's new place with an arrow.</summary>
 public sealed class RankSpecialHint : Component
 {
+    private const string TextFirst = "1020804", TextSecond = "1020805", TextThird = "1020806", TextLater = "1020807";
+
     public Image m_icon = null!;
     public Label m_text = null!;
 
@@ -22,8 +24,9 @@ public sealed class RankSpecialHint : Component
 
     public bool IsUp { get; private set; }
 
+    /// <summary>"1st", "2nd", "3rd", "4th" …, as the player's language counts.</summary>
     public static string GetRankStr(int rank) =>
-        $"{rank}<size=9>{rank switch { 1 => "st", 2 => "nd", 3 => "rd", _ => "th" }}</size>";
+        (rank switch { 1 => TextFirst, 2 => TextSecond, 3 => TextThird, _ => TextLater }).ToLocalizedString(rank);
 
     public void SetHint(int rank, bool isUp)
     {

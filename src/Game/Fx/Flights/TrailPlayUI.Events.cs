@@ -22,7 +22,7 @@ public sealed partial class TrailPlayUI
         var trail = Spawn(trailBooster, start);
         var item = Spawn(collectIcon, start);
         var count = item.Find<Label>()!;
-        (item.Get<Image>()!.Sprite, count.Text, item.Scale) = (collectSprite, $"x{collectNum}", .8f);
+        (item.Get<Image>()!.Sprite, count.Text, item.Scale) = (collectSprite, collectNum.Times(), .8f);
         GameEntry.Sound.PlaySound(CollectBeginsSound);
 
         var show = Timeline().Append(item.ScaleTo(1.2f, popTime).Ease(Ease.OutElastic)).Join(shade.FadeTo(CollectShade, popTime));
@@ -116,7 +116,7 @@ public sealed partial class TrailPlayUI
             {
                 badge.Destroy();
                 Burst(boomBooster, count.Node.WorldPosition);
-                count.Text = $"x{2 * collectNum}";
+                count.Text = (2 * collectNum).Times();
             })
             .Append(count.Node.ScaleTo(1.2f, popTime).Ease(Ease.OutElastic));
     }

@@ -3,7 +3,7 @@ namespace LumoGame;
 /// <summary>A card of the book: somebody's portrait, a special guest's heart, and what there is to take.</summary>
 public sealed class CustomerCard : Component
 {
-    private const string TextFull = "MAX";
+    private const string TextFull = "1028701";
 
     /// <summary>A guest's portrait stands on the bar of hearts.</summary>
     private const float HeartsHeight = 12;
@@ -34,6 +34,6 @@ public sealed class CustomerCard : Component
     {
         heart.Sprite = affection > 0 ? fullHeart : emptyHeart;
         progress.Show(affection, required);
-        if (affection >= required) count.Text = TextFull;
+        if (affection >= required) count.Text = TextFull.ToLocalizedString();
     }
 }

@@ -34,7 +34,7 @@ public sealed class DodOvavFloorUnlockAddProsperityDialog : FameDialog
     {
         if (!Mall.TryGetPendingFloorProsperityReward(out points)) return false;
         (Crown.AnchoredPosition, Txt_Prosperity.Alpha) = (crownPlace, 1);
-        (Txt_Title.Text, Txt_Prosperity.Text) = (TextReward.ToLocalizedString() + "!", $"x{points}");
+        (Txt_Title.Text, Txt_Prosperity.Text) = (TextReward.ToLocalizedString() + "!", points.Times());
         Run(LiftShield());
         return true;
     }

@@ -3,7 +3,7 @@ namespace LumoGame;
 /// <summary>A guest's card in a level: the face, and how far the heart is won.</summary>
 public sealed class DodOvavLevelNpcCard : Component
 {
-    private const string TextFull = "MAX";
+    private const string TextFull = "1028701";
     private const int BlueCard = 1;
 
     public LookSwitch look = null!;
@@ -47,7 +47,7 @@ public sealed class DodOvavLevelNpcCard : Component
     private void ShowProgress()
     {
         progress.Show(Math.Min(Shown, required), required);
-        if (Shown >= required) count.Text = TextFull;
+        if (Shown >= required) count.Text = TextFull.ToLocalizedString();
     }
 
     private static void Bounce(Node node, float by)

@@ -42,7 +42,7 @@ public sealed class DodOvavWarehouseItemView : Component
     {
         var taken = Get<Button>()!.Interactable = Img_Icon.Node.Active = Txt_Count.Node.Active = item.Count > 0;
         if (!taken) return;
-        Txt_Count.Text = $"x{item.Count}";
+        Txt_Count.Text = item.Count.Times();
         if (DodOvavManager.GetProductConfig(item.ProductId) is { } product) Img_Icon.Sprite = MallArt.Product(product);
     }
 

@@ -111,7 +111,7 @@ public sealed class NotificationManager : MonoSingleton<NotificationManager>
         var fireTime = times.GenerateFireTime(row);
         DebugLogUtils.Log($"NotiMgr_GenerateFireTime={fireTime:s}, Id={row.NotificationId}");
         if (row.Condition == FullLive && !EnergyCDManager.Instance.CheckIfFullLive(fireTime)) return false;
-        SendNotification(fireTime, row.Title, row.Body, row.NotificationId, row.Land);
+        SendNotification(fireTime, row.Title.ToLocalizedString(), row.Body.ToLocalizedString(), row.NotificationId, row.Land);
         return true;
     }
 

@@ -70,7 +70,7 @@ public sealed class CommonRewardDialog : BaseDialog
     private static void Show(Node picture, Label text, CurrencyCell counter, int itemId, int amount)
     {
         picture.Active = counter.Node.Active = amount > 0;
-        text.Text = $"+{amount}";
+        text.Text = amount.Gained();
         counter.Show(ItemManager.Instance.RewardNum(itemId) - amount);
         picture.PopIn(.2f);
     }

@@ -30,10 +30,13 @@ public sealed class RewardItem
     /// <summary>The path of the item's picture.</summary>
     [JsonIgnore] public string RewardImg => DRItem?.IconM ?? "";
 
-    /// <summary>"+100", "x3" or "1h30min".</summary>
+    /// <summary>"+100", "×3" or "1h30min".</summary>
     [JsonIgnore]
     public string RewardString =>
-        DRItem is null ? "" : IsTimed ? Duration(TimeSpan.FromSeconds(rewardNum)) : $"{(AddPrefixItems.Contains(rewardID) ? '+' : 'x')}{rewardNum}";
+        DRItem is null ? ""
+        : IsTimed ? ItemUtils.GetDurationTxt(rewardNum)
+        : AddPrefixItems.Contains(rewardID) ? rewardNum.Gained()
+        : rewardNum.Times();
 
     /// <summary>None for an unknown item.</summary>
     public Sprite? GetRewardSprite() => DRItem is { } row ? ItemManager.GetItemIcon(row.Id) : null;
@@ -41,10 +44,4 @@ public sealed class RewardItem
     public RewardItem Copy() => (RewardItem)MemberwiseClone();
 
     public bool IsPack() => Constant.Item.ItemIdIsPack(rewardID);
-
-    private static string Duration(TimeSpan time)
-    {
-        var hours = time.TotalHours >= 1 ? $"{(int)time.TotalHours}h" : "";
-        return time.Minutes > 0 || time == TimeSpan.Zero ? $"{hours}{time.Minutes}min" : hours;
-    }
 }

@@ -3,7 +3,7 @@ namespace LumoGame;
 /// <summary>A chapter's card: finished, being played, or locked.</summary>
 public sealed class StoryChapterCell : Component
 {
-    private const string TextSecret = "30206", ComingSoon = "Coming Soon", FingerKey = "has_shown_dir_sys_finger_guide";
+    private const string TextSecret = "30206", TextNumber = "1007507", ComingSoon = "Coming Soon", FingerKey = "has_shown_dir_sys_finger_guide";
     private const float FadeTime = .3f, LockTime = 2;
     private const int Chosen = 0, Plain = 1, Locked = 2;
 
@@ -36,7 +36,7 @@ public sealed class StoryChapterCell : Component
         var ahead = StoryDirSysHelper.GetCurrentChapterIndex(row.Id) - StoryDirSysHelper.GetCurrentChapterIndex(chapter);
         var locked = ahead > 0 || row.ChapterTitle == ComingSoon;
         var secret = locked && ABTestManager.Instance.DirSystemShowStepByStep && recentStage < row.ChapterStage;
-        (txtEP.Node.Parent!.Active, txtEP.Text) = (row.ChapterTitleEP >= 1, $"EP.{row.ChapterTitleEP}");
+        (txtEP.Node.Parent!.Active, txtEP.Text) = (row.ChapterTitleEP >= 1, TextNumber.ToLocalizedString(row.ChapterTitleEP));
         title.Text = secret ? TextSecret.ToLocalizedString() : TitleOf(row);
         coverImg.Sprite = secret ? lockHolderSprite : ChapterCovers.Of(row);
         Show(lockMask, locked);

@@ -41,8 +41,7 @@ public sealed class CountdownLabel : Component
     {
         CountdownStyle.Shortest => TimeSpan.FromSeconds(seconds).ToFullString(),
         CountdownStyle.Minutes => TimeUtils.TimeFormat(seconds, TimeFormatType.MM_SS, "{0}:{1}", fillzero: true),
-        CountdownStyle.Days when seconds >= TimeUtils.DaySeconds =>
-            TimeUtils.TimeFormat(seconds, TimeFormatType.DD_HH, "{0}d {1}h", fillzero: false),
+        CountdownStyle.Days when seconds >= TimeUtils.DaySeconds => TimeSpan.FromSeconds(seconds).ToFullString(),
         _ => TimeUtils.TimeFormat(seconds, TimeFormatType.HH_MM_SS, "{0}:{1}:{2}", fillzero: true),
     };
 

@@ -14,6 +14,12 @@ public static class Amounts
     public static string Grouped(this int amount) =>
         amount.ToString("N0", CultureInfo.InvariantCulture).Replace(',', SeparatorOf(Chosen));
 
+    /// <summary>"×3": so many of a thing.</summary>
+    public static string Times(this int amount) => $"×{amount.Grouped()}";
+
+    /// <summary>"+1,500": so much more of a currency.</summary>
+    public static string Gained(this int amount) => $"+{amount.Grouped()}";
+
     // The system's own cultures differ from device to device, and use spaces that the fonts lack.
     private static char SeparatorOf(Language language) => language switch
     {

@@ -33,6 +33,6 @@ public static partial class TimeUtils
     public static string GetEntryDateString(long time)
     {
         var span = TimeSpan.FromSeconds(time);
-        return time < SecondsOfDay ? span.ToString(@"hh\:mm\:ss") : $"{span.Days}d{span.Hours}h";
+        return time < SecondsOfDay ? span.ToString(@"hh\:mm\:ss") : TimeUnits.Days(span.Days) + TimeUnits.Hours(span.Hours);
     }
 }

@@ -15,8 +15,8 @@ public sealed class PiggySavings : Component
     public void Show(PiggyBankData bank)
     {
         Bubble.Active = bank.currentDiamond > 0 || bank.currentCoin > 0;
-        Diamonds.Text = bank.full ? TextFull.ToLocalizedString() : $"{bank.currentDiamond}";
-        Coins.Text = bank.full ? TextFull.ToLocalizedString() : $"{bank.currentCoin}";
+        Diamonds.Text = bank.full ? TextFull.ToLocalizedString() : bank.currentDiamond.Grouped();
+        Coins.Text = bank.full ? TextFull.ToLocalizedString() : bank.currentCoin.Grouped();
         foreach (var gain in Gains) gain.Active = false;
     }
 
@@ -47,7 +47,7 @@ public sealed class PiggySavings : Component
     {
         (gain.Active, gain.Scale, gain.AnchoredPosition) = (true, 0, Vector2.Zero);
         var label = gain.FindAll<Label>(withHidden: true).First();
-        (label.Node.Active, label.Text) = (true, $"+{amount}");
+        (label.Node.Active, label.Text) = (true, amount.Gained());
         var slot = gain.Parent!.FromScreen(Slot.ToScreen(Vector2.Zero));
         return Motion.Sequence()
             .Append(gain.ScaleTo(1.1f, .2f)).Append(gain.ScaleTo(1, .1f)).Wait(.4f)

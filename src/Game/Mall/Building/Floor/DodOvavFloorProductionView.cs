@@ -5,7 +5,6 @@ namespace LumoGame;
 /// </summary>
 public sealed class DodOvavFloorProductionView : Component
 {
-    private const int Hour = 3600, Minute = 60;
     private const string TapClip = "ClickNoCircle", InviteClip = "Invite", RestClip = "Rest";
 
     private static readonly PerGame<HashSet<int>> missingIcons = new(() => []);
@@ -37,13 +36,6 @@ public sealed class DodOvavFloorProductionView : Component
     private static DodOvavManager Mall => DodOvavManager.Instance;
 
     private DodOvavPanel? Panel => Node.FindUp<DodOvavPanel>();
-
-    public static string FormatRemaining(long seconds) => Math.Max(0, seconds) switch
-    {
-        >= Hour and var left => $"{left / Hour}h{left % Hour / Minute:00}m",
-        >= Minute and var left => $"{left / Minute}m{left % Minute:00}s",
-        var left => $"{left}s",
-    };
 
     public void SetFloor(int id)
     {
@@ -131,7 +123,7 @@ public sealed class DodOvavFloorProductionView : Component
         (Face.Enabled, Face.Sprite) = (hasBubble, ready ? Ready : Producing);
         (OverviewClock.Node.Active, RedPoint.Active, Countdown.Active) = (!hasBubble, ready, !ready && !isOverview);
         if (Lure.Current != (ready ? InviteClip : RestClip)) Lure.Play(ready ? InviteClip : RestClip);
-        if (!ready) TimeLeft.Text = FormatRemaining(snapshot.RemainingSeconds);
+        if (!ready) TimeLeft.Text = CountdownLabel.Format(Math.Max(0, snapshot.RemainingSeconds), CountdownStyle.Shortest);
         Product.Sprite = IconOf(snapshot);
         Product.Node.Active = hasBubble && Product.Sprite is not null;
         ShowFinger(ready && isNavigating && !isHurryAsked);

@@ -23,7 +23,7 @@ public sealed partial class LevelSuccessRewardDialog
         adCoins.Active = OffersCoins;
         doubleRewardBadge.Node.Active = false;
         multipleTag.Scale = adCoins.Scale = 1;
-        txtDiamondMult.Text = $"×{DiamondMultiple}";
+        txtDiamondMult.Text = DiamondMultiple.Times();
         txtAdProCoin.Text = $"+{ExtraAdCoin}";
         ShowAdDiamonds(data.RewardDiamondCount);
     }

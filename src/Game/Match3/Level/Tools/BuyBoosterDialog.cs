@@ -44,7 +44,7 @@ public sealed class BuyBoosterDialog : BaseDialog
         data = (Data)userData!;
         offer = DRBooster.Of(data.boosterType);
         (title.TextKey, boosterDescriptionText.TextKey, boosterImage.Sprite) = (offer.Name, offer.Offer, GameUi.GetBoosterSprite(data.boosterType));
-        (boosterAmountText.Text, diamondText.Text) = ($"×{PackSize}", $"{offer.Price}");
+        (boosterAmountText.Text, diamondText.Text) = (PackSize.Times(), offer.Price.Grouped());
         (missing.Active, adButton.Node.Active, priceBuyButton.Node.Active) = (false, AdManager.Instance.OffersRewardedAds, Product is not null);
         if (Product is { } product) priceText.Text = product.LocalPrice().price_string;
         AddEventListener(Constant.Event.UserDataDiamondChangeNotify, _ => ShowMissing(missing.Active));
@@ -125,7 +125,7 @@ public sealed class BuyBoosterDialog : BaseDialog
     private void ShowMissing(bool asked)
     {
         missing.Active = asked && !CanPay;
-        needDiamondText.Text = $"{TextMissing.ToLocalizedString()}: {offer.Price - Diamonds}";
+        needDiamondText.Text = $"{TextMissing.ToLocalizedString()}: {(offer.Price - Diamonds).Grouped()}";
     }
 
     private Action WhileOpen(Action action)

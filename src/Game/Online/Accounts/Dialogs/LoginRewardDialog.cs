@@ -13,7 +13,7 @@ public sealed class LoginRewardDialog : BaseDialog
     protected override void OnInit(object? userData)
     {
         base.OnInit(userData);
-        Amount.Text = $"×{Diamonds}";
+        Amount.Text = Diamonds.Times();
         Claim.Clicked.Add(Grant);
     }
 
