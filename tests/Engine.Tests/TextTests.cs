@@ -65,6 +65,7 @@ public sealed class TextTests : IDisposable
     [InlineData("<b>a</b><i>b</i><color=red>c</color><size=30>d</size>", "abcd")]
     [InlineData("<color=#0F0><color=\"#00F8\">a</color>b</color>c", "abc")]
     [InlineData("1 < 2 <3> <u>x</u> <color=nothing>y", "1 < 2 <3> <u>x</u> <color=nothing>y")]
+    [InlineData("<quad name=none />", "<quad name=none />")]
     [InlineData("rest</color> and <size=-4>", "rest and <size=-4>")]
     public void Tags_of_ours_are_followed_and_others_stay(string text, string plain)
     {
@@ -84,6 +85,15 @@ public sealed class TextTests : IDisposable
         Assert.Equal([half, red, red, blue, red, half], Paint(label).Select(q => q.A.Color));
         Assert.Equal(40 * TextLayout.LineHeight, label.Layout.Lines[0].Height);
         Assert.Equal(2, label.Layout.CharacterAt("a<color=red>b<size=40>".Length));
+    }
+
+    [Fact]
+    public void A_picture_in_a_text_keeps_a_square_free()
+    {
+        var label = Write("one <quad name=heart size=50 width=1 /> two", 60);
+        Assert.Equal(["one ", "\uFFFC ", "two"], LinesOf(label));
+        Assert.Equal(50, label.Layout.BoxOf(4).Width, .01f);
+        Assert.Null(Paint(label)[4].Sprite);
     }
 
     [Theory]

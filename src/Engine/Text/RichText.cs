@@ -8,6 +8,9 @@ internal readonly record struct TextStyle(Color? Color, float? Size, bool Bold, 
 /// <summary>A text without its tags, the style of each stretch, and where each character came from.</summary>
 internal sealed class RichText
 {
+    /// <summary>Keeps a square free in which an effect draws a picture.</summary>
+    public const char Picture = '\uFFFC';
+
     private readonly List<(int Start, TextStyle Style)> stretches = [];
     private readonly Stack<(char Kind, TextStyle Before)> open = new();
     private char[] characters = new char[64];
@@ -37,20 +40,23 @@ internal sealed class RichText
         stretches.Add((0, default));
         for (var i = 0; i < text.Length;)
         {
-            if (withTags && text[i] == '<' && text.AsSpan(i).IndexOf('>') is > 1 and var end && Follow(text.AsSpan(i + 1, end - 1)))
+            if (withTags && text[i] == '<' && text.AsSpan(i).IndexOf('>') is > 1 and var end && Follow(text.AsSpan(i + 1, end - 1), i))
             {
                 i += end + 1;
                 continue;
             }
-            sources[Length] = i;
-            characters[Length++] = text[i++];
+            Add(text[i], i);
+            i++;
         }
         sources[Length] = text.Length;
     }
 
+    private void Add(char character, int source) => (sources[Length], characters[Length++]) = (source, character);
+
     /// <summary>Applies a tag; false when it is none of ours and stays text.</summary>
-    private bool Follow(ReadOnlySpan<char> tag)
+    private bool Follow(ReadOnlySpan<char> tag, int source)
     {
+        if (tag.StartsWith("quad ")) return AddPicture(tag, source);
         if (tag[0] == '/') return Close(tag[1..]);
         var now = stretches[^1].Style;
         if (tag is "b") return Open('b', now with { Bold = true });
@@ -65,6 +71,20 @@ internal sealed class RichText
             "size" => float.TryParse(value, NumberStyles.Float, CultureInfo.InvariantCulture, out var size) && size > 0 && Open('s', now with { Size = size }),
             _ => false,
         };
+    }
+
+    private bool AddPicture(ReadOnlySpan<char> tag, int source)
+    {
+        const string Setting = " size=";
+        var at = tag.IndexOf(Setting);
+        if (at < 0) return false;
+        var value = tag[(at + Setting.Length)..];
+        if (value.IndexOf(' ') is > 0 and var end) value = value[..end];
+        if (!float.TryParse(value, NumberStyles.Float, CultureInfo.InvariantCulture, out var size)) return false;
+        var around = stretches[^1].Style;
+        Begin(around with { Size = size });
+        Add(Picture, source);
+        return Begin(around);
     }
 
     private bool Open(char kind, TextStyle style)

@@ -113,8 +113,13 @@ public sealed partial class TextLayout
         places[start].Before = seam;
         hasWeakSeams |= seam is Seam.Syllable or Seam.Phrase;
         var next = start + 1;
+        if (text[start] == RichText.Picture)
+        {
+            places[start].Advance = 1;
+            return next;
+        }
         if (!space)
-            while (next < end && !IsSpaceOrBreak(text[next]) && !Characters.MayBreak(text, next)) next++;
+            while (next < end && text[next] != RichText.Picture && !IsSpaceOrBreak(text[next]) && !Characters.MayBreak(text, next)) next++;
         var word = family.Shape(text[start..next]);
         foreach (var sign in word.Signs) signs.Add(sign with { Character = sign.Character + start });
         for (var i = 0; i < word.Advances.Length; i++) places[start + i].Advance = word.Advances[i];

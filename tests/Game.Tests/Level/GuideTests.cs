@@ -184,7 +184,8 @@ public sealed class GuideTests(Boards boards) : IClassFixture<Boards>
         var canvas = new Node("Dark").Add<Canvas>();
         var dark = canvas.Node.Add<MultiRect>();
         dark.AddRect(new Box(-1, -1, 21, 11));
-        dark.AddCircle(new Vector2(-30), 10);
+        dark.SetFirstCircle(new Vector2(21, 5), 10);
+        dark.SetFirstCircle(new Vector2(-30), 10);
         List<Graphic> hits = [];
         board.App.DrawList.At(canvas.Node.ToScreen(new Vector2(x, y)), hits);
         Assert.Equal(taken, hits.Contains(dark));

@@ -40,6 +40,22 @@ public sealed class SmallEffectTests : IDisposable
     }
 
     [Theory]
+    [InlineData(1, 0, "click")]
+    [InlineData(2, 0, "double")]
+    [InlineData(1, 1.2f, "press")]
+    public void A_button_tells_clicks_from_long_presses(int clicks, float heldFor, string events)
+    {
+        var button = Field().Add<ButtonExtension>();
+        button.responseOnceByPress = true;
+        button.onClick.Add(() => told.Add("click"));
+        button.onDoubleClick.Add(() => told.Add("double"));
+        button.onPress.Add(() => told.Add("press"));
+        for (var i = 0; i < clicks; i++) host.Hold(button.Node, heldFor);
+        host.Run(1);
+        Assert.Equal(events, Told);
+    }
+
+    [Theory]
     [InlineData(1, true, "top middle")]
     [InlineData(2, true, "top middle bottom")]
     [InlineData(2, false, "top")]

@@ -54,3 +54,16 @@ public sealed class VineBounce : LoopingMotion
         return Motion.Sequence().Append(image.FadeTo(1, .5f)).Insert(.2f, Node.ScaleTo(1, 1.2f).Ease(Ease.OutElastic));
     }
 }
+
+/// <summary>Dims what lies behind the picture beside it.</summary>
+public sealed class MaskFadeIn : LoopingMotion
+{
+    private const float Darkness = .39f, Seconds = .4f;
+
+    protected override Tween Begin()
+    {
+        var mask = Get<Image>()!;
+        mask.Alpha = 0;
+        return mask.FadeTo(Darkness, Seconds).Ease(Ease.InSine);
+    }
+}

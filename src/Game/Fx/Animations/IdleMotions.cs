@@ -41,3 +41,42 @@ public sealed class RB_Uv_Aniamtion : Component
         Get<Image>()!.TileOffset += new Vector2(x1speed, y1speed) * Clock.FixedStep * frames;
     }
 }
+
+/// <summary>Scales its node, or fades the picture beside it, along a curve again and again.</summary>
+public sealed class ScaleOrAlphaCurve : LoopingMotion
+{
+    public bool isAlpha;
+    public Curve curve = Curve.EaseInOut;
+    public float animationDelay, interval = .5f, duration = 1, curveMultiple = 1, curveOffset;
+
+    protected override Tween? Begin() => curve.Keys.Count < 2 ? null
+        : Motion.Float(0, curve.EndTime, duration, Follow).Ease(Ease.Linear).Loop().Delay(animationDelay + interval).OwnedBy(this);
+
+    private void Follow(float time)
+    {
+        var value = curve.At(time) * curveMultiple + curveOffset;
+        if (!isAlpha) Node.Scale = value;
+        else if (Get<Graphic>() is { } graphic) graphic.Alpha = value;
+    }
+}
+
+/// <summary>Grows and shrinks like a star; a picture of its own brightens and dims as well.</summary>
+public sealed class StarTwinkle : LoopingMotion
+{
+    public Image? starImage;
+    public float animationDelay, interval = 1, duration = 1, startAlpha = .5f, endAlpha = 1, startScale = .5f, endScale = 1;
+    public Ease ease = Ease.InOutSine;
+
+    protected override Tween Begin()
+    {
+        var star = starImage.Alive() ? starImage.Node : Node;
+        star.Scale = startScale;
+        var there = Motion.Sequence().Append(star.ScaleTo(endScale, duration));
+        if (starImage.Alive())
+        {
+            starImage.Alpha = startAlpha;
+            there.Join(starImage.FadeTo(endAlpha, duration));
+        }
+        return there.Ease(ease).Loop(-1, LoopMode.BackAndForth).Delay(animationDelay + interval).OwnedBy(this);
+    }
+}

@@ -5,13 +5,22 @@ namespace LumoGame;
 /// <summary>A link's target, and one box for each line that its words stand on.</summary>
 public sealed record HyperlinkInfo(string name, IReadOnlyList<Box> boxes);
 
-/// <summary>Makes the words between &lt;a href=target&gt; and &lt;/a&gt; in the label beside it clickable.</summary>
-public sealed partial class HyperlinkText : Component, IPointerClick
+/// <summary>
+/// Makes the words between &lt;a href=target&gt; and &lt;/a&gt; in the label beside it clickable,
+/// and shows the pictures of its &lt;quad name=parts/heart size=24 width=1 /&gt;.
+/// </summary>
+public sealed partial class HyperlinkText : QuadEffect, IPointerClick
 {
+    // Shares of the font size.
+    private const float LineThickness = .08f, LineDrop = .5f;
+
     private static readonly Vector2 LeastHitArea = new(35, 40);
 
     /// <summary>Opens the target of a link that is clicked, besides telling it.</summary>
     public bool opensLinks;
+
+    /// <summary>Links are underlined in it; a clear one leaves them as they are written.</summary>
+    public Color linkColor = Color.Clear;
 
     public Listeners<string> OnHrefClick { get; } = new();
 
@@ -20,8 +29,7 @@ public sealed partial class HyperlinkText : Component, IPointerClick
         get
         {
             var label = Get<Label>()!;
-            return HrefRegex().Matches(label.Text).Select(link =>
-                new HyperlinkInfo(link.Groups[1].Value, BoxesOf(link.Groups[2], label.Layout)));
+            return Links(label).Select(link => new HyperlinkInfo(link.Name, BoxesOf(link.Words, label.Layout)));
         }
     }
 
@@ -43,15 +51,50 @@ public sealed partial class HyperlinkText : Component, IPointerClick
         if (opensLinks) OnClickHyperlinkText(clicked.name);
     }
 
+    public override void Edit(QuadList quads)
+    {
+        if (Get<Label>() is not { } label) return;
+        if (linkColor.A > 0) MarkLinks(label, quads);
+        foreach (System.Text.RegularExpressions.Match picture in PictureRegex().Matches(label.Text))
+        {
+            var room = label.Layout.BoxOf(label.Layout.CharacterAt(picture.Index));
+            var sprite = Node.App.Sprites.Get($"art/{picture.Groups[1].Value}");
+            quads.Add(sprite, new Box(room.Center - new Vector2(room.Width / 2), new Vector2(room.Width)), Color.White.Fade(label.Alpha));
+        }
+    }
+
     protected override void OnCreated() => Get<Label>()!.TakesTaps = true;
 
-    private static Box[] BoxesOf(Group words, TextLayout layout)
+    private void MarkLinks(Label label, QuadList quads)
     {
-        var (first, end) = (layout.CharacterAt(words.Index), layout.CharacterAt(words.Index + words.Length));
-        return [.. Enumerable.Range(first, end - first).GroupBy(layout.LineOf)
-            .Select(line => line.Select(layout.BoxOf).Aggregate(static (all, box) => all.Union(box)))];
+        var (layout, color) = (label.Layout, linkColor.Fade(linkColor.A * label.Alpha));
+        foreach (var (_, words) in Links(label))
+        {
+            foreach (ref var letter in quads.Face[words]) letter = letter.Colored(color, color, color, color);
+            foreach (var line in BoxesOf(words, layout))
+            {
+                var place = new Vector2(line.X, line.Center.Y - layout.FontSize * LineDrop);
+                quads.Add(null, new Box(place, new Vector2(line.Width, layout.FontSize * LineThickness)), color);
+            }
+        }
     }
+
+    /// <summary>Their targets, and the characters that they cover.</summary>
+    private static IEnumerable<(string Name, Range Words)> Links(Label label) => HrefRegex().Matches(label.Text).Select(link =>
+    {
+        var (words, layout) = (link.Groups[2], label.Layout);
+        return (link.Groups[1].Value, layout.CharacterAt(words.Index)..layout.CharacterAt(words.Index + words.Length));
+    });
+
+    private static Box[] BoxesOf(Range words, TextLayout layout) =>
+    [
+        .. Enumerable.Range(words.Start.Value, words.End.Value - words.Start.Value).GroupBy(layout.LineOf)
+            .Select(line => line.Select(layout.BoxOf).Aggregate(static (all, box) => all.Union(box))),
+    ];
 
     [GeneratedRegex(@"<a href=([^>\n\s]+)>(.*?)(</a>)", RegexOptions.Singleline)]
     private static partial Regex HrefRegex();
+
+    [GeneratedRegex(@"<quad name=(.+?) size=(\d*\.?\d+%?) width=(\d*\.?\d+%?) />", RegexOptions.Singleline)]
+    private static partial Regex PictureRegex();
 }

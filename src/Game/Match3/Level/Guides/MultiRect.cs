@@ -24,6 +24,14 @@ public sealed class MultiRect : Graphic
 
     public void AddCircle(Vector2 center, float radius) => Add(new Box(center - new Vector2(radius), new Vector2(2 * radius)), round: true);
 
+    /// <summary>Moves the first round hole, or cuts one when there is none.</summary>
+    public void SetFirstCircle(Vector2 center, float radius)
+    {
+        var first = holes.FindIndex(static hole => hole.Round);
+        if (first >= 0) holes.RemoveAt(first);
+        AddCircle(center, radius);
+    }
+
     protected override bool Covers(Vector2 point) => base.Covers(point) && !(RaycastThroughHoles && holes.Exists(hole =>
         hole.Round ? Vector2.Distance(point, hole.Place.Center) < hole.Place.Width / 2 : hole.Place.Contains(point)));
 

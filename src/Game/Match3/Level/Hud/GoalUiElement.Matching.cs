@@ -1,6 +1,6 @@
 namespace MatchGame.UI;
 
-public sealed partial class GoalUiElement
+public partial class GoalUiElement
 {
     /// <summary>Whether a colour, or a type of ground, cover, block or find, counts for this goal.</summary>
     public bool IsTargetGoal(Enum kind) => currentCandyGoal?.Subject is { } wanted

@@ -1,6 +1,6 @@
 namespace MatchGame.UI;
 
-public sealed partial class GoalUiElement
+public partial class GoalUiElement
 {
     /// <summary>Its size in the goal panel.</summary>
     public const float RestScale = .8f;

@@ -1,7 +1,7 @@
 namespace MatchGame.UI;
 
 /// <summary>One goal: its picture, what is still missing, and a tick once it is met.</summary>
-public sealed partial class GoalUiElement : Component
+public partial class GoalUiElement : Component
 {
     public Image image = null!, tickImage = null!;
     public Label amountText = null!;
@@ -71,6 +71,8 @@ public sealed partial class GoalUiElement : Component
         if (completed) Celebrate();
     }
 
+    protected virtual string GetAmountText(int amount) => $"{amount}";
+
     private void UpdateClouds(DestroyAllCloudGoal goal, MatchGameState state, bool loud)
     {
         if (state.destroyedAllClouds && !goal.completed)
@@ -104,5 +106,5 @@ public sealed partial class GoalUiElement : Component
         if (loud) SoundManager.instance.PlaySound("ReachedGoal");
     }
 
-    private void ShowAmount(int amount) => amountText.Text = $"{amount}";
+    private void ShowAmount(int amount) => amountText.Text = GetAmountText(amount);
 }

@@ -57,3 +57,13 @@ public sealed class AdjustTopMargin : Component
         else Node.OffsetMax = Node.OffsetMax with { Y = -margin };
     }
 }
+
+/// <summary>Larger on screens that are less than twice as high as wide, so that a top bar still spans them.</summary>
+public sealed class TopbarScale : Component
+{
+    private float localScale;
+
+    protected override void OnCreated() => localScale = Node.Scale;
+
+    protected override void OnEnabled() => Node.Scale = localScale / Math.Min(.5f / ScreenRatioUtils.GetScreenRatio(), 1);
+}
