@@ -29,7 +29,9 @@ public sealed partial class MatchGameScene
     }
 
     /// <summary>No board here: a hole, or outside.</summary>
-    public bool IsEmpty(int x, int y) => !IsOnBoard(x, y) || GetCandyLevelTile(x, y) is SpecialBlockTile { type: SpecialBlockType.UnbreakableHole };
+    public bool IsEmpty(int x, int y) => !IsOnBoard(x, y) || IsEmptyBlock(GetCandyLevelTile(x, y));
+
+    public static bool IsEmptyBlock(CandyLevelTile? cell) => cell is SpecialBlockTile { type: SpecialBlockType.UnbreakableHole };
 
     /// <summary>Whether something holds the piece in its cell: any cover but a monster, or a curtain.</summary>
     public bool IsCoveredTile(int index) =>

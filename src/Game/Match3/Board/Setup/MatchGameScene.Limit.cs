@@ -14,13 +14,15 @@ public sealed partial class MatchGameScene
         currentLimit = TestMode || IsBonusLevel() ? level.limit : LevelStrategyManager.Instance.GetRealSteps(level.limit, level.position, currentSelectLevel);
         UpdateLimitText();
         gameUi.SetGoals(level.goals, currentSelectLevel);
-        gameUi.goalTitleText.TextKey = IsBonusLevel() ? TextBonusTitle : TextGoalTitle;
+        UpdateGoalTitleText();
         SwitchProcedure(GameProcedure.Playing);
         if (level.limitType == LimitType.Time) StartCountdown();
         CandyGameRecorder.Start(currentSelectLevel);
         gameUi.PlayDog(DogState.Idle);
         AdManager.Instance.ShowBanner();
     }
+
+    private void UpdateGoalTitleText() => gameUi.goalTitleText.TextKey = IsBonusLevel() ? TextBonusTitle : TextGoalTitle;
 
     public void UpdateLimitText()
     {

@@ -109,7 +109,8 @@ public sealed partial class MatchGameScene
         UpdateCandySprite();
         InitializeLevelNpcs();
         AdapterUI();
-        ShowLevelOnBars();
+        UpdateTopbarUI();
+        gameUi.RefreshBoosterButtons();
         if (!AutoMatchState && !SkipsLessons) Try2GuidePlay();
         StartGame();
         ThreeMatchUtils.OnLevelPlay(currentSelectLevel);
@@ -132,10 +133,9 @@ public sealed partial class MatchGameScene
         fxPool.Reset();
     }
 
-    private void ShowLevelOnBars()
+    private void UpdateTopbarUI()
     {
         gameUi.UpdateTopbar(currentSelectLevel);
         gameUi.ShowLeftMoveEffect(false);
-        gameUi.RefreshBoosterButtons();
     }
 }
