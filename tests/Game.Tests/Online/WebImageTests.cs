@@ -26,9 +26,8 @@ public sealed class WebImageTests : IDisposable
 
     private static CommonImageLoader Loader()
     {
-        var image = new Node("picture").Add<Image>();
-        var loader = image.Node.Add<CommonImageLoader>();
-        (loader.Image, loader.DefaultTexture) = (image, Sprite.Painted("none yet", Vector2.One, static _ => { }));
+        var loader = new Node("picture").Add<Image>().Node.Add<CommonImageLoader>();
+        loader.DefaultTexture = Sprite.Painted("none yet", Vector2.One, static _ => { });
         return loader;
     }
 
@@ -56,6 +55,14 @@ public sealed class WebImageTests : IDisposable
         host.App.Clock.ShiftDate(TimeSpan.FromDays(8));
         MainController.OnApplicationPause(true);
         Assert.Empty(Directory.GetFiles(WebImageManager.CachePath));
+    }
+
+    [Fact]
+    public void Eight_come_at_a_time()
+    {
+        for (var i = 0; i < 10; i++) WebImageManager.Preload($"{Site}{i}.png");
+        host.Step();
+        Assert.Equal(8, WebImageManager.LoadingImages.Count(static image => image.IsDownloading));
     }
 
     [Fact]

@@ -27,10 +27,10 @@ public abstract class WebImageLoader : Component
     protected override void OnDestroyed() => WebImageManager.Remove(this);
 }
 
-/// <summary>The base of those that show it on the image beside them.</summary>
+/// <summary>The base of those that show it on an image: the one beside them, unless another is named.</summary>
 public abstract class UIWebImageLoader : WebImageLoader
 {
-    protected Image? Image { get; private set; }
+    public Image? Image { get; set; }
 
     public override void SetTexture(Sprite? texture)
     {
@@ -40,15 +40,13 @@ public abstract class UIWebImageLoader : WebImageLoader
     /// <summary>Leaves the image alone from now on.</summary>
     public void Cleanup() => Image = null;
 
-    protected override void OnCreated() => Image = Get<Image>();
+    protected override void OnCreated() => Image ??= Get<Image>();
 }
 
 /// <summary>Shows pictures that are built in too, by their path.</summary>
-public sealed class CommonImageLoader : WebImageLoader
+public sealed class CommonImageLoader : UIWebImageLoader
 {
     private const string WebUrlProof = "://";
-
-    public Image? Image { get; set; }
 
     public Sprite? DefaultTexture { get; set; }
 
@@ -63,11 +61,6 @@ public sealed class CommonImageLoader : WebImageLoader
             WebImageManager.Remove(this);
             SetTexture(BuiltinResources.Load<Sprite>(url) ?? DefaultTexture);
         }
-    }
-
-    public override void SetTexture(Sprite? texture)
-    {
-        if (!IsDestroyed && Image.Alive()) Image.Sprite = texture;
     }
 
     public override void SetDefaultTexture()
