@@ -73,6 +73,7 @@ public sealed class WebImageTests : IDisposable
         server.Files["film.gif"] = "GIF89a"u8.ToArray();
         var (page, film) = (Loader(), Loader());
         film.Load(Site + "film.gif", null, (_, status) => told.Add(status));
+        Await(() => told.Count == 1);
         page.Load(Site + "page.png", null, (_, status) => told.Add(status));
         Await(() => told.Count == 2);
         Assert.Equal([DownloadStatus.FormatNotSupported, DownloadStatus.Error], told);

@@ -40,7 +40,10 @@ public abstract class UIWebImageLoader : WebImageLoader
     /// <summary>Leaves the image alone from now on.</summary>
     public void Cleanup() => Image = null;
 
-    protected override void OnCreated() => Image ??= Get<Image>();
+    protected override void OnCreated()
+    {
+        if (!Image.Alive()) Image = Get<Image>();
+    }
 }
 
 /// <summary>Shows pictures that are built in too, by their path.</summary>
