@@ -12,8 +12,8 @@ public sealed class DoubleRewardTips : Component
     public void Show()
     {
         Node.Active = true;
-        collected.Sprite = TileCollectManager.Instance.GetCollectProcessIcon();
-        collected.Node.Active = collected.Sprite is not null;
+        var collect = TileCollectManager.Instance;
+        (collected.Sprite, collected.Node.Active) = (collect.GetCollectProcessIcon(), collect.IsCollectEnable);
         photoPiece.Active = PhotoPuzzleLevels.WantsPieces;
         fortuneToken.Active = FortuneBoostLevels.WantsTokens;
     }

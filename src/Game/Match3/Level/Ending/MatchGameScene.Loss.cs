@@ -3,7 +3,6 @@ namespace MatchGame.Scenes;
 // Out of moves or time, playing on, and giving up.
 public sealed partial class MatchGameScene
 {
-    private const int Step5Moves = 5;
     private const float CollectableGrace = .5f, CountUpTime = .5f;
     private const Flag ComboFlags = Flag.TwoColorBombExplode | Flag.ExplodeColorBombWithBomb | Flag.TwoBombWithoutColobBombExplode;
 
@@ -72,18 +71,6 @@ public sealed partial class MatchGameScene
                 UpdateLimitText();
                 CheckEndGame();
             });
-    }
-
-    /// <summary>The last of the extras at the start of a level: five moves while their booster runs.</summary>
-    public void ShowVipAddStep()
-    {
-        SetFlag(Flag.ShowVipAddStepAnim, true);
-        gameUi.ShowAnimation([], Step5Moves, () =>
-        {
-            Continue(Step5Moves);
-            SetFlag(Flag.ShowVipAddStepAnim, false);
-            CheeckAndShowExtra();
-        });
     }
 
     public void OpenQuitGameDialog()

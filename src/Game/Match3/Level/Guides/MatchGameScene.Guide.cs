@@ -50,10 +50,10 @@ public sealed partial class MatchGameScene
 
     private void OnGuidePlayEnd(bool hasShowGuide)
     {
-        if (hasShowGuide || visit?.TryShowLevelNpcMeet(EndGuidePlay) is not true) EndGuidePlay();
+        if (hasShowGuide || visit?.TryShowLevelNpcMeet(FinishGuideAndLevelNpcMeet) is not true) FinishGuideAndLevelNpcMeet();
     }
 
-    private void EndGuidePlay()
+    private void FinishGuideAndLevelNpcMeet()
     {
         SetFlag(Flag.OnCandyGuide, false);
         gameUi.ControlBottomBtnEnable(true);

@@ -36,7 +36,7 @@ public sealed partial class GameUi
     }
 
     /// <summary>A tool that was bought flies into its place in the bar.</summary>
-    public void FlyToButton(BoosterBtn button)
+    public void PlayAddBoosterAnimation(BoosterBtn button)
     {
         Scene.AddFlagCount(Flag.AddBoardBooster);
         NewFlyIcon(Vector2.Zero).Showing(button.boosterIcon.Sprite).FlyTo(boosterFlyParent.ToLocal(button.Node.WorldPosition), () =>

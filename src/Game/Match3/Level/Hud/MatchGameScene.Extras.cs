@@ -5,13 +5,14 @@ public sealed partial class MatchGameScene
 {
     private const float StampLands = .21f, NextStamp = .35f;
     private const string GiftSource = "initial_gift_popup", StreakSource = "ConsecutiveSuccess";
+    private const int Step5Moves = 5;
 
     private Routine? checkExtraPropCoroutine;
 
     public bool HasShownBoardHelp { get; private set; }
     public bool HasAddBoardBooster { get; private set; }
     public bool HasShowConsecutiveSuccessProp { get; private set; }
-    public bool HasAddVipStep { get; set; }
+    public bool HasAddVipStep { get; private set; }
 
     /// <summary>Brings the next extra that is due, once the board rests. Each extra asks again when it has arrived.</summary>
     public void CheeckAndShowExtra()
@@ -69,8 +70,8 @@ public sealed partial class MatchGameScene
         if (!HasShownBoardHelp && LevelBoosterHelpDialog.IsDue && !TestMode && !AutoMatchState) return ShowBoardHelp;
         if (!HasAddBoardBooster && HasRoomFor(BoosterHelper.SpawnBoardBoosterList)) return AddBoardBooster;
         if (!HasShowConsecutiveSuccessProp && ConsecutiveSuccessHelper.Instance.ConsecutiveSuccessBonusEnable(currentSelectLevel)
-            && HasRoomFor(ConsecutiveSuccessHelper.Instance.GetBonusProp())) return AddConsecutiveSuccessProps;
-        return !HasAddVipStep && BoosterHelper.AddStep5Booster ? AddVipStep : null;
+            && HasRoomFor(ConsecutiveSuccessHelper.Instance.GetBonusProp())) return ShowConsecutiveSuccessAnimation;
+        return !HasAddVipStep && BoosterHelper.AddStep5Booster ? ShowVipAddStep : null;
     }
 
     private bool HasRoomFor(IReadOnlyCollection<BoosterType> props) => props.Count > 0 && !IsBonusLevel() && GetNormalCandyList().Count >= props.Count;
@@ -90,7 +91,7 @@ public sealed partial class MatchGameScene
         BoosterHelper.UseBoardBooster();
     }
 
-    private void AddConsecutiveSuccessProps()
+    private void ShowConsecutiveSuccessAnimation()
     {
         HasShowConsecutiveSuccessProp = true;
         SetFlag(Flag.ShowConsecutiveSuccessAnim, true);
@@ -102,11 +103,17 @@ public sealed partial class MatchGameScene
         });
     }
 
-    private void AddVipStep()
+    /// <summary>The last of the extras at the start of a level: five moves while their booster runs.</summary>
+    private void ShowVipAddStep()
     {
-        HasAddVipStep = true;
-        ShowVipAddStep();
-        BoosterHelper.AddStep5Booster = false;
+        (HasAddVipStep, BoosterHelper.AddStep5Booster) = (true, false);
+        SetFlag(Flag.ShowVipAddStepAnim, true);
+        gameUi.ShowAnimation([], Step5Moves, () =>
+        {
+            Continue(Step5Moves);
+            SetFlag(Flag.ShowVipAddStepAnim, false);
+            CheeckAndShowExtra();
+        });
     }
 
     private List<(Candy, BoosterType)> ChooseCandies(IReadOnlyCollection<BoosterType> props) => [.. GetRandomCanRepleaceCandys(props.Count).Zip(props)];

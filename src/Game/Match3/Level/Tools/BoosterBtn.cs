@@ -48,7 +48,7 @@ public sealed class BoosterBtn : Component, IBuyBoosterButton
         rewarded();
     });
 
-    protected override void OnCreated() => button.Clicked.Add(OnClick);
+    protected override void OnCreated() => button.Clicked.Add(ClickBooster);
 
     protected override void OnEnabled() => EventManager.Instance.AddEventListener(Constant.Event.CandyBoosterNumUpdate, OnStockChanged);
 
@@ -56,7 +56,7 @@ public sealed class BoosterBtn : Component, IBuyBoosterButton
 
     private void OnStockChanged(object?[]? _) => RefreshBtn();
 
-    private void OnClick()
+    private void ClickBooster()
     {
         var picture = IsLocked ? lockTrans : boosterIcon.Node;
         picture.KillTweens(complete: true);
