@@ -42,7 +42,8 @@ public sealed partial class Pointer
         return taker;
     }
 
-    private static Node? Taker<T>(Node? node) where T : class
+    /// <summary>The node itself, or the next one above it that handles such events.</summary>
+    public static Node? Taker<T>(Node? node) where T : class
     {
         for (; node.Alive(); node = node.Parent)
             for (var i = 0; i < node.Components.Count; i++)

@@ -6,9 +6,16 @@ public sealed class GalleryTests
     public void The_gallery_turns_through_all_its_pages_without_the_game()
     {
         using var host = new HeadlessHost();
+        var errors = new List<string>();
+        host.App.Log.Written += line =>
+        {
+            if (line.Level == LogLevel.Error) errors.Add($"{line.Text} {line.Exception}");
+        };
         GameStart.Show("gallery");
         var book = host.Named("gallery(Clone)").Get<GalleryBook>()!;
         var seen = new List<string>();
+        host.Run(.3f);
+        Assert.True(GameEntry.Localization.Has("30033"));
         foreach (var _ in book.Pages)
         {
             host.Run(.3f);
@@ -17,7 +24,7 @@ public sealed class GalleryTests
         }
         Assert.Equal(book.Pages.Select(page => page + "(Clone)"), seen);
         Assert.Equal(seen[0], book.page[0].Name);
-        Assert.Equal(0, host.App.Log.Errors);
+        Assert.Empty(errors);
     }
 
     [Fact]

@@ -64,6 +64,8 @@ public sealed class SmallEffectTests : IDisposable
         foreach (var name in (string[])["bottom", "middle", "top"])
         {
             var node = Field(name);
+            // What lies on an element is no step of its own.
+            new Node("caption", node) { Size = node.Size }.Add<Image>();
             GUIEventListener.Get(node).onClick = hit => told.Add(hit.Name);
             var passer = node.Add<PointerEventPenetrator>();
             (passer.penetrateNum, passer.penetrateClick) = (depth, clicks);

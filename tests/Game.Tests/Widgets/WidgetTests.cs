@@ -113,6 +113,23 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Theory]
+    [InlineData(1080, 1920, 10, 2, 500)]
+    [InlineData(1080, 2340, 20, 3, 80)]
+    public void Short_screens_have_places_and_sizes_of_their_own(int width, int height, float place, float scale, float preferred)
+    {
+        host.App.Screen.Fit(width, height);
+        var node = new Node("node") { Size = new Vector2(80) };
+        node.Attach(new UIPositionAdapter { InShortPosition = new Vector2(10), InLongPosition = new Vector2(20) });
+        node.Attach(new UIAdaptScale { InShortSize = new Vector2(2), InLongSize = new Vector2(3) });
+        var element = node.Add<LayoutElement>();
+        element.PreferredWidth = 80;
+        node.Attach(new UILayoutElementAdapter { adapters = [new() { width = 9, height = 16, tolerance = .01f, perfectWidth = 500 }] });
+        node.Attach(new UIRectFullScreen { matchWidth = true });
+        Assert.Equal((place, scale, preferred), (node.LocalPosition.X, node.Scale, element.PreferredWidth));
+        Assert.Equal(ScreenRatioUtils.GetScreenRect().X, node.Width);
+    }
+
+    [Theory]
     [InlineData(-1, 190)]
     [InlineData(4, 235)]
     public void Grid_cells_fill_whole_rows(int count, float width) => Assert.Equal(width, ContentSizeAdapt.CellWidth(1000, 10, 180, count));

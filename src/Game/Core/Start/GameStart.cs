@@ -51,8 +51,12 @@ public static class GameStart
     /// <summary>One layout alone, in place of the game. Layouts find only components whose assembly is loaded, as this one is by the call.</summary>
     public static void Show(string layout)
     {
-        // Some widgets load their pictures by themselves.
-        new Node("resources").Add<ResourceComponent>();
+        // Widgets load pictures and find words by themselves.
+        var managers = new Node("managers");
+        managers.Add<EventComponent>();
+        managers.Add<ResourceComponent>();
+        var words = managers.Add<LocalizationComponent>();
+        words.LoadDictionary($"uiText_{words.Language}", false, null);
         App.Current.Templates.Make(layout, new Node("canvas").Add<Canvas>().Node);
     }
 

@@ -3,10 +3,11 @@ namespace LumoGame;
 /// <summary>Hands what the pointer does on to the nodes below.</summary>
 public abstract class TapPasser : Component
 {
-    protected void PassEvent<T>(PointerEvent e, int most, Action<T> call)
+    protected void PassEvent<T>(PointerEvent e, int most, Action<T> call) where T : class
     {
+        var below = Node.App.Pointer.All(e.Position).Select(Pointer.Taker<T>).OfType<Node>().Distinct().Where(node => node != Node);
         // Others of its kind are left out, or two of them would never end.
-        foreach (var node in Node.App.Pointer.All(e.Position).Where(node => node != e.Hit).Take(most))
+        foreach (var node in below.Take(most).ToArray())
             foreach (var component in node.Components.ToArray())
                 if (component is T handler and not TapPasser && component.ActiveAndEnabled) call(handler);
     }

@@ -13,8 +13,8 @@ public sealed class ContentSizeAdapt : Component
     private IEnumerator<Wait> Adapt()
     {
         if (!AdaptWidth || Get<ScrollView>()?.Content?.Get<GridGroup>() is not { } grid) yield break;
-        while (Node.Width == 0) yield return Wait.Frame;
-        grid.CellSize = grid.CellSize with { X = CellWidth(Node.Width - grid.Padding.Sum(Axis.Horizontal), grid.Spacing.X, grid.CellSize.Y, LineCellCount) };
+        while (grid.Node.Width == 0) yield return Wait.Frame;
+        grid.CellSize = grid.CellSize with { X = CellWidth(grid.Node.Width - grid.Padding.Sum(Axis.Horizontal), grid.Spacing.X, grid.CellSize.Y, LineCellCount) };
     }
 
     public static float CellWidth(float room, float spacing, float height, int count)
