@@ -37,12 +37,14 @@ public sealed class WebImageTests : IDisposable
     public void A_picture_comes_once_for_all_who_ask_and_is_there_in_the_next_run()
     {
         server.Files["red.png"] = Red;
-        var (first, second, gone) = (Loader(), Loader(), Loader());
-        foreach (var loader in (CommonImageLoader[])[first, second, gone]) loader.Load(Site + "red.png");
-        gone.Node.Active = false;
+        var (first, second, hidden) = (Loader(), Loader(), Loader());
+        foreach (var loader in (CommonImageLoader[])[first, second, hidden]) loader.Load(Site + "red.png");
+        hidden.Node.Active = false;
         Assert.Equal(Vector2.One, Shown(first));
         Await(() => Shown(first) != Vector2.One);
-        Assert.Equal((new Vector2(8, 6), new Vector2(8, 6), Vector2.One), (Shown(first), Shown(second), Shown(gone)));
+        Assert.Equal((new Vector2(8, 6), new Vector2(8, 6), Vector2.One), (Shown(first), Shown(second), Shown(hidden)));
+        hidden.Node.Active = true;
+        Assert.Equal(new Vector2(8, 6), Shown(hidden));
 
         MainController.OnApplicationPause(true);
         server.Files.Clear();

@@ -22,6 +22,9 @@ public abstract class WebImageLoader : Component
 
     public abstract void SetTexture(Sprite? texture);
 
+    /// <summary>What came while it was hidden is shown now.</summary>
+    protected override void OnEnabled() => LoadTexture(null, null);
+
     protected override void OnDisabled() => WebImageManager.Remove(this);
 
     protected override void OnDestroyed() => WebImageManager.Remove(this);
@@ -58,12 +61,9 @@ public sealed class CommonImageLoader : UIWebImageLoader
     public override void Load(
         string url, Action<CachedImage>? onTextureDownloaded = null, Action<CachedImage, DownloadStatus>? onTextureErrorLoading = null)
     {
-        if (!IsLocalUrl(url)) base.Load(url, onTextureDownloaded, onTextureErrorLoading);
-        else
-        {
-            WebImageManager.Remove(this);
-            SetTexture(BuiltinResources.Load<Sprite>(url) ?? DefaultTexture);
-        }
+        var local = IsLocalUrl(url);
+        base.Load(local ? "" : url, onTextureDownloaded, onTextureErrorLoading);
+        if (local && BuiltinResources.Load<Sprite>(url) is { } picture) SetTexture(picture);
     }
 
     public override void SetDefaultTexture()
