@@ -141,7 +141,7 @@ public sealed class ShopTests : ShopGame
     {
         var arrived = 0;
         var before = BoosterHelper.GetBoosterCount(BoosterType.MagicWand);
-        GameEntry.UI.OpenUIForm(UIFormType.BuyBoosterDialog, new BuyBoosterDialog.Data(BoosterType.MagicWand, () => arrived++));
+        GameEntry.UI.OpenUIForm(UIFormType.BuyBoosterDialog, new BuyBoosterDialogData(BoosterType.MagicWand, () => arrived++));
         game.Play("tap PriceBuyButton, pay, gone BuyBoosterDialog");
         Assert.Equal((1, before + 3), (arrived, BoosterHelper.GetBoosterCount(BoosterType.MagicWand)));
     }

@@ -62,7 +62,7 @@ public sealed class BoardBoosterBtn : Component
 
     private void OfferMore()
     {
-        var offer = new BuyBoosterDialog.Data(BoosterType, () => SetStatus(BoardBoosterBtnStatus.EnoughSelected));
+        var offer = new BuyBoosterDialogData(BoosterType, () => SetStatus(BoardBoosterBtnStatus.EnoughSelected));
         GameEntry.UI.OpenUIForm(UIFormType.BuyBoosterDialog, offer, isEnQueue: false);
     }
 }

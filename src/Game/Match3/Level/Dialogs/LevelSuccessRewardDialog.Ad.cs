@@ -71,7 +71,7 @@ public sealed partial class LevelSuccessRewardDialog
         show.Wait(LookTime)
             .Append(btnAd.Node.ScaleTo(0, PopTime).Ease(Ease.InBack))
             .Join(btnHome.Node.ScaleTo(0, PopTime).Ease(Ease.InBack))
-            .OnComplete(Leave);
+            .OnComplete(DoBackAction);
     }
 
     protected override void OnDestroyed()

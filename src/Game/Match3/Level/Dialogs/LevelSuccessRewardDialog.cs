@@ -73,10 +73,10 @@ public sealed partial class LevelSuccessRewardDialog : BaseDialog
     private void OnHomeClick()
     {
         AdRoasManger.Instance.AddSuccessDialogCount(rewarded: false);
-        Leave();
+        DoBackAction();
     }
 
-    private void Leave()
+    private void DoBackAction()
     {
         Dissolve.Begin();
         Close(true);

@@ -44,8 +44,7 @@ public sealed class MatchGuideManager : Component
         }
         currentGuideData = guide;
         Scene.guideCompose = guideID == StripedGuide;
-        if (guide.Tool is { } tool) OpenGuideDialog(tool);
-        else nextStep = Scene.attempt.Run(CreateGuide(0));
+        StartGuide(guide);
     }
 
     public bool IsGuidingTile(int idx) => currentStepData is { WantsTap: true } step && (idx == step.swapTileIndexA || idx == step.swapTileIndexB);
@@ -79,6 +78,12 @@ public sealed class MatchGuideManager : Component
     private GuideData? Find(LevelType levelType, int level, int guideID) => level > LevelConfigManager.RealLevelCircleIndex
         ? null
         : realGuideDatas.FirstOrDefault(guide => guide.type == levelType && (levelType == LevelType.Bonus || guide.id == guideID));
+
+    private void StartGuide(GuideData guide)
+    {
+        if (guide.Tool is { } tool) OpenGuideDialog(tool);
+        else nextStep = Scene.attempt.Run(CreateGuide(0));
+    }
 
     /// <summary>The player takes the tool from the bar; the steps then show where to use it.</summary>
     private void OpenGuideDialog(BoosterType tool)

@@ -112,7 +112,7 @@ public sealed class MatchGuideTips : Component, IPointerPress
         if (stepData.WantsTap) PointAt(stepData.swapTileIndexB);
         arrow.Active = cells.Count == 0 && inBar.Count > 0;
         if (arrow.Active) arrow.LocalPosition = new Vector2(inBar[0].Center.X, inBar[0].Y);
-        PlaceDialog(cells, ceiling: inBar.Count > 0 ? inBar.Min(static hole => hole.Y) : Node.Rect.Max.Y);
+        SetGuideDialog(cells, ceiling: inBar.Count > 0 ? inBar.Min(static hole => hole.Y) : Node.Rect.Max.Y);
     }
 
     /// <summary>The hand comes from below, unless it would hide the obstacle that the lesson is about.</summary>
@@ -124,7 +124,7 @@ public sealed class MatchGuideTips : Component, IPointerPress
     }
 
     /// <summary>Close over the cells; under them when it would hide something bright there. Without cells, under the top bar.</summary>
-    private void PlaceDialog(List<Box> cells, float ceiling)
+    private void SetGuideDialog(List<Box> cells, float ceiling)
     {
         var half = dialogTrans.Height / 2;
         var buttonRoom = stepData.showContinueBtn ? continueBtnObj.Node.Height : 0;

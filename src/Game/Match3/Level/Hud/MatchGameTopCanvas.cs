@@ -75,15 +75,21 @@ public sealed class MatchGameTopCanvas : Component
         settingBtn.Clicked.Add(OnSettingBtnClick);
         settingBtn.Get<BackKey>()!.Instead = OnBackKey;
         outside.Clicked.Add(OnSettingBtnClick);
-        soundBtn.Clicked.Add(() => Switch(soundClose, muted => GameEntry.Sound.Mute(SoundGroup, muted)));
-        musicBtn.Clicked.Add(() => Switch(musicClose, muted => GameEntry.Sound.Mute(MusicGroup, muted)));
-        vibrateBtn.Clicked.Add(() => Switch(vibrateClose, muted => GameEntry.Setting.SetBool(Constant.Setting.VibrateMuted, muted)));
+        soundBtn.Clicked.Add(OnSoundClick);
+        musicBtn.Clicked.Add(OnMusicClick);
+        vibrateBtn.Clicked.Add(OnVibrateClick);
         leaveBtn.Clicked.Add(() =>
         {
             OnSettingBtnClick();
             Scene.OpenQuitGameDialog();
         });
     }
+
+    private void OnSoundClick() => Switch(soundClose, static muted => GameEntry.Sound.Mute(SoundGroup, muted));
+
+    private void OnMusicClick() => Switch(musicClose, static muted => GameEntry.Sound.Mute(MusicGroup, muted));
+
+    private void OnVibrateClick() => Switch(vibrateClose, static muted => GameEntry.Setting.SetBool(Constant.Setting.VibrateMuted, muted));
 
     private void RefreshSwitches()
     {

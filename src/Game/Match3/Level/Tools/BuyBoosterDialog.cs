@@ -1,10 +1,10 @@
 namespace LumoGame;
 
+public sealed record BuyBoosterDialogData(BoosterType boosterType, Action successAction);
+
 /// <summary>Sells a tool or a board booster: three for diamonds or money, one for an advertisement.</summary>
 public sealed class BuyBoosterDialog : BaseDialog
 {
-    public sealed record Data(BoosterType boosterType, Action successAction);
-
     private enum Choice { Money = 0, Advertisement = 1, Closed = 5 }
 
     private const int PackSize = 3, UsualPrice = 900, StoreSource = 0;
@@ -16,7 +16,7 @@ public sealed class BuyBoosterDialog : BaseDialog
     public Node diamondIcon = null!, purseIcon = null!, missing = null!;
 
     /// <summary>None once the offer is over; what calls back later then buys nothing.</summary>
-    private Data? data;
+    private BuyBoosterDialogData? data;
 
     private DRBooster offer = null!;
 
@@ -41,7 +41,7 @@ public sealed class BuyBoosterDialog : BaseDialog
     protected override void OnOpen(object? userData)
     {
         base.OnOpen(userData);
-        data = (Data)userData!;
+        data = (BuyBoosterDialogData)userData!;
         offer = DRBooster.Of(data.boosterType);
         (title.TextKey, boosterDescriptionText.TextKey, boosterImage.Sprite) = (offer.Name, offer.Offer, GameUi.GetBoosterSprite(data.boosterType));
         (boosterAmountText.Text, diamondText.Text) = (PackSize.Times(), offer.Price.Grouped());

@@ -14,7 +14,7 @@ public sealed partial class MatchGameScene
         var button = gameUi.GetBottomBooster(boosterType);
         if (button.OffersAd) button.WatchAd(() => EnableBoosterMode(button, fromAdBuy: true));
         else if (BoosterHelper.GetStock(boosterType) > 0) EnableBoosterMode(button);
-        else GameEntry.UI.OpenUIForm(UIFormType.BuyBoosterDialog, new BuyBoosterDialog.Data(boosterType, () => gameUi.PlayAddBoosterAnimation(button)));
+        else GameEntry.UI.OpenUIForm(UIFormType.BuyBoosterDialog, new BuyBoosterDialogData(boosterType, () => gameUi.PlayAddBoosterAnimation(button)));
     }
 
     private void ConsumeBooster(BoosterBtn button)
