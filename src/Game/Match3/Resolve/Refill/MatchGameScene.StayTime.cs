@@ -2,7 +2,9 @@ namespace MatchGame.Scenes;
 
 public sealed partial class MatchGameScene
 {
-    private const string FirstTryKey = "StayTime_Trigger_Level1", ThirdTryKey = "StayTime_Trigger_Level2", LastStayTimeKey = "Last_StayTime_Level";
+    // Where the level is kept in which the pair was last given: on a first try, on a third, and on any.
+    private const string StayTimeTriggerLevel1 = "StayTime_Trigger_Level1", StayTimeTriggerLevel2 = "StayTime_Trigger_Level2";
+    private const string LastStayTimeLevel = "Last_StayTime_Level";
 
     private static readonly (int Percent, GeneratorType A, GeneratorType B)[] StayTimePairs =
     [
@@ -22,8 +24,8 @@ public sealed partial class MatchGameScene
     /// <summary>After the last move of a first or third try, two new neighbours fall in as a combo; never in two levels running.</summary>
     public void GiveStayTimePair()
     {
-        if (currentLimit > 0 || IsBonusLevel() || currentSelectLevel == PrefsUtils.GetInt(LastStayTimeKey, -1) + 1) return;
-        var key = currentFailTimes switch { 0 => FirstTryKey, 2 => ThirdTryKey, _ => null };
+        if (currentLimit > 0 || IsBonusLevel() || currentSelectLevel == PrefsUtils.GetInt(LastStayTimeLevel, -1) + 1) return;
+        var key = currentFailTimes switch { 0 => StayTimeTriggerLevel1, 2 => StayTimeTriggerLevel2, _ => null };
         if (key is null || PrefsUtils.GetInt(key, -1) == currentSelectLevel || NewNeighbours() is not { Count: > 0 } neighbours) return;
 
         var (first, second) = neighbours.RandomOne();
@@ -32,7 +34,7 @@ public sealed partial class MatchGameScene
         ReplaceTile(first, [a]);
         ReplaceTile(second, [b]);
         PrefsUtils.SetInt(key, currentSelectLevel);
-        PrefsUtils.SetInt(LastStayTimeKey, currentSelectLevel);
+        PrefsUtils.SetInt(LastStayTimeLevel, currentSelectLevel);
     }
 
     private List<(Candy, Candy)> NewNeighbours()
