@@ -3,6 +3,8 @@ namespace LumoGame;
 /// <summary>The player's face and name, and those of made-up opponents. Where there are too few to be all different, they come round again.</summary>
 public static class AvatarAndNickHelper
 {
+    private const string TextUnnamed = "1000115";
+
     private static readonly IReadOnlyList<Language> Languages =
     [
         Language.English, Language.Japanese, Language.German, Language.PortuguesePortugal, Language.Spanish, Language.Indonesian, Language.Russian,
@@ -12,7 +14,9 @@ public static class AvatarAndNickHelper
 
     public static int UserAvatarID => ProxyManager.userProxy.Model.AvatarID;
 
-    public static string UserNickName => ProxyManager.userProxy.Model.NickName;
+    /// <summary>The chosen name, and before that one in the player's language.</summary>
+    public static string UserNickName => ProxyManager.userProxy.Model is { IsFristReName: false } player ? player.NickName
+        : TextUnnamed.ToLocalizedString();
 
     public static bool UserHasModifyNickAndAvatar => ProxyManager.userProxy.HasKnownAvatarAndNick;
 

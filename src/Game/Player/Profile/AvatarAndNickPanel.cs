@@ -54,6 +54,6 @@ public sealed class AvatarAndNickPanel : Component
     {
         if (AvatarAndNickHelper.GetAvatarSprite(Player.AvatarID) is { } face) imageAvatar.Sprite = face;
         else Log.Error($"userModel.AvatarID:{Player.AvatarID}");
-        (textNick.Text, nickGuide.Active, avatarGuide.Active) = (Player.NickName, !Player.HasClickNickNameChange, !Player.HasClickAvatarChange);
+        (textNick.Text, nickGuide.Active, avatarGuide.Active) = (AvatarAndNickHelper.UserNickName, !Player.HasClickNickNameChange, !Player.HasClickAvatarChange);
     }
 }

@@ -39,7 +39,7 @@ public sealed class NickReNamePanel : Component
 
     public void OnInputChange(string text)
     {
-        Clickable = text != Player.NickName && Fits(text);
+        Clickable = text != AvatarAndNickHelper.UserNickName && Fits(text);
         (btnConfirm.Get<Image>()!.Sprite, textOutline.OutlineColor) = Clickable ? (GreenSprite, GreenColor) : (AshSprite, AshColor);
     }
 
@@ -75,9 +75,9 @@ public sealed class NickReNamePanel : Component
 
     protected override void OnEnabled()
     {
-        (inputNickName.Text, freeTips.Active, costTips.Active) = (Player.NickName, Player.IsFristReName, !Player.IsFristReName);
+        (inputNickName.Text, freeTips.Active, costTips.Active) = (AvatarAndNickHelper.UserNickName, Player.IsFristReName, !Player.IsFristReName);
         (lengthTips.Text, textDiamond.Text) = (TextLength.ToLocalizedString(Longest), $"{DiamondNeedAmount}");
-        OnInputChange(Player.NickName);
+        OnInputChange(AvatarAndNickHelper.UserNickName);
     }
 
     private static bool Fits(string name) => name.Length is >= Shortest and <= Longest;

@@ -19,7 +19,7 @@ public sealed class GemCell : ProductCell
         if (diamonds is not null) Heap.Sprite = ShopPictures.Heap(diamonds);
         tipsTxt.ShowTag(model.RightDiscountString, model.Name3);
         var promises = model.FirstGift != 0 && ShopManager.Instance.CanAddAmount(model.Id);
-        giveTxt.ShowTag(promises ? Brief(model.FirstGift) : "");
+        giveTxt.ShowTag(promises ? model.FirstGift.Gained() : "");
     }
 
     public override void OnPurchaseClick() => Buy(null, TellShop);
@@ -29,9 +29,6 @@ public sealed class GemCell : ProductCell
     public void ShowMCText() => TakeTurn(mcText, ShowGiveText);
 
     public void ShowText(int turns) => After(turns * TurnTime, ShowMCText);
-
-    // The badge has room for four digits.
-    private static string Brief(int bonus) => bonus >= 10_000 && bonus % 1000 == 0 ? $"+{bonus / 1000}k" : $"+{bonus}";
 
     private void TakeTurn(Label? text, Action next)
     {
