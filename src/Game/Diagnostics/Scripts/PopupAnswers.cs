@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 namespace LumoGame;
 
 /// <summary>Answers popups as a willing player does: she follows guides, joins and claims, and pays nothing.</summary>
-internal sealed class PopupAnswers(Script script)
+public sealed class PopupAnswers(Script script)
 {
     private const int MostAnswers = 150, MostTapsOfButton = 3;
 
@@ -28,12 +28,16 @@ internal sealed class PopupAnswers(Script script)
             .Where(static form => form.Node.ActiveInTree && form is not (MainPageUI or UIDressMainForm)),
     ];
 
-    /// <summary>Whether a popup has opened since the last look. Two at once, or one with another's guide, are an error.</summary>
-    public bool SeesNew()
+    /// <summary>
+    /// Whether a popup has opened since the last look. Two at once, or one with another's guide, are an error
+    /// unless the player has opened them herself.
+    /// </summary>
+    public bool SeesNew(bool areWanted = false)
     {
         var popups = Open;
         if (popups.Where(form => known.Add(SerialOf(form))).ToList() is not [_, ..] fresh) return false;
         Log.Info($"Popups: {Names(popups)}");
+        if (areWanted) return true;
         var strayGuide = popups.Count > 1 && popups.OfType<NewPlayerGuideUI>()
             .Any(guide => guide.Focus is { } focus && !popups.Exists(form => focus.IsUnder(form.Node)));
         if (strayGuide || fresh.Count(static form => form is not (NewPlayerGuideUI or BoxRewardTipsDialog)) > 1)

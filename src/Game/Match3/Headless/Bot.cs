@@ -11,10 +11,10 @@ public sealed class Bot(BoardHost board, int seed)
 
     private const int MostTaps = 500;
 
-    private readonly Random chance = new(seed);
+    private readonly MoveChooser moves = new(new Random(seed));
 
-    /// <summary>The share of taps that it makes blindly; set so that it wins about as often as the aims of the levels say.</summary>
-    public double ErrorRate { get; init; } = .25;
+    /// <inheritdoc cref="MoveChooser.ErrorRate"/>
+    public double ErrorRate { init => moves.ErrorRate = value; }
 
     private MatchGameScene Scene => board.Scene;
 
@@ -48,10 +48,5 @@ public sealed class Bot(BoardHost board, int seed)
     }
 
     /// <summary>The cell that it would tap now; none on a board without a move.</summary>
-    public Cell? Choose()
-    {
-        var moves = new MoveJudge(Scene).Moves();
-        if (moves.Count == 0) return null;
-        return (chance.NextDouble() < ErrorRate ? moves[chance.Next(moves.Count)] : moves.MaxBy(static move => move.Worth)).Tap;
-    }
+    public Cell? Choose() => moves.Choose(Scene);
 }

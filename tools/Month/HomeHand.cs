@@ -1,0 +1,94 @@
+namespace Tools;
+
+/// <summary>Decides what to do next at a calm home: a task, a level, or a look at what else there is.</summary>
+internal sealed class HomeHand(PlayedGame game, Finger finger, Random chance, Action visit) : IHand
+{
+    private const float Moment = .5f, Calm = .9f;
+
+    /// <summary>So often at most she opens the tasks in a session: each may be done, or not be open yet.</summary>
+    private const int MostTasks = 12;
+
+    /// <summary>A thing that does not call for her is looked at again after so many days.</summary>
+    private const double DaysBetweenVisits = 2;
+
+    private static readonly string[] NoVisits = ["3MatchBtn", "TaskBtn", "HomeBtn", "TestButton"];
+
+    private readonly Dictionary<string, DateTime> visits = [];
+    private Session session = null!;
+    private double calmSince;
+    private int levelsStarted, tasksOpened;
+
+    /// <summary>Nothing is left that she would do in this session.</summary>
+    public bool IsContent { get; private set; }
+
+    /// <summary>The last look was at a calm home, where nobody can be stuck.</summary>
+    public bool HasMoved { get; private set; }
+
+    /// <summary>What opens now does so because she has tapped something to look at.</summary>
+    public bool IsVisiting { get; private set; }
+
+    private static UserModel Player => ProxyManager.userProxy.Model;
+
+    public void Begin(Session next) => (session, IsContent, levelsStarted, tasksOpened) = (next, false, 0, 0);
+
+    public float? Act()
+    {
+        HasMoved = false;
+        var isCalm = finger.Answering("3MatchBtn").Alive() && TileEntryManager.Instance is null or { IsDialogCheckDone: true };
+        var now = game.App.Clock.RealNow;
+        if (!isCalm) calmSince = double.MaxValue;
+        else if (calmSince > now) calmSince = now;
+        if (now - calmSince < Calm || calmSince > now) return Moment;
+        calmSince = double.MaxValue;
+        (HasMoved, IsVisiting) = (true, false);
+        Choose();
+        return Moment;
+    }
+
+    private void Choose()
+    {
+        if (Task() is { } task)
+        {
+            tasksOpened++;
+            finger.Tap(task);
+        }
+        else if (chance.Next(3) == 0 && Place() is { } place) Visit(place);
+        else if (levelsStarted < session.Levels && (Player.LiveCount > 0 || EnergyCDManager.Instance.IsInNoConsumeStatus()))
+        {
+            levelsStarted++;
+            finger.Tap(finger.Answering("3MatchBtn")!);
+        }
+        else if (Place() is { } other) Visit(other);
+        else IsContent = true;
+    }
+
+    private Node? Task() =>
+        tasksOpened < MostTasks && !Player.IsReachAllStroyEnd && DressUpManager.Instance.CurrentTaskList is [var task, ..]
+        && TaskHand.IsAffordable(task) ? finger.Answering("TaskBtn") : null;
+
+    private void Visit(Node place)
+    {
+        visits[place.Name] = TimeUtils.Now;
+        IsVisiting = true;
+        visit();
+        finger.Tap(place);
+    }
+
+    private Node? Place()
+    {
+        if (!UIManager.TryGetMainPageUI(out var hub)) return null;
+        Node[] places =
+        [
+            .. hub.Node.FindAll<Button>().Select(button => button.Node)
+                .Where(node => !NoVisits.Contains(node.Name) && Script.Answers(node) && IsDue(node)),
+        ];
+        return places.Length > 0 ? places[chance.Next(places.Length)] : null;
+    }
+
+    // What has a red dot is looked at in every session.
+    private bool IsDue(Node place)
+    {
+        var since = (TimeUtils.Now - visits.GetValueOrDefault(place.Name, DateTime.MinValue)).TotalDays;
+        return since > DaysBetweenVisits || (since > .1 && place.Tree().Any(node => node.ActiveInTree && node.Name is "Dot" or "RedHint" or "Badge"));
+    }
+}

@@ -1,0 +1,132 @@
+namespace Tools;
+
+/// <summary>
+/// A game that somebody plays for days: hours pass in it, and it is killed at random frames. It remembers what was done last,
+/// and everything that went wrong.
+/// </summary>
+internal sealed class PlayedGame : IDisposable
+{
+    /// <summary>Long frames are cheap, and also how a slow device lives.</summary>
+    public const float Frame = 1 / 20f;
+
+    private const int ShortestLife = 60, LongestLife = 2400, RememberedDeeds = 24;
+    private const string FirstMorning = "2030-04-13 09:00";
+
+    private readonly Random fate;
+    private readonly string? pictures;
+    private readonly int seed;
+    private readonly Queue<string> deeds = [];
+    private GameHost game;
+    private double killedAt;
+
+    public PlayedGame(int seed, string? pictures)
+    {
+        (this.seed, this.pictures, fate) = (seed, pictures, new Random(seed));
+        game = Watch(new GameHost(printed: LogLevel.Off, situation: $"new, date {FirstMorning}, {NextSeed()}"));
+        game.Enter();
+    }
+
+    /// <summary>A new run of the game has begun; its managers may not stand yet.</summary>
+    public event Action? Started;
+
+    public HeadlessHost Host => game.Host;
+
+    public App App => game.App;
+
+    public int Day { get; set; } = 1;
+
+    public int Kills { get; private set; }
+
+    public int Frames { get; private set; }
+
+    public List<string> Faults { get; } = [];
+
+    private bool IsDue => App.Clock.RealNow >= killedAt;
+
+    /// <summary>Lives on for some seconds, or until a condition holds. False when the game was killed meanwhile.</summary>
+    public bool Run(float seconds, Func<bool>? until = null)
+    {
+        for (var left = seconds; left > 0 && until?.Invoke() != true; left -= Frame)
+        {
+            if (IsDue)
+            {
+                Kill();
+                return false;
+            }
+            Host.Step(Frame);
+            Frames++;
+        }
+        return true;
+    }
+
+    /// <summary>Plays acts of a script, to their end or the game's.</summary>
+    public void Follow(string acts)
+    {
+        Note(acts);
+        Script.Play(Host, acts, Frame, () => ++Frames > 0 && IsDue);
+    }
+
+    public void Note(string deed)
+    {
+        deeds.Enqueue(deed);
+        if (deeds.Count > RememberedDeeds) deeds.Dequeue();
+    }
+
+    /// <summary>Hours pass, in which the game was closed or only out of sight.</summary>
+    public void StayAway(TimeSpan time)
+    {
+        var later = FormattableString.Invariant($"later {time.TotalSeconds:0}s");
+        Note(later);
+        if (fate.Next(3) == 0)
+        {
+            App.Pause(true);
+            new Situation(later).ApplyNow();
+            App.Pause(false);
+        }
+        else
+        {
+            StartAgain(later);
+        }
+    }
+
+    public void Kill()
+    {
+        Kills++;
+        Note("killed");
+        StartAgain("");
+    }
+
+    public void Complain(string fault, Exception? cause = null)
+    {
+        var known = Faults.Any(told => told.Contains(fault, StringComparison.Ordinal));
+        Faults.Add($"Day {Day}, seed {seed}: {fault}");
+        if (known) return;
+        Console.WriteLine($"FAULT on day {Day} with seed {seed}: {fault}\n    after {string.Join("; ", deeds)}");
+        if (cause is not null) Console.WriteLine($"    {cause}");
+        if (pictures is null) return;
+        Directory.CreateDirectory(pictures);
+        Host.Shoot(Path.Combine(pictures, $"fault-{Faults.Count:00}.png"), _ => { });
+        Host.Step(Frame);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    private void StartAgain(string situation)
+    {
+        game = Watch(game.Restart(string.Join(", ", ((string[])[situation, NextSeed()]).Where(word => word.Length > 0))));
+        game.Enter();
+    }
+
+    private string NextSeed() => $"seed {fate.Next(1, 1_000_000)}";
+
+    private GameHost Watch(GameHost started)
+    {
+        killedAt = started.App.Clock.RealNow + fate.Next(ShortestLife, LongestLife) + fate.NextDouble();
+        started.App.Log.Written += line =>
+        {
+            if (line.Level == LogLevel.Error) Complain($"Error in the log: {line.Text}", line.Exception);
+        };
+        Started?.Invoke();
+        return started;
+    }
+}
