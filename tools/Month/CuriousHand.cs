@@ -15,10 +15,14 @@ internal sealed class CuriousHand(Finger finger, Purse purse, Random chance) : I
     private readonly Dictionary<string, int> taps = [];
     private int patience;
 
+    /// <summary>What has opened since the last look came of her own tap.</summary>
+    public bool HasTapped { get; private set; }
+
     public void Begin(int deeds) => patience = deeds;
 
     public float? Act()
     {
+        HasTapped = false;
         if (UIManager.TryGetUIForm(UIFormType.StoreSheet, out StoreSheet? sheet))
         {
             finger.Tap(purse.Confirms() ? sheet.ConfirmPurchase.Node : sheet.CancelPurchase.Node);
@@ -27,6 +31,7 @@ internal sealed class CuriousHand(Finger finger, Purse purse, Random chance) : I
         if (TileEntryManager.InTileGame || patience <= 0 || PopupAnswers.Open is not [.., var top] open) return null;
         if (open.Exists(form => form is NewPlayerGuideUI or BoxRewardTipsDialog) || Wish(top) is not { } wish) return null;
         patience--;
+        HasTapped = true;
         taps[NameOf(top, wish)] = TapsOf(top, wish) + 1;
         finger.Tap(wish);
         return Moment;

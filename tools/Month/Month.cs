@@ -6,18 +6,18 @@ internal sealed class Month : Command
 {
     private const string ThriftyFlag = "--thrifty";
 
-    public override string Arguments => "[--seed 1] [--days 30] [--thrifty] [--pictures folder]";
+    public override string Arguments => "[--seed 1] [--days 30] [--thrifty] [--folder for pictures and diary]";
 
     public override string About => "plays a new player's first days by taps alone, and tells what she met and what went wrong";
 
     public override int Run(string[] arguments)
     {
-        var options = new Options([.. arguments.Where(word => word != ThriftyFlag)], "--seed", "--days", "--pictures");
+        var options = new Options([.. arguments.Where(word => word != ThriftyFlag)], "--seed", "--days", "--folder");
         var start = Stopwatch.GetTimestamp();
         var (seed, days) = (options.Number("--seed", 1), options.Number("--days", 30));
-        using var game = new PlayedGame(seed, options["--pictures"]);
+        using var game = new PlayedGame(seed, options["--folder"]);
         var player = new MonthPlayer(game, seed, isThrifty: arguments.Contains(ThriftyFlag));
-        var report = new MonthReport(game);
+        var report = new MonthReport(game, new Ledger(game));
         for (var day = 1; day <= days; day++) report.Tell(player.PlayDay(day));
         report.TellEnd(player.NeverMet);
         Console.WriteLine($"{Stopwatch.GetElapsedTime(start).TotalSeconds:0} s, {game.Frames} frames");

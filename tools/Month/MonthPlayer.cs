@@ -16,6 +16,7 @@ internal sealed class MonthPlayer
     private readonly IHand[] hands;
     private readonly HomeHand home;
     private readonly PopupHand popups;
+    private readonly CuriousHand curious;
     private readonly Encounters encounters = new();
     private string seen = "";
     private int looks;
@@ -25,7 +26,7 @@ internal sealed class MonthPlayer
     {
         (this.game, chance) = (game, new Random(seed));
         var finger = new Finger(game);
-        var (curious, merger) = (new CuriousHand(finger, new Purse(chance, isThrifty), chance), new MergeHand(game, finger, chance));
+        (curious, var merger) = (new CuriousHand(finger, new Purse(chance, isThrifty), chance), new MergeHand(game, finger, chance));
         home = new HomeHand(game, finger, chance, visit: () =>
         {
             curious.Begin(chance.Next(2, 12));
@@ -62,7 +63,7 @@ internal sealed class MonthPlayer
         var end = session.Length.TotalSeconds;
         for (var played = 0f; played < end && !home.IsContent;)
         {
-            popups.Look(home.IsVisiting);
+            popups.Look(isVisit: home.IsVisiting || curious.HasTapped);
             var pause = hands.Select(hand => hand.Act()).First(pause => pause is not null)!.Value;
             game.Run(pause);
             encounters.Look(game.App, home.IsVisiting);

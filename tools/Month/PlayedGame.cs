@@ -13,21 +13,23 @@ internal sealed class PlayedGame : IDisposable
     private const string FirstMorning = "2030-04-13 09:00";
 
     private readonly Random fate;
-    private readonly string? pictures;
+    private readonly string? folder;
+    private readonly StreamWriter? diary;
     private readonly int seed;
     private readonly Queue<string> deeds = [];
     private GameHost game;
     private double killedAt;
 
-    public PlayedGame(int seed, string? pictures)
+    /// <param name="folder">Gets pictures of the faults, and the diary of all that was done.</param>
+    public PlayedGame(int seed, string? folder)
     {
-        (this.seed, this.pictures, fate) = (seed, pictures, new Random(seed));
+        (this.seed, this.folder, fate) = (seed, folder, new Random(seed));
+        if (folder is not null) diary = File.CreateText(Path.Combine(Directory.CreateDirectory(folder).FullName, "diary.txt"));
         game = Watch(new GameHost(printed: LogLevel.Off, situation: $"new, date {FirstMorning}, {NextSeed()}"));
         game.Enter();
     }
 
-    /// <summary>A new run of the game has begun; its managers may not stand yet.</summary>
-    public event Action? Started;
+    public event Action? FrameEnded;
 
     public HeadlessHost Host => game.Host;
 
@@ -68,7 +70,9 @@ internal sealed class PlayedGame : IDisposable
 
     public void Note(string deed)
     {
+        if (deed == deeds.LastOrDefault()) return;
         deeds.Enqueue(deed);
+        diary?.WriteLine(FormattableString.Invariant($"{TimeUtils.Now:MM-dd HH:mm:ss} {deed}"));
         if (deeds.Count > RememberedDeeds) deeds.Dequeue();
     }
 
@@ -103,13 +107,17 @@ internal sealed class PlayedGame : IDisposable
         if (known) return;
         Console.WriteLine($"FAULT on day {Day} with seed {seed}: {fault}\n    after {string.Join("; ", deeds)}");
         if (cause is not null) Console.WriteLine($"    {cause}");
-        if (pictures is null) return;
-        Directory.CreateDirectory(pictures);
-        Host.Shoot(Path.Combine(pictures, $"fault-{Faults.Count:00}.png"), _ => { });
+        if (folder is null) return;
+        diary?.WriteLine($"FAULT {fault}");
+        Host.Shoot(Path.Combine(folder, $"fault-{Faults.Count:00}.png"), _ => { });
         Host.Step(Frame);
     }
 
-    public void Dispose() => game.Dispose();
+    public void Dispose()
+    {
+        game.Dispose();
+        diary?.Dispose();
+    }
 
     private void StartAgain(string situation)
     {
@@ -126,7 +134,7 @@ internal sealed class PlayedGame : IDisposable
         {
             if (line.Level == LogLevel.Error) Complain($"Error in the log: {line.Text}", line.Exception);
         };
-        Started?.Invoke();
+        started.App.LateUpdated += () => FrameEnded?.Invoke();
         return started;
     }
 }

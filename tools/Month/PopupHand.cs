@@ -23,10 +23,9 @@ internal sealed class PopupHand(PlayedGame game) : IHand
     {
         if (answers is null) return null;
         if (isSurprised) return Moment;
-        game.Note($"answer {string.Join('+', PopupAnswers.Open.Select(form => form.Name.Replace("(Clone)", "")))}");
         try
         {
-            answers.Answer();
+            game.Note($"answer {answers.Answer()}");
         }
         catch (TimeoutException endless)
         {

@@ -40,22 +40,33 @@ public sealed class PopupAnswers(Script script)
         if (areWanted) return true;
         var strayGuide = popups.Count > 1 && popups.OfType<NewPlayerGuideUI>()
             .Any(guide => guide.Focus is { } focus && !popups.Exists(form => focus.IsUnder(form.Node)));
-        if (strayGuide || fresh.Count(static form => form is not (NewPlayerGuideUI or BoxRewardTipsDialog)) > 1)
+        if (strayGuide || fresh.Count(static form => form is not (NewPlayerGuideUI or BoxRewardTipsDialog or IHubPage)) > 1)
             Log.Error($"These lie on top of each other: {Names(popups)}");
         return true;
     }
 
-    /// <summary>Taps once on the guide, or else on the newest popup.</summary>
-    public void Answer()
+    /// <summary>Taps once on the guide, or else on the newest popup that answers, and tells where.</summary>
+    public string Answer()
     {
-        if (Open is not [.., var newest] popups) return;
+        if (Open is not [.., var newest] popups) return "nowhere";
         if (++answers > MostAnswers) throw new TimeoutException($"It never ends: {Names(popups)}");
-        var form = popups.Find(static form => form is NewPlayerGuideUI) ?? newest;
+        // One that was on its way may have opened below another.
+        var form = popups.Find(static form => form is NewPlayerGuideUI)
+            ?? popups.FindLast(static form => form.Node.FindAll<Button>().Exists(static button => Script.Answers(button.Node))) ?? newest;
         var button = WayOn(form) ?? (++atALoss > Patience ? Untried(form, form.Node).FirstOrDefault() : null);
         if (button.Alive()) (taps[(SerialOf(form), button)], atALoss) = (TapsOf(form, button) + 1, 0);
-        Log.Info($"Answer: {form.Name} {(button.Alive() ? button.Name : "anywhere")}");
+        else if (atALoss > Patience) ForgetWaysOut();
+        var place = $"{form.Name} {(button.Alive() ? button.Name : "anywhere")}";
+        Log.Info($"Answer: {place}");
         if (button.Alive()) script.Tap(HeadlessHost.MiddleOf(button));
         else if (atALoss > Patience) script.Tap(script.App.Screen.Pixels / 2);
+        return place;
+    }
+
+    // Nothing is left to try: what was tapped in vain may answer now that the popup has played.
+    private void ForgetWaysOut()
+    {
+        foreach (var tap in taps.Keys.Where(static tap => !tap.Button.Alive() || !IsOneOf(tap.Button, Welcome)).ToList()) taps.Remove(tap);
     }
 
     private static bool IsOneOf(Node button, IReadOnlyList<string> words) =>

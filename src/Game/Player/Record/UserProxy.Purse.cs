@@ -2,6 +2,9 @@ namespace LumoGame;
 
 public sealed partial class UserProxy
 {
+    /// <summary>Tells every change in its call, also one that the counters hear of later: the event of that balance, and the amount.</summary>
+    public event Action<int, int>? Booked;
+
     public void AddCoin(int count, bool notify = true)
     {
         Add(ref Model.CoinCount, count, notify, Constant.Event.UserDataCoinChangeNotify);
@@ -33,8 +36,10 @@ public sealed partial class UserProxy
 
     private void Add(ref int amount, int count, bool notify, int changeEvent, int least = 0)
     {
+        var before = amount;
         amount = Math.Max(least, amount + count);
         Save();
+        Booked?.Invoke(changeEvent, amount - before);
         if (notify) EventManager.Instance.NotifyEvent(changeEvent);
     }
 }

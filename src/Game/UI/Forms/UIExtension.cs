@@ -8,7 +8,7 @@ public static partial class UIExtension
     private const string BuiltinForms = AssetTable.RESOURCE_ASSETS_PATH, PackedForms = AssetTable.ART_RESOURCE_ASSETS_PATH + "Dialog/";
 
     private static readonly IReadOnlyList<int> RewardForms =
-        [(int)UIFormType.PurchaseSuccessDialogExp, (int)UIFormType.DecorationPackRewardDialog];
+        [(int)UIFormType.PurchaseSuccessDialogExp, (int)UIFormType.DecorationPackRewardDialog, (int)UIFormType.ChestRewardDialog];
 
     public static int? OpenUIForm(this UIComponent uiComponent, UIFormType formId, object? userData = null, bool isEnQueue = true, bool jumpTheQueue = false) =>
         uiComponent.OpenUIForm((int)formId, userData, isEnQueue, jumpTheQueue);
