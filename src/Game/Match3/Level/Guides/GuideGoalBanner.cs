@@ -58,7 +58,7 @@ public sealed class GuideGoalBanner : Component
     /// <summary>Each goal hides where it arrives, for the bar shows it too.</summary>
     private void MoveGoals()
     {
-        if (MatchGameScene.Instance is not { isActiveScene: true } scene) return;
+        if (MatchGameScene.ActiveScene is not { } scene) return;
         foreach (var element in elements)
         {
             if (scene.gameUi.goalUi.GetGoalUiElement(element.currentCandyGoal!.Subject) is not { } place) continue;
