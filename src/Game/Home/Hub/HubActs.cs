@@ -36,6 +36,29 @@ internal static class HubActs
     private static void CollectFlight(int count) => TrailPlayUI.Instance
         .ShowCollect(new(-1.9f, 3), App.Current.Sprites.Get("art/parts/candy-blue"), count, doubleEffect: true);
 
+    [Act("all-flights", "sends to the coins whatever can fly, also what no feature sends yet")]
+    private static void FlyAll()
+    {
+        const float Slow = 1.4f;
+        var (overlay, to) = (TrailPlayUI.Instance, RewardCounters.OfHub().Coin!);
+        Action<Node>[] flights =
+        [
+            from => overlay.ShowPieces(from, to, consume: false), from => overlay.ShowMoney(from, to, consume: true),
+            from => overlay.ShowSliverCoin(from, to, consume: false), from => overlay.ShowCrystal(from, to, consume: true),
+            from => overlay.ShowExtraCoinAni(from, to, consume: false), from => overlay.ShowExtraDiamondAni(from, to, consume: false),
+            from => overlay.ShowBombTrail(from, to, Slow), from => overlay.ShowLife(from, to, Slow),
+            from => overlay.ShowMagic(from, to, Slow), from => overlay.ShowHorizalBooster(from, to, Slow),
+            from => overlay.ShowVerticalBooster(from, to, Slow), from => overlay.ShowColorBombBooster(from, to, Slow),
+            from => overlay.ShowRoundBombBooster(from, to, Slow), _ => overlay.ShowMoneyBox(to, Slow, to),
+        ];
+        foreach (var (index, fly) in flights.Index())
+        {
+            var start = new Node("start", overlay.Node) { LocalPosition = new Vector2(index % 4 * 90 - 135, 100 - index / 4 * 110) };
+            fly(start);
+            start.Destroy();
+        }
+    }
+
     [Act("teach", "shows a feature's guide at a node of the hub: a hole, a text, and a hand that drags from there")]
     private static void Teach(string node, string textKey)
     {
