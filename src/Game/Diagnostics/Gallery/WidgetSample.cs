@@ -42,6 +42,12 @@ public sealed class WidgetSample : Component
             case MaskColorGraphic one:
                 one.SetMaskActive(round % 2 == 0);
                 break;
+            case MaskColorRender one:
+                one.SetMaskActive(round % 2 == 0);
+                break;
+            case UIGrayGroup one:
+                one.SetGray(round % 2 == 0);
+                break;
             case ImageSizeFiller one:
                 one.SetFill(share);
                 break;
