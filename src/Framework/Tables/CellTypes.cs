@@ -25,6 +25,10 @@ internal static class CellTypes
         Floats(4, v => new Color(v[0], v[1], v[2], v[3]), c => [c.R, c.G, c.B, c.A]),
         Floats(2, v => new Vector2(v[0], v[1]), v => [v.X, v.Y]),
         Floats(3, v => new Vector3(v[0], v[1], v[2]), v => [v.X, v.Y, v.Z]),
+        Floats(4, v => new Vector4(v[0], v[1], v[2], v[3]), v => [v.X, v.Y, v.Z, v.W]),
+        Floats(4, v => new Quaternion(v[0], v[1], v[2], v[3]), v => [v.X, v.Y, v.Z, v.W]),
+        Floats(4, v => new Box(v[0], v[1], v[2], v[3]), v => [v.X, v.Y, v.Width, v.Height]),
+        new CellType<DateTime>(_ => throw new FormatException("A moment has no text form."), r => new DateTime(r.ReadInt64()), (w, v) => w.Write(v.Ticks)),
     ];
 
     public static CellType<T> Of<T>() =>

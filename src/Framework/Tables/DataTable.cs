@@ -41,7 +41,7 @@ public abstract class DataTable
     {
         try
         {
-            Add(row => ParseRow(row, line, file, number));
+            Add(row => ParseDataRow(row, line, file, number));
         }
         catch (InvalidDataException e)
         {
@@ -49,7 +49,7 @@ public abstract class DataTable
         }
     }
 
-    private void ParseRow(DataRow row, string line, string file, int number)
+    private void ParseDataRow(DataRow row, string line, string file, int number)
     {
         var cells = line.Split('|');
         var column = cells[0].Length + 2;

@@ -79,4 +79,29 @@ public sealed class DataLoadTests : IDisposable
         Assert.Equal([("30119", "Hello,\nWorld"), ("5", "five")], entries);
         Assert.Equal(3, host.App.Log.Errors);
     }
+
+    [Fact]
+    public void A_module_is_ready_once_every_file_that_it_named_has_come()
+    {
+        var module = new ItemModule();
+        module.Preload();
+        Assert.False(module.IsPreloadReady);
+        tables.LoadDataTable("Item", true, module);
+        config.LoadConfig("GlobalConfig", false, this);
+        host.RunUntil(() => heard.Count == 2, 5);
+        Assert.False(module.IsPreloadReady);
+        words.LoadDictionary("uiText_English", false, module);
+        Assert.True(host.RunUntil(() => module.IsPreloadReady, 5));
+        module.Load();
+        module.Unload();
+    }
+
+    private sealed class ItemModule : DataBase
+    {
+        protected override void OnPreload()
+        {
+            LoadDataTable("Item");
+            LoadDictionary("uiText_English");
+        }
+    }
 }

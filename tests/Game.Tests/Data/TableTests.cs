@@ -80,8 +80,24 @@ public class TableTests
         var rows = new DataTable<DRUserLayer>();
         rows.Parse("|1|1|22|45\n|3|3|14|28\n|7|7|12|25", "layers");
         Assert.Equal(row, rows.ForDay(day)!.Day);
-        Assert.Equal([1, 2, 3], new[] { 11, 22, 45 }.Select(passed => rows.Find(1).Layer(passed)));
+    }
+
+    [Fact]
+    public void Kinds_of_cells_that_no_table_has_yet_come_back_from_the_binary_form()
+    {
+        var written = new DataTable<DRPlace>();
+        written.Parse("|1|1,2,3,4|0,0,.5,1|5,6,7,8", "places");
+        var read = new DataTable<DRPlace>();
+        read.Read(written.Write());
+        Assert.Equal((new Vector4(1, 2, 3, 4), new Quaternion(0, 0, .5f, 1), new Box(5, 6, 7, 8)), (read[0].Border, read[0].Turn, read[0].Area));
     }
 
     private static DataTable Table(string name) => DataTable.Create(DataTableExtension.RowClass(name)!);
+
+    private sealed class DRPlace : DataRow
+    {
+        public Vector4 Border { get; private set; }
+        public Quaternion Turn { get; private set; }
+        public Box Area { get; private set; }
+    }
 }

@@ -59,4 +59,31 @@ public sealed class TimeSourceTests : PlayerGame
         Assert.Equal([answers[0], answers[0]], answers);
         Assert.Equal(answers[0] + 90 * TimeSpan.TicksPerSecond, RealTimeManager.Instance.GetRealTime());
     }
+
+    [Fact]
+    public void Played_time_adds_up_over_starts_and_a_return_tells_how_long_the_game_was_away()
+    {
+        var minutesAway = new List<int>();
+        void Watch()
+        {
+            StringEventManager.Instance.AddEventListener(EventDefine.OfflineTimesNoticeEvent,
+                (_, args) => minutesAway.Add((int)((OfflineTimesNoticeArgs)args!).timeSpan.TotalMinutes));
+            GameOfflineManager.CreateInstance();
+        }
+        int PauseAfter(int seconds)
+        {
+            Play(seconds);
+            App.Current.Pause(true);
+            return Store.GetInt(GameOfflineManager.TOTAL_ONLINE_TIMES);
+        }
+        Watch();
+        Assert.Equal(120, PauseAfter(120));
+        App.Current.Clock.ShiftDate(TimeSpan.FromHours(1));
+        App.Current.Pause(false);
+        Assert.Equal(150, PauseAfter(30));
+        Restart(away: 60);
+        Watch();
+        Assert.Equal(160, PauseAfter(10));
+        Assert.Equal([60, 1], minutesAway);
+    }
 }

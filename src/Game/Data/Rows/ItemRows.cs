@@ -11,7 +11,6 @@ public sealed class DRItem : DataRow
     public int Priority { get; private set; }
     public int Group { get; private set; }
 
-    /// <summary>The picture; for the merge gift box a format that takes the floor's prefix.</summary>
     public string IconM { get; private set; } = "";
 
     /// <summary>An ItemShowStype.</summary>

@@ -102,3 +102,9 @@ public sealed class DRStoryLine : DataRow
     public string ExpDiv { get; private set; } = "";
     public int KeyValue { get; private set; }
 }
+
+/// <summary>What a part of the story loads besides its chapter. No chapter needs such a table so far.</summary>
+public sealed class DRStoryPartAssets : DataRow
+{
+    public string StoryAssetsPath { get; private set; } = "";
+}

@@ -6,7 +6,7 @@ public static class ItemUtils
     // The items' names stand there by their ids; those of the moves are amounts.
     private const int FirstName = 510000;
 
-    public static string GetStyleNum(DRItem item, int num) => (ItemShowStype)item.Style switch
+    public static string GetStyleNum(DRItem item, int num) => item.GetItemShowStype() switch
     {
         ItemShowStype.Add => num.Gained(),
         ItemShowStype.Mult => num.Times(),
@@ -17,7 +17,7 @@ public static class ItemUtils
     };
 
     /// <summary>On a banner there is no plus sign.</summary>
-    public static string GetBannerStyleNum(DRItem item, int num) => item.Style == (int)ItemShowStype.Add ? num.Grouped() : GetStyleNum(item, num);
+    public static string GetBannerStyleNum(DRItem item, int num) => item.GetItemShowStype() == ItemShowStype.Add ? num.Grouped() : GetStyleNum(item, num);
 
     /// <summary>"1h30min", "1h", "59min" or "0min".</summary>
     public static string GetDurationTxt(int seconds) => Math.DivRem(seconds / 60, 60) switch

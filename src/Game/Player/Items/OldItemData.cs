@@ -25,8 +25,7 @@ public sealed class OldItemData
     public string BannerStyleNum => DRItem is { } row ? ItemUtils.GetBannerStyleNum(row, num) : "";
 
     /// <summary>By group, then by priority.</summary>
-    public static int Sort(OldItemData a, OldItemData b) =>
-        (a.DRItem, b.DRItem) is ({ } first, { } second) ? first.Group == second.Group ? first.Priority - second.Priority : first.Group - second.Group : 0;
+    public static int Sort(OldItemData a, OldItemData b) => DRExcelExtend.SortServerItemData(a.DRItem, b.DRItem);
 
     public void ClearCachedId() => _cachedId = null;
 

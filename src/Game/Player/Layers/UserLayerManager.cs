@@ -36,13 +36,7 @@ public sealed partial class UserLayerManager : Singleton<UserLayerManager>
     }
 
     /// <summary>The thresholds of a day: its own row, else the last one before it, else the first.</summary>
-    public DRUserLayer? GetLayerConfig(int activeDay)
-    {
-        var rows = GameEntry.DataTable.Rows<DRUserLayer>();
-        return GameEntry.DataTable.Row<DRUserLayer>(activeDay)
-            ?? rows.Where(row => row.Day <= activeDay).MaxBy(static row => row.Day)
-            ?? rows.MinBy(static row => row.Day);
-    }
+    public DRUserLayer? GetLayerConfig(int activeDay) => GameEntry.DataTable.Rows<DRUserLayer>().ForDay(activeDay);
 
     public int EvaluateLayer(int passCount, DRUserLayer? config) =>
         config is null ? Median : EvaluateLayer(passCount, config.HardcorePassCount, config.TycoonPassCount);

@@ -24,7 +24,7 @@ public sealed class BoosterUseGuideDialog : BaseDialog
     {
         base.OnOpen(userData);
         data = (Data)userData!;
-        boosterDesc.Text = TextTapIt.ToLocalizedString(DRBooster.Of(data.boosterButton.boosterType).Name.ToLocalizedString());
+        boosterDesc.Text = TextTapIt.ToLocalizedString(ItemManager.Instance.GetLocalizeName(data.boosterButton.boosterType));
         tool.Show(data.boosterButton);
         speech.PopIn();
     }
