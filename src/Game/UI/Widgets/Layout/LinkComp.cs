@@ -2,8 +2,6 @@ namespace LumoGame;
 
 public static class ConstraintExtension
 {
-    public static void AddSource(this Follower positionConstraint, Node source, float weight) => positionConstraint.AddSource(source, weight);
-
     public static void TryRemoveSource(this Follower positionConstraint, int index)
     {
         if (index < positionConstraint.SourceCount) positionConstraint.RemoveSource(index);
