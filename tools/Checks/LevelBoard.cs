@@ -60,6 +60,7 @@ internal sealed class LevelBoard
             CollectSpecialBlockGoal g when ObjectClass(g.specialBlockType) is { } kind => level.bigObjects.Count(thing => thing.GetType() == kind),
             CollectSpecialBlockGoal g => Blocks(g.specialBlockType).Count(),
             CollectMovableBlockGoal { blockType: MovableBlockType.MusicalNote } => null,
+            CollectMovableBlockGoal { blockType: MovableBlockType.Snowman } => Blocks(SpecialBlockType.SnowBlock).Count(),
             CollectMovableBlockGoal g => tiles.OfType<MovableBlockTile>().Count(tile => MovableBlockTypeUtils.IsSame(tile.type, g.blockType)),
             CollectCollectableGoal { collectableType: CollectableType.Gold } => tiles.OfType<CollectableTile>().Count(),
             CollectObstacleGoal { obstacleType: ObstacleType.Plate } => level.bigObjects.OfType<CupboardData>().Sum(cupboard => cupboard.plateNum),

@@ -14,6 +14,7 @@ internal sealed class LevelsCheck : CheckSection
         "Ice", "Vine", "Snow", "ColorBox", "Gold", "Lawn", "Vase", "Cushion", "Bush", "MovableColorBox", "Camera",
         "Phonograph", "SafeBox", "Lotion", "ShoesBox1", "Juice1", "Cupboard", "Statue", "Soap", "Cloud", "Garland", "BoneCans",
         "PerfumeCloset", "Monster", "PearlBox", "ToteBag", "Curtain", "MagicHat", "Missile", "IcePillar", "PlushtoyBox", "JewelBoxClose", "WineCooler",
+        "SnowBlock", "Changeable", "LotionBox", "Pearl",
     ];
 
     public override IEnumerable<string> Errors()
@@ -56,7 +57,7 @@ internal sealed class LevelsCheck : CheckSection
         if (level.goals.Count is < 1 or > 4) yield return "there are 1 to 4 goals";
         foreach (var goal in level.goals.Where(goal => !DesignData.Read.Files.Has(PicturesCheck.Of(goal))))
             yield return $"the goal {goal.Subject} has no picture";
-        if (level.limit < LeastMoves) yield return $"the game raises {level.limit} moves to {LeastMoves}";
+        if (level is { limitType: LimitType.Moves, limit: < LeastMoves }) yield return $"the game raises {level.limit} moves to {LeastMoves}";
         if (level.position != Position(number)) yield return $"position is {level.position} instead of {Position(number)}";
         foreach (var piece in PiecesOf(level))
             if (starts.TryGetValue(piece, out var start) && number < start) yield return $"{piece} is new in level {start} only";
@@ -86,6 +87,7 @@ internal sealed class LevelsCheck : CheckSection
                 SpecialBlockTile block => SpecialBlockTypeUtils.BaseType(block.type).ToString(),
                 MovableBlockTile block => MovableBlockTypeUtils.BaseType(block.type).ToString(),
                 CollectableTile thing => thing.type.ToString(),
+                CandyTile { type: CandyType.Changeable } => nameof(CandyType.Changeable),
                 _ => "",
             },
         }),

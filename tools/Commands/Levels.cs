@@ -5,14 +5,14 @@ namespace Tools;
 
 internal sealed class Levels : Command
 {
-    public override string Arguments => "[--from 1] [--to 100] [--step 1] [--games 20] [--threads n]";
+    public override string Arguments => "[--from 1] [--to 100] [--step 1] [--only 12,34] [--games 20] [--threads n]";
 
     public override string About => "lets the bot play levels on all cores and shows win rates beside the aims";
 
     public override int Run(string[] arguments)
     {
         var start = Stopwatch.GetTimestamp();
-        var faults = Show(PlayAll(new Options(arguments, "--from", "--to", "--step", "--games", "--threads")));
+        var faults = Show(PlayAll(new Options(arguments, "--from", "--to", "--step", "--only", "--games", "--threads")));
         Console.WriteLine($"{Stopwatch.GetElapsedTime(start).TotalSeconds:0.00} s");
         return Math.Min(1, faults);
     }
@@ -24,7 +24,7 @@ internal sealed class Levels : Command
         if (to < from || new[] { from, step, games, threads }.Min() < 1)
             throw new Usage("All numbers count from 1, and --to is not below --from.");
 
-        var waiting = new ConcurrentQueue<int>(Enumerable.Sequence(from, to, step));
+        var waiting = new ConcurrentQueue<int>(options["--only"]?.Split(',').Select(Options.Number) ?? Enumerable.Sequence(from, to, step));
         var rows = new ConcurrentBag<LevelRecord>();
         Parallel.For(0, Math.Min(waiting.Count, threads), _ =>
         {
@@ -46,9 +46,9 @@ internal sealed class Levels : Command
     private static int Show(List<LevelRecord> rows)
     {
         var (played, skipped) = (rows.FindAll(row => row.Games.Count > 0), rows.FindAll(row => row.Missing.Count > 0));
-        Console.WriteLine("level  aim  won        moves left  open in lost games");
+        Console.WriteLine("level  aim  won         left  open in lost games");
         foreach (var row in played)
-            Console.WriteLine($"{row.Level,5} {row.Aim,4} {row.Rate,4:0} {row.Verdict,-6} {row.MovesLeft,10:0.0}  {row.OpenGoals}".TrimEnd());
+            Console.WriteLine($"{row.Level,5} {row.Aim,4} {row.Rate,4:0} {row.Verdict,-6} {row.Left,5:0.0}  {row.OpenGoals}".TrimEnd());
         Console.WriteLine();
         foreach (var aim in played.GroupBy(row => row.Aim).OrderByDescending(aim => aim.Key))
             Console.WriteLine($"Aim {aim.Key} %: {aim.Average(row => row.Rate):0} % won in {aim.Count()} level{(aim.Count() == 1 ? "" : "s")}");

@@ -10,7 +10,7 @@ internal sealed record LevelRecord(int Level, int Aim, List<Enum> Missing, List<
 
     public double Rate => 100.0 * Games.Count(game => game.Won) / Games.Count;
 
-    public double? MovesLeft => Games.Where(game => game.Won).Average(game => (int?)game.MovesLeft);
+    public double? Left => Games.Where(game => game.Won).Average(game => (int?)game.Left);
 
     public string Verdict => Math.Abs(Rate - Aim) <= Leeway + 2 * Math.Sqrt(Aim * (100.0 - Aim) / Games.Count) ? "" : Rate > Aim ? "easy" : "hard";
 

@@ -74,7 +74,7 @@ public sealed class SetupTests(Boards boards) : IClassFixture<Boards>
     }
 
     [Fact]
-    public void The_clock_of_a_time_level_runs_from_the_start_and_stands_in_a_pause()
+    public void The_clock_of_a_time_level_runs_from_the_start_and_stands_in_a_pause_and_in_dialogs()
     {
         var level = BoardText.Parse("rr");
         (level.limitType, level.levelType, level.limit) = (LimitType.Time, LevelType.Bonus, 62);
@@ -86,6 +86,11 @@ public sealed class SetupTests(Boards boards) : IClassFixture<Boards>
         Assert.Equal(61, scene.currentLimit);
 
         scene.PauseGame(false);
+        scene.OpenQuitGameDialog();
+        board.Host.Run(5);
+        Assert.Equal(61, scene.currentLimit);
+
+        GameEntry.UI.CloseUIForm(GameEntry.UI.GetForms<ExitGameDialog>().Single());
         board.Host.Run(60, frame: .25f);
         Assert.False(scene.IsGameFinish());
         Assert.True(board.Host.RunUntil(scene.IsGameFinish, 3));

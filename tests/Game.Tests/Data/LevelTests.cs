@@ -161,6 +161,24 @@ public class LevelTests
     }
 
     [Fact]
+    public void A_recipe_names_seconds_and_the_layers_of_boxes()
+    {
+        var recipes = new LevelRecipes(File.ReadAllText(Path.Combine(files.Root, "CandyLevels/recipes.json")));
+        var level = CandyLevel.Parse(recipes.Make(new LevelRecipe(
+            N: 7, Moves: 0, Colours: "RYB", Goals: "box:2", Position: 0, Plates: 0, Guide: 0, Curtain: null, Seconds: 60, Top: "RY2?.", Under: ".+*..")));
+        Assert.Equal((LimitType.Time, 60), (level.limitType, level.limit));
+        Assert.Equal(
+            [SpecialBlockType.ColorBox, SpecialBlockType.ColorBox2, MovableBlockType.MovableColorBox3, CandyType.Changeable, CandyType.Random],
+            level.tiles.Take(5).Select(tile => tile switch
+            {
+                SpecialBlockTile block => (Enum)block.type,
+                MovableBlockTile block => block.type,
+                CandyTile candy => candy.type,
+                _ => null,
+            }));
+    }
+
+    [Fact]
     public void A_recipe_becomes_a_board()
     {
         var recipes = new LevelRecipes(File.ReadAllText(Path.Combine(files.Root, "CandyLevels/recipes.json")));

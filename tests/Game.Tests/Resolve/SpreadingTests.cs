@@ -49,6 +49,18 @@ public sealed class SpreadingTests(Boards boards) : IClassFixture<Boards>
     }
 
     [Fact]
+    public void A_cloud_in_its_box_counts_until_it_is_cleared_too()
+    {
+        var level = BoardText.Parse("rr?bbg");
+        (level.goals, level.tiles[2]) = ([new DestroyAllCloudGoal()], new MovableBlockTile { type = MovableBlockType.LotionBox });
+        board.Start(level);
+        var left = Scene.gameUi.goalUi.Elements[0].amountText;
+        Assert.Equal(("..Cbbg", "1"), (board.Play(0, 0).Text, left.Text));
+        board.Tap(3, 0);
+        Assert.True(board.Host.RunUntil(() => Scene.goalCompleted, 2));
+    }
+
+    [Fact]
     public void Monsters_take_their_cells_at_once_and_arrive_by_distance()
     {
         var goal = Start("bgvXrbg", new CollectCoverGoal { coverType = CoverType.Monster, amount = 1 });

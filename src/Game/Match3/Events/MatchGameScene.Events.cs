@@ -38,9 +38,10 @@ public sealed partial class MatchGameScene
         if (visit is { Session.Frozen: false } && tile.Alive()) visit.CollectLevelNpcStamp(tile);
     }
 
-    /// <summary>The moves run short.</summary>
+    /// <summary>The moves run short. Against the clock there are no tools to offer.</summary>
     private void OfferHelp()
     {
+        if (level.limitType == LimitType.Time) return;
         if (currentLimit == FewMoves && currentSelectLevel > LastLevelWithoutToolHint && !IsGameFinish()) gameUi.RefreshBoosterButtonsEffect(true);
         if (!CanFallBalloon()) return;
         BalloonCanFall = false;

@@ -1,13 +1,16 @@
 namespace MatchGame.Headless;
 
-/// <summary>How a level has gone. One with faults was broken off.</summary>
-public sealed record Outcome(bool Won, int Taps, int MovesLeft, IReadOnlyList<(Enum Subject, int Amount)> GoalsLeft, IReadOnlyList<string> Faults);
+/// <summary>How a level has gone, with the moves or seconds that were left. One with faults was broken off.</summary>
+public sealed record Outcome(bool Won, int Taps, int Left, IReadOnlyList<(Enum Subject, int Amount)> GoalsLeft, IReadOnlyList<string> Faults);
 
 /// <summary>Plays like a player who sees one move ahead, minds the goals and errs now and then. It uses no tools.</summary>
 public sealed class Bot(BoardHost board, int seed)
 {
     /// <summary>Seconds in which a board without a move is dealt anew, and in which late pieces may still win a level.</summary>
     private const float Patience = 8, LateWin = 5;
+
+    /// <summary>Seconds that a player looks at the board before a tap; they count only against the clock.</summary>
+    private const float Look = .8f;
 
     private const int MostTaps = 500;
 
@@ -28,7 +31,7 @@ public sealed class Bot(BoardHost board, int seed)
         if (faults.Count == 0 && !board.Host.RunUntil(() => Scene.goalCompleted || Scene.CurrentPopUpCount() > 0, LateWin))
             faults.Add("neither won nor lost");
         var goals = Scene.level.goals.Where(goal => !goal.IsComplete(Scene.gameState)).Select(goal => (goal.Subject, LeftOf(goal)));
-        return new Outcome(Scene.goalCompleted, taps, Scene.GetMoveCount(), [.. goals], [.. faults.Union(board.Errors)]);
+        return new Outcome(Scene.goalCompleted, taps, Math.Max(Scene.currentLimit, Scene.GetMoveCount()), [.. goals], [.. faults.Union(board.Errors)]);
     }
 
     private int LeftOf(CandyGoal goal) =>
@@ -36,12 +39,12 @@ public sealed class Bot(BoardHost board, int seed)
 
     private string? Move()
     {
+        if (Scene.level.limitType == LimitType.Time) board.Host.Run(Look);
         var tap = Choose();
         if (tap is null && !board.Host.RunUntil(() => Scene.IsGameFinish() || (board.IsAtRest && (tap = Choose()) is not null), Patience))
             return "no move is left";
         if (tap is not { } cell) return null;
-        var used = Scene.usePerform;
-        if (board.Tap(cell.x, cell.y).Scene.usePerform == used && !Scene.IsGameFinish())
+        if (board.Tap(cell.x, cell.y).IsAtRest && Scene.currentLimit > 0 && !Scene.IsGameFinish())
             return $"a tap on {cell} is not taken: flags {Scene.RaisedFlags}";
         board.Rest();
         return null;

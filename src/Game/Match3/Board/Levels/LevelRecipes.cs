@@ -44,7 +44,8 @@ public sealed class LevelRecipes
         var text = new StringBuilder($"{{\"id\":{recipe.N},\n\"width\":{Width},\n\"height\":{board.Height},\n");
         if (recipe.Guide > 0) text.Append($"\"guideID\":{recipe.Guide},\n");
         if (recipe.Position > 0) text.Append($"\"position\":{recipe.Position},\n");
-        text.Append($"\"limit\":{recipe.Moves},\n\"availableColors\":[{string.Join(',', recipe.Colours.Select(Quoted))}],\n");
+        if (recipe.Seconds > 0) text.Append($"\"limitType\":\"{LimitType.Time}\",\n");
+        text.Append($"\"limit\":{recipe.Moves + recipe.Seconds},\n\"availableColors\":[{string.Join(',', recipe.Colours.Select(Quoted))}],\n");
         text.Append($"\"goals\":[\n{string.Join(",\n", recipe.Goals.Split(' ').Select(Goal))}\n],\n");
         if (recipe.Curtain is { } c)
             text.Append($"\"curtainDatas\":[{{\"curtainColor\":{Quoted(c.Colour[0])},\"curtainCollectCount\":{c.Count},")
@@ -53,8 +54,9 @@ public sealed class LevelRecipes
         text.Append("\"tiles\":[\n");
         for (var cell = 0; cell < Width * board.Height; cell++)
         {
-            text.Append('{').Append(top[board[cell]]);
-            if (recipe.Under is not null && under.TryGetValue(ground[cell], out var more)) text.Append(',').Append(more);
+            var below = recipe.Under is null ? ' ' : ground[cell];
+            text.Append('{').Append(Lidded(top[board[cell]], below));
+            if (under.TryGetValue(below, out var more)) text.Append(',').Append(more);
             if (board[cell] == PerfumeCloset) text.Append(Perfume(cell, corners[cell], recipe));
             if (board[cell] != Hole) text.Append(",\"isGenerator\":true");
             if (collectors.Contains(cell)) text.Append(",\"isCollector\":true");
@@ -63,6 +65,14 @@ public sealed class LevelRecipes
         }
         return text.Append("]}\n").ToString();
     }
+
+    /// <summary>Boxes and balloons have a second or third layer where these stand under them.</summary>
+    private static string Lidded(string piece, char below) => below switch
+    {
+        '+' => piece.Replace("ColorBox", "ColorBox2"),
+        '*' => piece.Replace("ColorBox", "ColorBox3"),
+        _ => piece,
+    };
 
     private string Goal(string wish) => wish.Split(':') is var parts && parts.Length == 2
         ? $"{{{goals[parts[0]]},\"amount\":{parts[1]}}}"
@@ -99,9 +109,9 @@ public sealed class LevelRecipes
     private static string Inside(JsonElement value) => value.GetRawText()[1..^1];
 }
 
-/// <summary>One line of the recipes.</summary>
+/// <summary>One line of the recipes; it names either moves or seconds.</summary>
 public sealed record LevelRecipe(
-    int N, int Moves, string Colours, string Top, string? Under, string Goals, int Position, int Plates, int Guide, CurtainRecipe? Curtain);
+    int N, int Moves, string Colours, string Top, string? Under, string Goals, int Position, int Plates, int Guide, CurtainRecipe? Curtain, int Seconds = 0);
 
 public sealed record CurtainRecipe(int Left, int Top, int Right, int Bottom, string Colour, int Count)
 {

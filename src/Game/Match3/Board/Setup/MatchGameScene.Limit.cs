@@ -27,7 +27,7 @@ public sealed partial class MatchGameScene
     public void UpdateLimitText()
     {
         var timed = level.limitType == LimitType.Time;
-        gameUi.movesAmountText.Text = timed ? $"{currentLimit / 60:D2}:{currentLimit % 60:D2}" : $"{currentLimit}";
+        gameUi.movesAmountText.Text = timed ? currentLimit.SecondsToMinutesAndSeconds() : $"{currentLimit}";
         WarnOfFewMoves();
         attempt.After(1, OfferHelp, realTime: true);
     }
@@ -43,12 +43,14 @@ public sealed partial class MatchGameScene
 
     public void StopCountdown() => countdownCoroutine?.Stop();
 
+    /// <summary>The clock stands whenever the player can't play: in lessons and dialogs, and while extras arrive.</summary>
+    private bool ClockStands => !IsPlayersTurn || GetFlags(Flag.OnCandyGuide | HoldTools) || AdManager.Instance.isShowingAds;
+
     private IEnumerable<Wait> CountDown()
     {
         while (currentLimit > 0)
         {
-            while (GetFlag(Flag.OnCandyGuide) || CheckProcedure(GameProcedure.Pause) || AdManager.Instance.isShowingAds)
-                yield return Wait.Frame;
+            while (ClockStands) yield return Wait.Frame;
             currentLimit--;
             usePerform++;
             UpdateLimitText();

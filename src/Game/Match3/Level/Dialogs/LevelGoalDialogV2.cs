@@ -17,7 +17,7 @@ public sealed class LevelGoalDialogV2 : BaseLevelGoalDialog
 
     public LevelSkin skin = null!;
     public Label title = null!, playText = null!;
-    public Node goals = null!;
+    public Node goals = null!, clock = null!;
     public GoalUiElement goalPrefab = null!;
     public BoardBoosterBtn[] boosters = [];
     public Button playButton = null!, closeButton = null!;
@@ -64,6 +64,7 @@ public sealed class LevelGoalDialogV2 : BaseLevelGoalDialog
     {
         title.Text = $"{TextLevel.ToLocalizedString()} {data.levelNum}";
         skin.Apply(level.position);
+        clock.Active = level.limitType == LimitType.Time;
         foreach (var old in goals.FindAll<GoalUiElement>()) old.Node.Destroy();
         foreach (var (index, goal) in level.goals.Index())
         {

@@ -19,14 +19,21 @@ public sealed partial class MatchGameAddStepDialog
         (adCard.Active, giftCard.Active) = (offer.CanShowAdRelive, gift is not null);
         cards.Active = adCard.Active || giftCard.Active;
 
-        adMovesText.Text = $"+{ContinueOffer.AdMoves}";
+        ShowGain(adMovesText, ContinueOffer.AdMoves);
         adSurchargeIcon.Active = offer.AdSurcharge > 0;
         adPriceText.Text = offer.AdSurcharge > 0 ? $"{offer.AdSurcharge}" : TextFree.ToLocalizedString();
         if (gift is null) return;
 
         giftPriceText.Text = gift.LocalPrice().price_string;
-        giftMovesText.Text = $"+{ContinueOffer.GiftMoves}";
+        ShowGain(giftMovesText, ContinueOffer.GiftMoves);
         giftGoods.RefreshUI(gift.Rewards());
+    }
+
+    /// <summary>The amount stands on a spool of thread, or a clock takes its place.</summary>
+    private void ShowGain(Label amount, int steps)
+    {
+        amount.Text = offer.SellsTime ? "" : $"+{steps}";
+        amount.Node.Parent!.Get<Image>()!.Sprite = Node.App.Sprites.Get(offer.SellsTime ? "art/interface/clock" : "art/interface/moves");
     }
 
     private void ClickADGet()

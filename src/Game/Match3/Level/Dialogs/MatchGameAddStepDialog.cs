@@ -9,7 +9,7 @@ public sealed partial class MatchGameAddStepDialog : BaseDialog
     private const int ShopSource = 7;
 
     public LevelSkin skin = null!;
-    public Label title = null!, levelText = null!, priceText = null!;
+    public Label title = null!, levelText = null!, priceText = null!, clockText = null!;
     public Node offerContent = null!, boosterGroup = null!, bonusTag = null!, diamondIcon = null!, purseIcon = null!, spool = null!, clock = null!;
     public RewardCounter moves = null!;
     public Label bonusText = null!;
@@ -45,9 +45,9 @@ public sealed partial class MatchGameAddStepDialog : BaseDialog
 
     private void ShowDiamondOffer()
     {
-        clock.Active = offer.LevelData.limitType == LimitType.Time;
-        spool.Active = !clock.Active;
-        title.TextKey = clock.Active ? TextNoTime : TextNoMoves;
+        (clock.Active, spool.Active) = (offer.SellsTime, !offer.SellsTime);
+        clockText.Text = offer.LevelData.limit.SecondsToMinutesAndSeconds();
+        title.TextKey = offer.SellsTime ? TextNoTime : TextNoMoves;
         priceText.Text = offer.IsFree ? $"· {TextFree.ToLocalizedString()}" : $"{offer.Price}";
         (offerContent.Active, diamondIcon.Active) = (true, !offer.IsFree);
         moves.Show(offer.Moves);

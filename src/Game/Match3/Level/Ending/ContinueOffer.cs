@@ -30,6 +30,9 @@ public sealed class ContinueOffer
 
     public CandyLevel LevelData => scene.level;
 
+    /// <summary>The whole time again, instead of moves.</summary>
+    public bool SellsTime => LevelData.limitType == LimitType.Time;
+
     /// <summary>A new player's very first continue.</summary>
     public bool IsFree { get; }
 
@@ -104,7 +107,7 @@ public sealed class ContinueOffer
         return true;
     }
 
-    private void Deliver(int moves, List<BoosterType> boosters) => scene.PlayAddStepsAndBoosterAnimation(boosters, moves, () =>
+    private void Deliver(int moves, List<BoosterType> boosters) => scene.PlayAddStepsAndBoosterAnimation(boosters, SellsTime ? 0 : moves, () =>
     {
         scene.Continue(moves);
         scene.gameUi.RefreshBoosterButtons();

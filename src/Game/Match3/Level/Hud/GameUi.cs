@@ -8,6 +8,8 @@ public sealed partial class GameUi : Component
     /// <summary>Less than the banner's height: the bar has a blank strip under its tools.</summary>
     private const float BannerLift = 42;
 
+    private const float UselessTools = .4f;
+
     public SlidingBar topBar = null!, bottomBar = null!;
     public Label levelHeadlineText = null!, movesTitleText = null!, movesAmountText = null!, goalTitleText = null!;
     public GoalUi goalUi = null!;
@@ -65,7 +67,8 @@ public sealed partial class GameUi : Component
     {
         var theme = Scene.IsBonusLevel() ? LevelPosition.Normal : LevelPosition.Look(Scene.level.position);
         levelHeadlineText.Text = TextLevel.ToLocalizedString(level);
-        movesTitleText.TextKey = Scene.level.limitType == LimitType.Time ? TextTime : TextMoves;
+        var timed = Scene.level.limitType == LimitType.Time;
+        (movesTitleText.TextKey, bottomBtnRoot.Alpha) = (timed ? TextTime : TextMoves, timed ? UselessTools : 1);
         skin.Apply(theme);
         mascotWindow.Color = windowColors[theme];
         var digits = movesAmountText.Get<Gradient>()!;

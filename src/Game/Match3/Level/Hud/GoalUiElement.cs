@@ -60,9 +60,10 @@ public partial class GoalUiElement : Component
 
     public int GetRemainAmount() => targetAmount - currentAmount;
 
+    /// <summary>Clouds still in their boxes have to go as well.</summary>
     public int GetCloudAmount(bool isGameSceneCloud) => isGameSceneCloud && MatchGameScene.ActiveScene is { } scene
-        ? scene.tiles.Count(static tile => tile is Cloud)
-        : LevelConfigManager.Instance.LoadCandyLevelConfig(currentLevel).tiles.Count(static cell => cell is SpecialBlockTile { type: SpecialBlockType.Cloud });
+        ? scene.tiles.Count(PieceTraits.IsCloudy)
+        : LevelConfigManager.Instance.LoadCandyLevelConfig(currentLevel).tiles.Count(PieceTraits.IsCloudy);
 
     public void SetCompletedTick(bool completed)
     {

@@ -71,7 +71,7 @@ public sealed partial class MatchGameScene
         if (!HasAddBoardBooster && HasRoomFor(BoosterHelper.SpawnBoardBoosterList)) return AddBoardBooster;
         if (!HasShowConsecutiveSuccessProp && ConsecutiveSuccessHelper.Instance.ConsecutiveSuccessBonusEnable(currentSelectLevel)
             && HasRoomFor(ConsecutiveSuccessHelper.Instance.GetBonusProp())) return ShowConsecutiveSuccessAnimation;
-        return !HasAddVipStep && BoosterHelper.AddStep5Booster ? ShowVipAddStep : null;
+        return !HasAddVipStep && BoosterHelper.AddStep5Booster && level.limitType == LimitType.Moves ? ShowVipAddStep : null;
     }
 
     private bool HasRoomFor(IReadOnlyCollection<BoosterType> props) => props.Count > 0 && !IsBonusLevel() && GetNormalCandyList().Count >= props.Count;

@@ -94,6 +94,7 @@ public sealed partial class MatchGameScene
     {
         CollectMovableBlockGoal { blockType: MovableBlockType.MusicalNote } => IsBlock(tile, SpecialBlockType.Phonograph),
         CollectMovableBlockGoal { blockType: MovableBlockType.Snowman } => IsBlock(tile, SpecialBlockType.SnowBlock),
+        DestroyAllCloudGoal => IsBlock(tile, MovableBlockType.LotionBox),
         CollectCandyGoal { candyType: CandyColor.Purple } when IsBlock(tile, SpecialBlockType.ShoesBox1) => true,
         CollectCandyGoal wanted => tile is Candy candy && candy.CanHorizontalOrVerticalMatch() && candy.color == wanted.candyType,
         _ => false,

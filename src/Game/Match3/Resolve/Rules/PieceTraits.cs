@@ -16,6 +16,9 @@ public static class PieceTraits
     /// <summary>A cloud, or something that will become one.</summary>
     public static bool IsCloudy(Tile? tile) => tile is SpecialBlock { type: SpecialBlockType.Cloud } or MovableBlock { type: MovableBlockType.LotionBox };
 
+    public static bool IsCloudy(CandyLevelTile? cell) =>
+        cell is SpecialBlockTile { type: SpecialBlockType.Cloud } or MovableBlockTile { type: MovableBlockType.LotionBox };
+
     /// <summary>Whether its picture flies to its goal; otherwise the goal only bounces.</summary>
     public static bool FliesToGoal(Tile tile) => tile switch
     {
