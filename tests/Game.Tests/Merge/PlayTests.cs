@@ -78,6 +78,29 @@ public sealed class PlayTests() : HomeGame("level 50")
         var last = Board.RuntimeData.ReserveItems[^1];
         game.Play("tap Gift");
         Assert.Contains(Board.VisibleCells, cell => cell.Item == last);
+        game.Play("merge-expect 0 c1 c2, merge-drag 0 0 0 1, merge-expect 0 c2 c1");
+    }
+
+    [Fact]
+    public void Things_can_be_moved_without_a_pointer()
+    {
+        Open("a1 a2 . a2");
+        var presenter = (MergePresenter)Bench.Commands!;
+        Assert.Equal(MergeMoveResultType.Success, presenter.TryMoveItem(0, 0, 0, 2));
+        Assert.Equal(MergeSwapResultType.Success, presenter.TrySwapItems(0, 2, 0, 3));
+        Assert.Equal((MergeMoveResultType.TargetOccupied, MergeSwapResultType.ItemsMatch), (presenter.TryMoveItem(0, 1, 0, 3), presenter.TrySwapItems(0, 1, 0, 2)));
+        ExpectRest();
+        Assert.Equal(". a2 a2 a1", Things);
+    }
+
+    [Fact]
+    public void New_things_end_whatever_the_board_still_shows()
+    {
+        Open("a1 a1 a4 a4");
+        game.Play("merge-drag 0 2 0 3, merge-board 101 b1 b2 b3 b4");
+        Assert.False(Bench.Commands!.IsInteractionLocked);
+        ExpectRest();
+        Assert.Equal("b1 b2 b3 b4", Things);
     }
 
     [Theory]

@@ -68,7 +68,8 @@ internal static class MergeWords
     {
         Manager.Init();
         var isOpen = Manager.CurrentShopId == floor;
-        if (!isOpen)
+        if (isOpen) Manager.PrepareForDebugBoardChange();
+        else
         {
             Manager.CloseShopSession();
             Manager.EnterShop(floor);

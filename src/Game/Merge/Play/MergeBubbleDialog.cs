@@ -22,6 +22,9 @@ public sealed class MergeBubbleDialog : BaseDialog
 
         /// <summary>What a sale brings.</summary>
         public List<RewardItem> Rewards { get; init; } = [];
+
+        /// <summary>The question is as large beside the board as the board is drawn.</summary>
+        public float ContentScale { get; init; } = 1;
     }
 
     protected override void OnInit(object? userData)

@@ -4,7 +4,9 @@ namespace Merge;
 /// Asks the player what to do with a bubble that she has tapped, or with a thing that she may sell, and does it.
 /// The question goes when the board changes under it.
 /// </summary>
-internal sealed class MergeBubbleInteractionBridge(MergeBoardModel board, string shopAssetPrefix, IMergeBubbleUseCase bubbles, IMergeItemRecycleUseCase sales)
+/// <param name="contentScaleProvider">How large the board is drawn just now.</param>
+internal sealed class MergeBubbleInteractionBridge(MergeBoardModel board, string shopAssetPrefix, IMergeBubbleUseCase bubbles,
+    IMergeItemRecycleUseCase sales, Func<float> contentScaleProvider)
 {
     private const int PurchaseSound = 3103;
 
@@ -57,8 +59,8 @@ internal sealed class MergeBubbleInteractionBridge(MergeBoardModel board, string
     private void Ask(MergeBubbleDialog.PositionData question)
     {
         Close();
-        asked = question;
-        GameEntry.UI.OpenUIForm(UIFormType.MergeBubbleDialog, question, isEnQueue: false);
+        asked = question with { ContentScale = contentScaleProvider() };
+        GameEntry.UI.OpenUIForm(UIFormType.MergeBubbleDialog, asked, isEnQueue: false);
     }
 
     private void Close()

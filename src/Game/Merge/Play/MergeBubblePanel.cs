@@ -32,7 +32,7 @@ public sealed class MergeBubblePanel : TipBubble
         gifts.Init(Gift, Gifts, hidePrefab: false);
         gifts.SetCount(question.Rewards.Count);
         foreach (var (cell, reward) in gifts.Zip(question.Rewards)) cell.Refresh(reward);
-        StandAt(Node.Parent!.ToLocal(question.AnchorWorldPosition), over: true, Gap, Margin);
-        Node.PopIn();
+        StandAt(Node.Parent!.ToLocal(question.AnchorWorldPosition), over: true, Gap, Margin, question.ContentScale);
+        Node.PopIn(scale: question.ContentScale);
     }
 }

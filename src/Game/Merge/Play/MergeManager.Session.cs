@@ -59,6 +59,10 @@ public sealed partial class MergeManager
         if (session is not null) session.WantsInput = enabled;
     }
 
+    /// <summary>How large the board is drawn; on a short screen that is less than 1.</summary>
+    public float GetCurrentBoardUiScale() => session is { Input: var input } && input.TryGetCellPresentation(
+        CurrentBoard!.VisibleStartRow, 0, out _, out var size) ? GameEntry.UI.MainCanvas.Node.VectorToLocal(size).X / MergeItemView.Side : 1;
+
     /// <summary>No hints while anybody asks for it.</summary>
     public void BeginIdleGuidePause() => PauseIdleGuide(1);
 
@@ -70,6 +74,9 @@ public sealed partial class MergeManager
     public List<RewardItem> SettleCurrentShopItems() => settlement.Count();
 
     public bool TryClaimCurrentShopSettlementRewards(List<RewardItem> rewards) => settlement.TryPay(rewards);
+
+    /// <summary>Things are about to be replaced without a rule of the game.</summary>
+    public void PrepareForDebugBoardChange() => session?.Presenter.PrepareForDebugBoardChange();
 
     private void PauseIdleGuide(int change)
     {

@@ -95,6 +95,19 @@ public sealed class MergePresenter : IMergeShopCommands, IDisposable
         return deliveries.TryRelease(reserveWorldPosition, out releasedItemId, out targetCoordinate);
     }
 
+    /// <summary>Moves a thing without a pointer; the views just show it at its new place.</summary>
+    public MergeMoveResultType TryMoveItem(int sourceRow, int sourceColumn, int targetRow, int targetColumn)
+    {
+        CheckReady("提交移动意图");
+        return stage.Board.TryMoveItem(sourceRow, sourceColumn, targetRow, targetColumn);
+    }
+
+    public MergeSwapResultType TrySwapItems(int sourceRow, int sourceColumn, int targetRow, int targetColumn)
+    {
+        CheckReady("提交交换意图");
+        return stage.Board.TrySwapItems(sourceRow, sourceColumn, targetRow, targetColumn);
+    }
+
     /// <summary>Shows the board for the first time.</summary>
     public bool Initialize()
     {
@@ -121,14 +134,17 @@ public sealed class MergePresenter : IMergeShopCommands, IDisposable
     /// <summary>The screen goes away; whatever runs there ends now.</summary>
     public void UnbindItemOverlay()
     {
-        stage.IsVisible = false;
-        rows.CompleteImmediately();
-        topLevelHint.Clear();
-        show.Abandon();
-        pointer.End(clearSelection: true);
-        var overlay = stage.Overlay;
+        EndShow();
         stage.Overlay = null;
-        overlay?.CancelAll();
+    }
+
+    /// <summary>Whatever runs ends now, before things are replaced under the player's eyes.</summary>
+    public void PrepareForDebugBoardChange()
+    {
+        ObjectDisposedException.ThrowIf(isDisposed, this);
+        var wasVisible = stage.IsVisible;
+        EndShow();
+        stage.IsVisible = wasVisible;
     }
 
     public bool ConnectInput(MergeBoardInput input)
@@ -190,6 +206,18 @@ public sealed class MergePresenter : IMergeShopCommands, IDisposable
         stage.Board.Changed -= OnBoardChanged;
         stage.View.Clear();
         isInitialized = false;
+    }
+
+    /// <summary>Out of sight, so that nothing follows from what ends.</summary>
+    private void EndShow()
+    {
+        stage.IsVisible = false;
+        rows.CompleteImmediately();
+        topLevelHint.Clear();
+        show.Abandon();
+        pointer.End(clearSelection: true);
+        stage.Overlay?.CancelAll();
+        stage.View.CompleteMergePresentationImmediately();
     }
 
     private void DisconnectInput()

@@ -30,7 +30,7 @@ internal sealed class MergeSession
         Presenter = new(board, view, catalog, new MergeGiftBoxUseCase(board, giftBoxes, catalog, output, MergeManager.GiftBoxConfigPath), bubbles,
             new MergeMaxLevelRewardUseCase(board, catalog, new MergeRewardGateway()), sales, manager, output, new MergeItemSpriteCache(floor.AssetPrefix));
         progress = new(board.ShopId);
-        questions = new(board, floor.AssetPrefix, bubbles, sales);
+        questions = new(board, floor.AssetPrefix, bubbles, sales, manager.GetCurrentBoardUiScale);
     }
 
     public int ShopId => board.ShopId;

@@ -5,13 +5,14 @@ public sealed class MergeBubbleUseCase(MergeBoardModel board, IMergeItemCatalog 
     IMergeCurrencyGateway currencyGateway, IMergeTimeSource timeSource, IMergeRandomSource randomSource, int durationSeconds) : IMergeBubbleUseCase
 {
     private readonly int duration = durationSeconds > 0 ? durationSeconds : throw new ArgumentOutOfRangeException(nameof(durationSeconds));
-    private long nextCheck;
+    private long lastCheck;
 
     public bool TickExpiration()
     {
         var now = timeSource.GetUtcNowUnixSeconds();
-        if (now < nextCheck) return false;
-        nextCheck = checked(now + 1);
+        if (now == lastCheck) return false;
+        lastCheck = now;
+        board.LimitBubbles(checked(now + duration));
         if (!board.TryResolveExpiredBubbleItems(now, CreateBubbleDiamondReplacement)) return false;
         output.DiscoverCollectionItem(board.ShopId, itemCatalog.ExpiredBubbleReplacementItemId);
         return true;
@@ -19,7 +20,7 @@ public sealed class MergeBubbleUseCase(MergeBoardModel board, IMergeItemCatalog 
 
     public void ResolveExpiredImmediately()
     {
-        nextCheck = 0;
+        lastCheck = 0;
         TickExpiration();
     }
 

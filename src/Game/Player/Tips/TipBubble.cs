@@ -31,14 +31,15 @@ public abstract class TipBubble : Component
     }
 
     /// <summary>Stands over or under a point of the parent, as near to it as the parent's sides allow.</summary>
-    protected void StandAt(Vector2 point, bool over, float gap, float margin)
+    /// <param name="scale">How large it will be drawn.</param>
+    protected void StandAt(Vector2 point, bool over, float gap, float margin, float scale = 1)
     {
         Arrange(arrowBelow: over);
-        var (room, reach, height) = (Node.Parent!.Rect, Node.Width / 2 + margin, Node.Height + margin);
+        var (room, reach, height) = (Node.Parent!.Rect, Node.Width * scale / 2 + margin, Node.Height * scale + margin);
         var middle = Math.Clamp(point.X, room.X + reach, room.Max.X - reach);
         Node.Pivot = new Vector2(.5f, over ? 0 : 1);
         Node.LocalPosition = new Vector2(middle, over ? MathF.Min(point.Y + gap, room.Max.Y - height) : MathF.Max(point.Y - gap, room.Y + height));
-        MoveArrow(point.X - middle);
+        MoveArrow((point.X - middle) / scale);
     }
 
     /// <summary>Moves the arrow so far from the middle as the frame allows, and tells how far that is.</summary>

@@ -53,10 +53,10 @@ public static partial class MotionExtension
     }
 
     /// <summary>Springs up from nothing to its full size.</summary>
-    public static Tween PopIn(this Node node, float delay = 0)
+    public static Tween PopIn(this Node node, float delay = 0, float scale = 1)
     {
         node.KillTweens();
         node.Scale = 0;
-        return node.ScaleTo(1, .3f).Ease(Ease.OutBack).Delay(delay);
+        return node.ScaleTo(scale, .3f).Ease(Ease.OutBack).Delay(delay);
     }
 }
