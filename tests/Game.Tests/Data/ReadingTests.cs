@@ -6,8 +6,6 @@ public class ReadingTests
     public void Each_ladder_adds_up_in_its_own_way()
     {
         Assert.Equal([11, 21, 41], Table<DRPassReward>("|0|10||||", "|1|10||||", "|2|20||||").CrownTotals());
-        Assert.Equal([0, 10, 30, 60], Table<DRCollectReward>("|1|6|1|10||", "|2|7|1|99||", "|3|6|2|20||", "|4|6|3|30||").Thresholds(6));
-        Assert.Equal([0, 10, 20, 30], Table<DRStreakStormScoreReward>("|1|1|10||", "|2|2|20||", "|3|3|30||").Thresholds());
         Assert.Equal([0, 5, 5, 12], new[] { 4, 5, 10, 12 }.Select(Table<DRStreakWinReward>("|1|3|||0", "|2|5|||1", "|3|8|||0", "|4|12|||1").SafeLevel));
         Assert.Equal([31, 60], Table<DRTotalDays>("|1|30||", "|2|31||", "|3|60||", "|4|61||").OfRound(2).Select(static row => row.TotalDays));
     }

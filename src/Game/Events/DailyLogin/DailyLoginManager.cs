@@ -53,8 +53,7 @@ public sealed class DailyLoginManager : MonoSingleton<DailyLoginManager>
     /// <summary>The days that were claimed before this round. The last round stays when all are done.</summary>
     public int RoundStart => Math.Min(TOTAL_DAYS * DailyLoginData.totalRewardRounds, ALL_ROUNDS_TOTAL_DAYS) - TOTAL_DAYS;
 
-    public IEnumerable<DRTotalDays> Chests => GameEntry.DataTable.Rows<DRTotalDays>()
-        .Where(row => row.TotalDays > RoundStart && row.TotalDays <= RoundStart + TOTAL_DAYS).Take(TOTAL_REWARD_COUNT);
+    public IEnumerable<DRTotalDays> Chests => GameEntry.DataTable.Rows<DRTotalDays>().OfRound(RoundStart / TOTAL_DAYS + 1);
 
     public void Init()
     {
@@ -71,9 +70,9 @@ public sealed class DailyLoginManager : MonoSingleton<DailyLoginManager>
     }
 
     public static List<RewardItem> GetSevenLoginDaysReward(int day) =>
-        GameEntry.DataTable.Rows<DRSevenDays>().ElementAtOrDefault(day) is { } row ? Rewards(row.Reward, row.Reward2) : [];
+        GameEntry.DataTable.Rows<DRSevenDays>().ElementAtOrDefault(day) is { } row ? Rewards(row.RewardFor(HasAlbum)) : [];
 
-    public static List<RewardItem> GetTotalDaysReward(DRTotalDays row) => Rewards(row.Reward, row.Reward2);
+    public static List<RewardItem> GetTotalDaysReward(DRTotalDays row) => Rewards(row.RewardFor(HasAlbum));
 
     /// <summary>Grants the day that is due, and the chest that it reaches.</summary>
     public DailyClaim? Claim()
@@ -94,16 +93,14 @@ public sealed class DailyLoginManager : MonoSingleton<DailyLoginManager>
         data.totalRewardRounds = total / TOTAL_DAYS + 1;
     });
 
+    private static bool HasAlbum => DecorationManager.Instance.IsDecorationUnLock();
+
     private DateTime? LastLogin =>
         DateTime.TryParseExact(DailyLoginData.lastLoginTime, TimeForm, CultureInfo.InvariantCulture, default, out var time)
             ? time
             : null;
 
-    private static List<RewardItem> Rewards(string withPacks, string without)
-    {
-        var text = without.Length == 0 || DecorationManager.Instance.IsDecorationUnLock() ? withPacks : without;
-        return text.Length > 0 ? ItemManager.String2RewardList(text) : [];
-    }
+    private static List<RewardItem> Rewards(string text) => text.Length > 0 ? ItemManager.String2RewardList(text) : [];
 
     private IEnumerator<Wait> Check()
     {

@@ -112,10 +112,10 @@ public sealed partial class AmorelSeasonManager : MonoSingleton<AmorelSeasonMana
     {
         passRewards.Clear();
         (MaxGrade, MaxCrown) = (0, 0);
-        var total = 1;
-        foreach (var row in GameEntry.DataTable.Rows<DRPassReward>())
+        var rows = GameEntry.DataTable.Rows<DRPassReward>();
+        foreach (var (row, total) in rows.Zip(rows.CrownTotals()))
         {
-            passRewards.Add(new AmorelSeasonGradeReward(row, total += row.NeedCrown, stateData));
+            passRewards.Add(new AmorelSeasonGradeReward(row, total, stateData));
             (MaxGrade, MaxCrown) = (Math.Max(MaxGrade, row.Id), Math.Max(MaxCrown, total));
         }
     }

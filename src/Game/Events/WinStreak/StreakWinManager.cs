@@ -69,11 +69,7 @@ public sealed partial class StreakWinManager : MonoSingleton<StreakWinManager>
         return Rows.FirstOrDefault(row => row.WinCount > passed)?.WinCount ?? GetStreakWinMaxCount();
     }
 
-    public int GetCurrentSafeZoneLevel(int level = Current)
-    {
-        var reached = level == Current ? Data.streakWinCount : level;
-        return Rows.LastOrDefault(row => row.SafeZone == 1 && row.WinCount <= reached)?.WinCount ?? 0;
-    }
+    public int GetCurrentSafeZoneLevel(int level = Current) => Rows.SafeLevel(level == Current ? Data.streakWinCount : level);
 
     /// <summary>A streak that the player saw on the ladder is lost.</summary>
     public bool IsAfterFail() => ShowInMatchGame && Data.streakWinCount < Data.lastShowStreakWinCount;

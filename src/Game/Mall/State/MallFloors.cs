@@ -68,7 +68,7 @@ public sealed class MallFloors(DodOvavManager mall) : MallTopic(mall)
     public List<RewardItem> CompletionRewards()
     {
         if (Current is not { } floor || Data.CompletionPaidFloorId == floor.Id) return [];
-        var text = DecorationManager.Instance.IsDecorationUnLock() ? floor.CompleteReward : floor.CompleteReward2;
+        var text = floor.RewardFor(DecorationManager.Instance.IsDecorationUnLock());
         return text is "" ? [] : ItemManager.String2RewardList(text);
     }
 
