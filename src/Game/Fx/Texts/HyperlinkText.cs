@@ -12,7 +12,7 @@ public sealed record HyperlinkInfo(string name, IReadOnlyList<Box> boxes);
 public sealed partial class HyperlinkText : QuadEffect, IPointerClick
 {
     // Shares of the font size.
-    private const float LineThickness = .08f, LineDrop = .5f;
+    private const float LineThickness = .08f, LineDrop = .2f;
 
     private static readonly Vector2 LeastHitArea = new(35, 40);
 
@@ -56,11 +56,7 @@ public sealed partial class HyperlinkText : QuadEffect, IPointerClick
         if (Get<Label>() is not { } label) return;
         if (linkColor.A > 0) MarkLinks(label, quads);
         foreach (System.Text.RegularExpressions.Match picture in PictureRegex().Matches(label.Text))
-        {
-            var room = label.Layout.BoxOf(label.Layout.CharacterAt(picture.Index));
-            var sprite = Node.App.Sprites.Get($"art/{picture.Groups[1].Value}");
-            quads.Add(sprite, new Box(room.Center - new Vector2(room.Width / 2), new Vector2(room.Width)), Color.White.Fade(label.Alpha));
-        }
+            label.PaintAt(picture.Index, quads, Node.App.Sprites.Get($"art/{picture.Groups[1].Value}"), new Box(0, 0, 1, 1));
     }
 
     protected override void OnCreated() => Get<Label>()!.TakesTaps = true;
@@ -73,7 +69,9 @@ public sealed partial class HyperlinkText : QuadEffect, IPointerClick
             foreach (ref var letter in quads.Face[words]) letter = letter.Colored(color, color, color, color);
             foreach (var line in BoxesOf(words, layout))
             {
-                var place = new Vector2(line.X, line.Center.Y - layout.FontSize * LineDrop);
+                // A larger picture in the line lowers the letters' feet.
+                var feet = line.Center.Y - line.Height / TextLayout.LineHeight * TextLayout.CapitalHeight / 2;
+                var place = new Vector2(line.X, feet - layout.FontSize * LineDrop);
                 quads.Add(null, new Box(place, new Vector2(line.Width, layout.FontSize * LineThickness)), color);
             }
         }

@@ -17,13 +17,7 @@ public sealed partial class EmojiText : QuadEffect
 
     public override void Edit(QuadList quads)
     {
-        var (label, layout) = (Get<Label>()!, Get<Label>()!.Layout);
-        foreach (var (place, part) in emojis)
-        {
-            var room = layout.BoxOf(layout.CharacterAt(place));
-            var size = new Vector2(room.Width);
-            quads.Add(EmojiManager.Instance.AtlasPicture, new Box(room.Center - size / 2, size), part, Color.White.Fade(label.Alpha));
-        }
+        foreach (var (place, part) in emojis) Get<Label>()!.PaintAt(place, quads, EmojiManager.Instance.AtlasPicture, part);
     }
 
     protected override void OnCreated() => SetText(Get<Label>()!.Text);

@@ -13,6 +13,14 @@ public sealed class PicturePart : Graphic
 
 internal static class InlinePictures
 {
+    /// <summary>Draws a picture in the room of one of the label's characters, as wide as that.</summary>
+    public static void PaintAt(this Label label, int place, QuadList quads, Sprite? picture, Box part)
+    {
+        var room = label.Layout.BoxOf(label.Layout.CharacterAt(place));
+        var size = new Vector2(room.Width);
+        quads.Add(picture, new Box(room.Center - size / 2, size), part, Color.White.Fade(label.Alpha));
+    }
+
     /// <summary>Puts a picture, if there is one, over characters of a label. Those that its rectangle can't hold get none.</summary>
     public static void Cover(this Label label, int from, int count, Sprite? picture, Box part, Vector2 size, Vector2 offset)
     {
