@@ -34,6 +34,7 @@ internal static class Characters
         var (before, after) = (text[place - 1], text[place]);
         if (IsSpace(after) || IsMark(after) || char.IsLowSurrogate(after)) return false;
         if (IsThai(before) && IsThai(after)) return MayCut(text, place) && (StartsThaiSyllable(after) || before is 'ะ' or 'ำ' or '์' or 'ๆ' or 'ฯ');
+        if (IsKatakana(before) && IsKatakana(after) || IsHonorific(text, place - 1)) return false;
         if (IsIdeographic(before) || IsIdeographic(after)) return !StaysWithLineBefore(after) && !StaysWithLineAfter(before);
         return before is '-' or '–' or '—' && char.IsLetter(after) && place > 1 && char.IsLetter(text[place - 2]);
     }
@@ -44,7 +45,7 @@ internal static class Characters
         var (before, after) = (text[place - 1], text[place]);
         return !MayBreak(text, place) ? Seam.None
             : "-–—、。，！？：；…".Contains(before) ? Seam.Clear
-            : IsHiragana(before) && !IsHiragana(after) ? Seam.Phrase
+            : IsHiragana(before) && (!IsHiragana(after) || IsHonorific(text, place)) ? Seam.Phrase
             : Seam.Syllable;
     }
 
@@ -55,6 +56,13 @@ internal static class Characters
 
     // Endings and particles are written in it, so a phrase ends where it does.
     private static bool IsHiragana(char c) => c is >= 'ぁ' and <= 'ゖ';
+
+    // "お" and "ご" belong to the word that they honour.
+    private static bool IsHonorific(ReadOnlySpan<char> text, int place) =>
+        text[place] is 'お' or 'ご' && place + 1 < text.Length && text[place + 1] is >= '\u4E00' and <= '\u9FFF';
+
+    // A foreign word, which has no seams.
+    private static bool IsKatakana(char c) => c is >= 'ァ' and <= 'ヺ' or 'ー';
 
     private static bool IsThai(char c) => c is >= '\u0E00' and <= '\u0E7F';
 

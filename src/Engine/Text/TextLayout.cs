@@ -46,6 +46,9 @@ public sealed partial class TextLayout
     /// <summary>A share of the font size. The heavy weights have narrow spaces, which an outline would close.</summary>
     private const float LeastBoldSpace = .29f;
 
+    /// <summary>How far letters may shrink before a phrase is broken instead.</summary>
+    private const float LeastForPhrases = .85f;
+
     private readonly RichText rich = new();
     private readonly List<Sign> signs = [];
     private readonly List<TextLine> lines = [];
@@ -144,15 +147,19 @@ public sealed partial class TextLayout
         Break(settings.LeastSize + fits);
     }
 
-    /// <summary>Keeps sentences, or else phrases, together, as long as that takes no further line.</summary>
+    /// <summary>Keeps sentences, or else phrases, together. That may take a further line or slightly smaller letters, where both fit.</summary>
     private void BreakAtBestSeams()
     {
-        var fewest = lines.Count;
-        for (var weakest = Seam.Clear; weakest >= Seam.Syllable; weakest--)
+        var (fewest, size, widest) = (lines.Count, FontSize, MathF.Max(Size.X, room.X + Tolerance));
+        for (var weakest = Seam.Clear; weakest >= Seam.Phrase; weakest--)
         {
-            Break(FontSize, weakest);
-            if (lines.Count <= fewest && !CutsWord) return;
+            Break(size, weakest);
+            if (lines.Count <= fewest && !CutsWord && Size.X <= widest) return;
         }
+        if (Break(size, Seam.Phrase)) return;
+        for (var smaller = size - 1; settings.LeastSize > 0 && smaller >= MathF.Max(settings.LeastSize, size * LeastForPhrases); smaller--)
+            if (Break(smaller, Seam.Phrase)) return;
+        Break(size);
     }
 
     /// <summary>Makes the lines; false when the room is too small, or a word had to be cut.</summary>

@@ -7,8 +7,13 @@ public sealed record LadderStep(int Need, IReadOnlyList<RewardItem> Rewards, Spr
 {
     public Sprite? Picture { get; init; } = Chest ?? Rewards.FirstOrDefault()?.GetRewardSprite();
 
-    public string Amount { get; init; } =
-        Chest is null && Rewards is [var first, ..] ? first.RewardString.TrimStart('+', '×') : "";
+    /// <summary>Asked for when it is shown: ladders are made before any words have loaded.</summary>
+    [field: MaybeNull]
+    public string Amount
+    {
+        get => field ?? (Chest is null && Rewards is [var first, ..] ? first.RewardString.TrimStart('+', '×') : "");
+        init;
+    }
 }
 
 public enum StepState { Ahead, Next, Reached, Paid }
