@@ -60,7 +60,7 @@ public abstract class DataTable
             try
             {
                 var cell = cells[i].Trim('"');
-                if (i == 1) row.Id = CellTypes.Int(cell);
+                if (i == 1) row.Id = CellText.ParseInt32(cell);
                 else Columns[i - 2].Parse(row, cell);
             }
             catch (Exception e) when (e is FormatException or OverflowException)

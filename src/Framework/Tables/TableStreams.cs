@@ -35,6 +35,24 @@ internal sealed class TableWriter() : BinaryWriter(new MemoryStream())
         Write7BitEncodedInt(index);
     }
 
+    public void WriteList(int[] values)
+    {
+        Write(values.Length);
+        foreach (var value in values) Write(value);
+    }
+
+    public void WriteList(string[] values)
+    {
+        var text = string.Join(',', values);
+        Write(text.Length);
+        Write(text.ToCharArray());
+    }
+
+    public void WriteParts(params ReadOnlySpan<float> parts)
+    {
+        foreach (var part in parts) Write(part);
+    }
+
     public void WritePool(TableWriter target)
     {
         target.Write7BitEncodedInt(pool.Count);
