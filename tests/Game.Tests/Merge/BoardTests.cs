@@ -102,7 +102,7 @@ public sealed class BoardTests
         Assert.Equal("a1 a1 a2", game.ToString());
 
         Assert.Equal(MergeMoveResultType.Success, game.Board.TryMoveItem(0, 0, 1, 0));
-        Assert.Contains("已经发生变化", Assert.Throws<InvalidOperationException>(() => game.Board.Commit(before, before)).Message);
+        Assert.Contains("已经发生变化", Assert.Throws<InvalidOperationException>(() => game.Board.CommitCellReplacement(before, before)).Message);
         Assert.Equal("a1 . . / . a1 a2", game.ToString());
 
         void Fails(Func<MergeItemRuntimeData, MergeItemRuntimeData?> next, Func<MergeItemRuntimeData, MergeItemRuntimeData?> bubble,

@@ -11,7 +11,7 @@ public sealed partial class MergeBoardModel
     public bool TryUnlockBubbleItem(int row, int column)
     {
         if (!TryGetBubbleCell(row, column, out var cell)) return false;
-        Put(cell, cell.Item!.GetItemWithoutBubble());
+        ReplaceCellItem(cell, cell.Item!.GetItemWithoutBubble());
         Tell(MergeBoardChangeSet.CreateBubbleRemoval(row, column));
         return true;
     }
@@ -19,7 +19,7 @@ public sealed partial class MergeBoardModel
     public bool TryConvertBubbleToLevelOneDiamond(int row, int column, MergeItemRuntimeData? diamondItem)
     {
         if (!IsGem(diamondItem) || !TryGetBubbleCell(row, column, out var cell)) return false;
-        Put(cell, diamondItem);
+        ReplaceCellItem(cell, diamondItem);
         Tell(MergeBoardChangeSet.CreateBubbleRemoval(row, column));
         return true;
     }
@@ -30,7 +30,7 @@ public sealed partial class MergeBoardModel
         var late = RuntimeData.Cells.Cast<MergeCellRuntimeData>()
             .Where(cell => cell.Item?.BubbleState?.ExpireSeconds > latestExpireSeconds).ToList();
         if (late.Count == 0) return;
-        foreach (var cell in late) Put(cell, cell.Item!.GetItemWithBubbleUntil(latestExpireSeconds));
+        foreach (var cell in late) ReplaceCellItem(cell, cell.Item!.GetItemWithBubbleUntil(latestExpireSeconds));
         Tell(MergeBoardChangeSet.Create(late.ConvertAll(static cell => cell.Coordinate), reserveChanged: false, null, null));
     }
 
@@ -44,7 +44,7 @@ public sealed partial class MergeBoardModel
                        where !cell.HasObstacle && IsBubbleExpired(cell.Item, nowUnixSeconds)
                        select cell).ToList();
         if (expired.Count == 0 || GemsFor(expired.Select(static cell => cell.Item!), replacementFactory) is not { } gems) return false;
-        foreach (var (cell, gem) in expired.Zip(gems)) Put(cell, gem);
+        foreach (var (cell, gem) in expired.Zip(gems)) ReplaceCellItem(cell, gem);
         var cells = expired.ConvertAll(static cell => cell.Coordinate);
         Tell(MergeBoardChangeSet.Create(cells, reserveChanged: false, cells, null));
         return true;

@@ -89,8 +89,8 @@ public sealed partial class MergeBoardModel
 
     private void Exchange(MergeCellRuntimeData source, MergeCellRuntimeData target)
     {
-        Put(source, target.Item);
-        Put(target, source.Item);
+        ReplaceCellItem(source, target.Item);
+        ReplaceCellItem(target, source.Item);
         Tell(MergeBoardChangeSet.CreateSourceAndTargetChange(source.RowIndex, source.ColumnIndex, target.RowIndex, target.ColumnIndex));
     }
 
@@ -100,16 +100,16 @@ public sealed partial class MergeBoardModel
         List<MergeCellCoordinate> changed = [source.Coordinate, target.Coordinate], damaged = [];
         if (opensBox)
         {
-            Commit(target, target.WithClearedObstacle(products.Merged));
+            CommitCellReplacement(target, target.WithClearedObstacle(products.MergedItem));
             damaged.Add(target.Coordinate);
         }
-        else Put(target, products.Merged);
-        Put(source, null);
+        else ReplaceCellItem(target, products.MergedItem);
+        ReplaceCellItem(source, null);
 
         foreach (var (besideRow, besideColumn) in new[] { (row + 1, column), (row - 1, column), (row, column - 1), (row, column + 1) })
         {
             if (!IsVisible(besideRow, besideColumn) || GetCell(besideRow, besideColumn) is not { ObstacleType: MergeObstacleType.Full } box) continue;
-            Commit(box, box.WithHalfObstacle());
+            CommitCellReplacement(box, box.WithHalfObstacle());
             changed.Add(box.Coordinate);
             damaged.Add(box.Coordinate);
         }
@@ -118,7 +118,7 @@ public sealed partial class MergeBoardModel
         foreach (var item in products.Others)
             if (FreeCellNear(row, column) is { } free)
             {
-                Put(free, item);
+                ReplaceCellItem(free, item);
                 if (!changed.Contains(free.Coordinate)) changed.Add(free.Coordinate);
             }
             else RuntimeData.ReserveItems.Add(item);

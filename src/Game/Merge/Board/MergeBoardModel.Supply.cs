@@ -15,7 +15,7 @@ public sealed partial class MergeBoardModel
     public bool TryPlaceGiftBoxItem(int row, int column, MergeItemRuntimeData? item)
     {
         if (item is null || GetCell(row, column) is not { IsEmpty: true } cell) return false;
-        Put(cell, item);
+        ReplaceCellItem(cell, item);
         if (OpenedGiftBoxCount < int.MaxValue) RuntimeData.OpenedGiftBoxCount++;
         Tell(MergeBoardChangeSet.CreateSingleCellChange(row, column));
         return true;
@@ -27,7 +27,7 @@ public sealed partial class MergeBoardModel
         if (GetReserveItem(reserveIndex) is not { } item) return MergeReserveReleaseResultType.InvalidReserveIndex;
         if (FirstFreeCell() is not { } cell) return MergeReserveReleaseResultType.VisibleAreaFull;
         RuntimeData.ReserveItems.RemoveAt(reserveIndex);
-        Put(cell, item);
+        ReplaceCellItem(cell, item);
         targetCoordinate = cell.Coordinate;
         Tell(MergeBoardChangeSet.CreateReserveRelease(cell.RowIndex, cell.ColumnIndex));
         return MergeReserveReleaseResultType.Success;
@@ -37,7 +37,7 @@ public sealed partial class MergeBoardModel
     public bool TryConsumeItemForReward(int row, int column, MergeItemRuntimeData? expectedItem)
     {
         if (expectedItem is null or { IsBubble: true } || GetCell(row, column) is not { HasObstacle: false } cell || cell.Item != expectedItem) return false;
-        Put(cell, null);
+        ReplaceCellItem(cell, null);
         Tell(MergeBoardChangeSet.CreateSingleCellChange(row, column));
         return true;
     }
@@ -61,7 +61,7 @@ public sealed partial class MergeBoardModel
         var items = GemsFor(left.Select(static cell => cell.Item!), bubbleReplacementFactory)
             ?? throw new InvalidOperationException(Messages.Board.AdvanceWithoutGem);
         RuntimeData.ReserveItems.AddRange(items);
-        foreach (var cell in left) Put(cell, null);
+        foreach (var cell in left) ReplaceCellItem(cell, null);
         RuntimeData.VisibleStartRow += advanceRowCount;
         RuntimeData.CurrentViewportAdvanceStage++;
         bubbleConvertedToDiamond = left.Exists(static cell => cell.Item!.IsBubble);
@@ -78,7 +78,7 @@ public sealed partial class MergeBoardModel
     {
         var cells = SettleableCells.ToList();
         var hadReserve = ReserveItemCount > 0;
-        foreach (var cell in cells) Put(cell, null);
+        foreach (var cell in cells) ReplaceCellItem(cell, null);
         RuntimeData.ReserveItems.Clear();
         Tell(MergeBoardChangeSet.Create(cells.ConvertAll(static cell => cell.Coordinate), hadReserve, null, null));
     }

@@ -57,13 +57,13 @@ public sealed partial class MergeBoardModel(MergeBoardRuntimeData boardRuntimeDa
             return false;
 
         var changed = VisibleCells.Select(static cell => cell.Coordinate).ToList();
-        foreach (var cell in VisibleCells) Commit(cell, cells[cell.RowIndex, cell.ColumnIndex]!);
+        foreach (var cell in VisibleCells) CommitCellReplacement(cell, cells[cell.RowIndex, cell.ColumnIndex]!);
         Tell(MergeBoardChangeSet.Create(changed, reserveChanged: false, null, null));
         return true;
     }
 
     /// <summary>Writes a cell. A record that was replaced meanwhile never overwrites the newer one.</summary>
-    public void Commit(MergeCellRuntimeData? current, MergeCellRuntimeData? replacement)
+    public void CommitCellReplacement(MergeCellRuntimeData? current, MergeCellRuntimeData? replacement)
     {
         if (current is null || replacement is null) throw new InvalidOperationException(Messages.Board.CommitWithoutCell);
         if (!IsInside(current.RowIndex, current.ColumnIndex)) throw new InvalidOperationException(Messages.Board.CommitOutside(current));
@@ -72,7 +72,7 @@ public sealed partial class MergeBoardModel(MergeBoardRuntimeData boardRuntimeDa
         RuntimeData.Cells[current.RowIndex, current.ColumnIndex] = replacement;
     }
 
-    private void Put(MergeCellRuntimeData cell, MergeItemRuntimeData? item) => Commit(cell, cell.WithItem(item));
+    private void ReplaceCellItem(MergeCellRuntimeData cell, MergeItemRuntimeData? item) => CommitCellReplacement(cell, cell.WithItem(item));
 
     private void Tell(MergeBoardChangeSet change) => Changed?.Invoke(change);
 }

@@ -1,10 +1,10 @@
 namespace Merge;
 
 /// <summary>All that one merge makes. Each thing has to be a record of its own.</summary>
-internal sealed record MergeProducts(MergeItemRuntimeData Merged, MergeItemRuntimeData? Bubble, IReadOnlyList<MergeItemRuntimeData> Extras)
+internal sealed record MergeProducts(MergeItemRuntimeData MergedItem, MergeItemRuntimeData? BubbleItem, IReadOnlyList<MergeItemRuntimeData> ExtraItems)
 {
     /// <summary>What looks for a free cell, in this order.</summary>
-    public IEnumerable<MergeItemRuntimeData> Others => Bubble is null ? Extras : Extras.Prepend(Bubble);
+    public IEnumerable<MergeItemRuntimeData> Others => BubbleItem is null ? ExtraItems : ExtraItems.Prepend(BubbleItem);
 
     public static void CheckNextLevel(MergeItemRuntimeData target, MergeItemRuntimeData merged)
     {
@@ -14,15 +14,15 @@ internal sealed record MergeProducts(MergeItemRuntimeData Merged, MergeItemRunti
 
     public void Check(MergeItemRuntimeData source, MergeItemRuntimeData target)
     {
-        if (Bubble is not null && (!Bubble.IsBubble || Merged.ItemType != MergeItemType.A || Bubble.ItemType != MergeItemType.A
-            || Bubble.ItemId != Merged.ItemId || Bubble.Level != Merged.Level || Bubble == Merged || Bubble == source || Bubble == target))
+        if (BubbleItem is not null && (!BubbleItem.IsBubble || MergedItem.ItemType != MergeItemType.A || BubbleItem.ItemType != MergeItemType.A
+            || BubbleItem.ItemId != MergedItem.ItemId || BubbleItem.Level != MergedItem.Level || BubbleItem == MergedItem || BubbleItem == source || BubbleItem == target))
             throw new InvalidOperationException(Messages.Board.WrongBubble);
-        if (Extras is null) throw new InvalidOperationException(Messages.Board.NoExtras);
+        if (ExtraItems is null) throw new InvalidOperationException(Messages.Board.NoExtras);
 
-        List<MergeItemRuntimeData?> known = [Bubble, Merged, source, target];
-        for (var i = 0; i < Extras.Count; i++)
+        List<MergeItemRuntimeData?> known = [BubbleItem, MergedItem, source, target];
+        for (var i = 0; i < ExtraItems.Count; i++)
         {
-            if (Extras[i] is not { } extra) throw new InvalidOperationException(Messages.Board.ExtraMissing(i));
+            if (ExtraItems[i] is not { } extra) throw new InvalidOperationException(Messages.Board.ExtraMissing(i));
             if (extra.IsBubble || known.Contains(extra)) throw new InvalidOperationException(Messages.Board.ExtraNotOfItsOwn(i));
             known.Add(extra);
         }

@@ -16,7 +16,7 @@ internal static class MergeWords
 
     [SituationWord("merge-boxes", "exactly so many gift boxes")]
     [Command("merge-boxes", "Set gift boxes", DebugDialog.DodOvavGroup)]
-    private static void SetBoxes(int count)
+    private static void SetGiftBoxCountByDebug(int count)
     {
         Manager.Init();
         Manager.TrySetGiftBoxCount(count);
@@ -38,13 +38,13 @@ internal static class MergeWords
     {
         SetBoard(floor);
         var (kept, mall) = (Manager.GiftBoxCount, DodOvavManager.Instance);
-        SetBoxes(boxes);
+        SetGiftBoxCountByDebug(boxes);
         Change(floor, _ =>
         {
             var player = new MergePlayer(GameEntry.DataTable.Row<DRDodOvavFloor>(floor)!, seed: boxes).Play();
             while (mall.CurrentFloorId == floor && mall.CurrentProgress < player.Progress) mall.AddProgress();
         });
-        SetBoxes(kept);
+        SetGiftBoxCountByDebug(kept);
     }
 
     [SituationWord("merge-reserve", "these things wait beside the last floor's board, and the last of them comes next: a3 b2")]
@@ -55,7 +55,7 @@ internal static class MergeWords
     });
 
     [Command("merge-fill", "Fill the merge board", DebugDialog.DodOvavGroup)]
-    private static void FillBoard(int bubbles = 1) => SetBoard(LastFloor, bubbles > 0 ? TestBoard : TestBoard.Replace("*", ""));
+    private static void FillBoardByDebug(int bubbles = 1) => SetBoard(LastFloor, bubbles > 0 ? TestBoard : TestBoard.Replace("*", ""));
 
     private static int LastFloor => Manager.CurrentShopId is > 0 and var open ? open
         : Manager.Data?.currentBoardData?.shopId ?? throw new FormatException("No floor has a board yet");

@@ -11,24 +11,24 @@ public sealed class FirstMergesLesson : MergePart
 {
     private const int FirstStoreId = DodOvavManager.DefaultCollectingFloorId, DoneStep = 5;
 
-    private readonly MergeLessonView view;
+    private readonly MergeGuideView view;
 
-    public FirstMergesLesson() => view = new MergeLessonView(this);
+    public FirstMergesLesson() => view = new MergeGuideView(this);
 
     private static MergeNewPlayerGuideStep Step => Board.NewPlayerGuideStep;
 
     private bool IsTaught => Panel.Floor?.Id == FirstStoreId && Panel.Commands is not null && !Board.IsMergeNewPlayerGuideCompleted;
 
-    public void Resume()
+    public void TryStartOrResumeMergeGuide()
     {
         if (!IsTaught) return;
         Panel.Blocks.HasLesson = true;
-        Panel.RefreshFoot();
+        Panel.RefreshStoreOpeningState();
         Run(Teach());
     }
 
     /// <summary>The player has unpacked something.</summary>
-    public void OnBoxOpened(MergeCellCoordinate cell)
+    public void NotifyGuideGiftBoxGenerated(MergeCellCoordinate cell)
     {
         if (!IsTaught || Step != GiftBoxClick) return;
         if (!Board.TryCompleteGiftBoxGuideStep(cell)) Board.AbortNewPlayerGuide();
@@ -41,9 +41,9 @@ public sealed class FirstMergesLesson : MergePart
         Board.ClearGuideInputRestriction();
     }
 
-    protected override void OnEnabled() => GameEntry.Event.Subscribe(MergeItemMergedEventArgs.EventId, OnMerged);
+    protected override void OnEnabled() => GameEntry.Event.Subscribe(MergeItemMergedEventArgs.EventId, OnMergeGuideItemMerged);
 
-    protected override void OnDisabled() => GameEntry.Event.Unsubscribe(MergeItemMergedEventArgs.EventId, OnMerged);
+    protected override void OnDisabled() => GameEntry.Event.Unsubscribe(MergeItemMergedEventArgs.EventId, OnMergeGuideItemMerged);
 
     // The next frame shows it anew, at its new place.
     protected override void OnRectChanged()
@@ -74,7 +74,7 @@ public sealed class FirstMergesLesson : MergePart
         Panel.Gift.Usable = true;
         Panel.Blocks.Set(MergeInputBlockReason.GuideTransition, false);
         Panel.Blocks.HasLesson = false;
-        Panel.RefreshFoot();
+        Panel.RefreshStoreOpeningState();
     }
 
     /// <summary>Lets nothing through but what is taught next. False if that can't be done.</summary>
@@ -85,12 +85,12 @@ public sealed class FirstMergesLesson : MergePart
         {
             GiftBoxClick or Association => true,
             MergePair or SecondMergePair => Board.TryGetGuideMergePair(out var source, out var target) && Board.CanMergeGuidePair(source, target)
-                && Board.TrySetGuideInputRestriction(source, target, MergeLessonView.HideFinger),
+                && Board.TrySetGuideInputRestriction(source, target, MergeGuideView.HideFinger),
             _ => false,
         };
     }
 
-    private void OnMerged(object? sender, FrameworkEventArgs args)
+    private void OnMergeGuideItemMerged(object? sender, FrameworkEventArgs args)
     {
         if (!IsTaught || args is not MergeItemMergedEventArgs merged || merged.ShopId != FirstStoreId || !Board.TryGetGuideMergePair(out var source, out var target)
             || (merged.SourceCoordinate, merged.TargetCoordinate) != (source, target)) return;

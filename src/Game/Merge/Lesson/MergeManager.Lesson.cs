@@ -18,7 +18,7 @@ public sealed partial class MergeManager
     /// <summary>Brings the boxes that the lesson needs. Only an untouched board will do.</summary>
     public bool TryStartNewPlayerGuide()
     {
-        if (NewPlayerGuideStep != MergeNewPlayerGuideStep.None || !IsReadyForLesson() || !giftBoxWallet.TryAddCount(LessonBoxes)) return false;
+        if (NewPlayerGuideStep != MergeNewPlayerGuideStep.None || !ValidateNewPlayerGuideBoardContract() || !giftBoxWallet.TryAddCount(LessonBoxes)) return false;
         SetNewPlayerGuideStep(MergeNewPlayerGuideStep.GiftBoxClick);
         SaveCurrentBoard();
         return true;
@@ -87,10 +87,10 @@ public sealed partial class MergeManager
         SaveData();
     }
 
-    private bool IsReadyForLesson() => CurrentBoard is { ShopId: DodOvavManager.DefaultCollectingFloorId, OpenedGiftBoxCount: 0 } board
+    private bool ValidateNewPlayerGuideBoardContract() => CurrentBoard is { ShopId: DodOvavManager.DefaultCollectingFloorId, OpenedGiftBoxCount: 0 } board
         && board.TryGetGiftBoxTargetCell(out var free) && free == UnpackedAt
-        && Holds(FirstTarget, MergeObstacleType.Half) && Holds(SecondSource, MergeObstacleType.Normal) && Holds(SecondTarget, MergeObstacleType.Half);
+        && IsInitialGuideCell(FirstTarget, MergeObstacleType.Half) && IsInitialGuideCell(SecondSource, MergeObstacleType.Normal) && IsInitialGuideCell(SecondTarget, MergeObstacleType.Half);
 
-    private bool Holds(MergeCellCoordinate place, MergeObstacleType obstacle) =>
+    private bool IsInitialGuideCell(MergeCellCoordinate place, MergeObstacleType obstacle) =>
         CurrentBoard!.GetCell(place.RowIndex, place.ColumnIndex) is { Item.ItemId: LessonItem } cell && cell.ObstacleType == obstacle;
 }

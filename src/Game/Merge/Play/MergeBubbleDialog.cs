@@ -40,7 +40,7 @@ public sealed class MergeBubbleDialog : BaseDialog
         base.OnOpen(userData);
         MergeManager.Instance.BeginIdleGuidePause();
         question = userData as PositionData;
-        if (question?.IsRequestValid() == true) Panel.Show(question);
+        if (question?.IsRequestValid() == true) Panel.Open(question);
         else Close(ignoreFade: true);
     }
 

@@ -13,26 +13,23 @@ internal sealed class MergeBubbleInteractionBridge(MergeBoardModel board, string
     private MergeBubbleDialog.PositionData? asked;
     private bool isActive;
 
-    public bool IsActive
+    public void Activate()
     {
-        get => isActive;
-        set
-        {
-            if (isActive == value) return;
-            isActive = value;
-            var events = GameEntry.Event;
-            if (value)
-            {
-                events.Subscribe(MergeBubbleClickedEventArgs.EventId, OnBubbleClicked);
-                events.Subscribe(MergeItemRecycleClickedEventArgs.EventId, OnRecycleClicked);
-                board.Changed += OnBoardChanged;
-                return;
-            }
-            events.Unsubscribe(MergeBubbleClickedEventArgs.EventId, OnBubbleClicked);
-            events.Unsubscribe(MergeItemRecycleClickedEventArgs.EventId, OnRecycleClicked);
-            board.Changed -= OnBoardChanged;
-            Close();
-        }
+        if (isActive) return;
+        isActive = true;
+        GameEntry.Event.Subscribe(MergeBubbleClickedEventArgs.EventId, OnBubbleClicked);
+        GameEntry.Event.Subscribe(MergeItemRecycleClickedEventArgs.EventId, OnItemRecycleClicked);
+        board.Changed += OnBoardChanged;
+    }
+
+    public void Deactivate()
+    {
+        if (!isActive) return;
+        isActive = false;
+        GameEntry.Event.Unsubscribe(MergeBubbleClickedEventArgs.EventId, OnBubbleClicked);
+        GameEntry.Event.Unsubscribe(MergeItemRecycleClickedEventArgs.EventId, OnItemRecycleClicked);
+        board.Changed -= OnBoardChanged;
+        CloseBubbleDialog();
     }
 
     private void OnBubbleClicked(object? sender, FrameworkEventArgs args)
@@ -41,35 +38,38 @@ internal sealed class MergeBubbleInteractionBridge(MergeBoardModel board, string
         var (row, column) = clicked.Coordinate;
         if (!board.TryGetBubbleCell(row, column, out var cell)) return;
         var item = cell.Item!;
-        Ask(new(shopAssetPrefix, clicked.AnchorWorldPosition, () => board.GetCell(row, column)?.Item == item, () => bubbles.TryRemove(row, column))
+        Ask(new(shopAssetPrefix, clicked.AnchorWorldPosition, IsThere, () => bubbles.TryRemove(row, column))
         {
             Bubble = item.BubbleState,
-            BuyRequested = () => Buy(row, column),
+            BuyRequested = () => HandleBuyRequested(row, column),
         });
+
+        bool IsThere() => board.GetCell(row, column)?.Item == item;
     }
 
-    private void OnRecycleClicked(object? sender, FrameworkEventArgs args)
+    private void OnItemRecycleClicked(object? sender, FrameworkEventArgs args)
     {
         if (args is not MergeItemRecycleClickedEventArgs clicked || clicked.ShopId != board.ShopId) return;
         var ((row, column), item) = (clicked.Coordinate, clicked.Item!);
         if (!sales.TryGetRewards(row, column, item, out var rewards)) return;
-        Ask(new(shopAssetPrefix, clicked.AnchorWorldPosition, () => sales.CanRecycle(row, column, item), () => Sell(row, column, item)) { Rewards = rewards });
+        Ask(new(shopAssetPrefix, clicked.AnchorWorldPosition, () => sales.CanRecycle(row, column, item),
+            () => HandleRecycleRequested(row, column, item)) { Rewards = rewards });
     }
 
     private void Ask(MergeBubbleDialog.PositionData question)
     {
-        Close();
+        CloseBubbleDialog();
         asked = question with { ContentScale = contentScaleProvider() };
         GameEntry.UI.OpenUIForm(UIFormType.MergeBubbleDialog, asked, isEnQueue: false);
     }
 
-    private void Close()
+    private void CloseBubbleDialog()
     {
         asked = null;
         GameEntry.UI.CloseUIForm(UIFormType.MergeBubbleDialog);
     }
 
-    private void Buy(int row, int column)
+    private void HandleBuyRequested(int row, int column)
     {
         switch (bubbles.TryPurchase(row, column))
         {
@@ -82,7 +82,7 @@ internal sealed class MergeBubbleInteractionBridge(MergeBoardModel board, string
         }
     }
 
-    private void Sell(int row, int column, MergeItemRuntimeData item)
+    private void HandleRecycleRequested(int row, int column, MergeItemRuntimeData item)
     {
         if (!sales.TryRecycle(row, column, item, out var rewards)) return;
         var hasNoPack = !rewards.Exists(static reward => reward.IsPack());
@@ -92,6 +92,6 @@ internal sealed class MergeBubbleInteractionBridge(MergeBoardModel board, string
 
     private void OnBoardChanged(MergeBoardChangeSet change)
     {
-        if (asked is not null && !asked.IsRequestValid()) Close();
+        if (asked is not null && !asked.IsRequestValid()) CloseBubbleDialog();
     }
 }

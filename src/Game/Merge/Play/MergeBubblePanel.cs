@@ -17,7 +17,7 @@ public sealed class MergeBubblePanel : TipBubble
 
     private readonly SlotList<BoxRewardItemCell> gifts = new();
 
-    public void Show(MergeBubbleDialog.PositionData question)
+    public void Open(MergeBubbleDialog.PositionData question)
     {
         var bubble = question.Bubble;
         Dye(MallArt.ToneOf(question.ShopAssetPrefix));

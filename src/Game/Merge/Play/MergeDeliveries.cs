@@ -39,7 +39,7 @@ internal sealed class MergeDeliveries(MergeStage stage, MergePicture picture, Me
 
     private void Send(MergeItemRuntimeData item, Vector2 button, MergeCellCoordinate cell, MergeFlight kind, Action? landed)
     {
-        var seen = picture.Of(item);
+        var seen = picture.CreateItemViewData(item);
         onTheirWay.Add(item);
         if (!TryFlyOverScreen(seen, button, cell, kind, Land) && !TryFlyOverBoard(seen, button, kind, Land)) Land();
 

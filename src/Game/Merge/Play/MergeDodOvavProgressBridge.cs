@@ -5,26 +5,29 @@ internal sealed class MergeDodOvavProgressBridge(int shopId)
 {
     private bool isActive;
 
-    public bool IsActive
+    public void Activate()
     {
-        get => isActive;
-        set
-        {
-            if (isActive == value) return;
-            isActive = value;
-            if (value) GameEntry.Event.Subscribe(MergeItemMergedEventArgs.EventId, OnMerged);
-            else GameEntry.Event.Unsubscribe(MergeItemMergedEventArgs.EventId, OnMerged);
-        }
+        if (isActive) return;
+        isActive = true;
+        GameEntry.Event.Subscribe(MergeItemMergedEventArgs.EventId, OnMergeItemMerged);
     }
 
-    private void OnMerged(object? sender, FrameworkEventArgs args)
+    public void Deactivate()
     {
-        if (args is not MergeItemMergedEventArgs { ItemId: var itemId, ItemType: var chain, MergedLevel: var level } merged || merged.ShopId != shopId) return;
-        DodOvavMergePassManager.Instance.RecordSuccessMerge(shopId, itemId);
+        if (!isActive) return;
+        isActive = false;
+        GameEntry.Event.Unsubscribe(MergeItemMergedEventArgs.EventId, OnMergeItemMerged);
+    }
+
+    private void OnMergeItemMerged(object? sender, FrameworkEventArgs args)
+    {
+        if (args is not MergeItemMergedEventArgs merged || merged.ShopId != shopId) return;
+        DodOvavMergePassManager.Instance.RecordSuccessMerge(shopId, merged.ItemId);
         var mall = DodOvavManager.Instance;
-        if (chain != MergeItemType.A || mall.CurrentFloorId != shopId || mall.IsCurrentMaxProgress() || level != mall.CurrentProgress + 1) return;
+        if (merged.ItemType != MergeItemType.A || mall.CurrentFloorId != shopId || mall.IsCurrentMaxProgress()
+            || merged.MergedLevel != mall.CurrentProgress + 1) return;
         var progress = mall.AddProgress();
-        TLog.dodovav_deco_upgrade(shopId, itemId);
+        TLog.dodovav_deco_upgrade(shopId, merged.ItemId);
         EventManager.Instance.NotifyEvent(Constant.Event.OnDodOvavMergeLevelUp, progress);
     }
 }

@@ -14,7 +14,7 @@ internal sealed class MergeDrops(MergeStage stage, MergePicture picture, MergeFl
     public void Return(SeenItem thing, MergeCellCoordinate source) => Land(thing, source, ReturnTime, DragScale, () => Select(source));
 
     /// <summary>Moves it to a free cell, merges it with its like or exchanges it with another; what can't be done brings it back.</summary>
-    public void Drop(SeenItem thing, MergeCellCoordinate source, MergeCellCoordinate target)
+    public void ExecutePointerDrop(SeenItem thing, MergeCellCoordinate source, MergeCellCoordinate target)
     {
         var ((fromRow, fromColumn), (row, column)) = (source, target);
         if (stage.ItemAt(target) is not { } other)
@@ -25,18 +25,18 @@ internal sealed class MergeDrops(MergeStage stage, MergePicture picture, MergeFl
             return;
         }
         var met = See(other, target, thing);
-        var merge = TryMerge(source, target, out var asides);
-        if (merge == MergeCombineResultType.Success) show.Play(target, picture.Of(stage.ItemAt(target)!), thing, met, asides);
+        var merge = ExecuteMergeItems(source, target, out var asides);
+        if (merge == MergeCombineResultType.Success) show.Play(target, picture.CreateItemViewData(stage.ItemAt(target)!), thing, met, asides);
         else if (merge is MergeCombineResultType.ItemMismatch or MergeCombineResultType.BubbleCannotMerge
                  && Board.TrySwapItems(fromRow, fromColumn, row, column) == MergeSwapResultType.Success) Swap(thing, met, source, target);
         else Return(thing, source);
     }
 
     private SeenItem See(MergeItemRuntimeData item, MergeCellCoordinate cell, SeenItem dropped) => stage.TryLocateItem(cell, out var position, out var size)
-        ? new(picture.Of(item), position, stage.ToBoard(position, dropped.BoardPosition), size)
-        : dropped with { Item = picture.Of(item) };
+        ? new(picture.CreateItemViewData(item), position, stage.ToBoard(position, dropped.BoardPosition), size)
+        : dropped with { Item = picture.CreateItemViewData(item) };
 
-    private MergeCombineResultType TryMerge(MergeCellCoordinate source, MergeCellCoordinate target, out IEnumerable<MergeCellCoordinate> asides)
+    private MergeCombineResultType ExecuteMergeItems(MergeCellCoordinate source, MergeCellCoordinate target, out IEnumerable<MergeCellCoordinate> asides)
     {
         var ((fromRow, fromColumn), (row, column)) = (source, target);
         MergeItemRuntimeData? bubble = null;

@@ -19,7 +19,7 @@ public sealed partial class MergeManager
     {
         commands = null;
         if (!IsInit || floorConfig.Id <= 0 || string.IsNullOrWhiteSpace(floorConfig.AssetPrefix) || !viewport.Alive()) return false;
-        if (session?.ShopId != floorConfig.Id || !session.TryShowAgain(viewport, itemOverlayView))
+        if (session?.ShopId != floorConfig.Id || !session.ShowCachedShopSession(viewport, itemOverlayView))
         {
             CloseShopSession();
             EnterShop(floorConfig.Id);
@@ -69,7 +69,7 @@ public sealed partial class MergeManager
     public void EndIdleGuidePause() => PauseIdleGuide(-1);
 
     /// <summary>Asked every second while the board is in sight.</summary>
-    public void CheckBubbleExpiration() => session?.TickBubbles();
+    public void CheckBubbleExpiration() => session?.TickBubbleExpiration();
 
     public List<RewardItem> SettleCurrentShopItems() => settlement.Count();
 
@@ -78,9 +78,12 @@ public sealed partial class MergeManager
     /// <summary>Things are about to be replaced without a rule of the game.</summary>
     public void PrepareForDebugBoardChange() => session?.Presenter.PrepareForDebugBoardChange();
 
+    /// <summary>Whatever was counted has to be counted again before it is paid.</summary>
+    public void ResetEndgameSettlementState() => settlement.Reset();
+
     private void PauseIdleGuide(int change)
     {
         idleGuidePauses = Math.Max(0, idleGuidePauses + change);
-        session?.ApplyInput();
+        session?.ApplySessionInputState();
     }
 }

@@ -10,7 +10,7 @@ internal sealed class MergePicture(MergeBoardModel board, IMergeItemCatalog cata
     private readonly Dictionary<MergeItemRuntimeData, MergeCellCoordinate> places = [];
     private int lastNumber;
 
-    public MergeItemViewData Of(MergeItemRuntimeData item)
+    public MergeItemViewData CreateItemViewData(MergeItemRuntimeData item)
     {
         if (!numbers.TryGetValue(item, out var number)) numbers[item] = number = ++lastNumber;
         var bubble = item.BubbleState;
@@ -20,11 +20,11 @@ internal sealed class MergePicture(MergeBoardModel board, IMergeItemCatalog cata
     /// <summary>Where the thing lay when the board was last told; none for what came since.</summary>
     public MergeCellCoordinate? LastPlaceOf(MergeItemRuntimeData item) => places.TryGetValue(item, out var place) ? place : null;
 
-    public MergeBoardViewData Whole()
+    public MergeBoardViewData CreateBoardViewData()
     {
         Remember();
         var cells = new MergeCellViewData[board.RowCount, board.ColumnCount];
-        foreach (var cell in board.RuntimeData.Cells) cells[cell.RowIndex, cell.ColumnIndex] = Of(cell);
+        foreach (var cell in board.RuntimeData.Cells) cells[cell.RowIndex, cell.ColumnIndex] = CreateCellViewData(cell);
         return new(board.ShopId, board.VisibleStartRow, cells);
     }
 
@@ -35,13 +35,13 @@ internal sealed class MergePicture(MergeBoardModel board, IMergeItemCatalog cata
         for (var i = 0; i < cells.Length; i++)
         {
             var (row, column) = change.GetChangedCell(i);
-            cells[i] = Of(board.GetCell(row, column) ?? throw new InvalidOperationException(Messages.Play.ChangedOutside(row, column)));
+            cells[i] = CreateCellViewData(board.GetCell(row, column) ?? throw new InvalidOperationException(Messages.Play.ChangedOutside(row, column)));
         }
         return cells;
     }
 
-    private MergeCellViewData Of(MergeCellRuntimeData cell) =>
-        new(cell.RowIndex, cell.ColumnIndex, cell.ObstacleType, cell.Item is { } item ? Of(item) : null);
+    private MergeCellViewData CreateCellViewData(MergeCellRuntimeData cell) =>
+        new(cell.RowIndex, cell.ColumnIndex, cell.ObstacleType, cell.Item is { } item ? CreateItemViewData(item) : null);
 
     private void Remember()
     {

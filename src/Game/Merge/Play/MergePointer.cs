@@ -85,7 +85,7 @@ internal sealed class MergePointer(MergeStage stage, MergePicture picture, Merge
             if (!HasLeft(held, pointer)) Tap(held.Cell);
         }
         else if (target == held.Cell || Lesson is not null && Lesson.Target != target) drops.Return(thing, held.Cell);
-        else drops.Drop(thing, held.Cell, target);
+        else drops.ExecutePointerDrop(thing, held.Cell, target);
     }
 
     public void Cancel(MergeBoardPointerData pointer)
@@ -120,7 +120,7 @@ internal sealed class MergePointer(MergeStage stage, MergePicture picture, Merge
     private SeenItem See(Press held, MergeBoardPointerData pointer)
     {
         if (held.IconSize == default && stage.TryLocateItem(held.Cell, out _, out var size)) held.IconSize = size;
-        return new(picture.Of(held.Item), pointer.WorldPosition, pointer.BoardLocalPosition, held.IconSize);
+        return new(picture.CreateItemViewData(held.Item), pointer.WorldPosition, pointer.BoardLocalPosition, held.IconSize);
     }
 
     private bool HasLeft(Press held, MergeBoardPointerData pointer) =>
@@ -134,7 +134,7 @@ internal sealed class MergePointer(MergeStage stage, MergePicture picture, Merge
         var (row, column) = held.Cell;
         if (stage.TryLocateItem(held.Cell, out var position, out var size)) held.IconSize = size;
         var copied = size != default
-            && stage.Overlay?.TryBeginDrag(picture.Of(held.Item), pointer.WorldPosition, size, MergeDrops.DragScale, position) == true;
+            && stage.Overlay?.TryBeginDrag(picture.CreateItemViewData(held.Item), pointer.WorldPosition, size, MergeDrops.DragScale, position) == true;
         held.IsDragged = View.TryBeginItemDrag(row, column, pointer.BoardLocalPosition, MergeDrops.DragScale);
         held.IsOverScreen = copied && held.IsDragged && View.TrySetItemOverlayHidden(row, column, true);
         if (copied && !held.IsOverScreen) stage.Overlay?.EndDrag();

@@ -114,7 +114,7 @@ public sealed class MergePresenter : IMergeShopCommands, IDisposable
         ObjectDisposedException.ThrowIf(isDisposed, this);
         if (isInitialized || !catalog.Validate()) return false;
         bubbles.ResolveExpiredImmediately();
-        if (!stage.View.Initialize(picture.Whole(), sprites.ShopAssetPrefix, sprites)) return false;
+        if (!stage.View.Initialize(picture.CreateBoardViewData(), sprites.ShopAssetPrefix, sprites)) return false;
         reserve.Refresh();
         stage.Board.Changed += OnBoardChanged;
         return isInitialized = true;
@@ -170,7 +170,7 @@ public sealed class MergePresenter : IMergeShopCommands, IDisposable
         show.Abandon();
         pointer.End(clearSelection: true);
         bubbles.ResolveExpiredImmediately();
-        stage.View.Render(picture.Whole());
+        stage.View.Render(picture.CreateBoardViewData());
         reserve.Refresh();
     }
 
@@ -188,7 +188,7 @@ public sealed class MergePresenter : IMergeShopCommands, IDisposable
         idleHint.Reset();
     }
 
-    public void RequestViewportAdvance() => rows.Request();
+    public void TryRequestViewportAdvance() => rows.Request();
 
     public bool TryAdvanceViewportAnimated(int rowCount, Action? completed)
     {
@@ -260,7 +260,7 @@ public sealed class MergePresenter : IMergeShopCommands, IDisposable
         topLevelHint.Check(change);
         if (rows.Takes(change)) return;
         var arrivals = reserve.FindArrivals(change);
-        if (change.ViewportChanged) stage.View.Render(picture.Whole());
+        if (change.ViewportChanged) stage.View.Render(picture.CreateBoardViewData());
         else stage.View.RenderCells(picture.ChangedCells(change));
         PlayEffects(change);
         if (!change.ReserveChanged) return;

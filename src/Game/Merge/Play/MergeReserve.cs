@@ -9,7 +9,7 @@ internal sealed class MergeReserve(MergeStage stage, MergePicture picture, Merge
 
     public event Action<IReadOnlyList<MergeItemViewData>>? Changed;
 
-    public List<MergeItemViewData> Items => Contents.ConvertAll(picture.Of);
+    public List<MergeItemViewData> Items => Contents.ConvertAll(picture.CreateItemViewData);
 
     private List<MergeItemRuntimeData> Contents => stage.Board.RuntimeData.ReserveItems;
 
@@ -28,7 +28,7 @@ internal sealed class MergeReserve(MergeStage stage, MergePicture picture, Merge
         if (!change.ReserveChanged) return arrivals;
         foreach (var item in Contents.Except(known))
             if (picture.LastPlaceOf(item) is { } place && stage.TryLocateItem(place, out var position, out var size) || TryLocateChange(change, out position, out size))
-                arrivals.Add((picture.Of(item), position, size));
+                arrivals.Add((picture.CreateItemViewData(item), position, size));
         return arrivals;
     }
 

@@ -41,7 +41,7 @@ internal sealed class MergeRowAdvance(MergeStage stage, MergePicture picture, Me
     public bool TryStart(int rowCount, Action? completed)
     {
         if (running is not null || rowCount is < 1 or > MergeBoardModel.VisibleRowCount) return false;
-        var run = running = new Run(picture.Whole(), rowCount, completed);
+        var run = running = new Run(picture.CreateBoardViewData(), rowCount, completed);
         flights.RowsMove = true;
         var burst = false;
         try
@@ -60,9 +60,9 @@ internal sealed class MergeRowAdvance(MergeStage stage, MergePicture picture, Me
             GameEntry.Sound.PlaySound(BubbleBreakSound);
             output.DiscoverCollectionItem(Board.ShopId, catalog.ExpiredBubbleReplacementItemId);
         }
-        var after = picture.Whole();
+        var after = picture.CreateBoardViewData();
         for (var i = 0; i < run.Change.ChangedCellCount; i++)
-            run.Leavers.Add(new(run.Change.GetChangedCell(i), picture.Of(Board.GetReserveItem(i)!)));
+            run.Leavers.Add(new(run.Change.GetChangedCell(i), picture.CreateItemViewData(Board.GetReserveItem(i)!)));
         var steps = Enumerable.Range(1, rowCount).Select(step => Mix(run, after, step)).ToList();
         if (!stage.View.TryPlayViewportAdvance(steps, RowTime, Shake, row => Send(run, row), () => Complete(run)))
         {

@@ -23,7 +23,7 @@ internal sealed class MergeSession
         view = MergeBoardView.Make(viewport);
         Input = view.Get<MergeBoardInput>()!;
         var catalog = new MergeItemCatalog();
-        var output = new MergeGameplayOutput(manager, AdvanceRows);
+        var output = new MergeGameplayOutput(manager, HandleViewportAdvanceRequest);
         var sales = new MergeItemRecycleUseCase(board, catalog, new MergeEndgameSettlementUseCase(catalog));
         bubbles = new(board, catalog, output, new MergeCurrencyGateway(), new MergeSystemTimeSource(), new MergeSystemRandomSource(),
             MergeManager.BubbleDurationSeconds);
@@ -44,9 +44,19 @@ internal sealed class MergeSession
         get => isVisible;
         private set
         {
-            isVisible = progress.IsActive = questions.IsActive = view.Node.Active = value;
+            isVisible = view.Node.Active = value;
             view.SetPresentationActive(value);
-            ApplyInput();
+            if (value)
+            {
+                progress.Activate();
+                questions.Activate();
+            }
+            else
+            {
+                progress.Deactivate();
+                questions.Deactivate();
+            }
+            ApplySessionInputState();
         }
     }
 
@@ -57,8 +67,8 @@ internal sealed class MergeSession
         set
         {
             wantsInput = value;
-            ApplyInput();
-            if (value && isVisible) Presenter.RequestViewportAdvance();
+            ApplySessionInputState();
+            if (value && isVisible) Presenter.TryRequestViewportAdvance();
         }
     }
 
@@ -70,7 +80,7 @@ internal sealed class MergeSession
     }
 
     /// <summary>Shows the board again as it was left, perhaps on another screen. One that went with its screen can't come back.</summary>
-    public bool TryShowAgain(Node viewport, IMergeItemOverlayView overlay)
+    public bool ShowCachedShopSession(Node viewport, IMergeItemOverlayView overlay)
     {
         if (!view.Alive()) return false;
         Hide();
@@ -94,23 +104,23 @@ internal sealed class MergeSession
         view.Node.Destroy();
     }
 
-    public void ApplyInput()
+    public void ApplySessionInputState()
     {
         Input.SetInputEnabled(isVisible && wantsInput);
         Input.SetIdleGuidePaused(manager.IsIdleGuidePaused);
     }
 
     /// <summary>A change of the board would take a thing out of the player's hand.</summary>
-    public void TickBubbles()
+    public void TickBubbleExpiration()
     {
         if (isVisible && !Presenter.IsViewportAdvanceAnimating && !Presenter.IsHeld) bubbles.TickExpiration();
     }
 
     /// <summary>How far the board moves is a matter of its floor, how often as well.</summary>
-    private void AdvanceRows(MergeViewportAdvanceRequest request)
+    private void HandleViewportAdvanceRequest(MergeViewportAdvanceRequest request)
     {
         var rowCount = floor.PushRows.ElementAtOrDefault(board.CurrentViewportAdvanceStage + 1);
         if (rowCount > 0 && isVisible && request == new MergeViewportAdvanceRequest(ShopId, board.VisibleStartRow))
-            Presenter.TryAdvanceViewportAnimated(rowCount, Presenter.RequestViewportAdvance);
+            Presenter.TryAdvanceViewportAnimated(rowCount, Presenter.TryRequestViewportAdvance);
     }
 }

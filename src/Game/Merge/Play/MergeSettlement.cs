@@ -20,6 +20,8 @@ internal sealed class MergeSettlement(MergeManager manager)
         return catalog.Validate() ? new MergeEndgameSettlementUseCase(catalog).Calculate(board.CollectSettleableItems()) : [];
     }
 
+    public void Reset() => counted = null;
+
     /// <summary>Tells whether the floor is settled, now or before.</summary>
     public bool TryPay(List<RewardItem> rewards)
     {

@@ -6,19 +6,19 @@ public static class MergeBoardArchive
     private static DataTable<DRBrioMergeItems> Things => GameEntry.DataTable.Rows<DRBrioMergeItems>();
 
     /// <summary>A new board, or none when the layout names a thing that doesn't exist.</summary>
-    public static MergeBoardModel? Build(MergeBoardConfig config)
+    public static MergeBoardModel? CreateBoardFromConfig(MergeBoardConfig config)
     {
         var cells = new MergeCellRuntimeData?[config.TotalRows, MergeBoardConfig.ColumnCount];
         foreach (var (row, column) in Places(config))
         {
-            if (config.GetCell(config.TotalRows - 1 - row, column) is not { } cell || !TryMakeItem(cell.itemId, 0, out var item)) return null;
+            if (config.GetCell(config.TotalRows - 1 - row, column) is not { } cell || !TryCreateRuntimeItem(cell.itemId, 0, out var item)) return null;
             cells[row, column] = MergeCellRuntimeData.Create(row, column, item, cell.obstacleType);
         }
         return MergeBoardModel.Create(config.shopId, cells, 0, 0, -1, null);
     }
 
     /// <summary>The board as it was left, or none when anything in its record can't be.</summary>
-    public static MergeBoardModel? Read(MergeBoardSaveData saved, MergeBoardConfig config)
+    public static MergeBoardModel? CreateBoardFromSaveData(MergeBoardSaveData saved, MergeBoardConfig config)
     {
         var cells = new MergeCellRuntimeData?[config.TotalRows, MergeBoardConfig.ColumnCount];
         if (saved.allCells?.Count != cells.Length) return null;
@@ -26,19 +26,19 @@ public static class MergeBoardArchive
         {
             if (cell is not { rowIndex: var row, columnIndex: var column } || row < 0 || row >= config.TotalRows
                 || column is < 0 or >= MergeBoardConfig.ColumnCount || cells[row, column] is not null
-                || !TryMakeItem(cell.itemId, cell.bubbleExpireSeconds, out var item)) return null;
+                || !TryCreateRuntimeItem(cell.itemId, cell.bubbleExpireSeconds, out var item)) return null;
             var obstacle = (MergeObstacleType)cell.obstacleType;
             if (obstacle != MergeObstacleType.Normal && item is { IsBubble: true }) return null;
             cells[row, column] = MergeCellRuntimeData.Create(row, column, item, obstacle);
         }
-        var reserve = (saved.reserveItemIds ?? []).ConvertAll(static id => TryMakeItem(id, 0, out var item) ? item : null);
+        var reserve = (saved.reserveItemIds ?? []).ConvertAll(static id => TryCreateRuntimeItem(id, 0, out var item) ? item : null);
         return reserve.Contains(null)
             ? null
             : MergeBoardModel.Create(saved.shopId, cells, saved.openedGiftBoxCount, saved.visibleStartRow, saved.currentViewportAdvanceStage, reserve!);
     }
 
     /// <param name="earlier">The floor's record so far: what was explained and paid there stays so.</param>
-    public static MergeBoardSaveData Write(MergeBoardModel board, MergeBoardSaveData? earlier) => new()
+    public static MergeBoardSaveData CreateBoardSaveData(MergeBoardModel board, MergeBoardSaveData? earlier) => new()
     {
         shopId = board.ShopId,
         openedGiftBoxCount = board.OpenedGiftBoxCount,
@@ -64,7 +64,7 @@ public static class MergeBoardArchive
     };
 
     /// <summary>A new thing by its id; for 0 there is none, and that is right.</summary>
-    internal static bool TryMakeItem(int itemId, long bubbleExpireSeconds, out MergeItemRuntimeData? item)
+    internal static bool TryCreateRuntimeItem(int itemId, long bubbleExpireSeconds, out MergeItemRuntimeData? item)
     {
         item = null;
         if (itemId == 0) return bubbleExpireSeconds == 0;

@@ -22,6 +22,9 @@ public sealed partial class MergeManager : TSingleton<MergeManager>, IMergeMaxLe
 
     public int CurrentShopId => CurrentBoard?.ShopId ?? 0;
 
+    [MemberNotNullWhen(true, nameof(CurrentBoard))]
+    public bool IsEntryShop => CurrentBoard is not null;
+
     /// <summary>Reads the record once, or begins a new one. A damaged one is kept aside.</summary>
     public void Init()
     {
@@ -39,18 +42,21 @@ public sealed partial class MergeManager : TSingleton<MergeManager>, IMergeMaxLe
     public void SaveCurrentBoard()
     {
         if (Data is null || CurrentBoard is null) return;
-        Data.currentBoardData = MergeBoardArchive.Write(CurrentBoard, GetBoardSaveData(CurrentShopId));
+        Data.currentBoardData = MergeBoardArchive.CreateBoardSaveData(CurrentBoard, GetBoardSaveData(CurrentShopId));
         SaveData();
     }
 
     /// <summary>None where another floor's board is stored, or none at all.</summary>
     public MergeBoardSaveData? GetBoardSaveData(int shopId) => shopId > 0 && Data?.currentBoardData is { } board && board.shopId == shopId ? board : null;
 
+    /// <summary>One floor has to be left before another is entered.</summary>
+    public bool CanEnterShop(int shopId) => shopId > 0 && IsInit && !IsEntryShop;
+
     /// <summary>Makes the floor's board the current one: as it was left, or a new one. It saves itself after every change.</summary>
     public void EnterShop(int shopId)
     {
-        if (!IsInit || CurrentBoard is not null || LoadBoardConfig(shopId) is not { } config) return;
-        CurrentBoard = GetBoardSaveData(shopId) is { } saved ? Restore(saved, config) : MergeBoardArchive.Build(config);
+        if (!CanEnterShop(shopId) || LoadBoardConfig(shopId) is not { } config) return;
+        CurrentBoard = GetBoardSaveData(shopId) is { } saved ? Restore(saved, config) : MergeBoardArchive.CreateBoardFromConfig(config);
         if (CurrentBoard is null) return;
         SaveCurrentBoard();
         CurrentBoard.Changed += OnCurrentBoardChanged;
@@ -63,6 +69,7 @@ public sealed partial class MergeManager : TSingleton<MergeManager>, IMergeMaxLe
         SaveCurrentBoard();
         CurrentBoard.Changed -= OnCurrentBoardChanged;
         CurrentBoard = null;
+        ResetEndgameSettlementState();
     }
 
     public static MergeBoardConfig? LoadBoardConfig(int shopId) =>
@@ -71,10 +78,10 @@ public sealed partial class MergeManager : TSingleton<MergeManager>, IMergeMaxLe
     /// <summary>A board that can't be read must not close its floor: it is kept aside, and the player begins with a new one.</summary>
     private static MergeBoardModel? Restore(MergeBoardSaveData saved, MergeBoardConfig config)
     {
-        if (MergeBoardArchive.Read(saved, config) is { } board) return board;
+        if (MergeBoardArchive.CreateBoardFromSaveData(saved, config) is { } board) return board;
         Log.Warning($"The saved merge board of floor {saved.shopId} makes no sense; it is kept as \"{DamagedBoardKey}\", and the floor begins anew.");
         GameEntry.Setting.SetObject(DamagedBoardKey, saved);
-        board = MergeBoardArchive.Build(config);
+        board = MergeBoardArchive.CreateBoardFromConfig(config);
         if (board is not null) board.RuntimeData.OpenedGiftBoxCount = Math.Max(0, saved.openedGiftBoxCount);
         return board;
     }

@@ -18,25 +18,26 @@ public sealed class FloorFinish : MergePart
 
     public override void Stop() => (leftOver, ofPass) = ([], []);
 
-    protected override void OnCreated() => Open.Clicked.Add(Begin);
+    protected override void OnCreated() => Open.Clicked.Add(OnClickStoreOpening);
 
-    private void Begin()
+    private void OnClickStoreOpening()
     {
         if (Panel.Floor is not { } floor || !Mall.RequestCurrentFloorStoreOpening()) return;
         Lock(true);
-        var data = new DodOvavShopCompletedDialog.Data(floor, ShowLeftOver);
-        if (GameEntry.UI.OpenUIForm(UIFormType.DodOvavShopCompletedDialog, data, isEnQueue: false) is null) ShowLeftOver();
+        var data = new DodOvavShopCompletedDialog.Data(floor, OnShopCompletedDialogClosed);
+        if (GameEntry.UI.OpenUIForm(UIFormType.DodOvavShopCompletedDialog, data, isEnQueue: false) is null) OnShopCompletedDialogClosed();
     }
 
     /// <summary>The boxes that the player keeps are shown among what she gets.</summary>
-    private void ShowLeftOver()
+    private void OnShopCompletedDialogClosed()
     {
         if (Panel.Floor is null) return;
         leftOver = Board.SettleCurrentShopItems();
-        var boxes = leftOver.Where(static reward => reward.rewardID == Constant.Item.MergeGiftBox).Sum(static reward => (long)reward.rewardNum) + Board.GiftBoxCount;
+        var boxes = Board.GiftBoxCount
+            + leftOver.Where(static reward => reward.rewardID == Constant.Item.MergeGiftBox).Sum(static reward => (long)reward.rewardNum);
         List<RewardItem> shown = [.. leftOver];
         if (boxes > 0) shown.Add(new RewardItem(Constant.Item.MergeGiftBox, (int)Math.Min(boxes, int.MaxValue)));
-        if (!Pop(shown, MergeSettlement.RewardSource, TextBoard, ShowPass, Book) && Book()) ShowPass();
+        if (!Pop(shown, MergeSettlement.RewardSource, TextBoard, ShowFinalPassRewards, Book) && Book()) ShowFinalPassRewards();
     }
 
     /// <summary>The pass pays only before the opening is booked.</summary>
@@ -44,7 +45,8 @@ public sealed class FloorFinish : MergePart
     {
         if (Panel.Floor is not { Id: var id }) return false;
         // A floor whose board can't be read has nothing left, and opens all the same.
-        if (Board.CurrentBoard is not null && !Board.TryClaimCurrentShopSettlementRewards(leftOver)) return Fail("Commit Merge endgame settlement rewards failed.");
+        if (Board.IsEntryShop && !Board.TryClaimCurrentShopSettlementRewards(leftOver))
+            return Fail("Commit Merge endgame settlement rewards failed.");
         DodOvavMergePassManager.Instance.TryClaimFinalRewards(id, out ofPass);
         return Mall.TryCommitCurrentFloorStoreOpening(id) || Fail($"Commit DodOvav store opening failed. FloorId:{id}");
     }
@@ -56,12 +58,13 @@ public sealed class FloorFinish : MergePart
         return false;
     }
 
-    private void ShowPass()
+    private void ShowFinalPassRewards()
     {
-        if (Panel.Floor is not null && !Pop(ofPass, DodOvavMergePassManager.ClaimRewardSource, TextPass, End, null)) End();
+        if (Panel.Floor is not null && !Pop(ofPass, DodOvavMergePassManager.ClaimRewardSource, TextPass, CompleteStoreOpeningRewards, null))
+            CompleteStoreOpeningRewards();
     }
 
-    private void End()
+    private void CompleteStoreOpeningRewards()
     {
         if (Panel.Floor is null) return;
         if (UIManager.TryGetMainPageUI(out var hub)) hub.RemoveHighlightTopBar();
@@ -76,6 +79,7 @@ public sealed class FloorFinish : MergePart
     }
 
     private static bool Pop(List<RewardItem> rewards, string source, string text, Action closed, Func<bool>? confirm) =>
-        rewards.Count > 0 && UIManager.PopRewards("", source, rewards, closed, isEnQueue: false, titleStyle: PurchaseSuccessDialog.RewardTitleStyle.DodOvavReward,
-            autoHideTop: false, skipClaimReward: true, confirmAction: confirm, turnReward: true, dodOvavContent: text) is not null;
+        rewards.Count > 0 && UIManager.PopRewards("", source, rewards, closed, isEnQueue: false,
+            titleStyle: PurchaseSuccessDialog.RewardTitleStyle.DodOvavReward, autoHideTop: false, skipClaimReward: true,
+            confirmAction: confirm, turnReward: true, dodOvavContent: text) is not null;
 }

@@ -15,7 +15,7 @@ public sealed class FloorPreview : MergePart
 
     public DodOvavFloor Floor { get; private set; } = null!;
 
-    public void Show(DRDodOvavFloor row)
+    public void BuildFloorPreview(DRDodOvavFloor row)
     {
         Floor.SetMergeShopkeeperMode(true);
         Floor.Open(row, Mall.GetFloorState(row), Mall.CurrentProgress);

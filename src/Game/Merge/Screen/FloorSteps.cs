@@ -19,7 +19,7 @@ public sealed class FloorSteps : MergePart
 
     private int Last => Panel.Floor?.CompleteProgress ?? 0;
 
-    public void Show(DRDodOvavFloor floor)
+    public void RefreshProgressItems(DRDodOvavFloor floor)
     {
         foreach (var (index, step) in Steps.Index())
         {
@@ -27,26 +27,26 @@ public sealed class FloorSteps : MergePart
             step.Thing.Sprite = MallArt.Thing(floor.AssetPrefix, MergeItemType.A, index + 1);
         }
         Node.RebuildLayout();
-        ShowProgress(Mall.CurrentProgress);
-        ShowChest();
+        RefreshProgressItemStates(Mall.CurrentProgress);
+        RefreshCompleteReward();
     }
 
     /// <summary>The chest goes with its contents.</summary>
-    public void ShowChest() => Chest.Node.Active = Mall.GetCompletionRewards().Count > 0;
+    public void RefreshCompleteReward() => Chest.Node.Active = Mall.GetCompletionRewards().Count > 0;
 
-    public void ShowProgress(int progress)
+    public void RefreshProgressItemStates(int progress)
     {
         Stop();
         Mark(progress);
-        Fill.Width = WidthAt(progress);
+        Fill.Width = GetProgressValueWidth(progress);
     }
 
     /// <summary>Runs to the step that was just reached.</summary>
-    public void RunTo(int progress, Action done)
+    public void PlayProgressLevelUpAnimation(int progress, Action done)
     {
-        ShowProgress(Math.Max(1, progress - 1));
+        RefreshProgressItemStates(Math.Max(1, progress - 1));
         running = Motion.Sequence().OwnedBy(this).RealTime()
-            .Append(Motion.Float(Fill.Width, WidthAt(progress), FillTime, width => Fill.Width = width).Ease(Ease.OutCubic))
+            .Append(Motion.Float(Fill.Width, GetProgressValueWidth(progress), FillTime, width => Fill.Width = width).Ease(Ease.OutCubic))
             .Call(() =>
             {
                 Mark(progress);
@@ -62,7 +62,7 @@ public sealed class FloorSteps : MergePart
 
     protected override void OnRectChanged()
     {
-        if (shown > 0 && running is not { Alive: true }) Fill.Width = WidthAt(shown);
+        if (shown > 0 && running is not { Alive: true }) Fill.Width = GetProgressValueWidth(shown);
     }
 
     private void Mark(int progress)
@@ -72,7 +72,7 @@ public sealed class FloorSteps : MergePart
     }
 
     /// <summary>The fill ends under the middle of the step; that of a finished floor runs on to the chest.</summary>
-    private float WidthAt(int progress)
+    private float GetProgressValueWidth(int progress)
     {
         var groove = Fill.Parent!;
         if (Last > 0 && progress >= Last) return groove.Width;

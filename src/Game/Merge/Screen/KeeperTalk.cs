@@ -11,7 +11,7 @@ public sealed class KeeperTalk : MergePart
     private DodOvavFloor Store => Panel.Preview.Floor;
 
     /// <summary>Somebody comes in.</summary>
-    public void Greet()
+    public void ShowMergeShopkeeperEntryDialogue()
     {
         var progress = Mall.CurrentProgress;
         Say(progress < MiddleFrom ? FirstLine : progress < LateFrom ? MiddleLine : LateLine);
@@ -37,11 +37,11 @@ public sealed class KeeperTalk : MergePart
     private void Say(int line)
     {
         var done = Mall.IsCurrentMaxProgress();
-        Store.ShowMergeShopkeeperDialogue(done ? "" : TextOf(line));
+        Store.ShowMergeShopkeeperDialogue(done ? "" : GetShopkeeperDialogue(line));
         if (!done) After(StayTime, () => Store.HideMergeShopkeeperForDecoration());
     }
 
-    private string TextOf(int line) => Panel.Floor?.BubbleText.ElementAtOrDefault(line - 1) is > 0 and var text ? $"{text}".ToLocalizedString() : "";
+    private string GetShopkeeperDialogue(int line) => Panel.Floor?.BubbleText.ElementAtOrDefault(line - 1) is > 0 and var text ? $"{text}".ToLocalizedString() : "";
 
     private void After(float seconds, Action call)
     {

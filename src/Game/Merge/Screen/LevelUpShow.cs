@@ -48,9 +48,9 @@ public sealed class LevelUpShow : MergePart
     {
         yield return Run(show);
         Panel.Preview.ShowProgress(Mall.CurrentProgress);
-        Panel.Steps.ShowProgress(Mall.CurrentProgress);
-        Panel.Steps.ShowChest();
-        Panel.RefreshFoot();
+        Panel.Steps.RefreshProgressItemStates(Mall.CurrentProgress);
+        Panel.Steps.RefreshCompleteReward();
+        Panel.RefreshStoreOpeningState();
         IsPlaying = false;
         Panel.Blocks.Set(MergeInputBlockReason.LevelUpPresentation, false);
     }
@@ -59,20 +59,20 @@ public sealed class LevelUpShow : MergePart
     {
         Panel.Keeper.MakeWay();
         var hasRun = false;
-        Panel.Steps.RunTo(progress, () => hasRun = true);
+        Panel.Steps.PlayProgressLevelUpAnimation(progress, () => hasRun = true);
         yield return Wait.Until(() => hasRun);
         Sprite? thing = null;
         var data = new DodOvavUnlockFloorItemDialog.DialogData(progress, (_, picture) => thing = picture);
         if (progress > DodOvavManager.DefaultProgress && GameEntry.UI.OpenUIForm(UIFormType.DodOvavUnlockFloorItemDialog, data, isEnQueue: false) is not null)
             yield return Wait.While(static () => UIManager.CheckHasUIForm(UIFormType.DodOvavUnlockFloorItemDialog));
-        if (thing is not null) yield return Run(Fly(thing, Panel.Preview.PlaceOf(progress)));
+        if (thing is not null) yield return Run(PlayDecorationFlyAnimation(thing, Panel.Preview.PlaceOf(progress)));
         Panel.Preview.ShowProgress(progress);
         GameEntry.Sound.PlaySound(InstallSound);
         Panel.Keeper.PraiseAfter(progress);
         if (Mall.OwesCompletion) yield return Run(Pay());
     }
 
-    private IEnumerator<Wait> Fly(Sprite thing, Vector2 target)
+    private IEnumerator<Wait> PlayDecorationFlyAnimation(Sprite thing, Vector2 target)
     {
         var flown = Flown.Node;
         Flown.Sprite = thing;
@@ -91,7 +91,7 @@ public sealed class LevelUpShow : MergePart
     private IEnumerator<Wait> Pay()
     {
         var rewards = Mall.PayCompletion(RewardSource);
-        Panel.Steps.ShowChest();
+        Panel.Steps.RefreshCompleteReward();
         if (rewards.Count == 0) yield break;
         Mall.TryReportDailyActive(Panel.Floor!.Id);
         var closed = false;

@@ -21,7 +21,7 @@ public sealed class MergeEntrance : MergePart
     private DodOvavFloor? source;
 
     /// <param name="from">None without a building to come from.</param>
-    public void Play(MergeMainDialog.Data? from, Action entered)
+    public void PlayEnter(MergeMainDialog.Data? from, Action entered)
     {
         Stop();
         Bench.Node.RebuildLayout();

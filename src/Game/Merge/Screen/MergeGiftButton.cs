@@ -33,13 +33,13 @@ public sealed class MergeGiftButton : MergePart
     {
         box = MallArt.Coloured(floor.AssetPrefix, "board/gift");
         MoreEdge.OutlineColor = floor.MergeTipTxtColor.ToColor();
-        ShowReserve([]);
+        OnReserveItemsChanged([]);
     }
 
-    public void ShowReserve(IReadOnlyList<MergeItemViewData> reserve)
+    public void OnReserveItemsChanged(IReadOnlyList<MergeItemViewData> reserve)
     {
         (next, waiting) = (reserve.Count > 0 ? reserve[^1] : null, reserve.Count);
-        Refresh();
+        RefreshMergeGiftPresentation();
     }
 
     public override void Stop()
@@ -49,26 +49,26 @@ public sealed class MergeGiftButton : MergePart
         Usable = true;
     }
 
-    protected override void OnCreated() => Face.Clicked.Add(Use);
+    protected override void OnCreated() => Face.Clicked.Add(OnClickMergeGift);
 
     protected override void OnEnabled()
     {
-        Board.GiftBoxCountChanged += OnCountChanged;
-        Refresh();
+        Board.GiftBoxCountChanged += OnGiftBoxCountChanged;
+        RefreshMergeGiftPresentation();
     }
 
-    protected override void OnDisabled() => Board.GiftBoxCountChanged -= OnCountChanged;
+    protected override void OnDisabled() => Board.GiftBoxCountChanged -= OnGiftBoxCountChanged;
 
-    private void OnCountChanged(int count) => Refresh();
+    private void OnGiftBoxCountChanged(int count) => RefreshMergeGiftPresentation();
 
-    private void Refresh()
+    private void RefreshMergeGiftPresentation()
     {
         Picture.Sprite = next is not null && MallArt.Thing(Panel.Floor?.AssetPrefix ?? "", next.ItemType, next.Level) is { } thing ? thing : box;
         var count = (int)Math.Min((long)waiting + Board.GiftBoxCount, int.MaxValue);
         (Count.Text, Count.Node.Parent!.Active, More.Active) = (count.Grouped(), count > 0, count == 0);
     }
 
-    private void Use()
+    private void OnClickMergeGift()
     {
         if (Panel.Commands is not { } board) return;
         if (board.ReserveItemCount > 0) PutBack(board);
@@ -81,13 +81,13 @@ public sealed class MergeGiftButton : MergePart
         switch (result)
         {
             case MergeGiftBoxGenerateResultType.Success:
-                Panel.Lesson.OnBoxOpened(cell);
+                Panel.Lesson.NotifyGuideGiftBoxGenerated(cell);
                 break;
             case MergeGiftBoxGenerateResultType.InsufficientGiftBox:
                 GameEntry.UI.OpenUIForm(UIFormType.MergeGiftBoxGetDialog, Picture.Sprite, isEnQueue: false);
                 break;
             case MergeGiftBoxGenerateResultType.VisibleAreaFull:
-                Refuse();
+                HandleMergeVisibleAreaFull();
                 break;
             default:
                 Log.Warning(Messages.Screen.BoxStaysShut(result));
@@ -101,16 +101,21 @@ public sealed class MergeGiftButton : MergePart
         if (result is MergeReserveReleaseResultType.Success or MergeReserveReleaseResultType.Busy) return;
         if (result == MergeReserveReleaseResultType.VisibleAreaFull)
         {
-            Refuse();
+            HandleMergeVisibleAreaFull();
             return;
         }
-        ShowReserve(board.GetReserveItemsViewData());
+        OnReserveItemsChanged(board.GetReserveItemsViewData());
         Log.Warning(Messages.Screen.ThingStaysAside(result));
     }
 
-    private void Refuse()
+    private void HandleMergeVisibleAreaFull()
     {
         UIManager.ToastLocalized(TextNoRoom);
+        PlayMergeGiftShake();
+    }
+
+    private void PlayMergeGiftShake()
+    {
         shaking?.Kill();
         Picture.Node.LocalAngle = 0;
         shaking = Motion.Sequence().OwnedBy(this).RealTime();

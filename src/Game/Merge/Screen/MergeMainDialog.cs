@@ -25,7 +25,7 @@ public sealed class MergeMainDialog : PanelDialog<MergeMainPanel>, IHubPage
     }
 
     /// <summary>The board stands where the building was seen.</summary>
-    public void ReplaceBuilding()
+    public void OnMergePanelEnterFinished()
     {
         DirectMergeEntry.Finish();
         if (leadsBack || !UIManager.CheckHasUIForm(UIFormType.DodOvavDialog)) return;

@@ -49,8 +49,12 @@ public sealed class MergeMainPanel : DialogPanel
         Floor = source?.FloorConfig ?? (Mall.TryGetCurrentFloorConfig(out var current) ? current : null);
         PassEntry.Refresh(Floor?.Id ?? 0);
         Blocks.Set(MergeInputBlockReason.EnterTransition, true);
-        if (Floor is not null) Show(Floor);
-        Entrance.Play(source, OnEntered);
+        if (Floor is not null)
+        {
+            RefreshMergeUI(Floor);
+            OpenMergeSession(Floor);
+        }
+        Entrance.PlayEnter(source, NotifyEnterFinished);
     }
 
     /// <summary>The board was left, in whatever way.</summary>
@@ -60,7 +64,7 @@ public sealed class MergeMainPanel : DialogPanel
         isOpen = false;
         StopTimers();
         foreach (var part in Parts) part.Stop();
-        Unbind();
+        UnbindMergeCommands();
         Merge.HideShopSession();
         Blocks.Reset();
         Floor = null;
@@ -74,7 +78,7 @@ public sealed class MergeMainPanel : DialogPanel
     }
 
     /// <summary>A full floor has a store to open in place of gifts to unpack.</summary>
-    public void RefreshFoot()
+    public void RefreshStoreOpeningState()
     {
         var full = Mall.IsCurrentMaxProgress();
         BackButton.Node.Active = !full && !Blocks.HasLesson;
@@ -85,59 +89,64 @@ public sealed class MergeMainPanel : DialogPanel
     protected override void OnCreated()
     {
         Blocks = new MergeInputBlocks(Blocker, PassEntry);
-        Blocks.Freed += Invitation.TrySoon;
+        Blocks.Freed += Invitation.SchedulePassDialogCheck;
         overlay = MergeItemOverlayView.Make(Node);
         overlay.SetReserveTarget(Gift.Picture.Node);
         BackButton.Clicked.Add(Close);
     }
 
-    protected override void OnEnabled() => EventManager.Instance.AddEventListener(Constant.Event.OnDodOvavMergeLevelUp, OnLevelUp);
+    protected override void OnEnabled() =>
+        EventManager.Instance.AddEventListener(Constant.Event.OnDodOvavMergeLevelUp, OnDodOvavMergeLevelUp);
 
     protected override void OnDisabled()
     {
-        EventManager.Instance.RemoveEventListener(Constant.Event.OnDodOvavMergeLevelUp, OnLevelUp);
+        EventManager.Instance.RemoveEventListener(Constant.Event.OnDodOvavMergeLevelUp, OnDodOvavMergeLevelUp);
         Leave();
     }
 
-    private void Show(DRDodOvavFloor floor)
+    private void RefreshMergeUI(DRDodOvavFloor floor)
     {
-        Preview.Show(floor);
-        Steps.Show(floor);
+        Preview.BuildFloorPreview(floor);
+        Steps.RefreshProgressItems(floor);
         Gift.Dress(floor);
-        RefreshFoot();
+        RefreshStoreOpeningState();
+    }
+
+    private void OpenMergeSession(DRDodOvavFloor floor)
+    {
         if (!Merge.OpenShopSession(floor, Viewport, overlay, out var commands)) return;
         Commands = commands;
-        commands.ReserveItemsChanged += Gift.ShowReserve;
-        commands.PanelInteractionBlockStateChanged += OnBoardBusy;
-        Gift.ShowReserve(commands.GetReserveItemsViewData());
-        OnBoardBusy(commands.IsPanelInteractionBlocked);
+        commands.ReserveItemsChanged += Gift.OnReserveItemsChanged;
+        commands.PanelInteractionBlockStateChanged += OnPanelInteractionBlockStateChanged;
+        Gift.OnReserveItemsChanged(commands.GetReserveItemsViewData());
+        OnPanelInteractionBlockStateChanged(commands.IsPanelInteractionBlocked);
         Every(BubbleCheckTime, Merge.CheckBubbleExpiration, realTime: true);
         Mall.TryReportFloorStarted(floor);
         if (floor.Id == FirstStoreId && !Merge.IsMergeNewPlayerGuideCompleted) Mall.TryReportGuideStep(BoardOpenedStep);
     }
 
-    private void Unbind()
+    private void UnbindMergeCommands()
     {
         if (Commands is null) return;
-        Commands.ReserveItemsChanged -= Gift.ShowReserve;
-        Commands.PanelInteractionBlockStateChanged -= OnBoardBusy;
+        Commands.ReserveItemsChanged -= Gift.OnReserveItemsChanged;
+        Commands.PanelInteractionBlockStateChanged -= OnPanelInteractionBlockStateChanged;
         Commands = null;
     }
 
-    private void OnEntered()
+    private void NotifyEnterFinished()
     {
         Merge.SetInputEnabled(true);
-        ((MergeMainDialog)Dialog).ReplaceBuilding();
+        ((MergeMainDialog)Dialog).OnMergePanelEnterFinished();
         Blocks.Set(MergeInputBlockReason.EnterTransition, false);
-        Keeper.Greet();
+        Keeper.ShowMergeShopkeeperEntryDialogue();
         LevelUp.PayOwed();
-        Lesson.Resume();
-        Invitation.AskDaily();
+        Lesson.TryStartOrResumeMergeGuide();
+        Invitation.RequestDailyPassDialog();
     }
 
-    private void OnBoardBusy(bool busy) => Blocks.Set(MergeInputBlockReason.GameplayPresentation, busy);
+    private void OnPanelInteractionBlockStateChanged(bool busy) => Blocks.Set(MergeInputBlockReason.GameplayPresentation, busy);
 
-    private void OnLevelUp(object?[]? args)
+    private void OnDodOvavMergeLevelUp(object?[]? args)
     {
         if (Floor is not null) LevelUp.Play(Mall.CurrentProgress);
     }

@@ -3,49 +3,51 @@ namespace LumoGame;
 /// <summary>Opens the floor's pass by itself: once after the merge that starts it, and then once a day, as soon as nothing else goes on.</summary>
 public sealed class PassInvitation : MergePart
 {
-    private enum Request { None, First, Daily }
+    private enum PassDialogRequest { None, First, Daily }
 
-    private Request request;
+    private PassDialogRequest request;
     private Routine? check;
 
     private static DodOvavMergePassManager Pass => DodOvavMergePassManager.Instance;
 
-    public void AskDaily()
+    public void RequestDailyPassDialog()
     {
-        if (request != Request.None || Panel.Floor is not { Id: var id } || !Pass.CanShowDailyDialog(id)) return;
-        request = Request.Daily;
-        TrySoon();
+        if (request != PassDialogRequest.None || Panel.Floor is not { Id: var id } || !Pass.CanShowDailyDialog(id)) return;
+        request = PassDialogRequest.Daily;
+        SchedulePassDialogCheck();
     }
 
     /// <summary>Many calls in a frame lead to one look in the next.</summary>
-    public void TrySoon()
+    public void SchedulePassDialogCheck()
     {
-        if (request != Request.None && check is not { Running: true }) check = Run(TryNextFrame());
+        if (request != PassDialogRequest.None && check is not { Running: true }) check = Run(TryOpenPassDialog());
     }
 
     public override void Stop()
     {
-        request = Request.None;
+        request = PassDialogRequest.None;
         StopRoutines();
     }
 
-    protected override void OnEnabled() => Pass.FirstDialogRequested += OnFirst;
+    protected override void OnEnabled() => Pass.FirstDialogRequested += OnFirstPassDialogRequested;
 
-    protected override void OnDisabled() => Pass.FirstDialogRequested -= OnFirst;
+    protected override void OnDisabled() => Pass.FirstDialogRequested -= OnFirstPassDialogRequested;
 
-    private void OnFirst(int floorId)
+    private void OnFirstPassDialogRequested(int floorId)
     {
         if (Panel.Floor?.Id != floorId) return;
-        request = Request.First;
-        TrySoon();
+        request = PassDialogRequest.First;
+        SchedulePassDialogCheck();
     }
 
-    private IEnumerator<Wait> TryNextFrame()
+    private IEnumerator<Wait> TryOpenPassDialog()
     {
         yield return Wait.Frame;
         if (Panel.Floor is not { Id: var id }) yield break;
-        if (!(request == Request.First ? Pass.CanShowFirstDialog(id) : Pass.CanShowDailyDialog(id))) request = Request.None;
-        else if (Panel.Blocks.IsFree && GameEntry.UI.OpenUIForm(UIFormType.DodOvavMergePassDialog,
-            new DodOvavMergePassDialog.Data(id, IsAutoPopup: true, Panel.PassEntry), isEnQueue: false) is not null) request = Request.None;
+        var isAllowed = request == PassDialogRequest.First ? Pass.CanShowFirstDialog(id) : Pass.CanShowDailyDialog(id);
+        if (isAllowed && !Panel.Blocks.IsFree) yield break;
+        var data = new DodOvavMergePassDialog.Data(id, IsAutoPopup: true, Panel.PassEntry);
+        if (!isAllowed || GameEntry.UI.OpenUIForm(UIFormType.DodOvavMergePassDialog, data, isEnQueue: false) is not null)
+            request = PassDialogRequest.None;
     }
 }

@@ -17,7 +17,7 @@ public sealed partial class MergeBoardView : Component, IMergeBoardView
     private readonly ResultPop pop;
     private readonly RowAdvance advance;
     private MergeCells? cells;
-    private MergeEffects? effects;
+    private MergeEffectPool? effects;
     private string shop = "";
     private MergeItemSpriteCache? pictures;
     private MergeBoardViewData? shown;
@@ -45,7 +45,7 @@ public sealed partial class MergeBoardView : Component, IMergeBoardView
     {
         // A floor without goods of its own has no board.
         if (shown is not null || viewData.ColumnCount != Columns || !HasRows(viewData) || itemSpriteCache.Load(MergeItemType.A, 1) is null) return false;
-        (shop, pictures, effects) = (shopAssetPrefix, itemSpriteCache, new MergeEffects(Ground, Effects, MallArt.Scrap(shopAssetPrefix)));
+        (shop, pictures, effects) = (shopAssetPrefix, itemSpriteCache, new MergeEffectPool(Ground, Effects, MallArt.Scrap(shopAssetPrefix)));
         itemSpriteCache.PaintAhead(MergeItemView.PlainShare * Node.Width / Columns);
         Take(viewData);
         return true;
@@ -108,7 +108,7 @@ public sealed partial class MergeBoardView : Component, IMergeBoardView
         pop.End();
         Flights.FinishAll(putDown: false);
         items.Clear();
-        effects?.Destroy();
+        effects?.Shutdown();
         Rows.Active = false;
         (shown, effects, pictures, contents, VisibleStartRow) = (null, null, null, new MergeCellViewData[0, 0], 0);
     }

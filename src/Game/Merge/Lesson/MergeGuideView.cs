@@ -3,7 +3,7 @@ using Merge;
 namespace LumoGame;
 
 /// <summary>Shows each step of the lesson on the game's guide overlay.</summary>
-public sealed class MergeLessonView(FirstMergesLesson lesson)
+public sealed class MergeGuideView(FirstMergesLesson lesson)
 {
     private const string Key = "Merge.NewPlayerGuide", TextBox = "31410", TextPair = "31411", TextSecondPair = "31584", TextFloor = "31509";
     private const float PictureGrowth = 1.03f, StepsGrowth = 1.08f;
@@ -35,7 +35,7 @@ public sealed class MergeLessonView(FirstMergesLesson lesson)
     private NewPlayerGuideRequest ForGift()
     {
         var (gift, place) = (Panel.Gift.Face.Node, PixelsOf(Panel.Gift.Face.Node));
-        var request = Begin(TextBox, place, place.Center, OverGift);
+        var request = CreateBaseRequest(TextBox, place, place.Center, OverGift);
         (request.HighlightTarget, request.ShowHighlightHole, request.TargetClickable, request.ElevateTarget) = (gift, false, true, true);
         PointAt(request, new Vector2(place.Center.X, place.Max.Y));
         return request;
@@ -47,7 +47,7 @@ public sealed class MergeLessonView(FirstMergesLesson lesson)
         if (!Board.TryGetGuidePairScreenPositions(source.RowIndex, source.ColumnIndex, target.RowIndex, target.ColumnIndex, out var from, out var fromSize,
             out var to, out var toSize)) return null;
         var place = Box.Around([.. Corners(from, fromSize), .. Corners(to, toSize)]);
-        var request = Begin(text, place, place.Center, OverPair);
+        var request = CreateBaseRequest(text, place, place.Center, OverPair);
         request.FingerMode = NewPlayerGuideFingerMode.Drag;
         (request.FingerStartScreenPosition, request.FingerEndScreenPosition) = (ToPixels(from), ToPixels(to));
         (request.FingerScale, request.FingerOffset) = (1.15f, FingerTip);
@@ -58,14 +58,14 @@ public sealed class MergeLessonView(FirstMergesLesson lesson)
     {
         var steps = PixelsOf(Panel.Steps.Node, StepsGrowth);
         var floor = PixelsOf(Panel.Preview.Node, PictureGrowth);
-        var request = Begin(TextFloor, Box.Around([floor.Min, floor.Max, steps.Min, steps.Max]), PixelsOf(Panel.Viewport).Center, default);
+        var request = CreateBaseRequest(TextFloor, Box.Around([floor.Min, floor.Max, steps.Min, steps.Max]), PixelsOf(Panel.Viewport).Center, default);
         (request.CloseOnMaskClick, request.PassThroughHighlight) = (true, false);
         request.OnCompleted = static () => Board.TryAdvanceNewPlayerGuide(MergeNewPlayerGuideStep.Association, MergeNewPlayerGuideStep.SecondMergePair);
         PointAt(request, new Vector2(steps.Center.X, steps.Min.Y));
         return request;
     }
 
-    private static NewPlayerGuideRequest Begin(string text, Box place, Vector2 speech, Vector2 speechOffset) => new()
+    private static NewPlayerGuideRequest CreateBaseRequest(string text, Box place, Vector2 speech, Vector2 speechOffset) => new()
     {
         GuideKey = Key,
         GuideHeadType = NewPlayerGuideHeadType.Amy,

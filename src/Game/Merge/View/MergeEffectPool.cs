@@ -3,7 +3,7 @@ namespace Merge;
 public enum MergeEffectType { ItemLanding, ObstacleBreak, ItemMerge, BubbleBreak }
 
 /// <summary>Short effects on the ground and over the board. Of each kind a few are made, and in a rush the oldest begins again.</summary>
-internal sealed class MergeEffects
+internal sealed class MergeEffectPool
 {
     private const int Most = 6;
 
@@ -12,7 +12,7 @@ internal sealed class MergeEffects
     private readonly Sprite? scrap;
 
     /// <param name="scrap">What flies off a box.</param>
-    public MergeEffects(Node ground, Node above, Sprite? scrap)
+    public MergeEffectPool(Node ground, Node above, Sprite? scrap)
     {
         (this.ground, this.above, this.scrap) = (ground, above, scrap);
         foreach (var type in Enum.GetValues<MergeEffectType>())
@@ -39,7 +39,7 @@ internal sealed class MergeEffects
             foreach (var effect in kind) effect.Active = false;
     }
 
-    public void Destroy()
+    public void Shutdown()
     {
         ground.DestroyChildren();
         above.DestroyChildren();
