@@ -26,12 +26,13 @@ public sealed class BookTests() : HomeGame("mall 103")
     public void Every_present_and_chest_is_paid_once_and_the_chest_last()
     {
         var (group, coins) = (MallBook.Find(Reception)!, Coins);
-        Assert.Single(Mall.BookRewards.ClaimThing(group, 1));
-        Assert.Empty(Mall.BookRewards.ClaimThing(group, 1));
-        Assert.Empty(Mall.BookRewards.ClaimThing(group, 7));
+        Assert.True(Mall.BookRewards.TryClaimCollectionItemReward(group, 1, out var rewards));
+        Assert.Single(rewards);
+        Assert.False(Mall.BookRewards.TryClaimCollectionItemReward(group, 1, out _));
+        Assert.False(Mall.BookRewards.TryClaimCollectionItemReward(group, 7, out _));
         Assert.Empty(Mall.BookRewards.ClaimChest(group));
         Restart();
-        for (var id = 1; id <= 6; id++) Mall.BookRewards.ClaimThing(group, id);
+        for (var id = 1; id <= 6; id++) Mall.BookRewards.TryClaimCollectionItemReward(group, id, out _);
         Assert.Equal(coins + 6 * 20, Coins);
 
         Assert.NotEmpty(Mall.BookRewards.ClaimChest(group));
@@ -45,10 +46,10 @@ public sealed class BookTests() : HomeGame("mall 103")
     {
         var rows = GameEntry.DataTable.Rows<DRDodOvavNPC>();
         var coins = Coins;
-        Assert.Empty(Mall.BookRewards.ClaimCustomer(rows.Find(401)!));
-        Assert.Empty(Mall.BookRewards.ClaimCustomer(rows.Find(303)!));
+        Assert.False(Mall.BookRewards.TryClaimNpcReward(rows.Find(401)!, out _));
+        Assert.False(Mall.BookRewards.TryClaimNpcReward(rows.Find(303)!, out _));
         Apply("residents 401");
-        foreach (var id in new[] { 101, 301, 401, 401 }) Mall.BookRewards.ClaimCustomer(rows.Find(id)!);
+        foreach (var id in new[] { 101, 301, 401, 401 }) Mall.BookRewards.TryClaimNpcReward(rows.Find(id)!, out _);
         Assert.Equal(coins + 20 + 90 + 100, Coins);
     }
 
@@ -58,16 +59,17 @@ public sealed class BookTests() : HomeGame("mall 103")
         Apply("book 9 9");
         var (first, second) = (MallBook.Find(Store)!, MallBook.Find(Bags)!);
         var coins = Coins;
-        Assert.True(Mall.BookChests.Add(first));
-        Assert.False(Mall.BookChests.Add(first));
-        Assert.True(Mall.BookChests.Add(second));
+        Assert.True(Mall.BookChests.TryClaimCollectionReward(first));
+        Assert.False(Mall.BookChests.TryClaimCollectionReward(first));
+        Assert.True(Mall.BookChests.TryClaimCollectionReward(second));
         Host.Run(1);
         GameEntry.UI.CloseUIForm(UIFormType.ChestRewardDialog);
         game.Play("until ChestRewardDialog, tap Btn_Show, tap Btn_Close, wait 3");
 
-        Assert.Equal((false, true, false), (Mall.BookChests.IsBusy, Mall.BookRewards.IsChestOwed(first), Mall.BookRewards.IsChestOwed(second)));
+        Assert.False(Mall.BookChests.HasActiveCollectionRewardFlow);
+        Assert.Equal((true, false), (Mall.BookRewards.CanClaimCollectionReward(first), Mall.BookRewards.CanClaimCollectionReward(second)));
         Assert.Equal(coins + 200, Coins);
-        Assert.True(Mall.BookChests.Add(first));
+        Assert.True(Mall.BookChests.TryClaimCollectionReward(first));
     }
 
     [Fact]
@@ -89,8 +91,8 @@ public sealed class BookTests() : HomeGame("mall 103")
         (record.CollectionInitialized, record.MergeResultCollectionBackfilled, record.ClaimedCollectionRewardIds) = (false, false, [Bags]);
         DodOvavManager.Instance.Save();
         Restart();
-        Assert.Equal(6, Mall.Book.Count(MallBook.Find(Store)!));
-        Assert.Equal(0, Mall.Book.Count(MallBook.Find(103)!));
+        Assert.Equal(6, Mall.Book.GetCollectionDiscoveredCount(MallBook.Find(Store)!));
+        Assert.Equal(0, Mall.Book.GetCollectionDiscoveredCount(MallBook.Find(103)!));
         Assert.Equal(6, Mall.Record.ClaimedCollectionItemRewardKeys.Count);
     }
 }

@@ -58,11 +58,11 @@ public sealed class HomeButtonTests() : HomeGame("level 41, mall 103 3, merge-bo
     private static void TakeAllPresents()
     {
         var (book, presents) = (DodOvavManager.Instance.Topics.Book, DodOvavManager.Instance.Topics.BookRewards);
-        foreach (var group in Enum.GetValues<DodOvavCollectionType>().SelectMany(book.Groups))
+        foreach (var group in Enum.GetValues<DodOvavCollectionType>().SelectMany(book.GetCollectionGroups))
         {
-            foreach (var thing in MallBook.Entries(group)) presents.ClaimThing(group, thing.Id);
+            foreach (var thing in MallBook.GetCollectionItemEntries(group)) presents.TryClaimCollectionItemReward(group, thing.Id, out _);
             presents.ClaimChest(group);
-            foreach (var guest in MallBook.Customers(group)) presents.ClaimCustomer(guest);
+            foreach (var guest in MallBook.GetCollectionNpcs(group)) presents.TryClaimNpcReward(guest, out _);
         }
     }
 }

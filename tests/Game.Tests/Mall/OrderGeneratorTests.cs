@@ -25,7 +25,7 @@ public sealed class OrderGeneratorTests
     private IEnumerable<List<DodOvavOrderItemData>> Orders(DodOvavOrderGenerationRequest request)
     {
         for (var i = 0; i < Draws; i++)
-            if (DodOvavOrderGenerator.TryGenerate(request, random, out var order)) yield return order;
+            if (DodOvavOrderGenerator.TryGenerate(request, random, out var order)) yield return order.Items;
     }
 
     [Fact]

@@ -125,7 +125,7 @@ public sealed class MallHeader : MallPart
     private void OnOrdersChanged(object?[]? args) => RefreshOrderEntry();
 
     private void RefreshBook() => ShowBadge(BookCount, Mall.HasCollectionClaimableReward(),
-        Enum.GetValues<DodOvavCollectionType>().Sum(tab => Mall.Topics.Book.Groups(tab).Count(Mall.Topics.BookRewards.IsAnythingOwed)));
+        Enum.GetValues<DodOvavCollectionType>().Sum(tab => Mall.Topics.Book.GetCollectionGroups(tab).Count(Mall.Topics.BookRewards.IsAnythingOwed)));
 
     /// <summary>What can't be counted is a plain red dot.</summary>
     private static void ShowBadge(Label badge, bool shown, int count) =>

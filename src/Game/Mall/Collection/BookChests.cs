@@ -11,15 +11,15 @@ public sealed class BookChests(DodOvavManager mall) : MallTopic(mall)
     private readonly Queue<(DRDodOvavCollection Group, Action? Closed)> line = [];
 
     /// <summary>A chest waits or is shown.</summary>
-    public bool IsBusy => line.Count > 0;
+    public bool HasActiveCollectionRewardFlow => line.Count > 0;
 
     // While the player takes the rewards the dialog has gone, and only taps are held off.
     private static bool IsShown => UIManager.CheckHasUIForm(UIFormType.ChestRewardDialog) || UIManager.CheckHasUIForm(UIFormType.MutexEmptyUI);
 
     /// <summary>False if the group's chest is not owed, or stands in line already.</summary>
-    public bool Add(DRDodOvavCollection group, Action? closed = null)
+    public bool TryClaimCollectionReward(DRDodOvavCollection group, Action? closed = null)
     {
-        if (line.Any(waiting => waiting.Group == group) || !Topics.BookRewards.IsChestOwed(group)) return false;
+        if (line.Any(waiting => waiting.Group == group) || !Topics.BookRewards.CanClaimCollectionReward(group)) return false;
         line.Enqueue((group, closed));
         if (line.Count == 1) Mall.Run(ShowAll());
         return true;
@@ -30,7 +30,7 @@ public sealed class BookChests(DodOvavManager mall) : MallTopic(mall)
         while (line.TryPeek(out var next))
         {
             var (closed, since) = (false, App.Current.Clock.Now);
-            if (Topics.BookRewards.IsChestOwed(next.Group) && Show(next.Group, () => closed = true))
+            if (Topics.BookRewards.CanClaimCollectionReward(next.Group) && Show(next.Group, () => closed = true))
                 yield return Wait.Until(() => closed || (App.Current.Clock.Now > since + Patience && !IsShown));
             line.Dequeue();
             next.Closed?.Invoke();

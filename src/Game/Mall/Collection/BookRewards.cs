@@ -7,51 +7,57 @@ public sealed class BookRewards(DodOvavManager mall) : MallTopic(mall)
 
     private MallBook Book => Topics.Book;
 
-    public bool IsPaid(DRDodOvavCollection group) => Data.ClaimedCollectionRewardIds.Contains(group.Id);
+    public bool IsCollectionRewardClaimed(DRDodOvavCollection group) => Data.ClaimedCollectionRewardIds.Contains(group.Id);
 
-    public bool IsPaid(DRDodOvavCollection group, int entryId) => Data.ClaimedCollectionItemRewardKeys.Contains(MallBook.KeyOf(group, entryId));
+    public bool IsCollectionItemRewardClaimed(DRDodOvavCollection group, int entryId) =>
+        Data.ClaimedCollectionItemRewardKeys.Contains(MallBook.KeyOf(group, entryId));
 
-    public bool IsOwed(DRDodOvavCollection group, int entryId) =>
-        !string.IsNullOrWhiteSpace(group.ItemReward) && Book.Has(group, entryId) && !IsPaid(group, entryId);
+    public bool IsNpcRewardClaimed(int npcId) => Data.ClaimedNpcRewardIds.Contains(npcId);
+
+    public bool IsOwed(DRDodOvavCollection group, int entryId) => !string.IsNullOrWhiteSpace(group.ItemReward)
+        && Book.IsCollectionItemDiscovered(group, entryId) && !IsCollectionItemRewardClaimed(group, entryId);
+
+    public bool HasClaimableCollectionItemReward(DRDodOvavCollection group) =>
+        MallBook.GetCollectionItemEntries(group).Any(entry => IsOwed(group, entry.Id));
 
     /// <summary>A chest waits until every thing of its group has been paid for.</summary>
-    public bool IsChestOwed(DRDodOvavCollection group) =>
-        HasChest(group) && MallBook.Entries(group) is { Count: > 0 } entries && entries.All(entry => Book.Has(group, entry.Id) && !IsOwed(group, entry.Id));
+    public bool CanClaimCollectionReward(DRDodOvavCollection group) =>
+        HasChest(group) && Book.IsCollectionGroupCompleted(group) && !HasClaimableCollectionItemReward(group);
 
     /// <summary>There is a chest that has not been opened.</summary>
     public bool HasChest(DRDodOvavCollection group) =>
-        MallBook.TabOf(group) != DodOvavCollectionType.Customer && !string.IsNullOrWhiteSpace(group.Reward) && !IsPaid(group);
+        MallBook.TabOf(group) != DodOvavCollectionType.Customer && !string.IsNullOrWhiteSpace(group.Reward) && !IsCollectionRewardClaimed(group);
 
     public bool IsOwed(DRDodOvavNPC npc) =>
-        !string.IsNullOrWhiteSpace(npc.Reward) && !Data.ClaimedNpcRewardIds.Contains(npc.Id) && Topics.People.IsUnlocked(npc);
+        !string.IsNullOrWhiteSpace(npc.Reward) && !IsNpcRewardClaimed(npc.Id) && Topics.People.IsUnlocked(npc);
 
     public bool IsAnythingOwed(DRDodOvavCollection group) =>
-        MallBook.Entries(group).Any(entry => IsOwed(group, entry.Id)) || IsChestOwed(group) || MallBook.Customers(group).Any(IsOwed);
+        HasClaimableCollectionItemReward(group) || CanClaimCollectionReward(group) || MallBook.GetCollectionNpcs(group).Any(IsOwed);
 
-    public bool IsAnythingOwed(DodOvavCollectionType tab) => Book.Groups(tab).Exists(IsAnythingOwed);
+    public bool HasCollectionClaimableReward(DodOvavCollectionType tab) => Book.GetCollectionGroups(tab).Exists(IsAnythingOwed);
 
     public static List<RewardItem> ChestOf(DRDodOvavCollection group) => RewardsOf(group.Reward);
 
+    public bool TryClaimCollectionItemReward(DRDodOvavCollection group, int entryId, out List<RewardItem> rewards)
+    {
+        var isOwed = MallBook.GetCollectionItemEntries(group).Any(entry => entry.Id == entryId) && IsOwed(group, entryId);
+        if (isOwed) Data.ClaimedCollectionItemRewardKeys.Add(MallBook.KeyOf(group, entryId));
+        rewards = isOwed ? Pay(RewardsOf(group.ItemReward), Source) : [];
+        return isOwed;
+    }
+
+    public bool TryClaimNpcReward(DRDodOvavNPC npc, out List<RewardItem> rewards)
+    {
+        var isOwed = IsOwed(npc);
+        if (isOwed) Data.ClaimedNpcRewardIds.Add(npc.Id);
+        rewards = isOwed ? Pay(RewardsOf(npc.Reward), Source) : [];
+        return isOwed;
+    }
+
     /// <summary>Empty if nothing was owed.</summary>
-    public List<RewardItem> ClaimThing(DRDodOvavCollection group, int entryId)
-    {
-        if (!MallBook.Entries(group).Any(entry => entry.Id == entryId) || !IsOwed(group, entryId)) return [];
-        Data.ClaimedCollectionItemRewardKeys.Add(MallBook.KeyOf(group, entryId));
-        return Pay(RewardsOf(group.ItemReward), Source);
-    }
-
-    /// <inheritdoc cref="ClaimThing"/>
-    public List<RewardItem> ClaimCustomer(DRDodOvavNPC npc)
-    {
-        if (!IsOwed(npc)) return [];
-        Data.ClaimedNpcRewardIds.Add(npc.Id);
-        return Pay(RewardsOf(npc.Reward), Source);
-    }
-
-    /// <inheritdoc cref="ClaimThing"/>
     public List<RewardItem> ClaimChest(DRDodOvavCollection group)
     {
-        if (!IsChestOwed(group)) return [];
+        if (!CanClaimCollectionReward(group)) return [];
         Data.ClaimedCollectionRewardIds.Add(group.Id);
         return Pay(ChestOf(group), ChestSource, notify: false);
     }

@@ -7,11 +7,11 @@ internal static class BookWords
     private static void Fill(int made = int.MaxValue, int taken = 0)
     {
         var mall = DodOvavManager.Instance.Topics;
-        foreach (var group in mall.Book.Groups(DodOvavCollectionType.Mall).Concat(mall.Book.Groups(DodOvavCollectionType.Material)))
-            foreach (var (index, entry) in MallBook.Entries(group).Index())
+        foreach (var group in new[] { DodOvavCollectionType.Mall, DodOvavCollectionType.Material }.SelectMany(mall.Book.GetCollectionGroups))
+            foreach (var (index, entry) in MallBook.GetCollectionItemEntries(group).Index())
             {
                 if (index < made) mall.Book.Discover(group.FloorID, entry.Id);
-                if (index < taken) mall.BookRewards.ClaimThing(group, entry.Id);
+                if (index < taken) mall.BookRewards.TryClaimCollectionItemReward(group, entry.Id, out _);
             }
     }
 }

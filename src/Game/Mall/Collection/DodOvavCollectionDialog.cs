@@ -8,23 +8,23 @@ public sealed class DodOvavCollectionDialog : BaseDialog, IUnderHubBar
     public BookTab[] tabs = [];
     public ScrollView scroll = null!;
     public ScrollViewNevigation navigation = null!;
-    public BookGroupView groupPrefab = null!;
+    public DodOvavCollectionGroupView groupPrefab = null!;
     public Label footer = null!, footerCount = null!;
 
-    private readonly SlotList<BookGroupView> views = new();
+    private readonly SlotList<DodOvavCollectionGroupView> views = new();
     private DodOvavCollectionType tab;
 
     public MainPageUI.BottomIconIndex Tab => MainPageUI.BottomIconIndex.DodOvav;
 
     private static MallTopics Mall => DodOvavManager.Instance.Topics;
 
-    public void ClaimThing(BookGroupView view, BookItemCell cell, int entryId)
+    public void ClaimThing(DodOvavCollectionGroupView view, DodOvavCollectionItemView cell, int entryId)
     {
-        var (group, rewards) = (view.Group, Mall.BookRewards.ClaimThing(view.Group, entryId));
-        if (rewards.Count == 0) return;
+        var group = view.Group;
+        if (!Mall.BookRewards.TryClaimCollectionItemReward(group, entryId, out var rewards)) return;
         cell.Unwrap();
         // The last present of a group brings its chest by itself. Nobody leaves for another page before it has come.
-        var bringsChest = Mall.BookRewards.IsChestOwed(group);
+        var bringsChest = Mall.BookRewards.CanClaimCollectionReward(group);
         if (bringsChest) UIManager.HoldMainBottom(this);
         Fly(cell.Node, rewards, () =>
         {
@@ -33,18 +33,17 @@ public sealed class DodOvavCollectionDialog : BaseDialog, IUnderHubBar
         });
     }
 
-    public void ClaimCustomer(CustomerCard card, DRDodOvavNPC npc)
+    public void ClaimCustomer(DodOvavCollectionNpcView card, DRDodOvavNPC npc)
     {
-        var rewards = Mall.BookRewards.ClaimCustomer(npc);
-        if (rewards.Count == 0) return;
+        if (!Mall.BookRewards.TryClaimNpcReward(npc, out var rewards)) return;
         (card.present.Active, card.gift.Interactable) = (false, false);
         Fly(card.present, rewards, Refresh);
     }
 
     /// <summary>Opens the chest, or tells what it holds.</summary>
-    public void TapChest(BookGroupView view)
+    public void TapChest(DodOvavCollectionGroupView view)
     {
-        if (Mall.BookRewards.IsChestOwed(view.Group))
+        if (Mall.BookRewards.CanClaimCollectionReward(view.Group))
         {
             OpenChest(view.Group);
             return;
@@ -84,13 +83,14 @@ public sealed class DodOvavCollectionDialog : BaseDialog, IUnderHubBar
 
     private void RefreshBadges()
     {
-        foreach (var (index, button) in tabs.Index()) button.badge.Active = Mall.BookRewards.IsAnythingOwed((DodOvavCollectionType)(index + 1));
+        foreach (var (index, button) in tabs.Index())
+            button.badge.Active = Mall.BookRewards.HasCollectionClaimableReward((DodOvavCollectionType)(index + 1));
     }
 
     private void Refresh()
     {
         if (!ActiveAndEnabled) return;
-        var groups = Mall.Book.Groups(tab);
+        var groups = Mall.Book.GetCollectionGroups(tab);
         views.SetCount(groups.Count);
         foreach (var (index, group) in groups.Index()) views.GetSlot(index)!.Show(group, this);
         ShowFooter(groups);
@@ -111,9 +111,9 @@ public sealed class DodOvavCollectionDialog : BaseDialog, IUnderHubBar
     {
         (footer.TextKey, footerCount.Text) = tab switch
         {
-            DodOvavCollectionType.Mall => (TextShops, $"{DodOvavManager.Instance.GetAllFloorConfigs().Count(static floor => Mall.Floors.StateOf(floor) == DodOvavFloorState.Completed)}"),
-            DodOvavCollectionType.Material => (TextComplete, $"{groups.Count(Mall.BookRewards.IsPaid)}/{groups.Count}"),
-            _ => (TextMet, $"{groups.SelectMany(MallBook.Customers).Distinct().Count(Mall.People.IsUnlocked)}"),
+            DodOvavCollectionType.Mall => (TextShops, $"{Mall.Book.GetOpenedCollectionFloorCount()}"),
+            DodOvavCollectionType.Material => (TextComplete, $"{groups.Count(Mall.BookRewards.IsCollectionRewardClaimed)}/{groups.Count}"),
+            _ => (TextMet, $"{groups.SelectMany(MallBook.GetCollectionNpcs).Distinct().Count(Mall.People.IsUnlocked)}"),
         };
     }
 
@@ -121,13 +121,13 @@ public sealed class DodOvavCollectionDialog : BaseDialog, IUnderHubBar
     {
         if (!ActiveAndEnabled) return;
         UIManager.HoldMainBottom(this);
-        Mall.BookChests.Add(group, Refresh);
+        Mall.BookChests.TryClaimCollectionReward(group, Refresh);
         Run(AwaitChests());
     }
 
     private IEnumerator<Wait> AwaitChests()
     {
-        yield return Wait.While(static () => Mall.BookChests.IsBusy);
+        yield return Wait.While(static () => Mall.BookChests.HasActiveCollectionRewardFlow);
         UIManager.ReleaseMainBottom(this);
         Refresh();
     }

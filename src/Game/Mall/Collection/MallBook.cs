@@ -22,10 +22,10 @@ public sealed class MallBook(DodOvavManager mall) : MallTopic(mall)
     {
         var known = Data.ClaimedCollectionItemRewardKeys.Count + Data.DiscoveredCollectionItems.Count;
         foreach (var group in Data.ClaimedCollectionRewardIds.Select(Find).OfType<DRDodOvavCollection>())
-            foreach (var entry in Entries(group)) Note(Data.ClaimedCollectionItemRewardKeys, KeyOf(group, entry.Id));
+            foreach (var entry in GetCollectionItemEntries(group)) Note(Data.ClaimedCollectionItemRewardKeys, KeyOf(group, entry.Id));
         if (!Data.CollectionInitialized)
             foreach (var floorId in Data.CompletedFloorIds.Where(static id => id != DodOvavManager.ReceptionFloorId))
-                foreach (var thing in Things.Where(static thing => !IsCommon(thing))) Enter(floorId, thing.Id);
+                foreach (var thing in Things.Where(static thing => !IsCommonCollectionItem(thing))) Enter(floorId, thing.Id);
         if (Data.MergeResultCollectionBackfilled || Things.Count == 0 || MergeManager.Instance.Data is not { } merge)
             return known != Data.ClaimedCollectionItemRewardKeys.Count + Data.DiscoveredCollectionItems.Count;
         if (merge.currentBoardData is { } board)
@@ -34,15 +34,16 @@ public sealed class MallBook(DodOvavManager mall) : MallTopic(mall)
     }
 
     /// <summary>Those of one tab that the player can fill by now.</summary>
-    public List<DRDodOvavCollection> Groups(DodOvavCollectionType tab) =>
+    public List<DRDodOvavCollection> GetCollectionGroups(DodOvavCollectionType tab) =>
     [
-        .. GameEntry.DataTable.Rows<DRDodOvavCollection>().Where(group => group.CollectionType == (int)tab && IsVisible(group))
+        .. GameEntry.DataTable.Rows<DRDodOvavCollection>().Where(group => group.CollectionType == (int)tab && IsCollectionGroupVisible(group))
             .OrderBy(static group => group.Sort).ThenBy(static group => group.Id),
     ];
 
-    public static IReadOnlyList<DodOvavCollectionItemEntry> Entries(DRDodOvavCollection group)
+    public static IReadOnlyList<DodOvavCollectionItemEntry> GetCollectionItemEntries(DRDodOvavCollection group)
     {
-        if (IsReception(group)) return [.. Enumerable.Range(1, Souvenirs).Select(static id => new DodOvavCollectionItemEntry(id, null))];
+        if (IsReceptionCollectionGroup(group))
+            return [.. Enumerable.Range(1, Souvenirs).Select(static id => new DodOvavCollectionItemEntry(id, null))];
         var type = TabOf(group) switch
         {
             DodOvavCollectionType.Mall => MergeItemType.A,
@@ -56,9 +57,9 @@ public sealed class MallBook(DodOvavManager mall) : MallTopic(mall)
         ];
     }
 
-    public static IReadOnlyList<DRDodOvavNPC> Customers(DRDodOvavCollection group) => TabOf(group) != DodOvavCollectionType.Customer ? [] :
+    public static IReadOnlyList<DRDodOvavNPC> GetCollectionNpcs(DRDodOvavCollection group) => TabOf(group) != DodOvavCollectionType.Customer ? [] :
     [
-        .. GameEntry.DataTable.Rows<DRDodOvavNPC>().Where(npc => KindOf(npc) == (DodOvavNpcCollectionGroupType)group.SubType)
+        .. GameEntry.DataTable.Rows<DRDodOvavNPC>().Where(npc => IsNpcInCollectionGroup(npc, (DodOvavNpcCollectionGroupType)group.SubType))
             .OrderBy(static npc => npc.CollectionSort).ThenBy(static npc => npc.Id),
     ];
 
@@ -71,45 +72,56 @@ public sealed class MallBook(DodOvavManager mall) : MallTopic(mall)
         return true;
     }
 
-    public bool Has(DRDodOvavCollection group, int entryId) =>
-        IsReception(group) ? entryId is > 0 and <= Souvenirs : Data.DiscoveredCollectionItems.Contains(KeyOf(group, entryId));
+    public bool IsCollectionItemDiscovered(DRDodOvavCollection group, int entryId) =>
+        IsReceptionCollectionGroup(group) ? entryId is > 0 and <= Souvenirs : Data.DiscoveredCollectionItems.Contains(KeyOf(group, entryId));
 
     /// <summary>For what belongs to one floor.</summary>
-    public bool Has(int floorId, int thingId) => Data.DiscoveredCollectionItems.Contains(Key(floorId, thingId));
+    public bool IsFloorCollectionItemDiscovered(int floorId, int thingId) => Data.DiscoveredCollectionItems.Contains(Key(floorId, thingId));
 
-    public int Count(DRDodOvavCollection group) => Entries(group).Count(entry => Has(group, entry.Id));
+    public int GetCollectionDiscoveredCount(DRDodOvavCollection group) =>
+        GetCollectionItemEntries(group).Count(entry => IsCollectionItemDiscovered(group, entry.Id));
+
+    /// <summary>Every thing of it was made, or everybody in it lives here.</summary>
+    public bool IsCollectionGroupCompleted(DRDodOvavCollection group) => TabOf(group) == DodOvavCollectionType.Customer
+        ? GetCollectionNpcs(group) is { Count: > 0 } people && people.All(Topics.People.IsUnlocked)
+        : GetCollectionItemEntries(group) is { Count: > 0 } entries && GetCollectionDiscoveredCount(group) == entries.Count;
+
+    public int GetOpenedCollectionFloorCount() => FloorRows.Count(floor => Topics.Floors.StateOf(floor) == DodOvavFloorState.Completed);
 
     public static string KeyOf(DRDodOvavCollection group, int entryId) =>
         Key(TabOf(group) == DodOvavCollectionType.Material && (MergeItemType)group.SubType is MergeItemType.C or MergeItemType.D ? Everywhere : group.FloorID, entryId);
 
     /// <summary>Other shoppers have no secrets; a special guest is unknown until somebody has done something for them.</summary>
-    public bool IsPortraitKnown(DRDodOvavNPC npc) => (DodOvavNpcType)npc.NpcType switch
+    public bool IsNpcPortraitDiscovered(DRDodOvavNPC npc) => (DodOvavNpcType)npc.NpcType switch
     {
         DodOvavNpcType.Special => Topics.Guests.Affection(npc.Id) > 0,
         DodOvavNpcType.Normal => true,
         _ => Topics.People.IsUnlocked(npc),
     };
 
-    /// <summary>Between two batches of what a store makes; 0 for a store that makes nothing, and for all else.</summary>
-    public static int HoursOf(DRDodOvavCollection group) =>
-        TabOf(group) == DodOvavCollectionType.Mall && FloorRows.Find(group.FloorID) is { ProductId: > 0 } floor ? Math.Max(0, floor.ProductionCycle) : 0;
+    /// <summary>Between two batches of what a store makes. False for one that makes nothing, and for all that is no store.</summary>
+    public static bool TryGetCollectionProductionCycleHours(DRDodOvavCollection group, out int hours)
+    {
+        hours = TabOf(group) == DodOvavCollectionType.Mall && FloorRows.Find(group.FloorID) is { ProductId: > 0 } floor ? floor.ProductionCycle : 0;
+        return hours > 0;
+    }
 
     public static DodOvavCollectionType TabOf(DRDodOvavCollection group) => (DodOvavCollectionType)group.CollectionType;
 
-    private bool IsVisible(DRDodOvavCollection group) => group.FloorID < 1
+    private bool IsCollectionGroupVisible(DRDodOvavCollection group) => group.FloorID < 1
         || Topics.Floors.StateOf(FloorRows.Find(group.FloorID)) is DodOvavFloorState.Completed or DodOvavFloorState.Collecting;
 
-    private static bool IsReception(DRDodOvavCollection group) =>
+    private static bool IsReceptionCollectionGroup(DRDodOvavCollection group) =>
         TabOf(group) == DodOvavCollectionType.Mall && group.FloorID == DodOvavManager.ReceptionFloorId;
 
-    private static DodOvavNpcCollectionGroupType KindOf(DRDodOvavNPC npc) => (DodOvavNpcType)npc.NpcType switch
+    private static bool IsNpcInCollectionGroup(DRDodOvavNPC npc, DodOvavNpcCollectionGroupType kind) => kind == (DodOvavNpcType)npc.NpcType switch
     {
         DodOvavNpcType.Normal => DodOvavNpcCollectionGroupType.Normal,
         DodOvavNpcType.Special => DodOvavNpcCollectionGroupType.Special,
         _ => DodOvavNpcCollectionGroupType.StoreRole,
     };
 
-    private static bool IsCommon(DRBrioMergeItems thing) => (MergeItemType)thing.ItemType is MergeItemType.C or MergeItemType.D;
+    private static bool IsCommonCollectionItem(DRBrioMergeItems thing) => (MergeItemType)thing.ItemType is MergeItemType.C or MergeItemType.D;
 
     /// <summary>The first two of a store's things are too small to be sold.</summary>
     private static bool IsCollected(DRBrioMergeItems thing) =>
@@ -122,8 +134,9 @@ public sealed class MallBook(DodOvavManager mall) : MallTopic(mall)
             && cell.rowIndex >= board.visibleStartRow && cell.rowIndex < board.visibleStartRow + MergeBoardRuntimeData.VisibleRowCount)
         .Select(static cell => cell.itemId);
 
-    private bool Enter(int floorId, int thingId) => Things.Find(thingId) is { } thing && IsCollected(thing) && (IsCommon(thing) || floorId > 0)
-        && Note(Data.DiscoveredCollectionItems, Key(IsCommon(thing) ? Everywhere : floorId, thingId));
+    private bool Enter(int floorId, int thingId) =>
+        Things.Find(thingId) is { } thing && IsCollected(thing) && (IsCommonCollectionItem(thing) || floorId > 0)
+        && Note(Data.DiscoveredCollectionItems, Key(IsCommonCollectionItem(thing) ? Everywhere : floorId, thingId));
 
     private static bool Note(List<string> keys, string key)
     {

@@ -35,7 +35,7 @@ public sealed class DodOvavFloorUnlockAddProsperityDialog : FameDialog
         if (!Mall.TryGetPendingFloorProsperityReward(out points)) return false;
         (Crown.AnchoredPosition, Txt_Prosperity.Alpha) = (crownPlace, 1);
         (Txt_Title.Text, Txt_Prosperity.Text) = (TextReward.ToLocalizedString() + "!", points.Times());
-        Run(LiftShield());
+        Run(HighlightLevelButtonNextFrame());
         return true;
     }
 
@@ -59,7 +59,7 @@ public sealed class DodOvavFloorUnlockAddProsperityDialog : FameDialog
     }
 
     /// <summary>The crowns are seen to arrive, so the shield stands above the dialog, whose own place is settled a frame later.</summary>
-    private IEnumerator<Wait> LiftShield()
+    private IEnumerator<Wait> HighlightLevelButtonNextFrame()
     {
         yield return Wait.Frame;
         if (HasPage(out var page)) page.SetLevelButtonSortingOrder(Get<Canvas>()!.Order + 1);

@@ -22,6 +22,12 @@ public sealed partial class DodOvavManager
 
     public bool AddNpcAffection(int npcId, int amount = 1) => Guests.Win(npcId, amount);
 
+    /// <summary>Somebody has been seen for the first time. False if they were known before.</summary>
+    public bool DiscoverSpecialNpc(int npcId) => GetNpcAffection(npcId) < 1 && AddNpcAffection(npcId);
+
+    /// <summary>Something was found that belongs to a guest; so many of it.</summary>
+    public bool CollectSpecialNpcItem(int npcId, int count) => AddNpcAffection(npcId, count);
+
     /// <summary>Won over, and not yet announced.</summary>
     public void FillPendingNewSpecialNpcIds(List<int> npcIds, int maxCount)
     {

@@ -5,7 +5,7 @@ public sealed class DodOvavUnlockCustomerNPCDialog : PeopleDialog
 {
     public sealed record DialogData(DRDodOvavNPC Npc, Action? OnClosed);
 
-    public CustomerCard card = null!;
+    public DodOvavCollectionNpcView card = null!;
     public Label nameText = null!;
 
     protected override bool Present(object? userData, out Action? onClosed)

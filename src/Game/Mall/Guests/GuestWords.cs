@@ -28,11 +28,11 @@ internal static class GuestWords
 
     [SituationWord("affection", "how far these guests are won, by guest and hearts: 401:29 402:48; who is won over will be announced")]
     [Command("affection", "Set guests' hearts", DebugDialog.DodOvavGroup)]
-    private static string SetAffection(string[] hearts) => string.Join(", ", hearts.Select(static pair =>
+    private static string SetDodOvavNpcAffection(string[] hearts) => string.Join(", ", hearts.Select(static pair =>
     {
         if (!ItemManager.TryGetItem(pair, out var id, out var count)) throw new FormatException($"\"{pair}\" should be guest:hearts");
         var guest = GuestOf(id);
-        if (!Mall.Topics.Guests.SetAffection(id, count)) throw new FormatException($"Guest {id} has 0 to {guest.AffectionRequired} hearts");
+        if (!Mall.Topics.Guests.SetNpcAffectionForDebug(id, count)) throw new FormatException($"Guest {id} has 0 to {guest.AffectionRequired} hearts");
         return Told(guest);
     }));
 
@@ -41,20 +41,20 @@ internal static class GuestWords
     {
         foreach (var guest in ids.Select(GuestOf))
         {
-            Mall.Topics.Guests.SetAffection(guest.Id, guest.AffectionRequired);
+            Mall.Topics.Guests.SetNpcAffectionForDebug(guest.Id, guest.AffectionRequired);
             Mall.MarkSpecialNpcEntryPlayed(guest.Id);
         }
     }
 
     [Command("heart", "Add hearts to a guest", DebugDialog.DodOvavGroup)]
-    private static string AddAffection(int id, int count = 1)
+    private static string AddDodOvavNpcAffection(int id, int count = 1)
     {
         var guest = GuestOf(id);
         return Mall.AddNpcAffection(id, count) ? Told(guest) : throw new FormatException($"No more for {Told(guest)}");
     }
 
     [Command("hearts-full", "Win one guest, or all", DebugDialog.DodOvavGroup)]
-    private static string Fill(int[]? ids = null) => string.Join(", ", (ids?.Select(GuestOf) ?? MallGuests.All).Select(static guest =>
+    private static string SetDodOvavNpcAffectionMax(int[]? ids = null) => string.Join(", ", (ids?.Select(GuestOf) ?? MallGuests.All).Select(static guest =>
     {
         Mall.AddNpcAffection(guest.Id, guest.AffectionRequired);
         return Told(guest);

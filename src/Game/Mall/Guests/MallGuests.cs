@@ -17,13 +17,13 @@ public sealed class MallGuests(DodOvavManager mall) : MallTopic(mall)
 
     public bool Win(int npcId, int amount)
     {
-        if (!WinQuietly(npcId, amount)) return false;
+        if (!AddNpcAffectionWithoutSave(npcId, amount)) return false;
         SaveAndTell();
         return true;
     }
 
     /// <summary>For testers: any value that the guest can have.</summary>
-    public bool SetAffection(int npcId, int affection)
+    public bool SetNpcAffectionForDebug(int npcId, int affection)
     {
         if (Find(npcId) is not { } guest || affection < 0 || affection > guest.AffectionRequired) return false;
         if (Change(guest, affection)) SaveAndTell();
@@ -53,7 +53,7 @@ public sealed class MallGuests(DodOvavManager mall) : MallTopic(mall)
     {
         if (level <= Data.LastSettledLevelNpcLevelId) return false;
         foreach (var pair in stamps.Split(','))
-            if (ItemManager.TryGetItem(pair, out var npcId, out var count)) WinQuietly(npcId, count);
+            if (ItemManager.TryGetItem(pair, out var npcId, out var count)) AddNpcAffectionWithoutSave(npcId, count);
         Data.LastSettledLevelNpcLevelId = level;
         Data.LevelNpcAssignments.RemoveAll(visit => visit.LevelId <= level);
         SaveAndTell();
@@ -79,7 +79,7 @@ public sealed class MallGuests(DodOvavManager mall) : MallTopic(mall)
 
     private static bool IsGuest(DRDodOvavNPC npc) => npc is { NpcType: (int)DodOvavNpcType.Special, AffectionRequired: > 0 };
 
-    private bool WinQuietly(int npcId, int amount) =>
+    private bool AddNpcAffectionWithoutSave(int npcId, int amount) =>
         amount > 0 && Find(npcId) is { } guest && Change(guest, Affection(npcId) + Math.Min(amount, guest.AffectionRequired - Affection(npcId)));
 
     private bool Change(DRDodOvavNPC guest, int affection)

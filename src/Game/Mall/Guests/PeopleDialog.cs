@@ -6,7 +6,7 @@ public sealed class GuestIntroduction : Component
     // Behind the name stand what they say at the first meeting, later, and when they have come to stay.
     private const int Greeting = 1, Staying = 3;
 
-    public CustomerCard card = null!;
+    public DodOvavCollectionNpcView card = null!;
     public Label nameText = null!, line = null!;
 
     public void Show(DRDodOvavNPC guest, bool stays)

@@ -59,13 +59,20 @@ public sealed partial class DodOvavMergePassManager : Singleton<DodOvavMergePass
         SaveAndTell(floorId);
     }
 
+    /// <summary>Its pass runs from now on. Neither saves nor tells.</summary>
+    public void ActivatePass(int floorId)
+    {
+        Record.currentFloorId = floorId;
+        Record.unlockPassCount++;
+    }
+
     /// <summary>A thing was made on that floor's board. True when it has started the pass or done a task.</summary>
     public bool RecordSuccessMerge(int floorId, int itemId)
     {
         if (!Mall.IsEnable || !TryGetPassFloorConfig(floorId, out var floor) || !IsCurrentFloorAvailable(floorId)) return false;
         var starts = Record.currentFloorId == 0;
         if (starts ? itemId != floor.Trigger_Item || Mall.IsCurrentMaxProgress() : !IsPassActive(floorId)) return false;
-        if (starts) Start(floorId);
+        if (starts) ActivatePass(floorId);
         var done = GetPassRewardConfigs(floorId).Where(task => task.Unlock_Item_ID == itemId && !IsTaskCompleted(floorId, task.Id)).ToList();
         Record.hasCompletedIdList.AddRange(done.Select(static task => task.Id));
         var news = starts || done.Count > 0;
@@ -81,6 +88,9 @@ public sealed partial class DodOvavMergePassManager : Singleton<DodOvavMergePass
     public IReadOnlyList<DRDodOvavMergePassReward> GetPassRewardConfigs(int floorId) =>
         TryGetPassFloorConfig(floorId, out _) ? [.. Tasks(floorId)] : [];
 
+    public bool TryGetPassRewardConfig(int floorId, int taskId, [NotNullWhen(true)] out DRDodOvavMergePassReward? task) =>
+        (task = GetPassRewardConfigs(floorId).FirstOrDefault(row => row.Id == taskId)) is not null;
+
     public bool IsPassActive(int floorId) => floorId > 0 && floorId == Record.currentFloorId;
 
     /// <summary>Once its store is to open, a floor's pass neither counts nor sells nor pays.</summary>
@@ -92,7 +102,8 @@ public sealed partial class DodOvavMergePassManager : Singleton<DodOvavMergePass
 
     public bool HasPremium(int floorId) => IsPassActive(floorId) && Record.hasPurchasePremium;
 
-    public bool IsTaskCompleted(int floorId, int taskId) => IsPassActive(floorId) && Record.hasCompletedIdList.Contains(taskId);
+    public bool IsTaskCompleted(int floorId, int taskId) =>
+        IsPassActive(floorId) && Record.hasCompletedIdList.Contains(taskId) && TryGetPassRewardConfig(floorId, taskId, out _);
 
     public bool HasPlayedTaskCompletion(int floorId, int taskId) => IsPassActive(floorId) && Record.hasPlayedTaskCompletionIdList.Contains(taskId);
 
@@ -146,12 +157,6 @@ public sealed partial class DodOvavMergePassManager : Singleton<DodOvavMergePass
     private static IEnumerable<DRDodOvavMergePassReward> Tasks(int floorId) =>
         GameEntry.DataTable.Rows<DRDodOvavMergePassReward>().Where(task => task.FloorId == floorId).OrderBy(static task => task.Id);
 
-    private void Start(int floorId)
-    {
-        Record.currentFloorId = floorId;
-        Record.unlockPassCount++;
-    }
-
     private void SaveAndTell(int floorId)
     {
         saved!.Save();
@@ -165,14 +170,14 @@ public sealed partial class DodOvavMergePassManager : Singleton<DodOvavMergePass
         if (!TryGetPassFloorConfig(floorId, out var floor) || !IsCurrentFloorAvailable(floorId) || Mall.IsCurrentMaxProgress()) return;
         var things = GameEntry.DataTable.Rows<DRBrioMergeItems>();
         if (progress < (things.Find(floor.Trigger_Item)?.Level ?? int.MaxValue)) return;
-        Start(floorId);
+        ActivatePass(floorId);
         Record.hasCompletedIdList =
             [.. from task in Tasks(floorId) where things.Find(task.Unlock_Item_ID) is { } thing && WasMade(thing) select task.Id];
 
         bool WasMade(DRBrioMergeItems thing) => (MergeItemType)thing.ItemType switch
         {
             MergeItemType.A => thing.Level <= progress,
-            MergeItemType.B => Mall.Topics.Book.Has(floorId, thing.Id),
+            MergeItemType.B => Mall.Topics.Book.IsFloorCollectionItemDiscovered(floorId, thing.Id),
             _ => false,
         };
     }

@@ -13,7 +13,7 @@ public sealed partial class DodOvavManager
     public int GetOrderUnlockStoreCount() => Orders.UnlockStoreCount;
 
     /// <summary>Brings the orders up to the present hour; tells whether anything changed.</summary>
-    public bool SettleOrders() => Orders.Settle();
+    public bool SettleOrders() => Orders.EnsureOrderInitializedAndSave();
 
     public void FillOrderSlotSnapshots(List<DodOvavOrderSlotSnapshot> snapshots)
     {

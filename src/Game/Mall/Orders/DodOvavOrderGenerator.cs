@@ -7,11 +7,14 @@ public sealed record DodOvavOrderGenerationRequest(int OneItemWeight, int TwoIte
 /// <param name="UnlockOrder">The higher, the later its store has opened.</param>
 public readonly record struct DodOvavOrderProductCandidate(int ProductId, int UnlockOrder, int OwnedCount);
 
+/// <summary>What a new order asks for.</summary>
+public sealed record DodOvavGeneratedOrder(List<DodOvavOrderItemData> Items);
+
 /// <summary>Makes up orders, and finds faces for them.</summary>
 public static class DodOvavOrderGenerator
 {
     /// <summary>One product or two, each in an amount that fits what is in stock. There is no order where a stock has no rule.</summary>
-    public static bool TryGenerate(DodOvavOrderGenerationRequest request, RandomSource random, [NotNullWhen(true)] out List<DodOvavOrderItemData>? order)
+    public static bool TryGenerate(DodOvavOrderGenerationRequest request, RandomSource random, [NotNullWhen(true)] out DodOvavGeneratedOrder? order)
     {
         order = null;
         var pool = BuildCandidatePool(request.Candidates);
@@ -27,7 +30,7 @@ public static class DodOvavOrderGenerator
             var least = Math.Max(1, rule.MinRequired);
             items.Add(new() { ProductId = picked.ProductId, Count = random.Range(least, Math.Max(least, rule.MaxRequired) + 1) });
         }
-        order = items.Count > 0 ? items : null;
+        order = items.Count > 0 ? new(items) : null;
         return order is not null;
     }
 
@@ -57,12 +60,14 @@ public static class DodOvavOrderGenerator
     /// <summary>What lies in stock is asked for more often.</summary>
     private static int PickByStock(List<DodOvavOrderProductCandidate> pool, DodOvavOrderGenerationRequest request, RandomSource random)
     {
-        var weights = pool.ConvertAll(product =>
-            Math.Max(0.0, product.OwnedCount) * Math.Max(0, request.InventoryWeightFactor) + Math.Max(0, request.BaseWeight));
+        var weights = pool.ConvertAll(product => GetProductWeight(product, request));
         var sum = weights.Sum();
         if (sum < 1) return random.Range(0, pool.Count);
         var rest = random.Value * sum;
         var index = weights.FindIndex(weight => (rest -= weight) < 0);
         return index < 0 ? pool.Count - 1 : index;
     }
+
+    private static double GetProductWeight(DodOvavOrderProductCandidate product, DodOvavOrderGenerationRequest request) =>
+        Math.Max(0.0, product.OwnedCount) * Math.Max(0, request.InventoryWeightFactor) + Math.Max(0, request.BaseWeight);
 }

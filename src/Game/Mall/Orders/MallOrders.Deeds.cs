@@ -10,50 +10,53 @@ public sealed partial class MallOrders
 
     private static UserProxy Player => ProxyManager.userProxy;
 
+    /// <summary>What the last chest of the week asks for.</summary>
+    private int PointsOfAll => chests.LastOrDefault()?.RequiredServicePoint ?? 0;
+
     private int CoinCost => Math.Max(0, setting!.RefreshCoinCost);
 
     public DodOvavOrderCompleteResult CheckDelivery(int slotId)
     {
-        Settle();
+        EnsureOrderInitializedAndSave();
         return CheckDelivery(slotId, out _, out _, out _);
     }
 
     /// <summary>Hands the goods over for points. The counter gets its next order at the next hour, or tomorrow.</summary>
     public DodOvavOrderCompleteResult Deliver(int slotId)
     {
-        Settle();
+        EnsureOrderInitializedAndSave();
         var result = CheckDelivery(slotId, out var row, out var slot, out var goods);
         if (result != DodOvavOrderCompleteResult.Success) return result;
-        Topics.Warehouse.Take(goods);
+        Topics.Warehouse.ApplyWarehouseConsumeAmountsWithoutSave(goods);
         Record.ServicePoints += Math.Max(0, row!.ServicePoint);
         var now = UtcNowSeconds;
         if (++slot!.CompletedToday < DailyLimit) Clear(slot, WaitingRefresh, NextHour(now));
         else Clear(slot, DailyLimitReached, DodOvavOrderTimeCalculator.GetLocalDayStartUnixSeconds(DodOvavOrderTimeCalculator.AddLocalDays(now, 1)));
-        if (IsFirstOrder(slotId)) Record.FirstGuideState = DodOvavOrderFirstGuideState.ShowMilestoneReward;
+        if (IsFirstGuideOrderSlot(slotId)) Record.FirstGuideState = DodOvavOrderFirstGuideState.ShowMilestoneReward;
         Mall.Save();
         TLog.dodovav_order_complete();
         Topics.Reports.TellActiveDay(Data.CurrentFloorId);
         Tell(Constant.Event.OnDodOvavWarehouseChanged);
-        Tell(Constant.Event.OnDodOvavOrderChanged, slotId);
+        NotifyOrderChanged(slotId);
         return result;
     }
 
     /// <summary>Sends a customer away for another one. An advertisement has been watched before.</summary>
     public DodOvavOrderRefreshResult Replace(int slotId, Payment payment)
     {
-        Settle();
-        if (IsCycleCompleted) return DodOvavOrderRefreshResult.OrderNotActive;
+        EnsureOrderInitializedAndSave();
+        if (IsCurrentOrderCycleCompleted) return DodOvavOrderRefreshResult.OrderNotActive;
         if (!IsUnlocked || !TryFind(slotId, out var row, out var slot)) return DodOvavOrderRefreshResult.SlotNotUnlocked;
         if (slot.State != Active) return DodOvavOrderRefreshResult.OrderNotActive;
-        if (IsFirstOrder(slotId)) return DodOvavOrderRefreshResult.FirstGuideInProgress;
-        var result = CheckPayment(payment);
+        if (IsFirstGuideOrderSlot(slotId)) return DodOvavOrderRefreshResult.FirstGuideInProgress;
+        var result = CanUseManualRefresh(payment);
         if (result != DodOvavOrderRefreshResult.Success) return result;
-        if (!TryPlaceOrder(row, slot, UtcNowSeconds)) return DodOvavOrderRefreshResult.GenerationFailed;
+        if (!TryGenerateAndApplyOrder(row, slot, UtcNowSeconds)) return DodOvavOrderRefreshResult.GenerationFailed;
         if (payment == Payment.Free) Record.DailyFreeRefreshUsed++;
         else if (payment == Payment.Advertisement) Record.DailyAdRefreshUsed++;
         Mall.Save();
         if (payment == Payment.Coin) Player.AddCoin(-CoinCost);
-        Tell(Constant.Event.OnDodOvavOrderChanged, slotId);
+        NotifyOrderChanged(slotId);
         return result;
     }
 
@@ -62,45 +65,55 @@ public sealed partial class MallOrders
     /// <summary>Opens a chest of this cycle. <paramref name="shown"/> comes when the player has seen what was in it.</summary>
     public bool OpenChest(int chestId, Action<List<RewardItem>>? shown)
     {
-        Settle();
+        EnsureOrderInitializedAndSave();
         var index = chests.FindIndex(chest => chest.Id == chestId);
         if (index < 0 || !IsDue(chests[index])) return false;
         var rewards = ItemManager.Instance.HandleRewardStr(RewardText(chests[index])) ?? [];
         ItemManager.FilterRewards(rewards);
         if (rewards.Count == 0) return false;
         Record.ClaimedRewardIds.Add(chestId);
-        CompleteCycle();
+        TryMarkCurrentOrderCycleCompleted();
         Mall.Save();
         TLog.dodovav_order_reward(index + 1);
         UIManager.PopRewards("", RewardSource, rewards, () => shown?.Invoke(rewards));
-        Tell(Constant.Event.OnDodOvavOrderChanged, 0);
+        NotifyOrderChanged(0);
         return true;
     }
 
     /// <summary>Something waits for the player; at first that is the lesson.</summary>
     public bool HasNews()
     {
-        Settle();
+        EnsureOrderInitializedAndSave();
         return IsUnlocked && (Record.FirstGuideState == DodOvavOrderFirstGuideState.None || chests.Exists(IsDue) || HasDeliverableOrder());
     }
 
     public bool HasDeliverableOrder()
     {
-        Settle();
+        EnsureOrderInitializedAndSave();
         return Record.Slots.Exists(slot => CheckDelivery(slot.SlotId, out _, out _, out _) == DodOvavOrderCompleteResult.Success);
     }
 
-    /// <summary>For testers. Chests that are now out of reach can be opened again.</summary>
-    public bool TrySetPoints(int points)
+    /// <summary>For testers: chests that are now out of reach can be opened again.</summary>
+    public bool SetOrderServicePointsForDebug(int servicePoints, out int currentPoints, out int finalRequiredPoints) =>
+        SetWeek(servicePoints, chests.FindAll(chest => Record.ClaimedRewardIds.Contains(chest.Id) && chest.RequiredServicePoint <= servicePoints),
+            out currentPoints, out finalRequiredPoints);
+
+    /// <summary>For testers: the last chest lacks so many points, and all others are emptied.</summary>
+    public bool SetOrderBeforeFinalRewardForDebug(int remainingPoints, out int currentPoints, out int finalRequiredPoints) =>
+        SetWeek(PointsOfAll - Math.Max(0, remainingPoints), chests.SkipLast(1), out currentPoints, out finalRequiredPoints);
+
+    private bool SetWeek(int points, IEnumerable<DRDodOvavOrderReward> emptied, out int currentPoints, out int finalRequiredPoints)
     {
-        Settle();
+        EnsureOrderInitializedAndSave();
+        (currentPoints, finalRequiredPoints) = (0, 0);
         if (!IsUnlocked || chests.Count == 0) return false;
-        Record.ServicePoints = Math.Clamp(points, 0, chests[^1].RequiredServicePoint);
+        finalRequiredPoints = PointsOfAll;
+        Record.ServicePoints = currentPoints = Math.Clamp(points, 0, PointsOfAll);
         Record.CompletedCycleStartUnixSeconds = 0;
-        Record.ClaimedRewardIds.RemoveAll(id => !chests.Exists(chest => chest.Id == id && chest.RequiredServicePoint <= Record.ServicePoints));
-        CompleteCycle();
+        Record.ClaimedRewardIds = [.. emptied.Select(static chest => chest.Id)];
+        TryMarkCurrentOrderCycleCompleted();
         Mall.Save();
-        Tell(Constant.Event.OnDodOvavOrderChanged, 0);
+        NotifyOrderChanged(0);
         return true;
     }
 
@@ -108,10 +121,11 @@ public sealed partial class MallOrders
     {
         goods = [];
         var isOpen = TryFind(slotId, out row, out slot);
-        if (IsCycleCompleted) return DodOvavOrderCompleteResult.OrderNotActive;
+        if (IsCurrentOrderCycleCompleted) return DodOvavOrderCompleteResult.OrderNotActive;
         if (!IsUnlocked || !isOpen) return DodOvavOrderCompleteResult.SlotNotUnlocked;
         if (slot!.State != Active) return DodOvavOrderCompleteResult.OrderNotActive;
-        return Topics.Warehouse.Sum(slot.Items.ConvertAll(static item => new DodOvavProductAmount(item.ProductId, item.Count)), out goods) switch
+        var asked = slot.Items.ConvertAll(static item => new DodOvavProductAmount(item.ProductId, item.Count));
+        return Topics.Warehouse.TryBuildConsumeAmounts(asked, out goods) switch
         {
             DodOvavWarehouseConsumeResult.Success => DodOvavOrderCompleteResult.Success,
             DodOvavWarehouseConsumeResult.InsufficientProduct => DodOvavOrderCompleteResult.InsufficientProduct,
@@ -119,7 +133,7 @@ public sealed partial class MallOrders
         };
     }
 
-    private DodOvavOrderRefreshResult CheckPayment(Payment payment) => payment switch
+    private DodOvavOrderRefreshResult CanUseManualRefresh(Payment payment) => payment switch
     {
         Payment.Coin when Player.Model.CoinCount < CoinCost => DodOvavOrderRefreshResult.InsufficientCoin,
         Payment.Advertisement when Record.DailyAdRefreshUsed >= setting!.DailyAdRefreshLimit => DodOvavOrderRefreshResult.AdLimitReached,
@@ -131,7 +145,7 @@ public sealed partial class MallOrders
     private bool IsDue(DRDodOvavOrderReward chest) =>
         IsUnlocked && chest.RequiredServicePoint <= Record.ServicePoints && !Record.ClaimedRewardIds.Contains(chest.Id);
 
-    private void CompleteCycle()
+    private void TryMarkCurrentOrderCycleCompleted()
     {
         if (chests.TrueForAll(chest => Record.ClaimedRewardIds.Contains(chest.Id)))
             Record.CompletedCycleStartUnixSeconds = Record.CycleStartUnixSeconds;

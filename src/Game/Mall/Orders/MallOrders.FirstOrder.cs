@@ -7,17 +7,17 @@ public sealed partial class MallOrders
 {
     private const int GoodsOfLesson = 2;
 
-    public bool IsFirstOrder(int slotId) => Record.FirstGuideState == DeliverFirstOrder && Record.FirstGuideSlotId == slotId;
+    public bool IsFirstGuideOrderSlot(int slotId) => Record.FirstGuideState == DeliverFirstOrder && Record.FirstGuideSlotId == slotId;
 
     /// <summary>Begins the lesson if it can, and brings its order up to date.</summary>
     public DodOvavOrderFirstGuideState PrepareLesson()
     {
-        Settle();
-        if (IsUnlocked && (Record.FirstGuideState == None ? BeginLesson() : KeepFirstOrderReady()))
+        EnsureOrderInitializedAndSave();
+        if (IsUnlocked && (Record.FirstGuideState == None ? TryPrepareFirstGuideOrder() : EnsureFirstGuideOrderReady()))
         {
             Mall.Save();
             Tell(Constant.Event.OnDodOvavWarehouseChanged);
-            Tell(Constant.Event.OnDodOvavOrderChanged, Record.FirstGuideSlotId);
+            NotifyOrderChanged(Record.FirstGuideSlotId);
         }
         return Record.FirstGuideState;
     }
@@ -27,11 +27,11 @@ public sealed partial class MallOrders
         if (Record.FirstGuideState != ShowMilestoneReward) return false;
         Record.FirstGuideState = Completed;
         Mall.Save();
-        Tell(Constant.Event.OnDodOvavOrderChanged, 0);
+        NotifyOrderChanged(0);
         return true;
     }
 
-    private bool BeginLesson()
+    private bool TryPrepareFirstGuideOrder()
     {
         var (row, slot) = OpenCounters.FirstOrDefault(static counter => counter.Slot.State == DodOvavOrderSlotState.Active);
         if (slot is null || !TryPlaceFirstOrder(row, slot)) return false;
@@ -40,7 +40,7 @@ public sealed partial class MallOrders
     }
 
     /// <summary>Goods that were used otherwise come back; an order that was lost is made anew. Tells whether that was needed.</summary>
-    private bool KeepFirstOrderReady()
+    private bool EnsureFirstGuideOrderReady()
     {
         if (Record.FirstGuideState != DeliverFirstOrder || !TryFind(Record.FirstGuideSlotId, out var row, out var slot)) return false;
         if (slot.State != DodOvavOrderSlotState.Active || slot.Items.Count != GoodsOfLesson || !slot.Items.TrueForAll(IsMade))
@@ -51,9 +51,10 @@ public sealed partial class MallOrders
     private bool TryPlaceFirstOrder(DRDodOvavOrderSlot row, DodOvavOrderSlotData slot)
     {
         var request = RequestFor(row) with { OneItemWeight = 0, TwoItemWeight = 1 };
-        if (!DodOvavOrderGenerator.TryGenerate(request, App.Current.Rules, out var items) || items.Count != GoodsOfLesson || !HasRoomFor(items)) return false;
-        FillUp(items);
-        PlaceOrder(row, slot, items, UtcNowSeconds);
+        if (!DodOvavOrderGenerator.TryGenerate(request, App.Current.Rules, out var order) || order.Items.Count != GoodsOfLesson) return false;
+        if (!HasRoomFor(order.Items)) return false;
+        FillUp(order.Items);
+        ApplyGeneratedOrder(row, slot, order, UtcNowSeconds);
         return true;
     }
 
@@ -63,7 +64,8 @@ public sealed partial class MallOrders
     private bool FillUp(List<DodOvavOrderItemData> items)
     {
         var lacking = items.FindAll(item => Topics.Warehouse.Count(item.ProductId) < item.Count);
-        foreach (var item in lacking) Topics.Warehouse.Put(item.ProductId, item.Count - Topics.Warehouse.Count(item.ProductId));
+        foreach (var item in lacking)
+            Topics.Warehouse.TryAddWarehouseProductWithoutSave(item.ProductId, item.Count - Topics.Warehouse.Count(item.ProductId));
         return lacking.Count > 0;
     }
 

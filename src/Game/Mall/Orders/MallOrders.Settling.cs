@@ -12,31 +12,31 @@ public sealed partial class MallOrders
 
     public override bool Ensure()
     {
-        var changed = OrderRepair.Repair(Record) | Advance();
-        if (IsUnlocked) changed |= KeepFirstOrderReady() | TellFacesApart();
+        var changed = OrderRepair.Repair(Record) | EnsureOrderInitialized();
+        if (IsUnlocked) changed |= EnsureFirstGuideOrderReady() | EnsureUniqueOrderAvatars();
         return changed;
     }
 
     /// <summary>Brings the orders up to the present hour; tells whether anything changed.</summary>
-    public bool Settle()
+    public bool EnsureOrderInitializedAndSave()
     {
-        if (!Advance()) return false;
+        if (!EnsureOrderInitialized()) return false;
         Mall.Save();
         // The goods of the first order may have been completed.
         if (Record.FirstGuideState == DodOvavOrderFirstGuideState.DeliverFirstOrder) Tell(Constant.Event.OnDodOvavWarehouseChanged);
-        Tell(Constant.Event.OnDodOvavOrderChanged, 0);
+        NotifyOrderChanged(0);
         return true;
     }
 
-    /// <summary>As <see cref="Settle"/>, but neither saves nor tells.</summary>
-    public bool Advance()
+    /// <summary>As <see cref="EnsureOrderInitializedAndSave"/>, but neither saves nor tells.</summary>
+    public bool EnsureOrderInitialized()
     {
         if (!IsUnlocked) return false;
         var now = UtcNowSeconds;
         var changed = Begin(now) | TurnBack(now) | BeginDay(now);
         var isNewCycle = BeginCycle(now);
-        if (!IsCycleCompleted) changed |= BeginHour(now) | OpenNewCounters(now);
-        if (isNewCycle) KeepFirstOrderReady();
+        if (!IsCurrentOrderCycleCompleted) changed |= BeginHour(now) | OpenNewCounters(now);
+        if (isNewCycle) EnsureFirstGuideOrderReady();
         return changed | isNewCycle;
     }
 
@@ -53,7 +53,7 @@ public sealed partial class MallOrders
     private bool TurnBack(long now)
     {
         if (Times.GetElapsedLocalDays(now, Math.Max(Record.CycleStartUnixSeconds, Record.LastSettledRefreshNodeUnixSeconds)) < 2) return false;
-        var wasCompleted = IsCycleCompleted;
+        var wasCompleted = IsCurrentOrderCycleCompleted;
         Record.CycleStartUnixSeconds = Math.Min(Record.CycleStartUnixSeconds, Times.GetLocalDayStartUnixSeconds(now));
         if (wasCompleted) Record.CompletedCycleStartUnixSeconds = Record.CycleStartUnixSeconds;
         (Record.CurrentDateKey, Record.LastSettledRefreshNodeUnixSeconds) = (Times.GetLocalDateKey(now), LatestHour(now));
@@ -84,7 +84,7 @@ public sealed partial class MallOrders
         // With no hour settled, the one that struck last brings new orders to all counters.
         (Record.ServicePoints, Record.CompletedCycleStartUnixSeconds, Record.LastSettledRefreshNodeUnixSeconds) = (0, 0, 0);
         Record.ClaimedRewardIds.Clear();
-        foreach (var slot in Record.Slots.Where(slot => !IsFirstOrder(slot.SlotId))) Clear(slot, WaitingRefresh, refreshAt: 0);
+        foreach (var slot in Record.Slots.Where(slot => !IsFirstGuideOrderSlot(slot.SlotId))) Clear(slot, WaitingRefresh, refreshAt: 0);
         return true;
     }
 
@@ -98,59 +98,65 @@ public sealed partial class MallOrders
         if (Record.LastSettledRefreshNodeUnixSeconds >= hour) return false;
         Record.LastSettledRefreshNodeUnixSeconds = hour;
         foreach (var (row, slot) in OpenCounters)
-            if (!IsFirstOrder(slot.SlotId) && slot.CompletedToday < DailyLimit
-                && (IsReplacedHourly(row) || (slot.State == WaitingRefresh && slot.RefreshAtUnixSeconds <= hour))) TryPlaceOrder(row, slot, now);
+        {
+            var isWaiting = slot.State == WaitingRefresh && slot.RefreshAtUnixSeconds <= hour;
+            if (!IsFirstGuideOrderSlot(slot.SlotId) && slot.CompletedToday < DailyLimit && (IsReplacedHourly(row) || isWaiting))
+                TryGenerateAndApplyOrder(row, slot, now);
+        }
         return true;
     }
 
     private bool OpenNewCounters(long now)
     {
         var before = Record.Slots.Count;
-        foreach (var row in counters.Where(row => row.UnlockStoreCount <= OpenStores && !TryFind(row.Id, out _, out _)))
+        foreach (var row in counters.Where(row => row.UnlockStoreCount <= GetOperatingStoreCount() && !TryFind(row.Id, out _, out _)))
         {
             Record.Slots.Add(new() { SlotId = row.Id });
-            TryPlaceOrder(row, Record.Slots[^1], now);
+            TryGenerateAndApplyOrder(row, Record.Slots[^1], now);
         }
         return Record.Slots.Count > before;
     }
 
-    private bool TryPlaceOrder(DRDodOvavOrderSlot row, DodOvavOrderSlotData slot, long now)
+    private bool TryGenerateAndApplyOrder(DRDodOvavOrderSlot row, DodOvavOrderSlotData slot, long now)
     {
-        if (!DodOvavOrderGenerator.TryGenerate(RequestFor(row), App.Current.Rules, out var items)) return false;
-        PlaceOrder(row, slot, items, now);
+        if (!DodOvavOrderGenerator.TryGenerate(RequestFor(row), App.Current.Rules, out var order)) return false;
+        ApplyGeneratedOrder(row, slot, order, now);
         return true;
     }
 
-    private void PlaceOrder(DRDodOvavOrderSlot row, DodOvavOrderSlotData slot, List<DodOvavOrderItemData> items, long now)
+    private void ApplyGeneratedOrder(DRDodOvavOrderSlot row, DodOvavOrderSlotData slot, DodOvavGeneratedOrder order, long now)
     {
-        (slot.State, slot.Items, slot.AvatarId) = (Active, items, PickFace(slot));
+        (slot.State, slot.Items, slot.AvatarId) = (Active, order.Items, PickOrderAvatarId(slot));
         slot.OrderSerialId = Record.NextOrderSerialId++;
         slot.RefreshAtUnixSeconds = IsReplacedHourly(row) ? NextHour(now) : 0;
     }
 
     private DodOvavOrderGenerationRequest RequestFor(DRDodOvavOrderSlot row) => new(row.OneItemWeight, row.TwoItemWeight, setting!.NormalBaseWeight,
-        setting.InventoryWeightFactor, setting.AdvancedRecentStoreCount, (DodOvavOrderSelectionPolicy)row.SelectionPolicy,
+        setting.InventoryWeightFactor, setting.AdvancedRecentStoreCount, (DodOvavOrderSelectionPolicy)row.SelectionPolicy, BuildOrderProductCandidates(),
+        GameEntry.DataTable.Rows<DRDodOvavOrderAmountRule>());
+
+    /// <summary>What the open stores make.</summary>
+    private IEnumerable<DodOvavOrderProductCandidate> BuildOrderProductCandidates() =>
         from id in Data.CompletedFloorIds
         let floor = FloorRows.Find(id)
         where floor is not null && MallWarehouse.Product(floor.ProductId) is not null
-        select new DodOvavOrderProductCandidate(floor.ProductId, floor.FloorLevel, Topics.Warehouse.Count(floor.ProductId)),
-        GameEntry.DataTable.Rows<DRDodOvavOrderAmountRule>());
+        select new DodOvavOrderProductCandidate(floor.ProductId, floor.FloorLevel, Topics.Warehouse.Count(floor.ProductId));
 
     /// <summary>No two customers who wait look alike, as long as there are faces enough.</summary>
-    private int PickFace(DodOvavOrderSlotData slot)
+    private int PickOrderAvatarId(DodOvavOrderSlotData slot)
     {
         var others = Record.Slots.Where(other => other != slot && other.State == Active).Select(static other => other.AvatarId).ToHashSet();
         return DodOvavOrderGenerator.TryPickUniqueAvatar(AvatarCount, others, App.Current.Rules, out var face) ? face : 1;
     }
 
-    private bool TellFacesApart()
+    private bool EnsureUniqueOrderAvatars()
     {
         var changed = false;
         HashSet<int> seen = [];
         foreach (var (_, slot) in OpenCounters.Where(static counter => counter.Slot.State == Active))
         {
             if (slot.AvatarId is >= 1 and <= AvatarCount && seen.Add(slot.AvatarId)) continue;
-            slot.AvatarId = PickFace(slot);
+            slot.AvatarId = PickOrderAvatarId(slot);
             changed |= seen.Add(slot.AvatarId);
         }
         return changed;

@@ -8,20 +8,18 @@ public sealed partial class MallOrders(DodOvavManager mall) : MallTopic(mall)
 {
     private const int SettingId = 1;
 
-    private readonly DRDodOvavOrderSetting? setting = FindSetting();
-    private readonly List<DRDodOvavOrderSlot> counters = [.. GameEntry.DataTable.Rows<DRDodOvavOrderSlot>().OrderBy(static row => row.Id)];
-    private readonly List<DRDodOvavOrderReward> chests =
-        [.. GameEntry.DataTable.Rows<DRDodOvavOrderReward>().OrderBy(static row => row.RequiredServicePoint)];
+    private readonly DRDodOvavOrderSetting? setting = GetOrderSetting();
+    private readonly List<DRDodOvavOrderSlot> counters = GetSortedOrderSlotConfigs();
+    private readonly List<DRDodOvavOrderReward> chests = GetSortedOrderRewardConfigs();
 
-    public bool IsUnlocked => OpenStores >= setting?.UnlockStoreCount;
+    public bool IsUnlocked => GetOperatingStoreCount() >= setting?.UnlockStoreCount;
 
     public int UnlockStoreCount => setting?.UnlockStoreCount ?? 0;
 
     public DodOvavOrderData Record => Data.OrderData;
 
-    private int OpenStores => Data.CompletedFloorIds.Count;
-
-    private bool IsCycleCompleted => Record.CycleStartUnixSeconds > 0 && Record.CycleStartUnixSeconds == Record.CompletedCycleStartUnixSeconds;
+    private bool IsCurrentOrderCycleCompleted =>
+        Record.CycleStartUnixSeconds > 0 && Record.CycleStartUnixSeconds == Record.CompletedCycleStartUnixSeconds;
 
     private int DailyLimit => Math.Max(1, setting!.MaxCompletedPerSlotPerDay);
 
@@ -32,31 +30,38 @@ public sealed partial class MallOrders(DodOvavManager mall) : MallTopic(mall)
         where slot is not null
         select (row, slot);
 
+    public static List<DRDodOvavOrderSlot> GetSortedOrderSlotConfigs() =>
+        [.. GameEntry.DataTable.Rows<DRDodOvavOrderSlot>().OrderBy(static row => row.Id)];
+
+    /// <summary>The week's chests, the nearest first.</summary>
+    public static List<DRDodOvavOrderReward> GetSortedOrderRewardConfigs() =>
+        [.. GameEntry.DataTable.Rows<DRDodOvavOrderReward>().OrderBy(static row => row.RequiredServicePoint)];
+
     /// <summary>As the player counts: the reception is open from the start, but no shop.</summary>
     public static int ShopsAmong(int openStores) => Math.Max(0, openStores - 1);
 
     public IEnumerable<DodOvavOrderSlotSnapshot> LookAtAll()
     {
-        Settle();
+        EnsureOrderInitializedAndSave();
         return IsUnlocked ? OpenCounters.Select(counter => Look(counter.Row, counter.Slot)) : [];
     }
 
     public bool TryLook(int slotId, out DodOvavOrderSlotSnapshot snapshot)
     {
-        Settle();
+        EnsureOrderInitializedAndSave();
         snapshot = TryFind(slotId, out var row, out var slot) ? Look(row, slot) : default;
         return slot is not null;
     }
 
     public DodOvavOrderProgressSnapshot LookAtProgress()
     {
-        Settle();
-        return !IsUnlocked ? default : new(Record.ServicePoints, Record.CycleStartUnixSeconds, CycleStartAfter(1), NextHour(UtcNowSeconds), IsCycleCompleted,
-            Record.DailyFreeRefreshUsed, setting!.DailyFreeRefreshCount, Record.DailyAdRefreshUsed, setting.DailyAdRefreshLimit, setting.RefreshCoinCost,
-            Record.ClaimedRewardIds);
+        EnsureOrderInitializedAndSave();
+        return !IsUnlocked ? default : new(Record.ServicePoints, Record.CycleStartUnixSeconds, CycleStartAfter(1), NextHour(UtcNowSeconds),
+            IsCurrentOrderCycleCompleted, Record.DailyFreeRefreshUsed, setting!.DailyFreeRefreshCount, Record.DailyAdRefreshUsed,
+            setting.DailyAdRefreshLimit, setting.RefreshCoinCost, Record.ClaimedRewardIds);
     }
 
-    private static DRDodOvavOrderSetting? FindSetting()
+    private static DRDodOvavOrderSetting? GetOrderSetting()
     {
         var rows = GameEntry.DataTable.Rows<DRDodOvavOrderSetting>();
         var row = rows.Find(SettingId) ?? rows.FirstOrDefault();
@@ -64,6 +69,8 @@ public sealed partial class MallOrders(DodOvavManager mall) : MallTopic(mall)
         Log.Error("No customer can order: RefreshHours names no hour of the day.");
         return null;
     }
+
+    private int GetOperatingStoreCount() => Data.CompletedFloorIds.Count;
 
     private bool TryFind(int slotId, [NotNullWhen(true)] out DRDodOvavOrderSlot? row, [NotNullWhen(true)] out DodOvavOrderSlotData? slot)
     {
@@ -79,4 +86,7 @@ public sealed partial class MallOrders(DodOvavManager mall) : MallTopic(mall)
 
     private static int UnlockOrder(int productId) =>
         FloorRows.Where(floor => floor.ProductId == productId).Select(static floor => floor.FloorLevel).DefaultIfEmpty(int.MaxValue).Min();
+
+    /// <param name="slotId">0 for all counters.</param>
+    private static void NotifyOrderChanged(int slotId) => Tell(Constant.Event.OnDodOvavOrderChanged, slotId);
 }

@@ -26,8 +26,8 @@ public sealed class DodOvavProductionAccelerateDialog : BaseDialog
     protected override void OnInit(object? userData)
     {
         base.OnInit(userData);
-        Btn_Advertisement.Button.Clicked.Add(() => Begin(Payment.Advertisement));
-        Btn_Coin.Button.Clicked.Add(() => Begin(Payment.Coin));
+        Btn_Advertisement.Button.Clicked.Add(() => TryBeginAcceleration(Payment.Advertisement));
+        Btn_Coin.Button.Clicked.Add(() => TryBeginAcceleration(Payment.Coin));
     }
 
     protected override void OnOpen(object? userData)
@@ -73,7 +73,7 @@ public sealed class DodOvavProductionAccelerateDialog : BaseDialog
         if (Usable) Close(ignoreFade: true);
     }
 
-    private void Begin(Payment payment)
+    private void TryBeginAcceleration(Payment payment)
     {
         if (!Mall.CanAccelerateProduction(data!.FloorId, payment, out var refusal))
         {

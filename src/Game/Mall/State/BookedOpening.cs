@@ -40,11 +40,11 @@ public sealed class BookedOpening(DodOvavManager mall) : MallTopic(mall)
             MarkShown(booked);
             return false;
         }
-        var isNew = Topics.Prosperity.Register(floor);
-        var startsProduction = isNew && Topics.Production.Start(floor.Id);
-        if (isNew && FloorRows.After(floor.FloorLevel) is { } above) Floors.Enter(above);
+        var isNew = Topics.Prosperity.TryRegisterCompletedFloor(floor);
+        var startsProduction = isNew && Topics.Production.EnsureProductionState(floor.Id);
+        if (isNew && FloorRows.After(floor.FloorLevel) is { } above) Floors.SetCurrentFloor(above.Id, above.FloorLevel);
         if (Floors.Current is { } current && current.FloorLevel > floor.FloorLevel) next = current;
-        else if (!MallFloors.HasHigher(floor.FloorLevel)) Data.HasCompletedAllReleasedFloors = true;
+        else if (!MallFloors.HasHigherConfiguredFloor(floor.FloorLevel)) Data.HasCompletedAllReleasedFloors = true;
         opened = floor;
         Mall.Save();
         // Comes last: an error in the orders must not keep the next floor away.

@@ -22,6 +22,9 @@ public sealed partial class DodOvavManager
 
     public DodOvavFloorState GetFloorState(DRDodOvavFloor? floor) => Floors.StateOf(floor);
 
+    /// <summary>Leaves whatever was built before as it is.</summary>
+    public void SetCurrentFloor(int floorId, int floorLevel) => Floors.SetCurrentFloor(floorId, floorLevel);
+
     public int GetCurrentCompleteProgress() => Floors.FullProgress;
 
     public int AddProgress() => Floors.Advance(1);
@@ -41,6 +44,8 @@ public sealed partial class DodOvavManager
 
     /// <summary>The first two steps clean the floor; its things begin with the third.</summary>
     public static int GetDecorationProgress(int progress) => Math.Max(0, progress - 2);
+
+    public int GetCurrentDecorationProgress() => GetDecorationProgress(CurrentProgress);
 
     public bool HasAvailableMergeContent() => Floors.HasMergeContent();
 
@@ -90,4 +95,6 @@ public sealed partial class DodOvavManager
         var theme = floor?.ThemeUI.Trim() ?? "";
         return (theme.StartsWith(PlainTheme, StringComparison.OrdinalIgnoreCase) ? theme[PlainTheme.Length..] : theme).ToLowerInvariant();
     }
+
+    public string GetCurrentThemeColorStr() => GetThemeColorStr(Floors.Current);
 }

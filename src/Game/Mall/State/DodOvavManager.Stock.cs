@@ -49,13 +49,13 @@ public sealed partial class DodOvavManager
     public static DRDodOvavProduct? GetProductConfig(int productId) => MallWarehouse.Product(productId);
 
     public bool CanStoreWarehouseProduct(int productId, int count, out DodOvavWarehouseStoreResult result) =>
-        (result = Warehouse.Check(productId, count)) == DodOvavWarehouseStoreResult.Success;
+        (result = Warehouse.ValidateWarehouseStore(productId, count)) == DodOvavWarehouseStoreResult.Success;
 
     public bool TryAddWarehouseProduct(int productId, int count, out DodOvavWarehouseStoreResult result) =>
         (result = Warehouse.Add(productId, count)) == DodOvavWarehouseStoreResult.Success;
 
     public bool CanConsumeWarehouseProducts(IReadOnlyList<DodOvavProductAmount> products, out DodOvavWarehouseConsumeResult result) =>
-        (result = Warehouse.Sum(products, out _)) == DodOvavWarehouseConsumeResult.Success;
+        (result = Warehouse.TryBuildConsumeAmounts(products, out _)) == DodOvavWarehouseConsumeResult.Success;
 
     public bool TryConsumeWarehouseProducts(IReadOnlyList<DodOvavProductAmount> products, out DodOvavWarehouseConsumeResult result) =>
         (result = Warehouse.Consume(products)) == DodOvavWarehouseConsumeResult.Success;

@@ -12,15 +12,12 @@ public sealed class MallFloors(DodOvavManager mall) : MallTopic(mall)
 
     public bool IsFull => Data.CurrentProgress >= FullProgress;
 
-    public int HighestOpenLevel => Data.CompletedFloorIds.Select(static id => FloorRows.Find(id)?.FloorLevel ?? 0)
-        .Append(Data.CurrentFloorLevel - 1).Max();
-
     public bool HasFinishedAll => Data.HasCompletedAllReleasedFloors;
 
     /// <summary>All floors that there were have opened, and that has been shown.</summary>
     private bool IsTowerDone => HasFinishedAll && Data.PendingStoreOpeningFloorId < 1;
 
-    public static bool HasHigher(int level) => FloorRows.Any(row => row.FloorLevel > level);
+    public static bool HasHigherConfiguredFloor(int level) => FloorRows.Any(row => row.FloorLevel > level);
 
     public override bool Ensure() =>
         !Data.HasCompletedAllReleasedFloors && Data.PendingStoreOpeningFloorId < 1 && IsFull && Data.CompletedFloorIds.Contains(Data.CurrentFloorId)
@@ -38,9 +35,12 @@ public sealed class MallFloors(DodOvavManager mall) : MallTopic(mall)
         return before != (Data.CurrentFloorId, Data.CurrentFloorLevel, Data.CurrentProgress);
     }
 
+    public int GetCompletedMaxFloorLevel() => Data.CompletedFloorIds.Select(static id => FloorRows.Find(id)?.FloorLevel ?? 0)
+        .Append(Data.CurrentFloorLevel - 1).Max();
+
     public List<DRDodOvavFloor> Shown()
     {
-        var reached = HighestOpenLevel;
+        var reached = GetCompletedMaxFloorLevel();
         return [.. FloorRows.FromBelow().Where(row => row.UnlockFloor <= reached)];
     }
 
@@ -48,10 +48,10 @@ public sealed class MallFloors(DodOvavManager mall) : MallTopic(mall)
         floor is null ? DodOvavFloorState.Locked
         : floor.FloorLevel < Data.CurrentFloorLevel || Data.CompletedFloorIds.Contains(floor.Id) ? DodOvavFloorState.Completed
         : floor.FloorLevel > Data.CurrentFloorLevel ? DodOvavFloorState.Locked
-        : IsCoinLocked(floor) ? DodOvavFloorState.CoinLocked
+        : IsCurrentFloorCoinLocked(floor) ? DodOvavFloorState.CoinLocked
         : DodOvavFloorState.Collecting;
 
-    public bool IsCoinLocked(DRDodOvavFloor floor) =>
+    public bool IsCurrentFloorCoinLocked(DRDodOvavFloor floor) =>
         floor.UnlockCoin > 0 && floor.FloorLevel == Data.CurrentFloorLevel && !Data.CoinUnlockedFloorIds.Contains(floor.Id);
 
     public bool HasMergeContent() =>
@@ -82,18 +82,18 @@ public sealed class MallFloors(DodOvavManager mall) : MallTopic(mall)
         return rewards;
     }
 
-    /// <summary>The next floor is built from now on. One without a price begins its pass at once.</summary>
-    public void Enter(DRDodOvavFloor floor)
+    /// <summary>That floor is built from now on. One without a price begins its pass at once.</summary>
+    public void SetCurrentFloor(int floorId, int floorLevel)
     {
-        (Data.CurrentFloorId, Data.CurrentFloorLevel, Data.CurrentProgress) = (floor.Id, floor.FloorLevel, DodOvavManager.DefaultProgress);
+        (Data.CurrentFloorId, Data.CurrentFloorLevel, Data.CurrentProgress) = (floorId, floorLevel, DodOvavManager.DefaultProgress);
         Data.HasCompletedAllReleasedFloors = Data.HasShownFloorComingSoonDialog = false;
         Mall.Save();
-        if (!IsCoinLocked(floor)) DodOvavMergePassManager.Instance.OnFloorUnlocked(floor.Id);
+        if (Current is { } floor && !IsCurrentFloorCoinLocked(floor)) DodOvavMergePassManager.Instance.OnFloorUnlocked(floor.Id);
     }
 
     public DodOvavFloorUnlockResult Buy(int floorId)
     {
-        if (Current is not { } floor || floor.Id != floorId || !IsCoinLocked(floor)) return DodOvavFloorUnlockResult.InvalidState;
+        if (Current is not { } floor || floor.Id != floorId || !IsCurrentFloorCoinLocked(floor)) return DodOvavFloorUnlockResult.InvalidState;
         var player = ProxyManager.userProxy;
         if (player.Model.CoinCount < floor.UnlockCoin) return DodOvavFloorUnlockResult.InsufficientCoin;
         Data.CoinUnlockedFloorIds.Add(floorId);
@@ -104,7 +104,7 @@ public sealed class MallFloors(DodOvavManager mall) : MallTopic(mall)
         return DodOvavFloorUnlockResult.Success;
     }
 
-    public bool IsMoreToCome() => IsTowerDone && !HasHigher(Data.CurrentFloorLevel);
+    public bool IsMoreToCome() => IsTowerDone && !HasHigherConfiguredFloor(Data.CurrentFloorLevel);
 
     public void MarkComingSoonShown()
     {
@@ -119,8 +119,8 @@ public sealed class MallFloors(DodOvavManager mall) : MallTopic(mall)
     public bool EnterReleased(int floorId)
     {
         if (!IsTowerDone || FloorRows.Find(floorId) is not { } floor) return false;
-        if (floor.FloorLevel <= Data.CurrentFloorLevel || floor.UnlockFloor > HighestOpenLevel) return false;
-        Enter(floor);
+        if (floor.FloorLevel <= Data.CurrentFloorLevel || floor.UnlockFloor > GetCompletedMaxFloorLevel()) return false;
+        SetCurrentFloor(floorId, floor.FloorLevel);
         return true;
     }
 }

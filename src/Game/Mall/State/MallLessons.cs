@@ -31,7 +31,7 @@ public sealed class MallLessons(DodOvavManager mall) : MallTopic(mall)
         Data.GuideStep = step;
         Mall.Save();
         if (step == Completed) DodOvavMergePassManager.Instance.OnFloorUnlocked(Data.CurrentFloorId);
-        if (step > None) Topics.Reports.TellOpened();
+        if (step > None) Topics.Reports.TryReportDodOvavOpened();
     }
 
     public bool Advance(DodOvavNewPlayerGuideStep expected, DodOvavNewPlayerGuideStep next)
@@ -71,7 +71,7 @@ public sealed class MallLessons(DodOvavManager mall) : MallTopic(mall)
         floor = Topics.Floors.Current;
         keeper = floor is null ? null : MallFigures.KeeperOf(floor.Id);
         return floor is not null && keeper is { Avatar: not ("" or NoPicture) }
-            && !IsFirstVisit && Data.CurrentProgress == DodOvavManager.DefaultProgress && !Topics.Floors.IsCoinLocked(floor)
+            && !IsFirstVisit && Data.CurrentProgress == DodOvavManager.DefaultProgress && !Topics.Floors.IsCurrentFloorCoinLocked(floor)
             && !Data.MergeEntryGuideCompletedFloorIds.Contains(floor.Id);
     }
 
@@ -81,7 +81,7 @@ public sealed class MallLessons(DodOvavManager mall) : MallTopic(mall)
     }
 
     public bool IsCoinGateUnknown(int floorId) =>
-        FloorRows.Find(floorId) is { } floor && Topics.Floors.IsCoinLocked(floor) && !Data.CoinUnlockGuideClickedFloorIds.Contains(floorId);
+        FloorRows.Find(floorId) is { } floor && Topics.Floors.IsCurrentFloorCoinLocked(floor) && !Data.CoinUnlockGuideClickedFloorIds.Contains(floorId);
 
     public void MarkCoinGateKnown(int floorId)
     {

@@ -14,12 +14,12 @@ public sealed class MallProduction(DodOvavManager mall) : MallTopic(mall)
     {
         var clocks = Data.ProductionStates;
         var wrong = clocks.RemoveAll(clock => clock.FloorId < 1 || clocks.FindLast(other => other.FloorId == clock.FloorId) != clock);
-        var started = Data.CompletedFloorIds.Count(Start);
+        var started = Data.CompletedFloorIds.Count(EnsureProductionState);
         return BeginDay() | wrong + started > 0;
     }
 
     /// <summary>A new store has its first batch ready at once. False if it has a clock.</summary>
-    public bool Start(int floorId)
+    public bool EnsureProductionState(int floorId)
     {
         if (Data.ProductionStates.Exists(clock => clock.FloorId == floorId)) return false;
         Data.ProductionStates.Add(new() { FloorId = floorId });
@@ -73,7 +73,7 @@ public sealed class MallProduction(DodOvavManager mall) : MallTopic(mall)
     {
         if (BeginDay()) Mall.Save();
         var found = Look(floorId, out batch);
-        if (found == Success) found = batch.IsReady ? NotReady : Refusal(Topics.Warehouse.Check(batch.ProductId, batch.ProductCount));
+        if (found == Success) found = batch.IsReady ? NotReady : Refusal(Topics.Warehouse.ValidateWarehouseStore(batch.ProductId, batch.ProductCount));
         return found != Success ? Refusal(found) : payment switch
         {
             DodOvavProductionAccelerationPayment.Coin when Player.Model.CoinCount < CoinCost => DodOvavProductionAccelerateResult.InsufficientCoin,
@@ -98,7 +98,7 @@ public sealed class MallProduction(DodOvavManager mall) : MallTopic(mall)
     /// <summary>The next batch counts from now, however long this one has waited.</summary>
     private DodOvavProductionCollectResult Store(DodOvavProductionSnapshot batch)
     {
-        var result = Refusal(Topics.Warehouse.Put(batch.ProductId, batch.ProductCount));
+        var result = Refusal(Topics.Warehouse.TryAddWarehouseProductWithoutSave(batch.ProductId, batch.ProductCount));
         if (result != Success) return result;
         Data.ProductionStates.Find(clock => clock.FloorId == batch.FloorId)!.ReadyAtUnixSeconds =
             UtcNowSeconds + (long)batch.ProductionCycleHours * SecondsPerHour;

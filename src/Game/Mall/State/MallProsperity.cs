@@ -22,20 +22,20 @@ public sealed class MallProsperity(DodOvavManager mall) : MallTopic(mall)
         var open = FloorRows.FromBelow().Where(row => row.FloorLevel < Data.CurrentFloorLevel).ToList();
         Data.CompletedFloorIds = open.ConvertAll(static row => row.Id);
         Data.Prosperity = open.Sum(PointsOf);
-        (Data.ClaimedProsperityLevel, Data.PendingProsperityLevel, Data.PendingFloorProsperityReward) = (LevelWith(open.Count), 0, 0);
+        (Data.ClaimedProsperityLevel, Data.PendingProsperityLevel, Data.PendingFloorProsperityReward) = (GetProsperityLevel(open.Count), 0, 0);
         return Data.ProsperityInitialized = true;
     }
 
     /// <summary>A store has opened. False if it was open before.</summary>
-    public bool Register(DRDodOvavFloor floor)
+    public bool TryRegisterCompletedFloor(DRDodOvavFloor floor)
     {
         Ensure();
         if (Data.CompletedFloorIds.Contains(floor.Id)) return false;
-        var before = LevelWith(Data.CompletedFloorIds.Count);
+        var before = GetProsperityLevel(Data.CompletedFloorIds.Count);
         Data.CompletedFloorIds.Add(floor.Id);
         Data.Prosperity += PointsOf(floor);
         Data.PendingFloorProsperityReward = PointsOf(floor);
-        var level = LevelWith(Data.CompletedFloorIds.Count);
+        var level = GetProsperityLevel(Data.CompletedFloorIds.Count);
         if (level > before && level > Data.ClaimedProsperityLevel) Data.PendingProsperityLevel = Math.Max(Data.PendingProsperityLevel, level);
         Mall.Save();
         if (PointsOf(floor) == 0) Tell(Constant.Event.OnDodOvavProsperityChanged);
@@ -58,7 +58,7 @@ public sealed class MallProsperity(DodOvavManager mall) : MallTopic(mall)
     public bool PrepareReception()
     {
         if (FloorRows.Find(DodOvavManager.ReceptionFloorId) is not { } reception) return false;
-        if (!Register(reception) && PendingPoints < 1) Data.PendingFloorProsperityReward = PointsOf(reception);
+        if (!TryRegisterCompletedFloor(reception) && PendingPoints < 1) Data.PendingFloorProsperityReward = PointsOf(reception);
         Mall.Save();
         return PendingPoints > 0;
     }
@@ -92,5 +92,5 @@ public sealed class MallProsperity(DodOvavManager mall) : MallTopic(mall)
 
     private static int PointsOf(DRDodOvavFloor floor) => Math.Max(0, floor.ProsperityReward);
 
-    private static int LevelWith(int openStores) => Levels.Reached(openStores)?.Level ?? 0;
+    private static int GetProsperityLevel(int openStores) => Levels.Reached(openStores)?.Level ?? 0;
 }

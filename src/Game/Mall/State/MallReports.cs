@@ -24,7 +24,7 @@ public sealed class MallReports(DodOvavManager mall) : MallTopic(mall)
         return false;
     }
 
-    public void TellOpened()
+    public void TryReportDodOvavOpened()
     {
         if (WasOpened) return;
         WasOpened = true;

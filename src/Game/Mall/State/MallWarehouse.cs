@@ -22,7 +22,7 @@ public sealed class MallWarehouse(DodOvavManager mall) : MallTopic(mall)
 
     public int Count(int productId) => Find(productId)?.Count ?? 0;
 
-    public DodOvavWarehouseStoreResult Check(int productId, int count) =>
+    public DodOvavWarehouseStoreResult ValidateWarehouseStore(int productId, int count) =>
         count < 1 ? DodOvavWarehouseStoreResult.InvalidCount
         : Product(productId) is null ? DodOvavWarehouseStoreResult.InvalidProduct
         : Find(productId) is { } held ? int.MaxValue - held.Count < count ? DodOvavWarehouseStoreResult.StackOverflow : DodOvavWarehouseStoreResult.Success
@@ -30,9 +30,9 @@ public sealed class MallWarehouse(DodOvavManager mall) : MallTopic(mall)
         : DodOvavWarehouseStoreResult.WarehouseFull;
 
     /// <summary>Neither saves nor tells.</summary>
-    public DodOvavWarehouseStoreResult Put(int productId, int count)
+    public DodOvavWarehouseStoreResult TryAddWarehouseProductWithoutSave(int productId, int count)
     {
-        var result = Check(productId, count);
+        var result = ValidateWarehouseStore(productId, count);
         if (result != DodOvavWarehouseStoreResult.Success) return result;
         if (Find(productId) is { } held) held.Count += count;
         else Items.Add(new() { ProductId = productId, Count = count });
@@ -41,7 +41,7 @@ public sealed class MallWarehouse(DodOvavManager mall) : MallTopic(mall)
 
     public DodOvavWarehouseStoreResult Add(int productId, int count)
     {
-        var result = Put(productId, count);
+        var result = TryAddWarehouseProductWithoutSave(productId, count);
         if (result != DodOvavWarehouseStoreResult.Success) return result;
         Mall.Save();
         Tell(Constant.Event.OnDodOvavWarehouseChanged, productId, count);
@@ -49,7 +49,7 @@ public sealed class MallWarehouse(DodOvavManager mall) : MallTopic(mall)
     }
 
     /// <summary>Adds up what is asked for, and whether all of it is there.</summary>
-    public DodOvavWarehouseConsumeResult Sum(IReadOnlyList<DodOvavProductAmount>? products, out Dictionary<int, int> amounts)
+    public DodOvavWarehouseConsumeResult TryBuildConsumeAmounts(IReadOnlyList<DodOvavProductAmount>? products, out Dictionary<int, int> amounts)
     {
         amounts = [];
         if (products is null or [] || products.Any(static asked => asked.ProductId < 1 || asked.Count < 1)) return InvalidCount;
@@ -62,8 +62,8 @@ public sealed class MallWarehouse(DodOvavManager mall) : MallTopic(mall)
         return amounts.All(pair => Count(pair.Key) >= pair.Value) ? Success : InsufficientProduct;
     }
 
-    /// <summary>Only for what <see cref="Sum"/> has found there. Neither saves nor tells.</summary>
-    public void Take(Dictionary<int, int> amounts)
+    /// <summary>Only for what <see cref="TryBuildConsumeAmounts"/> has found there. Neither saves nor tells.</summary>
+    public void ApplyWarehouseConsumeAmountsWithoutSave(Dictionary<int, int> amounts)
     {
         foreach (var (productId, count) in amounts) Find(productId)!.Count -= count;
         Items.RemoveAll(static item => item.Count == 0);
@@ -71,9 +71,9 @@ public sealed class MallWarehouse(DodOvavManager mall) : MallTopic(mall)
 
     public DodOvavWarehouseConsumeResult Consume(IReadOnlyList<DodOvavProductAmount>? products)
     {
-        var result = Sum(products, out var amounts);
+        var result = TryBuildConsumeAmounts(products, out var amounts);
         if (result != Success) return result;
-        Take(amounts);
+        ApplyWarehouseConsumeAmountsWithoutSave(amounts);
         Mall.Save();
         Tell(Constant.Event.OnDodOvavWarehouseChanged);
         return result;

@@ -9,7 +9,7 @@ public sealed class OrderBoard : DialogPanel
 
     private static readonly int[] RefreshedBy = [Constant.Event.OnDodOvavOrderChanged, Constant.Event.OnDodOvavWarehouseChanged];
 
-    public OrderCard[] Cards = [];
+    public DodOvavOrderSlotView[] Cards = [];
     public OrderPoints Points = null!;
     public OrderFlights Flights = null!;
     public CountdownLabel WeekTimer = null!, NextWeekTimer = null!;
@@ -32,7 +32,7 @@ public sealed class OrderBoard : DialogPanel
     public override void OnOpen(object? userData)
     {
         isOpeningChest = false;
-        var counters = GameEntry.DataTable.Rows<DRDodOvavOrderSlot>().OrderBy(static row => row.Id).ToList();
+        var counters = MallOrders.GetSortedOrderSlotConfigs();
         foreach (var (index, card) in Cards.Index())
         {
             card.Node.Active = index < counters.Count;
@@ -98,7 +98,7 @@ public sealed class OrderBoard : DialogPanel
         Finale.Active &= Mall.GetOrderProgressSnapshot().IsCycleCompleted;
     }
 
-    private bool TryOpen(OrderChest chest)
+    private bool TryOpen(DodOvavOrderMilestoneView chest)
     {
         isOpeningChest = true;
         return isOpeningChest = Mall.TryClaimOrderReward(chest.Step!.Id, _ =>

@@ -6,7 +6,7 @@ public sealed class OrderPoints : Component
     private const int MostBadges = 5;
     private const float Interval = .07f, FlyTime = .5f, BadgeSize = 30, Height = 70, FillTime = .6f;
 
-    public OrderChest[] Chests = [];
+    public DodOvavOrderMilestoneView[] Chests = [];
     public Image Badge = null!;
     public Label Count = null!;
     public Node Fill = null!;
@@ -14,8 +14,7 @@ public sealed class OrderPoints : Component
     /// <summary>How wide the fill is with no points and with all, and how far it stops short of a chest that is not reached.</summary>
     public float Least = 14, Full = 280, Gap = 8;
 
-    private readonly List<DRDodOvavOrderReward> steps =
-        [.. GameEntry.DataTable.Rows<DRDodOvavOrderReward>().OrderBy(static chest => chest.RequiredServicePoint)];
+    private readonly List<DRDodOvavOrderReward> steps = MallOrders.GetSortedOrderRewardConfigs();
 
     private DodOvavOrderProgressSnapshot progress;
     private float shown;

@@ -7,7 +7,7 @@ public sealed class OrderStrip : Component
 
     public Button Face = null!;
     public OrderCustomer Customer = null!;
-    public OrderGoods[] Goods = [];
+    public DodOvavOrderItemView[] Goods = [];
     public Label Points = null!;
 
     private static DodOvavManager Mall => DodOvavManager.Instance;

@@ -14,7 +14,7 @@ public sealed class OrderTruck : Component
     }
 
     /// <summary>Ends when the last piece has landed.</summary>
-    public Sequence LoadUp(OrderGoods[] goods, OrderFlights flights)
+    public Sequence LoadUp(DodOvavOrderItemView[] goods, OrderFlights flights)
     {
         var (all, taken, at) = (Motion.Sequence().OwnedBy(this, endWithHiding: true), 0, Pause);
         foreach (var kind in goods.Where(static kind => kind.Asked > 0))

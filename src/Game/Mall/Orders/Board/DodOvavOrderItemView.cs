@@ -1,7 +1,7 @@
 namespace LumoGame;
 
 /// <summary>One kind of goods that an order asks for, and how much of it is there.</summary>
-public sealed class OrderGoods : Component
+public sealed class DodOvavOrderItemView : Component
 {
     public Image Icon = null!;
     public Label Count = null!;

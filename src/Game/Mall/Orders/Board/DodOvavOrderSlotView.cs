@@ -1,13 +1,13 @@
 namespace LumoGame;
 
 /// <summary>A counter: a customer with an order, or a shutter. What changes moves before the player's eyes, and a moving card takes no taps.</summary>
-public sealed class OrderCard : Component
+public sealed class DodOvavOrderSlotView : Component
 {
     private const string TextOpensWith = "31503", TextNewOrder = "31467", TextDoneToday = "31539", TextNotInStock = "31468", TextToGo = "1029306";
     private const string Idle = "Idle", Ready = "Ready", Shut = "Shut", Arrive = "Arrive", Leave = "Leave";
 
     public OrderCustomer Customer = null!;
-    public OrderGoods[] Goods = [];
+    public DodOvavOrderItemView[] Goods = [];
     public Label Points = null!, Missing = null!, Notice = null!;
     public CountdownLabel Leaving = null!, Coming = null!;
     public Button CustomerButton = null!, DeliverButton = null!;

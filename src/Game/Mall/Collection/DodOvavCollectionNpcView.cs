@@ -1,7 +1,7 @@
 namespace LumoGame;
 
 /// <summary>A card of the book: somebody's portrait, a special guest's heart, and what there is to take.</summary>
-public sealed class CustomerCard : Component
+public sealed class DodOvavCollectionNpcView : Component
 {
     private const string TextFull = "1028701";
 

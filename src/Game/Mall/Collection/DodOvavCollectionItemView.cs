@@ -1,7 +1,7 @@
 namespace LumoGame;
 
 /// <summary>A thing in the book: its shadow until it is made, then a present, and at last itself.</summary>
-public sealed class BookItemCell : Component
+public sealed class DodOvavCollectionItemView : Component
 {
     public Image board = null!, picture = null!;
     public Silhouette shadow = null!;

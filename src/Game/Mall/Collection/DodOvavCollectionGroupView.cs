@@ -1,7 +1,7 @@
 namespace LumoGame;
 
 /// <summary>A group of the book with its things or people, and with the chest for a full one.</summary>
-public sealed class BookGroupView : Component
+public sealed class DodOvavCollectionGroupView : Component
 {
     private const string TextHours = "31450", TextComplete = "31449", NoName = "0";
     private const int FewColumns = 3, ManyColumns = 4;
@@ -13,11 +13,11 @@ public sealed class BookGroupView : Component
     public Node progress = null!, ready = null!;
     public Button chest = null!;
     public GridGroup grid = null!;
-    public BookItemCell itemPrefab = null!;
-    public CustomerCard customerPrefab = null!;
+    public DodOvavCollectionItemView itemPrefab = null!;
+    public DodOvavCollectionNpcView customerPrefab = null!;
 
-    private readonly SlotList<BookItemCell> items = new();
-    private readonly SlotList<CustomerCard> customers = new();
+    private readonly SlotList<DodOvavCollectionItemView> items = new();
+    private readonly SlotList<DodOvavCollectionNpcView> customers = new();
     private DodOvavCollectionDialog dialog = null!;
 
     public DRDodOvavCollection Group { get; private set; } = null!;
@@ -30,7 +30,7 @@ public sealed class BookGroupView : Component
         var look = BookLook.Of(group);
         (board.Sprite, titleOutline.OutlineColor) = (look.BoardPicture, Color.Parse(look.Outline));
         title.TextKey = NameOf(group);
-        var (entries, people) = (MallBook.Entries(group), MallBook.Customers(group));
+        var (entries, people) = (MallBook.GetCollectionItemEntries(group), MallBook.GetCollectionNpcs(group));
         ShowHead(entries.Count, people);
         items.SetCount(entries.Count);
         customers.SetCount(people.Count);
@@ -57,16 +57,17 @@ public sealed class BookGroupView : Component
         _ => "31460",
     };
 
-    private void ShowThing(BookItemCell cell, DodOvavCollectionItemEntry entry, BookLook look)
+    private void ShowThing(DodOvavCollectionItemView cell, DodOvavCollectionItemEntry entry, BookLook look)
     {
-        cell.Show(look.CardPicture, PictureOf(entry), Mall.Book.Has(Group, entry.Id), Mall.BookRewards.IsOwed(Group, entry.Id));
+        var isKnown = Mall.Book.IsCollectionItemDiscovered(Group, entry.Id);
+        cell.Show(look.CardPicture, GetCollectionItemSprite(entry), isKnown, Mall.BookRewards.IsOwed(Group, entry.Id));
         cell.present.Clicked.Clear();
         cell.present.Clicked.Add(() => dialog.ClaimThing(this, cell, entry.Id));
     }
 
-    private void ShowCustomer(CustomerCard card, DRDodOvavNPC npc, BookLook look)
+    private void ShowCustomer(DodOvavCollectionNpcView card, DRDodOvavNPC npc, BookLook look)
     {
-        card.Show(npc, Mall.Book.IsPortraitKnown(npc), Mall.BookRewards.IsOwed(npc));
+        card.Show(npc, Mall.Book.IsNpcPortraitDiscovered(npc), Mall.BookRewards.IsOwed(npc));
         card.board.Sprite = look.CardPicture;
         card.gift.Clicked.Clear();
         card.gift.Clicked.Add(() => dialog.ClaimCustomer(card, npc));
@@ -74,15 +75,18 @@ public sealed class BookGroupView : Component
 
     private void ShowHead(int things, IReadOnlyList<DRDodOvavNPC> people)
     {
-        var isPaid = Mall.BookRewards.IsPaid(Group);
-        var met = people.Count > 0 ? people.Count(Mall.People.IsUnlocked) : Mall.Book.Count(Group);
+        var isPaid = Mall.BookRewards.IsCollectionRewardClaimed(Group);
+        var met = people.Count > 0 ? people.Count(Mall.People.IsUnlocked) : Mall.Book.GetCollectionDiscoveredCount(Group);
         (progress.Active, status.Node.Active, chest.Node.Active) = (!isPaid, isPaid, Mall.BookRewards.HasChest(Group));
         count.Text = $"{met}/{things + people.Count}";
-        ready.Active = Mall.BookRewards.IsChestOwed(Group);
-        if (isPaid) status.Text = MallBook.HoursOf(Group) is > 0 and var hours ? TextHours.ToLocalizedString(hours) : TextComplete.ToLocalizedString();
+        ready.Active = Mall.BookRewards.CanClaimCollectionReward(Group);
+        if (!isPaid) return;
+        status.Text = MallBook.TryGetCollectionProductionCycleHours(Group, out var hours)
+            ? TextHours.ToLocalizedString(hours)
+            : TextComplete.ToLocalizedString();
     }
 
-    private Sprite? PictureOf(DodOvavCollectionItemEntry entry)
+    private Sprite? GetCollectionItemSprite(DodOvavCollectionItemEntry entry)
     {
         var store = GameEntry.DataTable.Row<DRDodOvavFloor>(Group.FloorID)?.AssetPrefix ?? "";
         return entry.Definition is { } thing ? MallArt.Thing(store, (MergeItemType)thing.ItemType, thing.Level) : MallArt.Decoration(store, entry.Id);
