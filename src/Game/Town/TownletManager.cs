@@ -51,7 +51,7 @@ public sealed class TownletManager : MonoSingleton<TownletManager>
         data.CompleteThemes(FirstTheme);
         var album = DecorationManager.Instance;
         if (!album.IsDecorationUnLock()) return;
-        foreach (var volume in album.Data.collectedVolumes) data.Unlock(volume.townletSkinId);
+        foreach (var look in album.Data.collectedVolumes.SelectMany(static volume => volume.TownletSkinIds)) data.Unlock(look);
     }
 
     public void UnlockTheme(int id)

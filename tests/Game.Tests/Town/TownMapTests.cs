@@ -111,6 +111,14 @@ public sealed class TownMapTests() : HomeGame("town, collect, town-task 1 107")
     }
 
     [Fact]
+    public void A_full_album_has_brought_every_look()
+    {
+        Apply("album 162");
+        game.Play("open TownletDialog");
+        Assert.Empty(TownletManager.Instance.Data!.LockSkins);
+    }
+
+    [Fact]
     public void A_dragged_row_of_looks_comes_to_rest_on_the_nearest_card()
     {
         game.Play("album 40, open TownletDialog, wait 2, tap themeSelectButton, wait 1, drag Carousel -100 0, wait 1");

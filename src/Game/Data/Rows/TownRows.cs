@@ -19,7 +19,10 @@ public sealed class DRTownLocation : DataRow
 public sealed class DRTownTheme : DataRow
 {
     public int UnlockType { get; private set; }
+
+    /// <summary>The volume of the album that brings it.</summary>
     public int UnlockNumber { get; private set; }
+
     public Color NameTopColor { get; private set; }
     public Color NameBottomColor { get; private set; }
     public Color NameOutlineColor { get; private set; }

@@ -136,7 +136,7 @@ public sealed partial class DecorationManager
     private static FinishParam GetVolumeRewards(Volume volume)
     {
         TLog.Pack_volume_finish(volume.volumeId);
-        TownletManager.Instance.UnlockTheme(volume.townletSkinId);
+        foreach (var look in volume.TownletSkinIds) TownletManager.Instance.UnlockTheme(look);
         return Grant(new(volume, null), VolumeSource);
     }
 
