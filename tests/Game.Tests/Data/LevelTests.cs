@@ -161,12 +161,14 @@ public class LevelTests
     }
 
     [Fact]
-    public void A_recipe_names_seconds_and_the_layers_of_boxes()
+    public void A_recipe_names_seconds_the_layers_of_boxes_and_teleports()
     {
         var recipes = new LevelRecipes(File.ReadAllText(Path.Combine(files.Root, "CandyLevels/recipes.json")));
         var level = CandyLevel.Parse(recipes.Make(new LevelRecipe(
-            N: 7, Moves: 0, Colours: "RYB", Goals: "box:2", Position: 0, Plates: 0, Guide: 0, Curtain: null, Seconds: 60, Top: "RY2?.", Under: ".+*..")));
+            N: 7, Moves: 0, Colours: "RYB", Goals: "box:2", Position: 0, Plates: 0, Guide: 0, Curtain: null, Seconds: 60, Top: "RY2?./#..../.....", Under: ">+*../...../<....")));
         Assert.Equal((LimitType.Time, 60), (level.limitType, level.limit));
+        Assert.Equal((TeleportType.TeleportFrom, 18, TeleportType.TeleportTo), (level.tiles[0]!.teleportType, level.tiles[0]!.teleportIndex, level.tiles[18]!.teleportType));
+        Assert.Equal([9, 17, 18, 26], Enumerable.Range(0, level.tiles.Count).Where(cell => !level.tiles[cell]!.isGenerator));
         Assert.Equal(
             [SpecialBlockType.ColorBox, SpecialBlockType.ColorBox2, MovableBlockType.MovableColorBox3, CandyType.Changeable, CandyType.Random],
             level.tiles.Take(5).Select(tile => tile switch

@@ -14,6 +14,15 @@ internal sealed class Letterboard
 
     public char this[int cell] => cells[cell];
 
+    /// <summary>A board of the same size with nothing on it.</summary>
+    public Letterboard Blank => new(string.Join('/', Enumerable.Repeat(".....", Height)));
+
+    /// <summary>The cell and those above it.</summary>
+    public IEnumerable<int> Up(int cell) => Enumerable.Range(0, cell / Width + 1).Select(row => cell - row * Width);
+
+    /// <summary>The cells below it.</summary>
+    public IEnumerable<int> Down(int cell) => Enumerable.Range(1, Height - 1 - cell / Width).Select(row => cell + row * Width);
+
     public static bool RunsRight(char letter) => letter is 'h' or 'e';
 
     public static bool RunsDown(char letter) => letter is 'i' or 'I';

@@ -7,7 +7,7 @@ namespace MatchGame.Common;
 public sealed class LevelRecipes
 {
     private const int Width = 9;
-    private const char Hole = '#', Gold = '$', Cupboard = 'Q', WineCooler = 'k', PerfumeCloset = 'l';
+    private const char Hole = '#', Gold = '$', Cupboard = 'Q', WineCooler = 'k', PerfumeCloset = 'l', Entrance = '>', Exit = '<';
 
     private readonly Dictionary<char, string> top, under, objects;
     private readonly Dictionary<string, string> goals;
@@ -29,7 +29,7 @@ public sealed class LevelRecipes
     public string Make(LevelRecipe recipe)
     {
         var board = new Letterboard(recipe.Top);
-        var ground = new Letterboard(recipe.Under ?? "");
+        var ground = recipe.Under is null ? board.Blank : new Letterboard(recipe.Under);
         var bigObjects = new List<string>();
         var corners = new Dictionary<int, int>();
         foreach (var cells in board.Objects(objects.ContainsKey))
@@ -54,11 +54,14 @@ public sealed class LevelRecipes
         text.Append("\"tiles\":[\n");
         for (var cell = 0; cell < Width * board.Height; cell++)
         {
-            var below = recipe.Under is null ? ' ' : ground[cell];
-            text.Append('{').Append(Lidded(top[board[cell]], below));
-            if (under.TryGetValue(below, out var more)) text.Append(',').Append(more);
+            text.Append('{').Append(Lidded(top[board[cell]], ground[cell]));
+            if (under.TryGetValue(ground[cell], out var more)) text.Append(',').Append(more);
+            if (ground[cell] == Entrance)
+                text.Append($",\"teleportType\":\"{TeleportType.TeleportFrom}\",\"teleportIndex\":{ground.Down(cell).First(other => ground[other] == Exit)}");
             if (board[cell] == PerfumeCloset) text.Append(Perfume(cell, corners[cell], recipe));
-            if (board[cell] != Hole) text.Append(",\"isGenerator\":true");
+            // Below the exit of a teleport only that brings candies.
+            if (board[cell] != Hole && !board.Up(cell).TakeWhile(other => board[other] != Hole).Any(other => ground[other] == Exit))
+                text.Append(",\"isGenerator\":true");
             if (collectors.Contains(cell)) text.Append(",\"isCollector\":true");
             if (curtain.Contains(cell)) text.Append(",\"topCoverType\":\"Curtain\"");
             text.Append(cell == Width * board.Height - 1 ? "}\n" : "},\n");
