@@ -10,6 +10,10 @@ public static class MallReadings
     public static DRDodOvavFloor? After(this DataTable<DRDodOvavFloor> rows, int finishedLevel) =>
         rows.FromBelow().FirstOrDefault(row => row.FloorLevel > finishedLevel) is { } next && next.UnlockFloor <= finishedLevel ? next : null;
 
+    /// <summary>What the keeper of that floor says; the lines are counted from 1. Empty for none.</summary>
+    public static string GetShopkeeperDialogue(this DRDodOvavFloor floor, int line) =>
+        floor.BubbleText.ElementAtOrDefault(line - 1) is > 0 and var text ? $"{text}".ToLocalizedString() : "";
+
     public static DRDodOvavProsperity? Reached(this DataTable<DRDodOvavProsperity> rows, int finishedFloors) =>
         rows.OrderBy(static row => row.Level).TakeWhile(row => row.UnlockFloorNum <= finishedFloors).LastOrDefault();
 

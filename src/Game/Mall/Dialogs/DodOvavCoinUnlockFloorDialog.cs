@@ -1,13 +1,9 @@
 namespace LumoGame;
 
 /// <summary>Offers the next floor for its price.</summary>
-public sealed class DodOvavCoinUnlockFloorDialog : BaseDialog
+public sealed class DodOvavCoinUnlockFloorDialog : FloorOfferDialog
 {
     private const MainPageUI.TopBarItemIndex Purse = MainPageUI.TopBarItemIndex.Coin;
-
-    public DodOvavFloor Store = null!;
-    public Figure Keeper = null!;
-    public Button Btn_Go = null!;
 
     private DialogData? data;
     private bool isPurseRaised;
@@ -17,23 +13,11 @@ public sealed class DodOvavCoinUnlockFloorDialog : BaseDialog
 
     private int Price => Math.Max(0, data?.Floor.UnlockCoin ?? 0);
 
-    protected override void OnInit(object? userData)
-    {
-        base.OnInit(userData);
-        Btn_Go.Clicked.Add(Buy);
-    }
-
     protected override void OnOpen(object? userData)
     {
         data = userData as DialogData;
         base.OnOpen(userData);
-        if (data is null)
-        {
-            Close(ignoreFade: true);
-            return;
-        }
-        Store.Open(data.Floor, DodOvavFloorState.CoinLocked, DodOvavManager.DefaultProgress);
-        MallFigures.Show(Keeper, MallFigures.KeeperOf(data.Floor.Id)?.Avatar ?? "");
+        Show(data?.Floor, DodOvavFloorState.CoinLocked);
     }
 
     protected override void OnDepthChanged(int uiGroupDepth, int depthInUIGroup)
@@ -49,13 +33,8 @@ public sealed class DodOvavCoinUnlockFloorDialog : BaseDialog
         base.OnClose(isShutdown, userData);
     }
 
-    private void RaisePurse()
-    {
-        if (data is not null && !isPurseRaised) isPurseRaised = UIManager.ShowMainUITop(Depth + 1, (int)Purse);
-    }
-
     // The coins are taken when they have arrived, in the frame that gives the floor.
-    private void Buy()
+    protected override void OnClickGo()
     {
         if (ProxyManager.userProxy.Model.CoinCount < Price)
         {
@@ -68,6 +47,11 @@ public sealed class DodOvavCoinUnlockFloorDialog : BaseDialog
         if (UIManager.TryGetMainUITop((int)Purse, out var purse))
             TrailPlayUI.Instance.ShowTaskCoin(purse, Store.Gate.Coin, consume: true, () => Commit(buyer));
         else Commit(buyer);
+    }
+
+    private void RaisePurse()
+    {
+        if (data is not null && !isPurseRaised) isPurseRaised = UIManager.ShowMainUITop(Depth + 1, (int)Purse);
     }
 
     private void Commit(DialogData? buyer)

@@ -4,6 +4,7 @@ namespace LumoGame;
 public sealed class DodOvavShopCompletedDialog : BaseDialog
 {
     private const string TextEveryHours = "31450";
+    private const int OpeningLine = 3;
     private const float FirstCheer = .9f, NextCheer = .13f;
 
     public DodOvavFloor Store = null!;
@@ -11,6 +12,11 @@ public sealed class DodOvavShopCompletedDialog : BaseDialog
     public Label Fame = null!, Present = null!, Goods = null!;
     public Image PresentPicture = null!, GoodsPicture = null!;
     public Figure[] Shoppers = [];
+
+    /// <summary>What the keeper says from behind the counter.</summary>
+    public Node Speech = null!;
+
+    public Label Words = null!;
 
     private Data? data;
 
@@ -50,6 +56,8 @@ public sealed class DodOvavShopCompletedDialog : BaseDialog
     private void Show(DRDodOvavFloor floor)
     {
         Store.Open(floor, DodOvavFloorState.Completed, floor.CompleteProgress);
+        Words.Text = floor.GetShopkeeperDialogue(OpeningLine);
+        Speech.Active = Words.Text.Length > 0;
         Fame.Text = $"+{floor.ProsperityReward}";
         var present = ItemManager.String2RewardList(floor.CompleteReward).FirstOrDefault();
         (PresentPicture.Sprite, Present.Text) = (present?.GetRewardSprite(), present?.RewardString ?? "");

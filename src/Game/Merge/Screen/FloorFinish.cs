@@ -47,7 +47,8 @@ public sealed class FloorFinish : MergePart
         // A floor whose board can't be read has nothing left, and opens all the same.
         if (Board.IsEntryShop && !Board.TryClaimCurrentShopSettlementRewards(leftOver))
             return Fail("Commit Merge endgame settlement rewards failed.");
-        DodOvavMergePassManager.Instance.TryClaimFinalRewards(id, out ofPass);
+        // A second try finds nothing left there, and still shows what the first was given.
+        if (DodOvavMergePassManager.Instance.TryClaimFinalRewards(id, out var rewards)) ofPass.AddRange(rewards);
         return Mall.TryCommitCurrentFloorStoreOpening(id) || Fail($"Commit DodOvav store opening failed. FloorId:{id}");
     }
 

@@ -37,11 +37,9 @@ public sealed class KeeperTalk : MergePart
     private void Say(int line)
     {
         var done = Mall.IsCurrentMaxProgress();
-        Store.ShowMergeShopkeeperDialogue(done ? "" : GetShopkeeperDialogue(line));
+        Store.ShowMergeShopkeeperDialogue(done ? "" : Panel.Floor?.GetShopkeeperDialogue(line));
         if (!done) After(StayTime, () => Store.HideMergeShopkeeperForDecoration());
     }
-
-    private string GetShopkeeperDialogue(int line) => Panel.Floor?.BubbleText.ElementAtOrDefault(line - 1) is > 0 and var text ? $"{text}".ToLocalizedString() : "";
 
     private void After(float seconds, Action call)
     {

@@ -25,7 +25,7 @@ internal static class FloorActs
         var floors = Enumerable.Range(0, 4).Select(y => Add(page, new Vector2(0, y), 1)).ToArray();
         floors[0].Open(row, Collecting, 6);
         floors[0].SetMergeShopkeeperMode(true);
-        floors[0].ShowMergeShopkeeperDialogue($"{row.BubbleText[0]}".ToLocalizedString());
+        floors[0].ShowMergeShopkeeperDialogue(row.GetShopkeeperDialogue(1));
         floors[1].Open(row, Collecting, 1);
         floors[1].RefreshProgress(2);
         floors[2].Open(row, Collecting, 5);
