@@ -20,7 +20,7 @@ public sealed class TaskCoinCashBackDialog : BaseDialog
             return;
         }
         var (rewardCoin, coins) = (cost / 2, TextCoins.ToLocalizedString());
-        (Txt_CostCoin.Text, Txt_CoinBack.Text) = ($"{cost} {coins}", $"+{rewardCoin} {coins}");
+        (Txt_CostCoin.Text, Txt_CoinBack.Text) = ($"{cost.Grouped()} {coins}", $"{rewardCoin.Gained()} {coins}");
         GetButton.AskAd(Placement, () =>
         {
             Close(ignoreFade: true);

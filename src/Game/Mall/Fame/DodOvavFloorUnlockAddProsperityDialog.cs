@@ -3,7 +3,7 @@ namespace LumoGame;
 /// <summary>A new store brings crowns. They fly into the mall's shield.</summary>
 public sealed class DodOvavFloorUnlockAddProsperityDialog : FameDialog
 {
-    private const string TextReward = "20068";
+    private const string TextReward = "1028502";
     private const float FlightTime = .55f, LandingScale = .35f, TextFades = .2f;
 
     public Node Crown = null!;
@@ -34,7 +34,7 @@ public sealed class DodOvavFloorUnlockAddProsperityDialog : FameDialog
     {
         if (!Mall.TryGetPendingFloorProsperityReward(out points)) return false;
         (Crown.AnchoredPosition, Txt_Prosperity.Alpha) = (crownPlace, 1);
-        (Txt_Title.Text, Txt_Prosperity.Text) = (TextReward.ToLocalizedString() + "!", points.Times());
+        (Txt_Title.Text, Txt_Prosperity.Text) = (TextReward.ToLocalizedString(), points.Times());
         Run(HighlightLevelButtonNextFrame());
         return true;
     }

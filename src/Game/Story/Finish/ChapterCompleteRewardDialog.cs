@@ -5,7 +5,7 @@ public sealed class ChapterCompleteRewardDialog : GuiForm
 {
     public const int DiamondCount = 300, EnergyTime = 1200;
 
-    private const string StateKey = "chapterReward", TextMinutes = "30031";
+    private const string StateKey = "chapterReward";
     private const int OpenSound = 3010, FlightSound = 3011;
     private const float StartScale = .4f, FlightTime = .6f, DimTime = .4f, HighlightDelay = .5f;
     private const float LookTime = 1, HideDelay = .4f, CloseDelay = 1;
@@ -51,7 +51,7 @@ public sealed class ChapterCompleteRewardDialog : GuiForm
         (data, m_State, Usable) = (userData as Data ?? new Data(default), State.Closed, false);
         (Landed.Active, Opened.Active, GiftBox.Active, TxtTapToOpen.Active, Panel.Alpha) = (false, false, true, true, 1);
         TxtDiamondCount.Text = $"+{DiamondCount}";
-        TxtEnergyCount.Text = TextMinutes.ToLocalizedString().Replace("{num}", $"+{EnergyTime / 60} ");
+        TxtEnergyCount.Text = $"+{TimeUnits.Minutes(EnergyTime / 60)}";
         ShowChapters();
         FlyIn();
         After(HighlightDelay, () => UIManager.ShowMainUITop(Depth + 1, (int)MainPageUI.TopBarItemIndex.LiveAndDiamond));

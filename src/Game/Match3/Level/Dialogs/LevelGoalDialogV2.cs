@@ -11,7 +11,7 @@ public sealed record LevelGoalDialogData(int levelNum, string source, Action pla
 /// <summary>Shows a level's goals, lets the player choose boosters for it, and starts it.</summary>
 public sealed class LevelGoalDialogV2 : BaseLevelGoalDialog
 {
-    private const string TextLevel = "20051", TextPlay = "30099", TextTryAgain = "30316", TextStep5 = "1000205";
+    private const string TextLevel = "30317", TextPlay = "30099", TextTryAgain = "30316", TextStep5 = "1000205";
     private const string TextFreeGo = "30098";
     private const float PlayGuideDelay = .3f, AfterGuideDelay = .2f, BoosterGuideDelay = .5f, GoalsDelay = .15f, GoalInterval = .07f;
 
@@ -62,7 +62,7 @@ public sealed class LevelGoalDialogV2 : BaseLevelGoalDialog
 
     private void ShowLevel(CandyLevel level)
     {
-        title.Text = $"{TextLevel.ToLocalizedString()} {data.levelNum}";
+        title.Text = TextLevel.ToLocalizedString(data.levelNum);
         skin.Apply(level.position);
         clock.Active = level.limitType == LimitType.Time;
         foreach (var old in goals.FindAll<GoalUiElement>()) old.Node.Destroy();

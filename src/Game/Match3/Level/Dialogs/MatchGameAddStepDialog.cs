@@ -3,7 +3,7 @@ namespace LumoGame;
 /// <summary>Shows a <see cref="ContinueOffer"/>. Closing it walks through what the loss would cost.</summary>
 public sealed partial class MatchGameAddStepDialog : BaseDialog
 {
-    private const string TextLevel = "20051", TextFree = "20070", TextNoMoves = "1015101", TextNoTime = "1015105";
+    private const string TextLevel = "30317", TextFree = "20070", TextNoMoves = "1015101", TextNoTime = "1015105";
     private const string BuyThrottle = "HandleBuyButtonPressLogic";
     private const float ThrottleTime = 3, BonusDelay = .5f;
     private const int ShopSource = 7;
@@ -37,7 +37,7 @@ public sealed partial class MatchGameAddStepDialog : BaseDialog
         offer = (ContinueOffer)userData!;
         MatchGameScene.Instance.gameUi.PlayDog(DogState.kelian);
         skin.Apply(offer.LevelData.position);
-        levelText.Text = $"{TextLevel.ToLocalizedString()} {offer.Level}";
+        levelText.Text = TextLevel.ToLocalizedString(offer.Level);
         ShowDiamondOffer();
         ShowOtherWays();
         retainContinue.OnOpen();

@@ -3,7 +3,7 @@ namespace LumoGame;
 /// <summary>Lets the player pick one of the accounts on this device. Closing it in any way is a "no".</summary>
 public sealed class ChooseAccountDialog : BaseDialog
 {
-    private const string TextLevel = "1011406", TextUnused = "708002";
+    private const string TextLevel = "30317", TextUnused = "708002";
     private const float RowDelay = .07f;
 
     /// <summary>The level of each account, none for an unused one; the answer is an account's position, or none.</summary>
@@ -32,7 +32,7 @@ public sealed class ChooseAccountDialog : BaseDialog
         (answered, chosen) = (data.Answered, null);
         foreach (var (index, level) in data.Levels.Index())
         {
-            State[index].Text = level is null ? TextUnused.ToLocalizedString() : $"{TextLevel.ToLocalizedString()} {level}";
+            State[index].Text = level is null ? TextUnused.ToLocalizedString() : TextLevel.ToLocalizedString(level);
             Account[index].Node.PopIn((index + 1) * RowDelay);
         }
     }
