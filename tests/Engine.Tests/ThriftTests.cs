@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Engine.Tests;
 
@@ -40,5 +41,28 @@ public sealed class ThriftTests
         host.PushTap(Vector2.Zero);
         host.Run(2);
         Assert.Null(pace.Limit);
+    }
+
+    [Fact]
+    public void A_screen_that_is_gone_leaves_nothing_in_memory()
+    {
+        using var host = new HeadlessHost();
+        host.App.Templates.Register("old", static old => old.Add<CanvasGroup>().Node.Add<Image>());
+        var gone = Show(host, "old");
+        host.App.Clear();
+        host.App.Templates.Register("new", static _ => { });
+        Show(host, "new");
+        GC.Collect();
+        Assert.DoesNotContain(gone, thing => thing.IsAlive);
+    }
+
+    /// <summary>The template and its copy. A caller's own variables would keep them.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static WeakReference[] Show(HeadlessHost host, string template)
+    {
+        var copy = host.App.Templates.Make(template, new Node("screen").Add<Canvas>().Node);
+        host.Step();
+        host.Draw().Dispose();
+        return [new WeakReference(host.App.Templates.Get(template)), new WeakReference(copy)];
     }
 }

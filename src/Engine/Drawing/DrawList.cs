@@ -60,6 +60,8 @@ public sealed partial class DrawList(App app)
         images.Clear();
         (scopesUsed, usualView.Layers) = (0, -1);
         foreach (var root in app.Roots) Walk(root, default);
+        // What is left over would keep a closed dialog's whole tree in memory.
+        foreach (var unused in CollectionsMarshal.AsSpan(scopes)[scopesUsed..]) unused.Begin(null, null, null);
         if (!Sorted()) CollectionsMarshal.AsSpan(keys).Sort(CollectionsMarshal.AsSpan(found));
         if (cameras.Count == 0) Show(usualView, null);
         foreach (var camera in cameras)

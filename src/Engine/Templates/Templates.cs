@@ -19,7 +19,16 @@ public sealed partial class Templates(App app)
     /// <summary>All that was found wrong in layouts so far.</summary>
     public List<LayoutError> Errors { get; } = [];
 
-    private Node Holder => holder.Alive() ? holder : holder = new Node("Templates", active: false);
+    private Node Holder
+    {
+        get
+        {
+            if (holder.Alive()) return holder;
+            // All templates were destroyed with the last one.
+            known.Clear();
+            return holder = new Node("Templates", active: false);
+        }
+    }
 
     private Styles Styles => styles ??= new Styles(FileOf("styles") is { } file ? Parse(File.OpenText(file), NameOf(file)) : null);
 

@@ -13,8 +13,8 @@ internal sealed class RichText
 
     private readonly List<(int Start, TextStyle Style)> stretches = [];
     private readonly Stack<(char Kind, TextStyle Before)> open = new();
-    private char[] characters = new char[64];
-    private int[] sources = new int[64];
+    private char[] characters = [];
+    private int[] sources = [];
 
     public int Length { get; private set; }
 

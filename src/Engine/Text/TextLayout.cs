@@ -52,7 +52,7 @@ public sealed partial class TextLayout
     private readonly RichText rich = new();
     private readonly List<Sign> signs = [];
     private readonly List<TextLine> lines = [];
-    private Place[] places = new Place[64];
+    private Place[] places = [];
     private TextSettings settings;
     private string? language;
     private bool hasWeakSeams;
