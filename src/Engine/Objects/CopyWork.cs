@@ -12,14 +12,26 @@ internal sealed class CopyWork
     private readonly Dictionary<EngineObject, EngineObject> twins = new(ReferenceEqualityComparer.Instance);
     private readonly List<(Component From, Component To)> components = [];
 
-    /// <summary>How to make and fill a twin, compiled once for each class.</summary>
-    private sealed record Recipe(Func<object> Create, Action<object, object, CopyWork> Fill);
+    /// <summary>How to fill a twin. Compiling it would hold up a dialog's first opening, so only what is copied often is compiled, aside.</summary>
+    private sealed class Recipe(Expression<Action<object, object, CopyWork>> steps)
+    {
+        private const int Often = 8;
+
+        private volatile Action<object, object, CopyWork> fill = steps.Compile(preferInterpretation: true);
+        private int uses;
+
+        public void Fill(object from, object to, CopyWork work)
+        {
+            if (Interlocked.Increment(ref uses) == Often) Task.Run(() => fill = steps.Compile());
+            fill(from, to, work);
+        }
+    }
 
     public void Pair(Node from, Node to) => twins.Add(from, to);
 
     public void Add(Component from, Node owner)
     {
-        var to = (Component)RecipeOf(from.GetType()).Create();
+        var to = (Component)Activator.CreateInstance(from.GetType())!;
         owner.Hold(to);
         twins.Add(from, to);
         components.Add((from, to));
@@ -31,7 +43,7 @@ internal sealed class CopyWork
         foreach (var (from, to) in components) RecipeOf(from.GetType()).Fill(from, to, this);
     }
 
-    private static Recipe RecipeOf(Type type) => Recipes.GetOrAdd(type, Compile);
+    private static Recipe RecipeOf(Type type) => Recipes.GetOrAdd(type, Write);
 
     private T? One<T>(T? thing) where T : EngineObject =>
         !thing.Alive() ? null : twins.TryGetValue(thing, out var twin) ? (T)twin : thing;
@@ -39,10 +51,9 @@ internal sealed class CopyWork
     private T? Group<T>(T? group) where T : class, ISettingGroup
     {
         if (group is null) return null;
-        var recipe = RecipeOf(group.GetType());
-        var copy = recipe.Create();
-        recipe.Fill(group, copy, this);
-        return (T)copy;
+        var copy = (T)Activator.CreateInstance(group.GetType())!;
+        RecipeOf(group.GetType()).Fill(group, copy, this);
+        return copy;
     }
 
     private static bool Equal<T>(T a, T b) => EqualityComparer<T>.Default.Equals(a, b);
@@ -53,7 +64,7 @@ internal sealed class CopyWork
 
     private static List<T>? List<T>(List<T>? items, Func<T, T> copy) => items?.ConvertAll(item => copy(item));
 
-    private static Recipe Compile(Type type)
+    private static Recipe Write(Type type)
     {
         var (from, to, work) = (Expression.Parameter(typeof(object)), Expression.Parameter(typeof(object)), Expression.Parameter(typeof(CopyWork)));
         var (source, target) = (Expression.Variable(type), Expression.Variable(type));
@@ -68,9 +79,7 @@ internal sealed class CopyWork
             steps.Add(step);
         }
         steps.Add(Expression.Empty());
-        return new Recipe(
-            Expression.Lambda<Func<object>>(Expression.New(type)).Compile(),
-            Expression.Lambda<Action<object, object, CopyWork>>(Expression.Block([source, target], steps), from, to, work).Compile());
+        return new Recipe(Expression.Lambda<Action<object, object, CopyWork>>(Expression.Block([source, target], steps), from, to, work));
     }
 
     private static Expression Carry(Setting setting, Expression value, Expression work)
