@@ -5,10 +5,16 @@ namespace Tools;
 /// <summary>The window program from its start to its first picture. The call before the timed ones fills the cache.</summary>
 internal sealed class FirstPicture : Benchmark
 {
-    private DirectoryInfo data = null!;
-    private double milliseconds;
+    private const string Picture = "First picture", Loads = "Loads took", Entrance = "may enter";
 
-    public override string About => "from the start of the process to the first picture in a window";
+    /// <summary>The milliseconds from the start of the process to each line of its log.</summary>
+    private readonly Dictionary<string, double> moments = [];
+
+    private DirectoryInfo data = null!;
+    private string loads = "";
+
+    public override string About => "from the start of the process to the first picture in a window; "
+        + $"{loads} The player may enter after {moments[Entrance]:0} ms";
 
     public override int Rounds => 3;
 
@@ -19,7 +25,7 @@ internal sealed class FirstPicture : Benchmark
     public override void Prepare()
     {
         data = Directory.CreateTempSubdirectory();
-        File.WriteAllText(Script, "wait .1");
+        File.WriteAllText(Script, "enter");
     }
 
     public override void Run()
@@ -27,16 +33,20 @@ internal sealed class FirstPicture : Benchmark
         var start = Stopwatch.GetTimestamp();
         string[] arguments = ["--data", data.FullName, "--script", Script, "--log", "info"];
         using var game = Process.Start(new ProcessStartInfo(WindowProgram.File, arguments) { RedirectStandardError = true })!;
-        milliseconds = double.NaN;
         while (game.StandardError.ReadLine() is { } line)
-            if (line.Contains("First picture", StringComparison.Ordinal)) milliseconds = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            foreach (var moment in (string[])[Picture, Loads, Entrance])
+            {
+                if (!line.Contains(moment, StringComparison.Ordinal)) continue;
+                moments[moment] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+                if (moment == Loads) loads = line[line.IndexOf(Loads, StringComparison.Ordinal)..];
+            }
         game.WaitForExit();
     }
 
     public override double Time()
     {
         Run();
-        return milliseconds;
+        return moments[Picture];
     }
 
     public override void CleanUp() => data.Delete(recursive: true);

@@ -11,12 +11,15 @@ internal static class MemoryTour
 
     private static readonly int[] Chapters = [2, 4, 6, 8, 10];
 
-    /// <summary>Prints a line at each stop. It takes ten minutes; the cache is empty, as on a first day.</summary>
-    public static int Run()
+    /// <summary>
+    /// Prints a line at each stop. It takes ten minutes; the cache is empty, as on a first day. Then it goes to every so manyth
+    /// screen of the list, if any, each as another player in the same window: all of them take an hour.
+    /// </summary>
+    public static int Run(int every = 0)
     {
         if (WindowProgram.Hindrance is { } hindrance) throw new Usage($"The tour {hindrance}.");
         var empty = Play(["wait 3", "memory empty window"], "--show", "empty");
-        return empty != 0 ? empty : Play(Tour(), "--situation", Player);
+        return empty != 0 ? empty : Play([.. Tour(), .. every > 0 ? Screens(every) : []], "--situation", Player);
     }
 
     private static IEnumerable<string> Tour() =>
@@ -29,6 +32,11 @@ internal static class MemoryTour
         .. Enumerable.Range(Levels + 1, MoreLevels).SelectMany(Level),
         "wait 3", "memory at the end", "pace the whole tour",
     ];
+
+    private static IEnumerable<string> Screens(int every) =>
+        ListedScreen.ReadAll(new AssetFiles(AssetFiles.Locate())).FindAll(static screen => screen.IsForPlayers && !screen.NeedsOwnGame)
+            .Where((_, place) => place % every == 0).Chunk(TellsEvery)
+            .SelectMany(static screens => screens.SelectMany(static screen => screen.InSameWindow).Append($"memory at {screens[^1].Title}"));
 
     private static IEnumerable<string> Level(int number) =>
     [

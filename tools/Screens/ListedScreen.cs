@@ -10,6 +10,12 @@ internal sealed record ListedScreen(string Subject, string Name, string Situatio
     /// <summary>Not the console, whose commands may wipe the game, nor a form that only its owner closes.</summary>
     public bool IsForPlayers => !Situation.Contains("test-mode") && Leaving != WayOut.Stays;
 
+    /// <summary>It shows the start itself, or a game that was killed.</summary>
+    public bool NeedsOwnGame => Phrase.Split(Acts).Any(static act => act == ScreenVisit.OnLaunchPage || act.StartsWith(ScreenVisit.Restart));
+
+    /// <summary>The acts that reach it where another player plays now.</summary>
+    public IEnumerable<string> InSameWindow => [$"start-as {Situation}", .. Phrase.Split(Acts), "wait .5"];
+
     public static List<ListedScreen> ReadAll(AssetFiles files)
     {
         var lists = Directory.GetFiles(Path.Combine(files.Root, "..", Folder), "*.txt").Order(StringComparer.Ordinal);

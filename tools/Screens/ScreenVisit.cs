@@ -3,7 +3,9 @@ namespace Tools;
 /// <summary>Goes to one screen in a game of its own, draws it, reads its texts, and leaves it.</summary>
 internal sealed class ScreenVisit(ListedScreen screen, string language, (int Width, int Height) size, string picture)
 {
-    private const string OnLaunchPage = "launch", Restart = "restart", Wait = "wait ";
+    public const string OnLaunchPage = "launch", Restart = "restart";
+
+    private const string Wait = "wait ";
     private const float Settling = 1.5f;
 
     private readonly List<string> traces = [];

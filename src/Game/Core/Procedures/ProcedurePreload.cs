@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace LumoGame;
 
 /// <summary>Shows the launch page, loads what every scene needs, starts the managers, and leads to the first scene.</summary>
@@ -14,6 +16,7 @@ public sealed partial class ProcedurePreload : ProcedureBase
     private bool m_Agree;
     private GuiForm? m_loadingForm;
     private double delaytime;
+    private long loadsBegan;
 
     /// <summary>The late preload has started.</summary>
     public bool HasPreload { get; private set; }
@@ -97,6 +100,7 @@ public sealed partial class ProcedurePreload : ProcedureBase
     /// <summary>The launch page stands and the loading may begin.</summary>
     public void BeginGame()
     {
+        loadsBegan = Stopwatch.GetTimestamp();
         m_LoadedFlag.Clear();
         GameEntry.Setting.Save();
         PreloadResources();
@@ -113,6 +117,7 @@ public sealed partial class ProcedurePreload : ProcedureBase
     {
         base.OnUpdate(owner, elapse, realElapse);
         if (!HasActsDataLoaded || m_LoadedFlag.ContainsValue(false)) return;
+        if (!AppUtility.IsAppInitialized) Log.Info($"Loads took {Stopwatch.GetElapsedTime(loadsBegan).TotalMilliseconds:0} ms.");
         AppUtility.IsAppInitialized = true;
         if (!HasPreload && WaitLeft == 0) PreloadFirstScene();
         if (m_Agree) EnterFirstScene();

@@ -33,9 +33,9 @@ public static class GameStart
 
     /// <summary>
     /// Forgets the player: ends every manager, empties the store and begins again at the launch page, as after a fresh
-    /// install. It happens later in this frame, when the caller is done.
+    /// install. It happens later in this frame, when the caller is done; the device may be prepared in between.
     /// </summary>
-    public static void StartAfresh()
+    public static void StartAfresh(Action? prepare = null)
     {
         var (app, mode) = (App.Current, GameEntry.Base.ResourceMode);
         app.Post(() =>
@@ -44,6 +44,7 @@ public static class GameStart
             // The managers go first, since some save themselves as they end.
             app.Clear();
             app.Store.DeleteAll();
+            prepare?.Invoke();
             Run(mode);
         });
     }

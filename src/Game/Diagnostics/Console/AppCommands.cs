@@ -32,7 +32,7 @@ internal static class AppCommands
 
     // The local server's accounts stay, as a real server's would; a bound one gets the newest progress first.
     [Command("wipe", "Wipe all data", AppGroup, Closes = true, Deletes = true)]
-    private static void ClearCacheData() => UserLoginEngine.Instance.UploadLocalData("Wipe", GameStart.StartAfresh);
+    private static void ClearCacheData() => UserLoginEngine.Instance.UploadLocalData("Wipe", static () => GameStart.StartAfresh());
 
     [Command("store", "Store key:value", AdvanceGroup)]
     private static void StoreText(string keyAndValue)

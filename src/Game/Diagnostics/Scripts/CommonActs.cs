@@ -62,6 +62,14 @@ internal static class CommonActs
         return GameHost.InScene;
     }
 
+    [Act("start-as", "forgets the player, and starts in the same window as one in that situation")]
+    private static IEnumerable<string> StartAs(string situation = "")
+    {
+        GameStart.StartAfresh(new Situation(situation).Begin);
+        yield return "";
+        yield return "enter";
+    }
+
     [Act("settle", "closes whatever comes up, by the back key or its buttons, until a node has answered for a second")]
     private static IEnumerable<string> Settle(Script script, string name)
     {

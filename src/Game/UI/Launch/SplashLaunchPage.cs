@@ -95,6 +95,7 @@ public sealed partial class SplashLaunchPage : GuiForm
 
     private void ShowContent()
     {
+        Log.Info("The player may enter.");
         UserLoginEngine.Instance.InitInstance();
         loadingPart.Active = false;
         var known = GameEntry.Setting.GetBool(Constant.Setting.EULA);
