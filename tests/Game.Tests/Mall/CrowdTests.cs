@@ -97,7 +97,8 @@ public sealed class CrowdTests() : HomeGame("mall-done, residents 401 402 403")
         Assert.True(Host.RunUntil(static () => GameEntry.UI.GetForms<DodOvavDialog>().Any() && People.HasActiveSession, 2));
 
         var kept = Seen.Count(now => before.Any(then => then.Id == now.Id && Vector2.Distance(then.Place, now.Place) < OfASecond));
-        if (same) Assert.Equal(before.Length, kept);
+        // Whoever was just fading away at the street's end is not awaited.
+        if (same) Assert.InRange(kept, before.Length - 1, before.Length);
         else Assert.InRange(kept, 0, before.Length / 2);
     }
 

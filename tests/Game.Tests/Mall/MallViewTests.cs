@@ -88,6 +88,26 @@ public sealed class MallViewTests() : HomeGame("mall 106 3")
         Assert.Equal(1, Page.Scroll.VerticalPosition, .001f);
     }
 
+    [Fact]
+    public void Bubbles_vanish_before_they_slip_under_the_buttons()
+    {
+        game.Play("open DodOvavDialog, wait 1, mall-zoom 0");
+        var edge = Page.Header.View.Node.WorldBounds.Y;
+        List<float> seen = [];
+        for (var lift = 0; lift <= 10; lift++)
+        {
+            Page.Scroll.VerticalPosition = lift / 10f;
+            Host.Step();
+            foreach (var bubble in Page.Floors.All.Select(static floor => floor.Production).Where(static bubble => bubble.Content.Active))
+            {
+                var (place, alpha) = (bubble.Bubble.Node.WorldBounds, bubble.Get<CanvasGroup>()!.Alpha);
+                seen.Add(alpha);
+                Assert.Equal((place.Max.Y <= edge, place.Center.Y >= edge), (alpha == 1, alpha == 0));
+            }
+        }
+        Assert.True(seen.Contains(0) && seen.Contains(1));
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(.5f)]

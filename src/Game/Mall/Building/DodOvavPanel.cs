@@ -145,6 +145,7 @@ public sealed class DodOvavPanel : DialogPanel
     {
         Sky.AnchoredPosition = new Vector2(0, Math.Max(0, BarHeight - Zoom.Lift * SkyShare));
         Floors.RefreshStreetSoundVisibility();
+        foreach (var floor in Floors.All) floor.Production.KeepBelow(Header.View.Node.WorldBounds.Y);
         AmbientController.RefreshVisibility();
     }
 

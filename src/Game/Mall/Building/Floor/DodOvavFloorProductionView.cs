@@ -71,6 +71,14 @@ public sealed class DodOvavFloorProductionView : Component
         Node.LocalScale = baseScale * scale;
     }
 
+    /// <summary>Fades as it slips behind something that hangs down to that height of the world.</summary>
+    public void KeepBelow(float worldY)
+    {
+        var (bubble, group) = (Bubble.Node.WorldBounds, Get<CanvasGroup>()!);
+        group.Alpha = Math.Clamp(2 * (worldY - bubble.Center.Y) / bubble.Height, 0, 1);
+        group.BlocksTaps = group.Alpha > 0;
+    }
+
     public void SetOverviewView(bool value)
     {
         if (isOverview == value) return;
