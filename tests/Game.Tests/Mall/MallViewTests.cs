@@ -89,6 +89,20 @@ public sealed class MallViewTests() : HomeGame("mall 106 3")
     }
 
     [Fact]
+    public void The_near_view_leads_to_the_floor_that_is_being_built_and_both_are_remembered()
+    {
+        game.Play("open DodOvavDialog, wait 1");
+        Zoom.SetOverviewView();
+        Page.Scroll.VerticalPosition = 0;
+        Zoom.SetDefaultView();
+        Assert.True(Zoom.Node.WorldBounds.Contains(Page.Floors.GetCollectingFloorView()!.Node.WorldBounds.Center));
+        Assert.Equal(Zoom.GetDefaultViewScale(), Zoom.Scale);
+        Zoom.SetOverviewView();
+        Zoom.InitializeViewScale();
+        Assert.Equal(Zoom.GetOverviewViewScale(), Zoom.Scale);
+    }
+
+    [Fact]
     public void Bubbles_vanish_before_they_slip_under_the_buttons()
     {
         game.Play("open DodOvavDialog, wait 1, mall-zoom 0");

@@ -65,7 +65,7 @@ public sealed class DodOvavPanel : DialogPanel
             return;
         }
         Floors.FocusCollectingFloor();
-        if (toBoard) MergeButton.OpenMergeEntrySoon();
+        if (toBoard) MergeButton.OpenMergeEntryAfterDelay();
         else if (guided) FirstVisit.ResumeNewPlayerGuide();
         else if (!GuestArrival.TryStartSpecialNpcEntryPresentation()) GuestArrival.ContinueAfterSpecialNpcEntryPresentation();
     }

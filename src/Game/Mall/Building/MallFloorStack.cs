@@ -52,7 +52,7 @@ public sealed class MallFloorStack : MallPart
             if (i == floors.Count || floors[i].Config?.Id != rows[i].Id) floors.Insert(i, Build(rows[i]));
             floors[i].Open(rows[i], GetDisplayedFloorState(rows[i]), GetDisplayedFloorProgress(rows[i]));
         }
-        RefreshComingSoon();
+        RefreshComingSoonFloor();
         Order();
         Node.RebuildLayout();
         Panel.MergeButton.AttachMergeButtonToCollectingFloor();
@@ -164,7 +164,7 @@ public sealed class MallFloorStack : MallPart
         Street.SetLast();
     }
 
-    private void RefreshComingSoon()
+    private void RefreshComingSoonFloor()
     {
         var wanted = Mall.ShouldShowComingSoonFloor() || Panel.Opening.EndsWithComingSoon;
         if (wanted == ComingSoon.Alive()) return;
@@ -174,10 +174,10 @@ public sealed class MallFloorStack : MallPart
             return;
         }
         ComingSoon = GameEntry.Resource.Instantiate(ComingSoonTemplate, Node);
-        ComingSoon.Get<Button>()!.Clicked.Add(AnnounceMore);
+        ComingSoon.Get<Button>()!.Clicked.Add(OnClickComingSoonFloor);
     }
 
-    private static void AnnounceMore()
+    private static void OnClickComingSoonFloor()
     {
         if (GameEntry.UI.OpenUIForm(UIFormType.DodOvavFloorComingSoonDialog) is not null) Mall.MarkFloorComingSoonDialogShown();
     }

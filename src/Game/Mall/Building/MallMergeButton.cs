@@ -47,10 +47,10 @@ public sealed class MallMergeButton : MallPart
     }
 
     /// <summary>From home straight onto the board, once the building has been seen.</summary>
-    public void OpenMergeEntrySoon()
+    public void OpenMergeEntryAfterDelay()
     {
         entry?.Stop();
-        entry = Run(OpenSoon());
+        entry = Run(OpenAfterDelay());
     }
 
     /// <summary>Puts the button into the floor that is being built, unless something else is shown there.</summary>
@@ -85,7 +85,7 @@ public sealed class MallMergeButton : MallPart
     public void SetMergeMaskVisible(bool visible) => Mask.Alpha = visible ? MaskAlpha : 0;
 
     /// <summary>Fades in, and answers from then on.</summary>
-    public void Appear(Action shown)
+    public void PlayCoinUnlockMergeButtonReveal(Action shown)
     {
         var group = Face.Get<CanvasGroup>()!;
         fade?.Kill();
@@ -119,7 +119,7 @@ public sealed class MallMergeButton : MallPart
         MergeMainDialog.LoadAhead();
     }
 
-    private IEnumerator<Wait> OpenSoon()
+    private IEnumerator<Wait> OpenAfterDelay()
     {
         yield return Wait.RealSeconds(EntryDelay);
         if (TryOpenMergeEntry()) yield break;

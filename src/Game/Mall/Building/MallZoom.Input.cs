@@ -36,8 +36,8 @@ public sealed partial class MallZoom
         aim = null;
         pinch.End();
         if (!commitCurrentScale) return;
-        Commit();
-        Save();
+        CommitViewScale();
+        SaveViewScale();
     }
 
     protected override void OnUpdate()
@@ -46,7 +46,7 @@ public sealed partial class MallZoom
         FollowFingers(Node.App.Input.Touches);
         if (aim is not { } to) return;
         var seconds = Node.App.Clock.RealDelta;
-        Apply(float.Lerp(Scale, to.Scale, 1 - MathF.Exp(-seconds * WheelPace)), to.Height, to.At);
+        ApplyViewScale(float.Lerp(Scale, to.Scale, 1 - MathF.Exp(-seconds * WheelPace)), to.Height, to.At);
         if ((rested += seconds) >= RestTime) EndViewScaleInput(commitCurrentScale: true);
     }
 
@@ -63,7 +63,7 @@ public sealed partial class MallZoom
         var growth = pinch.Follow(touches[0], touches[1]);
         if (!pinch.Began) return;
         if (!began) pinchedHeight = HeightAt(at);
-        Apply(Scale * growth, pinchedHeight, at);
+        ApplyViewScale(Scale * growth, pinchedHeight, at);
     }
 
     /// <summary>Two fingers that move apart or together.</summary>

@@ -49,8 +49,8 @@ public sealed partial class MallZoom : MallPart, IPointerWheel
     public void ApplySystemViewScale(float scale, bool? forceOverviewView = null)
     {
         EndViewScaleInput(commitCurrentScale: false);
-        Apply(scale);
-        Commit(forceOverviewView);
+        ApplyViewScale(scale);
+        CommitViewScale(forceOverviewView);
     }
 
     public void PlayViewScaleTransition(float targetScale, bool forceOverviewView, Action? completed) =>
@@ -61,7 +61,7 @@ public sealed partial class MallZoom : MallPart, IPointerWheel
         StopViewScaleTransition();
         EndViewScaleInput(commitCurrentScale: false);
         if (duration <= 0 || MathF.Abs(Scale - targetScale) < Least) Finish();
-        else transition = Motion.Float(Scale, targetScale, duration, Apply).Ease(Ease.OutCubic).RealTime().OwnedBy(this).OnComplete(Finish);
+        else transition = Motion.Float(Scale, targetScale, duration, ApplyViewScale).Ease(Ease.OutCubic).RealTime().OwnedBy(this).OnComplete(Finish);
 
         void Finish()
         {
@@ -82,8 +82,18 @@ public sealed partial class MallZoom : MallPart, IPointerWheel
     {
         StopViewScaleTransition();
         ApplySystemViewScale(scale);
-        Save();
+        SaveViewScale();
     }
+
+    /// <summary>As near as it goes, at the floor that is being built.</summary>
+    public void SetDefaultView()
+    {
+        SetViewScale(DefaultScale);
+        Panel.Floors.FocusCollectingFloor();
+    }
+
+    /// <summary>The whole building, as far as it fits.</summary>
+    public void SetOverviewView() => SetViewScale(OverviewScale);
 
     /// <summary>Brings the middle of something in the building to the middle of the view, as far as the building reaches.</summary>
     public void Centre(Node thing)
@@ -116,10 +126,10 @@ public sealed partial class MallZoom : MallPart, IPointerWheel
     }
 
     /// <summary>Scales around the middle of the view.</summary>
-    private void Apply(float scale) => Apply(scale, HeightAt(Node.Height / 2), Node.Height / 2);
+    private void ApplyViewScale(float scale) => ApplyViewScale(scale, HeightAt(Node.Height / 2), Node.Height / 2);
 
     /// <summary>A height of the building stays at a height of the view.</summary>
-    private void Apply(float scale, float height, float at)
+    private void ApplyViewScale(float scale, float height, float at)
     {
         Building.Scale = Math.Clamp(scale, OverviewScale, DefaultScale);
         Show(height, at);
@@ -133,7 +143,7 @@ public sealed partial class MallZoom : MallPart, IPointerWheel
     private void Show(float height, float at) =>
         Building.AnchoredPosition = new Vector2(0, -Math.Clamp(height * Scale - at, 0, HighestLift));
 
-    private void Commit(bool? forceOverviewView = null)
+    private void CommitViewScale(bool? forceOverviewView = null)
     {
         var overview = forceOverviewView ?? ResolveOverviewView();
         showsOverview = overview;
@@ -157,5 +167,5 @@ public sealed partial class MallZoom : MallPart, IPointerWheel
 
     private float Share => (Scale - OverviewScale) / (DefaultScale - OverviewScale);
 
-    private void Save() => GameEntry.Setting.SetFloat(SavedKey, Share);
+    private void SaveViewScale() => GameEntry.Setting.SetFloat(SavedKey, Share);
 }

@@ -28,7 +28,7 @@ public sealed class ProductFlights : MallPart
         flight.Begin(product, source, Warehouse.WorldBounds.Center, () =>
         {
             DodOvavSound.Play(DodOvavSound.ProductEnterWarehouse);
-            Thump();
+            PlayWarehouseReceiveFeedback();
             completed?.Invoke();
         }, () => flights.Remove(flight));
     }
@@ -41,7 +41,7 @@ public sealed class ProductFlights : MallPart
 
     protected override void OnCreated() => flights.Init(Flight, Node);
 
-    private void Thump()
+    private void PlayWarehouseReceiveFeedback()
     {
         thump?.Kill();
         thump = Warehouse.PunchScale(new Vector2(.18f), ThumpTime, vibrato: 4, elasticity: .6f).RealTime().OwnedBy(this)

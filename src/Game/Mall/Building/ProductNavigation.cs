@@ -7,15 +7,15 @@ public sealed class ProductNavigation : MallPart
 
     public bool IsActive => store.Alive();
 
-    public bool CanNavigateToOrderProduct(int productId) => Find(productId).Alive();
+    public bool CanNavigateToOrderProduct(int productId) => TryGetOrderProductFloor(productId, out _);
 
     public bool TryStartOrderProductNavigation(int productId)
     {
         CancelOrderProductNavigation();
-        if (!(store = Find(productId)).Alive()) return false;
+        if (!TryGetOrderProductFloor(productId, out store)) return false;
         Panel.MergeEntryGuide.StopMergeEntryGuide(restoreGuideBubbles: true);
         ShowStore();
-        if (store.BeginOrderProductNavigation(Complete)) return true;
+        if (store.BeginOrderProductNavigation(CompleteOrderProductNavigation)) return true;
         store = null;
         ShowAll();
         return false;
@@ -35,7 +35,7 @@ public sealed class ProductNavigation : MallPart
 
     public override void Stop() => CancelOrderProductNavigation();
 
-    private void Complete()
+    private void CompleteOrderProductNavigation()
     {
         if (!IsActive) return;
         store = null;
@@ -47,10 +47,11 @@ public sealed class ProductNavigation : MallPart
     private void ShowAll() => Panel.Zoom.ApplySystemViewScale(Panel.Zoom.GetOverviewViewScale(), forceOverviewView: true);
 
     /// <summary>Of two stores that make it, the one that opened first.</summary>
-    private DodOvavFloor? Find(int productId)
+    private bool TryGetOrderProductFloor(int productId, [NotNullWhen(true)] out DodOvavFloor? floor)
     {
         Panel.Floors.SyncProductionSnapshots();
-        return Panel.Floors.Production.Values.Where(made => made.ProductId == productId)
+        floor = Panel.Floors.Production.Values.Where(made => made.ProductId == productId)
             .Select(made => Panel.Floors.GetFloorViewById(made.FloorId)).FirstOrDefault(static floor => floor.Alive());
+        return floor.Alive();
     }
 }

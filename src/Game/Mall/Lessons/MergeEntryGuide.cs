@@ -6,7 +6,7 @@ public sealed class MergeEntryGuide : MallPart
     private const float PollTime = .1f;
 
     /// <summary>Hangs in the merge button, and moves with its floor.</summary>
-    public KeeperInvitation Invitation = null!;
+    public DodOvavMergeEntryGuide Invitation = null!;
 
     private Routine? waiting;
 

@@ -15,7 +15,7 @@ public sealed class CoinGatePresentation : MallPart
         }
         IsCoinUnlockPresentationPlaying = true;
         floor.HideCoinUnlockForSale();
-        Run(Open(floor));
+        Run(PlayCoinUnlockPresentationNextFrame(floor));
     }
 
     /// <summary>Points at the first floor that waits for coins, if the player has not been shown yet.</summary>
@@ -38,18 +38,20 @@ public sealed class CoinGatePresentation : MallPart
 
     private void OnFloorUnlocked(object?[]? args) => BeginCoinUnlockPresentation(args is [int floorId, ..] ? floorId : 0);
 
-    private IEnumerator<Wait> Open(DodOvavFloor floor)
+    private IEnumerator<Wait> PlayCoinUnlockPresentationNextFrame(DodOvavFloor floor)
     {
         yield return Wait.Frame;
-        floor.PlayCoinUnlockAnimation(() =>
+        floor.PlayCoinUnlockAnimation(CompleteCoinUnlockPresentation);
+    }
+
+    private void CompleteCoinUnlockPresentation()
+    {
+        if (!IsCoinUnlockPresentationPlaying) return;
+        ShowOpened();
+        Panel.MergeButton.PlayCoinUnlockMergeButtonReveal(() =>
         {
-            if (!IsCoinUnlockPresentationPlaying) return;
-            ShowOpened();
-            Panel.MergeButton.Appear(() =>
-            {
-                IsCoinUnlockPresentationPlaying = false;
-                Panel.MergeEntryGuide.ScheduleMergeEntryGuide();
-            });
+            IsCoinUnlockPresentationPlaying = false;
+            Panel.MergeEntryGuide.ScheduleMergeEntryGuide();
         });
     }
 

@@ -12,9 +12,11 @@ public sealed class PendingMallDialogs : MallPart
     public Vector2 LevelRewardTargetPosition => Panel.Header.FameIcon.WorldPosition;
 
     /// <summary>Fame is being shown, or has yet to be.</summary>
-    public bool IsShowingFame => HasPendingProsperityPresentation() || FameDialogs.Any(UIManager.CheckHasUIForm);
+    public bool IsShowingFame => HasPendingProsperityPresentation() || HasProsperityDialogOpen();
 
     private Button Fame => Panel.Header.Fame;
+
+    public static bool HasProsperityDialogOpen() => FameDialogs.Any(UIManager.CheckHasUIForm);
 
     public bool HasPendingProsperityPresentation() => Mall.TryGetPendingFloorProsperityReward(out _) || Mall.TryGetPendingProsperityLevel(out _);
 
@@ -30,14 +32,14 @@ public sealed class PendingMallDialogs : MallPart
     {
         for (var tries = 0; IsShowingFame;)
         {
-            if (!FameDialogs.Any(UIManager.CheckHasUIForm))
+            if (!HasProsperityDialogOpen())
             {
                 if (tries++ == MostTries)
                 {
                     BookWithoutDialogs();
                     yield break;
                 }
-                OpenNext();
+                TryOpenPendingProsperityDialogs();
             }
             yield return Wait.RealSeconds(PollTime);
         }
@@ -90,7 +92,8 @@ public sealed class PendingMallDialogs : MallPart
         Panel.MergeEntryGuide.ScheduleMergeEntryGuide();
     }
 
-    private static void OpenNext()
+    /// <summary>The points of a new store come before the level that they make.</summary>
+    private static void TryOpenPendingProsperityDialogs()
     {
         if (Mall.TryGetPendingFloorProsperityReward(out _))
             GameEntry.UI.OpenUIForm(UIFormType.DodOvavFloorUnlockAddProsperityDialog, new DodOvavFloorUnlockAddProsperityDialog.DialogData(null), isEnQueue: false);

@@ -45,7 +45,7 @@ public sealed class StoreOpening : MallPart
             Fade(arriving, 0);
             Shift(Roof, -arriving.Height);
         }
-        Run(Present());
+        Run(PlayFloorFinishThenExpand());
     }
 
     /// <summary>Whether the player may scroll, as far as guides and presentations go.</summary>
@@ -71,7 +71,7 @@ public sealed class StoreOpening : MallPart
         End();
     }
 
-    private IEnumerator<Wait> Present()
+    private IEnumerator<Wait> PlayFloorFinishThenExpand()
     {
         yield return Wait.Frame;
         if (Panel.Floors.GetFloorViewById(FinishedFloorId) is { } store)
@@ -86,13 +86,11 @@ public sealed class StoreOpening : MallPart
         }
         yield return Run(Panel.PendingDialogs.WaitForPendingProsperityDialogs());
         yield return Run(Panel.PendingDialogs.WaitForPendingCustomerNpcDialog(FinishedFloorId));
-        if (arriving.Alive()) yield return Run(Drop(arriving));
-        Mall.CompletePendingStoreOpening(FinishedFloorId);
-        End();
-        GoOn();
+        if (arriving.Alive()) yield return Run(PlayExpandFloor(arriving));
+        CompleteStoreOpeningPresentation();
     }
 
-    private IEnumerator<Wait> Drop(Node floor)
+    private IEnumerator<Wait> PlayExpandFloor(Node floor)
     {
         Panel.Header.Hide();
         var zoomed = false;
@@ -124,8 +122,10 @@ public sealed class StoreOpening : MallPart
         UIManager.ReleaseMainBottom(this);
     }
 
-    private void GoOn()
+    private void CompleteStoreOpeningPresentation()
     {
+        Mall.CompletePendingStoreOpening(FinishedFloorId);
+        End();
         Panel.SuspendStreet(false);
         Panel.Header.ResetMergeControls();
         Panel.Floors.RefreshFloors();
@@ -140,10 +140,10 @@ public sealed class StoreOpening : MallPart
         yield return Wait.Frame;
         while (Panel.PendingDialogs.IsShowingFame) yield return Wait.RealSeconds(PollTime);
         if (!Panel.PendingDialogs.HasBlockingDodOvavDialog() && Mall.TryGetPendingNewStorePreview(out var floor))
-            GameEntry.UI.OpenUIForm(UIFormType.DodOvavNewStorePreviewDialog, new DodOvavNewStorePreviewDialog.DialogData(floor, StartNewFloor));
+            GameEntry.UI.OpenUIForm(UIFormType.DodOvavNewStorePreviewDialog, new DodOvavNewStorePreviewDialog.DialogData(floor, ActivateNewStoreFloor));
     }
 
-    private void StartNewFloor(int floorId)
+    private void ActivateNewStoreFloor(int floorId)
     {
         if (!Mall.TryActivateNewStoreFloor(floorId)) return;
         Panel.Floors.RefreshFloors();

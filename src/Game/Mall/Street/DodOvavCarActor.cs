@@ -14,9 +14,9 @@ public sealed class DodOvavCarActor : Component
     public float HalfWidth => Body.Node.Width * Node.Scale / 2;
 
     /// <summary>Dresses it as a kind of car, and hides it.</summary>
-    public void Dress(CarKind kind)
+    public void InitializeVisual(CarConfig kind)
     {
-        (Body.Sprite, Body.Node.Size, Node.Scale, Node.Active) = (kind.Body, kind.Body.Size, kind.Scale, false);
+        (Body.Sprite, Body.Node.Size, Node.Scale, Node.Active) = (kind.Body, kind.Body.Size, kind.DisplayScale, false);
         FrontWheel.AnchoredPosition = new Vector2(kind.Wheels.X, FrontWheel.AnchoredPosition.Y);
         RearWheel.AnchoredPosition = new Vector2(kind.Wheels.Y, RearWheel.AnchoredPosition.Y);
     }
@@ -48,13 +48,11 @@ public sealed class DodOvavCarActor : Component
 }
 
 /// <summary>A kind of car.</summary>
-public sealed class CarKind : ISettingGroup
+public sealed class CarConfig : ISettingGroup
 {
     public Sprite Body = null!;
-    public float Scale = 1.05f, Pace = 1;
+    public float DisplayScale = 1.05f, SpeedMultiplier = 1;
 
     /// <summary>Where the middles of its wheels are, from its left edge.</summary>
     public Vector2 Wheels = new(36, 108);
-
-    public float HalfWidth => Body.Size.X * Scale / 2;
 }

@@ -1,14 +1,13 @@
 namespace LumoGame;
 
-/// <summary>
-/// The cars on the street before the mall: to the right on the lane in front, to the left on the one behind. None overtakes.
-/// </summary>
-public sealed class DodOvavCarController : Component
+/// <summary>The traffic before the mall: to the right on the lane in front, to the left on the one behind.</summary>
+public sealed partial class DodOvavCarController : Component
 {
+    /// <summary>Between two cars of a lane.</summary>
     public const float Gap = 18;
 
     private const int Pool = 6;
-    private const float BaseSpeed = 120, Margin = 8, Retry = .5f, Remembered = 5;
+    private const float BaseSpeed = 120, Retry = .5f, Remembered = 5;
 
     private static readonly PerGame<Memory?> memory = new();
 
@@ -16,48 +15,37 @@ public sealed class DodOvavCarController : Component
     public Node UpperLane = null!, LowerLane = null!;
 
     public DodOvavCarActor Car = null!;
-    public CarKind[] Kinds = [];
+    public CarConfig[] Kinds = [];
 
     /// <summary>Seconds until a lane's first car, and from one to the next.</summary>
     public Vector2 FirstIn = new(.4f, 1.5f), NextIn = new(2.5f, 5);
 
-    private readonly List<Slot> idle = [], driving = [];
-    private float upperIn, lowerIn, left, right;
-    private bool isOpen, isSuspended, guestComes, guestDrives;
-    private DodOvavCarActor? guestCar;
+    private readonly List<StreetCar> idle = [];
+    private StreetLane upper = null!, lower = null!;
+    private StreetLane[] lanes = [];
+    private bool isOpen, isSuspended;
 
-    /// <summary>A car of the pool, and where it drives.</summary>
-    private sealed record Slot(DodOvavCarActor Actor, int Kind)
-    {
-        public Node? Lane;
-        public bool MovesRight;
-        public float Speed, HalfWidth;
-
-        public float X
-        {
-            get => Actor.Node.AnchoredPosition.X;
-            set => Actor.Node.AnchoredPosition = new Vector2(value, 0);
-        }
-
-        public bool IsAheadOf(Slot other) => Lane == other.Lane && (MovesRight ? X > other.X : X < other.X);
-    }
+    /// <summary>The left and the right end of the street that is seen.</summary>
+    private Vector2 view;
 
     private sealed record Memory(double Until, float UpperIn, float LowerIn, (int Kind, bool IsLower, float X, float Speed)[] Cars);
 
-    public bool HasActiveRegularCars => driving.Count > 0;
-
-    /// <summary>Where the driving cars of a lane begin and end.</summary>
-    public IEnumerable<(float From, float To)> Seen(bool lower) =>
-        from car in driving where car.Lane == (lower ? LowerLane : UpperLane) select (car.X - car.HalfWidth, car.X + car.HalfWidth);
+    public bool HasActiveRegularCars => Array.Exists(lanes, static lane => lane.Cars.Count > 0);
 
     private RandomSource Luck => Node.App.Looks;
+
+    private bool IsSeen => view.Y > view.X;
+
+    /// <summary>Where the driving cars of a lane begin and end.</summary>
+    public IEnumerable<(float From, float To)> Seen(bool onLowerLane) =>
+        from car in (onLowerLane ? lower : upper).Cars select (car.X - car.HalfWidth, car.X + car.HalfWidth);
 
     /// <summary>The traffic begins, or goes on as it was left a moment ago.</summary>
     public void Open()
     {
-        Build();
+        if (lanes.Length == 0) Build();
         (isOpen, isSuspended, guestComes) = (true, false, false);
-        ReleaseCars();
+        Clear();
         RefreshVisibleBounds();
         if (!Restore()) DrawFirst();
     }
@@ -68,20 +56,21 @@ public sealed class DodOvavCarController : Component
     {
         // A second call finds nothing left that could be remembered.
         if (isOpen || !preserveForTemporaryReturn) memory.Value = preserveForTemporaryReturn ? Remember() : null;
-        (isOpen, isSuspended, guestComes, upperIn, lowerIn) = (false, false, false, 0, 0);
-        ReleaseCars();
+        (isOpen, isSuspended, guestComes) = (false, false, false);
+        Clear();
     }
 
     /// <param name="deltaTime">Seconds of real time.</param>
     public void Tick(float deltaTime)
     {
         if (!isOpen || isSuspended || deltaTime <= 0) return;
-        if (right <= left) RefreshVisibleBounds();
-        if (right <= left) return;
-        for (var i = driving.Count - 1; i >= 0; i--) Drive(driving[i], deltaTime);
-        if (guestComes) return;
-        CountDown(ref lowerIn, LowerLane, movesRight: true, deltaTime);
-        CountDown(ref upperIn, UpperLane, movesRight: false, deltaTime);
+        if (!IsSeen) RefreshVisibleBounds();
+        if (!IsSeen) return;
+        foreach (var lane in lanes)
+        {
+            lane.Drive(deltaTime, view);
+            if (!guestComes && (lane.NextIn -= deltaTime) <= 0) lane.NextIn = TrySpawn(lane) ? Luck.Range(NextIn.X, NextIn.Y) : Retry;
+        }
     }
 
     /// <summary>Hides the cars where they are.</summary>
@@ -89,7 +78,7 @@ public sealed class DodOvavCarController : Component
     {
         if (isSuspended == suspended) return;
         isSuspended = suspended;
-        foreach (var car in driving) car.Actor.SetPresentationVisible(!suspended);
+        foreach (var car in lanes.SelectMany(static lane => lane.Cars)) car.Actor.SetPresentationVisible(!suspended);
         if (guestDrives) guestCar!.SetPresentationVisible(!suspended);
     }
 
@@ -98,133 +87,49 @@ public sealed class DodOvavCarController : Component
     {
         var window = Node.FindUp<ScrollView>() is { } scroll ? scroll.Viewport : Node.Parent;
         var seen = window.Alive() ? window.BoundsIn(LowerLane) : default;
-        (left, right) = (seen.X, seen.Max.X);
-    }
-
-    /// <summary>No other cars while a guest arrives; those on the way drive on.</summary>
-    public bool BeginSpecialEntryPresentation()
-    {
-        if (!isOpen) return false;
-        ReleaseSpecialEntryCar();
-        return guestComes = true;
-    }
-
-    public void EndSpecialEntryPresentation()
-    {
-        ReleaseSpecialEntryCar();
-        guestComes = false;
-        if (isOpen) DrawFirst();
-    }
-
-    /// <summary>The guest's car, on the upper lane, facing right.</summary>
-    public bool TryPrepareSpecialEntryCar(float displayScale, [NotNullWhen(true)] out DodOvavCarActor? actor)
-    {
-        actor = null;
-        if (!isOpen) return false;
-        if (!guestCar.Alive()) guestCar = Car.Node.Copy(UpperLane).Get<DodOvavCarActor>()!;
-        guestCar.Node.Name = "SpecialEntryCar";
-        guestCar.Dress(new CarKind { Body = Node.App.Sprites.Get("art/mall/street/car-guest"), Scale = displayScale, Wheels = new Vector2(40, 180) });
-        guestCar.Node.AnchoredPosition = Vector2.Zero;
-        guestCar.SetDriving(faceRight: true);
-        guestCar.SetPresentationVisible(!isSuspended);
-        actor = guestCar;
-        return guestDrives = true;
-    }
-
-    /// <summary>From beyond the left edge to before the target, and on beyond the right edge; places on the upper lane.</summary>
-    public bool TryGetSpecialEntryCarRoute(Node stopTarget, Vector2 stopOffset, float visualHalfWidth, float outsideMargin, out Vector2 start,
-        out Vector2 stop, out float exitX)
-    {
-        (start, stop, exitX) = (default, default, 0);
-        if (right <= left) RefreshVisibleBounds();
-        if (right <= left) return false;
-        var room = Math.Max(0, visualHalfWidth) + Math.Max(0, outsideMargin);
-        start = new Vector2(left - room, stopOffset.Y);
-        stop = new Vector2(UpperLane.ToLocal(stopTarget.WorldPosition).X + stopOffset.X, stopOffset.Y);
-        exitX = right + room;
-        return true;
-    }
-
-    public void ReleaseSpecialEntryCar()
-    {
-        guestDrives = false;
-        if (guestCar.Alive()) guestCar.SetPresentationVisible(false);
+        view = new Vector2(seen.X, seen.Max.X);
     }
 
     private void Build()
     {
-        for (var i = idle.Count + driving.Count; i < Pool; i++)
+        lanes = [lower = new StreetLane(LowerLane, movesRight: true, idle), upper = new StreetLane(UpperLane, movesRight: false, idle)];
+        for (var i = 0; i < Pool; i++)
         {
             var (kind, actor) = (i % Kinds.Length, Car.Node.Copy(LowerLane).Get<DodOvavCarActor>()!);
             actor.Node.Name = $"Car_{i + 1}";
-            actor.Dress(Kinds[kind]);
-            idle.Add(new Slot(actor, kind));
+            actor.InitializeVisual(Kinds[kind]);
+            idle.Add(new StreetCar(actor, kind));
         }
     }
 
-    private void DrawFirst() => (lowerIn, upperIn) = (Luck.Range(FirstIn.X, FirstIn.Y), Luck.Range(FirstIn.X, FirstIn.Y));
-
-    private void CountDown(ref float seconds, Node lane, bool movesRight, float passed)
+    private void DrawFirst()
     {
-        if ((seconds -= passed) > 0) return;
-        seconds = TrySpawn(lane, movesRight) ? Luck.Range(NextIn.X, NextIn.Y) : Retry;
+        foreach (var lane in lanes) lane.NextIn = Luck.Range(FirstIn.X, FirstIn.Y);
     }
 
-    private bool TrySpawn(Node lane, bool movesRight)
+    private bool TrySpawn(StreetLane lane)
     {
         if (idle.Count == 0) return false;
         var car = idle[Luck.Range(0, idle.Count)];
-        var half = Kinds[car.Kind].HalfWidth;
-        var start = movesRight ? left - half - Margin : right + half + Margin;
-        foreach (var other in driving)
-            if (other.Lane == lane && MathF.Abs(other.X - start) - other.HalfWidth - half < Gap) return false;
-        Send(car, lane, movesRight, start, BaseSpeed * Kinds[car.Kind].Pace);
-        return true;
+        return lane.TryStart(car, BaseSpeed * Kinds[car.Kind].SpeedMultiplier, view);
     }
 
-    private void Send(Slot car, Node lane, bool movesRight, float x, float speed)
-    {
-        idle.Remove(car);
-        driving.Add(car);
-        car.Actor.Node.SetParent(lane, keepWorld: false);
-        (car.Lane, car.MovesRight, car.Speed, car.HalfWidth, car.X) = (lane, movesRight, speed, Kinds[car.Kind].HalfWidth, x);
-        car.Actor.SetDriving(movesRight);
-        car.Actor.SetPresentationVisible(true);
-    }
-
-    private void Drive(Slot car, float seconds)
-    {
-        var way = car.Speed * seconds;
-        foreach (var ahead in driving)
-            if (ahead.IsAheadOf(car)) way = Math.Min(way, MathF.Abs(ahead.X - car.X) - car.HalfWidth - ahead.HalfWidth - Gap);
-        car.X += car.MovesRight ? Math.Max(0, way) : -Math.Max(0, way);
-        if (car.MovesRight ? car.X - car.HalfWidth > right + Margin : car.X + car.HalfWidth < left - Margin) Release(car);
-    }
-
-    private void Release(Slot car)
-    {
-        car.Lane = null;
-        car.Actor.SetPresentationVisible(false);
-        driving.Remove(car);
-        idle.Add(car);
-    }
-
-    private void ReleaseCars()
+    private void Clear()
     {
         ReleaseSpecialEntryCar();
-        while (driving.Count > 0) Release(driving[^1]);
+        foreach (var lane in lanes) lane.Clear();
     }
 
-    private Memory Remember() => new(Node.App.Clock.RealNow + Remembered, upperIn, lowerIn,
-        [.. driving.Select(car => (car.Kind, car.Lane == LowerLane, car.X, car.Speed))]);
+    private Memory Remember() => new(Node.App.Clock.RealNow + Remembered, upper.NextIn, lower.NextIn,
+        [.. from lane in lanes from car in lane.Cars select (car.Kind, lane == lower, car.X, car.Speed)]);
 
     private bool Restore()
     {
         (var kept, memory.Value) = (memory.Value, null);
         if (kept is null || Node.App.Clock.RealNow > kept.Until) return false;
-        (upperIn, lowerIn) = (kept.UpperIn, kept.LowerIn);
+        (upper.NextIn, lower.NextIn) = (kept.UpperIn, kept.LowerIn);
         foreach (var (kind, isLower, x, speed) in kept.Cars)
-            if (idle.Find(car => car.Kind == kind) is { } car) Send(car, isLower ? LowerLane : UpperLane, isLower, x, speed);
+            if (idle.Find(car => car.Kind == kind) is { } car) (isLower ? lower : upper).Send(car, x, speed);
         return true;
     }
 }

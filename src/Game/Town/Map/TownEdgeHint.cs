@@ -4,6 +4,7 @@ namespace LumoGame;
 public sealed class TownEdgeHint : Component
 {
     public TownletTaskState State;
+    public HintModel hintModel;
     public Image Pin = null!;
     public Sprite Up = null!, Down = null!;
 
@@ -11,6 +12,9 @@ public sealed class TownEdgeHint : Component
     public Node topClickArea = null!, bottomClickArea = null!;
 
     private Node? target;
+
+    /// <summary>Where along the edge it sits: above or below its target, or always in the middle.</summary>
+    public enum HintModel { Free, Middle, None }
 
     public void Bind(Action<Node> scrollTo) => Pin.Get<Button>()!.Clicked.Add(() =>
     {
@@ -22,11 +26,12 @@ public sealed class TownEdgeHint : Component
         var seen = canClickArea.WorldBounds;
         target = avatars.Where(avatar => avatar.State == State).Select(static avatar => avatar.Node)
             .MinBy(node => MathF.Abs(node.WorldBounds.Center.Y - seen.Center.Y));
-        Pin.Node.Active = target.Alive() && !seen.Overlaps(target.WorldBounds);
+        Pin.Node.Active = hintModel != HintModel.None && target.Alive() && !seen.Overlaps(target.WorldBounds);
         if (!target.Alive() || !Pin.Node.Active) return;
         var isAbove = target.WorldPosition.Y > seen.Center.Y;
         var strip = (isAbove ? topClickArea : bottomClickArea).WorldBounds;
         Pin.Sprite = isAbove ? Up : Down;
-        Pin.Node.WorldPosition = strip.Center with { X = Math.Clamp(target.WorldPosition.X, strip.X, strip.Max.X) };
+        var x = hintModel == HintModel.Middle ? strip.Center.X : Math.Clamp(target.WorldPosition.X, strip.X, strip.Max.X);
+        Pin.Node.WorldPosition = strip.Center with { X = x };
     }
 }

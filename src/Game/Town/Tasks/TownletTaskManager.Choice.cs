@@ -71,10 +71,12 @@ public sealed partial class TownletTaskManager
     private IEnumerable<DRTownTask> FreeRows(TownletTaskData old) => Rows.Where(row =>
         !Tasks.Any(other => other != old && (other.PersonID == row.Person || (int)other.TaskType == row.Type)));
 
-    private TownletTaskData? Successor(TownletTaskData old)
+    private TownletTaskData? Successor(TownletTaskData old) =>
+        Data!.TaskList.IndexOf(old) == CollectSlot ? TryRepleaceCollectTask(old) : TryRepleaceActivityTask(old);
+
+    private TownletTaskData? Follow(TownletTaskData old, DRTownTask? row)
     {
-        var collects = Data!.TaskList.IndexOf(old) == CollectSlot;
-        if ((collects ? NextCollectRow(old) : NextEventRow(old)) is not { } row) return null;
+        if (row is null) return null;
         var task = Make(row);
         task.PreTaskType = old.TaskType;
         if ((task.PreRefreshCount = old.PreRefreshCount + 1) < Refresh_Time_Limit_Round) return task;
@@ -83,22 +85,22 @@ public sealed partial class TownletTaskManager
         return task;
     }
 
-    private DRTownTask? NextEventRow(TownletTaskData old)
+    private TownletTaskData? TryRepleaceActivityTask(TownletTaskData old)
     {
         var rows = FreeRows(old).Where(row => row.BigType == (int)TownletTaskBigType.Activity && CanBeAsked(row)).ToList();
         if (rows.Count == 0) Log.Warning("ActivityTask  可随机数量为0");
-        return Draw(rows.Where(row => row.Type != (int)old.TaskType)) ?? Draw(rows);
+        return Follow(old, Draw(rows.Where(row => row.Type != (int)old.TaskType)) ?? Draw(rows));
     }
 
     /// <summary>The slot runs: a board goal, the collect event, a board goal, a super hard level.</summary>
-    private DRTownTask? NextCollectRow(TownletTaskData old)
+    private TownletTaskData? TryRepleaceCollectTask(TownletTaskData old)
     {
         var wanted = old.TaskType != NomralCollect ? NomralCollect
             : old.PreTaskType == SpecialCollect ? SuperHardWin
             : SpecialCollect;
         var rows = FreeRows(old)
             .Where(row => row.Type == (int)wanted && row.BigType == (int)TownletTaskBigType.Collect && CanBeAsked(row));
-        return wanted == NomralCollect ? LongestLasting(rows) : rows.FirstOrDefault();
+        return Follow(old, wanted == NomralCollect ? LongestLasting(rows) : rows.FirstOrDefault());
     }
 
     /// <summary>The goal that spans the most levels, then the one that comes first, then chance.</summary>
@@ -116,13 +118,14 @@ public sealed partial class TownletTaskManager
     }
 
     /// <summary>The same task as it reads in another theme of its event.</summary>
-    private TownletTaskData? TaskOfTheme(TownletTaskData old, int theme) =>
+    private TownletTaskData? TryNewThemeTask(TownletTaskData old, int theme) =>
         FreeRows(old).FirstOrDefault(row =>
             row.Type == (int)old.TaskType && row.Star == old.StarCount && row.ActivityTheme == theme) is { } same
             ? Make(same).WithHistoryOf(old).WithProgressOf(old)
             : null;
 
-    private TownletTaskData? TaskOfType(TownletTaskData old, TownletTaskType type) =>
+    /// <summary>A task of another type that goes on where the old one was.</summary>
+    private TownletTaskData? TryDirectedTypeInheritanceTask(TownletTaskData old, TownletTaskType type) =>
         Draw(FreeRows(old).Where(row => row.Type == (int)type && CanBeAsked(row))) is { } drawn
             ? Make(drawn).WithHistoryOf(old)
             : null;

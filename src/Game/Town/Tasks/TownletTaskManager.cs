@@ -81,9 +81,9 @@ public sealed partial class TownletTaskManager : MonoSingleton<TownletTaskManage
     public void CheckTaskTheme() => ReplaceEach(task =>
     {
         if (Facts.ThemeOf(task.TaskType) is { } theme)
-            return theme != task.ActivityTheme ? TaskOfTheme(task, theme) : null;
+            return theme != task.ActivityTheme ? TryNewThemeTask(task, theme) : null;
         var other = task.TaskType switch { CoinRush => GemRush, GemRush => CoinRush, _ => None };
-        return other != None && !task.IsFinished && Facts.ThemeOf(other) is not null ? TaskOfType(task, other) : null;
+        return other != None && !task.IsFinished && Facts.ThemeOf(other) is not null ? TryDirectedTypeInheritanceTask(task, other) : null;
     });
 
     public bool TodayCanGetTimeLimitTask()
@@ -114,7 +114,7 @@ public sealed partial class TownletTaskManager : MonoSingleton<TownletTaskManage
     public void CheckTaskUsing() => ReplaceEach(task =>
     {
         if (task.GetConfig() is { IsUsing: not 0 } || task.TaskBigType == TownletTaskBigType.Stroy) return null;
-        return (Facts.ThemeOf(task.TaskType) is { } theme ? TaskOfTheme(task, theme) : null) ?? Successor(task);
+        return (Facts.ThemeOf(task.TaskType) is { } theme ? TryNewThemeTask(task, theme) : null) ?? Successor(task);
     });
 
     /// <summary>The third task comes on the second day, and is timed.</summary>

@@ -28,10 +28,13 @@ public sealed class DodOvavFloorProductionView : Component
     private Vector2 baseScale;
     private float compensation = -1;
     private bool isOverview, isGuideHidden, isReadyForCollection;
+    private Errand? errand;
 
-    // Somebody was led here by an order.
-    private bool isNavigating, isHurryAsked;
-    private Action? navigated;
+    /// <summary>An order has led the player here.</summary>
+    private sealed record Errand(Action? Completed)
+    {
+        public bool IsHurryAsked;
+    }
 
     private static DodOvavManager Mall => DodOvavManager.Instance;
 
@@ -92,7 +95,7 @@ public sealed class DodOvavFloorProductionView : Component
     {
         CancelOrderProductNavigation();
         if (Fresh() is not { } snapshot) return false;
-        (isNavigating, navigated) = (true, completed);
+        errand = new Errand(completed);
         Show(snapshot);
         if (!snapshot.IsReady) OfferHurry();
         return true;
@@ -100,7 +103,7 @@ public sealed class DodOvavFloorProductionView : Component
 
     public void CancelOrderProductNavigation()
     {
-        (isNavigating, isHurryAsked, navigated) = (false, false, null);
+        errand = null;
         Finger.Node.Active = false;
     }
 
@@ -134,7 +137,7 @@ public sealed class DodOvavFloorProductionView : Component
         if (!ready) TimeLeft.Text = CountdownLabel.Format(Math.Max(0, snapshot.RemainingSeconds), CountdownStyle.Shortest);
         Product.Sprite = IconOf(snapshot);
         Product.Node.Active = hasBubble && Product.Sprite is not null;
-        ShowFinger(ready && isNavigating && !isHurryAsked);
+        ShowFinger(ready && errand is { IsHurryAsked: false });
     }
 
     private void ShowFinger(bool wanted)
@@ -176,9 +179,9 @@ public sealed class DodOvavFloorProductionView : Component
 
     private void OfferHurry()
     {
-        isHurryAsked = isNavigating;
+        if (errand is not null) errand.IsHurryAsked = true;
         GameEntry.UI.OpenUIForm(UIFormType.DodOvavProductionAccelerateDialog, new DodOvavProductionAccelerateDialog.Data(
-            floorId, () => Fly(Product.Sprite, Product.Node), isNavigating ? OnHurryAnswered : _ => KeepView()));
+            floorId, () => Fly(Product.Sprite, Product.Node), errand is null ? _ => KeepView() : OnHurryAnswered));
     }
 
     private void KeepView()
@@ -188,8 +191,8 @@ public sealed class DodOvavFloorProductionView : Component
 
     private void OnHurryAnswered(bool hurried)
     {
-        isHurryAsked = false;
-        if (hurried || !isNavigating) return;
+        if (hurried || errand is null) return;
+        errand.IsHurryAsked = false;
         // It may have been finished while the dialog was open.
         if (Fresh() is { IsReady: true } snapshot) Show(snapshot);
         else EndNavigation()?.Invoke();
@@ -197,7 +200,7 @@ public sealed class DodOvavFloorProductionView : Component
 
     private Action? EndNavigation()
     {
-        var completed = navigated;
+        var completed = errand?.Completed;
         CancelOrderProductNavigation();
         return completed;
     }

@@ -1,7 +1,7 @@
 namespace LumoGame;
 
 /// <summary>What a store's keeper says over the merge button, and a finger that taps it.</summary>
-public sealed class KeeperInvitation : Component
+public sealed class DodOvavMergeEntryGuide : Component
 {
     private const string TextInvitation = "31391", TextKeeper = "31484", NoName = "0", TapClip = "ClickNoCircle";
     private const float FirstScale = .85f, FadeTime = .18f, GrowTime = .25f;
