@@ -14,29 +14,19 @@ public sealed partial class TownletPanel : DialogPanel
 {
     public const int PopSound = 2003;
 
-    private const float ScrollTime = .8f, RevealDelay = .1f;
+    private const float RevealDelay = .1f;
 
     private static readonly PerGame<TownletPanel?> instance = new();
 
     public TownMap Map = null!;
-    public ScrollViewNevigation nevigation = null!;
     public TownWeekBar WeeklyTask = null!;
-    public TownEdgeHint RedHint = null!, YellowHint = null!;
     public TownletNpcTalkPanel talkPanel = null!;
     public Button TaskButton = null!, themeSelectButton = null!;
-    public Label TaskCount = null!;
-    public Node Controls = null!, canClickArea = null!, unClickMask = null!;
-
-    private TownletNPC[] npcs = [];
-    private Vector2 lastFittedViewportSize;
+    public Node Controls = null!, unClickMask = null!;
 
     private static TownletManager Town => TownletManager.Instance;
 
     private static TownletTaskManager Tasks => TownletTaskManager.Instance;
-
-    public static void TryUpdateNPC() => IfOpen(static panel => panel.UpdateNPC());
-
-    public static void TryUpdateUI() => IfOpen(static panel => panel.UpdateHints());
 
     public static void TryShwoReward(List<RewardItem> rewards, Action? done) =>
         IfOpen(panel => panel.WeeklyTask.TryShowReward(rewards, done));
@@ -104,11 +94,6 @@ public sealed partial class TownletPanel : DialogPanel
         EventManager.Instance.RemoveEventListener(Constant.Event.TryCloseDialog, OnFormClosing);
     }
 
-    protected override void OnLateUpdate()
-    {
-        if (nevigation.viewport!.Size != lastFittedViewportSize) FitMapToViewport();
-    }
-
     private static void IfOpen(Action<TownletPanel> act)
     {
         if (instance.Value is { } panel && panel.Alive()) act(panel);
@@ -125,68 +110,6 @@ public sealed partial class TownletPanel : DialogPanel
         TaskButton.Clicked.Add(OnClickTaskEntry);
         themeSelectButton.Clicked.Add(OnClickTownletThemeSelect);
         mapGuideObj.Clicked.Add(OnClickNewPlayerMapGuide);
-    }
-
-    private void FitMapToViewport()
-    {
-        var scroll = nevigation.scrollRect!;
-        Map.Cover(lastFittedViewportSize = nevigation.viewport!.Size);
-        scroll.StopMotion();
-        scroll.VerticalPosition = Math.Clamp(scroll.VerticalPosition, 0, 1);
-    }
-
-    private void SetMapPosition()
-    {
-        var places = Map.Avatars.Select(static avatar => avatar.Node.WorldPosition).ToList();
-        var house = Map.Buildings.LastOrDefault(static building => building.CheckCanInteract(), Map.Buildings[0]);
-        var middle = places.Count > 0 ? places.Aggregate(Vector2.Add) / places.Count : house.Node.WorldPosition;
-        nevigation.NevigateImmediate(middle, isCenter: true);
-        // Between people who stand far apart there is nobody to see.
-        if (!Map.Avatars.Any(avatar => canClickArea.ContainsFull(avatar.Node))
-            && Map.Avatars.MinBy(static avatar => avatar.Turn) is { } first)
-            nevigation.NevigateImmediate(first.Node, isCenter: true);
-        UpdateHints();
-    }
-
-    private Tween ScrollTo(Node target, float seconds)
-    {
-        nevigation.scrollRect!.StopMotion();
-        Node.App.Tweens.Kill(nevigation.scrollRect);
-        return nevigation.DoNevigate(target, isCenter: true, duration: seconds);
-    }
-
-    private void UpdateNPC()
-    {
-        foreach (var building in Map.Buildings) building.ClearNPC();
-        foreach (var npc in npcs)
-            if (Tasks.TryGetNPCLocation(npc.ID, out var location, out var state, out var taskId, out var timed)
-                && Map.Buildings.ElementAtOrDefault(location) is { } building)
-                building.AddNPC(npc.ID, state, taskId, timed);
-        ShowResidents();
-        UpdateHints();
-    }
-
-    private void ShowResidents()
-    {
-        var busy = Map.Avatars.Select(static avatar => avatar.NPCID).ToHashSet();
-        var idle = npcs.Where(npc => !busy.Contains(npc.ID) && TownPeople.HasOwnFigure(npc.ID)).ToList();
-        foreach (var building in Map.Buildings)
-            building.ShowResident(idle.Find(npc => npc.Locations.Contains(building.buildingId))?.ID);
-        var wishes = Map.Avatars.Count(static avatar => avatar.State != TownletTaskState.TaskDoing);
-        (TaskCount.Node.Parent!.Active, TaskCount.Text) = (wishes > 0, $"{wishes}");
-    }
-
-    private void UpdateHints()
-    {
-        RedHint.Refresh(Map.Avatars, canClickArea);
-        YellowHint.Refresh(Map.Avatars, canClickArea);
-    }
-
-    private void ShowPeople(bool shown)
-    {
-        foreach (var building in Map.Buildings)
-            if (shown) building.ShowAll();
-            else building.OnlyShowBuilding();
     }
 
     private static void OnClickTaskEntry() => GameEntry.UI.OpenUIForm(

@@ -1,6 +1,6 @@
 namespace LumoGame;
 
-// People who come and go. Taps are held back meanwhile; a jump that is cut short counts as done.
+// Who stands on the map, comes and goes. Taps are held back while they jump; a jump that is cut short counts as done.
 public sealed partial class TownletPanel
 {
     private const float JumpDelay = .5f, JumpInterval = .5f;
@@ -8,10 +8,43 @@ public sealed partial class TownletPanel
     /// <summary>A house inside it is seen well enough.</summary>
     public Node FocusArea = null!;
 
+    public Label TaskCount = null!;
+
+    private TownletNPC[] npcs = [];
     private int blocks, changes;
+
+    public static void TryUpdateNPC() => IfOpen(static panel => panel.UpdateNPC());
 
     public static void TryShowNpcChange(TownletTaskData? oldTask, TownletTaskData? newTask, bool isFinish) =>
         IfOpen(panel => panel.Run(panel.TryShowNpcChangeAnima(oldTask, newTask, isFinish)));
+
+    private void UpdateNPC()
+    {
+        foreach (var building in Map.Buildings) building.ClearNPC();
+        foreach (var npc in npcs)
+            if (Tasks.TryGetNPCLocation(npc.ID, out var location, out var state, out var taskId, out var timed)
+                && Map.Buildings.ElementAtOrDefault(location) is { } building)
+                building.AddNPC(npc.ID, state, taskId, timed);
+        ShowResidents();
+        UpdateHints();
+    }
+
+    private void ShowResidents()
+    {
+        var busy = Map.Avatars.Select(static avatar => avatar.NPCID).ToHashSet();
+        var idle = npcs.Where(npc => !busy.Contains(npc.ID) && TownPeople.HasOwnFigure(npc.ID)).ToList();
+        foreach (var building in Map.Buildings)
+            building.ShowResident(idle.Find(npc => npc.Locations.Contains(building.buildingId))?.ID);
+        var wishes = Map.Avatars.Count(static avatar => avatar.State != TownletTaskState.TaskDoing);
+        (TaskCount.Node.Parent!.Active, TaskCount.Text) = (wishes > 0, $"{wishes}");
+    }
+
+    private void ShowPeople(bool shown)
+    {
+        foreach (var building in Map.Buildings)
+            if (shown) building.ShowAll();
+            else building.OnlyShowBuilding();
+    }
 
     private void Block(int by) => unClickMask.Active = (blocks += by) > 0;
 
