@@ -11,10 +11,6 @@ public sealed class AutoTestStory : MonoSingleton<AutoTestStory>
     private const int LowPurse = 9999, TopUp = 100000;
     private const float Glance = .5f, ListTime = 1.5f;
 
-    // The story goes on without what is chosen in these.
-    private static readonly UIFormType[] Skipped =
-        [UIFormType.StoryCharacterDirSystemUI, UIFormType.SpecialTaskCommonDialog, UIFormType.SpecialClickTaskDialog];
-
     private Routine? mCorout;
     private int presses;
 
@@ -111,7 +107,7 @@ public sealed class AutoTestStory : MonoSingleton<AutoTestStory>
         if (IsOpen(UIFormType.EmailGatherUI)) bStoryFinished = true;
         else if (GameEntry.UI.GetForms<GuiForm>().Where(IsInTheWay).MaxBy(static form => form.Depth) is { } form)
         {
-            if (Skipped.Contains((UIFormType)form.FormId)) form.Close(ignoreFade: true);
+            if (form is StoryDirSystemUI) form.Close(ignoreFade: true);
             else if (form.Node.FindAll<BackKey>().Exists(static key => Script.Answers(key.Node))) BackKey.Press();
             else PressInTurn(form.Node);
         }

@@ -89,12 +89,7 @@ public sealed class WholeStoryTests
             return $"task {(hasLooks ? 1 + next.task.Id % next.skins.Length : 1)}";
         }
 
-        // What was tried in a task's own scene is no part of a look, and is gone when the game is killed in it.
-        private static string Looks()
-        {
-            foreach (var look in Model.CharacterModelList.Values)
-                look.cacheSpecialSkeletonSkinList = look.cacheSpecialClickSkeletonSkinList = [];
-            return JsonSerializer.Serialize(Model.CharacterModelList, new JsonSerializerOptions { IncludeFields = true });
-        }
+        private static string Looks() =>
+            JsonSerializer.Serialize(Model.CharacterModelList, new JsonSerializerOptions { IncludeFields = true });
     }
 }

@@ -9,7 +9,7 @@ public sealed class SpecialTaskTests() : HomeGame("chapter 4, tasks 4, coins 900
     [Fact]
     public void The_dinner_is_laid_step_by_step_in_the_chosen_place_and_outlasts_a_kill()
     {
-        game.Play("task 3, start-task, choose 2");
+        game.Play("task 3, start-task, choose 2, tap ConfirmBtn");
         Restart();
         game.Play("start-task");
 

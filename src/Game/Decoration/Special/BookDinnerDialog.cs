@@ -13,7 +13,7 @@ public sealed class BookDinnerDialog : SceneTaskDialog
 
     private BookDinnerDialogData data = new();
 
-    protected override Action? ConfirmBlock => data.ConfirmBlock;
+    protected override SceneTaskData TaskData => data;
 
     private static int Restaurant => ProxyManager.userProxy.Model.CurrentCharacter.RestaurantType;
 
@@ -61,6 +61,7 @@ public sealed class BookDinnerDialog : SceneTaskDialog
 
     private void ClickConfirm()
     {
+        Complete();
         PlayUISound(DoneSound);
         SkeletonManager.StartAnimation(ClosingAnimation, SkinTables.None);
         AutoClose();

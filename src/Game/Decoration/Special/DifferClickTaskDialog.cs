@@ -15,7 +15,7 @@ public sealed class DifferClickTaskDialog : SceneTaskDialog
     /// <summary>What is still to be tapped.</summary>
     public IReadOnlyList<Node> ClickSpritesObjs => things;
 
-    protected override Action? ConfirmBlock => data.ConfirmBlock;
+    protected override SceneTaskData TaskData => data;
 
     private string FingerKey => $"SpecialClickTaskHasShowFinger_{data.SkeletonId}";
 
@@ -34,7 +34,12 @@ public sealed class DifferClickTaskDialog : SceneTaskDialog
         things.Clear();
         DRSpecialClickTaskSkin[] rows =
             [.. data.task.SkinsArr.Select(GameEntry.DataTable.Row<DRSpecialClickTaskSkin>).OfType<DRSpecialClickTaskSkin>()];
-        foreach (var row in rows) things.Add(LayOut(row));
+        foreach (var row in rows)
+        {
+            // It is in already if the game was closed while she packed.
+            ProxyManager.userProxy.RemoveSpecialClickSkeletonSkin(row.SkinPath);
+            things.Add(LayOut(row));
+        }
         RefreshHomeTitle(rows.FirstOrDefault());
         RefreshFinger();
         if (rows.Length == 0) AutoClose();
@@ -64,6 +69,7 @@ public sealed class DifferClickTaskDialog : SceneTaskDialog
         RefreshFinger();
         PlayUISound(DoneSound);
         if (things.Count > 0) return;
+        Complete();
         After(LastTitleTime, () => RefreshHomeTitle(null));
         PlayTaskSound(task);
         SkeletonManager.StartAnimation(task.AnimationName, task.AnimationSkinPath);

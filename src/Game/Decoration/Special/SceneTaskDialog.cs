@@ -1,6 +1,6 @@
 namespace LumoGame;
 
-/// <summary>A task that fills the screen with a scene of its own. It is paid for by then, and has no way back.</summary>
+/// <summary>A task that fills the screen with a scene of its own. It has no way back, and is paid for with its last choice.</summary>
 public abstract class SceneTaskDialog : GuiForm
 {
     protected const int DoneSound = 2004;
@@ -12,14 +12,18 @@ public abstract class SceneTaskDialog : GuiForm
     /// <summary>The bar of choices, if the task has one.</summary>
     public ChoiceBar? BottomeBar;
 
-    protected abstract Action? ConfirmBlock { get; }
+    protected abstract SceneTaskData TaskData { get; }
 
     public void CloseView()
     {
         if (!Usable) return;
+        Complete();
         Close();
-        ConfirmBlock?.Invoke();
+        TaskData.ConfirmBlock?.Invoke();
     }
+
+    /// <summary>From here on the scene only shows what is saved.</summary>
+    protected void Complete() => TaskData.Complete?.Invoke();
 
     protected static string TitleOf(string written, int textId) =>
         SkinTables.IsNamed(written) ? StoryUtils.Localized(textId, written) : "";

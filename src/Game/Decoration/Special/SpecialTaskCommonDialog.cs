@@ -8,7 +8,7 @@ public sealed class SpecialTaskCommonDialog : SceneTaskDialog
 
     private SpecialTaskCommonDlgData data = null!;
 
-    protected override Action? ConfirmBlock => data.ConfirmBlock;
+    protected override SceneTaskData TaskData => data;
 
     protected override void OnOpen(object? userData)
     {
@@ -37,6 +37,7 @@ public sealed class SpecialTaskCommonDialog : SceneTaskDialog
         PlayUISound(DoneSound);
         PlayTaskSound(data.task);
         SkeletonManager.AddSkinPath(chosen.SkinPath);
+        Complete();
         SkeletonManager.StartAnimation(chosen.SkinAnimationName, chosen.AnimationSkinPath);
     }
 }

@@ -1,19 +1,22 @@
 namespace LumoGame;
 
-public sealed class BookDinnerDialogData
+/// <summary>What the dialog of a task with a scene of its own is told.</summary>
+public abstract class SceneTaskData
 {
-    /// <summary>Runs when the dialog closes.</summary>
-    public Action? ConfirmBlock;
+    /// <summary>Pays for the task, in the frame in which the last choice is saved.</summary>
+    public Action? Complete;
 
+    /// <summary>Runs when the dialog has closed.</summary>
+    public Action? ConfirmBlock;
+}
+
+public sealed class BookDinnerDialogData : SceneTaskData
+{
     public DinnerProcessType dinnerProcessType;
 }
 
-/// <summary>What the dialog of a task with a scene of its own is told. The task is paid for by then.</summary>
-public class SpecialTaskCommonDlgData
+public class SpecialTaskCommonDlgData : SceneTaskData
 {
-    /// <summary>Runs when the dialog closes after the feedback.</summary>
-    public Action? ConfirmBlock;
-
     /// <summary>Runs when the scene's animation has ended.</summary>
     public Action? closeAction;
 

@@ -63,8 +63,8 @@ public sealed partial class TaskDialog
                     new StoryDirSystemUI.Data(FromNewStoryTask, entry, () => lastStarted = started, ReturnFromStory: true));
                 break;
             case var kind when Enum.IsDefined(kind):
-                // These three are paid in the frame in which their look is saved.
-                if (kind is not (TaskType.TaskTypeNormal or TaskType.TaskTypeOneTime or TaskType.TaskTypeHangFinish))
+                // All others are paid in the frame in which their look is saved.
+                if (kind is TaskType.TaskTypeNailArt or TaskType.TaskTypeRoomFinish or TaskType.TaskTypePumpkin)
                     Tasks.RemoveTask(entry);
                 if (!DebugDialog.UITesting) IAPLockTaskHelper.AddIAPLockItem(entry);
                 lastStarted = started;

@@ -121,40 +121,42 @@ public sealed partial class TaskRoad : Component
 
     private void OpenSpecialTask(DressUpSectionModel entry)
     {
-        var (task, progress) = (entry.task, Step(Hub.UpdateTaskBtnProgress));
-        (UIFormType Form, object Data) dialog = entry.Kind switch
+        var (task, isDinner) = (entry.task, entry.Kind == TaskType.TaskTypeDinner);
+        (UIFormType Form, SceneTaskData Data) dialog = entry.Kind switch
         {
-            TaskType.TaskTypeDinner => (UIFormType.BookDinnerDialog, new BookDinnerDialogData
-            {
-                dinnerProcessType = (DinnerProcessType)task.Type,
-                ConfirmBlock = Step(() =>
-                {
-                    Hub.ShowCurrentUI(true);
-                    InterAdUtils.ShowTaskFinishAd(PuzzleMatchManager.CurrentLevel, 1);
-                    progress();
-                }),
-            }),
-            TaskType.TaskTypeSpecialTask => (UIFormType.SpecialTaskCommonDialog, new SpecialTaskCommonDlgData
-            {
-                task = task,
-                ConfirmBlock = CarryOver(character => character.AfterSpecialSkeletonAction(task, entry.skins)),
-            }),
-            _ => (UIFormType.SpecialClickTaskDialog, new DifferClickTaskCommonDialogData
-            {
-                task = task,
-                SkeletonId = task.SpecialSkeletonId,
-                ConfirmBlock = CarryOver(character => character.UnderTakeSpecialClickTask(task)),
-            }),
+            TaskType.TaskTypeDinner => (UIFormType.BookDinnerDialog,
+                new BookDinnerDialogData { dinnerProcessType = (DinnerProcessType)task.Type }),
+            TaskType.TaskTypeSpecialTask => (UIFormType.SpecialTaskCommonDialog,
+                new SpecialTaskCommonDlgData { task = task }),
+            _ => (UIFormType.SpecialClickTaskDialog,
+                new DifferClickTaskCommonDialogData { task = task, SkeletonId = task.SpecialSkeletonId }),
         };
-        if (GameEntry.UI.OpenUIForm(dialog.Form, dialog.Data) is null) progress();
-
-        Action CarryOver(Action<MixAndMatchSkinBaseManager> change) => Step(() =>
+        dialog.Data.Complete = () =>
         {
-            // The skins of these tasks stand in tables of their own, and name nobody.
-            if (UpdateCurrentMixSkinManager(Tasks.CurrentConfigModel.characterID)) change(Character!);
-            // Any sooner, a group's closing line would cover the scene, or a story begin behind it.
-            progress();
+            Tasks.RemoveTask(entry);
+            if (!isDinner) WearResult(entry);
+        };
+        // Any sooner, a group's closing line would cover the scene, or a story begin behind it.
+        dialog.Data.ConfirmBlock = Step(() =>
+        {
+            if (isDinner)
+            {
+                Hub.ShowCurrentUI(true);
+                InterAdUtils.ShowTaskFinishAd(PuzzleMatchManager.CurrentLevel, 1);
+            }
+            Hub.UpdateTaskBtnProgress();
         });
+        if (GameEntry.UI.OpenUIForm(dialog.Form, dialog.Data) is not null) return;
+        dialog.Data.Complete();
+        Hub.UpdateTaskBtnProgress();
+    }
+
+    /// <summary>The skins of these tasks stand in tables of their own, and name nobody.</summary>
+    private void WearResult(DressUpSectionModel entry)
+    {
+        if (!UpdateCurrentMixSkinManager(Tasks.CurrentConfigModel.characterID)) return;
+        if (entry.Kind == TaskType.TaskTypeSpecialTask) Character!.AfterSpecialSkeletonAction(entry.task, entry.skins);
+        else Character!.UnderTakeSpecialClickTask(entry.task);
     }
 
     private void Report(DressUpSectionModel entry, DRSkins? chosen = null, string unlockedBy = "")
