@@ -17,7 +17,7 @@ public sealed class AlbumTests() : HomeGame("level 20, coins 0, diamonds 0")
     {
         var grades = GameEntry.DataTable.Rows<DRCardStar>().ToList();
         var (below, free, doubles) = (grades.ToDictionary(row => row.Id, _ => 0), new List<int>(), 0);
-        var (draw, cards) = (new CardDraw(Album.Data, new RandomSource(7)), Album.GetCollectingVolume()!.GetVolumeAllCard());
+        var (draw, cards) = (new CardDraw(Album.Data, new RandomSource(7)), Album.GetCollectingVolumeCards());
         // Every second card is owned and stays so: each grade always has both kinds.
         foreach (var (index, card) in cards.Index()) card.isCollected = index % 2 == 0;
         var rule = GameEntry.DataTable.Rows<DRCardNew>().RuleFor(Album.Data.AllVolumeCollectedCardCount)!;
@@ -150,7 +150,7 @@ public sealed class AlbumTests() : HomeGame("level 20, coins 0, diamonds 0")
     [Fact]
     public void A_grade_without_cards_gives_the_nearest()
     {
-        var cards = Album.GetCollectingVolume()!.GetVolumeAllCard().FindAll(card => card.cardStarGrade != StarGrade.FiveStar);
+        var cards = Album.GetCollectingVolumeCards().FindAll(card => card.cardStarGrade != StarGrade.FiveStar);
         var radiant = GameEntry.DataTable.Row<DRCardPack>((int)CardPackType.Radiant)!;
         Assert.Equal(StarGrade.FourStar, new CardDraw(Album.Data, new RandomSource(1)).Pick(cards, radiant, 0).cardStarGrade);
     }

@@ -21,10 +21,12 @@ public static class AlbumLooks
 
     public static string Title(this Volume volume) => volume.TownLook()?.ThemeName.ToLocalizedString() ?? volume.volumeName;
 
-    public static Sprite? Cover(this Theme theme) =>
+    public static Sprite GetCardSprite(this Card card) => Art(card.cardPicture);
+
+    public static Sprite? GetThemeSprite(this Theme theme) =>
         GameEntry.DataTable.Row<DRCardTheme>(theme.themeId) is { } row ? Art(row.Cover) : null;
 
-    public static Sprite? Cover(this Volume volume) =>
+    public static Sprite? GetVolumePreviewSprite(this Volume volume) =>
         GameEntry.DataTable.Row<DRCardVolume>(volume.volumeId) is { } row ? Art(row.Cover) : null;
 
     public static void ShowTitle(this Volume volume, Label label)

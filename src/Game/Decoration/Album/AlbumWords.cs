@@ -44,8 +44,8 @@ internal static class AlbumWords
     [Command("album-finish", "Finish the volume", DebugDialog.DecorationGroup)]
     private static void FinishVolume()
     {
-        var missing = Album.GetCollectingVolume()?.GetVolumeAllCard().FindAll(card => !card.isCollected);
-        missing?.ForEach(card => Album.Collect(card));
+        foreach (var card in Album.GetCollectingVolumeCards().Where(card => !card.isCollected))
+            Album.SetCardCollected(card);
     }
 
     [Command("pack-2", "Two-star pack", DebugDialog.DecorationGroup, Closes = true)]

@@ -16,7 +16,7 @@ public sealed class CardFace : Component
         CardName.Color = (card.isCollected ? 0xA02870 : isTreasure ? 0xA86C1C : 0x7A68A4).ToColor();
         if (card.isCollected)
         {
-            Picture.Sprite = AlbumLooks.Art(card.cardPicture);
+            Picture.Sprite = card.GetCardSprite();
             Frame.Sprite = AlbumLooks.Art($"story/cards/frame-{(int)card.cardStarGrade}");
             Frame.SetNativeSize();
             return;

@@ -62,10 +62,13 @@ public sealed partial class DecorationManager
             GameEntry.UI.OpenUIForm(UIFormType.DecorationStartDialog);
     }
 
+    public static DRCardPack? GetCardPack(CardPackType cardPackType) =>
+        GameEntry.DataTable.Row<DRCardPack>((int)cardPackType);
+
     public bool TryBuyPack(CardPackType type, int price)
     {
         if (Data.starsCount < price) return false;
-        Data.starsCount -= price;
+        ReduceStarsCount(price);
         AddPacks(type, 1);
         return true;
     }
@@ -76,14 +79,14 @@ public sealed partial class DecorationManager
         while (Data.unopenedPacks is [var type, ..] && GetCollectingVolume() is { CardCount: > 0 } volume)
         {
             record.Change(data => data.unopenedPacks.RemoveAt(0));
-            if (GameEntry.DataTable.Row<DRCardPack>((int)type) is { } pack) return DrawCard(pack, volume);
+            if (GetCardPack(type) is { } pack) return DrawCard(pack, volume);
             Log.Error($"There is no card pack {type}.");
         }
         return null;
     }
 
     /// <summary>Puts a card of the volume that is being collected into the album, and grants what that completes.</summary>
-    internal List<FinishParam> Collect(Card card)
+    internal List<FinishParam> SetCardCollected(Card card)
     {
         var volume = GetCollectingVolume()!;
         var theme = volume.themes.First(page => page.cards.Contains(card));
@@ -118,9 +121,9 @@ public sealed partial class DecorationManager
         for (var index = 0; index < pack.Number; index++)
         {
             // A card may complete the volume, and the rest of the pack goes to the next.
-            var card = draw.Pick(GetCollectingVolume()!.GetVolumeAllCard(), pack, index);
-            if (card.isNewCard) opened.Finished.AddRange(Collect(card));
-            else Data.starsCount += CardDraw.GetCardDecomposedStarCount(card);
+            var card = draw.Pick(GetCollectingVolumeCards(), pack, index);
+            if (card.isNewCard) opened.Finished.AddRange(SetCardCollected(card));
+            else AddStarsCount(CardDraw.GetCardDecomposedStarCount(card));
             opened.Cards.Add(card.Clone());
         }
         if (opened.Cards.Exists(card => card.isNewCard)) SetNewCardRedDot();

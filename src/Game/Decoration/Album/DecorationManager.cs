@@ -46,6 +46,11 @@ public sealed partial class DecorationManager : MonoSingleton<DecorationManager>
 
     public Volume? GetCollectingVolume() => Data.collectingVolumes.Find(volume => volume.isCollecting);
 
+    public List<Card> GetCollectingVolumeCards() => GetCollectingVolume()?.GetVolumeAllCard() ?? [];
+
+    public bool IsCollectedVolumesContainsVolume(int volumeId) =>
+        Data.collectedVolumes.Exists(volume => volume.volumeId == volumeId);
+
     public bool TryGetVolumeById(int volumeId, [NotNullWhen(true)] out Volume? volume) =>
         (volume = Data.Volumes.FirstOrDefault(each => each.volumeId == volumeId)) is not null;
 
@@ -56,6 +61,11 @@ public sealed partial class DecorationManager : MonoSingleton<DecorationManager>
     {
         if (TryGetVolumeIdByTownletSkinId(skinId, out var volumeId)) displayVolumeId = volumeId;
     }
+
+    public void AddStarsCount(int count) => record.Change(data => data.starsCount += count);
+
+    public void ReduceStarsCount(int count) =>
+        record.Change(data => data.starsCount = Math.Max(0, data.starsCount - count));
 
     public void PlayVolumeSound(int VolumeId) => GameEntry.Sound.PlaySound(VolumeSoundBase + VolumeId);
 
@@ -77,7 +87,7 @@ public sealed partial class DecorationManager : MonoSingleton<DecorationManager>
         }
         if (first.HasCollectedCompleted)
         {
-            if (!Data.collectedVolumes.Exists(volume => volume.volumeId == first.volumeId)) Data.collectedVolumes.Add(first);
+            if (!IsCollectedVolumesContainsVolume(first.volumeId)) Data.collectedVolumes.Add(first);
             if (collecting.Count > 1)
             {
                 collecting.RemoveAt(0);

@@ -46,7 +46,7 @@ public sealed class RoomDecor : Component
         foreach (var path in standIns)
             if (PartNamedBy(Path.GetFileName(path)) is { } part)
                 look[$"{part.roomType}"] = path.Contains("SpriteBig") ? path : "SpriteBig/" + path;
-        Show(look);
+        UpdateRoomSkins(look);
     }
 
     /// <summary>While a person is being dressed, the room goes soft and nothing stands before her.</summary>
@@ -65,10 +65,11 @@ public sealed class RoomDecor : Component
         foreach (var part in roomParts) part.MakeWay(makeWay, time);
     }
 
-    public void ShowDefaults() => Show(Defaults());
+    public void ShowDefaults() => UpdateRoomSkins(Defaults());
 
     /// <summary>Shows a part at once. It counts as chosen, unless a finished task is being chosen again.</summary>
-    public void Try(RoomType type, string path, string? animationSkin, DRSkins? row, bool fromReSelect, Action? done)
+    public void UpdateRoomSingleSkin(RoomType type, string path, string? animationSkin, DRSkins? row, bool fromReSelect,
+        Action? done)
     {
         if (Owner.Node.Layer == Layers.Stage) DressUpHelper.ClearTheFloor(true);
         if (type == RoomType.RoomDirty) path = SkinTables.None;
@@ -176,7 +177,7 @@ public sealed class RoomDecor : Component
         return defaults;
     }
 
-    private void Show(Dictionary<string, string> look)
+    private void UpdateRoomSkins(Dictionary<string, string> look)
     {
         foreach (var part in roomParts)
         {

@@ -41,12 +41,12 @@ internal sealed class RoomShows(RoomDecor room)
             room.Tried = null;
             // The task is paid by now, so what follows is saved before it is shown.
             if (SkinTables.Row(row.AssistId1) is { } result) room.Record((RoomType)result.Type, result.SkinPath);
-            PlayAfter(row, then);
+            ShowAnimAfterRoomSkinChange(row, then);
         }
         else then?.Invoke();
     }
 
-    public void PlayFinish(Action? done)
+    public void ShowChangeAnim(Action? done)
     {
         room.Chapter = -1;
         room.ShowDefaults();
@@ -102,7 +102,7 @@ internal sealed class RoomShows(RoomDecor room)
     {
         if (row is not null && HasAnimation(row))
         {
-            PlayAfter(row, next);
+            ShowAnimAfterRoomSkinChange(row, next);
             return;
         }
         if (SkinTables.Row(row?.AssistId1 ?? -1) is { } following)
@@ -117,7 +117,7 @@ internal sealed class RoomShows(RoomDecor room)
         Actor(row.SkinAnimationName).Alive() && SkinTables.Row(row.AssistId1) is not null;
 
     /// <summary>The animated object takes the place of the part that it leads to, until it has played.</summary>
-    private void PlayAfter(DRSkins row, Action? then)
+    private void ShowAnimAfterRoomSkinChange(DRSkins row, Action? then)
     {
         var (actor, result) = (Actor(row.SkinAnimationName)!, SkinTables.Row(row.AssistId1)!);
         var part = room.Part((RoomType)result.Type);

@@ -96,7 +96,10 @@ internal static class ChangeRules
         },
         Care([MakeUpTypeLegHair], Shave, None) with { View = CameraViewPortLegHair, Script = ShaveLegs },
         Care([MakeUpTypeApplyBodyHair], Shave, None) with { View = CameraViewPortLegHair, RaisesArm = true },
-        Care([MakeUpTypeApplyShaveLeg], null, None) with { First = change => change.Outfit.TakeOffExtras([change.Path]) },
+        Care([MakeUpTypeApplyShaveLeg], null, None) with
+        {
+            First = change => change.Outfit.RemoveDirtyOrExtraSkin([change.Path]),
+        },
         Care([MakeUpTypeWholeBodySunBlock], null, Body) with { NeedsOpenEyes = true },
     ];
 

@@ -25,9 +25,9 @@ internal static partial class ChangeSteps
 
     public static Action<SkinChange> Masking(bool isOn) => change => change.Outfit.Look.isInMasking = isOn;
 
-    public static void TakeOff(SkinChange change) => change.Outfit.TakeOffExtras(change.Paths);
+    public static void TakeOff(SkinChange change) => change.Outfit.RemoveDirtyOrExtraSkin(change.Paths);
 
-    public static void Equip(SkinChange change) => change.Outfit.Equip(change.Path);
+    public static void Equip(SkinChange change) => change.Outfit.AddEquipSkin(change.Path);
 
     public static void Shave(SkinChange change) => change.Outfit.Look.hasShaveLegHair = true;
 
@@ -77,8 +77,8 @@ internal static partial class ChangeSteps
     public static void SwapExtras(SkinChange change)
     {
         if (change.Paths is not [var added, var removed, ..]) return;
-        change.Outfit.Equip(added);
-        change.Outfit.TakeOffExtras([removed]);
+        change.Outfit.AddEquipSkin(added);
+        change.Outfit.RemoveDirtyOrExtraSkin([removed]);
     }
 
     /// <summary>The last feather that goes with what she wears; it brings its own animation.</summary>

@@ -51,7 +51,7 @@ public partial class MixAndMatchSkinBaseManager
     public void ShowRoomFinishAnim(bool fromReplay, Action? done)
     {
         var then = fromReplay ? done : done + ReturnToTasks;
-        OnRoom(shows => shows.PlayFinish(then), then);
+        OnRoom(shows => shows.ShowChangeAnim(then), then);
     }
 
     public void CheckChangeRamdomAnim()

@@ -83,14 +83,14 @@ internal sealed class Outfit(int characterID, CharacterModel record)
             .Select(row => row.SkinPath).Concat(Look.cacheEquipSkinList);
     }
 
-    public void Equip(string path)
+    public void AddEquipSkin(string path)
     {
         AddOnce(Look.cacheEquipSkinList, path);
         Look.needRemoveExtraSkinList.Remove(path);
     }
 
     /// <summary>Takes off those of the paths that are extras.</summary>
-    public void TakeOffExtras(IEnumerable<string> paths)
+    public void RemoveDirtyOrExtraSkin(IEnumerable<string> paths)
     {
         foreach (var path in Extras().Intersect(paths).ToArray()) Banish(path);
     }

@@ -70,7 +70,8 @@ internal sealed class SkinChange(MixAndMatchSkinBaseManager owner, SkinKind kind
         if (rule.View is { } view && owner.Node.Layer == Layers.Stage && CameraManager.Instance is { } camera)
             camera.ChangeViewPortType(view, null, Task?.TaskCameraPos ?? default, CameraTime);
         rule.First?.Invoke(this);
-        if (kind.IsClothing && SkinTables.IsNamed(Row?.RemoveSkinPath)) Outfit.TakeOffExtras([Row.RemoveSkinPath]);
+        if (kind.IsClothing && SkinTables.IsNamed(Row?.RemoveSkinPath))
+            Outfit.RemoveDirtyOrExtraSkin([Row.RemoveSkinPath]);
         switch (kind.IsFurniture && Animation == Makeover ? Course.Animated : rule.Course)
         {
             case Course.Tried when completion is null:
@@ -129,7 +130,7 @@ internal sealed class SkinChange(MixAndMatchSkinBaseManager owner, SkinKind kind
     private void StartInRoom()
     {
         Action? done = completion is null ? null : Finish;
-        if (owner.Room.Alive()) owner.Room.Try((RoomType)kind.Type, Path, Tool, Row, IsReselection, done);
+        if (owner.Room.Alive()) owner.Room.UpdateRoomSingleSkin((RoomType)kind.Type, Path, Tool, Row, IsReselection, done);
         else done?.Invoke();
     }
 

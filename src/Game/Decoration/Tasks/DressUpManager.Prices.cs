@@ -10,17 +10,21 @@ public sealed partial class DressUpManager
 
     public int GetRealUnlockCost(int Id, int cost)
     {
-        if (Player.Model.ShownTaskCost.TryGetValue($"{Id}", out var shown)) return shown;
-        var price = WithSurcharges(GetTaskBaseUnlockCost(Id, cost));
+        if (TryGetShownTaskCost(Id, out var shown)) return shown;
+        var price = GetRealUnlockCostWithBase(GetTaskBaseUnlockCost(Id, cost));
         if (!Player.Model.FinishTaskIDs.Contains(Id)) Player.AddShownTask($"{Id}", price);
         return price;
     }
+
+    private static bool TryGetShownTaskCost(int Id, out int unlockCost) =>
+        Player.Model.ShownTaskCost.TryGetValue($"{Id}", out unlockCost);
 
     private static int GetTaskBaseUnlockCost(int Id, int fallbackCost) => GameEntry.DataTable.Row<DRTasks>(Id) is { } row
         ? UserLayerManager.Instance.GetTaskBaseUnlockCost(row, fallbackCost)
         : fallbackCost;
 
-    private static int WithSurcharges(int cost)
+    /// <summary>Payers, and players who live by adverts, pay more.</summary>
+    private static int GetRealUnlockCostWithBase(int cost)
     {
         if (cost <= 0) return cost;
         if (IAPManager.IAPPurchasedCost >= PayerTotal || ShopManager.Instance.AddTaskCost()) cost += Surcharge;

@@ -90,6 +90,8 @@ public sealed class StoryDialogUI : StoryUI
             });
     }
 
+    public static float GetTextPreferedWidth(string text, Label txt) => txt.Measure(text).X;
+
     public float GetTextPreferedHeight(string text) => content.textComponent.Measure(text, content.Node.Width).Y;
 
     protected override bool OnHandleClickEvent()
@@ -118,7 +120,7 @@ public sealed class StoryDialogUI : StoryUI
         (nameBg.Sprite, arrow.Sprite) = (own?.dialogNameBgSprite ?? nameBgSprite, own?.dialogTailSprite ?? tailSprite);
         (nameBg.Node.Active, arrow.Node.Active) = (!Narrates, !Narrates && !thinks);
         characterName.Text = Narrates ? "" : name;
-        nameBg.Node.Width = MathF.Max(characterName.Measure(name).X, LeastNameWidth + 16) + AroundName;
+        nameBg.Node.Width = MathF.Max(GetTextPreferedWidth(name, characterName), LeastNameWidth + 16) + AroundName;
     }
 
     /// <summary>0 is left, 1 right.</summary>

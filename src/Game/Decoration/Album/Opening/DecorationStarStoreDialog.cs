@@ -54,7 +54,7 @@ public sealed class StarStoreOffer : Component
 
     public void Show(CardPackType type, int price, bool affordable)
     {
-        var pack = GameEntry.DataTable.Row<DRCardPack>((int)type);
+        var pack = DecorationManager.GetCardPack(type);
         Node.Active = pack is not null;
         if (pack is null) return;
         Pack.Sprite = AlbumLooks.Art($"story/cards/{pack.Picture}");

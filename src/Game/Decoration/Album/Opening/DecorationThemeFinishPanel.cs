@@ -44,8 +44,10 @@ public sealed class DecorationThemeFinishPanel : Component
         }
         var (volume, theme) = finish;
         (ThemeRoot.Active, VolumeRoot.Active) = (theme is not null, theme is null);
-        if (theme is null) (Headline.TextKey, Img_Volume.Sprite) = (TextBookComplete, volume.Cover());
-        else (Headline.TextKey, Img_Theme.Sprite, Txt_ThemeName.TextKey) = (TextPageComplete, theme.Cover(), theme.NameKey());
+        if (theme is null) (Headline.TextKey, Img_Volume.Sprite) = (TextBookComplete, volume.GetVolumePreviewSprite());
+        else
+            (Headline.TextKey, Img_Theme.Sprite, Txt_ThemeName.TextKey) =
+                (TextPageComplete, theme.GetThemeSprite(), theme.NameKey());
         volume.ShowTitle(Text_VolumeName);
         Prize.ShowRewards(theme?.themeRewards ?? volume.volumeRewards);
         PlayEntrance(theme?.cards.Count ?? volume.themes.Count);

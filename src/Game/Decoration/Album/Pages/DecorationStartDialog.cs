@@ -35,9 +35,9 @@ public sealed class DecorationVolumePreviewPanel : Component
 
     public void RefreshUI(Volume volume)
     {
-        Book.Sprite = volume.Cover();
+        Book.Sprite = volume.GetVolumePreviewSprite();
         volume.ShowTitle(VolumeName);
-        foreach (var (cover, theme) in Covers.Zip(volume.themes)) cover.Sprite = theme.Cover();
+        foreach (var (cover, theme) in Covers.Zip(volume.themes)) cover.Sprite = theme.GetThemeSprite();
         DecorationManager.Instance.PlayVolumeSound(volume.volumeId);
     }
 }

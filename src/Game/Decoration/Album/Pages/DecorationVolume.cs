@@ -25,7 +25,7 @@ public sealed class DecorationVolume : Component
     {
         currentVolume = volume;
         var complete = volume.HasCollectedCompleted;
-        (Book.Get<Image>()!.Sprite, TopIndex.Text) = (volume.Cover(), $"{volume.volumeId}");
+        (Book.Get<Image>()!.Sprite, TopIndex.Text) = (volume.GetVolumePreviewSprite(), $"{volume.volumeId}");
         if (volume.TownLook() is { } look) TopIndex.Color = look.VolColor;
         volume.ShowTitle(TopName);
         Prize.ShowRewards(volume.volumeRewards);
@@ -87,7 +87,7 @@ public sealed class DecorationTheme : Component
     {
         var (theme, isOpen) = (data.currentTheme, data.currentVolume.IsOpen);
         tapped = isOpen ? () => GameEntry.UI.OpenUIForm(UIFormType.DecorationThemeDialog, data) : refuse;
-        (ThemeBg.Sprite, ThemeName.TextKey) = (theme.Cover(), theme.NameKey());
+        (ThemeBg.Sprite, ThemeName.TextKey) = (theme.GetThemeSprite(), theme.NameKey());
         ThemeName.Get<Outline>()!.OutlineColor = AlbumLooks.GetFontOutColor(theme.themeColor);
         ThemeProgress.Show(theme.CollectedCardCount, theme.cards.Count);
         (ThemeCompleted.Active, ThemeProgress.Node.Active) = (theme.HasCollectCompleted, !theme.HasCollectCompleted);
