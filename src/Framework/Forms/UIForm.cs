@@ -24,7 +24,8 @@ public sealed class UIForm
 
     internal bool Paused { get; set; }
 
-    internal bool Covered { get; set; }
+    /// <summary>Another form of its group lies above it.</summary>
+    public bool Covered { get; internal set; }
 
     internal bool Closed { get; set; }
 }

@@ -80,7 +80,10 @@ public sealed class OrderBoardTests() : HomeGame("mall 106, orders")
     public void The_lesson_leads_from_the_first_delivery_to_its_points_and_to_the_rules()
     {
         Apply("mall-stock 101:1, order-lesson");
-        game.Play("open DodOvavOrderDialog, until NewUserGuideUI, wait 1, tap Card1, gone NewUserGuideUI, until NewUserGuideUI, wait 1");
+        game.Play("open DodOvavOrderDialog, until NewUserGuideUI, wait 1, tap Card1, gone NewUserGuideUI, tap HelpButton, wait 5");
+        // It waits until the player has read what she asked for.
+        Assert.False(NewPlayerGuideUI.IsShowing);
+        game.Play("tap CloseButton, until NewUserGuideUI, wait 1");
         Assert.Equal((DodOvavOrderFirstGuideState.ShowMilestoneReward, 10), (Orders.Record.FirstGuideState, Orders.Record.ServicePoints));
         game.Play("tap 20 20, until DodOvavOrderGuideDialog, wait 1.5, tap CloseButton, gone DodOvavOrderGuideDialog, wait 1");
         Assert.Equal((DodOvavOrderFirstGuideState.Completed, false), (Orders.Record.FirstGuideState, NewPlayerGuideUI.IsShowing));

@@ -45,28 +45,32 @@ public sealed partial class MallOrders
         if (Record.FirstGuideState != DeliverFirstOrder || !TryFind(Record.FirstGuideSlotId, out var row, out var slot)) return false;
         if (slot.State != DodOvavOrderSlotState.Active || slot.Items.Count != GoodsOfLesson || !slot.Items.TrueForAll(IsMade))
             return TryPlaceFirstOrder(row, slot);
-        return HasRoomFor(slot.Items) && FillUp(slot.Items);
+        return TryEnsureFirstGuideWarehouseProducts(slot.Items, out var added) && added;
     }
 
     private bool TryPlaceFirstOrder(DRDodOvavOrderSlot row, DodOvavOrderSlotData slot)
     {
-        var request = RequestFor(row) with { OneItemWeight = 0, TwoItemWeight = 1 };
-        if (!DodOvavOrderGenerator.TryGenerate(request, App.Current.Rules, out var order) || order.Items.Count != GoodsOfLesson) return false;
-        if (!HasRoomFor(order.Items)) return false;
-        FillUp(order.Items);
+        if (!TryBuildFirstGuideOrder(row, out var order) || !TryEnsureFirstGuideWarehouseProducts(order.Items, out _)) return false;
         ApplyGeneratedOrder(row, slot, order, UtcNowSeconds);
         return true;
     }
 
-    private bool HasRoomFor(List<DodOvavOrderItemData> items) =>
-        items.Count(item => Topics.Warehouse.Count(item.ProductId) == 0) <= Mall.WarehouseRemainingSlotCount;
-
-    private bool FillUp(List<DodOvavOrderItemData> items)
+    private bool TryBuildFirstGuideOrder(DRDodOvavOrderSlot row, [NotNullWhen(true)] out DodOvavGeneratedOrder? order)
     {
+        var request = RequestFor(row) with { OneItemWeight = 0, TwoItemWeight = 1 };
+        return DodOvavOrderGenerator.TryGenerate(request, App.Current.Rules, out order) && order.Items.Count == GoodsOfLesson;
+    }
+
+    /// <summary>False while the warehouse has no room for them.</summary>
+    private bool TryEnsureFirstGuideWarehouseProducts(List<DodOvavOrderItemData> items, out bool added)
+    {
+        added = false;
+        if (items.Count(item => Topics.Warehouse.Count(item.ProductId) == 0) > Mall.WarehouseRemainingSlotCount) return false;
         var lacking = items.FindAll(item => Topics.Warehouse.Count(item.ProductId) < item.Count);
         foreach (var item in lacking)
             Topics.Warehouse.TryAddWarehouseProductWithoutSave(item.ProductId, item.Count - Topics.Warehouse.Count(item.ProductId));
-        return lacking.Count > 0;
+        added = lacking.Count > 0;
+        return true;
     }
 
     private static bool IsMade(DodOvavOrderItemData item) => MallWarehouse.Product(item.ProductId) is not null;

@@ -15,7 +15,7 @@ public sealed class MallProduction(DodOvavManager mall) : MallTopic(mall)
         var clocks = Data.ProductionStates;
         var wrong = clocks.RemoveAll(clock => clock.FloorId < 1 || clocks.FindLast(other => other.FloorId == clock.FloorId) != clock);
         var started = Data.CompletedFloorIds.Count(EnsureProductionState);
-        return BeginDay() | wrong + started > 0;
+        return EnsureProductionAccelerationDailyState() | wrong + started > 0;
     }
 
     /// <summary>A new store has its first batch ready at once. False if it has a clock.</summary>
@@ -49,7 +49,7 @@ public sealed class MallProduction(DodOvavManager mall) : MallTopic(mall)
 
     public bool TryLookAtHurry(int floorId, out DodOvavProductionAccelerationSnapshot hurry)
     {
-        if (BeginDay()) Mall.Save();
+        if (EnsureProductionAccelerationDailyState()) Mall.Save();
         var found = TryLook(floorId, out var batch);
         hurry = found ? new(batch, Data.DailyProductionAccelerationAdUsed, DailyAdLimit, CoinCost) : default;
         return found;
@@ -71,7 +71,7 @@ public sealed class MallProduction(DodOvavManager mall) : MallTopic(mall)
 
     private DodOvavProductionAccelerateResult CheckHurry(int floorId, DodOvavProductionAccelerationPayment payment, out DodOvavProductionSnapshot batch)
     {
-        if (BeginDay()) Mall.Save();
+        if (EnsureProductionAccelerationDailyState()) Mall.Save();
         var found = Look(floorId, out batch);
         if (found == Success) found = batch.IsReady ? NotReady : Refusal(Topics.Warehouse.ValidateWarehouseStore(batch.ProductId, batch.ProductCount));
         return found != Success ? Refusal(found) : payment switch
@@ -113,7 +113,7 @@ public sealed class MallProduction(DodOvavManager mall) : MallTopic(mall)
     }
 
     /// <summary>Advertisements are counted by the day. A clock that is set back brings no new one.</summary>
-    private bool BeginDay()
+    private bool EnsureProductionAccelerationDailyState()
     {
         var today = TimeUtils.DayNumber(TimeUtils.Now);
         if (Data.ProductionAccelerationDateKey >= today) return false;

@@ -136,14 +136,14 @@ public sealed class DodOvavOrderSlotView : Component
         if (Mall.TryCompleteOrder(SlotId, out _))
         {
             board.Lesson.Stop();
-            Run(DriveOff());
+            Run(PlayDeliveryAnimation());
             return;
         }
         IsMoving = false;
         Refresh();
     }
 
-    private IEnumerator<Wait> DriveOff()
+    private IEnumerator<Wait> PlayDeliveryAnimation()
     {
         DeliverButton.Node.Active = false;
         Customer.Cheer();

@@ -23,11 +23,11 @@ public sealed class OrderLesson : Component
     {
         var mall = DodOvavManager.Instance;
         yield return Wait.Frame;
-        yield return Wait.While(() => board.Dialog is { NeedAnimation: true, AnimationFinish: false });
+        yield return Wait.While(() => IsHidden(board));
         if (NewPlayerGuideUI.IsShowing || !board.IsAtRest || mall.GetOrderProgressSnapshot().IsCycleCompleted) yield break;
         var stage = mall.PrepareFirstOrderGuide();
         // Its order may have only just driven up.
-        yield return Wait.Until(() => board.IsAtRest);
+        yield return Wait.Until(() => board.IsAtRest && !IsHidden(board));
         if (stage == DodOvavOrderFirstGuideState.DeliverFirstOrder
             && Array.Find(board.Cards, card => card.SlotId == mall.FirstOrderGuideSlotId) is { } card)
             Point(card.Node, TextDeliver, isTapped: true);
@@ -37,6 +37,10 @@ public sealed class OrderLesson : Component
                 if (mall.CompleteFirstOrderGuide()) Run(Explain());
             });
     }
+
+    /// <summary>The board is just opening, or the player reads something else over it.</summary>
+    private static bool IsHidden(OrderBoard board) =>
+        board.Dialog is { NeedAnimation: true, AnimationFinish: false } or { UIForm.Covered: true };
 
     private static IEnumerator<Wait> Explain()
     {

@@ -38,7 +38,7 @@ public sealed class OrderPoints : Component
     {
         progress = DodOvavManager.Instance.GetOrderProgressSnapshot();
         landed = progress.ServicePoints;
-        Draw(landed);
+        ApplyProgressVisual(landed);
     }
 
     /// <summary>Points of a delivery fly in from there.</summary>
@@ -60,7 +60,7 @@ public sealed class OrderPoints : Component
             inTheAir--;
             landed += points;
             growth?.Kill();
-            growth = Motion.Float(shown, landed, FillTime, Draw).Ease(Ease.OutQuad).OwnedBy(this, endWithHiding: true).OnComplete(Rest);
+            growth = Motion.Float(shown, landed, FillTime, ApplyProgressVisual).Ease(Ease.OutQuad).OwnedBy(this, endWithHiding: true).OnComplete(Rest);
         });
     }
 
@@ -77,11 +77,11 @@ public sealed class OrderPoints : Component
         Badge.Node.PunchScale(new Vector2(.25f), .2f, vibrato: 2);
     }
 
-    private void Draw(float points)
+    private void ApplyProgressVisual(float points)
     {
         shown = points;
         Count.Text = $"{(int)MathF.Round(points)}";
-        Fill.Width = WidthOf(points);
+        Fill.Width = GetProgressWidth(points);
         foreach (var (index, chest) in Chests.Index())
         {
             var step = steps.ElementAtOrDefault(index);
@@ -90,7 +90,7 @@ public sealed class OrderPoints : Component
     }
 
     /// <summary>The chests stand at equal distances, whatever they ask for.</summary>
-    private float WidthOf(float points)
+    private float GetProgressWidth(float points)
     {
         var next = steps.FindIndex(step => points < step.RequiredServicePoint);
         if (next < 0) return Full;
