@@ -59,7 +59,7 @@ public sealed partial class MergeBoardModel
 
         var left = VisibleCells.Take(advanceRowCount * ColumnCount).Where(static cell => !cell.IsEmpty).ToList();
         var items = GemsFor(left.Select(static cell => cell.Item!), bubbleReplacementFactory)
-            ?? throw new InvalidOperationException(Messages.Board.AdvanceWithoutGem);
+            ?? throw new InvalidOperationException(BoardMessages.AdvanceWithoutGem);
         RuntimeData.ReserveItems.AddRange(items);
         foreach (var cell in left) ReplaceCellItem(cell, null);
         RuntimeData.VisibleStartRow += advanceRowCount;

@@ -65,10 +65,10 @@ public sealed partial class MergeBoardModel(MergeBoardRuntimeData boardRuntimeDa
     /// <summary>Writes a cell. A record that was replaced meanwhile never overwrites the newer one.</summary>
     public void CommitCellReplacement(MergeCellRuntimeData? current, MergeCellRuntimeData? replacement)
     {
-        if (current is null || replacement is null) throw new InvalidOperationException(Messages.Board.CommitWithoutCell);
-        if (!IsInside(current.RowIndex, current.ColumnIndex)) throw new InvalidOperationException(Messages.Board.CommitOutside(current));
-        if (RuntimeData.Cells[current.RowIndex, current.ColumnIndex] != current) throw new InvalidOperationException(Messages.Board.CommitOutdated(current));
-        if (current.Coordinate != replacement.Coordinate) throw new InvalidOperationException(Messages.Board.CommitElsewhere(current, replacement));
+        if (current is null || replacement is null) throw new InvalidOperationException(BoardMessages.CommitWithoutCell);
+        if (!IsInside(current.RowIndex, current.ColumnIndex)) throw new InvalidOperationException(BoardMessages.CommitOutside(current));
+        if (RuntimeData.Cells[current.RowIndex, current.ColumnIndex] != current) throw new InvalidOperationException(BoardMessages.CommitOutdated(current));
+        if (current.Coordinate != replacement.Coordinate) throw new InvalidOperationException(BoardMessages.CommitElsewhere(current, replacement));
         RuntimeData.Cells[current.RowIndex, current.ColumnIndex] = replacement;
     }
 

@@ -30,20 +30,20 @@ public sealed class MergeCellRuntimeData
             : null;
 
     public MergeCellRuntimeData WithItem(MergeItemRuntimeData? item) => HasObstacle && item is null
-        ? throw new InvalidOperationException(Messages.Board.CannotEmpty(ColumnIndex, RowIndex))
+        ? throw new InvalidOperationException(BoardMessages.CannotEmpty(ColumnIndex, RowIndex))
         : new(RowIndex, ColumnIndex, item, ObstacleType);
 
     public MergeCellRuntimeData WithClearedObstacle(MergeItemRuntimeData? item)
     {
-        if (ObstacleType != MergeObstacleType.Half) throw new InvalidOperationException(Messages.Board.NotHalf(ColumnIndex, RowIndex));
-        if (item is null) throw new InvalidOperationException(Messages.Board.ClearedWithoutItem(ColumnIndex, RowIndex));
+        if (ObstacleType != MergeObstacleType.Half) throw new InvalidOperationException(BoardMessages.NotHalf(ColumnIndex, RowIndex));
+        if (item is null) throw new InvalidOperationException(BoardMessages.ClearedWithoutItem(ColumnIndex, RowIndex));
         return new(RowIndex, ColumnIndex, item, MergeObstacleType.Normal);
     }
 
     public MergeCellRuntimeData WithHalfObstacle()
     {
-        if (ObstacleType != MergeObstacleType.Full) throw new InvalidOperationException(Messages.Board.NotFull(ColumnIndex, RowIndex));
-        if (Item is null) throw new InvalidOperationException(Messages.Board.FullWithoutItem(ColumnIndex, RowIndex));
+        if (ObstacleType != MergeObstacleType.Full) throw new InvalidOperationException(BoardMessages.NotFull(ColumnIndex, RowIndex));
+        if (Item is null) throw new InvalidOperationException(BoardMessages.FullWithoutItem(ColumnIndex, RowIndex));
         return new(RowIndex, ColumnIndex, Item, MergeObstacleType.Half);
     }
 }

@@ -9,21 +9,21 @@ internal sealed record MergeProducts(MergeItemRuntimeData MergedItem, MergeItemR
     public static void CheckNextLevel(MergeItemRuntimeData target, MergeItemRuntimeData merged)
     {
         if (merged.ItemType != target.ItemType || merged.Level != target.Level + 1)
-            throw new InvalidOperationException(Messages.Board.NotNextLevel(target, merged));
+            throw new InvalidOperationException(BoardMessages.NotNextLevel(target, merged));
     }
 
     public void Check(MergeItemRuntimeData source, MergeItemRuntimeData target)
     {
         if (BubbleItem is not null && (!BubbleItem.IsBubble || MergedItem.ItemType != MergeItemType.A || BubbleItem.ItemType != MergeItemType.A
             || BubbleItem.ItemId != MergedItem.ItemId || BubbleItem.Level != MergedItem.Level || BubbleItem == MergedItem || BubbleItem == source || BubbleItem == target))
-            throw new InvalidOperationException(Messages.Board.WrongBubble);
-        if (ExtraItems is null) throw new InvalidOperationException(Messages.Board.NoExtras);
+            throw new InvalidOperationException(BoardMessages.WrongBubble);
+        if (ExtraItems is null) throw new InvalidOperationException(BoardMessages.NoExtras);
 
         List<MergeItemRuntimeData?> known = [BubbleItem, MergedItem, source, target];
         for (var i = 0; i < ExtraItems.Count; i++)
         {
-            if (ExtraItems[i] is not { } extra) throw new InvalidOperationException(Messages.Board.ExtraMissing(i));
-            if (extra.IsBubble || known.Contains(extra)) throw new InvalidOperationException(Messages.Board.ExtraNotOfItsOwn(i));
+            if (ExtraItems[i] is not { } extra) throw new InvalidOperationException(BoardMessages.ExtraMissing(i));
+            if (extra.IsBubble || known.Contains(extra)) throw new InvalidOperationException(BoardMessages.ExtraNotOfItsOwn(i));
             known.Add(extra);
         }
     }

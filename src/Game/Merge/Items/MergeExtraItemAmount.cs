@@ -14,7 +14,7 @@ public readonly record struct MergeExtraItemAmount(int ItemId, int Count)
         var read = Array.ConvertAll(entries, Read);
         var wrong = Array.FindIndex(read, static amount => amount.ItemId < 1 || amount.Count < 1);
         if (wrong < 0) amounts = read;
-        else error = Messages.Items.WrongExtraItem(wrong + 1, entries[wrong]);
+        else error = ItemMessages.WrongExtraItem(wrong + 1, entries[wrong]);
         return wrong < 0;
     }
 

@@ -43,24 +43,24 @@ public sealed class MergeItemCatalog(DataTable<DRBrioMergeItems>? table = null) 
 
     public MergeItemRuntimeData? CreateNextMergeItem(MergeItemRuntimeData currentItem)
     {
-        if (things is null) throw new InvalidOperationException(Messages.Items.NextLevelTooEarly);
+        if (things is null) throw new InvalidOperationException(ItemMessages.NextLevelTooEarly);
         return byLevel.GetValueOrDefault((currentItem.ItemType, checked(currentItem.Level + 1))) is { } row ? MergeItemRuntimeData.Create(row) : null;
     }
 
     public IReadOnlyList<MergeItemRuntimeData> CreateMergeExtraItems(MergeItemRuntimeData mergedItem)
     {
-        if (things is null) throw new InvalidOperationException(Messages.Items.ExtrasTooEarly);
+        if (things is null) throw new InvalidOperationException(ItemMessages.ExtrasTooEarly);
         if (!extraItems.TryGetValue(mergedItem.ItemId, out var amounts))
-            throw new InvalidOperationException(Messages.Items.NoResultToExtend(mergedItem.ItemId));
+            throw new InvalidOperationException(ItemMessages.NoResultToExtend(mergedItem.ItemId));
         return [.. amounts.SelectMany(static amount => Enumerable.Repeat(amount.ItemId, amount.Count)).Select(id =>
-            TryCreateRuntimeItem(id, out var item) ? item : throw new InvalidOperationException(Messages.Items.NoExtraItem(mergedItem.ItemId, id)))];
+            TryCreateRuntimeItem(id, out var item) ? item : throw new InvalidOperationException(ItemMessages.NoExtraItem(mergedItem.ItemId, id)))];
     }
 
     public MergeItemType? ResolveItemType(int itemId) => TryGetDefinition(itemId, out var row) ? (MergeItemType)row.ItemType : null;
 
     public bool IsMaxLevel(MergeItemRuntimeData item)
     {
-        if (!maxItemLevels.TryGetValue(item.ItemType, out var most)) throw new InvalidOperationException(Messages.Items.NoTopLevel(item.ItemType));
-        return item.Level <= most ? item.Level == most : throw new InvalidOperationException(Messages.Items.AboveTopLevel(item, most));
+        if (!maxItemLevels.TryGetValue(item.ItemType, out var most)) throw new InvalidOperationException(ItemMessages.NoTopLevel(item.ItemType));
+        return item.Level <= most ? item.Level == most : throw new InvalidOperationException(ItemMessages.AboveTopLevel(item, most));
     }
 }

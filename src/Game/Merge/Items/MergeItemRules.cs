@@ -38,21 +38,21 @@ internal static class MergeItemRules
 
     private static string? RewardFault(string text, bool isNeeded, bool mayHavePacks)
     {
-        if (string.IsNullOrWhiteSpace(text)) return isNeeded ? Messages.Items.RewardMissing : null;
+        if (string.IsNullOrWhiteSpace(text)) return isNeeded ? ItemMessages.RewardMissing : null;
         if (!isNeeded && text == NoReward) return null;
         try
         {
             var rewards = ItemManager.String2RewardList(text);
-            if (rewards.Exists(static reward => reward.rewardID < 1 || reward.rewardNum < 1)) return Messages.Items.RewardNotPositive;
-            return !mayHavePacks && rewards.Exists(static reward => reward.IsPack()) ? Messages.Items.RewardWithPacks : null;
+            if (rewards.Exists(static reward => reward.rewardID < 1 || reward.rewardNum < 1)) return ItemMessages.RewardNotPositive;
+            return !mayHavePacks && rewards.Exists(static reward => reward.IsPack()) ? ItemMessages.RewardWithPacks : null;
         }
         catch (FormatException e)
         {
-            return Messages.Items.RewardUnreadable(e);
+            return ItemMessages.RewardUnreadable(e);
         }
         catch (OverflowException e)
         {
-            return Messages.Items.RewardTooLarge(e);
+            return ItemMessages.RewardTooLarge(e);
         }
     }
 

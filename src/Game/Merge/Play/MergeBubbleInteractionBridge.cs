@@ -53,7 +53,8 @@ internal sealed class MergeBubbleInteractionBridge(MergeBoardModel board, string
         var ((row, column), item) = (clicked.Coordinate, clicked.Item!);
         if (!sales.TryGetRewards(row, column, item, out var rewards)) return;
         Ask(new(shopAssetPrefix, clicked.AnchorWorldPosition, () => sales.CanRecycle(row, column, item),
-            () => HandleRecycleRequested(row, column, item)) { Rewards = rewards });
+            () => HandleRecycleRequested(row, column, item))
+        { Rewards = rewards });
     }
 
     private void Ask(MergeBubbleDialog.PositionData question)

@@ -35,7 +35,7 @@ internal sealed class MergePicture(MergeBoardModel board, IMergeItemCatalog cata
         for (var i = 0; i < cells.Length; i++)
         {
             var (row, column) = change.GetChangedCell(i);
-            cells[i] = CreateCellViewData(board.GetCell(row, column) ?? throw new InvalidOperationException(Messages.Play.ChangedOutside(row, column)));
+            cells[i] = CreateCellViewData(board.GetCell(row, column) ?? throw new InvalidOperationException(PlayMessages.ChangedOutside(row, column)));
         }
         return cells;
     }

@@ -72,7 +72,7 @@ internal sealed class MergePointer(MergeStage stage, MergePicture picture, Merge
         var (held, isDragged) = (press, TryDrag(press, pointer));
         if (press != held)
         {
-            if (held.Item.IsBubble) Log.Error(Messages.BubbleFlow.ReleaseLost(stage.Board.ShopId, held.Cell));
+            if (held.Item.IsBubble) Log.Error(BubbleFlowMessages.ReleaseLost(stage.Board.ShopId, held.Cell));
             return;
         }
         var target = isDragged && View.TryGetDropCellCoordinate(pointer.BoardLocalPosition, out var row, out var column) && stage.Board.IsInside(row, column)

@@ -237,7 +237,7 @@ public sealed class MergePresenter : IMergeShopCommands, IDisposable
     private void CheckReady(string forWhat)
     {
         ObjectDisposedException.ThrowIf(isDisposed, this);
-        if (!isInitialized) throw new InvalidOperationException(Messages.Play.NotInitialized(forWhat));
+        if (!isInitialized) throw new InvalidOperationException(PlayMessages.NotInitialized(forWhat));
     }
 
     /// <summary>Everything of a merge has come to rest.</summary>

@@ -20,7 +20,7 @@ internal sealed class MergeTaps(MergeStage stage, IMergeItemCatalog catalog, IMe
         if (!bubbles.HasBubbleAt(row, column)) return false;
         if (!stage.TryLocateTop(cell, out var top))
         {
-            Log.Error(Messages.BubbleFlow.AnchorUnknown(stage.Board.ShopId, cell));
+            Log.Error(BubbleFlowMessages.AnchorUnknown(stage.Board.ShopId, cell));
             return false;
         }
         stage.View.ClearSelection();

@@ -14,10 +14,10 @@ public sealed class MergeGameplayOutput(object eventSender, Action<MergeViewport
     /// <summary>A tap that nobody answers is told in the log: the bubble could never be opened.</summary>
     public void PublishBubbleClicked(int shopId, MergeCellCoordinate coordinate, Vector2 anchorWorldPosition)
     {
-        var place = Messages.BubbleFlow.Place(shopId, coordinate, anchorWorldPosition);
-        if (!GameEntry.Event.Alive()) Log.Error(Messages.BubbleFlow.NoEvents(place));
+        var place = BubbleFlowMessages.Place(shopId, coordinate, anchorWorldPosition);
+        if (!GameEntry.Event.Alive()) Log.Error(BubbleFlowMessages.NoEvents(place));
         else if (!GameEntry.Event.HasListeners(MergeBubbleClickedEventArgs.EventId))
-            Log.Error(Messages.BubbleFlow.NoListener(place, MergeBubbleClickedEventArgs.EventId));
+            Log.Error(BubbleFlowMessages.NoListener(place, MergeBubbleClickedEventArgs.EventId));
         else
             try
             {
@@ -25,7 +25,7 @@ public sealed class MergeGameplayOutput(object eventSender, Action<MergeViewport
             }
             catch (Exception e)
             {
-                Log.Error(Messages.BubbleFlow.ListenerFailed(place, e));
+                Log.Error(BubbleFlowMessages.ListenerFailed(place, e));
                 throw;
             }
     }

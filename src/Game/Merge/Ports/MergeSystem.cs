@@ -20,7 +20,7 @@ public sealed class MergeCurrencyGateway : IMergeCurrencyGateway
 
     public void AddCoin(int amount)
     {
-        if (Player is null) throw new InvalidOperationException(Messages.Supply.NoCoins);
+        if (Player is null) throw new InvalidOperationException(SupplyMessages.NoCoins);
         Player.AddCoin(amount);
     }
 }

@@ -90,7 +90,7 @@ public sealed class MergeGiftButton : MergePart
                 HandleMergeVisibleAreaFull();
                 break;
             default:
-                Log.Warning(Messages.Screen.BoxStaysShut(result));
+                Log.Warning(GiftButtonMessages.BoxStaysShut(result));
                 break;
         }
     }
@@ -105,7 +105,7 @@ public sealed class MergeGiftButton : MergePart
             return;
         }
         OnReserveItemsChanged(board.GetReserveItemsViewData());
-        Log.Warning(Messages.Screen.ThingStaysAside(result));
+        Log.Warning(GiftButtonMessages.ThingStaysAside(result));
     }
 
     private void HandleMergeVisibleAreaFull()

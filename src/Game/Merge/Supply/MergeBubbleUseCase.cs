@@ -47,20 +47,20 @@ public sealed class MergeBubbleUseCase(MergeBoardModel board, IMergeItemCatalog 
 
     public MergeItemRuntimeData CreateBubbleDiamondReplacement(MergeItemRuntimeData bubbleItem)
     {
-        if (!bubbleItem.IsBubble) throw new ArgumentException(Messages.Supply.OnlyBubbles, nameof(bubbleItem));
+        if (!bubbleItem.IsBubble) throw new ArgumentException(SupplyMessages.OnlyBubbles, nameof(bubbleItem));
         return itemCatalog.TryCreateRuntimeItem(itemCatalog.ExpiredBubbleReplacementItemId, out var gem) && gem is { ItemType: MergeItemType.C, Level: 1 }
             ? gem
-            : throw new InvalidOperationException(Messages.Items.NoGem);
+            : throw new InvalidOperationException(ItemMessages.NoGem);
     }
 
     public MergeItemRuntimeData? CreateBubbleForMerge(MergeItemRuntimeData mergedItem)
     {
         if (mergedItem.ItemType != MergeItemType.A) return null;
         if (!itemCatalog.TryGetDefinition(mergedItem.ItemId, out var row))
-            throw new InvalidOperationException(Messages.Items.NoResult(mergedItem.ItemId));
+            throw new InvalidOperationException(ItemMessages.NoResult(mergedItem.ItemId));
         if (row.BubbleProbability <= 0) return null;
         var draw = randomSource.NextDouble();
-        if (draw is not (>= 0 and < 1)) throw new InvalidOperationException(Messages.Supply.WrongDraw(draw));
+        if (draw is not (>= 0 and < 1)) throw new InvalidOperationException(SupplyMessages.WrongDraw(draw));
         return draw < row.BubbleProbability
             ? MergeItemRuntimeData.CreateWithBubble(mergedItem.ItemId, MergeItemType.A, mergedItem.Level,
                 checked(timeSource.GetUtcNowUnixSeconds() + duration), row.NeedCoin)

@@ -6,7 +6,7 @@ public sealed class MergeGiftBoxUseCase(MergeBoardModel board, MergeGiftBoxWalle
 {
     private readonly string path = !string.IsNullOrWhiteSpace(configPath)
         ? configPath
-        : throw new ArgumentException(Messages.Supply.NoConfigPath, nameof(configPath));
+        : throw new ArgumentException(SupplyMessages.NoConfigPath, nameof(configPath));
     private MergeGiftBoxConfig? soundConfig;
 
     public MergeGiftBoxGenerateResultType TryGenerate(out int generatedItemId, out MergeCellCoordinate targetCoordinate)

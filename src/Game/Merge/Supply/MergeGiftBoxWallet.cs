@@ -39,13 +39,13 @@ public sealed class MergeGiftBoxWallet(Func<MergeSaveData?> dataProvider, Action
     /// <summary>The change of the board has saved the record.</summary>
     public void CommitReservation()
     {
-        if (!IsInitialized) throw new InvalidOperationException(Messages.Supply.CommitWithoutRecord);
+        if (!IsInitialized) throw new InvalidOperationException(SupplyMessages.CommitWithoutRecord);
         NotifyCurrentCount();
     }
 
     public void RollbackReservation()
     {
-        if (dataProvider() is not { giftBoxCount: < int.MaxValue } data) throw new InvalidOperationException(Messages.Supply.RollbackWithoutRecord);
+        if (dataProvider() is not { giftBoxCount: < int.MaxValue } data) throw new InvalidOperationException(SupplyMessages.RollbackWithoutRecord);
         data.giftBoxCount++;
     }
 

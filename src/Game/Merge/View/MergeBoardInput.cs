@@ -126,7 +126,7 @@ public sealed class MergeBoardInput : Component
         var hit = Node.App.Pointer.TopAt(Node.App.Input.Pointer);
         if (hit.Alive() && hit != viewport && !hit.IsUnder(viewport) || Read() is not { HasCell: true } data) return;
         (isTracking, last) = (true, data);
-        if (PointerDown is null && view.IsBubble(data.RowIndex, data.ColumnIndex)) Log.Error(Messages.View.NobodyHears(data));
+        if (PointerDown is null && view.IsBubble(data.RowIndex, data.ColumnIndex)) Log.Error(ViewMessages.NobodyHears(data));
         PointerDown?.Invoke(data);
     }
 

@@ -54,9 +54,9 @@ public sealed partial class MergeBoardView : Component, IMergeBoardView
     /// <summary>Shows a whole board anew, perhaps with other rows in sight. Whatever is on its way has arrived.</summary>
     public void Render(MergeBoardViewData viewData)
     {
-        if (shown is null) throw new InvalidOperationException(Messages.View.NotInitialized);
-        if (!IsOfThisBoard(viewData)) throw new ArgumentException(Messages.View.OtherBoard, nameof(viewData));
-        if (!HasRows(viewData)) throw new ArgumentOutOfRangeException(nameof(viewData), Messages.View.StartRowOutside(viewData.VisibleStartRow));
+        if (shown is null) throw new InvalidOperationException(ViewMessages.NotInitialized);
+        if (!IsOfThisBoard(viewData)) throw new ArgumentException(ViewMessages.OtherBoard, nameof(viewData));
+        if (!HasRows(viewData)) throw new ArgumentOutOfRangeException(nameof(viewData), ViewMessages.StartRowOutside(viewData.VisibleStartRow));
         ClearIdleMergeGuide();
         ClearSelection();
         CompleteMergePresentationImmediately();
@@ -68,12 +68,12 @@ public sealed partial class MergeBoardView : Component, IMergeBoardView
     public void RenderCells(MergeCellViewData[] changedCells)
     {
         if (!Node.Alive()) return;
-        if (shown is null) throw new InvalidOperationException(Messages.View.NotInitialized);
+        if (shown is null) throw new InvalidOperationException(ViewMessages.NotInitialized);
         ClearIdleMergeGuide();
         EndItemDrag();
         foreach (var cell in changedCells)
             if (cell.RowIndex >= shown.RowCount || cell.ColumnIndex >= Columns)
-                throw new ArgumentException(Messages.View.ChangeOutside(cell), nameof(changedCells));
+                throw new ArgumentException(ViewMessages.ChangeOutside(cell), nameof(changedCells));
         foreach (var cell in changedCells)
         {
             if (IsCellSelected(cell.RowIndex, cell.ColumnIndex)) ClearSelection();

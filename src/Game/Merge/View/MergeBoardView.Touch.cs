@@ -1,0 +1,92 @@
+namespace Merge;
+
+/// <summary>What the finger does to things: it chooses, lifts and drags them.</summary>
+public sealed partial class MergeBoardView
+{
+    private MergeItemView? dragged, lifted;
+    private MergeCellCoordinate? selected;
+
+    public bool TryShowSelection(int row, int column)
+    {
+        ClearSelection();
+        if (!IsInSight(row, column)) return false;
+        selected = new MergeCellCoordinate(row, column);
+        Pick.LocalPosition = PlaceOf(row, column);
+        Pick.Active = true;
+        return true;
+    }
+
+    public bool IsCellSelected(int row, int column) => selected == new MergeCellCoordinate(row, column);
+
+    public void ClearSelection() => (selected, Pick.Active) = (null, false);
+
+    public bool TryPlayItemClickAnimation(int row, int column)
+    {
+        if (!IsResting(row, column, out var item)) return false;
+        ClearIdleMergeGuide();
+        item.Tap();
+        return true;
+    }
+
+    public void LiftItem(int row, int column)
+    {
+        if (!IsResting(row, column, out var item)) return;
+        ClearIdleMergeGuide();
+        lifted = item;
+        item.Lift();
+    }
+
+    /// <summary>The finger is gone. A thing that it has neither tapped nor taken along falls back.</summary>
+    public void LetGo()
+    {
+        if (lifted.Alive() && lifted.IsLifted) lifted.Settle();
+        lifted = null;
+    }
+
+    public bool TryBeginItemDrag(int row, int column, Vector2 position, float scaleMultiplier)
+    {
+        if (scaleMultiplier <= 0 || dragged.Alive() || !Find(row, column, out var item) || Flights.Carries(item)) return false;
+        var start = item.Node.LocalPosition;
+        dragged = item;
+        item.Calm();
+        item.IsMoving = true;
+        item.Node.SetParent(Air, keepWorld: false);
+        item.Node.Scale *= scaleMultiplier;
+        UpdateItemDrag(position);
+        item.GlideFrom(start);
+        return true;
+    }
+
+    public void UpdateItemDrag(Vector2 position)
+    {
+        if (!dragged.Alive()) return;
+        dragged.Node.LocalPosition = position * Side;
+        var twin = Layout.TryGetDropCell(position, out var row, out var column) && IsResting(row, column, out var item) && AreTwins(item, dragged) ? item : null;
+        if (twin == lifted) return;
+        LetGo();
+        lifted = twin;
+        if (twin.Alive()) twin.Lift();
+    }
+
+    public void EndItemDrag()
+    {
+        if (!dragged.Alive()) return;
+        var item = dragged;
+        dragged = null;
+        item.IsHidden = false;
+        PutDown(item);
+    }
+
+    public bool TryGetDropCellCoordinate(Vector2 position, out int row, out int column)
+    {
+        (row, column) = (-1, -1);
+        return shown is not null && Layout.TryGetDropCell(position, out row, out column);
+    }
+
+    private bool IsResting(int row, int column, [NotNullWhen(true)] out MergeItemView? item) =>
+        Find(row, column, out item) && IsPresented && !item.IsMoving && !advance.IsPlaying;
+
+    /// <summary>They would merge, so the one that lies there rises to meet the other.</summary>
+    private static bool AreTwins(MergeItemView one, MergeItemView other) =>
+        one is { IsCovered: false, Data: { IsBubble: false, IsMaxLevel: false } a } && other.Data is { IsBubble: false } b && (a.ItemType, a.Level) == (b.ItemType, b.Level);
+}
