@@ -18,11 +18,15 @@ internal static class BoardConfigMessages
 
     public static string CellMissing(int row, int column) => $"Row {row} Col {column}: 格子数据为空。";
 
-    public static string CellItemNegative(int row, int column, int id) => $"Row {row} Col {column}: ItemId 不能小于 0，当前值为 {id}。";
+    public static string CellItemNegative(int row, int column, int id) =>
+        $"Row {row} Col {column}: ItemId 不能小于 0，当前值为 {id}。";
 
-    public static string CellItemUnknown(int row, int column, int id) => $"Row {row} Col {column}: ItemId {id} 在物品配置中不存在。";
+    public static string CellItemUnknown(int row, int column, int id) =>
+        $"Row {row} Col {column}: ItemId {id} 在物品配置中不存在。";
 
-    public static string CellObstacleUnknown(int row, int column, int type) => $"Row {row} Col {column}: ObstacleType 值 {type} 无效。";
+    public static string CellObstacleUnknown(int row, int column, int type) =>
+        $"Row {row} Col {column}: ObstacleType 值 {type} 无效。";
 
-    public static string CellObstacleEmpty(int row, int column) => $"Row {row} Col {column}: 半级或全级障碍格必须包含 ItemId 大于 0 的物品。";
+    public static string CellObstacleEmpty(int row, int column) =>
+        $"Row {row} Col {column}: 半级或全级障碍格必须包含 ItemId 大于 0 的物品。";
 }

@@ -13,13 +13,17 @@ internal static class BoardMessages
 
     public static string CannotEmpty(int column, int row) => $"[MergeCellRuntimeData]:障碍格 ({column}, {row}) 不能清空物品。";
 
-    public static string NotHalf(int column, int row) => $"[MergeCellRuntimeData]:棋格 ({column}, {row}) 不是半级障碍，不能执行半级障碍清除迁移。";
+    public static string NotHalf(int column, int row) =>
+        $"[MergeCellRuntimeData]:棋格 ({column}, {row}) 不是半级障碍，不能执行半级障碍清除迁移。";
 
-    public static string ClearedWithoutItem(int column, int row) => $"[MergeCellRuntimeData]:棋格 ({column}, {row}) 清除半级障碍时必须提供替换物品。";
+    public static string ClearedWithoutItem(int column, int row) =>
+        $"[MergeCellRuntimeData]:棋格 ({column}, {row}) 清除半级障碍时必须提供替换物品。";
 
-    public static string NotFull(int column, int row) => $"[MergeCellRuntimeData]:棋格 ({column}, {row}) 不是全级障碍，不能降为半级障碍。";
+    public static string NotFull(int column, int row) =>
+        $"[MergeCellRuntimeData]:棋格 ({column}, {row}) 不是全级障碍，不能降为半级障碍。";
 
-    public static string FullWithoutItem(int column, int row) => $"[MergeCellRuntimeData]:全级障碍格 ({column}, {row}) 缺少物品，不能降为半级障碍。";
+    public static string FullWithoutItem(int column, int row) =>
+        $"[MergeCellRuntimeData]:全级障碍格 ({column}, {row}) 缺少物品，不能降为半级障碍。";
 
     public static string NotNextLevel(MergeItemRuntimeData target, MergeItemRuntimeData result) =>
         "[MergeBoardModel]:合成结果必须与目标棋子类型相同且等级恰好增加 1。\n"

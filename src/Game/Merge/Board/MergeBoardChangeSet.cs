@@ -24,10 +24,12 @@ public sealed class MergeBoardChangeSet
 
     public bool ReserveChanged { get; }
 
-    public static MergeBoardChangeSet CreateSourceAndTargetChange(int sourceRow, int sourceColumn, int targetRow, int targetColumn) =>
+    public static MergeBoardChangeSet CreateSourceAndTargetChange(int sourceRow, int sourceColumn, int targetRow,
+        int targetColumn) =>
         new([new(sourceRow, sourceColumn), new(targetRow, targetColumn)], false, false, null, null);
 
-    public static MergeBoardChangeSet CreateSingleCellChange(int row, int column) => new([new(row, column)], false, false, null, null);
+    public static MergeBoardChangeSet CreateSingleCellChange(int row, int column) =>
+        new([new(row, column)], false, false, null, null);
 
     public static MergeBoardChangeSet CreateBubbleRemoval(int row, int column)
     {
@@ -35,7 +37,8 @@ public sealed class MergeBoardChangeSet
         return new(cell, false, false, cell, null);
     }
 
-    public static MergeBoardChangeSet CreateReserveRelease(int row, int column) => new([new(row, column)], false, true, null, null);
+    public static MergeBoardChangeSet CreateReserveRelease(int row, int column) =>
+        new([new(row, column)], false, true, null, null);
 
     public static MergeBoardChangeSet CreateViewportAdvance(IReadOnlyList<MergeCellCoordinate>? changedCells) =>
         new(Copy(changedCells), true, changedCells is { Count: > 0 }, null, null);
@@ -51,5 +54,6 @@ public sealed class MergeBoardChangeSet
 
     public MergeCellCoordinate GetDamagedObstacleCell(int index) => damagedObstacleCells.ElementAtOrDefault(index);
 
-    private static MergeCellCoordinate[] Copy(IReadOnlyList<MergeCellCoordinate>? cells) => cells is null ? [] : [.. cells];
+    private static MergeCellCoordinate[] Copy(IReadOnlyList<MergeCellCoordinate>? cells) =>
+        cells is null ? [] : [.. cells];
 }

@@ -1,6 +1,9 @@
 namespace Merge;
 
-/// <summary>The board with which a floor begins. Its rows stand in the file as they do on the screen: the last one is the lowest.</summary>
+/// <summary>
+/// The board with which a floor begins. Its rows stand in the file as they do on the screen: the last one is the
+/// lowest.
+/// </summary>
 public sealed class MergeBoardConfig
 {
     public const int ColumnCount = 7;

@@ -5,7 +5,8 @@ public static class MergeBoardConfigValidatorTool
 {
     public const int MinimumRowCount = MergeBoardRuntimeData.VisibleRowCount;
 
-    public static List<string> Validate(MergeBoardConfig? config, Func<int, bool> itemIdExists) => [.. Faults(config, itemIdExists)];
+    public static List<string> Validate(MergeBoardConfig? config, Func<int, bool> itemIdExists) =>
+        [.. Faults(config, itemIdExists)];
 
     private static IEnumerable<string> Faults(MergeBoardConfig? config, Func<int, bool> itemIdExists)
     {
@@ -16,7 +17,8 @@ public static class MergeBoardConfigValidatorTool
         }
         if (config.shopId < 1) yield return BoardConfigMessages.ShopIdNotPositive(config.shopId);
         if (config.rows is null) yield return BoardConfigMessages.NoRows;
-        else if (config.TotalRows < MinimumRowCount) yield return BoardConfigMessages.TooFewRows(MinimumRowCount, config.TotalRows);
+        else if (config.TotalRows < MinimumRowCount)
+            yield return BoardConfigMessages.TooFewRows(MinimumRowCount, config.TotalRows);
         for (var row = 0; row < config.TotalRows; row++)
             foreach (var fault in RowFaults(config.rows![row], row + 1, itemIdExists)) yield return fault;
     }
@@ -31,7 +33,8 @@ public static class MergeBoardConfigValidatorTool
             : faults.Prepend(BoardConfigMessages.WrongRowLength(row, MergeBoardConfig.ColumnCount, cells.Length));
     }
 
-    private static IEnumerable<string> CellFaults(MergeBoardCellConfig? cell, int row, int column, Func<int, bool> itemIdExists)
+    private static IEnumerable<string> CellFaults(MergeBoardCellConfig? cell, int row, int column,
+        Func<int, bool> itemIdExists)
     {
         if (cell is null)
         {
@@ -39,8 +42,11 @@ public static class MergeBoardConfigValidatorTool
             yield break;
         }
         if (cell.itemId < 0) yield return BoardConfigMessages.CellItemNegative(row, column, cell.itemId);
-        else if (cell.itemId > 0 && !itemIdExists(cell.itemId)) yield return BoardConfigMessages.CellItemUnknown(row, column, cell.itemId);
-        if (!Enum.IsDefined(cell.obstacleType)) yield return BoardConfigMessages.CellObstacleUnknown(row, column, (int)cell.obstacleType);
-        else if (cell.obstacleType != MergeObstacleType.Normal && cell.itemId <= 0) yield return BoardConfigMessages.CellObstacleEmpty(row, column);
+        else if (cell.itemId > 0 && !itemIdExists(cell.itemId))
+            yield return BoardConfigMessages.CellItemUnknown(row, column, cell.itemId);
+        if (!Enum.IsDefined(cell.obstacleType))
+            yield return BoardConfigMessages.CellObstacleUnknown(row, column, (int)cell.obstacleType);
+        else if (cell.obstacleType != MergeObstacleType.Normal && cell.itemId <= 0)
+            yield return BoardConfigMessages.CellObstacleEmpty(row, column);
     }
 }

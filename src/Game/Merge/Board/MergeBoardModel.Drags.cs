@@ -5,7 +5,9 @@ public sealed partial class MergeBoardModel
 {
     private const MergeCombineResultType Fine = MergeCombineResultType.Success;
 
-    /// <summary>Checks a merge without changing anything. Whether there is a next level shows only in the merge itself.</summary>
+    /// <summary>
+    /// Checks a merge without changing anything. Whether there is a next level shows only in the merge itself.
+    /// </summary>
     public MergeCombineResultType ValidateMergeRequest(int sourceRow, int sourceColumn, int targetRow, int targetColumn,
         out MergeCellRuntimeData? sourceCell, out MergeCellRuntimeData? targetCell, out bool isHalfObstacleMerge)
     {
@@ -17,7 +19,8 @@ public sealed partial class MergeBoardModel
         var source = sourceCell!.Item!;
         if (source.IsBubble || target.IsBubble) return MergeCombineResultType.BubbleCannotMerge;
         isHalfObstacleMerge = targetCell.HasObstacle;
-        if (isHalfObstacleMerge) return source.ItemId == target.ItemId ? Fine : MergeCombineResultType.HalfObstacleItemMismatch;
+        if (isHalfObstacleMerge)
+            return source.ItemId == target.ItemId ? Fine : MergeCombineResultType.HalfObstacleItemMismatch;
         return AreAlike(source, target) ? Fine : MergeCombineResultType.ItemMismatch;
     }
 
@@ -42,24 +45,29 @@ public sealed partial class MergeBoardModel
         if (request != Fine) return (MergeSwapResultType)request;
         if (target!.Item is not { } other) return MergeSwapResultType.TargetEmpty;
         if (target.HasObstacle) return MergeSwapResultType.TargetBlocked;
-        if (source!.Item is { IsBubble: false } item && !other.IsBubble && AreAlike(item, other)) return MergeSwapResultType.ItemsMatch;
+        if (source!.Item is { IsBubble: false } item && !other.IsBubble && AreAlike(item, other))
+            return MergeSwapResultType.ItemsMatch;
         Exchange(source, target);
         return MergeSwapResultType.Success;
     }
 
-    /// <summary>The checks that all three begin with. Their answers have the same numbers in all three results.</summary>
+    /// <summary>
+    /// The checks that all three begin with. Their answers have the same numbers in all three results.
+    /// </summary>
     private MergeCombineResultType ValidateDrag(int sourceRow, int sourceColumn, int targetRow, int targetColumn,
         out MergeCellRuntimeData? source, out MergeCellRuntimeData? target)
     {
         (source, target) = (null, null);
-        if (!IsInside(sourceRow, sourceColumn) || !IsInside(targetRow, targetColumn)) return MergeCombineResultType.OutOfBounds;
+        if (!IsInside(sourceRow, sourceColumn) || !IsInside(targetRow, targetColumn))
+            return MergeCombineResultType.OutOfBounds;
         if (sourceRow == targetRow && sourceColumn == targetColumn) return MergeCombineResultType.SameCell;
         (source, target) = (RuntimeData.Cells[sourceRow, sourceColumn], RuntimeData.Cells[targetRow, targetColumn]);
         if (source.IsEmpty) return MergeCombineResultType.SourceEmpty;
         return source.HasObstacle ? MergeCombineResultType.SourceBlocked : Fine;
     }
 
-    private static bool AreAlike(MergeItemRuntimeData one, MergeItemRuntimeData other) => one.ItemType == other.ItemType && one.Level == other.Level;
+    private static bool AreAlike(MergeItemRuntimeData one, MergeItemRuntimeData other) =>
+        one.ItemType == other.ItemType && one.Level == other.Level;
 
     private void Exchange(MergeCellRuntimeData source, MergeCellRuntimeData target)
     {

@@ -13,9 +13,12 @@ public sealed partial class MergeBoardModel
         Func<MergeItemRuntimeData, MergeItemRuntimeData?> nextItemFactory, Func<MergeItemRuntimeData, MergeItemRuntimeData?> bubbleItemFactory,
         Func<MergeItemRuntimeData, IReadOnlyList<MergeItemRuntimeData>> extraItemFactory)
     {
-        if (nextItemFactory is null) throw new ArgumentNullException(nameof(nextItemFactory), BoardMessages.NoNextItemFactory);
-        if (extraItemFactory is null) throw new ArgumentNullException(nameof(extraItemFactory), BoardMessages.NoExtraItemFactory);
-        if (bubbleItemFactory is null) throw new ArgumentNullException(nameof(bubbleItemFactory), BoardMessages.NoBubbleItemFactory);
+        if (nextItemFactory is null)
+            throw new ArgumentNullException(nameof(nextItemFactory), BoardMessages.NoNextItemFactory);
+        if (extraItemFactory is null)
+            throw new ArgumentNullException(nameof(extraItemFactory), BoardMessages.NoExtraItemFactory);
+        if (bubbleItemFactory is null)
+            throw new ArgumentNullException(nameof(bubbleItemFactory), BoardMessages.NoBubbleItemFactory);
         var request = ValidateMergeRequest(sourceRow, sourceColumn, targetRow, targetColumn, out var source, out var target, out var opensBox);
         if (request != Fine) return request;
         if (nextItemFactory(target!.Item!) is not { } merged) return MergeCombineResultType.MaxLevel;
@@ -29,7 +32,8 @@ public sealed partial class MergeBoardModel
         return Fine;
     }
 
-    private void CommitMerge(MergeCellRuntimeData source, MergeCellRuntimeData target, MergeProducts products, bool opensBox)
+    private void CommitMerge(MergeCellRuntimeData source, MergeCellRuntimeData target, MergeProducts products,
+        bool opensBox)
     {
         List<MergeCellCoordinate> changed = [source.Coordinate, target.Coordinate], damaged = [];
         if (opensBox)
@@ -79,7 +83,8 @@ public sealed partial class MergeBoardModel
     }
 
     /// <summary>Ring by ring around a cell, each from the top counter-clockwise.</summary>
-    private MergeCellRuntimeData? FreeCellNear(MergeCellCoordinate middle) => VisibleCells.Where(static cell => cell.IsEmpty).MinBy(cell =>
+    private MergeCellRuntimeData? FreeCellNear(MergeCellCoordinate middle) =>
+        VisibleCells.Where(static cell => cell.IsEmpty).MinBy(cell =>
     {
         var (up, right) = (cell.RowIndex - middle.RowIndex, cell.ColumnIndex - middle.ColumnIndex);
         var angle = Math.Atan2(-right, up);

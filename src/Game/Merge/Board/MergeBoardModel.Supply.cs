@@ -21,7 +21,8 @@ public sealed partial class MergeBoardModel
         return true;
     }
 
-    public MergeReserveReleaseResultType TryReleaseReserveItem(int reserveIndex, out MergeCellCoordinate targetCoordinate)
+    public MergeReserveReleaseResultType TryReleaseReserveItem(int reserveIndex,
+        out MergeCellCoordinate targetCoordinate)
     {
         targetCoordinate = default;
         if (GetReserveItem(reserveIndex) is not { } item) return MergeReserveReleaseResultType.InvalidReserveIndex;
@@ -36,7 +37,8 @@ public sealed partial class MergeBoardModel
     /// <summary>Takes a thing that is turned into a reward, if it still lies there.</summary>
     public bool TryConsumeItemForReward(int row, int column, MergeItemRuntimeData? expectedItem)
     {
-        if (expectedItem is null or { IsBubble: true } || GetCell(row, column) is not { HasObstacle: false } cell || cell.Item != expectedItem) return false;
+        if (expectedItem is null or { IsBubble: true } || GetCell(row, column) is not { HasObstacle: false } cell
+            || cell.Item != expectedItem) return false;
         ReplaceCellItem(cell, null);
         Tell(MergeBoardChangeSet.CreateSingleCellChange(row, column));
         return true;
@@ -48,14 +50,15 @@ public sealed partial class MergeBoardModel
     /// Moves the window up. Things of the rows that it leaves go to the reserve, their bubbles as gems;
     /// the change names their cells in the same order.
     /// </summary>
-    public MergeViewportAdvanceResultType TryAdvanceViewport(int advanceRowCount, Func<MergeItemRuntimeData, MergeItemRuntimeData?> bubbleReplacementFactory,
-        out bool bubbleConvertedToDiamond)
+    public MergeViewportAdvanceResultType TryAdvanceViewport(int advanceRowCount,
+        Func<MergeItemRuntimeData, MergeItemRuntimeData?> bubbleReplacementFactory, out bool bubbleConvertedToDiamond)
     {
         bubbleConvertedToDiamond = false;
         if (advanceRowCount is < 1 or > VisibleRowCount) return MergeViewportAdvanceResultType.InvalidAdvanceRowCount;
         if (ReserveItemCount > 0) return MergeViewportAdvanceResultType.ReserveNotEmpty;
         if (!IsVisibleAreaObstacleCleared()) return MergeViewportAdvanceResultType.VisibleObstacleRemaining;
-        if (VisibleStartRow + advanceRowCount > RowCount - VisibleRowCount) return MergeViewportAdvanceResultType.OutOfBounds;
+        if (VisibleStartRow + advanceRowCount > RowCount - VisibleRowCount)
+            return MergeViewportAdvanceResultType.OutOfBounds;
 
         var left = VisibleCells.Take(advanceRowCount * ColumnCount).Where(static cell => !cell.IsEmpty).ToList();
         var items = GemsFor(left.Select(static cell => cell.Item!), bubbleReplacementFactory)
@@ -69,7 +72,9 @@ public sealed partial class MergeBoardModel
         return MergeViewportAdvanceResultType.Success;
     }
 
-    /// <summary>What a finished floor pays for: all that lies open in sight, column by column, then the reserve.</summary>
+    /// <summary>
+    /// What a finished floor pays for: all that lies open in sight, column by column, then the reserve.
+    /// </summary>
     public List<MergeItemRuntimeData> CollectSettleableItems() =>
         [.. SettleableCells.OrderBy(static cell => cell.ColumnIndex).Select(static cell => cell.Item!), .. RuntimeData.ReserveItems];
 
@@ -83,7 +88,8 @@ public sealed partial class MergeBoardModel
         Tell(MergeBoardChangeSet.Create(cells.ConvertAll(static cell => cell.Coordinate), hadReserve, null, null));
     }
 
-    private IEnumerable<MergeCellRuntimeData> SettleableCells => VisibleCells.Where(static cell => cell is { HasObstacle: false, IsEmpty: false });
+    private IEnumerable<MergeCellRuntimeData> SettleableCells =>
+        VisibleCells.Where(static cell => cell is { HasObstacle: false, IsEmpty: false });
 
     private MergeCellRuntimeData? FirstFreeCell() =>
         VisibleCells.Where(static cell => cell.IsEmpty).OrderByDescending(static cell => cell.RowIndex).FirstOrDefault();

@@ -32,24 +32,28 @@ public sealed partial class MergeBoardModel(MergeBoardRuntimeData boardRuntimeDa
         from column in Enumerable.Range(0, ColumnCount)
         select RuntimeData.Cells[row, column];
 
-    public static MergeBoardModel? Create(int shopId, MergeCellRuntimeData?[,] cells, int openedGiftBoxCount, int visibleStartRow,
-        int currentViewportAdvanceStage, IReadOnlyList<MergeItemRuntimeData>? reserveItems) =>
+    public static MergeBoardModel? Create(int shopId, MergeCellRuntimeData?[,] cells, int openedGiftBoxCount,
+        int visibleStartRow, int currentViewportAdvanceStage, IReadOnlyList<MergeItemRuntimeData>? reserveItems) =>
         MergeBoardRuntimeData.Create(shopId, cells, openedGiftBoxCount, visibleStartRow, currentViewportAdvanceStage, reserveItems) is { } data
             ? new(data)
             : null;
 
     public bool IsInside(int row, int column) => row >= 0 && row < RowCount && column >= 0 && column < ColumnCount;
 
-    public bool IsVisible(int row, int column) => IsInside(row, column) && row >= VisibleStartRow && row < VisibleStartRow + VisibleRowCount;
+    public bool IsVisible(int row, int column) =>
+        IsInside(row, column) && row >= VisibleStartRow && row < VisibleStartRow + VisibleRowCount;
 
-    public MergeCellRuntimeData? GetCell(int row, int column) => IsInside(row, column) ? RuntimeData.Cells[row, column] : null;
+    public MergeCellRuntimeData? GetCell(int row, int column) =>
+        IsInside(row, column) ? RuntimeData.Cells[row, column] : null;
 
-    public MergeItemRuntimeData? GetReserveItem(int itemIndex) => RuntimeData.ReserveItems.ElementAtOrDefault(itemIndex);
+    public MergeItemRuntimeData? GetReserveItem(int itemIndex) =>
+        RuntimeData.ReserveItems.ElementAtOrDefault(itemIndex);
 
     /// <summary>Puts other cells in place of those in sight, six rows by all columns.</summary>
     public bool ReplaceVisibleCellsForDebug(MergeCellRuntimeData?[,] replacementCells)
     {
-        if (replacementCells.GetLength(0) != VisibleRowCount || replacementCells.GetLength(1) != ColumnCount) return false;
+        if (replacementCells.GetLength(0) != VisibleRowCount || replacementCells.GetLength(1) != ColumnCount)
+            return false;
         var cells = (MergeCellRuntimeData?[,])RuntimeData.Cells.Clone();
         foreach (var old in VisibleCells)
             cells[old.RowIndex, old.ColumnIndex] = replacementCells[old.RowIndex - VisibleStartRow, old.ColumnIndex];
@@ -65,14 +69,19 @@ public sealed partial class MergeBoardModel(MergeBoardRuntimeData boardRuntimeDa
     /// <summary>Writes a cell. A record that was replaced meanwhile never overwrites the newer one.</summary>
     public void CommitCellReplacement(MergeCellRuntimeData? current, MergeCellRuntimeData? replacement)
     {
-        if (current is null || replacement is null) throw new InvalidOperationException(BoardMessages.CommitWithoutCell);
-        if (!IsInside(current.RowIndex, current.ColumnIndex)) throw new InvalidOperationException(BoardMessages.CommitOutside(current));
-        if (RuntimeData.Cells[current.RowIndex, current.ColumnIndex] != current) throw new InvalidOperationException(BoardMessages.CommitOutdated(current));
-        if (current.Coordinate != replacement.Coordinate) throw new InvalidOperationException(BoardMessages.CommitElsewhere(current, replacement));
+        if (current is null || replacement is null)
+            throw new InvalidOperationException(BoardMessages.CommitWithoutCell);
+        if (!IsInside(current.RowIndex, current.ColumnIndex))
+            throw new InvalidOperationException(BoardMessages.CommitOutside(current));
+        if (RuntimeData.Cells[current.RowIndex, current.ColumnIndex] != current)
+            throw new InvalidOperationException(BoardMessages.CommitOutdated(current));
+        if (current.Coordinate != replacement.Coordinate)
+            throw new InvalidOperationException(BoardMessages.CommitElsewhere(current, replacement));
         RuntimeData.Cells[current.RowIndex, current.ColumnIndex] = replacement;
     }
 
-    private void ReplaceCellItem(MergeCellRuntimeData cell, MergeItemRuntimeData? item) => CommitCellReplacement(cell, cell.WithItem(item));
+    private void ReplaceCellItem(MergeCellRuntimeData cell, MergeItemRuntimeData? item) =>
+        CommitCellReplacement(cell, cell.WithItem(item));
 
     private void Tell(MergeBoardChangeSet change) => Changed?.Invoke(change);
 }

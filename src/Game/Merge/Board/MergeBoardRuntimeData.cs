@@ -26,8 +26,8 @@ public sealed class MergeBoardRuntimeData
     public int OpenedGiftBoxCount { get; set; }
 
     /// <summary>None where a cell stands in another's place or a thing in two.</summary>
-    public static MergeBoardRuntimeData? Create(int shopId, MergeCellRuntimeData?[,]? cells, int openedGiftBoxCount, int visibleStartRow,
-        int currentViewportAdvanceStage, IReadOnlyList<MergeItemRuntimeData?>? reserveItems)
+    public static MergeBoardRuntimeData? Create(int shopId, MergeCellRuntimeData?[,]? cells, int openedGiftBoxCount,
+        int visibleStartRow, int currentViewportAdvanceStage, IReadOnlyList<MergeItemRuntimeData?>? reserveItems)
     {
         if (cells is null || shopId <= 0 || openedGiftBoxCount < 0 || currentViewportAdvanceStage < -1) return null;
         var (rows, columns) = (cells.GetLength(0), cells.GetLength(1));
@@ -38,7 +38,8 @@ public sealed class MergeBoardRuntimeData
         for (var column = 0; column < columns; column++)
             for (var row = 0; row < rows; row++)
             {
-                if (cells[row, column] is not { } cell || cell.RowIndex != row || cell.ColumnIndex != column) return null;
+                if (cells[row, column] is not { } cell || cell.RowIndex != row || cell.ColumnIndex != column)
+                    return null;
                 if (cell.Item is { } item && !seen.Add(item)) return null;
                 grid[row, column] = cell;
             }

@@ -1,6 +1,8 @@
 namespace Merge;
 
-/// <summary>A cell's address. Row 0 is the board's lowest; what lies before the first row or column counts as the first.</summary>
+/// <summary>
+/// A cell's address. Row 0 is the board's lowest; what lies before the first row or column counts as the first.
+/// </summary>
 public readonly record struct MergeCellCoordinate
 {
     public MergeCellCoordinate(int rowIndex, int columnIndex) =>

@@ -6,7 +6,8 @@ public enum MergeObstacleType { Normal = 0, Half = 1, Full = 2 }
 /// <summary>A place of the board. Every change makes a new record; a closed cell always holds a thing.</summary>
 public sealed class MergeCellRuntimeData
 {
-    private MergeCellRuntimeData(int rowIndex, int columnIndex, MergeItemRuntimeData? item, MergeObstacleType obstacleType) =>
+    private MergeCellRuntimeData(int rowIndex, int columnIndex, MergeItemRuntimeData? item,
+        MergeObstacleType obstacleType) =>
         (RowIndex, ColumnIndex, Item, ObstacleType) = (rowIndex, columnIndex, item, obstacleType);
 
     public int RowIndex { get; }
@@ -24,8 +25,10 @@ public sealed class MergeCellRuntimeData
     /// <summary>Free for a thing: an empty cell is never closed.</summary>
     public bool IsEmpty => Item is null;
 
-    public static MergeCellRuntimeData? Create(int rowIndex, int columnIndex, MergeItemRuntimeData? item, MergeObstacleType obstacleType) =>
-        rowIndex >= 0 && columnIndex >= 0 && Enum.IsDefined(obstacleType) && (item is not null || obstacleType == MergeObstacleType.Normal)
+    public static MergeCellRuntimeData? Create(int rowIndex, int columnIndex, MergeItemRuntimeData? item,
+        MergeObstacleType obstacleType) =>
+        rowIndex >= 0 && columnIndex >= 0 && Enum.IsDefined(obstacleType)
+        && (item is not null || obstacleType == MergeObstacleType.Normal)
             ? new(rowIndex, columnIndex, item, obstacleType)
             : null;
 
@@ -35,14 +38,16 @@ public sealed class MergeCellRuntimeData
 
     public MergeCellRuntimeData WithClearedObstacle(MergeItemRuntimeData? item)
     {
-        if (ObstacleType != MergeObstacleType.Half) throw new InvalidOperationException(BoardMessages.NotHalf(ColumnIndex, RowIndex));
+        if (ObstacleType != MergeObstacleType.Half)
+            throw new InvalidOperationException(BoardMessages.NotHalf(ColumnIndex, RowIndex));
         if (item is null) throw new InvalidOperationException(BoardMessages.ClearedWithoutItem(ColumnIndex, RowIndex));
         return new(RowIndex, ColumnIndex, item, MergeObstacleType.Normal);
     }
 
     public MergeCellRuntimeData WithHalfObstacle()
     {
-        if (ObstacleType != MergeObstacleType.Full) throw new InvalidOperationException(BoardMessages.NotFull(ColumnIndex, RowIndex));
+        if (ObstacleType != MergeObstacleType.Full)
+            throw new InvalidOperationException(BoardMessages.NotFull(ColumnIndex, RowIndex));
         if (Item is null) throw new InvalidOperationException(BoardMessages.FullWithoutItem(ColumnIndex, RowIndex));
         return new(RowIndex, ColumnIndex, Item, MergeObstacleType.Half);
     }

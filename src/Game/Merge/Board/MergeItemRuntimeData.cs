@@ -3,7 +3,8 @@ namespace Merge;
 /// <summary>What keeps a thing in its bubble: until when, and the coins that free it.</summary>
 public sealed class MergeBubbleRuntimeData
 {
-    private MergeBubbleRuntimeData(long expireSeconds, int needCoin) => (ExpireSeconds, NeedCoin) = (expireSeconds, needCoin);
+    private MergeBubbleRuntimeData(long expireSeconds, int needCoin) =>
+        (ExpireSeconds, NeedCoin) = (expireSeconds, needCoin);
 
     /// <summary>Unix seconds.</summary>
     public long ExpireSeconds { get; }
@@ -31,14 +32,19 @@ public sealed class MergeItemRuntimeData
     public bool IsBubble => BubbleState is not null;
 
     public static MergeItemRuntimeData? Create(int itemId, MergeItemType itemType, int level) =>
-        itemId >= 1 && level >= 1 && itemType != MergeItemType.Invalid && Enum.IsDefined(itemType) ? new(itemId, itemType, level, null) : null;
+        itemId >= 1 && level >= 1 && itemType != MergeItemType.Invalid && Enum.IsDefined(itemType)
+            ? new(itemId, itemType, level, null)
+            : null;
 
     /// <summary>A new thing of that kind.</summary>
-    public static MergeItemRuntimeData? Create(DRBrioMergeItems row) => Create(row.Id, (MergeItemType)row.ItemType, row.Level);
+    public static MergeItemRuntimeData? Create(DRBrioMergeItems row) =>
+        Create(row.Id, (MergeItemType)row.ItemType, row.Level);
 
     /// <summary>Only the first chain comes in bubbles.</summary>
-    public static MergeItemRuntimeData? CreateWithBubble(int itemId, MergeItemType itemType, int level, long expireSeconds, int needCoin) =>
-        itemType == MergeItemType.A && itemId >= 1 && level >= 1 && MergeBubbleRuntimeData.Create(expireSeconds, needCoin) is { } bubble
+    public static MergeItemRuntimeData? CreateWithBubble(int itemId, MergeItemType itemType, int level,
+        long expireSeconds, int needCoin) =>
+        itemType == MergeItemType.A && itemId >= 1 && level >= 1
+        && MergeBubbleRuntimeData.Create(expireSeconds, needCoin) is { } bubble
             ? new(itemId, itemType, level, bubble)
             : null;
 

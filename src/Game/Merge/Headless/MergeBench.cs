@@ -2,7 +2,10 @@ using Merge;
 
 namespace LumoGame;
 
-/// <summary>A floor's board that can be played without the page around it, and the acts that play a board there or anywhere else.</summary>
+/// <summary>
+/// A floor's board that can be played without the page around it, and the acts that play a board there or anywhere
+/// else.
+/// </summary>
 public sealed class MergeBench : GuiForm
 {
     public Node Viewport = null!;

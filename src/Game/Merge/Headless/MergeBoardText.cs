@@ -16,7 +16,8 @@ public static class MergeBoardText
     {
         things ??= GameEntry.DataTable.Rows<DRBrioMergeItems>();
         var lines = text.Split('/').Select(static line => line.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)).Reverse().ToArray();
-        if (lines.Length > rows || lines.Any(line => line.Length > columns)) throw new FormatException($"The board has {rows} rows of {columns} cells.");
+        if (lines.Length > rows || lines.Any(line => line.Length > columns))
+            throw new FormatException($"The board has {rows} rows of {columns} cells.");
         var cells = new MergeCellRuntimeData?[rows, columns];
         for (var row = 0; row < rows; row++)
             for (var column = 0; column < columns; column++)
@@ -34,7 +35,8 @@ public static class MergeBoardText
         MergeItemRuntimeData ReadItem(string item)
         {
             var name = item.TrimEnd(Bubble[0]);
-            var row = things.FirstOrDefault(row => NameOf(row.ItemType, row.Level) == name) ?? throw new FormatException($"There is no thing \"{item}\".");
+            var row = things.FirstOrDefault(row => NameOf(row.ItemType, row.Level) == name)
+                ?? throw new FormatException($"There is no thing \"{item}\".");
             return (name == item ? MergeItemRuntimeData.Create(row)
                 : MergeItemRuntimeData.CreateWithBubble(row.Id, (MergeItemType)row.ItemType, row.Level, bubblesUntil, Math.Max(1, row.NeedCoin)))
                 ?? throw new FormatException($"\"{name}\" comes in no bubble.");
@@ -45,7 +47,8 @@ public static class MergeBoardText
     public static string Of(MergeBoardModel board) =>
         string.Join(" / ", board.VisibleCells.Chunk(board.ColumnCount).Reverse().Select(static row => string.Join(' ', row.Select(Of))));
 
-    public static string Of(MergeItemRuntimeData item) => NameOf((int)item.ItemType, item.Level) + (item.IsBubble ? Bubble : "");
+    public static string Of(MergeItemRuntimeData item) =>
+        NameOf((int)item.ItemType, item.Level) + (item.IsBubble ? Bubble : "");
 
     private static string Of(MergeCellRuntimeData cell) => cell switch
     {

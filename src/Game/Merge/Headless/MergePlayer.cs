@@ -1,6 +1,9 @@
 namespace Merge;
 
-/// <summary>Plays the entered floor's board as somebody who merges whatever comes first, and sells a thing only when nothing else is left.</summary>
+/// <summary>
+/// Plays the entered floor's board as somebody who merges whatever comes first, and sells a thing only when nothing
+/// else is left.
+/// </summary>
 public sealed class MergePlayer
 {
     private readonly DRDodOvavFloor floor;
@@ -24,7 +27,8 @@ public sealed class MergePlayer
         sales = new MergeItemRecycleUseCase(Board, things, new MergeEndgameSettlementUseCase(things));
     }
 
-    public MergeBoardModel Board { get; } = MergeManager.Instance.CurrentBoard ?? throw new InvalidOperationException("No floor is entered.");
+    public MergeBoardModel Board { get; } = MergeManager.Instance.CurrentBoard
+        ?? throw new InvalidOperationException("No floor is entered.");
 
     /// <summary>How far these merges would have brought the floor.</summary>
     public int Progress { get; private set; } = DodOvavManager.DefaultProgress;
@@ -34,11 +38,13 @@ public sealed class MergePlayer
     /// <summary>Goes on until the floor is complete, or only more gift boxes would help.</summary>
     public MergePlayer Play()
     {
-        while (!IsFloorComplete && (Advance() || Merge() || HandIn() || Release() || OpenBox() || Sell())) bubbles.TickExpiration();
+        while (!IsFloorComplete && (Advance() || Merge() || HandIn() || Release() || OpenBox() || Sell()))
+            bubbles.TickExpiration();
         return this;
     }
 
-    private bool Advance() => Board.TryAdvanceViewport(floor.PushRows.ElementAtOrDefault(Board.CurrentViewportAdvanceStage + 1),
+    private bool Advance() =>
+        Board.TryAdvanceViewport(floor.PushRows.ElementAtOrDefault(Board.CurrentViewportAdvanceStage + 1),
         bubbles.CreateBubbleDiamondReplacement, out _) == MergeViewportAdvanceResultType.Success;
 
     private bool Merge()
@@ -70,7 +76,8 @@ public sealed class MergePlayer
         return false;
     }
 
-    private bool Release() => Board.TryReleaseReserveItem(Board.ReserveItemCount - 1, out _) == MergeReserveReleaseResultType.Success;
+    private bool Release() =>
+        Board.TryReleaseReserveItem(Board.ReserveItemCount - 1, out _) == MergeReserveReleaseResultType.Success;
 
     private bool OpenBox() => boxes.TryGenerate(out _, out _) == MergeGiftBoxGenerateResultType.Success;
 
@@ -79,6 +86,7 @@ public sealed class MergePlayer
 
     private sealed class QuietRewards : IMergeRewardGateway
     {
-        public void ShowRewards(List<RewardItem>? rewards) => ItemManager.Instance.GetRewards(rewards, MergeRewardGateway.RewardSource);
+        public void ShowRewards(List<RewardItem>? rewards) =>
+            ItemManager.Instance.GetRewards(rewards, MergeRewardGateway.RewardSource);
     }
 }

@@ -1,6 +1,9 @@
 namespace Merge;
 
-/// <summary>What a situation says of the merge board, and what the console can do to it. Things are written as in <see cref="MergeBoardText"/>.</summary>
+/// <summary>
+/// What a situation says of the merge board, and what the console can do to it. Things are written as in <see
+/// cref="MergeBoardText"/>.
+/// </summary>
 internal static class MergeWords
 {
     private const string TestBoard = """
@@ -55,12 +58,14 @@ internal static class MergeWords
     });
 
     [Command("merge-fill", "Fill the merge board", DebugDialog.DodOvavGroup)]
-    private static void FillBoardByDebug(int bubbles = 1) => SetBoard(LastFloor, bubbles > 0 ? TestBoard : TestBoard.Replace("*", ""));
+    private static void FillBoardByDebug(int bubbles = 1) =>
+        SetBoard(LastFloor, bubbles > 0 ? TestBoard : TestBoard.Replace("*", ""));
 
     private static int LastFloor => Manager.CurrentShopId is > 0 and var open ? open
         : Manager.Data?.currentBoardData?.shopId ?? throw new FormatException("No floor has a board yet");
 
-    private static MergeCellRuntimeData?[,] Read(MergeBoardModel board, string things) => MergeBoardText.Read(things, MergeBoardModel.VisibleRowCount,
+    private static MergeCellRuntimeData?[,] Read(MergeBoardModel board, string things) =>
+        MergeBoardText.Read(things, MergeBoardModel.VisibleRowCount,
         board.ColumnCount, new MergeSystemTimeSource().GetUtcNowUnixSeconds() + MergeManager.BubbleDurationSeconds, board.VisibleStartRow);
 
     /// <summary>A board that is open changes before the player's eyes; another is entered for the moment.</summary>

@@ -24,5 +24,6 @@ internal static class ItemMessages
 
     public static string NoTopLevel(MergeItemType type) => $"尚未解析 {type} 类物品的最高等级。";
 
-    public static string AboveTopLevel(MergeItemRuntimeData item, int most) => $"物品 {item.ItemId} 的等级 {item.Level} 超过配置最高等级 {most}。";
+    public static string AboveTopLevel(MergeItemRuntimeData item, int most) =>
+        $"物品 {item.ItemId} 的等级 {item.Level} 超过配置最高等级 {most}。";
 }

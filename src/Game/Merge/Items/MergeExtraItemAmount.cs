@@ -21,5 +21,6 @@ public readonly record struct MergeExtraItemAmount(int ItemId, int Count)
     private static MergeExtraItemAmount Read(string entry) =>
         entry.Split(':') is [var id, var count] ? new MergeExtraItemAmount(Number(id), Number(count)) : default;
 
-    private static int Number(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0;
+    private static int Number(string text) =>
+        int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0;
 }

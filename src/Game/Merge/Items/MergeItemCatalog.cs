@@ -36,7 +36,8 @@ public sealed class MergeItemCatalog(DataTable<DRBrioMergeItems>? table = null) 
         return true;
     }
 
-    public bool TryGetDefinition(int itemId, [NotNullWhen(true)] out DRBrioMergeItems? definition) => (definition = things?.Find(itemId)) is not null;
+    public bool TryGetDefinition(int itemId, [NotNullWhen(true)] out DRBrioMergeItems? definition) =>
+        (definition = things?.Find(itemId)) is not null;
 
     public bool TryCreateRuntimeItem(int itemId, [NotNullWhen(true)] out MergeItemRuntimeData? item) =>
         (item = TryGetDefinition(itemId, out var row) ? MergeItemRuntimeData.Create(row) : null) is not null;
@@ -44,7 +45,9 @@ public sealed class MergeItemCatalog(DataTable<DRBrioMergeItems>? table = null) 
     public MergeItemRuntimeData? CreateNextMergeItem(MergeItemRuntimeData currentItem)
     {
         if (things is null) throw new InvalidOperationException(ItemMessages.NextLevelTooEarly);
-        return byLevel.GetValueOrDefault((currentItem.ItemType, checked(currentItem.Level + 1))) is { } row ? MergeItemRuntimeData.Create(row) : null;
+        return byLevel.GetValueOrDefault((currentItem.ItemType, checked(currentItem.Level + 1))) is { } row
+            ? MergeItemRuntimeData.Create(row)
+            : null;
     }
 
     public IReadOnlyList<MergeItemRuntimeData> CreateMergeExtraItems(MergeItemRuntimeData mergedItem)
@@ -53,14 +56,20 @@ public sealed class MergeItemCatalog(DataTable<DRBrioMergeItems>? table = null) 
         if (!extraItems.TryGetValue(mergedItem.ItemId, out var amounts))
             throw new InvalidOperationException(ItemMessages.NoResultToExtend(mergedItem.ItemId));
         return [.. amounts.SelectMany(static amount => Enumerable.Repeat(amount.ItemId, amount.Count)).Select(id =>
-            TryCreateRuntimeItem(id, out var item) ? item : throw new InvalidOperationException(ItemMessages.NoExtraItem(mergedItem.ItemId, id)))];
+            TryCreateRuntimeItem(id, out var item)
+                ? item
+                : throw new InvalidOperationException(ItemMessages.NoExtraItem(mergedItem.ItemId, id)))];
     }
 
-    public MergeItemType? ResolveItemType(int itemId) => TryGetDefinition(itemId, out var row) ? (MergeItemType)row.ItemType : null;
+    public MergeItemType? ResolveItemType(int itemId) =>
+        TryGetDefinition(itemId, out var row) ? (MergeItemType)row.ItemType : null;
 
     public bool IsMaxLevel(MergeItemRuntimeData item)
     {
-        if (!maxItemLevels.TryGetValue(item.ItemType, out var most)) throw new InvalidOperationException(ItemMessages.NoTopLevel(item.ItemType));
-        return item.Level <= most ? item.Level == most : throw new InvalidOperationException(ItemMessages.AboveTopLevel(item, most));
+        if (!maxItemLevels.TryGetValue(item.ItemType, out var most))
+            throw new InvalidOperationException(ItemMessages.NoTopLevel(item.ItemType));
+        return item.Level <= most
+            ? item.Level == most
+            : throw new InvalidOperationException(ItemMessages.AboveTopLevel(item, most));
     }
 }

@@ -8,19 +8,25 @@ internal static class MergeItemRules
 
     private static readonly MergeItemType[] Chains = [MergeItemType.A, MergeItemType.B, MergeItemType.C, MergeItemType.D];
 
-    /// <summary>The rows with what is wrong in them. Where nothing is, every chain has one thing for each level from 1 on.</summary>
+    /// <summary>
+    /// The rows with what is wrong in them. Where nothing is, every chain has one thing for each level from 1 on.
+    /// </summary>
     public static IEnumerable<string> Faults(DataTable<DRBrioMergeItems> things)
     {
         foreach (var row in things)
         {
             if (MergeItemRuntimeData.Create(row) is null) yield return At(row, nameof(row.ItemType));
             if (!(row.BubbleProbability is >= 0 and <= 1)) yield return At(row, nameof(row.BubbleProbability));
-            if (row.NeedCoin < 0 || row.BubbleProbability > 0 && row is not { ItemType: (int)MergeItemType.A, NeedCoin: > 0 })
+            if (row.NeedCoin < 0 || row.BubbleProbability > 0
+                && row is not { ItemType: (int)MergeItemType.A, NeedCoin: > 0 })
                 yield return At(row, nameof(row.NeedCoin));
-            if (!MergeExtraItemAmount.TryParse(row.ExtraItem, out var extras, out var error)) yield return At(row, nameof(row.ExtraItem), error);
+            if (!MergeExtraItemAmount.TryParse(row.ExtraItem, out var extras, out var error))
+                yield return At(row, nameof(row.ExtraItem), error);
             if (extras.Any(extra => things.Find(extra.ItemId) is null)) yield return At(row, nameof(row.ExtraItem));
-            if (RewardFault(row.RecycleReward, isNeeded: false, mayHavePacks: true) is { } recycle) yield return At(row, nameof(row.RecycleReward), recycle);
-            if (RewardFault(row.RecycleReward2, isNeeded: false, mayHavePacks: false) is { } twin) yield return At(row, nameof(row.RecycleReward2), twin);
+            if (RewardFault(row.RecycleReward, isNeeded: false, mayHavePacks: true) is { } recycle)
+                yield return At(row, nameof(row.RecycleReward), recycle);
+            if (RewardFault(row.RecycleReward2, isNeeded: false, mayHavePacks: false) is { } twin)
+                yield return At(row, nameof(row.RecycleReward2), twin);
         }
         foreach (var chain in Chains)
         {
@@ -31,8 +37,10 @@ internal static class MergeItemRules
                 continue;
             }
             var top = rows[^1];
-            if (RewardFault(top.ClickReward, isNeeded: true, mayHavePacks: true) is { } click) yield return At(top, nameof(top.ClickReward), click);
-            if (RewardFault(top.ClickReward2, isNeeded: true, mayHavePacks: false) is { } twin) yield return At(top, nameof(top.ClickReward2), twin);
+            if (RewardFault(top.ClickReward, isNeeded: true, mayHavePacks: true) is { } click)
+                yield return At(top, nameof(top.ClickReward), click);
+            if (RewardFault(top.ClickReward2, isNeeded: true, mayHavePacks: false) is { } twin)
+                yield return At(top, nameof(top.ClickReward2), twin);
         }
     }
 
@@ -43,8 +51,11 @@ internal static class MergeItemRules
         try
         {
             var rewards = ItemManager.String2RewardList(text);
-            if (rewards.Exists(static reward => reward.rewardID < 1 || reward.rewardNum < 1)) return ItemMessages.RewardNotPositive;
-            return !mayHavePacks && rewards.Exists(static reward => reward.IsPack()) ? ItemMessages.RewardWithPacks : null;
+            if (rewards.Exists(static reward => reward.rewardID < 1 || reward.rewardNum < 1))
+                return ItemMessages.RewardNotPositive;
+            return !mayHavePacks && rewards.Exists(static reward => reward.IsPack())
+                ? ItemMessages.RewardWithPacks
+                : null;
         }
         catch (FormatException e)
         {

@@ -17,7 +17,8 @@ public sealed class FirstMergesLesson : MergePart
 
     private static MergeNewPlayerGuideStep Step => Board.NewPlayerGuideStep;
 
-    private bool IsTaught => Panel.Floor?.Id == FirstStoreId && Panel.Commands is not null && !Board.IsMergeNewPlayerGuideCompleted;
+    private bool IsTaught =>
+        Panel.Floor?.Id == FirstStoreId && Panel.Commands is not null && !Board.IsMergeNewPlayerGuideCompleted;
 
     public void TryStartOrResumeMergeGuide()
     {
@@ -41,9 +42,11 @@ public sealed class FirstMergesLesson : MergePart
         Board.ClearGuideInputRestriction();
     }
 
-    protected override void OnEnabled() => GameEntry.Event.Subscribe(MergeItemMergedEventArgs.EventId, OnMergeGuideItemMerged);
+    protected override void OnEnabled() =>
+        GameEntry.Event.Subscribe(MergeItemMergedEventArgs.EventId, OnMergeGuideItemMerged);
 
-    protected override void OnDisabled() => GameEntry.Event.Unsubscribe(MergeItemMergedEventArgs.EventId, OnMergeGuideItemMerged);
+    protected override void OnDisabled() =>
+        GameEntry.Event.Unsubscribe(MergeItemMergedEventArgs.EventId, OnMergeGuideItemMerged);
 
     // The next frame shows it anew, at its new place.
     protected override void OnRectChanged()
@@ -84,7 +87,8 @@ public sealed class FirstMergesLesson : MergePart
         return step switch
         {
             GiftBoxClick or Association => true,
-            MergePair or SecondMergePair => Board.TryGetGuideMergePair(out var source, out var target) && Board.CanMergeGuidePair(source, target)
+            MergePair or SecondMergePair => Board.TryGetGuideMergePair(out var source, out var target)
+            && Board.CanMergeGuidePair(source, target)
                 && Board.TrySetGuideInputRestriction(source, target, MergeGuideView.HideFinger),
             _ => false,
         };
@@ -92,7 +96,8 @@ public sealed class FirstMergesLesson : MergePart
 
     private void OnMergeGuideItemMerged(object? sender, FrameworkEventArgs args)
     {
-        if (!IsTaught || args is not MergeItemMergedEventArgs merged || merged.ShopId != FirstStoreId || !Board.TryGetGuideMergePair(out var source, out var target)
+        if (!IsTaught || args is not MergeItemMergedEventArgs merged || merged.ShopId != FirstStoreId
+            || !Board.TryGetGuideMergePair(out var source, out var target)
             || (merged.SourceCoordinate, merged.TargetCoordinate) != (source, target)) return;
         if (Step == MergePair) Board.TryAdvanceNewPlayerGuide(MergePair, Association);
         else if (Board.TryAdvanceNewPlayerGuide(SecondMergePair, Completed)) Mall.TryReportGuideStep(DoneStep);

@@ -65,7 +65,8 @@ public sealed class MergeGuideView(FirstMergesLesson lesson)
         return request;
     }
 
-    private static NewPlayerGuideRequest CreateBaseRequest(string text, Box place, Vector2 speech, Vector2 speechOffset) => new()
+    private static NewPlayerGuideRequest CreateBaseRequest(string text, Box place, Vector2 speech,
+        Vector2 speechOffset) => new()
     {
         GuideKey = Key,
         GuideHeadType = NewPlayerGuideHeadType.Amy,
@@ -94,5 +95,6 @@ public sealed class MergeGuideView(FirstMergesLesson lesson)
 
     private Vector2 ToPixels(Vector2 world) => Panel.Node.ToScreen(Panel.Node.ToLocal(world));
 
-    private IEnumerable<Vector2> Corners(Vector2 middle, Vector2 size) => [ToPixels(middle - size / 2), ToPixels(middle + size / 2)];
+    private IEnumerable<Vector2> Corners(Vector2 middle, Vector2 size) =>
+        [ToPixels(middle - size / 2), ToPixels(middle + size / 2)];
 }

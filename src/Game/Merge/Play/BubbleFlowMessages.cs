@@ -10,9 +10,11 @@ internal static class BubbleFlowMessages
 
     public static string NoEvents(string place) => $"{Failed}EventComponentMissing {place}.";
 
-    public static string NoListener(string place, int eventId) => $"{Failed}NoBubbleClickSubscriber {place} EventId={eventId}.";
+    public static string NoListener(string place, int eventId) =>
+        $"{Failed}NoBubbleClickSubscriber {place} EventId={eventId}.";
 
-    public static string ListenerFailed(string place, Exception error) => $"{Failed}SubscriberException {place}.\n{error}";
+    public static string ListenerFailed(string place, Exception error) =>
+        $"{Failed}SubscriberException {place}.\n{error}";
 
     public static string AnchorUnknown(int shopId, MergeCellCoordinate cell) =>
         $"[MergeBubbleFlow] Stage=PresenterValidationFailed Reason=AnchorScreenPositionUnavailable ShopId={shopId} Cell=({cell.RowIndex},{cell.ColumnIndex}).";

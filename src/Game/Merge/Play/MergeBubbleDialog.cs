@@ -2,7 +2,10 @@ using Merge;
 
 namespace LumoGame;
 
-/// <summary>Asks what to do with a thing of the merge board: keep it from its bubble, pop that, or sell it. Any other tap takes the question away.</summary>
+/// <summary>
+/// Asks what to do with a thing of the merge board: keep it from its bubble, pop that, or sell it. Any other tap takes
+/// the question away.
+/// </summary>
 public sealed class MergeBubbleDialog : BaseDialog
 {
     public MergeBubblePanel Panel = null!;
@@ -13,7 +16,8 @@ public sealed class MergeBubbleDialog : BaseDialog
     /// <param name="AnchorWorldPosition">What the bubble points at.</param>
     /// <param name="IsRequestValid">The thing is still there.</param>
     /// <param name="RemoveRequested">It is popped or sold.</param>
-    public sealed record PositionData(string ShopAssetPrefix, Vector2 AnchorWorldPosition, Func<bool> IsRequestValid, Action RemoveRequested)
+    public sealed record PositionData(string ShopAssetPrefix, Vector2 AnchorWorldPosition, Func<bool> IsRequestValid,
+        Action RemoveRequested)
     {
         /// <summary>None for what is sold.</summary>
         public MergeBubbleRuntimeData? Bubble { get; init; }

@@ -5,8 +5,8 @@ namespace Merge;
 /// The question goes when the board changes under it.
 /// </summary>
 /// <param name="contentScaleProvider">How large the board is drawn just now.</param>
-internal sealed class MergeBubbleInteractionBridge(MergeBoardModel board, string shopAssetPrefix, IMergeBubbleUseCase bubbles,
-    IMergeItemRecycleUseCase sales, Func<float> contentScaleProvider)
+internal sealed class MergeBubbleInteractionBridge(MergeBoardModel board, string shopAssetPrefix,
+    IMergeBubbleUseCase bubbles, IMergeItemRecycleUseCase sales, Func<float> contentScaleProvider)
 {
     private const int PurchaseSound = 3103;
 

@@ -1,7 +1,10 @@
 namespace Merge;
 
-/// <summary>Brings things from the screen's button onto the board: out of gift boxes, and back from the reserve.</summary>
-internal sealed class MergeDeliveries(MergeStage stage, MergePicture picture, MergeFlights flights, IMergeGiftBoxUseCase giftBoxes, Action requestRows)
+/// <summary>
+/// Brings things from the screen's button onto the board: out of gift boxes, and back from the reserve.
+/// </summary>
+internal sealed class MergeDeliveries(MergeStage stage, MergePicture picture, MergeFlights flights,
+    IMergeGiftBoxUseCase giftBoxes, Action requestRows)
 {
     private const int DeliverySound = 3092;
 
@@ -37,7 +40,8 @@ internal sealed class MergeDeliveries(MergeStage stage, MergePicture picture, Me
         return result;
     }
 
-    private void Send(MergeItemRuntimeData item, Vector2 button, MergeCellCoordinate cell, MergeFlight kind, Action? landed)
+    private void Send(MergeItemRuntimeData item, Vector2 button, MergeCellCoordinate cell, MergeFlight kind,
+        Action? landed)
     {
         var seen = picture.CreateItemViewData(item);
         onTheirWay.Add(item);
@@ -51,7 +55,8 @@ internal sealed class MergeDeliveries(MergeStage stage, MergePicture picture, Me
     }
 
     /// <summary>The last stretch belongs to the board, if it can take over.</summary>
-    private bool TryFlyOverScreen(MergeItemViewData item, Vector2 button, MergeCellCoordinate cell, MergeFlight kind, Action landed)
+    private bool TryFlyOverScreen(MergeItemViewData item, Vector2 button, MergeCellCoordinate cell, MergeFlight kind,
+        Action landed)
     {
         var (view, id) = (stage.View, item.ViewId);
         if (stage.Overlay is not { } overlay || !stage.TryLocateItem(cell, out var position, out var iconSize)
@@ -59,7 +64,8 @@ internal sealed class MergeDeliveries(MergeStage stage, MergePicture picture, Me
             || !view.TrySetItemOverlayHidden(id, true)) return false;
         var started = flights.TryStart(kind, ended => overlay.TryPlaySpawnedItemFlight(item, button, position, iconSize, cellSize,
             view.ExternalSpawnAnimationSettings,
-            start => stage.Input.Alive() && stage.Input.TryGetBoardLocalPosition(start, out var onBoard) && view.TryPlaySpawnedItemLandingFromPosition(id, onBoard, () =>
+            start => stage.Input.Alive() && stage.Input.TryGetBoardLocalPosition(start, out var onBoard)
+            && view.TryPlaySpawnedItemLandingFromPosition(id, onBoard, () =>
             {
                 view.TrySetItemOverlayHidden(id, false);
                 ended();

@@ -1,6 +1,8 @@
 namespace Merge;
 
-/// <summary>Merging builds the floor: each merge counts for its pass, and the first one of every next level moves the floor on.</summary>
+/// <summary>
+/// Merging builds the floor: each merge counts for its pass, and the first one of every next level moves the floor on.
+/// </summary>
 internal sealed class MergeDodOvavProgressBridge(int shopId)
 {
     private bool isActive;

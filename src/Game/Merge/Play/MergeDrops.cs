@@ -1,8 +1,8 @@
 namespace Merge;
 
 /// <summary>What a drop does to the board, and how the things then come to their cells.</summary>
-internal sealed class MergeDrops(MergeStage stage, MergePicture picture, MergeFlights flights, MergeShow show, MergeTopLevelHint topLevelHint,
-    IMergeItemCatalog catalog, IMergeBubbleUseCase bubbles, IMergeGameplayOutput output)
+internal sealed class MergeDrops(MergeStage stage, MergePicture picture, MergeFlights flights, MergeShow show,
+    MergeTopLevelHint topLevelHint, IMergeItemCatalog catalog, IMergeBubbleUseCase bubbles, IMergeGameplayOutput output)
 {
     public const float DragScale = 1.1f;
     private const float MoveTime = .18f, SwapTime = .22f, ReturnTime = .2f;
@@ -11,9 +11,13 @@ internal sealed class MergeDrops(MergeStage stage, MergePicture picture, MergeFl
     private MergeBoardModel Board => stage.Board;
 
     /// <summary>Brings a thing back to where it was taken.</summary>
-    public void Return(SeenItem thing, MergeCellCoordinate source) => Land(thing, source, ReturnTime, DragScale, () => Select(source));
+    public void Return(SeenItem thing, MergeCellCoordinate source) =>
+        Land(thing, source, ReturnTime, DragScale, () => Select(source));
 
-    /// <summary>Moves it to a free cell, merges it with its like or exchanges it with another; what can't be done brings it back.</summary>
+    /// <summary>
+    /// Moves it to a free cell, merges it with its like or exchanges it with another; what can't be done brings it
+    /// back.
+    /// </summary>
     public void ExecutePointerDrop(SeenItem thing, MergeCellCoordinate source, MergeCellCoordinate target)
     {
         var ((fromRow, fromColumn), (row, column)) = (source, target);
@@ -26,17 +30,20 @@ internal sealed class MergeDrops(MergeStage stage, MergePicture picture, MergeFl
         }
         var met = See(other, target, thing);
         var merge = ExecuteMergeItems(source, target, out var asides);
-        if (merge == MergeCombineResultType.Success) show.Play(target, picture.CreateItemViewData(stage.ItemAt(target)!), thing, met, asides);
+        if (merge == MergeCombineResultType.Success)
+            show.Play(target, picture.CreateItemViewData(stage.ItemAt(target)!), thing, met, asides);
         else if (merge is MergeCombineResultType.ItemMismatch or MergeCombineResultType.BubbleCannotMerge
                  && Board.TrySwapItems(fromRow, fromColumn, row, column) == MergeSwapResultType.Success) Swap(thing, met, source, target);
         else Return(thing, source);
     }
 
-    private SeenItem See(MergeItemRuntimeData item, MergeCellCoordinate cell, SeenItem dropped) => stage.TryLocateItem(cell, out var position, out var size)
-        ? new(picture.CreateItemViewData(item), position, stage.ToBoard(position, dropped.BoardPosition), size)
-        : dropped with { Item = picture.CreateItemViewData(item) };
+    private SeenItem See(MergeItemRuntimeData item, MergeCellCoordinate cell, SeenItem dropped) =>
+        stage.TryLocateItem(cell, out var position, out var size)
+            ? new(picture.CreateItemViewData(item), position, stage.ToBoard(position, dropped.BoardPosition), size)
+            : dropped with { Item = picture.CreateItemViewData(item) };
 
-    private MergeCombineResultType ExecuteMergeItems(MergeCellCoordinate source, MergeCellCoordinate target, out IEnumerable<MergeCellCoordinate> asides)
+    private MergeCombineResultType ExecuteMergeItems(MergeCellCoordinate source, MergeCellCoordinate target,
+        out IEnumerable<MergeCellCoordinate> asides)
     {
         var ((fromRow, fromColumn), (row, column)) = (source, target);
         MergeItemRuntimeData? bubble = null;
@@ -82,7 +89,10 @@ internal sealed class MergeDrops(MergeStage stage, MergePicture picture, MergeFl
 
     private void Select(MergeCellCoordinate cell) => stage.View.TryShowSelection(cell.RowIndex, cell.ColumnIndex);
 
-    /// <summary>The board has the thing in its cell already; this only shows it arriving, over the screen, on the board or not at all.</summary>
+    /// <summary>
+    /// The board has the thing in its cell already; this only shows it arriving, over the screen, on the board or not
+    /// at all.
+    /// </summary>
     private void Land(SeenItem thing, MergeCellCoordinate cell, float seconds, float scale, Action landed)
     {
         if (TryLandOverScreen(thing, cell, seconds, scale, landed)) return;

@@ -1,6 +1,8 @@
 namespace Merge;
 
-/// <summary>The board on the screen: opened with a floor, hidden and shown again, closed when another floor opens.</summary>
+/// <summary>
+/// The board on the screen: opened with a floor, hidden and shown again, closed when another floor opens.
+/// </summary>
 public sealed partial class MergeManager
 {
     private readonly MergeSettlement settlement;
@@ -18,7 +20,8 @@ public sealed partial class MergeManager
         [NotNullWhen(true)] out IMergeShopCommands? commands)
     {
         commands = null;
-        if (!IsInit || floorConfig.Id <= 0 || string.IsNullOrWhiteSpace(floorConfig.AssetPrefix) || !viewport.Alive()) return false;
+        if (!IsInit || floorConfig.Id <= 0 || string.IsNullOrWhiteSpace(floorConfig.AssetPrefix) || !viewport.Alive())
+            return false;
         if (session?.ShopId != floorConfig.Id || !session.ShowCachedShopSession(viewport, itemOverlayView))
         {
             CloseShopSession();
@@ -60,8 +63,11 @@ public sealed partial class MergeManager
     }
 
     /// <summary>How large the board is drawn; on a short screen that is less than 1.</summary>
-    public float GetCurrentBoardUiScale() => session is { Input: var input } && input.TryGetCellPresentation(
-        CurrentBoard!.VisibleStartRow, 0, out _, out var size) ? GameEntry.UI.MainCanvas.Node.VectorToLocal(size).X / MergeItemView.Side : 1;
+    public float GetCurrentBoardUiScale()
+    {
+        if (session is null || !session.Input.TryGetCellPresentation(CurrentBoard!.VisibleStartRow, 0, out _, out var size)) return 1;
+        return GameEntry.UI.MainCanvas.Node.VectorToLocal(size).X / MergeItemView.Side;
+    }
 
     /// <summary>No hints while anybody asks for it.</summary>
     public void BeginIdleGuidePause() => PauseIdleGuide(1);

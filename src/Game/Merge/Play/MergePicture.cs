@@ -18,7 +18,8 @@ internal sealed class MergePicture(MergeBoardModel board, IMergeItemCatalog cata
     }
 
     /// <summary>Where the thing lay when the board was last told; none for what came since.</summary>
-    public MergeCellCoordinate? LastPlaceOf(MergeItemRuntimeData item) => places.TryGetValue(item, out var place) ? place : null;
+    public MergeCellCoordinate? LastPlaceOf(MergeItemRuntimeData item) =>
+        places.TryGetValue(item, out var place) ? place : null;
 
     public MergeBoardViewData CreateBoardViewData()
     {

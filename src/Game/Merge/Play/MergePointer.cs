@@ -8,8 +8,8 @@ internal sealed record MergeLesson(MergeCellCoordinate Source, MergeCellCoordina
 }
 
 /// <summary>Follows one pointer from its press to a tap or a drop. Others are ignored until it has gone.</summary>
-internal sealed class MergePointer(MergeStage stage, MergePicture picture, MergeFlights flights, MergeDeliveries deliveries, MergeShow show,
-    MergeDrops drops, MergeTaps taps, MergeTopLevelHint topLevelHint)
+internal sealed class MergePointer(MergeStage stage, MergePicture picture, MergeFlights flights,
+    MergeDeliveries deliveries, MergeShow show, MergeDrops drops, MergeTaps taps, MergeTopLevelHint topLevelHint)
 {
     private Press? press;
 
@@ -47,7 +47,8 @@ internal sealed class MergePointer(MergeStage stage, MergePicture picture, Merge
         if (cell.Item is not null) topLevelHint.Clear();
         if (IsDown) return;
         show.Hurry();
-        if (flights.Blocked || Lesson is not null && Lesson.Source != cell.Coordinate || stage.ItemAt(cell.Coordinate) is not { } item
+        if (flights.Blocked || Lesson is not null && Lesson.Source != cell.Coordinate
+            || stage.ItemAt(cell.Coordinate) is not { } item
             || deliveries.IsOnItsWay(item)) return;
         if (Lesson?.SourcePressed is { } pressed)
         {

@@ -26,8 +26,9 @@ public sealed class MergePresenter : IMergeShopCommands, IDisposable
     private readonly MergeTopLevelHint topLevelHint;
     private bool isInitialized, isDisposed;
 
-    public MergePresenter(MergeBoardModel board, IMergeBoardView boardView, IMergeItemCatalog itemCatalog, IMergeGiftBoxUseCase giftBoxUseCase,
-        IMergeBubbleUseCase bubbleUseCase, IMergeMaxLevelRewardUseCase maxLevelRewardUseCase, IMergeItemRecycleUseCase itemRecycleUseCase,
+    public MergePresenter(MergeBoardModel board, IMergeBoardView boardView, IMergeItemCatalog itemCatalog,
+        IMergeGiftBoxUseCase giftBoxUseCase, IMergeBubbleUseCase bubbleUseCase,
+        IMergeMaxLevelRewardUseCase maxLevelRewardUseCase, IMergeItemRecycleUseCase itemRecycleUseCase,
         IMergeMaxLevelGuideTracker maxLevelGuideTracker, IMergeGameplayOutput gameplayOutput, MergeItemSpriteCache itemSpriteCache)
     {
         (catalog, bubbles, sprites) = (itemCatalog, bubbleUseCase, itemSpriteCache);
@@ -80,14 +81,16 @@ public sealed class MergePresenter : IMergeShopCommands, IDisposable
 
     public IReadOnlyList<MergeItemViewData> GetReserveItemsViewData() => reserve.Items;
 
-    public MergeGiftBoxGenerateResultType TryGenerateGiftBoxItem(Vector2 giftBoxWorldPosition, out int generatedItemId, out MergeCellCoordinate targetCoordinate)
+    public MergeGiftBoxGenerateResultType TryGenerateGiftBoxItem(Vector2 giftBoxWorldPosition, out int generatedItemId,
+        out MergeCellCoordinate targetCoordinate)
     {
         CheckReady("提交礼盒生成意图");
         pointer.End(clearSelection: true);
         return deliveries.TryOpenGiftBox(giftBoxWorldPosition, out generatedItemId, out targetCoordinate);
     }
 
-    public MergeReserveReleaseResultType TryReleaseNextReserveItem(Vector2 reserveWorldPosition, out int releasedItemId, out MergeCellCoordinate targetCoordinate)
+    public MergeReserveReleaseResultType TryReleaseNextReserveItem(Vector2 reserveWorldPosition, out int releasedItemId,
+        out MergeCellCoordinate targetCoordinate)
     {
         CheckReady("释放暂存物品");
         pointer.End(clearSelection: true);
@@ -276,7 +279,8 @@ public sealed class MergePresenter : IMergeShopCommands, IDisposable
             var (row, column) = change.GetRemovedBubbleCell(i);
             stage.View.TryPlayBubbleBreakEffect(row, column);
         }
-        if (change.DamagedObstacleCellCount > 0) GameEntry.Sound.PlaySound(BoxSounds[(stage.Board.ShopId - DodOvavManager.DefaultCollectingFloorId) % BoxSounds.Length]);
+        if (change.DamagedObstacleCellCount > 0)
+            GameEntry.Sound.PlaySound(BoxSounds[(stage.Board.ShopId - DodOvavManager.DefaultCollectingFloorId) % BoxSounds.Length]);
         for (var i = 0; i < change.DamagedObstacleCellCount; i++)
         {
             var (row, column) = change.GetDamagedObstacleCell(i);

@@ -27,17 +27,20 @@ internal sealed class MergeReserve(MergeStage stage, MergePicture picture, Merge
         List<(MergeItemViewData, Vector2, Vector2)> arrivals = [];
         if (!change.ReserveChanged) return arrivals;
         foreach (var item in Contents.Except(known))
-            if (picture.LastPlaceOf(item) is { } place && stage.TryLocateItem(place, out var position, out var size) || TryLocateChange(change, out position, out size))
+            if (picture.LastPlaceOf(item) is { } place && stage.TryLocateItem(place, out var position, out var size)
+                || TryLocateChange(change, out position, out size))
                 arrivals.Add((picture.CreateItemViewData(item), position, size));
         return arrivals;
     }
 
     public void Collect(List<(MergeItemViewData Item, Vector2 Position, Vector2 Size)> arrivals)
     {
-        foreach (var (item, position, size) in arrivals) TryCollect(item, position, size, new Vector2(0, Rise), FlightTime);
+        foreach (var (item, position, size) in arrivals)
+            TryCollect(item, position, size, new Vector2(0, Rise), FlightTime);
     }
 
-    public bool TryCollect(MergeItemViewData item, Vector2 position, Vector2 size, Vector2 arc, float seconds, Action? arrived = null) =>
+    public bool TryCollect(MergeItemViewData item, Vector2 position, Vector2 size, Vector2 arc, float seconds,
+        Action? arrived = null) =>
         stage.Overlay is { } overlay && overlay.TryGetReserveTargetWorldPosition(out var target)
         && flights.TryStart(MergeFlight.Play, ended => overlay.TryPlayItemFlight(item, position, target, size, arc, seconds, 1, 1, ended), arrived);
 

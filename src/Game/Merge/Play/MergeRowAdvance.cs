@@ -1,8 +1,9 @@
 namespace Merge;
 
 /// <summary>Moves the board on. Row by row it sinks away, and what still lies there flies into the reserve.</summary>
-internal sealed class MergeRowAdvance(MergeStage stage, MergePicture picture, MergeFlights flights, MergeReserve reserve, MergeTopLevelHint topLevelHint,
-    IMergeItemCatalog catalog, IMergeBubbleUseCase bubbles, IMergeGameplayOutput output)
+internal sealed class MergeRowAdvance(MergeStage stage, MergePicture picture, MergeFlights flights,
+    MergeReserve reserve, MergeTopLevelHint topLevelHint, IMergeItemCatalog catalog, IMergeBubbleUseCase bubbles,
+    IMergeGameplayOutput output)
 {
     private const int BubbleBreakSound = 3104;
     private const float RowTime = .8f, FlightTime = .42f, Shake = .035f;
@@ -95,10 +96,13 @@ internal sealed class MergeRowAdvance(MergeStage stage, MergePicture picture, Me
     {
         var firstNewRow = run.Before.VisibleStartRow + MergeBoardModel.VisibleRowCount;
         foreach (var cell in Board.VisibleCells)
-            if (cell is { HasObstacle: false, Item: { } item } && cell.RowIndex >= firstNewRow) output.DiscoverCollectionItem(Board.ShopId, item.ItemId);
+            if (cell is { HasObstacle: false, Item: { } item } && cell.RowIndex >= firstNewRow)
+                output.DiscoverCollectionItem(Board.ShopId, item.ItemId);
     }
 
-    /// <summary>The board when so many rows have left: those are empty, the others that will leave are still full.</summary>
+    /// <summary>
+    /// The board when so many rows have left: those are empty, the others that will leave are still full.
+    /// </summary>
     private static MergeBoardViewData Mix(Run run, MergeBoardViewData after, int step)
     {
         var start = run.Before.VisibleStartRow;

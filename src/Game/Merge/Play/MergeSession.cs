@@ -17,7 +17,8 @@ internal sealed class MergeSession
 
     /// <param name="board">The floor's, which is entered already.</param>
     /// <param name="viewport">Where it stands on the screen.</param>
-    public MergeSession(MergeManager manager, MergeGiftBoxWallet giftBoxes, MergeBoardModel board, DRDodOvavFloor floor, Node viewport)
+    public MergeSession(MergeManager manager, MergeGiftBoxWallet giftBoxes, MergeBoardModel board, DRDodOvavFloor floor,
+        Node viewport)
     {
         (this.manager, this.board, this.floor) = (manager, board, floor);
         view = MergeBoardView.Make(viewport);
@@ -75,11 +76,14 @@ internal sealed class MergeSession
     public bool TryStart(Node viewport, IMergeItemOverlayView overlay)
     {
         Presenter.BindItemOverlay(overlay);
-        if (!Presenter.Initialize() || !Input.Initialize(view, viewport) || !Presenter.ConnectInput(Input)) return false;
+        if (!Presenter.Initialize() || !Input.Initialize(view, viewport) || !Presenter.ConnectInput(Input))
+            return false;
         return IsVisible = true;
     }
 
-    /// <summary>Shows the board again as it was left, perhaps on another screen. One that went with its screen can't come back.</summary>
+    /// <summary>
+    /// Shows the board again as it was left, perhaps on another screen. One that went with its screen can't come back.
+    /// </summary>
     public bool ShowCachedShopSession(Node viewport, IMergeItemOverlayView overlay)
     {
         if (!view.Alive()) return false;

@@ -17,7 +17,9 @@ internal sealed class MergeSettlement(MergeManager manager)
         if (manager.CurrentBoard is not { } board || IsPaid) return [];
         counted = board;
         var catalog = new MergeItemCatalog();
-        return catalog.Validate() ? new MergeEndgameSettlementUseCase(catalog).Calculate(board.CollectSettleableItems()) : [];
+        return catalog.Validate()
+            ? new MergeEndgameSettlementUseCase(catalog).Calculate(board.CollectSettleableItems())
+            : [];
     }
 
     public void Reset() => counted = null;

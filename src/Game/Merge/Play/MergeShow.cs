@@ -1,9 +1,13 @@
 namespace Merge;
 
 /// <summary>A thing as it was seen before the board changed: what it was, and where.</summary>
-internal readonly record struct SeenItem(MergeItemViewData Item, Vector2 WorldPosition, Vector2 BoardPosition, Vector2 IconSize);
+internal readonly record struct SeenItem(MergeItemViewData Item, Vector2 WorldPosition, Vector2 BoardPosition,
+    Vector2 IconSize);
 
-/// <summary>How a merge looks: both things shrink into the cell, the new one pops out of it, and what else came of it springs aside.</summary>
+/// <summary>
+/// How a merge looks: both things shrink into the cell, the new one pops out of it, and what else came of it springs
+/// aside.
+/// </summary>
 internal sealed class MergeShow(MergeStage stage, MergeFlights flights, Action followUp)
 {
     private const float AbsorptionTime = .1f, PopTime = .22f, SpringDelay = .1f;
@@ -25,7 +29,8 @@ internal sealed class MergeShow(MergeStage stage, MergeFlights flights, Action f
     private IMergeBoardView View => stage.View;
 
     /// <param name="asides">The cells of what else came of the merge.</param>
-    public void Play(MergeCellCoordinate cell, MergeItemViewData merged, SeenItem source, SeenItem target, IEnumerable<MergeCellCoordinate> asides)
+    public void Play(MergeCellCoordinate cell, MergeItemViewData merged, SeenItem source, SeenItem target,
+        IEnumerable<MergeCellCoordinate> asides)
     {
         var run = running = new Run(cell, merged);
         flights.Begin(MergeFlight.Play);
@@ -33,7 +38,8 @@ internal sealed class MergeShow(MergeStage stage, MergeFlights flights, Action f
         foreach (var (asideRow, asideColumn) in asides)
         {
             run.Strands++;
-            if (!View.TryPlayMergeSpawnedItem(row, column, asideRow, asideColumn, SpringDelay, () => EndStrand(run))) run.Strands--;
+            if (!View.TryPlayMergeSpawnedItem(row, column, asideRow, asideColumn, SpringDelay, () => EndStrand(run)))
+                run.Strands--;
         }
         if (!TryAbsorbOverScreen(run, source, target)
             && !View.TryPlayItemAbsorption(row, column, source.BoardPosition, AbsorptionTime, MergeDrops.DragScale, 0, () => Reveal(run))) Pop(run);

@@ -16,12 +16,14 @@ internal sealed class MergeStage(MergeBoardModel board, IMergeBoardView view)
     /// <summary>Somebody is looking. What ends unseen has no consequences.</summary>
     public bool IsVisible { get; set; }
 
-    public MergeItemRuntimeData? ItemAt(MergeCellCoordinate cell) => board.GetCell(cell.RowIndex, cell.ColumnIndex)?.Item;
+    public MergeItemRuntimeData? ItemAt(MergeCellCoordinate cell) =>
+        board.GetCell(cell.RowIndex, cell.ColumnIndex)?.Item;
 
     public bool TryLocateItem(MergeCellCoordinate cell, out Vector2 position, out Vector2 iconSize)
     {
         position = iconSize = default;
-        return Input.Alive() && Input.TryGetItemPresentation(cell.RowIndex, cell.ColumnIndex, out position, out iconSize);
+        return Input.Alive()
+            && Input.TryGetItemPresentation(cell.RowIndex, cell.ColumnIndex, out position, out iconSize);
     }
 
     /// <summary>Where a bubble that speaks of the thing points.</summary>

@@ -4,8 +4,8 @@ namespace Merge;
 /// What a tap on a thing does: a bubble asks what to do with it, a chosen top level is handed in,
 /// a stuck board offers to buy, and anything else is chosen.
 /// </summary>
-internal sealed class MergeTaps(MergeStage stage, IMergeItemCatalog catalog, IMergeBubbleUseCase bubbles, IMergeMaxLevelRewardUseCase topLevels,
-    IMergeItemRecycleUseCase sales, IMergeGameplayOutput output)
+internal sealed class MergeTaps(MergeStage stage, IMergeItemCatalog catalog, IMergeBubbleUseCase bubbles,
+    IMergeMaxLevelRewardUseCase topLevels, IMergeItemRecycleUseCase sales, IMergeGameplayOutput output)
 {
     private const int GemSound = 3105, KitSound = 3106;
 
@@ -31,7 +31,8 @@ internal sealed class MergeTaps(MergeStage stage, IMergeItemCatalog catalog, IMe
     private bool TryHandIn(MergeCellCoordinate cell)
     {
         var (row, column) = cell;
-        if (stage.Board.GetCell(row, column) is not { HasObstacle: false, Item: { IsBubble: false } item } || !catalog.IsMaxLevel(item)
+        if (stage.Board.GetCell(row, column) is not { HasObstacle: false, Item: { IsBubble: false } item }
+            || !catalog.IsMaxLevel(item)
             || !stage.View.IsCellSelected(row, column)) return false;
         if (!topLevels.TryConsume(row, column, item, out var presentRewards)) return true;
         presentRewards();
@@ -44,7 +45,8 @@ internal sealed class MergeTaps(MergeStage stage, IMergeItemCatalog catalog, IMe
     private bool TryOfferSale(MergeCellCoordinate cell)
     {
         var (row, column) = cell;
-        if (stage.ItemAt(cell) is not { } item || !sales.TryGetRewards(row, column, item, out _) || !stage.TryLocateTop(cell, out var top)) return false;
+        if (stage.ItemAt(cell) is not { } item || !sales.TryGetRewards(row, column, item, out _)
+            || !stage.TryLocateTop(cell, out var top)) return false;
         stage.View.ClearSelection();
         output.PublishItemRecycleClicked(stage.Board.ShopId, cell, item, top);
         return true;

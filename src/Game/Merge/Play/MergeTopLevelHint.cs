@@ -1,7 +1,10 @@
 namespace Merge;
 
-/// <summary>Points once at the first thing of each chain that reached its top level, so that the player taps it for its reward.</summary>
-internal sealed class MergeTopLevelHint(MergeStage stage, MergeFlights flights, IMergeItemCatalog catalog, IMergeMaxLevelGuideTracker tracker)
+/// <summary>
+/// Points once at the first thing of each chain that reached its top level, so that the player taps it for its reward.
+/// </summary>
+internal sealed class MergeTopLevelHint(MergeStage stage, MergeFlights flights, IMergeItemCatalog catalog,
+    IMergeMaxLevelGuideTracker tracker)
 {
     private MergeItemRuntimeData? item;
     private MergeCellCoordinate cell;
@@ -37,7 +40,8 @@ internal sealed class MergeTopLevelHint(MergeStage stage, MergeFlights flights, 
     private bool Show(MergeItemRuntimeData target)
     {
         var (row, column) = cell;
-        return stage.Board.IsVisible(row, column) && stage.ItemAt(cell) == target && !tracker.HasShown(stage.Board.ShopId, target.ItemType)
+        return stage.Board.IsVisible(row, column) && stage.ItemAt(cell) == target
+            && !tracker.HasShown(stage.Board.ShopId, target.ItemType)
             && stage.View.TryShowSelection(row, column)
             && stage.Input!.TryGetCellPresentation(row, column, out var position, out var size)
             && stage.Overlay?.TryShowMaxLevelClickGuide(position, size) == true

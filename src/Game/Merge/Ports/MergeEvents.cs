@@ -16,7 +16,8 @@ public sealed class MergeItemMergedEventArgs : FrameworkEventArgs<MergeItemMerge
     /// <summary>Where the result lies.</summary>
     public MergeCellCoordinate TargetCoordinate { get; private set; }
 
-    public static MergeItemMergedEventArgs Create(int shopId, MergeItemRuntimeData mergedItem, MergeCellCoordinate source, MergeCellCoordinate target)
+    public static MergeItemMergedEventArgs Create(int shopId, MergeItemRuntimeData mergedItem,
+        MergeCellCoordinate source, MergeCellCoordinate target)
     {
         var args = ReferencePool.Acquire<MergeItemMergedEventArgs>();
         (args.ShopId, args.ItemId, args.ItemType, args.MergedLevel) = (shopId, mergedItem.ItemId, mergedItem.ItemType, mergedItem.Level);
@@ -41,7 +42,8 @@ public sealed class MergeBubbleClickedEventArgs : FrameworkEventArgs<MergeBubble
     /// <summary>The thing's top, where the popup points.</summary>
     public Vector2 AnchorWorldPosition { get; private set; }
 
-    public static MergeBubbleClickedEventArgs Create(int shopId, MergeCellCoordinate coordinate, Vector2 anchorWorldPosition)
+    public static MergeBubbleClickedEventArgs Create(int shopId, MergeCellCoordinate coordinate,
+        Vector2 anchorWorldPosition)
     {
         var args = ReferencePool.Acquire<MergeBubbleClickedEventArgs>();
         (args.ShopId, args.Coordinate, args.AnchorWorldPosition) = (shopId, coordinate, anchorWorldPosition);
@@ -63,7 +65,8 @@ public sealed class MergeItemRecycleClickedEventArgs : FrameworkEventArgs<MergeI
 
     public Vector2 AnchorWorldPosition { get; private set; }
 
-    public static MergeItemRecycleClickedEventArgs Create(int shopId, MergeCellCoordinate coordinate, MergeItemRuntimeData item, Vector2 anchorWorldPosition)
+    public static MergeItemRecycleClickedEventArgs Create(int shopId, MergeCellCoordinate coordinate,
+        MergeItemRuntimeData item, Vector2 anchorWorldPosition)
     {
         var args = ReferencePool.Acquire<MergeItemRecycleClickedEventArgs>();
         (args.ShopId, args.Coordinate, args.Item, args.AnchorWorldPosition) = (shopId, coordinate, item, anchorWorldPosition);

@@ -1,11 +1,14 @@
 namespace Merge;
 
 /// <summary>Turns what happens on the board into events and reports for the rest of the game.</summary>
-public sealed class MergeGameplayOutput(object eventSender, Action<MergeViewportAdvanceRequest> viewportAdvanceRequested) : IMergeGameplayOutput
+public sealed class MergeGameplayOutput(object eventSender,
+    Action<MergeViewportAdvanceRequest> viewportAdvanceRequested) : IMergeGameplayOutput
 {
-    public void DiscoverCollectionItem(int shopId, int itemId) => DodOvavManager.Instance.DiscoverCollectionItem(shopId, itemId);
+    public void DiscoverCollectionItem(int shopId, int itemId) =>
+        DodOvavManager.Instance.DiscoverCollectionItem(shopId, itemId);
 
-    public void PublishItemMerged(int shopId, MergeItemRuntimeData mergedItem, MergeCellCoordinate sourceCoordinate, MergeCellCoordinate targetCoordinate)
+    public void PublishItemMerged(int shopId, MergeItemRuntimeData mergedItem, MergeCellCoordinate sourceCoordinate,
+        MergeCellCoordinate targetCoordinate)
     {
         GameEntry.Event.FireNow(eventSender, MergeItemMergedEventArgs.Create(shopId, mergedItem, sourceCoordinate, targetCoordinate));
         DodOvavManager.Instance.TryReportDailyActive(shopId);
@@ -30,7 +33,8 @@ public sealed class MergeGameplayOutput(object eventSender, Action<MergeViewport
             }
     }
 
-    public void PublishItemRecycleClicked(int shopId, MergeCellCoordinate coordinate, MergeItemRuntimeData item, Vector2 anchorWorldPosition) =>
+    public void PublishItemRecycleClicked(int shopId, MergeCellCoordinate coordinate, MergeItemRuntimeData item,
+        Vector2 anchorWorldPosition) =>
         GameEntry.Event.FireNow(eventSender, MergeItemRecycleClickedEventArgs.Create(shopId, coordinate, item, anchorWorldPosition));
 
     public void RequestViewportAdvance(MergeViewportAdvanceRequest request) => viewportAdvanceRequested(request);

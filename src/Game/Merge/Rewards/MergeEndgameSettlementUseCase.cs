@@ -11,7 +11,8 @@ public sealed class MergeEndgameSettlementUseCase(IMergeItemCatalog itemCatalog)
         rewards = [];
         if (item is null || !itemCatalog.TryGetDefinition(item.IsBubble ? itemCatalog.ExpiredBubbleReplacementItemId : item.ItemId, out var row)) return false;
         var text = row.RecycleRewardFor(DecorationManager.Instance.IsDecorationUnLock());
-        if (!string.IsNullOrWhiteSpace(text) && text != MergeItemRules.NoReward) rewards = ItemManager.String2RewardList(text);
+        if (!string.IsNullOrWhiteSpace(text) && text != MergeItemRules.NoReward)
+            rewards = ItemManager.String2RewardList(text);
         return true;
     }
 

@@ -11,7 +11,8 @@ public static class MergeBoardArchive
         var cells = new MergeCellRuntimeData?[config.TotalRows, MergeBoardConfig.ColumnCount];
         foreach (var (row, column) in Places(config))
         {
-            if (config.GetCell(config.TotalRows - 1 - row, column) is not { } cell || !TryCreateRuntimeItem(cell.itemId, 0, out var item)) return null;
+            if (config.GetCell(config.TotalRows - 1 - row, column) is not { } cell
+                || !TryCreateRuntimeItem(cell.itemId, 0, out var item)) return null;
             cells[row, column] = MergeCellRuntimeData.Create(row, column, item, cell.obstacleType);
         }
         return MergeBoardModel.Create(config.shopId, cells, 0, 0, -1, null);

@@ -25,7 +25,8 @@ public sealed partial class MergeManager
     public bool TrySetGiftBoxCount(int count) => giftBoxWallet.TrySetCount(count);
 
     /// <summary>The mall is open and has something left to merge for.</summary>
-    public static bool CanReceiveLevelGiftBoxReward() => DodOvavManager.Instance is var mall && mall.IsDodOvavUnlocked() && mall.HasAvailableMergeContent();
+    public static bool CanReceiveLevelGiftBoxReward() =>
+        DodOvavManager.Instance is var mall && mall.IsDodOvavUnlocked() && mall.HasAvailableMergeContent();
 
     public bool TryGetLevelGiftBoxRewardCount(bool isHardLevel, bool isSuperHardLevel, out int count)
     {
@@ -35,5 +36,7 @@ public sealed partial class MergeManager
 
     /// <summary>The gift boxes of a won level of that difficulty.</summary>
     public int GiftBoxesOf(int position) =>
-        TryGetLevelGiftBoxRewardCount(position == LevelPosition.Hard, position == LevelPosition.SuperHard, out var count) ? count : 0;
+        TryGetLevelGiftBoxRewardCount(position == LevelPosition.Hard, position == LevelPosition.SuperHard, out var count)
+            ? count
+            : 0;
 }

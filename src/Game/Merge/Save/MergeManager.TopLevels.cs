@@ -1,6 +1,8 @@
 namespace Merge;
 
-/// <summary>Which chains' top levels have been explained: a bit for each, kept with the floor's board for its own chains.</summary>
+/// <summary>
+/// Which chains' top levels have been explained: a bit for each, kept with the floor's board for its own chains.
+/// </summary>
 public sealed partial class MergeManager
 {
     public bool HasShown(int shopId, MergeItemType itemType) => itemType switch

@@ -10,7 +10,8 @@ public sealed partial class MergeManager : TSingleton<MergeManager>, IMergeMaxLe
 
     private readonly MergeGiftBoxWallet giftBoxWallet;
 
-    private MergeManager() => (giftBoxWallet, settlement) = (new MergeGiftBoxWallet(() => Data, SaveData), new MergeSettlement(this));
+    private MergeManager() =>
+        (giftBoxWallet, settlement) = (new MergeGiftBoxWallet(() => Data, SaveData), new MergeSettlement(this));
 
     /// <summary>None before <see cref="Init"/>.</summary>
     public MergeSaveData? Data { get; private set; }
@@ -47,20 +48,26 @@ public sealed partial class MergeManager : TSingleton<MergeManager>, IMergeMaxLe
     }
 
     /// <summary>None where another floor's board is stored, or none at all.</summary>
-    public MergeBoardSaveData? GetBoardSaveData(int shopId) => shopId > 0 && Data?.currentBoardData is { } board && board.shopId == shopId ? board : null;
+    public MergeBoardSaveData? GetBoardSaveData(int shopId) =>
+        shopId > 0 && Data?.currentBoardData is { } board && board.shopId == shopId ? board : null;
 
     /// <summary>One floor has to be left before another is entered.</summary>
     public bool CanEnterShop(int shopId) => shopId > 0 && IsInit && !IsEntryShop;
 
-    /// <summary>Makes the floor's board the current one: as it was left, or a new one. It saves itself after every change.</summary>
+    /// <summary>
+    /// Makes the floor's board the current one: as it was left, or a new one. It saves itself after every change.
+    /// </summary>
     public void EnterShop(int shopId)
     {
         if (!CanEnterShop(shopId) || LoadBoardConfig(shopId) is not { } config) return;
-        CurrentBoard = GetBoardSaveData(shopId) is { } saved ? Restore(saved, config) : MergeBoardArchive.CreateBoardFromConfig(config);
+        CurrentBoard = GetBoardSaveData(shopId) is { } saved
+            ? Restore(saved, config)
+            : MergeBoardArchive.CreateBoardFromConfig(config);
         if (CurrentBoard is null) return;
         SaveCurrentBoard();
         CurrentBoard.Changed += OnCurrentBoardChanged;
-        foreach (var item in CurrentBoard.CollectSettleableItems()) DodOvavManager.Instance.DiscoverCollectionItem(shopId, item.ItemId);
+        foreach (var item in CurrentBoard.CollectSettleableItems())
+            DodOvavManager.Instance.DiscoverCollectionItem(shopId, item.ItemId);
     }
 
     public void ExitShop()
@@ -75,7 +82,9 @@ public sealed partial class MergeManager : TSingleton<MergeManager>, IMergeMaxLe
     public static MergeBoardConfig? LoadBoardConfig(int shopId) =>
         GameEntry.Resource.LoadAssetSync<MergeBoardConfig>(AssetUtility.GetAsset(string.Format(BoardConfigPathFormat, shopId)));
 
-    /// <summary>A board that can't be read must not close its floor: it is kept aside, and the player begins with a new one.</summary>
+    /// <summary>
+    /// A board that can't be read must not close its floor: it is kept aside, and the player begins with a new one.
+    /// </summary>
     private static MergeBoardModel? Restore(MergeBoardSaveData saved, MergeBoardConfig config)
     {
         if (MergeBoardArchive.CreateBoardFromSaveData(saved, config) is { } board) return board;

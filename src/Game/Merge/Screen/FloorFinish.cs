@@ -25,7 +25,8 @@ public sealed class FloorFinish : MergePart
         if (Panel.Floor is not { } floor || !Mall.RequestCurrentFloorStoreOpening()) return;
         Lock(true);
         var data = new DodOvavShopCompletedDialog.Data(floor, OnShopCompletedDialogClosed);
-        if (GameEntry.UI.OpenUIForm(UIFormType.DodOvavShopCompletedDialog, data, isEnQueue: false) is null) OnShopCompletedDialogClosed();
+        if (GameEntry.UI.OpenUIForm(UIFormType.DodOvavShopCompletedDialog, data, isEnQueue: false) is null)
+            OnShopCompletedDialogClosed();
     }
 
     /// <summary>The boxes that the player keeps are shown among what she gets.</summary>
@@ -37,7 +38,8 @@ public sealed class FloorFinish : MergePart
             + leftOver.Where(static reward => reward.rewardID == Constant.Item.MergeGiftBox).Sum(static reward => (long)reward.rewardNum);
         List<RewardItem> shown = [.. leftOver];
         if (boxes > 0) shown.Add(new RewardItem(Constant.Item.MergeGiftBox, (int)Math.Min(boxes, int.MaxValue)));
-        if (!Pop(shown, MergeSettlement.RewardSource, TextBoard, ShowFinalPassRewards, Book) && Book()) ShowFinalPassRewards();
+        if (!Pop(shown, MergeSettlement.RewardSource, TextBoard, ShowFinalPassRewards, Book) && Book())
+            ShowFinalPassRewards();
     }
 
     /// <summary>The pass pays only before the opening is booked.</summary>
@@ -61,7 +63,8 @@ public sealed class FloorFinish : MergePart
 
     private void ShowFinalPassRewards()
     {
-        if (Panel.Floor is not null && !Pop(ofPass, DodOvavMergePassManager.ClaimRewardSource, TextPass, CompleteStoreOpeningRewards, null))
+        if (Panel.Floor is not null
+            && !Pop(ofPass, DodOvavMergePassManager.ClaimRewardSource, TextPass, CompleteStoreOpeningRewards, null))
             CompleteStoreOpeningRewards();
     }
 

@@ -21,7 +21,9 @@ public sealed class FloorPreview : MergePart
         Floor.Open(row, Mall.GetFloorState(row), Mall.CurrentProgress);
         Floor.ShowTopBarMerge(true, null);
         var next = GameEntry.DataTable.Rows<DRDodOvavFloor>().FirstOrDefault(other => other.FloorLevel == row.FloorLevel + 1);
-        Above.Sprite = next is null ? Above.Node.App.Sprites.Get("art/mall/building/coming-soon") : MallArt.Shop(next.AssetPrefix, "room");
+        Above.Sprite = next is null
+            ? Above.Node.App.Sprites.Get("art/mall/building/coming-soon")
+            : MallArt.Shop(next.AssetPrefix, "room");
     }
 
     public void ShowProgress(int progress)

@@ -58,7 +58,8 @@ public sealed class FloorSteps : MergePart
 
     public override void Stop() => running?.Kill();
 
-    protected override void OnCreated() => Chest.Clicked.Add(() => UIManager.ShowBoxTips(Mall.GetCompletionRewards(), Chest.Node));
+    protected override void OnCreated() =>
+        Chest.Clicked.Add(() => UIManager.ShowBoxTips(Mall.GetCompletionRewards(), Chest.Node));
 
     protected override void OnRectChanged()
     {
@@ -68,7 +69,8 @@ public sealed class FloorSteps : MergePart
     private void Mark(int progress)
     {
         shown = progress;
-        foreach (var (index, step) in Steps.Index()) step.Show(index < progress ? FloorStepState.Done : index == progress ? FloorStepState.Next : FloorStepState.Later);
+        foreach (var (index, step) in Steps.Index())
+            step.Show(index < progress ? FloorStepState.Done : index == progress ? FloorStepState.Next : FloorStepState.Later);
     }
 
     /// <summary>The fill ends under the middle of the step; that of a finished floor runs on to the chest.</summary>

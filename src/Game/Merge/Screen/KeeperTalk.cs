@@ -27,7 +27,9 @@ public sealed class KeeperTalk : MergePart
     /// <summary>Comes back when the new thing has been seen.</summary>
     public void PraiseAfter(int progress)
     {
-        var show = progress == CleaningStep ? CleaningTime : Store.GetFloorItemUnlockEffectDuration(DodOvavManager.GetDecorationProgress(progress));
+        var show = progress == CleaningStep
+            ? CleaningTime
+            : Store.GetFloorItemUnlockEffectDuration(DodOvavManager.GetDecorationProgress(progress));
         After(show + BreathTime, () => Say(PraiseLine));
     }
 

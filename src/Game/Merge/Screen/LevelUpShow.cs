@@ -63,7 +63,8 @@ public sealed class LevelUpShow : MergePart
         yield return Wait.Until(() => hasRun);
         Sprite? thing = null;
         var data = new DodOvavUnlockFloorItemDialog.DialogData(progress, (_, picture) => thing = picture);
-        if (progress > DodOvavManager.DefaultProgress && GameEntry.UI.OpenUIForm(UIFormType.DodOvavUnlockFloorItemDialog, data, isEnQueue: false) is not null)
+        if (progress > DodOvavManager.DefaultProgress
+            && GameEntry.UI.OpenUIForm(UIFormType.DodOvavUnlockFloorItemDialog, data, isEnQueue: false) is not null)
             yield return Wait.While(static () => UIManager.CheckHasUIForm(UIFormType.DodOvavUnlockFloorItemDialog));
         if (thing is not null) yield return Run(PlayDecorationFlyAnimation(thing, Panel.Preview.PlaceOf(progress)));
         Panel.Preview.ShowProgress(progress);

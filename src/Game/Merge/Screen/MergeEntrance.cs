@@ -26,7 +26,8 @@ public sealed class MergeEntrance : MergePart
         Stop();
         Bench.Node.RebuildLayout();
         entering = Motion.Sequence().OwnedBy(this).RealTime();
-        if (from is { SourceContentRoot: { } root, SourceFloorView: { } floor } && root.Alive() && floor.Alive()) GrowBuilding(root, floor);
+        if (from is { SourceContentRoot: { } root, SourceFloorView: { } floor } && root.Alive() && floor.Alive())
+            GrowBuilding(root, floor);
         Floor.Alpha = Top.Alpha = 0;
         entering.Insert(FloorDelay, Floor.FadeTo(1, FloorTime));
         var way = -Bench.Node.Height - Depth;

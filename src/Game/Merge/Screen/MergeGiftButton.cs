@@ -2,7 +2,10 @@ using Merge;
 
 namespace LumoGame;
 
-/// <summary>Unpacks a gift box onto the board. While things wait beside the board it shows the next of them, and puts that back first.</summary>
+/// <summary>
+/// Unpacks a gift box onto the board. While things wait beside the board it shows the next of them, and puts that back
+/// first.
+/// </summary>
 public sealed class MergeGiftButton : MergePart
 {
     private const string TextNoRoom = "31406";
@@ -63,7 +66,9 @@ public sealed class MergeGiftButton : MergePart
 
     private void RefreshMergeGiftPresentation()
     {
-        Picture.Sprite = next is not null && MallArt.Thing(Panel.Floor?.AssetPrefix ?? "", next.ItemType, next.Level) is { } thing ? thing : box;
+        Picture.Sprite = next is not null && MallArt.Thing(Panel.Floor?.AssetPrefix ?? "", next.ItemType, next.Level) is { } thing
+            ? thing
+            : box;
         var count = (int)Math.Min((long)waiting + Board.GiftBoxCount, int.MaxValue);
         (Count.Text, Count.Node.Parent!.Active, More.Active) = (count.Grouped(), count > 0, count == 0);
     }

@@ -3,7 +3,10 @@ namespace LumoGame;
 [Flags]
 public enum MergeInputBlockReason { None = 0, EnterTransition = 1, GameplayPresentation = 2, LevelUpPresentation = 4, GuideTransition = 8, Closing = 16 }
 
-/// <summary>Why the merge board's page takes no taps just now. While there is any reason, or a lesson, the player can't leave by the hub's bar either.</summary>
+/// <summary>
+/// Why the merge board's page takes no taps just now. While there is any reason, or a lesson, the player can't leave by
+/// the hub's bar either.
+/// </summary>
 public sealed class MergeInputBlocks(Node blocker, DodOvavMergePassEntry pass)
 {
     private MergeInputBlockReason reasons;

@@ -1,6 +1,9 @@
 namespace LumoGame;
 
-/// <summary>The merge board's page. It opens over the building, which goes once the board stands, and comes back when the player leaves.</summary>
+/// <summary>
+/// The merge board's page. It opens over the building, which goes once the board stands, and comes back when the player
+/// leaves.
+/// </summary>
 public sealed class MergeMainDialog : PanelDialog<MergeMainPanel>, IHubPage
 {
     /// <summary>The building has made room, and is owed to the player.</summary>
@@ -9,12 +12,14 @@ public sealed class MergeMainDialog : PanelDialog<MergeMainPanel>, IHubPage
     /// <param name="SourceFloorView">The floor in the building from which the player comes.</param>
     /// <param name="SourceRect">The button that was tapped.</param>
     /// <param name="SourceContentRoot">The building.</param>
-    public sealed record Data(DRDodOvavFloor FloorConfig, DodOvavFloor? SourceFloorView, Node? SourceRect, Node? SourceContentRoot);
+    public sealed record Data(DRDodOvavFloor FloorConfig, DodOvavFloor? SourceFloorView, Node? SourceRect,
+        Node? SourceContentRoot);
 
     public MainPageUI.BottomIconIndex Tab => MainPageUI.BottomIconIndex.DodOvav;
 
     /// <summary>Has the page made and painted while the player still looks at the building.</summary>
-    public static void LoadAhead() => GameEntry.Resource.LoadAsset(AssetUtility.GetAsset($"DialogPanel/{nameof(MergeMainPanel)}.prefab"), null);
+    public static void LoadAhead() =>
+        GameEntry.Resource.LoadAsset(AssetUtility.GetAsset($"DialogPanel/{nameof(MergeMainPanel)}.prefab"), null);
 
     /// <summary>Closes the board for another page; the building stays away.</summary>
     public static void CloseForMainBottomSwitch()

@@ -39,7 +39,8 @@ public sealed class MergeMainPanel : DialogPanel
 
     private static MergeManager Merge => MergeManager.Instance;
 
-    private IReadOnlyList<MergePart> Parts => [Lesson, Invitation, Entrance, LevelUp, Keeper, Finish, Gift, Steps, Preview];
+    private IReadOnlyList<MergePart> Parts =>
+        [Lesson, Invitation, Entrance, LevelUp, Keeper, Finish, Gift, Steps, Preview];
 
     public override void OnOpen(object? userData)
     {
@@ -144,7 +145,8 @@ public sealed class MergeMainPanel : DialogPanel
         Invitation.RequestDailyPassDialog();
     }
 
-    private void OnPanelInteractionBlockStateChanged(bool busy) => Blocks.Set(MergeInputBlockReason.GameplayPresentation, busy);
+    private void OnPanelInteractionBlockStateChanged(bool busy) =>
+        Blocks.Set(MergeInputBlockReason.GameplayPresentation, busy);
 
     private void OnDodOvavMergeLevelUp(object?[]? args)
     {

@@ -1,6 +1,9 @@
 namespace LumoGame;
 
-/// <summary>Gives the floor and its steps the page's whole width, and the workbench what is left above the hub's bar: on a short screen it is drawn smaller.</summary>
+/// <summary>
+/// Gives the floor and its steps the page's whole width, and the workbench what is left above the hub's bar: on a short
+/// screen it is drawn smaller.
+/// </summary>
 public sealed class MergeScreenFit : Component
 {
     private const float Bar = 82, Signs = 50, SignsOnShort = 42, UnderSteps = 5, ShareAbove = .3f;

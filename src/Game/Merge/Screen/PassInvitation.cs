@@ -1,6 +1,9 @@
 namespace LumoGame;
 
-/// <summary>Opens the floor's pass by itself: once after the merge that starts it, and then once a day, as soon as nothing else goes on.</summary>
+/// <summary>
+/// Opens the floor's pass by itself: once after the merge that starts it, and then once a day, as soon as nothing else
+/// goes on.
+/// </summary>
 public sealed class PassInvitation : MergePart
 {
     private enum PassDialogRequest { None, First, Daily }
@@ -12,7 +15,8 @@ public sealed class PassInvitation : MergePart
 
     public void RequestDailyPassDialog()
     {
-        if (request != PassDialogRequest.None || Panel.Floor is not { Id: var id } || !Pass.CanShowDailyDialog(id)) return;
+        if (request != PassDialogRequest.None || Panel.Floor is not { Id: var id } || !Pass.CanShowDailyDialog(id))
+            return;
         request = PassDialogRequest.Daily;
         SchedulePassDialogCheck();
     }

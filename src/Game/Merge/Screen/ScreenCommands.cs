@@ -2,7 +2,9 @@ using Merge;
 
 namespace LumoGame;
 
-/// <summary>Steps of the present floor without the merges that they take; an open board shows them as if they had been merged.</summary>
+/// <summary>
+/// Steps of the present floor without the merges that they take; an open board shows them as if they had been merged.
+/// </summary>
 internal static class ScreenCommands
 {
     private static DodOvavManager Mall => DodOvavManager.Instance;

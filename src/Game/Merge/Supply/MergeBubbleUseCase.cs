@@ -1,8 +1,9 @@
 namespace Merge;
 
 /// <summary>Bubbles from the merge that makes them until they are bought, popped or expired.</summary>
-public sealed class MergeBubbleUseCase(MergeBoardModel board, IMergeItemCatalog itemCatalog, IMergeGameplayOutput output,
-    IMergeCurrencyGateway currencyGateway, IMergeTimeSource timeSource, IMergeRandomSource randomSource, int durationSeconds) : IMergeBubbleUseCase
+public sealed class MergeBubbleUseCase(MergeBoardModel board, IMergeItemCatalog itemCatalog,
+    IMergeGameplayOutput output, IMergeCurrencyGateway currencyGateway, IMergeTimeSource timeSource,
+    IMergeRandomSource randomSource, int durationSeconds) : IMergeBubbleUseCase
 {
     private readonly int duration = durationSeconds > 0 ? durationSeconds : throw new ArgumentOutOfRangeException(nameof(durationSeconds));
     private long lastCheck;
@@ -37,7 +38,8 @@ public sealed class MergeBubbleUseCase(MergeBoardModel board, IMergeItemCatalog 
 
     public MergeBubblePurchaseResultType TryPurchase(int rowIndex, int columnIndex)
     {
-        if (BubbleAt(rowIndex, columnIndex) is not { BubbleState.NeedCoin: var price }) return MergeBubblePurchaseResultType.BubbleUnavailable;
+        if (BubbleAt(rowIndex, columnIndex) is not { BubbleState.NeedCoin: var price })
+            return MergeBubblePurchaseResultType.BubbleUnavailable;
         if (!currencyGateway.IsAvailable) return MergeBubblePurchaseResultType.CurrencyUnavailable;
         if (currencyGateway.CoinCount < price) return MergeBubblePurchaseResultType.NotEnoughCoin;
         if (!board.TryUnlockBubbleItem(rowIndex, columnIndex)) return MergeBubblePurchaseResultType.BubbleUnavailable;
@@ -48,9 +50,10 @@ public sealed class MergeBubbleUseCase(MergeBoardModel board, IMergeItemCatalog 
     public MergeItemRuntimeData CreateBubbleDiamondReplacement(MergeItemRuntimeData bubbleItem)
     {
         if (!bubbleItem.IsBubble) throw new ArgumentException(SupplyMessages.OnlyBubbles, nameof(bubbleItem));
-        return itemCatalog.TryCreateRuntimeItem(itemCatalog.ExpiredBubbleReplacementItemId, out var gem) && gem is { ItemType: MergeItemType.C, Level: 1 }
-            ? gem
-            : throw new InvalidOperationException(ItemMessages.NoGem);
+        return itemCatalog.TryCreateRuntimeItem(itemCatalog.ExpiredBubbleReplacementItemId, out var gem)
+            && gem is { ItemType: MergeItemType.C, Level: 1 }
+                ? gem
+                : throw new InvalidOperationException(ItemMessages.NoGem);
     }
 
     public MergeItemRuntimeData? CreateBubbleForMerge(MergeItemRuntimeData mergedItem)

@@ -16,7 +16,8 @@ public sealed class MergeGiftBoxConfig
         if (openedGiftBoxCountBeforeOpen < 0 || stage?.Items is not { Count: > 0 } items
             || items.Exists(static item => item is not { ItemId: > 0, Weight: > 0 })) return false;
         var left = (long)(draw * items.Sum(static item => (long)item!.Weight));
-        itemId = items.Find(item => (left -= item!.Weight) < 0)?.ItemId ?? throw new InvalidOperationException(SupplyMessages.NothingDrawn);
+        itemId = items.Find(item => (left -= item!.Weight) < 0)?.ItemId
+            ?? throw new InvalidOperationException(SupplyMessages.NothingDrawn);
         return true;
     }
 }

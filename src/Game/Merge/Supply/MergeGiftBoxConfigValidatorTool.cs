@@ -8,7 +8,8 @@ public static class MergeGiftBoxConfigValidatorTool
 {
     private const int Endless = int.MaxValue;
 
-    public static List<MergeGiftBoxConfigValidationIssueTool> Validate(MergeGiftBoxConfig? config, Func<int, MergeItemType?> itemTypeResolver)
+    public static List<MergeGiftBoxConfigValidationIssueTool> Validate(MergeGiftBoxConfig? config,
+        Func<int, MergeItemType?> itemTypeResolver)
     {
         if (config is null) return [new(-1, GiftBoxConfigMessages.NoGiftBoxes)];
         if (config.Stages is not { Count: > 0 } stages) return [new(-1, GiftBoxConfigMessages.NoStages)];
@@ -20,11 +21,13 @@ public static class MergeGiftBoxConfigValidatorTool
                 : [GiftBoxConfigMessages.StageMissing];
             issues.AddRange(faults.Select(fault => new MergeGiftBoxConfigValidationIssueTool(i, fault)));
         }
-        if (stages[^1] is { OpenCountMax: not Endless }) issues.Add(new(stages.Count - 1, GiftBoxConfigMessages.LastStageEnds));
+        if (stages[^1] is { OpenCountMax: not Endless })
+            issues.Add(new(stages.Count - 1, GiftBoxConfigMessages.LastStageEnds));
         return issues;
     }
 
-    private static IEnumerable<string> RangeFaults(MergeGiftBoxConfigStage stage, bool isFirst, MergeGiftBoxConfigStage? previous)
+    private static IEnumerable<string> RangeFaults(MergeGiftBoxConfigStage stage, bool isFirst,
+        MergeGiftBoxConfigStage? previous)
     {
         var (first, last) = (stage.OpenCountMin, stage.OpenCountMax);
         if (first < 0) yield return GiftBoxConfigMessages.StartNegative(first);
@@ -36,7 +39,8 @@ public static class MergeGiftBoxConfigValidatorTool
         else if (before + 1 < first) yield return GiftBoxConfigMessages.Gap(before + 1, first - 1);
     }
 
-    private static IEnumerable<string> ItemFaults(List<MergeGiftBoxConfigItem?>? items, Func<int, MergeItemType?> itemTypeResolver)
+    private static IEnumerable<string> ItemFaults(List<MergeGiftBoxConfigItem?>? items,
+        Func<int, MergeItemType?> itemTypeResolver)
     {
         if (items is not { Count: > 0 })
         {

@@ -1,8 +1,8 @@
 namespace Merge;
 
 /// <summary>Opens gift boxes onto the board.</summary>
-public sealed class MergeGiftBoxUseCase(MergeBoardModel board, MergeGiftBoxWallet wallet, IMergeItemCatalog itemCatalog, IMergeGameplayOutput output,
-    string configPath) : IMergeGiftBoxUseCase
+public sealed class MergeGiftBoxUseCase(MergeBoardModel board, MergeGiftBoxWallet wallet, IMergeItemCatalog itemCatalog,
+    IMergeGameplayOutput output, string configPath) : IMergeGiftBoxUseCase
 {
     private readonly string path = !string.IsNullOrWhiteSpace(configPath)
         ? configPath
@@ -17,8 +17,10 @@ public sealed class MergeGiftBoxUseCase(MergeBoardModel board, MergeGiftBoxWalle
         if (!board.TryGetGiftBoxTargetCell(out var target)) return MergeGiftBoxGenerateResultType.VisibleAreaFull;
         var problem = TryLoadConfig(out var config);
         if (problem != MergeGiftBoxGenerateResultType.Success) return problem;
-        if (!config!.TrySelectItemId(board.OpenedGiftBoxCount, out var itemId)) return MergeGiftBoxGenerateResultType.ConfigInvalid;
-        if (!itemCatalog.TryCreateRuntimeItem(itemId, out var item)) return MergeGiftBoxGenerateResultType.ItemUnavailable;
+        if (!config!.TrySelectItemId(board.OpenedGiftBoxCount, out var itemId))
+            return MergeGiftBoxGenerateResultType.ConfigInvalid;
+        if (!itemCatalog.TryCreateRuntimeItem(itemId, out var item))
+            return MergeGiftBoxGenerateResultType.ItemUnavailable;
 
         output.DiscoverCollectionItem(board.ShopId, itemId);
         if (!wallet.TryReserveOne()) return MergeGiftBoxGenerateResultType.InsufficientGiftBox;
@@ -38,7 +40,8 @@ public sealed class MergeGiftBoxUseCase(MergeBoardModel board, MergeGiftBoxWalle
     {
         config = soundConfig ?? GameEntry.Resource.LoadAssetSync<MergeGiftBoxConfig>(AssetUtility.GetAsset(path));
         if (config is null) return MergeGiftBoxGenerateResultType.ConfigUnavailable;
-        if (soundConfig is null && MergeGiftBoxConfigValidatorTool.Validate(config, itemCatalog.ResolveItemType).Count > 0)
+        if (soundConfig is null
+            && MergeGiftBoxConfigValidatorTool.Validate(config, itemCatalog.ResolveItemType).Count > 0)
             return MergeGiftBoxGenerateResultType.ConfigInvalid;
         soundConfig = config;
         return MergeGiftBoxGenerateResultType.Success;

@@ -28,7 +28,9 @@ public sealed class MergeGiftBoxWallet(Func<MergeSaveData?> dataProvider, Action
         return true;
     }
 
-    /// <summary>Takes a box away for as long as its thing looks for a place. Nobody hears of it before it is settled.</summary>
+    /// <summary>
+    /// Takes a box away for as long as its thing looks for a place. Nobody hears of it before it is settled.
+    /// </summary>
     public bool TryReserveOne()
     {
         if (!HasGiftBox) return false;
@@ -45,7 +47,8 @@ public sealed class MergeGiftBoxWallet(Func<MergeSaveData?> dataProvider, Action
 
     public void RollbackReservation()
     {
-        if (dataProvider() is not { giftBoxCount: < int.MaxValue } data) throw new InvalidOperationException(SupplyMessages.RollbackWithoutRecord);
+        if (dataProvider() is not { giftBoxCount: < int.MaxValue } data)
+            throw new InvalidOperationException(SupplyMessages.RollbackWithoutRecord);
         data.giftBoxCount++;
     }
 

@@ -31,7 +31,8 @@ internal sealed class ItemFlights(MergeBoardView board)
     public bool Carries(MergeItemView item) => flights.TryGetValue(item.ViewId, out var flight) && flight.Item == item;
 
     /// <summary>Straight to the thing's cell.</summary>
-    public bool Move(MergeItemView item, Vector2 start, float duration, Ease ease, float startScale, float endScale, Action? completed)
+    public bool Move(MergeItemView item, Vector2 start, float duration, Ease ease, float startScale, float endScale,
+        Action? completed)
     {
         if (duration <= 0 || startScale <= 0 || endScale < 0) return false;
         var (target, rest) = board.RestIn(item.Cell!.Value);

@@ -25,7 +25,8 @@ public sealed class MergeBoardInput : Component
     public bool IsInitialized { get; private set; }
 
     /// <summary>So far a press may wander and still be a tap; in world units.</summary>
-    public float DragThreshold => Threshold * Canvas.PixelsPerUnit(Node.App.Screen) * 2 * Camera.UsualHalfHeight / Node.App.Screen.Height;
+    public float DragThreshold =>
+        Threshold * Canvas.PixelsPerUnit(Node.App.Screen) * 2 * Camera.UsualHalfHeight / Node.App.Screen.Height;
 
     /// <summary>Begins to listen to a board that stands in a viewport.</summary>
     public bool Initialize(MergeBoardView boardView, Node viewport)
@@ -126,7 +127,8 @@ public sealed class MergeBoardInput : Component
         var hit = Node.App.Pointer.TopAt(Node.App.Input.Pointer);
         if (hit.Alive() && hit != viewport && !hit.IsUnder(viewport) || Read() is not { HasCell: true } data) return;
         (isTracking, last) = (true, data);
-        if (PointerDown is null && view.IsBubble(data.RowIndex, data.ColumnIndex)) Log.Error(ViewMessages.NobodyHears(data));
+        if (PointerDown is null && view.IsBubble(data.RowIndex, data.ColumnIndex))
+            Log.Error(ViewMessages.NobodyHears(data));
         PointerDown?.Invoke(data);
     }
 

@@ -3,7 +3,8 @@ namespace Merge;
 /// <summary>Where the pointer is, on the screen and on the board.</summary>
 public readonly record struct MergeBoardPointerData
 {
-    public MergeBoardPointerData(int pointerId, Vector2 worldPosition, Vector2 boardLocalPosition, bool hasCell, int rowIndex, int columnIndex)
+    public MergeBoardPointerData(int pointerId, Vector2 worldPosition, Vector2 boardLocalPosition, bool hasCell,
+        int rowIndex, int columnIndex)
     {
         (PointerId, WorldPosition, BoardLocalPosition, HasCell) = (pointerId, worldPosition, boardLocalPosition, hasCell);
         (RowIndex, ColumnIndex) = hasCell ? (rowIndex, columnIndex) : (-1, -1);

@@ -11,17 +11,23 @@ public sealed partial class MergeBoardView
 
     private (MergeItemView One, MergeItemView Other)? hinted;
 
-    public bool TryPlayItemMotion(int targetRow, int targetColumn, Vector2 start, float duration, float startScale, float endScale, Action? completed) =>
-        Find(targetRow, targetColumn, out var item) && Flights.Move(item, start, duration, Ease.OutQuad, startScale, endScale, completed);
+    public bool TryPlayItemMotion(int targetRow, int targetColumn, Vector2 start, float duration, float startScale,
+        float endScale, Action? completed) =>
+        Find(targetRow, targetColumn, out var item)
+        && Flights.Move(item, start, duration, Ease.OutQuad, startScale, endScale, completed);
 
-    public bool TryPlayItemAbsorption(int targetRow, int targetColumn, Vector2 start, float duration, float startScale, float endScale, Action? completed) =>
-        Find(targetRow, targetColumn, out var item) && Flights.Move(item, start, duration, Ease.InQuad, startScale, endScale, completed);
+    public bool TryPlayItemAbsorption(int targetRow, int targetColumn, Vector2 start, float duration, float startScale,
+        float endScale, Action? completed) =>
+        Find(targetRow, targetColumn, out var item)
+        && Flights.Move(item, start, duration, Ease.InQuad, startScale, endScale, completed);
 
     public bool TryPlaySpawnedItemFromPosition(int viewId, Vector2 start, Action? completed) =>
         Find(viewId, out var item) && Flights.Spawn(item, start, 0, 1, completed);
 
-    public bool TryPlayMergeSpawnedItem(int mergeRow, int mergeColumn, int targetRow, int targetColumn, float startDelay, Action? completed) =>
-        (mergeRow, mergeColumn) != (targetRow, targetColumn) && IsInSight(mergeRow, mergeColumn) && Find(targetRow, targetColumn, out var item)
+    public bool TryPlayMergeSpawnedItem(int mergeRow, int mergeColumn, int targetRow, int targetColumn,
+        float startDelay, Action? completed) =>
+        (mergeRow, mergeColumn) != (targetRow, targetColumn) && IsInSight(mergeRow, mergeColumn)
+        && Find(targetRow, targetColumn, out var item)
         && Flights.Spawn(item, PlaceOf(mergeRow, mergeColumn) / Side, startDelay, LeftoverSpeed, completed);
 
     public bool TryPlaySpawnedItemLandingFromPosition(int viewId, Vector2 landingStart, Action? completed) =>
@@ -48,7 +54,8 @@ public sealed partial class MergeBoardView
         pop.End();
     }
 
-    public bool TryPlayBubbleBreakEffect(int row, int column) => TryPlayEffect(MergeEffectType.BubbleBreak, row, column);
+    public bool TryPlayBubbleBreakEffect(int row, int column) =>
+        TryPlayEffect(MergeEffectType.BubbleBreak, row, column);
 
     public bool TryPlayObstacleBreakEffect(int row, int column)
     {
@@ -60,7 +67,8 @@ public sealed partial class MergeBoardView
 
     public bool TryShowIdleMergeGuide(int sourceRow, int sourceColumn, int targetRow, int targetColumn)
     {
-        if (!IsAtRest || !Find(sourceRow, sourceColumn, out var one) || !Find(targetRow, targetColumn, out var other) || one == other) return false;
+        if (!IsAtRest || !Find(sourceRow, sourceColumn, out var one) || !Find(targetRow, targetColumn, out var other)
+            || one == other) return false;
         ClearIdleMergeGuide();
         var way = Vector2.Normalize(other.Node.LocalPosition - one.Node.LocalPosition) * LeanDistance * Side;
         one.Beckon(way);
@@ -77,7 +85,8 @@ public sealed partial class MergeBoardView
         if (other.Alive()) other.Calm();
     }
 
-    public bool TrySetItemOverlayHidden(int row, int column, bool hidden) => Find(row, column, out var item) && Hide(item, hidden);
+    public bool TrySetItemOverlayHidden(int row, int column, bool hidden) =>
+        Find(row, column, out var item) && Hide(item, hidden);
 
     public bool TrySetItemOverlayHidden(int viewId, bool hidden) => Find(viewId, out var item) && Hide(item, hidden);
 

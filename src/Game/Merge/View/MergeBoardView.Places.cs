@@ -17,7 +17,9 @@ public sealed partial class MergeBoardView
     /// <summary>In the world: the middle and the size of the square in which a thing is drawn.</summary>
     public bool TryGetItemPlace(int row, int column, out Vector2 position, out Vector2 size)
     {
-        (position, size) = Find(row, column, out var item) ? (item.Node.WorldPosition, Square(item.Node.Scale)) : default;
+        (position, size) = Find(row, column, out var item)
+            ? (item.Node.WorldPosition, Square(item.Node.Scale))
+            : default;
         return item.Alive();
     }
 
@@ -44,13 +46,18 @@ public sealed partial class MergeBoardView
     internal (Vector2 Place, float Scale) RestIn(MergeCellCoordinate cell) =>
         MergeCells.RestIn(cell.RowIndex - VisibleStartRow, cell.ColumnIndex, contents[cell.RowIndex, cell.ColumnIndex].ObstacleType);
 
-    private Vector2 PlaceOf(int row, int column) => MergeCells.RestIn(row - VisibleStartRow, column, MergeObstacleType.Normal).Place;
+    private Vector2 PlaceOf(int row, int column) =>
+        MergeCells.RestIn(row - VisibleStartRow, column, MergeObstacleType.Normal).Place;
 
     private Vector2 Square(float scale) => Stage.VectorToWorld(new Vector2(Side * scale));
 
-    private bool IsInSight(int row, int column = 0) => shown is not null && row >= VisibleStartRow && row < VisibleStartRow + RowsInSight && column is >= 0 and < Columns;
+    private bool IsInSight(int row, int column = 0) =>
+        shown is not null && row >= VisibleStartRow && row < VisibleStartRow + RowsInSight
+        && column is >= 0 and < Columns;
 
-    private bool Find(int row, int column, [NotNullWhen(true)] out MergeItemView? item) => (item = items.In(row, column)).Alive();
+    private bool Find(int row, int column, [NotNullWhen(true)] out MergeItemView? item) =>
+        (item = items.In(row, column)).Alive();
 
-    private bool Find(int viewId, [NotNullWhen(true)] out MergeItemView? item) => (item = items.Find(viewId)).Alive() && item.Cell is not null;
+    private bool Find(int viewId, [NotNullWhen(true)] out MergeItemView? item) =>
+        (item = items.Find(viewId)).Alive() && item.Cell is not null;
 }

@@ -45,7 +45,8 @@ public sealed partial class MergeBoardView
 
     public bool TryBeginItemDrag(int row, int column, Vector2 position, float scaleMultiplier)
     {
-        if (scaleMultiplier <= 0 || dragged.Alive() || !Find(row, column, out var item) || Flights.Carries(item)) return false;
+        if (scaleMultiplier <= 0 || dragged.Alive() || !Find(row, column, out var item) || Flights.Carries(item))
+            return false;
         var start = item.Node.LocalPosition;
         dragged = item;
         item.Calm();
@@ -61,7 +62,9 @@ public sealed partial class MergeBoardView
     {
         if (!dragged.Alive()) return;
         dragged.Node.LocalPosition = position * Side;
-        var twin = Layout.TryGetDropCell(position, out var row, out var column) && IsResting(row, column, out var item) && AreTwins(item, dragged) ? item : null;
+        var twin = Layout.TryGetDropCell(position, out var row, out var column) && IsResting(row, column, out var item) && AreTwins(item, dragged)
+            ? item
+            : null;
         if (twin == lifted) return;
         LetGo();
         lifted = twin;
@@ -88,5 +91,6 @@ public sealed partial class MergeBoardView
 
     /// <summary>They would merge, so the one that lies there rises to meet the other.</summary>
     private static bool AreTwins(MergeItemView one, MergeItemView other) =>
-        one is { IsCovered: false, Data: { IsBubble: false, IsMaxLevel: false } a } && other.Data is { IsBubble: false } b && (a.ItemType, a.Level) == (b.ItemType, b.Level);
+        one is { IsCovered: false, Data: { IsBubble: false, IsMaxLevel: false } a }
+        && other.Data is { IsBubble: false } b && (a.ItemType, a.Level) == (b.ItemType, b.Level);
 }

@@ -23,7 +23,8 @@ public sealed partial class MergeBoardView : Component, IMergeBoardView
     private MergeBoardViewData? shown;
     private MergeCellViewData[,] contents = new MergeCellViewData[0, 0];
 
-    public MergeBoardView() => (items, Flights, pop, advance) = (new MergeItems(this), new ItemFlights(this), new ResultPop(this), new RowAdvance(this));
+    public MergeBoardView() =>
+        (items, Flights, pop, advance) = (new MergeItems(this), new ItemFlights(this), new ResultPop(this), new RowAdvance(this));
 
     public MergeExternalSpawnAnimationSettings ExternalSpawnAnimationSettings => Spawning;
 
@@ -39,24 +40,29 @@ public sealed partial class MergeBoardView : Component, IMergeBoardView
     private MergeCells Cells => cells ??= new MergeCells(Floors, Boxes);
 
     /// <summary>Stands in a viewport of any size, with its input beside it.</summary>
-    public static MergeBoardView Make(Node viewport) => viewport.App.Templates.Make(Template, viewport).Get<MergeBoardView>()!;
+    public static MergeBoardView Make(Node viewport) =>
+        viewport.App.Templates.Make(Template, viewport).Get<MergeBoardView>()!;
 
     public bool Initialize(MergeBoardViewData viewData, string shopAssetPrefix, MergeItemSpriteCache itemSpriteCache)
     {
         // A floor without goods of its own has no board.
-        if (shown is not null || viewData.ColumnCount != Columns || !HasRows(viewData) || itemSpriteCache.Load(MergeItemType.A, 1) is null) return false;
+        if (shown is not null || viewData.ColumnCount != Columns || !HasRows(viewData)
+            || itemSpriteCache.Load(MergeItemType.A, 1) is null) return false;
         (shop, pictures, effects) = (shopAssetPrefix, itemSpriteCache, new MergeEffectPool(Ground, Effects, MallArt.Scrap(shopAssetPrefix)));
         itemSpriteCache.PaintAhead(MergeItemView.PlainShare * Node.Width / Columns);
         Take(viewData);
         return true;
     }
 
-    /// <summary>Shows a whole board anew, perhaps with other rows in sight. Whatever is on its way has arrived.</summary>
+    /// <summary>
+    /// Shows a whole board anew, perhaps with other rows in sight. Whatever is on its way has arrived.
+    /// </summary>
     public void Render(MergeBoardViewData viewData)
     {
         if (shown is null) throw new InvalidOperationException(ViewMessages.NotInitialized);
         if (!IsOfThisBoard(viewData)) throw new ArgumentException(ViewMessages.OtherBoard, nameof(viewData));
-        if (!HasRows(viewData)) throw new ArgumentOutOfRangeException(nameof(viewData), ViewMessages.StartRowOutside(viewData.VisibleStartRow));
+        if (!HasRows(viewData))
+            throw new ArgumentOutOfRangeException(nameof(viewData), ViewMessages.StartRowOutside(viewData.VisibleStartRow));
         ClearIdleMergeGuide();
         ClearSelection();
         CompleteMergePresentationImmediately();
@@ -92,7 +98,8 @@ public sealed partial class MergeBoardView : Component, IMergeBoardView
         foreach (var item in items.Shown) item.IsPresented = active;
     }
 
-    public bool TryPlayViewportAdvance(IReadOnlyList<MergeBoardViewData> rowSteps, float rowDuration, float shakeAmplitude, Action<int>? rowStarted,
+    public bool TryPlayViewportAdvance(IReadOnlyList<MergeBoardViewData> rowSteps, float rowDuration,
+        float shakeAmplitude, Action<int>? rowStarted,
         Action? completed) => shown is not null && advance.TryPlay(rowSteps, rowDuration, shakeAmplitude, rowStarted, completed);
 
     public void CompleteViewportAdvanceImmediately() => advance.End();

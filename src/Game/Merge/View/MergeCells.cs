@@ -1,6 +1,9 @@
 namespace Merge;
 
-/// <summary>The ground in sight, and the boxes on it. The things in them are drawn between the backs and the fronts of the open ones.</summary>
+/// <summary>
+/// The ground in sight, and the boxes on it. The things in them are drawn between the backs and the fronts of the open
+/// ones.
+/// </summary>
 internal sealed class MergeCells
 {
     private const int Rows = MergeBoardView.RowsInSight, Columns = MergeBoardView.Columns;
@@ -64,7 +67,9 @@ internal sealed class MergeCells
 
     /// <summary>Where a thing rests, and how large.</summary>
     public static (Vector2 Place, float Scale) RestIn(int row, int column, MergeObstacleType obstacle) =>
-        obstacle == MergeObstacleType.Half ? (PlaceOf(row, column) + new Vector2(0, BoxedRise), BoxedScale) : (PlaceOf(row, column), 1);
+        obstacle == MergeObstacleType.Half
+            ? (PlaceOf(row, column) + new Vector2(0, BoxedRise), BoxedScale)
+            : (PlaceOf(row, column), 1);
 
     private static Vector2 PlaceOf(int row, int column) => Grid.GetCellLocalPosition(row, column) * Side;
 

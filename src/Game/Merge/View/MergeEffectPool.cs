@@ -2,7 +2,9 @@ namespace Merge;
 
 public enum MergeEffectType { ItemLanding, ObstacleBreak, ItemMerge, BubbleBreak }
 
-/// <summary>Short effects on the ground and over the board. Of each kind a few are made, and in a rush the oldest begins again.</summary>
+/// <summary>
+/// Short effects on the ground and over the board. Of each kind a few are made, and in a rush the oldest begins again.
+/// </summary>
 internal sealed class MergeEffectPool
 {
     private const int Most = 6;

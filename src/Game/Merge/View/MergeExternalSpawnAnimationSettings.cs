@@ -32,6 +32,7 @@ public sealed class MergeExternalSpawnAnimationSettings : ISettingGroup
     public float GlideDelay, GlideDuration = .25f;
 
     public bool IsValid =>
-        SpawnScale >= 0 && PeakScale > 0 && NormalScale > 0 && FullPeakCells > 0 && PeakScalePathRatio is > 0 and < 1 && FlightDuration > 0
+        SpawnScale >= 0 && PeakScale > 0 && NormalScale > 0 && FullPeakCells > 0 && PeakScalePathRatio is > 0 and < 1
+        && FlightDuration > 0
         && GlideDelay >= 0 && GlideDuration > 0 && LandingRatio is > 0 and <= 1 && CurveReferenceRows > 0;
 }

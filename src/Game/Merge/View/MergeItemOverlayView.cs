@@ -1,6 +1,8 @@
 namespace Merge;
 
-/// <summary>Draws things that leave the board: dragged ones, and those that fly to the reserve or out of a gift box.</summary>
+/// <summary>
+/// Draws things that leave the board: dragged ones, and those that fly to the reserve or out of a gift box.
+/// </summary>
 public sealed class MergeItemOverlayView : Component, IMergeItemOverlayView
 {
     /// <summary>The guide's ring grows by so much beyond its size.</summary>
@@ -22,7 +24,8 @@ public sealed class MergeItemOverlayView : Component, IMergeItemOverlayView
     private Node? reserve;
 
     /// <summary>Lies over everything that a screen has drawn so far.</summary>
-    public static MergeItemOverlayView Make(Node screen) => screen.App.Templates.Make(Template, screen).Get<MergeItemOverlayView>()!;
+    public static MergeItemOverlayView Make(Node screen) =>
+        screen.App.Templates.Make(Template, screen).Get<MergeItemOverlayView>()!;
 
     /// <summary>The screen's button at which things are collected.</summary>
     public void SetReserveTarget(Node target) => reserve = target;
@@ -33,7 +36,8 @@ public sealed class MergeItemOverlayView : Component, IMergeItemOverlayView
         if (pictures == itemSpriteCache) return true;
         CancelAll();
         pictures = itemSpriteCache;
-        if (Get<Canvas>() is { Above: { } above } canvas) (canvas.OwnOrder, canvas.Order) = (true, above.ActualOrder + 1);
+        if (Get<Canvas>() is { Above: { } above } canvas)
+            (canvas.OwnOrder, canvas.Order) = (true, above.ActualOrder + 1);
         return true;
     }
 
@@ -57,7 +61,8 @@ public sealed class MergeItemOverlayView : Component, IMergeItemOverlayView
 
     public void HideMaxLevelClickGuide() => Guide.Active = false;
 
-    public bool TryBeginDrag(MergeItemViewData viewData, Vector2 position, Vector2 iconSize, float scaleMultiplier, Vector2? from = null)
+    public bool TryBeginDrag(MergeItemViewData viewData, Vector2 position, Vector2 iconSize, float scaleMultiplier,
+        Vector2? from = null)
     {
         EndDrag();
         if (scaleMultiplier <= 0 || !TryTake(viewData, iconSize, out var item, out var size)) return false;
@@ -79,18 +84,20 @@ public sealed class MergeItemOverlayView : Component, IMergeItemOverlayView
         dragged = null;
     }
 
-    public bool TryPlayItemFlight(MergeItemViewData viewData, Vector2 start, Vector2 target, Vector2 iconSize, Vector2 arcOffset, float duration,
-        float startScale, float endScale, Action? completed) =>
+    public bool TryPlayItemFlight(MergeItemViewData viewData, Vector2 start, Vector2 target, Vector2 iconSize,
+        Vector2 arcOffset, float duration, float startScale, float endScale, Action? completed) =>
         TryFly(viewData, start, target, iconSize, arcOffset, duration, startScale, endScale, Ease.OutQuad, completed);
 
-    public bool TryPlayItemAbsorption(MergeItemViewData viewData, Vector2 start, Vector2 target, Vector2 iconSize, float duration, float startScale,
-        float endScale, Action? completed) =>
+    public bool TryPlayItemAbsorption(MergeItemViewData viewData, Vector2 start, Vector2 target, Vector2 iconSize,
+        float duration, float startScale, float endScale, Action? completed) =>
         TryFly(viewData, start, target, iconSize, Vector2.Zero, duration, startScale, endScale, Ease.InQuad, completed);
 
-    public bool TryPlaySpawnedItemFlight(MergeItemViewData viewData, Vector2 start, Vector2 target, Vector2 iconSize, Vector2 cellSize,
-        MergeExternalSpawnAnimationSettings animationSettings, Func<Vector2, bool>? tryHandoffLanding, Action? completed)
+    public bool TryPlaySpawnedItemFlight(MergeItemViewData viewData, Vector2 start, Vector2 target, Vector2 iconSize,
+        Vector2 cellSize, MergeExternalSpawnAnimationSettings animationSettings, Func<Vector2, bool>? tryHandoffLanding,
+        Action? completed)
     {
-        if (SpawnFlight.Between(start, target, cellSize, animationSettings) is not { } path || !TryTake(viewData, iconSize, out var item, out var size)) return false;
+        if (SpawnFlight.Between(start, target, cellSize, animationSettings) is not { } path
+            || !TryTake(viewData, iconSize, out var item, out var size)) return false;
         var (settings, flight) = (animationSettings, new Flight(item, completed));
         Put(item, start, size * settings.SpawnScale);
         Begin(flight, Motion.Sequence()
@@ -116,10 +123,11 @@ public sealed class MergeItemOverlayView : Component, IMergeItemOverlayView
 
     protected override void OnDisabled() => CancelAll();
 
-    private bool TryFly(MergeItemViewData viewData, Vector2 start, Vector2 target, Vector2 iconSize, Vector2 arcOffset, float duration,
-        float startScale, float endScale, Ease ease, Action? completed)
+    private bool TryFly(MergeItemViewData viewData, Vector2 start, Vector2 target, Vector2 iconSize, Vector2 arcOffset,
+        float duration, float startScale, float endScale, Ease ease, Action? completed)
     {
-        if (duration <= 0 || startScale < 0 || endScale < 0 || !TryTake(viewData, iconSize, out var item, out var size)) return false;
+        if (duration <= 0 || startScale < 0 || endScale < 0 || !TryTake(viewData, iconSize, out var item, out var size))
+            return false;
         var middle = (start + target) / 2 + arcOffset;
         Fly(0);
         Begin(new Flight(item, completed), Motion.Float(0, 1, duration, Fly).Ease(ease));
@@ -143,10 +151,12 @@ public sealed class MergeItemOverlayView : Component, IMergeItemOverlayView
         if (tell) flight.Completed?.Invoke();
     }
 
-    private void Put(MergeItemView item, Vector2 world, float scale) => (item.Node.LocalPosition, item.Node.Scale) = (Node.ToLocal(world), scale);
+    private void Put(MergeItemView item, Vector2 world, float scale) =>
+        (item.Node.LocalPosition, item.Node.Scale) = (Node.ToLocal(world), scale);
 
     /// <param name="size">The scale at which the copy is as large as the thing on the board.</param>
-    private bool TryTake(MergeItemViewData data, Vector2 iconSize, [NotNullWhen(true)] out MergeItemView? item, out float size)
+    private bool TryTake(MergeItemViewData data, Vector2 iconSize, [NotNullWhen(true)] out MergeItemView? item,
+        out float size)
     {
         (item, size) = (null, Node.VectorToLocal(iconSize).X / MergeItemView.Side);
         if (size <= 0 || pictures?.Load(data.ItemType, data.Level) is not { } picture) return false;

@@ -70,7 +70,9 @@ public sealed class MergeItemView : Component
     /// <summary>It comes to rest, softly after a drop and with a squash when it is new.</summary>
     public void Settle(bool isNew = false) => Reactions.Play(isNew ? "Land" : "Settle");
 
-    /// <summary>Stands at its place at once, but is seen to slide there from another point of its parent's space.</summary>
+    /// <summary>
+    /// Stands at its place at once, but is seen to slide there from another point of its parent's space.
+    /// </summary>
     public void GlideFrom(Vector2 place)
     {
         Body.KillTweens();
@@ -83,8 +85,10 @@ public sealed class MergeItemView : Component
     {
         Calm();
         Motion.Sequence()
-            .Append(Body.MoveTo(way / Node.Scale, LeanDuration, Space.Anchored).Ease(Ease.InOutSine)).Join(Body.ScaleTo(LeaningScale, LeanDuration).Ease(Ease.InOutSine))
-            .Append(Body.MoveTo(Vector2.Zero, LeanDuration, Space.Anchored).Ease(Ease.InOutSine)).Join(Body.ScaleTo(1, LeanDuration).Ease(Ease.InOutSine))
+            .Append(Body.MoveTo(way / Node.Scale, LeanDuration, Space.Anchored).Ease(Ease.InOutSine))
+            .Join(Body.ScaleTo(LeaningScale, LeanDuration).Ease(Ease.InOutSine))
+            .Append(Body.MoveTo(Vector2.Zero, LeanDuration, Space.Anchored).Ease(Ease.InOutSine))
+            .Join(Body.ScaleTo(1, LeanDuration).Ease(Ease.InOutSine))
             .Wait(LeanPause).Loop().RealTime().On(Body).OwnedBy(Body);
     }
 

@@ -1,6 +1,8 @@
 namespace Merge;
 
-/// <summary>The things in sight. Each keeps its view wherever it goes; views that are left over are used again.</summary>
+/// <summary>
+/// The things in sight. Each keeps its view wherever it goes; views that are left over are used again.
+/// </summary>
 internal sealed class MergeItems(MergeBoardView board)
 {
     private const int MostIdle = 42;
@@ -74,7 +76,9 @@ internal sealed class MergeItems(MergeBoardView board)
 
     private MergeItemView Take()
     {
-        var item = idle.TryPop(out var waiting) ? waiting : board.Node.App.Templates.Make("merge/Thing", board.Things).Get<MergeItemView>()!;
+        var item = idle.TryPop(out var waiting)
+            ? waiting
+            : board.Node.App.Templates.Make("merge/Thing", board.Things).Get<MergeItemView>()!;
         item.IsPresented = board.IsPresented;
         item.Node.Active = true;
         return item;

@@ -11,8 +11,10 @@ public sealed class MergeItemViewData
         if (itemType == MergeItemType.Invalid || !Enum.IsDefined(itemType))
             throw new ArgumentOutOfRangeException(nameof(itemType), ViewMessages.ItemType);
         if (level < 1) throw new ArgumentOutOfRangeException(nameof(level), ViewMessages.Level);
-        if (isBubble && (bubbleExpireAtUnixSeconds < 1 || bubbleNeedCoin < 1)) throw new ArgumentException(ViewMessages.BubbleData);
-        if (!isBubble && (bubbleExpireAtUnixSeconds != 0 || bubbleNeedCoin != 0)) throw new ArgumentException(ViewMessages.PlainWithBubbleData);
+        if (isBubble && (bubbleExpireAtUnixSeconds < 1 || bubbleNeedCoin < 1))
+            throw new ArgumentException(ViewMessages.BubbleData);
+        if (!isBubble && (bubbleExpireAtUnixSeconds != 0 || bubbleNeedCoin != 0))
+            throw new ArgumentException(ViewMessages.PlainWithBubbleData);
         (ViewId, ItemId, ItemType, Level, IsMaxLevel) = (viewId, itemId, itemType, level, isMaxLevel);
         (IsBubble, BubbleExpireAtUnixSeconds, BubbleNeedCoin) = (isBubble, bubbleExpireAtUnixSeconds, bubbleNeedCoin);
     }
@@ -33,8 +35,10 @@ public sealed class MergeCellViewData
     {
         if (columnIndex < 0) throw new ArgumentOutOfRangeException(nameof(columnIndex), ViewMessages.Column);
         if (rowIndex < 0) throw new ArgumentOutOfRangeException(nameof(rowIndex), ViewMessages.Row);
-        if (!Enum.IsDefined(obstacleType)) throw new ArgumentOutOfRangeException(nameof(obstacleType), ViewMessages.Obstacle);
-        if (obstacleType != MergeObstacleType.Normal && item is null) throw new ArgumentException(ViewMessages.ObstacleWithoutItem, nameof(item));
+        if (!Enum.IsDefined(obstacleType))
+            throw new ArgumentOutOfRangeException(nameof(obstacleType), ViewMessages.Obstacle);
+        if (obstacleType != MergeObstacleType.Normal && item is null)
+            throw new ArgumentException(ViewMessages.ObstacleWithoutItem, nameof(item));
         (RowIndex, ColumnIndex, ObstacleType, Item) = (rowIndex, columnIndex, obstacleType, item);
     }
 
@@ -59,12 +63,14 @@ public sealed class MergeBoardViewData
         ArgumentNullException.ThrowIfNull(cells);
         if (cells.Length == 0) throw new ArgumentException(ViewMessages.NoCells, nameof(cells));
         var (rows, columns) = (cells.GetLength(0), cells.GetLength(1));
-        if (visibleStartRow < 0 || visibleStartRow >= rows) throw new ArgumentOutOfRangeException(nameof(visibleStartRow), ViewMessages.StartRow);
+        if (visibleStartRow < 0 || visibleStartRow >= rows)
+            throw new ArgumentOutOfRangeException(nameof(visibleStartRow), ViewMessages.StartRow);
         (ShopId, VisibleStartRow, this.cells) = (shopId, visibleStartRow, new MergeCellViewData[rows, columns]);
         for (var column = 0; column < columns; column++)
             for (var row = 0; row < rows; row++)
             {
-                var cell = cells[row, column] ?? throw new ArgumentException(ViewMessages.CellMissing(row, column), nameof(cells));
+                var cell = cells[row, column]
+                    ?? throw new ArgumentException(ViewMessages.CellMissing(row, column), nameof(cells));
                 if (cell.RowIndex != row || cell.ColumnIndex != column)
                     throw new ArgumentException(ViewMessages.CellMisplaced(cell, row, column), nameof(cells));
                 this.cells[row, column] = cell;
@@ -78,8 +84,10 @@ public sealed class MergeBoardViewData
 
     public MergeCellViewData GetCell(int rowIndex, int columnIndex)
     {
-        if (columnIndex < 0 || columnIndex >= ColumnCount) throw new ArgumentOutOfRangeException(nameof(columnIndex), ViewMessages.ColumnOutside);
-        if (rowIndex < 0 || rowIndex >= RowCount) throw new ArgumentOutOfRangeException(nameof(rowIndex), ViewMessages.RowOutside);
+        if (columnIndex < 0 || columnIndex >= ColumnCount)
+            throw new ArgumentOutOfRangeException(nameof(columnIndex), ViewMessages.ColumnOutside);
+        if (rowIndex < 0 || rowIndex >= RowCount)
+            throw new ArgumentOutOfRangeException(nameof(rowIndex), ViewMessages.RowOutside);
         return cells[rowIndex, columnIndex];
     }
 }

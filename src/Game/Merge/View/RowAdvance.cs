@@ -12,11 +12,13 @@ internal sealed class RowAdvance(MergeBoardView board)
     public bool IsPlaying => tween is not null;
 
     /// <summary>Each step shows the board one row further up.</summary>
-    public bool TryPlay(IReadOnlyList<MergeBoardViewData> rowSteps, float rowDuration, float shake, Action<int>? rowStarted, Action? whenDone)
+    public bool TryPlay(IReadOnlyList<MergeBoardViewData> rowSteps, float rowDuration, float shake,
+        Action<int>? rowStarted, Action? whenDone)
     {
         if (IsPlaying || rowDuration <= 0 || shake < 0 || rowSteps.Count == 0) return false;
         for (var i = 0; i < rowSteps.Count; i++)
-            if (rowSteps[i].VisibleStartRow != board.VisibleStartRow + i + 1 || !board.CanShow(rowSteps[i])) return false;
+            if (rowSteps[i].VisibleStartRow != board.VisibleStartRow + i + 1 || !board.CanShow(rowSteps[i]))
+                return false;
         (steps, completed) = ([.. rowSteps], whenDone);
         var sequence = Motion.Sequence();
         foreach (var (i, step) in steps.Index())

@@ -38,8 +38,11 @@ public sealed class SpawnFlight
     public Vector2 Landing { get; }
 
     /// <summary>None where there is no way to fly.</summary>
-    public static SpawnFlight? Between(Vector2 start, Vector2 target, Vector2 cellSize, MergeExternalSpawnAnimationSettings settings) =>
-        settings.IsValid && cellSize is { X: > 0, Y: > 0 } && start != target ? new SpawnFlight(start, target, cellSize, settings) : null;
+    public static SpawnFlight? Between(Vector2 start, Vector2 target, Vector2 cellSize,
+        MergeExternalSpawnAnimationSettings settings) =>
+        settings.IsValid && cellSize is { X: > 0, Y: > 0 } && start != target
+            ? new SpawnFlight(start, target, cellSize, settings)
+            : null;
 
     public Vector2 At(float seconds) => Curve(ProgressAt(seconds / settings.FlightDuration));
 
@@ -64,7 +67,9 @@ public sealed class SpawnFlight
         return Math.Clamp(glide * settings.FlightDuration / arrival, 0, 1);
     }
 
-    /// <summary>How far along the curve the thing is when it has covered the share of the path at which it is largest.</summary>
+    /// <summary>
+    /// How far along the curve the thing is when it has covered the share of the path at which it is largest.
+    /// </summary>
     private float PeakProgress()
     {
         Span<float> chords = stackalloc float[Samples];

@@ -24,7 +24,8 @@ internal static class ViewMessages
 
     public static string StartRowOutside(int row) => $"新的可见区域起始行 {row} 超出范围。";
 
-    public static string ChangeOutside(MergeCellViewData cell) => $"变化棋格坐标 ({cell.ColumnIndex}, {cell.RowIndex}) 超出当前棋盘范围。";
+    public static string ChangeOutside(MergeCellViewData cell) =>
+        $"变化棋格坐标 ({cell.ColumnIndex}, {cell.RowIndex}) 超出当前棋盘范围。";
 
     public static string NobodyHears(MergeBoardPointerData press) =>
         $"[MergeBubbleFlow] Stage=BoardInputRejected Reason=PointerDownSubscriberMissing Cell=({press.RowIndex},{press.ColumnIndex}) "
