@@ -56,12 +56,9 @@ public sealed class LevelRecipes
         {
             text.Append('{').Append(Lidded(top[board[cell]], ground[cell]));
             if (under.TryGetValue(ground[cell], out var more)) text.Append(',').Append(more);
-            if (ground[cell] == Entrance)
-                text.Append($",\"teleportType\":\"{TeleportType.TeleportFrom}\",\"teleportIndex\":{ground.Down(cell).First(other => ground[other] == Exit)}");
+            if (ground[cell] == Entrance) text.Append(Teleport(ground, cell));
             if (board[cell] == PerfumeCloset) text.Append(Perfume(cell, corners[cell], recipe));
-            // Below the exit of a teleport only that brings candies.
-            if (board[cell] != Hole && !board.Up(cell).TakeWhile(other => board[other] != Hole).Any(other => ground[other] == Exit))
-                text.Append(",\"isGenerator\":true");
+            if (board[cell] != Hole && !IsBelowExit(board, ground, cell)) text.Append(",\"isGenerator\":true");
             if (collectors.Contains(cell)) text.Append(",\"isCollector\":true");
             if (curtain.Contains(cell)) text.Append(",\"topCoverType\":\"Curtain\"");
             text.Append(cell == Width * board.Height - 1 ? "}\n" : "},\n");
@@ -76,6 +73,13 @@ public sealed class LevelRecipes
         '*' => piece.Replace("ColorBox", "ColorBox3"),
         _ => piece,
     };
+
+    private static string Teleport(Letterboard ground, int cell) =>
+        $",\"teleportType\":\"{TeleportType.TeleportFrom}\",\"teleportIndex\":{ground.Down(cell).First(below => ground[below] == Exit)}";
+
+    /// <summary>There only the teleport brings candies.</summary>
+    private static bool IsBelowExit(Letterboard board, Letterboard ground, int cell) =>
+        board.Up(cell).TakeWhile(above => board[above] != Hole).Any(above => ground[above] == Exit);
 
     private string Goal(string wish) => wish.Split(':') is var parts && parts.Length == 2
         ? $"{{{goals[parts[0]]},\"amount\":{parts[1]}}}"
