@@ -1,23 +1,30 @@
 namespace Tools;
 
-/// <summary>The forms that she has met, and how many of them stood between her and the first level of a day.</summary>
+/// <summary>The forms that she has met, and those that stood between her and the first level of a day.</summary>
 internal sealed class Encounters
 {
-    private readonly Dictionary<UIFormType, int> met = [];
-    private readonly List<UIFormType> fresh = [];
-    private object? run;
-    private int newest;
-    private bool hasPlayed;
+    private readonly HashSet<UIFormType> met = [];
+    private readonly List<UIFormType> fresh = [], beforeFirstLevel = [];
+    private App? watched;
+    private bool hasPlayed, hasOpened;
+
+    public Encounters(PlayedGame game) => game.FrameEnded += () => Watch(game.App);
+
+    /// <summary>Something has opened in the frame that ends.</summary>
+    public event Action? Opened;
+
+    /// <summary>She looks around by herself, and what opens is no surprise.</summary>
+    public bool IsVisit { get; set; }
 
     /// <summary>What opened by itself today before the first level.</summary>
-    public List<UIFormType> BeforeFirstLevel { get; } = [];
+    public IReadOnlyList<UIFormType> BeforeFirstLevel => beforeFirstLevel;
 
     public IEnumerable<UIFormType> NeverMet =>
-        GameEntry.DataTable.Rows<DRUIForm>().Select(row => (UIFormType)row.Id).Where(form => !met.ContainsKey(form)).Order();
+        GameEntry.DataTable.Rows<DRUIForm>().Select(row => (UIFormType)row.Id).Except(met).Order();
 
     public void BeginDay()
     {
-        BeforeFirstLevel.Clear();
+        beforeFirstLevel.Clear();
         hasPlayed = false;
     }
 
@@ -29,19 +36,22 @@ internal sealed class Encounters
         return taken;
     }
 
-    /// <param name="isVisit">She looks around by herself.</param>
-    public void Look(App app, bool isVisit)
+    private void Watch(App app)
     {
-        if (run != app) (run, newest) = (app, 0);
         hasPlayed |= TileEntryManager.InTileGame;
-        var opened = GameEntry.UI.GetAllLoadedUIForms().Where(form => form.SerialId > newest).ToList();
-        foreach (var form in opened)
-        {
-            var type = (UIFormType)form.m_UIType;
-            newest = Math.Max(newest, form.SerialId);
-            if (met.TryAdd(type, 0)) fresh.Add(type);
-            met[type]++;
-            if (!hasPlayed && !isVisit && form.Logic is BaseDialog and not (LevelGoalDialogV2 or TaskDialog or IHubPage)) BeforeFirstLevel.Add(type);
-        }
+        if (hasOpened) Opened?.Invoke();
+        hasOpened = false;
+        if (watched == app) return;
+        watched = app;
+        EventManager.Instance.AddEventListener(Constant.Event.GUIFormOpen, args => Meet((UIFormType)(int)args![0]!));
+    }
+
+    private void Meet(UIFormType form)
+    {
+        hasOpened = true;
+        if (form <= 0) return;
+        if (met.Add(form)) fresh.Add(form);
+        if (!hasPlayed && !IsVisit && GameEntry.DataTable.Row<DRUIForm>((int)form) is { Mutex: true } && form != UIFormType.LevelGoalDialog)
+            beforeFirstLevel.Add(form);
     }
 }

@@ -8,6 +8,8 @@ internal sealed class Finger(PlayedGame game)
     /// <summary>The first of these that is shown and answers.</summary>
     public Node? Answering(params IEnumerable<string> names) => names.SelectMany(App.AllShown).FirstOrDefault(Script.Answers);
 
+    public static bool Reaches(Node? node) => node.Alive() && node.ActiveInTree && Script.Answers(node);
+
     public void Tap(Node node) => Tap(HeadlessHost.MiddleOf(node), node.Name);
 
     public void Tap(Vector2 pixel, string name)

@@ -11,7 +11,7 @@ internal sealed class HomeHand(PlayedGame game, Finger finger, Random chance, Ac
     /// <summary>A thing that does not call for her is looked at again after so many days.</summary>
     private const double DaysBetweenVisits = 2;
 
-    private static readonly string[] NoVisits = ["3MatchBtn", "TaskBtn", "HomeBtn", "TestButton"];
+    private static readonly string[] NoVisits = ["3MatchBtn", "HomeBtn", "TestButton"];
 
     private readonly Dictionary<string, DateTime> visits = [];
     private Session session = null!;
@@ -27,6 +27,9 @@ internal sealed class HomeHand(PlayedGame game, Finger finger, Random chance, Ac
     /// <summary>What opens now does so because she has tapped something to look at.</summary>
     public bool IsVisiting { get; private set; }
 
+    private bool HasTask => tasksOpened < MostTasks && !Player.IsReachAllStroyEnd
+        && DressUpManager.Instance.CurrentTaskList is [var task, ..] && TaskHand.IsAffordable(task);
+
     private static UserModel Player => ProxyManager.userProxy.Model;
 
     public void Begin(Session next) => (session, IsContent, levelsStarted, tasksOpened) = (next, false, 0, 0);
@@ -34,37 +37,33 @@ internal sealed class HomeHand(PlayedGame game, Finger finger, Random chance, Ac
     public float? Act()
     {
         HasMoved = false;
-        var isCalm = finger.Answering("3MatchBtn").Alive() && TileEntryManager.Instance is null or { IsDialogCheckDone: true };
+        var isCalm = UIManager.TryGetMainPageUI(out var hub) && Finger.Reaches(hub.ThreeMatchBtn.Node) && TileEntryManager.Instance is null or { IsDialogCheckDone: true };
         var now = game.App.Clock.RealNow;
         if (!isCalm) calmSince = double.MaxValue;
         else if (calmSince > now) calmSince = now;
         if (now - calmSince < Calm || calmSince > now) return Moment;
         calmSince = double.MaxValue;
         (HasMoved, IsVisiting) = (true, false);
-        Choose();
+        Choose(hub!);
         return Moment;
     }
 
-    private void Choose()
+    private void Choose(MainPageUI hub)
     {
-        if (Task() is { } task)
+        if (HasTask && Finger.Reaches(hub.TaskBtn.Node))
         {
             tasksOpened++;
-            finger.Tap(task);
+            finger.Tap(hub.TaskBtn.Node);
         }
-        else if (chance.Next(3) == 0 && Place() is { } place) Visit(place);
+        else if (chance.Next(3) == 0 && Place(hub) is { } place) Visit(place);
         else if (levelsStarted < session.Levels && (Player.LiveCount > 0 || EnergyCDManager.Instance.IsInNoConsumeStatus()))
         {
             levelsStarted++;
-            finger.Tap(finger.Answering("3MatchBtn")!);
+            finger.Tap(hub.ThreeMatchBtn.Node);
         }
-        else if (Place() is { } other) Visit(other);
+        else if (Place(hub) is { } other) Visit(other);
         else IsContent = true;
     }
-
-    private Node? Task() =>
-        tasksOpened < MostTasks && !Player.IsReachAllStroyEnd && DressUpManager.Instance.CurrentTaskList is [var task, ..]
-        && TaskHand.IsAffordable(task) ? finger.Answering("TaskBtn") : null;
 
     private void Visit(Node place)
     {
@@ -74,13 +73,12 @@ internal sealed class HomeHand(PlayedGame game, Finger finger, Random chance, Ac
         finger.Tap(place);
     }
 
-    private Node? Place()
+    private Node? Place(MainPageUI hub)
     {
-        if (!UIManager.TryGetMainPageUI(out var hub)) return null;
         Node[] places =
         [
             .. hub.Node.FindAll<Button>().Select(button => button.Node)
-                .Where(node => !NoVisits.Contains(node.Name) && Script.Answers(node) && IsDue(node)),
+                .Where(node => !NoVisits.Contains(node.Name) && IsDue(node) && Finger.Reaches(node)),
         ];
         return places.Length > 0 ? places[chance.Next(places.Length)] : null;
     }
@@ -88,6 +86,7 @@ internal sealed class HomeHand(PlayedGame game, Finger finger, Random chance, Ac
     // What has a red dot is looked at in every session.
     private bool IsDue(Node place)
     {
+        if (place.Name == "TaskBtn" && !Player.IsReachAllStroyEnd) return false;
         var since = (TimeUtils.Now - visits.GetValueOrDefault(place.Name, DateTime.MinValue)).TotalDays;
         return since > DaysBetweenVisits || (since > .1 && place.Tree().Any(node => node.ActiveInTree && node.Name is "Dot" or "RedHint" or "Badge"));
     }

@@ -29,6 +29,7 @@ internal sealed class Ledger
     private readonly Dictionary<string, int> purse = [];
     private readonly Dictionary<(string Balance, string Source), (int Times, int Sum)> entries = [];
     private readonly HashSet<string> seen = [];
+    private readonly Dictionary<string, int> happened = [];
     private UserProxy? watched;
     private LoggedEvent? lastEvent;
 
@@ -46,6 +47,11 @@ internal sealed class Ledger
         where entry.Key.Balance == balance
         orderby Math.Abs(entry.Value.Sum) descending
         select $"{entry.Key.Source} {entry.Value.Sum:+0;-0} ({entry.Value.Times}×)";
+
+    /// <summary>How often the game has told analytics of something; a status stands after its name.</summary>
+    public int Count(string happening) => happened.GetValueOrDefault(happening);
+
+    public IEnumerable<string> Happenings => happened.OrderBy(entry => entry.Key).Select(entry => $"{entry.Key} {entry.Value}");
 
     private void Check()
     {
@@ -89,7 +95,8 @@ internal sealed class Ledger
 
     private static string Source() => new StackTrace().GetFrames()
         .Select(frame => OwnerOf(frame.GetMethod()?.DeclaringType))
-        .FirstOrDefault(type => type?.Assembly == typeof(UserProxy).Assembly && !Middlemen.Contains(type.Name))?.Name ?? "unknown";
+        .FirstOrDefault(type => type?.Assembly == typeof(UserProxy).Assembly && !Middlemen.Contains(type.Name))?.Name
+        ?? PopupAnswers.Open.LastOrDefault()?.GetType().Name ?? "unknown";
 
     private static Type? OwnerOf(Type? type) => type?.DeclaringType is { } outer ? OwnerOf(outer) : type;
 
@@ -98,6 +105,11 @@ internal sealed class Ledger
         var fresh = EventLog.Entries.Reverse().TakeWhile(entry => entry != lastEvent).ToList();
         if (fresh.Count == 0) return;
         lastEvent = fresh[0];
+        foreach (var entry in fresh.Where(entry => entry.Channel == EventChannel.Analytics))
+        {
+            var name = entry.Values.TryGetValue("status", out var status) ? $"{entry.Name} {status}" : entry.Name;
+            happened[name] = happened.GetValueOrDefault(name) + 1;
+        }
         foreach (var entry in fresh)
             foreach (var (name, key) in OnceInALife)
                 if (entry.Name == name && entry.Values.TryGetValue(key, out var value) && !seen.Add($"{name} {value}"))

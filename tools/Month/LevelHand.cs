@@ -4,6 +4,7 @@ namespace Tools;
 internal sealed class LevelHand(PlayedGame game, Finger finger, Random chance) : IHand
 {
     private const float Moment = .3f, LongestMove = 20, Breath = .2f;
+    private const int TapsBetweenQuits = 1500;
 
     private readonly MoveChooser moves = new(chance);
 
@@ -20,6 +21,11 @@ internal sealed class LevelHand(PlayedGame game, Finger finger, Random chance) :
             return Moment;
         }
         if (!Waits || moves.Choose(Scene) is not { } cell) return Moment;
+        if (chance.Next(TapsBetweenQuits) == 0)
+        {
+            game.Follow("quit");
+            return Moment;
+        }
         finger.Tap(Scene.mainCamera.WorldToScreen(Scene.GetPosition(cell.x, cell.y)), $"{cell}");
         game.Run(Breath);
         game.Run(LongestMove, () => !TileEntryManager.InTileGame || Waits || PopupAnswers.Open.Count > 0);

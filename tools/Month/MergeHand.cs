@@ -6,7 +6,7 @@ namespace Tools;
 internal sealed class MergeHand(PlayedGame game, Finger finger, Random chance) : IHand
 {
     private const float Moment = .4f;
-    private const int MostDeeds = 60;
+    private const int MostDeeds = 40;
 
     private readonly MergeItemCatalog things = new();
     private int deeds;

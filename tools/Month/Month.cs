@@ -16,10 +16,16 @@ internal sealed class Month : Command
         var start = Stopwatch.GetTimestamp();
         var (seed, days) = (options.Number("--seed", 1), options.Number("--days", 30));
         using var game = new PlayedGame(seed, options["--folder"]);
-        var player = new MonthPlayer(game, seed, isThrifty: arguments.Contains(ThriftyFlag));
-        var report = new MonthReport(game, new Ledger(game));
-        for (var day = 1; day <= days; day++) report.Tell(player.PlayDay(day));
-        report.TellEnd(player.NeverMet);
+        var encounters = new Encounters(game);
+        var player = new MonthPlayer(game, encounters, seed, isThrifty: arguments.Contains(ThriftyFlag));
+        var report = new MonthReport(game, new Ledger(game), encounters);
+        for (game.Day = 1; game.Day <= days; game.Day++)
+        {
+            player.PlayDay();
+            report.TellDay();
+            player.Sleep();
+        }
+        report.TellEnd();
         Console.WriteLine($"{Stopwatch.GetElapsedTime(start).TotalSeconds:0} s, {game.Frames} frames");
         return Math.Min(1, game.Faults.Count);
     }

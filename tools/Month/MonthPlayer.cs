@@ -9,7 +9,8 @@ internal sealed class MonthPlayer
     /// <summary>So many looks at the same things on the screen, over so many seconds, and there is no way on.</summary>
     private const int PatienceInLooks = 120;
 
-    private const double PatienceInSeconds = 90;
+    private const double PatienceInSeconds = 90, WakesAt = 7;
+    private const float Fading = 1.5f, LongestFlights = 30;
 
     private readonly PlayedGame game;
     private readonly Random chance;
@@ -17,34 +18,34 @@ internal sealed class MonthPlayer
     private readonly HomeHand home;
     private readonly PopupHand popups;
     private readonly CuriousHand curious;
-    private readonly Encounters encounters = new();
+    private readonly Encounters encounters;
     private string seen = "";
     private int looks;
     private double since;
 
-    public MonthPlayer(PlayedGame game, int seed, bool isThrifty)
+    public MonthPlayer(PlayedGame game, Encounters encounters, int seed, bool isThrifty)
     {
-        (this.game, chance) = (game, new Random(seed));
+        (this.game, this.encounters, chance) = (game, encounters, new Random(seed));
         var finger = new Finger(game);
         (curious, var merger) = (new CuriousHand(finger, new Purse(chance, isThrifty), chance), new MergeHand(game, finger, chance));
+        var games = new GamesHand(game, finger);
         home = new HomeHand(game, finger, chance, visit: () =>
         {
             curious.Begin(chance.Next(2, 12));
             merger.Begin();
+            games.Begin();
         });
         popups = new PopupHand(game);
+        encounters.Opened += () => popups.Look(encounters.IsVisit);
         hands =
         [
-            new StoryHand(game, finger), new TaskHand(finger, chance), merger, curious, popups,
+            new StoryHand(game, finger), new TaskHand(finger, chance), merger, games, curious, popups,
             new LevelHand(game, finger, chance), home,
         ];
     }
 
-    public IEnumerable<UIFormType> NeverMet => encounters.NeverMet;
-
-    public DayRecord PlayDay(int day)
+    public void PlayDay()
     {
-        game.Day = day;
         var plan = new DayPlan(chance);
         encounters.BeginDay();
         foreach (var session in plan.Sessions)
@@ -52,10 +53,9 @@ internal sealed class MonthPlayer
             game.StayAway(TimeUtils.Now.Date.AddHours(session.Hour) - TimeUtils.Now is { Ticks: > 0 } wait ? wait : TimeSpan.FromMinutes(20));
             Play(session);
         }
-        var record = DayRecord.Now(day, encounters);
-        game.StayAway(TimeUtils.Now.Date.AddDays(1).AddHours(7) - TimeUtils.Now);
-        return record;
     }
+
+    public void Sleep() => game.StayAway(TimeUtils.Now.Date.AddDays(1).AddHours(WakesAt) - TimeUtils.Now);
 
     private void Play(Session session)
     {
@@ -63,16 +63,23 @@ internal sealed class MonthPlayer
         var end = session.Length.TotalSeconds;
         for (var played = 0f; played < end && !home.IsContent;)
         {
-            popups.Look(isVisit: home.IsVisiting || curious.HasTapped);
             var pause = hands.Select(hand => hand.Act()).First(pause => pause is not null)!.Value;
+            encounters.IsVisit = home.IsVisiting || curious.HasTapped;
             game.Run(pause);
-            encounters.Look(game.App, home.IsVisiting);
             played += pause;
+            CheckOrder();
             if (!IsStuck()) continue;
             game.Complain($"No way on from [{seen}]");
             game.Kill();
             looks = 0;
         }
+        if (home.IsContent && !game.Settles(ScreenOrder.Leftover, LongestFlights)) game.Complain(ScreenOrder.Leftover()!);
+    }
+
+    private void CheckOrder()
+    {
+        if (ScreenOrder.Debt() is { } debt) game.Complain(debt);
+        if (!game.Settles(ScreenOrder.Fight, Fading)) game.Complain(ScreenOrder.Fight()!);
     }
 
     private bool IsStuck()

@@ -1,28 +1,35 @@
 namespace Tools;
 
-/// <summary>Where the player stood at the end of a day.</summary>
-internal sealed record DayRecord(int Day, DateTime Date, int Level, int Chapter, int Coins, int Diamonds, int Lives,
-    int PopupsFirst, IReadOnlyList<UIFormType> Met)
+/// <summary>Tells the month day by day, and what is to be read from the whole of it.</summary>
+internal sealed class MonthReport(PlayedGame game, Ledger ledger, Encounters encounters)
 {
-    public static DayRecord Now(int day, Encounters encounters)
+    private const string Won = "level_record success", Lost = "level_record fail";
+
+    private readonly Dictionary<string, int> before = [];
+
+    public void TellDay()
     {
         var player = ProxyManager.userProxy.Model;
-        return new DayRecord(day, TimeUtils.Now, PuzzleMatchManager.CurrentLevel, player.ChapterID, player.CoinCount, player.DiamondCount,
-            player.LiveCount, encounters.BeforeFirstLevel.Count, encounters.TakeFresh());
+        Console.WriteLine($"{game.Day,3} {TimeUtils.Now:ddd dd.MM.} level {PuzzleMatchManager.CurrentLevel,3} chapter {player.ChapterID,2} "
+            + $"coins {player.CoinCount,6} diamonds {player.DiamondCount,5} lives {player.LiveCount} "
+            + $"won {Since(Won),2} lost {Since(Lost)} adverts {Since("ad_show")} minutes {game.TakeMinutes(),3:0} "
+            + $"popups before a level {encounters.BeforeFirstLevel.Count,2}");
+        Console.WriteLine($"      before a level: {string.Join(' ', encounters.BeforeFirstLevel)}\n      new: {string.Join(' ', encounters.TakeFresh())}");
     }
-}
 
-/// <summary>Tells the month day by day.</summary>
-internal sealed class MonthReport(PlayedGame game, Ledger ledger)
-{
-    public void Tell(DayRecord day) => Console.WriteLine($"{day.Day,3} {day.Date:ddd dd.MM.} level {day.Level,3} chapter {day.Chapter,2} "
-        + $"coins {day.Coins,5} diamonds {day.Diamonds,5} lives {day.Lives} popups first {day.PopupsFirst}  {string.Join(' ', day.Met)}");
-
-    public void TellEnd(IEnumerable<UIFormType> neverMet)
+    public void TellEnd()
     {
         foreach (var balance in (string[])["coins", "diamonds", "lives"])
             Console.WriteLine($"{balance}: {string.Join(", ", ledger.Of(balance))}");
-        Console.WriteLine($"Never opened: {string.Join(' ', neverMet)}");
+        Console.WriteLine($"Happened: {string.Join(", ", ledger.Happenings)}");
+        Console.WriteLine($"Never opened: {string.Join(' ', encounters.NeverMet)}");
         Console.WriteLine($"{game.Kills} kills, {game.Faults.Count} faults");
+    }
+
+    private int Since(string happening)
+    {
+        var (count, earlier) = (ledger.Count(happening), before.GetValueOrDefault(happening));
+        before[happening] = count;
+        return count - earlier;
     }
 }

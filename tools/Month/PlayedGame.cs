@@ -7,7 +7,7 @@ namespace Tools;
 internal sealed class PlayedGame : IDisposable
 {
     /// <summary>Long frames are cheap, and also how a slow device lives.</summary>
-    public const float Frame = 1 / 20f;
+    public const float Frame = 1 / 15f;
 
     private const int ShortestLife = 60, LongestLife = 2400, RememberedDeeds = 24;
     private const string FirstMorning = "2030-04-13 09:00";
@@ -19,6 +19,7 @@ internal sealed class PlayedGame : IDisposable
     private readonly Queue<string> deeds = [];
     private GameHost game;
     private double killedAt;
+    private int toldFrames;
 
     /// <param name="folder">Gets pictures of the faults, and the diary of all that was done.</param>
     public PlayedGame(int seed, string? folder)
@@ -41,6 +42,14 @@ internal sealed class PlayedGame : IDisposable
 
     public int Frames { get; private set; }
 
+    /// <summary>The minutes that were lived through since the last call.</summary>
+    public float TakeMinutes()
+    {
+        var minutes = (Frames - toldFrames) * Frame / 60;
+        toldFrames = Frames;
+        return minutes;
+    }
+
     public List<string> Faults { get; } = [];
 
     private bool IsDue => App.Clock.RealNow >= killedAt;
@@ -61,11 +70,15 @@ internal sealed class PlayedGame : IDisposable
         return true;
     }
 
-    /// <summary>Plays acts of a script, to their end or the game's.</summary>
-    public void Follow(string acts)
+    /// <summary>Whether a fault in sight is gone after some seconds, or with the end of this run.</summary>
+    public bool Settles(Func<string?> fault, float seconds) =>
+        fault() is null || !Run(seconds, until: () => fault() is null) || fault() is null;
+
+    /// <summary>Plays acts of a script, to their end, the game's, or until they are no longer wanted.</summary>
+    public void Follow(string acts, Func<bool>? until = null)
     {
         Note(acts);
-        Script.Play(Host, acts, Frame, () => ++Frames > 0 && IsDue);
+        Script.Play(Host, acts, Frame, () => ++Frames > 0 && (IsDue || until?.Invoke() == true));
     }
 
     public void Note(string deed)
@@ -81,7 +94,7 @@ internal sealed class PlayedGame : IDisposable
     {
         var later = FormattableString.Invariant($"later {time.TotalSeconds:0}s");
         Note(later);
-        if (fate.Next(3) == 0)
+        if (fate.Next(2) == 0)
         {
             App.Pause(true);
             new Situation(later).ApplyNow();

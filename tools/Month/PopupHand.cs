@@ -16,16 +16,25 @@ internal sealed class PopupHand(PlayedGame game) : IHand
         if (PopupAnswers.Open.Count == 0) return;
         answered = game.App;
         answers ??= new PopupAnswers(new Script(game.Host, []));
-        isSurprised = answers.SeesNew(areWanted: isVisit);
+        isSurprised |= answers.SeesNew(areWanted: isVisit);
     }
 
     public float? Act()
     {
-        if (answers is null) return null;
-        if (isSurprised) return Moment;
+        if (PopupAnswers.Open.Count == 0)
+        {
+            answers = null;
+            return null;
+        }
+        if (answers is null || answered != game.App) Look(isVisit: true);
+        if (isSurprised)
+        {
+            isSurprised = false;
+            return Moment;
+        }
         try
         {
-            game.Note($"answer {answers.Answer()}");
+            game.Note($"answer {answers!.Answer()}");
         }
         catch (TimeoutException endless)
         {

@@ -32,12 +32,14 @@ internal sealed class TaskHand(Finger finger, Random chance) : IHand
     public static bool IsAffordable(DressUpSectionModel entry) =>
         ProxyManager.userProxy.Model.CoinCount >= DressUpManager.Instance.GetRealUnlockCost(entry.task);
 
-    // She tries one or two looks on, and keeps one that costs nothing more.
+    // She tries one or two looks on, and now and then asks for the price of a locked one.
     private Node? NextOf(TaskSkinView bar)
     {
-        if (bar.Chosen is not null && Answering(bar.IapNormalConfirmBtn.Node) is { } keep && chance.Next(3) > 0) return keep;
-        HomeTaskSkinCell[] free = [.. bar.Cells.Where(cell => !IAPLockTaskHelper.IsLockItem(cell.cellData.Id))];
-        return free.Length > 0 ? free[chance.Next(free.Length)].Node : null;
+        if (bar.Chosen is not null && chance.Next(3) > 0)
+            foreach (var keep in (Node[])[bar.IapNormalConfirmBtn.Node, bar.IapAdDiamondConfirmBtn.Node])
+                if (Finger.Reaches(keep)) return keep;
+        HomeTaskSkinCell[] looks = [.. bar.Cells.Where(cell => !IAPLockTaskHelper.IsLockItem(cell.cellData.Id) || chance.Next(4) == 0)];
+        return looks.Length > 0 ? looks[chance.Next(looks.Length)].Node : null;
     }
 
     private Node? NextOf(DressUpMode mode)
@@ -52,5 +54,5 @@ internal sealed class TaskHand(Finger finger, Random chance) : IHand
             : bar.Container.Children.ElementAt(chance.Next(bar.Container.Children.Count))
         : null;
 
-    private static Node? Answering(Node? node) => node.Alive() && node.ActiveInTree && Script.Answers(node) ? node : null;
+    private static Node? Answering(Node? node) => Finger.Reaches(node) ? node : null;
 }

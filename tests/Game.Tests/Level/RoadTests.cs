@@ -88,4 +88,16 @@ public sealed class RoadTests
         Assert.False(Player.Sees(UIFormType.LevelGoalDialog));
         Assert.Equal(new Standing(1, 0, 100, 0, 5), player.Standing);
     }
+
+    [Fact]
+    public void A_start_dialog_that_waited_for_a_guest_leads_out_of_the_mall_into_the_level()
+    {
+        using var player = new Player("level 49, affection 401:30");
+        player.Await(UIFormType.DodOvavGetNewNPCDialog);
+        ThreeMatchUtils.JumpTosThreeMatch("");
+        player.Press(UIFormType.DodOvavGetNewNPCDialog, "goOn");
+        player.Await(UIFormType.DodOvavDialog);
+        player.PressPlay();
+        Assert.False(Player.Sees(UIFormType.DodOvavDialog));
+    }
 }

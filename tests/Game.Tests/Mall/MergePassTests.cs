@@ -57,6 +57,18 @@ public sealed class MergePassTests() : HomeGame("mall, mall-pass-due, coins 0")
     }
 
     [Fact]
+    public void The_pass_does_not_open_over_orders_that_were_quicker()
+    {
+        StartAs("mall 104 3, mall-pass 1, mall-pass-due");
+        Pass.MarkDialogShown(Mall.CurrentFloorId);
+        game.Play("tap DodOvavBtn, tap Face");
+        Assert.True(Host.RunUntil(static () => GameEntry.UI.GetForms<MergeMainDialog>() is [{ Panel.Blocks.IsFree: true }]));
+        GameEntry.UI.OpenUIForm(UIFormType.DodOvavOrderDialog);
+        Host.Run(1);
+        Assert.False(IsOpen(UIFormType.DodOvavMergePassDialog));
+    }
+
+    [Fact]
     public void A_purchase_that_comes_too_late_for_its_floor_waits_for_the_next_pass()
     {
         Apply("mall 102");

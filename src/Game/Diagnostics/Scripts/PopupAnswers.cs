@@ -5,7 +5,7 @@ namespace LumoGame;
 /// <summary>Answers popups as a willing player does: she follows guides, joins and claims, and pays nothing.</summary>
 public sealed class PopupAnswers(Script script)
 {
-    private const int MostAnswers = 150, MostTapsOfButton = 3;
+    private const int MostAnswers = 150, MostTapsOfButton = 3, MostTapsOfExit = 12;
 
     /// <summary>So often she finds no way on before she tries the other buttons: the popup may still be playing.</summary>
     private const int Patience = 8;
@@ -17,6 +17,10 @@ public sealed class PopupAnswers(Script script)
 
     private readonly HashSet<int> known = [];
     private readonly Dictionary<(int Form, Node Button), int> taps = [];
+
+    /// <summary>The popups that she only wants to leave.</summary>
+    private readonly HashSet<int> weary = [];
+
     private int answers, atALoss;
 
     /// <summary>What lies over the hub or the level, the newest last.</summary>
@@ -55,18 +59,17 @@ public sealed class PopupAnswers(Script script)
             ?? popups.FindLast(static form => form.Node.FindAll<Button>().Exists(static button => Script.Answers(button.Node))) ?? newest;
         var button = WayOn(form) ?? (++atALoss > Patience ? Untried(form, form.Node).FirstOrDefault() : null);
         if (button.Alive()) (taps[(SerialOf(form), button)], atALoss) = (TapsOf(form, button) + 1, 0);
-        else if (atALoss > Patience) ForgetWaysOut();
+        // Nothing is left to try: what was tapped in vain may answer now that the popup has played.
+        else if (atALoss > Patience)
+        {
+            weary.Add(SerialOf(form));
+            taps.Clear();
+        }
         var place = $"{form.Name} {(button.Alive() ? button.Name : "anywhere")}";
         Log.Info($"Answer: {place}");
         if (button.Alive()) script.Tap(HeadlessHost.MiddleOf(button));
         else if (atALoss > Patience) script.Tap(script.App.Screen.Pixels / 2);
         return place;
-    }
-
-    // Nothing is left to try: what was tapped in vain may answer now that the popup has played.
-    private void ForgetWaysOut()
-    {
-        foreach (var tap in taps.Keys.Where(static tap => !tap.Button.Alive() || !IsOneOf(tap.Button, Welcome)).ToList()) taps.Remove(tap);
     }
 
     private static bool IsOneOf(Node button, IReadOnlyList<string> words) =>
@@ -85,7 +88,7 @@ public sealed class PopupAnswers(Script script)
             NewPlayerGuideUI or BoxRewardTipsDialog => buttons.FirstOrDefault(),
             LevelGoalDialogV2 => buttons.Find(static button => button.Name == "PlayButton"),
             IHubPage => script.App.AllShown("HomeBtn").FirstOrDefault(Script.Answers),
-            _ => buttons.Find(static button => IsOneOf(button, Welcome))
+            _ => (weary.Contains(SerialOf(form)) ? null : buttons.Find(static button => IsOneOf(button, Welcome)))
                 ?? buttons.Find(static button => button.Get<BackKey>().Alive()),
         };
     }
@@ -94,7 +97,7 @@ public sealed class PopupAnswers(Script script)
     [
         .. below.FindAll<Button>().Select(static button => button.Node)
             .Where(button => Script.Answers(button) && !button.Get<PriceButton>().Alive() && !IsOneOf(button, Costly))
-            .Where(button => TapsOf(form, button) < MostTapsOfButton).OrderBy(button => TapsOf(form, button)),
+            .Where(button => TapsOf(form, button) < (button.Get<BackKey>().Alive() ? MostTapsOfExit : MostTapsOfButton)).OrderBy(button => TapsOf(form, button)),
     ];
 
     private int TapsOf(GuiForm form, Node button) => taps.GetValueOrDefault((SerialOf(form), button));

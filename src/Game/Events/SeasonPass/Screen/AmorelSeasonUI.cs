@@ -49,6 +49,8 @@ public sealed partial class AmorelSeasonUI : DialogPanel
     public override void OnClosed()
     {
         StopShow();
+        // It may have been offered in the moment of the tap.
+        GameEntry.UI.CloseUIForm(UIFormType.AmorelSeasonPurchaseUpdateDialog);
         data?.closeCallBack?.Invoke();
     }
 

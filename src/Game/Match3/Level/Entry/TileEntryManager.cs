@@ -67,6 +67,8 @@ public sealed class TileEntryManager : Component
             ShowLevel();
             return;
         }
+        // A start dialog may have waited until a page was open.
+        hub.Tabs.GoHome();
         hub.SetBottomInteraction(false);
         hub.ShowMainUI(false, true, () =>
         {
