@@ -116,4 +116,16 @@ public sealed class ChestTests : HomeGame
         (step.Reward, step.Claimed) = (0, true);
         Assert.Equal((false, false), (step.ClaimButton.Node.Active, step.Claimed));
     }
+
+    [Fact]
+    public void A_dialog_that_waits_opens_only_after_the_chest()
+    {
+        MutexEmptyUI.StartMutex(null, null);
+        GameEntry.UI.OpenUIForm(UIFormType.RemoveADSOfferDialog);
+        UIManager.ShowChestReward(Rewards("3"), "", ChestBoxType.Gold, null);
+        MutexEmptyUI.EndMutex();
+        Assert.False(IsOpen(UIFormType.RemoveADSOfferDialog));
+        Dialog.Close(ignoreFade: true);
+        Assert.True(IsOpen(UIFormType.RemoveADSOfferDialog));
+    }
 }
