@@ -47,7 +47,7 @@ public sealed class GuestArrival : MallPart
         Panel.SetClearScreenState(true, refreshRestoredPresentation: false);
         Panel.Header.Hide();
         Panel.Zoom.ApplySystemViewScale(Panel.Zoom.GetOverviewViewScale(), forceOverviewView: true);
-        Run(Present(waiting));
+        Run(PlaySpecialNpcEntryQueue(waiting));
         return true;
     }
 
@@ -65,7 +65,7 @@ public sealed class GuestArrival : MallPart
         if (!IsSpecialNpcEntryPresentationPlaying) return;
         StopRoutines();
         Panel.Zoom.StopViewScaleTransition();
-        End(finished: false);
+        FinishSpecialNpcEntryPresentation(finished: false);
     }
 
     // However large the building is drawn, the street stays in sight.
@@ -74,23 +74,23 @@ public sealed class GuestArrival : MallPart
         if (IsSpecialNpcEntryPresentationPlaying && Panel.Zoom.Lift != 0) Panel.Scroll.VerticalPosition = 0;
     }
 
-    private IEnumerator<Wait> Present(List<int> waiting)
+    private IEnumerator<Wait> PlaySpecialNpcEntryQueue(List<int> waiting)
     {
         yield return Wait.Frame;
-        yield return Run(ZoomTo(Panel.Zoom.GetDefaultViewScale(), overview: false));
+        yield return Run(PlaySpecialNpcEntryViewTransition(Panel.Zoom.GetDefaultViewScale(), overview: false));
         yield return Wait.While(() => Cars.HasActiveRegularCars);
         for (var i = 0; i < waiting.Count; i++)
         {
             if (i > 0) yield return Wait.RealSeconds(Pause);
-            yield return Run(Arrive(GameEntry.DataTable.Row<DRDodOvavNPC>(waiting[i])!));
-            SendAway();
+            yield return Run(PlaySingleSpecialNpcEntry(GameEntry.DataTable.Row<DRDodOvavNPC>(waiting[i])!));
+            CleanupCurrentSpecialNpcEntry();
         }
-        yield return Run(ZoomTo(Panel.Zoom.GetOverviewViewScale(), overview: true));
-        End(finished: true);
+        yield return Run(PlaySpecialNpcEntryViewTransition(Panel.Zoom.GetOverviewViewScale(), overview: true));
+        FinishSpecialNpcEntryPresentation(finished: true);
         ContinueAfterSpecialNpcEntryPresentation();
     }
 
-    private IEnumerator<Wait> Arrive(DRDodOvavNPC row)
+    private IEnumerator<Wait> PlaySingleSpecialNpcEntry(DRDodOvavNPC row)
     {
         if (!Cars.TryPrepareSpecialEntryCar(CarScale, out car)
             || !Cars.TryGetSpecialEntryCarRoute(People.DoorPoint, CarStop, car.HalfWidth, Margin, out var start, out var stop, out var exitX)) yield break;
@@ -143,7 +143,7 @@ public sealed class GuestArrival : MallPart
         return car.Node.MoveXTo(x, 2 * way / CarSpeed, Space.Anchored).Ease(ease).RealTime();
     }
 
-    private IEnumerator<Wait> ZoomTo(float scale, bool overview)
+    private IEnumerator<Wait> PlaySpecialNpcEntryViewTransition(float scale, bool overview)
     {
         var done = false;
         Panel.Zoom.PlayViewScaleTransition(scale, overview, () => done = true);
@@ -151,7 +151,7 @@ public sealed class GuestArrival : MallPart
     }
 
     /// <summary>Gives back whatever was borrowed for an arrival, at any moment of it.</summary>
-    private void SendAway()
+    private void CleanupCurrentSpecialNpcEntry()
     {
         EndHighlight();
         if (guest.Alive()) People.ReleaseSpecialEntryNpc(guest);
@@ -164,9 +164,9 @@ public sealed class GuestArrival : MallPart
         (guest, car) = (null, null);
     }
 
-    private void End(bool finished)
+    private void FinishSpecialNpcEntryPresentation(bool finished)
     {
-        SendAway();
+        CleanupCurrentSpecialNpcEntry();
         IsSpecialNpcEntryPresentationPlaying = Stage.Active = false;
         Cars.EndSpecialEntryPresentation();
         Panel.Header.ResetMergeControls();

@@ -31,22 +31,22 @@ public sealed class TownletThemeSelectPanel : Component
         foreach (var (item, (skin, volume)) in selectItemList.Zip(looks))
         {
             item.Init(skin, volume, locked: !Record.UnlockSkins.Contains(skin));
-            item.Get<Button>()!.Clicked.Set(() => Select(item));
+            item.Get<Button>()!.Clicked.Set(() => OnClickItem(item));
         }
         var margin = (Carousel.Node.Width - selectItemPrefab.Node.Width) / 2;
         Carousel.Content!.Get<HorizontalGroup>()!.Padding = new Padding(margin, margin, 0, 0);
         Carousel.Content.RebuildLayout();
-        Select(selectItemList.FirstOrDefault(item => item.ThemeId == Record.CurrentSkin, selectItemList.First()));
+        OnClickItem(selectItemList.FirstOrDefault(item => item.ThemeId == Record.CurrentSkin, selectItemList.First()));
         swicthAnima!.Complete();
-        ScaleCards();
+        OnScrolling();
     }
 
     protected override void OnCreated()
     {
         selectItemList.Init(selectItemPrefab, Carousel.Content!);
-        Carousel.Moved.Add(_ => ScaleCards());
+        Carousel.Moved.Add(_ => OnScrolling());
         Carousel.DragBegan.Add(_ => swicthAnima?.Kill());
-        Carousel.DragEnded.Add(_ => Select(selectItemList.MinBy(WayToMiddle)!));
+        Carousel.DragEnded.Add(_ => OnClickItem(selectItemList.MinBy(WayToMiddle)!));
         Btn_Select.Clicked.Add(OnClickUse);
         Back.Clicked.Add(OnClickClose);
     }
@@ -58,13 +58,13 @@ public sealed class TownletThemeSelectPanel : Component
     private float WayToMiddle(TownletThemeSelectItem item) =>
         MathF.Abs(item.Node.BoundsIn(Carousel.Node).Center.X - Carousel.Node.Rect.Center.X);
 
-    private void ScaleCards()
+    private void OnScrolling()
     {
         foreach (var item in selectItemList)
             item.root.Scale = float.Lerp(1, unselectScale, MathF.Min(1, WayToMiddle(item) / item.Node.Width));
     }
 
-    private void Select(TownletThemeSelectItem item)
+    private void OnClickItem(TownletThemeSelectItem item)
     {
         currentSelectItem = item;
         Dots.UpdatePos(selectItemList.TakeWhile(each => each != item).Count());

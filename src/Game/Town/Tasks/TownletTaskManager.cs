@@ -60,6 +60,12 @@ public sealed partial class TownletTaskManager : MonoSingleton<TownletTaskManage
     {
         Data = new() { Today = TimeUtils.Now, StartTime = TimeUtils.Now };
         Data.BeginWeek(TimeUtils.Now);
+        LoadFirstTask();
+    }
+
+    /// <summary>A new board has two tasks. The first replacement in either slot may be timed already.</summary>
+    private void LoadFirstTask()
+    {
         if (!TryGetRandomActivityTask([], out var eventTask)) eventTask = Spare(SpareEventTask, NoEventTask);
         if (!TryGetRandomCollectTaskWithout([eventTask], SuperHardWin, out var collectTask))
             collectTask = Spare(SpareCollectTask, NoCollectTask);
@@ -67,7 +73,7 @@ public sealed partial class TownletTaskManager : MonoSingleton<TownletTaskManage
         {
             var task = Make(Rows.Find(id)!);
             task.PreRefreshCount = Refresh_Time_Limit_Round - 1;
-            Put(Data.TaskList.Count, task);
+            Put(Data!.TaskList.Count, task);
         }
 
         static int Spare(int id, string why)
