@@ -144,6 +144,7 @@ public sealed class GuestTests() : HomeGame("mall")
         Assert.False(Mall.TryCommitLevelNpcAffection(40, "401:29"));
         Mall.FillPendingNewSpecialNpcIds(waiting, 2);
         Assert.Empty(waiting);
+        Assert.Equal((true, false), (Mall.DiscoverSpecialNpc(403), Mall.DiscoverSpecialNpc(403)));
 
         Assert.True(Mall.TryCommitLevelNpcAffection(41, "401:6"));
         Assert.Equal((30, false), (Mall.GetNpcAffection(401), Mall.AddNpcAffection(401)));

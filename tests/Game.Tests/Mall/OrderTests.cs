@@ -122,6 +122,8 @@ public sealed class OrderTests() : HomeGame("mall 106, date 2030-03-04 10:30")
     [Fact]
     public void Each_chest_pays_once_and_after_the_last_the_counters_rest_until_the_next_week()
     {
+        Apply("order-finale 300");
+        Assert.Equal(Chests.SkipLast(1), Record.ClaimedRewardIds);
         Apply("order-finale 1, coins 0");
         Assert.False(Orders.OpenChest(Chests[^1], null));
         Deliver(1);

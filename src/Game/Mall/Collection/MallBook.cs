@@ -52,7 +52,8 @@ public sealed class MallBook(DodOvavManager mall) : MallTopic(mall)
         };
         return
         [
-            .. Things.Where(thing => thing.ItemType == (int)type && IsCollected(thing)).OrderBy(static thing => thing.Level).ThenBy(static thing => thing.Id)
+            .. Things.Where(thing => thing.ItemType == (int)type && IsCollected(thing))
+                .OrderBy(static thing => thing.Level).ThenBy(static thing => thing.Id)
                 .Select(static thing => new DodOvavCollectionItemEntry(thing.Id, thing)),
         ];
     }
@@ -88,8 +89,11 @@ public sealed class MallBook(DodOvavManager mall) : MallTopic(mall)
 
     public int GetOpenedCollectionFloorCount() => FloorRows.Count(floor => Topics.Floors.StateOf(floor) == DodOvavFloorState.Completed);
 
-    public static string KeyOf(DRDodOvavCollection group, int entryId) =>
-        Key(TabOf(group) == DodOvavCollectionType.Material && (MergeItemType)group.SubType is MergeItemType.C or MergeItemType.D ? Everywhere : group.FloorID, entryId);
+    public static string KeyOf(DRDodOvavCollection group, int entryId)
+    {
+        var isCommon = TabOf(group) == DodOvavCollectionType.Material && (MergeItemType)group.SubType is MergeItemType.C or MergeItemType.D;
+        return Key(isCommon ? Everywhere : group.FloorID, entryId);
+    }
 
     /// <summary>Other shoppers have no secrets; a special guest is unknown until somebody has done something for them.</summary>
     public bool IsNpcPortraitDiscovered(DRDodOvavNPC npc) => (DodOvavNpcType)npc.NpcType switch
@@ -125,7 +129,8 @@ public sealed class MallBook(DodOvavManager mall) : MallTopic(mall)
 
     /// <summary>The first two of a store's things are too small to be sold.</summary>
     private static bool IsCollected(DRBrioMergeItems thing) =>
-        (MergeItemType)thing.ItemType is > MergeItemType.Invalid and <= MergeItemType.D && (thing.ItemType != (int)MergeItemType.A || thing.Level >= LeastLevel);
+        (MergeItemType)thing.ItemType is > MergeItemType.Invalid and <= MergeItemType.D
+        && (thing.ItemType != (int)MergeItemType.A || thing.Level >= LeastLevel);
 
     private static string Key(int floorId, int entryId) => $"{floorId}:{entryId}";
 

@@ -32,7 +32,8 @@ public sealed partial class DodOvavManager
     public void FillPendingNewSpecialNpcIds(List<int> npcIds, int maxCount)
     {
         npcIds.Clear();
-        if (IsDodOvavUnlocked()) npcIds.AddRange(Topics.Record.PendingNewSpecialNpcIds.Where(static id => MallGuests.Find(id) is not null).Distinct().Take(maxCount));
+        if (!IsDodOvavUnlocked()) return;
+        npcIds.AddRange(Topics.Record.PendingNewSpecialNpcIds.Where(static id => MallGuests.Find(id) is not null).Distinct().Take(maxCount));
     }
 
     /// <summary>Won over, and not yet shown at the mall's door.</summary>

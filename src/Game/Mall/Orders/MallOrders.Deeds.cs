@@ -117,7 +117,8 @@ public sealed partial class MallOrders
         return true;
     }
 
-    private DodOvavOrderCompleteResult CheckDelivery(int slotId, out DRDodOvavOrderSlot? row, out DodOvavOrderSlotData? slot, out Dictionary<int, int> goods)
+    private DodOvavOrderCompleteResult CheckDelivery(
+        int slotId, out DRDodOvavOrderSlot? row, out DodOvavOrderSlotData? slot, out Dictionary<int, int> goods)
     {
         goods = [];
         var isOpen = TryFind(slotId, out row, out slot);

@@ -3,7 +3,7 @@ namespace LumoGame;
 internal static class OrderWords
 {
     private const int StoresForAllCounters = 106, NearlyThere = 5;
-    private const string Lesson = "order-lesson", NoChests = "There are no chests";
+    private const string Lesson = "order-lesson";
 
     private static MallOrders Orders => DodOvavManager.Instance.Topics.Orders;
 
@@ -21,7 +21,7 @@ internal static class OrderWords
     private static string SetDodOvavOrderServicePoints(int points)
     {
         Open();
-        return Orders.SetOrderServicePointsForDebug(points, out var current, out var final) ? $"{current}/{final}" : throw new FormatException(NoChests);
+        return Told(Orders.SetOrderServicePointsForDebug(points, out var current, out var final), current, final);
     }
 
     [SituationWord("order-finale", "all chests of the week but the last are emptied, and that one lacks so many points")]
@@ -29,7 +29,7 @@ internal static class OrderWords
     private static string SetDodOvavOrderBeforeFinalReward(int missing = NearlyThere)
     {
         Open();
-        return Orders.SetOrderBeforeFinalRewardForDebug(missing, out var current, out var final) ? $"{current}/{final}" : throw new FormatException(NoChests);
+        return Told(Orders.SetOrderBeforeFinalRewardForDebug(missing, out var current, out var final), current, final);
     }
 
     [SituationWord(Lesson, "the player has not delivered anything yet")]
@@ -38,6 +38,8 @@ internal static class OrderWords
         Open();
         (Orders.Record.FirstGuideState, Orders.Record.FirstGuideSlotId) = (DodOvavOrderFirstGuideState.None, 0);
     }
+
+    private static string Told(bool isSet, int points, int most) => isSet ? $"{points}/{most}" : throw new FormatException("There are no chests");
 
     private static void Open()
     {

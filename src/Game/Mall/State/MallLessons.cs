@@ -81,7 +81,8 @@ public sealed class MallLessons(DodOvavManager mall) : MallTopic(mall)
     }
 
     public bool IsCoinGateUnknown(int floorId) =>
-        FloorRows.Find(floorId) is { } floor && Topics.Floors.IsCurrentFloorCoinLocked(floor) && !Data.CoinUnlockGuideClickedFloorIds.Contains(floorId);
+        FloorRows.Find(floorId) is { } floor && Topics.Floors.IsCurrentFloorCoinLocked(floor)
+        && !Data.CoinUnlockGuideClickedFloorIds.Contains(floorId);
 
     public void MarkCoinGateKnown(int floorId)
     {

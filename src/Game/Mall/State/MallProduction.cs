@@ -55,7 +55,8 @@ public sealed class MallProduction(DodOvavManager mall) : MallTopic(mall)
         return found;
     }
 
-    public DodOvavProductionAccelerateResult CheckHurry(int floorId, DodOvavProductionAccelerationPayment payment) => CheckHurry(floorId, payment, out _);
+    public DodOvavProductionAccelerateResult CheckHurry(int floorId, DodOvavProductionAccelerationPayment payment) =>
+        CheckHurry(floorId, payment, out _);
 
     /// <summary>An advertisement has been watched before.</summary>
     public DodOvavProductionAccelerateResult Hurry(int floorId, DodOvavProductionAccelerationPayment payment)
@@ -69,11 +70,13 @@ public sealed class MallProduction(DodOvavManager mall) : MallTopic(mall)
         return result;
     }
 
-    private DodOvavProductionAccelerateResult CheckHurry(int floorId, DodOvavProductionAccelerationPayment payment, out DodOvavProductionSnapshot batch)
+    private DodOvavProductionAccelerateResult CheckHurry(
+        int floorId, DodOvavProductionAccelerationPayment payment, out DodOvavProductionSnapshot batch)
     {
         if (EnsureProductionAccelerationDailyState()) Mall.Save();
         var found = Look(floorId, out batch);
-        if (found == Success) found = batch.IsReady ? NotReady : Refusal(Topics.Warehouse.ValidateWarehouseStore(batch.ProductId, batch.ProductCount));
+        if (found == Success && batch.IsReady) found = NotReady;
+        if (found == Success) found = Refusal(Topics.Warehouse.ValidateWarehouseStore(batch.ProductId, batch.ProductCount));
         return found != Success ? Refusal(found) : payment switch
         {
             DodOvavProductionAccelerationPayment.Coin when Player.Model.CoinCount < CoinCost => DodOvavProductionAccelerateResult.InsufficientCoin,

@@ -60,7 +60,8 @@ public sealed class OrderPoints : Component
             inTheAir--;
             landed += points;
             growth?.Kill();
-            growth = Motion.Float(shown, landed, FillTime, ApplyProgressVisual).Ease(Ease.OutQuad).OwnedBy(this, endWithHiding: true).OnComplete(Rest);
+            growth = Motion.Float(shown, landed, FillTime, ApplyProgressVisual).Ease(Ease.OutQuad)
+                .OwnedBy(this, endWithHiding: true).OnComplete(Rest);
         });
     }
 
