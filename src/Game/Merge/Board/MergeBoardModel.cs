@@ -57,8 +57,9 @@ public sealed partial class MergeBoardModel(MergeBoardRuntimeData boardRuntimeDa
         var cells = (MergeCellRuntimeData?[,])RuntimeData.Cells.Clone();
         foreach (var old in VisibleCells)
             cells[old.RowIndex, old.ColumnIndex] = replacementCells[old.RowIndex - VisibleStartRow, old.ColumnIndex];
-        if (MergeBoardRuntimeData.Create(ShopId, cells, OpenedGiftBoxCount, VisibleStartRow, CurrentViewportAdvanceStage, RuntimeData.ReserveItems) is null)
-            return false;
+        var isSound = MergeBoardRuntimeData.Create(ShopId, cells, OpenedGiftBoxCount, VisibleStartRow,
+            CurrentViewportAdvanceStage, RuntimeData.ReserveItems) is not null;
+        if (!isSound) return false;
 
         var changed = VisibleCells.Select(static cell => cell.Coordinate).ToList();
         foreach (var cell in VisibleCells) CommitCellReplacement(cell, cells[cell.RowIndex, cell.ColumnIndex]!);

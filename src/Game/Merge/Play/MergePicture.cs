@@ -14,7 +14,8 @@ internal sealed class MergePicture(MergeBoardModel board, IMergeItemCatalog cata
     {
         if (!numbers.TryGetValue(item, out var number)) numbers[item] = number = ++lastNumber;
         var bubble = item.BubbleState;
-        return new(number, item.ItemId, item.ItemType, item.Level, catalog.IsMaxLevel(item), item.IsBubble, bubble?.ExpireSeconds ?? 0, bubble?.NeedCoin ?? 0);
+        return new(number, item.ItemId, item.ItemType, item.Level, catalog.IsMaxLevel(item), item.IsBubble,
+            bubble?.ExpireSeconds ?? 0, bubble?.NeedCoin ?? 0);
     }
 
     /// <summary>Where the thing lay when the board was last told; none for what came since.</summary>

@@ -76,7 +76,8 @@ internal sealed class MergePointer(MergeStage stage, MergePicture picture, Merge
             if (held.Item.IsBubble) Log.Error(BubbleFlowMessages.ReleaseLost(stage.Board.ShopId, held.Cell));
             return;
         }
-        var target = isDragged && View.TryGetDropCellCoordinate(pointer.BoardLocalPosition, out var row, out var column) && stage.Board.IsInside(row, column)
+        var target = isDragged && View.TryGetDropCellCoordinate(pointer.BoardLocalPosition, out var row, out var column)
+            && stage.Board.IsInside(row, column)
             ? new MergeCellCoordinate(row, column)
             : held.Cell;
         var thing = See(held, pointer);

@@ -80,5 +80,6 @@ public sealed class MergeEntrance : MergePart
     private static Vector2 Foot(Box box) => new(box.Center.X, box.Y);
 
     private static Matrix3x2 Between(Vector2 start, Vector2 end, float growth, float share) =>
-        Matrix3x2.CreateTranslation(-start) * Matrix3x2.CreateScale(float.Lerp(1, growth, share)) * Matrix3x2.CreateTranslation(Vector2.Lerp(start, end, share));
+        Matrix3x2.CreateTranslation(-start) * Matrix3x2.CreateScale(float.Lerp(1, growth, share))
+        * Matrix3x2.CreateTranslation(Vector2.Lerp(start, end, share));
 }

@@ -1,7 +1,10 @@
 namespace LumoGame;
 
 [Flags]
-public enum MergeInputBlockReason { None = 0, EnterTransition = 1, GameplayPresentation = 2, LevelUpPresentation = 4, GuideTransition = 8, Closing = 16 }
+public enum MergeInputBlockReason
+{
+    None = 0, EnterTransition = 1, GameplayPresentation = 2, LevelUpPresentation = 4, GuideTransition = 8, Closing = 16,
+}
 
 /// <summary>
 /// Why the merge board's page takes no taps just now. While there is any reason, or a lesson, the player can't leave by

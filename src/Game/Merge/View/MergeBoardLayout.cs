@@ -10,7 +10,8 @@ public readonly record struct MergeBoardLayout
         ArgumentOutOfRangeException.ThrowIfNegative(visibleStartRow);
         if (!(cellSize > 0)) throw new ArgumentOutOfRangeException(nameof(cellSize));
         if (!(cellGap >= 0)) throw new ArgumentOutOfRangeException(nameof(cellGap));
-        (ColumnCount, VisibleRowCount, VisibleStartRow, CellSize, CellPitch) = (columnCount, visibleRowCount, visibleStartRow, cellSize, cellSize + cellGap);
+        (ColumnCount, VisibleRowCount, VisibleStartRow) = (columnCount, visibleRowCount, visibleStartRow);
+        (CellSize, CellPitch) = (cellSize, cellSize + cellGap);
     }
 
     public int ColumnCount { get; }

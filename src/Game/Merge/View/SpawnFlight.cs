@@ -97,6 +97,7 @@ public sealed class SpawnFlight
     private Vector2 Curve(float progress)
     {
         var rest = 1 - progress;
-        return rest * rest * rest * start + 3 * rest * rest * progress * pull1 + 3 * rest * progress * progress * pull2 + progress * progress * progress * Landing;
+        return rest * rest * rest * start + 3 * rest * rest * progress * pull1
+            + 3 * rest * progress * progress * pull2 + progress * progress * progress * Landing;
     }
 }
