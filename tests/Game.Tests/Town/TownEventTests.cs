@@ -33,12 +33,12 @@ public sealed class TownEventTests() : HomeGame("town")
     {
         StartAs("level 153, day 4, town, collect 0 2, town-task 1 202, town-progress 1 0");
         Assert.True(Board.CanRandomTask(202));
-        var left = TileCollectManager.Instance.PiecesLeft;
+        var left = TileCollectManager.Instance.CanCollectNum();
         Board.Tasks[1].TaskCoefficient = left;
 
         game.Play("seed 1, start, win");
 
         Assert.InRange(Board.Tasks[1].TaskProcess, 1, left);
-        Assert.Equal(left - TileCollectManager.Instance.PiecesLeft, Board.Tasks[1].TaskProcess);
+        Assert.Equal(left - TileCollectManager.Instance.CanCollectNum(), Board.Tasks[1].TaskProcess);
     }
 }

@@ -11,11 +11,12 @@ public sealed partial class TileCollectManager
 
     public RewardLadder Ladder { get; private set; } = new([]);
 
-    public int PiecesLeft => maxCollect - Data.collectNum;
-
     public int MaxStep => Ladder.Steps.Count;
 
     public int StepsDone => Ladder.Locate(Data.collectNum).Reached;
+
+    /// <summary>The pieces that the round still takes.</summary>
+    public int CanCollectNum() => maxCollect - Data.collectNum;
 
     /// <summary>Whether so many more pieces would complete the current step.</summary>
     public bool ShowCollectProgressContinue(int num) => CheckCanUpLevel(num) > 0;

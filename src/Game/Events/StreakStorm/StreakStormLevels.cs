@@ -14,7 +14,7 @@ public sealed class StreakStormLevels : ILevelEvent
         Storm.debugGloveScore = 0;
         if (Storm.isFirstWin) Storm.UpdateRateIndex();
         Storm.isFirstWin = true;
-        Storm.CreditWin(gloves * win.Factor);
+        Storm.UpdateScore(gloves * win.Factor);
         return StreakStormEntry.Show((entry, done) => entry.AddGlovesOnSuccessLevel(gloves, win.Doubled, done));
     }
 

@@ -105,7 +105,7 @@ public sealed partial class StreakStormManager : MonoSingleton<StreakStormManage
     public void ResetRateIndex() => record?.Change(static data => data.currentRateIndex = data.oldRateIndex = 0);
 
     /// <summary>Adds the gloves of a win, and brings level, robots and rank up to date.</summary>
-    public void CreditWin(int gloves)
+    public void UpdateScore(int gloves)
     {
         if (!IsScoring) return;
         Data.currentScore += gloves;

@@ -34,7 +34,7 @@ public sealed class TownFacts : ITownFacts
         CoinRush or GemRush => Rush.Current_Daily_Max_Reward_Count - Rush.Current_GetTypeRewardCount >= amount,
         PopularityRace => PopularityRaceManager.Instance is { ToDayIsFinished: false, Data: { } race }
             && PopularityRaceManager.Cups + 1 - race.Stage >= amount,
-        SpecialCollect => Collect.PiecesLeft >= amount,
+        SpecialCollect => Collect.CanCollectNum() >= amount,
         Pass => Season.GetCanReachRewardCount() >= amount,
         NormalLuckySpin => LuckySpinManager.Instance.NormalSpinExistCount >= amount,
         PhotoPuzzle => Puzzle.IsPiecesCountCanUnlock(amount),
