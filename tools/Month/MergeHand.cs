@@ -25,13 +25,16 @@ internal sealed class MergeHand(PlayedGame game, Finger finger, Random chance) :
         }
         if (Pair(board) is var (from, to))
         {
-            game.Follow($"merge-drag {from.RowIndex} {from.ColumnIndex} {to.RowIndex} {to.ColumnIndex}");
+            game.Follow($"merge-drag {Place(from)} {Place(to)}");
             return Moment;
         }
         if (MergeManager.Instance.GiftBoxCount + board.ReserveItemCount == 0 || finger.Answering("Gift/Face") is not { } gift) return null;
         finger.Tap(gift);
         return Moment;
     }
+
+    private static string Place(MergeCellRuntimeData cell) =>
+        $"{cell.RowIndex - MergeManager.Instance.CurrentBoard!.VisibleStartRow} {cell.ColumnIndex}";
 
     private (MergeCellRuntimeData From, MergeCellRuntimeData To)? Pair(MergeBoardModel board)
     {

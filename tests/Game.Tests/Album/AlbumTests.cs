@@ -108,6 +108,16 @@ public sealed class AlbumTests() : HomeGame("level 20, coins 0, diamonds 0")
     }
 
     [Fact]
+    public void What_follows_the_packs_comes_before_the_dialogs_that_wait()
+    {
+        Album.AddPacks(CardPackType.Silver, 1);
+        Album.ShowUnopenedPacks(static () => GameEntry.UI.OpenUIForm(UIFormType.LuckySpinDialog));
+        GameEntry.UI.OpenUIForm(UIFormType.RemoveADSOfferDialog);
+        game.Play("open-packs, wait 1");
+        Assert.Equal((true, false), (IsOpen(UIFormType.LuckySpinDialog), IsOpen(UIFormType.RemoveADSOfferDialog)));
+    }
+
+    [Fact]
     public void The_store_sells_one_pack_for_its_price_and_none_without_it()
     {
         StartAs("album 0, stars 249");

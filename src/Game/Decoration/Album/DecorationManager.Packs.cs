@@ -104,7 +104,7 @@ public sealed partial class DecorationManager
         var waiting = afterPacks;
         afterPacks = null;
         // Whoever waits may open the form again, which has to be closed by then.
-        App.Current.Post(() =>
+        GameEntry.UI.AheadOfQueueSoon(() =>
         {
             CheckReDotData();
             EventManager.Instance.NotifyEvent(Constant.Event.UpdateDecorationVolume);

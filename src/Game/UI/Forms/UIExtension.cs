@@ -73,6 +73,17 @@ public static partial class UIExtension
         uiComponent.OpenNextWaiting(closingId: 0);
     }
 
+    /// <summary>The same for a form that has to be closed before it leads on: the others wait until the next frame.</summary>
+    public static void AheadOfQueueSoon(this UIComponent uiComponent, Action goOn)
+    {
+        uiComponent.QueueHeld = true;
+        App.Current.Post(() =>
+        {
+            uiComponent.QueueHeld = false;
+            uiComponent.AheadOfQueue(goOn);
+        });
+    }
+
     /// <summary>After a form has closed: opens the next waiting dialog, unless another one still has the floor.</summary>
     internal static void OpenNextWaiting(this UIComponent uiComponent, int closingId)
     {
