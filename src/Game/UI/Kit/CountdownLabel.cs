@@ -12,7 +12,7 @@ public enum CountdownStyle
     /// <summary>"59:59".</summary>
     Minutes,
 
-    /// <summary>"3d 4h", "23:59:59", "59:59", "59s".</summary>
+    /// <summary>"3d 4h", "1h20min", "59:59", "59s".</summary>
     Shortest,
 }
 
@@ -39,6 +39,8 @@ public sealed class CountdownLabel : Component
 
     public static string Format(long seconds, CountdownStyle style) => style switch
     {
+        CountdownStyle.Shortest when seconds >= SecondsOfHour && seconds < TimeUtils.DaySeconds =>
+            TimeUnits.Hours(seconds / SecondsOfHour) + TimeUnits.Minutes(seconds % SecondsOfHour / 60),
         CountdownStyle.Shortest => TimeSpan.FromSeconds(seconds).ToFullString(),
         CountdownStyle.Minutes => TimeUtils.TimeFormat(seconds, TimeFormatType.MM_SS, "{0}:{1}", fillzero: true),
         CountdownStyle.Days when seconds >= TimeUtils.DaySeconds => TimeSpan.FromSeconds(seconds).ToFullString(),
