@@ -60,7 +60,8 @@ public sealed class Volume
     [JsonIgnore] public bool IsOpen => isCollecting || HasCollectedCompleted;
 
     /// <summary>What the town gets to wear once it is full. The first look gives the volume its name.</summary>
-    [JsonIgnore] public IEnumerable<int> TownletSkinIds =>
+    [JsonIgnore]
+    public IEnumerable<int> TownletSkinIds =>
         from look in GameEntry.DataTable.Rows<DRTownTheme>() where look.UnlockNumber == volumeId select look.Id;
 
     public List<Card> GetVolumeAllCard() => [.. themes.SelectMany(theme => theme.cards)];
