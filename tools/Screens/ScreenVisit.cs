@@ -40,7 +40,7 @@ internal sealed class ScreenVisit(ListedScreen screen, string language, (int Wid
         }
         finally
         {
-            game?.Dispose();
+            End();
         }
     }
 
@@ -62,9 +62,16 @@ internal sealed class ScreenVisit(ListedScreen screen, string language, (int Wid
         }
         finally
         {
-            game?.Dispose();
+            End();
         }
         File.WriteAllLines(Path.ChangeExtension(picture, "txt"), [.. rough.Diary, .. Faults, .. traces]);
+    }
+
+    // The list of visits outlives the games by far, and each of them is large.
+    private void End()
+    {
+        game?.Dispose();
+        game = null!;
     }
 
     private void StartAgain(string situation) => (game = Watch(game.Restart(situation))).Enter();
