@@ -5,6 +5,9 @@ public sealed class SingleUIInfo(int uiType, object? userData)
 {
     public int uiType = uiType;
     public object? userData = userData;
+
+    /// <summary>It comes by itself, and has time until the player is back at home.</summary>
+    public bool IsUnasked { get; init; }
 }
 
 public sealed partial class UIComponent

@@ -61,6 +61,22 @@ public sealed class FormTests : IDisposable
         Assert.True(UIManager.HasNoCacheUIForm());
     }
 
+    [Theory]
+    [InlineData(UIFormType.ShopDialog)]
+    [InlineData(UIFormType.TileThemeDialog)]
+    public void What_comes_unasked_waits_until_the_player_has_left_the_shop_or_a_page(UIFormType place)
+    {
+        UI.AddUIInfo((int)place, null);
+        UI.OpenInTurn(static () => UI.OpenUIForm(First));
+        UI.OpenUIForm(Second);
+        Assert.Equal($"{Second}", Open);
+        UI.CloseUIForm(Second);
+        Assert.Empty(Open);
+        UI.RemoveUIInfo((int)place);
+        UI.AheadOfQueue(static () => { });
+        Assert.Equal($"{First}", Open);
+    }
+
     [Fact]
     public void A_refused_dialog_does_not_hold_up_the_next()
     {

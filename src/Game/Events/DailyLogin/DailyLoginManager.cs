@@ -115,7 +115,7 @@ public sealed class DailyLoginManager : MonoSingleton<DailyLoginManager>
         // While it is open, a second one would wait behind it and come with nothing to give.
         const UIFormType dialog = UIFormType.DailyLoginActivityDialog;
         if (TodayCanPop && !TileEntryManager.InTileGame && !GameEntry.UI.HasUIForm(dialog))
-            GameEntry.UI.OpenUIForm(dialog);
+            GameEntry.UI.OpenInTurn(static () => GameEntry.UI.OpenUIForm(dialog));
     }
 
     private bool IsNewDay(DateTime now)

@@ -86,8 +86,8 @@ public sealed partial class AmorelSeasonManager
 
     private static long WallSeconds(DateTime time) => (long)(time - DateTime.UnixEpoch).TotalSeconds;
 
-    private static void OpenSeasonDialog(bool isOpen, Action<int> closed) =>
-        GameEntry.UI.OpenUIForm(SeasonDialog, new AmorelSeasonOpenOverDialog.Data(isOpen, closed));
+    private static void OpenSeasonDialog(bool isOpen, Action<int> closed) => GameEntry.UI.OpenInTurn(() =>
+        GameEntry.UI.OpenUIForm(SeasonDialog, new AmorelSeasonOpenOverDialog.Data(isOpen, closed)));
 
     // Away from home the end waits for the popups of the next homecoming.
     private void WatchClock()

@@ -118,8 +118,11 @@ public sealed partial class HubTabs : Component
     {
         Requested = page.Index;
         TellPages();
-        CloseAllPages();
-        open(page);
+        GameEntry.UI.AheadOfQueue(() =>
+        {
+            CloseAllPages();
+            open(page);
+        });
         // A page opens inside the call, so a request that still stands will never be answered.
         if (Requested != Current) DropRequest();
     }

@@ -19,10 +19,15 @@ public static partial class UIExtension
     public static int? OpenUIForm(this UIComponent uiComponent, int formId, object? userData = null, bool isEnQueue = true, bool jumpTheQueue = false)
     {
         if (IsShut(formId) || GameEntry.DataTable.Row<DRUIForm>(formId) is not { } row) return null;
-        if (isEnQueue && uiComponent.MustWait(row))
+        // Guides have rules of their own, and a waiting one would keep those of the open page away.
+        var request = new SingleUIInfo(formId, userData)
+        {
+            IsUnasked = uiComponent.OpensUnasked && formId != (int)UIFormType.NewUserGuideUI,
+        };
+        if (isEnQueue && uiComponent.MustWait(row, request))
         {
             if (uiComponent.GetUIInfoFromCache(formId) is null || row.AllowMultiInstance)
-                uiComponent.CacheUIInfo.Insert(jumpTheQueue ? 0 : uiComponent.CacheUIInfo.Count, new SingleUIInfo(formId, userData));
+                uiComponent.CacheUIInfo.Insert(jumpTheQueue ? 0 : uiComponent.CacheUIInfo.Count, request);
             return -1;
         }
         if (AssetTable.AssetInfoByAssetID(formId) is not { } asset) return null;
@@ -51,8 +56,16 @@ public static partial class UIExtension
     }
 
     // A reward popup answers a tap at once, over any dialog; but among things that come unasked it takes its turn.
-    private static bool MustWait(this UIComponent uiComponent, DRUIForm row) =>
-        (row.Mutex || uiComponent.OpensUnasked && RewardForms.Contains(row.Id)) && uiComponent.IsFloorTaken();
+    private static bool MustWait(this UIComponent uiComponent, DRUIForm row, SingleUIInfo request) =>
+        (row.Mutex || uiComponent.OpensUnasked && RewardForms.Contains(row.Id))
+        && (uiComponent.IsFloorTaken() || !uiComponent.IsWelcome(request));
+
+    /// <summary>What comes unasked does not disturb the player in the shop or on a page.</summary>
+    private static bool IsWelcome(this UIComponent uiComponent, SingleUIInfo request) =>
+        !request.IsUnasked || !uiComponent.ShowedUIInfo.Exists(static shown => IsShopOrPage((UIFormType)shown.uiType));
+
+    private static bool IsShopOrPage(UIFormType form) => form == UIFormType.ShopDialog
+        || form != UIFormType.MainPageUI && GameEntry.DataTable.Row<DRUIForm>((int)form) is { } row && GroupOf(row) == UIGroups.Default;
 
     /// <summary>An exclusive dialog or a reward is shown, apart from the form that is just closing.</summary>
     public static bool IsFloorTaken(this UIComponent uiComponent, int closingId = 0) =>
@@ -89,8 +102,8 @@ public static partial class UIExtension
     {
         while (uiComponent is { ClosingAll: false, QueueHeld: false, CacheUIInfo.Count: > 0 } && !uiComponent.IsFloorTaken(closingId))
         {
-            var next = uiComponent.CacheUIInfo[0];
-            uiComponent.CacheUIInfo.RemoveAt(0);
+            if (uiComponent.CacheUIInfo.Find(uiComponent.IsWelcome) is not { } next) return;
+            uiComponent.CacheUIInfo.Remove(next);
             if (uiComponent.OpenUIForm(next.uiType, next.userData, isEnQueue: false) is not null && uiComponent.IsExist(next.uiType)) return;
         }
     }

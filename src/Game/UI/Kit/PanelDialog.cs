@@ -23,16 +23,31 @@ public abstract class PanelDialog<TPanel> : BaseDialog where TPanel : DialogPane
         else Close(ignoreFade: true);
     }
 
+    public override void AnimaClose()
+    {
+        StopPanel();
+        base.AnimaClose();
+    }
+
+    public override void Close(bool ignoreFade = false)
+    {
+        StopPanel();
+        base.Close(ignoreFade);
+    }
+
     protected override void OnCloseButton() => Panel.OnCloseButton();
 
     protected override void OnClose(bool isShutdown, object? userData)
     {
-        if (Panel.Alive())
-        {
-            Panel.StopTimers();
-            if (!isShutdown) Panel.OnClosed();
-        }
+        StopPanel();
+        if (Panel.Alive() && !isShutdown) Panel.OnClosed();
         base.OnClose(isShutdown, userData);
+    }
+
+    // A dialog that is fading away opens nothing any more.
+    private void StopPanel()
+    {
+        if (Panel.Alive()) Panel.StopTimers();
     }
 
     private TPanel? LoadPanel() => AssetUtility.LoadGameobjecSync(PanelTemplate) is { } template
@@ -40,7 +55,7 @@ public abstract class PanelDialog<TPanel> : BaseDialog where TPanel : DialogPane
         : null;
 }
 
-/// <summary>The contents of a <see cref="PanelDialog{TPanel}"/>. Its timers end when the dialog closes.</summary>
+/// <summary>The contents of a <see cref="PanelDialog{TPanel}"/>. Its timers end when the dialog begins to close.</summary>
 public abstract class DialogPanel : Component
 {
     public BaseDialog Dialog { get; internal set; } = null!;
