@@ -30,12 +30,7 @@ public sealed record IAPRewardsItem(int id, string? type, int num, string? way, 
 
     public bool HasLifeReward => HasTimeReward && type == "energy";
 
-    public string DurationTxt => Math.DivRem(duration / 60, 60) switch
-    {
-        (0, var minutes) => $"{minutes}min",
-        (var hours, 0) => $"{hours}h",
-        var (hours, minutes) => $"{hours}h{minutes}min",
-    };
+    public string DurationTxt => ItemUtils.GetDurationTxt(duration);
 
     public string DurationMinText => TextMinutes.ToLocalizedString().Replace("{num}", $"{duration / 60} ");
 }
