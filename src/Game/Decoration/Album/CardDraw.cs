@@ -16,14 +16,19 @@ public sealed class CardDraw(DecorationData album, RandomSource random)
         var wanted = DetermineCardStarGrade(index, pack);
         Runs.SetStarMinmium(wanted);
         var grade = cards.MinBy(card => Math.Abs(card.cardStarGrade - wanted))!.cardStarGrade;
-        var owned = cards.Where(card => card.cardStarGrade == grade).ToLookup(card => card.isCollected);
-        var (newCards, oldCards) = (owned[false].ToList(), owned[true].ToList());
+        var (newCards, oldCards) = SeparateNewAndOldCard(cards, grade);
         var picked = index == 0 && wanted == StarGrade.FiveStar
             ? DetermineFiveStarNewCard(newCards, oldCards)
             : DetermineSpecificCard(newCards, oldCards);
         picked.isNewCard = !picked.isCollected;
         Runs.newCardMinmium = picked.isNewCard ? 0 : Runs.newCardMinmium + 1;
         return picked;
+    }
+
+    private static (List<Card> NewCards, List<Card> OldCards) SeparateNewAndOldCard(List<Card> cards, StarGrade starGrade)
+    {
+        var owned = cards.Where(card => card.cardStarGrade == starGrade).ToLookup(card => card.isCollected);
+        return (owned[false].ToList(), owned[true].ToList());
     }
 
     private StarGrade DetermineCardStarGrade(int index, DRCardPack pack)

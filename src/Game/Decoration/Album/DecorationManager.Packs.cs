@@ -116,7 +116,7 @@ public sealed partial class DecorationManager
 
     private OpenedPack DrawCard(DRCardPack pack, Volume volume)
     {
-        var opened = new OpenedPack(pack, volume, volume.CollectedCardCount, Data.starsCount);
+        var opened = new OpenedPack(pack, volume, GetCollectingVolumeCollectedCount(), Data.starsCount);
         var draw = new CardDraw(Data, App.Current.Rules);
         for (var index = 0; index < pack.Number; index++)
         {

@@ -48,6 +48,8 @@ public sealed partial class DecorationManager : MonoSingleton<DecorationManager>
 
     public List<Card> GetCollectingVolumeCards() => GetCollectingVolume()?.GetVolumeAllCard() ?? [];
 
+    public int GetCollectingVolumeCollectedCount() => GetCollectingVolume()?.CollectedCardCount ?? 0;
+
     public bool IsCollectedVolumesContainsVolume(int volumeId) =>
         Data.collectedVolumes.Exists(volume => volume.volumeId == volumeId);
 
