@@ -2,14 +2,14 @@ using System.Text.Json.Nodes;
 
 namespace Tools;
 
-/// <summary>The names that stand for a piece of clothing, a face, a person or a movement instead of a file.</summary>
+/// <summary>The names that stand for a piece of clothing, a face, a person or a film instead of a file.</summary>
 internal static class PictureRules
 {
     private static readonly string[] Boxes = ["ui_Pass_baoxiang_lv", "ui_Pass_baoxiang_lan", "ui_Pass_baoxiang_zi", "ui_Pass_baoxiang_hong"];
 
     public static IEnumerable<string> Errors(DesignData data)
     {
-        var (mall, baby) = (data.Json("art/mall/people.json")["people"]!, data.Json("art/offers/baby.json")["animations"]!);
+        var (mall, baby) = (data.Json("art/mall/people.json")["people"]!, data.Files.ReadText("layouts/films/baby.templates"));
         return
         [
             .. Missing<DRSkins>(data, row => [row.SkinPath, row.SpriteName, row.SpriteName1, row.SpriteName2]),
@@ -24,8 +24,8 @@ internal static class PictureRules
                 "there is no person {0}"),
             .. data.Wrong<DRDodOvavNPC, string>(row => Named(row.Image).Where(name => mall[name] is null && !data.HasPicture(name, "town/people/")),
                 "there is no person {0}"),
-            .. data.Wrong<DRBabyCare, string>(row => Named(row.Loop, row.AnimationInteractive).Where(name => baby[name] is null),
-                "there is no movement {0}"),
+            .. data.Wrong<DRBabyCare, string>(row => Named(row.Loop, row.AnimationInteractive).Where(film => !baby.Contains($"name=\"{film}\"")),
+                "there is no film {0}"),
             .. Boxed<DRPassReward>(data, row => row.PassReward, row => row.PassRewardIcon),
             .. Boxed<DRStreakWinReward>(data, row => row.Rewards, row => row.RewardIcon),
             .. Boxed<DRCollectReward>(data, row => row.Reward, row => row.RewardIcon),

@@ -15,9 +15,11 @@ public sealed class GiftPackManager : TSingleton<GiftPackManager>
     private readonly Queue<GiftPackData> waitForPopPacks = [];
     private Saved<Dictionary<string, GiftPackData>> giftPackDatas = Load();
     private List<DRShop> giftPacks = [];
-    private bool hasClickGiftPackEntry;
 
     private GiftPackManager() { }
+
+    /// <summary>The entry was tapped in this run.</summary>
+    public bool HasClickGiftPackEntry { get; private set; }
 
     private static bool HasAddNewPacks
     {
@@ -90,7 +92,10 @@ public sealed class GiftPackManager : TSingleton<GiftPackManager>
 
     public DRShop? GetShopDataByPurchaseId(string purchaseId) => giftPacks.Find(row => row.PurchaseId == purchaseId);
 
-    public Node? GetPagePrefabByPurchaseId(string purchaseId) => (ShopType?)GetShopDataByPurchaseId(purchaseId)?.Type switch
+    public Node? GetPagePrefabByPurchaseId(string purchaseId) =>
+        GetShopDataByPurchaseId(purchaseId) is { } row ? GetPagePrefabByShopType((ShopType)row.Type) : null;
+
+    public static Node? GetPagePrefabByShopType(ShopType shopType) => shopType switch
     {
         ShopType.new_player_gift_progression => AssetUtility.LoadGameobjecSync(Pages + "NewPlayerProGiftPack"),
         ShopType.level_up_supply => AssetUtility.LoadGameobjecSync(Pages + "LevelUpSupplyGiftPack"),
@@ -124,12 +129,12 @@ public sealed class GiftPackManager : TSingleton<GiftPackManager>
         UpdateEntry();
     }
 
-    public bool ShowRedDot(ShopType shopType) => HasAddNewPacks || !hasClickGiftPackEntry || HasFreeClaimableGift(shopType);
+    public bool ShowRedDot(ShopType shopType) => HasAddNewPacks || !HasClickGiftPackEntry || HasFreeClaimableGift(shopType);
 
     public bool HasFreeClaimableGift(ShopType shopType) =>
         Started.Any(pack => pack.ShopType == shopType && pack is { HasUnclaimed: true, SecondsLeft: > 0 });
 
-    public void ClearRedDot() => (HasAddNewPacks, hasClickGiftPackEntry) = (false, true);
+    public void ClearRedDot() => (HasAddNewPacks, HasClickGiftPackEntry) = (false, true);
 
     public void UpdateEntry()
     {

@@ -27,7 +27,7 @@ public sealed class ThemeGiftsAtHome : IHomeFeature
             Gifts.TryOpenDialog();
         }
         else if (OfferPopups.Allowed && Gifts.NeedOpenDialog()) Gifts.TryOpenDialog();
-        else if (!Gifts.hasAutoPopup && !DiscountStoreDialog.HasShown)
+        else if (IAPManager.IAPEnable && !Gifts.hasAutoPopup && !DiscountStoreDialog.HasShown)
         {
             GameEntry.UI.OpenUIForm(UIFormType.DiscountStoreDialog, new DiscountStoreDialog.Data(HomeSource, countTimes: false));
             DiscountStoreDialog.HasShown = true;

@@ -10,6 +10,9 @@ public sealed partial class EndlessTreasureManager : MonoSingleton<EndlessTreasu
 
     private readonly Saved<EndlessTreasureData> record = new(SaveKey, isSound: static data => data.IsSound());
 
+    /// <summary>The day's dot is told once, and stays until the entry is tapped.</summary>
+    private bool unseenToday;
+
     /// <summary>Where the clock stood when it was last acted on.</summary>
     private Stage seen;
 
@@ -58,6 +61,14 @@ public sealed partial class EndlessTreasureManager : MonoSingleton<EndlessTreasu
     public bool CheckDayFinshLevelFirst() => IsFirstToday(DayFinshLevelFirstKey);
 
     public bool IsDayFirstRedDot() => IsFirstToday(DayRedDotFirstKey);
+
+    public bool HasRedDot()
+    {
+        unseenToday |= IsDayFirstRedDot();
+        return unseenToday || HasFreeReward() || HasUnPickUpPack();
+    }
+
+    public void ClearRedDot() => unseenToday = false;
 
     protected override void OnCreated() => Every(1, () =>
     {

@@ -10,9 +10,7 @@ public sealed partial class BabyCareManager
 
     /// <summary>A new list each time; empty for the finished state.</summary>
     public static List<RewardItem> GetRewardListByStage(int stage) =>
-        stage < MAX_STAGE && Rows.FirstOrDefault(row => row.Stage == stage) is { Rewards: not "" } found
-            ? ItemManager.String2RewardList(found.Rewards)
-            : [];
+        stage < MAX_STAGE && RowOf(stage) is { Rewards: not "" } row ? ItemManager.String2RewardList(row.Rewards) : [];
 
     /// <summary>The same without the card packs, for a player who is too early for them.</summary>
     public static List<RewardItem> GetPayableRewards(int stage)

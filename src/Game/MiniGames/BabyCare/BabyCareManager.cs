@@ -98,6 +98,12 @@ public sealed partial class BabyCareManager : MonoSingleton<BabyCareManager>
 
     public int GetCurrentStage() => IsParticipate ? Data.currentStage : -1;
 
+    /// <summary>The film of the baby while it waits; empty for a stage that the table lacks.</summary>
+    public static string GetLoopAnimationNameByStage(int stage) => RowOf(stage)?.Loop ?? "";
+
+    /// <summary>The film for when a thing is found.</summary>
+    public static string GetInteractiveAnimationNameByStage(int stage) => RowOf(stage)?.AnimationInteractive ?? "";
+
     public BabyCareStageData? GetStageData(int stage) => Data.stages.ElementAtOrDefault(stage - 1);
 
     public bool CanRemainHammerGetAllReward() =>
@@ -127,6 +133,8 @@ public sealed partial class BabyCareManager : MonoSingleton<BabyCareManager>
         (Data.currentStage, Data.isEarly) = (stage, Data.isEarly && stage == MAX_STAGE);
         SaveData();
     }
+
+    private static DRBabyCare? RowOf(int stage) => Rows.FirstOrDefault(row => row.Stage == stage);
 
     private void SaveData() => babyCareData?.Save();
 

@@ -51,9 +51,7 @@ public sealed class BabyCareStageData
     {
         if (!isInitPos) InitCurrentStagePropsPosition(IndexToPosition(index));
         unlockState[index] = Broken;
-        var found = props.Find(prop => !prop.hasCollected && !CellsOf(prop).Any(IsLocked));
-        found?.hasCollected = true;
-        return found;
+        return CheckUnlockedItem();
     }
 
     /// <summary>A cover of the prop that is nearest to being found, begun ones first; -1 when there is none.</summary>
@@ -71,6 +69,13 @@ public sealed class BabyCareStageData
 
     private bool Holds(BabyCarePropData prop) =>
         prop.position.x + prop.sizeW <= boxSize && prop.position.y + prop.sizeH <= boxSize;
+
+    private BabyCarePropData? CheckUnlockedItem()
+    {
+        var found = props.Find(prop => !prop.hasCollected && !CellsOf(prop).Any(IsLocked));
+        found?.hasCollected = true;
+        return found;
+    }
 
     private void InitCurrentStagePropsPosition(Cell target)
     {

@@ -43,10 +43,14 @@ public sealed class BabyCareFilms : Component
         loopVideoItem = interactiveVideoItem = null;
     }
 
-    // By stage, for the table's names of movements repeat.
     private static string[] PathsOf(int stage) => stage is >= 1 and <= BabyCareManager.MAX_STAGE
-        ? [$"BabyCare/Videos/{stage}-loop.asset", $"BabyCare/Videos/{stage}-found.asset"]
+        ? [
+            PathOf(BabyCareManager.GetLoopAnimationNameByStage(stage)),
+            PathOf(BabyCareManager.GetInteractiveAnimationNameByStage(stage)),
+        ]
         : [];
+
+    private static string PathOf(string film) => $"BabyCare/Videos/{film}.asset";
 
     private static void Switch(VideoImageItem? from, VideoImageItem? to)
     {
