@@ -19,7 +19,8 @@ public sealed class RewardedAdTests() : HomeGame("level 41")
         game.Play(acts + ", wait 6");
         Assert.Equal(moments, string.Join(' ', heard));
         Assert.True(Ads.hasCachedAds(ADType.Reward));
-        Assert.Equal(1, Ads.RewardAdShownTotalCount);
+        Assert.Equal((1, 1, 1, 1), (Ads.RewardAdShownTotalCount, Ads.GetAdTotalShownCount(),
+            Ads.GetTodayAdShownCount(ADType.Reward), AdHelper.GetShowAdTimes(Placement)));
     }
 
     [Theory]

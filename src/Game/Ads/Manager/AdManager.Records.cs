@@ -30,6 +30,11 @@ public sealed partial class AdManager
 
     public int GetTodayAdShownCount(ADType type) => TodayKey(type) is { } key ? Store.GetInt(key) : 0;
 
+    public void AddTodayAdShownCount(ADType type)
+    {
+        if (TodayKey(type) is { } key) PrefsUtils.Count(key);
+    }
+
     /// <summary>Asking for it on a new day starts both counts again.</summary>
     private string? TodayKey(ADType type)
     {
@@ -67,8 +72,8 @@ public sealed partial class AdManager
     private void recordShown(ADType type, AdInfo info)
     {
         NoteRevenue(info);
-        PrefsUtils.AddInt(AdShownTotalCountInLT, 1);
-        if (TodayKey(type) is { } key) PrefsUtils.AddInt(key, 1);
+        PrefsUtils.Count(AdShownTotalCountInLT);
+        AddTodayAdShownCount(type);
         TLog.activeD_ad_shown_T(GetAdTotalShownCount());
         TLog.AddAdShowCount();
     }
@@ -102,15 +107,20 @@ public sealed partial class AdManager
             ["revenue_before_fix"] = info.Revenue,
         });
 
+    private void AdRecordShown(double adRevenue) => Send("ad_record",
+        new() { ["ad_tag"] = currentShowingPlacementId, ["ad_state"] = "shown", ["ad_revenue"] = adRevenue });
+
+    private void RecordAdImpressionRevenue(string adUnitId, AdInfo info, ADFormat adFormat) =>
+        Send("ad_impression", Describe(info, PollAdReqId(adUnitId), adFormat));
+
     private void OnRevenuePaid(string adUnitId, AdInfo info, ADFormat adFormat)
     {
         // A report below zero says that the revenue is not known.
         if (info.Revenue is not (>= 0 and < ImplausibleRevenue)) return;
         if (adFormat != ADFormat.BANNER)
         {
-            Send("ad_record",
-                new() { ["ad_tag"] = currentShowingPlacementId, ["ad_state"] = "shown", ["ad_revenue"] = info.Revenue });
-            Send("ad_impression", Describe(info, PollAdReqId(adUnitId), adFormat));
+            AdRecordShown(info.Revenue);
+            RecordAdImpressionRevenue(adUnitId, info, adFormat);
         }
         Node.App.Post(() =>
         {

@@ -36,7 +36,7 @@ public static class AdHelper
 
     public static void RecoardIfHasPersistenceClose() => ReportLeftOver(kAdPersistenceCloseInfo, TLog.ads_block_close);
 
-    public static void AddShowAdTimes(string adstuKey, int times) => PrefsUtils.AddInt(ShowTimesPrefix + adstuKey, times);
+    public static void AddShowAdTimes(string adstuKey, int times) => PrefsUtils.Count(ShowTimesPrefix + adstuKey, times);
 
     public static int GetShowAdTimes(string adstuKey) => PrefsUtils.GetInt(ShowTimesPrefix + adstuKey);
 

@@ -42,9 +42,9 @@ public sealed class ATTManager : MonoSingleton<ATTManager>
         AddEnterGameTimeCount();
     }
 
-    public void AddEnterGameTimeCount() => PrefsUtils.AddInt(EnterGameCount, 1);
+    public void AddEnterGameTimeCount() => PrefsUtils.Count(EnterGameCount);
 
-    public void AddCanydGameToHomeCount() => PrefsUtils.AddInt(CanydGameToHome, 1);
+    public void AddCanydGameToHomeCount() => PrefsUtils.Count(CanydGameToHome);
 
     /// <summary>True once a day: at its second start or its first return from a level.</summary>
     public bool HomeGetAttreward()
@@ -57,7 +57,7 @@ public sealed class ATTManager : MonoSingleton<ATTManager>
 
     public bool GetTaskShowTimes() => Store.GetInt(TaskShowTime) < TaskOffersADay;
 
-    public void SetTaskShow() => PrefsUtils.AddInt(TaskShowTime, 1);
+    public void SetTaskShow() => PrefsUtils.Count(TaskShowTime);
 
     public bool CanGetATTReward(bool checkAge) =>
         !WasAllowed && !(checkAge && Store.GetLong("registTime") is > 0 and var since

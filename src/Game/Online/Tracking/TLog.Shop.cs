@@ -70,9 +70,9 @@ public static partial class TLog
 
     public static void combine_pack_show(int id, int tier) => Send("combine_pack_show", ("id", id), ("tier", tier));
 
-    public static void AddAdShowCount() => PrefsUtils.AddInt("kAdTotalShowCountKey", 1, defaultValue: 1);
+    public static void AddAdShowCount() => PrefsUtils.Count("kAdTotalShowCountKey");
 
-    public static void AddAdClickCount() => PrefsUtils.AddInt("kAdTotalClickCountKey", 1, defaultValue: 1);
+    public static void AddAdClickCount() => PrefsUtils.Count("kAdTotalClickCountKey");
 
     public static void ad_tracking_guide_imp() => DebugLogHelper.LogCommond("ad_tracking_guide_imp");
 

@@ -67,6 +67,9 @@ public static class PrefsUtils
         return known;
     }
 
+    /// <summary>Adds to a count, which begins at 0.</summary>
+    public static void Count(string key, int number = 1) => Store.SetInt(key, Store.GetInt(key) + number);
+
     public static bool AddLong(string key, long number, long defaultValue = 0) => AddBigInteger(key, number, defaultValue);
 
     public static bool AddBigInteger(string key, BigInteger number, long defaultValue = 0)

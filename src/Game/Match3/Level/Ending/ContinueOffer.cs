@@ -76,7 +76,7 @@ public sealed class ContinueOffer
     {
         if (!Take()) return;
         if (AdSurcharge > 0) User.AddDiamond(-AdSurcharge, notify: true);
-        if (ShopManager.Instance.HasPurChase()) PrefsUtils.SetInt(AdsTodayKey, PrefsUtils.GetInt(AdsTodayKey) + 1);
+        if (ShopManager.Instance.HasPurChase()) PrefsUtils.Count(AdsTodayKey);
         LevelStrategyManager.MarkEarlyLevelStrategyAdWatched(Level);
         Report(Press.AdRewarded);
         scene.MoreStepUseAdIndex++;
