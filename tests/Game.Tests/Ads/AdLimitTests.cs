@@ -35,9 +35,11 @@ public sealed class AdLimitTests : HomeGame
     public void The_count_for_coins_begins_anew_on_the_half_hour_however_long_the_game_was_closed()
     {
         BuyCoinDataMgr.Instance.AddWatchADCount();
+        AdStatistics.Instance.RewardAdCount++;
         Restart("later 20m");
         Assert.Equal(1, BuyCoinDataMgr.Instance.WatchADCount);
         Restart("later 80m");
+        Assert.Equal((1, 0), (AdStatistics.Instance.RewardAdCount, AdStatistics.Instance.WithdrawIconAdCount));
         Assert.Equal((0, 20), (BuyCoinDataMgr.Instance.WatchADCount, Math.Round(BuyCoinDataMgr.Instance.TimeLeft.TotalMinutes)));
     }
 
@@ -68,7 +70,7 @@ public sealed class AdLimitTests : HomeGame
     {
         StartAs("level 40");
         Limits.AddAdCount(AD_get_puzzle_free);
-        Limits.AddAdCount(AD_task_coin_back, stage: 5, onlyStage: true);
+        Limits.AddAdCount(AD_task_coin_back, stage: 5, OnlyAddStageCount: true);
         Restart("later 1h");
         Assert.Equal((false, false, true),
             (Limits.CanShowAd(AD_get_puzzle_free), Limits.CanShowAd(AD_task_coin_back, 5),
@@ -83,7 +85,7 @@ public sealed class AdLimitTests : HomeGame
         StartAs("level 40, ad-player");
         bool Watch()
         {
-            Limits.AddAdCount(AD_coin_spin_free, onlyProgress: true);
+            Limits.AddAdCount(AD_coin_spin_free, OnlyAddProgress: true);
             return Limits.CheckFullAdProgress(AD_coin_spin_free);
         }
         Assert.Equal((true, false), (Watch(), Watch()));

@@ -23,6 +23,11 @@ public sealed class InterstitialTests : HomeGame
             ("at the cap", () => Cap(25, shown: 25), false, false),
             ("just started", () => Record.UpdateInfo(usual with { appStartCD = 60 }), true, false),
             ("at the cool-down's end", () => Record.SetLastInterAdShowTime(now.AddSeconds(-75)), true, false),
+            ("being tried out", () =>
+            {
+                Record.SetLastInterAdShowTime(now.AddSeconds(-1));
+                Record.SetDebugMode();
+            }, true, true),
             ("past it", () => Record.SetLastInterAdShowTime(now.AddSeconds(-75.5)), true, true),
             ("after a reward", () => Record.SetLastRewardAdShowTime(now.AddSeconds(-150)), true, false),
             ("after a purchase", () => Record.SetLastPurchaseTime(now), true, false),

@@ -149,7 +149,7 @@ public sealed class AdStrategyController : MonoSingleton<AdStrategyController>
         Record.SetCD(values.InterAdCD, values.InterAdProtecetCD);
         Record.UpdateInfo(
             Record.Model.info with { validLevelCountRequired = values.ValidLevelCountRequired, cap = values.DailyCap });
-        AdManager.Instance.BannerLimitLevel = values.BannerStartLevel;
+        AdManager.Instance.SetBannerStartLevel(values.BannerStartLevel);
     }
 
     // New cool-downs begin with the next advertisement; the old ones are not waited out.

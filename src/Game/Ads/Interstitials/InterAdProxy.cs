@@ -55,7 +55,9 @@ public sealed class InterAdProxy(string proxyName) : BaseProxy<InterAdModel>(pro
 
     public int Limit_Level => Model.strategy.level;
 
-    public void SetStartLevel(int level) => Model.strategy = Model.strategy with { level = level };
+    public void UpdateStrategy(InterAdStrategy strategy) => Model.strategy = strategy;
+
+    public void SetStartLevel(int level) => UpdateStrategy(Model.strategy with { level = level });
 
     public void SetCD(int cd, int afterRewardAdCD) =>
         UpdateInfo(Model.info with { cd = cd, afterRewardAdCD = afterRewardAdCD });
@@ -79,6 +81,9 @@ public sealed class InterAdProxy(string proxyName) : BaseProxy<InterAdModel>(pro
 
         static int Either(int given, int known) => given == Keep ? known : given;
     }
+
+    /// <summary>For trying interstitials out: none waits for a pause.</summary>
+    public void SetDebugMode() => UpdateInfo(new InterAdData { cd = 0, afterRewardAdCD = 0 });
 
     public void ClearStrategyCooldowns() => IsInterAdCooldownCleared = IsRewardAdCooldownCleared = true;
 
@@ -125,6 +130,9 @@ public sealed class InterAdProxy(string proxyName) : BaseProxy<InterAdModel>(pro
     }
 
     public void SetInterAdShowTimesToday(int times) => Change(model => model.interAdShowTimesToday = times);
+
+    /// <summary>Kept with the record; no rule reads it.</summary>
+    public void SetNoAdsUser(bool noAds) => Change(model => model.noAdsUser = noAds);
 
     public void SetHasShownInterAdGuideDlg(bool show) => Change(model => model.hasShownInterAdGuideDlg = show);
 

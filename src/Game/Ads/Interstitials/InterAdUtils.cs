@@ -81,9 +81,7 @@ public static class InterAdUtils
         Tiers.TryEnterAdStrategyExperiment(level, chapter);
         if (!AdManager.Instance.hasCachedAds(ADType.FullScreen) || !HasReachedStart(level, chapter) || !CouldShowAd())
             return;
-        if (Model.hasShownInterAdGuideDlg) AdManager.Instance.showInterstitialAD(adScene);
-        else if (adScene is AdsTuKey.AD_inter_giveup or AdsTuKey.AD_inter_victory_return) run.Value.curAdsScene = adScene;
-        else ShowInterAdGuide(adScene);
+        if (!CheckShowInterAdGuideDialog(adScene)) AdManager.Instance.showInterstitialAD(adScene);
     }
 
     /// <summary>Tells the player, once, that interstitials begin. An empty scene means the one that has waited.</summary>
@@ -118,6 +116,15 @@ public static class InterAdUtils
 
     internal static bool HasReachedStart(int level, int chapter) => ProxyManager.InterAdProxy?.Model.strategy is { } start
         && level >= start.level && chapter >= start.chapter && UserLTManager.Instance.LT >= start.active_day;
+
+    /// <summary>Before the first interstitial comes a notice: at once, or at home for who is on the way there.</summary>
+    private static bool CheckShowInterAdGuideDialog(string adScene)
+    {
+        if (Model.hasShownInterAdGuideDlg) return false;
+        if (adScene is AdsTuKey.AD_inter_giveup or AdsTuKey.AD_inter_victory_return) run.Value.curAdsScene = adScene;
+        else ShowInterAdGuide(adScene);
+        return true;
+    }
 
     private static bool HasPassed(int seconds, DateTime since) => (TimeUtils.Now - since).TotalSeconds > seconds;
 }

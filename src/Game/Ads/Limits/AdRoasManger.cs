@@ -48,14 +48,14 @@ public sealed partial class AdRoasManger : TSingleton<AdRoasManger>
         : 0;
 
     /// <summary>Counts a watched advertisement, or only one of the things that it counts for.</summary>
-    public void AddAdCount(string tag, int stage = NoStage, bool onlyStage = false, bool onlyProgress = false)
+    public void AddAdCount(string tag, int stage = NoStage, bool OnlyAddStageCount = false, bool OnlyAddProgress = false)
     {
         if (!IsAdSpaceUnlock(tag)) return;
         var state = GetAdStateDataByTag(tag);
-        if (stage != NoStage && (onlyStage || !onlyProgress))
+        if (stage != NoStage && (OnlyAddStageCount || !OnlyAddProgress))
             (state.currentStage, state.currentStageCount) = (stage, state.CountIn(stage) + 1);
-        if (!onlyStage && state.progressData is { isFull: false } bar && bar.progress < bar.fullNum) bar.progress++;
-        if (!onlyStage && !onlyProgress)
+        if (!OnlyAddStageCount && state.progressData is { isFull: false } bar && bar.progress < bar.fullNum) bar.progress++;
+        if (!OnlyAddStageCount && !OnlyAddProgress)
         {
             (state.todayAdCount, state.lastTime) = (state.CountToday + 1, TimeUtils.GetTimeStamp(true));
             state.totalAdCount++;

@@ -10,7 +10,9 @@ public sealed partial class AdManager
     private bool HasLoadBannerAdSuccess, isRequestBanner;
 
     /// <summary>The first level with a banner; the player's tier and the remote values set it.</summary>
-    public int BannerLimitLevel { get; set; } = 30;
+    public int BannerLimitLevel { get; private set; } = 30;
+
+    public void SetBannerStartLevel(int level) => BannerLimitLevel = level;
 
     public bool ShouldShowBanner() => ServiceSettings.Current.Ads.Banner && !Sleeper.Adverts.Rests() && ShowBannerAds == 1
         && PuzzleMatchManager.CurrentLevel >= BannerLimitLevel && !AdRoasManger.Instance.CanRemoveAds();
@@ -31,7 +33,7 @@ public sealed partial class AdManager
     {
         if (bannerAdConfig.Android is not { } remote) return;
         if (remote.ads != Keep) ShowBannerAds = remote.ads;
-        if (remote.level != Keep) BannerLimitLevel = remote.level;
+        if (remote.level != Keep) SetBannerStartLevel(remote.level);
     }
 
     public void CheckLoadBanner()

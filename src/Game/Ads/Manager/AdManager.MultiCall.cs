@@ -27,7 +27,7 @@ public sealed partial class AdManager
         gdgRecordShouldShow(unit, pm);
         if (winner.HasAd)
         {
-            MultiCallAdLog.Debug($"Show reward winner. adUnit={unit}, revenue={winner.Revenue}, placement={pm}");
+            MultiCallAdLog.DebugShowRewardWinner(winner, pm);
             doShowRewardedAD(request, unit);
             return;
         }

@@ -33,6 +33,15 @@ public static class MultiCallAdLog
         (rewardWindowUnits.Value.Contains(adUnitId) ? GetRewardWindowSlotLabel(adUnitId) + " " : "")
         + $"label={AdsTuKey.GetAdUnitLabel(adUnitId)}, adUnit={adUnitId}";
 
+    public static string GetRoundDebugFields(MultiCallRoundManager rounds, string trigger) =>
+        $"trigger={NormalizeTrigger(trigger)}, state={rounds.State}, "
+        + $"attempt={rounds.CurrentAttempt}/{MultiCallRoundManager.MaxAttemptsPerRound}, "
+        + $"failedRounds={rounds.FailedRoundsCount}/{MultiCallRoundManager.MaxFailedRounds}, "
+        + $"cooldownRemaining={rounds.CooldownRemainingSeconds}s";
+
+    public static void DebugShowRewardWinner(MultiCallAdCandidate winner, string placement) =>
+        Debug($"Show reward winner. adUnit={winner.AdUnitId}, revenue={winner.Revenue}, placement={placement}");
+
     public static void RecordRetry(string adUnitId, ADType type, int retryCount, string reason) =>
         SafeRecord("multicall_ad_retry",
             new() { ["ad_unit_id"] = adUnitId, ["ad_type"] = $"{type}", ["retry_count"] = retryCount, ["reason"] = reason });
@@ -74,6 +83,8 @@ public static class MultiCallAdLog
         var held = pendingRecords.Value;
         while (TLog.adjustInited && held.TryPeek(out var record) && TryRecord(record)) held.Dequeue();
     }
+
+    private static string NormalizeTrigger(string trigger) => trigger is "" ? "unknown" : trigger;
 
     // JSON has no way to write what is not a number.
     private static double Reportable(double ecpm) => double.IsFinite(ecpm) ? ecpm : -1;

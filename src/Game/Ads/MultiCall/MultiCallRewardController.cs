@@ -42,6 +42,11 @@ public sealed partial class MultiCallRewardController
             CheckSabcStates(allowTrippedUnits: false, trigger);
             return;
         }
+        LoadInitial();
+    }
+
+    public void LoadInitial()
+    {
         initialLoadStarted = true;
         loaderMgr.Start();
         owner.Every(SabcCheckIntervalSeconds, () => CheckSabcStates(allowTrippedUnits: false, "timer_3min"),
@@ -92,7 +97,7 @@ public sealed partial class MultiCallRewardController
     public void LoadAfterConsumed(string adUnitId, string trigger)
     {
         if (!IsManagedUnit(adUnitId)) return;
-        PrefsUtils.SetBool(UserWatchedAdPrefsKey, true);
+        MarkUserWatchedRewardAd();
         StateOf(adUnitId).Reset();
         if (adUnitId == RewardS)
         {
@@ -104,6 +109,9 @@ public sealed partial class MultiCallRewardController
         RecordFillStatus(trigger);
         CheckSabcStates(allowTrippedUnits: true, trigger);
     }
+
+    /// <summary>From now on the priced units are loaded too, also in later runs.</summary>
+    public void MarkUserWatchedRewardAd() => PrefsUtils.SetBool(UserWatchedAdPrefsKey, true);
 
     public void OnApplicationResume()
     {

@@ -41,16 +41,24 @@ public sealed class MultiCallRoundManager
 
     public bool IsCircuitBreakerTripped => FailedRoundsCount >= MaxFailedRounds;
 
-    public long CooldownRemainingSeconds => Math.Max(0, CooldownEndTime - Now.ToUnixTimeSeconds());
+    public long CooldownRemainingSeconds => Math.Max(0, CooldownEndTime - GetCurrentEpochSeconds());
 
     private long CooldownEndTime { get => Read(); set => Write(value); }
 
     private long LastResetDay { get => Read(); set => Write(value); }
 
-    private static DateTimeOffset Now => new(App.Current.Clock.UtcNow.Ticks, TimeSpan.Zero);
-
     private string Description =>
         $"{MultiCallAdLog.GetAdTypeLabel(adType)} {MultiCallAdLog.GetRoundUnitDescription(adUnitId)}";
+
+    public static long GetCurrentEpochSeconds() =>
+        (long)(App.Current.Clock.UtcNow - DateTime.UnixEpoch).TotalSeconds;
+
+    /// <summary>The year times a thousand, and the day in it.</summary>
+    public static int GetCurrentUtcDay()
+    {
+        var now = App.Current.Clock.UtcNow;
+        return now.Year * 1000 + now.DayOfYear;
+    }
 
     public void UpdateState(string trigger)
     {
@@ -106,7 +114,7 @@ public sealed class MultiCallRoundManager
 
     public void CheckAndResetIfNewDay()
     {
-        var (last, today) = (LastResetDay, Now.Year * 1000 + Now.DayOfYear);
+        var (last, today) = (LastResetDay, GetCurrentUtcDay());
         if (last == today) return;
         LastResetDay = today;
         if (last == 0) return;
@@ -137,13 +145,11 @@ public sealed class MultiCallRoundManager
     private void Enter(MultiCallRoundState state)
     {
         (State, CurrentAttempt) = (state, 0);
-        CooldownEndTime = state == MultiCallRoundState.RoundCooldown ? Now.ToUnixTimeSeconds() + RoundCooldownSeconds : 0;
+        CooldownEndTime = state == MultiCallRoundState.RoundCooldown ? GetCurrentEpochSeconds() + RoundCooldownSeconds : 0;
     }
 
     private string Line(string text, string trigger) =>
-        $"{Description} {text} trigger={(trigger is "" ? "unknown" : trigger)}, state={State}, "
-        + $"attempt={CurrentAttempt}/{MaxAttemptsPerRound}, failedRounds={FailedRoundsCount}/{MaxFailedRounds}, "
-        + $"cooldownRemaining={CooldownRemainingSeconds}s";
+        $"{Description} {text} {MultiCallAdLog.GetRoundDebugFields(this, trigger)}";
 
     // Each property is stored under its own name.
     private long Read([CallerMemberName] string name = "") =>

@@ -20,5 +20,8 @@ public static class IAPLockTaskHelper
         ProxyManager.userProxy.AddIAPLockID(id > 0 ? id : entry.skins[App.Current.Rules.Range(0, entry.skins.Length)].Id);
     }
 
+    /// <summary>No server sets prices at present, so nothing is asked for and nothing is answered.</summary>
+    public static void RequestData(string[] keyArr, Action? success) { }
+
     public static void IAPUnlockTaskItem(int skinId) => ProxyManager.userProxy.RemoveIAPLockID(skinId);
 }

@@ -110,7 +110,7 @@ public sealed class LuckySpinDialog : BaseDialog
     {
         const string placement = AdsTuKey.AD_coin_spin_free;
         var ads = AdRoasManger.Instance;
-        ads.AddAdCount(placement, onlyProgress: true);
+        ads.AddAdCount(placement, OnlyAddProgress: true);
         if (!ads.CheckFullAdProgress(placement))
         {
             Offer();

@@ -33,5 +33,8 @@ public partial class MainPageUI
 
     public void ClickTileThemeBtn() => Tabs.Click(BottomIconIndex.TileTheme);
 
+    /// <summary>The hub has no page of its own to open: each comes from its tab.</summary>
+    public void OpenBottomPage() { }
+
     public void CloseAllBottomDialog() => Tabs.CloseAllPages();
 }

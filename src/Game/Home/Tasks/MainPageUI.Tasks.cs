@@ -44,6 +44,8 @@ public partial class MainPageUI
 
     public void ResetViewPort() => Tasks.ResetViewPort();
 
+    public void ClickDressUpBtn() => Tasks.DressUp.Enter();
+
     public void ClickBackToHomeBtn() => Tasks.DressUp.Leave();
 
     /// <summary>Shows or hides the panels of the mode that the hub is in, at once.</summary>

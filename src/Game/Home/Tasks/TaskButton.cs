@@ -35,12 +35,18 @@ public sealed class TaskButton : Component
 
     public void OnPanelsShown()
     {
+        CheckTaskArrow();
+        CountAffordable();
+        Report("show");
+    }
+
+    /// <summary>It points here in the first chapter, and once more after the second part of a story.</summary>
+    public void CheckTaskArrow()
+    {
         var line = StoryLineManager.Instance;
         TaskArrow.Active = !NewPlayerGuideUI.IsShowing
             && ProxyManager.userProxy.CheckNewUserGuideStatus(Completed, Dimen1, Dimen2)
             && (line.IsFirstChapter() || line.IsAfterSeconeStoryEnd);
-        CountAffordable();
-        Report("show");
     }
 
     public void CountAffordable()

@@ -37,5 +37,5 @@ public sealed class TaskCoinCashBackDialog : BaseDialog
 
     private static void Count(bool declined) =>
         AdRoasManger.Instance.AddAdCount(Placement, ProxyManager.userProxy.Model.ChapterID,
-            onlyStage: declined, onlyProgress: false);
+            OnlyAddStageCount: declined);
 }

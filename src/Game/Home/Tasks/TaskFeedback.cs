@@ -17,6 +17,8 @@ public sealed class TaskFeedbackData
         .Where(line => SkinTables.IsNamed(task.GetTaskFeedBackAt(line)))
         .Select(line => Of(task, line));
 
+    public static bool HasFeedback(DRTasks task) => LinesOf(task).Any();
+
     /// <summary>Shows a task's lines one after the other; without any, what follows them comes at once.</summary>
     public static void Tell(DRTasks task, Action afterwards)
     {

@@ -24,7 +24,7 @@ public sealed partial class TaskRoad
             return;
         }
         character.PrepareSkins(looks);
-        SkinView.Open(entry, looks, looks.Find(SavedLooks.IsWorn), canCancel: again);
+        SkinView.RefreshSkinView(entry, looks, looks.Find(SavedLooks.IsWorn), canCancel: again);
 
         bool Fits(DRSkins skin) => !SkinTables.IsNamed(skin.RelySkinPath) || character.HasSkinPath(skin.RelySkinPath);
     }
@@ -42,12 +42,12 @@ public sealed partial class TaskRoad
     internal void Keep(DressUpSectionModel entry, DRSkins skin, string unlockedBy)
     {
         Tasks.RemoveTask(entry);
-        Report(entry, skin, unlockedBy);
+        RecordConfirmChange(entry, skin, unlockedBy);
         GameEntry.Sound.PlaySound(DoneSound);
         var isRoom = entry.Section == ChangeSectionType.ChangeSectionTypeRoom;
         var shown = Step(() =>
         {
-            if (isRoom || isChoosingAgain || TaskFeedbackData.LinesOf(entry.task).Any())
+            if (isRoom || isChoosingAgain || TaskFeedbackData.HasFeedback(entry.task))
                 PlayParticles(entry.task, isEnd: true);
             ShowFeedBack(entry);
         });

@@ -108,7 +108,7 @@ public sealed partial class TaskRoad
     private void Complete(DressUpSectionModel entry)
     {
         Tasks.RemoveTask(entry);
-        Report(entry);
+        RecordConfirmChange(entry);
         ShowFeedBack(entry);
     }
 

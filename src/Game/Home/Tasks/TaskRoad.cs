@@ -159,7 +159,7 @@ public sealed partial class TaskRoad : Component
         else Character!.UnderTakeSpecialClickTask(entry.task);
     }
 
-    private void Report(DressUpSectionModel entry, DRSkins? chosen = null, string unlockedBy = "")
+    private void RecordConfirmChange(DressUpSectionModel entry, DRSkins? chosen = null, string unlockedBy = "")
     {
         var (task, place) = (entry.task, Array.IndexOf(entry.skins, chosen));
         TLog.task_finished(task.Id, lastTaskCost, chosen is null ? "" : entry.LockKind, unlockedBy,

@@ -24,7 +24,7 @@ public sealed class TaskSkinView : Component
 
     private TaskRoad Road => Node.FindUp<TaskRoad>()!;
 
-    public void Open(DressUpSectionModel entry, List<DRSkins> looks, DRSkins? worn, bool canCancel)
+    public void RefreshSkinView(DressUpSectionModel entry, List<DRSkins> looks, DRSkins? worn, bool canCancel)
     {
         (task, Chosen, Node.Active) = (entry, worn, true);
         (Title.Text, SkinViewCancelBtn.Node.Active) = (entry.Title, canCancel);

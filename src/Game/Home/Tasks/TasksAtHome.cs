@@ -7,7 +7,7 @@ public sealed class TasksAtHome : IHomeFeature
     {
         var hub = home.Hub;
         hub.TaskBtn.Get<Button>()!.Clicked.Add(hub.ClickTaskBtn);
-        hub.DressEnterBtn.Get<Button>()!.Clicked.Add(hub.Tasks.DressUp.Enter);
+        hub.DressEnterBtn.Get<Button>()!.Clicked.Add(hub.ClickDressUpBtn);
         home.Opened.Add(() =>
         {
             hub.Tasks.Reset();

@@ -41,7 +41,7 @@ public static class NetManager
             Post(path, requestBody, retries - 1, retrySecondsDelay, responseCheckAction).Then(promise.Resolve).Catch(promise.Reject);
     }
 
-    public static IEnumerator<Wait> RetryDelay(float secondDelay, Action action)
+    public static IEnumerator<Wait> RetryDelay(float secondDelay, RetryAction action)
     {
         yield return Wait.Seconds(secondDelay);
         action();

@@ -33,6 +33,9 @@ public sealed class NetResponse<T>
 /// <summary>True accepts an answer; false has the request posted again.</summary>
 public delegate bool ResponseCheckAction<T>(NetResponse<T> response);
 
+/// <summary>Posts a request again, after the pause.</summary>
+public delegate void RetryAction();
+
 /// <summary>The values of <see cref="NetResponse{T}.error_code"/> that the game knows.</summary>
 public static class NetError
 {

@@ -12,6 +12,11 @@ public sealed class GameStartTimerLogger : MonoSingleton<GameStartTimerLogger>
     /// <summary>Milliseconds between two marks of the device's side. No host sets any, so all are told as the same.</summary>
     public static float GetIntervalTime(string start, string end) => UnmeasuredMilliseconds;
 
+    // A device's side that measures would be told here.
+    public void StartLoadScene() { }
+
+    public void LogMethod(string method) { }
+
     public void StopLoadScene()
     {
         if (sawFirstScene) PrintSceneLoad();
@@ -31,7 +36,7 @@ public sealed class GameStartTimerLogger : MonoSingleton<GameStartTimerLogger>
 
     protected override void OnUpdate()
     {
-        if (onfocusStarted) Log.Info($"Warm start: {Interval("resume", "first frame")}");
+        if (onfocusStarted) PrintWarmStart();
         onfocusStarted = false;
     }
 
@@ -46,6 +51,8 @@ public sealed class GameStartTimerLogger : MonoSingleton<GameStartTimerLogger>
         TLog.SimpleRecord(APP_START_TIME_SCENE_LOAD,
             new() { ["scene_load"] = interval, ["has_network"] = Node.App.Connected ? "T" : "F" });
     }
+
+    private static void PrintWarmStart() => Log.Info($"Warm start: {Interval("resume", "first frame")}");
 
     private void PrintColdStart()
     {

@@ -26,6 +26,8 @@ public sealed class FreeDiamondsCell : Component
     protected override void OnCreated()
     {
         adButton.Clicked.Add(FreeDiamonds.FreeAdDiamond);
-        grayAdButton.Clicked.Add(static () => UIManager.ToastLocalized(TextNotYet));
+        grayAdButton.Clicked.Add(OnClickGrayBtn);
     }
+
+    private static void OnClickGrayBtn() => UIManager.ToastLocalized(TextNotYet);
 }

@@ -53,7 +53,7 @@ public sealed partial class LevelSuccessRewardDialog
     private void OnAdWatched()
     {
         LevelStrategyManager.MarkEarlyLevelStrategyAdWatched(data.levelNum);
-        AdRoasManger.Instance.AddAdCount(AdPlacement, -1, onlyStage: false, onlyProgress: false);
+        AdRoasManger.Instance.AddAdCount(AdPlacement);
         if (!OffersCoins) AdRoasManger.Instance.AddSuccessDialogCount(rewarded: true);
         GetAdRewards();
     }
