@@ -9,6 +9,8 @@ public sealed class WeeklyAtHome()
 
     private static WeeklyCompetitionManager Weekly => WeeklyCompetitionManager.Instance;
 
+    private static bool IsBusy => GameEntry.UI.IsFloorTaken() || GameEntry.UI.IsPlayerAway();
+
     private static bool IsUnseen => Weekly.IsFirstOpen && Weekly.CanOpenActivity();
 
     public override void Open() => Weekly.OpenDialog();
@@ -38,10 +40,10 @@ public sealed class WeeklyAtHome()
     {
         do
         {
-            yield return Wait.Until(() => !GameEntry.UI.IsFloorTaken() && (hub.Tabs.IsHomeActive || TileEntryManager.InTileGame));
+            yield return Wait.Until(() => !IsBusy && (hub.Tabs.IsHomeActive || TileEntryManager.InTileGame));
             yield return Wait.Seconds(Lull);
         }
-        while (GameEntry.UI.IsFloorTaken());
+        while (IsBusy);
         if (IsUnseen && hub.Tabs.IsHomeActive) Weekly.OpenDialog();
     }
 }

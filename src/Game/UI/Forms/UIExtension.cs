@@ -60,9 +60,12 @@ public static partial class UIExtension
         (row.Mutex || uiComponent.OpensUnasked && RewardForms.Contains(row.Id))
         && (uiComponent.IsFloorTaken() || !uiComponent.IsWelcome(request));
 
-    /// <summary>What comes unasked does not disturb the player in the shop or on a page.</summary>
     private static bool IsWelcome(this UIComponent uiComponent, SingleUIInfo request) =>
-        !request.IsUnasked || !uiComponent.ShowedUIInfo.Exists(static shown => IsShopOrPage((UIFormType)shown.uiType));
+        !request.IsUnasked || !uiComponent.IsPlayerAway();
+
+    /// <summary>She is in the shop or on a page, where nothing that comes unasked disturbs her.</summary>
+    public static bool IsPlayerAway(this UIComponent uiComponent) =>
+        uiComponent.ShowedUIInfo.Exists(static shown => IsShopOrPage((UIFormType)shown.uiType));
 
     private static bool IsShopOrPage(UIFormType form) => form == UIFormType.ShopDialog
         || form != UIFormType.MainPageUI && GameEntry.DataTable.Row<DRUIForm>((int)form) is { } row && GroupOf(row) == UIGroups.Default;
