@@ -12,9 +12,10 @@ internal sealed class MonthReport(PlayedGame game, Ledger ledger, Encounters enc
         var player = ProxyManager.userProxy.Model;
         Console.WriteLine($"{game.Day,3} {TimeUtils.Now:ddd dd.MM.} level {PuzzleMatchManager.CurrentLevel,3} chapter {player.ChapterID,2} "
             + $"coins {player.CoinCount,6} diamonds {player.DiamondCount,5} lives {player.LiveCount} "
-            + $"won {Since(Won),2} lost {Since(Lost)} adverts {Since("ad_show")} minutes {game.TakeMinutes(),3:0} "
+            + $"won {Since(Won),2} lost {Since(Lost)} adverts {Since("ad_record"),2} minutes {game.TakeMinutes(),3:0} "
             + $"popups before a level {encounters.BeforeFirstLevel.Count,2}");
-        Console.WriteLine($"      before a level: {string.Join(' ', encounters.BeforeFirstLevel)}\n      new: {string.Join(' ', encounters.TakeFresh())}");
+        TellForms("before a level", encounters.BeforeFirstLevel);
+        TellForms("new", encounters.TakeFresh());
     }
 
     public void TellEnd()
@@ -24,6 +25,11 @@ internal sealed class MonthReport(PlayedGame game, Ledger ledger, Encounters enc
         Console.WriteLine($"Happened: {string.Join(", ", ledger.Happenings)}");
         Console.WriteLine($"Never opened: {string.Join(' ', encounters.NeverMet)}");
         Console.WriteLine($"{game.Kills} kills, {game.Faults.Count} faults");
+    }
+
+    private static void TellForms(string title, IReadOnlyCollection<UIFormType> forms)
+    {
+        if (forms.Count > 0) Console.WriteLine($"      {title}: {string.Join(' ', forms)}");
     }
 
     private int Since(string happening)
