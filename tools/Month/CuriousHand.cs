@@ -42,7 +42,7 @@ internal sealed class CuriousHand(Finger finger, Purse purse, Random chance) : I
         Node[] buttons =
         [
             .. form.Node.FindAll<Button>().Where(button => !button.Node.Get<BackKey>().Alive() && !Exits.Contains(button.Node.Name))
-                .Select(button => button.Node).Where(Script.Answers)
+                .Select(button => button.Node).Where(Script.IsWithinReach)
                 .Where(node => node.Get<PriceButton>() is not { } price || !price.Alive() || purse.Pays(price)),
         ];
         if (buttons.Length == 0) return null;

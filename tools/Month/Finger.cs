@@ -6,9 +6,9 @@ internal sealed class Finger(PlayedGame game)
     private App App => game.App;
 
     /// <summary>The first of these that is shown and answers.</summary>
-    public Node? Answering(params IEnumerable<string> names) => names.SelectMany(App.AllShown).FirstOrDefault(Script.Answers);
+    public Node? Answering(params IEnumerable<string> names) => names.SelectMany(App.AllShown).FirstOrDefault(Script.IsWithinReach);
 
-    public static bool Reaches(Node? node) => node.Alive() && node.ActiveInTree && Script.Answers(node);
+    public static bool Reaches(Node? node) => node.Alive() && node.ActiveInTree && Script.IsWithinReach(node);
 
     public void Tap(Node node) => Tap(HeadlessHost.MiddleOf(node), node.Name);
 

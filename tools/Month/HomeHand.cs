@@ -28,7 +28,7 @@ internal sealed class HomeHand(PlayedGame game, Finger finger, Random chance, Ac
     public bool IsVisiting { get; private set; }
 
     private bool HasTask => tasksOpened < MostTasks && !Player.IsReachAllStroyEnd
-        && DressUpManager.Instance.CurrentTaskList is [var task, ..] && TaskHand.IsAffordable(task);
+        && (DressUpManager.Instance.CurrentTaskList is not [var task, ..] || TaskHand.IsAffordable(task));
 
     private static UserModel Player => ProxyManager.userProxy.Model;
 

@@ -9,6 +9,9 @@ internal sealed class MonthPlayer
     /// <summary>So many looks at the same things on the screen, over so many seconds, and there is no way on.</summary>
     private const int PatienceInLooks = 120;
 
+    /// <summary>More than any task costs.</summary>
+    private const int FullPurse = 3000;
+
     private const double PatienceInSeconds = 90, WakesAt = 7;
     private const float Fading = 1.5f, LongestFlights = 30;
 
@@ -19,7 +22,7 @@ internal sealed class MonthPlayer
     private readonly PopupHand popups;
     private readonly CuriousHand curious;
     private readonly Encounters encounters;
-    private string seen = "";
+    private string seen = "", storyPlace = "";
     private int looks;
     private double since;
 
@@ -53,6 +56,7 @@ internal sealed class MonthPlayer
             game.StayAway(TimeUtils.Now.Date.AddHours(session.Hour) - TimeUtils.Now is { Ticks: > 0 } wait ? wait : TimeSpan.FromMinutes(20));
             Play(session);
         }
+        CheckStory();
     }
 
     public void Sleep() => game.StayAway(TimeUtils.Now.Date.AddDays(1).AddHours(WakesAt) - TimeUtils.Now);
@@ -74,6 +78,15 @@ internal sealed class MonthPlayer
             looks = 0;
         }
         if (home.IsContent && !game.Settles(ScreenOrder.Leftover, LongestFlights)) game.Complain(ScreenOrder.Leftover()!);
+    }
+
+    // Somebody with a full purse does at least one task a day.
+    private void CheckStory()
+    {
+        var player = ProxyManager.userProxy.Model;
+        var place = $"chapter {player.ChapterID}, {player.FinishTaskIDs.Count} tasks done";
+        if (place == storyPlace && !player.IsReachAllStroyEnd && player.CoinCount > FullPurse) game.Complain($"The story stands still: {place}");
+        storyPlace = place;
     }
 
     private void CheckOrder()

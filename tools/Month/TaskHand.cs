@@ -44,7 +44,7 @@ internal sealed class TaskHand(Finger finger, Random chance) : IHand
 
     private Node? NextOf(DressUpMode mode)
     {
-        Node[] bubbles = [.. mode.Bubbles.Select(bubble => bubble.Node).Where(Script.Answers)];
+        Node[] bubbles = [.. mode.Bubbles.Select(bubble => bubble.Node).Where(Script.IsWithinReach)];
         return bubbles.Length > 0 && chance.Next(2) == 0 ? bubbles[chance.Next(bubbles.Length)] : Answering(mode.BackToMainBtn.Node);
     }
 

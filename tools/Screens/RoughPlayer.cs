@@ -106,14 +106,12 @@ internal sealed class RoughPlayer(Func<GameHost> game, Action<string> restart, i
         Node[] nodes =
         [
             .. App.Roots.SelectMany(root => root.FindAll<Control>()).Select(control => control.Node)
-                .Where(node => IsInWindow(HeadlessHost.MiddleOf(node)) && Script.Answers(node)),
+                .Where(Script.IsWithinReach),
         ];
         if (nodes.Length == 0) return (AnyPoint(), "nothing");
         var node = OneOf(nodes);
         return (HeadlessHost.MiddleOf(node), node.Name);
     }
-
-    private bool IsInWindow(Vector2 pixel) => pixel == Vector2.Clamp(pixel, Vector2.Zero, App.Screen.Pixels);
 
     private void Drag()
     {

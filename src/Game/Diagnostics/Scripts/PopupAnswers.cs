@@ -56,7 +56,7 @@ public sealed class PopupAnswers(Script script)
         if (++answers > MostAnswers) throw new TimeoutException($"It never ends: {Names(popups)}");
         // One that was on its way may have opened below another.
         var form = popups.Find(static form => form is NewPlayerGuideUI)
-            ?? popups.FindLast(static form => form.Node.FindAll<Button>().Exists(static button => Script.Answers(button.Node))) ?? newest;
+            ?? popups.FindLast(static form => form.Node.FindAll<Button>().Exists(static button => Script.IsWithinReach(button.Node))) ?? newest;
         var button = WayOn(form) ?? (++atALoss > Patience ? Untried(form, form.Node).FirstOrDefault() : null);
         if (button.Alive()) (taps[(SerialOf(form), button)], atALoss) = (TapsOf(form, button) + 1, 0);
         // Nothing is left to try: what was tapped in vain may answer now that the popup has played.
@@ -96,7 +96,7 @@ public sealed class PopupAnswers(Script script)
     private List<Node> Untried(GuiForm form, Node below) =>
     [
         .. below.FindAll<Button>().Select(static button => button.Node)
-            .Where(button => Script.Answers(button) && !button.Get<PriceButton>().Alive() && !IsOneOf(button, Costly))
+            .Where(button => Script.IsWithinReach(button) && !button.Get<PriceButton>().Alive() && !IsOneOf(button, Costly))
             .Where(button => TapsOf(form, button) < (button.Get<BackKey>().Alive() ? MostTapsOfExit : MostTapsOfButton)).OrderBy(button => TapsOf(form, button)),
     ];
 

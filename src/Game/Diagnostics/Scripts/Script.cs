@@ -96,6 +96,13 @@ public sealed class Script
     public static bool Answers(Node node) => node.Get<Control>() is not { } control
         || (control.Reacts && node.App.Pointer.TopAt(HeadlessHost.MiddleOf(node)) is { } top && top.IsUnder(node));
 
+    /// <summary>Answers, and its middle is in the window, where a person can tap it.</summary>
+    public static bool IsWithinReach(Node node)
+    {
+        var pixel = HeadlessHost.MiddleOf(node);
+        return pixel == Vector2.Clamp(pixel, Vector2.Zero, node.App.Screen.Pixels) && Answers(node);
+    }
+
     public void Pause(double seconds) => lastStep = waitsUntil = Now + seconds;
 
     /// <summary>Goes on as far as it can in this frame.</summary>

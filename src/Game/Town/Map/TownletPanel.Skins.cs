@@ -62,8 +62,7 @@ public sealed partial class TownletPanel
         var covered = Node.Rect.Y + ThemePanel.Sheet.Height - building.Node.BoundsIn(Node).Y;
         scroll.Position = before;
         ScrollTo(building.Node, SlideTime);
-        // A quick hand may have chosen another house before the dark has come.
-        foreach (var house in Map.Buildings) house.Highlight(house == building);
+        building.Highlight(true);
         var lift = nevigation.Node.MoveYTo(Math.Clamp(covered, 0, MostLift), SlideTime * .7f, Space.Anchored);
         SlideIn(ThemePanel.Sheet, SlideTime / 2).Join(blackMask.FadeTo(blackAlpha, SlideTime)).Insert(SlideTime * .3f, lift);
     }
