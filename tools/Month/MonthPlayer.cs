@@ -77,8 +77,11 @@ internal sealed class MonthPlayer
             game.Kill();
             looks = 0;
         }
-        if (home.IsContent && !game.Settles(ScreenOrder.Leftover, LongestFlights)) game.Complain(ScreenOrder.Leftover()!);
+        if (home.IsContent && !game.Settles(Leftover, LongestFlights)) game.Complain(Leftover()!);
     }
+
+    // A game that was killed just now begins with popups, which are no fault.
+    private static string? Leftover() => PopupAnswers.Open.Count > 0 ? null : ScreenOrder.Leftover();
 
     // Somebody with a full purse does at least one task a day.
     private void CheckStory()

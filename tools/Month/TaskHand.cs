@@ -38,7 +38,11 @@ internal sealed class TaskHand(Finger finger, Random chance) : IHand
         if (bar.Chosen is not null && chance.Next(3) > 0)
             foreach (var keep in (Node[])[bar.IapNormalConfirmBtn.Node, bar.IapAdDiamondConfirmBtn.Node])
                 if (Finger.Reaches(keep)) return keep;
-        HomeTaskSkinCell[] looks = [.. bar.Cells.Where(cell => !IAPLockTaskHelper.IsLockItem(cell.cellData.Id) || chance.Next(4) == 0)];
+        HomeTaskSkinCell[] looks =
+        [
+            .. bar.Cells.Where(cell => Finger.Reaches(cell.Node))
+                .Where(cell => !IAPLockTaskHelper.IsLockItem(cell.cellData.Id) || chance.Next(4) == 0),
+        ];
         return looks.Length > 0 ? looks[chance.Next(looks.Length)].Node : null;
     }
 
