@@ -34,6 +34,15 @@ public sealed class TaskRoadTests : HomeGame
     }
 
     [Fact]
+    public void The_counter_falls_with_the_coins_that_fly_and_is_right_again_without_the_list()
+    {
+        game.Play("tap TaskBtn, tap TaskCell/Button");
+        Assert.Equal(("50", 100), (Hub.CoinCurrentCell.Txt.Text, Model.CoinCount));
+        GameEntry.UI.CloseUIForm(UIFormType.TaskDialog);
+        Assert.Equal("100", Hub.CoinCurrentCell.Txt.Text);
+    }
+
+    [Fact]
     public void Double_taps_all_the_way_pay_once_and_skip_no_line()
     {
         var player = new Visitor(situation: "chapter 3, tasks 3, coins 1000");

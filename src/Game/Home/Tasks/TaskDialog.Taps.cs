@@ -27,16 +27,19 @@ public sealed partial class TaskDialog
             NewPlayerGuideUI.CloseGuide(TaskItemClick, Dimen1, Dimen2);
             NewPlayerGuideUI.CloseGuide(TaskItemClick2, Dimen1, Dimen2);
             TLog.todo_list_click(data.source, $"{cellData.task.Id}", enough ? "success" : "out_of_coins");
-            if (enough) FlyCoins(cellData, cost == 0 ? null : cell.CoinIcon);
+            if (enough) FlyCoins(cellData, cost, cell.CoinIcon);
             else ShowCoinNotEnough(cellData.task);
         }
     }
 
-    private void FlyCoins(DressUpSectionModel entry, Node? to)
+    private void FlyCoins(DressUpSectionModel entry, int cost, Node? to)
     {
         var tap = starting = new object();
-        if (to.Alive() && RewardCounters.OfHub().Coin is { } purse)
+        if (cost > 0 && to.Alive() && RewardCounters.OfHub().Coin is { } purse)
+        {
+            purse.FindUp<CoinCurrentCell>()?.Show(Player.Model.CoinCount - cost);
             TrailPlayUI.Instance.ShowCoin(purse, to, consume: true, Landed);
+        }
         else Landed();
 
         void Landed()

@@ -55,9 +55,13 @@ public sealed partial class TaskDialog : BaseDialog
     protected override void OnClose(bool isShutdown, object? userData)
     {
         slide?.Kill();
-        starting = null;
         if (!isShutdown && UIManager.TryGetMainPageUI(out var hub))
+        {
             hub.RemoveHighlightTopBarItem(MainPageUI.TopBarItemIndex.Coin);
+            // The coins have only flown for show; they are paid with the look.
+            if (starting is not null) hub.CoinCurrentCell.Refresh();
+        }
+        starting = null;
         base.OnClose(isShutdown, userData);
     }
 

@@ -9,6 +9,9 @@ public sealed class MallAtHome : IHomeFeature
     /// <summary>They stay pending until they have entered the mall, but nobody wants to hear of them after every level.</summary>
     private readonly HashSet<int> announced = [];
 
+    /// <summary>Whoever skips the way to the mall is shown it again after the next start.</summary>
+    private bool wasSkipped;
+
     private static DodOvavManager Mall => DodOvavManager.Instance;
 
     public void Join(HomeHooks home)
@@ -50,7 +53,7 @@ public sealed class MallAtHome : IHomeFeature
         if (GameEntry.UI.OpenUIForm(UIFormType.DodOvavGetNewNPCDialog, data) is not null) home.Popups.Hold(arrival);
     }
 
-    private static void Teach(MainPageUI hub)
+    private void Teach(MainPageUI hub)
     {
         if (!hub.IsHomeBottomPageActive || !Mall.IsEnable) return;
         Mall.TryInit();
@@ -69,9 +72,10 @@ public sealed class MallAtHome : IHomeFeature
             TargetClickable = true,
             IsEnQueue = true,
             IsValid = IsDue,
+            OnSkipped = () => wasSkipped = true,
         });
 
-        bool IsDue() => hub is { ActiveAndEnabled: true, IsHomeBottomPageActive: true }
+        bool IsDue() => !wasSkipped && hub is { ActiveAndEnabled: true, IsHomeBottomPageActive: true }
             && Mall is { IsEnable: true, NewPlayerGuideStep: 0 };
     }
 }
