@@ -85,6 +85,17 @@ public sealed partial class PaintingTests : IDisposable
     }
 
     [Fact]
+    public void Painters_take_composed_pictures_and_leave_other_code_to_the_game()
+    {
+        using var painter = new MemoryPainter(host.App, live: true);
+        var (composed, painted) = (0, 0);
+        var ready = host.App.Sprites.Prepare(
+            [Sprite.Composed("town", Vector2.One, _ => composed++), Sprite.Painted("dot", Vector2.One, _ => painted++)]);
+        Assert.True(SpinWait.SpinUntil(() => ready.IsCompletedSuccessfully, TimeSpan.FromSeconds(20)));
+        Assert.Equal((1, 0), (composed, painted));
+    }
+
+    [Fact]
     public void A_group_fades_as_one_picture_and_a_mask_cuts()
     {
         var group = Put("flat:red", 0, 0, 40, 40);

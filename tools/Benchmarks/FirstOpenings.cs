@@ -1,8 +1,6 @@
-using System.Diagnostics;
-
 namespace Tools;
 
-/// <summary>Walks the list of screens in one running game, and tells how long each form held a frame when it first opened.</summary>
+/// <summary>Walks the list of screens in one running game, and tells how much work each form's first opening put into one frame.</summary>
 internal static class FirstOpenings
 {
     /// <summary>A form may do more in the frames after its first.</summary>
@@ -11,11 +9,14 @@ internal static class FirstOpenings
     /// <summary>Often enough to have the pictures of what lies under a new form.</summary>
     private const int DrawsEvery = 30;
 
+    /// <summary>What is loaded ahead there is ready for most players.</summary>
+    private const string RestAtHome = "wait 3";
+
     private sealed record Opening(string Form, string Screen)
     {
-        public double Longest { get; set; }
+        public double Work { get; set; }
 
-        public double ForPictures { get; set; }
+        public double Wait { get; set; }
     }
 
     /// <summary>Prints the slowest first. The time of putting pixels on the screen is left out.</summary>
@@ -26,20 +27,21 @@ internal static class FirstOpenings
         var openings = new Dictionary<string, Opening>();
         foreach (var screen in ListedScreen.ReadAll(game.App.Files))
             if (!screen.NeedsOwnGame && screen.Title.Contains(part, StringComparison.OrdinalIgnoreCase)) Visit(screen, game.Host, painter, openings);
-        foreach (var opening in openings.Values.OrderByDescending(static opening => opening.Longest))
-            Console.WriteLine($"{opening.Longest,6:0} ms, {opening.ForPictures,3:0} for pictures: {opening.Form} ({opening.Screen})");
+        foreach (var opening in openings.Values.OrderByDescending(static opening => opening.Work))
+            Console.WriteLine($"{opening.Work,4:0} ms, and {opening.Wait,3:0} of waiting for pictures: {opening.Form} ({opening.Screen})");
         return 0;
     }
 
     private static void Visit(ListedScreen screen, HeadlessHost host, MemoryPainter painter, Dictionary<string, Opening> openings)
     {
-        var (script, fresh, left) = (new Script(host, screen.InSameWindow), new List<Opening>(), 0);
+        var (arrive, others) = (screen.InSameWindow.First(), screen.InSameWindow.Skip(1));
+        var (script, fresh, left) = (new Script(host, [arrive, RestAtHome, .. others]), new List<Opening>(), 0);
         script.Step();
         for (var frame = 0; !script.IsOver || left > 0; frame++, script.Step())
         {
-            var start = Stopwatch.GetTimestamp();
+            var start = ProcessorTime.OfThread();
             host.Step();
-            var (time, waited) = (Stopwatch.GetElapsedTime(start).TotalMilliseconds, 0d);
+            var (work, wait) = ((ProcessorTime.OfThread() - start).TotalMilliseconds, 0d);
             foreach (var form in GameEntry.UI.GetAllLoadedUIForms())
             {
                 var opening = new Opening(form.Logic.GetType().Name, screen.Title);
@@ -50,10 +52,9 @@ internal static class FirstOpenings
             if (left > 0 || frame % DrawsEvery == 0)
             {
                 painter.Draw().Dispose();
-                waited = painter.Waited.TotalMilliseconds;
+                wait = painter.Waited.TotalMilliseconds;
             }
-            foreach (var opening in fresh)
-                if (time + waited > opening.Longest) (opening.Longest, opening.ForPictures) = (time + waited, waited);
+            foreach (var opening in fresh) (opening.Work, opening.Wait) = (Math.Max(opening.Work, work), Math.Max(opening.Wait, wait));
             if (left > 0 && --left == 0) fresh.Clear();
         }
     }

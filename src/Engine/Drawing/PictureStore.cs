@@ -53,9 +53,8 @@ internal sealed partial class PictureStore(App app)
         if (final || !still && sizes.Ordered.Count > 0 && sizes.Ordered.Max() * Blurred > scale) return best;
         scale = Round(scale);
         if (scale <= 0) return best;
-        if (sprite.File is null)
+        if (!sprite.PaintsBeside)
         {
-            // Code may only draw on the game's own thread; what it draws is small.
             Keep(new Order(key, scale), best = painter.Paint(sprite, look, scale));
             final = true;
         }
@@ -150,7 +149,7 @@ internal sealed partial class PictureStore(App app)
         {
             var (key, scale) = (new Key(sprite, look), Round(exact));
             var sizes = SizesOf(key);
-            if (sprite.File is null || scale <= 0 || sizes.Ordered.Contains(scale) || sizes.Ahead.Contains(scale)) continue;
+            if (!sprite.PaintsBeside || scale <= 0 || sizes.Ordered.Contains(scale) || sizes.Ahead.Contains(scale)) continue;
             if (Best(sizes, scale) is { } best && Fits(best, scale, sprite)) continue;
             sizes.Ahead.Add(scale);
             ahead.Add(new Order(key, scale));

@@ -27,6 +27,9 @@ public sealed partial class Sprite : IAsset, IEquatable<Sprite>
     /// <summary>Where it comes from when code does not draw it.</summary>
     internal PictureFile? File { get; init; }
 
+    /// <summary>Painters may work on it beside the game; other code may only draw on the game's own thread.</summary>
+    internal bool PaintsBeside { get => field || File is not null; private init; }
+
     /// <summary>What it shows. One drawing may go by several names, and is painted once.</summary>
     internal string Content { get => field ?? Name; init; }
 
@@ -41,6 +44,10 @@ public sealed partial class Sprite : IAsset, IEquatable<Sprite>
 
     /// <summary>A picture that code draws: a glyph, a disc, a soft spot. Equal names share one painting.</summary>
     public static Sprite Painted(string name, Vector2 size, Action<SKCanvas> paint) => new() { Name = name, Size = size, Paint = paint };
+
+    /// <summary>Pictures put together by code that touches nothing else of the game, so that any thread may run it.</summary>
+    public static Sprite Composed(string name, Vector2 size, Action<SKCanvas> paint) =>
+        new() { Name = name, Size = size, Paint = paint, PaintsBeside = true };
 
     /// <summary>The file that it shows; none when code draws it.</summary>
     public string? Path => File?.Path;

@@ -11,10 +11,12 @@ public sealed partial class SpriteShelf
     /// Paints pictures before they are shown, while something loads; the task ends when all are ready.
     /// The share is how large they will be shown in the interface, of their natural size.
     /// </summary>
-    public Task Prepare(IEnumerable<string> names, float share = 1)
+    public Task Prepare(IEnumerable<string> names, float share = 1) => Prepare(names.Select(Get), share);
+
+    public Task Prepare(IEnumerable<Sprite> sprites, float share = 1)
     {
         var scale = Canvas.PixelsPerUnit(app.Screen) * share;
-        return app.Pictures.Prepare(names.Select(name => (Get(name), Look.Plain, scale)));
+        return app.Pictures.Prepare(sprites.Select(sprite => (sprite, Look.Plain, scale)));
     }
 
     /// <summary>The same for everything that a tree of nodes will show, hidden ones included.</summary>
@@ -39,7 +41,7 @@ public sealed partial class SpriteShelf
     public void PaintNow(Sprite sprite, float width)
     {
         var scale = Canvas.PixelsPerUnit(app.Screen) * width / sprite.Size.X;
-        if (PaintsAhead && sprite.File is null) app.Pictures.Find(sprite, Look.Plain, scale, still: true, out _);
+        if (PaintsAhead && !sprite.PaintsBeside) app.Pictures.Find(sprite, Look.Plain, scale, still: true, out _);
     }
 
     /// <summary>While the screen is covered: all processors paint what was prepared so far, and the task ends with it.</summary>

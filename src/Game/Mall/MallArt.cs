@@ -23,7 +23,7 @@ public static class MallArt
     public static void PaintAhead(string assetPrefix, float share)
     {
         Sprite?[] seen = [Shop(assetPrefix, "room"), Shop(assetPrefix, "sign"), Coloured(assetPrefix, "building/awning"), .. Things.Select(thing => Shop(assetPrefix, thing))];
-        App.Current.Sprites.Prepare(seen.OfType<Sprite>().Select(static sprite => sprite.Name), share);
+        App.Current.Sprites.Prepare(seen.OfType<Sprite>(), share);
     }
 
     /// <summary>The store's row of tones.</summary>

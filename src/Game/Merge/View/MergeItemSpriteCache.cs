@@ -19,7 +19,7 @@ public sealed class MergeItemSpriteCache(string shopAssetPrefix)
     {
         foreach (var itemType in Enum.GetValues<MergeItemType>())
             for (var level = 1; Load(itemType, level) is not null; level++) { }
-        App.Current.Sprites.Prepare(known.Values.Select(static sprite => sprite.Name), width / known.Values.First().Size.X);
+        App.Current.Sprites.Prepare(known.Values, width / known.Values.First().Size.X);
     }
 
     public void Clear() => known.Clear();

@@ -35,6 +35,12 @@ public sealed class TownLetBuildingTheme
     /// <summary>All that lies under the traffic as one picture, so that scrolling fills each pixel once.</summary>
     public Sprite BGSprite => field ??= Paint("ground", new Box(Vector2.Zero, TownPlan.Current.Size), Ground());
 
+    /// <summary>The ground, the things on it and the houses; each is looked up as it is asked for.</summary>
+    public IEnumerable<Sprite> MapSprites =>
+        TownPlan.Current.Things.Select(static thing => thing.Name).Distinct().Select(thing => Scenery("things/" + thing))
+            .Concat(Enumerable.Range(0, TownPlan.Current.Houses.Count).Select(House).OfType<Sprite>())
+            .Prepend(BGSprite);
+
     public Sprite PreViewSprite => field ??= Paint("preview", PreviewPart, [.. Ground(), .. Standing(PreviewPart)]);
 
     public static TownLetBuildingTheme Of(int skinId) =>
@@ -70,7 +76,7 @@ public sealed class TownLetBuildingTheme
     }
 
     private Sprite Paint(string what, Box part, Piece[] pieces, float blur = 0) =>
-        Sprite.Painted($"town {what} {name}", part.Size, canvas =>
+        Sprite.Composed($"town {what} {name}", part.Size, canvas =>
         {
             using var state = new SKAutoCanvasRestore(canvas);
             using var filter = blur > 0 ? SKImageFilter.CreateBlur(blur, blur, SKShaderTileMode.Clamp) : null;
