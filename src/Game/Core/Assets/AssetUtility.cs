@@ -32,6 +32,12 @@ public static class AssetUtility
     public static void LoadGameObjectAsync(string path, LoadCallbacks? callBack) =>
         GameEntry.Resource.LoadAsset(GetAsset(path + ".prefab"), typeof(Node), Priority, new LoadCallbacks(callBack?.Success));
 
+    /// <summary>Reads templates in that order over the next frames. What a large one is made of comes before it, or it holds a frame.</summary>
+    public static void LoadAhead(params string[] templates)
+    {
+        foreach (var name in templates) GameEntry.Resource.LoadAsset(name + ".prefab", callbacks: null);
+    }
+
     /// <summary>The template itself; callers make copies of it.</summary>
     public static Node? LoadGameobjecSync(string path) => GameEntry.Resource.LoadAssetSync<Node>(GetAsset(path + ".prefab"));
 

@@ -25,6 +25,18 @@ public sealed partial class StoryDirSystemUI : GuiForm, IHubPage
 
     private static StoryLineManager Line => StoryLineManager.Instance;
 
+    /// <summary>Has the list read and its covers put together while the player is still at home, one a frame.</summary>
+    public static IEnumerator<Wait> LoadAhead()
+    {
+        var current = ProxyManager.userProxy.Model.ChapterID;
+        GameEntry.Resource.LoadAsset((int)UIFormType.StoryCharacterDirSystemUI, callbacks: null);
+        foreach (var row in StoryDirSysHelper.GetAllCharacDirModel(StoryDirSysHelper.GetDefaultSelectedCharacter(current)))
+        {
+            yield return Wait.Frame;
+            ChapterCovers.Of(row);
+        }
+    }
+
     public void OnCloseClick()
     {
         Close(ignoreFade: true);

@@ -4,6 +4,7 @@ public sealed class StoryTab() : HubTab(MainPageUI.BottomIconIndex.Story, UIForm
 {
     private const string SeenKey = "storiesRedPoint";
     private const int HomeSource = 1;
+    private const float RestTime = 2;
 
     public override bool HasRedHint => PrefsUtils.GetInt(SeenKey) == 0;
 
@@ -21,6 +22,12 @@ public sealed class StoryTab() : HubTab(MainPageUI.BottomIconIndex.Story, UIForm
         TLog.catalog_entrance_click();
     }
 
-    public void Join(HomeHooks home) =>
+    public void Join(HomeHooks home)
+    {
         home.Listen(Constant.Event.RefreshRedDot, () => home.Hub.SetBottomRedHint(Index, Exists && HasRedHint));
+        home.Opened.Add(() => home.Hub.After(RestTime, () =>
+        {
+            if (App.Current.Sprites.PaintsAhead) home.Hub.Run(StoryDirSystemUI.LoadAhead());
+        }));
+    }
 }

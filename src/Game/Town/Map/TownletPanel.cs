@@ -5,10 +5,8 @@ public sealed class TownletDialog : PanelDialog<TownletPanel>
     /// <summary>Has the town read and painted while the player is still at home, a little in each frame.</summary>
     public static IEnumerator<Wait> LoadAhead()
     {
-        // The panel comes last, when all that it is made of has been read.
-        string[] parts = ["town/WeekBar", "town/Looks", "town/HouseSheet", "town/Talk", "town/Avatar", "town/Map"];
-        foreach (var part in parts.Append(AssetUtility.GetAsset($"DialogPanel/{nameof(TownletPanel)}")))
-            GameEntry.Resource.LoadAsset(part + ".prefab", callbacks: null);
+        AssetUtility.LoadAhead("town/WeekBar", "town/Looks", "town/HouseSheet", "town/Talk", "town/Avatar", "town/Map",
+            AssetUtility.GetAsset($"DialogPanel/{nameof(TownletPanel)}"));
         yield return Wait.Frame;
         var theme = TownLetBuildingTheme.Of(TownletManager.Instance.Data?.CurrentSkin ?? 0);
         yield return Wait.Frame;
