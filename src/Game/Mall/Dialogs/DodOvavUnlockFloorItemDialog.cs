@@ -3,12 +3,12 @@ namespace LumoGame;
 /// <summary>Something new was merged, and gives the store its next thing.</summary>
 public sealed class DodOvavUnlockFloorItemDialog : BaseDialog
 {
-    private const string TextThing = "31408", TextCleaning = "31513", Arrival = "Arrive";
+    private const string TextThing = "31408", TextCleaning = "31513", TextPutUp = "1028602", TextStart = "30179", Arrival = "Arrive";
     private const int CleanStep = 2, Sound = 3108;
 
     public Button Btn_Continue = null!;
     public Image Img_MergeItem = null!, Img_DecorationIcon = null!;
-    public Label Txt_Description = null!;
+    public Label Txt_Description = null!, Caption = null!;
     public Animator Show = null!;
 
     private DialogData? data;
@@ -38,7 +38,7 @@ public sealed class DodOvavUnlockFloorItemDialog : BaseDialog
         Img_MergeItem.Sprite = Mall.GetCurrentFloorMergeItemSprite(data.Progress);
         Img_DecorationIcon.Sprite = cleans ? Mall.GetCurrentFloorCleanDecorationIcon()
             : Mall.GetCurrentFloorDecorationIcon(DodOvavManager.GetDecorationProgress(data.Progress));
-        Txt_Description.TextKey = cleans ? TextCleaning : TextThing;
+        (Txt_Description.TextKey, Caption.TextKey) = cleans ? (TextCleaning, TextStart) : (TextThing, TextPutUp);
         Btn_Continue.Interactable = false;
         Show.Play(Arrival);
         DodOvavSound.Play(Sound);
