@@ -19,13 +19,23 @@ public static class ChapterCovers
         return cover;
     }
 
+    /// <summary>Has a cover painted before it is seen.</summary>
+    /// <param name="locked">Such cards are grey.</param>
+    public static void PaintAhead(DRCharacterDirSys row, bool locked)
+    {
+        var cover = new Node("cover", active: false) { Size = Size }.Add<Image>();
+        (cover.Sprite, cover.Grey) = (Of(row), locked);
+        cover.Node.App.Sprites.Prepare(cover.Node);
+        cover.Node.Destroy();
+    }
+
     private static Sprite Paint(DRCharacterDirSys row)
     {
         var scene = Drawing(row.ChapterIcon);
         Sprite[] layers = scene is null ? [.. RoomParts(row.ChapterIcon, Styles[row.Id % Styles.Length])] : [scene];
         var (width, top) = scene is null ? (Screen.ReferenceWidth, RoomTop) : (scene.Size.X, SceneTop);
         var person = row.ChapterTitleEP > 0 ? LookPictures.Bust(row.CharacterID) : null;
-        return Sprite.Painted($"cover {row.Id}", Size, canvas =>
+        return Sprite.Composed($"cover {row.Id}", Size, canvas =>
         {
             using var outline = new SKRoundRect(SKRect.Create(Size.X, Size.Y), Rounding);
             canvas.ClipRoundRect(outline, antialias: true);

@@ -6,6 +6,9 @@ public sealed partial class StoryDirSystemUI : GuiForm, IHubPage
     private const string TextLocked = "30221";
     private const int FromTab = 1, FromNewStoryTask = 2, TapSound = 2003;
 
+    /// <summary>The list opens at the player's chapter, with so many more before and after it.</summary>
+    private const int SeenBeside = 2;
+
     public Node panel = null!, clickBlockMask = null!;
     public Button CloseButton = null!;
 
@@ -33,7 +36,9 @@ public sealed partial class StoryDirSystemUI : GuiForm, IHubPage
         foreach (var row in StoryDirSysHelper.GetAllCharacDirModel(StoryDirSysHelper.GetDefaultSelectedCharacter(current)))
         {
             yield return Wait.Frame;
-            ChapterCovers.Of(row);
+            var ahead = PositionOf(row.Id) - PositionOf(current);
+            if (Math.Abs(ahead) <= SeenBeside) ChapterCovers.PaintAhead(row, locked: ahead > 0);
+            else ChapterCovers.Of(row);
         }
     }
 
