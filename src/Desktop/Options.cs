@@ -52,7 +52,9 @@ internal sealed record Options
                 case "--size" when ParseSize(words[i + 1]) is { } size: options = options with { Size = size }; break;
                 case "--data": options = options with { NamedData = words[i + 1] }; break;
                 case "--situation": options = options with { Situation = words[i + 1] }; break;
-                case "--log" when Enum.TryParse<LogLevel>(words[i + 1], true, out var level): options = options with { Log = level }; break;
+                case "--log" when Enum.TryParse<LogLevel>(words[i + 1], true, out var level):
+                    options =
+                    options with { Log = level }; break;
                 case "--show": options = options with { Show = words[i + 1] }; break;
                 case "--script" when File.Exists(words[i + 1]): options = options with { Script = words[i + 1] }; break;
                 default: return null;
@@ -69,5 +71,6 @@ internal sealed record Options
     }
 
     private static string UsualFolder() => Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "ReadyByFriday");
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData,
+            Environment.SpecialFolderOption.Create), "ReadyByFriday");
 }

@@ -17,7 +17,8 @@ internal sealed class Managers : IDisposable
 
     public void Add(FrameworkComponent manager)
     {
-        if (!byType.TryAdd(manager.GetType(), manager)) throw new FrameworkException($"There is a {manager.GetType().Name} already.");
+        if (!byType.TryAdd(manager.GetType(), manager))
+            throw new FrameworkException($"There is a {manager.GetType().Name} already.");
         inOrder.Add(manager);
     }
 

@@ -11,10 +11,12 @@ public sealed class ArrangingTests : IDisposable
     /// <summary>A text in small: so many units long, broken into lines of 10 units height.</summary>
     private sealed class Lines(float length) : Component, ILayoutElement
     {
-        public float PreferredSize(Axis axis) => axis == Axis.Horizontal ? length : 10 * MathF.Ceiling(length / Math.Max(1, Node.Width));
+        public float PreferredSize(Axis axis) =>
+            axis == Axis.Horizontal ? length : 10 * MathF.Ceiling(length / Math.Max(1, Node.Width));
     }
 
-    private static Node Cell(Node parent, float width, float height) => new("cell", parent) { Size = new Vector2(width, height) };
+    private static Node Cell(Node parent, float width, float height) =>
+        new("cell", parent) { Size = new Vector2(width, height) };
 
     private static T Group<T>(float width, float height, Action<T>? set = null) where T : LayoutGroup, new()
     {
@@ -73,9 +75,11 @@ public sealed class ArrangingTests : IDisposable
     [InlineData(2, 0, 100, "0+20 25+20 0+20 25+20 0+20", 80)]
     [InlineData(0, 1, 100, "0+20 25+20 50+20 75+20 100+20", 20)]
     [InlineData(3, 0, 70, "0+20 25+20 50+20 12.5+20 37.5+20", 50, true)]
-    public void A_grid_breaks_its_rows(int columns, int rows, float width, string expected, float height, bool centresLastRow = false)
+    public void A_grid_breaks_its_rows(int columns, int rows, float width, string expected, float height,
+        bool centresLastRow = false)
     {
-        var grid = Group<GridGroup>(width, 0, g => (g.Columns, g.Rows, g.CellSize, g.Spacing) = (columns, rows, new Vector2(20), new Vector2(5, 10)));
+        var grid = Group<GridGroup>(width, 0,
+            g => (g.Columns, g.Rows, g.CellSize, g.Spacing) = (columns, rows, new Vector2(20), new Vector2(5, 10)));
         if (centresLastRow) (grid.AlignsLastRow, grid.Align) = (true, TextAlign.UpperCenter);
         grid.Node.Add<SizeFitter>().FitHeight = SizeRule.Preferred;
         for (var i = 0; i < 5; i++) Cell(grid.Node, 1, 1);

@@ -22,7 +22,8 @@ public sealed class ControlTests : IDisposable
         return node;
     }
 
-    private T Make<T>(float width = 100, float height = 60) where T : Component, new() => Picture(typeof(T).Name, new Vector2(width, height)).Add<T>();
+    private T Make<T>(float width = 100, float height = 60) where T : Component, new() =>
+        Picture(typeof(T).Name, new Vector2(width, height)).Add<T>();
 
     [Fact]
     public void A_button_tells_each_listener_while_it_reacts()
@@ -203,7 +204,8 @@ public sealed class ControlTests : IDisposable
         host.Drag(node, new Vector2(0, 60));
         Assert.Equal((0, 50), (MathF.Round(content.AnchoredPosition.X), MathF.Round(list.Content!.AnchoredPosition.Y)));
         host.Drag(node, new Vector2(-60, 0));
-        Assert.Equal((-50, 50), (MathF.Round(content.AnchoredPosition.X), MathF.Round(list.Content.AnchoredPosition.Y)));
+        Assert.Equal((-50, 50), (MathF.Round(content.AnchoredPosition.X),
+            MathF.Round(list.Content.AnchoredPosition.Y)));
     }
 
     [Fact]

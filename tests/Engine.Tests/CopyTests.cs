@@ -40,7 +40,15 @@ public sealed class CopyTests : IDisposable
         var icon = new Node("icon", template).Add<Image>();
         var lines = new[] { new Node("line", template).Add<Label>(), new Node("line", template).Add<Label>() };
         (lines[0].Text, lines[0].FontSize) = ("Hello", 23);
-        var card = new Card { Icon = icon, Elsewhere = other, Lines = lines, Speed = 3, Plays = 7, Pairs = [new Pair { Word = "w", Target = icon.Node }] };
+        var card = new Card
+        {
+            Icon = icon,
+            Elsewhere = other,
+            Lines = lines,
+            Speed = 3,
+            Plays = 7,
+            Pairs = [new Pair { Word = "w", Target = icon.Node }]
+        };
         template.Attach(card);
         var turned = 0;
         card.Turned += () => turned++;

@@ -27,7 +27,8 @@ public sealed class EffectTests : IDisposable
 
     public void Dispose() => host.Dispose();
 
-    private Vector2[] Middles(Graphic graphic) => [.. QuadWatcher.Look(host, graphic).Select(quad => (quad.A.Position + quad.C.Position) / 2)];
+    private Vector2[] Middles(Graphic graphic) =>
+        [.. QuadWatcher.Look(host, graphic).Select(quad => (quad.A.Position + quad.C.Position) / 2)];
 
     [Theory]
     [InlineData(1 / 10f)]
@@ -38,7 +39,8 @@ public sealed class EffectTests : IDisposable
         (particles.Rate, particles.Life, particles.Speed, particles.Direction, particles.Spread) = (4, 5, 100, 0, 0);
         (particles.Gravity, particles.Delay) = (new Vector2(0, -200), .1f);
         host.Run(.7f, frame);
-        Assert.Equal([(60, -36), (35, -12), (10, -1)], Middles(particles).Select(at => (MathF.Round(at.X), MathF.Round(at.Y))));
+        Assert.Equal([(60, -36), (35, -12), (10, -1)], Middles(particles)
+            .Select(at => (MathF.Round(at.X), MathF.Round(at.Y))));
     }
 
     [Fact]
@@ -105,7 +107,12 @@ public sealed class EffectTests : IDisposable
                 Tracks = [new ClipTrack { X = Curve.Line(0, 10), Alpha = Curve.Line(1, 0) }],
             },
             new Clip { Name = "Left", Trigger = "Hint", When = [new ClipCondition("Direction", 1)] },
-            new Clip { Name = "Big", When = [new ClipCondition("Status", 1)], Tracks = [new ClipTrack { Scale = Curve.Line(1, 2) }] },
+            new Clip
+            {
+                Name = "Big",
+                When = [new ClipCondition("Status", 1)],
+                Tracks = [new ClipTrack { Scale = Curve.Line(1, 2) }]
+            },
         ];
         animator.Marked += heard.Add;
         animator.Completed += heard.Add;
@@ -121,10 +128,12 @@ public sealed class EffectTests : IDisposable
         host.Step(2.2f);
         animator.SetTrigger("Pressed");
         host.Step(.5f);
-        Assert.Equal((5f, .5f, 0f), (animator.Node.Look.Translation.X, animator.Get<Image>()!.Alpha, animator.Node.LocalPosition.X));
+        Assert.Equal((5f, .5f, 0f),
+            (animator.Node.Look.Translation.X, animator.Get<Image>()!.Alpha, animator.Node.LocalPosition.X));
         host.Step(.6f);
         Assert.Equal(["breath", "Idle", "breath", "Idle", "end", "Pressed"], heard);
-        Assert.Equal(("Idle", true, 1f), (animator.Current, animator.Node.Look.IsIdentity, animator.Get<Image>()!.Alpha));
+        Assert.Equal(("Idle", true, 1f),
+            (animator.Current, animator.Node.Look.IsIdentity, animator.Get<Image>()!.Alpha));
     }
 
     [Fact]
@@ -142,7 +151,8 @@ public sealed class EffectTests : IDisposable
         Assert.Equal(("Big", 2f), (animator.Current, animator.Node.Look.M11));
         animator.Node.Active = false;
         animator.Node.Active = true;
-        Assert.Equal(("Idle", 0, true), (animator.Current, animator.GetInteger("Status"), animator.Node.Look.IsIdentity));
+        Assert.Equal(("Idle", 0, true),
+            (animator.Current, animator.GetInteger("Status"), animator.Node.Look.IsIdentity));
     }
 
     [Theory]

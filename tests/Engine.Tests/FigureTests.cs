@@ -13,7 +13,8 @@ public sealed class FigureTests : IDisposable
 
     public void Dispose() => host.Dispose();
 
-    private string[] Pictures() => [.. QuadWatcher.Look(host, figure).Select(quad => quad.Sprite!.Name["art/figures/heroine/".Length..])];
+    private string[] Pictures() =>
+        [.. QuadWatcher.Look(host, figure).Select(quad => quad.Sprite!.Name["art/figures/heroine/".Length..])];
 
     private float Height(string anchor) => figure.Node.ToLocal(figure.AnchorPlace(anchor)!.Value).Y / figure.Zoom;
 
@@ -84,7 +85,8 @@ public sealed class FigureTests : IDisposable
         Assert.Equal("care", figure.Current());
         host.Run(.2f);
         host.Step(2.5f);
-        Assert.Equal(["unknown", "effect-start", "effect-end", "care", "called", "effect", "joy", "effect", "joy"], heard);
+        Assert.Equal(["unknown", "effect-start", "effect-end", "care", "called", "effect", "joy", "effect", "joy"],
+            heard);
     }
 
     [Fact]

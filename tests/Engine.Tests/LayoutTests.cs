@@ -105,7 +105,8 @@ public sealed class LayoutTests : IDisposable
         var title = node.Child("Title")!.Get<Label>()!;
         Assert.Equal(("Hi {0}", 17f, Color.Parse("#A02870")), (title.Text, title.FontSize, title.Color));
         Assert.Equal(new Vector2(300, 200), title.Node.Size);
-        Assert.Equal(("new", 20f, "old", 12f), (Text("tag").Text, Text("tag").FontSize, Text("Low").Text, Text("Low").FontSize));
+        Assert.Equal(("new", 20f, "old", 12f),
+            (Text("tag").Text, Text("tag").FontSize, Text("Low").Text, Text("Low").FontSize));
         Label Text(string tag) => node.Child(tag + "/Text")!.Get<Label>()!;
     }
 
@@ -119,13 +120,15 @@ public sealed class LayoutTests : IDisposable
     public void A_place_is_an_edge_a_size_and_a_distance(string place, float x, float y, float width, float height)
     {
         var node = Make($"""<node size="300 200"><node name="It" {place}/></node>""");
-        Assert.Equal(new Box(x, y, width, height), node[0].BoundsIn(node) is var box ? box with { Min = box.Min + new Vector2(150, 100) } : default);
+        Assert.Equal(new Box(x, y, width, height),
+            node[0].BoundsIn(node) is var box ? box with { Min = box.Min + new Vector2(150, 100) } : default);
     }
 
     [Fact]
     public void A_nested_picture_keeps_its_place_when_it_is_changed()
     {
-        File.WriteAllText(Path.Combine(folder, "dot.svg"), """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 40 40"/>""");
+        File.WriteAllText(Path.Combine(folder, "dot.svg"),
+            """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 40 40"/>""");
         Write("cell", """<image sprite="dot" size="9 7"><image name="Icon" at="fill"/></image>""");
         var cell = Make("""<node><node template="cell"><set path="Icon" sprite="dot"/></node></node>""")[0];
         Assert.Equal((new Vector2(9, 7), new Vector2(9, 7)), (cell.Size, cell[0].Size));
@@ -147,7 +150,8 @@ public sealed class LayoutTests : IDisposable
     [Fact]
     public void Fields_find_the_objects_of_their_names_and_stop_at_nested_templates()
     {
-        Write("cell", """<node size="9 9"><CounterCard Cell="."/><text name="Amount" text="inner"/><text name="Hint"/></node>""");
+        Write("cell",
+            """<node size="9 9"><CounterCard Cell="."/><text name="Amount" text="inner"/><text name="Hint"/></node>""");
         var card = Make("""
             <node>
               <CounterCard Own="Panel/Line2" Cell="@cell" speed="2.5"><Rows word="a" line="Line1"/><Rows word="b"/></CounterCard>
@@ -162,7 +166,8 @@ public sealed class LayoutTests : IDisposable
         Assert.Equal(("outer", "2", 2.5f), (card.Amount.Text, card.Own!.Text, card.Speed));
         Assert.Null(card.Hint);
         Assert.Equal(card.Node.Child("Panel/Stars")!.Children, card.Stars.Select(star => star.Node));
-        Assert.Equal([("a", "1"), ("b", null)], card.Rows.Select(row => (row.Word, row.Line is { } line ? line.Text : null)));
+        Assert.Equal([("a", "1"), ("b", null)],
+            card.Rows.Select(row => (row.Word, row.Line is { } line ? line.Text : null)));
         Assert.Same(host.App.Templates.Get("cell"), card.Cell);
         var inner = card.Node.Child("First")!.Get<CounterCard>()!;
         Assert.Equal(("changed", inner.Node), (inner.Amount.Text, inner.Cell));

@@ -38,7 +38,8 @@ public sealed class ObjectTests : IDisposable
         node.Active = true;
         host.Step();
         node.Destroy();
-        Assert.Equal(["created", "enabled", "started", "update", "disabled", "enabled", "update", "disabled", "destroyed"], diary.Lines);
+        Assert.Equal(["created", "enabled", "started", "update", "disabled", "enabled", "update", "disabled",
+            "destroyed"], diary.Lines);
         Assert.False(diary.Alive());
         Assert.False(node.Alive());
     }
@@ -72,7 +73,10 @@ public sealed class ObjectTests : IDisposable
     public void Anchors_follow_the_parents_rectangle()
     {
         var parent = new Node("parent") { Size = new Vector2(100, 50) };
-        var corner = new Node("corner", parent) { AnchorMin = Vector2.One, AnchorMax = Vector2.One, Pivot = Vector2.One, Size = new Vector2(10, 10) };
+        var corner = new Node("corner", parent)
+        {
+            AnchorMin = Vector2.One, AnchorMax = Vector2.One, Pivot = Vector2.One, Size = new Vector2(10, 10)
+        };
         var full = new Node("full", parent);
         full.Fill(5);
         parent.Size = new Vector2(200, 80);
@@ -168,5 +172,6 @@ public sealed class ObjectTests : IDisposable
         }
     }
 
-    private static void Near(Vector2 expected, Vector2 actual) => Assert.True(Vector2.Distance(expected, actual) < .001f, $"{actual} is not {expected}");
+    private static void Near(Vector2 expected, Vector2 actual) =>
+        Assert.True(Vector2.Distance(expected, actual) < .001f, $"{actual} is not {expected}");
 }

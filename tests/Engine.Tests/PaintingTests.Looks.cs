@@ -10,7 +10,8 @@ public sealed partial class PaintingTests
     /// <summary>A square of two blues, two world units wide, that only a camera of its own sees.</summary>
     private (Image Thing, Camera Eye) Staged()
     {
-        var thing = new Node("thing") { Layer = Stage, Size = new Vector2(2), LocalPosition = new Vector2(50, 0) }.Add<Image>();
+        var thing =
+            new Node("thing") { Layer = Stage, Size = new Vector2(2), LocalPosition = new Vector2(50, 0) }.Add<Image>();
         thing.Sprite = host.App.Sprites.Get("art/halves");
         var eye = new Node("eye") { LocalPosition = new Vector2(50, 0) }.Add<Camera>();
         (eye.Sees, eye.HalfHeight) = (Layers.Mask(Stage), 2);
@@ -19,7 +20,10 @@ public sealed partial class PaintingTests
 
     private CameraImage Show(Camera eye, float y, float width, float height)
     {
-        var node = new Node("view", host.App.Roots[0]) { Size = new Vector2(width, height), LocalPosition = new Vector2(0, y) };
+        var node = new Node("view", host.App.Roots[0])
+        {
+            Size = new Vector2(width, height), LocalPosition = new Vector2(0, y)
+        };
         var image = node.Add<CameraImage>();
         image.Camera = eye;
         return image;

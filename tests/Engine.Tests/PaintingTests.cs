@@ -15,7 +15,8 @@ public sealed partial class PaintingTests : IDisposable
         Write("art/tones.txt", "blue #0000FF #000080\nred #FF0000 #0000FF\n\nskin #AABBCC\ntan #112233\n");
         Write("art/cuts.txt", "panel 10\nbutton* 10 0\n");
         Write("art/flat.svg", Svg(10, 10, """<rect width="10" height="10" fill="#0000FF"/>"""));
-        Write("art/halves.svg", Svg(10, 10, """<rect width="5" height="10" fill="#0000ff"/><rect x="5" width="5" height="10" fill="#000080"/>"""));
+        Write("art/halves.svg", Svg(10, 10,
+            """<rect width="5" height="10" fill="#0000ff"/><rect x="5" width="5" height="10" fill="#000080"/>"""));
         Write("art/disc.svg", Svg(100, 100, """<circle cx="50" cy="50" r="50" fill="#00FF00"/>"""));
         host = Start();
     }
@@ -41,7 +42,10 @@ public sealed partial class PaintingTests : IDisposable
     /// <summary>A picture in the interface; places are canvas units from the middle, two pixels each.</summary>
     private Image Put(string? art, float x, float y, float width, float height, Node? parent = null)
     {
-        var image = new Node(art ?? "field", parent ?? host.App.Roots[0]) { Size = new Vector2(width, height), LocalPosition = new Vector2(x, y) }.Add<Image>();
+        var image = new Node(art ?? "field", parent ?? host.App.Roots[0])
+        {
+            Size = new Vector2(width, height), LocalPosition = new Vector2(x, y)
+        }.Add<Image>();
         if (art is not null) image.Sprite = host.App.Sprites.Get("art/" + art);
         return image;
     }
@@ -70,7 +74,8 @@ public sealed partial class PaintingTests : IDisposable
     [InlineData(100, 20, 10, 0, .5f)]
     [InlineData(14, 100, 10, 10, .5f)]
     public void Corners_keep_their_shape(float width, float height, float side, float upper, float scale) =>
-        Assert.Equal(scale, NineParts.CutScale(new Vector2(width, height), new Vector2(40), new Vector4(side, upper, side, upper)), 3);
+        Assert.Equal(scale, NineParts.CutScale(new Vector2(width, height), new Vector2(40),
+            new Vector4(side, upper, side, upper)), 3);
 
     [Theory]
     [InlineData(40, 20)]
@@ -90,7 +95,8 @@ public sealed partial class PaintingTests : IDisposable
         using var painter = new MemoryPainter(host.App, live: true);
         var (composed, painted) = (0, 0);
         var ready = host.App.Sprites.Prepare(
-            [Sprite.Composed("town", Vector2.One, _ => composed++), Sprite.Painted("dot", Vector2.One, _ => painted++)]);
+            [Sprite.Composed("town", Vector2.One, _ => composed++),
+                Sprite.Painted("dot", Vector2.One, _ => painted++)]);
         Assert.True(SpinWait.SpinUntil(() => ready.IsCompletedSuccessfully, TimeSpan.FromSeconds(20)));
         Assert.Equal((1, 0), (composed, painted));
     }

@@ -16,7 +16,8 @@ public sealed class PointerTests : IDisposable
 
     public void Dispose() => host.Dispose();
 
-    private sealed class Ear(List<string> heard, string suffix = "") : Component, IPointerPress, IPointerClick, IPointerHover
+    private sealed class Ear(List<string> heard, string suffix = "")
+        : Component, IPointerPress, IPointerClick, IPointerHover
     {
         public void OnPointerDown(PointerEvent e) => Hear("down");
 
@@ -149,7 +150,8 @@ public sealed class PointerTests : IDisposable
     {
         Listening("back");
         var front = Listening("front").Get<Image>()!;
-        front.Sprite = Sprite.Painted("lower half", new Vector2(40), canvas => canvas.DrawRect(0, 20, 40, 20, new SkiaSharp.SKPaint()));
+        front.Sprite = Sprite.Painted("lower half", new Vector2(40),
+            canvas => canvas.DrawRect(0, 20, 40, 20, new SkiaSharp.SKPaint()));
         var upper = front.Node.ToScreen(new Vector2(0, 20));
         host.Tap(upper);
         Assert.StartsWith("front", Heard());
@@ -214,7 +216,8 @@ public sealed class PointerTests : IDisposable
         (a.Size, a.AnchoredPosition) = (new Vector2(20), new Vector2(-30, 0));
         var b = Listening("b", panel);
         (b.Size, b.AnchoredPosition) = (new Vector2(20), new Vector2(30, 0));
-        foreach (var place in (Vector2[])[HeadlessHost.MiddleOf(a), HeadlessHost.MiddleOf(a) + Vector2.One, HeadlessHost.MiddleOf(b), Vector2.Zero])
+        foreach (var place in (Vector2[])[HeadlessHost.MiddleOf(a), HeadlessHost.MiddleOf(a) + Vector2.One,
+            HeadlessHost.MiddleOf(b), Vector2.Zero])
         {
             host.App.Input.Move(place);
             host.Step();
@@ -256,7 +259,8 @@ public sealed class PointerTests : IDisposable
     public void Areas_of_the_world_are_found_by_their_shape(AreaShape shape, float x, float y, bool expected)
     {
         var area = new Node("piece") { Scale = 2, LocalPosition = new Vector2(7, 3) }.Add<TouchArea>();
-        (area.Shape, area.Size, area.Points) = (shape, new Vector2(2), [Vector2.Zero, new Vector2(1, 0), new Vector2(1, 1)]);
+        (area.Shape, area.Size, area.Points) =
+            (shape, new Vector2(2), [Vector2.Zero, new Vector2(1, 0), new Vector2(1, 1)]);
         Assert.Equal(expected, host.App.TouchAreas.At(new Vector2(7 + x, 3 + y)).Contains(area));
         area.Enabled = false;
         Assert.Empty(host.App.TouchAreas.At(new Vector2(7, 3)));

@@ -37,7 +37,8 @@ public sealed class StoreTests : IDisposable
         store.SetString("name", "Zoë 'n' co");
         host.Step();
         store.SetInt("coins", 100);
-        foreach (var file in Directory.GetFiles(folder, "save.db*")) File.Copy(file, Path.Combine(killed, Path.GetFileName(file)));
+        foreach (var file in Directory.GetFiles(folder, "save.db*"))
+            File.Copy(file, Path.Combine(killed, Path.GetFileName(file)));
 
         using var next = new FileStore(killed, log);
         Assert.Equal(7, next.GetInt("coins"));

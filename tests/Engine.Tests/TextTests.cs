@@ -145,7 +145,8 @@ public sealed class TextTests : IDisposable
         {
             var box = label.Layout.BoxOf(i);
             Assert.Equal(box.Max.X, label.Layout.BoxOf(i + 1).X, .01f);
-            if (quads[i].Sprite is not null) Assert.InRange((quads[i].A.Position.X + quads[i].C.Position.X) / 2, box.X, box.Max.X);
+            if (quads[i].Sprite is not null)
+                Assert.InRange((quads[i].A.Position.X + quads[i].C.Position.X) / 2, box.X, box.Max.X);
         }
         Assert.True(label.Measure("AV").X < label.Measure("A").X + label.Measure("V").X);
     }
@@ -178,7 +179,8 @@ public sealed class TextTests : IDisposable
     [Fact]
     public void Effects_keep_their_places_whatever_their_order()
     {
-        foreach (var types in new[] { new[] { typeof(Shadow), typeof(Outline), typeof(Gradient) }, [typeof(Gradient), typeof(Outline), typeof(Shadow)] })
+        foreach (var types in new[] { new[] { typeof(Shadow), typeof(Outline), typeof(Gradient) },
+            [typeof(Gradient), typeof(Outline), typeof(Shadow)] })
         {
             var label = Write("Hi", 100, 50);
             foreach (var type in types) label.Node.Add(type);
@@ -188,7 +190,8 @@ public sealed class TextTests : IDisposable
             Assert.Equal(new Color(1, 0, 0), quads[0].A.Color);
             Assert.Equal(new Color(0, 0, 1), quads[^3].A.Color);
             Assert.True(quads[^1].B.Color.R > .9f && quads[^1].A.Color.R < .1f);
-            Assert.True(quads[^3].A.Position.X < quads[^1].A.Position.X && quads[^3].C.Position.Y > quads[^1].C.Position.Y);
+            Assert.True(quads[^3].A.Position.X < quads[^1].A.Position.X
+                && quads[^3].C.Position.Y > quads[^1].C.Position.Y);
         }
     }
 
@@ -232,7 +235,8 @@ public sealed class TextTests : IDisposable
     {
         var folder = Directory.CreateTempSubdirectory();
         Directory.CreateDirectory(Path.Combine(folder.FullName, "fonts"));
-        File.WriteAllText(Path.Combine(folder.FullName, "fonts", "families.txt"), "usual bold Broken Missing\nusual reading Broken");
+        File.WriteAllText(Path.Combine(folder.FullName, "fonts", "families.txt"),
+            "usual bold Broken Missing\nusual reading Broken");
         File.WriteAllText(Path.Combine(folder.FullName, "fonts", "Broken.ttf"), "no font");
         using (var poor = new HeadlessHost(new App { Files = new AssetFiles(folder.FullName) }))
         {

@@ -15,7 +15,8 @@ internal abstract class BoardBenchmark : Benchmark
     /// <summary>Starts nine by nine cells under a row of generators, with something in the middle.</summary>
     protected BoardHost Start(string middle)
     {
-        var level = BoardText.Parse(string.Join('/', Enumerable.Range(0, 9).Select(y => y == 4 ? $"????{middle}???" : "?????????")));
+        var level = BoardText.Parse(string.Join('/', Enumerable.Range(0, 9)
+            .Select(y => y == 4 ? $"????{middle}???" : "?????????")));
         level.tiles[..level.width].ForEach(cell => cell!.isGenerator = true);
         return Board.Start(level);
     }
@@ -54,12 +55,14 @@ internal sealed class BusiestCascade : BoardBenchmark
 
 internal sealed class DrawnCascade : BoardBenchmark
 {
-    private readonly SKSurface surface = SKSurface.Create(new SKImageInfo(225, 487, SKColorType.Rgba8888, SKAlphaType.Premul));
+    private readonly SKSurface surface =
+        SKSurface.Create(new SKImageInfo(225, 487, SKColorType.Rgba8888, SKAlphaType.Premul));
     private MemoryPainter painter = null!;
     private int frames;
     private long bytes;
 
-    public override string About => $"draws the same cascade, small, into memory: {bytes / frames} bytes a frame for drawing";
+    public override string About =>
+        $"draws the same cascade, small, into memory: {bytes / frames} bytes a frame for drawing";
 
     public override int Rounds => 2;
 

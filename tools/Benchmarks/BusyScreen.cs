@@ -5,11 +5,13 @@ namespace Tools;
 /// <summary>A level at its busiest, drawn into memory; everything that can move does.</summary>
 internal sealed class BusyScreen : Benchmark
 {
-    private readonly SKSurface surface = SKSurface.Create(new SKImageInfo(750, 1624, SKColorType.Rgba8888, SKAlphaType.Premul));
+    private readonly SKSurface surface =
+        SKSurface.Create(new SKImageInfo(750, 1624, SKColorType.Rgba8888, SKAlphaType.Premul));
     private HeadlessHost host = null!;
     private MemoryPainter painter = null!;
 
-    public override string About => "draws 81 pieces, 300 particles, 8 figures, 60 interface parts and 15 outlined labels";
+    public override string About =>
+        "draws 81 pieces, 300 particles, 8 figures, 60 interface parts and 15 outlined labels";
 
     public override Benchmark Against => new StraightScreen();
 
@@ -22,17 +24,27 @@ internal sealed class BusyScreen : Benchmark
         {
             var sprite = host.App.Sprites.Get(part.Art);
             var size = sprite.Size * (part.Size / sprite.Size.Y);
-            var node = new Node(part.Art, screen) { Size = size, AnchorMin = Vector2.Zero, AnchorMax = Vector2.Zero, AnchoredPosition = part.Place };
+            var node = new Node(part.Art, screen)
+            {
+                Size = size, AnchorMin = Vector2.Zero, AnchorMax = Vector2.Zero, AnchoredPosition = part.Place
+            };
             node.Add<Image>().Sprite = sprite;
         }
         foreach (var place in BusyPart.FigurePlaces())
-            BusyPart.AddFigure(new Node("figure", screen) { AnchorMin = Vector2.Zero, AnchorMax = Vector2.Zero, AnchoredPosition = place });
+            BusyPart.AddFigure(new Node("figure", screen)
+            {
+                AnchorMin = Vector2.Zero, AnchorMax = Vector2.Zero, AnchoredPosition = place
+            });
         var sparks = new Node("sparks", screen).Add<Particles>();
-        (sparks.Sprites, sparks.Burst, sparks.Diameter) = ([host.App.Sprites.Get(BusyPart.SparkArt)], BusyPart.SparkCount, BusyPart.SparkSize);
+        (sparks.Sprites, sparks.Burst, sparks.Diameter) =
+            ([host.App.Sprites.Get(BusyPart.SparkArt)], BusyPart.SparkCount, BusyPart.SparkSize);
         (sparks.Area, sparks.Life, sparks.Spin, sparks.Speed) = (new Vector2(355, 792), 1000, 300, 5);
         foreach (var (place, text) in BusyPart.Texts())
         {
-            var node = new Node(text, screen) { Size = new Vector2(80, 30), AnchorMin = Vector2.Zero, AnchorMax = Vector2.Zero, AnchoredPosition = place };
+            var node = new Node(text, screen)
+            {
+                Size = new Vector2(80, 30), AnchorMin = Vector2.Zero, AnchorMax = Vector2.Zero, AnchoredPosition = place
+            };
             var label = node.Add<Label>();
             (label.Text, label.FontSize) = (text, BusyPart.TextSize);
             label.Node.Add<Outline>();
@@ -62,16 +74,24 @@ internal readonly record struct BusyPart(string Art, Vector2 Place, float Size, 
 
     public static IEnumerable<BusyPart> All()
     {
-        string[] colors = ["blue", "green", "orange", "purple", "red", "yellow"], parts = ["coin", "heart", "star", "gift", "diamond", "chest"];
+        string[] colors = ["blue", "green", "orange", "purple", "red", "yellow"],
+            parts = ["coin", "heart", "star", "gift", "diamond", "chest"];
         yield return new BusyPart("art/parts/level-background", new Vector2(187.5f, 406), 812);
-        for (var i = 0; i < 81; i++) yield return new BusyPart("art/parts/candy-" + colors[i * 5 % 6], new Vector2(20 + i % 9 * 41, 200 + i / 9 * 41), 40);
-        for (var i = 0; i < 60; i++) yield return new BusyPart("art/parts/" + parts[i % 6], new Vector2(25 + i % 10 * 36, 600 + i / 10 * 36), 30);
+        for (var i = 0; i < 81; i++)
+            yield return new BusyPart("art/parts/candy-" + colors[i * 5 % 6],
+                new Vector2(20 + i % 9 * 41, 200 + i / 9 * 41), 40);
+        for (var i = 0; i < 60; i++)
+            yield return new BusyPart("art/parts/" + parts[i % 6],
+                new Vector2(25 + i % 10 * 36, 600 + i / 10 * 36), 30);
     }
 
     public static IEnumerable<BusyPart> Sparks() =>
-        Enumerable.Range(0, SparkCount).Select(i => new BusyPart(SparkArt, new Vector2(10 + i * 37 % 355, 10 + i * 101 % 792), SparkSize, Turns: true));
+        Enumerable.Range(0, SparkCount)
+            .Select(i => new BusyPart(SparkArt, new Vector2(10 + i * 37 % 355, 10 + i * 101 % 792), SparkSize,
+                Turns: true));
 
-    public static IEnumerable<Vector2> FigurePlaces() => Enumerable.Range(0, 8).Select(i => new Vector2(40 + i * 42, 10));
+    public static IEnumerable<Vector2> FigurePlaces() =>
+        Enumerable.Range(0, 8).Select(i => new Vector2(40 + i * 42, 10));
 
     public static void AddFigure(Node node)
     {

@@ -8,12 +8,14 @@ internal sealed class DragThing : Benchmark
 {
     private const int Frames = 240;
 
-    private readonly SKSurface surface = SKSurface.Create(new SKImageInfo(750, 1624, SKColorType.Rgba8888, SKAlphaType.Premul));
+    private readonly SKSurface surface =
+        SKSurface.Create(new SKImageInfo(750, 1624, SKColorType.Rgba8888, SKAlphaType.Premul));
     private HeadlessHost host = null!;
     private MemoryPainter painter = null!;
     private long bytes;
 
-    public override string About => $"one drawn frame of a drag over the merge board: {(double)bytes / Frames:0.#} bytes";
+    public override string About =>
+        $"one drawn frame of a drag over the merge board: {(double)bytes / Frames:0.#} bytes";
 
     public override int Rounds => 3;
 
@@ -21,7 +23,8 @@ internal sealed class DragThing : Benchmark
     {
         host = new HeadlessHost();
         painter = new MemoryPainter(host.App);
-        var sample = host.App.Templates.Make("gallery/merge-board", new Node("screen").Add<Canvas>().Node).Find<MergeSample>()!;
+        var sample = host.App.Templates.Make("gallery/merge-board", new Node("screen").Add<Canvas>().Node)
+            .Find<MergeSample>()!;
         host.Run(1);
         host.App.Input.Press(sample.Viewport.ToScreen(Vector2.Zero));
         Run();

@@ -1,6 +1,9 @@
 namespace Tools;
 
-/// <summary>Walks the list of screens in one running game, and tells how much work each form's first opening put into one frame.</summary>
+/// <summary>
+/// Walks the list of screens in one running game, and tells how much work each form's first opening put into one
+/// frame.
+/// </summary>
 internal static class FirstOpenings
 {
     /// <summary>A form may do more in the frames after its first.</summary>
@@ -26,13 +29,15 @@ internal static class FirstOpenings
         using var painter = new MemoryPainter(game.App, live: true);
         var openings = new Dictionary<string, Opening>();
         foreach (var screen in ListedScreen.ReadAll(game.App.Files))
-            if (!screen.NeedsOwnGame && screen.Title.Contains(part, StringComparison.OrdinalIgnoreCase)) Visit(screen, game.Host, painter, openings);
+            if (!screen.NeedsOwnGame && screen.Title.Contains(part, StringComparison.OrdinalIgnoreCase))
+                Visit(screen, game.Host, painter, openings);
         foreach (var opening in openings.Values.OrderByDescending(static opening => opening.Work))
             Console.WriteLine($"{opening.Work,4:0} ms, and {opening.Wait,3:0} of waiting for pictures: {opening.Form} ({opening.Screen})");
         return 0;
     }
 
-    private static void Visit(ListedScreen screen, HeadlessHost host, MemoryPainter painter, Dictionary<string, Opening> openings)
+    private static void Visit(ListedScreen screen, HeadlessHost host, MemoryPainter painter,
+        Dictionary<string, Opening> openings)
     {
         var (arrive, others) = (screen.InSameWindow.First(), screen.InSameWindow.Skip(1));
         var (script, fresh, left) = (new Script(host, [arrive, RestAtHome, .. others]), new List<Opening>(), 0);
@@ -54,7 +59,8 @@ internal static class FirstOpenings
                 painter.Draw().Dispose();
                 wait = painter.Waited.TotalMilliseconds;
             }
-            foreach (var opening in fresh) (opening.Work, opening.Wait) = (Math.Max(opening.Work, work), Math.Max(opening.Wait, wait));
+            foreach (var opening in fresh)
+                (opening.Work, opening.Wait) = (Math.Max(opening.Work, work), Math.Max(opening.Wait, wait));
             if (left > 0 && --left == 0) fresh.Clear();
         }
     }

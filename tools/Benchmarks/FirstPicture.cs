@@ -2,7 +2,9 @@ using System.Diagnostics;
 
 namespace Tools;
 
-/// <summary>The window program from its start to its first picture. The call before the timed ones fills the cache.</summary>
+/// <summary>
+/// The window program from its start to its first picture. The call before the timed ones fills the cache.
+/// </summary>
 internal sealed class FirstPicture : Benchmark
 {
     private const string Picture = "First picture", Loads = "Loads took", Entrance = "may enter";
@@ -32,7 +34,8 @@ internal sealed class FirstPicture : Benchmark
     {
         var start = Stopwatch.GetTimestamp();
         string[] arguments = ["--data", data.FullName, "--script", Script, "--log", "info"];
-        using var game = Process.Start(new ProcessStartInfo(WindowProgram.File, arguments) { RedirectStandardError = true })!;
+        using var game =
+            Process.Start(new ProcessStartInfo(WindowProgram.File, arguments) { RedirectStandardError = true })!;
         while (game.StandardError.ReadLine() is { } line)
             foreach (var moment in (string[])[Picture, Loads, Entrance])
             {

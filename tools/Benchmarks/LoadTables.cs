@@ -9,6 +9,7 @@ internal sealed class LoadTables : Benchmark
     public override void Run()
     {
         foreach (var name in TableBuild.Names(files))
-            DataTable.Create(DataTableExtension.RowClass(name)!).Read(files.ReadBytes(AssetUtility.GetDataTableAsset(name, true)));
+            DataTable.Create(DataTableExtension.RowClass(name)!)
+                .Read(files.ReadBytes(AssetUtility.GetDataTableAsset(name, true)));
     }
 }

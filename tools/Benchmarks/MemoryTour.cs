@@ -12,8 +12,8 @@ internal static class MemoryTour
     private static readonly int[] Chapters = [2, 4, 6, 8, 10];
 
     /// <summary>
-    /// Prints a line at each stop. It takes ten minutes; the cache is empty, as on a first day. Then it goes to every so manyth
-    /// screen of the list, if any, each as another player in the same window: all of them take an hour.
+    /// Prints a line at each stop. It takes ten minutes; the cache is empty, as on a first day. Then it goes to every
+    /// so manyth screen of the list, if any, each as another player in the same window: all of them take an hour.
     /// </summary>
     public static int Run(int every = 0)
     {
@@ -34,9 +34,11 @@ internal static class MemoryTour
     ];
 
     private static IEnumerable<string> Screens(int every) =>
-        ListedScreen.ReadAll(new AssetFiles(AssetFiles.Locate())).FindAll(static screen => screen.IsForPlayers && !screen.NeedsOwnGame)
+        ListedScreen.ReadAll(new AssetFiles(AssetFiles.Locate()))
+            .FindAll(static screen => screen.IsForPlayers && !screen.NeedsOwnGame)
             .Where((_, place) => place % every == 0).Chunk(TellsEvery)
-            .SelectMany(static screens => screens.SelectMany(static screen => screen.InSameWindow).Append($"memory at {screens[^1].Title}"));
+            .SelectMany(static screens => screens.SelectMany(static screen => screen.InSameWindow)
+                .Append($"memory at {screens[^1].Title}"));
 
     private static IEnumerable<string> Level(int number) =>
     [

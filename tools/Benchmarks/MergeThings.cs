@@ -27,7 +27,8 @@ internal sealed class MergeThings : Benchmark
 
     public override void Run()
     {
-        if (board.TryMergeItems(0, 0, 0, 1, things.CreateNextMergeItem, static _ => null, things.CreateMergeExtraItems) != MergeCombineResultType.Success)
+        if (board.TryMergeItems(0, 0, 0, 1, things.CreateNextMergeItem, static _ => null,
+            things.CreateMergeExtraItems) != MergeCombineResultType.Success)
             throw new InvalidOperationException("The things don't merge.");
         game.App.Store.Commit();
     }

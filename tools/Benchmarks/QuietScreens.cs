@@ -2,7 +2,10 @@ using SkiaSharp;
 
 namespace Tools;
 
-/// <summary>A thousand elements in rows, of which some change in each frame. The target has one pixel, so that only the engine's work counts.</summary>
+/// <summary>
+/// A thousand elements in rows, of which some change in each frame. The target has one pixel, so that only the
+/// engine's work counts.
+/// </summary>
 internal abstract class ThousandElements(int changing) : Benchmark
 {
     private const int Rows = 50, Columns = 20;
@@ -14,7 +17,8 @@ internal abstract class ThousandElements(int changing) : Benchmark
     private int built, drawn;
     private long bytes;
 
-    public override string About => $"a frame that changes {changing} of {images.Count} elements: {built} built anew, {drawn} drawings, {bytes} bytes";
+    public override string About =>
+        $"a frame that changes {changing} of {images.Count} elements: {built} built anew, {drawn} drawings, {bytes} bytes";
 
     public override void Prepare()
     {
@@ -62,7 +66,8 @@ internal sealed class HomeAtRest : Benchmark
     private GameHost game = null!;
     private long bytes;
 
-    public override string About => $"ten seconds at home, where only the heroine moves, without drawing: {bytes / Frames} bytes a frame";
+    public override string About =>
+        $"ten seconds at home, where only the heroine moves, without drawing: {bytes / Frames} bytes a frame";
 
     public override void Prepare() => game = new GameHost(printed: LogLevel.Warning).GoHome();
 

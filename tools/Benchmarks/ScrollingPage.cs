@@ -7,7 +7,8 @@ internal abstract class ScrollingPage(string situation, string acts) : Benchmark
 {
     private const int Frames = 60;
 
-    private readonly SKSurface surface = SKSurface.Create(new SKImageInfo(750, 1624, SKColorType.Rgba8888, SKAlphaType.Premul));
+    private readonly SKSurface surface =
+        SKSurface.Create(new SKImageInfo(750, 1624, SKColorType.Rgba8888, SKAlphaType.Premul));
     private GameHost game = null!;
     private MemoryPainter painter = null!;
     private ScrollView page = null!;
@@ -52,7 +53,8 @@ internal sealed class TownMapScreen() : ScrollingPage("town", "open TownletDialo
 {
     public override string About => "draws a frame of the town with its traffic, while it scrolls from end to end";
 
-    protected override ScrollView FindPage() => GameEntry.UI.GetForms<TownletDialog>().Single().Panel.nevigation.scrollRect!;
+    protected override ScrollView FindPage() =>
+        GameEntry.UI.GetForms<TownletDialog>().Single().Panel.nevigation.scrollRect!;
 }
 
 internal sealed class MallBuilding()

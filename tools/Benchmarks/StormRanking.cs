@@ -30,7 +30,8 @@ internal abstract class StormRanking : Benchmark
         painter.Draw(surface);
     }
 
-    protected static void Open() => GameEntry.UI.OpenUIForm(UIFormType.StreakStormMainDialog, new StreakStormMainData());
+    protected static void Open() =>
+        GameEntry.UI.OpenUIForm(UIFormType.StreakStormMainDialog, new StreakStormMainData());
 }
 
 internal sealed class OpenStorm : StormRanking

@@ -3,14 +3,17 @@ using Svg.Skia;
 
 namespace Tools;
 
-/// <summary>The pictures of <see cref="BusyScreen"/> by the shortest loop over the drawing library that was found.</summary>
+/// <summary>
+/// The pictures of <see cref="BusyScreen"/> by the shortest loop over the drawing library that was found.
+/// </summary>
 internal sealed class StraightScreen : Benchmark
 {
     private const float Scale = 2;
 
     private static readonly SKSamplingOptions Exact = new(SKFilterMode.Nearest), Smooth = new(SKFilterMode.Linear);
 
-    private readonly SKSurface surface = SKSurface.Create(new SKImageInfo(750, 1624, SKColorType.Rgba8888, SKAlphaType.Premul));
+    private readonly SKSurface surface =
+        SKSurface.Create(new SKImageInfo(750, 1624, SKColorType.Rgba8888, SKAlphaType.Premul));
     private readonly Dictionary<string, SKImage> images = [];
     private readonly List<(BusyPart Part, SKImage Image)> parts = [];
     private readonly List<(SKMatrix Place, SKImage Image)> limbs = [];
@@ -55,10 +58,13 @@ internal sealed class StraightScreen : Benchmark
             foreach (var quad in pose.Quads)
             {
                 var (art, down) = (quad.Sprite!.Name, quad.A.Position - quad.B.Position);
-                if (!images.TryGetValue(art, out var image)) images[art] = image = Paint(files, new BusyPart(art, default, down.Length()));
+                if (!images.TryGetValue(art, out var image))
+                    images[art] = image = Paint(files, new BusyPart(art, default, down.Length()));
                 var (corner, x, y) =
-                    ((place + quad.B.Position) * Scale, (quad.C.Position - quad.B.Position) * Scale / image.Width, down * Scale / image.Height);
-                limbs.Add((new SKMatrix(x.X, y.X, corner.X, -x.Y, -y.Y, surface.Canvas.DeviceClipBounds.Height - corner.Y, 0, 0, 1), image));
+                    ((place + quad.B.Position) * Scale, (quad.C.Position - quad.B.Position) * Scale / image.Width,
+                        down * Scale / image.Height);
+                limbs.Add((new SKMatrix(x.X, y.X, corner.X, -x.Y, -y.Y,
+                    surface.Canvas.DeviceClipBounds.Height - corner.Y, 0, 0, 1), image));
             }
     }
 
@@ -92,7 +98,8 @@ internal sealed class StraightScreen : Benchmark
             var (x, y) = (part.Place.X * Scale, surface.Canvas.DeviceClipBounds.Height - part.Place.Y * Scale);
             if (!part.Turns)
             {
-                canvas.DrawImage(image, MathF.Round(x - image.Width / 2f), MathF.Round(y - image.Height / 2f), Exact, paint);
+                canvas.DrawImage(image, MathF.Round(x - image.Width / 2f), MathF.Round(y - image.Height / 2f),
+                    Exact, paint);
                 continue;
             }
             canvas.Save();

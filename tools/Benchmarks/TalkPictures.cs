@@ -2,7 +2,9 @@ using System.Diagnostics;
 
 namespace Tools;
 
-/// <summary>Reads a chapter as fast as taps can, in real time, with pictures painted beside the game as in a window.</summary>
+/// <summary>
+/// Reads a chapter as fast as taps can, in real time, with pictures painted beside the game as in a window.
+/// </summary>
 internal sealed class TalkPictures : Benchmark
 {
     /// <summary>It has rooms, a street, a chat and a choice of pictures.</summary>

@@ -15,7 +15,8 @@ internal sealed class ThirtyChanges : Benchmark
         folder = Directory.CreateTempSubdirectory();
         game = new GameHost(new FileStore(folder.FullName, new LogSink())).GoHome();
         var player = ProxyManager.userProxy;
-        for (var chapter = 1; chapter <= Chapters; chapter++) player.AddCharacterInChapter(chapter, 1, player.GetCharacter(1).Clone());
+        for (var chapter = 1; chapter <= Chapters; chapter++)
+            player.AddCharacterInChapter(chapter, 1, player.GetCharacter(1).Clone());
     }
 
     public override void Run()

@@ -13,7 +13,8 @@ internal static class WindowProgram
     /// <summary>Why it can't run here, if so.</summary>
     public static string? Hindrance =>
         !Path.Exists(File) ? $"needs the window program: build it, or name it in {Variable}"
-        : OperatingSystem.IsLinux() && !IsSet("DISPLAY") && !IsSet("WAYLAND_DISPLAY") ? "needs a screen, such as xvfb-run's"
+        : OperatingSystem.IsLinux() && !IsSet("DISPLAY") && !IsSet("WAYLAND_DISPLAY")
+        ? "needs a screen, such as xvfb-run's"
         : null;
 
     private static DirectoryInfo Own => new(AppContext.BaseDirectory);

@@ -1,13 +1,17 @@
 namespace Tools;
 
-/// <summary>One subject that the check looks at. Its class name in lower case, without "Check", is the word that picks it.</summary>
+/// <summary>
+/// One subject that the check looks at. Its class name in lower case, without "Check", is the word that picks it.
+/// </summary>
 internal abstract class CheckSection
 {
     public static IReadOnlyList<CheckSection> All { get; } = Kinds.Of<CheckSection>();
 
     private string Name => GetType().Name.Replace(nameof(Check), "").ToLowerInvariant();
 
-    /// <summary>One line for each thing that is wrong, beginning with its file, and its line where there is one.</summary>
+    /// <summary>
+    /// One line for each thing that is wrong, beginning with its file, and its line where there is one.
+    /// </summary>
     public abstract IEnumerable<string> Errors();
 
     public static CheckSection Named(string name) =>

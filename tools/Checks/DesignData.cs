@@ -8,7 +8,9 @@ internal sealed class DesignData
     private readonly Dictionary<Type, DataTable> tables = [];
     private readonly Dictionary<string, JsonNode> documents = [];
 
-    /// <summary>Reads the tables, each after a change of its text, if one is given; that takes the table's name and its text.</summary>
+    /// <summary>
+    /// Reads the tables, each after a change of its text, if one is given; that takes the table's name and its text.
+    /// </summary>
     public DesignData(Func<string, string, string>? change = null)
     {
         foreach (var name in TableBuild.Names(Files))
@@ -35,7 +37,8 @@ internal sealed class DesignData
 
     public bool Has<T>(int id) where T : DataRow, new() => Rows<T>().Find(id) is not null;
 
-    public JsonNode Json(string name) => documents.GetValueOrDefault(name) ?? (documents[name] = JsonNode.Parse(Files.ReadText(name))!);
+    public JsonNode Json(string name) =>
+        documents.GetValueOrDefault(name) ?? (documents[name] = JsonNode.Parse(Files.ReadText(name))!);
 
     /// <summary>The cells of a file of words, without its header.</summary>
     public IEnumerable<string[]> Lines(string name) =>
@@ -51,7 +54,8 @@ internal sealed class DesignData
     }
 
     /// <summary>Whether a scene of the story, or a room with its parts, has that name.</summary>
-    public bool HasView(string name) => HasPicture(name, "story/", "story/scene-") || HasPicture($"{name}/wall-a", "story/");
+    public bool HasView(string name) =>
+        HasPicture(name, "story/", "story/scene-") || HasPicture($"{name}/wall-a", "story/");
 
     /// <summary>An error line that names the row's place.</summary>
     public string At(DataRow row, string problem)
@@ -67,12 +71,14 @@ internal sealed class DesignData
         Rows<T>().Where(isWrong).Select(row => At(row, problem));
 
     /// <summary>One line for each thing in a row that is wrong; the problem names it as {0}.</summary>
-    public IEnumerable<string> Wrong<T, TPart>(Func<T, IEnumerable<TPart>> wrongParts, string problem) where T : DataRow, new() =>
+    public IEnumerable<string> Wrong<T, TPart>(Func<T, IEnumerable<TPart>> wrongParts, string problem) where T
+        : DataRow, new() =>
         from row in Rows<T>() from part in wrongParts(row) select At(row, string.Format(problem, part));
 
     /// <summary>One line for each row that does not stand higher than the one before it.</summary>
     public IEnumerable<string> NotRising<T>(Func<T, int> value, string what) where T : DataRow, new() =>
-        Rows<T>().Zip(Rows<T>().Skip(1)).Where(pair => value(pair.First) >= value(pair.Second)).Select(pair => At(pair.Second, $"{what} does not rise"));
+        Rows<T>().Zip(Rows<T>().Skip(1)).Where(pair => value(pair.First) >= value(pair.Second))
+            .Select(pair => At(pair.Second, $"{what} does not rise"));
 
     /// <summary>One line for a table whose rows as a whole are wrong.</summary>
     public IEnumerable<string> Unless<T>(bool right, string problem) where T : DataRow, new()
@@ -80,5 +86,6 @@ internal sealed class DesignData
         if (!right) yield return $"{Path.GetRelativePath(Files.Root, TextOf(typeof(T)))}: {problem}";
     }
 
-    private string TextOf(Type rowClass) => Path.Combine(Files.Root, "DataTables", rowClass.Name["DR".Length..] + ".txt");
+    private string TextOf(Type rowClass) =>
+        Path.Combine(Files.Root, "DataTables", rowClass.Name["DR".Length..] + ".txt");
 }

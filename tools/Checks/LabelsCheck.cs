@@ -2,29 +2,37 @@ using System.Text.RegularExpressions;
 
 namespace Tools;
 
-/// <summary>Every text fits its label in every language: those that layouts name, those that the code puts in, and the lessons.</summary>
+/// <summary>
+/// Every text fits its label in every language: those that layouts name, those that the code puts in, and the lessons.
+/// </summary>
 internal sealed partial class LabelsCheck : CheckSection
 {
     private const float LeastReadable = 11, Slack = .5f;
     private const string AnyValue = "888";
 
     /// <summary>Keys by the class and the field of the label that shows them.</summary>
-    private readonly Lazy<ILookup<(string Class, string Field), string>> assigned = new(() => Assignments().ToLookup(pair => pair.Label, pair => pair.Key));
+    private readonly Lazy<ILookup<(string Class, string Field), string>> assigned =
+        new(() => Assignments().ToLookup(pair => pair.Label, pair => pair.Key));
 
-    public override IEnumerable<string> Errors() => ProcedureLaunch.SupportedLanguages.AsParallel().AsOrdered().SelectMany(ErrorsIn);
+    public override IEnumerable<string> Errors() =>
+        ProcedureLaunch.SupportedLanguages.AsParallel().AsOrdered().SelectMany(ErrorsIn);
 
     public static string? Unfilled(Label label) =>
-        WordsCheck.PlacePattern().IsMatch(label.Text) || label.Text.Contains("<NoKey>") ? Tell(label, "is not filled in")
+        WordsCheck.PlacePattern().IsMatch(label.Text) || label.Text.Contains("<NoKey>")
+            ? Tell(label, "is not filled in")
         : KeyPattern().IsMatch(label.Text) && label.Node.App.Words.Has(label.Text) ? Tell(label, "is the key of a text")
         : null;
 
-    /// <summary>Lines stand closer than their boxes are high, so one line fits any label that its capitals fit.</summary>
+    /// <summary>
+    /// Lines stand closer than their boxes are high, so one line fits any label that its capitals fit.
+    /// </summary>
     public static string? Misfit(Label label)
     {
         var (text, room) = (label.Layout, label.Node.Size);
         var air = text.FontSize * (TextLayout.LineHeight - 1);
         return text.Count == 0 ? null
-            : text.Size.X > room.X + Slack || text.Lines.Length > 1 && text.Size.Y - air > room.Y + Slack ? Tell(label, $"takes {text.Size:0} of {room:0}")
+            : text.Size.X > room.X + Slack || text.Lines.Length > 1 && text.Size.Y - air > room.Y + Slack
+            ? Tell(label, $"takes {text.Size:0} of {room:0}")
             : text.CutsWord ? Tell(label, "is cut in the middle of a word")
             : text.FontSize < MathF.Min(label.FontSize, LeastReadable) ? Tell(label, $"shrinks to {text.FontSize}")
             : null;
@@ -35,14 +43,17 @@ internal sealed partial class LabelsCheck : CheckSection
         using var preview = new Preview(language: $"{language}");
         preview.App.Log.Printed = LogLevel.Off;
         return [.. preview.App.Templates.Layouts().Where(name => !name.StartsWith(Gallery.Folder))
-            .SelectMany(name => Faults(preview.Make(name)).Select(fault => $"{name}.layout in {language}: {fault}")).Distinct()];
+            .SelectMany(name => Faults(preview.Make(name)).Select(fault => $"{name}.layout in {language}: {fault}"))
+            .Distinct()];
     }
 
-    private static string Tell(Label label, string fault) => $"{label.Node.Name}: \"{label.Text.ReplaceLineEndings(" ")}\" {fault}";
+    private static string Tell(Label label, string fault) =>
+        $"{label.Node.Name}: \"{label.Text.ReplaceLineEndings(" ")}\" {fault}";
 
     private IEnumerable<string> Faults(Node layout)
     {
-        foreach (var label in layout.FindAll<Label>(withHidden: true).Where(label => label.TextKey is not null).ToList())
+        foreach (var label in layout.FindAll<Label>(withHidden: true)
+            .Where(label => label.TextKey is not null).ToList())
             if ((Unfilled(label) ?? MisfitWhenShown(label)) is { } fault) yield return fault;
         foreach (var (label, key) in TextsOfCode(layout).ToList())
         {

@@ -1,6 +1,8 @@
 namespace Tools;
 
-/// <summary>The game's own fonts have every letter of the dictionaries. Japanese, Korean and Chinese come from the system's.</summary>
+/// <summary>
+/// The game's own fonts have every letter of the dictionaries. Japanese, Korean and Chinese come from the system's.
+/// </summary>
 internal sealed class LettersCheck : CheckSection
 {
     private static readonly Language[] Unbundled =
@@ -13,7 +15,8 @@ internal sealed class LettersCheck : CheckSection
         {
             var file = $"Localization/uiText_{language}.csv";
             // The list of languages names each in its own letters.
-            var lacking = string.Concat(app.Fonts.Lacking(app.Files.ReadText(file)).Where(letter => !IsEastAsian(letter[0])));
+            var lacking =
+                string.Concat(app.Fonts.Lacking(app.Files.ReadText(file)).Where(letter => !IsEastAsian(letter[0])));
             if (lacking.Length > 0) yield return $"{file}: the fonts lack {lacking}";
         }
     }

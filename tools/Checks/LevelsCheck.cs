@@ -12,9 +12,9 @@ internal sealed class LevelsCheck : CheckSection
     private static readonly string[] NewPieces =
     [
         "Ice", "Vine", "Snow", "ColorBox", "Gold", "Lawn", "Vase", "Cushion", "Bush", "MovableColorBox", "Camera",
-        "Phonograph", "SafeBox", "Lotion", "ShoesBox1", "Juice1", "Cupboard", "Statue", "Soap", "Cloud", "Garland", "BoneCans",
-        "PerfumeCloset", "Monster", "PearlBox", "ToteBag", "Curtain", "MagicHat", "Missile", "IcePillar", "PlushtoyBox", "JewelBoxClose", "WineCooler",
-        "SnowBlock", "Changeable", "LotionBox", "Pearl",
+        "Phonograph", "SafeBox", "Lotion", "ShoesBox1", "Juice1", "Cupboard", "Statue", "Soap", "Cloud",
+        "Garland", "BoneCans", "PerfumeCloset", "Monster", "PearlBox", "ToteBag", "Curtain", "MagicHat", "Missile",
+        "IcePillar", "PlushtoyBox", "JewelBoxClose", "WineCooler", "SnowBlock", "Changeable", "LotionBox", "Pearl",
     ];
 
     public override IEnumerable<string> Errors()
@@ -36,13 +36,15 @@ internal sealed class LevelsCheck : CheckSection
             {
                 error = e.Message;
             }
-            foreach (var problem in error is null ? Level(number, levels[number], starts) : [error]) yield return $"{name}: {problem}";
+            foreach (var problem in error is null ? Level(number, levels[number], starts) : [error])
+                yield return $"{name}: {problem}";
         }
         foreach (var (piece, start) in starts)
             if (levels.TryGetValue(start, out var level) && !PiecesOf(level).Contains(piece))
                 yield return $"CandyLevels/Normal/{start}.json: {piece} is new here, but does not occur";
         foreach (var guide in JsonNode.Parse(files.ReadText("CandyLevels/guides.json"))!["guides"]!.AsArray())
-            foreach (var problem in Guide(guide!, levels)) yield return $"CandyLevels/guides.json: lesson {guide!["id"]}: {problem}";
+            foreach (var problem in Guide(guide!, levels))
+                yield return $"CandyLevels/guides.json: lesson {guide!["id"]}: {problem}";
     }
 
     private static IEnumerable<string> Level(int number, CandyLevel level, Dictionary<string, int> starts)
@@ -57,20 +59,28 @@ internal sealed class LevelsCheck : CheckSection
         if (level.goals.Count is < 1 or > 4) yield return "there are 1 to 4 goals";
         foreach (var goal in level.goals.Where(goal => !DesignData.Read.Files.Has(PicturesCheck.Of(goal))))
             yield return $"the goal {goal.Subject} has no picture";
-        if (level is { limitType: LimitType.Moves, limit: < LeastMoves }) yield return $"the game raises {level.limit} moves to {LeastMoves}";
-        if (level.position != Position(number)) yield return $"position is {level.position} instead of {Position(number)}";
+        if (level is { limitType: LimitType.Moves, limit: < LeastMoves })
+            yield return $"the game raises {level.limit} moves to {LeastMoves}";
+        if (level.position != Position(number))
+            yield return $"position is {level.position} instead of {Position(number)}";
         foreach (var piece in PiecesOf(level))
-            if (starts.TryGetValue(piece, out var start) && number < start) yield return $"{piece} is new in level {start} only";
+            if (starts.TryGetValue(piece, out var start) && number < start)
+                yield return $"{piece} is new in level {start} only";
         foreach (var problem in new LevelBoard(level).Problems()) yield return problem;
         foreach (var goal in level.goals.OfType<CountedGoal>())
-            if (LevelBoard.Held(level, goal) is { } held && held != goal.amount) yield return $"the goal {goal} does not match the {held} on the board";
+            if (LevelBoard.Held(level, goal) is { } held && held != goal.amount)
+                yield return $"the goal {goal} does not match the {held} on the board";
     }
 
-    /// <summary>Hard levels: up to 100 those that open a new piece, by turns hard and super hard after the first three; later by their last digit.</summary>
+    /// <summary>
+    /// Hard levels: up to 100 those that open a new piece, by turns hard and super hard after the first three; later
+    /// by their last digit.
+    /// </summary>
     private static int Position(int number)
     {
         if (number > 100) return (number % 10) switch { 3 => 1, 8 => 2, _ => 0 };
-        var hard = DesignData.Read.Rows<DRLevelReward>().Where(row => row.RewardType == (int)LevelRewardType.NewTile && row.Level >= 12)
+        var hard = DesignData.Read.Rows<DRLevelReward>()
+            .Where(row => row.RewardType == (int)LevelRewardType.NewTile && row.Level >= 12)
             .Select(row => row.Level).ToList();
         return hard.IndexOf(number) is var place and >= 0 ? (place < 3 ? 1 : place % 2 + 1) : 0;
     }
@@ -95,16 +105,20 @@ internal sealed class LevelsCheck : CheckSection
 
     private static IEnumerable<string> Guide(JsonNode guide, SortedDictionary<int, CandyLevel> levels)
     {
-        var users = levels.Where(level => level.Value.guideID == (int)guide["id"]!).Select(level => level.Value).ToArray();
+        var users = levels.Where(level => level.Value.guideID == (int)guide["id"]!)
+            .Select(level => level.Value).ToArray();
         if (users.Length != 1) yield return $"{users.Length} levels have it";
         var first = true;
         foreach (var step in guide["steps"]!.AsArray())
         {
             var key = (string?)step!["guideTipsNum"] ?? "";
-            if (DesignData.Read.Words.GetValueOrDefault(key)?.Replace("\\n", "\n") != (string?)step["guideTips"]) yield return $"the text {key} is another one";
+            if (DesignData.Read.Words.GetValueOrDefault(key)?.Replace("\\n", "\n") != (string?)step["guideTips"])
+                yield return $"the text {key} is another one";
             var tapped = (int)(step["swapTileIndexA"] ?? 0);
-            if (tapped == 0 && (bool?)step["showContinueBtn"] != true) yield return "a step has neither a tap nor a button";
-            if (tapped != 0 && first && users.Length == 1 && guide["showItemGuide"] is null && !new LevelBoard(users[0]).CanTap(tapped))
+            if (tapped == 0 && (bool?)step["showContinueBtn"] != true)
+                yield return "a step has neither a tap nor a button";
+            if (tapped != 0 && first && users.Length == 1 && guide["showItemGuide"] is null && !new LevelBoard(users[0])
+                .CanTap(tapped))
                 yield return $"cell {tapped} holds nothing to tap";
             if (tapped != 0) first = false;
         }

@@ -5,7 +5,8 @@ internal sealed class SoundsCheck : CheckSection
 {
     private const string Numbers = "sound/table.txt";
 
-    private static readonly string[] Players = ["PlaySound", "PlayStep", "PlayVariant", "PlayUISound", "PlayMusic", "StopSound"];
+    private static readonly string[] Players =
+        ["PlaySound", "PlayStep", "PlayVariant", "PlayUISound", "PlayMusic", "StopSound"];
 
     public override IEnumerable<string> Errors()
     {
@@ -13,11 +14,14 @@ internal sealed class SoundsCheck : CheckSection
         var known = new HashSet<string>();
         foreach (var (index, line) in data.Files.ReadText(Numbers).Split('\n').Index())
         {
-            if (line.Split(' ', StringSplitOptions.RemoveEmptyEntries) is not [var id, var sound, ..] || id[0] == '#') continue;
+            if (line.Split(' ', StringSplitOptions.RemoveEmptyEntries) is not [var id, var sound, ..] || id[0] == '#')
+                continue;
             if (!known.Add(id)) yield return $"{Numbers}({index + 1}): {id} occurs twice";
             if (!data.Files.Has($"sound/{sound}")) yield return $"{Numbers}({index + 1}): there is no sound {sound}";
         }
-        foreach (var error in data.Wrong<DRSound>(row => !known.Contains(row.AssetId.ToString()), $"{Numbers} lacks its sound")) yield return error;
+        foreach (var error in data.Wrong<DRSound>(row => !known.Contains(row.AssetId.ToString()),
+            $"{Numbers} lacks its sound"))
+            yield return error;
         var effects = data.Files.List("sound/effects").Select(file => Path.GetFileNameWithoutExtension(file)).ToList();
         foreach (var literal in SourceFile.Literals.Where(NamesSound))
             if (literal.IsText ? !literal.Among(effects).Any() : !data.Has<DRSound>(int.Parse(literal.Value)))
@@ -25,6 +29,7 @@ internal sealed class SoundsCheck : CheckSection
     }
 
     private static bool NamesSound(Literal literal) =>
-        literal.Calls.FirstOrDefault().Method is { } method && Players.Contains(method) && literal.Constant?.EndsWith("Group") != true
+        literal.Calls.FirstOrDefault().Method is { } method && Players.Contains(method)
+            && literal.Constant?.EndsWith("Group") != true
         || literal.Constant is { } name && (name.EndsWith("Sound") || name.EndsWith("Music"));
 }

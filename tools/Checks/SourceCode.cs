@@ -14,7 +14,9 @@ internal sealed record Literal(SourceFile File, int Index, string Value, bool Is
 
     public string StatementAfter => File.StatementAfter(Index);
 
-    /// <summary>Those of the names that it can stand for; what the code puts in or appends at run time may be any text.</summary>
+    /// <summary>
+    /// Those of the names that it can stand for; what the code puts in or appends at run time may be any text.
+    /// </summary>
     public IEnumerable<string> Among(IEnumerable<string> names)
     {
         var pattern = string.Join(".*", Regex.Split(Value.Split(':')[0], @"\{.*?(?:\}|$)").Select(Regex.Escape));
@@ -26,18 +28,22 @@ internal sealed record Literal(SourceFile File, int Index, string Value, bool Is
 /// <summary>One file of the game's code, read just well enough to find what it names.</summary>
 internal sealed partial class SourceFile
 {
-    /// <summary>The code with comments and the insides of texts blanked, so that every bracket and comma counts.</summary>
+    /// <summary>
+    /// The code with comments and the insides of texts blanked, so that every bracket and comma counts.
+    /// </summary>
     private readonly string bare;
 
     private SourceFile(string name, string text)
     {
         (Name, Text) = (name, CommentPattern().Replace(text, comment => new string(' ', comment.Length)));
-        bare = TextPattern().Replace(Text, found => HolePattern().Replace(found.Value, part => part.Length > 1 ? $"({part.Value[1..^1]})" : " "));
+        bare = TextPattern().Replace(Text, found => HolePattern()
+            .Replace(found.Value, part => part.Length > 1 ? $"({part.Value[1..^1]})" : " "));
         Class = ClassPattern().Match(bare).Groups[1].Value;
     }
 
     /// <summary>Every use of a text or a long number in the game's code.</summary>
-    public static IReadOnlyList<Literal> Literals => field ??= [.. Read().GroupBy(file => file.Class).SelectMany(LiteralsOf)];
+    public static IReadOnlyList<Literal> Literals =>
+        field ??= [.. Read().GroupBy(file => file.Class).SelectMany(LiteralsOf)];
 
     public string Name { get; }
 
@@ -61,7 +67,8 @@ internal sealed partial class SourceFile
             }
     }
 
-    private int Nesting(int from, int to) => bare.AsSpan(from, to - from).Count('(') - bare.AsSpan(from, to - from).Count(')');
+    private int Nesting(int from, int to) =>
+        bare.AsSpan(from, to - from).Count('(') - bare.AsSpan(from, to - from).Count(')');
 
     private int CommasUntilClosed(int at, int depth)
     {
@@ -76,7 +83,8 @@ internal sealed partial class SourceFile
     private static IEnumerable<SourceFile> Read()
     {
         var root = Path.GetDirectoryName(AssetFiles.Locate())!;
-        return from path in Directory.EnumerateFiles(Path.Combine(root, "src/Game"), "*.cs", SearchOption.AllDirectories).Order()
+        return from path in Directory.EnumerateFiles(Path.Combine(root, "src/Game"), "*.cs", SearchOption.AllDirectories)
+            .Order()
                let name = Path.GetRelativePath(root, path).Replace('\\', '/')
                where !name.Contains("/obj/")
                select new SourceFile(name, File.ReadAllText(path));

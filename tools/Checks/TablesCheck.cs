@@ -36,14 +36,17 @@ internal sealed class TablesCheck : CheckSection
     private static IEnumerable<string> Cell(DesignData data, Column column, object? value)
     {
         var text = value?.ToString() ?? "";
-        if (column.Name.Contains("LocalID", StringComparison.OrdinalIgnoreCase) || column.Name.Contains("LocalizationId"))
+        if (column.Name.Contains("LocalID", StringComparison.OrdinalIgnoreCase)
+            || column.Name.Contains("LocalizationId"))
         {
-            if (text is not ("" or "0" or "-1") && !data.Words.ContainsKey(text)) yield return $"there is no text {text}";
+            if (text is not ("" or "0" or "-1") && !data.Words.ContainsKey(text))
+                yield return $"there is no text {text}";
         }
         else if (column.Type == typeof(string) && column.Name.Contains("Reward") && !column.Name.EndsWith("Icon"))
         {
             foreach (var problem in Rewards.Problems(text, data)) yield return problem;
-            if (column.Number == 2 && Rewards.HoldsPack(text)) yield return "holds a card pack, which the album does not know yet";
+            if (column.Number == 2 && Rewards.HoldsPack(text))
+                yield return "holds a card pack, which the album does not know yet";
         }
     }
 }

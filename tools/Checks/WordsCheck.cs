@@ -2,7 +2,9 @@ using System.Text.RegularExpressions;
 
 namespace Tools;
 
-/// <summary>The dictionaries: their form, the places and the room that context.csv names, and that the code fills those places.</summary>
+/// <summary>
+/// The dictionaries: their form, the places and the room that context.csv names, and that the code fills those places.
+/// </summary>
 internal sealed partial class WordsCheck : CheckSection
 {
     public override IEnumerable<string> Errors()
@@ -10,18 +12,21 @@ internal sealed partial class WordsCheck : CheckSection
         var files = new AssetFiles(AssetFiles.Locate());
         var context = files.ReadText("Localization/context.csv").Split('\n').Skip(1).Where(line => line.Length > 0)
             .Select(line => line.Split('|')).ToDictionary(cells => cells[0]);
-        return files.List("Localization", "uiText_*.csv").SelectMany(file => Dictionary(file, File.ReadAllLines(Path.Combine(files.Root, file)), context))
+        return files.List("Localization", "uiText_*.csv")
+            .SelectMany(file => Dictionary(file, File.ReadAllLines(Path.Combine(files.Root, file)), context))
             .Concat(LaunchPage(files.ReadText(LaunchTexts.File)))
             .Concat(Code(DesignData.Read.Words));
     }
 
     /// <summary>A text of nothing but five to seven digits in the game's code is the key of a text.</summary>
-    public static IEnumerable<Literal> KeysInCode => SourceFile.Literals.Where(literal => literal.IsText && KeyPattern().IsMatch(literal.Value));
+    public static IEnumerable<Literal> KeysInCode =>
+        SourceFile.Literals.Where(literal => literal.IsText && KeyPattern().IsMatch(literal.Value));
 
     private static IEnumerable<string> Code(IReadOnlyDictionary<string, string> words) =>
         from key in KeysInCode
         from problem in words.TryGetValue(key.Value, out var text)
-            ? Places(text).Where(place => !Fills(key, place)).Select(place => $"nothing fills {place} of the text {key.Value}")
+            ? Places(text).Where(place => !Fills(key, place))
+                .Select(place => $"nothing fills {place} of the text {key.Value}")
             : [$"there is no text {key.Value}"]
         select $"{key.Place}: {problem}";
 
@@ -57,7 +62,8 @@ internal sealed partial class WordsCheck : CheckSection
 
     private static IEnumerable<string> Line(string line, HashSet<string> seen, Dictionary<string, string[]> context)
     {
-        if (line.Split('|') is not [var key, var text] || !int.TryParse(key, out var number) || number <= 0 || number.ToString() != key)
+        if (line.Split('|') is not [var key, var text] || !int.TryParse(key, out var number) || number <= 0
+            || number.ToString() != key)
         {
             yield return "this is no number, \"|\" and text";
             yield break;
@@ -70,12 +76,16 @@ internal sealed partial class WordsCheck : CheckSection
             yield break;
         }
         var places = Places(text);
-        if (!places.SetEquals(Places(place[3]))) yield return $"{key} has the places {string.Join(' ', places)} instead of {place[3]}";
-        if (places.Any(name => char.IsDigit(name[1])) && places.Any(name => !char.IsDigit(name[1]))) yield return $"{key} mixes numbered and named places";
-        if (int.TryParse(place[2], out var most) && Tags().Replace(text, "").Length > most) yield return $"{key} is longer than {most} letters";
+        if (!places.SetEquals(Places(place[3])))
+            yield return $"{key} has the places {string.Join(' ', places)} instead of {place[3]}";
+        if (places.Any(name => char.IsDigit(name[1])) && places.Any(name => !char.IsDigit(name[1])))
+            yield return $"{key} mixes numbered and named places";
+        if (int.TryParse(place[2], out var most) && Tags().Replace(text, "").Length > most)
+            yield return $"{key} is longer than {most} letters";
     }
 
-    private static HashSet<string> Places(string text) => [.. PlacePattern().Matches(text).Select(match => match.Value)];
+    private static HashSet<string> Places(string text) =>
+        [.. PlacePattern().Matches(text).Select(match => match.Value)];
 
     [GeneratedRegex(@"\{\w+\}")]
     public static partial Regex PlacePattern();

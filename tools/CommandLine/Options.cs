@@ -20,8 +20,12 @@ internal sealed class Options
     public int Number(string name, int usual) => this[name] is { } text ? Number(text) : usual;
 
     public static int Number(string text) =>
-        int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : throw new Usage($"\"{text}\" is no number.");
+        int.TryParse(text, CultureInfo.InvariantCulture, out var number)
+            ? number
+            : throw new Usage($"\"{text}\" is no number.");
 
     public static (int Width, int Height) Size(string text) =>
-        text.Split('x') is [var width, var height] ? (Number(width), Number(height)) : throw new Usage($"\"{text}\" is no size such as 750x1624.");
+        text.Split('x') is [var width, var height]
+            ? (Number(width), Number(height))
+            : throw new Usage($"\"{text}\" is no size such as 750x1624.");
 }

@@ -10,14 +10,17 @@ internal sealed class Bench : Command
 
     public override int Run(string[] arguments)
     {
-        if (arguments is ["memory", .. var every]) return MemoryTour.Run(every is [var number] ? Options.Number(number) : 0);
+        if (arguments is ["memory", .. var every])
+            return MemoryTour.Run(every is [var number] ? Options.Number(number) : 0);
         if (arguments is ["openings", .. var part]) return FirstOpenings.Run(part is [var subject] ? subject : "");
         var loop = Best(new SortMillion());
         Console.WriteLine($"{"fixed loop",-24} {loop,9:0.000} ms     1");
         foreach (var benchmark in Kinds.Of<Benchmark>())
         {
             var name = benchmark.GetType().Name;
-            if (benchmark is SortMillion || (arguments.Length > 0 && !name.Contains(arguments[0], StringComparison.OrdinalIgnoreCase))) continue;
+            if (benchmark is SortMillion
+                || (arguments.Length > 0 && !name.Contains(arguments[0], StringComparison.OrdinalIgnoreCase)))
+                continue;
             if (benchmark.Hindrance is { } hindrance)
             {
                 Console.WriteLine($"{name,-24} {hindrance}");
@@ -29,7 +32,8 @@ internal sealed class Bench : Command
         return 0;
     }
 
-    private static string Compare(double time, Benchmark? other) => other is null ? "" : $": {time / Best(other):0.00} times {other.About}";
+    private static string Compare(double time, Benchmark? other) =>
+        other is null ? "" : $": {time / Best(other):0.00} times {other.About}";
 
     private static double Best(Benchmark benchmark)
     {

@@ -8,7 +8,8 @@ internal sealed class Gallery : Command
 
     public override string Arguments => "[folder for the pictures]";
 
-    public override string About => "draws the pages that show everything the engine can do; \"./play --show gallery\" opens them";
+    public override string About =>
+        "draws the pages that show everything the engine can do; \"./play --show gallery\" opens them";
 
     public override int Run(string[] arguments)
     {

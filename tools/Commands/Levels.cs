@@ -12,7 +12,8 @@ internal sealed class Levels : Command
     public override int Run(string[] arguments)
     {
         var start = Stopwatch.GetTimestamp();
-        var faults = Show(PlayAll(new Options(arguments, "--from", "--to", "--step", "--only", "--games", "--threads")));
+        var faults =
+            Show(PlayAll(new Options(arguments, "--from", "--to", "--step", "--only", "--games", "--threads")));
         Console.WriteLine($"{Stopwatch.GetElapsedTime(start).TotalSeconds:0.00} s");
         return Math.Min(1, faults);
     }
@@ -24,7 +25,8 @@ internal sealed class Levels : Command
         if (to < from || new[] { from, step, games, threads }.Min() < 1)
             throw new Usage("All numbers count from 1, and --to is not below --from.");
 
-        var waiting = new ConcurrentQueue<int>(options["--only"]?.Split(',').Select(Options.Number) ?? Enumerable.Sequence(from, to, step));
+        var waiting = new ConcurrentQueue<int>(options["--only"]?.Split(',')
+            .Select(Options.Number) ?? Enumerable.Sequence(from, to, step));
         var rows = new ConcurrentBag<LevelRecord>();
         Parallel.For(0, Math.Min(waiting.Count, threads), _ =>
         {
@@ -39,7 +41,8 @@ internal sealed class Levels : Command
         // Wins pay diamonds, and a rich player gets fewer moves.
         ProxyManager.userProxy.Model.DiamondCount = 0;
         var row = new LevelRecord(level, LevelRecord.AimOf(level), board.MissingIn(level), []);
-        for (var seed = 1; seed <= games && row.Missing.Count == 0; seed++) row.Games.Add(new Bot(board.Start(level, seed), seed).PlayToEnd());
+        for (var seed = 1; seed <= games && row.Missing.Count == 0; seed++)
+            row.Games.Add(new Bot(board.Start(level, seed), seed).PlayToEnd());
         return row;
     }
 

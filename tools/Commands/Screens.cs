@@ -15,7 +15,8 @@ internal sealed class Screens : Command
     {
         if (arguments is not [var folder, .. var rest]) throw new Usage("Where shall the pictures go?");
         var part = rest is [var first, ..] && !first.StartsWith("--") ? first : "";
-        var options = new Options(rest[(part == "" ? 0 : 1)..], "--size", "--language", "--threads", "--rough", "--seed");
+        var options =
+            new Options(rest[(part == "" ? 0 : 1)..], "--size", "--language", "--threads", "--rough", "--seed");
         var size = Options.Size(options["--size"] ?? "375x812");
         var screens = ListedScreen.ReadAll(files.Value)
             .FindAll(screen => screen.Title.Contains(part, StringComparison.OrdinalIgnoreCase));
@@ -26,17 +27,21 @@ internal sealed class Screens : Command
             .. from language in languages
                from screen in screens
                let place = languages.Length > 1 ? Path.Combine(folder, language) : folder
-               select new ScreenVisit(screen, language, size, Path.Combine(place, $"{screen.Subject}-{screen.Name}.png")),
+               select new ScreenVisit(screen, language, size,
+                   Path.Combine(place, $"{screen.Subject}-{screen.Name}.png")),
         ];
         foreach (var visit in visits) Directory.CreateDirectory(Path.GetDirectoryName(visit.Picture)!);
-        var threads = new ParallelOptions { MaxDegreeOfParallelism = options.Number("--threads", Environment.ProcessorCount) };
-        if (options["--rough"] is { } acts) return PlayRough(visits, threads, Options.Number(acts), options.Number("--seed", 1));
+        var threads =
+            new ParallelOptions { MaxDegreeOfParallelism = options.Number("--threads", Environment.ProcessorCount) };
+        if (options["--rough"] is { } acts)
+            return PlayRough(visits, threads, Options.Number(acts), options.Number("--seed", 1));
         InTurn(visits, threads, visit => visit.Make());
         SaveSheets(visits, byLanguage: languages.Length > screens.Count, (float)size.Height / size.Width, folder);
 
         List<string> faults =
         [
-            .. visits.SelectMany(visit => visit.Faults.Select(fault => $"{visit.Screen.Title} ({visit.Language}): {fault}")),
+            .. visits.SelectMany(visit =>
+                visit.Faults.Select(fault => $"{visit.Screen.Title} ({visit.Language}): {fault}")),
             .. part == "" ? Unlisted(visits) : [],
         ];
         faults.ForEach(Console.WriteLine);
@@ -66,7 +71,8 @@ internal sealed class Screens : Command
     }
 
     private IEnumerable<string> Unlisted(ScreenVisit[] visits) =>
-        files.Value.List("layouts/forms").Where(file => file.EndsWith(".layout")).Select(Path.GetFileNameWithoutExtension)
+        files.Value.List("layouts/forms").Where(file => file.EndsWith(".layout"))
+            .Select(Path.GetFileNameWithoutExtension)
             .Where(name => !name!.EndsWith(nameof(Canvas))).Except(visits.SelectMany(visit => visit.Forms))
             .Select(form => $"The form {form} has no line in {ListedScreen.Folder}.");
 

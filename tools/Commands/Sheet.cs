@@ -12,7 +12,8 @@ internal sealed class Sheet : Command
 
     public override string Arguments => "out.png [part of a name]";
 
-    public override string About => "draws every picture that layouts, tables, code and a walk along the first road ask for";
+    public override string About =>
+        "draws every picture that layouts, tables, code and a walk along the first road ask for";
 
     public override int Run(string[] arguments)
     {
@@ -26,7 +27,8 @@ internal sealed class Sheet : Command
 
         // One of each drawing is enough, whatever colours it was asked in.
         var pictures = app.Sprites.Asked.Select(sprite => (Name: NameOf(sprite, app.Files), Sprite: sprite))
-            .Where(picture => filter.All(picture.Name.Contains)).DistinctBy(picture => picture.Name).OrderBy(picture => picture.Name).ToList();
+            .Where(picture => filter.All(picture.Name.Contains)).DistinctBy(picture => picture.Name)
+            .OrderBy(picture => picture.Name).ToList();
         Save(pictures, app.Files, path);
         var missing = pictures.Where(picture => picture.Sprite.Path is null).ToList();
         foreach (var (name, _) in missing) Console.WriteLine($"There is no picture {name}");
@@ -37,16 +39,20 @@ internal sealed class Sheet : Command
     private static void AskForPictures(BoardHost board)
     {
         var app = board.App;
-        foreach (var name in app.Templates.All().Where(name => !name.StartsWith(Gallery.Folder))) app.Templates.Get(name);
+        foreach (var name in app.Templates.All().Where(name => !name.StartsWith(Gallery.Folder)))
+            app.Templates.Get(name);
         // A name that is put together at run time also fits the data of figures.
         foreach (var (_, name) in PicturesCheck.OfCode().Concat(PicturesCheck.OfTables()))
             if (Path.GetExtension(app.Files.Find(name)) is not (".json" or ".txt")) app.Sprites.Get(name);
         // Whatever is new on the board comes with a lesson, whose id is its level.
-        foreach (var lesson in DesignData.Read.Json("CandyLevels/guides.json")["guides"]!.AsArray()) board.Start((int)lesson!["id"]!).Host.Draw().Dispose();
+        foreach (var lesson in DesignData.Read.Json("CandyLevels/guides.json")["guides"]!.AsArray())
+            board.Start((int)lesson!["id"]!).Host.Draw().Dispose();
     }
 
     private static string NameOf(Sprite sprite, AssetFiles files) =>
-        sprite.Path is { } path ? Path.ChangeExtension(Path.GetRelativePath(Path.Combine(files.Root, "art"), path), null) : sprite.Name;
+        sprite.Path is { } path
+            ? Path.ChangeExtension(Path.GetRelativePath(Path.Combine(files.Root, "art"), path), null)
+            : sprite.Name;
 
     private static void Save(List<(string Name, Sprite Sprite)> pictures, AssetFiles files, string path)
     {

@@ -11,7 +11,8 @@ internal sealed class Shot : Command
 
     public override int Run(string[] arguments)
     {
-        if (arguments is not [var name, var picture, .. var rest]) throw new Usage("What shall be drawn, and where to?");
+        if (arguments is not [var name, var picture, .. var rest])
+            throw new Usage("What shall be drawn, and where to?");
         var options = new Options(rest, "--situation", "--size", "--language", "--data", "--after");
         using var preview = new Preview(
             options["--size"] ?? "750x1624", options["--language"] ?? "English", options["--situation"] ?? "");

@@ -9,7 +9,8 @@ internal sealed class Sounds : Command
 
     public override string Arguments => "[part of a name] [--write]";
 
-    public override string About => "measures sounds against the figures that the tests hold; --write keeps the new ones";
+    public override string About =>
+        "measures sounds against the figures that the tests hold; --write keeps the new ones";
 
     public override int Run(string[] arguments)
     {
@@ -21,7 +22,8 @@ internal sealed class Sounds : Command
         var names = files.List("sound", "*.txt").Select(file => file["sound/".Length..^".txt".Length])
             .Where(name => name.Contains('/') && name.Contains(wanted)).ToList();
         var start = Stopwatch.GetTimestamp();
-        var measured = names.AsParallel().AsOrdered().Select(name => (Name: name, Is: SoundMeasure.Of(shelf.Load(name).Result))).ToList();
+        var measured = names.AsParallel().AsOrdered()
+            .Select(name => (Name: name, Is: SoundMeasure.Of(shelf.Load(name).Result))).ToList();
         var off = 0;
         Console.WriteLine($"{"sound",-34} {"peak",7} {"average",8} {"seconds",8} {"centroid",9}   wanted");
         foreach (var (name, measure) in measured)
@@ -34,7 +36,9 @@ internal sealed class Sounds : Command
         }
         Console.WriteLine($"{names.Count} sounds, {off} off, {Stopwatch.GetElapsedTime(start).TotalSeconds:0.0} s");
         if (!arguments.Contains("--write")) return off == 0 ? 0 : 1;
-        File.WriteAllText(figures, "{\n" + string.Join(",\n", known.Select(pair => $"  \"{pair.Key}\": {JsonSerializer.Serialize(pair.Value)}")) + "\n}\n");
+        File.WriteAllText(figures,
+            "{\n" + string.Join(",\n",
+                known.Select(pair => $"  \"{pair.Key}\": {JsonSerializer.Serialize(pair.Value)}")) + "\n}\n");
         return 0;
     }
 }

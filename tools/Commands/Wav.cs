@@ -12,7 +12,8 @@ internal sealed class Wav : Command
     {
         if (arguments.Length < 2) throw new Usage("Name a sound and a file.");
         using var app = new App();
-        Write(app.Sounds.Shelf.Load(arguments[0], arguments.Length > 2 ? Options.Number(arguments[2]) : 0).Result, arguments[1]);
+        Write(app.Sounds.Shelf.Load(arguments[0], arguments.Length > 2 ? Options.Number(arguments[2]) : 0).Result,
+            arguments[1]);
         return 0;
     }
 

@@ -1,8 +1,8 @@
 namespace Tools;
 
 /// <summary>
-/// Looks around in what she has opened herself: claims, pays what she likes, and tries buttons that she does not know yet.
-/// When she has had enough, the popups' hand leads her out.
+/// Looks around in what she has opened herself: claims, pays what she likes, and tries buttons that she does not know
+/// yet. When she has had enough, the popups' hand leads her out.
 /// </summary>
 internal sealed class CuriousHand(Finger finger, Purse purse, Random chance) : IHand
 {
@@ -29,7 +29,8 @@ internal sealed class CuriousHand(Finger finger, Purse purse, Random chance) : I
             return Moment;
         }
         if (TileEntryManager.InTileGame || patience <= 0 || PopupAnswers.Open is not [.., var top] open) return null;
-        if (open.Exists(form => form is NewPlayerGuideUI or BoxRewardTipsDialog) || Wish(top) is not { } wish) return null;
+        if (open.Exists(form => form is NewPlayerGuideUI or BoxRewardTipsDialog) || Wish(top) is not { } wish)
+            return null;
         patience--;
         HasTapped = true;
         taps[NameOf(top, wish)] = TapsOf(top, wish) + 1;
@@ -41,7 +42,8 @@ internal sealed class CuriousHand(Finger finger, Purse purse, Random chance) : I
     {
         Node[] buttons =
         [
-            .. form.Node.FindAll<Button>().Where(button => !button.Node.Get<BackKey>().Alive() && !Exits.Contains(button.Node.Name))
+            .. form.Node.FindAll<Button>()
+            .Where(button => !button.Node.Get<BackKey>().Alive() && !Exits.Contains(button.Node.Name))
                 .Select(button => button.Node).Where(Script.IsWithinReach)
                 .Where(node => node.Get<PriceButton>() is not { } price || !price.Alive() || purse.Pays(price)),
         ];

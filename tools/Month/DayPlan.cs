@@ -1,6 +1,8 @@
 namespace Tools;
 
-/// <summary>A time at which she plays: the hour of the day, for how long at most, and how many levels she feels like.</summary>
+/// <summary>
+/// A time at which she plays: the hour of the day, for how long at most, and how many levels she feels like.
+/// </summary>
 internal sealed record Session(double Hour, TimeSpan Length, int Levels);
 
 /// <summary>When and how long she plays on a day: a little in the morning, most in the evening.</summary>

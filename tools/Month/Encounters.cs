@@ -51,7 +51,8 @@ internal sealed class Encounters
         hasOpened = true;
         if (form <= 0) return;
         if (met.Add(form)) fresh.Add(form);
-        if (!hasPlayed && !IsVisit && GameEntry.DataTable.Row<DRUIForm>((int)form) is { Mutex: true } && form != UIFormType.LevelGoalDialog)
+        if (!hasPlayed && !IsVisit && GameEntry.DataTable.Row<DRUIForm>((int)form) is { Mutex: true }
+            && form != UIFormType.LevelGoalDialog)
             beforeFirstLevel.Add(form);
     }
 }

@@ -6,7 +6,8 @@ internal sealed class Finger(PlayedGame game)
     private App App => game.App;
 
     /// <summary>The first of these that is shown and answers.</summary>
-    public Node? Answering(params IEnumerable<string> names) => names.SelectMany(App.AllShown).FirstOrDefault(Script.IsWithinReach);
+    public Node? Answering(params IEnumerable<string> names) =>
+        names.SelectMany(App.AllShown).FirstOrDefault(Script.IsWithinReach);
 
     public static bool Reaches(Node? node) => node.Alive() && node.ActiveInTree && Script.IsWithinReach(node);
 

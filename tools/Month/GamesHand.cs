@@ -1,6 +1,9 @@
 namespace Tools;
 
-/// <summary>Plays what lies behind the hub's entries and is more than buttons to try: the baby's case, photos, orders, the town's people.</summary>
+/// <summary>
+/// Plays what lies behind the hub's entries and is more than buttons to try: the baby's case, photos, orders, the
+/// town's people.
+/// </summary>
 internal sealed class GamesHand(PlayedGame game, Finger finger) : IHand
 {
     private const float Moment = .6f;
@@ -22,10 +25,12 @@ internal sealed class GamesHand(PlayedGame game, Finger finger) : IHand
     public float? Act()
     {
         if (deeds >= MostDeeds || PopupAnswers.Open is not [.., var top]) return null;
-        if (top is TownletDialog { Panel: { } town } && Finger.Reaches(town.TaskButton.Node) && WaitingSlot(town.Map) is { } slot)
+        if (top is TownletDialog { Panel: { } town } && Finger.Reaches(town.TaskButton.Node)
+            && WaitingSlot(town.Map) is { } slot)
         {
             visited.Add(slot);
-            game.Follow($"town-talk {slot}", until: () => town.talkPanel.Node.ActiveInTree || PopupAnswers.Open is not [.., TownletDialog]);
+            game.Follow($"town-talk {slot}",
+                until: () => town.talkPanel.Node.ActiveInTree || PopupAnswers.Open is not [.., TownletDialog]);
         }
         else if (Next(top) is { } next) finger.Tap(next);
         else return null;
@@ -38,7 +43,8 @@ internal sealed class GamesHand(PlayedGame game, Finger finger) : IHand
         BabyCareMainDialog when Baby.GetHammerCount() > 0 && Baby.CurrentStageData is { } stage =>
             finger.Answering(BabyCareBoardPiece.NameOf(stage.GetFingerCanSetIndex())),
         PhotoPuzzleMainDialog when PhotoPuzzleManager.Instance.CanUnlockPieces() =>
-            finger.Answering(["RTrans_AutoCompletedBtn", "Slot1", .. Enumerable.Range(0, 36).Select(cell => $"Cover{cell}")]),
+            finger.Answering(["RTrans_AutoCompletedBtn", "Slot1", .. Enumerable.Range(0, 36)
+                .Select(cell => $"Cover{cell}")]),
         DodOvavOrderDialog => finger.Answering("DeliverButton"),
         _ => null,
     };
@@ -46,7 +52,8 @@ internal sealed class GamesHand(PlayedGame game, Finger finger) : IHand
     /// <summary>Somebody on the map who has a wish, or a reward.</summary>
     private int? WaitingSlot(TownMap map) =>
         (from task in Town.Tasks.Index()
-         where !visited.Contains(task.Index) && task.Item.State is TownletTaskState.TaskWaiting or TownletTaskState.TaskDone
+         where !visited.Contains(task.Index) && task.Item.State is TownletTaskState.TaskWaiting
+             or TownletTaskState.TaskDone
              && map.Avatars.Any(person => person.TaskID == task.Item.TaskID)
          select (int?)task.Index).FirstOrDefault();
 }

@@ -37,7 +37,8 @@ internal sealed class HomeHand(PlayedGame game, Finger finger, Random chance, Ac
     public float? Act()
     {
         HasMoved = false;
-        var isCalm = UIManager.TryGetMainPageUI(out var hub) && Finger.Reaches(hub.ThreeMatchBtn.Node) && TileEntryManager.Instance is null or { IsDialogCheckDone: true };
+        var isCalm = UIManager.TryGetMainPageUI(out var hub) && Finger.Reaches(hub.ThreeMatchBtn.Node)
+            && TileEntryManager.Instance is null or { IsDialogCheckDone: true };
         var now = game.App.Clock.RealNow;
         if (!isCalm) calmSince = double.MaxValue;
         else if (calmSince > now) calmSince = now;
@@ -56,7 +57,8 @@ internal sealed class HomeHand(PlayedGame game, Finger finger, Random chance, Ac
             finger.Tap(hub.TaskBtn.Node);
         }
         else if (chance.Next(3) == 0 && Place(hub) is { } place) Visit(place);
-        else if (levelsStarted < session.Levels && (Player.LiveCount > 0 || EnergyCDManager.Instance.IsInNoConsumeStatus()))
+        else if (levelsStarted < session.Levels
+            && (Player.LiveCount > 0 || EnergyCDManager.Instance.IsInNoConsumeStatus()))
         {
             levelsStarted++;
             finger.Tap(hub.ThreeMatchBtn.Node);
@@ -88,6 +90,8 @@ internal sealed class HomeHand(PlayedGame game, Finger finger, Random chance, Ac
     {
         if (place.Name == "TaskBtn" && !Player.IsReachAllStroyEnd) return false;
         var since = (TimeUtils.Now - visits.GetValueOrDefault(place.Name, DateTime.MinValue)).TotalDays;
-        return since > DaysBetweenVisits || (since > .1 && place.Tree().Any(node => node.ActiveInTree && node.Name is "Dot" or "RedHint" or "Badge"));
+        return since > DaysBetweenVisits
+            || (since > .1 && place.Tree()
+                .Any(node => node.ActiveInTree && node.Name is "Dot" or "RedHint" or "Badge"));
     }
 }

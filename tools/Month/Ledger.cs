@@ -3,18 +3,20 @@ using System.Diagnostics;
 namespace Tools;
 
 /// <summary>
-/// Notes where coins, diamonds and lives come from and go to. What is in the purse must always be what was noted, also after
-/// the game was killed, and what comes once in a player's life may not come twice.
+/// Notes where coins, diamonds and lives come from and go to. What is in the purse must always be what was noted, also
+/// after the game was killed, and what comes once in a player's life may not come twice.
 /// </summary>
 internal sealed class Ledger
 {
     /// <summary>They only pass on what others pay.</summary>
     private static readonly string[] Middlemen =
-        [nameof(UserProxy), nameof(ItemManager), nameof(RewardItemGroup), nameof(UIManager), nameof(PriceButton), nameof(CommonRewardDialog), nameof(RewardLadder)];
+        [nameof(UserProxy), nameof(ItemManager), nameof(RewardItemGroup), nameof(UIManager), nameof(PriceButton),
+            nameof(CommonRewardDialog), nameof(RewardLadder)];
 
     private static readonly (string Event, string Key)[] OnceInALife =
     [
-        ("level_success", "current_level"), ("Puzzle_completed", "id"), ("Pack_theme_finish", "id"), ("Pack_volume_finish", "id"),
+        ("level_success", "current_level"), ("Puzzle_completed", "id"), ("Pack_theme_finish", "id"),
+        ("Pack_volume_finish", "id"),
         ("dodovav_floor_start", "floor_id"), ("dodovav_floor_complete", "floor_id"), ("dodovav_guide_step", "step_id"),
     ];
 
@@ -51,7 +53,8 @@ internal sealed class Ledger
     /// <summary>How often the game has told analytics of something; a status stands after its name.</summary>
     public int Count(string happening) => happened.GetValueOrDefault(happening);
 
-    public IEnumerable<string> Happenings => happened.OrderBy(entry => entry.Key).Select(entry => $"{entry.Key} {entry.Value}");
+    public IEnumerable<string> Happenings =>
+        happened.OrderBy(entry => entry.Key).Select(entry => $"{entry.Key} {entry.Value}");
 
     private void Check()
     {

@@ -15,7 +15,8 @@ internal sealed class LevelHand(PlayedGame game, Finger finger, Random chance) :
     public float? Act()
     {
         if (!TileEntryManager.InTileGame) return null;
-        if (Scene.CheckProcedure(GameProcedure.Playing) && (Scene.guideManager.currentStepData is not null || Scene.GetFlag(Flag.OnCandyGuide)))
+        if (Scene.CheckProcedure(GameProcedure.Playing)
+            && (Scene.guideManager.currentStepData is not null || Scene.GetFlag(Flag.OnCandyGuide)))
         {
             game.Follow("lesson");
             return Moment;

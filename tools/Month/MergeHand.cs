@@ -16,7 +16,8 @@ internal sealed class MergeHand(PlayedGame game, Finger finger, Random chance) :
     public float? Act()
     {
         if (deeds >= MostDeeds || !UIManager.TryGetUIForm(UIFormType.MergeMainDialog, out MergeMainDialog? page)
-            || PopupAnswers.Open is not [.., MergeMainDialog] || MergeManager.Instance.CurrentBoard is not { } board) return null;
+            || PopupAnswers.Open is not [.., MergeMainDialog]
+            || MergeManager.Instance.CurrentBoard is not { } board) return null;
         deeds++;
         if (finger.Answering("Finish/Open", "Open") is { } open)
         {
@@ -28,7 +29,9 @@ internal sealed class MergeHand(PlayedGame game, Finger finger, Random chance) :
             game.Follow($"merge-drag {Place(from)} {Place(to)}");
             return Moment;
         }
-        if (MergeManager.Instance.GiftBoxCount + board.ReserveItemCount == 0 || finger.Answering("Gift/Face") is not { } gift) return null;
+        if (MergeManager.Instance.GiftBoxCount + board.ReserveItemCount == 0
+            || finger.Answering("Gift/Face") is not { } gift)
+            return null;
         finger.Tap(gift);
         return Moment;
     }
@@ -41,7 +44,8 @@ internal sealed class MergeHand(PlayedGame game, Finger finger, Random chance) :
         things.Validate();
         var pairs = (from source in board.VisibleCells
                      from target in board.VisibleCells
-                     where board.ValidateMergePair(source.RowIndex, source.ColumnIndex, target.RowIndex, target.ColumnIndex) == MergeCombineResultType.Success
+                     where board.ValidateMergePair(source.RowIndex, source.ColumnIndex, target.RowIndex,
+                         target.ColumnIndex) == MergeCombineResultType.Success
                          && !things.IsMaxLevel(target.Item!)
                      select (source, target)).ToList();
         return pairs.Count > 0 ? pairs[chance.Next(pairs.Count)] : null;

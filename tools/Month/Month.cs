@@ -8,7 +8,8 @@ internal sealed class Month : Command
 
     public override string Arguments => "[--seed 1] [--days 30] [--thrifty] [--folder for pictures and diary]";
 
-    public override string About => "plays a new player's first days by taps alone, and tells what she met and what went wrong";
+    public override string About =>
+        "plays a new player's first days by taps alone, and tells what she met and what went wrong";
 
     public override int Run(string[] arguments)
     {

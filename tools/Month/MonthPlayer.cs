@@ -1,8 +1,8 @@
 namespace Tools;
 
 /// <summary>
-/// Somebody who looks at the screen, does what a person would, and looks again. She remembers nothing of the game's state,
-/// so it may be killed at any moment.
+/// Somebody who looks at the screen, does what a person would, and looks again. She remembers nothing of the game's
+/// state, so it may be killed at any moment.
 /// </summary>
 internal sealed class MonthPlayer
 {
@@ -30,7 +30,8 @@ internal sealed class MonthPlayer
     {
         (this.game, this.encounters, chance) = (game, encounters, new Random(seed));
         var finger = new Finger(game);
-        (curious, var merger) = (new CuriousHand(finger, new Purse(chance, isThrifty), chance), new MergeHand(game, finger, chance));
+        (curious, var merger) =
+            (new CuriousHand(finger, new Purse(chance, isThrifty), chance), new MergeHand(game, finger, chance));
         var games = new GamesHand(game, finger);
         home = new HomeHand(game, finger, chance, visit: () =>
         {
@@ -53,7 +54,9 @@ internal sealed class MonthPlayer
         encounters.BeginDay();
         foreach (var session in plan.Sessions)
         {
-            game.StayAway(TimeUtils.Now.Date.AddHours(session.Hour) - TimeUtils.Now is { Ticks: > 0 } wait ? wait : TimeSpan.FromMinutes(20));
+            game.StayAway(TimeUtils.Now.Date.AddHours(session.Hour) - TimeUtils.Now is { Ticks: > 0 } wait
+                ? wait
+                : TimeSpan.FromMinutes(20));
             Play(session);
         }
         CheckStory();
@@ -88,7 +91,8 @@ internal sealed class MonthPlayer
     {
         var player = ProxyManager.userProxy.Model;
         var place = $"chapter {player.ChapterID}, {player.FinishTaskIDs.Count} tasks done";
-        if (place == storyPlace && !player.IsReachAllStroyEnd && player.CoinCount > FullPurse) game.Complain($"The story stands still: {place}");
+        if (place == storyPlace && !player.IsReachAllStroyEnd && player.CoinCount > FullPurse)
+            game.Complain($"The story stands still: {place}");
         storyPlace = place;
     }
 

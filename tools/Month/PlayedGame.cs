@@ -1,8 +1,8 @@
 namespace Tools;
 
 /// <summary>
-/// A game that somebody plays for days: hours pass in it, and it is killed at random frames. It remembers what was done last,
-/// and everything that went wrong.
+/// A game that somebody plays for days: hours pass in it, and it is killed at random frames. It remembers what was
+/// done last, and everything that went wrong.
 /// </summary>
 internal sealed class PlayedGame : IDisposable
 {
@@ -25,7 +25,8 @@ internal sealed class PlayedGame : IDisposable
     public PlayedGame(int seed, string? folder)
     {
         (this.seed, this.folder, fate) = (seed, folder, new Random(seed));
-        if (folder is not null) diary = File.CreateText(Path.Combine(Directory.CreateDirectory(folder).FullName, "diary.txt"));
+        if (folder is not null)
+            diary = File.CreateText(Path.Combine(Directory.CreateDirectory(folder).FullName, "diary.txt"));
         game = Watch(new GameHost(printed: LogLevel.Off, situation: $"new, date {FirstMorning}, {NextSeed()}"));
         game.Enter();
     }
@@ -54,7 +55,9 @@ internal sealed class PlayedGame : IDisposable
 
     private bool IsDue => App.Clock.RealNow >= killedAt;
 
-    /// <summary>Lives on for some seconds, or until a condition holds. False when the game was killed meanwhile.</summary>
+    /// <summary>
+    /// Lives on for some seconds, or until a condition holds. False when the game was killed meanwhile.
+    /// </summary>
     public bool Run(float seconds, Func<bool>? until = null)
     {
         for (var left = seconds; left > 0 && until?.Invoke() != true; left -= Frame)
@@ -134,7 +137,8 @@ internal sealed class PlayedGame : IDisposable
 
     private void StartAgain(string situation)
     {
-        game = Watch(game.Restart(string.Join(", ", ((string[])[situation, NextSeed()]).Where(word => word.Length > 0))));
+        game =
+            Watch(game.Restart(string.Join(", ", ((string[])[situation, NextSeed()]).Where(word => word.Length > 0))));
         game.Enter();
     }
 

@@ -3,7 +3,9 @@ namespace Tools;
 /// <summary>What she would pay for a button with a price, going by the picture on it as a person does.</summary>
 internal sealed class Purse(Random chance, bool isThrifty)
 {
-    /// <summary>While the story goes on its tasks come first; only what lies above this is spent on other things.</summary>
+    /// <summary>
+    /// While the story goes on its tasks come first; only what lies above this is spent on other things.
+    /// </summary>
     private const int SavedCoins = 1500;
 
     private const double DaysBetweenPurchases = 4;
@@ -32,6 +34,8 @@ internal sealed class Purse(Random chance, bool isThrifty)
     private static string SignOf(PriceButton price)
     {
         var face = price.Get<Image>()?.Sprite?.Name ?? "";
-        return price.Sign.Node.Active ? Path.GetFileName(price.Sign.Sprite?.Name ?? "") : face.Contains("price-money") ? "money" : "";
+        return price.Sign.Node.Active
+            ? Path.GetFileName(price.Sign.Sprite?.Name ?? "")
+            : face.Contains("price-money") ? "money" : "";
     }
 }

@@ -21,7 +21,8 @@ internal sealed class TaskHand(Finger finger, Random chance) : IHand
         if (road.SkinView.IsOpen) return NextOf(road.SkinView);
         if (road.DressUp.IsOn && !road.IsBusy) return NextOf(road.DressUp);
         if (UIManager.TryGetUIForm(UIFormType.TaskFeedBack, out TaskFeedback? line)) return line.TapArea.Node;
-        if (UIManager.TryGetUIForm(UIFormType.ChapterFinishRewardDialog, out ChapterCompleteRewardDialog? gift)) return gift.TapArea.Node;
+        if (UIManager.TryGetUIForm(UIFormType.ChapterFinishRewardDialog, out ChapterCompleteRewardDialog? gift))
+            return gift.TapArea.Node;
         if (GameEntry.UI.GetForms<SceneTaskDialog>().FirstOrDefault() is { } scene) return NextOf(scene);
         if (UIManager.TryGetUIForm(UIFormType.TaskDialog, out TaskDialog? list) && PopupAnswers.Open is [TaskDialog])
             return DressUpManager.Instance.CurrentTaskList is [var first, ..] && IsAffordable(first)
@@ -49,12 +50,15 @@ internal sealed class TaskHand(Finger finger, Random chance) : IHand
     private Node? NextOf(DressUpMode mode)
     {
         Node[] bubbles = [.. mode.Bubbles.Select(bubble => bubble.Node).Where(Script.IsWithinReach)];
-        return bubbles.Length > 0 && chance.Next(2) == 0 ? bubbles[chance.Next(bubbles.Length)] : Answering(mode.BackToMainBtn.Node);
+        return bubbles.Length > 0 && chance.Next(2) == 0
+            ? bubbles[chance.Next(bubbles.Length)]
+            : Answering(mode.BackToMainBtn.Node);
     }
 
     private Node? NextOf(SceneTaskDialog scene) =>
         scene is DifferClickTaskDialog { ClickSpritesObjs: [var thing, ..] } ? thing
-        : scene.BottomeBar is { IsOpen: true } bar ? finger.Answering("BottomeBar/Bar/ConfirmBtn") is { } done && chance.Next(2) == 0 ? done
+        : scene.BottomeBar is { IsOpen: true } bar ? finger.Answering("BottomeBar/Bar/ConfirmBtn") is { } done
+        && chance.Next(2) == 0 ? done
             : bar.Container.Children.ElementAt(chance.Next(bar.Container.Children.Count))
         : null;
 

@@ -1,14 +1,18 @@
 namespace Tools;
 
-/// <summary>Walks from the launch page through wins, combos, a hard level and a loss, and tells of every place where it stops.</summary>
-internal sealed class FirstRoad(Action<HeadlessHost>? launched = null, Action<string>? stopped = null) : Visitor(launched), IDisposable
+/// <summary>
+/// Walks from the launch page through wins, combos, a hard level and a loss, and tells of every place where it stops.
+/// </summary>
+internal sealed class FirstRoad(Action<HeadlessHost>? launched = null, Action<string>? stopped = null)
+    : Visitor(launched), IDisposable
 {
     private const int HardLevel = 12, Plenty = 99;
     private const float Look = 1.5f;
 
     private const string Combos = "-^|^b^g^@^@^r^ / rrbgyyb / -@ygr*| / bgrybgr / **gb*yf / ybrgybf / gyb*@rg";
 
-    private static readonly Cell[] ComboTaps = [new(0, 0), new(4, 0), new(0, 2), new(5, 2), new(3, 6), new(6, 4), new(0, 4)];
+    private static readonly Cell[] ComboTaps =
+        [new(0, 0), new(4, 0), new(0, 2), new(5, 2), new(3, 6), new(6, 4), new(0, 4)];
 
     public FirstRoad Walk()
     {

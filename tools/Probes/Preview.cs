@@ -27,7 +27,10 @@ internal sealed class Preview : IDisposable
 
     public int Errors => App.Log.Errors;
 
-    /// <summary>Lives for a while with a form over the home scene, or with a layout alone, so that it is seen when its opening is over.</summary>
+    /// <summary>
+    /// Lives for a while with a form over the home scene, or with a layout alone, so that it is seen when its opening
+    /// is over.
+    /// </summary>
     public Node Show(string name, string? changes, float seconds)
     {
         var shown = name == Home ? canvas : Enum.TryParse<UIFormType>(name, out var form) ? Open(form) : Make(name);
@@ -61,14 +64,17 @@ internal sealed class Preview : IDisposable
     private static Node Open(UIFormType form)
     {
         GameEntry.UI.OpenUIForm(form);
-        return GameEntry.UI.GetUIForm(form) is { } opened ? opened.Node : throw new Usage($"The form {form} does not open.");
+        return GameEntry.UI.GetUIForm(form) is { } opened
+            ? opened.Node
+            : throw new Usage($"The form {form} does not open.");
     }
 
     /// <summary>A layout can go by its bare file name.</summary>
     public Node Make(string name)
     {
         if (!App.Templates.Has(name))
-            name = App.Templates.Layouts().FirstOrDefault(file => Path.GetFileName(file) == name) ?? throw new Usage($"There is no form or layout \"{name}\".");
+            name = App.Templates.Layouts().FirstOrDefault(file => Path.GetFileName(file) == name)
+                ?? throw new Usage($"There is no form or layout \"{name}\".");
         canvas.DestroyChildren();
         canvas.Active = true;
         var node = App.Templates.Make(name, canvas);

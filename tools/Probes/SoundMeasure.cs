@@ -15,7 +15,8 @@ internal readonly record struct SoundMeasure(double Peak, double Average, double
             peak = Math.Max(peak, Math.Abs((int)value));
             power += (double)value * value;
         }
-        return new SoundMeasure(Decibels(peak / 32768), Decibels(Math.Sqrt(power / data.Length) / 32768), samples.Seconds, Brightness(samples));
+        return new SoundMeasure(Decibels(peak / 32768), Decibels(Math.Sqrt(power / data.Length) / 32768),
+            samples.Seconds, Brightness(samples));
     }
 
     /// <summary>Whether two measurements are of the same sound, as far as different rounding allows.</summary>
@@ -23,7 +24,8 @@ internal readonly record struct SoundMeasure(double Peak, double Average, double
         Math.Abs(Peak - other.Peak) < .3 && Math.Abs(Average - other.Average) < .3 &&
         Math.Abs(Seconds - other.Seconds) < .001 && Math.Abs(Centroid / other.Centroid - 1) < .03;
 
-    public SoundMeasure Rounded() => new(Math.Round(Peak, 1), Math.Round(Average, 1), Math.Round(Seconds, 3), Math.Round(Centroid));
+    public SoundMeasure Rounded() =>
+        new(Math.Round(Peak, 1), Math.Round(Average, 1), Math.Round(Seconds, 3), Math.Round(Centroid));
 
     private static double Decibels(double share) => 20 * Math.Log10(Math.Max(share, 1e-9));
 
@@ -38,7 +40,9 @@ internal readonly record struct SoundMeasure(double Peak, double Average, double
             for (var i = 0; i < size; i++)
             {
                 var at = start + i;
-                window[i] = at < 0 || at >= samples.Length ? 0 : (samples.Data[2 * at] + samples.Data[2 * at + 1]) * Math.Sin(Math.PI * (i + .5) / size);
+                window[i] = at < 0 || at >= samples.Length
+                    ? 0
+                    : (samples.Data[2 * at] + samples.Data[2 * at + 1]) * Math.Sin(Math.PI * (i + .5) / size);
             }
             Transform(window);
             for (var k = 1; k < size / 2; k++)

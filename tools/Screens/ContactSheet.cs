@@ -11,7 +11,8 @@ internal static class ContactSheet
 
     private static readonly SKColor Paper = new(0x2B, 0x22, 0x40), Alarm = new(0xFF, 0x6A, 0x6A);
 
-    public static void Save(ScreenVisit[] visits, Func<ScreenVisit, string> name, float shape, AssetFiles files, string path)
+    public static void Save(ScreenVisit[] visits, Func<ScreenVisit, string> name, float shape, AssetFiles files,
+        string path)
     {
         var cell = new SKSizeI(Width + Gap, (int)(Width * shape) + Caption);
         var rows = (visits.Length + Columns - 1) / Columns;

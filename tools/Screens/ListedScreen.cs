@@ -11,7 +11,8 @@ internal sealed record ListedScreen(string Subject, string Name, string Situatio
     public bool IsForPlayers => !Situation.Contains("test-mode") && Leaving != WayOut.Stays;
 
     /// <summary>It shows the start itself, or a game that was killed.</summary>
-    public bool NeedsOwnGame => Phrase.Split(Acts).Any(static act => act == ScreenVisit.OnLaunchPage || act.StartsWith(ScreenVisit.Restart));
+    public bool NeedsOwnGame =>
+        Phrase.Split(Acts).Any(static act => act == ScreenVisit.OnLaunchPage || act.StartsWith(ScreenVisit.Restart));
 
     /// <summary>The acts that reach it where another player plays now.</summary>
     public IEnumerable<string> InSameWindow => [$"start-as {Situation}", .. Phrase.Split(Acts), "wait .5"];
@@ -31,10 +32,11 @@ internal sealed record ListedScreen(string Subject, string Name, string Situatio
             : screens;
     }
 
-    public static ListedScreen Read(string subject, string line) => line.Split('|', StringSplitOptions.TrimEntries) switch
-    {
-        [var name, var situation, var acts] => new(subject, name, situation, acts, ""),
-        [var name, var situation, var acts, var leaving] => new(subject, name, situation, acts, leaving),
-        _ => throw new FormatException($"{subject}.txt: \"{line}\" is not \"name | situation | acts\"."),
-    };
+    public static ListedScreen Read(string subject, string line) =>
+        line.Split('|', StringSplitOptions.TrimEntries) switch
+        {
+            [var name, var situation, var acts] => new(subject, name, situation, acts, ""),
+            [var name, var situation, var acts, var leaving] => new(subject, name, situation, acts, leaving),
+            _ => throw new FormatException($"{subject}.txt: \"{line}\" is not \"name | situation | acts\"."),
+        };
 }

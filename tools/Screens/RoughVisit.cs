@@ -1,6 +1,8 @@
 namespace Tools;
 
-/// <summary>Lets a <see cref="RoughPlayer"/> loose on a screen, and then looks for the way back to the next level.</summary>
+/// <summary>
+/// Lets a <see cref="RoughPlayer"/> loose on a screen, and then looks for the way back to the next level.
+/// </summary>
 internal sealed class RoughVisit
 {
     private const string LevelButton = "3MatchBtn";
@@ -20,7 +22,8 @@ internal sealed class RoughVisit
 
     private HeadlessHost Host => game().Host;
 
-    private bool IsHome => !TileEntryManager.InTileGame && !ScreenOrder.IsVeiled && player.Answering(LevelButton).Alive();
+    private bool IsHome =>
+        !TileEntryManager.InTileGame && !ScreenOrder.IsVeiled && player.Answering(LevelButton).Alive();
 
     /// <summary>Tells what went wrong. It stops early once the log has had an error.</summary>
     public string? Make(int acts, Func<bool> hasFailed)
@@ -28,7 +31,8 @@ internal sealed class RoughVisit
         for (var act = 0; act < acts && !hasFailed(); act++)
         {
             player.Act();
-            if ((Disorder() ?? (act % ActsBetweenRests == 0 && StaysHome() ? Leftover() : null)) is { } fault) return fault;
+            if ((Disorder() ?? (act % ActsBetweenRests == 0 && StaysHome() ? Leftover() : null)) is { } fault)
+                return fault;
         }
         for (var tries = 0; tries < MostTries && !hasFailed(); tries++)
         {
@@ -45,7 +49,9 @@ internal sealed class RoughVisit
         ?? (Host.RunUntil(() => ScreenOrder.Fight() is null, Fading, RoughPlayer.Frame) ? null : ScreenOrder.Fight());
 
     private string? Leftover() =>
-        Host.RunUntil(() => !IsHome || ScreenOrder.Leftover() is null, LongestFlights, Look) ? null : ScreenOrder.Leftover();
+        Host.RunUntil(() => !IsHome || ScreenOrder.Leftover() is null, LongestFlights, Look)
+            ? null
+            : ScreenOrder.Leftover();
 
     private bool StaysHome() => IsHome && !Host.RunUntil(() => !IsHome, Fading, RoughPlayer.Frame * 3);
 

@@ -30,7 +30,8 @@ internal static class ScreenOrder
         if (pages.Length > 1) return $"Two pages are open: {string.Join(" and ", pages.Select(NameOf))}.";
         if (pages.Length > 0 && TileEntryManager.InTileGame) return $"The page {NameOf(pages[0])} is open in a level.";
         GuiForm[] dialogs = [.. Forms.Where(form => form is BaseDialog)];
-        if (dialogs.CountBy(NameOf).FirstOrDefault(name => name.Value > 1).Key is { } twice) return $"{twice} is open twice.";
+        if (dialogs.CountBy(NameOf).FirstOrDefault(name => name.Value > 1).Key is { } twice)
+            return $"{twice} is open twice.";
         return Forms.OfType<NewPlayerGuideUI>().FirstOrDefault() is { Focus: { } focus }
             && dialogs is [.., var newest] && !focus.IsUnder(newest.Node)
             ? $"A guide points at {focus.Name} while {NameOf(newest)} is open."
@@ -43,7 +44,8 @@ internal static class ScreenOrder
         if (!UIManager.TryGetMainPageUI(out var hub)) return "The hub is gone.";
         var user = ProxyManager.userProxy.Model;
         var (coins, diamonds) = (hub.CoinCurrentCell, hub.DiamondCurrentCell);
-        Node[] controls = [coins.Node, diamonds.Node, hub.LiveCurrentCell, .. hub.Tabs.BottomBtns.Select(tab => tab.Button.Node)];
+        Node[] controls =
+            [coins.Node, diamonds.Node, hub.LiveCurrentCell, .. hub.Tabs.BottomBtns.Select(tab => tab.Button.Node)];
         return !hub.IsHomeBottomPageActive ? $"The tab {hub.Tabs.Current} is chosen at home."
             : controls.FirstOrDefault(node => !node.ActiveInTree) is { } hidden ? $"{hidden.Name} stays hidden."
             : !hub.Tabs.TakesTaps || !UIManager.NoActivityProcess() ? "The tabs don't answer."
@@ -56,7 +58,8 @@ internal static class ScreenOrder
 
     public static bool IsVeiled => Forms.Any(form => form is LoadingUI or MutexEmptyUI or BlockUserDialog);
 
-    private static bool Shows(CurrencyCell cell, int count) => string.Concat(cell.Txt.Text.Where(char.IsDigit)) == $"{count}";
+    private static bool Shows(CurrencyCell cell, int count) =>
+        string.Concat(cell.Txt.Text.Where(char.IsDigit)) == $"{count}";
 
     private static string NameOf(GuiForm form) => form.FormId < 0 ? form.Name : $"{(UIFormType)form.FormId}";
 }

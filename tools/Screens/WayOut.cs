@@ -22,7 +22,9 @@ internal sealed class WayOut(HeadlessHost host)
         : inLevel ? !TileEntryManager.InTileGame
         : scene is ProcedureDressUpScene || GameEntry.Procedure.CurrentProcedure != scene;
 
-    /// <summary>Follows the acts, or without any tries the back key and then every button. Tells what went wrong.</summary>
+    /// <summary>
+    /// Follows the acts, or without any tries the back key and then every button. Tells what went wrong.
+    /// </summary>
     public string? Try(string acts)
     {
         if (acts == Stays) return null;

@@ -1,19 +1,22 @@
 namespace Engine;
 
 /// <summary>
-/// Finds the file behind an asset name, by the patterns of names.txt or as it stands: in downloaded packs, under assets/, then under generated/.
-/// A name may carry the long prefix of its asset folder, and may lack its ending.
+/// Finds the file behind an asset name, by the patterns of names.txt or as it stands: in downloaded packs, under
+/// assets/, then under generated/. A name may carry the long prefix of its asset folder, and may lack its ending.
 /// </summary>
 public sealed class AssetFiles
 {
     public const string Prefix = "Assets/GameMain/";
 
-    private static readonly string[] PictureEndings = [".svg", ".png"], OtherEndings = ["", ".layout", ".json", ".txt", ".csv", ".xml", ".bytes"];
+    private static readonly string[] PictureEndings = [".svg", ".png"],
+        OtherEndings = ["", ".layout", ".json", ".txt", ".csv", ".xml", ".bytes"];
 
     private readonly List<NamePattern> patterns = [];
     private string[] folders;
 
-    /// <summary>What is made from the assets goes into a folder "generated": beside them, unless another home is named.</summary>
+    /// <summary>
+    /// What is made from the assets goes into a folder "generated": beside them, unless another home is named.
+    /// </summary>
     public AssetFiles(string root, string? generatedIn = null)
     {
         Root = root;
@@ -30,7 +33,9 @@ public sealed class AssetFiles
     /// <summary>What the build has made from the assets.</summary>
     public string Generated { get; }
 
-    /// <summary>A published program has its assets beside it, in a folder that it may not be allowed to write to.</summary>
+    /// <summary>
+    /// A published program has its assets beside it, in a folder that it may not be allowed to write to.
+    /// </summary>
     public static bool Published => Directory.Exists(Path.Combine(AppContext.BaseDirectory, "assets"));
 
     /// <summary>The asset folder of this program: beside it, or above it while it is developed.</summary>
@@ -66,7 +71,8 @@ public sealed class AssetFiles
     {
         var path = Path.Combine(Root, folder);
         return Directory.Exists(path)
-            ? Directory.EnumerateFiles(path, wildcard, SearchOption.AllDirectories).Select(f => Path.GetRelativePath(Root, f).Replace('\\', '/'))
+            ? Directory.EnumerateFiles(path, wildcard, SearchOption.AllDirectories)
+                .Select(f => Path.GetRelativePath(Root, f).Replace('\\', '/'))
                 .Order(StringComparer.Ordinal)
             : [];
     }
@@ -79,7 +85,8 @@ public sealed class AssetFiles
         {
             var path = Path.Combine(folder, name);
             var ending = Path.GetExtension(path);
-            if (ending is ".png" or ".jpg" && File.Exists(Path.ChangeExtension(path, ".svg"))) return Path.ChangeExtension(path, ".svg");
+            if (ending is ".png" or ".jpg" && File.Exists(Path.ChangeExtension(path, ".svg")))
+                return Path.ChangeExtension(path, ".svg");
             foreach (var end in OtherEndings)
                 if (File.Exists(path + end)) return path + end;
             foreach (var end in PictureEndings)
@@ -103,7 +110,8 @@ internal sealed record NamePattern(string Before, string After, bool Star, strin
     {
         if (!Star) return name == Before ? To : null;
         if (name.Length < Before.Length + After.Length) return null;
-        if (!name.StartsWith(Before, StringComparison.Ordinal) || !name.EndsWith(After, StringComparison.Ordinal)) return null;
+        if (!name.StartsWith(Before, StringComparison.Ordinal) || !name.EndsWith(After, StringComparison.Ordinal))
+            return null;
         return To.Replace("*", name[Before.Length..^After.Length]);
     }
 }

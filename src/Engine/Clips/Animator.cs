@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Plays one named clip at a time on the nodes below it. A clip that is left, or hidden, takes its changes back.</summary>
+/// <summary>
+/// Plays one named clip at a time on the nodes below it. A clip that is left, or hidden, takes its changes back.
+/// </summary>
 public sealed class Animator : Component
 {
     private Dictionary<string, int>? integers;
@@ -33,7 +35,9 @@ public sealed class Animator : Component
 
     public float LengthOf(string name) => Find(name)?.Length ?? 0;
 
-    /// <summary>Starts a clip at a share of its length and shows that pose at once; false when there is none of that name.</summary>
+    /// <summary>
+    /// Starts a clip at a share of its length and shows that pose at once; false when there is none of that name.
+    /// </summary>
     public bool Play(string name, float from = 0) => Begin(Find(name), from);
 
     /// <summary>Starts the first clip that listens to the trigger and whose conditions hold, if there is one.</summary>

@@ -3,7 +3,8 @@ namespace Engine;
 /// <summary>A named moment inside a clip or a figure's animation; written "seconds name".</summary>
 public readonly record struct Marker(float Time, string Name)
 {
-    public static Marker Parse(string text) => text.Split(' ', StringSplitOptions.RemoveEmptyEntries) is [var time, var name]
+    public static Marker Parse(string text) =>
+        text.Split(' ', StringSplitOptions.RemoveEmptyEntries) is [var time, var name]
         ? new Marker(LayoutValues.Float(time), name)
         : throw new FormatException($"\"{text}\" is not seconds and a name");
 }
@@ -11,7 +12,8 @@ public readonly record struct Marker(float Time, string Name)
 /// <summary>Holds while one of an animator's integers has a value; written "Status=1".</summary>
 public readonly record struct ClipCondition(string Integer, int Value)
 {
-    public static ClipCondition Parse(string text) => text.Split('=', StringSplitOptions.TrimEntries) is [var name, var value]
+    public static ClipCondition Parse(string text) =>
+        text.Split('=', StringSplitOptions.TrimEntries) is [var name, var value]
         ? new ClipCondition(name, (int)LayoutValues.Float(value))
         : throw new FormatException($"\"{text}\" is not name=number");
 }

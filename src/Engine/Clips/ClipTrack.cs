@@ -21,7 +21,8 @@ public sealed class ClipTrack : ISettingGroup
     private float restAlpha;
     private bool restShown;
 
-    public float Length => MathF.Max(MathF.Max(End(X, Y), End(Angle, Scale)), MathF.Max(End(ScaleX, ScaleY), End(Alpha, Shown)));
+    public float Length =>
+        MathF.Max(MathF.Max(End(X, Y), End(Angle, Scale)), MathF.Max(End(ScaleX, ScaleY), End(Alpha, Shown)));
 
     private bool Moves => (X ?? Y ?? Angle ?? Scale ?? ScaleX ?? ScaleY) is not null;
 
@@ -30,7 +31,9 @@ public sealed class ClipTrack : ISettingGroup
         node = Of is { } named ? named : owner;
         if (!node.Alive()) return;
         restShown = node.Active;
-        restAlpha = node.Get<CanvasGroup>() is { } group ? group.Alpha : node.Get<Graphic>() is { } graphic ? graphic.Alpha : 1;
+        restAlpha = node.Get<CanvasGroup>() is { } group
+            ? group.Alpha
+            : node.Get<Graphic>() is { } graphic ? graphic.Alpha : 1;
     }
 
     internal void Pose(float time)
@@ -38,7 +41,8 @@ public sealed class ClipTrack : ISettingGroup
         if (!node.Alive()) return;
         if (Moves)
         {
-            var look = Matrix3x2.CreateScale(new Vector2(ScaleX?.At(time) ?? 1, ScaleY?.At(time) ?? 1) * (Scale?.At(time) ?? 1));
+            var look = Matrix3x2.CreateScale(new Vector2(ScaleX?.At(time) ?? 1, ScaleY?.At(time) ?? 1)
+                * (Scale?.At(time) ?? 1));
             if (Angle is not null) look *= Matrix3x2.CreateRotation(float.DegreesToRadians(Angle.At(time)));
             look.Translation = new Vector2(X?.At(time) ?? 0, Y?.At(time) ?? 0);
             node.Look = look;

@@ -52,7 +52,8 @@ public abstract partial class Control
         }
         var rect = Node.Rect;
         var (size, fixedPoint) = PressLook == PressLook.Sink
-            ? (new Vector2(1 - share * .015f, 1 - share * Math.Min(.1f, SinkDepth / Math.Max(1, rect.Height))), new Vector2(rect.Center.X, rect.Y))
+            ? (new Vector2(1 - share * .015f, 1 - share * Math.Min(.1f, SinkDepth / Math.Max(1, rect.Height))),
+                new Vector2(rect.Center.X, rect.Y))
             : (new Vector2(1 - share * ShrinkShare), rect.Center);
         Node.Look = Matrix3x2.CreateScale(size, fixedPoint);
     }
@@ -62,13 +63,17 @@ public abstract partial class Control
         if (!Node.Alive()) return;
         if (DisabledSprite is not null && Get<Image>() is { } face)
         {
-            if (!interactable && face.Sprite != DisabledSprite) (EnabledSprite, face.Sprite) = (face.Sprite, DisabledSprite);
-            else if (interactable && face.Sprite == DisabledSprite && EnabledSprite is not null) face.Sprite = EnabledSprite;
+            if (!interactable && face.Sprite != DisabledSprite)
+                (EnabledSprite, face.Sprite) = (face.Sprite, DisabledSprite);
+            else if (interactable && face.Sprite == DisabledSprite && EnabledSprite is not null)
+                face.Sprite = EnabledSprite;
         }
         if (DisabledOutline.A > 0 && Node.Find<Outline>(withHidden: true) is { } outline)
         {
-            if (!interactable && outline.OutlineColor != DisabledOutline) (EnabledOutline, outline.OutlineColor) = (outline.OutlineColor, DisabledOutline);
-            else if (interactable && outline.OutlineColor == DisabledOutline && EnabledOutline.A > 0) outline.OutlineColor = EnabledOutline;
+            if (!interactable && outline.OutlineColor != DisabledOutline)
+                (EnabledOutline, outline.OutlineColor) = (outline.OutlineColor, DisabledOutline);
+            else if (interactable && outline.OutlineColor == DisabledOutline && EnabledOutline.A > 0)
+                outline.OutlineColor = EnabledOutline;
         }
     }
 }

@@ -23,7 +23,8 @@ public abstract partial class Control : Component, IPointerPress, IPointerSelect
         get
         {
             if (!interactable || !ActiveAndEnabled) return false;
-            for (var group = Node.FindUp<CanvasGroup>(); group.Alive(); group = group.Node.Parent is { } above ? above.FindUp<CanvasGroup>() : null)
+            for (var group = Node.FindUp<CanvasGroup>(); group.Alive(); group =
+                group.Node.Parent is { } above ? above.FindUp<CanvasGroup>() : null)
             {
                 if (group is { Enabled: true, Interactable: false }) return false;
                 if (group is { Enabled: true, IgnoresGroupsAbove: true }) break;

@@ -27,7 +27,9 @@ public sealed partial class Pointer
     {
         var node = graphic.Node;
         for (var i = 0; i < node.Components.Count; i++)
-            if (node.Components[i] is ITapFilter filter && node.Components[i].ActiveAndEnabled && !filter.TakesTap(node.FromScreen(pixel))) return false;
+            if (node.Components[i] is ITapFilter filter && node.Components[i].ActiveAndEnabled
+                && !filter.TakesTap(node.FromScreen(pixel)))
+                return false;
         return node.FindUp<Canvas>().Alive();
     }
 

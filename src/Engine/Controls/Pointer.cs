@@ -80,7 +80,9 @@ public sealed partial class Pointer(App app)
     private void Drag()
     {
         if (!held.Alive()) return;
-        if (!now.Dragging && Vector2.Distance(now.Position, now.PressPosition) >= DragStart * Canvas.PixelsPerUnit(app.Screen)) BeginDrag();
+        if (!now.Dragging && Vector2.Distance(now.Position, now.PressPosition) >= DragStart
+            * Canvas.PixelsPerUnit(app.Screen))
+            BeginDrag();
         if (dragging.Alive()) Tell<IPointerDrag>(dragging, static (handler, e) => handler.OnDragged(e));
     }
 
@@ -94,7 +96,9 @@ public sealed partial class Pointer(App app)
         Tell<IPointerDrag>(dragging, static (handler, e) => handler.OnDragBegan(e));
     }
 
-    /// <summary>The nearest object that wants a drag in this direction, or else the nearest one that hears drags at all.</summary>
+    /// <summary>
+    /// The nearest object that wants a drag in this direction, or else the nearest one that hears drags at all.
+    /// </summary>
     private Node? DragTaker()
     {
         var nearest = Taker<IPointerDrag>(held);
@@ -106,7 +110,8 @@ public sealed partial class Pointer(App app)
     private bool Wants(Node node)
     {
         foreach (var component in node.Components)
-            if (component is IPointerDrag handler && component.ActiveAndEnabled && !handler.TakesDrag(now)) return false;
+            if (component is IPointerDrag handler && component.ActiveAndEnabled && !handler.TakesDrag(now))
+                return false;
         return true;
     }
 
@@ -128,7 +133,9 @@ public sealed partial class Pointer(App app)
         if (node.Alive()) Tell<IPointerPress>(node, static (handler, e) => handler.OnPointerUp(e));
     }
 
-    /// <summary>The second half of a double tap, on a button that the first half has brought under the pointer.</summary>
+    /// <summary>
+    /// The second half of a double tap, on a button that the first half has brought under the pointer.
+    /// </summary>
     private bool Strays(Node node) =>
         node != lastClicked && node.Get<Button>().Alive() && app.Clock.RealNow - lastClick < ReactionTime
         && Vector2.Distance(now.Position, lastClickPlace) < DragStart * Canvas.PixelsPerUnit(app.Screen);

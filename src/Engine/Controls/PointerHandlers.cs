@@ -11,7 +11,9 @@ public interface IPointerHover
     void OnPointerExit(PointerEvent e) { }
 }
 
-/// <summary>Hears the pointer go down, and up again wherever that happens, or when a drag takes the press away.</summary>
+/// <summary>
+/// Hears the pointer go down, and up again wherever that happens, or when a drag takes the press away.
+/// </summary>
 public interface IPointerPress
 {
     void OnPointerDown(PointerEvent e);

@@ -38,11 +38,13 @@ public sealed class ScrollBar : Component, IPointerPress, IPointerDrag
         Thumb.Active = hidden > 1;
         if (!Thumb.Active) return;
         var length = Math.Max(LeastShare, seen / (seen + hidden));
-        var from = Math.Clamp((Axis == Axis.Horizontal ? View.HorizontalPosition : View.VerticalPosition) * (1 - length), 0, 1 - length);
+        var from = Math.Clamp((Axis == Axis.Horizontal ? View.HorizontalPosition : View.VerticalPosition)
+            * (1 - length), 0, 1 - length);
         Thumb.SetAnchors(Thumb.AnchorMin.With(Axis, from), Thumb.AnchorMax.With(Axis, from + length));
     }
 
-    private float ShareOf(PointerEvent e) => (e.In(Node) - Node.Rect.Min).Along(Axis) / Math.Max(1, Node.Size.Along(Axis));
+    private float ShareOf(PointerEvent e) =>
+        (e.In(Node) - Node.Rect.Min).Along(Axis) / Math.Max(1, Node.Size.Along(Axis));
 
     private void MoveTo(float at)
     {

@@ -25,7 +25,8 @@ public partial class ScrollView
         if (!Viewport.Alive()) return;
         dragged = true;
         // The way that made it a drag is not made up for, so that nothing jumps.
-        var way = Vector2.Normalize(e.Position - e.PressPosition) * Pointer.DragStart * Canvas.PixelsPerUnit(Node.App.Screen);
+        var way =
+            Vector2.Normalize(e.Position - e.PressPosition) * Pointer.DragStart * Canvas.PixelsPerUnit(Node.App.Screen);
         dragFrom = Viewport.FromScreen(e.PressPosition + way);
         dragWay = Vector2.Zero;
         DragBegan.Tell(e);
@@ -41,7 +42,8 @@ public partial class ScrollView
         if (!CanMove(Axis.Vertical)) way.Y = 0;
         dragWay += way;
         // Beyond an end the content follows ever more slowly.
-        if (Limit == ScrollLimit.Elastic) way = new Vector2(Soften(way.X, Axis.Horizontal), Soften(way.Y, Axis.Vertical));
+        if (Limit == ScrollLimit.Elastic)
+            way = new Vector2(Soften(way.X, Axis.Horizontal), Soften(way.Y, Axis.Vertical));
         Shift(way);
         if (Limit == ScrollLimit.Stop) Shift(Overshoot);
     }
@@ -112,7 +114,8 @@ public partial class ScrollView
         return way * Softness * share * share;
     }
 
-    private bool CanMove(Axis axis) => (axis == Axis.Horizontal ? Horizontal : Vertical) && (Limit == ScrollLimit.None || HiddenOn(axis) > Least);
+    private bool CanMove(Axis axis) =>
+        (axis == Axis.Horizontal ? Horizontal : Vertical) && (Limit == ScrollLimit.None || HiddenOn(axis) > Least);
 
     /// <summary>The way back to the nearest allowed place; zero inside the ends.</summary>
     private Vector2 Overshoot

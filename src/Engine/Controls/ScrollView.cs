@@ -98,7 +98,9 @@ public partial class ScrollView : Component, IPointerDrag, IPointerWheel
 
     /// <summary>How much of the content can't be seen at once, in units of the viewport.</summary>
     internal float HiddenOn(Axis axis) =>
-        Ready(out var content, out var viewport) ? content.BoundsIn(viewport).Size.Along(axis) - viewport.Size.Along(axis) : 0;
+        Ready(out var content, out var viewport)
+            ? content.BoundsIn(viewport).Size.Along(axis) - viewport.Size.Along(axis)
+            : 0;
 
     private float PositionOn(Axis axis)
     {
@@ -121,6 +123,8 @@ public partial class ScrollView : Component, IPointerDrag, IPointerWheel
     {
         if (way == Vector2.Zero || !Ready(out var content, out var viewport)) return;
         var space = content.Parent;
-        content.AnchoredPosition += !space.Alive() || space == viewport ? way : space.VectorToLocal(viewport.VectorToWorld(way));
+        content.AnchoredPosition += !space.Alive() || space == viewport
+            ? way
+            : space.VectorToLocal(viewport.VectorToWorld(way));
     }
 }

@@ -113,7 +113,8 @@ public class TextInput : Control, IPointerClick, IPointerDrag
         if (input.Struck(Key.Delete)) edit.Erase(true);
         if (!input.Held(Key.Control)) return;
         if (input.Pressed(Key.A)) edit.MarkAll();
-        if ((input.Pressed(Key.C) || input.Pressed(Key.X)) && edit.MarkedText.Length > 0) input.Clipboard.Text = edit.MarkedText;
+        if ((input.Pressed(Key.C) || input.Pressed(Key.X)) && edit.MarkedText.Length > 0)
+            input.Clipboard.Text = edit.MarkedText;
         if (input.Pressed(Key.X) && edit.MarkedText.Length > 0) edit.Erase(true);
         if (input.Struck(Key.V)) edit.Insert(input.Clipboard.Text);
     }
@@ -159,6 +160,7 @@ public class TextInput : Control, IPointerClick, IPointerDrag
         var label = Label!.Node;
         var line = Label.Layout.BoxOf(0);
         picture.Size = new Vector2(width, line.Height);
-        picture.WorldPosition = label.ToWorld(new Vector2(x + width * picture.Pivot.X, line.Y + line.Height * picture.Pivot.Y));
+        picture.WorldPosition =
+            label.ToWorld(new Vector2(x + width * picture.Pivot.X, line.Y + line.Height * picture.Pivot.Y));
     }
 }

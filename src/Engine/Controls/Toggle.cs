@@ -37,7 +37,9 @@ public class Toggle : Control, IPointerClick
         }
     }
 
-    /// <summary>Sets the state without telling the listeners; false when it was so already or the group forbids it.</summary>
+    /// <summary>
+    /// Sets the state without telling the listeners; false when it was so already or the group forbids it.
+    /// </summary>
     public bool SetSilently(bool value)
     {
         if (on == value || !value && ActiveAndEnabled && group.Alive() && group.Needs(this)) return false;

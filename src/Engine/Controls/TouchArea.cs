@@ -35,7 +35,8 @@ public sealed class TouchArea : Component
         for (int i = 0, before = Points.Length - 1; i < Points.Length; before = i++)
         {
             var (a, b) = (Points[i], Points[before]);
-            if (a.Y > point.Y != b.Y > point.Y && point.X < a.X + (b.X - a.X) * (point.Y - a.Y) / (b.Y - a.Y)) inside = !inside;
+            if (a.Y > point.Y != b.Y > point.Y && point.X < a.X + (b.X - a.X) * (point.Y - a.Y) / (b.Y - a.Y))
+                inside = !inside;
         }
         return inside;
     }

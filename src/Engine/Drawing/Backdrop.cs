@@ -24,7 +24,10 @@ public sealed class Backdrop : Graphic
 
     internal void Show(Picture picture)
     {
-        Behind = new Sprite { Name = "behind", Size = new Vector2(picture.Part.Width, picture.Part.Height), Ready = picture };
+        Behind = new Sprite
+        {
+            Name = "behind", Size = new Vector2(picture.Part.Width, picture.Part.Height), Ready = picture
+        };
         Changed();
     }
 

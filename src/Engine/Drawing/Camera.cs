@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Shows a part of the flat world on the screen. Cameras draw one after another, each only the layers it sees.</summary>
+/// <summary>
+/// Shows a part of the flat world on the screen. Cameras draw one after another, each only the layers it sees.
+/// </summary>
 public sealed partial class Camera : Component
 {
     /// <summary>What a camera shows that nobody has changed: the interface.</summary>
@@ -95,7 +97,8 @@ public sealed partial class Camera : Component
 
     public Vector2 WorldToScreen(Vector2 world) => Vector2.Transform(world, ToScreen);
 
-    public Vector2 ScreenToWorld(Vector2 pixel) => Matrix3x2.Invert(ToScreen, out var back) ? Vector2.Transform(pixel, back) : Node.WorldPosition;
+    public Vector2 ScreenToWorld(Vector2 pixel) =>
+        Matrix3x2.Invert(ToScreen, out var back) ? Vector2.Transform(pixel, back) : Node.WorldPosition;
 
     internal static Matrix3x2 View(Screen screen, Vector2 at, float angle, float halfHeight) =>
         Matrix3x2.CreateTranslation(-at) * Matrix3x2.CreateRotation(-angle * MathF.PI / 180)

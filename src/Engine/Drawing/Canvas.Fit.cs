@@ -17,11 +17,15 @@ public sealed partial class Canvas
         }
     }
 
-    /// <summary>Pixels of the picture for one canvas unit; between the fit to the width (0) and to the height (1).</summary>
+    /// <summary>
+    /// Pixels of the picture for one canvas unit; between the fit to the width (0) and to the height (1).
+    /// </summary>
     public static float PixelsPerUnit(Screen screen)
     {
-        var match = Math.Clamp(Screen.ReferenceHeight / Screen.ReferenceWidth - screen.Height / screen.Width - MatchSlack, 0, 1);
-        var (wide, high) = (MathF.Log2(screen.Width / Screen.ReferenceWidth), MathF.Log2(screen.Height / Screen.ReferenceHeight));
+        var match = Math.Clamp(Screen.ReferenceHeight / Screen.ReferenceWidth - screen.Height / screen.Width
+            - MatchSlack, 0, 1);
+        var (wide, high) =
+            (MathF.Log2(screen.Width / Screen.ReferenceWidth), MathF.Log2(screen.Height / Screen.ReferenceHeight));
         return MathF.Pow(2, wide + (high - wide) * match);
     }
 

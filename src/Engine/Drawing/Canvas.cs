@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>Gives everything under its node one place in the drawing order. The topmost one also maps canvas units to the world.</summary>
+/// <summary>
+/// Gives everything under its node one place in the drawing order. The topmost one also maps canvas units to the
+/// world.
+/// </summary>
 public sealed partial class Canvas : Component
 {
     private int order;
@@ -44,7 +47,10 @@ public sealed partial class Canvas : Component
     /// <summary>Whether taps reach what is under it.</summary>
     public bool TakesTaps { get; set; } = true;
 
-    /// <summary>As how large a nested canvas is usually seen. Its pictures are painted for that, and so cost less when it is small.</summary>
+    /// <summary>
+    /// As how large a nested canvas is usually seen. Its pictures are painted for that, and so cost less when it is
+    /// small.
+    /// </summary>
     public float UsualScale
     {
         get;

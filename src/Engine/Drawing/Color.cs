@@ -15,7 +15,8 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     public float Light => R * .21f + G * .72f + B * .07f;
 
     /// <summary>The same, apart from rounding.</summary>
-    public bool IsNear(Color other) => new Vector4(R - other.R, G - other.G, B - other.B, A - other.A).LengthSquared() < 1e-10f;
+    public bool IsNear(Color other) =>
+        new Vector4(R - other.R, G - other.G, B - other.B, A - other.A).LengthSquared() < 1e-10f;
 
     public Color Fade(float alpha) => this with { A = alpha };
 
@@ -39,7 +40,8 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         color = default;
         var digits = text.Trim().TrimStart('#');
         var wide = digits.Length >= 6;
-        if (digits.Length is not (3 or 4 or 6 or 8) || !uint.TryParse(digits, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var value))
+        if (digits.Length is not (3 or 4 or 6 or 8)
+            || !uint.TryParse(digits, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var value))
             return false;
         if (digits.Length is 3 or 6) value = wide ? value << 8 | 255 : value << 4 | 15;
         float Part(int place) => wide ? (value >> place * 8 & 255) / 255f : (value >> place * 4 & 15) / 15f;
@@ -47,7 +49,8 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         return true;
     }
 
-    public static Color Parse(string text) => TryParse(text, out var color) ? color : throw new FormatException($"\"{text}\" is no colour.");
+    public static Color Parse(string text) =>
+        TryParse(text, out var color) ? color : throw new FormatException($"\"{text}\" is no colour.");
 
     public string ToHex() => $"#{Byte(R):X2}{Byte(G):X2}{Byte(B):X2}{Byte(A):X2}";
 

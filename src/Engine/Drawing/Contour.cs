@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Draws a line around the shape of the picture or figure beside it; letters have their <see cref="Outline"/>.</summary>
+/// <summary>
+/// Draws a line around the shape of the picture or figure beside it; letters have their <see cref="Outline"/>.
+/// </summary>
 public sealed class Contour : QuadEffect
 {
     private const int Directions = 12;

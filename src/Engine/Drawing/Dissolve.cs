@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>Softens a cut: the screen as it was stays over everything and fades away. Nothing waits for it, and taps go through.</summary>
+/// <summary>
+/// Softens a cut: the screen as it was stays over everything and fades away. Nothing waits for it, and taps go
+/// through.
+/// </summary>
 public sealed class Dissolve : Graphic
 {
     private const int InFront = 48000;
@@ -9,7 +12,9 @@ public sealed class Dissolve : Graphic
     private Sprite? before;
     private float share;
 
-    /// <summary>Call it before the screen changes. The first call of a frame counts; a game that nobody draws is left alone.</summary>
+    /// <summary>
+    /// Call it before the screen changes. The first call of a frame counts; a game that nobody draws is left alone.
+    /// </summary>
     public static void Begin()
     {
         if (App.Current.Painter?.TakeScreen() is not { } picture) return;
@@ -19,7 +24,10 @@ public sealed class Dissolve : Graphic
         (canvas.Order, canvas.TakesTaps) = (InFront, false);
         var node = new Node("Before", root);
         node.Fill();
-        node.Add<Dissolve>().before = new Sprite { Name = "before", Size = new Vector2(picture.Part.Width, picture.Part.Height), Ready = picture };
+        node.Add<Dissolve>().before = new Sprite
+        {
+            Name = "before", Size = new Vector2(picture.Part.Width, picture.Part.Height), Ready = picture
+        };
     }
 
     protected internal override void OnUpdate()

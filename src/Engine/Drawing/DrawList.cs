@@ -123,7 +123,8 @@ public sealed partial class DrawList(App app)
     }
 
     /// <summary>What a node gives to everything under it.</summary>
-    private readonly record struct Context(Canvas? Canvas, SortingLayer Layer, int Order, Scope? Scope, bool OnScreen, int SeenIn)
+    private readonly record struct Context(Canvas? Canvas, SortingLayer Layer, int Order, Scope? Scope,
+        bool OnScreen, int SeenIn)
     {
         public bool Grey { get; init; }
 
@@ -145,13 +146,20 @@ public sealed partial class DrawList(App app)
                     return;
                 case Canvas canvas:
                     if (context.Canvas is null) context = context with { OnScreen = !canvas.InWorld, UsualScale = 1 };
-                    if (canvas.UsualScale != 1) context = context with { UsualScale = context.UsualScale * canvas.UsualScale };
+                    if (canvas.UsualScale != 1)
+                        context = context with { UsualScale = context.UsualScale * canvas.UsualScale };
                     context = canvas.OwnOrder || context.Canvas is null
                         ? context with { Canvas = canvas, Layer = canvas.SortingLayer, Order = canvas.Order }
                         : context with { Canvas = canvas };
                     break;
                 case CanvasGroup { Enabled: true } group:
-                    context = context with { Scope = NextScope(group.IgnoresGroupsAbove ? Scope.WithoutGroups(context.Scope) : context.Scope, null, group) };
+                    context = context
+                        with
+                    {
+                        Scope = NextScope(group.IgnoresGroupsAbove
+                        ? Scope.WithoutGroups(context.Scope)
+                        : context.Scope, null, group)
+                    };
                     if (group.Grey) context = context with { Grey = true };
                     break;
                 case Mask { Enabled: true } found:
@@ -173,7 +181,8 @@ public sealed partial class DrawList(App app)
                     break;
             }
         for (var i = 0; i < components.Count; i++)
-            if (components[i] is Graphic { Shown: true } graphic && mask is not { ByPicture: true, ShowPicture: false }) Add(graphic, context);
+            if (components[i] is Graphic { Shown: true } graphic && mask is not { ByPicture: true, ShowPicture: false })
+                Add(graphic, context);
         if (mask is not null) context = context with { Scope = NextScope(context.Scope, mask, null) };
         for (var i = 0; i < node.ChildCount; i++) Walk(node[i], context);
     }

@@ -3,7 +3,8 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// What a graphic looks like on the screen. It is worked out again only after the graphic, its place, or a picture changed.
+/// What a graphic looks like on the screen. It is worked out again only after the graphic, its place, or a picture
+/// changed.
 /// </summary>
 internal sealed class DrawnGraphic(Graphic graphic)
 {
@@ -40,9 +41,12 @@ internal sealed class DrawnGraphic(Graphic graphic)
         var node = graphic.Node;
         var moved = place != node.PlaceVersion || view != entry.View.ToScreen;
         if (grey != (entry.Grey || graphic.Grey)) (grey, version) = (!grey, -1);
-        if (!moved && version == graphic.Version && Settled && complete && forgotten == pass.Pictures.Forgotten) return true;
+        if (!moved && version == graphic.Version && Settled && complete && forgotten == pass.Pictures.Forgotten)
+            return true;
         // It is painted once even so, to have its pictures when it comes into sight.
-        if (complete && entry.Scope is not null && graphic.RestsWhenClipped && !Scope.HasInverted(entry.Scope) && graphic.IsClipped) return Rest(pass);
+        if (complete && entry.Scope is not null && graphic.RestsWhenClipped && !Scope.HasInverted(entry.Scope)
+            && graphic.IsClipped)
+            return Rest(pass);
         var first = place < 0;
         if (moved)
         {

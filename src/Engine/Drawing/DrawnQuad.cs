@@ -8,7 +8,9 @@ internal struct Four<T>
     private T first;
 }
 
-/// <summary>A quad as a painter needs it: corners in pixels of the target, y down, and their places in a painted picture.</summary>
+/// <summary>
+/// A quad as a painter needs it: corners in pixels of the target, y down, and their places in a painted picture.
+/// </summary>
 internal struct DrawnQuad
 {
     public Picture Picture;
@@ -39,7 +41,9 @@ internal struct DrawnQuad
         return quad;
     }
 
-    /// <summary>The cheapest way that looks right for this quad alone; so much of a pixel may be lost for sharpness.</summary>
+    /// <summary>
+    /// The cheapest way that looks right for this quad alone; so much of a pixel may be lost for sharpness.
+    /// </summary>
     public readonly Sampling Suited(float tolerance)
     {
         var (wide, high) = ((Place[3] - Place[0]).Length(), (Place[1] - Place[0]).Length());
@@ -71,13 +75,17 @@ internal struct DrawnQuad
     }
 }
 
-/// <summary>How pixels of a painting become pixels of the screen; each way costs about half as much again as the one before.</summary>
+/// <summary>
+/// How pixels of a painting become pixels of the screen; each way costs about half as much again as the one before.
+/// </summary>
 internal enum Sampling : byte
 {
     /// <summary>One for one.</summary>
     Exact,
 
-    /// <summary>Between four neighbours. Also for what shrinks on one axis only, which the last way would blur on both.</summary>
+    /// <summary>
+    /// Between four neighbours. Also for what shrinks on one axis only, which the last way would blur on both.
+    /// </summary>
     Smooth,
 
     /// <summary>From paintings that were shrunk before.</summary>

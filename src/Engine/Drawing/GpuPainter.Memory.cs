@@ -23,7 +23,8 @@ public sealed partial class GpuPainter
         var screen = 4 * Math.Max(LeastScreen, (long)(app.Screen.Width * app.Screen.Height));
         app.Pictures.Trim(WaitingScreens * screen, Pass - Recent);
         var old = Budget.Beyond(
-            TextureScreens * screen, Pass - Recent, sheets.Where(sheet => !sheet.Pinned), sheet => (sheet.Bytes, sheet.Seen));
+            TextureScreens * screen, Pass - Recent, sheets.Where(sheet => !sheet.Pinned), sheet =>
+                (sheet.Bytes, sheet.Seen));
         old.UnionWith(sheets.Where(sheet => sheet.Released));
         if (old.Count > 0) Drop(old);
         // The library would keep every texture and layer that was given up, for another use.

@@ -31,28 +31,36 @@ public sealed partial class GpuPainter
     }
 
     private SKRectI ScreenPart =>
-        SKRectI.Create((int)app.Screen.Margin.X, (int)app.Screen.Margin.Y, (int)app.Screen.Width, (int)app.Screen.Height);
+        SKRectI.Create((int)app.Screen.Margin.X, (int)app.Screen.Margin.Y, (int)app.Screen.Width,
+            (int)app.Screen.Height);
 
     private int PaintCopy()
     {
-        if (stillPicture is not null) Target.DrawImage(stillPicture, 0, 0, new SKSamplingOptions(SKFilterMode.Nearest), copy);
+        if (stillPicture is not null)
+            Target.DrawImage(stillPicture, 0, 0, new SKSamplingOptions(SKFilterMode.Nearest), copy);
         return still.Count;
     }
 
     private bool StillHolds(ReadOnlySpan<DrawEntry> entries)
     {
-        if (entries.Length < still.Count || stillPicture!.Width != (int)app.Screen.Width || stillPicture.Height != (int)app.Screen.Height) return false;
+        if (entries.Length < still.Count || stillPicture!.Width != (int)app.Screen.Width
+            || stillPicture.Height != (int)app.Screen.Height)
+            return false;
         for (var i = 0; i < still.Count; i++)
-            if (entries[i].Graphic != still[i] || entries[i].Graphic.Drawn.Changed >= stillSince || !IsFree(entries[i])) return false;
+            if (entries[i].Graphic != still[i] || entries[i].Graphic.Drawn.Changed >= stillSince || !IsFree(entries[i]))
+                return false;
         return true;
     }
 
-    /// <summary>How many entries from the undermost on rest, and how many screens those cover that are no part of the copy.</summary>
+    /// <summary>
+    /// How many entries from the undermost on rest, and how many screens those cover that are no part of the copy.
+    /// </summary>
     private (int Count, float Screens) Resting(ReadOnlySpan<DrawEntry> entries)
     {
         var (all, area) = (new Box(Vector2.Zero, app.Screen.Pixels), 0f);
         var count = 0;
-        for (; count < entries.Length && entries[count].Graphic.Drawn.Changed < Pass - Rest && IsFree(entries[count]); count++)
+        for (; count < entries.Length && entries[count].Graphic.Drawn.Changed < Pass - Rest
+            && IsFree(entries[count]); count++)
         {
             if (count < still.Count) continue;
             var size = entries[count].Graphic.Drawn.Bounds.Overlap(all).Size;

@@ -32,7 +32,8 @@ public sealed partial class GpuPainter(App app, GRContext context) : Painter(app
     /// <summary>Uses every way of drawing once, since the first use of each stops the game for a moment.</summary>
     private void WarmUp()
     {
-        using var surface = SKSurface.Create(context, true, new SKImageInfo(8, 8, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var surface =
+            SKSurface.Create(context, true, new SKImageInfo(8, 8, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var faded = new SKPaint { Color = SKColors.White.WithAlpha(128) };
         using var cut = new SKPaint { BlendMode = SKBlendMode.DstIn };
         var picture = app.Pictures.PaintNow(Sprite.Blank, 1);
@@ -77,7 +78,8 @@ public sealed partial class GpuPainter(App app, GRContext context) : Painter(app
     {
         var size = app.Screen.Pixels + app.Screen.Margin;
         using var surface = SKSurface.Create(context, true,
-            new SKImageInfo((int)MathF.Ceiling(size.X), (int)MathF.Ceiling(size.Y), SKColorType.Rgba8888, SKAlphaType.Premul));
+            new SKImageInfo((int)MathF.Ceiling(size.X), (int)MathF.Ceiling(size.Y), SKColorType.Rgba8888,
+                SKAlphaType.Premul));
         Draw(surface);
         return Painted();
     }

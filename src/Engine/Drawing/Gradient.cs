@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Colours a picture from its upper to its lower edge, and text from the top of its capitals to their foot.</summary>
+/// <summary>
+/// Colours a picture from its upper to its lower edge, and text from the top of its capitals to their foot.
+/// </summary>
 public class Gradient : QuadEffect
 {
     private Color top = Color.White, bottom = Color.Black;
@@ -29,7 +31,8 @@ public class Gradient : QuadEffect
             {
                 var capital = glyph.Size * TextLayout.CapitalHeight;
                 var (lower, upper) = (At(glyph.Box.Y / capital), At(glyph.Box.Max.Y / capital));
-                quad = quad.Colored(quad.A.Color * lower, quad.B.Color * upper, quad.C.Color * upper, quad.D.Color * lower);
+                quad = quad.Colored(quad.A.Color * lower, quad.B.Color * upper, quad.C.Color * upper,
+                    quad.D.Color * lower);
             }
             else if (highest > lowest)
             {
@@ -44,6 +47,7 @@ public class Gradient : QuadEffect
     private Color At(float height)
     {
         var color = Color.Mix(bottom, top, height);
-        return new Color(Math.Clamp(color.R, 0, 1), Math.Clamp(color.G, 0, 1), Math.Clamp(color.B, 0, 1), Math.Clamp(color.A, 0, 1));
+        return new Color(Math.Clamp(color.R, 0, 1), Math.Clamp(color.G, 0, 1), Math.Clamp(color.B, 0, 1),
+            Math.Clamp(color.A, 0, 1));
     }
 }

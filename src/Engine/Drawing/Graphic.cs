@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Anything that is drawn: images, labels, particles, lines, figures. It paints quads in its node's space.</summary>
+/// <summary>
+/// Anything that is drawn: images, labels, particles, lines, figures. It paints quads in its node's space.
+/// </summary>
 public abstract partial class Graphic : Component
 {
     private Color color = Color.White;
@@ -103,10 +105,15 @@ public abstract partial class Graphic : Component
     /// <summary>Its quads cover each other, so that it has to be faded as one picture.</summary>
     protected internal virtual bool FadesAsOne => false;
 
-    /// <summary>How large a sprite is painted, of its natural size, where the quads change too often to tell; 0 lets them tell.</summary>
+    /// <summary>
+    /// How large a sprite is painted, of its natural size, where the quads change too often to tell; 0 lets them tell.
+    /// </summary>
     protected internal virtual float PaintedShare(Sprite sprite) => 0;
 
-    /// <summary>The most pixels that a side of its paintings gets. A huge light needs few, and many would stop the frame that first shows it.</summary>
+    /// <summary>
+    /// The most pixels that a side of its paintings gets. A huge light needs few, and many would stop the frame that
+    /// first shows it.
+    /// </summary>
     public virtual float LargestPainting { get; set; } = float.PositiveInfinity;
 
     protected internal override void OnRectChanged() => Changed();
@@ -121,7 +128,9 @@ public abstract partial class Graphic : Component
     protected internal virtual void PaintAhead(QuadList quads) => Paint(quads);
 }
 
-/// <summary>A component beside a graphic that edits its quads before they are drawn: outline, gradient, underline.</summary>
+/// <summary>
+/// A component beside a graphic that edits its quads before they are drawn: outline, gradient, underline.
+/// </summary>
 public interface IQuadEffect
 {
     void Edit(QuadList quads);

@@ -9,7 +9,9 @@ public sealed class Halo : QuadEffect
 
     public Color GlowColor { get; set => Set(ref field, value); } = Color.White;
 
-    /// <summary>How far it reaches, in units of the picture. Each size is painted anew: to pulse, fade the colour.</summary>
+    /// <summary>
+    /// How far it reaches, in units of the picture. Each size is painted anew: to pulse, fade the colour.
+    /// </summary>
     public float GlowSize { get; set => Set(ref field, value); } = 12;
 
     /// <summary>At 1 it is fully there along the picture's edge.</summary>

@@ -13,7 +13,8 @@ public partial class Image
         var first = quads.Count;
         if (kind == ImageKind.Tiled && sprite is not null) Tiles.Add(quads, sprite, place, TileOffset, Color);
         else if (kind == ImageKind.Filled && fill < 1) PartFill.Add(quads, sprite, place, Color, fill, FillFrom);
-        else if (sprite is { Border: var border } && border != Vector4.Zero && sprite.Size != place.Size) NineParts.Add(quads, sprite, place, Color);
+        else if (sprite is { Border: var border } && border != Vector4.Zero && sprite.Size != place.Size)
+            NineParts.Add(quads, sprite, place, Color);
         else quads.Add(sprite, place, Color);
         if (FlipX || FlipY) Mirror(quads, first, place);
     }
@@ -25,7 +26,8 @@ public partial class Image
         if (TouchAlpha <= 0 || sprite is null) return true;
         if (KeepAspect) place = Fitted(place, sprite.Size);
         var share = (point - place.Min) / place.Size;
-        return Node.App.Sprites.AlphaAt(sprite, new Vector2(FlipX ? 1 - share.X : share.X, FlipY ? 1 - share.Y : share.Y)) >= TouchAlpha;
+        return Node.App.Sprites.AlphaAt(sprite,
+            new Vector2(FlipX ? 1 - share.X : share.X, FlipY ? 1 - share.Y : share.Y)) >= TouchAlpha;
     }
 
     /// <summary>The largest box of the picture's shape in the middle of a place.</summary>

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>How a picture covers its rectangle: stretched, where it has cuts by its middle only; in part; or again and again.</summary>
+/// <summary>
+/// How a picture covers its rectangle: stretched, where it has cuts by its middle only; in part; or again and again.
+/// </summary>
 public enum ImageKind { Simple, Filled, Tiled }
 
 public enum FillFrom { Left, Right, Bottom, Top, Clockwise, Counterclockwise }

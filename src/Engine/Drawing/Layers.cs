@@ -42,7 +42,9 @@ public static class Layers
     }
 }
 
-/// <summary>A rank that counts before the order within it. The game names them beside its <see cref="Layers"/>.</summary>
+/// <summary>
+/// A rank that counts before the order within it. The game names them beside its <see cref="Layers"/>.
+/// </summary>
 public readonly record struct SortingLayer(byte Rank)
 {
     public static SortingLayer Default => default;

@@ -15,7 +15,8 @@ public sealed class MemoryPainter(App app, bool live = false) : Painter(app, liv
     /// <summary>The game as it is now.</summary>
     public SKImage Draw()
     {
-        using var surface = SKSurface.Create(new SKImageInfo((int)app.Screen.Width, (int)app.Screen.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var surface = SKSurface.Create(new SKImageInfo((int)app.Screen.Width, (int)app.Screen.Height,
+            SKColorType.Rgba8888, SKAlphaType.Premul));
         Draw(surface);
         return surface.Snapshot();
     }
@@ -82,7 +83,8 @@ public sealed class MemoryPainter(App app, bool live = false) : Painter(app, liv
         var (places, sources, colors) = (quad.Place, quad.Source, quad.Color);
         var corners = stackalloc ushort[] { 0, 1, 2, 0, 2, 3 };
         paint.Shader = ShaderOf(image, quad.Sampling);
-        var vertices = SkiaNative.MakeVertices((int)SKVertexMode.Triangles, 4, (Vector2*)&places, (Vector2*)&sources, (uint*)&colors, 6, corners);
+        var vertices = SkiaNative.MakeVertices((int)SKVertexMode.Triangles, 4, (Vector2*)&places, (Vector2*)&sources,
+            (uint*)&colors, 6, corners);
         SkiaNative.DrawVertices(Target.Handle, vertices, (int)SKBlendMode.Modulate, paint.Handle);
         SkiaNative.Release(vertices);
         paint.Shader = null;
@@ -92,7 +94,8 @@ public sealed class MemoryPainter(App app, bool live = false) : Painter(app, liv
     {
         if (shaders.TryGetValue((image, sampling), out var shader)) return shader;
         if (shaders.Count >= MostKept) Forget(shaders);
-        return shaders[(image, sampling)] = image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Sheet.Ways[(int)sampling]);
+        return shaders[(image, sampling)] =
+            image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Sheet.Ways[(int)sampling]);
     }
 
     private void SetColor(uint color, float fade)
@@ -118,7 +121,8 @@ public sealed class MemoryPainter(App app, bool live = false) : Painter(app, liv
         if (!quad.HasOneColor) return false;
         // Cutting the clear edges off leaves the corners a rounding apart.
         var (first, last) = (quad.Source[0], quad.Source[2]);
-        if (Vector2.DistanceSquared(quad.Source[1], new(first.X, last.Y)) + Vector2.DistanceSquared(quad.Source[3], new(last.X, first.Y)) > .0001f)
+        if (Vector2.DistanceSquared(quad.Source[1], new(first.X, last.Y))
+            + Vector2.DistanceSquared(quad.Source[3], new(last.X, first.Y)) > .0001f)
             return false;
         var (wide, high) = (quad.Source[3].X - quad.Source[0].X, quad.Source[1].Y - quad.Source[0].Y);
         if (wide == 0 || high == 0) return false;

@@ -16,7 +16,8 @@ public static class NineParts
             {
                 var part = new Box(x[column], y[row], x[column + 1] - x[column], y[row + 1] - y[row]);
                 if (part.Width > 0 && part.Height > 0)
-                    quads.Add(sprite, part, new Box(u[column], v[row], u[column + 1] - u[column], v[row + 1] - v[row]), color);
+                    quads.Add(sprite, part, new Box(u[column], v[row], u[column + 1] - u[column], v[row + 1] - v[row]),
+                        color);
             }
     }
 
@@ -24,8 +25,8 @@ public static class NineParts
     private const float LeastMiddle = .4f;
 
     /// <summary>
-    /// How large the corners are drawn. A picture that is only cut at its sides grows with the place's height, and the other
-    /// way round; in a place that is too small for its corners they all shrink alike.
+    /// How large the corners are drawn. A picture that is only cut at its sides grows with the place's height, and the
+    /// other way round; in a place that is too small for its corners they all shrink alike.
     /// </summary>
     public static float CutScale(Vector2 place, Vector2 size, Vector4 cuts)
     {

@@ -16,7 +16,10 @@ public abstract partial class Painter
         takenInFrame = app.Clock.Frame;
         app.Layout.RebuildAll();
         var image = DrawAside();
-        return new Picture { Scale = 1, Part = SKRectI.Create(image.Width, image.Height), Opaque = true, Alone = true, Image = image };
+        return new Picture
+        {
+            Scale = 1, Part = SKRectI.Create(image.Width, image.Height), Opaque = true, Alone = true, Image = image
+        };
     }
 
     /// <summary>Takes what is painted so far as the picture behind a dialog.</summary>
@@ -27,9 +30,17 @@ public abstract partial class Painter
         using var painted = Painted();
         var (width, height) = (Math.Max(1, painted.Width / Coarse), Math.Max(1, painted.Height / Coarse));
         using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque));
-        using (var canvas = new SKCanvas(bitmap)) PaintBehind(canvas, painted, backdrop, new SKRect(0, 0, width, height));
+        using (var canvas = new SKCanvas(bitmap)) PaintBehind(canvas, painted, backdrop,
+            new SKRect(0, 0, width, height));
         bitmap.SetImmutable();
-        backdrop.Show(new Picture { Scale = 1, Part = SKRectI.Create(width, height), Opaque = true, Alone = true, Image = SKImage.FromBitmap(bitmap) });
+        backdrop.Show(new Picture
+        {
+            Scale = 1,
+            Part = SKRectI.Create(width, height),
+            Opaque = true,
+            Alone = true,
+            Image = SKImage.FromBitmap(bitmap)
+        });
         backdrop.Drawn.Refresh(entry, pass);
         Bring(backdrop.Drawn.Quads);
     }
@@ -37,11 +48,13 @@ public abstract partial class Painter
     private void PaintBehind(SKCanvas canvas, SKImage painted, Backdrop backdrop, SKRect all)
     {
         using var paint = new SKPaint();
-        using var small = SKSurface.Create(new SKImageInfo((int)all.Width, (int)all.Height, SKColorType.Rgba8888, SKAlphaType.Opaque));
+        using var small = SKSurface.Create(new SKImageInfo((int)all.Width, (int)all.Height, SKColorType.Rgba8888,
+            SKAlphaType.Opaque));
         small.Canvas.DrawImage(painted, all, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
         using var shrunk = small.Snapshot();
         using var blur =
-            SKImageFilter.CreateBlur(backdrop.Blur * pass.PixelsPerUnit / Coarse, backdrop.Blur * pass.PixelsPerUnit / Coarse, SKShaderTileMode.Clamp);
+            SKImageFilter.CreateBlur(backdrop.Blur * pass.PixelsPerUnit / Coarse,
+                backdrop.Blur * pass.PixelsPerUnit / Coarse, SKShaderTileMode.Clamp);
         paint.ImageFilter = backdrop.Blur > 0 ? blur : null;
         canvas.DrawImage(shrunk, 0, 0, new SKSamplingOptions(SKFilterMode.Linear), paint);
         paint.ImageFilter = null;

@@ -8,7 +8,8 @@ public abstract partial class Painter
     private int DrawBlurred(ReadOnlySpan<DrawEntry> entries)
     {
         var (first, count) = (entries[0], 1);
-        while (count < entries.Length && entries[count].Blur == first.Blur && entries[count].View == first.View) count++;
+        while (count < entries.Length && entries[count].Blur == first.Blur && entries[count].View == first.View)
+            count++;
         entries = entries[..count];
         Open(null, null);
         var size = visible.Size;

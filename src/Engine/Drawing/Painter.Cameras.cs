@@ -15,11 +15,13 @@ public abstract partial class Painter
     private bool Refresh(CameraImage image, View outer)
     {
         var toScreen = image.Node.ToWorldMatrix * outer.ToScreen;
-        var scale = new Vector2(new Vector2(toScreen.M11, toScreen.M12).Length(), new Vector2(toScreen.M21, toScreen.M22).Length());
+        var scale = new Vector2(new Vector2(toScreen.M11, toScreen.M12).Length(),
+            new Vector2(toScreen.M21, toScreen.M22).Length());
         var area = AreaToDraw(image.Node.Rect, toScreen);
         var size = Vector2.Min(Vector2.Round(area.Size * scale), new Vector2(LongestSide));
         if (!(size.X >= 1 && size.Y >= 1)) return true;
-        var toPixels = Matrix3x2.CreateTranslation(-area.X, -area.Max.Y) * Matrix3x2.CreateScale(size / area.Size * new Vector2(1, -1));
+        var toPixels = Matrix3x2.CreateTranslation(-area.X, -area.Max.Y)
+            * Matrix3x2.CreateScale(size / area.Size * new Vector2(1, -1));
         image.Sight.Aim(image.Projection * toPixels * pass.Flip);
         var entries = CollectionsMarshal.AsSpan(image.Entries);
         var all = Refresh(entries);

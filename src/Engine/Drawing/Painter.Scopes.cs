@@ -4,7 +4,8 @@ namespace Engine;
 
 public abstract partial class Painter
 {
-    private readonly SKPaint layer = new(), shape = new() { BlendMode = SKBlendMode.DstIn }, hole = new() { BlendMode = SKBlendMode.DstOut };
+    private readonly SKPaint layer = new(), shape = new() { BlendMode = SKBlendMode.DstIn },
+        hole = new() { BlendMode = SKBlendMode.DstOut };
     private readonly Stack<(Scope Scope, Box Before, View View)> open = new();
     private Box visible;
 
@@ -57,7 +58,9 @@ public abstract partial class Painter
         Target.Restore();
     }
 
-    /// <summary>Cuts the target to the mask's rectangle, or to what lies around it, and answers the rectangle.</summary>
+    /// <summary>
+    /// Cuts the target to the mask's rectangle, or to what lies around it, and answers the rectangle.
+    /// </summary>
     private Box Cut(Mask mask, View view, SKClipOperation operation)
     {
         Span<Vector2> corners = stackalloc Vector2[4];

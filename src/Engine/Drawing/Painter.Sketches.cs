@@ -50,7 +50,8 @@ public abstract partial class Painter
         {
             content.Add((entry.Drawn, entry.Drawn.Placings, entry.Blur is { } blur ? blur.Radius : 0));
             for (var scope = entry.Scope; scope is not null; scope = scope.Outer)
-                if (scope.Mask is { } mask) content.Add((mask.Node.PlaceVersion, mask.Shape?.Version, scope.IsInverted));
+                if (scope.Mask is { } mask)
+                    content.Add((mask.Node.PlaceVersion, mask.Shape?.Version, scope.IsInverted));
                 else content.Add(scope.Group!.Alpha);
         }
         return content.ToHashCode();

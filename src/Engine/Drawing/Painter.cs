@@ -6,10 +6,14 @@ namespace Engine;
 /// <summary>Draws a running game. Subclasses know how pixels get onto their kind of target.</summary>
 public abstract partial class Painter
 {
-    /// <summary>A larger share of the screen without its pictures is seen as a flash, which is worse than a frame that comes late.</summary>
+    /// <summary>
+    /// A larger share of the screen without its pictures is seen as a flash, which is worse than a frame that comes
+    /// late.
+    /// </summary>
     private const float GlaringHoles = .03f;
 
-    private static readonly TimeSpan ShortWait = TimeSpan.FromMilliseconds(4), LongWait = TimeSpan.FromMilliseconds(150);
+    private static readonly TimeSpan ShortWait = TimeSpan.FromMilliseconds(4),
+        LongWait = TimeSpan.FromMilliseconds(150);
 
     private readonly App app;
     private readonly DrawingPass pass;
@@ -36,7 +40,8 @@ public abstract partial class Painter
     private protected int Pass => pass.Number;
 
     /// <summary>How long a drawing waits for pictures that it lacks.</summary>
-    private TimeSpan Patience => !pass.Live || pass.Number == 1 ? Timeout.InfiniteTimeSpan : Holes > GlaringHoles ? LongWait : ShortWait;
+    private TimeSpan Patience =>
+        !pass.Live || pass.Number == 1 ? Timeout.InfiniteTimeSpan : Holes > GlaringHoles ? LongWait : ShortWait;
 
     /// <summary>Draws the game as it is now; its picture's upper left corner is the target's origin.</summary>
     private protected void Draw(SKCanvas target)

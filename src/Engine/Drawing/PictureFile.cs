@@ -32,7 +32,9 @@ internal sealed partial class PictureFile(string path, Dictionary<string, string
     public byte[] ReadContent()
     {
         var bytes = File.ReadAllBytes(path);
-        return tones is null || !IsDrawing ? bytes : Encoding.UTF8.GetBytes(ToneTable.Replace(Encoding.UTF8.GetString(bytes), tones));
+        return tones is null || !IsDrawing
+            ? bytes
+            : Encoding.UTF8.GetBytes(ToneTable.Replace(Encoding.UTF8.GetString(bytes), tones));
     }
 
     /// <summary>Paints the content into a canvas whose units are the picture's own.</summary>
@@ -41,7 +43,8 @@ internal sealed partial class PictureFile(string path, Dictionary<string, string
         if (IsDrawing)
         {
             using var svg = new SKSvg();
-            canvas.DrawPicture(svg.FromSvg(Encoding.UTF8.GetString(content)) ?? throw new InvalidDataException("the drawing is damaged"));
+            canvas.DrawPicture(svg.FromSvg(Encoding.UTF8.GetString(content))
+                ?? throw new InvalidDataException("the drawing is damaged"));
             return;
         }
         using var image = SKImage.FromEncodedData(content) ?? throw new InvalidDataException("the picture is damaged");

@@ -25,12 +25,15 @@ internal sealed class PicturePainter(PackedCache cache)
         scale = Math.Min(scale, MostScale(sprite));
         try
         {
-            return sprite.File is { } file ? PaintFile(file, sprite.Size, look, scale) : PaintNew(sprite.Paint!, sprite.Size, look | Look.Whole, scale);
+            return sprite.File is { } file
+                ? PaintFile(file, sprite.Size, look, scale)
+                : PaintNew(sprite.Paint!, sprite.Size, look | Look.Whole, scale);
         }
         catch (Exception e)
         {
             // A damaged drawing can fail in any way, and on a painter's thread that would end the process.
-            return PaintNew(canvas => SpriteShelf.PaintPlaceholder(canvas, sprite.Size), sprite.Size, look, scale, $"Picture \"{sprite.Name}\": {e.Message}");
+            return PaintNew(canvas => SpriteShelf.PaintPlaceholder(canvas, sprite.Size), sprite.Size, look, scale,
+                $"Picture \"{sprite.Name}\": {e.Message}");
         }
     }
 
@@ -64,7 +67,8 @@ internal sealed class PicturePainter(PackedCache cache)
     private static Picture PaintNew(Action<SKCanvas> paint, Vector2 size, Look look, float scale, string? fault = null)
     {
         // The last pixel may be covered in part only.
-        var (width, height) = (Math.Max(1, (int)MathF.Ceiling(size.X * scale - .01f)), Math.Max(1, (int)MathF.Ceiling(size.Y * scale - .01f)));
+        var (width, height) = (Math.Max(1, (int)MathF.Ceiling(size.X * scale - .01f)),
+            Math.Max(1, (int)MathF.Ceiling(size.Y * scale - .01f)));
         using var bitmap = new SKBitmap(Info(width, height, false));
         bitmap.Erase(SKColors.Transparent);
         using (var canvas = new SKCanvas(bitmap))
@@ -75,7 +79,8 @@ internal sealed class PicturePainter(PackedCache cache)
         }
         var pixels = MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan());
         var part = (look & Look.Whole) != 0 ? SKRectI.Create(width, height) : Pixels.Trim(pixels, width, height);
-        var opaque = part.Width == width && part.Height == height && (look & Look.Glows) == 0 && Pixels.AllOpaque(pixels);
+        var opaque = part.Width == width && part.Height == height && (look & Look.Glows) == 0
+            && Pixels.AllOpaque(pixels);
         Pixels.Apply(look, pixels);
         using var rest = new SKBitmap(Info(part.Width, part.Height, opaque));
         Pixels.Copy(pixels, width, part, MemoryMarshal.Cast<byte, uint>(rest.GetPixelSpan()));
@@ -86,7 +91,10 @@ internal sealed class PicturePainter(PackedCache cache)
     private static Picture Keep(SKBitmap bitmap, SKRectI part, float scale, bool opaque, string? fault = null)
     {
         bitmap.SetImmutable();
-        return new Picture { Scale = scale, Part = part, Opaque = opaque, Fault = fault, Image = SKImage.FromBitmap(bitmap) };
+        return new Picture
+        {
+            Scale = scale, Part = part, Opaque = opaque, Fault = fault, Image = SKImage.FromBitmap(bitmap)
+        };
     }
 
     private static SKImageInfo Info(int width, int height, bool opaque) =>

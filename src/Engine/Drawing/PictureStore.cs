@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// The painted pictures of every sprite, one for each size that is needed. In a window they are painted beside the game,
-/// so that none makes a frame late; without one, a drawing waits for all of them.
+/// The painted pictures of every sprite, one for each size that is needed. In a window they are painted beside the
+/// game, so that none makes a frame late; without one, a drawing waits for all of them.
 /// </summary>
 internal sealed partial class PictureStore(App app)
 {
@@ -113,7 +113,9 @@ internal sealed partial class PictureStore(App app)
     public IEnumerable<Picture> Waiting =>
         known.Values.SelectMany(sizes => sizes.Pictures).Where(picture => picture.Image is not null);
 
-    /// <summary>Keeps the waiting pictures within so many bytes, but none goes that was seen since that drawing.</summary>
+    /// <summary>
+    /// Keeps the waiting pictures within so many bytes, but none goes that was seen since that drawing.
+    /// </summary>
     public void Trim(long mostBytes, int since)
     {
         var old = Budget.Beyond(mostBytes, since, Waiting, picture => (picture.Bytes, picture.Seen));
@@ -149,7 +151,8 @@ internal sealed partial class PictureStore(App app)
         {
             var (key, scale) = (new Key(sprite, look), Round(exact));
             var sizes = SizesOf(key);
-            if (!sprite.PaintsBeside || scale <= 0 || sizes.Ordered.Contains(scale) || sizes.Ahead.Contains(scale)) continue;
+            if (!sprite.PaintsBeside || scale <= 0 || sizes.Ordered.Contains(scale) || sizes.Ahead.Contains(scale))
+                continue;
             if (Best(sizes, scale) is { } best && Fits(best, scale, sprite)) continue;
             sizes.Ahead.Add(scale);
             ahead.Add(new Order(key, scale));

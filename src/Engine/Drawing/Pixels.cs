@@ -28,7 +28,8 @@ internal static class Pixels
         }
         return right <= left
             ? SKRectI.Create(1, 1)
-            : new SKRectI(Math.Max(0, left - 1), Math.Max(0, top - 1), Math.Min(width, right + 1), Math.Min(height, bottom + 1));
+            : new SKRectI(Math.Max(0, left - 1), Math.Max(0, top - 1), Math.Min(width, right + 1),
+                Math.Min(height, bottom + 1));
     }
 
     /// <summary>Takes a part out of a painting.</summary>

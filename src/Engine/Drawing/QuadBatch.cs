@@ -39,7 +39,8 @@ internal sealed unsafe class QuadBatch : IDisposable
     {
         if (count == 0) return;
         paint.Shader = sheet!.Shader(sampling);
-        var vertices = SkiaNative.MakeVertices((int)SKVertexMode.Triangles, count * 4, places, sources, colors, count * 6, indices);
+        var vertices = SkiaNative.MakeVertices((int)SKVertexMode.Triangles, count * 4, places, sources, colors,
+            count * 6, indices);
         SkiaNative.DrawVertices(canvas.Handle, vertices, (int)SKBlendMode.Modulate, paint.Handle);
         SkiaNative.Release(vertices);
         // Whoever still holds a sheet's picture would make the sheet copy itself when something is added.
@@ -47,9 +48,11 @@ internal sealed unsafe class QuadBatch : IDisposable
         count = 0;
     }
 
-    private static uint Faded(uint color, float fade) => color & 0xFFFFFF | (uint)MathF.Round((color >> 24) * fade) << 24;
+    private static uint Faded(uint color, float fade) =>
+        color & 0xFFFFFF | (uint)MathF.Round((color >> 24) * fade) << 24;
 
-    private static T* Take<T>(int length) where T : unmanaged => (T*)NativeMemory.Alloc((nuint)length, (nuint)sizeof(T));
+    private static T* Take<T>(int length) where T : unmanaged =>
+        (T*)NativeMemory.Alloc((nuint)length, (nuint)sizeof(T));
 
     public void Dispose()
     {

@@ -5,7 +5,9 @@ namespace Engine;
 /// <summary>A corner of a quad: place in the node's space, place in the picture from 0 to 1, colour.</summary>
 public record struct Corner(Vector2 Position, Vector2 Picture, Color Color);
 
-/// <summary>Four corners in the order lower left, upper left, upper right, lower right, and the picture they show.</summary>
+/// <summary>
+/// Four corners in the order lower left, upper left, upper right, lower right, and the picture they show.
+/// </summary>
 public record struct Quad(Corner A, Corner B, Corner C, Corner D, Sprite? Sprite)
 {
     /// <summary>Light that is added to what lies behind it.</summary>
@@ -13,7 +15,9 @@ public record struct Quad(Corner A, Corner B, Corner C, Corner D, Sprite? Sprite
 
     internal Look Look { get; set; }
 
-    /// <summary>Its shape in one colour, as faded as it is itself; on request without its half clear parts, such as a shadow.</summary>
+    /// <summary>
+    /// Its shape in one colour, as faded as it is itself; on request without its half clear parts, such as a shadow.
+    /// </summary>
     public readonly Quad Filled(Color color, bool solidOnly = false)
     {
         Color On(Corner corner) => color.Fade(color.A * corner.Color.A);
@@ -27,7 +31,13 @@ public record struct Quad(Corner A, Corner B, Corner C, Corner D, Sprite? Sprite
     }
 
     public readonly Quad Colored(Color a, Color b, Color c, Color d) =>
-        this with { A = A with { Color = a }, B = B with { Color = b }, C = C with { Color = c }, D = D with { Color = d } };
+        this with
+        {
+            A = A with { Color = a },
+            B = B with { Color = b },
+            C = C with { Color = c },
+            D = D with { Color = d }
+        };
 }
 
 /// <summary>What a graphic shows.</summary>
@@ -86,7 +96,8 @@ public sealed class QuadList
     public void Add(Sprite sprite, Box place, in Matrix3x2 space, Color color, bool glows = false)
     {
         var origin = Vector2.Transform(place.Min, space);
-        var (right, up) = (new Vector2(space.M11, space.M12) * place.Width, new Vector2(space.M21, space.M22) * place.Height);
+        var (right, up) =
+            (new Vector2(space.M11, space.M12) * place.Width, new Vector2(space.M21, space.M22) * place.Height);
         Quads.Add(new Quad(
             new Corner(origin, Vector2.Zero, color),
             new Corner(origin + up, Vector2.UnitY, color),

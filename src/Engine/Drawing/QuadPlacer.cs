@@ -1,7 +1,10 @@
 namespace Engine;
 
-/// <summary>Brings the quads of one graphic to their pixels on the target, without the clear edges of their pictures.</summary>
-internal readonly partial struct QuadPlacer(Matrix3x2 target, Graphic graphic, bool settled, float fade, bool grey = false)
+/// <summary>
+/// Brings the quads of one graphic to their pixels on the target, without the clear edges of their pictures.
+/// </summary>
+internal readonly partial struct QuadPlacer(Matrix3x2 target, Graphic graphic, bool settled, float fade,
+    bool grey = false)
 {
     /// <summary>Corners are brought to whole pixels.</summary>
     public readonly bool OnPixels = settled && graphic.OnPixels && target is { M12: 0, M21: 0 };
@@ -11,7 +14,8 @@ internal readonly partial struct QuadPlacer(Matrix3x2 target, Graphic graphic, b
 
     /// <summary>Whether the quad shows an upright rectangle of its sprite.</summary>
     public static bool IsPart(in Quad quad) =>
-        quad.A.Picture.X == quad.B.Picture.X && quad.C.Picture.X == quad.D.Picture.X && quad.A.Picture.Y == quad.D.Picture.Y
+        quad.A.Picture.X == quad.B.Picture.X && quad.C.Picture.X == quad.D.Picture.X
+            && quad.A.Picture.Y == quad.D.Picture.Y
             && quad.B.Picture.Y == quad.C.Picture.Y;
 
     /// <summary>
@@ -22,8 +26,10 @@ internal readonly partial struct QuadPlacer(Matrix3x2 target, Graphic graphic, b
     {
         if (same[0].Sprite is not { } sprite) return IsEmpty(same) ? 0 : 1;
         var share = graphic.PaintedShare(sprite) is > 0 and var given ? given : LeastShare(same, size);
-        var actual = MathF.Max(new Vector2(target.M11, target.M12).Length(), new Vector2(target.M21, target.M22).Length());
-        var scale = share * (usual <= 0 ? actual : settled || actual > usual * PictureStore.Blurred ? MathF.Max(usual, actual) : usual);
+        var actual =
+            MathF.Max(new Vector2(target.M11, target.M12).Length(), new Vector2(target.M21, target.M22).Length());
+        var scale = share * (usual <= 0 ? actual : settled
+            || actual > usual * PictureStore.Blurred ? MathF.Max(usual, actual) : usual);
         return MathF.Min(scale, graphic.LargestPainting / MathF.Max(size.X, size.Y));
     }
 
@@ -31,7 +37,8 @@ internal readonly partial struct QuadPlacer(Matrix3x2 target, Graphic graphic, b
     public float AreaOf(ReadOnlySpan<Quad> quads)
     {
         var area = 0f;
-        foreach (ref readonly var quad in quads) area += (quad.D.Position - quad.A.Position).Length() * (quad.B.Position - quad.A.Position).Length();
+        foreach (ref readonly var quad in quads)
+            area += (quad.D.Position - quad.A.Position).Length() * (quad.B.Position - quad.A.Position).Length();
         return area * MathF.Abs(target.GetDeterminant());
     }
 
@@ -43,7 +50,8 @@ internal readonly partial struct QuadPlacer(Matrix3x2 target, Graphic graphic, b
             var part = Vector2.Abs(quad.C.Picture - quad.A.Picture) * size;
             if (part == Vector2.Zero) continue;
             var most = IsPart(quad)
-                ? MathF.Max(Ratio(quad.D.Position - quad.A.Position, part.X), Ratio(quad.B.Position - quad.A.Position, part.Y))
+                ? MathF.Max(Ratio(quad.D.Position - quad.A.Position, part.X),
+                    Ratio(quad.B.Position - quad.A.Position, part.Y))
                 : Ratio(quad.C.Position - quad.A.Position, part.Length());
             if (most > 0) least = MathF.Min(least, most);
         }
@@ -81,7 +89,8 @@ internal readonly partial struct QuadPlacer(Matrix3x2 target, Graphic graphic, b
         var place = Vector2.Transform(from.Position, target);
         drawn.Place[corner] = OnPixels ? Vector2.Round(place) : place;
         var picture = drawn.Picture;
-        drawn.Source[corner] = new Vector2(from.Picture.X, 1 - from.Picture.Y) * size * picture.Scale - new Vector2(picture.Part.Left, picture.Part.Top);
+        drawn.Source[corner] = new Vector2(from.Picture.X, 1 - from.Picture.Y) * size * picture.Scale
+            - new Vector2(picture.Part.Left, picture.Part.Top);
         drawn.Color[corner] = Pack(from.Color);
     }
 
@@ -96,6 +105,7 @@ internal readonly partial struct QuadPlacer(Matrix3x2 target, Graphic graphic, b
         quad.HasOneColor && Upright(quad.Place) && Upright(quad.Source);
 
     private static bool Upright(in Four<Vector2> corners) =>
-        corners[0].X == corners[1].X && corners[2].X == corners[3].X && corners[0].Y == corners[3].Y && corners[1].Y == corners[2].Y
+        corners[0].X == corners[1].X && corners[2].X == corners[3].X && corners[0].Y == corners[3].Y
+            && corners[1].Y == corners[2].Y
         && corners[3].X >= corners[0].X && corners[0].Y >= corners[1].Y;
 }

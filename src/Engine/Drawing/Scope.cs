@@ -64,7 +64,9 @@ internal sealed class Scope
     {
         if (scope is null) return null;
         var outer = WithoutGroups(scope.Outer);
-        return scope.Mask is null ? outer : outer == scope.Outer ? scope : new Scope().Begin(outer, scope.Mask, null, scope.IsInverted);
+        return scope.Mask is null
+            ? outer
+            : outer == scope.Outer ? scope : new Scope().Begin(outer, scope.Mask, null, scope.IsInverted);
     }
 
     /// <summary>The same with the innermost mask turned inside out.</summary>
@@ -87,7 +89,8 @@ internal sealed class Scope
         for (var scope = this; scope is not null; scope = scope.Outer)
         {
             if (scope.Group is { BlocksTaps: false }) return false;
-            if (scope.Mask is { } mask && mask.Node.Rect.Contains(mask.Node.ToLocal(world)) == scope.IsInverted) return false;
+            if (scope.Mask is { } mask && mask.Node.Rect.Contains(mask.Node.ToLocal(world)) == scope.IsInverted)
+                return false;
         }
         return true;
     }

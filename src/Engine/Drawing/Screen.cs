@@ -31,7 +31,9 @@ public sealed class Screen
     {
         var window = new Vector2(Math.Max(1, width), Math.Max(1, height));
         var ratio = Math.Clamp(window.X / window.Y, Narrowest, Widest);
-        var size = window.X / window.Y > ratio ? new Vector2(MathF.Round(window.Y * ratio), window.Y) : new Vector2(window.X, MathF.Round(window.X / ratio));
+        var size = window.X / window.Y > ratio
+            ? new Vector2(MathF.Round(window.Y * ratio), window.Y)
+            : new Vector2(window.X, MathF.Round(window.X / ratio));
         Margin = Vector2.Truncate((window - size) / 2);
         if (size == Pixels) return;
         Pixels = size;

@@ -19,5 +19,6 @@ public sealed class Shadow : QuadEffect
         quads.PutHindmost(copies);
     }
 
-    private Corner Move(Corner corner) => corner with { Position = corner.Position + distance, Color = color.Fade(color.A * corner.Color.A) };
+    private Corner Move(Corner corner) =>
+        corner with { Position = corner.Position + distance, Color = color.Fade(color.A * corner.Color.A) };
 }

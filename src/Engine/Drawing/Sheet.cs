@@ -4,10 +4,16 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>A texture on the graphics card: many small pictures side by side, or a single large one. Only the drawing thread may touch it.</summary>
+/// <summary>
+/// A texture on the graphics card: many small pictures side by side, or a single large one. Only the drawing thread
+/// may touch it.
+/// </summary>
 internal sealed class Sheet : IDisposable
 {
-    /// <summary>Each picture that is added has the whole sheet shrunk anew; without a graphics card that takes 60 ms at a side of 2048.</summary>
+    /// <summary>
+    /// Each picture that is added has the whole sheet shrunk anew; without a graphics card that takes 60 ms at a side
+    /// of 2048.
+    /// </summary>
     public const int Side = 512;
 
     /// <summary>Larger pictures get a texture of their own.</summary>
@@ -55,11 +61,13 @@ internal sealed class Sheet : IDisposable
     /// <summary>Its only picture is not needed any more.</summary>
     public bool Released { get; set; }
 
-    public static bool Suits(Picture picture) => !picture.Alone && picture.Part.Width <= LargestPart && picture.Part.Height <= LargestPart;
+    public static bool Suits(Picture picture) =>
+        !picture.Alone && picture.Part.Width <= LargestPart && picture.Part.Height <= LargestPart;
 
     /// <summary>What quads are filled with.</summary>
     public SKShader Shader(Sampling sampling) =>
-        shaders[(int)sampling] ??= (image ??= surface!.Snapshot()).ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Ways[(int)sampling]);
+        shaders[(int)sampling] ??= (image ??= surface!.Snapshot())
+            .ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Ways[(int)sampling]);
 
     /// <summary>Puts a picture into the next free place; false when there is none.</summary>
     public bool Add(Picture picture)
@@ -70,7 +78,8 @@ internal sealed class Sheet : IDisposable
         if (x + width > Side) (x, y, rowHeight) = (0, y + rowHeight, 0);
         if (y + height > Side) return false;
         ForgetSnapshot();
-        using (var padded = Pad(picture.Image!)) surface.Canvas.DrawImage(padded, x, y, new SKSamplingOptions(SKFilterMode.Nearest), Copy);
+        using (var padded = Pad(picture.Image!)) surface.Canvas.DrawImage(padded, x, y,
+            new SKSamplingOptions(SKFilterMode.Nearest), Copy);
         Hold(picture, new Vector2(x + 1, y + 1));
         x += width;
         rowHeight = Math.Max(rowHeight, height);
@@ -95,7 +104,8 @@ internal sealed class Sheet : IDisposable
         var to = MemoryMarshal.Cast<byte, uint>(padded.GetPixelSpan());
         for (var row = 0; row < height; row++)
         {
-            var source = from.Slice(Math.Clamp(row - 1, 0, image.Height - 1) * pixels.RowBytes / sizeof(uint), image.Width);
+            var source =
+                from.Slice(Math.Clamp(row - 1, 0, image.Height - 1) * pixels.RowBytes / sizeof(uint), image.Width);
             var target = to.Slice(row * width, width);
             source.CopyTo(target[1..]);
             (target[0], target[^1]) = (source[0], source[^1]);

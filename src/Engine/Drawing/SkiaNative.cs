@@ -8,7 +8,8 @@ internal static unsafe partial class SkiaNative
     private const string Library = "libSkiaSharp";
 
     [LibraryImport(Library, EntryPoint = "sk_vertices_make_copy")]
-    public static partial nint MakeVertices(int kind, int count, Vector2* places, Vector2* sources, uint* colors, int indexCount, ushort* indices);
+    public static partial nint MakeVertices(int kind, int count, Vector2* places, Vector2* sources, uint* colors,
+        int indexCount, ushort* indices);
 
     [LibraryImport(Library, EntryPoint = "sk_vertices_unref")]
     public static partial void Release(nint vertices);

@@ -17,7 +17,8 @@ public sealed partial class Sprite
         if (Math.Max(width, height) > LargestDecoded || SKBitmap.Decode(codec) is not { } pixels) return null;
         pixels.SetImmutable();
         var image = SKImage.FromBitmap(pixels);
-        return Painted($"decoded {PackedCache.KeyOf(bytes):x}", new Vector2(width, height), canvas => PictureFile.Draw(image, canvas));
+        return Painted($"decoded {PackedCache.KeyOf(bytes):x}", new Vector2(width, height),
+            canvas => PictureFile.Draw(image, canvas));
     }
 
     /// <summary>The picture as a PNG file of that size in pixels.</summary>

@@ -12,13 +12,17 @@ public sealed partial class Sprite : IAsset, IEquatable<Sprite>
     /// <summary>Natural size in canvas units.</summary>
     public required Vector2 Size { get; init; }
 
-    /// <summary>Where its drawing's view box begins, y down: the place of a part in the larger picture that it was drawn for.</summary>
+    /// <summary>
+    /// Where its drawing's view box begins, y down: the place of a part in the larger picture that it was drawn for.
+    /// </summary>
     public Vector2 Origin { get; init; }
 
     /// <summary>As shares of the size, from the lower left.</summary>
     public Vector2 Pivot { get; init; } = new(.5f);
 
-    /// <summary>The parts at left, bottom, right and top that keep their shape when the picture is stretched, in its own units.</summary>
+    /// <summary>
+    /// The parts at left, bottom, right and top that keep their shape when the picture is stretched, in its own units.
+    /// </summary>
     public Vector4 Border { get; init; }
 
     /// <summary>Draws the picture on a canvas of its size, y down; the canvas is scaled already.</summary>
@@ -37,15 +41,19 @@ public sealed partial class Sprite : IAsset, IEquatable<Sprite>
     internal Picture? Ready { get; init; }
 
     /// <summary>A plain white field, for quads that show only a colour.</summary>
-    internal static Sprite Blank { get; } = Painted("blank", new Vector2(4), static canvas => canvas.Clear(SKColors.White));
+    internal static Sprite Blank { get; } =
+        Painted("blank", new Vector2(4), static canvas => canvas.Clear(SKColors.White));
 
     /// <summary>Pixels inside the blank picture, by the corner of a quad.</summary>
     internal static Vector2 BlankCorner(int corner) => new(corner < 2 ? 1 : 3, corner is 0 or 3 ? 3 : 1);
 
     /// <summary>A picture that code draws: a glyph, a disc, a soft spot. Equal names share one painting.</summary>
-    public static Sprite Painted(string name, Vector2 size, Action<SKCanvas> paint) => new() { Name = name, Size = size, Paint = paint };
+    public static Sprite Painted(string name, Vector2 size, Action<SKCanvas> paint) =>
+        new() { Name = name, Size = size, Paint = paint };
 
-    /// <summary>Pictures put together by code that touches nothing else of the game, so that any thread may run it.</summary>
+    /// <summary>
+    /// Pictures put together by code that touches nothing else of the game, so that any thread may run it.
+    /// </summary>
     public static Sprite Composed(string name, Vector2 size, Action<SKCanvas> paint) =>
         new() { Name = name, Size = size, Paint = paint, PaintsBeside = true };
 
@@ -59,7 +67,8 @@ public sealed partial class Sprite : IAsset, IEquatable<Sprite>
         Paint?.Invoke(canvas);
     }
 
-    public bool Equals(Sprite? other) => ReferenceEquals(this, other) || other is not null && GetHashCode() == other.GetHashCode() && Content == other.Content;
+    public bool Equals(Sprite? other) => ReferenceEquals(this, other) || other is not null
+        && GetHashCode() == other.GetHashCode() && Content == other.Content;
 
     public override bool Equals(object? other) => Equals(other as Sprite);
 

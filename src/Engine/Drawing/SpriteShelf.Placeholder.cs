@@ -7,7 +7,8 @@ public sealed partial class SpriteShelf
     private static readonly SKColor Loud = new(0xFF, 0x00, 0xC8), Quiet = new(0x2A, 0x10, 0x48);
 
     /// <summary>A chequered field that nobody overlooks.</summary>
-    internal static Sprite Placeholder(string name, Vector2 size) => Sprite.Painted(name + "!", size, canvas => PaintPlaceholder(canvas, size));
+    internal static Sprite Placeholder(string name, Vector2 size) =>
+        Sprite.Painted(name + "!", size, canvas => PaintPlaceholder(canvas, size));
 
     internal static void PaintPlaceholder(SKCanvas canvas, Vector2 size)
     {

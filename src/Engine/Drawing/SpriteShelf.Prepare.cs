@@ -23,7 +23,8 @@ public sealed partial class SpriteShelf
     public Task Prepare(Node tree) => Prepare(tree, node => Canvas.PixelsPerUnit(app.Screen) * UsualScaleOf(node));
 
     /// <summary>The same for a tree in the world, seen by a camera that shows half that height.</summary>
-    public Task Prepare(Node tree, float halfHeight) => Prepare(tree, node => MathF.Abs(node.WorldScale.X) * app.Screen.Height / (2 * halfHeight));
+    public Task Prepare(Node tree, float halfHeight) =>
+        Prepare(tree, node => MathF.Abs(node.WorldScale.X) * app.Screen.Height / (2 * halfHeight));
 
     /// <summary>The same for a template of the interface, as large as its copies will be on the screen.</summary>
     /// <param name="usualScale">That of the canvas in which they will lie.</param>
@@ -37,14 +38,18 @@ public sealed partial class SpriteShelf
         return painting;
     }
 
-    /// <summary>What code draws can't be painted beside the game: this paints it at once, for that width in the interface.</summary>
+    /// <summary>
+    /// What code draws can't be painted beside the game: this paints it at once, for that width in the interface.
+    /// </summary>
     public void PaintNow(Sprite sprite, float width)
     {
         var scale = Canvas.PixelsPerUnit(app.Screen) * width / sprite.Size.X;
         if (PaintsAhead && !sprite.PaintsBeside) app.Pictures.Find(sprite, Look.Plain, scale, still: true, out _);
     }
 
-    /// <summary>While the screen is covered: all processors paint what was prepared so far, and the task ends with it.</summary>
+    /// <summary>
+    /// While the screen is covered: all processors paint what was prepared so far, and the task ends with it.
+    /// </summary>
     public Task Hurry() => app.Pictures.Hurry();
 
     private static float UsualScaleOf(Node node)

@@ -10,7 +10,8 @@ public sealed partial class SpriteShelf
     /// <summary>How opaque a sprite is at a place of it, in shares from the lower left.</summary>
     internal float AlphaAt(Sprite sprite, Vector2 share)
     {
-        if (!touched.TryGetValue(sprite, out var picture)) touched[sprite] = picture = app.Pictures.PaintNow(sprite, TouchScale);
+        if (!touched.TryGetValue(sprite, out var picture))
+            touched[sprite] = picture = app.Pictures.PaintNow(sprite, TouchScale);
         var at = new Vector2(share.X, 1 - share.Y) * sprite.Size * picture.Scale;
         var (x, y) = ((int)at.X - picture.Part.Left, (int)at.Y - picture.Part.Top);
         if (x < 0 || y < 0 || x >= picture.Part.Width || y >= picture.Part.Height) return 0;

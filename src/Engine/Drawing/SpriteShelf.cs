@@ -71,7 +71,9 @@ public sealed partial class SpriteShelf
     private string ArtName(string path)
     {
         var name = Path.GetRelativePath(app.Files.Root, path).Replace('\\', '/');
-        return Path.ChangeExtension(name.StartsWith(ArtFolder, StringComparison.Ordinal) ? name[ArtFolder.Length..] : name, null);
+        return Path.ChangeExtension(name.StartsWith(ArtFolder, StringComparison.Ordinal)
+            ? name[ArtFolder.Length..]
+            : name, null);
     }
 
     private IEnumerable<string> Lines(string name) => app.Files.Find(name) is { } path ? File.ReadLines(path) : [];

@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Fills a window that is wider or higher than the game: a wallpaper, on which the game casts a shadow.</summary>
+/// <summary>
+/// Fills a window that is wider or higher than the game: a wallpaper, on which the game casts a shadow.
+/// </summary>
 internal sealed class Surround(App app, GRContext context) : IDisposable
 {
     private const float ShadowReach = 14, Edge = 1.5f;
@@ -31,13 +33,15 @@ internal sealed class Surround(App app, GRContext context) : IDisposable
         ReadOnlySpan<SKRect> strips = margin.X > 0
             ? [new(0, 0, game.Left, height), new(game.Right, 0, width, height)]
             : [new(0, 0, width, game.Top), new(0, game.Bottom, width, height)];
-        foreach (var strip in strips) window.DrawImage(picture, strip, strip, new SKSamplingOptions(SKFilterMode.Nearest));
+        foreach (var strip in strips)
+            window.DrawImage(picture, strip, strip, new SKSamplingOptions(SKFilterMode.Nearest));
     }
 
     private SKImage Paint(Sprite wallpaper, SKRect game)
     {
         var size = new SKSizeI((int)(game.Right + game.Left) + 1, (int)(game.Bottom + game.Top) + 1);
-        using var surface = SKSurface.Create(context, true, new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888));
+        using var surface =
+            SKSurface.Create(context, true, new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888));
         var (canvas, unit) = (surface.Canvas, Canvas.PixelsPerUnit(app.Screen));
         // Whole steps, so that a window that is dragged larger paints few tiles.
         using var tile = app.Pictures.PaintNow(wallpaper, MathF.Max(1, MathF.Round(unit * 2) / 2)).Image!;

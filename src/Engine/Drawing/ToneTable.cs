@@ -8,7 +8,9 @@ public sealed partial class ToneTable
     private readonly Dictionary<string, string[]> rows = new(StringComparer.Ordinal);
     private readonly Dictionary<string, string[]> drawnIn = new(StringComparer.Ordinal);
 
-    /// <summary>Reads lines "name #tone #tone …"; the first row of each block is the one that pictures are drawn in.</summary>
+    /// <summary>
+    /// Reads lines "name #tone #tone …"; the first row of each block is the one that pictures are drawn in.
+    /// </summary>
     public ToneTable(IEnumerable<string> lines)
     {
         string[]? first = null;

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>How a camera maps the world to the picture in this frame; without a camera, the usual interface view.</summary>
+/// <summary>
+/// How a camera maps the world to the picture in this frame; without a camera, the usual interface view.
+/// </summary>
 internal sealed class View(Camera? camera, bool aside = false)
 {
     // What a camera image shows may be on the screen as well, in other pixels.

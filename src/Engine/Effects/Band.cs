@@ -59,12 +59,16 @@ public abstract class Band : Graphic
             gone += Vector2.Distance(points[i - 1], points[i]);
             var next = Rung(points, i, gone / length);
             if (points[i] != points[i - 1])
-                quads.Quads.Add(new Quad(before.Right, before.Left, next.Left, next.Right, Sprite ?? SoftPictures.Band) { Glows = Glows });
+                quads.Quads.Add(new Quad(before.Right, before.Left, next.Left, next.Right,
+                    Sprite ?? SoftPictures.Band)
+                { Glows = Glows });
             before = next;
         }
     }
 
-    /// <summary>The two corners across the band at a point; neighbours share them, so that bends have no gaps.</summary>
+    /// <summary>
+    /// The two corners across the band at a point; neighbours share them, so that bends have no gaps.
+    /// </summary>
     private (Corner Left, Corner Right) Rung(ReadOnlySpan<Vector2> points, int index, float share)
     {
         var (point, back, ahead) = (points[index], index, index);
@@ -73,7 +77,8 @@ public abstract class Band : Graphic
         var along = Unit(Unit(point - points[back]) + Unit(points[ahead] - point));
         var across = new Vector2(-along.Y, along.X) * Thickness / 2 * MathF.Max(0, ThicknessAlong?.At(share) ?? 1);
         var (color, x) = (Color * Color.Along(ColorAlong, share), Sprite is null ? .25f + share / 2 : share);
-        return (new Corner(point + across, new Vector2(x, 1), color), new Corner(point - across, new Vector2(x, 0), color));
+        return (new Corner(point + across, new Vector2(x, 1), color),
+            new Corner(point - across, new Vector2(x, 0), color));
     }
 
     private static Vector2 Unit(Vector2 way) => way == Vector2.Zero ? way : Vector2.Normalize(way);

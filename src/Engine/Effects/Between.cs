@@ -7,7 +7,8 @@ public readonly record struct Between(float From, float To)
 
     public static implicit operator Between(float value) => new(value, value);
 
-    public static Between Parse(string text) => LayoutValues.Pair(text) is var ends ? new Between(ends.X, ends.Y) : default;
+    public static Between Parse(string text) =>
+        LayoutValues.Pair(text) is var ends ? new Between(ends.X, ends.Y) : default;
 
     public float Pick(RandomSource chance) => From == To ? From : chance.Range(From, To);
 }

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Emits small pictures that fly, turn and fade. Where one is follows from its age, so only drawing them costs time.</summary>
+/// <summary>
+/// Emits small pictures that fly, turn and fade. Where one is follows from its age, so only drawing them costs time.
+/// </summary>
 public sealed partial class Particles : Graphic
 {
     private struct Particle
@@ -106,7 +108,8 @@ public sealed partial class Particles : Graphic
         for (; rounds == 0 || Loop && Duration > 0 && first + rounds * (double)Duration <= now; rounds++)
             for (var i = 0; i < Burst; i++) Add(first + rounds * (double)Duration, movedFor);
         var end = Loop ? double.MaxValue : first + Duration;
-        for (double due; Rate > 0 && (due = first + streamed / (double)Rate) <= now && due < end; streamed++) Add(due, movedFor);
+        for (double due; Rate > 0 && (due = first + streamed / (double)Rate) <= now && due < end; streamed++)
+            Add(due, movedFor);
         if (!Loop && (Rate <= 0 || now >= end)) IsEmitting = false;
     }
 
@@ -132,7 +135,8 @@ public sealed partial class Particles : Graphic
             Space = Node.ToWorldMatrix,
         };
         if (Area != Vector2.Zero) particle.Start += new Vector2(chance.Value - .5f, chance.Value - .5f) * Area;
-        if (StayBehind && movedFor > 0) particle.Space.Translation += (lastPlace - Node.WorldPosition) * (float)(now - born) / movedFor;
+        if (StayBehind && movedFor > 0)
+            particle.Space.Translation += (lastPlace - Node.WorldPosition) * (float)(now - born) / movedFor;
         lastDeath = Math.Max(lastDeath, born + particle.Life);
     }
 
@@ -140,7 +144,8 @@ public sealed partial class Particles : Graphic
     {
         if (count >= Math.Min(Most, particles.Length)) Bury();
         if (count >= Most) return false;
-        if (count == particles.Length) Array.Resize(ref particles, Math.Min(Most, Math.Max(count * 2, Burst + (int)(Rate * Life.Most) + 2)));
+        if (count == particles.Length)
+            Array.Resize(ref particles, Math.Min(Most, Math.Max(count * 2, Burst + (int)(Rate * Life.Most) + 2)));
         return true;
     }
 

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>A band along the way that its node has just come; the first point is the node, the last the oldest.</summary>
+/// <summary>
+/// A band along the way that its node has just come; the first point is the node, the last the oldest.
+/// </summary>
 public sealed class Trail : Band
 {
     private const int MostMarks = 64;
@@ -35,7 +37,8 @@ public sealed class Trail : Band
             return;
         }
         // On a fast display the newest mark moves along until it is worth keeping.
-        if (marks is [.., var kept, var newest] && newest.Time - kept.Time < Seconds / (MostMarks - 4)) marks[^1] = mark;
+        if (marks is [.., var kept, var newest] && newest.Time - kept.Time < Seconds / (MostMarks - 4))
+            marks[^1] = mark;
         else marks.Add(mark);
         while (marks.Count > MostMarks || marks.Count > 1 && marks[1].Time <= now - Seconds) marks.RemoveAt(0);
         if (HasRested()) marks.RemoveRange(0, marks.Count - 1);

@@ -34,7 +34,9 @@ public sealed partial class Figure
         }
     } = "";
 
-    /// <summary>The names of the skins that it wears unless it is given a <see cref="Skin"/>; without any, the usual ones.</summary>
+    /// <summary>
+    /// The names of the skins that it wears unless it is given a <see cref="Skin"/>; without any, the usual ones.
+    /// </summary>
     public string[] Wears
     {
         get;
@@ -58,8 +60,8 @@ public sealed partial class Figure
     }
 
     /// <summary>
-    /// Chooses the row of tones for a group ("hair", "black"), for the cloth of one skin ("top/tee", "red") or for all cloth
-    /// of one row ("denim", "leaf"); none is the usual one.
+    /// Chooses the row of tones for a group ("hair", "black"), for the cloth of one skin ("top/tee", "red") or for all
+    /// cloth of one row ("denim", "leaf"); none is the usual one.
     /// </summary>
     public void SetColor(string groupOrSkin, string? row)
     {
@@ -106,8 +108,10 @@ public sealed partial class Figure
         {
             if (worn[i].Attachment is not { } attachment) continue;
             var tones = Recolouring(data, data.Slots[i], attachment.From);
-            worn[i].Sprites = Array.ConvertAll(attachment.States, state => state.File is null ? null : Node.App.Sprites.Get(state.File + tones));
-            if (attachment.States.Length > 1) names.AddRange(worn[i].Sprites.Skip(1).OfType<Sprite>().Select(sprite => sprite.Name));
+            worn[i].Sprites = Array.ConvertAll(attachment.States,
+                state => state.File is null ? null : Node.App.Sprites.Get(state.File + tones));
+            if (attachment.States.Length > 1)
+                names.AddRange(worn[i].Sprites.Skip(1).OfType<Sprite>().Select(sprite => sprite.Name));
         }
         // Closed eyes that were painted only when they are first asked for would be missing for a frame.
         Node.App.Sprites.Prepare(names, Zoom);
@@ -117,7 +121,8 @@ public sealed partial class Figure
     private string Recolouring(FigureData data, Slot slot, FigureSkin from)
     {
         var usual = data.OutfitOf(Person).Colors;
-        string? Chosen(string groupOrSkin) => colors.GetValueOrDefault(groupOrSkin) ?? usual.GetValueOrDefault(groupOrSkin);
+        string? Chosen(string groupOrSkin) =>
+            colors.GetValueOrDefault(groupOrSkin) ?? usual.GetValueOrDefault(groupOrSkin);
         var changes = slot.ColorGroups
             .Select(group => Change(data, group, null, Chosen(group)))
             .Append(from.Dye is null ? null : Change(data, Cloth, from.Dye, Chosen(from.Name)))
@@ -126,11 +131,13 @@ public sealed partial class Figure
         return string.Join('+', changes.OfType<string>()) is { Length: > 0 } text ? ":" + text : "";
     }
 
-    private static bool IsCloth(FigureData data, string row) => data.Tones.GetValueOrDefault(Cloth)?.ContainsKey(row) == true;
+    private static bool IsCloth(FigureData data, string row) =>
+        data.Tones.GetValueOrDefault(Cloth)?.ContainsKey(row) == true;
 
     private static string? Change(FigureData data, string group, string? drawnIn, string? wanted)
     {
-        if (wanted is null || !data.Tones.TryGetValue(group, out var rows) || !rows.TryGetValue(wanted, out var to)) return null;
+        if (wanted is null || !data.Tones.TryGetValue(group, out var rows) || !rows.TryGetValue(wanted, out var to))
+            return null;
         var from = drawnIn is null ? rows.GetAt(0).Value : rows.GetValueOrDefault(drawnIn, to);
         return from == to ? null : $"{from}>{to}";
     }

@@ -31,7 +31,8 @@ public sealed partial class Figure
             PaintSlots(quads);
             foreach (var quad in quads.Quads)
             {
-                var size = new Vector2((quad.D.Position - quad.A.Position).Length(), (quad.B.Position - quad.A.Position).Length());
+                var size = new Vector2((quad.D.Position - quad.A.Position).Length(),
+                    (quad.B.Position - quad.A.Position).Length());
                 var share = size / quad.Sprite!.Size;
                 largest[quad.Sprite] = MathF.Max(largest.GetValueOrDefault(quad.Sprite), MathF.Max(share.X, share.Y));
             }

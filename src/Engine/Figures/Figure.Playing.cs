@@ -23,8 +23,9 @@ public sealed partial class Figure
     public string? Current(int track = 0) => track < tracks.Count ? tracks[track].Animation?.Name : null;
 
     /// <summary>
-    /// Replaces all that plays and waits on a track; tracks add up. It loops if the data says so, unless told otherwise.
-    /// The callback comes at its first end, not when it is replaced. An unknown name changes nothing and calls back at once.
+    /// Replaces all that plays and waits on a track; tracks add up. It loops if the data says so, unless told
+    /// otherwise. The callback comes at its first end, not when it is replaced. An unknown name changes nothing and
+    /// calls back at once.
     /// </summary>
     public bool Play(string name, bool? loop = null, int track = 0, Action? ended = null)
     {
@@ -96,7 +97,8 @@ public sealed partial class Figure
         if (track.Animation is not { } animation) return;
         if (track.Moves) PoseChanged();
         track.Blend(seconds);
-        if (track.Waiting.Count > 0 && (track.Ended || track.Waited is not null)) track.Waited = (track.Waited ?? 0) + seconds;
+        if (track.Waiting.Count > 0 && (track.Ended || track.Waited is not null))
+            track.Waited = (track.Waited ?? 0) + seconds;
         if (!track.Ended && !Run(index, track, animation, track.Time + seconds)) return;
         if (!track.Waiting.TryPeek(out var next) || !(track.Waited >= next.Delay)) return;
         track.Waiting.Dequeue();
@@ -104,14 +106,17 @@ public sealed partial class Figure
         PoseChanged();
     }
 
-    /// <summary>Moves on to a time, through as many ends as lie on the way; false when a listener has started something else.</summary>
+    /// <summary>
+    /// Moves on to a time, through as many ends as lie on the way; false when a listener has started something else.
+    /// </summary>
     private bool Run(int index, FigureTrack track, FigureAnimation animation, float time)
     {
         var starts = track.Starts;
         for (; ; time -= animation.Duration, track.NextEvent = 0)
         {
             track.Time = MathF.Min(time, animation.Duration);
-            while (starts == track.Starts && track.NextEvent < animation.Events.Count && animation.Events[track.NextEvent].Time <= time)
+            while (starts == track.Starts && track.NextEvent < animation.Events.Count
+                && animation.Events[track.NextEvent].Time <= time)
             {
                 var name = animation.Events[track.NextEvent++].Name;
                 Marked?.Invoke(index, name);

@@ -4,7 +4,9 @@ namespace Engine;
 
 public sealed partial class Figure
 {
-    /// <summary>A part of what it shows now, in its node's space, as one picture. Equal names share one painting.</summary>
+    /// <summary>
+    /// A part of what it shows now, in its node's space, as one picture. Equal names share one painting.
+    /// </summary>
     public Sprite Still(string name, Box part)
     {
         var quads = new QuadList();

@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>Pictures on bones, standing on its node's pivot. Time runs every frame; a pose is worked out only for whoever draws or asks.</summary>
+/// <summary>
+/// Pictures on bones, standing on its node's pivot. Time runs every frame; a pose is worked out only for whoever draws
+/// or asks.
+/// </summary>
 public sealed partial class Figure : Graphic
 {
     private BonePose[] poses = [];
@@ -27,7 +30,10 @@ public sealed partial class Figure : Graphic
         }
     }
 
-    /// <summary>Units of the node for one of the data. Unlike a node's scale it also decides how finely the pictures are painted.</summary>
+    /// <summary>
+    /// Units of the node for one of the data. Unlike a node's scale it also decides how finely the pictures are
+    /// painted.
+    /// </summary>
     public float Zoom
     {
         get;
@@ -59,7 +65,9 @@ public sealed partial class Figure : Graphic
         {
             var quads = new QuadList();
             PaintSlots(quads);
-            Vector2[] corners = [.. quads.Quads.SelectMany(quad => (Vector2[])[quad.A.Position, quad.B.Position, quad.C.Position, quad.D.Position])];
+            Vector2[] corners =
+                [.. quads.Quads.SelectMany(quad =>
+                    (Vector2[])[quad.A.Position, quad.B.Position, quad.C.Position, quad.D.Position])];
             return corners.Length == 0 ? default : Box.Around(corners);
         }
     }
@@ -106,7 +114,8 @@ public sealed partial class Figure : Graphic
     {
         const float Flatness = .16f;
         var shadow = new Vector2(1, Flatness) * ShadowWidth * Zoom;
-        if (ShadowWidth > 0) quads.Add(SoftPictures.Spot, new Box(-shadow / 2, shadow), new Color(.23f, .07f, .19f, .5f * Color.A));
+        if (ShadowWidth > 0)
+            quads.Add(SoftPictures.Spot, new Box(-shadow / 2, shadow), new Color(.23f, .07f, .19f, .5f * Color.A));
         PaintSlots(quads, onScreen: true);
     }
 
@@ -120,7 +129,8 @@ public sealed partial class Figure : Graphic
         for (var i = 0; i < worn.Length; i++)
         {
             ref readonly var slot = ref worn[i];
-            if (slot.Attachment is null || slot.Color.A * slot.Fade <= 0 || slot.Sprites[slot.State] is not { } sprite) continue;
+            if (slot.Attachment is null || slot.Color.A * slot.Fade <= 0 || slot.Sprites[slot.State] is not { } sprite)
+                continue;
             // Pictures have y up, bones y down: the box stands on its head.
             var pivot = slot.Attachment.States[slot.State].Pivot;
             var place = new Box(-pivot.X, sprite.Size.Y - pivot.Y, sprite.Size.X, -sprite.Size.Y);
@@ -128,12 +138,15 @@ public sealed partial class Figure : Graphic
         }
     }
 
-    /// <summary>A slot keeps its state until the next one is painted, or a blink would leave a face without eyes.</summary>
+    /// <summary>
+    /// A slot keeps its state until the next one is painted, or a blink would leave a face without eyes.
+    /// </summary>
     private void AwaitPictures()
     {
         foreach (ref var slot in worn.AsSpan())
         {
-            if (slot is { Attachment: not null, Shown: { } shown } && shown != slot.State && Lacks(slot.Sprites[slot.State]))
+            if (slot is { Attachment: not null, Shown: { } shown } && shown != slot.State
+                && Lacks(slot.Sprites[slot.State]))
             {
                 slot.State = shown;
                 Changed();
@@ -162,10 +175,14 @@ public sealed partial class Figure : Graphic
             foreach (var (bone, push) in face.Bones) poses[bone] = poses[bone].Plus(push);
         foreach (var track in tracks) track.AddTo(poses);
         for (var i = 0; i < poses.Length; i++)
-            bones[i] = poses[i].Matrix * (data.Bones[i].Parent is >= 0 and var parent ? bones[parent] : Matrix3x2.CreateScale(Zoom, -Zoom));
+            bones[i] = poses[i].Matrix * (data.Bones[i].Parent is >= 0
+                and var parent ? bones[parent] : Matrix3x2.CreateScale(Zoom, -Zoom));
     }
 
-    /// <summary>The face, then each track, then what the clothes fix. A track that shows a slot's first state leaves it to those before.</summary>
+    /// <summary>
+    /// The face, then each track, then what the clothes fix. A track that shows a slot's first state leaves it to
+    /// those before.
+    /// </summary>
     private void ChooseStates(FigureData data)
     {
         for (var i = 0; i < worn.Length; i++) (worn[i].State, worn[i].Fade) = (0, 1);

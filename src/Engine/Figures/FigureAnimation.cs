@@ -2,7 +2,9 @@ namespace Engine;
 
 file static class Smooth
 {
-    /// <summary>The keys around a moment and the eased share of the way between them; before and after, all is still.</summary>
+    /// <summary>
+    /// The keys around a moment and the eased share of the way between them; before and after, all is still.
+    /// </summary>
     public static (T From, T To, float Share) Between<T>((float Time, T Value)[] keys, float time)
     {
         if (time <= keys[0].Time) return (keys[0].Value, keys[0].Value, 0);

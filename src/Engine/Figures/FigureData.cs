@@ -5,12 +5,15 @@ internal readonly record struct BonePose(Vector2 Move, float Turn, Vector2 Scale
 {
     public static BonePose None => new(default, 0, Vector2.One);
 
-    public Matrix3x2 Matrix => Matrix3x2.CreateScale(Scale) * Matrix3x2.CreateRotation(float.DegreesToRadians(Turn)) * Matrix3x2.CreateTranslation(Move);
+    public Matrix3x2 Matrix =>
+        Matrix3x2.CreateScale(Scale) * Matrix3x2.CreateRotation(float.DegreesToRadians(Turn))
+            * Matrix3x2.CreateTranslation(Move);
 
     public BonePose Plus(in BonePose other) => new(Move + other.Move, Turn + other.Turn, Scale * other.Scale);
 
     public static BonePose Mix(in BonePose a, in BonePose b, float share) =>
-        new(Vector2.Lerp(a.Move, b.Move, share), float.Lerp(a.Turn, b.Turn, share), Vector2.Lerp(a.Scale, b.Scale, share));
+        new(Vector2.Lerp(a.Move, b.Move, share), float.Lerp(a.Turn, b.Turn, share),
+            Vector2.Lerp(a.Scale, b.Scale, share));
 }
 
 /// <summary>A parent stands before its children; the root's is -1.</summary>

@@ -2,7 +2,9 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>Reads a figure's file; docs/effects.md describes it. What is wrong throws a <see cref="FormatException"/>.</summary>
+/// <summary>
+/// Reads a figure's file; docs/effects.md describes it. What is wrong throws a <see cref="FormatException"/>.
+/// </summary>
 internal sealed class FigureReader(string name)
 {
     private readonly Dictionary<string, int> bones = [], slots = [];
@@ -31,7 +33,8 @@ internal sealed class FigureReader(string name)
         Skins = new(Map(file, "skins", (key, skin) => KeyValuePair.Create(key, ReadSkin(key, skin)))),
         Animations = Map(file, "animations", ReadAnimation).ToDictionary(animation => animation.Name),
         Faces = Map(file, "faces", (key, face) => (key, ReadMood(face))).ToDictionary(),
-        Anchors = Map(file, "anchors", (key, anchor) => (key, (bones[Text(anchor, "bone")!], Pair(anchor, "at")))).ToDictionary(),
+        Anchors = Map(file, "anchors", (key, anchor) => (key, (bones[Text(anchor, "bone")!], Pair(anchor, "at"))))
+            .ToDictionary(),
         Tones = Map(file, "colours", (group, rows) => (group, ReadTones(rows))).ToDictionary(),
         Usual = ReadOutfit(Part(file, "wear")),
         People = Map(file, "people", (who, outfit) => (who, ReadOutfit(outfit))).ToDictionary(),
@@ -50,12 +53,14 @@ internal sealed class FigureReader(string name)
         return new Slot(Text(slot, "name")!, bones[Text(slot, "bone")!], Texts(slot, "colours"));
     }
 
-    private Mood ReadMood(JsonElement face) => new(States(face, "slots"), Known(face, "bones", bones, (bone, push) => (bone, Pose(push, "move"))));
+    private Mood ReadMood(JsonElement face) =>
+        new(States(face, "slots"), Known(face, "bones", bones, (bone, push) => (bone, Pose(push, "move"))));
 
     private static Outfit ReadOutfit(JsonElement outfit) =>
         new(Texts(outfit, "skins"), Rows(outfit, "colours").Concat(Rows(outfit, "dye")).ToDictionary());
 
-    private static IEnumerable<(string, string)> Rows(JsonElement outfit, string key) => Map(outfit, key, (what, row) => (what, row.GetString()!));
+    private static IEnumerable<(string, string)> Rows(JsonElement outfit, string key) =>
+        Map(outfit, key, (what, row) => (what, row.GetString()!));
 
     private FigureSkin ReadSkin(string key, JsonElement source)
     {
@@ -68,14 +73,17 @@ internal sealed class FigureReader(string name)
         };
         foreach (var (slot, content) in Map(source, "slots", (slot, content) => (slot, content)))
         {
-            if (!slots.ContainsKey(slot)) throw new FormatException($"the skin \"{key}\" fills the unknown slot \"{slot}\"");
-            skin.Attachments[slot] = new Attachment(skin, Map(content, "states", ReadPicture) is { Length: > 0 } states ? states : [ReadPicture("", content)]);
+            if (!slots.ContainsKey(slot))
+                throw new FormatException($"the skin \"{key}\" fills the unknown slot \"{slot}\"");
+            skin.Attachments[slot] = new Attachment(skin,
+                Map(content, "states", ReadPicture) is { Length: > 0 } states ? states : [ReadPicture("", content)]);
         }
         return skin;
     }
 
     private SlotPicture ReadPicture(string state, JsonElement picture) =>
-        new(state, Text(picture, "picture") is { } file ? folder + Path.ChangeExtension(file, null) : null, Pair(picture, "pivot") - Pair(picture, "offset"));
+        new(state, Text(picture, "picture") is { } file ? folder + Path.ChangeExtension(file, null) : null,
+            Pair(picture, "pivot") - Pair(picture, "offset"));
 
     private FigureAnimation ReadAnimation(string key, JsonElement animation) =>
         new(key, Number(animation, "duration"), Part(animation, "loop").ValueKind == JsonValueKind.True, Markers(Part(animation, "events"), "name"))
@@ -88,32 +96,41 @@ internal sealed class FigureReader(string name)
     private static FadeKeys ReadFades(int slot, JsonElement keys) =>
         new(slot, [.. keys.EnumerateArray().Select(key => (Number(key, "t"), Pair(key, "alpha", 1).X))]);
 
-    private static BoneKeys ReadKeys(int bone, JsonElement keys) => new(bone, [.. keys.EnumerateArray().Select(key => (Number(key, "t"), Pose(key, "move")))]);
+    private static BoneKeys ReadKeys(int bone, JsonElement keys) =>
+        new(bone, [.. keys.EnumerateArray().Select(key => (Number(key, "t"), Pose(key, "move")))]);
 
     private static OrderedDictionary<string, string> ReadTones(JsonElement rows) =>
-        new(rows.EnumerateObject().Select(row => KeyValuePair.Create(row.Name, string.Join(',', row.Value.EnumerateArray()))));
+        new(rows.EnumerateObject()
+            .Select(row => KeyValuePair.Create(row.Name, string.Join(',', row.Value.EnumerateArray()))));
 
-    private (int, string)[] States(JsonElement owner, string key) => Known(owner, key, slots, (slot, state) => (slot, state.GetString()!));
+    private (int, string)[] States(JsonElement owner, string key) =>
+        Known(owner, key, slots, (slot, state) => (slot, state.GetString()!));
 
     /// <summary>Figures share motions and moods, so these may name bones and slots that one of them lacks.</summary>
-    private static T[] Known<T>(JsonElement owner, string key, Dictionary<string, int> places, Func<int, JsonElement, T> read) =>
-        [.. Map(owner, key, KeyValuePair.Create).Where(entry => places.ContainsKey(entry.Key)).Select(entry => read(places[entry.Key], entry.Value))];
+    private static T[] Known<T>(JsonElement owner, string key, Dictionary<string, int> places,
+        Func<int, JsonElement, T> read) =>
+        [.. Map(owner, key, KeyValuePair.Create).Where(entry => places.ContainsKey(entry.Key))
+            .Select(entry => read(places[entry.Key], entry.Value))];
 
     private static Marker[] Markers(JsonElement list, string key) =>
         list.ValueKind == JsonValueKind.Array
-            ? [.. list.EnumerateArray().Select(one => new Marker(Number(one, "t"), Text(one, key)!)).OrderBy(one => one.Time)]
+            ? [.. list.EnumerateArray().Select(one => new Marker(Number(one, "t"), Text(one, key)!))
+                .OrderBy(one => one.Time)]
             : [];
 
-    private static BonePose Pose(JsonElement owner, string place) => new(Pair(owner, place), Number(owner, "turn"), Pair(owner, "scale", 1));
+    private static BonePose Pose(JsonElement owner, string place) =>
+        new(Pair(owner, place), Number(owner, "turn"), Pair(owner, "scale", 1));
 
     private static JsonElement Part(JsonElement owner, string key) =>
         owner.ValueKind == JsonValueKind.Object && owner.TryGetProperty(key, out var part) ? part : default;
 
-    private static string? Text(JsonElement owner, string key) => Part(owner, key) is { ValueKind: JsonValueKind.String } text ? text.GetString() : null;
+    private static string? Text(JsonElement owner, string key) =>
+        Part(owner, key) is { ValueKind: JsonValueKind.String } text ? text.GetString() : null;
 
     private static string[] Texts(JsonElement owner, string key) => List(owner, key, text => text.GetString()!);
 
-    private static float Number(JsonElement owner, string key) => Part(owner, key) is { ValueKind: JsonValueKind.Number } number ? number.GetSingle() : 0;
+    private static float Number(JsonElement owner, string key) =>
+        Part(owner, key) is { ValueKind: JsonValueKind.Number } number ? number.GetSingle() : 0;
 
     private static Vector2 Pair(JsonElement owner, string key, float missing = 0) => Part(owner, key) switch
     {
@@ -126,5 +143,7 @@ internal sealed class FigureReader(string name)
         Part(owner, key) is { ValueKind: JsonValueKind.Array } list ? [.. list.EnumerateArray().Select(read)] : [];
 
     private static T[] Map<T>(JsonElement owner, string key, Func<string, JsonElement, T> read) =>
-        Part(owner, key) is { ValueKind: JsonValueKind.Object } map ? [.. map.EnumerateObject().Select(entry => read(entry.Name, entry.Value))] : [];
+        Part(owner, key) is { ValueKind: JsonValueKind.Object } map
+            ? [.. map.EnumerateObject().Select(entry => read(entry.Name, entry.Value))]
+            : [];
 }

@@ -7,7 +7,10 @@ public sealed class FigureShelf(App app)
 
     private readonly Dictionary<string, FigureData?> known = [];
 
-    /// <summary>"heroine" lies among the figures, others go by their asset name. None when it is missing; a damaged one is told once.</summary>
+    /// <summary>
+    /// "heroine" lies among the figures, others go by their asset name. None when it is missing; a damaged one is told
+    /// once.
+    /// </summary>
     public FigureData? Find(string name)
     {
         if (known.TryGetValue(name, out var data)) return data;

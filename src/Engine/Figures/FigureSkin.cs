@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>One state of a slot; the pivot is the point of the picture, from its upper left corner, that lies on the bone.</summary>
+/// <summary>
+/// One state of a slot; the pivot is the point of the picture, from its upper left corner, that lies on the bone.
+/// </summary>
 internal sealed record SlotPicture(string State, string? File, Vector2 Pivot);
 
 /// <summary>What a skin puts into one slot; the first state counts when nothing asks for another.</summary>
@@ -14,7 +16,9 @@ internal sealed record Attachment(FigureSkin From, SlotPicture[] States)
     }
 }
 
-/// <summary>Pictures for some slots of a figure. Skins of the data never change; a new one collects several of them.</summary>
+/// <summary>
+/// Pictures for some slots of a figure. Skins of the data never change; a new one collects several of them.
+/// </summary>
 public sealed class FigureSkin(string name)
 {
     public string Name { get; } = name;

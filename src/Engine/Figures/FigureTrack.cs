@@ -64,6 +64,7 @@ internal sealed class FigureTrack
 
     private static void Add(Span<BonePose> poses, FigureAnimation animation, float time, float weight)
     {
-        foreach (var keys in animation.Bones) poses[keys.Bone] = poses[keys.Bone].Plus(BonePose.Mix(BonePose.None, keys.At(time), weight));
+        foreach (var keys in animation.Bones)
+            poses[keys.Bone] = poses[keys.Bone].Plus(BonePose.Mix(BonePose.None, keys.At(time), weight));
     }
 }

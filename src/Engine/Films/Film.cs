@@ -13,7 +13,9 @@ public sealed class Film : Component
     private Figure[]? figures;
     private Animator[]? animators;
 
-    /// <summary>Its length; without one, that of the last animation of its first figure, or of its first clip.</summary>
+    /// <summary>
+    /// Its length; without one, that of the last animation of its first figure, or of its first clip.
+    /// </summary>
     public float Seconds { get; set; }
 
     /// <summary>Unless it is told, it loops if that animation does.</summary>
@@ -23,7 +25,8 @@ public sealed class Film : Component
     public bool HasSound { get; set; }
 
     public float Length =>
-        Seconds > 0 ? Seconds : Lead?.Duration ?? (Animators is [{ First: { } clip } first, ..] ? first.LengthOf(clip) : 0);
+        Seconds > 0 ? Seconds : Lead?.Duration
+            ?? (Animators is [{ First: { } clip } first, ..] ? first.LengthOf(clip) : 0);
 
     public bool Loops => Loop ?? Lead?.Loops ?? false;
 
@@ -35,11 +38,13 @@ public sealed class Film : Component
 
     private Animator[] Animators => animators ??= [.. Node.FindAll<Animator>(withHidden: true)];
 
-    private FigureAnimation? Lead => Figures is [{ Data: { } data, Plays: [.., var last] }, ..] ? data.FindAnimation(last) : null;
+    private FigureAnimation? Lead =>
+        Figures is [{ Data: { } data, Plays: [.., var last] }, ..] ? data.FindAnimation(last) : null;
 
     /// <summary>The film itself, to ask for its length and size; none when it is missing or damaged.</summary>
     public static Film? Find(string name) =>
-        App.Current.Templates.IsSound(Folder + name) && App.Current.Templates.Get(Folder + name)!.Get<Film>() is { Length: > 0 } film
+        App.Current.Templates.IsSound(Folder + name)
+            && App.Current.Templates.Get(Folder + name)!.Get<Film>() is { Length: > 0 } film
             ? film
             : null;
 

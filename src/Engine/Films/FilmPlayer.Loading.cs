@@ -21,7 +21,9 @@ public sealed partial class FilmPlayer
         }
     } = Color.White;
 
-    /// <summary>All its pictures are ready. Like <see cref="Failed"/> it never comes inside the call that asks.</summary>
+    /// <summary>
+    /// All its pictures are ready. Like <see cref="Failed"/> it never comes inside the call that asks.
+    /// </summary>
     public event Action? Prepared;
 
     /// <summary>The film is missing or damaged; with a line that says so.</summary>
@@ -31,7 +33,9 @@ public sealed partial class FilmPlayer
 
     public bool IsPreparing => waiting is not null;
 
-    /// <summary>Loads the film, shows its present moment and has all its pictures painted; also while it is hidden.</summary>
+    /// <summary>
+    /// Loads the film, shows its present moment and has all its pictures painted; also while it is hidden.
+    /// </summary>
     public void Prepare()
     {
         if (IsPrepared || IsPreparing) return;

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Plays a <see cref="Engine.Film"/> on the game's clock, filling its node's rectangle and cut to it; on a node without size,
-/// as large as the film is. Time stands still while it is hidden.
+/// Plays a <see cref="Engine.Film"/> on the game's clock, filling its node's rectangle and cut to it; on a node
+/// without size, as large as the film is. Time stands still while it is hidden.
 /// </summary>
 public sealed partial class FilmPlayer : Component
 {

@@ -16,7 +16,8 @@ internal sealed class FrameTally(App app)
         if (frames++ == 0)
         {
             using var process = Process.GetCurrentProcess();
-            app.Log.Write(LogLevel.Info, $"First picture after {(DateTime.Now - process.StartTime).TotalMilliseconds:0} ms.");
+            app.Log.Write(LogLevel.Info,
+                $"First picture after {(DateTime.Now - process.StartTime).TotalMilliseconds:0} ms.");
             return;
         }
         total += milliseconds;

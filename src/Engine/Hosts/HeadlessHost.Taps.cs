@@ -70,5 +70,6 @@ public sealed partial class HeadlessHost
     public static Vector2 MiddleOf(Node node) => node.ToScreen(node.Rect.Center);
 
     /// <summary>The first shown node of that name or path, in drawing order.</summary>
-    public Node Named(string path) => App.Shown(path) is { } node ? node : throw new ArgumentException($"Nothing shown is called \"{path}\".");
+    public Node Named(string path) =>
+        App.Shown(path) is { } node ? node : throw new ArgumentException($"Nothing shown is called \"{path}\".");
 }

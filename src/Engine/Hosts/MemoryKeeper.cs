@@ -11,7 +11,9 @@ internal sealed class MemoryKeeper(App app, GpuPainter painter)
     /// <summary>After so much growth of the heap it is worth looking for what has died in it.</summary>
     private const long HeapGrowth = 24 << 20;
 
-    /// <summary>A heap with more gaps is packed. That stops the game, so it waits for a rest or a covered screen.</summary>
+    /// <summary>
+    /// A heap with more gaps is packed. That stops the game, so it waits for a rest or a covered screen.
+    /// </summary>
     private const long MostGaps = 28 << 20;
 
     private double due, packDue;
@@ -29,14 +31,16 @@ internal sealed class MemoryKeeper(App app, GpuPainter painter)
         if (trimming.IsCompleted) trimming = Task.Run(Trim);
     }
 
-    private static long Gaps => GC.GetGCMemoryInfo().TotalCommittedBytes - GC.GetTotalMemory(forceFullCollection: false);
+    private static long Gaps =>
+        GC.GetGCMemoryInfo().TotalCommittedBytes - GC.GetTotalMemory(forceFullCollection: false);
 
     private void Pack()
     {
         packDue = app.Clock.RealNow + PackInterval;
         var start = Stopwatch.GetTimestamp();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
-        app.Log.Write(LogLevel.Info, $"The heap was packed in {Stopwatch.GetElapsedTime(start).TotalMilliseconds:0} ms.");
+        app.Log.Write(LogLevel.Info,
+            $"The heap was packed in {Stopwatch.GetElapsedTime(start).TotalMilliseconds:0} ms.");
     }
 
     private void Trim()

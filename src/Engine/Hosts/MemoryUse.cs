@@ -7,7 +7,8 @@ public readonly record struct MemoryUse(long Resident, long Heap, long Alive, lo
     {
         var (textures, waiting) = (app.Painter as GpuPainter)?.Held ?? default;
         var heap = GC.GetGCMemoryInfo().TotalCommittedBytes;
-        return new(Environment.WorkingSet >> 20, heap >> 20, GC.GetTotalMemory(false) >> 20, textures >> 20, waiting >> 20);
+        return new(Environment.WorkingSet >> 20, heap >> 20, GC.GetTotalMemory(false) >> 20, textures >> 20,
+            waiting >> 20);
     }
 
     public override string ToString() =>

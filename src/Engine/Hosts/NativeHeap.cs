@@ -2,12 +2,16 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>The usual C library of Linux keeps freed pages unless it is asked; elsewhere there is nothing to do.</summary>
+/// <summary>
+/// The usual C library of Linux keeps freed pages unless it is asked; elsewhere there is nothing to do.
+/// </summary>
 internal static unsafe class NativeHeap
 {
     private const int TrimThreshold = -1, MapThreshold = -3;
 
-    /// <summary>Left alone, the limits grow with the largest picture, and every painter's thread keeps that much.</summary>
+    /// <summary>
+    /// Left alone, the limits grow with the largest picture, and every painter's thread keeps that much.
+    /// </summary>
     public static void KeepSmall()
     {
         var set = (delegate* unmanaged<int, int, int>)Find("mallopt");
@@ -23,7 +27,8 @@ internal static unsafe class NativeHeap
     }
 
     private static nint Find(string name) =>
-        OperatingSystem.IsLinux() && NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), name, out var found)
+        OperatingSystem.IsLinux()
+            && NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), name, out var found)
             ? found
             : 0;
 }

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Decides how many frames a second are worth making: fewer while nobody acts and only idle motion runs.</summary>
+/// <summary>
+/// Decides how many frames a second are worth making: fewer while nobody acts and only idle motion runs.
+/// </summary>
 public sealed class Pace(App app)
 {
     private const double Resting = 30, Dozing = 20, Unfocused = 12;
@@ -24,7 +26,9 @@ public sealed class Pace(App app)
 
     private double Now => app.Clock.RealNow;
 
-    /// <summary>Something moves in this frame that the player follows. Tweens that have an end say so themselves.</summary>
+    /// <summary>
+    /// Something moves in this frame that the player follows. Tweens that have an end say so themselves.
+    /// </summary>
     public void Stir() => lastMotion = Now;
 
     /// <summary>The screen is covered or cut in this frame, so nobody would see the game stop for a moment.</summary>

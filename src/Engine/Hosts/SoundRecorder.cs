@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Takes the loudspeaker's place in a game without a window, and keeps all that it would have played.</summary>
+/// <summary>
+/// Takes the loudspeaker's place in a game without a window, and keeps all that it would have played.
+/// </summary>
 public sealed class SoundRecorder
 {
     private readonly App app;

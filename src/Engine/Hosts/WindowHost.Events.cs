@@ -50,13 +50,19 @@ public sealed unsafe partial class WindowHost
             case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED: Close(); break;
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED: Resize(); break;
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED: App.Redraw(); break;
-            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_DID_ENTER_BACKGROUND: Pause(true); break;
-            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_DID_ENTER_FOREGROUND: Pause(false); break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED
+                or SDL_EventType.SDL_EVENT_DID_ENTER_BACKGROUND:
+                Pause(true); break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED
+                or SDL_EventType.SDL_EVENT_DID_ENTER_FOREGROUND:
+                Pause(false); break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED: App.Focus(true); break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: App.Focus(false); break;
             // The first finger comes as the mouse too.
             case SDL_EventType.SDL_EVENT_FINGER_DOWN or SDL_EventType.SDL_EVENT_FINGER_MOTION: Touch(e.tfinger); break;
-            case SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED: App.Input.Lift((long)e.tfinger.fingerID); break;
+            case SDL_EventType.SDL_EVENT_FINGER_UP
+                or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+                App.Input.Lift((long)e.tfinger.fingerID); break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION: App.Input.Move(ToPicture(e.motion.x, e.motion.y)); break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT: Press(e.button); break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT: Release(e.button); break;
@@ -147,7 +153,9 @@ public sealed unsafe partial class WindowHost
         }
         else
         {
-            e.type = (uint)(act == PointerAct.Press ? SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN : SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP);
+            e.type = (uint)(act == PointerAct.Press
+                ? SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN
+                : SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP);
             (e.button.button, e.button.x, e.button.y) = ((byte)SDLButton.SDL_BUTTON_LEFT, x, y);
         }
         SDL_PushEvent(&e);
@@ -155,7 +163,8 @@ public sealed unsafe partial class WindowHost
 
     public void PushKey(Key key)
     {
-        foreach (var type in (ReadOnlySpan<SDL_EventType>)[SDL_EventType.SDL_EVENT_KEY_DOWN, SDL_EventType.SDL_EVENT_KEY_UP])
+        foreach (var type in (ReadOnlySpan<SDL_EventType>)[SDL_EventType.SDL_EVENT_KEY_DOWN,
+            SDL_EventType.SDL_EVENT_KEY_UP])
         {
             var e = new SDL_Event();
             e.type = (uint)type;

@@ -23,7 +23,8 @@ public sealed unsafe partial class WindowHost : IHost, IDisposable
         SDL_SetAppMetadata(title, (Utf8String)null, (Utf8String)null);
         // With X11's extended input, a short click comes twice under window managers that watch the buttons.
         SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0");
-        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new InvalidOperationException($"No window can be opened: {SDL_GetError()}");
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+            throw new InvalidOperationException($"No window can be opened: {SDL_GetError()}");
         WindowSurface.Prepare();
         if (width <= 0 || height <= 0) (width, height) = UsualSize();
         window = SDL_CreateWindow(title, width, height,
@@ -87,7 +88,9 @@ public sealed unsafe partial class WindowHost : IHost, IDisposable
         App.Redraw();
     }
 
-    /// <summary>Shows a failure in a box of the system, where no game can run; true when the player wants to try again.</summary>
+    /// <summary>
+    /// Shows a failure in a box of the system, where no game can run; true when the player wants to try again.
+    /// </summary>
     public static bool OfferRetry(string title, string message)
     {
         const int quit = 0, again = 1;
@@ -95,11 +98,28 @@ public sealed unsafe partial class WindowHost : IHost, IDisposable
         {
             var buttons = stackalloc SDL_MessageBoxButtonData[]
             {
-                new() { flags = SDL_MessageBoxButtonFlags.SDL_MESSAGEBOX_BUTTON_ESCAPEKEY_DEFAULT, buttonID = quit, text = quitText },
-                new() { flags = SDL_MessageBoxButtonFlags.SDL_MESSAGEBOX_BUTTON_RETURNKEY_DEFAULT, buttonID = again, text = againText },
+                new()
+                {
+                    flags = SDL_MessageBoxButtonFlags.SDL_MESSAGEBOX_BUTTON_ESCAPEKEY_DEFAULT,
+                    buttonID = quit,
+                    text = quitText
+                },
+                new()
+                {
+                    flags = SDL_MessageBoxButtonFlags.SDL_MESSAGEBOX_BUTTON_RETURNKEY_DEFAULT,
+                    buttonID = again,
+                    text = againText
+                },
             };
             var box =
-                new SDL_MessageBoxData { flags = SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title = head, message = text, numbuttons = 2, buttons = buttons };
+                new SDL_MessageBoxData
+                {
+                    flags = SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR,
+                    title = head,
+                    message = text,
+                    numbuttons = 2,
+                    buttons = buttons
+                };
             int chosen;
             return SDL_ShowMessageBox(&box, &chosen) && chosen == again;
         }
@@ -121,7 +141,9 @@ public sealed unsafe partial class WindowHost : IHost, IDisposable
         SDL_Quit();
     }
 
-    /// <summary>Where the display does not hold a frame back, or nothing was drawn, the rest of its time is slept.</summary>
+    /// <summary>
+    /// Where the display does not hold a frame back, or nothing was drawn, the rest of its time is slept.
+    /// </summary>
     private void Wait(ulong start, bool exactly)
     {
         var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window));

@@ -15,8 +15,10 @@ internal static unsafe class WindowIcon
         using var image = app.Pictures.PaintNow(sprite, Size / Math.Max(sprite.Size.X, sprite.Size.Y)).Image!;
         using var pixels = new SKBitmap(new SKImageInfo(Size, Size, SKColorType.Rgba8888, SKAlphaType.Unpremul));
         pixels.Erase(SKColors.Transparent);
-        image.ReadPixels(pixels.Info, pixels.GetPixels(), pixels.RowBytes, (image.Width - Size) / 2, (image.Height - Size) / 2);
-        var icon = SDL_CreateSurfaceFrom(Size, Size, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, pixels.GetPixels(), pixels.RowBytes);
+        image.ReadPixels(pixels.Info, pixels.GetPixels(), pixels.RowBytes, (image.Width - Size) / 2,
+            (image.Height - Size) / 2);
+        var icon = SDL_CreateSurfaceFrom(Size, Size, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, pixels.GetPixels(),
+            pixels.RowBytes);
         SDL_SetWindowIcon(window, icon);
         SDL_DestroySurface(icon);
     }

@@ -23,8 +23,11 @@ internal sealed unsafe class WindowSurface : IDisposable
         if (state is null) throw new InvalidOperationException($"The graphics card can't be used: {SDL_GetError()}");
         SDL_GL_SetSwapInterval(1);
         // Asking this library for functions of another one ends the process.
-        using var functions = GRGlInterface.Create(name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
-        context = GRContext.CreateGl(functions) ?? throw new InvalidOperationException("The graphics card can't be used.");
+        using var functions = GRGlInterface.Create(name => name.StartsWith("egl", StringComparison.Ordinal)
+            ? 0
+            : SDL_GL_GetProcAddress(name));
+        context = GRContext.CreateGl(functions)
+            ?? throw new InvalidOperationException("The graphics card can't be used.");
         Painter = new GpuPainter(app, context);
     }
 
@@ -77,7 +80,8 @@ internal sealed unsafe class WindowSurface : IDisposable
     /// <summary>False when the picture has only one colour.</summary>
     private bool Save(string path)
     {
-        using var pixels = new SKBitmap(new SKImageInfo(target!.Width, target.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var pixels =
+            new SKBitmap(new SKImageInfo(target!.Width, target.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
         surface!.ReadPixels(pixels.Info, pixels.GetPixels(), pixels.RowBytes, 0, 0);
         using (var file = File.Create(path)) pixels.Encode(file, SKEncodedImageFormat.Png, 100);
         var colors = new ReadOnlySpan<uint>((void*)pixels.GetPixels(), pixels.Width * pixels.Height);

@@ -1,12 +1,39 @@
 namespace Engine;
 
 /// <summary>The keys that the game asks for.</summary>
-public enum Key { Escape, Enter, Space, Backspace, Delete, Left, Right, Up, Down, Home, End, Tab, F1, F2, F3, F5, F12, Shift, Control, A, C, V, X }
+public enum Key
+{
+    Escape,
+    Enter,
+    Space,
+    Backspace,
+    Delete,
+    Left,
+    Right,
+    Up,
+    Down,
+    Home,
+    End,
+    Tab,
+    F1,
+    F2,
+    F3,
+    F5,
+    F12,
+    Shift,
+    Control,
+    A,
+    C,
+    V,
+    X
+}
 
 /// <summary>A finger on the screen. The first one is the pointer as well.</summary>
 public readonly record struct Touch(long Id, Vector2 Position);
 
-/// <summary>The pointer (mouse or first finger), wheel, keys and typed text of this frame. Hosts and tests feed it.</summary>
+/// <summary>
+/// The pointer (mouse or first finger), wheel, keys and typed text of this frame. Hosts and tests feed it.
+/// </summary>
 public sealed class Input
 {
     private readonly HashSet<Key> held = [], pressed = [], repeated = [], released = [];
@@ -45,7 +72,8 @@ public sealed class Input
     /// <summary>Press and release of one tap come in different frames, however fast they were.</summary>
     public void Press(Vector2 at) => waiting.Enqueue(() => (Pointer, PointerPressed, PointerHeld) = (at, true, true));
 
-    public void Release(Vector2 at) => waiting.Enqueue(() => (Pointer, PointerReleased, PointerHeld) = (at, true, false));
+    public void Release(Vector2 at) =>
+        waiting.Enqueue(() => (Pointer, PointerReleased, PointerHeld) = (at, true, false));
 
     public void Move(Vector2 to)
     {
@@ -81,7 +109,8 @@ public sealed class Input
     }
 
     /// <summary>Whether anything came in since the last frame.</summary>
-    public bool Any => waiting.Count > 0 || PointerHeld || touches.Count > 0 || pressed.Count + repeated.Count + released.Count > 0 || Wheel != 0 || Typed.Length > 0;
+    public bool Any => waiting.Count > 0 || PointerHeld || touches.Count > 0
+        || pressed.Count + repeated.Count + released.Count > 0 || Wheel != 0 || Typed.Length > 0;
 
     internal void BeginFrame()
     {

@@ -29,7 +29,9 @@ public sealed class AspectFitter : LayoutFitter
             Node.SetAnchors(Vector2.Zero, Vector2.One);
             Node.AnchoredPosition = Vector2.Zero;
             var byWidth = parent.Size with { Y = parent.Width / ratio };
-            Node.Size = byWidth.Y <= parent.Height == (mode == AspectFit.InsideParent) ? byWidth : new Vector2(parent.Height * ratio, parent.Height);
+            Node.Size = byWidth.Y <= parent.Height == (mode == AspectFit.InsideParent)
+                ? byWidth
+                : new Vector2(parent.Height * ratio, parent.Height);
         }
     }
 }

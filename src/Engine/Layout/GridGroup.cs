@@ -46,7 +46,8 @@ public class GridGroup : LayoutGroup
         {
             var (row, column) = Math.DivRem(i, inRow);
             var vacant = AlignsLastRow ? Math.Max(0, row * inRow + lines - Items.Count) : 0;
-            Place(Items[i], axis, start + step * (axis == Axis.Horizontal ? column + vacant * SpareBefore(axis) : row), cellSize.Along(axis));
+            Place(Items[i], axis, start + step * (axis == Axis.Horizontal ? column + vacant * SpareBefore(axis) : row),
+                cellSize.Along(axis));
         }
     }
 

@@ -14,6 +14,8 @@ public interface ILayoutElement
     /// <summary>Its share of the room that is left over.</summary>
     float FlexibleSize(Axis axis) => -1;
 
-    /// <summary>Of several components on one node the highest rank with an answer counts; among equals the largest answer.</summary>
+    /// <summary>
+    /// Of several components on one node the highest rank with an answer counts; among equals the largest answer.
+    /// </summary>
     int LayoutRank => 0;
 }

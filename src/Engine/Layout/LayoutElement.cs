@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Sizes given by hand, which count before what text and pictures ask for. Negative ones say nothing.</summary>
+/// <summary>
+/// Sizes given by hand, which count before what text and pictures ask for. Negative ones say nothing.
+/// </summary>
 public class LayoutElement : Component, ILayoutElement
 {
     private bool ignored;

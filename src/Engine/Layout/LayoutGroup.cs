@@ -62,10 +62,13 @@ public abstract class LayoutGroup : Component, ILayoutElement
         item.SetAnchors(item.AnchorMin.With(axis, edge), item.AnchorMax.With(axis, edge));
         item.SetSize(axis, length);
         var pivot = item.Pivot.Along(axis);
-        item.AnchoredPosition = item.AnchoredPosition.With(axis, axis == Axis.Horizontal ? start + length * pivot : -start - length * (1 - pivot));
+        item.AnchoredPosition = item.AnchoredPosition.With(axis,
+            axis == Axis.Horizontal ? start + length * pivot : -start - length * (1 - pivot));
     }
 
-    /// <summary>The share of spare room that stays before the items: 0 at the left or top, 1 at the other end.</summary>
+    /// <summary>
+    /// The share of spare room that stays before the items: 0 at the left or top, 1 at the other end.
+    /// </summary>
     protected float SpareBefore(Axis axis) => .5f * (axis == Axis.Horizontal ? (int)align % 3 : (int)align / 3);
 
     protected void Set<T>(ref T field, T value)

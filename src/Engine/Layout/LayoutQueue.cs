@@ -36,7 +36,8 @@ public sealed class LayoutQueue(App app)
     {
         if (node.ActiveGroup() is { } group) group.MeasureItems(axis);
         for (var i = 0; i < node.Components.Count; i++)
-            if (node.Components[i] is LayoutFitter { ActiveAndEnabled: true } fitter && !(node.GroupAbove() is { } above && above.SizesItems(axis)))
+            if (node.Components[i] is LayoutFitter { ActiveAndEnabled: true } fitter
+                && !(node.GroupAbove() is { } above && above.SizesItems(axis)))
                 fitter.Fit(axis);
     }
 

@@ -14,7 +14,8 @@ public static class LayoutSizes
 
     internal static float AskedMin(this Node node, Axis axis) => Math.Max(0, Ask(node, axis, Part.Min));
 
-    internal static float AskedPreferred(this Node node, Axis axis) => Math.Max(node.AskedMin(axis), Ask(node, axis, Part.Preferred));
+    internal static float AskedPreferred(this Node node, Axis axis) =>
+        Math.Max(node.AskedMin(axis), Ask(node, axis, Part.Preferred));
 
     internal static float AskedFlexible(this Node node, Axis axis) => Math.Max(0, Ask(node, axis, Part.Flexible));
 
@@ -41,7 +42,9 @@ public static class LayoutSizes
         var (answer, rank) = (-1f, int.MinValue);
         for (var i = 0; i < node.Components.Count; i++)
         {
-            if (node.Components[i] is not { ActiveAndEnabled: true } component || component is not ILayoutElement element) continue;
+            if (node.Components[i] is not { ActiveAndEnabled: true } component
+                || component is not ILayoutElement element)
+                continue;
             if (element.LayoutRank < rank) continue;
             var size = part switch
             {

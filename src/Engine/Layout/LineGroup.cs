@@ -81,7 +81,9 @@ public abstract class LineGroup(Axis line) : LayoutGroup
         for (var i = 0; i < Items.Count; i++)
         {
             var wish = Wishes(Items[i], axis);
-            var size = SizesItems(axis) ? Math.Max(wish.Min, wish.Flexible > 0 ? room : Math.Min(room, wish.Preferred)) : wish.Preferred;
+            var size = SizesItems(axis)
+                ? Math.Max(wish.Min, wish.Flexible > 0 ? room : Math.Min(room, wish.Preferred))
+                : wish.Preferred;
             PlaceIn(Items[i], axis, Padding.Before(axis) + (room - size) * SpareBefore(axis), size);
         }
     }

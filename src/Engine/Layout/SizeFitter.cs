@@ -14,6 +14,7 @@ public class SizeFitter : LayoutFitter
     protected internal override void Fit(Axis axis)
     {
         var rule = axis == Axis.Horizontal ? width : height;
-        if (rule != SizeRule.Free) Node.SetSize(axis, rule == SizeRule.Min ? Node.AskedMin(axis) : Node.AskedPreferred(axis));
+        if (rule != SizeRule.Free)
+            Node.SetSize(axis, rule == SizeRule.Min ? Node.AskedMin(axis) : Node.AskedPreferred(axis));
     }
 }

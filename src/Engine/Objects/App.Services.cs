@@ -44,21 +44,32 @@ public sealed partial class App
     /// <summary>The player's country in two letters, such as "DE"; empty unless the host knows it.</summary>
     public string Region { get; set; } = "";
 
-    /// <summary>Tells of a failure outside the game, when that can't draw a dialog of its own. True to try again; otherwise the host ends the game.</summary>
+    /// <summary>
+    /// Tells of a failure outside the game, when that can't draw a dialog of its own. True to try again; otherwise the
+    /// host ends the game.
+    /// </summary>
     public Func<string, bool> OfferRetry { get; set; } = static _ => false;
 
     /// <summary>A buzz of some milliseconds and a strength up to 255, on hosts that can.</summary>
     public Action<long, int> Vibrate { get; set; } = static (_, _) => { };
 
-    /// <summary>Where the game may write files of its own; unless the host names one, a folder that ends with the game.</summary>
+    /// <summary>
+    /// Where the game may write files of its own; unless the host names one, a folder that ends with the game.
+    /// </summary>
     public string DataFolder
     {
-        get => (field is null ? passingFolder ??= Directory.CreateTempSubdirectory("ready-by-friday-") : Directory.CreateDirectory(field)).FullName;
+        get =>
+            (field is null ? passingFolder ??=
+                Directory.CreateTempSubdirectory("ready-by-friday-") : Directory.CreateDirectory(field)).FullName;
         init;
     }
 
     /// <summary>Everything that the game is given.</summary>
-    public AssetFiles Files { get => field ??= new AssetFiles(AssetFiles.Locate(), AssetFiles.Published ? DataFolder : null); init; }
+    public AssetFiles Files
+    {
+        get => field ??=
+        new AssetFiles(AssetFiles.Locate(), AssetFiles.Published ? DataFolder : null); init;
+    }
 
     /// <summary>What is drawn, in its order, and what lies under a point.</summary>
     public DrawList DrawList => field ??= new DrawList(this);

@@ -2,7 +2,9 @@ using System.Collections.Concurrent;
 
 namespace Engine;
 
-/// <summary>One running game: its scenes, time, chance, input and stores. Several can run side by side, each on its own thread.</summary>
+/// <summary>
+/// One running game: its scenes, time, chance, input and stores. Several can run side by side, each on its own thread.
+/// </summary>
 public sealed partial class App : IDisposable
 {
     [ThreadStatic] private static App? current;
@@ -75,7 +77,9 @@ public sealed partial class App : IDisposable
     /// <summary>Hands a call from any thread to the next frame.</summary>
     public void Post(Action call) => posted.Enqueue(call);
 
-    /// <summary>Lives through one frame, up to its layout. The host draws then, and calls <see cref="EndFrame"/>.</summary>
+    /// <summary>
+    /// Lives through one frame, up to its layout. The host draws then, and calls <see cref="EndFrame"/>.
+    /// </summary>
     public void Frame(float seconds)
     {
         Clock.Advance(seconds);
@@ -134,7 +138,8 @@ public sealed partial class App : IDisposable
     }
 
     public void Report(Component? component, Exception e) =>
-        Log.Write(LogLevel.Error, component is null ? e.Message : $"{component.Node.Path} ({component.GetType().Name}): {e.Message}", e);
+        Log.Write(LogLevel.Error,
+            component is null ? e.Message : $"{component.Node.Path} ({component.GetType().Name}): {e.Message}", e);
 
     /// <summary>Tells every component that the window was minimised or came back.</summary>
     public void Pause(bool paused)

@@ -27,10 +27,12 @@ public abstract partial class Component
     }
 
     /// <summary>Calls once after some seconds, also while the node is hidden.</summary>
-    public OwnedTimer After(float seconds, Action call, bool realTime = false) => Own(new OwnedTimer(this, seconds, call, 0, realTime));
+    public OwnedTimer After(float seconds, Action call, bool realTime = false) =>
+        Own(new OwnedTimer(this, seconds, call, 0, realTime));
 
     /// <summary>Calls again and again.</summary>
-    public OwnedTimer Every(float seconds, Action call, bool realTime = false) => Own(new OwnedTimer(this, seconds, call, seconds, realTime));
+    public OwnedTimer Every(float seconds, Action call, bool realTime = false) =>
+        Own(new OwnedTimer(this, seconds, call, seconds, realTime));
 
     public void StopTimers()
     {

@@ -4,7 +4,9 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>One deep copy under way: knows the twin of every object that is copied, and points references at it.</summary>
+/// <summary>
+/// One deep copy under way: knows the twin of every object that is copied, and points references at it.
+/// </summary>
 internal sealed class CopyWork
 {
     private static readonly ConcurrentDictionary<Type, Recipe> Recipes = new();
@@ -12,7 +14,10 @@ internal sealed class CopyWork
     private readonly Dictionary<EngineObject, EngineObject> twins = new(ReferenceEqualityComparer.Instance);
     private readonly List<(Component From, Component To)> components = [];
 
-    /// <summary>How to fill a twin. Compiling it would hold up a dialog's first opening, so only what is copied often is compiled, aside.</summary>
+    /// <summary>
+    /// How to fill a twin. Compiling it would hold up a dialog's first opening, so only what is copied often is
+    /// compiled, aside.
+    /// </summary>
     private sealed class Recipe(Expression<Action<object, object, CopyWork>> steps)
     {
         private const int Often = 8;
@@ -60,38 +65,48 @@ internal sealed class CopyWork
 
     private static T Same<T>(T value) => value;
 
-    private static T[]? Array<T>(T[]? items, Func<T, T> copy) => items is null ? null : System.Array.ConvertAll(items, item => copy(item));
+    private static T[]? Array<T>(T[]? items, Func<T, T> copy) =>
+        items is null ? null : System.Array.ConvertAll(items, item => copy(item));
 
     private static List<T>? List<T>(List<T>? items, Func<T, T> copy) => items?.ConvertAll(item => copy(item));
 
     private static Recipe Write(Type type)
     {
-        var (from, to, work) = (Expression.Parameter(typeof(object)), Expression.Parameter(typeof(object)), Expression.Parameter(typeof(CopyWork)));
+        var (from, to, work) = (Expression.Parameter(typeof(object)), Expression.Parameter(typeof(object)),
+            Expression.Parameter(typeof(CopyWork)));
         var (source, target) = (Expression.Variable(type), Expression.Variable(type));
-        List<Expression> steps = [Expression.Assign(source, Expression.Convert(from, type)), Expression.Assign(target, Expression.Convert(to, type))];
+        List<Expression> steps = [Expression.Assign(source, Expression.Convert(from, type)),
+            Expression.Assign(target, Expression.Convert(to, type))];
         foreach (var setting in Setting.Of(type))
         {
-            var (value, place) = (Expression.MakeMemberAccess(source, setting.Member), Expression.MakeMemberAccess(target, setting.Member));
+            var (value, place) = (Expression.MakeMemberAccess(source, setting.Member),
+                Expression.MakeMemberAccess(target, setting.Member));
             Expression step = Expression.Assign(place, Carry(setting, value, work));
             // A property that says the same already is left alone: setting it could do more than that.
             if (setting is { Kind: SettingKind.Value, IsMany: false, Member: PropertyInfo })
-                step = Expression.IfThenElse(Expression.Call(Method(nameof(Equal), setting.Type), value, place), Expression.Empty(), step);
+                step = Expression.IfThenElse(Expression.Call(Method(nameof(Equal), setting.Type), value, place),
+                    Expression.Empty(), step);
             steps.Add(step);
         }
         steps.Add(Expression.Empty());
-        return new Recipe(Expression.Lambda<Action<object, object, CopyWork>>(Expression.Block([source, target], steps), from, to, work));
+        return new Recipe(Expression.Lambda<Action<object, object, CopyWork>>(Expression.Block([source, target], steps),
+            from, to, work));
     }
 
     private static Expression Carry(Setting setting, Expression value, Expression work)
     {
         var item = setting.ItemType;
-        var one = Method(setting.Kind switch { SettingKind.Object => nameof(One), SettingKind.Group => nameof(Group), _ => nameof(Same) }, item);
+        var one = Method(setting.Kind
+            switch
+        { SettingKind.Object => nameof(One), SettingKind.Group => nameof(Group), _ => nameof(Same) }, item);
         if (!setting.IsMany) return setting.Kind == SettingKind.Value ? value : Expression.Call(work, one, value);
         var entry = Expression.Parameter(item);
-        var copy = Expression.Lambda(typeof(Func<,>).MakeGenericType(item, item), Expression.Call(one.IsStatic ? null : work, one, entry), entry);
+        var copy = Expression.Lambda(typeof(Func<,>).MakeGenericType(item, item),
+            Expression.Call(one.IsStatic ? null : work, one, entry), entry);
         return Expression.Call(Method(setting.Type.IsArray ? nameof(Array) : nameof(List), item), value, copy);
     }
 
     private static MethodInfo Method(string name, Type item) =>
-        typeof(CopyWork).GetMethod(name, BindingFlags.Instance | BindingFlags.Static | BindingFlags.NonPublic)!.MakeGenericMethod(item);
+        typeof(CopyWork).GetMethod(name,
+            BindingFlags.Instance | BindingFlags.Static | BindingFlags.NonPublic)!.MakeGenericMethod(item);
 }

@@ -32,5 +32,6 @@ public static class Log
 
     public static void Warning(string text) => App.Current.Log.Write(LogLevel.Warning, text);
 
-    public static void Error(string text, Exception? exception = null) => App.Current.Log.Write(LogLevel.Error, text, exception);
+    public static void Error(string text, Exception? exception = null) =>
+        App.Current.Log.Write(LogLevel.Error, text, exception);
 }

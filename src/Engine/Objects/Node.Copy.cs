@@ -13,17 +13,21 @@ public sealed partial class Node
     }
 
     /// <summary>
-    /// Copies the node, all under it and the settings of their components. References inside the copied tree point into the copy;
-    /// everything else starts as new. The copy wakes when it stands complete.
+    /// Copies the node, all under it and the settings of their components. References inside the copied tree point
+    /// into the copy; everything else starts as new. The copy wakes when it stands complete.
     /// </summary>
     public Node Copy(Node? parent = null, bool keepWorld = false) => Copy(parent, keepWorld, static _ => true);
 
-    /// <summary>A copy that only looks like the node: it has the pictures at the same place in the world, and neither behaviour nor taps.</summary>
+    /// <summary>
+    /// A copy that only looks like the node: it has the pictures at the same place in the world, and neither behaviour
+    /// nor taps.
+    /// </summary>
     public Node ClonePicture(Node? parent = null)
     {
         Graphic[] originals = [.. FindAll<Graphic>(withHidden: true)];
         var picture = Copy(parent, keepWorld: true,
-            static component => component is Graphic or IQuadEffect or Canvas or CanvasGroup or Mask or OneSided or Blur);
+            static component =>
+                component is Graphic or IQuadEffect or Canvas or CanvasGroup or Mask or OneSided or Blur);
         var size = Size;
         picture.SetAnchors(Middle, Middle);
         picture.Size = size;
@@ -42,7 +46,8 @@ public sealed partial class Node
         var work = new CopyWork();
         var copy = Twin(null, work, wanted);
         copy.Name += "(Clone)";
-        if (keepWorld) (copy.anchoredPosition, copy.localAngle, copy.localScale) = (WorldPosition, WorldAngle, WorldScale);
+        if (keepWorld)
+            (copy.anchoredPosition, copy.localAngle, copy.localScale) = (WorldPosition, WorldAngle, WorldScale);
         copy.active = false;
         copy.SetParent(newParent, keepWorld);
         work.Fill();

@@ -117,7 +117,9 @@ public sealed partial class Node
         }
     }
 
-    /// <summary>From the world into this node's space; a node squeezed to nothing maps everything to its pivot.</summary>
+    /// <summary>
+    /// From the world into this node's space; a node squeezed to nothing maps everything to its pivot.
+    /// </summary>
     public Matrix3x2 ToLocalMatrix
     {
         get

@@ -183,7 +183,8 @@ public sealed partial class Node
         LayoutChanged();
         if (ActiveInTree)
             for (var i = 0; i < components.Count; i++)
-                if (components[i] is { Shown: true } component && (MomentsOf.Type(component.GetType()) & Moments.RectChanged) != 0)
+                if (components[i] is { Shown: true } component
+                    && (MomentsOf.Type(component.GetType()) & Moments.RectChanged) != 0)
                     App.Guard(component, component.OnRectChanged);
         for (var i = 0; i < children.Count; i++) children[i].ParentRectChanged();
     }

@@ -28,7 +28,9 @@ public sealed partial class Node : EngineObject
 
     public string Tag { get; set; } = "";
 
-    /// <summary>Which cameras see the node; see <see cref="Layers"/>. On the default layer it goes with its parent.</summary>
+    /// <summary>
+    /// Which cameras see the node; see <see cref="Layers"/>. On the default layer it goes with its parent.
+    /// </summary>
     public int Layer
     {
         get => layer;

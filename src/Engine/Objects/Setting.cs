@@ -3,13 +3,17 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>Unchanging data that objects share, such as pictures and curves: a copy of its owner holds the very same one.</summary>
+/// <summary>
+/// Unchanging data that objects share, such as pictures and curves: a copy of its owner holds the very same one.
+/// </summary>
 public interface IAsset;
 
 /// <summary>A few settings that belong together inside a component; layouts fill them, copies get their own.</summary>
 public interface ISettingGroup;
 
-/// <summary>Marks a public member that only the running game fills: layouts don't bind it, copies don't carry it.</summary>
+/// <summary>
+/// Marks a public member that only the running game fills: layouts don't bind it, copies don't carry it.
+/// </summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class RuntimeOnlyAttribute : Attribute;
 
@@ -21,7 +25,8 @@ public enum SettingKind { Value, Object, Group }
 
 /// <summary>
 /// A member that a layout fills and a copy carries over: every public field of a component,
-/// every public property that the engine's own components offer, and those of the game marked with <see cref="LayoutSettingAttribute"/>.
+/// every public property that the engine's own components offer, and those of the game marked with
+/// <see cref="LayoutSettingAttribute"/>.
 /// </summary>
 public sealed class Setting
 {
@@ -60,7 +65,8 @@ public sealed class Setting
         return Type.IsArray ? array : Activator.CreateInstance(Type, array)!;
     }
 
-    public object? Get(object owner) => Member is FieldInfo field ? field.GetValue(owner) : ((PropertyInfo)Member).GetValue(owner);
+    public object? Get(object owner) =>
+        Member is FieldInfo field ? field.GetValue(owner) : ((PropertyInfo)Member).GetValue(owner);
 
     public void Set(object owner, object? value)
     {
@@ -68,9 +74,12 @@ public sealed class Setting
         else ((PropertyInfo)Member).SetValue(owner, value);
     }
 
-    /// <summary>All settings of a class in the order of their names, so that "Text" is known before "TextKey".</summary>
+    /// <summary>
+    /// All settings of a class in the order of their names, so that "Text" is known before "TextKey".
+    /// </summary>
     public static IReadOnlyList<Setting> Of(Type type) => Known.GetOrAdd(type, static t =>
-        t.GetMembers(BindingFlags.Instance | BindingFlags.Public).Select(From).OfType<Setting>().OrderBy(s => s.Name, StringComparer.Ordinal).ToArray());
+        t.GetMembers(BindingFlags.Instance | BindingFlags.Public).Select(From).OfType<Setting>()
+            .OrderBy(s => s.Name, StringComparer.Ordinal).ToArray());
 
     public static Setting? Find(Type type, string name)
     {
@@ -84,7 +93,8 @@ public sealed class Setting
         var type = member switch
         {
             FieldInfo { IsInitOnly: false } field => field.FieldType,
-            PropertyInfo { CanRead: true, SetMethod.IsPublic: true } property when IsOwn(property) => property.PropertyType,
+            PropertyInfo { CanRead: true, SetMethod.IsPublic: true } property when IsOwn(property) =>
+                property.PropertyType,
             _ => null,
         };
         if (type is null || member.IsDefined(typeof(RuntimeOnlyAttribute))) return null;
@@ -92,9 +102,11 @@ public sealed class Setting
     }
 
     private static bool IsOwn(PropertyInfo property) =>
-        (property.DeclaringType!.Assembly == typeof(Setting).Assembly || property.IsDefined(typeof(LayoutSettingAttribute)))
+        (property.DeclaringType!.Assembly == typeof(Setting).Assembly
+            || property.IsDefined(typeof(LayoutSettingAttribute)))
         && property.GetIndexParameters().Length == 0
-        && !property.SetMethod!.ReturnParameter.GetRequiredCustomModifiers().Contains(typeof(System.Runtime.CompilerServices.IsExternalInit));
+        && !property.SetMethod!.ReturnParameter.GetRequiredCustomModifiers()
+            .Contains(typeof(System.Runtime.CompilerServices.IsExternalInit));
 
     private static Type? ItemOf(Type type) =>
         type.IsArray ? type.GetElementType() :

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>An ordered list that may change while it is walked: what leaves is skipped, what enters waits for the next walk.</summary>
+/// <summary>
+/// An ordered list that may change while it is walked: what leaves is skipped, what enters waits for the next walk.
+/// </summary>
 internal sealed class WalkList<T> where T : class
 {
     private readonly List<T?> items = [];

@@ -19,7 +19,9 @@ public sealed class Mixer
         lock (padlock) sound.Stop(seconds);
     }
 
-    /// <summary>Writes the next pairs of left and right; a recording may ask for the tunes' share of them as well.</summary>
+    /// <summary>
+    /// Writes the next pairs of left and right; a recording may ask for the tunes' share of them as well.
+    /// </summary>
     public void Fill(Span<float> mix, Span<float> tunes = default)
     {
         mix.Clear();

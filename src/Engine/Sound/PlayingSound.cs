@@ -22,7 +22,9 @@ public sealed class PlayingSound(SoundGroup group, float volume, float pitch, bo
 
     internal void Stop(float seconds) => fadeStep = -1 / (Math.Max(seconds, LeastFade) * Synthesiser.Rate);
 
-    /// <summary>Adds itself to pairs of left and right. The gain moves evenly from the last call's to this one's.</summary>
+    /// <summary>
+    /// Adds itself to pairs of left and right. The gain moves evenly from the last call's to this one's.
+    /// </summary>
     internal void Add(Span<float> mix, float gain)
     {
         var data = Samples!.Data;

@@ -4,7 +4,9 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>Every sound of the game by name. Samples are rendered once, off the main thread, and kept between runs.</summary>
+/// <summary>
+/// Every sound of the game by name. Samples are rendered once, off the main thread, and kept between runs.
+/// </summary>
 public sealed class SoundShelf(AssetFiles files, PackedCache cache)
 {
     // Raise it when the synthesiser sounds different: what is on disk is then rendered anew.
@@ -44,15 +46,18 @@ public sealed class SoundShelf(AssetFiles files, PackedCache cache)
         }
     }
 
-    internal Recipe RecipeOf(string name) => recipes.GetOrAdd(name, _ => new Lazy<Recipe>(() => Recipe.Read(ReadText(name), name, shared.Value))).Value;
+    internal Recipe RecipeOf(string name) =>
+        recipes.GetOrAdd(name, _ => new Lazy<Recipe>(() => Recipe.Read(ReadText(name), name, shared.Value))).Value;
 
-    private string ReadText(string name) => File.ReadAllText(Find(name) ?? throw new FileNotFoundException($"There is no sound \"{name}\"."));
+    private string ReadText(string name) =>
+        File.ReadAllText(Find(name) ?? throw new FileNotFoundException($"There is no sound \"{name}\"."));
 
     private string? Find(string name) => files.Find("sound/" + name) ?? files.Find(name);
 
     private Samples Make(string name, Recipe recipe, int variant)
     {
-        var key = PackedCache.KeyOf(Encoding.UTF8.GetBytes(instruments.Value + ReadText(name)), MemoryMarshal.AsBytes<int>([variant, Version]));
+        var key = PackedCache.KeyOf(Encoding.UTF8.GetBytes(instruments.Value + ReadText(name)),
+            MemoryMarshal.AsBytes<int>([variant, Version]));
         if (cache.Find(key, out var entry))
         {
             var data = new short[entry.Length / sizeof(short)];

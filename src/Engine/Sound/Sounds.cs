@@ -3,7 +3,9 @@ namespace Engine;
 /// <summary>A sound at the moment of its start.</summary>
 public readonly record struct Cue(string Name, int Variant, SoundGroup Group, bool IsTune);
 
-/// <summary>Plays sounds by name. Without a loudspeaker the same calls keep the same account of time, in silence.</summary>
+/// <summary>
+/// Plays sounds by name. Without a loudspeaker the same calls keep the same account of time, in silence.
+/// </summary>
 public sealed class Sounds(App app)
 {
     // A sound that is ready later than this no longer belongs to what one sees.
@@ -27,15 +29,18 @@ public sealed class Sounds(App app)
     public event Action<Cue>? Started;
 
     /// <summary>Groups come into being when they are first named.</summary>
-    public SoundGroup Group(string name) => groups.TryGetValue(name, out var group) ? group : groups[name] = new SoundGroup(name);
+    public SoundGroup Group(string name) =>
+        groups.TryGetValue(name, out var group) ? group : groups[name] = new SoundGroup(name);
 
     /// <summary>
     /// Starts a sound and returns its serial id, or 0 when there is none of that name.
     /// The name may end with the number of a variant: "effects/merge:3".
     /// </summary>
-    public int Play(string name, string group = "Sound", float volume = 1, bool loop = false, float pitch = 1, float fadeIn = 0, int variant = 0)
+    public int Play(string name, string group = "Sound", float volume = 1, bool loop = false, float pitch = 1,
+        float fadeIn = 0, int variant = 0)
     {
-        if (name.LastIndexOf(':') is var colon and > 0 && int.TryParse(name.AsSpan(colon + 1), out var number)) (name, variant) = (name[..colon], number);
+        if (name.LastIndexOf(':') is var colon and > 0 && int.TryParse(name.AsSpan(colon + 1), out var number))
+            (name, variant) = (name[..colon], number);
         if (Find(name) is not { } recipe) return 0;
         pitch = Math.Clamp(pitch, .1f, 4);
         var sound = new PlayingSound(Group(group), volume, pitch, loop, recipe.Tune, fadeIn);
@@ -87,7 +92,8 @@ public sealed class Sounds(App app)
     private void Send(Mixer mixer, PlayingSound sound, Task<Samples> samples, bool loop, DateTime asked)
     {
         if (WaitsForSamples || samples.IsCompletedSuccessfully) Begin();
-        else samples.ContinueWith(_ => Begin(), default, TaskContinuationOptions.OnlyOnRanToCompletion, TaskScheduler.Default);
+        else samples.ContinueWith(_ => Begin(), default, TaskContinuationOptions.OnlyOnRanToCompletion,
+            TaskScheduler.Default);
 
         void Begin()
         {

@@ -4,7 +4,8 @@ namespace Engine;
 
 /// <summary>
 /// Saved values in a file of the player's data folder. What a frame has changed is in the file when the frame ends,
-/// so a killed game loses nothing. A file that can't be read is kept aside; the last backup or a fresh start takes its place, as it does that of a lost one.
+/// so a killed game loses nothing. A file that can't be read is kept aside; the last backup or a fresh start takes its
+/// place, as it does that of a lost one.
 /// </summary>
 public sealed class FileStore : Store
 {
@@ -92,14 +93,18 @@ public sealed class FileStore : Store
         catch (SqliteException e)
         {
             Close();
-            throw new IOException(e.SqliteErrorCode is Busy or Locked ? "The game is running already." : $"Progress can't be saved in {path}.", e);
+            throw new IOException(e.SqliteErrorCode is Busy
+                or Locked ? "The game is running already." : $"Progress can't be saved in {path}.", e);
         }
     }
 
     private void Open()
     {
         var fresh = !File.Exists(path);
-        file = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, DefaultTimeout = 1 }.ToString());
+        file = new SqliteConnection(new SqliteConnectionStringBuilder
+        {
+            DataSource = path, Pooling = false, DefaultTimeout = 1
+        }.ToString());
         file.Open();
         // Only one running game may write, since each keeps all values in memory.
         Run("PRAGMA locking_mode=EXCLUSIVE; PRAGMA journal_mode=WAL; PRAGMA synchronous=NORMAL");
@@ -115,7 +120,8 @@ public sealed class FileStore : Store
         using (var rows = read.ExecuteReader())
             while (rows.Read()) saved.Add((rows.GetString(0), rows.GetString(1)));
         foreach (var (key, value) in saved) Load(key, value);
-        write = Command("INSERT INTO saved VALUES ($key, $value) ON CONFLICT DO UPDATE SET value = excluded.value", "$key", "$value");
+        write = Command("INSERT INTO saved VALUES ($key, $value) ON CONFLICT DO UPDATE SET value = excluded.value",
+            "$key", "$value");
         delete = Command("DELETE FROM saved WHERE key = $key", "$key");
     }
 

@@ -8,8 +8,8 @@ namespace Engine;
 public readonly record struct CacheEntry(long Place, int Packed, int Length, ulong Note, ulong Sum);
 
 /// <summary>
-/// Results that are slow to make, kept in one compressed file between runs, by a key of everything that they are made from.
-/// A damaged or missing file only means that they are made again. Any thread may use it.
+/// Results that are slow to make, kept in one compressed file between runs, by a key of everything that they are made
+/// from. A damaged or missing file only means that they are made again. Any thread may use it.
 /// </summary>
 public sealed unsafe class PackedCache(string path) : IDisposable
 {
@@ -50,7 +50,8 @@ public sealed unsafe class PackedCache(string path) : IDisposable
         try
         {
             var span = new Span<byte>(packed, entry.Packed);
-            return reader is { } file && RandomAccess.Read(file.SafeFileHandle, span, entry.Place) == span.Length && Sum(span) == entry.Sum
+            return reader is { } file && RandomAccess.Read(file.SafeFileHandle, span, entry.Place) == span.Length
+                && Sum(span) == entry.Sum
                 && LZ4Codec.Decode(span, into) == entry.Length;
         }
         catch (Exception e) when (e is IOException or ObjectDisposedException)
@@ -141,7 +142,8 @@ public sealed unsafe class PackedCache(string path) : IDisposable
     {
         if (file.Length > MostBytes) return;
         Span<ulong> head = stackalloc ulong[HeadLength / sizeof(ulong)];
-        while (RandomAccess.Read(file.SafeFileHandle, MemoryMarshal.AsBytes(head), end) == HeadLength && head[0] == Mark)
+        while (RandomAccess.Read(file.SafeFileHandle, MemoryMarshal.AsBytes(head), end) == HeadLength
+            && head[0] == Mark)
         {
             var (packed, length) = ((int)(head[3] >> 32), (int)(uint)head[3]);
             if (packed <= 0 || length < 0 || end + HeadLength + packed > file.Length) break;
@@ -157,8 +159,10 @@ public sealed unsafe class PackedCache(string path) : IDisposable
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-            claim = new FileStream(path + ".lock", FileMode.OpenOrCreate, FileAccess.Write, FileShare.None, 1, FileOptions.DeleteOnClose);
-            writer = new FileStream(path, FileMode.OpenOrCreate, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete, 1);
+            claim = new FileStream(path + ".lock", FileMode.OpenOrCreate, FileAccess.Write, FileShare.None, 1,
+                FileOptions.DeleteOnClose);
+            writer = new FileStream(path, FileMode.OpenOrCreate, FileAccess.Write,
+                FileShare.ReadWrite | FileShare.Delete, 1);
             reader ??= new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete, 1);
             ReadHeads(reader);
             writer.SetLength(end);

@@ -5,7 +5,9 @@ namespace Engine;
 /// <summary>What was done about saved values that could not be read.</summary>
 public enum Recovery { None, FromBackup, StartedAnew }
 
-/// <summary>Saved values by key, one text each. What changes in a frame is written at its end, in one transaction.</summary>
+/// <summary>
+/// Saved values by key, one text each. What changes in a frame is written at its end, in one transaction.
+/// </summary>
 public partial class Store : IDisposable
 {
     private readonly Dictionary<string, string> values = new(StringComparer.Ordinal);
@@ -32,7 +34,9 @@ public partial class Store : IDisposable
         Changed.Add(key);
     }
 
-    /// <summary>Sets a text that is dear to make: it is made when it is read or written, however often it was set before.</summary>
+    /// <summary>
+    /// Sets a text that is dear to make: it is made when it is read or written, however often it was set before.
+    /// </summary>
     public void SetLater(string key, Lazy<string> value)
     {
         values[key] = "";
@@ -49,14 +53,17 @@ public partial class Store : IDisposable
     {
         if (Read(key) is not { } text) return fallback;
         if (long.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var whole)) return whole;
-        if (double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number)) return (long)number;
+        if (double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number))
+            return (long)number;
         return bool.TryParse(text, out var on) ? on ? 1 : 0 : fallback;
     }
 
     public void SetLong(string key, long value) => SetString(key, value.ToString(CultureInfo.InvariantCulture));
 
     public float GetFloat(string key, float fallback = 0) =>
-        float.TryParse(GetString(key), NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : fallback;
+        float.TryParse(GetString(key), NumberStyles.Float, CultureInfo.InvariantCulture, out var number)
+            ? number
+            : fallback;
 
     public void SetFloat(string key, float value) => SetString(key, value.ToString("R", CultureInfo.InvariantCulture));
 
@@ -90,5 +97,6 @@ public partial class Store : IDisposable
 
     public virtual void Dispose() => GC.SuppressFinalize(this);
 
-    private string? Read(string key) => promised.Remove(key, out var value) ? values[key] = value.Value : values.GetValueOrDefault(key);
+    private string? Read(string key) =>
+        promised.Remove(key, out var value) ? values[key] = value.Value : values.GetValueOrDefault(key);
 }

@@ -2,7 +2,9 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>Files that are written beside their place and moved there, so that a kill leaves the old content or the new.</summary>
+/// <summary>
+/// Files that are written beside their place and moved there, so that a kill leaves the old content or the new.
+/// </summary>
 public static class WholeFile
 {
     /// <summary>Makes the folder too, if it is missing.</summary>

@@ -27,7 +27,8 @@ internal static class ComponentNames
     private static ILookup<string, Type> List(Assembly assembly)
     {
         var engine = typeof(ComponentNames).Assembly;
-        var knowsEngine = assembly == engine || assembly.GetReferencedAssemblies().Any(used => used.Name == engine.GetName().Name);
+        var knowsEngine = assembly == engine
+            || assembly.GetReferencedAssemblies().Any(used => used.Name == engine.GetName().Name);
         return (knowsEngine ? assembly.GetTypes() : [])
             .Where(type => type.IsSubclassOf(typeof(Component)) && !type.IsAbstract && !type.ContainsGenericParameters)
             .ToLookup(type => type.Name);

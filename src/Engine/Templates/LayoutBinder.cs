@@ -1,12 +1,16 @@
 namespace Engine;
 
-/// <summary>Points the settings of components at objects: by the paths that a layout gives, or by equal names.</summary>
+/// <summary>
+/// Points the settings of components at objects: by the paths that a layout gives, or by equal names.
+/// </summary>
 internal sealed class LayoutBinder(Templates templates)
 {
     /// <summary>Nested templates have bound themselves; a search by name stops at them.</summary>
     public HashSet<Node> Nested { get; } = [];
 
-    /// <summary>The object or list behind "Panel/Title", "Star*", ".", "../Tabs", "@Template" or several of them with commas.</summary>
+    /// <summary>
+    /// The object or list behind "Panel/Title", "Star*", ".", "../Tabs", "@Template" or several of them with commas.
+    /// </summary>
     public object Follow(Node from, Setting setting, string paths)
     {
         var found = new List<EngineObject>();
@@ -14,7 +18,8 @@ internal sealed class LayoutBinder(Templates templates)
         {
             var nodes = Nodes(from, path).ToArray();
             if (nodes.Length == 0) throw new FormatException($"there is no object \"{path}\"");
-            found.AddRange(nodes.Select(node => As(node, setting.ItemType) ?? throw new FormatException($"\"{path}\" has no {setting.ItemType.Name}")));
+            found.AddRange(nodes.Select(node => As(node, setting.ItemType)
+                ?? throw new FormatException($"\"{path}\" has no {setting.ItemType.Name}")));
         }
         return setting.IsMany ? setting.Pack(found) : found[0];
     }
@@ -22,9 +27,13 @@ internal sealed class LayoutBinder(Templates templates)
     /// <summary>What is named like the setting, or none.</summary>
     public object? ByName(Node from, Setting setting)
     {
-        var named = Below(from, stopAtNested: true).Where(node => node.Name.Equals(setting.Name, StringComparison.OrdinalIgnoreCase)).ToArray();
-        if (!setting.IsMany) return named.Select(node => As(node, setting.ItemType)).FirstOrDefault(thing => thing is not null);
-        if (named is [{ ChildCount: > 0 } group] && (setting.ItemType == typeof(Node) || As(group, setting.ItemType) is null)) named = [.. group.Children];
+        var named = Below(from, stopAtNested: true)
+            .Where(node => node.Name.Equals(setting.Name, StringComparison.OrdinalIgnoreCase)).ToArray();
+        if (!setting.IsMany)
+            return named.Select(node => As(node, setting.ItemType)).FirstOrDefault(thing => thing is not null);
+        if (named is [{ ChildCount: > 0 } group]
+            && (setting.ItemType == typeof(Node) || As(group, setting.ItemType) is null))
+            named = [.. group.Children];
         var found = named.Select(node => As(node, setting.ItemType)).OfType<EngineObject>().ToList();
         return found.Count > 0 ? setting.Pack(found) : null;
     }
@@ -43,7 +52,8 @@ internal sealed class LayoutBinder(Templates templates)
                 ".." => nodes.Select(node => node.Parent).OfType<Node>(),
                 _ when step.EndsWith('*') => nodes.SelectMany(node => first ? Below(node) : node.Children)
                     .Where(node => node.Name.StartsWith(step[..^1], StringComparison.Ordinal)),
-                _ => nodes.SelectMany(node => first ? Below(node) : node.Children).Where(node => node.Name == step).Take(1),
+                _ => nodes.SelectMany(node => first ? Below(node) : node.Children)
+                    .Where(node => node.Name == step).Take(1),
             };
         }
         return nodes;

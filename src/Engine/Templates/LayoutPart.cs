@@ -3,7 +3,8 @@ using System.Xml;
 namespace Engine;
 
 /// <summary>One element of a layout file, with the line it was written on.</summary>
-internal sealed record LayoutPart(string Name, int Line, OrderedDictionary<string, string> Attributes, IReadOnlyList<LayoutPart> Parts)
+internal sealed record LayoutPart(string Name, int Line, OrderedDictionary<string, string> Attributes,
+    IReadOnlyList<LayoutPart> Parts)
 {
     /// <summary>Components are named like their classes; everything else is an object.</summary>
     public bool IsComponent => char.IsUpper(Name[0]);
@@ -14,7 +15,10 @@ internal sealed record LayoutPart(string Name, int Line, OrderedDictionary<strin
     public static LayoutPart Parse(TextReader text)
     {
         using var reader =
-            XmlReader.Create(text, new XmlReaderSettings { IgnoreComments = true, IgnoreWhitespace = true, IgnoreProcessingInstructions = true });
+            XmlReader.Create(text, new XmlReaderSettings
+            {
+                IgnoreComments = true, IgnoreWhitespace = true, IgnoreProcessingInstructions = true
+            });
         reader.MoveToContent();
         return Read(reader);
     }
@@ -27,7 +31,8 @@ internal sealed record LayoutPart(string Name, int Line, OrderedDictionary<strin
         var parts = new List<LayoutPart>();
         while (!empty && reader.Read() && reader.NodeType != XmlNodeType.EndElement)
             if (reader.NodeType == XmlNodeType.Element) parts.Add(Read(reader));
-            else throw new XmlException($"Text can't stand between elements: \"{reader.Value.Trim()}\".", null, ((IXmlLineInfo)reader).LineNumber, 1);
+            else throw new XmlException($"Text can't stand between elements: \"{reader.Value.Trim()}\".", null,
+                ((IXmlLineInfo)reader).LineNumber, 1);
         return new LayoutPart(name, line, attributes, parts);
     }
 
@@ -44,7 +49,8 @@ internal sealed record LayoutPart(string Name, int Line, OrderedDictionary<strin
     }
 
     /// <summary>The words that this part and all in it have blanks for.</summary>
-    public IEnumerable<string> Blanks => Attributes.Values.SelectMany(BlanksOf).Concat(Parts.SelectMany(part => part.Blanks));
+    public IEnumerable<string> Blanks =>
+        Attributes.Values.SelectMany(BlanksOf).Concat(Parts.SelectMany(part => part.Blanks));
 
     private static IEnumerable<string> BlanksOf(string text)
     {

@@ -14,8 +14,8 @@ internal sealed class LayoutPlace
     private bool Given => Words.Any(part.Attributes.ContainsKey);
 
     /// <summary>
-    /// Hangs the rectangle's edge, corner or middle on the same one of the parent. A side without a size takes the natural one,
-    /// and spans the parent where there is none. A nested template that has a size of its own keeps that.
+    /// Hangs the rectangle's edge, corner or middle on the same one of the parent. A side without a size takes the
+    /// natural one, and spans the parent where there is none. A nested template that has a size of its own keeps that.
     /// </summary>
     public void Apply(Node node, Vector2? natural)
     {
@@ -48,7 +48,8 @@ internal sealed class LayoutPlace
                 height ?? (tall ? null : width is { } broad && !wide ? own.Y * broad / own.X : own.Y));
     }
 
-    private static (float Min, float Max, float Size, float Position) Side(float point, float? size, float? from, float? to, float low, float high, float pivot)
+    private static (float Min, float Max, float Size, float Position) Side(float point, float? size, float? from,
+        float? to, float low, float high, float pivot)
     {
         var (min, max) = (from ?? (size is null ? 0 : point), to ?? (size is null ? 1 : point));
         if (from is { } own) point = own;

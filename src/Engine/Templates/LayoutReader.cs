@@ -14,7 +14,8 @@ internal sealed class LayoutReader(App app, Styles styles, string file)
 {
     private readonly LayoutValues values = new(app, styles);
     private readonly LayoutBinder binder = new(app.Templates);
-    private readonly Dictionary<object, (Node From, int Line, HashSet<string> Given)> owners = new(ReferenceEqualityComparer.Instance);
+    private readonly Dictionary<object,
+        (Node From, int Line, HashSet<string> Given)> owners = new(ReferenceEqualityComparer.Instance);
     private readonly List<(object Owner, Node From, Setting Setting, string Paths, int Line)> paths = [];
 
     public List<LayoutError> Errors { get; } = [];
@@ -27,7 +28,9 @@ internal sealed class LayoutReader(App app, Styles styles, string file)
         return root;
     }
 
-    /// <summary>Changes a tree that stands already: each part names an object by its path and gives it other attributes.</summary>
+    /// <summary>
+    /// Changes a tree that stands already: each part names an object by its path and gives it other attributes.
+    /// </summary>
     public void Change(Node root, LayoutPart changes)
     {
         foreach (var part in changes.Parts) ChangeOne(root, part);
@@ -44,9 +47,11 @@ internal sealed class LayoutReader(App app, Styles styles, string file)
         var node = plain["template"] is { } template ? Nested(plain, template, parent) : new Node("", parent);
         if (node is null) return null;
         node.Name = plain["name"] ?? (plain["template"] is null ? part.Name : node.Name);
-        foreach (var name in (plain["is"] ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries)) AddComponent(node, name, plain.Line);
+        foreach (var name in (plain["is"] ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            AddComponent(node, name, plain.Line);
         foreach (var child in plain.Parts)
-            if (child.IsComponent && AddComponent(node, child.Name, child.Line) is { } component) Fill(component, node, child);
+            if (child.IsComponent && AddComponent(node, child.Name, child.Line) is { } component)
+                Fill(component, node, child);
         Apply(node, plain);
         foreach (var child in plain.Parts)
             if (child.Name == "set") ChangeOne(node, child);
@@ -63,14 +68,17 @@ internal sealed class LayoutReader(App app, Styles styles, string file)
             return;
         }
         for (var n = 1; n <= Try(part.Line, "repeat", () => (int)LayoutValues.Float(text)); n++)
-            Build(part.Fill(new Dictionary<string, string?> { ["n"] = n.ToString(CultureInfo.InvariantCulture) }), parent);
+            Build(part.Fill(new Dictionary<string, string?> { ["n"] = n.ToString(CultureInfo.InvariantCulture) }),
+                parent);
     }
 
     private Node? Nested(LayoutPart part, string name, Node parent)
     {
         if (app.Templates.Get(name) is not { } template)
         {
-            Note(part.Line, app.Templates.Has(name) ? $"the template \"{name}\" is damaged" : $"there is no template \"{name}\"");
+            Note(part.Line, app.Templates.Has(name)
+                ? $"the template \"{name}\" is damaged"
+                : $"there is no template \"{name}\"");
             Templates.Placeholder(name, parent);
             return null;
         }
@@ -83,7 +91,8 @@ internal sealed class LayoutReader(App app, Styles styles, string file)
     private void ChangeOne(Node from, LayoutPart part) => Try(part.Line, "set", () =>
     {
         var path = part["path"] ?? throw new FormatException("the path is missing");
-        foreach (var node in binder.Nodes(from, path).ToArray() is { Length: > 0 } found ? found : throw new FormatException($"there is no object \"{path}\""))
+        foreach (var node in binder.Nodes(from, path)
+            .ToArray() is { Length: > 0 } found ? found : throw new FormatException($"there is no object \"{path}\""))
             Apply(node, part);
         return 0;
     });
@@ -104,7 +113,9 @@ internal sealed class LayoutReader(App app, Styles styles, string file)
         return component;
     }
 
-    /// <summary>Gives an object its attributes: its own ones, then each to the first component that has such a setting.</summary>
+    /// <summary>
+    /// Gives an object its attributes: its own ones, then each to the first component that has such a setting.
+    /// </summary>
     private void Apply(Node node, LayoutPart part)
     {
         foreach (var (name, text) in part.Attributes)
@@ -131,7 +142,8 @@ internal sealed class LayoutReader(App app, Styles styles, string file)
     private object? Apply(Node node, string name, string text, int line, IEnumerable<Component> components)
     {
         foreach (var component in components)
-            if (Setting.Find(component.GetType(), name) is { } setting) return Set(component, node, setting, text, line);
+            if (Setting.Find(component.GetType(), name) is { } setting)
+                return Set(component, node, setting, text, line);
         throw new FormatException("neither the object nor its components have such a setting");
     }
 
@@ -140,7 +152,8 @@ internal sealed class LayoutReader(App app, Styles styles, string file)
     {
         foreach (var (name, text) in part.Attributes)
             Try(part.Line, name, () => Set(owner, node,
-                Setting.Find(owner.GetType(), name) ?? throw new FormatException($"{owner.GetType().Name} has no such setting"), text, part.Line));
+                Setting.Find(owner.GetType(), name)
+                    ?? throw new FormatException($"{owner.GetType().Name} has no such setting"), text, part.Line));
         foreach (var group in part.Parts.GroupBy(child => child.Name))
             Try(part.Line, group.Key, () => SetGroups(owner, node, group));
     }
@@ -164,12 +177,15 @@ internal sealed class LayoutReader(App app, Styles styles, string file)
     {
         if (owners.TryGetValue(owner, out var known)) known.Given.Add(setting.Name);
         if (setting.Kind == SettingKind.Object) paths.Add((owner, node, setting, text, line));
-        else if (setting.Kind == SettingKind.Group) throw new FormatException("is a group of settings and needs an element of its own");
+        else if (setting.Kind == SettingKind.Group)
+            throw new FormatException("is a group of settings and needs an element of its own");
         else
         {
-            if (setting.Names is { } names && !names.Has(app, text)) throw new FormatException($"there is no {names} \"{text}\"");
+            if (setting.Names is { } names && !names.Has(app, text))
+                throw new FormatException($"there is no {names} \"{text}\"");
             setting.Set(owner, setting.IsMany
-                ? setting.Pack([.. text.Split(',', StringSplitOptions.TrimEntries).Select(one => values.Read(setting.ItemType, one))])
+                ? setting.Pack([.. text.Split(',', StringSplitOptions.TrimEntries)
+                    .Select(one => values.Read(setting.ItemType, one))])
                 : values.Read(setting.Type, text));
         }
         return null;
@@ -186,10 +202,12 @@ internal sealed class LayoutReader(App app, Styles styles, string file)
             });
         foreach (var (owner, (from, line, given)) in owners)
             foreach (var setting in Setting.Of(owner.GetType()))
-                if (setting.Kind == SettingKind.Object && !given.Contains(setting.Name) && setting.Get(owner) is null or ICollection { Count: 0 })
+                if (setting.Kind == SettingKind.Object && !given.Contains(setting.Name) && setting.Get(owner) is null
+                    or ICollection { Count: 0 })
                     if (binder.ByName(from, setting) is { } found) setting.Set(owner, found);
                     else if (setting.Get(owner) is null && !setting.Optional)
-                        Note(line, $"{owner.GetType().Name}.{setting.Name} finds no {setting.ItemType.Name} \"{setting.Name}\" below \"{from.Name}\"");
+                        Note(line,
+                            $"{owner.GetType().Name}.{setting.Name} finds no {setting.ItemType.Name} \"{setting.Name}\" below \"{from.Name}\"");
         paths.Clear();
         owners.Clear();
     }

@@ -3,7 +3,10 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>Turns the text of an attribute into the value of a setting. What can't be read throws a <see cref="FormatException"/>.</summary>
+/// <summary>
+/// Turns the text of an attribute into the value of a setting. What can't be read throws a
+/// <see cref="FormatException"/>.
+/// </summary>
 internal sealed class LayoutValues(App app, Styles styles)
 {
     public object Read(Type type, string text)
@@ -15,11 +18,14 @@ internal sealed class LayoutValues(App app, Styles styles)
         if (type == typeof(Vector2)) return Pair(text);
         if (type == typeof(Padding)) return Sides(text);
         if (type == typeof(Sprite)) return Sprite(text);
-        if (type == typeof(FigureData)) return app.Figures.Find(text) ?? throw new FormatException($"there is no figure \"{text}\"");
+        if (type == typeof(FigureData))
+            return app.Figures.Find(text) ?? throw new FormatException($"there is no figure \"{text}\"");
         if (type == typeof(Curve)) return Curve(text);
         if (type == typeof(TextAlign)) return Align(text);
         if (type.IsEnum)
-            return Enum.TryParse(type, text.Replace(" ", ""), true, out var found) ? found : throw Wrong(text, string.Join(", ", Enum.GetNames(type)));
+            return Enum.TryParse(type, text.Replace(" ", ""), true, out var found)
+                ? found
+                : throw Wrong(text, string.Join(", ", Enum.GetNames(type)));
         if (type.IsPrimitive) return Number(type, text);
         if (type.GetMethod("Parse", BindingFlags.Static | BindingFlags.Public, [typeof(string)]) is { } parse)
             return parse.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [text], null)!;
@@ -36,11 +42,14 @@ internal sealed class LayoutValues(App app, Styles styles)
     public static float[] Numbers(string text, params ReadOnlySpan<int> counts)
     {
         var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        return counts.Contains(words.Length) ? Array.ConvertAll(words, Float) : throw Wrong(text, "numbers with blanks between them");
+        return counts.Contains(words.Length)
+            ? Array.ConvertAll(words, Float)
+            : throw Wrong(text, "numbers with blanks between them");
     }
 
     /// <summary>"x y", or one number for both.</summary>
-    public static Vector2 Pair(string text) => Numbers(text, 1, 2) is [var x, .. var rest] ? new Vector2(x, rest is [var y] ? y : x) : default;
+    public static Vector2 Pair(string text) =>
+        Numbers(text, 1, 2) is [var x, .. var rest] ? new Vector2(x, rest is [var y] ? y : x) : default;
 
     /// <summary>"all", "sides upright" or "left right top bottom".</summary>
     public static Padding Sides(string text) => Numbers(text, 1, 2, 4) switch
@@ -51,7 +60,9 @@ internal sealed class LayoutValues(App app, Styles styles)
     };
 
     public static float Float(string text) =>
-        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? value : throw Wrong(text, "a number");
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var value)
+            ? value
+            : throw Wrong(text, "a number");
 
     /// <summary>Reads "top left" and the like: 0, ½ or 1 on each axis, and whether the rectangle spans it.</summary>
     public static (Vector2 Point, bool Wide, bool Tall) Place(string text)
@@ -73,13 +84,16 @@ internal sealed class LayoutValues(App app, Styles styles)
         return (point, wide, tall);
     }
 
-    private Color Color(string text) => Engine.Color.TryParse(styles.ColorText(text), out var color) ? color : throw Wrong(text, "a colour");
+    private Color Color(string text) =>
+        Engine.Color.TryParse(styles.ColorText(text), out var color) ? color : throw Wrong(text, "a colour");
 
     /// <summary>Pictures of the art folder go by their short names.</summary>
     private Sprite Sprite(string name)
     {
         var file = name.Split(':')[0];
-        var full = app.Files.Has("art/" + file) ? "art/" + name : app.Files.Has(file) ? name : throw new FormatException($"there is no picture \"{file}\"");
+        var full = app.Files.Has("art/" + file)
+            ? "art/" + name
+            : app.Files.Has(file) ? name : throw new FormatException($"there is no picture \"{file}\"");
         return app.Sprites.Find(full) ?? throw new FormatException($"the picture \"{file}\" can't be read");
     }
 

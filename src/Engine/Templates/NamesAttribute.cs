@@ -2,7 +2,9 @@ namespace Engine;
 
 public enum NameOf { Text, Sound, Asset, Font }
 
-/// <summary>Marks a text setting that names something else, so that a layout with a wrong name is told at once.</summary>
+/// <summary>
+/// Marks a text setting that names something else, so that a layout with a wrong name is told at once.
+/// </summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class NamesAttribute(NameOf what) : Attribute
 {

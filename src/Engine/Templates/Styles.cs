@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>The words that layouts are written in: each stands for an object with components, settings and contents.</summary>
+/// <summary>
+/// The words that layouts are written in: each stands for an object with components, settings and contents.
+/// </summary>
 internal sealed class Styles
 {
     private const string Plain = "node";

@@ -3,8 +3,8 @@ using System.Xml;
 namespace Engine;
 
 /// <summary>
-/// Every object that can be made by name: from layout files, from tables of them, or built by code. Each is made once and hangs,
-/// with its own active flag, under a hidden object; the game uses copies.
+/// Every object that can be made by name: from layout files, from tables of them, or built by code. Each is made once
+/// and hangs, with its own active flag, under a hidden object; the game uses copies.
 /// </summary>
 public sealed partial class Templates(App app)
 {
@@ -30,12 +30,14 @@ public sealed partial class Templates(App app)
         }
     }
 
-    private Styles Styles => styles ??= new Styles(FileOf("styles") is { } file ? Parse(File.OpenText(file), NameOf(file)) : null);
+    private Styles Styles =>
+        styles ??= new Styles(FileOf("styles") is { } file ? Parse(File.OpenText(file), NameOf(file)) : null);
 
     /// <summary>Registers a template that code builds on an empty object, when it is first asked for.</summary>
     public void Register(string name, Action<Node> build) => builders[Short(name)] = build;
 
-    public bool Has(string name) => builders.ContainsKey(Short(name)) || FileOf(Short(name)) is not null || RowOf(Short(name)) is not null;
+    public bool Has(string name) =>
+        builders.ContainsKey(Short(name)) || FileOf(Short(name)) is not null || RowOf(Short(name)) is not null;
 
     /// <summary>The names of all layout files below a folder of templates.</summary>
     public IEnumerable<string> Layouts(string folder = "") => Names(folder, "*.layout").Where(name => name != "styles");
@@ -63,7 +65,9 @@ public sealed partial class Templates(App app)
         styles = null;
     }
 
-    /// <summary>A copy of a template. A missing or damaged one is told, and a bright square stands in its place.</summary>
+    /// <summary>
+    /// A copy of a template. A missing or damaged one is told, and a bright square stands in its place.
+    /// </summary>
     public Node Make(string name, Node? parent = null)
     {
         if (Get(name) is { } template) return template.Copy(parent);
@@ -96,7 +100,8 @@ public sealed partial class Templates(App app)
             build(node);
             return node;
         }
-        if (FileOf(name) is { } file) return Parse(File.OpenText(file), NameOf(file)) is { } part ? Read(part, name, Styles, NameOf(file)) : null;
+        if (FileOf(name) is { } file)
+            return Parse(File.OpenText(file), NameOf(file)) is { } part ? Read(part, name, Styles, NameOf(file)) : null;
         return RowOf(name) is var (table, row) ? Read(row, name, table.Styles, table.File) : null;
     }
 

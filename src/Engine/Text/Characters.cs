@@ -3,13 +3,17 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>How well a line ends at a place. Scripts without spaces can break nearly anywhere, but not equally well.</summary>
+/// <summary>
+/// How well a line ends at a place. Scripts without spaces can break nearly anywhere, but not equally well.
+/// </summary>
 internal enum Seam : byte { None, Syllable, Phrase, Clear }
 
 /// <summary>What the setting of text has to know about single characters.</summary>
 internal static class Characters
 {
-    /// <summary>The character at a place and how many chars it takes; half a pair counts as the replacement sign.</summary>
+    /// <summary>
+    /// The character at a place and how many chars it takes; half a pair counts as the replacement sign.
+    /// </summary>
     public static int At(ReadOnlySpan<char> text, int place, out int character)
     {
         Rune.DecodeFromUtf16(text[place..], out var rune, out var length);
@@ -17,25 +21,31 @@ internal static class Characters
         return length;
     }
 
-    public static bool IsSpace(char c) => c is ' ' or '\t' or '\u200B' or '\u3000' or >= '\u2000' and <= '\u200A' and not '\u2007';
+    public static bool IsSpace(char c) =>
+        c is ' ' or '\t' or '\u200B' or '\u3000' or >= '\u2000' and <= '\u200A' and not '\u2007';
 
-    /// <summary>Joiners, variation marks and controls: they take part in shaping, and show nothing by themselves.</summary>
+    /// <summary>
+    /// Joiners, variation marks and controls: they take part in shaping, and show nothing by themselves.
+    /// </summary>
     public static bool IsUnseen(int character) =>
         character is < 32 or 0xAD or >= 0x200B and <= 0x200F or >= 0x2028 and <= 0x202E or >= 0x2060 and <= 0x2064
             or 0xFEFF or >= 0xFE00 and <= 0xFE0F or >= 0xE0000 and <= 0xE0FFF;
 
     /// <summary>Accents and vowel signs that sit on the character before them.</summary>
     public static bool IsMark(char c) =>
-        CharUnicodeInfo.GetUnicodeCategory(c) is UnicodeCategory.NonSpacingMark or UnicodeCategory.SpacingCombiningMark or UnicodeCategory.EnclosingMark;
+        CharUnicodeInfo.GetUnicodeCategory(c) is UnicodeCategory.NonSpacingMark or UnicodeCategory.SpacingCombiningMark
+            or UnicodeCategory.EnclosingMark;
 
     /// <summary>Whether a line may end before this place, which follows no space.</summary>
     public static bool MayBreak(ReadOnlySpan<char> text, int place)
     {
         var (before, after) = (text[place - 1], text[place]);
         if (IsSpace(after) || IsMark(after) || char.IsLowSurrogate(after)) return false;
-        if (IsThai(before) && IsThai(after)) return MayCut(text, place) && (StartsThaiSyllable(after) || before is 'ะ' or 'ำ' or '์' or 'ๆ' or 'ฯ');
+        if (IsThai(before) && IsThai(after))
+            return MayCut(text, place) && (StartsThaiSyllable(after) || before is 'ะ' or 'ำ' or '์' or 'ๆ' or 'ฯ');
         if (IsKatakana(before) && IsKatakana(after) || IsHonorific(text, place - 1)) return false;
-        if (IsIdeographic(before) || IsIdeographic(after)) return !StaysWithLineBefore(after) && !StaysWithLineAfter(before);
+        if (IsIdeographic(before) || IsIdeographic(after))
+            return !StaysWithLineBefore(after) && !StaysWithLineAfter(before);
         return before is '-' or '–' or '—' && char.IsLetter(after) && place > 1 && char.IsLetter(text[place - 2]);
     }
 
@@ -51,7 +61,8 @@ internal static class Characters
 
     /// <summary>Whether a word that is too long for any line may be cut here.</summary>
     public static bool MayCut(ReadOnlySpan<char> text, int place) =>
-        !IsMark(text[place]) && !char.IsLowSurrogate(text[place]) && text[place] is not ('ะ' or 'า' or 'ำ' or 'ๆ' or 'ฯ')
+        !IsMark(text[place]) && !char.IsLowSurrogate(text[place])
+            && text[place] is not ('ะ' or 'า' or 'ำ' or 'ๆ' or 'ฯ')
             && !StartsThaiSyllable(text[place - 1]);
 
     // Endings and particles are written in it, so a phrase ends where it does.
@@ -66,12 +77,14 @@ internal static class Characters
 
     private static bool IsThai(char c) => c is >= '\u0E00' and <= '\u0E7F';
 
-    // Thai leaves no spaces between words. These vowels are written first in their syllable, so a line can begin with one.
+    // Thai leaves no spaces between words. These vowels are written first in their syllable, so a line can begin with
+    // one.
     private static bool StartsThaiSyllable(char c) => c is >= 'เ' and <= 'ไ';
 
     // Korean is not among them: it has spaces between its words.
     private static bool IsIdeographic(char c) =>
-        c is >= '\u2E80' and <= '\u9FFF' and not (>= '\u3130' and <= '\u318F') or >= '\uF900' and <= '\uFAFF' or >= '\uFF00' and <= '\uFF9F'
+        c is >= '\u2E80' and <= '\u9FFF' and not (>= '\u3130' and <= '\u318F') or >= '\uF900' and <= '\uFAFF'
+            or >= '\uFF00' and <= '\uFF9F'
             || char.IsSurrogate(c);
 
     private static bool StaysWithLineBefore(char c) =>

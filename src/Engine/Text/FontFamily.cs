@@ -3,7 +3,9 @@ namespace Engine;
 /// <summary>A word as its signs, with the room that each of its characters takes, in shares of the font size.</summary>
 internal sealed record ShapedWord(Sign[] Signs, float[] Advances);
 
-/// <summary>The files of one family in one weight, asked in turn for each character. It remembers the words that it has shaped.</summary>
+/// <summary>
+/// The files of one family in one weight, asked in turn for each character. It remembers the words that it has shaped.
+/// </summary>
 internal sealed class FontFamily(FontShelf shelf, string? language, (FontFile File, float Factor)[] files)
 {
     private const int KnownWords = 4000;
@@ -38,7 +40,9 @@ internal sealed class FontFamily(FontShelf shelf, string? language, (FontFile Fi
             while (end < text.Length)
             {
                 var length = Characters.At(text, end, out character);
-                if (Characters.IsMark(text[end]) ? !file.Has(character) : Characters.IsUnseen(character) || FileOf(character).File != file) break;
+                if (Characters.IsMark(text[end]) ? !file.Has(character) : Characters.IsUnseen(character)
+                    || FileOf(character).File != file)
+                    break;
                 end += length;
             }
             file.Shape(text[start..end], start, factor, signs, advances);

@@ -31,15 +31,21 @@ internal sealed class FontFile
         var shaper = new Font(new Face(blob, 0));
         shaper.SetScale((int)Units, (int)Units);
         shaper.SetFunctionsOpenType();
-        return new FontFile(Path.GetFileNameWithoutExtension(path), SKTypeface.FromFile(path) ?? throw new InvalidDataException($"{path} is no font."), shaper);
+        return new FontFile(Path.GetFileNameWithoutExtension(path),
+            SKTypeface.FromFile(path) ?? throw new InvalidDataException($"{path} is no font."), shaper);
     }
 
-    /// <summary>A font of the system. Those that fill in here need no kerning, which saves a copy of their many megabytes.</summary>
-    public static FontFile Load(SKTypeface typeface) => new($"{typeface.FamilyName}-{typeface.FontWeight}", typeface, null);
+    /// <summary>
+    /// A font of the system. Those that fill in here need no kerning, which saves a copy of their many megabytes.
+    /// </summary>
+    public static FontFile Load(SKTypeface typeface) =>
+        new($"{typeface.FamilyName}-{typeface.FontWeight}", typeface, null);
 
     public bool Has(int character) => font.ContainsGlyph(character);
 
-    /// <summary>Adds the signs of a text, all of which this file has; their places count in shares of the font size.</summary>
+    /// <summary>
+    /// Adds the signs of a text, all of which this file has; their places count in shares of the font size.
+    /// </summary>
     public void Shape(ReadOnlySpan<char> text, int first, float factor, List<Sign> signs, Span<float> advances)
     {
         if (shaper is null)

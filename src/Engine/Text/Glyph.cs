@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>One sign of a shaped word; its place counts from the pen at its character, in shares of the font size.</summary>
+/// <summary>
+/// One sign of a shaped word; its place counts from the pen at its character, in shares of the font size.
+/// </summary>
 internal readonly record struct Sign(FontFile File, ushort Id, float Factor, int Character, Vector2 Offset);
 
 /// <summary>The picture of a sign at one size, white, and where it lies from the pen on the base line.</summary>
@@ -21,7 +23,8 @@ internal sealed class Glyph
         var min = new Vector2(MathF.Floor(bounds.Left - width - .5f), MathF.Floor(-bounds.Bottom - width - drop - .5f));
         var max = new Vector2(MathF.Ceiling(bounds.Right + width + .5f), MathF.Ceiling(-bounds.Top + width + .5f));
         Box = new Box(min, max - min);
-        Sprite = new Sprite { Name = name, Size = Box.Size, Paint = canvas => Paint(canvas, width, drop), Glyph = this };
+        Sprite =
+            new Sprite { Name = name, Size = Box.Size, Paint = canvas => Paint(canvas, width, drop), Glyph = this };
     }
 
     public float Size { get; }
@@ -54,7 +57,14 @@ internal sealed class Glyph
         canvas.DrawPath(path, fill);
         if (width <= 0) return;
         // Apart from the filling, whose inner edges would cut holes into the line.
-        using var line = new SKPaint { Color = SKColors.White, IsAntialias = true, IsStroke = true, StrokeWidth = 2 * width, StrokeJoin = SKStrokeJoin.Round };
+        using var line = new SKPaint
+        {
+            Color = SKColors.White,
+            IsAntialias = true,
+            IsStroke = true,
+            StrokeWidth = 2 * width,
+            StrokeJoin = SKStrokeJoin.Round
+        };
         canvas.DrawPath(path, line);
         if (drop <= 0) return;
         canvas.Translate(0, drop);

@@ -1,6 +1,9 @@
 namespace Engine;
 
-public enum TextAlign { UpperLeft, UpperCenter, UpperRight, MiddleLeft, MiddleCenter, MiddleRight, LowerLeft, LowerCenter, LowerRight }
+public enum TextAlign
+{
+    UpperLeft, UpperCenter, UpperRight, MiddleLeft, MiddleCenter, MiddleRight, LowerLeft, LowerCenter, LowerRight
+}
 
 /// <summary>Text on its node's rectangle.</summary>
 public sealed partial class Label : Graphic, ILayoutElement
@@ -85,7 +88,8 @@ public sealed partial class Label : Graphic, ILayoutElement
 
     float ILayoutElement.MinSize(Axis axis) => 0;
 
-    float ILayoutElement.PreferredSize(Axis axis) => axis == Axis.Horizontal ? Measure(Text).X : Measure(Text, Wrap ? Node.Width : 0).Y;
+    float ILayoutElement.PreferredSize(Axis axis) =>
+        axis == Axis.Horizontal ? Measure(Text).X : Measure(Text, Wrap ? Node.Width : 0).Y;
 
     private void Set(in TextSettings value)
     {

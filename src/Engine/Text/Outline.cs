@@ -20,14 +20,16 @@ public class Outline : QuadEffect
         if (color.A <= 0) return;
         behind.Clear();
         foreach (var quad in quads.Face)
-            if (quad.Sprite?.Glyph is { } glyph) behind.Add(Around(quad, glyph.Box, glyph.Outlined(glyph.Size * width, glyph.Size * drop)));
+            if (quad.Sprite?.Glyph is { } glyph)
+                behind.Add(Around(quad, glyph.Box, glyph.Outlined(glyph.Size * width, glyph.Size * drop)));
         quads.PutBehindFace(behind);
     }
 
     /// <summary>Follows the character wherever other effects have moved and turned it.</summary>
     private Quad Around(in Quad quad, Box inner, Glyph outer)
     {
-        var (corner, side, up) = (quad.A.Position, (quad.D.Position - quad.A.Position) / inner.Width, (quad.B.Position - quad.A.Position) / inner.Height);
+        var (corner, side, up) = (quad.A.Position, (quad.D.Position - quad.A.Position) / inner.Width,
+            (quad.B.Position - quad.A.Position) / inner.Height);
         Vector2 At(float x, float y) => corner + side * (x - inner.X) + up * (y - inner.Y);
         var (min, max) = (outer.Box.Min, outer.Box.Max);
         Color On(Corner at) => color.Fade(color.A * at.Color.A);

@@ -21,7 +21,8 @@ internal sealed class RichText
     public ReadOnlySpan<char> Text => characters.AsSpan(0, Length);
 
     /// <summary>In order; the first begins at 0.</summary>
-    public ReadOnlySpan<(int Start, TextStyle Style)> Stretches => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(stretches);
+    public ReadOnlySpan<(int Start, TextStyle Style)> Stretches =>
+        System.Runtime.InteropServices.CollectionsMarshal.AsSpan(stretches);
 
     /// <summary>The character at, or next after, a place in the tagged text.</summary>
     public int CharacterAt(int source)
@@ -40,7 +41,8 @@ internal sealed class RichText
         stretches.Add((0, default));
         for (var i = 0; i < text.Length;)
         {
-            if (withTags && text[i] == '<' && text.AsSpan(i).IndexOf('>') is > 1 and var end && Follow(text.AsSpan(i + 1, end - 1), i))
+            if (withTags && text[i] == '<' && text.AsSpan(i).IndexOf('>') is > 1
+                and var end && Follow(text.AsSpan(i + 1, end - 1), i))
             {
                 i += end + 1;
                 continue;
@@ -68,7 +70,8 @@ internal sealed class RichText
         {
             "color" => ColorNames.TryRead(value, out var color) && Open('c', now with { Color = color }),
             "a href" => Open('a', now),
-            "size" => float.TryParse(value, NumberStyles.Float, CultureInfo.InvariantCulture, out var size) && size > 0 && Open('s', now with { Size = size }),
+            "size" => float.TryParse(value, NumberStyles.Float, CultureInfo.InvariantCulture, out var size) && size > 0
+                && Open('s', now with { Size = size }),
             _ => false,
         };
     }

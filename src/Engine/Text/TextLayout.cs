@@ -81,7 +81,8 @@ public sealed partial class TextLayout
     public void Set(FontShelf fonts, in TextSettings wanted, Vector2 into)
     {
         if (wanted == settings && into == room && language == fonts.Language) return;
-        if (language != fonts.Language || wanted.Text != settings.Text || wanted.Font != settings.Font || wanted.Bold != settings.Bold
+        if (language != fonts.Language || wanted.Text != settings.Text || wanted.Font != settings.Font
+            || wanted.Bold != settings.Bold
             || wanted.Rich != settings.Rich)
             Shape(fonts, wanted);
         (settings, room, language) = (wanted, into, fonts.Language);
@@ -112,7 +113,9 @@ public sealed partial class TextLayout
     private int ShapeWord(FontFamily family, ReadOnlySpan<char> text, int start, int end, bool bold)
     {
         var space = IsSpaceOrBreak(text[start]);
-        var seam = start == 0 || space ? Seam.None : IsSpaceOrBreak(text[start - 1]) ? Seam.Clear : Characters.SeamAt(text, start);
+        var seam = start == 0 || space
+            ? Seam.None
+            : IsSpaceOrBreak(text[start - 1]) ? Seam.Clear : Characters.SeamAt(text, start);
         places[start].Before = seam;
         hasWeakSeams |= seam is Seam.Syllable or Seam.Phrase;
         var next = start + 1;
@@ -122,7 +125,9 @@ public sealed partial class TextLayout
             return next;
         }
         if (!space)
-            while (next < end && text[next] != RichText.Picture && !IsSpaceOrBreak(text[next]) && !Characters.MayBreak(text, next)) next++;
+            while (next < end && text[next] != RichText.Picture && !IsSpaceOrBreak(text[next])
+                && !Characters.MayBreak(text, next))
+                next++;
         var word = family.Shape(text[start..next]);
         foreach (var sign in word.Signs) signs.Add(sign with { Character = sign.Character + start });
         for (var i = 0; i < word.Advances.Length; i++) places[start + i].Advance = word.Advances[i];
@@ -147,7 +152,10 @@ public sealed partial class TextLayout
         Break(settings.LeastSize + fits);
     }
 
-    /// <summary>Keeps sentences, or else phrases, together. That may take a further line or slightly smaller letters, where both fit.</summary>
+    /// <summary>
+    /// Keeps sentences, or else phrases, together. That may take a further line or slightly smaller letters, where
+    /// both fit.
+    /// </summary>
     private void BreakAtBestSeams()
     {
         var (fewest, size, widest) = (lines.Count, FontSize, MathF.Max(Size.X, room.X + Tolerance));
@@ -157,7 +165,8 @@ public sealed partial class TextLayout
             if (lines.Count <= fewest && !CutsWord && Size.X <= widest) return;
         }
         if (Break(size, Seam.Phrase)) return;
-        for (var smaller = size - 1; settings.LeastSize > 0 && smaller >= MathF.Max(settings.LeastSize, size * LeastForPhrases); smaller--)
+        for (var smaller = size - 1; settings.LeastSize > 0
+            && smaller >= MathF.Max(settings.LeastSize, size * LeastForPhrases); smaller--)
             if (Break(smaller, Seam.Phrase)) return;
         Break(size);
     }

@@ -34,7 +34,8 @@ public sealed class Clock
     public DateTime UtcNow => utcSource() + dateShift;
 
     /// <summary>The player's wall clock, as a date without a zone.</summary>
-    public DateTime LocalNow => DateTime.SpecifyKind(TimeZoneInfo.ConvertTimeFromUtc(UtcNow, Zone), DateTimeKind.Unspecified);
+    public DateTime LocalNow =>
+        DateTime.SpecifyKind(TimeZoneInfo.ConvertTimeFromUtc(UtcNow, Zone), DateTimeKind.Unspecified);
 
     public TimeZoneInfo Zone { get; set; } = TimeZoneInfo.Local;
 

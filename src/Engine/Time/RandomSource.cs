@@ -8,7 +8,8 @@ public sealed class RandomSource(int seed)
     public void Seed(int seed) => random = new Random(seed);
 
     /// <summary>From the lower bound up to, but without, the upper; the lower one when both are equal.</summary>
-    public int Range(int from, int below) => from == below ? from : from < below ? random.Next(from, below) : random.Next(below + 1, from + 1);
+    public int Range(int from, int below) =>
+        from == below ? from : from < below ? random.Next(from, below) : random.Next(below + 1, from + 1);
 
     /// <summary>Both ends included.</summary>
     public float Range(float from, float to) => from + (to - from) * random.NextSingle();

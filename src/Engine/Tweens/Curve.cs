@@ -13,9 +13,12 @@ public sealed class Curve(params IReadOnlyList<CurveKey> keys) : IAsset
     /// <summary>From 0,0 to 1,1, slow at both ends.</summary>
     public static Curve EaseInOut { get; } = new(new CurveKey(0, 0), new CurveKey(1, 1));
 
-    public static Curve Line(float from, float to) => new(new CurveKey(0, from, 0, to - from), new CurveKey(1, to, to - from));
+    public static Curve Line(float from, float to) =>
+        new(new CurveKey(0, from, 0, to - from), new CurveKey(1, to, to - from));
 
-    /// <summary>Through the points, with slopes that make it smooth; peaks and rests lie on the points themselves.</summary>
+    /// <summary>
+    /// Through the points, with slopes that make it smooth; peaks and rests lie on the points themselves.
+    /// </summary>
     public static Curve Smooth(params IReadOnlyList<Vector2> points)
     {
         var keys = new CurveKey[points.Count];

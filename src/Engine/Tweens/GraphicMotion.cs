@@ -15,7 +15,9 @@ public static class GraphicMotion
     public static ValueTween<float> FillTo(this Image image, float fill, float seconds) =>
         Motion.To(() => image.Fill, v => image.Fill = v, fill, seconds).Of(image);
 
-    /// <summary>Types the text that the label has when the tween starts; every character stands at its final place.</summary>
+    /// <summary>
+    /// Types the text that the label has when the tween starts; every character stands at its final place.
+    /// </summary>
     public static ShapeTween TypeOut(this Label label, float seconds) => Motion.Shape(seconds, () =>
     {
         var count = label.Layout.Count;
@@ -23,5 +25,6 @@ public static class GraphicMotion
     }).Ease(Ease.Linear).Of(label);
 
     /// <summary>Kills every tween made on the graphic itself.</summary>
-    public static int KillTweens(this Graphic graphic, bool complete = false) => graphic.Node.App.Tweens.Kill(graphic, complete);
+    public static int KillTweens(this Graphic graphic, bool complete = false) =>
+        graphic.Node.App.Tweens.Kill(graphic, complete);
 }

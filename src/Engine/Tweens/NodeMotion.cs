@@ -10,15 +10,18 @@ public static class NodeMotion
         Motion.To(() => node.PositionIn(space), p => node.SetPositionIn(space, p), to, seconds).Of(node);
 
     public static ValueTween<float> MoveXTo(this Node node, float to, float seconds, Space space = Space.World) =>
-        Motion.To(() => node.PositionIn(space).X, x => node.SetPositionIn(space, node.PositionIn(space) with { X = x }), to, seconds).Of(node);
+        Motion.To(() => node.PositionIn(space).X, x => node.SetPositionIn(space, node.PositionIn(space) with { X = x }),
+            to, seconds).Of(node);
 
     public static ValueTween<float> MoveYTo(this Node node, float to, float seconds, Space space = Space.World) =>
-        Motion.To(() => node.PositionIn(space).Y, y => node.SetPositionIn(space, node.PositionIn(space) with { Y = y }), to, seconds).Of(node);
+        Motion.To(() => node.PositionIn(space).Y, y => node.SetPositionIn(space, node.PositionIn(space) with { Y = y }),
+            to, seconds).Of(node);
 
     public static ValueTween<Vector2> SizeTo(this Node node, Vector2 to, float seconds) =>
         Motion.To(() => node.SizeDelta, v => node.SizeDelta = v, to, seconds).Of(node);
 
-    public static ValueTween<Vector2> ScaleTo(this Node node, float to, float seconds) => node.ScaleTo(new Vector2(to), seconds);
+    public static ValueTween<Vector2> ScaleTo(this Node node, float to, float seconds) =>
+        node.ScaleTo(new Vector2(to), seconds);
 
     public static ValueTween<Vector2> ScaleTo(this Node node, Vector2 to, float seconds) =>
         Motion.To(() => node.LocalScale, v => node.LocalScale = v, to, seconds).Of(node);
@@ -55,7 +58,8 @@ public static class NodeMotion
         Motion.To(() => node.Yaw, v => node.Yaw = v, angle, seconds).Of(node);
 
     /// <summary>Hops to a place, so many times, so high.</summary>
-    public static ShapeTween JumpTo(this Node node, Vector2 to, float height, int hops, float seconds, Space space = Space.World) =>
+    public static ShapeTween JumpTo(this Node node, Vector2 to, float height, int hops, float seconds,
+        Space space = Space.World) =>
         Motion.Shape(seconds, () =>
         {
             var start = node.PositionIn(space);
@@ -68,15 +72,20 @@ public static class NodeMotion
         }).Ease(Ease.Linear).Of(node);
 
     /// <summary>Along points: straight from one to the next, or smoothly through them all.</summary>
-    public static ShapeTween Follow(this Node node, IReadOnlyList<Vector2> points, float seconds, bool smooth = true, Space space = Space.World) =>
+    public static ShapeTween Follow(this Node node, IReadOnlyList<Vector2> points, float seconds, bool smooth = true,
+        Space space = Space.World) =>
         Motion.Shape(seconds, () =>
         {
             var path = new WayPath([node.PositionIn(space), .. points], smooth);
             return t => node.SetPositionIn(space, path.At(t));
         }).Of(node);
 
-    /// <summary>Along cubic curves: for each the end point, then the two points that pull the line out of its start and into its end.</summary>
-    public static ShapeTween FollowBezier(this Node node, IReadOnlyList<Vector2> endsAndPulls, float seconds, Space space = Space.World) =>
+    /// <summary>
+    /// Along cubic curves: for each the end point, then the two points that pull the line out of its start and into
+    /// its end.
+    /// </summary>
+    public static ShapeTween FollowBezier(this Node node, IReadOnlyList<Vector2> endsAndPulls, float seconds,
+        Space space = Space.World) =>
         Motion.Shape(seconds, () =>
         {
             var path = WayPath.Bezier(node.PositionIn(space), endsAndPulls);
@@ -84,7 +93,8 @@ public static class NodeMotion
         }).Of(node);
 
     /// <summary>Trembles around its place and comes back to it.</summary>
-    public static ShapeTween Shake(this Node node, float seconds, Vector2 strength, int vibrato = 10, float randomness = 90,
+    public static ShapeTween Shake(this Node node, float seconds, Vector2 strength, int vibrato = 10,
+        float randomness = 90,
         bool fadeOut = true, Space space = Space.Local) =>
         Motion.Shape(seconds, () =>
         {
@@ -108,7 +118,8 @@ public static class NodeMotion
         return t => node.LocalScale = start + by * swing(t);
     }).Ease(Ease.Linear).Of(node);
 
-    public static ShapeTween PunchPosition(this Node node, Vector2 by, float seconds, int vibrato = 10, float elasticity = 1, Space space = Space.Anchored) =>
+    public static ShapeTween PunchPosition(this Node node, Vector2 by, float seconds, int vibrato = 10,
+        float elasticity = 1, Space space = Space.Anchored) =>
         Motion.Shape(seconds, () =>
         {
             var start = node.PositionIn(space);

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Tweens, waits and calls on one timeline. It plays by itself from the next frame on, unless it is held or nested.</summary>
+/// <summary>
+/// Tweens, waits and calls on one timeline. It plays by itself from the next frame on, unless it is held or nested.
+/// </summary>
 public sealed class Sequence : Tween
 {
     private const int Endless = 1_000_000;

@@ -13,7 +13,9 @@ public enum LoopMode
     Add,
 }
 
-/// <summary>A change that runs over time. Settings are chained before it starts; see <see cref="TweenSettings"/>.</summary>
+/// <summary>
+/// A change that runs over time. Settings are chained before it starts; see <see cref="TweenSettings"/>.
+/// </summary>
 public abstract class Tween
 {
     internal Func<float, float>? Curve;
@@ -51,7 +53,9 @@ public abstract class Tween
     /// <summary>Reads the start values; runs when the tween starts, not when it is made.</summary>
     protected abstract void Begin();
 
-    /// <summary>Shows the state at a share of the way. Rounds counts the finished ones for <see cref="LoopMode.Add"/>.</summary>
+    /// <summary>
+    /// Shows the state at a share of the way. Rounds counts the finished ones for <see cref="LoopMode.Add"/>.
+    /// </summary>
     protected abstract void Apply(float share, int rounds);
 
     /// <summary>Brings everything back to the start, for the next round.</summary>

@@ -55,7 +55,8 @@ public sealed class TweenList
     }
 
     private static bool Gone(Tween tween, EngineObject owner) =>
-        owner.IsDestroyed || tween.EndsWithHiding && !(owner is Node node ? node.ActiveInTree : ((Component)owner).ActiveAndEnabled);
+        owner.IsDestroyed || tween.EndsWithHiding
+            && !(owner is Node node ? node.ActiveInTree : ((Component)owner).ActiveAndEnabled);
 
     /// <summary>Kills every tween that was made on the target. Sequences that merely move it go on.</summary>
     public int Kill(object target, bool complete = false) => Any(target) ? KillOn(target, complete) : 0;
@@ -64,7 +65,8 @@ public sealed class TweenList
 
     public int KillAll(bool complete = false) => Kill(static _ => true, complete);
 
-    public bool Any(object target) => tweens.Any(target, static (tween, target) => tween.Alive && Equals(tween.Target, target));
+    public bool Any(object target) =>
+        tweens.Any(target, static (tween, target) => tween.Alive && Equals(tween.Target, target));
 
     private int KillOn(object target, bool complete) => Kill(t => Equals(t.Target, target), complete);
 

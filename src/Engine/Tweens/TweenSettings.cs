@@ -3,7 +3,8 @@ namespace Engine;
 /// <summary>The settings of any tween, chained where it is made.</summary>
 public static class TweenSettings
 {
-    public static T Ease<T>(this T tween, Ease ease) where T : Tween => tween.With(t => (t.Easing, t.Curve) = (ease, null));
+    public static T Ease<T>(this T tween, Ease ease) where T : Tween =>
+        tween.With(t => (t.Easing, t.Curve) = (ease, null));
 
     public static T Ease<T>(this T tween, Curve curve) where T : Tween => tween.With(t => t.Curve = curve.At);
 

@@ -8,7 +8,8 @@ internal static class Mixers
     public static readonly Mixer<float> Float = new((a, b, t) => a + (b - a) * t, (a, b) => a + b);
     public static readonly Mixer<int> Int = new((a, b, t) => (int)MathF.Round(a + (b - a) * t), (a, b) => a + b);
     public static readonly Mixer<Vector2> Vector = new((a, b, t) => a + (b - a) * t, (a, b) => a + b);
-    public static readonly Mixer<Color> Color = new(Engine.Color.Mix, (a, b) => new Color(a.R + b.R, a.G + b.G, a.B + b.B, a.A + b.A));
+    public static readonly Mixer<Color> Color =
+        new(Engine.Color.Mix, (a, b) => new Color(a.R + b.R, a.G + b.G, a.B + b.B, a.A + b.A));
 }
 
 /// <summary>Moves one value from where it is to where it shall be.</summary>

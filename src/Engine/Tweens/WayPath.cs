@@ -65,5 +65,6 @@ public sealed class WayPath
     }
 
     private static Vector2 Spline(Vector2 before, Vector2 a, Vector2 b, Vector2 after, float t) =>
-        .5f * (2 * a + (b - before) * t + (2 * before - 5 * a + 4 * b - after) * t * t + (3 * a - before - 3 * b + after) * t * t * t);
+        .5f * (2 * a + (b - before) * t + (2 * before - 5 * a + 4 * b - after) * t * t
+            + (3 * a - before - 3 * b + after) * t * t * t);
 }

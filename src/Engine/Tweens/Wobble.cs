@@ -4,7 +4,8 @@ namespace Engine;
 internal static class Wobble
 {
     /// <summary>Steps between random directions; each is nearly opposite to the last one.</summary>
-    public static Func<float, Vector2> Random(float seconds, Vector2 strength, int vibrato, float randomness, bool fadeOut)
+    public static Func<float, Vector2> Random(float seconds, Vector2 strength, int vibrato, float randomness,
+        bool fadeOut)
     {
         var looks = App.Current.Looks;
         var count = Math.Max(2, (int)(vibrato * seconds));

@@ -1,7 +1,8 @@
 namespace Framework;
 
 /// <summary>A notice that the device shows at a local time; its intent comes back to the game.</summary>
-public sealed record Notification(int Id, string Channel, string Title, string Text, DateTime FireTime, string IntentData);
+public sealed record Notification(int Id, string Channel, string Title, string Text, DateTime FireTime,
+    string IntentData);
 
 /// <summary>What the player can switch on and off in the device's settings.</summary>
 public sealed record NotificationChannel(string Id, string Name, string Description, int Importance = 3);

@@ -36,6 +36,7 @@ public sealed class EventComponent : FrameworkComponent
     protected internal override void Tick(float elapse, float realElapse)
     {
         for (var count = waiting.Count; count > 0 && waiting.TryDequeue(out var next); count--)
-            Node.App.Guard(this, (Events: this, next), static call => call.Events.FireNow(call.next.Sender, call.next.Args));
+            Node.App.Guard(this, (Events: this, next),
+                static call => call.Events.FireNow(call.next.Sender, call.next.Args));
     }
 }

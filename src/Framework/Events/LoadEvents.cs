@@ -1,7 +1,11 @@
 namespace Framework;
 
-/// <summary>A load that a manager was asked for has arrived. <typeparamref name="TManager"/> tells whose: tables, configuration, words, scenes.</summary>
-public sealed class LoadSucceeded<TManager> : FrameworkEventArgs<LoadSucceeded<TManager>> where TManager : FrameworkComponent
+/// <summary>
+/// A load that a manager was asked for has arrived. <typeparamref name="TManager"/> tells whose: tables,
+/// configuration, words, scenes.
+/// </summary>
+public sealed class LoadSucceeded<TManager> : FrameworkEventArgs<LoadSucceeded<TManager>> where TManager
+    : FrameworkComponent
 {
     public string Name { get; private set; } = "";
 

@@ -31,13 +31,16 @@ public sealed class FormOpenFailed : FrameworkEventArgs<FormOpenFailed>
 
     public object? UserData { get; private set; }
 
-    public static FormOpenFailed Create(int serialId, string assetName, string groupName, string errorMessage, object? userData, int uiType)
+    public static FormOpenFailed Create(int serialId, string assetName, string groupName, string errorMessage,
+        object? userData, int uiType)
     {
         var args = ReferencePool.Acquire<FormOpenFailed>();
-        (args.SerialId, args.UIFormAssetName, args.UIGroupName, args.ErrorMessage, args.UserData) = (serialId, assetName, groupName, errorMessage, userData);
+        (args.SerialId, args.UIFormAssetName, args.UIGroupName, args.ErrorMessage, args.UserData) =
+            (serialId, assetName, groupName, errorMessage, userData);
         args.UIType = uiType;
         return args;
     }
 
-    public override void Clear() => (SerialId, UIFormAssetName, UIGroupName, ErrorMessage, UserData, UIType) = (0, "", "", "", null, -1);
+    public override void Clear() =>
+        (SerialId, UIFormAssetName, UIGroupName, ErrorMessage, UserData, UIType) = (0, "", "", "", null, -1);
 }

@@ -1,6 +1,8 @@
 namespace Framework;
 
-/// <summary>What a form does. The user-interface manager calls these operations; instances are used again after closing.</summary>
+/// <summary>
+/// What a form does. The user-interface manager calls these operations; instances are used again after closing.
+/// </summary>
 public abstract class FormLogic : Component
 {
     /// <summary>The form that this instance shows, while it is open.</summary>

@@ -38,13 +38,15 @@ public sealed partial class UIComponent : FrameworkComponent
     {
         AddUIInfo(uiType, userData);
         var serial = ++lastSerial;
-        if (!groups.TryGetValue(uiGroupName, out var group)) throw new FrameworkException($"There is no form group \"{uiGroupName}\".");
+        if (!groups.TryGetValue(uiGroupName, out var group))
+            throw new FrameworkException($"There is no form group \"{uiGroupName}\".");
         if (TakeInstance(uiFormAssetName, group, userData, out var error) is { } logic)
             Open(new UIForm(serial, uiFormAssetName, group, pauseCoveredUIForm, uiType, logic), userData);
         else
         {
             RemoveUIInfo(uiType);
-            Of<EventComponent>()!.Fire(this, FormOpenFailed.Create(serial, uiFormAssetName, uiGroupName, error, userData, uiType));
+            Of<EventComponent>()!.Fire(this,
+                FormOpenFailed.Create(serial, uiFormAssetName, uiGroupName, error, userData, uiType));
         }
         return serial;
     }
@@ -113,7 +115,8 @@ public sealed partial class UIComponent : FrameworkComponent
         form.UIGroup.Refresh();
         if (!form.Logic.Alive()) return;
         Node.App.Guard(form.Logic, form.Logic.OnRecycle);
-        if (!resting.TryGetValue(form.UIFormAssetName, out var rest)) resting[form.UIFormAssetName] = rest = new Stack<FormLogic>();
+        if (!resting.TryGetValue(form.UIFormAssetName, out var rest))
+            resting[form.UIFormAssetName] = rest = new Stack<FormLogic>();
         rest.Push(form.Logic);
     }
 

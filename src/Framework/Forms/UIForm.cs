@@ -4,7 +4,8 @@ namespace Framework;
 public sealed class UIForm
 {
     internal UIForm(int serialId, string assetName, UIGroup group, bool pauseCovered, int type, FormLogic logic) =>
-        (SerialId, UIFormAssetName, UIGroup, PauseCoveredUIForm, m_UIType, Logic) = (serialId, assetName, group, pauseCovered, type, logic);
+        (SerialId, UIFormAssetName, UIGroup, PauseCoveredUIForm, m_UIType, Logic) =
+            (serialId, assetName, group, pauseCovered, type, logic);
 
     public int SerialId { get; }
 

@@ -55,7 +55,9 @@ public sealed class UIGroup
         forms.Add(form);
     }
 
-    /// <summary>Tells the forms what has changed for them: their depth, and whether they are covered or have to pause.</summary>
+    /// <summary>
+    /// Tells the forms what has changed for them: their depth, and whether they are covered or have to pause.
+    /// </summary>
     internal void Refresh()
     {
         var (covered, paused) = (false, false);
@@ -88,6 +90,7 @@ public sealed class UIGroup
     internal void Update(float elapse, float realElapse)
     {
         for (var i = forms.Count - 1; i >= 0; i--)
-            if (i < forms.Count && forms[i] is { Paused: false, Closed: false } form) form.Logic.OnUpdate(elapse, realElapse);
+            if (i < forms.Count && forms[i] is { Paused: false, Closed: false } form)
+                form.Logic.OnUpdate(elapse, realElapse);
     }
 }

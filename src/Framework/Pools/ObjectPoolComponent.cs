@@ -56,7 +56,8 @@ public sealed class ObjectPool<T>(string name, int capacity) : IObjectPool where
 
     public void Unspawn(object target)
     {
-        var item = objects.Find(o => o.Target == target) ?? throw new FrameworkException($"The object is not in the pool \"{name}\".");
+        var item = objects.Find(o => o.Target == target)
+            ?? throw new FrameworkException($"The object is not in the pool \"{name}\".");
         if (!item.InUse) return;
         item.OnUnspawn();
         item.InUse = false;
@@ -83,7 +84,8 @@ public sealed class ObjectPoolComponent : FrameworkComponent
     public ObjectPool<T> CreateSingleSpawnObjectPool<T>(string name, int capacity = int.MaxValue) where T : PooledObject
     {
         var pool = new ObjectPool<T>(name, capacity);
-        if (!pools.TryAdd((typeof(T), name), pool)) throw new FrameworkException($"There is a pool \"{name}\" already.");
+        if (!pools.TryAdd((typeof(T), name), pool))
+            throw new FrameworkException($"There is a pool \"{name}\" already.");
         return pool;
     }
 

@@ -18,7 +18,8 @@ public static class ReferencePool
     {
         reference.Clear();
         var shelves = Shelves.Value;
-        if (!shelves.TryGetValue(reference.GetType(), out var shelf)) shelves[reference.GetType()] = shelf = new Stack<IReference>();
+        if (!shelves.TryGetValue(reference.GetType(), out var shelf))
+            shelves[reference.GetType()] = shelf = new Stack<IReference>();
         if (!shelf.Contains(reference)) shelf.Push(reference);
     }
 }

@@ -9,9 +9,11 @@ public sealed partial class ResourceComponent
 
     /// <summary>Makes assets of one ending, perhaps only those of one folder, into objects of the game's own.</summary>
     public void AddReader<T>(string ending, Func<TextAsset, T?> read, string folder = "") where T : class =>
-        readers.Add((name => name.EndsWith(ending, StringComparison.Ordinal) && name.Contains(folder), typeof(T), read));
+        readers.Add((name => name.EndsWith(ending, StringComparison.Ordinal) && name.Contains(folder),
+            typeof(T), read));
 
-    public bool Exists(string assetName) => TypeOf(assetName) == typeof(Node) ? Node.App.Templates.Has(assetName) : Node.App.Files.Has(assetName);
+    public bool Exists(string assetName) =>
+        TypeOf(assetName) == typeof(Node) ? Node.App.Templates.Has(assetName) : Node.App.Files.Has(assetName);
 
     private Type TypeOf(string assetName) => Path.GetExtension(assetName) switch
     {
@@ -29,7 +31,9 @@ public sealed partial class ResourceComponent
         var text = new TextAsset(name, Node.App.Files.ReadBytes(name));
         if (type == typeof(TextAsset)) return text;
         var reader = readers.Find(r => r.Type.IsAssignableTo(type) && r.Fits(name));
-        var made = reader.Read is null && name.EndsWith(DataEnding, StringComparison.Ordinal) ? SavedRecord.Read(text.Text, type) : reader.Read?.Invoke(text);
+        var made = reader.Read is null && name.EndsWith(DataEnding, StringComparison.Ordinal)
+            ? SavedRecord.Read(text.Text, type)
+            : reader.Read?.Invoke(text);
         return made is null ? null : loaded[(type, name)] = made;
     }
 }

@@ -7,14 +7,21 @@ public sealed partial class ResourceComponent
     /// <summary>Where downloaded packs lie. A pack is a zip file of assets, laid out as under assets/.</summary>
     public string ReadWritePath => Path.Combine(Node.App.DataFolder, "packs");
 
-    /// <summary>Whether a name that came from outside names a file in the folder of the packs, and no other place.</summary>
+    /// <summary>
+    /// Whether a name that came from outside names a file in the folder of the packs, and no other place.
+    /// </summary>
     public static bool IsPackName(string? name) =>
-        name is [not '.', .., not '.'] && name.All(letter => char.IsAsciiLetterOrDigit(letter) || letter is '.' or '_' or '-');
+        name is [not '.', .., not '.']
+            && name.All(letter => char.IsAsciiLetterOrDigit(letter) || letter is '.' or '_' or '-');
 
-    /// <summary>Lets downloaded packs stand in for the shipped files, then calls back. For one that is missing or damaged, the shipped ones count.</summary>
+    /// <summary>
+    /// Lets downloaded packs stand in for the shipped files, then calls back. For one that is missing or damaged, the
+    /// shipped ones count.
+    /// </summary>
     public void InitResources(IEnumerable<string> packs, Func<string, bool> useShipped, Action completed)
     {
-        foreach (var pack in packs.Where(name => IsPackName(name) && !useShipped(name)).Select(name => Path.Combine(ReadWritePath, name)).Where(File.Exists))
+        foreach (var pack in packs.Where(name => IsPackName(name) && !useShipped(name))
+            .Select(name => Path.Combine(ReadWritePath, name)).Where(File.Exists))
         {
             try
             {

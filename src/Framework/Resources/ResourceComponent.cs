@@ -4,7 +4,9 @@ namespace Framework;
 
 public enum HasAssetResult { NotExist = 0, Asset = 2, Binary = 3 }
 
-/// <summary>Loads what the game is given, by full asset name: at once, or over the next frames with callbacks.</summary>
+/// <summary>
+/// Loads what the game is given, by full asset name: at once, or over the next frames with callbacks.
+/// </summary>
 public sealed partial class ResourceComponent : FrameworkComponent
 {
     // A frame spends this long on waiting loads, and always finishes one.
@@ -22,23 +24,31 @@ public sealed partial class ResourceComponent : FrameworkComponent
     /// <summary>How many loads wait for their turn.</summary>
     public int LoadWaitingAssetCount => waiting.Count;
 
-    /// <summary>Calls back when everything can be loaded; the assets lie beside the game, so that is in the next frame.</summary>
+    /// <summary>
+    /// Calls back when everything can be loaded; the assets lie beside the game, so that is in the next frame.
+    /// </summary>
     public void InitResources(Action completed) => Node.App.Post(completed);
 
     public HasAssetResult HasAsset(string assetName) =>
-        !Exists(assetName) ? HasAssetResult.NotExist : assetName.EndsWith(".bytes", StringComparison.Ordinal) ? HasAssetResult.Binary : HasAssetResult.Asset;
+        !Exists(assetName)
+            ? HasAssetResult.NotExist
+            : assetName.EndsWith(".bytes", StringComparison.Ordinal) ? HasAssetResult.Binary : HasAssetResult.Asset;
 
-    public void LoadAsset(string assetName, LoadCallbacks? callbacks, object? userData = null) => LoadAsset(assetName, null, 0, callbacks, userData);
+    public void LoadAsset(string assetName, LoadCallbacks? callbacks, object? userData = null) =>
+        LoadAsset(assetName, null, 0, callbacks, userData);
 
     public void LoadAsset(string assetName, int priority, LoadCallbacks? callbacks, object? userData = null) =>
         LoadAsset(assetName, null, priority, callbacks, userData);
 
     /// <summary>Loads in one of the next frames; a higher priority comes first.</summary>
-    public void LoadAsset(string assetName, Type? type, int priority, LoadCallbacks? callbacks, object? userData = null) =>
-        waiting.Enqueue(new Request(assetName, type ?? TypeOf(assetName), callbacks, userData, Node.App.Clock.RealNow), (-priority, asked++));
+    public void LoadAsset(string assetName, Type? type, int priority, LoadCallbacks? callbacks,
+        object? userData = null) =>
+        waiting.Enqueue(new Request(assetName, type ?? TypeOf(assetName), callbacks, userData, Node.App.Clock.RealNow),
+            (-priority, asked++));
 
     /// <summary>The asset, loaded now when it was not yet; null when there is none or it is of another kind.</summary>
-    public T? LoadAssetSync<T>(string assetName) where T : class => Load(assetName, typeof(T) == typeof(object) ? TypeOf(assetName) : typeof(T)) as T;
+    public T? LoadAssetSync<T>(string assetName) where T : class =>
+        Load(assetName, typeof(T) == typeof(object) ? TypeOf(assetName) : typeof(T)) as T;
 
     /// <summary>As above, but a picture inside another asset of that name can be asked for too.</summary>
     public T? LoadAssetSyncExact<T>(string assetName) where T : class => LoadAssetSync<T>(assetName);
@@ -64,14 +74,17 @@ public sealed partial class ResourceComponent : FrameworkComponent
         try
         {
             asset = Load(request.Name, request.Type);
-            if (asset is null && Exists(request.Name)) (status, message) = (LoadStatus.TypeError, $"\"{request.Name}\" is no {request.Type.Name}.");
+            if (asset is null && Exists(request.Name))
+                (status, message) = (LoadStatus.TypeError, $"\"{request.Name}\" is no {request.Type.Name}.");
         }
         catch (Exception e)
         {
             (status, message) = (LoadStatus.AssetError, e.Message);
         }
         if (asset is Node template) Node.App.Sprites.PrepareTemplate(template);
-        if (asset is not null) request.Callbacks?.Success?.Invoke(request.Name, asset, (float)(Node.App.Clock.RealNow - request.Since), request.UserData);
+        if (asset is not null)
+            request.Callbacks?.Success?.Invoke(request.Name, asset, (float)(Node.App.Clock.RealNow - request.Since),
+                request.UserData);
         else request.Callbacks?.Failure?.Invoke(request.Name, status, message, request.UserData);
     }
 }

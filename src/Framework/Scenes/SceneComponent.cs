@@ -48,11 +48,15 @@ public sealed class SceneComponent : FrameworkComponent
     /// <summary>The root object of a loaded scene.</summary>
     public Node? GetScene(string sceneAssetName) => scenes.GetValueOrDefault(sceneAssetName);
 
-    /// <summary>Ends with <see cref="LoadSucceeded{T}"/> or <see cref="LoadFailed{T}"/> of this class, a frame later at the earliest.</summary>
+    /// <summary>
+    /// Ends with <see cref="LoadSucceeded{T}"/> or <see cref="LoadFailed{T}"/> of this class, a frame later at the
+    /// earliest.
+    /// </summary>
     public void LoadScene(string sceneAssetName, int priority = 0, object? userData = null)
     {
         if (!loading.Add(sceneAssetName)) return;
-        Of<ResourceComponent>()!.LoadAsset(sceneAssetName, typeof(Node), priority, new LoadCallbacks(Loaded, Failed), userData);
+        Of<ResourceComponent>()!.LoadAsset(sceneAssetName, typeof(Node), priority,
+            new LoadCallbacks(Loaded, Failed), userData);
     }
 
     /// <summary>The scene is gone at once; <see cref="SceneUnloaded"/> tells it in the next frame.</summary>
@@ -75,6 +79,7 @@ public sealed class SceneComponent : FrameworkComponent
     private void Failed(string sceneAssetName, LoadStatus status, string errorMessage, object? userData)
     {
         loading.Remove(sceneAssetName);
-        Of<EventComponent>()!.FireNow(this, LoadFailed<SceneComponent>.Create(sceneAssetName, sceneAssetName, errorMessage, userData));
+        Of<EventComponent>()!.FireNow(this,
+            LoadFailed<SceneComponent>.Create(sceneAssetName, sceneAssetName, errorMessage, userData));
     }
 }

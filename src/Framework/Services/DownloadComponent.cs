@@ -17,14 +17,17 @@ public sealed class DownloadEvent : FrameworkEventArgs<DownloadEvent>
 
     public object? UserData { get; private set; }
 
-    internal static DownloadEvent Create(DownloadStage stage, int serialId, string path, long length, string error, object? userData)
+    internal static DownloadEvent Create(DownloadStage stage, int serialId, string path, long length, string error,
+        object? userData)
     {
         var args = ReferencePool.Acquire<DownloadEvent>();
-        (args.Stage, args.SerialId, args.DownloadPath, args.Length, args.ErrorMessage, args.UserData) = (stage, serialId, path, length, error, userData);
+        (args.Stage, args.SerialId, args.DownloadPath, args.Length, args.ErrorMessage, args.UserData) =
+            (stage, serialId, path, length, error, userData);
         return args;
     }
 
-    public override void Clear() => (Stage, SerialId, DownloadPath, Length, ErrorMessage, UserData) = (default, 0, "", 0, "", null);
+    public override void Clear() =>
+        (Stage, SerialId, DownloadPath, Length, ErrorMessage, UserData) = (default, 0, "", 0, "", null);
 }
 
 /// <summary>Loads files from a server, one after another; each appears under its path only when it is whole.</summary>
@@ -58,7 +61,8 @@ public sealed class DownloadComponent : FrameworkComponent
     {
         running = job;
         Of<WebRequestComponent>()!.Get(
-            job.Address, body => Keep(job, body), error => End(job, DownloadStage.Failed, 0, error), bytes => Progress(job, bytes));
+            job.Address, body => Keep(job, body), error => End(job, DownloadStage.Failed, 0, error), bytes =>
+                Progress(job, bytes));
     }
 
     private void Progress(Job job, long bytes)
@@ -89,5 +93,6 @@ public sealed class DownloadComponent : FrameworkComponent
     }
 
     private void Tell(Job job, DownloadStage stage, long length, string error = "") =>
-        Of<EventComponent>()!.FireNow(this, DownloadEvent.Create(stage, job.SerialId, job.Path, length, error, job.UserData));
+        Of<EventComponent>()!.FireNow(this,
+            DownloadEvent.Create(stage, job.SerialId, job.Path, length, error, job.UserData));
 }

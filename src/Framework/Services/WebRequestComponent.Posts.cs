@@ -2,7 +2,9 @@ using System.Text;
 
 namespace Framework;
 
-/// <summary>JSON for a server. An address that begins with a slash is meant for the server inside the program.</summary>
+/// <summary>
+/// JSON for a server. An address that begins with a slash is meant for the server inside the program.
+/// </summary>
 public sealed record WebPost(string Url, string Json, IReadOnlyDictionary<string, string> Headers);
 
 /// <summary>What came back; without a status nothing did, and the text tells why.</summary>
@@ -33,7 +35,9 @@ public sealed partial class WebRequestComponent
     /// <summary>The server inside the program. It answers through the callback, or never.</summary>
     public Action<WebPost, Action<WebAnswer>>? LocalServer { get; set; }
 
-    /// <summary>Resolves with the answer's text, in a later frame. The limit counts real time, the delay game time.</summary>
+    /// <summary>
+    /// Resolves with the answer's text, in a later frame. The limit counts real time, the delay game time.
+    /// </summary>
     public Promise<string> Post(WebPost post, float timeLimit, int retries = 0, float retryDelay = 0)
     {
         var headers = new Dictionary<string, string>(DefaultHeaders, DefaultHeaders.Comparer);
@@ -84,7 +88,8 @@ public sealed partial class WebRequestComponent
             foreach (var (name, value) in post.Headers) request.Headers.Add(name, value);
             using var answer = await Begin(app, request, abort).ConfigureAwait(false);
             await answer.Content.LoadIntoBufferAsync(LargestAnswer, abort).ConfigureAwait(false);
-            return new WebAnswer((int)answer.StatusCode, await answer.Content.ReadAsStringAsync(abort).ConfigureAwait(false));
+            return new WebAnswer((int)answer.StatusCode, await answer.Content.ReadAsStringAsync(abort)
+                .ConfigureAwait(false));
         }
         catch (Exception e) when (IsTransferFailure(e))
         {

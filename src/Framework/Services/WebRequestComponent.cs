@@ -13,8 +13,11 @@ public sealed partial class WebRequestComponent : FrameworkComponent
     /// <summary>The way to the servers.</summary>
     public HttpClient Client { get; set; } = Network;
 
-    /// <summary>The body of what lies at an address, or the failure's text; meanwhile, on request, the bytes received so far.</summary>
-    public void Get(string url, Action<byte[]> done, Action<string> failed, Action<long>? received = null, long mostBytes = long.MaxValue)
+    /// <summary>
+    /// The body of what lies at an address, or the failure's text; meanwhile, on request, the bytes received so far.
+    /// </summary>
+    public void Get(string url, Action<byte[]> done, Action<string> failed, Action<long>? received = null,
+        long mostBytes = long.MaxValue)
     {
         var app = Node.App;
         Task.Run(async () =>
@@ -22,7 +25,8 @@ public sealed partial class WebRequestComponent : FrameworkComponent
             try
             {
                 using var request = new HttpRequestMessage(HttpMethod.Get, new Uri(url));
-                var body = await Fetch(app, request, mostBytes, bytes => app.Post(() => received?.Invoke(bytes))).ConfigureAwait(false);
+                var body = await Fetch(app, request, mostBytes, bytes => app.Post(() => received?.Invoke(bytes)))
+                    .ConfigureAwait(false);
                 app.Post(() => done(body));
             }
             catch (Exception e) when (IsTransferFailure(e))
@@ -33,9 +37,13 @@ public sealed partial class WebRequestComponent : FrameworkComponent
     }
 
     private static bool IsTransferFailure(Exception e) =>
-        e is HttpRequestException or IOException or OperationCanceledException or InvalidOperationException or NotSupportedException or FormatException;
+        e is HttpRequestException or IOException or OperationCanceledException or InvalidOperationException
+            or NotSupportedException or FormatException;
 
-    /// <summary>Others on the way could read or change what is not secure. A game that may not go online reaches only its own machine.</summary>
+    /// <summary>
+    /// Others on the way could read or change what is not secure. A game that may not go online reaches only its own
+    /// machine.
+    /// </summary>
     private Task<HttpResponseMessage> Begin(App app, HttpRequestMessage request, CancellationToken abort)
     {
         var own = request.RequestUri is { IsLoopback: true, Scheme: "http" };
@@ -49,7 +57,8 @@ public sealed partial class WebRequestComponent : FrameworkComponent
     {
         using var silence = new CancellationTokenSource(Patience);
         using var answer = await Begin(app, request, silence.Token).ConfigureAwait(false);
-        using var stream = await answer.EnsureSuccessStatusCode().Content.ReadAsStreamAsync(silence.Token).ConfigureAwait(false);
+        using var stream = await answer.EnsureSuccessStatusCode().Content.ReadAsStreamAsync(silence.Token)
+            .ConfigureAwait(false);
         using var body = new MemoryStream();
         var chunk = new byte[ChunkSize];
         while (await stream.ReadAsync(chunk, silence.Token).ConfigureAwait(false) is > 0 and var length)

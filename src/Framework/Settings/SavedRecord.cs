@@ -4,7 +4,10 @@ using System.Text.Json.Serialization;
 
 namespace Framework;
 
-/// <summary>How whole records are written into the store and read from data files: JSON of their public fields, in declaration order.</summary>
+/// <summary>
+/// How whole records are written into the store and read from data files: JSON of their public fields, in declaration
+/// order.
+/// </summary>
 public static class SavedRecord
 {
     private static readonly JsonSerializerOptions Options = new()
@@ -19,7 +22,8 @@ public static class SavedRecord
 
     private static readonly JsonSerializerOptions Indented = new(Options) { WriteIndented = true };
 
-    public static string Write<T>(T record, bool indented = false) => JsonSerializer.Serialize(record, indented ? Indented : Options);
+    public static string Write<T>(T record, bool indented = false) =>
+        JsonSerializer.Serialize(record, indented ? Indented : Options);
 
     public static T? Read<T>(string json) => JsonSerializer.Deserialize<T>(json, Options);
 
@@ -28,8 +32,10 @@ public static class SavedRecord
     /// <summary>A picture stands under its name.</summary>
     private sealed class SpriteNames : JsonConverter<Sprite>
     {
-        public override Sprite? Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => App.Current.Sprites.Get(reader.GetString()!);
+        public override Sprite? Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
+            App.Current.Sprites.Get(reader.GetString()!);
 
-        public override void Write(Utf8JsonWriter writer, Sprite value, JsonSerializerOptions options) => writer.WriteStringValue(value.Name);
+        public override void Write(Utf8JsonWriter writer, Sprite value, JsonSerializerOptions options) =>
+            writer.WriteStringValue(value.Name);
     }
 }

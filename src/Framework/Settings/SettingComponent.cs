@@ -1,6 +1,8 @@
 namespace Framework;
 
-/// <summary>The saved settings by name: one of two doors to the game's store. A broken or missing value reads as the default.</summary>
+/// <summary>
+/// The saved settings by name: one of two doors to the game's store. A broken or missing value reads as the default.
+/// </summary>
 public sealed class SettingComponent : FrameworkComponent
 {
     private const string SpareEnding = ".spare";
@@ -29,13 +31,19 @@ public sealed class SettingComponent : FrameworkComponent
 
     public void SetString(string name, string value) => Store.SetString(name, value);
 
-    /// <summary>A record kept as JSON. A text that can't be read is kept aside; its spare copy, or else the default, takes its place.</summary>
+    /// <summary>
+    /// A record kept as JSON. A text that can't be read is kept aside; its spare copy, or else the default, takes its
+    /// place.
+    /// </summary>
     public T? GetObject<T>(string name, T? defaultValue = null, Func<T, bool>? isSound = null) where T : class =>
         Store.Has(name) ? Read(name, isSound) ?? Read(name + SpareEnding, isSound) ?? defaultValue : defaultValue;
 
     public void SetObject<T>(string name, T value) where T : class => Store.SetString(name, SavedRecord.Write(value));
 
-    /// <summary>Saves a record that must not get lost: with a spare copy, and as it is at the end of the frame, however often it changes until then.</summary>
+    /// <summary>
+    /// Saves a record that must not get lost: with a spare copy, and as it is at the end of the frame, however often
+    /// it changes until then.
+    /// </summary>
     public void KeepObject<T>(string name, T value) where T : class
     {
         var text = new Lazy<string>(() => SavedRecord.Write(value));

@@ -32,7 +32,8 @@ public sealed class SoundComponent : FrameworkComponent
     public int PlaySound(string soundAssetName, string soundGroupName, int priority = 0, PlaySoundParams? how = null)
     {
         how ??= new PlaySoundParams();
-        return Sounds.Play(NameOf(soundAssetName), soundGroupName, how.VolumeInSoundGroup, how.Loop, how.Pitch, how.FadeInSeconds, how.Variant);
+        return Sounds.Play(NameOf(soundAssetName), soundGroupName, how.VolumeInSoundGroup, how.Loop, how.Pitch,
+            how.FadeInSeconds, how.Variant);
     }
 
     public void StopSound(int serialId, float fadeOutSeconds = 0) => Sounds.Stop(serialId, fadeOutSeconds);

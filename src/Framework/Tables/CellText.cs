@@ -16,10 +16,14 @@ public static class CellText
     public static float ParseSingle(string text) => (float)ParseDouble(text);
 
     public static double ParseDouble(string text) =>
-        double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? value : throw new FormatException($"\"{text}\" is no number.");
+        double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var value)
+            ? value
+            : throw new FormatException($"\"{text}\" is no number.");
 
     public static bool ParseBoolean(string text) =>
-        bool.TryParse(text, out var value) ? value : throw new FormatException($"\"{text}\" is neither True nor False.");
+        bool.TryParse(text, out var value)
+            ? value
+            : throw new FormatException($"\"{text}\" is neither True nor False.");
 
     public static int[] ParseInt32Array(string text) => text == None ? [] : Items(text, ParseInt32);
 
@@ -31,9 +35,11 @@ public static class CellText
     public static Color ParseColor(string text) =>
         Items(text, ParseSingle) is [var r, var g, var b, var a] ? new(r, g, b, a) : throw Miscounted(text, 4);
 
-    public static Vector2 ParseVector2(string text) => Items(text, ParseSingle) is [var x, var y] ? new(x, y) : throw Miscounted(text, 2);
+    public static Vector2 ParseVector2(string text) =>
+        Items(text, ParseSingle) is [var x, var y] ? new(x, y) : throw Miscounted(text, 2);
 
-    public static Vector3 ParseVector3(string text) => Items(text, ParseSingle) is [var x, var y, var z] ? new(x, y, z) : throw Miscounted(text, 3);
+    public static Vector3 ParseVector3(string text) =>
+        Items(text, ParseSingle) is [var x, var y, var z] ? new(x, y, z) : throw Miscounted(text, 3);
 
     public static Vector4 ParseVector4(string text) =>
         Items(text, ParseSingle) is [var x, var y, var z, var w] ? new(x, y, z, w) : throw Miscounted(text, 4);
@@ -42,9 +48,13 @@ public static class CellText
         Items(text, ParseSingle) is [var x, var y, var z, var w] ? new(x, y, z, w) : throw Miscounted(text, 4);
 
     public static Box ParseRect(string text) =>
-        Items(text, ParseSingle) is [var x, var y, var width, var height] ? new(x, y, width, height) : throw Miscounted(text, 4);
+        Items(text, ParseSingle) is [var x, var y, var width, var height]
+            ? new(x, y, width, height)
+            : throw Miscounted(text, 4);
 
-    private static T[] Items<T>(string text, Func<string, T> parse) => Array.ConvertAll(text.Split(','), part => parse(part));
+    private static T[] Items<T>(string text, Func<string, T> parse) =>
+        Array.ConvertAll(text.Split(','), part => parse(part));
 
-    private static FormatException Miscounted(string text, int count) => new($"\"{text}\" holds {text.Split(',').Length} numbers instead of {count}.");
+    private static FormatException Miscounted(string text, int count) =>
+        new($"\"{text}\" holds {text.Split(',').Length} numbers instead of {count}.");
 }

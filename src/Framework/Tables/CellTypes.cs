@@ -24,9 +24,11 @@ internal static class CellTypes
         new CellType<Vector4>(ParseVector4, r => r.ReadVector4(), (w, v) => w.WriteParts(v.X, v.Y, v.Z, v.W)),
         new CellType<Quaternion>(ParseQuaternion, r => r.ReadQuaternion(), (w, v) => w.WriteParts(v.X, v.Y, v.Z, v.W)),
         new CellType<Box>(ParseRect, r => r.ReadRect(), (w, v) => w.WriteParts(v.X, v.Y, v.Width, v.Height)),
-        new CellType<DateTime>(_ => throw new FormatException("A moment has no text form."), r => r.ReadDateTime(), (w, v) => w.Write(v.Ticks)),
+        new CellType<DateTime>(_ => throw new FormatException("A moment has no text form."), r => r.ReadDateTime(),
+            (w, v) => w.Write(v.Ticks)),
     ];
 
     public static CellType<T> Of<T>() =>
-        All.OfType<CellType<T>>().FirstOrDefault() ?? throw new NotSupportedException($"A table has no cells of type {typeof(T).Name}.");
+        All.OfType<CellType<T>>().FirstOrDefault()
+            ?? throw new NotSupportedException($"A table has no cells of type {typeof(T).Name}.");
 }

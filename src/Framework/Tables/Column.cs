@@ -33,7 +33,8 @@ public abstract class Column
     internal abstract void Write(DataRow row, TableWriter writer);
 
     internal static Column Of(PropertyInfo property) =>
-        (Column)Activator.CreateInstance(typeof(Column<,>).MakeGenericType(property.DeclaringType!, property.PropertyType), property)!;
+        (Column)Activator.CreateInstance(typeof(Column<,>)
+            .MakeGenericType(property.DeclaringType!, property.PropertyType), property)!;
 }
 
 internal sealed class Column<TRow, TValue>(PropertyInfo property) : Column(property) where TRow : DataRow

@@ -1,6 +1,9 @@
 namespace Framework;
 
-/// <summary>Reads the two forms of a configuration: lines of four cells with the name third and the value last, or pairs of strings.</summary>
+/// <summary>
+/// Reads the two forms of a configuration: lines of four cells with the name third and the value last, or pairs of
+/// strings.
+/// </summary>
 public static class CsvConfigHelper
 {
     private const int ColumnCount = 4;
@@ -13,7 +16,8 @@ public static class CsvConfigHelper
             number++;
             if (line.Length == 0 || line[0] == '#') continue;
             var cells = line.Split('|');
-            if (cells.Length != ColumnCount) throw new TableFormatException(file, number, 1, $"{cells.Length} cells instead of {ColumnCount}.");
+            if (cells.Length != ColumnCount)
+                throw new TableFormatException(file, number, 1, $"{cells.Length} cells instead of {ColumnCount}.");
             yield return (cells[2], cells[3]);
         }
     }

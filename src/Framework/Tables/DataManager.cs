@@ -1,11 +1,15 @@
 namespace Framework;
 
-/// <summary>A manager of design data: it reads files and tells the listeners of its own load events how that went.</summary>
+/// <summary>
+/// A manager of design data: it reads files and tells the listeners of its own load events how that went.
+/// </summary>
 public abstract class DataManager<TSelf> : FrameworkComponent where TSelf : DataManager<TSelf>
 {
     private const int Priority = 100;
 
-    /// <summary>Loads a file in one of the next frames; what <paramref name="read"/> throws makes the load fail.</summary>
+    /// <summary>
+    /// Loads a file in one of the next frames; what <paramref name="read"/> throws makes the load fail.
+    /// </summary>
     protected void Load(string name, string assetName, object? userData, Action<TextAsset> read) =>
         Of<ResourceComponent>()!.LoadAsset(assetName, typeof(TextAsset), Priority, new LoadCallbacks(
             (_, asset, duration, _) =>

@@ -1,6 +1,9 @@
 namespace Framework;
 
-/// <summary>One design table, whatever its row class. It has two forms: text that people edit, and the binary form that the game loads.</summary>
+/// <summary>
+/// One design table, whatever its row class. It has two forms: text that people edit, and the binary form that the
+/// game loads.
+/// </summary>
 public abstract class DataTable
 {
     // A line that names the columns; it is optional, but must be right.
@@ -15,11 +18,14 @@ public abstract class DataTable
     /// <summary>Every row in file order, for whoever goes through all tables.</summary>
     public abstract IEnumerable<DataRow> AllRows { get; }
 
-    public static DataTable Create(Type rowClass) => (DataTable)Activator.CreateInstance(typeof(DataTable<>).MakeGenericType(rowClass))!;
+    public static DataTable Create(Type rowClass) =>
+        (DataTable)Activator.CreateInstance(typeof(DataTable<>).MakeGenericType(rowClass))!;
 
     private protected abstract void Add(Action<DataRow> fill);
 
-    /// <summary>Reads the text form: a row a line, cells between "|", the first one ignored; lines with "#" are notes.</summary>
+    /// <summary>
+    /// Reads the text form: a row a line, cells between "|", the first one ignored; lines with "#" are notes.
+    /// </summary>
     public void Parse(string text, string file)
     {
         var number = 0;
@@ -56,7 +62,8 @@ public abstract class DataTable
         for (var i = 1; i <= Columns.Count + 1; i++)
         {
             var name = i == 1 ? nameof(DataRow.Id) : Columns[i - 2].Name;
-            if (i >= cells.Length) throw new TableFormatException(file, number, line.Length + 1, $"The cell \"{name}\" is missing.");
+            if (i >= cells.Length)
+                throw new TableFormatException(file, number, line.Length + 1, $"The cell \"{name}\" is missing.");
             try
             {
                 var cell = cells[i].Trim('"');
@@ -71,7 +78,10 @@ public abstract class DataTable
         }
     }
 
-    /// <summary>Reads the binary form: the pool's offset, the number of rows, each row after its length, then the pool of strings.</summary>
+    /// <summary>
+    /// Reads the binary form: the pool's offset, the number of rows, each row after its length, then the pool of
+    /// strings.
+    /// </summary>
     public void Read(byte[] data)
     {
         using var reader = new TableReader(data);
@@ -140,7 +150,8 @@ public sealed class DataTable<TRow>() : DataTable(typeof(TRow)), IReadOnlyList<T
     {
         var row = new TRow { Shape = Shape };
         fill(row);
-        if (!byId.TryAdd(row.Id, row)) throw new InvalidDataException($"Already exist '{row.Id}' in data table '{typeof(TRow).FullName}'.");
+        if (!byId.TryAdd(row.Id, row))
+            throw new InvalidDataException($"Already exist '{row.Id}' in data table '{typeof(TRow).FullName}'.");
         rows.Add(row);
     }
 }

@@ -23,7 +23,8 @@ public sealed class DataTableComponent : DataManager<DataTableComponent>
         Load(dataTableName, assetName, userData, asset =>
         {
             var identity = name.Length == 0 ? rowClass.FullName : $"{rowClass.FullName}.{name}";
-            if (tables.ContainsKey((rowClass, name))) throw new FrameworkException($"Already exist data table '{identity}'.");
+            if (tables.ContainsKey((rowClass, name)))
+                throw new FrameworkException($"Already exist data table '{identity}'.");
             var table = DataTable.Create(rowClass);
             try
             {

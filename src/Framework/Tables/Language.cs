@@ -48,7 +48,9 @@ public static class Languages
     /// <summary>The language of a culture, as far as the game knows it.</summary>
     public static Language Of(CultureInfo culture) => culture.EnglishName.Split(' ')[0] switch
     {
-        "Chinese" => culture.Name.Contains("Hant") || culture.Name is "zh-TW" or "zh-HK" or "zh-MO" ? Language.ChineseTraditional : Language.ChineseSimplified,
+        "Chinese" => culture.Name.Contains("Hant") || culture.Name is "zh-TW" or "zh-HK" or "zh-MO"
+            ? Language.ChineseTraditional
+            : Language.ChineseSimplified,
         "Portuguese" => culture.Name == "pt-PT" ? Language.PortuguesePortugal : Language.PortugueseBrazil,
         var name => Enum.TryParse<Language>(name, out var language) ? language : Language.Unspecified,
     };

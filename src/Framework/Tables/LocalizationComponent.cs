@@ -31,7 +31,9 @@ public sealed class LocalizationComponent : DataManager<LocalizationComponent>
 
     private string? Find(string key) => texts.GetValueOrDefault(key) ?? english.GetValueOrDefault(key);
 
-    /// <summary>The text with its places {0}, {1} … filled; a text that asks for more values is shown as it stands.</summary>
+    /// <summary>
+    /// The text with its places {0}, {1} … filled; a text that asks for more values is shown as it stands.
+    /// </summary>
     public string GetString(string key, params ReadOnlySpan<object?> values)
     {
         var text = GetString(key);

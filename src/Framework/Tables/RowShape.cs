@@ -2,7 +2,9 @@ using System.Reflection;
 
 namespace Framework;
 
-/// <summary>The columns of a row class, in the order in which the class lists them; those of a base class follow.</summary>
+/// <summary>
+/// The columns of a row class, in the order in which the class lists them; those of a base class follow.
+/// </summary>
 internal sealed class RowShape
 {
     private readonly Dictionary<string, Column[]> groups;
@@ -14,7 +16,8 @@ internal sealed class RowShape
             .OrderBy(property => property.DeclaringType != rowClass)
             .ThenBy(property => property.MetadataToken)
             .Select(Column.Of)];
-        groups = Columns.Where(column => column.Stem is not null).GroupBy(column => column.Stem!).ToDictionary(group => group.Key, group => group.ToArray());
+        groups = Columns.Where(column => column.Stem is not null).GroupBy(column => column.Stem!)
+            .ToDictionary(group => group.Key, group => group.ToArray());
     }
 
     public Column[] Columns { get; }

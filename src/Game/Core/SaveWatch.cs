@@ -12,6 +12,7 @@ public sealed class SaveWatch : MonoSingleton<SaveWatch>
         if (told == Node.App.Store.Failing) return;
         told = !told;
         if (!told) UIManager.ToastLocalized(TextSaved);
-        else UICommonDialog.Ask(CommonDialogData.Create(TextFailing.ToLocalizedString(), TextGoOn.ToLocalizedString(), null));
+        else UICommonDialog.Ask(CommonDialogData.Create(TextFailing.ToLocalizedString(),
+            TextGoOn.ToLocalizedString(), null));
     }
 }

@@ -12,7 +12,8 @@ public static class DRExcelExtend
     public static ItemShowStype GetItemShowStype(this DRItem row) => (ItemShowStype)row.Style;
 
     /// <summary>Whether a cell marks the item as endless for a time; lives say so themselves.</summary>
-    public static bool HasInfiniteTag(this DRItem row) => row.GetItemWayType() == ItemWayType.Time && row.Id != UnlimitedLives;
+    public static bool HasInfiniteTag(this DRItem row) =>
+        row.GetItemWayType() == ItemWayType.Time && row.Id != UnlimitedLives;
 
     /// <summary>Compares two owned items by group, then by priority; one without a row equals any other.</summary>
     public static int SortServerItemData(DRItem? a, DRItem? b) =>

@@ -1,8 +1,8 @@
 namespace LumoGame;
 
 /// <summary>
-/// A module with design data of its own. It names its files in <see cref="OnPreload"/>; whoever loads them gives the module as user data,
-/// and it knows when all have arrived.
+/// A module with design data of its own. It names its files in <see cref="OnPreload"/>; whoever loads them gives the
+/// module as user data, and it knows when all have arrived.
 /// </summary>
 public abstract class DataBase
 {
@@ -54,13 +54,16 @@ public abstract class DataBase
     protected void Subscribe(int id, EventHandler<FrameworkEventArgs> handler) =>
         (eventSubscriber ??= EventSubscriber.Create(this)).Subscribe(id, handler);
 
-    protected void UnSubscribe(int id, EventHandler<FrameworkEventArgs> handler) => eventSubscriber?.UnSubscribe(id, handler);
+    protected void UnSubscribe(int id, EventHandler<FrameworkEventArgs> handler) =>
+        eventSubscriber?.UnSubscribe(id, handler);
 
     protected void LoadConfig(string configName) => loadedFlag[AssetUtility.GetConfigAsset(configName, false)] = false;
 
-    protected void LoadDataTable(string dataTableName) => loadedFlag[AssetUtility.GetDataTableAsset(dataTableName, true)] = false;
+    protected void LoadDataTable(string dataTableName) =>
+        loadedFlag[AssetUtility.GetDataTableAsset(dataTableName, true)] = false;
 
-    protected void LoadDictionary(string dictionaryName) => loadedFlag[AssetUtility.GetDictionaryAsset(dictionaryName, false)] = false;
+    protected void LoadDictionary(string dictionaryName) =>
+        loadedFlag[AssetUtility.GetDictionaryAsset(dictionaryName, false)] = false;
 
     private void HearLoads(bool on)
     {

@@ -7,10 +7,15 @@ public sealed class GeneratedFile(AssetFiles files, string name, string sourceNa
 
     public string Source { get; } = Path.Combine(files.Root, sourceName);
 
-    /// <summary>Whether the source, or the code that reads it, is another one now. What came without its source is never stale.</summary>
+    /// <summary>
+    /// Whether the source, or the code that reads it, is another one now. What came without its source is never stale.
+    /// </summary>
     public bool IsStale => File.Exists(Source) && File.GetLastWriteTimeUtc(path) != Stamp;
 
-    /// <summary>A file bears the date of what it was made from: an update may well be older than the day on which the last version was played.</summary>
+    /// <summary>
+    /// A file bears the date of what it was made from: an update may well be older than the day on which the last
+    /// version was played.
+    /// </summary>
     private DateTime Stamp
     {
         get

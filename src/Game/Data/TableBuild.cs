@@ -6,7 +6,8 @@ public static class TableBuild
     private const string Folder = "DataTables";
 
     /// <summary>The names of all design tables.</summary>
-    public static IEnumerable<string> Names(AssetFiles files) => files.List(Folder, "*.txt").Select(file => Path.GetFileNameWithoutExtension(file));
+    public static IEnumerable<string> Names(AssetFiles files) =>
+        files.List(Folder, "*.txt").Select(file => Path.GetFileNameWithoutExtension(file));
 
     /// <summary>Makes one table again if it is stale; a wrong cell leaves the old one and throws.</summary>
     public static void Refresh(AssetFiles files, string name, bool force = false)
@@ -14,7 +15,8 @@ public static class TableBuild
         var target = new GeneratedFile(files, $"{Folder}/{name}.bytes", $"{Folder}/{name}.txt");
         if (!target.IsStale && !(force && File.Exists(target.Source))) return;
         var table =
-            DataTable.Create(DataTableExtension.RowClass(name) ?? throw new TableFormatException(target.Source, 1, 1, $"There is no row class DR{name}."));
+            DataTable.Create(DataTableExtension.RowClass(name)
+                ?? throw new TableFormatException(target.Source, 1, 1, $"There is no row class DR{name}."));
         table.Parse(File.ReadAllText(target.Source), target.Source);
         target.Write(table.Write());
     }

@@ -14,7 +14,8 @@ internal static class SampleActs
 
     [SituationWord("bystander", "this character stands by in a chapter that has no second one; after chapter")]
     private static void Bystander(int character) =>
-        (Chapter.underTakeCharacterID, Chapter.underTakeScale, Chapter.underTakePos) = (character, "-0.6", ["-1.3", "-2.7"]);
+        (Chapter.underTakeCharacterID, Chapter.underTakeScale, Chapter.underTakePos) =
+            (character, "-0.6", ["-1.3", "-2.7"]);
 
     [Act("task-row", "puts this row of the tasks in the place of the first open one")]
     private static void PutIn(int id)

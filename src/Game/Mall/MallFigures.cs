@@ -22,11 +22,15 @@ public static class MallFigures
         return figure.Data is not null;
     }
 
-    /// <summary>A still picture of somebody; none for guests, who have portraits of their own, and for the unknown.</summary>
+    /// <summary>
+    /// A still picture of somebody; none for guests, who have portraits of their own, and for the unknown.
+    /// </summary>
     public static Sprite? Bust(string name)
     {
         var figure = new Node(name, active: false).Add<Figure>();
-        var bust = !name.StartsWith("guest-", StringComparison.Ordinal) && Show(figure, name) ? figure.Still($"bust of {name}", BustArea) : null;
+        var bust = !name.StartsWith("guest-", StringComparison.Ordinal) && Show(figure, name)
+            ? figure.Still($"bust of {name}", BustArea)
+            : null;
         figure.Node.Destroy();
         return bust;
     }

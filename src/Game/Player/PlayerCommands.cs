@@ -114,7 +114,8 @@ internal static class PlayerCommands
     private static int Held(int amount) =>
         amount <= Most ? Math.Max(0, amount) : throw new FormatException($"At most {Most}");
 
-    private static int ItemId(string text) => int.TryParse(text, out var id) && ItemManager.Instance.GetItem(id) is not null
+    private static int ItemId(string text) =>
+        int.TryParse(text, out var id) && ItemManager.Instance.GetItem(id) is not null
         ? id
         : throw new FormatException($"There is no item \"{text}\"");
 }

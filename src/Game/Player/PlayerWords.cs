@@ -18,7 +18,8 @@ internal static class PlayerWords
     }
 
     [SituationWord("losses", "how often the next level was lost; it comes after level", Records)]
-    private static void Losses(int count) => PuzzleMatchManager.FailTime = PuzzleMatchManager.CurrentLevelFailTime = count;
+    private static void Losses(int count) =>
+        PuzzleMatchManager.FailTime = PuzzleMatchManager.CurrentLevelFailTime = count;
 
     [SituationWord("day", "days played: 1 is the day of the first start", Records)]
     private static void Day(int number)
@@ -49,5 +50,6 @@ internal static class PlayerWords
 
     [SituationWord("items", "granted as rewards, by id and amount: 4:3 101:1800")]
     private static void Items(string[] rewards) =>
-        ItemManager.Instance.GetRewards([.. rewards.Select(ItemManager.String2Reward)], nameof(Situation), notify: true);
+        ItemManager.Instance.GetRewards([.. rewards.Select(ItemManager.String2Reward)], nameof(Situation),
+            notify: true);
 }

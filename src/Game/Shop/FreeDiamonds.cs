@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>The shop's gift: the first of a day for nothing, each further one for an advertisement, after a pause.</summary>
+/// <summary>
+/// The shop's gift: the first of a day for nothing, each further one for an advertisement, after a pause.
+/// </summary>
 public static class FreeDiamonds
 {
     public const int Amount = 100, DailyAdCount = 10, DailyAdTime = 600;

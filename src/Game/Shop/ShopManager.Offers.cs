@@ -31,7 +31,8 @@ public sealed partial class ShopManager
     private static bool FreeGemsEndedBeforeToday =>
         AdRoasManger.Instance.GetAdReachTotalLimitState(AdsTuKey.AD_gem_pack_free) is (true, false);
 
-    private IEnumerable<DRShop> EndlessSpecials => RowsOf(ShopType.special_offer).Where(static row => row.LimitCount == 0);
+    private IEnumerable<DRShop> EndlessSpecials =>
+        RowsOf(ShopType.special_offer).Where(static row => row.LimitCount == 0);
 
     public DRShop? NewUserPlayerGfit() => RowsOf(ShopType.new_player_gift).FirstOrDefault();
 

@@ -39,7 +39,9 @@ public sealed class ShopInfo
     public long lastBuyTime;
 }
 
-/// <summary>The shop's free diamonds: how often they were taken today, and the second until which the next wait.</summary>
+/// <summary>
+/// The shop's free diamonds: how often they were taken today, and the second until which the next wait.
+/// </summary>
 public sealed class ShopAdInfo
 {
     public int count;

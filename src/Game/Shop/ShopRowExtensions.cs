@@ -20,7 +20,9 @@ public static class ShopRowExtensions
     /// <summary>The table writes a line break as a backslash and an n.</summary>
     public static string Unescaped(string text) => text.Replace("\\n", "\n");
 
-    /// <summary>Writes the text of the key on a tag, or without a key the row's own. A tag without words is hidden.</summary>
+    /// <summary>
+    /// Writes the text of the key on a tag, or without a key the row's own. A tag without words is hidden.
+    /// </summary>
     public static void ShowTag(this Label words, string own, string key = "")
     {
         words.Text = Unescaped(key.Length > 0 ? key.ToLocalizedString() : own);

@@ -7,7 +7,9 @@ public static class StoryUtils
     public static string Localized(int id, string text) =>
         id >= 1 && GameEntry.Localization.Alive() ? $"{id}".ToLocalizedString() : text;
 
-    /// <summary>The room that a text needs in a label's style: its own width if it fits one line, else the given one.</summary>
+    /// <summary>
+    /// The room that a text needs in a label's style: its own width if it fits one line, else the given one.
+    /// </summary>
     public static Vector2 GetTextPreferedSize(string text, Label label, float width) =>
         new(MathF.Min(label.Measure(text).X, width), label.Measure(text, width).Y);
 }

@@ -24,6 +24,7 @@ public static partial class AppUtility
     public static void writeFile<T>(string path, Dictionary<string, T> dic)
     {
         if (TestConfig.ShowTestButton)
-            File.AppendAllText(Path.Combine(App.Current.DataFolder, "record.txt"), $"path:{path},valueDic:{SavedRecord.Write(dic)}\n\n\n");
+            File.AppendAllText(Path.Combine(App.Current.DataFolder, "record.txt"),
+                $"path:{path},valueDic:{SavedRecord.Write(dic)}\n\n\n");
     }
 }

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace LumoGame;
 
-/// <summary>What pages all over the game call: one part of a colour, place or size; tolerant comparisons; the version.</summary>
+/// <summary>
+/// What pages all over the game call: one part of a colour, place or size; tolerant comparisons; the version.
+/// </summary>
 public static partial class AppUtility
 {
     private static readonly PerGame<bool> isAppInitialized = new();
@@ -31,9 +33,11 @@ public static partial class AppUtility
 
     public static float GetAlpha(this Graphic img) => img.Alpha;
 
-    public static void SetAnchoredPosX(this Node rt, float x) => rt.AnchoredPosition = rt.AnchoredPosition with { X = x };
+    public static void SetAnchoredPosX(this Node rt, float x) =>
+        rt.AnchoredPosition = rt.AnchoredPosition with { X = x };
 
-    public static void SetAnchoredPosY(this Node node, float y) => node.AnchoredPosition = node.AnchoredPosition with { Y = y };
+    public static void SetAnchoredPosY(this Node node, float y) =>
+        node.AnchoredPosition = node.AnchoredPosition with { Y = y };
 
     public static void SetSizeDeltaX(this Node rt, float x) => rt.SizeDelta = rt.SizeDelta with { X = x };
 
@@ -55,7 +59,9 @@ public static partial class AppUtility
     public static int GetAppVersionCode() => VersionCode(App.Current.Version);
 
     public static int VersionCode(string version) =>
-        int.TryParse(version.Replace(".", ""), NumberStyles.Integer, CultureInfo.InvariantCulture, out var code) ? code : 0;
+        int.TryParse(version.Replace(".", ""), NumberStyles.Integer, CultureInfo.InvariantCulture, out var code)
+            ? code
+            : 0;
 
     public static Language GetSystemLanguage() => LocalizationComponent.SystemLanguage;
 

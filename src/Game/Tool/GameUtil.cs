@@ -19,5 +19,6 @@ public static class GameUIUtil
 public static class HeroUtil
 {
     /// <summary>A character's name as the directory shows it.</summary>
-    public static string GetNameById(int id) => GameEntryExtension.GetTableData<DRCharacters>(id)?.CharacDirSysName ?? "";
+    public static string GetNameById(int id) =>
+        GameEntryExtension.GetTableData<DRCharacters>(id)?.CharacDirSysName ?? "";
 }

@@ -34,7 +34,8 @@ internal static class TownWords
     {
         var row = GameEntry.DataTable.Row<DRTownTask>(id) ?? throw new FormatException($"There is no task {id}");
         var task = TownletTaskManager.Make(row);
-        if (slot != Record().TaskList.Count || slot >= TownletTaskManager.TaskCount) task.PreTaskType = At(slot).TaskType;
+        if (slot != Record().TaskList.Count || slot >= TownletTaskManager.TaskCount)
+            task.PreTaskType = At(slot).TaskType;
         Board.Put(slot, task);
         TownScreens.TasksChanged();
     }
@@ -78,7 +79,8 @@ internal static class TownWords
     [Command("town-draw", "Draw a task of a type", DebugDialog.TownletGroup)]
     private static void DrawTask(int slot, TownletTaskType type)
     {
-        var rows = GameEntry.DataTable.Rows<DRTownTask>().Where(row => row.Type == (int)type && Board.CanRandomTask(row.Id));
+        var rows = GameEntry.DataTable.Rows<DRTownTask>()
+            .Where(row => row.Type == (int)type && Board.CanRandomTask(row.Id));
         if (rows.ToList() is not [_, ..] possible) throw new FormatException($"No task of {type} can be asked for now");
         SetTask(slot, possible.RandomOne().Id);
     }
@@ -91,7 +93,8 @@ internal static class TownWords
     private static string Info()
     {
         Log.Info(string.Join('\n', Record().TaskList) + '\n' + TownletMatchGameLevelHelper.GetTownletTaskInfo());
-        return string.Join(", ", Board.Tasks.Select(static task => $"{task.TaskID}: {task.TaskProcess}/{task.TaskCoefficient}"));
+        return string.Join(", ",
+            Board.Tasks.Select(static task => $"{task.TaskID}: {task.TaskProcess}/{task.TaskCoefficient}"));
     }
 
     [Command("town-clear-tasks", "Clear tasks", DebugDialog.TownletGroup, Deletes = true)]

@@ -51,7 +51,8 @@ public sealed class TownletManager : MonoSingleton<TownletManager>
         data.CompleteThemes(FirstTheme);
         var album = DecorationManager.Instance;
         if (!album.IsDecorationUnLock()) return;
-        foreach (var look in album.Data.collectedVolumes.SelectMany(static volume => volume.TownletSkinIds)) data.Unlock(look);
+        foreach (var look in album.Data.collectedVolumes.SelectMany(static volume => volume.TownletSkinIds))
+            data.Unlock(look);
     }
 
     public void UnlockTheme(int id)
@@ -79,7 +80,9 @@ public sealed class TownletManager : MonoSingleton<TownletManager>
         building.CurrentSkin = skinId;
     });
 
-    /// <summary>The step to show next. The first question after the town has opened founds it and starts the guide.</summary>
+    /// <summary>
+    /// The step to show next. The first question after the town has opened founds it and starts the guide.
+    /// </summary>
     public bool TryGetNewPlayerGuide(out int step)
     {
         step = 0;

@@ -7,7 +7,8 @@ public sealed class MixerTests
     private readonly Mixer mixer = new();
     private readonly SoundGroup group = new("Sound");
 
-    private PlayingSound Start(float level, double seconds, bool loop = false, bool tune = false, float pitch = 1, float fadeIn = 0)
+    private PlayingSound Start(float level, double seconds, bool loop = false, bool tune = false, float pitch = 1,
+        float fadeIn = 0)
     {
         var samples = new Samples([.. Enumerable.Repeat((short)(level * short.MaxValue), (int)(seconds * Rate) * 2)]);
         var sound = new PlayingSound(group, 1, pitch, loop, tune, fadeIn) { Samples = samples };
@@ -51,7 +52,9 @@ public sealed class MixerTests
     public void Tunes_step_back_while_a_long_sound_plays()
     {
         var tunes = new SoundGroup("Music");
-        mixer.Start(new PlayingSound(tunes, 1, 1, true, true, 0) { Samples = new Samples([.. Enumerable.Repeat((short)16384, 2 * Rate)]) });
+        mixer.Start(new PlayingSound(tunes, 1, 1, true, true,
+            0)
+        { Samples = new Samples([.. Enumerable.Repeat((short)16384, 2 * Rate)]) });
         Assert.Equal(.5, After(.2), 2);
         Start(0, 2);
         Assert.Equal(.5 / 3, After(.2), 2);
@@ -71,7 +74,8 @@ public sealed class MixerTests
             sounds.Play("effects/Button");
             host.Run(.5f);
         }
-        Assert.Equal(.5, Array.FindIndex(recorder.Mix.Data, sample => sample != 0) / 2.0 / Samples.Rate, tolerance: .002);
+        Assert.Equal(.5, Array.FindIndex(recorder.Mix.Data, sample => sample != 0) / 2.0 / Samples.Rate,
+            tolerance: .002);
         Assert.DoesNotContain(recorder.Tunes.Data, sample => sample != 0);
     }
 

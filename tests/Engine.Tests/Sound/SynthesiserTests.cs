@@ -8,12 +8,14 @@ public sealed class SynthesiserTests
     // Together they use every wave, filter, bus and kind of note.
     private static readonly string[] Spread =
     [
-        "effects/Coin", "effects/CandyMatch", "effects/CandyWrap", "effects/Snow", "effects/talk-3", "effects/firework", "effects/typing",
-        "effects/volume-1", "effects/truck-in", "effects/sink-away", "effects/BuyPopButton", "effects/gate-open", "effects/level-start", "tunes/town",
+        "effects/Coin", "effects/CandyMatch", "effects/CandyWrap", "effects/Snow", "effects/talk-3", "effects/firework",
+        "effects/typing", "effects/volume-1", "effects/truck-in", "effects/sink-away", "effects/BuyPopButton",
+        "effects/gate-open", "effects/level-start", "tunes/town",
     ];
 
     private static readonly Dictionary<string, SoundMeasure> Figures =
-        JsonSerializer.Deserialize<Dictionary<string, SoundMeasure>>(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Sound", "figures.json")))!;
+        JsonSerializer.Deserialize<Dictionary<string,
+            SoundMeasure>>(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Sound", "figures.json")))!;
 
     [Fact]
     public async Task Sounds_measure_as_they_were_written_to()

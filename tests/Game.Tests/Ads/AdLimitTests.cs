@@ -28,7 +28,8 @@ public sealed class AdLimitTests : HomeGame
         foreach (var revenue in (float[])[.006f, .006f, .006f]) AdRevenueThresholds.CheckLogTotalAdsRevenue001(revenue);
         Assert.Equal(.012, (double)EventLog.Named("Total_Ads_Revenue_001").Single().Values["value"]!, precision: 5);
         foreach (var revenue in (float[])[.1f, .2f, .01f]) AdRevenueThresholds.CheckTCPARevenue(revenue);
-        Assert.Equal([1, 1, 0], ((int[])[50, 40, 30]).Select(top => EventLog.Named($"AdLTV_OneDay_Top{top}Percent").Count()));
+        Assert.Equal([1, 1, 0], ((int[])[50, 40, 30])
+            .Select(top => EventLog.Named($"AdLTV_OneDay_Top{top}Percent").Count()));
     }
 
     [Fact]
@@ -40,7 +41,8 @@ public sealed class AdLimitTests : HomeGame
         Assert.Equal(1, BuyCoinDataMgr.Instance.WatchADCount);
         Restart("later 80m");
         Assert.Equal((1, 0), (AdStatistics.Instance.RewardAdCount, AdStatistics.Instance.WithdrawIconAdCount));
-        Assert.Equal((0, 20), (BuyCoinDataMgr.Instance.WatchADCount, Math.Round(BuyCoinDataMgr.Instance.TimeLeft.TotalMinutes)));
+        Assert.Equal((0, 20), (BuyCoinDataMgr.Instance.WatchADCount,
+            Math.Round(BuyCoinDataMgr.Instance.TimeLeft.TotalMinutes)));
     }
 
     [Fact]
@@ -49,7 +51,8 @@ public sealed class AdLimitTests : HomeGame
         StartAs("chapter 2, tasks 0, coins 0");
         var offer = TaskAdCoinHelper.Instance;
         Assert.False(MayShow("wait 1"));
-        ProxyManager.TaskAddCoinProxy.SetModel(new(0, new(true, 60, pop_limit: 2, null, [new(50, 0), new(300, 1)]), null));
+        ProxyManager.TaskAddCoinProxy.SetModel(new(0,
+            new(true, 60, pop_limit: 2, null, [new(50, 0), new(300, 1)]), null));
         Assert.True(MayShow("wait 1"));
         offer.AddShowTimeCount();
         Assert.Equal((false, true, false), (MayShow("wait 1"), MayShow("later 2m"), MayShow("coins 5000")));
@@ -98,7 +101,8 @@ public sealed class AdLimitTests : HomeGame
     {
         StartAs("level 150, day 61");
         AdManager.Instance.InterAdShownTotalCount = 60;
-        foreach (var (later, shown) in new[] { ("1s", true), ("119m", true), ("2m", false), ("35h", false), ("1h", true) })
+        foreach (var (later, shown) in new[] { ("1s", true), ("119m", true), ("2m", false), ("35h", false),
+            ("1h", true) })
         {
             Apply($"later {later}");
             Assert.Equal((later, shown), (later, Limits.CanShowLimitADSOffer()));

@@ -26,7 +26,8 @@ public sealed class AdOfferTests : HomeGame
     [InlineData("level 41", "start, lesson, tap ToolPiece", "AdButton", "tools", 1)]
     [InlineData("level 41, losses 1, adverts", "start", "GetBooster", "specials", 2)]
     [InlineData("chapter 2, tasks 0, coins 0", "wait 1, tap TaskBtn", "AdTextContain/../Button", "coins", 100)]
-    public void An_offer_pays_only_for_a_whole_advert(string situation, string way, string button, string what, int gain)
+    public void An_offer_pays_only_for_a_whole_advert(string situation, string way, string button,
+        string what, int gain)
     {
         StartAs(situation);
         // The list offers coins only under its last task.

@@ -64,7 +64,8 @@ public sealed class InterstitialTests : HomeGame
         StartAs(situation);
         AdManager.Instance.RewardAdShownTotalCount = watched;
         Tiers.Check();
-        Assert.Equal((tier, start, banner), (Tiers.StrategyType, Record.Limit_Level, AdManager.Instance.BannerLimitLevel));
+        Assert.Equal((tier, start, banner),
+            (Tiers.StrategyType, Record.Limit_Level, AdManager.Instance.BannerLimitLevel));
     }
 
     [Fact]

@@ -31,7 +31,8 @@ public sealed class MultiCallTests : HomeGame
         Assert.True(AdsTuKey.ApplySoarConfig(Config("3", "s", One + ",{'aid':'b','v':2}")));
         string[] refused =
         [
-            "", "{", "[]", "null", "{}", Config("5,3", "s", One), Config("3,3", "s", One), Config("0", "s", One), Config("3", " ", One),
+            "", "{", "[]", "null", "{}", Config("5,3", "s", One), Config("3,3", "s", One), Config("0", "s", One),
+            Config("3", " ", One),
             Config("3", "a", One), Config("3", "s", ""), Config("3", "s", "null"), Config("3", "s", $"{One},{One}"),
             Config("3", "s", "{'aid':'a','v':0}"), Config("3", "s", "{'v':1}"),
         ];
@@ -95,7 +96,8 @@ public sealed class MultiCallTests : HomeGame
             Assert.False(rounds.CanStartNewRound(""));
             Apply("later 60s");
         }
-        Assert.Equal("CircuitBreaker failedRounds=5/5", new MultiCallRoundManager("unit", ADType.Reward).GetStatusString());
+        Assert.Equal("CircuitBreaker failedRounds=5/5", new MultiCallRoundManager("unit", ADType.Reward)
+            .GetStatusString());
         Apply("later 12h");
         Assert.True(rounds.CanStartNewRound(""));
         Assert.Equal([1, 0], EventLog.Named("multicall_circuit_breaker").Select(entry => entry.Values["is_tripped"]));

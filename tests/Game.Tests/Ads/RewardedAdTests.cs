@@ -89,7 +89,8 @@ public sealed class RewardedAdTests() : HomeGame("level 41")
         Ask();
         game.Play("watch-ad, wait 1");
         var loads = EventLog.Named("ad_loaded").Select(entry => entry.Values["req_id"]).ToList();
-        var impression = EventLog.Named("ad_impression").Single(entry => entry.Channel == EventChannel.Analytics).Values;
+        var impression = EventLog.Named("ad_impression")
+            .Single(entry => entry.Channel == EventChannel.Analytics).Values;
         Assert.Equal((loads[0], Placement), (impression["req_id"], impression["ad_tag"]));
         Assert.NotEqual(loads[0], loads[1]);
         Assert.Equal(.01m, UserArpManager.Instance.GetCurrentArpValue(UserArpManager.ArpType.AD));
@@ -124,7 +125,8 @@ public sealed class RewardedAdTests() : HomeGame("level 41")
         Assert.False(Ads.Provider.IsInitialized);
     }
 
-    private void Ask(bool retry = true) => Ads.ShowRewardedAD(Placement, _ => heard.Add("shown"), _ => heard.Add("click"),
+    private void Ask(bool retry = true) => Ads.ShowRewardedAD(Placement, _ => heard.Add("shown"),
+        _ => heard.Add("click"),
         _ => heard.Add("close"), (_, _) => heard.Add("reward"), (_, code) => heard.Add($"fail{code}"),
         RetryAdWhenNoCache: retry);
 }

@@ -39,7 +39,8 @@ public sealed class AlbumTests() : HomeGame("level 20, coins 0, diamonds 0")
                 foreach (var row in grades) below[row.Id] = grade < row.Id ? below[row.Id] + 1 : 0;
             }
         }
-        foreach (var row in grades) AssertShare(row.Weight, grades.Sum(each => each.Weight), free.ConvertAll(grade => grade == row.Id));
+        foreach (var row in grades)
+            AssertShare(row.Weight, grades.Sum(each => each.Weight), free.ConvertAll(grade => grade == row.Id));
         AssertShare(rule.WeightNew, rule.WeightNew + rule.WeightOld, rolledNew);
 
         static void AssertShare(int weight, double of, List<bool> hits)
@@ -66,7 +67,8 @@ public sealed class AlbumTests() : HomeGame("level 20, coins 0, diamonds 0")
         Assert.Equal((0, 0), (extra.Finished.Count, extra.Cards.Count(card => card.isNewCard)));
         Assert.Equal((stars, 162, 20), (extra.StarsBefore, Album.Data.AllVolumeCollectedCardCount, finished.Count));
         var promised = GameEntry.DataTable.Rows<DRCardTheme>().Select(row => row.Rewards)
-            .Concat(GameEntry.DataTable.Rows<DRCardVolume>().Select(row => row.Rewards)).SelectMany(ItemManager.String2RewardList);
+            .Concat(GameEntry.DataTable.Rows<DRCardVolume>().Select(row => row.Rewards))
+            .SelectMany(ItemManager.String2RewardList);
         Assert.Equal(promised.AmountOf(Constant.Item.Coin), Purse.CoinCount);
     }
 
@@ -123,7 +125,8 @@ public sealed class AlbumTests() : HomeGame("level 20, coins 0, diamonds 0")
         StartAs("album 0, stars 249");
         game.Play("tap TileThemeBtn, tap Btn_Store, tap Offer2/Buy, until GlobalToast");
         Assert.Equal(249, Album.Data.starsCount);
-        var buy = HeadlessHost.MiddleOf(GameEntry.UI.GetForms<DecorationStarStoreDialog>().Single().Panel.Offers[0].Buy.Node);
+        var buy =
+            HeadlessHost.MiddleOf(GameEntry.UI.GetForms<DecorationStarStoreDialog>().Single().Panel.Offers[0].Buy.Node);
         Host.PushTap(buy);
         Host.PushTap(buy);
         game.Play("until DecorationPackRewardDialog");
@@ -138,7 +141,8 @@ public sealed class AlbumTests() : HomeGame("level 20, coins 0, diamonds 0")
     {
         StartAs("album 80");
         game.Play("packs 3004, open-packs, tap GoButton, until TileThemeDialog");
-        Assert.Equal([(1, false), (2, true)], Album.Data.Volumes.Select(volume => (volume.volumeId, volume.isCollecting)));
+        Assert.Equal([(1, false), (2, true)],
+            Album.Data.Volumes.Select(volume => (volume.volumeId, volume.isCollecting)));
         Assert.InRange(Album.GetCollectingVolume()!.CollectedCardCount, 1, 5);
         game.Play("packs 3001, open-packs, wait 1");
         Assert.False(IsOpen(UIFormType.DecorationStartDialog));
@@ -162,7 +166,8 @@ public sealed class AlbumTests() : HomeGame("level 20, coins 0, diamonds 0")
     {
         var cards = Album.GetCollectingVolumeCards().FindAll(card => card.cardStarGrade != StarGrade.FiveStar);
         var radiant = GameEntry.DataTable.Row<DRCardPack>((int)CardPackType.Radiant)!;
-        Assert.Equal(StarGrade.FourStar, new CardDraw(Album.Data, new RandomSource(1)).Pick(cards, radiant, 0).cardStarGrade);
+        Assert.Equal(StarGrade.FourStar, new CardDraw(Album.Data, new RandomSource(1))
+            .Pick(cards, radiant, 0).cardStarGrade);
     }
 
     [Fact]

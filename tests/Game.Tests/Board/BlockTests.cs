@@ -14,7 +14,8 @@ public sealed class BlockTests(Boards boards) : IClassFixture<Boards>
     }
 
     /// <summary>A block that only counts, in the first cell of a board.</summary>
-    private CountingBlock BlockOn(string rows) => new Node("Block", board.Start(rows).Scene.attempt.Node).Add<CountingBlock>();
+    private CountingBlock BlockOn(string rows) =>
+        new Node("Block", board.Start(rows).Scene.attempt.Node).Add<CountingBlock>();
 
     [Theory]
     [InlineData(Match2, ExplosionType.Match, true, "rb", 1)]
@@ -26,7 +27,8 @@ public sealed class BlockTests(Boards boards) : IClassFixture<Boards>
     [InlineData(None, ExplosionType.Fly, false, "rb", 1)]
     [InlineData(Match1, ExplosionType.Match, true, "rvb", 0)]
     [InlineData(Match1, ExplosionType.Match, true, "rmb", 1)]
-    public void Only_some_hits_reach_a_block(Block.NeighbourEffectType feels, ExplosionType explosion, bool beside, string rows, int hits)
+    public void Only_some_hits_reach_a_block(Block.NeighbourEffectType feels, ExplosionType explosion, bool beside,
+        string rows, int hits)
     {
         var block = BlockOn(rows);
         block.neighbourEffectType = feels;
@@ -39,7 +41,8 @@ public sealed class BlockTests(Boards boards) : IClassFixture<Boards>
     {
         var block = BlockOn("rb");
         block.DestroyBlock("a", ExplosionType.Bomb, true, null);
-        foreach (var id in (string?[])["a", "a", "b", null, null]) block.DestroyBlock(id, ExplosionType.Bomb, false, null);
+        foreach (var id in (string?[])["a", "a", "b", null, null])
+            block.DestroyBlock(id, ExplosionType.Bomb, false, null);
         Assert.Equal(3, block.Hits);
         block.OnGravityEnd();
         block.DestroyBlock("a", ExplosionType.Bomb, false, null);
@@ -52,7 +55,10 @@ public sealed class BlockTests(Boards boards) : IClassFixture<Boards>
     public void A_line_takes_a_cloud_and_leaves_its_maker_which_blows_no_new_one_in_that_move()
     {
         var level = BoardText.Parse("XC-/bgg/byy");
-        level.tiles[0] = new SpecialBlockTile { type = SpecialBlockType.CloudCreater, CloudCreaterDirection = (int)CloudCreaterDirectionType.Right };
+        level.tiles[0] = new SpecialBlockTile
+        {
+            type = SpecialBlockType.CloudCreater, CloudCreaterDirection = (int)CloudCreaterDirectionType.Right
+        };
         Assert.Equal("O../bgg/byy", board.Start(level).Play(2, 0).Text);
         Assert.Equal(1, board.Scene.gameState.collectedSpecialBlocks[SpecialBlockType.Cloud]);
         Assert.Equal("OC./b../byy", board.Play(1, 1).Text);

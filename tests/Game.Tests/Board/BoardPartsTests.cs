@@ -17,7 +17,8 @@ public sealed class BoardPartsTests(Boards boards) : IClassFixture<Boards>
         var ground = board.Start(11).Start(level).Scene.tilePool.Node.Find<BoardGround>()!;
 
         Assert.Equal(["from:blue", "to:blue", "from:green", "to:green"],
-            ground.Node.FindAll<Image>().Select(image => image.Sprite!.Name.Split("Teleport-")).Where(name => name.Length > 1).Select(name => name[1]));
+            ground.Node.FindAll<Image>().Select(image => image.Sprite!.Name.Split("Teleport-"))
+                .Where(name => name.Length > 1).Select(name => name[1]));
     }
 
     [Theory]
@@ -72,7 +73,10 @@ public sealed class BoardPartsTests(Boards boards) : IClassFixture<Boards>
     [Fact]
     public void A_double_tap_on_an_animated_button_is_one()
     {
-        var node = new Node("Twice", board.Start("rr").Scene.canvas.Node) { Size = new Vector2(50), LocalPosition = new Vector2(0, 150) };
+        var node = new Node("Twice", board.Start("rr").Scene.canvas.Node)
+        {
+            Size = new Vector2(50), LocalPosition = new Vector2(0, 150)
+        };
         node.Add<Image>();
         var clicks = 0;
         node.Add<AnimatedButton>().Clicked.Add(() => clicks++);
@@ -103,7 +107,8 @@ public sealed class BoardPartsTests(Boards boards) : IClassFixture<Boards>
 
         board.Play(0, 0);
 
-        Assert.Equal((cell + "rr", staysInHand, stock), (board.Text, scene.GetFlag(Flag.OnBoosterMode), BoosterHelper.GetStock(tool)));
+        Assert.Equal((cell + "rr", staysInHand, stock),
+            (board.Text, scene.GetFlag(Flag.OnBoosterMode), BoosterHelper.GetStock(tool)));
     }
 
     [Theory]
@@ -112,5 +117,7 @@ public sealed class BoardPartsTests(Boards boards) : IClassFixture<Boards>
     [InlineData("100", "99", "100")]
     [InlineData("none", "1", "1")]
     public void Files_follow_their_numbers(string name, string before, string after) =>
-        Assert.Equal((before, after), (FileUtils.GetLastFileNameInDir("CandyLevels/Normal", name), FileUtils.GetNextFileInDir("CandyLevels/Normal", name)));
+        Assert.Equal((before, after),
+            (FileUtils.GetLastFileNameInDir("CandyLevels/Normal", name),
+                FileUtils.GetNextFileInDir("CandyLevels/Normal", name)));
 }

@@ -9,19 +9,22 @@ public sealed class BoardSwitchTests(Boards boards) : IClassFixture<Boards>
     public void An_inhibited_generator_deals_each_of_its_colours_once_on_every_third_move()
     {
         var scene = board.Start("rb").Scene;
-        GeneratorType[] types = [GeneratorType.Red, GeneratorType.Red, GeneratorType.Blue, GeneratorType.Green, GeneratorType.Coin];
+        GeneratorType[] types =
+            [GeneratorType.Red, GeneratorType.Red, GeneratorType.Blue, GeneratorType.Green, GeneratorType.Coin];
         PrefsUtils.SetInt("InhibitionCombo_ForTest", 1);
         PrefsUtils.SetInt("InhibitionCombo_Percent_ForTest", 100);
         Assert.Null(Next(3, types));
 
         scene.TestMode = true;
-        GeneratorType?[] dealt = [Next(3, types), Next(3, types), Next(3, types)], spared = [Next(4, types), Next(6, types[3..])];
+        GeneratorType?[] dealt = [Next(3, types), Next(3, types), Next(3, types)],
+            spared = [Next(4, types), Next(6, types[3..])];
         scene.TestMode = false;
 
         Assert.Equal([GeneratorType.Blue, GeneratorType.Green, GeneratorType.Red], dealt.Order());
         Assert.Equal([null, null], spared);
 
-        GeneratorType? Next(int move, GeneratorType[] kinds) => scene.GetGeneratorTypeByInhibitionCombo(move, 0, kinds, out var type) ? type : null;
+        GeneratorType? Next(int move, GeneratorType[] kinds) =>
+            scene.GetGeneratorTypeByInhibitionCombo(move, 0, kinds, out var type) ? type : null;
     }
 
     [Fact]

@@ -22,12 +22,14 @@ public sealed class ComboTests(Boards boards) : IClassFixture<Boards>
 
     [Theory]
     [MemberData(nameof(Pairs))]
-    public void A_pair_goes_off_at_rest_among_falling_pieces_and_alone_and_ends_with_its_level(string pair, Type combo, float midway)
+    public void A_pair_goes_off_at_rest_among_falling_pieces_and_alone_and_ends_with_its_level(string pair, Type combo,
+        float midway)
     {
         // The orange candy is a goal, and gives a fly piece something to aim at.
         var rows = $"b^y^b^y^b^/ybyby/bybyb/ybyby/b{pair}yb/ybyby/brggb/yrbyo";
         board.Start(rows);
-        Assert.IsType(combo, board.Scene.comboDetector.GetCombo(board.Scene.GetTile(1, 4), board.Scene.GetTile(2, 4), out var priority));
+        Assert.IsType(combo, board.Scene.comboDetector.GetCombo(board.Scene.GetTile(1, 4), board.Scene.GetTile(2, 4),
+            out var priority));
         Assert.Equal(SwitchPriority.DoubleBoosterSwap, priority);
         AssertSpentAndRefilled(board.Play(1, 4));
 
@@ -66,11 +68,13 @@ public sealed class ComboTests(Boards boards) : IClassFixture<Boards>
 
         var combo = scene.comboDetector.GetCombo(scene.tiles[a], scene.tiles[b], out var priority);
 
-        Assert.Equal((expected, expected is null ? SwitchPriority.NormalSwap : SwitchPriority.SingleBoosterSwap), (combo?.GetType(), priority));
+        Assert.Equal((expected, expected is null ? SwitchPriority.NormalSwap : SwitchPriority.SingleBoosterSwap),
+            (combo?.GetType(), priority));
     }
 
     [Theory]
-    [InlineData("two wrapped pieces reach four cells, without the corners", "@@bybg/bybybg/ybybyg/bybybg/ybybyg", 0, ".....g/.....g/.....g/....bg/...byg")]
+    [InlineData("two wrapped pieces reach four cells, without the corners", "@@bybg/bybybg/ybybyg/bybybg/ybybyg", 0,
+        ".....g/.....g/.....g/....bg/...byg")]
     [InlineData("a partner that the cross misses is spent as well", "-fb/b-y/yby", 0, ".../..y/.by")]
     [InlineData("a vine keeps a merged partner, which goes back to its cell", "-|vb/byb", 0, ".|./.yb")]
     [InlineData("struck candies turn into wrapped pieces", "*@ybrgbrgbyb", 0, "............")]
@@ -91,7 +95,8 @@ public sealed class ComboTests(Boards boards) : IClassFixture<Boards>
     [InlineData(18, 2.2f)]
     public void A_colour_bomb_bursts_after_whole_turns_and_counts_what_it_took(int candies, float seconds)
     {
-        board.Start("*" + string.Concat(Enumerable.Range(1, 20).Select(i => (i % 7 == 0 ? "/" : "") + (i <= candies ? "r" : "b")))).Tap(0, 0);
+        board.Start("*" + string.Concat(Enumerable.Range(1, 20)
+            .Select(i => (i % 7 == 0 ? "/" : "") + (i <= candies ? "r" : "b")))).Tap(0, 0);
 
         board.Host.Run(seconds - .1f);
         Assert.Equal(0, board.Scene.gameState.collectedCandies[CandyColor.Red]);

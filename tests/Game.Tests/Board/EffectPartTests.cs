@@ -22,7 +22,8 @@ public sealed class EffectPartTests(Boards boards) : IClassFixture<Boards>
         (bolt.startPos, bolt.endPos, bolt.delay) = (Vector2.One, new Vector2(4, -3), 0);
         var finished = false;
         Assert.InRange(SecondsUntil(reach => bolt.Show(reach, () => finished = true)), .13f, .18f);
-        Assert.Equal((bolt.startPos, bolt.endPos), (bolt.Node.ToWorld(bolt.core.Points[0]), bolt.Node.ToWorld(bolt.core.Points[^1])));
+        Assert.Equal((bolt.startPos, bolt.endPos),
+            (bolt.Node.ToWorld(bolt.core.Points[0]), bolt.Node.ToWorld(bolt.core.Points[^1])));
         board.Host.Run(.75f);
         Assert.Equal((true, 0), (finished, bolt.core.Thickness));
     }

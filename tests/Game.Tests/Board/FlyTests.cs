@@ -30,8 +30,10 @@ public sealed class FlyTests(Boards boards) : IClassFixture<Boards>
     [InlineData("r=b.", "floor", "F53", FlyMovement.MovementType.WithWrapped)]
     [InlineData("r=bX", "floor", "5F0", FlyMovement.MovementType.WithWrapped, true)]
     public void Cells_are_scored_by_what_the_level_needs(
-        string rows, string goal, string scores, FlyMovement.MovementType movement = FlyMovement.MovementType.SingleFly, bool floorEffect = false) =>
-        Assert.Equal(scores, string.Concat(Start(rows, goal).GetBoardPriorityList(movement, floorEffect).Select(score => $"{(int)score:X}")));
+        string rows, string goal, string scores, FlyMovement.MovementType movement = FlyMovement.MovementType.SingleFly,
+        bool floorEffect = false) =>
+        Assert.Equal(scores, string.Concat(Start(rows, goal).GetBoardPriorityList(movement, floorEffect)
+            .Select(score => $"{(int)score:X}")));
 
     [Fact]
     public void A_cell_is_booked_as_often_as_it_needs_hits_while_pieces_fly()
@@ -61,7 +63,8 @@ public sealed class FlyTests(Boards boards) : IClassFixture<Boards>
         Assert.Equal(1, scene.FindBestFlyingDstForHorizontalStriped(false).y);
 
         Vector2? landed = null;
-        scene.Fly(Vector2.Zero, new Cell(0, 0), () => Cell.None, FlyMovement.MovementType.SingleFly, (_, at) => landed = at);
+        scene.Fly(Vector2.Zero, new Cell(0, 0), () => Cell.None, FlyMovement.MovementType.SingleFly,
+            (_, at) => landed = at);
         Assert.Single(Enumerable.Range(0, 3).Select(_ => scene.FindBestFlyingDst(false)), cell => cell.y == 0);
 
         board.Rest();
@@ -97,7 +100,8 @@ public sealed class FlyTests(Boards boards) : IClassFixture<Boards>
     {
         var path = FlyMovement.PathBetween(Vector2.Zero, new Vector2(x, y));
 
-        Assert.InRange(Enumerable.Range(0, 200).Min(i => Vector2.Distance(path.At(i / 200f), new Vector2(apexX, apexY))), 0, .05f);
+        Assert.InRange(Enumerable.Range(0, 200)
+            .Min(i => Vector2.Distance(path.At(i / 200f), new Vector2(apexX, apexY))), 0, .05f);
     }
 
     [Theory]
@@ -114,7 +118,9 @@ public sealed class FlyTests(Boards boards) : IClassFixture<Boards>
         Assert.Equal("." + after, board.Text);
     }
 
-    /// <summary>With an empty cell left over there would be a target, so those of the pair are booked in advance.</summary>
+    /// <summary>
+    /// With an empty cell left over there would be a target, so those of the pair are booked in advance.
+    /// </summary>
     [Theory]
     [InlineData("f-")]
     [InlineData("f@")]

@@ -11,12 +11,15 @@ public sealed class ObjectTests(Boards boards) : IClassFixture<Boards>
 
     private MultiTile Thing => (MultiTile)Scene.multiTiles.Single();
 
-    /// <summary>Cupboards hold five plates, coolers red and then blue wine, closets two red bottles, a blue and a green one.</summary>
+    /// <summary>
+    /// Cupboards hold five plates, coolers red and then blue wine, closets two red bottles, a blue and a green one.
+    /// </summary>
     private static CandyLevel Level(string kind, string rows)
     {
         var level = BoardText.Parse(rows.Replace('O', 'C'));
         var (type, end) = (Enum.Parse<SpecialBlockType>(kind.Split(' ')[0]), kind.Split(' ').ElementAtOrDefault(1));
-        var cells = Enumerable.Range(0, level.tiles.Count).Where(index => level.tiles[index] is SpecialBlockTile { type: SpecialBlockType.Cloud }).ToList();
+        var cells = Enumerable.Range(0, level.tiles.Count)
+            .Where(index => level.tiles[index] is SpecialBlockTile { type: SpecialBlockType.Cloud }).ToList();
         foreach (var (place, index) in cells.Index())
             level.tiles[index] = new SpecialBlockTile(level.tiles[index]!, type)
             {
@@ -41,7 +44,10 @@ public sealed class ObjectTests(Boards boards) : IClassFixture<Boards>
         return level;
     }
 
-    /// <summary>A step is a tap on "x,y", or explosions before one fall: B a blast over all cells, b over the first, f a fly piece's.</summary>
+    /// <summary>
+    /// A step is a tap on "x,y", or explosions before one fall: B a blast over all cells, b over the first, f a fly
+    /// piece's.
+    /// </summary>
     private void Play(string steps)
     {
         foreach (var step in steps.Split(' '))
@@ -50,7 +56,8 @@ public sealed class ObjectTests(Boards boards) : IClassFixture<Boards>
             else
             {
                 foreach (var letter in step)
-                    Scene.ExplodeCells([.. Scene.tiles.OfType<MultiTilePart>().Take(letter == 'B' ? 9 : 1).Select(part => part.pos)],
+                    Scene.ExplodeCells([.. Scene.tiles.OfType<MultiTilePart>().Take(letter == 'B' ? 9 : 1)
+                        .Select(part => part.pos)],
                         letter == 'f' ? ExplosionType.Fly : ExplosionType.Bomb, floorEffect: false);
                 Scene.ApplyGravity();
             }
@@ -58,7 +65,8 @@ public sealed class ObjectTests(Boards boards) : IClassFixture<Boards>
         }
     }
 
-    private string Counted() => string.Join(' ', Scene.gameState.collectedSpecialBlocks.Select(count => ($"{count.Key}", count.Value))
+    private string Counted() => string.Join(' ',
+        Scene.gameState.collectedSpecialBlocks.Select(count => ($"{count.Key}", count.Value))
         .Concat(Scene.gameState.collectedObstacle.Select(count => ($"{count.Key}", count.Value)))
         .Concat(Scene.gameState.collectedCollectables.Select(count => ($"{count.Key}", count.Value)))
         .Where(count => count.Value > 0).Select(count => $"{count.Item1}:{count.Value}"));
@@ -69,10 +77,13 @@ public sealed class ObjectTests(Boards boards) : IClassFixture<Boards>
     [InlineData("a group along two cells is one hit", "SafeBox", "OOr/OOr", "2,0", "OO./OO.", 4, "")]
     [InlineData("a line passing by is none", "SafeBox", "OO/OO/-b", "0,2", "OO/OO/..", 5, "")]
     [InlineData("the last hit frees all cells", "SafeBox", "bg/OO/OO", "ffff B", "../../bg", 0, "SafeBox:1")]
-    [InlineData("monsters take the cells around", "Bush", "OObg/OOXy/rgby/ybrg", "B B B", ".m.mbmg/.m.mXy/rmgmbmy/ybrg", 0, "Bush:1")]
-    [InlineData("pearls replace five candies", "PearlBox", "OO---/OO---/bgbgb", "fff b", "..---/..---/OOOOO", 0, "PearlBox:1")]
+    [InlineData("monsters take the cells around", "Bush", "OObg/OOXy/rgby/ybrg", "B B B", ".m.mbmg/.m.mXy/rmgmbmy/ybrg",
+        0, "Bush:1")]
+    [InlineData("pearls replace five candies", "PearlBox", "OO---/OO---/bgbgb", "fff b", "..---/..---/OOOOO", 0,
+        "PearlBox:1")]
     [InlineData("toys replace four", "PlushtoyBox", "OObgbg/OO----", "fff b", "..GGGG/..----", 0, "PlushtoyBox:2")]
-    [InlineData("toys without a place are won", "PlushtoyBox", "XX/XX/XX/OO/OO", "ffff", "XX/XX/XX/../..", 0, "PlushtoyBox:2 Plushtoy:4")]
+    [InlineData("toys without a place are won", "PlushtoyBox", "XX/XX/XX/OO/OO", "ffff", "XX/XX/XX/../..", 0,
+        "PlushtoyBox:2 Plushtoy:4")]
     [InlineData("the door takes all of a move", "Cupboard", Square, "BBf", Square, 5, "")]
     [InlineData("then each cell gives a plate", "Cupboard", "OOr/OOr", "b 2,0", "OO./OO.", 3, "Plate:2")]
     [InlineData("four at most", "Cupboard", Square, "b BB", Square, 1, "Plate:4")]
@@ -80,17 +91,20 @@ public sealed class ObjectTests(Boards boards) : IClassFixture<Boards>
     [InlineData("another colour leaves the wine", "WineCooler", "OOb/OOb", "2,0", "OO./OO.", 8, "")]
     [InlineData("which changes after a move", "WineCooler", "rOOb/rOOb", "0,0 3,0", ".OO./.OO.", 6, "Wine:2")]
     [InlineData("eight direct hits empty it", "WineCooler", Square, "BB fffffff", "../..", 0, "Wine:8")]
-    [InlineData("a group takes a bottle of its colour", "PerfumeCloset", "yOOr/yOOr", "0,0 3,0", ".OO./.OO.", 3, "Perfume:1")]
+    [InlineData("a group takes a bottle of its colour", "PerfumeCloset", "yOOr/yOOr", "0,0 3,0", ".OO./.OO.", 3,
+        "Perfume:1")]
     [InlineData("as long as there is one", "PerfumeCloset", "bOOb/bOOb", "0,0 3,0", ".OO./.OO.", 3, "Perfume:1")]
     [InlineData("every explosion takes one", "PerfumeCloset", Square, "BBB b", "../..", 0, "Perfume:4")]
-    [InlineData("a cell outside any closet ignores hits", "PerfumeCloset", "OO.O/OO..", "BBBB b", "...O/....", 0, "Perfume:4")]
+    [InlineData("a cell outside any closet ignores hits", "PerfumeCloset", "OO.O/OO..", "BBBB b", "...O/....", 0,
+        "Perfume:4")]
     [InlineData("every explosion shortens it", "Garland FromRight", "OOOOO", "BB", "OOO..", 2, "")]
     [InlineData("from its loose end", "Garland FromLeft", "OOOO/..bb", "3,1", ".OOO/....", 2, "")]
     [InlineData("the last two cells go together", "Garland FromTop", "b/O/O/O", "b b", "./././b", 0, "Garland:1")]
     [InlineData("a single cell goes at once", "Garland FromTop", "O", "b", ".", 0, "Garland:1")]
     [InlineData("one cell until the board has fallen", "IcePillar FromBottom", "O/O/O/O", "BB", "O/O/O/.", 2, "")]
     [InlineData("but one for every fly piece", "IcePillar FromTop", "O/O/O", "ff", "././.", 0, "IcePillar:1")]
-    public void Hits_wear_an_object_down(string what, string kind, string before, string steps, string after, int layers, string counted)
+    public void Hits_wear_an_object_down(string what, string kind, string before, string steps, string after,
+        int layers, string counted)
     {
         board.Start(Level(kind, before));
         var thing = Thing;
@@ -98,7 +112,8 @@ public sealed class ObjectTests(Boards boards) : IClassFixture<Boards>
         Play(steps);
         board.Host.Run(.2f);
 
-        Assert.Equal((what, after, layers, counted, layers > 0), (what, board.Text, thing.currentLayer, Counted(), thing.Node.Active));
+        Assert.Equal((what, after, layers, counted, layers > 0),
+            (what, board.Text, thing.currentLayer, Counted(), thing.Node.Active));
         Assert.Empty(board.Faults());
     }
 
@@ -153,7 +168,8 @@ public sealed class ObjectTests(Boards boards) : IClassFixture<Boards>
     public void Toys_thrown_by_the_last_move_still_win_the_level()
     {
         var level = Level("PlushtoyBox", "OOr----/OOrbgbg");
-        (level.limit, level.goals) = (1, [new CollectCollectableGoal { collectableType = CollectableType.Plushtoy, amount = 4 }]);
+        (level.limit, level.goals) =
+            (1, [new CollectCollectableGoal { collectableType = CollectableType.Plushtoy, amount = 4 }]);
         board.Start(level);
 
         Play("fff 2,0");
@@ -174,7 +190,8 @@ public sealed class ObjectTests(Boards boards) : IClassFixture<Boards>
 
         Play("ffff");
 
-        Assert.Equal([(true, 0), (false, 5)], Scene.gameUi.goalUi.Elements.Select(goal => (goal.isCompleted, goal.GetRemainAmount())));
+        Assert.Equal([(true, 0), (false, 5)],
+            Scene.gameUi.goalUi.Elements.Select(goal => (goal.isCompleted, goal.GetRemainAmount())));
         Assert.Equal((false, true), (Scene.IsGameFinish(), Scene.gameUi.goalUi.Elements[1].showCompleteStick));
     }
 

@@ -9,7 +9,10 @@ public sealed class ObstacleTests(Boards boards) : IClassFixture<Boards>
 
     private IEnumerable<Block> Blocks => Scene.tiles.OfType<Block>().Where(block => block is not Unbreakable);
 
-    private string Stages => string.Join(' ', Blocks.Select(block => block is MovableBlock loose ? $"{loose.runtimeType}" : $"{((SpecialBlock)block).type}"));
+    private string Stages =>
+        string.Join(' ', Blocks.Select(block => block is MovableBlock loose
+            ? $"{loose.runtimeType}"
+            : $"{((SpecialBlock)block).type}"));
 
     /// <summary>What the panel shows for the goal that the test has added.</summary>
     private int Collected => Scene.gameUi.goalUi.Elements[^1].currentAmount;
@@ -18,16 +21,20 @@ public sealed class ObstacleTests(Boards boards) : IClassFixture<Boards>
     {
         var level = BoardText.Parse(rows);
         level.tiles = level.tiles.ConvertAll(cell => cell is not CollectableTile ? cell
-            : Enum.TryParse<SpecialBlockType>(kind, out var type) ? new SpecialBlockTile(cell, type) { candyColor = CandyColor.Red }
+            : Enum.TryParse<SpecialBlockType>(kind, out var type)
+            ? new SpecialBlockTile(cell, type) { candyColor = CandyColor.Red }
             : new MovableBlockTile(cell, Enum.Parse<MovableBlockType>(kind)) { candyColor = CandyColor.Red });
         if (goal is null) return level;
-        level.goals.Add(Enum.TryParse<ObstacleType>(goal, out var prize) ? new CollectObstacleGoal { obstacleType = prize, amount = amount }
-            : Enum.TryParse<SpecialBlockType>(goal, out var stays) ? new CollectSpecialBlockGoal { specialBlockType = stays, amount = amount }
+        level.goals.Add(Enum.TryParse<ObstacleType>(goal, out var prize)
+            ? new CollectObstacleGoal { obstacleType = prize, amount = amount }
+            : Enum.TryParse<SpecialBlockType>(goal, out var stays)
+                ? new CollectSpecialBlockGoal { specialBlockType = stays, amount = amount }
             : new CollectMovableBlockGoal { blockType = Enum.Parse<MovableBlockType>(goal), amount = amount });
         return level;
     }
 
-    private void Explode(int x, int y, ExplosionType type = ExplosionType.Bomb) => Scene.ExplodeCells([new Cell(x, y)], type, floorEffect: false);
+    private void Explode(int x, int y, ExplosionType type = ExplosionType.Bomb) =>
+        Scene.ExplodeCells([new Cell(x, y)], type, floorEffect: false);
 
     private void Settle()
     {
@@ -113,14 +120,16 @@ public sealed class ObstacleTests(Boards boards) : IClassFixture<Boards>
 
         Assert.Empty(board.Start(level).Play(1, 0).Faults());
 
-        Assert.Equal((left.Replace('-', '.'), Math.Min(3, amount), amount <= 3), (board.Text, Collected, Scene.goalCompleted));
+        Assert.Equal((left.Replace('-', '.'), Math.Min(3, amount), amount <= 3),
+            (board.Text, Collected, Scene.goalCompleted));
     }
 
     [Theory]
     [InlineData(ExplosionType.Bomb, "Photo", 1)]
     [InlineData(ExplosionType.Fly, "Photo", 2)]
     [InlineData(ExplosionType.Fly, "Bone", 0)]
-    public void Until_the_board_has_fallen_a_camera_answers_only_fly_pieces_again(ExplosionType type, string goal, int photos)
+    public void Until_the_board_has_fallen_a_camera_answers_only_fly_pieces_again(ExplosionType type,
+        string goal, int photos)
     {
         board.Start(Level("Camera", "Gb", goal));
         Explode(0, 0, type);

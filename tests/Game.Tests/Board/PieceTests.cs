@@ -11,14 +11,18 @@ public sealed class PieceTests(Boards boards) : IClassFixture<Boards>
         Each<CandyColor, Candy>(pools.GetCandyPool, candy => candy.color);
         Each<CandyColor, ChangeableCandy>(pools.GetChangeableCandyPool, candy => candy.color);
         Each<StripeDirection, StripedCandy>(pools.GetStripedCandyPool, candy => candy.direction);
-        Each<CoverType, Cover>(kind => kind == CoverType.None ? null : pools.GetCoverPool(kind), cover => cover.currentCoverType);
+        Each<CoverType, Cover>(kind => kind == CoverType.None ? null : pools.GetCoverPool(kind),
+            cover => cover.currentCoverType);
         Each<SpecialBlockType, SpecialBlock>(
-            kind => kind is SpecialBlockType.ShoesBox2 or SpecialBlockType.ShoesBox3 ? null : pools.GetSpecialBlockPool(kind), block => block.type);
+            kind => kind is SpecialBlockType.ShoesBox2 or SpecialBlockType.ShoesBox3
+                ? null
+                : pools.GetSpecialBlockPool(kind), block => block.type);
         Each<MovableBlockType, MovableBlock>(pools.GetMovableBlockPool, block => block.type);
         Assert.Null(pools.GetCollectablePool(CollectableType.Plushtoy));
         Assert.Null(board.Scene.fxPool.GetElementExplosion(ElementType.Floor));
 
-        static void Each<TKind, TPiece>(Func<TKind, ObjectPool?> poolOf, Func<TPiece, TKind> kindOf) where TKind : struct, Enum where TPiece : Tile
+        static void Each<TKind, TPiece>(Func<TKind, ObjectPool?> poolOf, Func<TPiece, TKind> kindOf) where TKind
+            : struct, Enum where TPiece : Tile
         {
             foreach (var kind in Enum.GetValues<TKind>())
                 if (poolOf(kind) is { } pool) Assert.Equal(kind, kindOf(pool.Take<TPiece>()));
@@ -29,11 +33,13 @@ public sealed class PieceTests(Boards boards) : IClassFixture<Boards>
     public void An_effect_goes_back_by_itself_once_its_particles_are_gone()
     {
         var pools = board.Start("rb").Scene.fxPool;
-        var effects = pools.Names.Select(name => pools[name].Play(Vector2.Zero)).Where(effect => effect.Get<AutoKillPooled>().Alive()).ToList();
+        var effects = pools.Names.Select(name => pools[name].Play(Vector2.Zero))
+            .Where(effect => effect.Get<AutoKillPooled>().Alive()).ToList();
         foreach (var effect in effects)
         {
             var longest = effect.Get<AutoKillPooled>()!.time + .15f;
-            Assert.True(effect.FindAll<Particles>().All(particles => particles.Loop || particles.Length <= longest), effect.Name);
+            Assert.True(effect.FindAll<Particles>().All(particles => particles.Loop || particles.Length <= longest),
+                effect.Name);
         }
         board.Host.Run(4);
         Assert.DoesNotContain(effects, effect => effect.Active);
@@ -49,7 +55,8 @@ public sealed class PieceTests(Boards boards) : IClassFixture<Boards>
         var pools = board.Start("rb").Scene.fxPool;
         for (var i = 0; i < broken; i++) pools.TryCreateColorBoxFinalExplosion(CandyColor.Red, new Vector2(i));
         board.Host.Step();
-        Assert.Equal(shown, pools.GetColorBoxFinalExplosionPool(CandyColor.Red).Node.Children.Count(effect => effect.Active));
+        Assert.Equal(shown,
+            pools.GetColorBoxFinalExplosionPool(CandyColor.Red).Node.Children.Count(effect => effect.Active));
     }
 
     [Theory]
@@ -91,17 +98,20 @@ public sealed class PieceTests(Boards boards) : IClassFixture<Boards>
         // The four cells around one crossing, in every way they can be filled.
         for (var filled = 0; filled < 16; filled++)
         {
-            EdgePart?[] drawn = [PartsAt(0, 0)?.LowerRight, PartsAt(1, 0)?.LowerLeft, PartsAt(0, 1)?.UpperRight, PartsAt(1, 1)?.UpperLeft];
+            EdgePart?[] drawn = [PartsAt(0, 0)?.LowerRight, PartsAt(1, 0)?.LowerLeft, PartsAt(0, 1)?.UpperRight,
+                PartsAt(1, 1)?.UpperLeft];
             string[] wanted =
             [
-                "", "rightBottom", "leftBottom", "bottom", "rightTop", "right", "leftBottom rightTop", "innerRightBottom",
-                "leftTop", "rightBottom leftTop", "left", "innerLeftBottom", "top", "innerRightTop", "innerLeftTop", "middle",
+                "", "rightBottom", "leftBottom", "bottom", "rightTop", "right", "leftBottom rightTop",
+                "innerRightBottom", "leftTop", "rightBottom leftTop", "left", "innerLeftBottom", "top", "innerRightTop",
+                "innerLeftTop", "middle",
             ];
             Assert.Equal(wanted[filled], string.Join(' ', drawn.OfType<EdgePart>()));
 
             bool Has(int x, int y) => x is 0 or 1 && y is 0 or 1 && (filled >> (x + 2 * y) & 1) != 0;
 
-            (EdgePart? UpperLeft, EdgePart? UpperRight, EdgePart? LowerLeft, EdgePart? LowerRight)? PartsAt(int x, int y) =>
+            (EdgePart? UpperLeft, EdgePart? UpperRight, EdgePart? LowerLeft,
+                EdgePart? LowerRight)? PartsAt(int x, int y) =>
                 Has(x, y) ? Edges.PartsOf(AroundFloorState.Of((dx, dy) => Has(x + dx, y + dy))) : null;
         }
     }
@@ -119,7 +129,10 @@ public sealed class PieceTests(Boards boards) : IClassFixture<Boards>
     public void A_curtain_takes_what_it_needs_then_lifts_and_lets_its_pieces_fall()
     {
         var level = BoardText.Parse("bgy/rrr/ppo");
-        level.curtainDatas.Add(new CurtainData { curtainColor = CandyColor.Red, curtainCollectCount = 2, curtainIndex = [0, 1] });
+        level.curtainDatas.Add(new CurtainData
+        {
+            curtainColor = CandyColor.Red, curtainCollectCount = 2, curtainIndex = [0, 1]
+        });
         level.tiles[0]!.topCoverType = level.tiles[1]!.topCoverType = TopCoverType.Curtain;
         var curtain = board.Start(level).Scene.curtains.Single();
         Assert.Equal("2", curtain.txtRemain.Text);

@@ -7,8 +7,9 @@ public sealed class RoughPlayTests(Boards boards) : IClassFixture<Boards>
 
     private static readonly BoosterType[] Tools =
     [
-        BoosterType.Lollipop, BoosterType.Bomb, BoosterType.Switch, BoosterType.ColorBomb, BoosterType.MagicWand, BoosterType.BoardHorizontalBomb,
-        BoosterType.BoardVerticalBomb, BoosterType.BoardRoundBomb, BoosterType.BoardColorBomb, BoosterType.BoardFlyBomb,
+        BoosterType.Lollipop, BoosterType.Bomb, BoosterType.Switch, BoosterType.ColorBomb, BoosterType.MagicWand,
+        BoosterType.BoardHorizontalBomb, BoosterType.BoardVerticalBomb, BoosterType.BoardRoundBomb,
+        BoosterType.BoardColorBomb, BoosterType.BoardFlyBomb,
     ];
 
     private readonly BoardHost board = boards.Host;
@@ -24,11 +25,13 @@ public sealed class RoughPlayTests(Boards boards) : IClassFixture<Boards>
             board.Start(level, seed: level);
             for (var action = 1; action <= Actions && !Scene.IsGameFinish(); action++)
             {
-                if (chance.Next(4) == 0) Scene.EnableBoosterMode(new FakeBuyBoosterButton(Tools[chance.Next(Tools.Length)]));
+                if (chance.Next(4) == 0)
+                    Scene.EnableBoosterMode(new FakeBuyBoosterButton(Tools[chance.Next(Tools.Length)]));
                 var (x, y) = ChooseCell(chance);
                 board.Tap(x, y).Host.Run(chance.NextSingle());
                 if (action % ActionsToRest == 0) board.Rest();
-                if (action % ActionsToRest == 0 && board.Faults() is { Count: > 0 } faults) Assert.Fail($"Level {level}, action {action}: {faults[0]}");
+                if (action % ActionsToRest == 0 && board.Faults() is { Count: > 0 } faults)
+                    Assert.Fail($"Level {level}, action {action}: {faults[0]}");
             }
         }
     }

@@ -22,7 +22,8 @@ public sealed class SetupTests(Boards boards) : IClassFixture<Boards>
     public void The_bot_plays_every_tenth_level_to_its_end()
     {
         var faults = Enumerable.Sequence(3, LevelConfigManager.LevelCircleIndex, 10)
-            .SelectMany(level => new Bot(board.Start(level, seed: level), level).PlayToEnd().Faults.Select(fault => $"Level {level}: {fault}"));
+            .SelectMany(level => new Bot(board.Start(level, seed: level), level)
+                .PlayToEnd().Faults.Select(fault => $"Level {level}: {fault}"));
 
         Assert.Empty(faults);
     }
@@ -117,8 +118,10 @@ public sealed class SetupTests(Boards boards) : IClassFixture<Boards>
 
                 var reach = new Vector2(MatchGameScene.tileW / 2 + BoardGround.FrameWidth);
                 var room = scene.gameUi.boardArea;
-                foreach (var corner in (Vector2[])[scene.GetPosition(0, rows - 1) - reach, scene.GetPosition(8, 0) + reach])
-                    Assert.True(room.Rect.Contains(scene.BoardToInterface(corner, room)), $"{rows} rows at 900 × {height}");
+                foreach (var corner in (Vector2[])[scene.GetPosition(0, rows - 1) - reach,
+                    scene.GetPosition(8, 0) + reach])
+                    Assert.True(room.Rect.Contains(scene.BoardToInterface(corner, room)),
+                        $"{rows} rows at 900 × {height}");
             }
     }
 }

@@ -31,7 +31,8 @@ public sealed class TapTests(Boards boards) : IClassFixture<Boards>
     [InlineData("a wrapped piece reaches two cells", "bgy@rbg", 3, 0, "b.....g", 1)]
     [InlineData("a colour bomb takes the commonest colour", "gbg*ygb", 3, 0, ".b..y.b", 1)]
     [InlineData("two striped pieces clear a cross", "bgy/r--/gyr", 1, 1, ".../b.y/g.r", 1)]
-    [InlineData("striped and wrapped clear three of each", "bgyrb/grbgy/yb@-g/rgybr/byrgy", 2, 2, "...../...../...../b...b/b...y", 1)]
+    [InlineData("striped and wrapped clear three of each", "bgyrb/grbgy/yb@-g/rgybr/byrgy", 2, 2,
+        "...../...../...../b...b/b...y", 1)]
     [InlineData("two colour bombs clear all", "bgyr/r**b/gyrg", 1, 1, "..../..../....", 1)]
     public void A_tap_changes_the_board(string what, string before, int x, int y, string after, int moves)
     {
@@ -48,7 +49,8 @@ public sealed class TapTests(Boards boards) : IClassFixture<Boards>
     {
         var candies = board.Start("rrrrbbbyyyyyy").Scene.tiles.Cast<Candy>();
 
-        Assert.Equal([CandyLook.Striped, CandyLook.Plain, CandyLook.Wrapped], candies.DistinctBy(candy => candy.color).Select(candy => candy.Look));
+        Assert.Equal([CandyLook.Striped, CandyLook.Plain, CandyLook.Wrapped], candies.DistinctBy(candy => candy.color)
+            .Select(candy => candy.Look));
     }
 
     [Fact]
@@ -101,7 +103,8 @@ public sealed class TapTests(Boards boards) : IClassFixture<Boards>
         {
             var chance = new Random(seed);
             board.Start("?^?^-^?^?^/f?@v?|/??*??/-?f??m/?|??@/?l?-?1*", seed);
-            for (var taps = 0; taps < 25; taps++) board.Tap(chance.Next(5), chance.Next(6)).Host.Run(chance.Next(20) * HeadlessHost.FrameTime);
+            for (var taps = 0; taps < 25; taps++)
+                board.Tap(chance.Next(5), chance.Next(6)).Host.Run(chance.Next(20) * HeadlessHost.FrameTime);
 
             Assert.Empty(board.Rest().Faults().Select(fault => $"Seed {seed}: {fault}"));
         }

@@ -7,7 +7,8 @@ public sealed class ThrowerTests(Boards boards) : IClassFixture<Boards>
     private MatchGameScene Scene => board.Scene;
 
     /// <summary>The block takes the first cell.</summary>
-    private T Start<T>(string rows, CandyLevelTile block, MovableBlockType? goal = null, int amount = 0, int moves = 25) where T : Tile
+    private T Start<T>(string rows, CandyLevelTile block, MovableBlockType? goal = null, int amount = 0,
+        int moves = 25) where T : Tile
     {
         var level = BoardText.Parse(rows);
         (level.tiles[0], level.limit) = (block, moves);
@@ -26,9 +27,11 @@ public sealed class ThrowerTests(Boards boards) : IClassFixture<Boards>
         }
     }
 
-    private int Count(MovableBlockType type) => Scene.tiles.Count(tile => tile is MovableBlock block && block.type == type);
+    private int Count(MovableBlockType type) =>
+        Scene.tiles.Count(tile => tile is MovableBlock block && block.type == type);
 
-    private static SpecialBlockTile ShoeBox(SpecialBlockType stage, int shoes) => new() { type = stage, ShoeBoxCountMin = shoes, ShoeBoxCountMax = shoes + 1 };
+    private static SpecialBlockTile ShoeBox(SpecialBlockType stage, int shoes) =>
+        new() { type = stage, ShoeBoxCountMin = shoes, ShoeBoxCountMax = shoes + 1 };
 
     [Fact]
     public void A_shoe_box_opens_in_two_hits_throws_at_the_third_and_closes()
@@ -56,7 +59,8 @@ public sealed class ThrowerTests(Boards boards) : IClassFixture<Boards>
     public void A_board_whose_last_move_a_note_takes_is_dealt_anew_at_once()
     {
         var phonograph =
-            Start<Phonograph>("Xbb", new SpecialBlockTile { type = SpecialBlockType.Phonograph, MusicalNoteNum = 1 }, MovableBlockType.MusicalNote, 4);
+            Start<Phonograph>("Xbb", new SpecialBlockTile { type = SpecialBlockType.Phonograph, MusicalNoteNum = 1 },
+                MovableBlockType.MusicalNote, 4);
         phonograph.ChangeCurrenyLayer(0);
 
         Scene.ApplyGravity();
@@ -68,7 +72,8 @@ public sealed class ThrowerTests(Boards boards) : IClassFixture<Boards>
     [Fact]
     public void Pearls_and_shoes_in_the_air_together_each_free_the_board()
     {
-        var box = Start<SpawnShoeBox>("Xbgbg/....b/XX-XX", ShoeBox(SpecialBlockType.ShoesBox3, 2), MovableBlockType.MovableSnow2, 1);
+        var box = Start<SpawnShoeBox>("Xbgbg/....b/XX-XX", ShoeBox(SpecialBlockType.ShoesBox3, 2),
+            MovableBlockType.MovableSnow2, 1);
         Scene.SpawnMultiShoesAsync(box);
         board.Host.RunUntil(() => Scene.GetFlag(Flag.FlyShoe), 1);
 
@@ -76,7 +81,8 @@ public sealed class ThrowerTests(Boards boards) : IClassFixture<Boards>
 
         Assert.Empty(board.Rest().Faults());
         Assert.Equal((5, 2, 6),
-            (Count(MovableBlockType.MovableSnow2), board.Text.Count('p'), Scene.level.GetMovableBlockGoal(MovableBlockType.MovableSnow2)!.amount));
+            (Count(MovableBlockType.MovableSnow2), board.Text.Count('p'),
+                Scene.level.GetMovableBlockGoal(MovableBlockType.MovableSnow2)!.amount));
     }
 
     [Fact]
@@ -94,7 +100,8 @@ public sealed class ThrowerTests(Boards boards) : IClassFixture<Boards>
     [Fact]
     public void A_phonograph_throws_what_its_goal_lacks_and_is_then_spent()
     {
-        var phonograph = Start<Phonograph>("Xbgbgbgb", new SpecialBlockTile { type = SpecialBlockType.Phonograph, MusicalNoteNum = 3 },
+        var phonograph = Start<Phonograph>("Xbgbgbgb",
+            new SpecialBlockTile { type = SpecialBlockType.Phonograph, MusicalNoteNum = 3 },
             MovableBlockType.MusicalNote, 4);
 
         Hit(phonograph, 3);
@@ -103,7 +110,8 @@ public sealed class ThrowerTests(Boards boards) : IClassFixture<Boards>
         Assert.Equal((4, true), (Count(MovableBlockType.MusicalNote), phonograph.IsSpent));
 
         Hit(Scene.tiles.OfType<MusicalNote>().First(), 2);
-        Assert.Equal((3, 1), (Count(MovableBlockType.MusicalNote), Scene.gameState.collectedMovableBlocks[MovableBlockType.MusicalNote]));
+        Assert.Equal((3, 1), (Count(MovableBlockType.MusicalNote),
+            Scene.gameState.collectedMovableBlocks[MovableBlockType.MusicalNote]));
     }
 
     [Theory]
@@ -114,7 +122,8 @@ public sealed class ThrowerTests(Boards boards) : IClassFixture<Boards>
         var tile = new SpecialBlockTile { type = SpecialBlockType.Phonograph, MusicalNoteNum = 1 };
         var phonograph = Start<Phonograph>(rows + "-", tile, MovableBlockType.MusicalNote, 1);
         Scene.SpawnMusicalNotes(phonograph, 1, static _ => { });
-        var aim = Scene.GetNormalCandyList().Except(Scene.GetCanReplaceCandy(0)).Single(static it => !it.CanClickExplode());
+        var aim = Scene.GetNormalCandyList().Except(Scene.GetCanReplaceCandy(0))
+            .Single(static it => !it.CanClickExplode());
         var (x, y) = aim.pos;
 
         Scene.RemoveTile(aim);
@@ -129,7 +138,8 @@ public sealed class ThrowerTests(Boards boards) : IClassFixture<Boards>
     [Fact]
     public void A_phonograph_without_a_goal_says_so_and_lets_the_level_go_on()
     {
-        var phonograph = Start<Phonograph>("Xbb", new SpecialBlockTile { type = SpecialBlockType.Phonograph, MusicalNoteNum = 3 });
+        var phonograph =
+            Start<Phonograph>("Xbb", new SpecialBlockTile { type = SpecialBlockType.Phonograph, MusicalNoteNum = 3 });
         phonograph.ChangeCurrenyLayer(0);
 
         Scene.ApplyGravity();
@@ -141,7 +151,8 @@ public sealed class ThrowerTests(Boards boards) : IClassFixture<Boards>
     [Fact]
     public void A_shell_loses_one_layer_to_a_group_that_touches_it_twice_and_counts_at_its_last()
     {
-        Start<MovableBlock>("Xr/rr/XX", new MovableBlockTile { type = MovableBlockType.Pearl }, MovableBlockType.Pearl4, 1);
+        Start<MovableBlock>("Xr/rr/XX", new MovableBlockTile { type = MovableBlockType.Pearl },
+            MovableBlockType.Pearl4, 1);
 
         board.Play(1, 1);
         Assert.Equal(1, Count(MovableBlockType.Pearl2));

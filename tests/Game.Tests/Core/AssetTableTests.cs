@@ -11,7 +11,8 @@ public sealed class AssetTableTests : IDisposable
     }
 
     [Theory]
-    [InlineData("AID=\"7\" NWE=\"A\" RPA=\"Assets/X/Resources/Y/Resources/Z\" EXT=\"PNG\"", "Assets/X/Resources/Y/Resources/Z/A.png", "Z/A")]
+    [InlineData("AID=\"7\" NWE=\"A\" RPA=\"Assets/X/Resources/Y/Resources/Z\" EXT=\"PNG\"",
+        "Assets/X/Resources/Y/Resources/Z/A.png", "Z/A")]
     [InlineData("AID='7' NWE='A' RPA='Assets/X' EXT='2'", "Assets/X/A.prefab", "Assets/X/A")]
     [InlineData("NWE=\"A\" EXT=\"what\" RPA=\"Assets/X\" AID=\"7\"", "Assets/X/A", "Assets/X/A")]
     public void An_entry_gives_the_paths_of_its_file(string attributes, string projectPath, string resourcePath)

@@ -42,7 +42,8 @@ public sealed class LanguageChangeTests() : HomeGame(Veteran)
         foreach (var acts in Tour)
         {
             game.Play($"{acts}, wait 1.5");
-            var shown = game.App.Roots.SelectMany(static root => root.FindAll<Label>()).Where(static label => label.Node.ActiveInTree);
+            var shown = game.App.Roots.SelectMany(static root => root.FindAll<Label>())
+                .Where(static label => label.Node.ActiveInTree);
             texts.UnionWith(shown.Select(static label => label.Text).Where(static text => text.Any(char.IsLetter)));
         }
         return texts;

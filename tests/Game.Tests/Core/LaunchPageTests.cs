@@ -92,12 +92,15 @@ public sealed class LaunchPageTests
             Assert.Empty(EventLog.Named("data_sharing").Concat(EventLog.Named("device_active")));
             game.Host.Tap(answer);
             game.AwaitHome();
-            Assert.Contains($"eea=1 ad_personalization={told} ad_user_data={told}", File.ReadAllText(EventLog.FilePath));
-            Assert.Equal(told == 1 ? "granted" : "denied", EventLog.Named("analytics_consent").Last().Values["ad_storage"]);
+            Assert.Contains($"eea=1 ad_personalization={told} ad_user_data={told}",
+                File.ReadAllText(EventLog.FilePath));
+            Assert.Equal(told == 1 ? "granted" : "denied", EventLog.Named("analytics_consent")
+                .Last().Values["ad_storage"]);
         }
         using var next = new GameHost(store, region: "DE");
         next.AwaitHome();
-        Assert.Equal((0, told == 1), (GameEntry.UI.GetForms<ConsentDialog>().Length, ConsentService.Instance.PersonalAdverts));
+        Assert.Equal((0, told == 1),
+            (GameEntry.UI.GetForms<ConsentDialog>().Length, ConsentService.Instance.PersonalAdverts));
     }
 
     [Fact]

@@ -8,7 +8,8 @@ public sealed class LoadFailureTests : IDisposable
 
     public void Dispose() => assets.Dispose();
 
-    private GameHost Start(Store? store = null) => new(store ?? StartSteps.ReturningPlayer(), assets.Files, LogLevel.Off);
+    private GameHost Start(Store? store = null) =>
+        new(store ?? StartSteps.ReturningPlayer(), assets.Files, LogLevel.Off);
 
     [Theory]
     [InlineData("assets/DataTables/GlobalConfig.csv", null)]
@@ -26,7 +27,8 @@ public sealed class LoadFailureTests : IDisposable
         using var game = Start();
         game.Host.Tap(game.Await<UICommonDialog>().m_ConfirmGo.Node);
         var notice = game.Await<UICommonDialog>();
-        Assert.Equal(("A part of the game could not be loaded.", false), (notice.m_ContextText.Text, notice.m_CancelGo.Node.Active));
+        Assert.Equal(("A part of the game could not be loaded.", false),
+            (notice.m_ContextText.Text, notice.m_CancelGo.Node.Active));
         Assert.Empty(GameEntry.UI.GetForms<MainPageUI>());
         mend();
         game.Host.Tap(notice.m_ConfirmGo.Node);
@@ -121,6 +123,7 @@ public sealed class LoadFailureTests : IDisposable
         Assert.False(notice.Node.ActiveInTree);
         disk.Full = false;
         game.Host.Run(.5f);
-        Assert.Contains(game.App.Roots.SelectMany(root => root.FindAll<Label>()), label => label.Text.Contains("saved again"));
+        Assert.Contains(game.App.Roots.SelectMany(root => root.FindAll<Label>()),
+            label => label.Text.Contains("saved again"));
     }
 }

@@ -9,7 +9,8 @@ public sealed class PackUpdateTests : IDisposable
     private const string Common = "Common.dat", Scenes = "Scenes.dat";
 
     private readonly FileShelf server = new();
-    private readonly GameHost game = new(StartSteps.ReturningPlayer(), printed: LogLevel.Off, mode: ResourceMode.Updatable);
+    private readonly GameHost game =
+        new(StartSteps.ReturningPlayer(), printed: LogLevel.Off, mode: ResourceMode.Updatable);
 
     public PackUpdateTests()
     {
@@ -27,21 +28,24 @@ public sealed class PackUpdateTests : IDisposable
         using (var zip = new ZipArchive(bytes, ZipArchiveMode.Create))
         using (var writer = new StreamWriter(zip.CreateEntry(asset).Open())) writer.Write(text);
         var (packs, file) = (LocalServer.Instance.Packs.data!, server.Files[Path.GetFileName(name)] = bytes.ToArray());
-        packs.Add(new ResBundleInfo(packs.Count + 1, $"https://packs.test/{Path.GetFileName(name)}", "", name, version, file.Length));
+        packs.Add(new ResBundleInfo(packs.Count + 1, $"https://packs.test/{Path.GetFileName(name)}", "", name, version,
+            file.Length));
         return packs[^1];
     }
 
     [Fact]
     public void New_and_newer_packs_are_fetched_in_order_and_stand_in_for_the_shipped_files()
     {
-        Offer(Common, 2, "Localization/uiText_English.csv", game.App.Files.ReadText("Localization/uiText_English.csv").Replace("|Settings", "|Knobs"));
+        Offer(Common, 2, "Localization/uiText_English.csv", game.App.Files.ReadText("Localization/uiText_English.csv")
+            .Replace("|Settings", "|Knobs"));
         Known.UpdateData(Offer("DirSystem.dat", 3) with { version = 4 });
         Known.UpdateData(Offer(Scenes, 0, "stale.txt") with { version = -1 });
         game.AwaitHome();
         Assert.Equal([Common, Scenes], server.Asked);
         Assert.Equal("Knobs", "1000101".ToLocalizedString());
         Assert.False(game.App.Files.Has("stale.txt"), "The shipped copy is the newer one.");
-        Assert.Equal([4, 0, 2], JsonHelper.FromJson<ResBundleInfo>(game.App.Store.GetString("RES_BUNDLE_INFO")).Select(pack => pack.version));
+        Assert.Equal([4, 0, 2], JsonHelper.FromJson<ResBundleInfo>(game.App.Store.GetString("RES_BUNDLE_INFO"))
+            .Select(pack => pack.version));
     }
 
     [Theory]
@@ -102,7 +106,8 @@ public sealed class PackUpdateTests : IDisposable
         {
             var before = results.Count;
             new WebRequestDownloadItem($"https://packs.test/{name}", folder).StartDownload(results.Add);
-            Assert.True(SpinWait.SpinUntil(() => game.Host.RunUntil(() => results.Count > before, .1f), TimeSpan.FromSeconds(20)));
+            Assert.True(SpinWait.SpinUntil(() => game.Host.RunUntil(() => results.Count > before, .1f),
+                TimeSpan.FromSeconds(20)));
         }
         Assert.Equal([$"{folder}/there.png", ""], results);
         Assert.Single(Directory.GetFiles(folder, "*.png*"));

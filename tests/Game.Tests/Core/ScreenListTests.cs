@@ -16,7 +16,8 @@ public sealed class ScreenListTests : IDisposable
     [InlineData("a | | toast 30339, wait .5", "is not filled in")]
     public void A_visit_tells_what_is_wrong_with_a_screen(string line, string? fault)
     {
-        var visit = new ScreenVisit(ListedScreen.Read("test", line), "English", (188, 406), Path.Combine(folder.FullName, "a.png"));
+        var visit = new ScreenVisit(ListedScreen.Read("test", line), "English", (188, 406),
+            Path.Combine(folder.FullName, "a.png"));
         visit.Make();
         if (fault is null) Assert.Equal(("", true), (string.Concat(visit.Faults), visit.Forms.Contains("SettingUI")));
         else Assert.Contains(fault, Assert.Single(visit.Faults));
@@ -28,7 +29,8 @@ public sealed class ScreenListTests : IDisposable
     [InlineData("a | | tap SettingBtn, wait 1, teach 3MatchBtn 31423, open LoginRewardDialog", 0, "A guide points")]
     public void A_rough_visit_finds_home_or_tells_why_not(string line, int acts, string? fault)
     {
-        var visit = new ScreenVisit(ListedScreen.Read("test", line), "English", (188, 406), Path.Combine(folder.FullName, "a.png"));
+        var visit = new ScreenVisit(ListedScreen.Read("test", line), "English", (188, 406),
+            Path.Combine(folder.FullName, "a.png"));
         visit.MakeRough(acts, seed: 1);
         if (fault is null) Assert.Empty(visit.Faults);
         else Assert.Contains(fault, Assert.Single(visit.Faults));

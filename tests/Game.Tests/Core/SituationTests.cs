@@ -1,6 +1,7 @@
 namespace Game.Tests;
 
-public sealed class SituationTests() : HomeGame("level 130, coins 7, lives 2, items 4:3, day 12, date 2031-12-31 23:00, zone 9")
+public sealed class SituationTests()
+    : HomeGame("level 130, coins 7, lives 2, items 4:3, day 12, date 2031-12-31 23:00, zone 9")
 {
     private static UserProxy User => ProxyManager.userProxy;
 

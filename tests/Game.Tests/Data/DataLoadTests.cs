@@ -24,7 +24,8 @@ public sealed class DataLoadTests : IDisposable
         void Listen<T>() where T : FrameworkComponent
         {
             events.Subscribe(LoadSucceeded<T>.EventId, (_, args) => heard.Add(((LoadSucceeded<T>)args).Name));
-            events.Subscribe(LoadFailed<T>.EventId, (_, args) => heard.Add($"{((LoadFailed<T>)args).Name}: {((LoadFailed<T>)args).ErrorMessage}"));
+            events.Subscribe(LoadFailed<T>.EventId,
+                (_, args) => heard.Add($"{((LoadFailed<T>)args).Name}: {((LoadFailed<T>)args).ErrorMessage}"));
         }
     }
 
@@ -54,7 +55,8 @@ public sealed class DataLoadTests : IDisposable
     {
         config.LoadConfig("GlobalConfig", false, this);
         Assert.True(host.RunUntil(() => heard.Count == 1, 5));
-        Assert.Equal((2, 2f, "2", false), (config.GetInt("Scene.CandyGameScene"), config.GetFloat("Scene.CandyGameScene"),
+        Assert.Equal((2, 2f, "2", false), (config.GetInt("Scene.CandyGameScene"),
+            config.GetFloat("Scene.CandyGameScene"),
             config.GetString("Scene.CandyGameScene"), config.GetBool("Scene.CandyGameScene")));
         Assert.Equal((0, false), (config.GetInt("nothing"), config.Has("nothing")));
     }
@@ -75,7 +77,8 @@ public sealed class DataLoadTests : IDisposable
     public void Dictionary_lines_without_a_number_or_a_text_are_left_out()
     {
         host.App.Log.Printed = LogLevel.Error + 1;
-        var entries = CsvLocalizationHelper.ParseDictionary("1|header\n +030119 | Hello,\\nWorld |more\r\n0|none\nx|none\nalone\n\n5|five");
+        var entries =
+            CsvLocalizationHelper.ParseDictionary("1|header\n +030119 | Hello,\\nWorld |more\r\n0|none\nx|none\nalone\n\n5|five");
         Assert.Equal([("30119", "Hello,\nWorld"), ("5", "five")], entries);
         Assert.Equal(3, host.App.Log.Errors);
     }

@@ -41,7 +41,8 @@ public class LevelTests
         Assert.True(level.globalGenerateCollectable);
         Assert.Equal((typeof(CandyLevelTile), true), (level.tiles[0]!.GetType(), level.tiles[0]!.topBorder));
         Assert.Null(level.tiles[1]);
-        Assert.Equal((2, 10), (((GarlandData)level.bigObjects[1]).Direction, ((CupboardData)level.bigObjects[2]).plateNum));
+        Assert.Equal((2, 10), (((GarlandData)level.bigObjects[1]).Direction,
+            ((CupboardData)level.bigObjects[2]).plateNum));
         Assert.Equal((1, 0), (level.GetElementNum(ElementType.Ice2), level.GetElementNum(ElementType.Ice)));
 
         var copy = level.DeepCopy();
@@ -49,7 +50,8 @@ public class LevelTests
         Assert.Equal(("\"Vase\":3", "\"Vase\":7"), (level.goals[0].ToString(), copy.goals[0].ToString()));
 
         var box = new SpecialBlockTile(copy.tiles[2]!, SpecialBlockType.Snow);
-        Assert.Equal((SpecialBlockType.Snow, 4, ElementType.Ice2, true), (box.type, box.ShoeBoxCountMax, box.elementType, box.isGenerator));
+        Assert.Equal((SpecialBlockType.Snow, 4, ElementType.Ice2, true),
+            (box.type, box.ShoeBoxCountMax, box.elementType, box.isGenerator));
         Assert.True(((SpecialBlockTile)copy.tiles[2]!).IsUnbreakable());
     }
 
@@ -75,7 +77,8 @@ public class LevelTests
         for (var i = 0; i < 4; i++) state.AddExtraDiamondCount(30);
         state.AddExtraCoinCount(7);
         Assert.Equal(("\"coin\":100", "\"coin\":7"),
-            (new CollectExtraDiamondGoal().GetLeftAmountString(state), new CollectExtraCoinGoal().GetLeftAmountString(state)));
+            (new CollectExtraDiamondGoal().GetLeftAmountString(state), new CollectExtraCoinGoal()
+                .GetLeftAmountString(state)));
         Assert.Equal("Pearl", new CollectMovableBlockGoal { blockType = MovableBlockType.Pearl4 }.GetTypeString());
         state.Reset();
         Assert.False(goal.IsComplete(state));
@@ -88,11 +91,15 @@ public class LevelTests
         host.App.Rules.Seed(1);
         List<CandyColor> colours = [CandyColor.Red, CandyColor.Blue, CandyColor.Green];
         var weighted = WeightedCandyColor.CreateWeightedCandyColors(colours, [0, 1, 3]);
-        var drawn = Enumerable.Range(0, 4000).CountBy(_ => WeightedCandyColorUtils.Random(weighted).candyColor).ToDictionary();
+        var drawn = Enumerable.Range(0, 4000).CountBy(_ => WeightedCandyColorUtils.Random(weighted).candyColor)
+            .ToDictionary();
         Assert.DoesNotContain(CandyColor.Red, drawn.Keys);
         Assert.InRange(drawn[CandyColor.Green], 2850, 3150);
-        Assert.All(WeightedCandyColor.CreateWeightedCandyColors(colours, [5, 5]), entry => Assert.Equal(1, entry.weight));
-        Assert.Equal(CandyColor.Red, WeightedCandyColorUtils.Random(WeightedCandyColor.CreateWeightedCandyColors(colours, [0, 0, 0])).candyColor);
+        Assert.All(WeightedCandyColor.CreateWeightedCandyColors(colours, [5, 5]),
+            entry => Assert.Equal(1, entry.weight));
+        Assert.Equal(CandyColor.Red,
+            WeightedCandyColorUtils.Random(WeightedCandyColor.CreateWeightedCandyColors(colours,
+                [0, 0, 0])).candyColor);
     }
 
     [Theory]
@@ -126,7 +133,8 @@ public class LevelTests
         level = manager.LoadCandyLevelConfig(12);
         manager.ClearCatchedCandyLevel();
         Assert.NotSame(level, manager.LoadCandyLevelConfig(12));
-        Assert.Equal(("CandyLevels/Normal/5", "group:0 Normal"), (manager.GetRuntimeCandyLevelPath(5, out var source), source));
+        Assert.Equal(("CandyLevels/Normal/5", "group:0 Normal"),
+            (manager.GetRuntimeCandyLevelPath(5, out var source), source));
     }
 
     [Theory]
@@ -138,7 +146,8 @@ public class LevelTests
         File.WriteAllText(Path.Combine(host.App.DataFolder, "grade_config.json"), settings);
         var manager = LevelConfigManager.Instance;
         host.Step();
-        Assert.Equal((file, version), (manager.LoadCandyLevelConfig(file == 500 ? 644 : 501).id, LevelConfigManager.LevelVersion));
+        Assert.Equal((file, version),
+            (manager.LoadCandyLevelConfig(file == 500 ? 644 : 501).id, LevelConfigManager.LevelVersion));
     }
 
     [Fact]
@@ -147,7 +156,8 @@ public class LevelTests
         using var host = new HeadlessHost();
         var (manager, folder) = (LevelConfigManager.Instance, host.App.DataFolder);
         Assert.True(manager.ZipLevelConfig() && manager.UnzipLevelConfig());
-        Assert.Equal(manager.GetCandyLevelConfigText(5), File.ReadAllText(Path.Combine(folder, manager.localConfig.md5, "Normal/5.json")));
+        Assert.Equal(manager.GetCandyLevelConfigText(5),
+            File.ReadAllText(Path.Combine(folder, manager.localConfig.md5, "Normal/5.json")));
         Assert.Contains(manager.localConfig.md5, File.ReadAllText(Path.Combine(folder, "grade_config.json")));
 
         manager.DeletePreviousLevelConfig();
@@ -165,12 +175,16 @@ public class LevelTests
     {
         var recipes = new LevelRecipes(File.ReadAllText(Path.Combine(files.Root, "CandyLevels/recipes.json")));
         var level = CandyLevel.Parse(recipes.Make(new LevelRecipe(
-            N: 7, Moves: 0, Colours: "RYB", Goals: "box:2", Position: 0, Plates: 0, Guide: 0, Curtain: null, Seconds: 60, Top: "RY2?./#..../.....", Under: ">+*../...../<....")));
+            N: 7, Moves: 0, Colours: "RYB", Goals: "box:2", Position: 0, Plates: 0, Guide: 0, Curtain: null,
+            Seconds: 60, Top: "RY2?./#..../.....", Under: ">+*../...../<....")));
         Assert.Equal((LimitType.Time, 60), (level.limitType, level.limit));
-        Assert.Equal((TeleportType.TeleportFrom, 18, TeleportType.TeleportTo), (level.tiles[0]!.teleportType, level.tiles[0]!.teleportIndex, level.tiles[18]!.teleportType));
-        Assert.Equal([9, 17, 18, 26], Enumerable.Range(0, level.tiles.Count).Where(cell => !level.tiles[cell]!.isGenerator));
+        Assert.Equal((TeleportType.TeleportFrom, 18, TeleportType.TeleportTo),
+            (level.tiles[0]!.teleportType, level.tiles[0]!.teleportIndex, level.tiles[18]!.teleportType));
+        Assert.Equal([9, 17, 18, 26], Enumerable.Range(0, level.tiles.Count)
+            .Where(cell => !level.tiles[cell]!.isGenerator));
         Assert.Equal(
-            [SpecialBlockType.ColorBox, SpecialBlockType.ColorBox2, MovableBlockType.MovableColorBox3, CandyType.Changeable, CandyType.Random],
+            [SpecialBlockType.ColorBox, SpecialBlockType.ColorBox2, MovableBlockType.MovableColorBox3,
+                CandyType.Changeable, CandyType.Random],
             level.tiles.Take(5).Select(tile => tile switch
             {
                 SpecialBlockTile block => (Enum)block.type,
@@ -185,7 +199,8 @@ public class LevelTests
     {
         var recipes = new LevelRecipes(File.ReadAllText(Path.Combine(files.Root, "CandyLevels/recipes.json")));
         var level = CandyLevel.Parse(recipes.Make(new LevelRecipe(
-            N: 7, Moves: 30, Colours: "RYB", Goals: "gold:3 cloud", Position: 1, Plates: 12, Guide: 0, Curtain: new CurtainRecipe(3, 0, 4, 1, "Y", 5),
+            N: 7, Moves: 30, Colours: "RYB", Goals: "gold:3 cloud", Position: 1, Plates: 12, Guide: 0,
+            Curtain: new CurtainRecipe(3, 0, 4, 1, "Y", 5),
             Top: "$..hh/..I.$/QQI.#kkll/QQ...kkll",
             Under: "1..../....v/...../.....")));
         Assert.Equal((7, 30, 1, 9, 4), (level.id, level.limit, level.position, level.width, level.height));
@@ -193,9 +208,11 @@ public class LevelTests
         Assert.Equal([3, 4, 12, 13], level.curtainDatas.Single().curtainIndex);
         Assert.Equal([13, 27, 35], Cells(tile => tile.isCollector));
         Assert.Equal([22], Cells(tile => !tile.isGenerator));
-        Assert.Equal([0, 8, 13], Cells(tile => tile.elementType == ElementType.Ice || tile.coverType == CoverType.Vine));
+        Assert.Equal([0, 8, 13],
+            Cells(tile => tile.elementType == ElementType.Ice || tile.coverType == CoverType.Vine));
         Assert.Equal(
-            ["GarlandData 3,4,5 2 5", "IcePillarData 11,20 1 11", "IcePillarData 15 1 15", "CupboardData 18,19,27,28 12", "WineCoolerData 23,24,32,33 Yellow"],
+            ["GarlandData 3,4,5 2 5", "IcePillarData 11,20 1 11", "IcePillarData 15 1 15",
+                "CupboardData 18,19,27,28 12", "WineCoolerData 23,24,32,33 Yellow"],
             level.bigObjects.Select(thing => $"{thing.GetType().Name} {string.Join(',', thing.tiles!)} " + thing switch
             {
                 LineData line => $"{line.Direction} {line.IconIndex}",
@@ -209,6 +226,7 @@ public class LevelTests
             level.tiles.OfType<SpecialBlockTile>().Where(tile => tile.type == SpecialBlockType.PerfumeCloset)
                 .Select(tile => (tile.generatorPerfumeType, tile.candyColor)));
 
-        IEnumerable<int> Cells(Func<CandyLevelTile, bool> condition) => Enumerable.Range(0, level.tiles.Count).Where(i => condition(level.tiles[i]!));
+        IEnumerable<int> Cells(Func<CandyLevelTile, bool> condition) =>
+            Enumerable.Range(0, level.tiles.Count).Where(i => condition(level.tiles[i]!));
     }
 }

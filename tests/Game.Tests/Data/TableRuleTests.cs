@@ -36,13 +36,17 @@ public class TableRuleTests
             var rows = text.Split('\n').Select(static line => line.Split('|')).ToList();
             foreach (var fault in Faults.Where(fault => fault.Table == table))
             {
-                var row = lines[fault.Problem] = rows.FindIndex(cells => cells is ["", var id, ..] && id == $"{fault.Id}");
-                rows[row][Array.IndexOf(rows.First(static cells => cells is ["#", "Id", ..]), fault.Column)] = fault.Cell;
+                var row = lines[fault.Problem] =
+                    rows.FindIndex(cells => cells is ["", var id, ..] && id == $"{fault.Id}");
+                rows[row][Array.IndexOf(rows.First(static cells => cells is ["#", "Id", ..]), fault.Column)] =
+                    fault.Cell;
             }
             return string.Join('\n', rows.Select(static cells => string.Join('|', cells)));
         })).ToList();
         Assert.All(Faults, fault =>
-            Assert.Contains(errors, error => error.StartsWith($"DataTables/{fault.Table}.txt({lines[fault.Problem] + 1})") && error.Contains(fault.Problem)));
+            Assert.Contains(errors, error =>
+                error.StartsWith($"DataTables/{fault.Table}.txt({lines[fault.Problem] + 1})")
+                    && error.Contains(fault.Problem)));
     }
 
     [Fact]

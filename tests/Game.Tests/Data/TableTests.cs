@@ -24,10 +24,12 @@ public class TableTests
             text.Parse(files.ReadText(AssetUtility.GetDataTableAsset(name, false)), name);
             binary.Read(files.ReadBytes(AssetUtility.GetDataTableAsset(name, true)));
             Assert.NotEmpty(text.AllRows);
-            Assert.Equal(text.AllRows.Select(row => Cells(text, row)), binary.AllRows.Select(row => Cells(binary, row)));
+            Assert.Equal(text.AllRows.Select(row => Cells(text, row)),
+                binary.AllRows.Select(row => Cells(binary, row)));
         }
 
-        static object?[] Cells(DataTable table, DataRow row) => [row.Id, .. table.Columns.Select(column => column.Get(row))];
+        static object?[] Cells(DataTable table, DataRow row) =>
+            [row.Id, .. table.Columns.Select(column => column.Get(row))];
     }
 
     [Fact]
@@ -41,8 +43,10 @@ public class TableTests
         var row = table.Find(1)!;
         Assert.Equal((" kept ", "b"), (row.Remark, row.DivValue2));
         Assert.Equal((4, "a=3", "b"), (row.DivValueCount, row.GetDivValue(1), row.GetDivValueAt(1)));
-        Assert.Equal("GetDivValue with invalid id '5'.", Assert.Throws<ArgumentException>(() => row.GetDivValue(5)).Message);
-        Assert.Equal("GetDivValueAt with invalid index '4'.", Assert.Throws<ArgumentException>(() => row.GetDivValueAt(4)).Message);
+        Assert.Equal("GetDivValue with invalid id '5'.",
+            Assert.Throws<ArgumentException>(() => row.GetDivValue(5)).Message);
+        Assert.Equal("GetDivValueAt with invalid index '4'.",
+            Assert.Throws<ArgumentException>(() => row.GetDivValueAt(4)).Message);
     }
 
     [Theory]
@@ -89,7 +93,8 @@ public class TableTests
         written.Parse("|1|1,2,3,4|0,0,.5,1|5,6,7,8", "places");
         var read = new DataTable<DRPlace>();
         read.Read(written.Write());
-        Assert.Equal((new Vector4(1, 2, 3, 4), new Quaternion(0, 0, .5f, 1), new Box(5, 6, 7, 8)), (read[0].Border, read[0].Turn, read[0].Area));
+        Assert.Equal((new Vector4(1, 2, 3, 4), new Quaternion(0, 0, .5f, 1), new Box(5, 6, 7, 8)),
+            (read[0].Border, read[0].Turn, read[0].Area));
     }
 
     private static DataTable Table(string name) => DataTable.Create(DataTableExtension.RowClass(name)!);

@@ -6,7 +6,8 @@ namespace Game.Tests;
 public sealed class DressingTests : HomeGame
 {
     private const int Maren = 1, Aya = 35, Studio = 201;
-    private const int Blouse = 2041, Dress = 50040, Bun = 3012, RedLips = 10071, WindowA = 11, WindowB = 12, LampA = 1021;
+    private const int Blouse = 2041, Dress = 50040, Bun = 3012, RedLips = 10071, WindowA = 11, WindowB = 12,
+        LampA = 1021;
 
     private static UserProxy Player => ProxyManager.userProxy;
 

@@ -22,7 +22,8 @@ public sealed class RareTaskTests() : HomeGame("chapter 10, coins 9000")
 
         game.Play("look 3, keep-look, feedback, wait 2, task-row 9955, start-task, look 2, keep-look, feedback");
         var look = Player.GetCharacter(Maren);
-        Assert.Equal(("maren/dress/party:satin-gold", 2, 3, 2), (look.dressSkin, look.dressChooseType, look.dressDyeType, look.dressFabricType));
+        Assert.Equal(("maren/dress/party:satin-gold", 2, 3, 2),
+            (look.dressSkin, look.dressChooseType, look.dressDyeType, look.dressFabricType));
     }
 
     [Fact]

@@ -61,7 +61,8 @@ public sealed class ConsoleTests() : HomeGame("test-mode, level 27, coins 40, di
         Assert.True(CommandLine.Run("firstday 2030-02-23, country pl, firstversion 1.2.3, store a:b:c, tools 4"));
         Assert.Equal((10, "PL"), (ProxyManager.userProxy.UserActiveDay, UserStateHelper.GetCountry()));
         Assert.Equal((new Version(1, 2, 3), "b:c"), (UserStateHelper.GetAppStartVersion(), PrefsUtils.GetString("a")));
-        Assert.All(BoosterHelper.boosterTypeForGameBottom, static tool => Assert.Equal(4, BoosterHelper.GetStock(tool)));
+        Assert.All(BoosterHelper.boosterTypeForGameBottom,
+            static tool => Assert.Equal(4, BoosterHelper.GetStock(tool)));
     }
 
     [Fact]
@@ -185,7 +186,8 @@ public sealed class ConsoleTests() : HomeGame("test-mode, level 27, coins 40, di
         const string Key = ABExperimentManager.ExperimentKeyLevelStrategy;
         var own = ABExperimentManager.Instance.GetGroup(Key);
         game.Play($"tap TestButton, tap Chip-Tests, tap {Key}/choices/Chip-Group 2, tap Server/choices/Chip-Failing");
-        Assert.Equal(("v3", ServiceState.Failing), (ABExperimentManager.Instance.GetGroup(Key), StandIns.StateOf(Service.Server)));
+        Assert.Equal(("v3", ServiceState.Failing),
+            (ABExperimentManager.Instance.GetGroup(Key), StandIns.StateOf(Service.Server)));
         game.Play($"tap {Key}/choices/Chip-Clear");
         Assert.Equal(own, ABExperimentManager.Instance.GetGroup(Key));
     }
@@ -201,7 +203,8 @@ public sealed class ConsoleTests() : HomeGame("test-mode, level 27, coins 40, di
         Assert.Equal(["getABTestCb(0);"], Shown());
 
         static List<string> Shown() =>
-            Console.debugLogITF.Get<ConsoleLogView>()!.scroll.Content!.FindAll<Label>().ConvertAll(static label => label.Text);
+            Console.debugLogITF.Get<ConsoleLogView>()!.scroll.Content!.FindAll<Label>()
+                .ConvertAll(static label => label.Text);
     }
 
     [Fact]

@@ -43,7 +43,8 @@ public sealed class WatcherTests : HomeGame
         Restart();
         Assert.Empty(Failures());
 
-        static IEnumerable<LoggedEvent> Failures() => EventLog.Entries.Where(static entry => entry.Values.Values.Contains("fail"));
+        static IEnumerable<LoggedEvent> Failures() =>
+            EventLog.Entries.Where(static entry => entry.Values.Values.Contains("fail"));
     }
 
     [Fact]

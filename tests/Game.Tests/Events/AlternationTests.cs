@@ -14,7 +14,8 @@ public sealed class AlternationTests() : HomeGame("level 17, diamonds 0, piggy")
     private static ActivityType Turn => Turns.Data.currentActivity;
 
     private static int DiamondsOfReachedSteps => GameEntry.DataTable.Rows<DRFortuneBoost>()
-        .Where(row => row.PriceType == (int)Boost.Data.fortuneBoostType && row.NeedTokens <= Boost.Data.collectedTokenNum)
+        .Where(row => row.PriceType == (int)Boost.Data.fortuneBoostType
+            && row.NeedTokens <= Boost.Data.collectedTokenNum)
         .Sum(row => ItemManager.String2RewardList(row.Reward)[0].rewardNum);
 
     [Theory]

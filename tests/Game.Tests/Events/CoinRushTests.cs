@@ -85,7 +85,8 @@ public sealed class CoinRushTests() : HomeGame("level 41, rush-open")
                 var wanted = Rush.IsPotOwed ? PurseWithShare() : Purse;
                 if (Rush.IsPotOwed) pots += Rush.RushType == CoinRushType.Gem ? "g" : "c";
                 else Rush.AfterEnterFailDialog();
-                if (dice.Next(2) == 0 && Rush.CheckShowWinDialog(null)) GameEntry.UI.CloseUIForm(UIFormType.CoinRushWinDialog);
+                if (dice.Next(2) == 0 && Rush.CheckShowWinDialog(null))
+                    GameEntry.UI.CloseUIForm(UIFormType.CoinRushWinDialog);
                 levels.BookLoss();
                 Assert.Equal((wanted, false), (Purse, Rush.HasStart));
             }

@@ -41,7 +41,8 @@ public sealed class CollectTests() : HomeGame("level 21, collect, coins 0")
         Win(35, doubled: true);
         Apply("later 9d");
         Collect.OpenDialog(isEnQueue: false);
-        Assert.Equal((2, 10, 5 * TimeSpan.SecondsPerDay), (Collect.Data.step, Collect.Data.stepNum, Collect.HasLeftTime()));
+        Assert.Equal((2, 10, 5 * TimeSpan.SecondsPerDay),
+            (Collect.Data.step, Collect.Data.stepNum, Collect.HasLeftTime()));
     }
 
     [Fact]

@@ -6,9 +6,11 @@ public sealed class GiftPackTests() : HomeGame("level 120, offers, bought 1, coi
 
     private static GiftPackManager Packs => GiftPackManager.Instance;
 
-    private static int[] Active => [.. Packs.GetActiveGiftPackIds().Select(id => Packs.GetShopDataByPurchaseId(id)!.Id)];
+    private static int[] Active =>
+        [.. Packs.GetActiveGiftPackIds().Select(id => Packs.GetShopDataByPurchaseId(id)!.Id)];
 
-    private static (int, int) Purse => (ProxyManager.userProxy.Model.CoinCount, ProxyManager.userProxy.Model.DiamondCount);
+    private static (int, int) Purse =>
+        (ProxyManager.userProxy.Model.CoinCount, ProxyManager.userProxy.Model.DiamondCount);
 
     private string Title => Host.App.AllShown("Bundle").Select(static page => page.Get<BundleView>()!.Frame.Title)
         .MinBy(static title => Math.Abs(title.Node.WorldPosition.X))!.Text;

@@ -28,7 +28,8 @@ public sealed class LightBallTests
         {
             var (plain, super) = (Cleared(partner, bulbs: 0), Cleared(partner, bulbs: 10));
             // With a wrapped piece or a second bomb the plain bomb leaves nothing to take.
-            Assert.True(super > plain || partner is '@' or '*' && super == plain, $"with {partner}: {super} against {plain}");
+            Assert.True(super > plain || partner is '@'
+                or '*' && super == plain, $"with {partner}: {super} against {plain}");
         }
 
         int Cleared(char partner, int bulbs)
@@ -36,7 +37,8 @@ public sealed class LightBallTests
             var rows = Enumerable.Range(0, 9).Select(row => "bgrybgrybgry".Substring(row % 2 * 2, 9)).ToArray();
             rows[4] = $"bgry*{partner}ryb";
             var level = BoardText.Parse(string.Join('/', rows));
-            level.goals = [.. level.availableColors.Select(color => new CollectCandyGoal { candyType = color, amount = 999 })];
+            level.goals =
+                [.. level.availableColors.Select(color => new CollectCandyGoal { candyType = color, amount = 999 })];
             Ball.TotalSuccessCount = bulbs;
             board.Start(level, number: 130);
             board.Play(4, 4);

@@ -19,7 +19,8 @@ public sealed class LuckySpinTests() : HomeGame("level 14, coins 0, diamonds 400
             Spin.WhenEntryHome();
         }
         int[] promised = [1, 5, 10, 20, 30, 50, 70, 100];
-        Assert.Equal([200, 200, 200, 500, 200, 500, 500, 1000], promised.Select(spin => LuckySpinPrizes.Normal(cells[spin - 1]).rewardNum));
+        Assert.Equal([200, 200, 200, 500, 200, 500, 500, 1000],
+            promised.Select(spin => LuckySpinPrizes.Normal(cells[spin - 1]).rewardNum));
         var coins = cells.Select(LuckySpinPrizes.Normal).Where(prize => prize.rewardID == Constant.Item.Coin);
         Assert.Equal(coins.Sum(prize => prize.rewardNum), CoinsFrom(LuckySpinManager.Source));
     }
@@ -64,7 +65,8 @@ public sealed class LuckySpinTests() : HomeGame("level 14, coins 0, diamonds 400
     public void A_bought_spin_turns_the_great_wheel_and_raises_its_price()
     {
         game.Play("spun 5, coins 0, tap LuckySpinEntry, wait .5, tap m_SpinButton, pay, tap m_clickRewardBtn, until m_SpinButton");
-        Assert.Equal((47, LuckySpinPrizes.Pro(Spin.SpinProInfo.has_gain_index[1]).rewardNum), (Spin.ProShopID, Purse.Coins));
+        Assert.Equal((47, LuckySpinPrizes.Pro(Spin.SpinProInfo.has_gain_index[1]).rewardNum),
+            (Spin.ProShopID, Purse.Coins));
     }
 
     [Fact]
@@ -91,7 +93,8 @@ public sealed class LuckySpinTests() : HomeGame("level 14, coins 0, diamonds 400
             for (; !stopped; Host.Step()) angles.Add(wheel.Disc.LocalAngle);
             Assert.InRange((from - angles[^1]) / 360, 9.9, 11);
             Assert.Same(wheel.Cells[cell], wheel.Cells.MaxBy(one => one.m_Icon.Node.WorldPosition.Y));
-            var nearPeg = angles.Select(angle => angle - angles[^1]).Where(off => Math.Abs(off) is > 17 and < 28).ToList();
+            var nearPeg = angles.Select(angle => angle - angles[^1])
+                .Where(off => Math.Abs(off) is > 17 and < 28).ToList();
             Assert.InRange(nearPeg.Count * HeadlessHost.FrameTime, .3, .8);
             sides.Add(Math.Sign(nearPeg[^1]));
         }

@@ -8,7 +8,8 @@ public sealed class RaceTests() : HomeGame("level 41, day 3, race")
 
     private static List<PopularityRaceRobot> Robots => Race.Data!.Robots;
 
-    private static int CoinsOf(int rank) => Race.GetRewardList(rank).Find(item => item.rewardID == Constant.Item.Coin)?.rewardNum ?? 0;
+    private static int CoinsOf(int rank) =>
+        Race.GetRewardList(rank).Find(item => item.rewardID == Constant.Item.Coin)?.rewardNum ?? 0;
 
     private static void Win() => new RaceLevels().BookWin(new WonLevel(41, 0, 0, false));
 
@@ -25,7 +26,8 @@ public sealed class RaceTests() : HomeGame("level 41, day 3, race")
         foreach (var (changes, lanes, over) in cases)
         {
             game.Play(changes);
-            Assert.Equal((lanes, over), (string.Concat(Race.GetSortPlayerList().Select(entrant => entrant.Index)), Race.IsEnd));
+            Assert.Equal((lanes, over),
+                (string.Concat(Race.GetSortPlayerList().Select(entrant => entrant.Index)), Race.IsEnd));
         }
     }
 
@@ -60,7 +62,8 @@ public sealed class RaceTests() : HomeGame("level 41, day 3, race")
         var row = GameEntry.DataTable.Row<DRRacing>(2)!;
         Assert.All(Robots, robot => Assert.True(robot.NeedTime >= row.TargetOrdinaryRobotMinSeconds));
 
-        EventManager.Instance.NotifyEvent(Constant.Event.PaymentWhenSucceed, new PurchaseEventArgs("any", Price: 4.99m));
+        EventManager.Instance.NotifyEvent(Constant.Event.PaymentWhenSucceed,
+            new PurchaseEventArgs("any", Price: 4.99m));
         game.Play("rivals 7 7 7 0");
         Race.NextStage();
         Race.Enrol();
@@ -74,7 +77,8 @@ public sealed class RaceTests() : HomeGame("level 41, day 3, race")
         var wanted = Coins + CoinsOf(1);
         Restart();
         game.Play("until ClaimButton");
-        var button = GameEntry.UI.GetUIForm(UIFormType.PopularityRaceDialog)!.Node.Find<PopularityRacePanel>()!.lanes[2].claim.claimButton;
+        var button =
+            GameEntry.UI.GetUIForm(UIFormType.PopularityRaceDialog)!.Node.Find<PopularityRacePanel>()!.lanes[2].claim.claimButton;
         button.Click();
         button.Click();
         game.Play("wait .1");

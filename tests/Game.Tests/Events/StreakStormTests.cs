@@ -58,10 +58,12 @@ public sealed class StreakStormTests() : HomeGame("level 40, day 3, storm")
         Assert.Equal($"{oldRank}", ranking.Own.Place.Text);
 
         Host.Run(4.5f);
-        var rows = ranking.Rows.FindAll<RankingRow>().Append(ranking.Own).OrderByDescending(row => row.Node.AnchoredPosition.Y);
+        var rows = ranking.Rows.FindAll<RankingRow>().Append(ranking.Own)
+            .OrderByDescending(row => row.Node.AnchoredPosition.Y);
         var shown = rows.Select(row => (Place: int.Parse(row.Place.Text), row.Player.Text)).ToList();
         Assert.InRange(Storm.GetCurrentRank(), 1, oldRank - 5);
-        Assert.Equal(Storm.GetRankList().Select((line, i) => (i + 1, line.Name)).Skip(shown[0].Place - 1).Take(shown.Count), shown);
+        Assert.Equal(Storm.GetRankList().Select((line, i) => (i + 1, line.Name)).Skip(shown[0].Place - 1)
+            .Take(shown.Count), shown);
 
         Restart();
         Storm.TakeNews();

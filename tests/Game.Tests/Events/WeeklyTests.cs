@@ -66,6 +66,7 @@ public sealed class WeeklyTests() : HomeGame("level 43, weekly")
     {
         var rival = new WeeklyCompetitionRobot { Score = score, OriginRate = 2 };
         var row = GameEntry.DataTable.Row<DRCompetition>(1)!;
-        Assert.Equal(chance, WeeklyCompetitionManager.Rivals.Chance(rival, row, new PlayerScore(100, isTarget), online), 4);
+        Assert.Equal(chance, WeeklyCompetitionManager.Rivals.Chance(rival, row, new PlayerScore(100, isTarget), online),
+            4);
     }
 }

@@ -25,7 +25,8 @@ internal sealed class AssetCopy : IDisposable
         if (text is null) File.Delete(file);
         else File.WriteAllText(file, text);
         // With another date it would count as stale, and be made anew unread.
-        if (text is not null && name.StartsWith("generated", StringComparison.Ordinal)) File.SetLastWriteTimeUtc(file, written);
+        if (text is not null && name.StartsWith("generated", StringComparison.Ordinal))
+            File.SetLastWriteTimeUtc(file, written);
         return () => File.WriteAllBytes(file, sound);
     }
 
@@ -37,7 +38,8 @@ internal sealed class AssetCopy : IDisposable
     {
         Directory.CreateDirectory(to);
         // Other tests' games may be writing their passing files meanwhile.
-        foreach (var file in Directory.GetFiles(from).Where(file => Path.GetExtension(file) is { Length: <= 10 } and not ".lock"))
+        foreach (var file in Directory.GetFiles(from)
+            .Where(file => Path.GetExtension(file) is { Length: <= 10 } and not ".lock"))
             File.Copy(file, Path.Combine(to, Path.GetFileName(file)));
         foreach (var inner in Directory.GetDirectories(from))
             if (Copied.Contains(Path.GetFileName(inner))) Mirror(inner, Path.Combine(to, Path.GetFileName(inner)));

@@ -1,6 +1,8 @@
 namespace Game.Tests;
 
-/// <summary>A player at home, in a situation. An error in the log fails the test unless the test has announced it.</summary>
+/// <summary>
+/// A player at home, in a situation. An error in the log fails the test unless the test has announced it.
+/// </summary>
 public abstract class HomeGame(string situation = "") : IDisposable
 {
     protected GameHost game = new GameHost(situation).GoHome();
@@ -38,7 +40,8 @@ public abstract class HomeGame(string situation = "") : IDisposable
     }
 
     protected static List<RewardItem> Rewards(string ids) =>
-        [.. ids.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static id => new RewardItem(int.Parse(id), 60))];
+        [.. ids.Split(' ', StringSplitOptions.RemoveEmptyEntries)
+            .Select(static id => new RewardItem(int.Parse(id), 60))];
 
     /// <summary>The coins that one feature has granted since the game was started, whatever the others gave.</summary>
     protected static int CoinsFrom(string source) => EventLog.Named("coin_gain")

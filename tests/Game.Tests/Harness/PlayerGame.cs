@@ -1,6 +1,8 @@
 namespace Game.Tests;
 
-/// <summary>A player's records without the rest of the game, on a device whose game can be killed and started again.</summary>
+/// <summary>
+/// A player's records without the rest of the game, on a device whose game can be killed and started again.
+/// </summary>
 public abstract class PlayerGame : IDisposable
 {
     private HeadlessHost host = null!;
@@ -23,7 +25,8 @@ public abstract class PlayerGame : IDisposable
         Assert.Equal(0, errors);
     }
 
-    protected static void Grant(string rewards) => ItemManager.Instance.GetRewards(ItemManager.String2RewardList(rewards), "test", notify: true);
+    protected static void Grant(string rewards) =>
+        ItemManager.Instance.GetRewards(ItemManager.String2RewardList(rewards), "test", notify: true);
 
     protected void Play(float seconds) => host.Run(seconds, frame: 1);
 

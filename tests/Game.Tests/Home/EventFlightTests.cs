@@ -22,7 +22,8 @@ public sealed class EventFlightTests : HomeGame
     public void The_handle_of_a_landed_decoration_does_not_steer_the_next_flight()
     {
         var particles = ParticlesManager.Instance!;
-        var (first, second) = (particles.BeginDodOvavDecorationFly(new(1, 1)), particles.BeginDodOvavDecorationFly(new(2, 2)));
+        var (first, second) =
+            (particles.BeginDodOvavDecorationFly(new(1, 1)), particles.BeginDodOvavDecorationFly(new(2, 2)));
         var spark = first.Spark!;
         particles.CompleteDodOvavDecorationFly(first, new(0, 3));
         var third = particles.BeginDodOvavDecorationFly(new(-1, 0));
@@ -32,7 +33,8 @@ public sealed class EventFlightTests : HomeGame
         particles.UpdateDodOvavDecorationFly(second, new(2, 3));
         Host.Run(1);
         Assert.Same(spark, third.Spark);
-        Assert.Equal((true, -1, 3), (spark.Active, MathF.Round(spark.WorldPosition.X), MathF.Round(second.Spark!.WorldPosition.Y)));
+        Assert.Equal((true, -1, 3),
+            (spark.Active, MathF.Round(spark.WorldPosition.X), MathF.Round(second.Spark!.WorldPosition.Y)));
     }
 
     [Theory]
@@ -44,7 +46,8 @@ public sealed class EventFlightTests : HomeGame
         var calls = 0;
         Overlay.ShowGainItems(Overlay.Node.WorldPosition, Rewards(ids), () => calls++, scale: 2);
         var icons = Overlay.Node.FindAll<RewardIconEffect>().Select(icon => icon.Node.LocalPosition);
-        Assert.Equal(places, string.Join(", ", icons.Select(place => $"{(int)MathF.Round(place.X)} {(int)MathF.Round(place.Y)}")));
+        Assert.Equal(places, string.Join(", ",
+            icons.Select(place => $"{(int)MathF.Round(place.X)} {(int)MathF.Round(place.Y)}")));
         Host.Run(3);
         Assert.Equal((1, 0), (calls, Overlay.Node.FindAll<RewardIconEffect>().Count));
     }

@@ -111,7 +111,8 @@ public sealed class GuideTests() : HomeGame("guide 2")
         var stale = Request("stale", queued: true);
         stale.IsValid = () => false;
         NewPlayerGuideRequest[] requests =
-            [Request("first"), Request("impatient"), stale, Request("gone", true), Request("last", true), Request("last", true)];
+            [Request("first"), Request("impatient"), stale, Request("gone", true), Request("last", true),
+                Request("last", true)];
         Assert.Equal([true, false, true, true, true, true], requests.Select(NewPlayerGuideUI.ShowCustomGuide).ToList());
 
         NewPlayerGuideUI.CloseCustomGuide("gone");
@@ -127,7 +128,8 @@ public sealed class GuideTests() : HomeGame("guide 2")
     [InlineData(2f, true, true)]
     [InlineData(.5f, true, false)]
     [InlineData(2f, false, false)]
-    public void A_tap_near_the_targets_edge_passes_through_a_hole_that_reaches_it(float scale, bool passThrough, bool reaches)
+    public void A_tap_near_the_targets_edge_passes_through_a_hole_that_reaches_it(float scale, bool passThrough,
+        bool reaches)
     {
         var (request, completed) = (Request("hole"), 0);
         (request.HighlightScale, request.PassThroughHighlight) = (scale, passThrough);
@@ -147,7 +149,8 @@ public sealed class GuideTests() : HomeGame("guide 2")
         {
             UseScreenHighlightRect = true, ScreenHighlightRect = new Box(100, 100, 0, 100), ShowArrow = false,
             Tips = "Drag", UseTipsScreenPosition = true, ClampTipsToGuideBounds = true,
-            FingerMode = NewPlayerGuideFingerMode.Drag, FingerStartScreenPosition = new(100), FingerEndScreenPosition = new(300),
+            FingerMode = NewPlayerGuideFingerMode.Drag, FingerStartScreenPosition = new(100),
+            FingerEndScreenPosition = new(300),
         };
         Assert.False(NewPlayerGuideUI.ShowCustomGuide(request));
         request.ScreenHighlightRect = new Box(100, 100, 100, 100);

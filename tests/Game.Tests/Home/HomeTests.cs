@@ -43,7 +43,8 @@ public sealed class HomeTests : HomeGame
         Host.Run(1);
         Hub.ShowMainUI(true, false, () => ends.Add("at once"));
         Assert.Equal(["out", "in"], ends);
-        Assert.Equal((rest, true, false), (Hub.ValueArea.AnchoredPosition, Hub.ValueArea.Active, GameEntry.UI.HasUIForm(UIFormType.SettingUI)));
+        Assert.Equal((rest, true, false),
+            (Hub.ValueArea.AnchoredPosition, Hub.ValueArea.Active, GameEntry.UI.HasUIForm(UIFormType.SettingUI)));
     }
 
     [Fact]
@@ -74,11 +75,13 @@ public sealed class HomeTests : HomeGame
         Host.Tap(refill);
         Host.Tap(refill);
         Host.Run(3);
-        Assert.Equal((left, lives, lives > 0), (User.Model.DiamondCount, User.Model.LiveCount, EnergyCDManager.Instance.IsInNoConsumeStatus()));
+        Assert.Equal((left, lives, lives > 0),
+            (User.Model.DiamondCount, User.Model.LiveCount, EnergyCDManager.Instance.IsInNoConsumeStatus()));
         Assert.Equal(lives == 0, GameEntry.UI.HasUIForm(UIFormType.ShopDialog));
         GameEntry.UI.CloseUIForm(UIFormType.ShopDialog);
         if (GameEntry.UI.HasUIForm(UIFormType.RefillLiveDialog)) Tap(lives > 0 ? "playButton" : "CloseButton");
-        Assert.Equal((lives > 0, false), (GameEntry.UI.HasUIForm(UIFormType.LevelGoalDialog), Hub.LiveCurrentCell.Get<Canvas>().Alive()));
+        Assert.Equal((lives > 0, false),
+            (GameEntry.UI.HasUIForm(UIFormType.LevelGoalDialog), Hub.LiveCurrentCell.Get<Canvas>().Alive()));
     }
 
     [Fact]
@@ -106,7 +109,8 @@ public sealed class HomeTests : HomeGame
         PrefsUtils.SetString("first_install_version", "1.2.0");
         Tap("SettingBtn");
         Tap("contactUsButton");
-        Assert.Matches(@"^mailto:.+&body=\[Level:1;Chapter:\d+;Version:[\d.]+;Device:.+;ActiveVersion:1\.2\.0\]$", link);
+        Assert.Matches(@"^mailto:.+&body=\[Level:1;Chapter:\d+;Version:[\d.]+;Device:.+;ActiveVersion:1\.2\.0\]$",
+            link);
     }
 
     [Fact]
@@ -116,7 +120,8 @@ public sealed class HomeTests : HomeGame
         Tap("openlanuagePanel");
         Tap("Content/2", 0);
         Tap("Content/1", 2);
-        Assert.Equal((Language.German, "German"), (GameEntry.Localization.Language, GameEntry.Setting.GetString(Constant.Setting.Language)));
+        Assert.Equal((Language.German, "German"),
+            (GameEntry.Localization.Language, GameEntry.Setting.GetString(Constant.Setting.Language)));
         Tap("SettingBtn");
         Assert.Equal("Deutsch", Text("languageText"));
         Tap("closeButton");

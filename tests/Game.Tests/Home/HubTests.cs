@@ -7,7 +7,8 @@ public sealed class HubTests : HomeGame
     private static MainPageUI Hub => GameEntry.UI.GetForms<MainPageUI>().Single();
 
     [Fact]
-    public void Every_step_of_coming_home_has_a_feature_that_takes_it() => Assert.Equal(Enum.GetValues<HomeStep>(), Hub.Popups.Steps);
+    public void Every_step_of_coming_home_has_a_feature_that_takes_it() =>
+        Assert.Equal(Enum.GetValues<HomeStep>(), Hub.Popups.Steps);
 
     [Theory]
     [InlineData(true, "held, late after a win, held")]
@@ -111,12 +112,15 @@ public sealed class HubTests : HomeGame
         game.App.Screen.Fit(width, height);
         Host.Run(.2f);
         var buttons = Hub.BottomMainPanel.BoundsIn(Hub.Node).Max.Y;
-        Assert.InRange(Math.Min(Hub.IAPArea.BoundsIn(Hub.Node).Y, Hub.RightArea.BoundsIn(Hub.Node).Y), buttons, buttons + 10);
+        Assert.InRange(Math.Min(Hub.IAPArea.BoundsIn(Hub.Node).Y, Hub.RightArea.BoundsIn(Hub.Node).Y), buttons,
+            buttons + 10);
         Assert.Equal(Hub.IAPArea.Scale, Hub.RightArea.Scale);
     }
 }
 
-/// <summary>A game in which the directory's page exists, the ranking's exists but never opens, and the album's is missing.</summary>
+/// <summary>
+/// A game in which the directory's page exists, the ranking's exists but never opens, and the album's is missing.
+/// </summary>
 public sealed class TabPageTests
 {
     [Fact]

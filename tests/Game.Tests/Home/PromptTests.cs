@@ -38,7 +38,8 @@ public sealed class PromptTests : HomeGame
     [InlineData("later 1d", true)]
     [InlineData("later 1h", false)]
     [InlineData("later 1d, open ScoreGuideUI, tap Star5, tap submitButton", false)]
-    public void The_thirteenth_task_leads_to_the_store_but_not_on_the_first_day_or_after_a_rating(string acts, bool leads)
+    public void The_thirteenth_task_leads_to_the_store_but_not_on_the_first_day_or_after_a_rating(string acts,
+        bool leads)
     {
         static bool Led() => GameEntry.Setting.GetBool("SGH_PrefsKey-Timestamp");
         RatingCounter.ShowRatings();

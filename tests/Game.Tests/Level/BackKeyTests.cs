@@ -38,7 +38,8 @@ public sealed class BackKeyTests : IDisposable
         foreach (var asks in new[] { false, true, false })
         {
             Escape();
-            Assert.Equal((false, asks), (player.Scene.topBarUI.settingPage.Active, Player.Sees(UIFormType.QuitGameDialog)));
+            Assert.Equal((false, asks),
+                (player.Scene.topBarUI.settingPage.Active, Player.Sees(UIFormType.QuitGameDialog)));
         }
 
         player.Board.Tap(0, 0);

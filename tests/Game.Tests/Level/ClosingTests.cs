@@ -15,7 +15,8 @@ public sealed class ClosingTests
         player.Board.Start(Player.OneTapLevel(), number: 3).Tap(0, 0);
         if (moment == "the goals fly") player.Await(() => player.Scene.GetFlag(Flag.CompletedGoals), moment);
         else player.Await(() => player.Scene.goalCompleted, moment);
-        if (moment is "the rewards fly" or "the milestone shows") player.Press(UIFormType.LevelSuccessRewardDialog, "BtnHome");
+        if (moment is "the rewards fly" or "the milestone shows")
+            player.Press(UIFormType.LevelSuccessRewardDialog, "BtnHome");
         if (moment == "the milestone shows") player.Await(UIFormType.PurchaseSuccessDialogExp);
         Assert.Equal(moment != "the goals fly", player.Scene.goalCompleted);
 
@@ -38,6 +39,7 @@ public sealed class ClosingTests
         player.Restart();
         Assert.Equal(new Standing(1, 4, 100, 0, 1), player.Standing);
         Assert.Equal((1, 0, 0),
-            (ThreeMatchUtils.GetLevelFailTimes(1), PuzzleMatchManager.WinStreakCount, ConsecutiveSuccessHelper.Instance.ConsecutiveSuccessCount));
+            (ThreeMatchUtils.GetLevelFailTimes(1), PuzzleMatchManager.WinStreakCount,
+                ConsecutiveSuccessHelper.Instance.ConsecutiveSuccessCount));
     }
 }

@@ -2,7 +2,8 @@ namespace Game.Tests.Level;
 
 public sealed class ExtrasTests(Boards boards) : IClassFixture<Boards>
 {
-    private static readonly BoosterType[] Three = [BoosterType.BoardHorizontalBomb, BoosterType.BoardRoundBomb, BoosterType.BoardColorBomb];
+    private static readonly BoosterType[] Three =
+        [BoosterType.BoardHorizontalBomb, BoosterType.BoardRoundBomb, BoosterType.BoardColorBomb];
 
     private readonly BoardHost board = boards.Host;
 
@@ -13,7 +14,8 @@ public sealed class ExtrasTests(Boards boards) : IClassFixture<Boards>
     [Theory]
     [InlineData("rrbg/gybg", "*-@", 1)]
     [InlineData("rrbvgv/gvyvbvgv", "", 0)]
-    public void Chosen_boosters_are_placed_and_paid_only_when_there_is_room_for_all(string rows, string specials, int paid)
+    public void Chosen_boosters_are_placed_and_paid_only_when_there_is_room_for_all(string rows,
+        string specials, int paid)
     {
         board.Start(rows);
         var stock = BoosterHelper.AddAmount(BoosterType.BoardRoundBomb, 2, "test");
@@ -74,7 +76,8 @@ public sealed class ExtrasTests(Boards boards) : IClassFixture<Boards>
     public void A_gift_holds_the_board_until_all_that_fits_has_arrived(string rows, int moves, int specials)
     {
         var calls = 0;
-        board.Start(rows).Scene.PlayAddStepsAndBoosterAnimation([BoosterType.MagicWand, .. Three], moves, () => calls++);
+        board.Start(rows).Scene.PlayAddStepsAndBoosterAnimation([BoosterType.MagicWand, .. Three], moves,
+            () => calls++);
         board.Host.RunUntil(() => !Scene.GetFlag(Flag.AddBoardBooster));
         Assert.Equal((1, specials), (calls, Specials.Length));
         Assert.Empty(board.Faults());

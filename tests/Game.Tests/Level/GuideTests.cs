@@ -19,7 +19,8 @@ public sealed class GuideTests(Boards boards) : IClassFixture<Boards>
     /// <summary>Waits until the player is asked something, or is free to play.</summary>
     private GuideStepData? NextStep()
     {
-        Assert.True(board.Host.RunUntil(() => Guide.currentStepData is not null || !Scene.GetFlag(Flag.OnCandyGuide), 10), "The lesson hangs.");
+        Assert.True(board.Host.RunUntil(() => Guide.currentStepData is not null || !Scene.GetFlag(Flag.OnCandyGuide),
+            10), "The lesson hangs.");
         return Guide.currentStepData;
     }
 
@@ -56,7 +57,8 @@ public sealed class GuideTests(Boards boards) : IClassFixture<Boards>
         var lessons = Guide.realGuideDatas.ToDictionary(lesson => lesson.id);
         for (var level = 1; level <= lessons.Keys.Max(); level++)
         {
-            if (!lessons.TryGetValue(LevelConfigManager.Instance.LoadCandyLevelConfig(level).guideID, out var lesson) || board.MissingIn(level).Count > 0)
+            if (!lessons.TryGetValue(LevelConfigManager.Instance.LoadCandyLevelConfig(level).guideID, out var lesson)
+                || board.MissingIn(level).Count > 0)
                 continue;
             Start(level);
             if (lesson.Tool is not null) TakeTool();

@@ -21,9 +21,11 @@ public sealed class HudTests(Boards boards) : IClassFixture<Boards>
     [Fact]
     public void Every_kind_of_goal_has_a_picture_and_a_place()
     {
-        var goals = Enumerable.Range(1, LastNewPiece).Select(number => LevelConfigManager.Instance.LoadCandyLevelConfig(number).goals).ToList();
+        var goals = Enumerable.Range(1, LastNewPiece)
+            .Select(number => LevelConfigManager.Instance.LoadCandyLevelConfig(number).goals).ToList();
         Assert.InRange(goals.Max(list => list.Count), 1, Hud.goalUi.wells.Length);
-        Assert.DoesNotContain(goals.SelectMany(list => list).Select(goal => goal.Subject).Distinct(), kind => GoalUiElement.GetResourcesSprite(kind) is null);
+        Assert.DoesNotContain(goals.SelectMany(list => list).Select(goal => goal.Subject).Distinct(),
+            kind => GoalUiElement.GetResourcesSprite(kind) is null);
     }
 
     [Fact]
@@ -34,7 +36,8 @@ public sealed class HudTests(Boards boards) : IClassFixture<Boards>
         {
             Scene.gameState.collectedCovers[CoverType.Monster] = collected;
             Hud.UpdateGoals(Scene.gameState);
-            return (goal.amountText.Node.Active ? goal.amountText.Text : "", goal.tickImage.Node.Active, Scene.GetFlag(Flag.CompletedGoals));
+            return (goal.amountText.Node.Active ? goal.amountText.Text : "", goal.tickImage.Node.Active,
+                Scene.GetFlag(Flag.CompletedGoals));
         }
 
         Assert.Equal(("2", false, false), After(1));
@@ -49,7 +52,8 @@ public sealed class HudTests(Boards boards) : IClassFixture<Boards>
     [Fact]
     public void Goals_begin_with_what_the_board_shows()
     {
-        Assert.Equal("4", StartWith(new CollectElementGoal { elementType = ElementType.Floor, amount = 6 }, "r=r=b/gyb").amountText.Text);
+        Assert.Equal("4", StartWith(new CollectElementGoal { elementType = ElementType.Floor, amount = 6 },
+            "r=r=b/gyb").amountText.Text);
         Assert.Equal("2", StartWith(new DestroyAllCloudGoal(), "rrb/CCb").amountText.Text);
         Assert.Equal("0", StartWith(new CollectCoinGoal()).amountText.Text);
     }
@@ -73,7 +77,8 @@ public sealed class HudTests(Boards boards) : IClassFixture<Boards>
     [InlineData(ElementType.Lawn, false)]
     [InlineData(CoverType.Vine, false)]
     public void Ice_of_any_thickness_belongs_to_the_ice_goal(Enum kind, bool belongs) =>
-        Assert.Equal(belongs, StartWith(new CollectElementGoal { elementType = ElementType.Ice, amount = 1 }).IsTargetGoal(kind));
+        Assert.Equal(belongs, StartWith(new CollectElementGoal { elementType = ElementType.Ice, amount = 1 })
+            .IsTargetGoal(kind));
 
     [Fact]
     public void A_mood_lasts_its_time_unless_another_replaces_it()
@@ -98,10 +103,12 @@ public sealed class HudTests(Boards boards) : IClassFixture<Boards>
         BoosterHelper.AddAmount(BoosterType.MagicWand, stock - BoosterHelper.GetStock(BoosterType.MagicWand), "test");
         EventManager.Instance.NotifyEvent(Constant.Event.CandyBoosterNumUpdate);
         var tool = Hud.BottomBtns.Single(button => button.boosterType == BoosterType.MagicWand);
-        Assert.Equal(shown, string.Concat(tool.Node.FindAll<Label>().Select(label => label.Text)) + (tool.moreGroup.Active ? "+" : ""));
+        Assert.Equal(shown, string.Concat(tool.Node.FindAll<Label>().Select(label => label.Text))
+            + (tool.moreGroup.Active ? "+" : ""));
 
         board.Host.Tap(tool.Node);
-        Assert.Equal(tool.IsLocked, UIManager.TryGetUIForm<GlobalToast>(UIFormType.GlobalToast, out var toast) && toast.txt.Text == "Opens at level 8.");
+        Assert.Equal(tool.IsLocked, UIManager.TryGetUIForm<GlobalToast>(UIFormType.GlobalToast, out var toast)
+            && toast.txt.Text == "Opens at level 8.");
         board.Host.RunUntil(() => !UIManager.CheckHasUIForm(UIFormType.GlobalToast));
     }
 
@@ -134,15 +141,18 @@ public sealed class HudTests(Boards boards) : IClassFixture<Boards>
         Hud.DoOutOfMovesAnima();
         Scene.topBarUI.StartDark(1);
         Hud.BomberPlane(() => Assert.Fail("The plane belongs to the last try."));
-        Scene.PlayAddStepsAndBoosterAnimation([BoosterType.BoardColorBomb], 5, () => Assert.Fail("The moves belong to the last try."));
+        Scene.PlayAddStepsAndBoosterAnimation([BoosterType.BoardColorBomb], 5,
+            () => Assert.Fail("The moves belong to the last try."));
         board.Host.Run(.1f);
 
         board.Start("ggb").Host.Run(3);
-        Assert.Equal((false, false, 0), (Hud.Untouch, Scene.topBarUI.colorBombMask.Node.Active, Hud.boosterFlyParent.ChildCount));
+        Assert.Equal((false, false, 0),
+            (Hud.Untouch, Scene.topBarUI.colorBombMask.Node.Active, Hud.boosterFlyParent.ChildCount));
         Assert.Equal("ggb", board.Text);
         Assert.Empty(board.Faults());
     }
 
     [Fact]
-    public void An_icon_that_flies_straight_up_does_not_bend() => Assert.Equal(50, FlyIcon.ControlPoint(new Vector2(50, 10), new Vector2(50, 300)).X);
+    public void An_icon_that_flies_straight_up_does_not_bend() =>
+        Assert.Equal(50, FlyIcon.ControlPoint(new Vector2(50, 10), new Vector2(50, 300)).X);
 }

@@ -2,7 +2,8 @@ namespace Game.Tests.Level;
 
 public sealed class LevelEndTests : IDisposable
 {
-    private const UIFormType Offer = UIFormType.MatchGameAddStepDialog, Win = UIFormType.LevelSuccessRewardDialog, Quit = UIFormType.QuitGameDialog;
+    private const UIFormType Offer = UIFormType.MatchGameAddStepDialog, Win = UIFormType.LevelSuccessRewardDialog,
+        Quit = UIFormType.QuitGameDialog;
     private const string Idle = "r r b b g / g y b y g / g y y r r / b b g g y";
 
     private readonly Player player = new();
@@ -107,7 +108,8 @@ public sealed class LevelEndTests : IDisposable
             offer.TakeForDiamonds();
             offer.TryAgain();
             player.Host.Run(3);
-            Assert.Equal((before + 4, diamondsLeft, 5), (Scene.currentLimit, player.Standing.Diamonds, player.Standing.Lives));
+            Assert.Equal((before + 4, diamondsLeft, 5),
+                (Scene.currentLimit, player.Standing.Diamonds, player.Standing.Lives));
         }
     }
 
@@ -150,7 +152,8 @@ public sealed class LevelEndTests : IDisposable
             if (Player.Sees(Quit)) player.Host.Tap(player.Find(Quit, "ConfirmButton"));
             player.Host.Run(1);
             Assert.Equal((lives, wins, lives == 5),
-                (player.Standing.Lives, ConsecutiveSuccessHelper.Instance.ConsecutiveSuccessCount, TileEntryManager.InTileGame));
+                (player.Standing.Lives, ConsecutiveSuccessHelper.Instance.ConsecutiveSuccessCount,
+                    TileEntryManager.InTileGame));
         }
     }
 
@@ -163,7 +166,8 @@ public sealed class LevelEndTests : IDisposable
         player.PressPlay();
         player.FollowLesson();
         player.Await(() => Scene.tiles.Exists(tile => tile is CandyColorBomb), "the booster");
-        Assert.Equal((3, 2), (BoosterHelper.GetStock(BoosterType.BoardRoundBomb), BoosterHelper.GetStock(BoosterType.BoardColorBomb)));
+        Assert.Equal((3, 2), (BoosterHelper.GetStock(BoosterType.BoardRoundBomb),
+            BoosterHelper.GetStock(BoosterType.BoardColorBomb)));
 
         player.QuitLevel();
         player.PressLevelButton();
@@ -207,7 +211,8 @@ public sealed class LevelEndTests : IDisposable
         level.goals.Add(new CollectCandyGoal { candyType = CandyColor.Orange, amount = 7 });
         level.goals.Add(new CollectCoinGoal());
         player.Board.Start(level);
-        (Scene.gameState.collectedCandies[CandyColor.Red], Scene.gameState.collectedCandies[CandyColor.Orange]) = (25, 1);
+        (Scene.gameState.collectedCandies[CandyColor.Red],
+            Scene.gameState.collectedCandies[CandyColor.Orange]) = (25, 1);
         Assert.Equal(.3f, Scene.CalculateTargetRate());
     }
 }

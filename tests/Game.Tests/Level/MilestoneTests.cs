@@ -20,7 +20,8 @@ public sealed class MilestoneTests : IDisposable
         Win(level);
         player.Press(UIFormType.LevelSuccessRewardDialog, "BtnHome");
         player.Await(form);
-        Assert.Equal((name, pictures), (player.Find(form, "NameText").Get<Label>()!.Text, player.Find(form, "Pictures").FindAll<Image>().Count()));
+        Assert.Equal((name, pictures),
+            (player.Find(form, "NameText").Get<Label>()!.Text, player.Find(form, "Pictures").FindAll<Image>().Count()));
         player.AwaitHome();
         player.PressLevelButton();
         player.Await(UIFormType.LevelGoalDialog);
@@ -30,9 +31,12 @@ public sealed class MilestoneTests : IDisposable
     public void The_bar_promises_the_wheel_and_cards_and_has_a_picture_for_all_else()
     {
         Win(10);
-        var bar = player.Find(UIFormType.LevelSuccessRewardDialog, "LevelRewardProcessBar").Get<LevelRewardProcessBar>()!;
-        Assert.Equal(("Lv.12", "Lv.13", false), (bar.next.textsLevel.Text, bar.latter.textsLevel.Text, bar.latter.locksuo.Node.Active));
-        Assert.Equal(LevelRewardProcessManager.LuckySpinFeature, LevelRewardProcessManager.Instance.ReachedBy(11)?.RewardItemID);
+        var bar = player.Find(UIFormType.LevelSuccessRewardDialog, "LevelRewardProcessBar")
+            .Get<LevelRewardProcessBar>()!;
+        Assert.Equal(("Lv.12", "Lv.13", false),
+            (bar.next.textsLevel.Text, bar.latter.textsLevel.Text, bar.latter.locksuo.Node.Active));
+        Assert.Equal(LevelRewardProcessManager.LuckySpinFeature,
+            LevelRewardProcessManager.Instance.ReachedBy(11)?.RewardItemID);
         Assert.Equal((int)CardPackType.Normal, LevelRewardProcessManager.Instance.StretchOf(106)?.Next.RewardItemID);
         Assert.All(GameEntry.DataTable.Rows<DRLevelReward>(), milestone =>
         {

@@ -23,7 +23,9 @@ public sealed class MovesTests : HomeGame
         {
             (PuzzleMatchManager.DirectWinStreakCount, PuzzleMatchManager.WinStreakCount) = (given.Direct, given.Total);
             ProxyManager.userProxy.Model.DiamondCount = given.Diamonds;
-            Assert.Equal(given, given with { Moves = LevelStrategyManager.Instance.GetRealSteps(given.Limit, given.Position, given.Level) });
+            Assert.Equal(given, given
+                with
+            { Moves = LevelStrategyManager.Instance.GetRealSteps(given.Limit, given.Position, given.Level) });
         }
     }
 
@@ -35,7 +37,8 @@ public sealed class MovesTests : HomeGame
         LevelStrategyManager.MarkEarlyLevelStrategyAdWatched(15);
         Assert.Equal([0, -3], [Change(30, 0), Change(31, 0)]);
 
-        static int Change(int level, int position) => LevelStrategyManager.ApplyLevelStrategyExperimentSteps(0, position, level);
+        static int Change(int level, int position) =>
+            LevelStrategyManager.ApplyLevelStrategyExperimentSteps(0, position, level);
     }
 
     [Theory]
@@ -44,5 +47,6 @@ public sealed class MovesTests : HomeGame
     [InlineData(9.99f, "- 43 43 42 41 41 41 41")]
     [InlineData(12f, "- 44 44 43 43 42 42 41")]
     public void The_rescue_pack_shrinks_with_the_days_since_the_last_purchase(float paid, string byDay) =>
-        Assert.Equal(byDay, string.Join(' ', Enumerable.Range(0, 8).Select(days => ReliveGift.GetReliveGiftShopId(paid, days)?.ToString() ?? "-")));
+        Assert.Equal(byDay, string.Join(' ', Enumerable.Range(0, 8)
+            .Select(days => ReliveGift.GetReliveGiftShopId(paid, days)?.ToString() ?? "-")));
 }

@@ -9,7 +9,9 @@ public sealed class Player(Action<HeadlessHost>? launched = null, string situati
 {
     public Player(string situation) : this(null, situation) { }
 
-    public Standing Standing => new(PuzzleMatchManager.CurrentLevel, User.LiveCount, User.CoinCount, User.DiamondCount, PuzzleMatchManager.FailTime);
+    public Standing Standing =>
+        new(PuzzleMatchManager.CurrentLevel, User.LiveCount, User.CoinCount, User.DiamondCount,
+            PuzzleMatchManager.FailTime);
 
     private static UserModel User => ProxyManager.userProxy.Model;
 

@@ -9,7 +9,8 @@ public sealed class RoadSoundTests : IDisposable
 
     public RoadSoundTests() => player = new Player(host =>
     {
-        host.App.Sounds.Started += cue => heard.Add((host.App.Clock.Frame, cue with { Name = Path.GetFileName(cue.Name) }));
+        host.App.Sounds.Started += cue =>
+            heard.Add((host.App.Clock.Frame, cue with { Name = Path.GetFileName(cue.Name) }));
         host.App.Pointer.ControlClicked += _ => taps.Add(host.App.Clock.Frame);
     });
 
@@ -29,7 +30,8 @@ public sealed class RoadSoundTests : IDisposable
         Assert.Equal(["home", "level", "home", "level"], Cues.Where(cue => cue.IsTune).Select(cue => cue.Name));
         Assert.NotEmpty(taps);
         Assert.All(taps, frame => Assert.Single(heard, sound => sound.Frame == frame && !sound.Cue.IsTune));
-        Assert.Equal(Enumerable.Range(0, 8), Cues.Where(cue => cue.Name == "coin-land").Select(cue => cue.Variant).Distinct());
+        Assert.Equal(Enumerable.Range(0, 8), Cues.Where(cue => cue.Name == "coin-land").Select(cue => cue.Variant)
+            .Distinct());
     }
 
     [Theory]

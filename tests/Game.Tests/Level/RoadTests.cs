@@ -58,7 +58,8 @@ public sealed class RoadTests
                 Assert.Equal(expected, player.Standing);
                 Assert.True(UIManager.OnlyHasMainDialog(), UIManager.GetAllDialogsState());
                 UIManager.TryGetMainPageUI(out var hub);
-                Assert.Equal((expected.Coins, expected.Diamonds), (Shown(hub!.CoinCurrentCell), Shown(hub.DiamondCurrentCell)));
+                Assert.Equal((expected.Coins, expected.Diamonds),
+                    (Shown(hub!.CoinCurrentCell), Shown(hub.DiamondCurrentCell)));
             }
         }
 

@@ -42,7 +42,8 @@ public sealed class ToolTests(Boards boards) : IClassFixture<Boards>
     [InlineData(Bomb, "rrbbgg/rbbbbg/gbbbbg/ybbbbg/ybbbrg", 2, 2, ".....g/.....g/.....g/r...gg/y...rg")]
     [InlineData(Bomb, "bbbg/bbbg/bbrg", 0, 0, "...g/...g/..rg")]
     [InlineData(ColorBomb, "rbbb/bbrb", 0, 0, ".b.b/bbbb")]
-    public void A_tool_clears_its_shape_for_one_of_the_stock_and_no_move(BoosterType tool, string rows, int x, int y, string left)
+    public void A_tool_clears_its_shape_for_one_of_the_stock_and_no_move(BoosterType tool, string rows, int x, int y,
+        string left)
     {
         Take(tool, rows);
         board.Tap(x, y).Play(x, y);
@@ -108,7 +109,8 @@ public sealed class ToolTests(Boards boards) : IClassFixture<Boards>
         board.Host.Tap(offer.diamondButton.Node);
         board.Host.Run(3);
         Assert.Equal((left, stock, false), (Diamonds, BoosterHelper.GetStock(Bomb), Aiming));
-        Assert.Equal((stock == 0, $"{stock}"), (offer.missing.ActiveInTree, Scene.gameUi.GetBottomBooster(Bomb).amountText.Text));
+        Assert.Equal((stock == 0, $"{stock}"),
+            (offer.missing.ActiveInTree, Scene.gameUi.GetBottomBooster(Bomb).amountText.Text));
     }
 
     [Fact]
@@ -117,7 +119,8 @@ public sealed class ToolTests(Boards boards) : IClassFixture<Boards>
         board.Host.Tap(OpenOffer(3000).diamondButton.Node);
         Scene.EndGame();
         board.Host.Run(3);
-        Assert.Equal((3000, 0, false), (Diamonds, BoosterHelper.GetStock(Bomb), Player.Sees(UIFormType.BuyBoosterDialog)));
+        Assert.Equal((3000, 0, false),
+            (Diamonds, BoosterHelper.GetStock(Bomb), Player.Sees(UIFormType.BuyBoosterDialog)));
         Assert.Empty(board.Errors);
     }
 
@@ -137,7 +140,8 @@ public sealed class ToolTests(Boards boards) : IClassFixture<Boards>
     [InlineData(36, "Trendy!")]
     public void A_big_move_is_praised(int candies, string? word)
     {
-        board.Start(string.Join('/', new string('r', candies).PadRight(45, 'X').Chunk(9).Select(row => new string(row)))).Play(0, 0);
+        board.Start(string.Join('/', new string('r', candies).PadRight(45, 'X').Chunk(9).Select(row => new string(row))))
+            .Play(0, 0);
         Assert.Equal(word, Scene.praise.content.Active ? Scene.praise.word.Text : null);
     }
 }

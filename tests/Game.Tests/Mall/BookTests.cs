@@ -67,7 +67,8 @@ public sealed class BookTests() : HomeGame("mall 103")
         game.Play("until ChestRewardDialog, tap Btn_Show, tap Btn_Close, wait 3");
 
         Assert.False(Mall.BookChests.HasActiveCollectionRewardFlow);
-        Assert.Equal((true, false), (Mall.BookRewards.CanClaimCollectionReward(first), Mall.BookRewards.CanClaimCollectionReward(second)));
+        Assert.Equal((true, false),
+            (Mall.BookRewards.CanClaimCollectionReward(first), Mall.BookRewards.CanClaimCollectionReward(second)));
         Assert.Equal(coins + 200, Coins);
         Assert.True(Mall.BookChests.TryClaimCollectionReward(first));
     }
@@ -88,7 +89,8 @@ public sealed class BookTests() : HomeGame("mall 103")
     public void A_save_older_than_the_book_gets_what_its_stores_have_made_and_loses_no_chest()
     {
         var record = Mall.Record;
-        (record.CollectionInitialized, record.MergeResultCollectionBackfilled, record.ClaimedCollectionRewardIds) = (false, false, [Bags]);
+        (record.CollectionInitialized, record.MergeResultCollectionBackfilled, record.ClaimedCollectionRewardIds) =
+            (false, false, [Bags]);
         DodOvavManager.Instance.Save();
         Restart();
         Assert.Equal(6, Mall.Book.GetCollectionDiscoveredCount(MallBook.Find(Store)!));

@@ -5,9 +5,11 @@ public sealed class CrowdTests() : HomeGame("mall-done, residents 401 402 403")
 {
     private const float Step = 1 / 20f;
 
-    private static DodOvavAmbientController People => GameEntry.UI.GetForms<DodOvavDialog>().Single().Panel.AmbientController;
+    private static DodOvavAmbientController People =>
+        GameEntry.UI.GetForms<DodOvavDialog>().Single().Panel.AmbientController;
 
-    private static (int Id, Vector2 Place)[] Seen => [.. People.Crowd!.Everybody.Select(static shopper => (shopper.Customer.Id, shopper.Place))];
+    private static (int Id, Vector2 Place)[] Seen =>
+        [.. People.Crowd!.Everybody.Select(static shopper => (shopper.Customer.Id, shopper.Place))];
 
     private sealed class Store(int id, RandomSource luck) : IShoppersStore
     {
@@ -19,7 +21,8 @@ public sealed class CrowdTests() : HomeGame("mall-done, residents 401 402 403")
 
         public Vector2 Entrance => new(40, 48);
 
-        public Vector2 DrawPlace(out bool isTill) => (isTill = luck.Value < .5f) ? new Vector2(224, 18) : new Vector2(70 + luck.Range(0, 3) * 45, 16);
+        public Vector2 DrawPlace(out bool isTill) =>
+            (isTill = luck.Value < .5f) ? new Vector2(224, 18) : new Vector2(70 + luck.Range(0, 3) * 45, 16);
     }
 
     [Theory]
@@ -31,7 +34,8 @@ public sealed class CrowdTests() : HomeGame("mall-done, residents 401 402 403")
         var luck = new RandomSource(seed);
         float[] street = [-430, -290, -150, -60, 150, 290, 430];
         var rules = new ShopperRules { LooksOn = looksOn, NextIn = new Vector2(.5f, 1), StoreGap = 22 };
-        var crowd = new MallCrowd(rules, new ShoppersStreet([.. street.Select(static x => new Vector2(x, 0))], new Vector2(0, 5)), luck);
+        var crowd = new MallCrowd(rules,
+            new ShoppersStreet([.. street.Select(static x => new Vector2(x, 0))], new Vector2(0, 5)), luck);
         DodOvavManager.Instance.FillAmbientNpcConfigs(crowd.Customers);
         Store[] stores = [.. Enumerable.Range(100, 6).Select(id => new Store(id, luck))];
         crowd.SetStores(stores);
@@ -49,17 +53,21 @@ public sealed class CrowdTests() : HomeGame("mall-done, residents 401 402 403")
             }
             crowd.Tick(Step);
             most = Math.Max(most, crowd.Everybody.Count);
-            Assert.Equal(crowd.Everybody.Count, crowd.Everybody.DistinctBy(static shopper => shopper.Customer.Id).Count());
-            Assert.All(stores, store => Assert.InRange(crowd.Everybody.Count(shopper => shopper.IsOf(store)), 0, rules.MostInStore));
+            Assert.Equal(crowd.Everybody.Count,
+                crowd.Everybody.DistinctBy(static shopper => shopper.Customer.Id).Count());
+            Assert.All(stores, store =>
+                Assert.InRange(crowd.Everybody.Count(shopper => shopper.IsOf(store)), 0, rules.MostInStore));
             foreach (var shopper in crowd.Everybody)
             {
                 var (state, seconds) = sinceChange.GetValueOrDefault(shopper);
                 sinceChange[shopper] = (shopper.State, seconds = state == shopper.State ? seconds + Step : 0);
-                Assert.True(seconds < 60, $"{shopper.Customer.Name} {shopper.State} at {shopper.Place} since step {step - seconds / Step}");
+                Assert.True(seconds < 60,
+                    $"{shopper.Customer.Name} {shopper.State} at {shopper.Place} since step {step - seconds / Step}");
                 if (shopper.IsOutside || shopper.Alpha == 0) continue;
                 shoppers.Add(shopper.Customer.Id);
                 Assert.True(shopper.Store!.IsOpen);
-                if (shopper.Customer.NpcType == (int)DodOvavNpcType.Regular) Assert.Equal(shopper.Customer.FloorID, shopper.Store.Id);
+                if (shopper.Customer.NpcType == (int)DodOvavNpcType.Regular)
+                    Assert.Equal(shopper.Customer.FloorID, shopper.Store.Id);
             }
         }
         Assert.InRange(most, 12, rules.MostWanted);
@@ -75,11 +83,16 @@ public sealed class CrowdTests() : HomeGame("mall-done, residents 401 402 403")
     [Fact]
     public void Two_who_go_side_by_side_don_t_wait_for_each_other()
     {
-        var crowd = new MallCrowd(new ShopperRules(), new ShoppersStreet([new Vector2(-430, 0), new Vector2(430, 0)], Vector2.Zero), new RandomSource(1));
+        var crowd = new MallCrowd(new ShopperRules(),
+            new ShoppersStreet([new Vector2(-430, 0), new Vector2(430, 0)], Vector2.Zero), new RandomSource(1));
         crowd.SetStores([new Store(100, new RandomSource(1))]);
-        Assert.All((int[])[401, 402], id => Assert.NotNull(crowd.Adopt(GameEntry.DataTable.Row<DRDodOvavNPC>(id)!, new Vector2(-100, id == 401 ? -2 : 2))));
+        Assert.All((int[])[401, 402],
+            id =>
+                Assert.NotNull(crowd.Adopt(GameEntry.DataTable.Row<DRDodOvavNPC>(id)!,
+                    new Vector2(-100, id == 401 ? -2 : 2))));
         for (var step = 0; step < 200; step++) crowd.Tick(Step);
-        Assert.All(crowd.Everybody, static shopper => Assert.True(shopper.IsRiding || !shopper.IsOutside, $"{shopper.State} at {shopper.Place}"));
+        Assert.All(crowd.Everybody, static shopper =>
+            Assert.True(shopper.IsRiding || !shopper.IsOutside, $"{shopper.State} at {shopper.Place}"));
     }
 
     [Theory]
@@ -94,9 +107,11 @@ public sealed class CrowdTests() : HomeGame("mall-done, residents 401 402 403")
         game.Play(absence);
         UIManager.TryGetMainPageUI(out var hub);
         hub!.GetBottomBtn(MainPageUI.BottomIconIndex.DodOvav)!.Click();
-        Assert.True(Host.RunUntil(static () => GameEntry.UI.GetForms<DodOvavDialog>().Any() && People.HasActiveSession, 2));
+        Assert.True(Host.RunUntil(static () => GameEntry.UI.GetForms<DodOvavDialog>()
+            .Any() && People.HasActiveSession, 2));
 
-        var kept = Seen.Count(now => before.Any(then => then.Id == now.Id && Vector2.Distance(then.Place, now.Place) < OfASecond));
+        var kept = Seen.Count(now =>
+            before.Any(then => then.Id == now.Id && Vector2.Distance(then.Place, now.Place) < OfASecond));
         // Whoever was just fading away at the street's end is not awaited.
         if (same) Assert.InRange(kept, before.Length - 1, before.Length);
         else Assert.InRange(kept, 0, before.Length / 2);

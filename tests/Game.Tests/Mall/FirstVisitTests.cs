@@ -2,7 +2,9 @@ using Merge;
 
 namespace Game.Tests.Mall;
 
-/// <summary>A new player's way from home to the merge board by taps, however impatient she is and however often interrupted.</summary>
+/// <summary>
+/// A new player's way from home to the merge board by taps, however impatient she is and however often interrupted.
+/// </summary>
 public sealed class FirstVisitTests() : HomeGame("level 40, coins 100, diamonds 0, mall-step 0, mall-lessons")
 {
     private const float Patience = 60;

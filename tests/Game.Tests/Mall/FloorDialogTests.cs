@@ -6,7 +6,8 @@ public sealed class FloorDialogTests() : HomeGame("mall 102 0, coins 450")
 
     private static DodOvavManager Mall => DodOvavManager.Instance;
 
-    private static DodOvavFloor Floor => GameEntry.UI.GetForms<DodOvavDialog>().Single().Panel.Floors.GetFloorViewById(Bakery)!;
+    private static DodOvavFloor Floor =>
+        GameEntry.UI.GetForms<DodOvavDialog>().Single().Panel.Floors.GetFloorViewById(Bakery)!;
 
     [Fact]
     public void A_floor_is_bought_once_however_often_the_player_taps()
@@ -15,7 +16,8 @@ public sealed class FloorDialogTests() : HomeGame("mall 102 0, coins 450")
         var buy = GameEntry.UI.GetForms<DodOvavCoinUnlockFloorDialog>().Single().Btn_Go.Node;
         for (var tap = 0; tap < 3; tap++) Host.Tap(buy);
         Host.Run(6);
-        Assert.Equal((450 - Price, DodOvavFloorState.Collecting, false), (Coins, Mall.GetFloorState(Floor.Config), Floor.Gate.Gate.Active));
+        Assert.Equal((450 - Price, DodOvavFloorState.Collecting, false),
+            (Coins, Mall.GetFloorState(Floor.Config), Floor.Gate.Gate.Active));
         Assert.False(IsOpen(UIFormType.DodOvavCoinUnlockFloorDialog));
     }
 
@@ -41,7 +43,8 @@ public sealed class FloorDialogTests() : HomeGame("mall 102 0, coins 450")
         Assert.Empty(told);
         game.Play("wait 1, tap CloseButton");
         GameEntry.UI.OpenUIForm(UIFormType.DodOvavUnlockFloorItemDialog,
-            new DodOvavUnlockFloorItemDialog.DialogData(5, (step, thing) => told.Add(step != 5 || thing is null || IsOpen(UIFormType.DodOvavUnlockFloorItemDialog))));
+            new DodOvavUnlockFloorItemDialog.DialogData(5, (step, thing) =>
+                told.Add(step != 5 || thing is null || IsOpen(UIFormType.DodOvavUnlockFloorItemDialog))));
         var more = GameEntry.UI.GetForms<DodOvavUnlockFloorItemDialog>().Single().Btn_Continue;
         Host.Run(.4f);
         Host.Tap(more.Node);

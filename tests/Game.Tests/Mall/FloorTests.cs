@@ -19,9 +19,11 @@ public sealed class FloorTests : HomeGame
     {
         List<(bool Shown, string Name)> parts =
         [
-            (floor.Gate.Gate.Active, "gate"), (floor.Gate.ForSale.Active, "price"), (floor.Cleaning.Dirt.Node.Active, "dirt"),
+            (floor.Gate.Gate.Active, "gate"), (floor.Gate.ForSale.Active, "price"),
+            (floor.Cleaning.Dirt.Node.Active, "dirt"),
             (floor.Cleaning.Site.Active, "site"),
-            .. Things.OrderBy(static thing => thing.UnlockProgress).Select(static thing => (thing.Picture.Enabled, thing.Name)),
+            .. Things.OrderBy(static thing => thing.UnlockProgress)
+            .Select(static thing => (thing.Picture.Enabled, thing.Name)),
             (floor.Keeper.Person.Node.Active, "keeper"),
         ];
         return string.Join(' ', parts.Where(static part => part.Shown).Select(static part => part.Name));
@@ -34,7 +36,8 @@ public sealed class FloorTests : HomeGame
         (DodOvavFloorState State, int Progress, string Seen)[] cases =
         [
             (Locked, 1, "gate"), (CoinLocked, 1, "gate price dirt"), (Collecting, 1, "dirt"), (Collecting, 2, "site"),
-            (Collecting, 3, "Counter"), (Collecting, 7, "Counter Shelf Stand Wall Table"), (Collecting, 8, All), (Completed, 1, All),
+            (Collecting, 3, "Counter"), (Collecting, 7, "Counter Shelf Stand Wall Table"), (Collecting, 8, All),
+            (Completed, 1, All),
         ];
         foreach (var (state, progress, seen) in cases)
         {
@@ -56,7 +59,8 @@ public sealed class FloorTests : HomeGame
 
         Assert.All(Things, static thing => Assert.Equal(
             (true, false, 1, Vector2.Zero, Vector2.One),
-            (thing.Picture.Enabled, thing.Shade.Enabled, thing.Picture.Alpha, thing.Picture.Node.AnchoredPosition, thing.Picture.Node.LocalScale)));
+            (thing.Picture.Enabled, thing.Shade.Enabled, thing.Picture.Alpha, thing.Picture.Node.AnchoredPosition,
+                thing.Picture.Node.LocalScale)));
     }
 
     [Fact]

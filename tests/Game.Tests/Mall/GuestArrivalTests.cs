@@ -19,7 +19,8 @@ public sealed class GuestArrivalTests() : HomeGame("mall 104 5, at-the-door 401 
             game.Play("tap DodOvavBtn");
             Assert.True(Page.GuestArrival.IsSpecialNpcEntryPresentationPlaying);
             Host.Run(stay);
-            Assert.InRange(Page.AmbientController.Crowd!.Everybody.Count(static shopper => shopper.Customer.Id is First or Second), 0, 2);
+            Assert.InRange(Page.AmbientController.Crowd!.Everybody.Count(static shopper => shopper.Customer.Id is First
+                or Second), 0, 2);
             if (cuts % 3 == 0) Restart();
             else foreach (var form in GameEntry.UI.GetForms<BaseDialog>()) form.Close(ignoreFade: true);
             Host.Step();
@@ -55,7 +56,8 @@ public sealed class GuestArrivalTests() : HomeGame("mall 104 5, at-the-door 401 
         Assert.True(Page.Header.Warehouse.Reacts);
         Assert.False(Page.GuestArrival.Stage.Active);
         Assert.False(Page.IsScreenCleared);
-        Assert.DoesNotContain(Page.GuestArrival.Stage.Children, static left => left.Get<DodOvavNpcActor>() is not null || left.Get<DodOvavCarActor>() is not null);
+        Assert.DoesNotContain(Page.GuestArrival.Stage.Children,
+            static left => left.Get<DodOvavNpcActor>() is not null || left.Get<DodOvavCarActor>() is not null);
     }
 
     private static void AssertBarIsFree()

@@ -7,7 +7,8 @@ public sealed class HomeButtonTests() : HomeGame("level 41, mall 103 3, merge-bo
 {
     private static MallBadge Badge => DodOvavEntry.Instance!.Badge;
 
-    private static string Shown => !Badge.Disc.Node.ActiveInTree ? "nothing" : Badge.Number.Text is "" ? "dot" : Badge.Number.Text;
+    private static string Shown =>
+        !Badge.Disc.Node.ActiveInTree ? "nothing" : Badge.Number.Text is "" ? "dot" : Badge.Number.Text;
 
     [Theory]
     [InlineData("mall 103 3, merge-boxes 7", "7")]
@@ -60,7 +61,8 @@ public sealed class HomeButtonTests() : HomeGame("level 41, mall 103 3, merge-bo
         var (book, presents) = (DodOvavManager.Instance.Topics.Book, DodOvavManager.Instance.Topics.BookRewards);
         foreach (var group in Enum.GetValues<DodOvavCollectionType>().SelectMany(book.GetCollectionGroups))
         {
-            foreach (var thing in MallBook.GetCollectionItemEntries(group)) presents.TryClaimCollectionItemReward(group, thing.Id, out _);
+            foreach (var thing in MallBook.GetCollectionItemEntries(group))
+                presents.TryClaimCollectionItemReward(group, thing.Id, out _);
             presents.ClaimChest(group);
             foreach (var guest in MallBook.GetCollectionNpcs(group)) presents.TryClaimNpcReward(guest, out _);
         }

@@ -12,7 +12,8 @@ public sealed class LevelGuestTests
 
     private static DodOvavLevelNpcSession Visit => Scene.levelNpcSession!;
 
-    private static IEnumerable<Candy> Stamped => Scene.tiles.OfType<Candy>().Where(static candy => candy.LevelNpcStamp is { Node.Active: true });
+    private static IEnumerable<Candy> Stamped =>
+        Scene.tiles.OfType<Candy>().Where(static candy => candy.LevelNpcStamp is { Node.Active: true });
 
     private static int InPlay => Visit.PendingCount + Stamped.Count() + Visit.NpcIds.Sum(Visit.GetCollected);
 
@@ -55,7 +56,8 @@ public sealed class LevelGuestTests
         int[] collected = [Visit.GetCollected(Guest), Visit.GetCollected(Other)];
         Assert.InRange(most, 1, Stamps);
         Assert.InRange(collected.Sum(), 1, Stamps);
-        Assert.Equal(outcome.Won ? (collected[0], collected[1]) : (0, 0), (Mall.GetNpcAffection(Guest), Mall.GetNpcAffection(Other)));
+        Assert.Equal(outcome.Won ? (collected[0], collected[1]) : (0, 0),
+            (Mall.GetNpcAffection(Guest), Mall.GetNpcAffection(Other)));
     }
 
     [Theory]
@@ -111,7 +113,8 @@ public sealed class GuestTests() : HomeGame("mall")
         game.Play("start, until DodOvavMeetNewNPCDialog, tap goOn, gone DodOvavMeetNewNPCDialog, wait 2");
         Assert.False(MatchGameScene.Instance.GetFlag(Flag.OnCandyGuide));
         game.Play("quit, start, wait 2");
-        Assert.Equal((false, false), (IsOpen(UIFormType.DodOvavMeetNewNPCDialog), MatchGameScene.Instance.GetFlag(Flag.OnCandyGuide)));
+        Assert.Equal((false, false),
+            (IsOpen(UIFormType.DodOvavMeetNewNPCDialog), MatchGameScene.Instance.GetFlag(Flag.OnCandyGuide)));
     }
 
     [Theory]
@@ -119,7 +122,8 @@ public sealed class GuestTests() : HomeGame("mall")
     [InlineData("mall 101", "401:30", "402")]
     [InlineData("mall 101", "401:30 402:48", "")]
     [InlineData("mall 102", "401:30 402:48", "403")]
-    public void The_highest_open_store_says_who_comes_until_they_are_won_over(string mall, string hearts, string expected)
+    public void The_highest_open_store_says_who_comes_until_they_are_won_over(string mall, string hearts,
+        string expected)
     {
         Apply($"{mall}, guests");
         if (hearts.Length > 0) Apply($"affection {hearts}");

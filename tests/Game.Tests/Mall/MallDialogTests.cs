@@ -16,21 +16,26 @@ public sealed class MallDialogTests() : HomeGame("mall 103, coins 500, mall-read
     [InlineData("tap Btn_Advertisement, skip-ad, wait 1, tap CloseButton, wait 1", 0, 500, "closed:False")]
     [InlineData("tap Btn_Advertisement, until AdvertStage, mall-ready, watch-ad, wait 1", 4, 500, "stored closed:True")]
     [InlineData("tap Btn_Advertisement, until AdvertStage, mall-ready, skip-ad, wait 1", 0, 500, "closed:False")]
-    [InlineData("coins 199, tap Btn_Coin, wait 1, tap CloseButton, wait 1, tap CloseButton, wait 1", 0, 199, "closed:False")]
+    [InlineData("coins 199, tap Btn_Coin, wait 1, tap CloseButton, wait 1, tap CloseButton, wait 1", 0, 199,
+        "closed:False")]
     [InlineData("later 51m, wait 1", 0, 500, "closed:False")]
-    public void A_store_is_hurried_only_for_what_was_paid_and_tells_its_end_once(string acts, int stored, int coins, string told)
+    public void A_store_is_hurried_only_for_what_was_paid_and_tells_its_end_once(string acts, int stored, int coins,
+        string told)
     {
-        GameEntry.UI.OpenUIForm(UIFormType.DodOvavProductionAccelerateDialog, new DodOvavProductionAccelerateDialog.Data(Flowers,
+        GameEntry.UI.OpenUIForm(UIFormType.DodOvavProductionAccelerateDialog,
+            new DodOvavProductionAccelerateDialog.Data(Flowers,
             () => heard.Add("stored"), done => heard.Add($"closed:{done}")));
         game.Play($"wait 1, {acts}");
         Assert.Equal((stored, coins, told), (Stock, Coins, string.Join(' ', heard)));
     }
 
     [Theory]
-    [InlineData(false, "tap Btn_Continue, until DodOvavProsperityUpgradeDialog, wait 2, tap Btn_Continue, until ChestRewardDialog, "
+    [InlineData(false,
+        "tap Btn_Continue, until DodOvavProsperityUpgradeDialog, wait 2, tap Btn_Continue, until ChestRewardDialog, "
         + "wait 3, tap Btn_Show, wait 4, tap Collect, wait 4", 700)]
     [InlineData(true, "tap Btn_Continue, wait 2", 500)]
-    public void Whoever_waits_for_new_fame_goes_on_once_whatever_became_of_it(bool bookedMeanwhile, string acts, int coins)
+    public void Whoever_waits_for_new_fame_goes_on_once_whatever_became_of_it(bool bookedMeanwhile,
+        string acts, int coins)
     {
         Apply("mall, mall-opened");
         GameEntry.UI.OpenUIForm(UIFormType.DodOvavFloorUnlockAddProsperityDialog,

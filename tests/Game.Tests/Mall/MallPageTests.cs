@@ -88,7 +88,8 @@ public sealed class MallPageTests() : HomeGame("mall 103 8, mall-opening")
     [InlineData("mall 103 8, mall-opening", "until DodOvavFloorUnlockAddProsperityDialog, mall-fame", 1.5f)]
     [InlineData("mall 104 0, coins 5000", "mall-pay", .3f)]
     [InlineData("mall 106 3", "tap Orders, wait 1, tap Goods1", .3f)]
-    public void Whatever_is_played_outlives_the_window_s_shape_and_ends_with_the_page(string situation, string acts, float stay)
+    public void Whatever_is_played_outlives_the_window_s_shape_and_ends_with_the_page(string situation,
+        string acts, float stay)
     {
         StartAs(situation);
         game.Play($"tap DodOvavBtn, {acts}, wait {stay}");

@@ -6,7 +6,9 @@ public sealed class MallRecordTests() : HomeGame("level 40")
 
     private static DodOvavManager Mall => DodOvavManager.Instance;
 
-    private static DRDodOvavFloor Floor => Mall.TryGetCurrentFloorConfig(out var floor) ? floor : throw new InvalidOperationException("No floor can be built");
+    private static DRDodOvavFloor Floor => Mall.TryGetCurrentFloorConfig(out var floor)
+        ? floor
+        : throw new InvalidOperationException("No floor can be built");
 
     [Theory]
     [InlineData("no record", 101, 1)]
@@ -15,7 +17,8 @@ public sealed class MallRecordTests() : HomeGame("level 40")
     [InlineData("{\"CurrentFloorId\":0,\"CurrentFloorLevel\":5,\"CurrentProgress\":3}", 103, 3)]
     [InlineData("{\"CurrentFloorId\":900,\"CurrentFloorLevel\":90}", 108, 1)]
     [InlineData("{\"WarehouseItems\":null,\"OrderData\":null,\"ProductionStates\":[null,{\"FloorId\":0},{\"FloorId\":101},{\"FloorId\":101}]}", 101, 1)]
-    public void A_damaged_record_stops_neither_the_start_nor_an_event_nor_the_tower(string text, int floor, int progress)
+    public void A_damaged_record_stops_neither_the_start_nor_an_event_nor_the_tower(string text, int floor,
+        int progress)
     {
         Damage(text);
         Restart();
@@ -51,7 +54,8 @@ public sealed class MallRecordTests() : HomeGame("level 40")
         Mall.TryInit();
         Assert.Equal([100, 101, 102], Mall.Data!.CompletedFloorIds);
         Assert.Equal([100, 101, 102], Mall.Data.ProductionStates.Select(static clock => clock.FloorId));
-        Assert.Equal((10 + 20 + 25, 3, 0), (Mall.Prosperity, Mall.Data.ClaimedProsperityLevel, Mall.Data.PendingProsperityLevel));
+        Assert.Equal((10 + 20 + 25, 3, 0),
+            (Mall.Prosperity, Mall.Data.ClaimedProsperityLevel, Mall.Data.PendingProsperityLevel));
         Assert.Equal([new(101, 12)], Mall.GetWarehouseItems());
     }
 

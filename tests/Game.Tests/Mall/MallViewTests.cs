@@ -112,7 +112,8 @@ public sealed class MallViewTests() : HomeGame("mall 106 3")
         {
             Page.Scroll.VerticalPosition = lift / 10f;
             Host.Step();
-            foreach (var bubble in Page.Floors.All.Select(static floor => floor.Production).Where(static bubble => bubble.Content.Active))
+            foreach (var bubble in Page.Floors.All.Select(static floor => floor.Production)
+                .Where(static bubble => bubble.Content.Active))
             {
                 var (place, alpha) = (bubble.Bubble.Node.WorldBounds, bubble.Get<CanvasGroup>()!.Alpha);
                 seen.Add(alpha);

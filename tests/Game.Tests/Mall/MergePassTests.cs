@@ -26,7 +26,8 @@ public sealed class MergePassTests() : HomeGame("mall, mall-pass-due, coins 0")
 
         game.Play($"buy {FirstProduct}");
         Restart();
-        Assert.Equal((3, 1), (Pass.GetClaimableRewardCount(First), ShopManager.Instance.GetPurchaseCount(FirstProduct)));
+        Assert.Equal((3, 1), (Pass.GetClaimableRewardCount(First),
+            ShopManager.Instance.GetPurchaseCount(FirstProduct)));
         Assert.False(Pass.TryGetPurchaseShop(First, out _));
         Mall.SetCurrentProgressToMax();
         Assert.True(Pass.TryClaimFinalRewards(First, out _));
@@ -62,7 +63,8 @@ public sealed class MergePassTests() : HomeGame("mall, mall-pass-due, coins 0")
         StartAs("mall 104 3, mall-pass 1, mall-pass-due");
         Pass.MarkDialogShown(Mall.CurrentFloorId);
         game.Play("tap DodOvavBtn, tap Face");
-        Assert.True(Host.RunUntil(static () => GameEntry.UI.GetForms<MergeMainDialog>() is [{ Panel.Blocks.IsFree: true }]));
+        Assert.True(Host.RunUntil(static () => GameEntry.UI.GetForms<MergeMainDialog>()
+            is [{ Panel.Blocks.IsFree: true }]));
         GameEntry.UI.OpenUIForm(UIFormType.DodOvavOrderDialog);
         Host.Run(1);
         Assert.False(IsOpen(UIFormType.DodOvavMergePassDialog));

@@ -6,7 +6,9 @@ public sealed class OrderBoardTests() : HomeGame("mall 106, orders")
 
     private static OrderBoard Board => GameEntry.UI.GetForms<DodOvavOrderDialog>().Single().Panel;
 
-    /// <summary>What the board shows: its points, and at each counter whether a customer, a shutter or something that moves.</summary>
+    /// <summary>
+    /// What the board shows: its points, and at each counter whether a customer, a shutter or something that moves.
+    /// </summary>
     private static string Shown => Board.Points.Count.Text + string.Concat(Board.Cards.Select(static card =>
         card.IsMoving ? " ~" : card.Gate.Active ? " -" : " +"));
 
@@ -84,9 +86,11 @@ public sealed class OrderBoardTests() : HomeGame("mall 106, orders")
         // It waits until the player has read what she asked for.
         Assert.False(NewPlayerGuideUI.IsShowing);
         game.Play("tap CloseButton, until NewUserGuideUI, wait 1");
-        Assert.Equal((DodOvavOrderFirstGuideState.ShowMilestoneReward, 10), (Orders.Record.FirstGuideState, Orders.Record.ServicePoints));
+        Assert.Equal((DodOvavOrderFirstGuideState.ShowMilestoneReward, 10),
+            (Orders.Record.FirstGuideState, Orders.Record.ServicePoints));
         game.Play("tap 20 20, until DodOvavOrderGuideDialog, wait 1.5, tap CloseButton, gone DodOvavOrderGuideDialog, wait 1");
-        Assert.Equal((DodOvavOrderFirstGuideState.Completed, false), (Orders.Record.FirstGuideState, NewPlayerGuideUI.IsShowing));
+        Assert.Equal((DodOvavOrderFirstGuideState.Completed, false),
+            (Orders.Record.FirstGuideState, NewPlayerGuideUI.IsShowing));
     }
 
     [Fact]
@@ -110,7 +114,8 @@ public sealed class OrderBoardTests() : HomeGame("mall 106, orders")
     {
         Apply("mall-stock 101:1");
         game.Play("tap DodOvavBtn, wait 1, tap Orders, until DodOvavOrderDialog, wait 1");
-        var missing = Board.Cards.SelectMany(static card => card.Goods).First(static goods => goods is { Missing: > 0, Node.ActiveInTree: true });
+        var missing = Board.Cards.SelectMany(static card => card.Goods)
+            .First(static goods => goods is { Missing: > 0, Node.ActiveInTree: true });
         Host.Tap(missing.Node);
         game.Play("gone DodOvavOrderDialog, wait .5");
         Assert.True(GameEntry.UI.GetForms<DodOvavDialog>().Single().Panel.Navigation.IsActive);

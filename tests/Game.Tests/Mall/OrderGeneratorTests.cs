@@ -6,9 +6,12 @@ public sealed class OrderGeneratorTests
 
     private readonly RandomSource random = new(7);
 
-    private static DodOvavOrderGenerationRequest Request(string products) => new(1, 0, 1, 0, 1, DodOvavOrderSelectionPolicy.StockWeighted,
-        products.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static text => text.Split(':').Select(int.Parse).ToArray())
-            .Select(static numbers => new DodOvavOrderProductCandidate(numbers[0], numbers[1], numbers[2])), Rules("|1|0|4|2|3", "|2|5|-1|4|2"));
+    private static DodOvavOrderGenerationRequest Request(string products) => new(1, 0, 1, 0, 1,
+        DodOvavOrderSelectionPolicy.StockWeighted,
+        products.Split(' ', StringSplitOptions.RemoveEmptyEntries)
+            .Select(static text => text.Split(':').Select(int.Parse).ToArray())
+            .Select(static numbers => new DodOvavOrderProductCandidate(numbers[0], numbers[1], numbers[2])),
+            Rules("|1|0|4|2|3", "|2|5|-1|4|2"));
 
     private static DataTable<DRDodOvavOrderAmountRule> Rules(params string[] rows)
     {
@@ -18,7 +21,8 @@ public sealed class OrderGeneratorTests
     }
 
     /// <summary>How often each product was asked for, in hundredths of all orders.</summary>
-    private string Shares(DodOvavOrderGenerationRequest request) => string.Join(' ', Orders(request).SelectMany(static order => order)
+    private string Shares(DodOvavOrderGenerationRequest request) => string.Join(' ',
+        Orders(request).SelectMany(static order => order)
         .GroupBy(static item => item.ProductId).OrderBy(static same => same.Key)
         .Select(static same => $"{same.Key}:{Math.Round(10.0 * same.Count() / Draws) * 10}"));
 
@@ -68,6 +72,7 @@ public sealed class OrderGeneratorTests
         Assert.Equal([1, 3, 4, 6, 7, 8], picked.Order());
         Assert.Equal(0, Pick([.. Enumerable.Range(1, 8)]));
 
-        int Pick(HashSet<int> taken) => DodOvavOrderGenerator.TryPickUniqueAvatar(8, taken, random, out var face) ? face : -face;
+        int Pick(HashSet<int> taken) =>
+            DodOvavOrderGenerator.TryPickUniqueAvatar(8, taken, random, out var face) ? face : -face;
     }
 }

@@ -11,7 +11,9 @@ public sealed class OrderTests() : HomeGame("mall 106, date 2030-03-04 10:30")
 
     private static DodOvavOrderData Record => Orders.Record;
 
-    /// <summary>The number of the order at each counter, "-" for a closed one, "x" for one that stays closed until tomorrow.</summary>
+    /// <summary>
+    /// The number of the order at each counter, "-" for a closed one, "x" for one that stays closed until tomorrow.
+    /// </summary>
     private static string Counters => string.Join(' ', Orders.LookAtAll().Select(static order => order.State switch
     {
         State.Active => $"{order.OrderSerialId}",
@@ -19,7 +21,8 @@ public sealed class OrderTests() : HomeGame("mall 106, date 2030-03-04 10:30")
         _ => "x",
     }));
 
-    private static int[] Chests => [.. GameEntry.DataTable.Rows<DRDodOvavOrderReward>().Select(static chest => chest.Id)];
+    private static int[] Chests =>
+        [.. GameEntry.DataTable.Rows<DRDodOvavOrderReward>().Select(static chest => chest.Id)];
 
     private string After(string change)
     {
@@ -60,7 +63,8 @@ public sealed class OrderTests() : HomeGame("mall 106, date 2030-03-04 10:30")
         Assert.Equal(110, Orders.LookAtProgress().ServicePoints);
         Restart("later 9d");
         var progress = Orders.LookAtProgress();
-        Assert.Equal((0, 0, start + 14 * 86400L), (progress.ServicePoints, progress.ClaimedRewardIds!.Count, progress.CycleStartUnixSeconds));
+        Assert.Equal((0, 0, start + 14 * 86400L),
+            (progress.ServicePoints, progress.ClaimedRewardIds!.Count, progress.CycleStartUnixSeconds));
         Assert.DoesNotContain('-', Counters);
     }
 
@@ -109,9 +113,12 @@ public sealed class OrderTests() : HomeGame("mall 106, date 2030-03-04 10:30")
     public void A_customer_is_replaced_for_nothing_then_for_films_and_always_for_coins()
     {
         Apply("coins 50");
-        string[] payments = ["Free", "Free", "Coin", "Coin", "Advertisement", "Advertisement", "Advertisement", "Advertisement", "7"];
-        Assert.Equal(["Success", "FreeLimitReached", "Success", "InsufficientCoin", "Success", "Success", "Success", "AdLimitReached", "InvalidRefreshType"],
-            payments.Select(static payment => $"{Orders.Replace(1, Enum.Parse<DodOvavOrderManualRefreshType>(payment))}"));
+        string[] payments =
+            ["Free", "Free", "Coin", "Coin", "Advertisement", "Advertisement", "Advertisement", "Advertisement", "7"];
+        Assert.Equal(["Success", "FreeLimitReached", "Success", "InsufficientCoin", "Success", "Success", "Success",
+            "AdLimitReached", "InvalidRefreshType"],
+            payments.Select(static payment =>
+                $"{Orders.Replace(1, Enum.Parse<DodOvavOrderManualRefreshType>(payment))}"));
         Assert.Equal(("9 2 3 4", 0), (Counters, Coins));
         Restart("later 14h");
         Assert.Equal(DodOvavOrderRefreshResult.Success, Orders.Replace(1, DodOvavOrderManualRefreshType.Free));
@@ -131,7 +138,8 @@ public sealed class OrderTests() : HomeGame("mall 106, date 2030-03-04 10:30")
         Assert.True(Orders.OpenChest(Chests[^1], _ => Assert.False(Orders.OpenChest(Chests[^1], null))));
         Restart();
         Assert.False(Orders.OpenChest(Chests[^1], null));
-        Assert.Equal((1000, false, true), (Coins, Mall.HasClaimableOrderEntry(), Orders.LookAtProgress().IsCycleCompleted));
+        Assert.Equal((1000, false, true),
+            (Coins, Mall.HasClaimableOrderEntry(), Orders.LookAtProgress().IsCycleCompleted));
         Assert.Equal(DodOvavOrderCompleteResult.OrderNotActive, Deliver(2));
         Assert.Equal("- 2 3 4", After("later 3d"));
         Assert.DoesNotContain('-', After("later 4d"));
@@ -144,7 +152,8 @@ public sealed class OrderTests() : HomeGame("mall 106, date 2030-03-04 10:30")
         Apply("order-lesson, mall-stock 101:1");
         Assert.True(Mall.HasClaimableOrderEntry());
         Assert.Equal(DodOvavOrderFirstGuideState.DeliverFirstOrder, Mall.PrepareFirstOrderGuide());
-        Assert.Equal(DodOvavOrderRefreshResult.FirstGuideInProgress, Orders.Replace(1, DodOvavOrderManualRefreshType.Free));
+        Assert.Equal(DodOvavOrderRefreshResult.FirstGuideInProgress,
+            Orders.Replace(1, DodOvavOrderManualRefreshType.Free));
         var first = Counters.Split(' ')[0];
         // Its goods are spent otherwise, and a week begins.
         Apply("mall-stock 101:1");
@@ -175,14 +184,19 @@ public sealed class OrderTests() : HomeGame("mall 106, date 2030-03-04 10:30")
     [Fact]
     public void A_damaged_record_is_mended()
     {
-        Record.Slots.AddRange([new() { SlotId = 3, State = State.Active, AvatarId = 1, Items = [new() { ProductId = 101, Count = 1 }] }, new() { SlotId = 0 }]);
-        (Record.Slots[0].Items, Record.Slots[1].State, Record.Slots[3].AvatarId) = ([new() { ProductId = 101, Count = -4 }], (State)9, 1);
+        Record.Slots.AddRange([new()
+        {
+            SlotId = 3, State = State.Active, AvatarId = 1, Items = [new() { ProductId = 101, Count = 1 }]
+        }, new() { SlotId = 0 }]);
+        (Record.Slots[0].Items, Record.Slots[1].State, Record.Slots[3].AvatarId) =
+            ([new() { ProductId = 101, Count = -4 }], (State)9, 1);
         Record.ClaimedRewardIds.AddRange([2, 0, 2]);
         Mall.Save();
         Restart();
         Assert.Equal("- - 0 4", Counters);
         Assert.Equal([2], Record.ClaimedRewardIds);
-        Assert.Equal(2, Orders.LookAtAll().Where(static order => order.AvatarId > 0).DistinctBy(static order => order.AvatarId).Count());
+        Assert.Equal(2, Orders.LookAtAll().Where(static order => order.AvatarId > 0)
+            .DistinctBy(static order => order.AvatarId).Count());
         Assert.DoesNotContain('-', After("later 6h"));
     }
 
@@ -192,7 +206,8 @@ public sealed class OrderTests() : HomeGame("mall 106, date 2030-03-04 10:30")
         using var assets = new AssetCopy();
         assets.Spoil("assets/DataTables/DodOvavOrderSetting.txt", "|1|3|24,-1|7|10|2|1|3|50|2|2");
         using var other = new GameHost(files: assets.Files, situation: "mall 106").GoHome();
-        Assert.Equal((false, 0, 6), (Mall.IsOrderSystemUnlocked, Orders.LookAtAll().Count(), Mall.Data!.ProductionStates.Count));
+        Assert.Equal((false, 0, 6),
+            (Mall.IsOrderSystemUnlocked, Orders.LookAtAll().Count(), Mall.Data!.ProductionStates.Count));
         Assert.Equal(1, other.App.Log.Errors);
     }
 }

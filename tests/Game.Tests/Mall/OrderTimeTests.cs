@@ -8,7 +8,8 @@ public sealed class OrderTimeTests
     private static long Utc(string time) =>
         (long)(DateTime.Parse(time, CultureInfo.InvariantCulture) - DateTime.UnixEpoch).TotalSeconds;
 
-    private static string Text(long seconds) => DateTime.UnixEpoch.AddSeconds(seconds).ToString("MM-dd HH:mm", CultureInfo.InvariantCulture);
+    private static string Text(long seconds) =>
+        DateTime.UnixEpoch.AddSeconds(seconds).ToString("MM-dd HH:mm", CultureInfo.InvariantCulture);
 
     [Theory]
     [InlineData("UTC", "2030-03-04 07:59:59", "20 8 99 8", "03-03 20:00", "03-04 08:00")]
@@ -22,17 +23,21 @@ public sealed class OrderTimeTests
     [InlineData("Antarctica/Troll", "2030-03-31 00:30", "1 20", "03-30 20:00", "03-31 01:00")]
     // Midnight itself is left out.
     [InlineData("America/Havana", "2030-03-10 05:10", "0 12", "03-10 05:00", "03-10 16:00")]
-    public void Orders_come_when_the_hour_strikes_on_the_players_clock(string zone, string now, string hours, string latest, string next)
+    public void Orders_come_when_the_hour_strikes_on_the_players_clock(string zone, string now, string hours,
+        string latest, string next)
     {
         var (place, at) = (TimeZoneInfo.FindSystemTimeZoneById(zone), Utc(now));
         int[] listed = [.. hours.Split(' ').Select(int.Parse)];
-        Assert.Equal((latest, next), (Text(GetLatestRefreshNodeUnixSeconds(at, listed, place)), Text(GetNextRefreshNodeUnixSeconds(at, listed, place))));
+        Assert.Equal((latest, next),
+            (Text(GetLatestRefreshNodeUnixSeconds(at, listed, place)),
+                Text(GetNextRefreshNodeUnixSeconds(at, listed, place))));
     }
 
     [Fact]
     public void Without_an_hour_that_can_strike_there_is_no_answer()
     {
-        foreach (var ask in (Func<long, IReadOnlyList<int>?, TimeZoneInfo?, long>[])[GetLatestRefreshNodeUnixSeconds, GetNextRefreshNodeUnixSeconds])
+        foreach (var ask in (Func<long, IReadOnlyList<int>?, TimeZoneInfo?, long>[])[GetLatestRefreshNodeUnixSeconds,
+            GetNextRefreshNodeUnixSeconds])
         {
             Assert.Throws<ArgumentException>("refreshHours", () => ask(0, [], TimeZoneInfo.Utc));
             Assert.Throws<InvalidOperationException>(() => ask(0, [24, -1], TimeZoneInfo.Utc));
@@ -44,9 +49,11 @@ public sealed class OrderTimeTests
     {
         var berlin = TimeZoneInfo.FindSystemTimeZoneById("Europe/Berlin");
         Assert.Equal([1, 0, 0], new[] { ("22:59", "23:01"), ("23:01", "23:59"), ("23:01", "22:59") }
-            .Select(pair => GetElapsedLocalDays(Utc("2030-01-09 " + pair.Item1), Utc("2030-01-09 " + pair.Item2), berlin)));
+            .Select(pair => GetElapsedLocalDays(Utc("2030-01-09 " + pair.Item1),
+                Utc("2030-01-09 " + pair.Item2), berlin)));
         Assert.Equal("03-31 21:30", Text(AddLocalDays(Utc("2030-03-30 22:30"), 1, berlin)));
         var night = Utc("2030-03-31 22:10");
-        Assert.Equal((20300401, "03-31 22:00"), (GetLocalDateKey(night, berlin), Text(GetLocalDayStartUnixSeconds(night, berlin))));
+        Assert.Equal((20300401, "03-31 22:00"),
+            (GetLocalDateKey(night, berlin), Text(GetLocalDayStartUnixSeconds(night, berlin))));
     }
 }

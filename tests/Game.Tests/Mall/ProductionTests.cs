@@ -8,7 +8,8 @@ public sealed class ProductionTests() : HomeGame("mall 105, coins 1000, date 203
 
     private static DodOvavManager Mall => DodOvavManager.Instance;
 
-    private static string Stock => string.Join(' ', Mall.GetWarehouseItems().Select(static item => $"{item.ProductId}:{item.Count}"));
+    private static string Stock =>
+        string.Join(' ', Mall.GetWarehouseItems().Select(static item => $"{item.ProductId}:{item.Count}"));
 
     [Fact]
     public void A_store_makes_one_batch_however_long_it_waits_and_the_next_from_when_that_is_fetched()
@@ -19,7 +20,8 @@ public sealed class ProductionTests() : HomeGame("mall 105, coins 1000, date 203
         Assert.Equal("NotReady", Collect(Flowers));
         Apply("later 3d");
         Assert.Equal("Success", Collect(Flowers));
-        Assert.Equal(("101:8", 3600), (Stock, Mall.TryGetProductionSnapshot(Flowers, out var next) ? next.RemainingSeconds : 0));
+        Assert.Equal(("101:8", 3600),
+            (Stock, Mall.TryGetProductionSnapshot(Flowers, out var next) ? next.RemainingSeconds : 0));
         Assert.Equal(("FloorNotOperating", "InvalidFloorConfig"), (Collect(105), Collect(100)));
 
         foreach (var store in new[] { 102, 103, 104 }) Collect(store);
@@ -33,7 +35,8 @@ public sealed class ProductionTests() : HomeGame("mall 105, coins 1000, date 203
     public void A_full_warehouse_takes_only_more_of_what_it_has()
     {
         // There are fewer products than places.
-        Mall.Data!.WarehouseItems = [.. Enumerable.Range(102, 20).Select(static id => new DodOvavWarehouseItemData { ProductId = id, Count = 1 })];
+        Mall.Data!.WarehouseItems = [.. Enumerable.Range(102, 20)
+            .Select(static id => new DodOvavWarehouseItemData { ProductId = id, Count = 1 })];
         Assert.Equal(("WarehouseFull", "Success"), (Collect(Flowers), Collect(102)));
         Mall.Data.WarehouseItems[1].Count = int.MaxValue - 3;
         Assert.Equal("WarehouseStackOverflow", Collect(Perfume));
@@ -73,7 +76,8 @@ public sealed class ProductionTests() : HomeGame("mall 105, coins 1000, date 203
     {
         Apply("mall-stock 101:5 102:3");
         var amounts = wanted.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(ItemManager.String2Reward);
-        Mall.TryConsumeWarehouseProducts([.. amounts.Select(static item => new DodOvavProductAmount(item.rewardID, item.rewardNum))], out var result);
+        Mall.TryConsumeWarehouseProducts([.. amounts.Select(static item =>
+            new DodOvavProductAmount(item.rewardID, item.rewardNum))], out var result);
         Assert.Equal((expected, left), ($"{result}", Stock));
     }
 

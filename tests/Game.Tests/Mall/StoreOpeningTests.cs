@@ -30,9 +30,11 @@ public sealed class StoreOpeningTests() : HomeGame("mall")
         Assert.False(Mall.TryPreparePendingStoreOpening(out _, out _));
         Assert.False(Mall.TryCommitCurrentFloorStoreOpening(First));
         Assert.Equal([100, First], Mall.Data!.CompletedFloorIds);
-        Assert.Equal((fame + 20, 20, 2), (Mall.Data.Prosperity, Mall.Data.PendingFloorProsperityReward, Mall.Data.PendingProsperityLevel));
+        Assert.Equal((fame + 20, 20, 2),
+            (Mall.Data.Prosperity, Mall.Data.PendingFloorProsperityReward, Mall.Data.PendingProsperityLevel));
         Assert.Equal([100, First], Mall.Data.ProductionStates.Select(static clock => clock.FloorId));
-        Assert.Equal((Second, 1, DodOvavFloorState.CoinLocked), (Mall.CurrentFloorId, Mall.CurrentProgress, Mall.GetFloorState(Row(Second))));
+        Assert.Equal((Second, 1, DodOvavFloorState.CoinLocked),
+            (Mall.CurrentFloorId, Mall.CurrentProgress, Mall.GetFloorState(Row(Second))));
     }
 
     [Fact]
@@ -69,7 +71,8 @@ public sealed class StoreOpeningTests() : HomeGame("mall")
         (Mall.Data.CurrentFloorId, Mall.Data.CurrentFloorLevel) = (107, 9);
         Assert.True(Mall.TryGetPendingNewStorePreview(out var added));
         Assert.True(Mall.TryActivateNewStoreFloor(added.Id));
-        Assert.Equal((108, 1, false), (Mall.CurrentFloorId, Mall.CurrentProgress, Mall.HasCompletedAllReleasedFloors()));
+        Assert.Equal((108, 1, false),
+            (Mall.CurrentFloorId, Mall.CurrentProgress, Mall.HasCompletedAllReleasedFloors()));
     }
 
     private static DRDodOvavFloor Row(int id) => GameEntry.DataTable.Row<DRDodOvavFloor>(id)!;

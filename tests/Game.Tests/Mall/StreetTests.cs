@@ -29,7 +29,8 @@ public sealed class StreetTests : HomeGame
             foreach (var lane in (ReadOnlySpan<(float From, float To)[]>)[Lane(true), Lane(false)])
             {
                 most = Math.Max(most, lane.Length);
-                foreach (var (behind, ahead) in lane.Zip(lane.Skip(1))) Assert.True(ahead.From - behind.To > DodOvavCarController.Gap - .01f, $"step {step}");
+                foreach (var (behind, ahead) in lane.Zip(lane.Skip(1)))
+                    Assert.True(ahead.From - behind.To > DodOvavCarController.Gap - .01f, $"step {step}");
             }
         }
         Assert.InRange(most, 2, 6);
@@ -65,7 +66,10 @@ public sealed class StreetTests : HomeGame
     [InlineData(30, 0, 0)]
     public void Clouds_keep_above_the_stores_as_long_as_there_is_room(float top, float stores, float lowest)
     {
-        var sky = new Node("Sky", cars.Node.Parent) { Size = new Vector2(760, 1000), Pivot = new Vector2(.5f, 0) }.Add<DodOvavCloudController>();
+        var sky = new Node("Sky", cars.Node.Parent)
+        {
+            Size = new Vector2(760, 1000), Pivot = new Vector2(.5f, 0)
+        }.Add<DodOvavCloudController>();
         sky.Clouds = [game.App.Sprites.Get("art/mall/street/cloud-1")];
         var ground = sky.Node.WorldPosition;
         sky.SetWorldTopY(sky.Node.ToWorld(new Vector2(0, top)).Y);

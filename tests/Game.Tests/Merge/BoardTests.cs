@@ -9,7 +9,8 @@ public sealed class BoardTests
     [Theory]
     [InlineData("a1 a1 .", ". a2 .", "")]
     [InlineData("a1 (a1) [b1]", ". a2 (b1)", "01 02")]
-    [InlineData("[a1] [b1] [a1] / (a1) [a1] a1 / [a1] [b1] [a1]", "(a1) [b1] [a1] / a2 (a1) . / (a1) [b1] [a1]", "10 20 00 11")]
+    [InlineData("[a1] [b1] [a1] / (a1) [a1] a1 / [a1] [b1] [a1]", "(a1) [b1] [a1] / a2 (a1) . / (a1) [b1] [a1]",
+        "10 20 00 11")]
     public void A_merge_opens_the_box_that_it_hits_and_those_beside_it(string before, string after, string boxes)
     {
         var game = new ScriptedBoard(before);
@@ -18,7 +19,8 @@ public sealed class BoardTests
         Assert.Equal(Success, game.Merge(row, source, row, target));
         Assert.Equal(after, game.ToString());
         var change = Assert.Single(game.Changes);
-        Assert.Equal(boxes, string.Join(' ', Enumerable.Range(0, change.DamagedObstacleCellCount).Select(change.GetDamagedObstacleCell)
+        Assert.Equal(boxes, string.Join(' ',
+            Enumerable.Range(0, change.DamagedObstacleCellCount).Select(change.GetDamagedObstacleCell)
             .Select(static cell => $"{cell.RowIndex}{cell.ColumnIndex}")));
     }
 
@@ -30,12 +32,14 @@ public sealed class BoardTests
     [InlineData("a4 a4", 1, MaxLevel, MergeMoveResultType.TargetOccupied, MergeSwapResultType.ItemsMatch)]
     [InlineData("a2* a2", 1, BubbleCannotMerge, MergeMoveResultType.TargetOccupied, MergeSwapResultType.Success)]
     [InlineData("a2* [a2]", 1, TargetBlocked, MergeMoveResultType.TargetBlocked, MergeSwapResultType.TargetBlocked)]
-    [InlineData("a1 (a2)", 1, HalfObstacleItemMismatch, MergeMoveResultType.TargetBlocked, MergeSwapResultType.TargetBlocked)]
+    [InlineData("a1 (a2)", 1, HalfObstacleItemMismatch, MergeMoveResultType.TargetBlocked,
+        MergeSwapResultType.TargetBlocked)]
     [InlineData("(a1) a1", 1, SourceBlocked, MergeMoveResultType.SourceBlocked, MergeSwapResultType.SourceBlocked)]
     [InlineData(". a1", 1, SourceEmpty, MergeMoveResultType.SourceEmpty, MergeSwapResultType.SourceEmpty)]
     [InlineData("a1 a1", 0, SameCell, MergeMoveResultType.SameCell, MergeSwapResultType.SameCell)]
     [InlineData("a1 a1", 3, OutOfBounds, MergeMoveResultType.OutOfBounds, MergeSwapResultType.OutOfBounds)]
-    public void What_is_refused_changes_nothing(string row, int target, MergeCombineResultType merge, MergeMoveResultType move, MergeSwapResultType swap)
+    public void What_is_refused_changes_nothing(string row, int target, MergeCombineResultType merge,
+        MergeMoveResultType move, MergeSwapResultType swap)
     {
         Try(merge, game => game.Merge(0, 0, 0, target));
         Try(move, game => game.Board.TryMoveItem(0, 0, 0, target));
@@ -83,11 +87,13 @@ public sealed class BoardTests
         Assert.Same(left, board.GetReserveItem(1));
 
         Assert.Equal(MergeViewportAdvanceResultType.ReserveNotEmpty, Advance(1));
-        while (board.TryReleaseReserveItem(board.ReserveItemCount - 1, out _) == MergeReserveReleaseResultType.Success) { }
+        while (board.TryReleaseReserveItem(board.ReserveItemCount - 1, out _) == MergeReserveReleaseResultType.Success)
+        { }
         Assert.Equal("[a1] a1 c1 / b1 a1 b1", game.ToString()[..21]);
         Assert.Equal(MergeViewportAdvanceResultType.VisibleObstacleRemaining, Advance(1));
 
-        MergeViewportAdvanceResultType Advance(int rows) => board.TryAdvanceViewport(rows, game.Bubbles.CreateBubbleDiamondReplacement, out _);
+        MergeViewportAdvanceResultType Advance(int rows) =>
+            board.TryAdvanceViewport(rows, game.Bubbles.CreateBubbleDiamondReplacement, out _);
     }
 
     [Fact]
@@ -102,10 +108,12 @@ public sealed class BoardTests
         Assert.Equal("a1 a1 a2", game.ToString());
 
         Assert.Equal(MergeMoveResultType.Success, game.Board.TryMoveItem(0, 0, 1, 0));
-        Assert.Contains("已经发生变化", Assert.Throws<InvalidOperationException>(() => game.Board.CommitCellReplacement(before, before)).Message);
+        Assert.Contains("已经发生变化",
+            Assert.Throws<InvalidOperationException>(() => game.Board.CommitCellReplacement(before, before)).Message);
         Assert.Equal("a1 . . / . a1 a2", game.ToString());
 
-        void Fails(Func<MergeItemRuntimeData, MergeItemRuntimeData?> next, Func<MergeItemRuntimeData, MergeItemRuntimeData?> bubble,
+        void Fails(Func<MergeItemRuntimeData, MergeItemRuntimeData?> next,
+            Func<MergeItemRuntimeData, MergeItemRuntimeData?> bubble,
             Func<MergeItemRuntimeData, IReadOnlyList<MergeItemRuntimeData>> extras) =>
             Assert.Throws<InvalidOperationException>(() => game.Board.TryMergeItems(0, 0, 0, 1, next, bubble, extras));
     }

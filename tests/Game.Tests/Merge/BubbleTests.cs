@@ -26,7 +26,8 @@ public sealed class BubbleTests
         Assert.True(game.Bubbles.HasBubbleAt(0, 2));
         game.Now++;
         Assert.True(game.Bubbles.TickExpiration());
-        Assert.Equal(("c1", "c1"), (MergeBoardText.Of(game.Board.GetCell(6, 0)!.Item!), MergeBoardText.Of(game.Board.GetCell(0, 2)!.Item!)));
+        Assert.Equal(("c1", "c1"),
+            (MergeBoardText.Of(game.Board.GetCell(6, 0)!.Item!), MergeBoardText.Of(game.Board.GetCell(0, 2)!.Item!)));
         Assert.Equal((2, 2), (Assert.Single(game.Changes).RemovedBubbleCellCount, game.Changes[0].ChangedCellCount));
         Assert.Equal([Gem], game.Discovered);
     }
@@ -48,8 +49,8 @@ public sealed class BubbleTests
     [InlineData(39, true, 0, MergeBubblePurchaseResultType.NotEnoughCoin, 39, "a2*")]
     [InlineData(99, false, 0, MergeBubblePurchaseResultType.CurrencyUnavailable, 99, "a2*")]
     [InlineData(99, true, 180, MergeBubblePurchaseResultType.BubbleUnavailable, 99, "c1")]
-    public void A_bubble_costs_its_price_once_and_only_while_it_is_one(int coins, bool hasPurse, int later, MergeBubblePurchaseResultType result,
-        int left, string thing)
+    public void A_bubble_costs_its_price_once_and_only_while_it_is_one(int coins, bool hasPurse, int later,
+        MergeBubblePurchaseResultType result, int left, string thing)
     {
         var game = new ScriptedBoard("a2*") { CoinCount = coins, IsAvailable = hasPurse };
         game.Now += later;

@@ -66,7 +66,8 @@ public sealed class ConfigTests : IDisposable
         Assert.True(things.Validate());
         var found = MergeGiftBoxConfigValidatorTool.Validate(Boxes(stages), things.ResolveItemType);
         Assert.Equal(issues.Length, found.Count);
-        Assert.All(issues.Zip(found), static pair => Assert.Contains(pair.First.Split(' ', 2)[1], $"{pair.Second.Message}"));
+        Assert.All(issues.Zip(found),
+            static pair => Assert.Contains(pair.First.Split(' ', 2)[1], $"{pair.Second.Message}"));
         Assert.Equal(issues.Select(static issue => issue[0] - '0'), found.Select(static issue => issue.SegmentIndex));
     }
 
@@ -87,8 +88,10 @@ public sealed class ConfigTests : IDisposable
             static fault => Assert.StartsWith("Row 6 Col 3: ObstacleType 值 3", fault),
             static fault => Assert.StartsWith("Row 7: ", fault));
 
-        List<string> Faults(int shopId) => MergeBoardConfigValidatorTool.Validate(new() { shopId = shopId, rows = rows }, static id => id == 501);
-        static MergeBoardRowConfig Row(int[] items) => new() { cells = Array.ConvertAll(items, static item => new MergeBoardCellConfig { itemId = item })! };
+        List<string> Faults(int shopId) =>
+            MergeBoardConfigValidatorTool.Validate(new() { shopId = shopId, rows = rows }, static id => id == 501);
+        static MergeBoardRowConfig Row(int[] items) =>
+            new() { cells = Array.ConvertAll(items, static item => new MergeBoardCellConfig { itemId = item })! };
     }
 
     /// <summary>Stages as "first-last thing:weight …", parted by "/"; without a last one it never ends.</summary>

@@ -12,7 +12,8 @@ public sealed class FloorTests : HomeGame
     {
         var manager = MergeManager.Instance;
         manager.Init();
-        foreach (var floor in GameEntry.DataTable.Rows<DRDodOvavFloor>().Where(static floor => floor.Id >= DodOvavManager.DefaultCollectingFloorId))
+        foreach (var floor in GameEntry.DataTable.Rows<DRDodOvavFloor>()
+            .Where(static floor => floor.Id >= DodOvavManager.DefaultCollectingFloorId))
         {
             manager.EnterShop(floor.Id);
             var player = new MergePlayer(floor, seed: floor.Id);
@@ -22,7 +23,8 @@ public sealed class FloorTests : HomeGame
                 Assert.True(manager.TryAddGiftBoxCount(BoxesOfWin));
                 Host.App.Clock.ShiftDate(TimeSpan.FromMinutes(2));
             }
-            Assert.True(player.IsFloorComplete, $"Floor {floor.Id} stands at {player.Progress} after {wins} wins: {MergeBoardText.Of(player.Board)}");
+            Assert.True(player.IsFloorComplete,
+                $"Floor {floor.Id} stands at {player.Progress} after {wins} wins: {MergeBoardText.Of(player.Board)}");
             manager.ExitShop();
         }
     }

@@ -39,7 +39,8 @@ public sealed class ManagerTests() : HomeGame("level 40")
         ("\"itemId\":603", "\"itemId\":999"),
         ("\"columnIndex\":0,\"rowIndex\":0", "\"columnIndex\":0,\"rowIndex\":1"),
         ("\"columnIndex\":0,\"rowIndex\":0", "\"columnIndex\":7,\"rowIndex\":0"),
-        ("\"itemId\":0,\"bubbleExpireSeconds\":0,\"obstacleType\":0", "\"itemId\":0,\"bubbleExpireSeconds\":0,\"obstacleType\":1"),
+        ("\"itemId\":0,\"bubbleExpireSeconds\":0,\"obstacleType\":0",
+            "\"itemId\":0,\"bubbleExpireSeconds\":0,\"obstacleType\":1"),
         ("\"itemId\":603,\"bubbleExpireSeconds\":0", "\"itemId\":603,\"bubbleExpireSeconds\":9"),
         ("\"itemId\":504,\"bubbleExpireSeconds\":", "\"itemId\":504,\"bubbleExpireSeconds\":-"),
         ("\"obstacleType\":2", "\"obstacleType\":3"),
@@ -75,7 +76,8 @@ public sealed class ManagerTests() : HomeGame("level 40")
     public void An_unreadable_record_stops_nothing()
     {
         Apply("merge-boxes 5");
-        foreach (var key in new[] { MergeManager.SaveKey, MergeManager.SaveKey + ".spare" }) game.App.Store.SetString(key, "{\"giftBoxCount\":5");
+        foreach (var key in new[] { MergeManager.SaveKey, MergeManager.SaveKey + ".spare" })
+            game.App.Store.SetString(key, "{\"giftBoxCount\":5");
         Restart();
         Enter("");
         Assert.Equal(0, Manager.GiftBoxCount);
@@ -90,14 +92,16 @@ public sealed class ManagerTests() : HomeGame("level 40")
         Manager.GiftBoxCountChanged += told.Add;
         Assert.Equal(MergeGiftBoxGenerateResultType.InsufficientGiftBox, Boxes().TryGenerate(out _, out _));
         ItemManager.Instance.GetReward(new RewardItem(Constant.Item.MergeGiftBox, 50), "test");
-        while (Boxes().TryGenerate(out var id, out var place) is var result && result != MergeGiftBoxGenerateResultType.VisibleAreaFull)
+        while (Boxes().TryGenerate(out var id, out var place) is var result
+            && result != MergeGiftBoxGenerateResultType.VisibleAreaFull)
         {
             Assert.Equal(MergeGiftBoxGenerateResultType.Success, result);
             Assert.Equal(id, Manager.CurrentBoard!.GetCell(place.RowIndex, place.ColumnIndex)!.Item!.ItemId);
         }
         Assert.Equal((10, 40), (Manager.GiftBoxCount, Manager.CurrentBoard!.OpenedGiftBoxCount));
         Assert.Equal(Enumerable.Range(10, 41).Reverse(), told);
-        Assert.False(Manager.TryAddGiftBoxCount(int.MaxValue) || Manager.TryAddGiftBoxCount(0) || Manager.TrySetGiftBoxCount(-1));
+        Assert.False(Manager.TryAddGiftBoxCount(int.MaxValue) || Manager.TryAddGiftBoxCount(0)
+            || Manager.TrySetGiftBoxCount(-1));
         Assert.Equal(MergeGiftBoxGenerateResultType.ConfigUnavailable, FromNowhere());
 
         MergeGiftBoxGenerateResultType FromNowhere()
@@ -127,6 +131,7 @@ public sealed class ManagerTests() : HomeGame("level 40")
     {
         var things = new MergeItemCatalog();
         Assert.True(things.Validate());
-        return new(Manager.CurrentBoard!, Manager.GiftBoxWallet, things, new MergeGameplayOutput(Manager, static _ => { }), config);
+        return new(Manager.CurrentBoard!, Manager.GiftBoxWallet, things,
+            new MergeGameplayOutput(Manager, static _ => { }), config);
     }
 }

@@ -15,7 +15,8 @@ public sealed class PlayTests() : HomeGame("level 50")
 
     /// <summary>Without what is free above and to the right.</summary>
     private static string Things =>
-        string.Join(" / ", MergeBoardText.Of(Board).Split(" / ").Select(static row => row.TrimEnd('.', ' ')).SkipWhile(static row => row.Length == 0));
+        string.Join(" / ", MergeBoardText.Of(Board).Split(" / ").Select(static row => row.TrimEnd('.', ' '))
+            .SkipWhile(static row => row.Length == 0));
 
     private static string Reserve => string.Join(' ', Board.RuntimeData.ReserveItems.Select(MergeBoardText.Of));
 
@@ -49,7 +50,8 @@ public sealed class PlayTests() : HomeGame("level 50")
         Assert.Equal(". b1 . a1 a2", Things);
 
         void Drag(int column, int target) => Host.Drag(InLowestRow(column), InLowestRow(target));
-        Vector2 InLowestRow(int column) => Bench.Viewport.ToScreen(Bench.Viewport.Rect.Lerp(new Vector2((column + .5f) / 7, .5f / 6)));
+        Vector2 InLowestRow(int column) =>
+            Bench.Viewport.ToScreen(Bench.Viewport.Rect.Lerp(new Vector2((column + .5f) / 7, .5f / 6)));
     }
 
     [Fact]
@@ -73,7 +75,8 @@ public sealed class PlayTests() : HomeGame("level 50")
         Bench.Commands!.ReserveItemsChanged += items => counts.Add(items.Count);
         game.Play("merge-drag 0 3 0 4");
         ExpectRest();
-        Assert.Equal((2, "a1 a2 a6 b1 b2 b3 c1 d1"), (Board.VisibleStartRow, string.Join(' ', Reserve.Split(' ').Order())));
+        Assert.Equal((2, "a1 a2 a6 b1 b2 b3 c1 d1"),
+            (Board.VisibleStartRow, string.Join(' ', Reserve.Split(' ').Order())));
         Assert.Equal(Enumerable.Range(1, 8), counts.Distinct());
         var last = Board.RuntimeData.ReserveItems[^1];
         game.Play("tap Gift");
@@ -88,7 +91,8 @@ public sealed class PlayTests() : HomeGame("level 50")
         var presenter = (MergePresenter)Bench.Commands!;
         Assert.Equal(MergeMoveResultType.Success, presenter.TryMoveItem(0, 0, 0, 2));
         Assert.Equal(MergeSwapResultType.Success, presenter.TrySwapItems(0, 2, 0, 3));
-        Assert.Equal((MergeMoveResultType.TargetOccupied, MergeSwapResultType.ItemsMatch), (presenter.TryMoveItem(0, 1, 0, 3), presenter.TrySwapItems(0, 1, 0, 2)));
+        Assert.Equal((MergeMoveResultType.TargetOccupied, MergeSwapResultType.ItemsMatch),
+            (presenter.TryMoveItem(0, 1, 0, 3), presenter.TrySwapItems(0, 1, 0, 2)));
         ExpectRest();
         Assert.Equal(". a2 a2 a1", Things);
     }
@@ -128,12 +132,16 @@ public sealed class PlayTests() : HomeGame("level 50")
         game.Play("merge-open 104, wait .5");
         Assert.Equal(left, (MergeBoardText.Of(Board), Reserve));
 
-        Vector2 Anywhere() => viewport.ToScreen(viewport.Rect.Lerp(new Vector2(chance.NextSingle(), chance.NextSingle()) * 1.1f));
+        Vector2 Anywhere() =>
+            viewport.ToScreen(viewport.Rect.Lerp(new Vector2(chance.NextSingle(), chance.NextSingle()) * 1.1f));
     }
 
-    private void Open(string things, int floor = 101, string more = "") => game.Play($"merge-board {floor} {things}{more}, merge-open {floor}, wait .5");
+    private void Open(string things, int floor = 101, string more = "") =>
+        game.Play($"merge-board {floor} {things}{more}, merge-open {floor}, wait .5");
 
-    /// <summary>Whatever was done, in the end every thing is seen in its cell, and nothing holds up the screen.</summary>
+    /// <summary>
+    /// Whatever was done, in the end every thing is seen in its cell, and nothing holds up the screen.
+    /// </summary>
     private void ExpectRest()
     {
         Host.Run(4);
@@ -144,7 +152,8 @@ public sealed class PlayTests() : HomeGame("level 50")
         {
             var (row, column) = view.Cell!.Value;
             var item = Board.GetCell(row, column)!.Item!;
-            Assert.Equal((item.ItemId, item.IsBubble, false, false), (view.Data!.ItemId, view.Data.IsBubble, view.IsHidden, view.IsMoving));
+            Assert.Equal((item.ItemId, item.IsBubble, false, false),
+                (view.Data!.ItemId, view.Data.IsBubble, view.IsHidden, view.IsMoving));
         });
     }
 }

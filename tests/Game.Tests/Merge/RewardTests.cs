@@ -10,14 +10,16 @@ public sealed class RewardTests() : HomeGame("level 40")
     private static readonly (string Row, int Coins)[] Offers =
     [
         ("a1 a2 a3", 2), ("a1 a2 (a3)", 2), ("a1 a2 a4*", 2),
-        ("a1 a2* a3", 0), ("a1 (a2) a3", 0), ("a1 a4 a3", 0), ("a1 a2 .", 0), ("a2 a2 a3", 0), ("a1 a2 (a2)", 0), ("a1 a2 a4", 0),
+        ("a1 a2* a3", 0), ("a1 (a2) a3", 0), ("a1 a4 a3", 0), ("a1 a2 .", 0), ("a2 a2 a3", 0), ("a1 a2 (a2)", 0),
+        ("a1 a2 a4", 0),
     ];
 
     [Fact]
     public void A_thing_is_sold_only_when_nothing_else_can_be_done() => Assert.All(Offers, static offer =>
     {
         var game = new ScriptedBoard(offer.Row + Rest);
-        var sales = new MergeItemRecycleUseCase(game.Board, game.Catalog, new MergeEndgameSettlementUseCase(game.Catalog));
+        var sales =
+            new MergeItemRecycleUseCase(game.Board, game.Catalog, new MergeEndgameSettlementUseCase(game.Catalog));
         var (item, coins) = (game.Board.GetCell(5, 1)!.Item, Coins);
         Assert.Equal(offer.Coins > 0, sales.TryRecycle(5, 1, item, out _));
         Assert.False(sales.TryRecycle(5, 1, item, out _));

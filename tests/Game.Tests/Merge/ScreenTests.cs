@@ -19,7 +19,9 @@ public sealed class ScreenTests() : HomeGame("mall 102 3, merge-boxes 1, merge-b
     {
         (string Act, MergeNewPlayerGuideStep Then)[] steps =
         [
-            ("wait 0", GiftBoxClick), ("tap Gift/Face", MergePair), ("merge-drag 2 1 2 2, until DodOvavUnlockFloorItemDialog, wait 1, tap Btn_Continue", Association), ("tap 180 300", SecondMergePair),
+            ("wait 0", GiftBoxClick), ("tap Gift/Face", MergePair),
+            ("merge-drag 2 1 2 2, until DodOvavUnlockFloorItemDialog, wait 1, tap Btn_Continue", Association),
+            ("tap 180 300", SecondMergePair),
             ("merge-drag 2 3 2 4", Completed),
         ];
         StartAs("mall 101, merge-lesson");
@@ -43,7 +45,8 @@ public sealed class ScreenTests() : HomeGame("mall 102 3, merge-boxes 1, merge-b
     {
         StartAs("level 40, mall-step 0, mall-lessons, merge-lesson");
         game.Play("until NewUserGuideUI, wait 1, tap DodOvavBtn");
-        Assert.True(TapOn(static () => IsOpen(UIFormType.MergeMainDialog), 400, "GetButton", "CloseButton", "Btn_Help", "Btn_Continue", "Face/Gift"));
+        Assert.True(TapOn(static () => IsOpen(UIFormType.MergeMainDialog), 400, "GetButton", "CloseButton", "Btn_Help",
+            "Btn_Continue", "Face/Gift"));
         game.Play("wait 2, tap Gift/Face, wait 2, merge-drag 2 1 2 2, tap Btn_Continue, wait 2, tap 180 300, wait 1, merge-drag 2 3 2 4, wait 1");
         Assert.Equal((Completed, 2), (Board.NewPlayerGuideStep, Mall.CurrentProgress));
         game.Play("tap BackButton");
@@ -58,7 +61,9 @@ public sealed class ScreenTests() : HomeGame("mall 102 3, merge-boxes 1, merge-b
         Assert.Equal((Completed, 2, 1), (Board.NewPlayerGuideStep, Mall.CurrentProgress, Board.GiftBoxCount));
     }
 
-    /// <summary>What a finished floor pays comes once, wherever the game is killed between the last merge and the building.</summary>
+    /// <summary>
+    /// What a finished floor pays comes once, wherever the game is killed between the last merge and the building.
+    /// </summary>
     [Fact]
     public void A_finished_floor_pays_once_and_opens_its_store()
     {
@@ -122,7 +127,8 @@ public sealed class ScreenTests() : HomeGame("mall 102 3, merge-boxes 1, merge-b
     }
 
     /// <summary>Goes on by so many taps; true once the building shows the new store.</summary>
-    private bool Finish(int taps) => TapOn(static () => IsOpen(UIFormType.DodOvavDialog) && !IsOpen(UIFormType.MergeMainDialog), taps,
+    private bool Finish(int taps) =>
+        TapOn(static () => IsOpen(UIFormType.DodOvavDialog) && !IsOpen(UIFormType.MergeMainDialog), taps,
         "GetButton", "Open", "Btn_Continue", "Btn_Confirm");
 
     private bool TapOn(Func<bool> done, int taps, params string[] buttons)

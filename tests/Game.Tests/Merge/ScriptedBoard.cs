@@ -3,7 +3,8 @@ using Merge;
 namespace Game.Tests.Merge;
 
 /// <summary>
-/// A board in letters and all that it needs of the game, moved by hand. In its table a3 always comes with a bubble and four more things; a4 is the top.
+/// A board in letters and all that it needs of the game, moved by hand. In its table a3 always comes with a bubble and
+/// four more things; a4 is the top.
 /// </summary>
 internal sealed class ScriptedBoard : IMergeGameplayOutput, IMergeTimeSource, IMergeRandomSource, IMergeCurrencyGateway
 {
@@ -22,7 +23,8 @@ internal sealed class ScriptedBoard : IMergeGameplayOutput, IMergeTimeSource, IM
     public ScriptedBoard(string cells, int rows = MergeBoardModel.VisibleRowCount, int columns = 3, int start = 0)
     {
         Assert.True(Catalog.Validate());
-        Board = MergeBoardModel.Create(101, MergeBoardText.Read(cells, rows, columns, Now + BubbleLasts, things: Table(Things)), 0, start, -1, null)!;
+        Board = MergeBoardModel.Create(101,
+            MergeBoardText.Read(cells, rows, columns, Now + BubbleLasts, things: Table(Things)), 0, start, -1, null)!;
         Board.Changed += Changes.Add;
         Bubbles = new MergeBubbleUseCase(Board, Catalog, this, this, this, this, BubbleLasts);
     }
@@ -54,12 +56,15 @@ internal sealed class ScriptedBoard : IMergeGameplayOutput, IMergeTimeSource, IM
         return table;
     }
 
-    public MergeCombineResultType Merge(int sourceRow, int sourceColumn, int targetRow, int targetColumn) => Board.TryMergeItems(
-        sourceRow, sourceColumn, targetRow, targetColumn, Catalog.CreateNextMergeItem, Bubbles.CreateBubbleForMerge, Catalog.CreateMergeExtraItems);
+    public MergeCombineResultType Merge(int sourceRow, int sourceColumn, int targetRow,
+        int targetColumn) => Board.TryMergeItems(
+        sourceRow, sourceColumn, targetRow, targetColumn, Catalog.CreateNextMergeItem, Bubbles.CreateBubbleForMerge,
+        Catalog.CreateMergeExtraItems);
 
     /// <summary>Without the free rows at the top.</summary>
     public override string ToString() =>
-        string.Join(" / ", MergeBoardText.Of(Board).Split(" / ").SkipWhile(static row => row.Trim('.', ' ').Length == 0));
+        string.Join(" / ", MergeBoardText.Of(Board).Split(" / ")
+            .SkipWhile(static row => row.Trim('.', ' ').Length == 0));
 
     long IMergeTimeSource.GetUtcNowUnixSeconds() => Now;
 
@@ -69,11 +74,17 @@ internal sealed class ScriptedBoard : IMergeGameplayOutput, IMergeTimeSource, IM
 
     void IMergeGameplayOutput.DiscoverCollectionItem(int shopId, int itemId) => Discovered.Add(itemId);
 
-    void IMergeGameplayOutput.PublishItemMerged(int shopId, MergeItemRuntimeData mergedItem, MergeCellCoordinate source, MergeCellCoordinate target) { }
+    void IMergeGameplayOutput.PublishItemMerged(int shopId, MergeItemRuntimeData mergedItem, MergeCellCoordinate source,
+        MergeCellCoordinate target)
+    { }
 
-    void IMergeGameplayOutput.PublishBubbleClicked(int shopId, MergeCellCoordinate coordinate, Vector2 anchorWorldPosition) { }
+    void IMergeGameplayOutput.PublishBubbleClicked(int shopId, MergeCellCoordinate coordinate,
+        Vector2 anchorWorldPosition)
+    { }
 
-    void IMergeGameplayOutput.PublishItemRecycleClicked(int shopId, MergeCellCoordinate coordinate, MergeItemRuntimeData item, Vector2 anchorWorldPosition) { }
+    void IMergeGameplayOutput.PublishItemRecycleClicked(int shopId, MergeCellCoordinate coordinate,
+        MergeItemRuntimeData item, Vector2 anchorWorldPosition)
+    { }
 
     void IMergeGameplayOutput.RequestViewportAdvance(MergeViewportAdvanceRequest request) { }
 }

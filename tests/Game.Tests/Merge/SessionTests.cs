@@ -42,7 +42,8 @@ public sealed class SessionTests() : HomeGame("mall 104")
         var question = game.App.Shown("Panel")!;
         var (bounds, screen) = (question.WorldBounds, GameEntry.UI.MainCanvas.Node.WorldBounds);
         Assert.True(screen.Contains(bounds.Min) && screen.Contains(bounds.Max));
-        var thing = GameEntry.UI.GetForms<MergeBench>().Single().Node.FindAll<MergeItemView>().Single().Node.WorldPosition;
+        var thing = GameEntry.UI.GetForms<MergeBench>().Single().Node.FindAll<MergeItemView>()
+            .Single().Node.WorldPosition;
         Assert.Equal(thing.X, question.Child("Img_Arrow")!.WorldPosition.X, 2);
     }
 
@@ -74,7 +75,8 @@ public sealed class SessionTests() : HomeGame("mall 104")
         Assert.Same(board, Board);
         Assert.Equal(4, GameEntry.UI.GetForms<MergeBench>().Single().Commands!.GetReserveItemsViewData().Count);
         game.Play("tap CloseButton, merge-open 102, wait 1");
-        Assert.Equal((102, 102, true), (Board.ShopId, Manager.Data!.currentBoardData!.shopId, Manager.IsSessionVisible));
+        Assert.Equal((102, 102, true),
+            (Board.ShopId, Manager.Data!.currentBoardData!.shopId, Manager.IsSessionVisible));
         GameEntry.UI.GetForms<MergeBench>().Single().Node.Destroy();
         game.Play("merge-open 102, wait 1, merge-tap 0 0");
         Assert.True(Manager.IsSessionVisible);
@@ -98,7 +100,8 @@ public sealed class SessionTests() : HomeGame("mall 104")
         Assert.True(Manager.TryClaimCurrentShopSettlementRewards(due));
         Assert.Equal(90, Coins);
 
-        static string Text(List<RewardItem> rewards) => string.Join(' ', rewards.Select(static reward => $"{reward.rewardID}:{reward.rewardNum}"));
+        static string Text(List<RewardItem> rewards) =>
+            string.Join(' ', rewards.Select(static reward => $"{reward.rewardID}:{reward.rewardNum}"));
     }
 
     [Fact]
@@ -144,7 +147,8 @@ public sealed class SessionTests() : HomeGame("mall 104")
     public void After_a_while_the_best_merge_beckons(string things, params int[] expected)
     {
         game.Play($"merge-board 104 [a1] / {things}, merge-open 104, wait 5.3");
-        var leaning = GameEntry.UI.GetForms<MergeBench>().Single().Node.FindAll<MergeItemView>().Where(static item => item.Body.AnchoredPosition != Vector2.Zero);
+        var leaning = GameEntry.UI.GetForms<MergeBench>().Single().Node.FindAll<MergeItemView>()
+            .Where(static item => item.Body.AnchoredPosition != Vector2.Zero);
         Assert.Equal(expected, leaning.Select(static item => item.Cell!.Value.ColumnIndex).Order());
     }
 }

@@ -22,7 +22,8 @@ public sealed class ViewTests : IDisposable
 
     [Theory]
     [InlineData(0, -3.5, -3, "4,0", "4,0")]
-    [InlineData(0, 0, 0, "7,3", "6,3")]          // an edge belongs to the cell above; a drop half-way goes to the even row
+    [InlineData(0, 0, 0, "7,3",
+        "6,3")]          // an edge belongs to the cell above; a drop half-way goes to the even row
     [InlineData(0, -2.5, .4, "7,1", "7,0")]
     [InlineData(0, 3.5, 3, "", "9,6")]
     [InlineData(0, 3.51, 0, "", "")]
@@ -61,7 +62,8 @@ public sealed class ViewTests : IDisposable
     [Theory]
     [InlineData(375, 812, 900, 1600)]
     [InlineData(1080, 1920, 400, 900)]
-    public void A_dragged_thing_stays_under_the_pointer_at_every_window_size(int width, int height, int laterWidth, int laterHeight)
+    public void A_dragged_thing_stays_under_the_pointer_at_every_window_size(int width, int height, int laterWidth,
+        int laterHeight)
     {
         host.App.Screen.Fit(width, height);
         host.Step();
@@ -114,7 +116,8 @@ public sealed class ViewTests : IDisposable
         Assert.Same(thing, sample.ThingIn(1, 0));
         Assert.True(sample.Input.TryGetItemPresentation(1, 0, out var place, out _));
         Assert.InRange(Vector2.Distance(home, Board.Node.ToScreen(Board.Node.ToLocal(place))), 0, .05f);
-        Assert.True(Board.Things.FindAll<MergeItemView>().Single(item => item.ViewId == thing.ViewId).Body.ActiveInTree);
+        Assert.True(Board.Things.FindAll<MergeItemView>()
+            .Single(item => item.ViewId == thing.ViewId).Body.ActiveInTree);
     }
 
     [Theory]
@@ -133,8 +136,10 @@ public sealed class ViewTests : IDisposable
         Assert.True(Board.TryPlaySpawnedItemLandingFromPosition(sample.ThingIn(0, 4)!.ViewId, Vector2.Zero, Tell(3)));
         Assert.True(Board.TryPlayMergeSpawnedItem(1, 1, 0, 5, .1f, Tell(4)));
         Assert.True(Board.TryPlayMergeResultAnimation(2, 0, .22f, Tell(5)));
-        Assert.True(sample.Overlay.TryPlayItemFlight(thing, Vector2.Zero, Vector2.One, size, Vector2.Zero, .3f, 1, 1, Tell(6)));
-        Assert.True(sample.Overlay.TryPlaySpawnedItemFlight(thing, Vector2.Zero, Vector2.One, size, size, Board.ExternalSpawnAnimationSettings, _ => false, Tell(7)));
+        Assert.True(sample.Overlay.TryPlayItemFlight(thing, Vector2.Zero, Vector2.One, size, Vector2.Zero, .3f, 1,
+            1, Tell(6)));
+        Assert.True(sample.Overlay.TryPlaySpawnedItemFlight(thing, Vector2.Zero, Vector2.One, size, size,
+            Board.ExternalSpawnAnimationSettings, _ => false, Tell(7)));
         host.Run(.05f);
         Assert.Equal(new int[8], told);
         switch (end)
@@ -157,7 +162,8 @@ public sealed class ViewTests : IDisposable
         var (thing, log) = (sample.ThingIn(0, 3)!, new List<string>());
         sample.Input.TryGetItemPresentation(0, 3, out var place, out var size);
         Board.TrySetItemOverlayHidden(thing.ViewId, true);
-        sample.Overlay.TryPlaySpawnedItemFlight(thing, new Vector2(2, -4), place, size, size, Board.ExternalSpawnAnimationSettings, Land, () => log.Add("lost"));
+        sample.Overlay.TryPlaySpawnedItemFlight(thing, new Vector2(2, -4), place, size, size,
+            Board.ExternalSpawnAnimationSettings, Land, () => log.Add("lost"));
         host.Run(1);
         Assert.Equal(["lands", "rests"], log);
         Assert.Empty(Copies());
@@ -165,7 +171,8 @@ public sealed class ViewTests : IDisposable
         bool Land(Vector2 at)
         {
             log.Add("lands");
-            return sample.Input.TryGetBoardLocalPosition(at, out var start) && Board.TryPlaySpawnedItemLandingFromPosition(thing.ViewId, start, () => log.Add("rests"));
+            return sample.Input.TryGetBoardLocalPosition(at, out var start)
+                && Board.TryPlaySpawnedItemLandingFromPosition(thing.ViewId, start, () => log.Add("rests"));
         }
     }
 
@@ -192,7 +199,8 @@ public sealed class ViewTests : IDisposable
         Assert.Equal((3, Vector2.Zero), (Board.VisibleStartRow, Board.Rows.LocalPosition));
 
         bool Play(params int[] starts) =>
-            Board.TryPlayViewportAdvance([.. starts.Select(sample.Look)], .8f, .035f, row => log.Add($"row {row}"), () => log.Add("done"));
+            Board.TryPlayViewportAdvance([.. starts.Select(sample.Look)], .8f, .035f, row => log.Add($"row {row}"),
+                () => log.Add("done"));
     }
 
     [Fact]
@@ -230,7 +238,8 @@ public sealed class ViewTests : IDisposable
         Assert.True(host.App.NeedsRedraw);
     }
 
-    private void Drag((int, int) from, (int, int) to) => host.Drag(PixelOf(from.Item1, from.Item2), PixelOf(to.Item1, to.Item2));
+    private void Drag((int, int) from, (int, int) to) =>
+        host.Drag(PixelOf(from.Item1, from.Item2), PixelOf(to.Item1, to.Item2));
 
     private MergeItemView ViewOf(int row, int column) =>
         Board.Node.FindAll<MergeItemView>().Single(item => item.ViewId == sample.ThingIn(row, column)!.ViewId);

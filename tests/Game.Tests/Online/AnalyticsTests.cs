@@ -15,7 +15,8 @@ public sealed class AnalyticsTests() : HomeGame("level 12")
     public void An_event_keeps_its_own_values_and_gets_the_common_ones()
     {
         TLog.Record("own", new() { ["user_level"] = 3, ["dodovav_open"] = 9 });
-        Assert.EndsWith("own user_level=3 dodovav_open=0 chapter=1 active_day=1 townlet_open=0", $"{EventLog.Entries.Last()}");
+        Assert.EndsWith("own user_level=3 dodovav_open=0 chapter=1 active_day=1 townlet_open=0",
+            $"{EventLog.Entries.Last()}");
         TLog.store_payment("unknown", 5, 1, "USD", 1.99m, null, "o1");
         Assert.Equal(("fail", 12), (Last("store_payment")["payment_status"], Last("store_payment")["user_level"]));
         Assert.DoesNotContain("product_ID", Last("store_payment").Keys);
@@ -58,7 +59,8 @@ public sealed class AnalyticsTests() : HomeGame("level 12")
     [InlineData(.07, ArpType.AD, "taichi_arpu_001 taichi_arpu_002 taichi_arpu_004 taichi_arpu_006")]
     [InlineData(.01, ArpType.AD, "")]
     [InlineData(.07, ArpType.IAP, "")]
-    public void A_days_revenue_is_reported_once_when_the_next_begins(double earned, ArpType firstOfNextDay, string steps)
+    public void A_days_revenue_is_reported_once_when_the_next_begins(double earned, ArpType firstOfNextDay,
+        string steps)
     {
         Revenue.RecordArp(ArpType.AD, (decimal)earned);
         Apply("later 1d");
@@ -66,7 +68,8 @@ public sealed class AnalyticsTests() : HomeGame("level 12")
         Revenue.RecordArp(firstOfNextDay, 0);
         Revenue.CheckRecordArp();
         Assert.Equal((float)earned, Assert.Single(EventLog.Named("user_arp")).Values["daily_ad_arp"]);
-        Assert.Equal((steps, 0), (string.Join(' ', Names(EventChannel.AppEvents)), Revenue.GetToadyCurrentArpValue(ArpType.AD)));
+        Assert.Equal((steps, 0),
+            (string.Join(' ', Names(EventChannel.AppEvents)), Revenue.GetToadyCurrentArpValue(ArpType.AD)));
     }
 
     [Fact]
@@ -99,6 +102,7 @@ public sealed class AnalyticsTests() : HomeGame("level 12")
         ((ProcedureBase)GameEntry.Procedure.CurrentProcedure!)
             .SwitchScene(Constant.Config.DressUpScene, false, true, false, Constant.Config.DressUpScene, -1);
         Host.Run(1);
-        Assert.Equal("F", Assert.Single(EventLog.Named(GameStartTimerLogger.APP_START_TIME_SCENE_LOAD)).Values["has_network"]);
+        Assert.Equal("F",
+            Assert.Single(EventLog.Named(GameStartTimerLogger.APP_START_TIME_SCENE_LOAD)).Values["has_network"]);
     }
 }

@@ -33,11 +33,13 @@ public sealed class ExperimentTests() : HomeGame
         Assert.Empty(EventLog.Named(Entered));
         TLog.adjustInited = true;
         Host.Run(1.1f);
-        Assert.Equal("v2", Assert.Single(EventLog.Named(Entered), entry => entry.Channel == EventChannel.Analytics).Values[Key]);
+        Assert.Equal("v2", Assert.Single(EventLog.Named(Entered),
+            entry => entry.Channel == EventChannel.Analytics).Values[Key]);
         StartWith($$"""{"{{Key}}":"v3"}""");
         Experiments.TryEnter(Key);
         Assert.Empty(EventLog.Named(Entered));
-        Assert.Equal(("v0", 2), (game.App.Store.GetString(ABExperimentManager.GetLocalInitKey(Key)), Experiments.GetLevelStrategyGroup()));
+        Assert.Equal(("v0", 2), (game.App.Store.GetString(ABExperimentManager.GetLocalInitKey(Key)),
+            Experiments.GetLevelStrategyGroup()));
     }
 
     [Theory]
@@ -60,8 +62,10 @@ public sealed class ExperimentTests() : HomeGame
         StartWith("""
             {"kPurchaseGuideLimit": 4, "kNewChapterStoryHasUpdate": "soon", "KRecordRegionFiltering": {"Android": {"regions": ["US"]}}}
             """);
-        Assert.Equal((4, true, false), (Remote.PurchaseGuideLimit, Remote.RegionCanRecord("US"), Remote.RegionCanRecord("PL")));
-        Assert.Equal((true, 36), (Remote.WasRemoteConfigFetchSuccessful, Remote.ChapterUpdateModel.Android!.latestChapter));
+        Assert.Equal((4, true, false),
+            (Remote.PurchaseGuideLimit, Remote.RegionCanRecord("US"), Remote.RegionCanRecord("PL")));
+        Assert.Equal((true, 36),
+            (Remote.WasRemoteConfigFetchSuccessful, Remote.ChapterUpdateModel.Android!.latestChapter));
     }
 
     [Fact]

@@ -5,7 +5,9 @@ using System.Text;
 
 namespace Game.Tests.Online;
 
-/// <summary>A real listener on this machine. It answers each request with the next raw text, and then with the last.</summary>
+/// <summary>
+/// A real listener on this machine. It answers each request with the next raw text, and then with the last.
+/// </summary>
 internal sealed class LoopbackServer : IDisposable
 {
     /// <summary>In place of an answer: the line stays open and nothing comes.</summary>

@@ -62,7 +62,8 @@ public sealed class NotificationTests() : HomeGame
         game = game.Restart("later 31m");
         ((LocalNotifications)OutsideServices.Instance.Notifications).Tap(tapped);
         game.GoHome().App.Pause(false);
-        Assert.Equal(["show", "click"], EventLog.Named("noti_status").Where(entry => $"{entry.Values["type"]}" == $"{LivesBack}")
+        Assert.Equal(["show", "click"],
+            EventLog.Named("noti_status").Where(entry => $"{entry.Values["type"]}" == $"{LivesBack}")
             .Select(entry => entry.Values["action"]));
     }
 }

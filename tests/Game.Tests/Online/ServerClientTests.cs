@@ -6,7 +6,8 @@ namespace Game.Tests.Online;
 
 public sealed class ServerClientTests : IDisposable
 {
-    private const string Good = """{"data":{"timestamp":7},"error_code":0}""", Refusal = """{"error_code":1,"msg":"no"}""";
+    private const string Good = """{"data":{"timestamp":7},"error_code":0}""",
+        Refusal = """{"error_code":1,"msg":"no"}""";
 
     private readonly HeadlessHost host = new();
     private LoopbackServer server = new(Http(Good));
@@ -91,7 +92,8 @@ public sealed class ServerClientTests : IDisposable
     [InlineData(Refusal, 3, 4)]
     [InlineData(Refusal, 0, 1)]
     [InlineData("", 1, 2)]
-    public void An_answer_that_the_check_refuses_is_asked_for_again_and_the_last_passed_on(string body, int retries, int posts)
+    public void An_answer_that_the_check_refuses_is_asked_for_again_and_the_last_passed_on(string body,
+        int retries, int posts)
     {
         Answer(Http(body));
         Post(retries, delay: 0);
@@ -116,13 +118,16 @@ public sealed class ServerClientTests : IDisposable
     [InlineData(ServiceState.Failing, .1f, "error")]
     [InlineData(ServiceState.Silent, 4.9f, "waiting")]
     [InlineData(ServiceState.Silent, 5.1f, "error")]
-    public void Without_an_address_the_local_server_answers_as_it_is_told(ServiceState state, float seconds, string outcome)
+    public void Without_an_address_the_local_server_answers_as_it_is_told(ServiceState state, float seconds,
+        string outcome)
     {
         ServiceSettings.Current.Server.OnlineUrl = "";
         StandIns.Set(Service.Server, state);
         Post();
         host.Run(seconds);
-        Assert.Equal(outcome, error is not null ? "error" : answer is null ? "waiting" : answer.data is null ? "nothing" : "time");
+        Assert.Equal(outcome, error is not null
+            ? "error"
+            : answer is null ? "waiting" : answer.data is null ? "nothing" : "time");
     }
 
     [Fact]

@@ -12,7 +12,8 @@ public sealed class SignInTests() : HomeGame("level 7, coins 320")
     private static int? AccountLevel =>
         LocalServer.Instance.Accounts.LevelOf(FacebookLoginManager.TypeText, LocalIdentity.IdentityOf(0).UserId);
 
-    private static (bool Bound, int Level, int? Saved) State => (Player.IsLoginUser, PuzzleMatchManager.CurrentLevel, AccountLevel);
+    private static (bool Bound, int Level, int? Saved) State =>
+        (Player.IsLoginUser, PuzzleMatchManager.CurrentLevel, AccountLevel);
 
     [Fact]
     public void Progress_comes_back_at_the_launch_page_after_the_game_was_wiped()
@@ -23,7 +24,8 @@ public sealed class SignInTests() : HomeGame("level 7, coins 320")
         game.Play("cheat wipe, wait .1, until playButton");
         Assert.Equal((false, 1, 23), State);
         game.Play("tap fbLoginButton, tap Account1, tap Saved/Keep, wait 1, gone fbLoginButton").GoHome();
-        Assert.Equal(((true, 23, 23), 999, "boater"), (State, Player.Model.CoinCount, Player.GetCharacter(Bystander).hatSkin));
+        Assert.Equal(((true, 23, 23), 999, "boater"),
+            (State, Player.Model.CoinCount, Player.GetCharacter(Bystander).hatSkin));
         Assert.True(GameEntry.Setting.GetBool(Constant.Setting.EULA));
     }
 
@@ -45,7 +47,8 @@ public sealed class SignInTests() : HomeGame("level 7, coins 320")
         Apply("account 42");
         Player.Model.status = UserModel.Status.DressUp;
         game.Play($"{PickFirst}, tap Saved/Keep, wait 3");
-        Assert.Equal((SceneType.StoryScene, 0), (MainController.CurSceneType, GameEntry.UI.GetForms<BaseDialog>().Length));
+        Assert.Equal((SceneType.StoryScene, 0),
+            (MainController.CurSceneType, GameEntry.UI.GetForms<BaseDialog>().Length));
     }
 
     [Fact]
@@ -138,7 +141,8 @@ public sealed class SignInTests() : HomeGame("level 7, coins 320")
         string SignInAsGuest()
         {
             var accepted = false;
-            UserLoginEngine.Instance.Login(LoginEngineType.LoginEngineTypeGuest, UserLoginEngine.FromSettings, () => accepted = true);
+            UserLoginEngine.Instance.Login(LoginEngineType.LoginEngineTypeGuest, UserLoginEngine.FromSettings,
+                () => accepted = true);
             Assert.True(Host.RunUntil(() => accepted, 1));
             return Player.Model.loginUserID;
         }

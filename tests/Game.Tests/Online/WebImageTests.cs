@@ -6,7 +6,8 @@ public sealed class WebImageTests : IDisposable
 {
     private const string Site = "https://pictures.test/";
 
-    private static readonly byte[] Red = Sprite.Painted("red", new Vector2(8, 6), static canvas => canvas.Clear(SKColors.Red)).Encode(8, 6);
+    private static readonly byte[] Red =
+        Sprite.Painted("red", new Vector2(8, 6), static canvas => canvas.Clear(SKColors.Red)).Encode(8, 6);
 
     private readonly FileShelf server = new();
     private readonly HeadlessHost firstRun = new();
@@ -124,5 +125,6 @@ public sealed class WebImageTests : IDisposable
     }
 
     /// <summary>The network takes real time.</summary>
-    private void Await(Func<bool> done) => Assert.True(SpinWait.SpinUntil(() => host.RunUntil(done, .1f), TimeSpan.FromSeconds(20)));
+    private void Await(Func<bool> done) =>
+        Assert.True(SpinWait.SpinUntil(() => host.RunUntil(done, .1f), TimeSpan.FromSeconds(20)));
 }

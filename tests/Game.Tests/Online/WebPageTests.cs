@@ -19,7 +19,8 @@ public sealed class WebPageTests() : HomeGame
         page.Url = movedTo;
         page.Send("getUserInfo", ("callbackId", callback));
         Assert.Equal(told ? 1 : 0, page.Scripts.Count);
-        if (told) Assert.StartsWith("""take({"auth_token":"secret","server":"pages.invalid","version":"1""", page.Scripts[0]);
+        if (told)
+            Assert.StartsWith("""take({"auth_token":"secret","server":"pages.invalid","version":"1""", page.Scripts[0]);
     }
 
     [Theory]
@@ -29,7 +30,8 @@ public sealed class WebPageTests() : HomeGame
     public void A_page_records_events_of_texts(string values, string? keys)
     {
         Open().Send("event_record", ("path", "page_event"), ("dic", values));
-        Assert.Equal(keys, EventLog.Named("page_event").Select(entry => string.Join(' ', entry.Values.Keys)).SingleOrDefault());
+        Assert.Equal(keys, EventLog.Named("page_event").Select(entry => string.Join(' ', entry.Values.Keys))
+            .SingleOrDefault());
     }
 
     [Fact]

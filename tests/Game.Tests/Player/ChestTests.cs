@@ -11,11 +11,13 @@ public sealed class ChestTests : HomeGame
     {
         (string Ids, string Arcs)[] cases =
         [
-            ("3 2 4 5 3001 1", "3 3001 2|4 5|1"), ("2 3", "3 2||"), ("106 108 107 101 2 3 8", "2 3 101|8|108 107 106"), ("", "||"),
+            ("3 2 4 5 3001 1", "3 3001 2|4 5|1"), ("2 3", "3 2||"),
+            ("106 108 107 101 2 3 8", "2 3 101|8|108 107 106"), ("", "||"),
         ];
         foreach (var (ids, arcs) in cases)
             Assert.Equal(arcs,
-                string.Join('|', ChestArc.Split(Rewards(ids)).Select(static arc => string.Join(' ', arc.Select(static reward => reward.rewardID)))));
+                string.Join('|', ChestArc.Split(Rewards(ids))
+                    .Select(static arc => string.Join(' ', arc.Select(static reward => reward.rewardID)))));
     }
 
     [Fact]
@@ -46,7 +48,8 @@ public sealed class ChestTests : HomeGame
     {
         var closed = 0;
         if (why == "blocker held") MutexEmptyUI.StartMutex(null, null);
-        UIManager.ShowChestReward(Rewards(why == "empty" ? "" : "3 4"), "", 0, () => closed++, why != "no flights", () => why != "refused");
+        UIManager.ShowChestReward(Rewards(why == "empty" ? "" : "3 4"), "", 0, () => closed++, why != "no flights",
+            () => why != "refused");
         Host.Run(1.1f);
         Host.Tap("Btn_Show");
         Host.Run(1.2f);
@@ -65,18 +68,23 @@ public sealed class ChestTests : HomeGame
         Host.Step();
         UIManager.ShowChestReward(Rewards("2"), "Yours", ChestBoxType.Silver, null);
         Host.Run(1.5f);
-        Assert.Equal((true, false, false), (Dialog.Skeleton_ChestReward.Shut.Node.Active, Dialog.Btn_Close.Node.Active, Dialog.VFX_C.Active));
+        Assert.Equal((true, false, false),
+            (Dialog.Skeleton_ChestReward.Shut.Node.Active, Dialog.Btn_Close.Node.Active, Dialog.VFX_C.Active));
         Assert.Empty(Dialog.Node.FindAll<ChestRewardItem>());
     }
 
     [Fact]
     public void A_second_jump_takes_the_first_chest_away_and_a_single_reward_rises_straight_up()
     {
-        var (chest, jump, ended) = (Show<Animator>("rewards/Chest"), Show<JumpRewardEffect>("rewards/JumpRewardEffect"), "");
-        void Jump(string ids) => jump.ShowJumpBox(chest, 200, RewardChest.Stand, RewardChest.Opening, "opened", Rewards(ids), () => ended += ids);
+        var (chest, jump, ended) =
+            (Show<Animator>("rewards/Chest"), Show<JumpRewardEffect>("rewards/JumpRewardEffect"), "");
+        void Jump(string ids) =>
+            jump.ShowJumpBox(chest, 200, RewardChest.Stand, RewardChest.Opening, "opened", Rewards(ids),
+                () => ended += ids);
         Jump("2 3 4");
         Host.Run(2.2f);
-        Assert.Equal([1, 0, -1], jump.Node.FindAll<JumpRewardItem>().Select(static item => Math.Sign(MathF.Round(item.Node.LocalPosition.X))));
+        Assert.Equal([1, 0, -1], jump.Node.FindAll<JumpRewardItem>()
+            .Select(static item => Math.Sign(MathF.Round(item.Node.LocalPosition.X))));
         Jump("5");
         Host.Tap(jump.Node);
         Host.Run(2.2f);
@@ -91,7 +99,8 @@ public sealed class ChestTests : HomeGame
     public void Gathering_tasks_add_up_their_gifts_and_only_a_chest_opens()
     {
         var tasks = GameEntry.DataTable.Rows<DRCollectItemTask>();
-        Assert.Equal("3:350 9:1 8:1 11:1", string.Join(' ', GatherItemUtils.GetAllRewards(tasks.Take(4)).Select(static sum => $"{sum.id}:{sum.num}")));
+        Assert.Equal("3:350 9:1 8:1 11:1",
+            string.Join(' ', GatherItemUtils.GetAllRewards(tasks.Take(4)).Select(static sum => $"{sum.id}:{sum.num}")));
         var (cell, opened) = (Show<GatherItemRewardCell>("rewards/GatherItemRewardCell"), "");
         foreach (var task in tasks.Take(2))
         {

@@ -2,7 +2,8 @@ namespace Game.Tests.Player;
 
 public sealed class LivesTests : PlayerGame
 {
-    private static (int Lives, string CountDown) Shown => (Player.Model.LiveCount, Lives.ShowCD() ? Lives.CountDown : "full");
+    private static (int Lives, string CountDown) Shown =>
+        (Player.Model.LiveCount, Lives.ShowCD() ? Lives.CountDown : "full");
 
     [Theory]
     [InlineData(0, 2, "02:00")]
@@ -35,7 +36,8 @@ public sealed class LivesTests : PlayerGame
         Restart(60, saved =>
         {
             if (!savedInLocalTime) return;
-            foreach (var (key, shift) in new[] { ("kLivePauseTime", offset.Ticks), ("BoardBoosterPasueTime", hours * 3600) })
+            foreach (var (key, shift) in new[] { ("kLivePauseTime", offset.Ticks),
+                ("BoardBoosterPasueTime", hours * 3600) })
             {
                 saved.SetLong(key, saved.GetLong(key + "Utc") + shift);
                 saved.Delete(key + "Utc");
@@ -68,7 +70,8 @@ public sealed class LivesTests : PlayerGame
     [Theory]
     [InlineData(false, 4, "15:00")]
     [InlineData(true, 5, "90:00")]
-    public void A_level_that_was_left_costs_a_life_once_unless_lives_became_unlimited(bool unlimited, int lives, string countDown)
+    public void A_level_that_was_left_costs_a_life_once_unless_lives_became_unlimited(bool unlimited, int lives,
+        string countDown)
     {
         Player.SetReadyToMinusLive(true);
         if (unlimited) Grant("101:5400");
@@ -97,13 +100,15 @@ public sealed class LivesTests : PlayerGame
         App.Current.Pause(false);
         Play(5);
         App.Current.Pause(false);
-        Assert.Equal(((4, "13:10"), 490), (Shown, BoosterHelper.GetTimelimitBoardBooster(BoosterType.BoardHorizontalBomb)));
+        Assert.Equal(((4, "13:10"), 490),
+            (Shown, BoosterHelper.GetTimelimitBoardBooster(BoosterType.BoardHorizontalBomb)));
     }
 
     [Theory]
     [InlineData(1000, 4, "13:10")]
     [InlineData(-1000, 3, "14:50")]
-    public void Lives_come_back_while_the_computer_sleeps_with_the_window_open(double slept, int lives, string countDown)
+    public void Lives_come_back_while_the_computer_sleeps_with_the_window_open(double slept, int lives,
+        string countDown)
     {
         Player.AddLive(-2);
         Play(5);
@@ -117,13 +122,15 @@ public sealed class LivesTests : PlayerGame
     [InlineData(103, BoosterType.BoardVerticalBomb, 100, 493)]
     [InlineData(107, BoosterType.DoubleReward, 700, 0)]
     [InlineData(106, BoosterType.Step5, -5000, 600)]
-    public void A_timed_booster_loses_only_the_time_since_it_was_granted(int item, BoosterType type, double away, int left)
+    public void A_timed_booster_loses_only_the_time_since_it_was_granted(int item, BoosterType type,
+        double away, int left)
     {
         Play(3000);
         Grant($"{item}:600");
         Play(7);
         Restart(away);
-        Assert.Equal((left, false), (BoosterHelper.GetTimelimitBoardBooster(type), BoosterHelper.HasDoubleRewardBooster()));
+        Assert.Equal((left, false),
+            (BoosterHelper.GetTimelimitBoardBooster(type), BoosterHelper.HasDoubleRewardBooster()));
     }
 
     [Fact]
@@ -136,6 +143,7 @@ public sealed class LivesTests : PlayerGame
         BoosterHelper.UseBoardBooster();
         BoosterHelper.UseBoardBooster();
         Assert.Equal([2, 3, 3],
-            new[] { BoosterType.BoardHorizontalBomb, BoosterType.BoardRoundBomb, BoosterType.BoardColorBomb }.Select(BoosterHelper.GetStock));
+            new[] { BoosterType.BoardHorizontalBomb, BoosterType.BoardRoundBomb,
+                BoosterType.BoardColorBomb }.Select(BoosterHelper.GetStock));
     }
 }

@@ -4,20 +4,26 @@ public sealed class ProfileTests : HomeGame
 {
     private static UserModel Player => ProxyManager.userProxy.Model;
 
-    private static NickReNamePanel Rename => ((NickReNameDiaglog)GameEntry.UI.GetUIForm(UIFormType.NickReNameDiaglog)!).panel;
+    private static NickReNamePanel Rename =>
+        ((NickReNameDiaglog)GameEntry.UI.GetUIForm(UIFormType.NickReNameDiaglog)!).panel;
 
     [Fact]
     public void Opponents_differ_from_the_player_and_each_other_until_the_choices_are_used_up()
     {
         var faces = GameEntry.DataTable.Rows<DRAvatar>().Count;
-        Assert.Equal(Enumerable.Range(2, faces - 2), AvatarAndNickHelper.RandomAvatarIDList(faces - 2, notSameAsUser: true).Order());
+        Assert.Equal(Enumerable.Range(2, faces - 2),
+            AvatarAndNickHelper.RandomAvatarIDList(faces - 2, notSameAsUser: true).Order());
         Assert.Equal(100, AvatarAndNickHelper.RandomAvatarIDList(100, notSameAsUser: true).Count(static id => id != 1));
-        Assert.All(AvatarAndNickHelper.RandomAvatarIDListForStreakStorm(200, notSameAsUser: true), id => Assert.InRange(id, 2, faces - 1));
+        Assert.All(AvatarAndNickHelper.RandomAvatarIDListForStreakStorm(200, notSameAsUser: true),
+            id => Assert.InRange(id, 2, faces - 1));
         AvatarAndNickHelper.RandomNickIDList(40, out var languages, out var names);
         Assert.Equal((14, 14), (languages.Take(14).Distinct().Count(), names.Take(14).Distinct().Count()));
         Assert.DoesNotContain(Language.English, languages);
-        Assert.Equal(40, names.Zip(languages, AvatarAndNickHelper.GetRobotNickName).Count(static name => name.Length > 0));
-        Assert.Equal(("Brezelbine", ""), (AvatarAndNickHelper.GetRobotNickName(1, Language.German), AvatarAndNickHelper.GetRobotNickName(1, Language.Dutch)));
+        Assert.Equal(40, names.Zip(languages, AvatarAndNickHelper.GetRobotNickName)
+            .Count(static name => name.Length > 0));
+        Assert.Equal(("Brezelbine", ""),
+            (AvatarAndNickHelper.GetRobotNickName(1, Language.German),
+                AvatarAndNickHelper.GetRobotNickName(1, Language.Dutch)));
     }
 
     [Fact]
@@ -35,9 +41,11 @@ public sealed class ProfileTests : HomeGame
             Assert.Equal(1, Assert.Single(icons, static icon => icon.imageBG.Node.Active).AvatarID);
             Host.Tap(icons[2].Node);
             Host.Tap((confirm ? choice.btnComfirm : choice.closeButton).Node);
-            Assert.Equal((face, AvatarAndNickHelper.GetAvatarSprite(face)), (Saved().AvatarID, profile.imageAvatar.Sprite));
+            Assert.Equal((face, AvatarAndNickHelper.GetAvatarSprite(face)),
+                (Saved().AvatarID, profile.imageAvatar.Sprite));
         }
-        Assert.Equal((false, true, true), (profile.avatarGuide.Active, profile.nickGuide.Active, Saved().HasClickAvatarChange));
+        Assert.Equal((false, true, true),
+            (profile.avatarGuide.Active, profile.nickGuide.Active, Saved().HasClickAvatarChange));
     }
 
     [Fact]
@@ -46,8 +54,10 @@ public sealed class ProfileTests : HomeGame
         ProxyManager.userProxy.AddDiamond(150);
         (string Typed, string Name, int Diamonds, bool Shakes)[] cases =
         [
-            ("A", "Designer", 150, true), ("Seventeen letters", "Designer", 150, true), ("Designer", "Designer", 150, false),
-            ("Jo", "Jo", 150, false), ("Sixteen letters!", "Sixteen letters!", 50, false), ("Too poor", "Sixteen letters!", 50, false),
+            ("A", "Designer", 150, true), ("Seventeen letters", "Designer", 150, true),
+            ("Designer", "Designer", 150, false),
+            ("Jo", "Jo", 150, false), ("Sixteen letters!", "Sixteen letters!", 50, false),
+            ("Too poor", "Sixteen letters!", 50, false),
         ];
         foreach (var (typed, name, diamonds, shakes) in cases)
         {
@@ -55,7 +65,8 @@ public sealed class ProfileTests : HomeGame
             var rest = panel.lengthTips.Node.LocalPosition;
             Host.Tap(panel.btnConfirm.Node);
             Host.Run(.1f);
-            Assert.Equal((name, diamonds, shakes), (Saved().NickName, Saved().DiamondCount, panel.lengthTips.Node.LocalPosition != rest));
+            Assert.Equal((name, diamonds, shakes),
+                (Saved().NickName, Saved().DiamondCount, panel.lengthTips.Node.LocalPosition != rest));
             Host.Run(.5f);
             panel.OnClickClose();
         }
@@ -93,11 +104,14 @@ public sealed class ProfileTests : HomeGame
     public void Only_a_proper_address_brings_unlimited_lives()
     {
         var thanked = 0;
-        GameEntry.UI.OpenUIForm(UIFormType.EmailGatherUI, new EmailGatherDialog.Data { OnCloseAction = () => thanked++ });
+        GameEntry.UI.OpenUIForm(UIFormType.EmailGatherUI,
+            new EmailGatherDialog.Data { OnCloseAction = () => thanked++ });
         var dialog = (EmailGatherDialog)GameEntry.UI.GetUIForm(UIFormType.EmailGatherUI)!;
-        foreach (var address in new[] { "", "a@example", "@example.org", "a@example.o", "a@example.museum", ".a@example.org", " jo.ann@mail.example.org " })
+        foreach (var address in new[] { "", "a@example", "@example.org", "a@example.o", "a@example.museum",
+            ".a@example.org", " jo.ann@mail.example.org " })
         {
-            Assert.Equal((true, false), (IsOpen(UIFormType.EmailGatherUI), EnergyCDManager.Instance.IsInNoConsumeStatus()));
+            Assert.Equal((true, false),
+                (IsOpen(UIFormType.EmailGatherUI), EnergyCDManager.Instance.IsInNoConsumeStatus()));
             dialog.m_eamilInput.Text = address;
             dialog.OnClickSubmit();
         }

@@ -33,7 +33,8 @@ public sealed class RecordTests : PlayerGame
     public void The_look_of_an_old_record_becomes_the_first_character_also_when_it_is_complete()
     {
         var old = new UserModel();
-        foreach (var skin in typeof(BasicLook).GetFields().Where(static field => field.FieldType == typeof(string))) skin.SetValue(old, "old " + skin.Name);
+        foreach (var skin in typeof(BasicLook).GetFields().Where(static field => field.FieldType == typeof(string)))
+            skin.SetValue(old, "old " + skin.Name);
         Restart(damage: store => store.SetString("UserProxy", SavedRecord.Write(old)));
         Assert.Equal(("old faceSkin", "Designer"), (Player.GetCharacter(1).faceSkin, Player.Model.NickName));
     }
@@ -47,7 +48,8 @@ public sealed class RecordTests : PlayerGame
         Player.AddSpecialSkeletonSkin("crown");
         Player.SwitchCharacter(1);
         Player.SwitchCharacter(2);
-        Assert.Equal(("crown", "scenes/scenes2-3"), (Player.Model.CurrentCharacter.cacheSpecialSkeletonSkinList.Single(), Player.GetDinnerSkinPath(1)));
+        Assert.Equal(("crown", "scenes/scenes2-3"),
+            (Player.Model.CurrentCharacter.cacheSpecialSkeletonSkinList.Single(), Player.GetDinnerSkinPath(1)));
     }
 
     [Theory]
@@ -57,7 +59,8 @@ public sealed class RecordTests : PlayerGame
     [InlineData(2, 1, 8, 8, "")]
     [InlineData(2, 3, 6, 6, "new")]
     [InlineData(1, 0, 6, 6, "")]
-    public void Skins_are_read_back_by_the_types_of_their_slot(int character, int section, int written, int read, string expected)
+    public void Skins_are_read_back_by_the_types_of_their_slot(int character, int section, int written, int read,
+        string expected)
     {
         Player.SetSkinPath(character, section, written, "new");
         Assert.Equal(expected, Player.GetSkinPath(character, section, read));
@@ -82,7 +85,8 @@ public sealed class RecordTests : PlayerGame
         Restart();
         var current = Player.Model.CurrentCharacter;
         Assert.Equal((true, 9, 40, "bob", "mac"),
-            (Player.IsLoginUser, Player.Model.CoinCount, PuzzleMatchManager.CurrentLevel, current.hairSkinPath, current.coatSkin));
+            (Player.IsLoginUser, Player.Model.CoinCount, PuzzleMatchManager.CurrentLevel, current.hairSkinPath,
+                current.coatSkin));
     }
 
     [Theory]
@@ -106,7 +110,8 @@ public sealed class RecordTests : PlayerGame
             UserLayerManager.Instance.OnLevelSuccess(TimeUtils.Now);
         }
         Restart(TimeUtils.DaySeconds);
-        Assert.Equal((UserLayerType.Hardcore, 22), (UserLayerManager.Instance.CurrentLayer, UserLayerManager.Instance.Data.LastJudgePassCount));
+        Assert.Equal((UserLayerType.Hardcore, 22),
+            (UserLayerManager.Instance.CurrentLayer, UserLayerManager.Instance.Data.LastJudgePassCount));
         Restart(TimeUtils.DaySeconds);
         Assert.Equal(UserLayerType.Median, UserLayerManager.Instance.CurrentLayer);
     }
@@ -137,7 +142,8 @@ public sealed class RecordTests : PlayerGame
         rewards.Add(ItemManager.String2RewardItem("4001:2-a-b"));
         Assert.Equal("3:10,2:5,3:1,4001:2-a-b", ItemManager.RewardList2String(rewards));
         Assert.Equal("3:22,2:10", ItemManager.RewardList2String(RewardItemGroup.GetRecord("waiting")!.list));
-        Assert.All(["", "3", "3:x", "3:100-abc"], static text => Assert.Throws<FormatException>(() => ItemManager.String2RewardList(text)));
+        Assert.All(["", "3", "3:x", "3:100-abc"],
+            static text => Assert.Throws<FormatException>(() => ItemManager.String2RewardList(text)));
     }
 
     [Fact]

@@ -2,7 +2,8 @@ namespace Game.Tests.Player;
 
 public sealed class RewardTests : HomeGame
 {
-    private static PurchaseSuccessDialog? Popup => GameEntry.UI.GetUIForm(UIFormType.PurchaseSuccessDialogExp) as PurchaseSuccessDialog;
+    private static PurchaseSuccessDialog? Popup =>
+        GameEntry.UI.GetUIForm(UIFormType.PurchaseSuccessDialogExp) as PurchaseSuccessDialog;
 
     private static Node CoinIcon => RewardCounters.OfHub().Coin!;
 
@@ -56,15 +57,18 @@ public sealed class RewardTests : HomeGame
     [InlineData("3:5", "140||")]
     [InlineData("4:1,3:5,77:1,6001:1", "100 100|100|")]
     [InlineData("102:60,4:1,3:5,3001:1", "64|64|64 64")]
-    public void Rewards_stand_in_the_rows_of_their_kind_also_in_a_popup_that_was_used_before(string rewards, string sides)
+    public void Rewards_stand_in_the_rows_of_their_kind_also_in_a_popup_that_was_used_before(string rewards,
+        string sides)
     {
-        UIManager.PopRewards("", "test", ItemManager.String2RewardList("2:1,3:1,5:1,6:1,9:1"), overrideExitAnimation: false);
+        UIManager.PopRewards("", "test", ItemManager.String2RewardList("2:1,3:1,5:1,6:1,9:1"),
+            overrideExitAnimation: false);
         Popup!.OnGetClick();
         game.Host.Step();
         UIManager.PopRewards("", "test", ItemManager.String2RewardList(rewards));
         game.Host.Step();
         Assert.Equal(sides, string.Join('|', Popup!.rows.Select(static row =>
-            string.Join(' ', row.Node.Children.Where(static cell => cell.ActiveInTree).Select(static cell => cell.Width)))));
+            string.Join(' ', row.Node.Children.Where(static cell => cell.ActiveInTree)
+                .Select(static cell => cell.Width)))));
     }
 
     [Fact]
@@ -104,11 +108,13 @@ public sealed class RewardTests : HomeGame
     public void The_list_popup_shows_older_entries_by_their_groups(int[] ids, string rows)
     {
         var closed = 0;
-        UIManager.PopRewards("", [.. ids.Select(static id => new OldItemData { id = id, num = 1 })], () => closed++, options: (CommonRewardsOptions)14);
+        UIManager.PopRewards("", [.. ids.Select(static id => new OldItemData { id = id, num = 1 })], () => closed++,
+            options: (CommonRewardsOptions)14);
         game.Host.Run(.5f);
         var dialog = (CommonRewardsDialog)GameEntry.UI.GetUIForm(UIFormType.CommonRewardsDialog)!;
         Assert.Equal(rows, string.Join('|',
-            dialog.itemCells.HorizonCellList.Select(static row => string.Join(' ', row.SlotRewards.Select(static cell => cell.itemData!.rewardID)))));
+            dialog.itemCells.HorizonCellList.Select(static row =>
+                string.Join(' ', row.SlotRewards.Select(static cell => cell.itemData!.rewardID)))));
         game.Host.Tap(dialog.GetButton.Node);
         game.Host.Run(1.5f);
         Assert.Equal(1, closed);
@@ -121,7 +127,8 @@ public sealed class RewardTests : HomeGame
     {
         var (arrivals, ended, start) = (new List<int>(), false, game.App.Clock.Now);
         var target = new Node("Target", CoinIcon);
-        TrailPlayUI.Instance.ShowCoin(CoinIcon.Root, target, consume, () => ended = true, ReachTargetBlock: arrivals.Add);
+        TrailPlayUI.Instance.ShowCoin(CoinIcon.Root, target, consume, () => ended = true,
+            ReachTargetBlock: arrivals.Add);
         target.Destroy();
         game.Host.RunUntil(() => ended, 5);
         Assert.Equal(Enumerable.Range(0, copies), arrivals);

@@ -13,7 +13,8 @@ public sealed class TimeSourceTests : PlayerGame
     [InlineData(48, 0x1C, 0, 3_909_091_328, false)]
     [InlineData(48, 0x1C, 16, 3_909_091_328, false)]
     [InlineData(48, 0x1C, 2, 0, false)]
-    public void Only_a_server_that_knows_the_time_is_believed(int length, byte head, byte stratum, ulong seconds, bool believed)
+    public void Only_a_server_that_knows_the_time_is_believed(int length, byte head, byte stratum, ulong seconds,
+        bool believed)
     {
         var answer = new byte[48];
         (answer[0], answer[1]) = (head, stratum);
@@ -53,7 +54,8 @@ public sealed class TimeSourceTests : PlayerGame
     public void Callers_wait_for_one_answer_of_the_game_server_which_then_ages_without_frames()
     {
         var answers = new List<long>();
-        Assert.Equal((0, 0), (RealTimeManager.Instance.GetRealTime(answers.Add), RealTimeManager.Instance.GetRealTime(answers.Add)));
+        Assert.Equal((0, 0), (RealTimeManager.Instance.GetRealTime(answers.Add),
+            RealTimeManager.Instance.GetRealTime(answers.Add)));
         Play(2);
         App.Current.Clock.Skip(TimeSpan.FromSeconds(90));
         Assert.Equal([answers[0], answers[0]], answers);

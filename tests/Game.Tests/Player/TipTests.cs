@@ -19,7 +19,8 @@ public sealed class TipTests : HomeGame
             var (point, closed) = (Pixels * new Vector2(x, y), 0);
             UIManager.ShowBoxTips(Rewards(ids), point, RewardTipsStyle.Red, inTop, () => closed++);
             Host.Run(.6f);
-            var bubble = Assert.Single(GameEntry.UI.GetUIForm(UIFormType.BoxRewardTipsDialog)!.Node.FindAll<BoxRewardTipsUI>());
+            var bubble =
+                Assert.Single(GameEntry.UI.GetUIForm(UIFormType.BoxRewardTipsDialog)!.Node.FindAll<BoxRewardTipsUI>());
             Assert.Equal(rows, $"{Ids(bubble.Trans_GroupA)}|{Ids(bubble.Trans_GroupB)}");
             Assert.InRange(Vector2.Distance(point, ArrowOf(bubble)), 0, 1);
             Assert.Equal(over, HeadlessHost.MiddleOf(bubble.Node).Y > point.Y);
@@ -29,7 +30,8 @@ public sealed class TipTests : HomeGame
         }
 
         static string Ids(Node row) =>
-            string.Join(' ', row.FindAll<BoxRewardItemCell>().Where(static cell => cell.Node.ActiveInTree).Select(static cell => cell.itemData!.rewardID));
+            string.Join(' ', row.FindAll<BoxRewardItemCell>().Where(static cell => cell.Node.ActiveInTree)
+                .Select(static cell => cell.itemData!.rewardID));
     }
 
     [Theory]
@@ -49,7 +51,8 @@ public sealed class TipTests : HomeGame
     {
         var tip = Show<RewardTipsHorizontalUI>("rewards/RewardTipsHorizontalUI");
         var target = new Node("Target", tip.Node.Parent);
-        foreach (var (x, y, atTop, over) in new[] { (0, 0, true, true), (140, 0, false, false), (-140, 340, true, false), (0, -340, false, true) })
+        foreach (var (x, y, atTop, over) in new[] { (0, 0, true, true), (140, 0, false, false),
+            (-140, 340, true, false), (0, -340, false, true) })
         {
             target.LocalPosition = new Vector2(x, y);
             tip.RefreshContext(Rewards("2 3 4 5"), "Prize", atTop, target, new Vector2(0, 100), new Vector2(0, -90));
@@ -71,6 +74,7 @@ public sealed class TipTests : HomeGame
     private void AssertOnScreen(TipBubble bubble)
     {
         var screen = new Box(Vector2.Zero, Pixels).Grow(1);
-        Assert.All([bubble.Node.Rect.Min, bubble.Node.Rect.Max], corner => Assert.True(screen.Contains(bubble.Node.ToScreen(corner))));
+        Assert.All([bubble.Node.Rect.Min, bubble.Node.Rect.Max],
+            corner => Assert.True(screen.Contains(bubble.Node.ToScreen(corner))));
     }
 }

@@ -18,8 +18,10 @@ public sealed class AssistTests : IDisposable
     [InlineData(2, 268, 4, false, 4)]
     [InlineData(2, 30, 2, true, 1.8f)]
     [InlineData(1, 200, 2, true, 1)]
-    public void Help_grows_with_the_failed_attempts(int position, int level, int fails, bool inStrategyGroup, float rate) =>
-        Assert.Equal(rate, AssistRates.For(new PlayerHistory(level, fails) { InStrategyGroup = inStrategyGroup }, position));
+    public void Help_grows_with_the_failed_attempts(int position, int level, int fails, bool inStrategyGroup,
+        float rate) =>
+        Assert.Equal(rate,
+            AssistRates.For(new PlayerHistory(level, fails) { InStrategyGroup = inStrategyGroup }, position));
 
     [Fact]
     public void Recent_events_come_before_wealth_and_wealth_before_failures()
@@ -28,7 +30,8 @@ public sealed class AssistTests : IDisposable
         var rich = failing with { Diamonds = 2800 };
         PlayerHistory[] players =
         [
-            failing, rich, rich with { CoinRushJustBegun = true }, rich with { CoinRushJustBegun = true, LastPurchaseLevel = 9 },
+            failing, rich, rich with { CoinRushJustBegun = true },
+            rich with { CoinRushJustBegun = true, LastPurchaseLevel = 9 },
             rich with { LastPurchaseLevel = 8 }, rich with { LastPurchaseLevel = 10, LastLightBallLevel = 8 },
             rich with { LastLightBallLevel = 7 }, rich with { LastLightBallLevel = 10 },
         ];
@@ -68,7 +71,8 @@ public sealed class AssistTests : IDisposable
         };
         new ColorTilt(level, 3).Apply();
         Assert.Equal([1, 4, 1], level.availableColorsWeighting);
-        Assert.Equal([[1, 1], [1, 9, 1], [1, 3, 2, 3], [3, 50, 1]], level.tiles.Select(cell => cell!.availableGeneratorTypesWeighting));
+        Assert.Equal([[1, 1], [1, 9, 1], [1, 3, 2, 3], [3, 50, 1]],
+            level.tiles.Select(cell => cell!.availableGeneratorTypesWeighting));
     }
 
     private static CandyLevelTile Generator(List<float> weights, params List<GeneratorType> types) =>

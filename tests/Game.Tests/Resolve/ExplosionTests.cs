@@ -45,7 +45,8 @@ public sealed class ExplosionTests(Boards boards) : IClassFixture<Boards>
     public void Every_layer_of_ice_counts_and_a_lawn_only_when_it_is_gone()
     {
         board.Start("r3rWrw").Play(0, 0);
-        var counts = Scene.gameState.collectedElements.Where(count => count.Value > 0).Select(count => $"{count.Key} {count.Value}");
+        var counts = Scene.gameState.collectedElements.Where(count => count.Value > 0)
+            .Select(count => $"{count.Key} {count.Value}");
         Assert.Equal(["Ice 1", "Ice2 1", "Ice3 1", "Lawn 1"], counts);
     }
 
@@ -63,7 +64,10 @@ public sealed class ExplosionTests(Boards boards) : IClassFixture<Boards>
     {
         board.Start("Xr-g");
         ((StripedCandy)Scene.tiles[2]!).newCandyProtected = true;
-        Scene.ExplodeTileNonRecursive(new ExplosionData { tiles = [null, .. Scene.tiles], explosionType = ExplosionType.Color });
+        Scene.ExplodeTileNonRecursive(new ExplosionData
+        {
+            tiles = [null, .. Scene.tiles], explosionType = ExplosionType.Color
+        });
         Assert.Equal("X.-g", board.Text);
     }
 
@@ -71,11 +75,15 @@ public sealed class ExplosionTests(Boards boards) : IClassFixture<Boards>
     public void Pops_climb_with_the_group_and_with_each_wave()
     {
         var scale = new PopScale();
-        Assert.Equal([3, null, null, 2, 5], [scale.Next("a", 5), scale.Next("a", 1), scale.Next("b", 0), scale.Next("c", 1), scale.Next("d", 3)]);
+        Assert.Equal([3, null, null, 2, 5],
+            [scale.Next("a", 5), scale.Next("a", 1), scale.Next("b", 0), scale.Next("c", 1), scale.Next("d", 3)]);
         scale.Reset();
         Assert.Equal(0, scale.Next("a", 2));
     }
 
     private void Explode(ExplosionType type, params int[] columns) =>
-        Scene.ExplodeTiles(new ExplosionData { id = Scene.NewExplosionId(), explosionType = type, tilesPos = [.. columns.Select(x => new Cell(x, 0))] });
+        Scene.ExplodeTiles(new ExplosionData
+        {
+            id = Scene.NewExplosionId(), explosionType = type, tilesPos = [.. columns.Select(x => new Cell(x, 0))]
+        });
 }

@@ -79,7 +79,9 @@ public sealed class GoalTests(Boards boards) : IClassFixture<Boards>
     [InlineData("the line that a fly piece drops breaks the ice", "f-rXXXXb1b1b1", 0, null)]
     public void What_the_last_move_has_begun_still_wins_the_level(string what, string rows, int x, int? curtain)
     {
-        var level = curtain is null ? Level(rows, Red(1), new CollectElementGoal { elementType = ElementType.Ice, amount = 3 }) : Level(rows, Gold(1));
+        var level = curtain is null
+            ? Level(rows, Red(1), new CollectElementGoal { elementType = ElementType.Ice, amount = 3 })
+            : Level(rows, Gold(1));
         level.limit = 1;
         if (curtain is { } index) Hang(level, index, count: 2, height: 1);
 
@@ -163,6 +165,9 @@ public sealed class GoalTests(Boards boards) : IClassFixture<Boards>
     private static void Hang(CandyLevel level, int index, int count, int height)
     {
         level.tiles[index]!.topCoverType = TopCoverType.Curtain;
-        level.curtainDatas.Add(new CurtainData { curtainColor = CandyColor.Red, curtainCollectCount = count, curtainLevel = height, curtainIndex = [index] });
+        level.curtainDatas.Add(new CurtainData
+        {
+            curtainColor = CandyColor.Red, curtainCollectCount = count, curtainLevel = height, curtainIndex = [index]
+        });
     }
 }

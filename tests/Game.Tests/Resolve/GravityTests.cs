@@ -6,7 +6,8 @@ public sealed class GravityTests(Boards boards) : IClassFixture<Boards>
 
     private MatchGameScene Scene => board.Scene;
 
-    // The letters are those of BoardText. Then: 0>3 is a teleport between two cells, 2T and 2B are walls at the top and bottom of one.
+    // The letters are those of BoardText. Then: 0>3 is a teleport between two cells, 2T and 2B are walls at the top
+    // and bottom of one.
     [Theory]
     [InlineData("a wall at the top of a cell holds", "b/./.", "2T", "./b/.")]
     [InlineData("so does one at the bottom", "b/./.", "0B", "b/./.")]
@@ -58,7 +59,8 @@ public sealed class GravityTests(Boards boards) : IClassFixture<Boards>
         board.Tap(1, 7);
         while (!board.IsAtRest)
         {
-            var shown = Enumerable.Range(0, 8).Select(y => Scene.GetTile(0, y)).OfType<Tile>().Where(tile => tile.Node.Scale > 0);
+            var shown = Enumerable.Range(0, 8).Select(y => Scene.GetTile(0, y)).OfType<Tile>()
+                .Where(tile => tile.Node.Scale > 0);
             var heights = shown.Select(tile => tile.mainTrans!.WorldPosition.Y).ToList();
             Assert.Equal(heights.OrderDescending(), heights);
             board.Host.Step();
@@ -77,7 +79,8 @@ public sealed class GravityTests(Boards boards) : IClassFixture<Boards>
             var (upper, lower) = (Scene.tiles[0]!, Scene.tiles[7]!);
             board.Host.Run(frames * HeadlessHost.FrameTime);
             for (board.Tap(0, 9); !board.IsAtRest; board.Host.Step())
-                Assert.InRange((upper.Node.WorldPosition.Y - lower.Node.WorldPosition.Y) / MatchGameScene.tileH, .9f, 10);
+                Assert.InRange((upper.Node.WorldPosition.Y - lower.Node.WorldPosition.Y)
+                    / MatchGameScene.tileH, .9f, 10);
         }
     }
 
@@ -85,7 +88,8 @@ public sealed class GravityTests(Boards boards) : IClassFixture<Boards>
     public void Clearing_and_refilling_a_whole_board_allocates_little()
     {
         const int Side = 9, BytesAPiece = 600;
-        board.Start(string.Join('/', Enumerable.Range(0, Side).Select(y => string.Concat(Enumerable.Repeat(y == 0 ? "p^" : "p", Side)))));
+        board.Start(string.Join('/', Enumerable.Range(0, Side)
+            .Select(y => string.Concat(Enumerable.Repeat(y == 0 ? "p^" : "p", Side)))));
         var all = new ExplosionData { tilesPos = Scene.tiles.ConvertAll(tile => tile!.pos) };
         Cascade();
         Assert.InRange(Cascade(), 0, Side * Side * BytesAPiece);

@@ -31,7 +31,8 @@ public sealed class RefillTests(Boards boards) : IClassFixture<Boards>
         };
         var picker = new ColorPicker(level, new MatchGameState());
         board.App.Rules.Seed(1);
-        Assert.Equal(share, Enumerable.Range(0, Draws).Count(_ => picker.ForNew([], runtime) == CandyColor.Red) / (double)Draws, .03);
+        Assert.Equal(share, Enumerable.Range(0, Draws)
+            .Count(_ => picker.ForNew([], runtime) == CandyColor.Red) / (double)Draws, .03);
     }
 
     [Theory]
@@ -54,7 +55,8 @@ public sealed class RefillTests(Boards boards) : IClassFixture<Boards>
     {
         var level = Column([type]);
         level.tiles[0]!.availableGeneratorTypesWeightingSpecial = [marked];
-        level.goals.AddRange(new CollectMovableBlockGoal { blockType = MovableBlockType.MovableSnow }, new CollectCollectableGoal());
+        level.goals.AddRange(new CollectMovableBlockGoal { blockType = MovableBlockType.MovableSnow },
+            new CollectCollectableGoal());
         Assert.Matches("^[bgry](/[bgry]){4}$", Fill(level));
         Assert.Empty(board.Faults());
     }
@@ -74,7 +76,8 @@ public sealed class RefillTests(Boards boards) : IClassFixture<Boards>
         {
             level.levelType = type;
             Scene.CalculatePromoteComboWeight();
-            Assert.Equal(rate, level.availableColorsWeighting[level.availableColors.IndexOf(CandyColor.Red)] / level.availableColorsWeighting.Min(), .001);
+            Assert.Equal(rate, level.availableColorsWeighting[level.availableColors.IndexOf(CandyColor.Red)]
+                / level.availableColorsWeighting.Min(), .001);
         }
     }
 

@@ -24,7 +24,10 @@ public sealed class SpreadingTests(Boards boards) : IClassFixture<Boards>
     public void A_cloud_maker_grows_one_cloud_where_it_points()
     {
         var level = BoardText.Parse("rrXbX/XXgyb/XXXrX");
-        level.tiles[8] = new SpecialBlockTile { type = SpecialBlockType.CloudCreater, CloudCreaterDirection = (int)CloudCreaterDirectionType.Down };
+        level.tiles[8] = new SpecialBlockTile
+        {
+            type = SpecialBlockType.CloudCreater, CloudCreaterDirection = (int)CloudCreaterDirectionType.Down
+        };
         Assert.Equal("..XbX/XXgOb/XXXCX", board.Start(level).Tap(0, 0).Settle().Text);
     }
 
@@ -52,7 +55,8 @@ public sealed class SpreadingTests(Boards boards) : IClassFixture<Boards>
     public void A_cloud_in_its_box_counts_until_it_is_cleared_too()
     {
         var level = BoardText.Parse("rr?bbg");
-        (level.goals, level.tiles[2]) = ([new DestroyAllCloudGoal()], new MovableBlockTile { type = MovableBlockType.LotionBox });
+        (level.goals, level.tiles[2]) =
+            ([new DestroyAllCloudGoal()], new MovableBlockTile { type = MovableBlockType.LotionBox });
         board.Start(level);
         var left = Scene.gameUi.goalUi.Elements[0].amountText;
         Assert.Equal(("..Cbbg", "1"), (board.Play(0, 0).Text, left.Text));
@@ -71,7 +75,8 @@ public sealed class SpreadingTests(Boards boards) : IClassFixture<Boards>
         board.Host.Run(1);
         Assert.Equal([0], Scene.monsters.Index().Where(cell => cell.Item.Alive()).Select(cell => cell.Index));
         Assert.False(Scene.CanCheckEnd());
-        Assert.Equal([0, 3], board.Settle().Scene.monsters.Index().Where(cell => cell.Item.Alive()).Select(cell => cell.Index));
+        Assert.Equal([0, 3], board.Settle().Scene.monsters.Index().Where(cell => cell.Item.Alive())
+            .Select(cell => cell.Index));
         Assert.True(Scene.CanCheckEnd());
     }
 

@@ -7,15 +7,18 @@ namespace Game.Tests.Rules;
 /// <summary>The program's own code, as classes and as text.</summary>
 internal static class Code
 {
-    private static readonly Assembly[] Assemblies = [typeof(App).Assembly, typeof(FrameworkComponent).Assembly, Assembly.Load("Game")];
+    private static readonly Assembly[] Assemblies =
+        [typeof(App).Assembly, typeof(FrameworkComponent).Assembly, Assembly.Load("Game")];
 
     public static IReadOnlyList<Type> Types { get; } =
-        [.. Assemblies.SelectMany(assembly => assembly.GetTypes()).Where(type => !type.IsDefined(typeof(GeneratedCodeAttribute)))];
+        [.. Assemblies.SelectMany(assembly => assembly.GetTypes())
+            .Where(type => !type.IsDefined(typeof(GeneratedCodeAttribute)))];
 
     public static string Folder { get; } = Path.GetFullPath(Path.Combine(Here(), "../../../../src"));
 
     public static IEnumerable<string> Files =>
-        Directory.EnumerateFiles(Folder, "*.cs", SearchOption.AllDirectories).Where(file => !file.Contains("/obj/") && !file.Contains("/bin/")).Order();
+        Directory.EnumerateFiles(Folder, "*.cs", SearchOption.AllDirectories)
+            .Where(file => !file.Contains("/obj/") && !file.Contains("/bin/")).Order();
 
     public static bool Has(Type type) => Assemblies.Contains(type.Assembly);
 

@@ -1,6 +1,8 @@
 namespace Game.Tests.Shop;
 
-/// <summary>A price is tapped twice each time; it is paid once, and a try that came to nothing leaves it on offer.</summary>
+/// <summary>
+/// A price is tapped twice each time; it is paid once, and a try that came to nothing leaves it on offer.
+/// </summary>
 public sealed class PriceButtonTests : ShopGame
 {
     private readonly List<string> heard = [];

@@ -45,12 +45,14 @@ public sealed class PurchaseTests : ShopGame
         var genuine = Receipt(Basket);
         PurchaseEventArgs[] forged =
         [
-            genuine with { Receipt = "" }, genuine with { Receipt = null! }, genuine with { Receipt = new string('A', 64) },
+            genuine with { Receipt = "" }, genuine with { Receipt = null! },
+            genuine with { Receipt = new string('A', 64) },
             genuine with { productId = Row(13).PurchaseId }, genuine with { TransactionId = "another" },
             genuine with { Price = .01m }, genuine with { Currency = "EUR" },
         ];
         foreach (var purchase in forged) Purchases.ProcessPurchase(purchase);
-        Assert.Equal((0, false, true), (Diamonds, ShopManager.Instance.HasPurChase(), IsOpen(UIFormType.PurchaseFailedDialog)));
+        Assert.Equal((0, false, true),
+            (Diamonds, ShopManager.Instance.HasPurChase(), IsOpen(UIFormType.PurchaseFailedDialog)));
 
         Assert.Equal(Complete, Purchases.ProcessPurchase(genuine));
         Assert.Equal(Complete, Purchases.ProcessPurchase(genuine));
@@ -106,7 +108,8 @@ public sealed class PurchaseTests : ShopGame
         foreach (var shown in new[] { "+1,200", "+1,000" })
         {
             game.Play($"buy {Handful}, wait 1");
-            Assert.Contains(shown, GameEntry.UI.GetUIForm(Popup)!.Node.FindAll<Label>().Select(static label => label.Text));
+            Assert.Contains(shown, GameEntry.UI.GetUIForm(Popup)!.Node.FindAll<Label>()
+                .Select(static label => label.Text));
             game.Play("tap GetButton, gone PurchaseSuccessDialogExp");
         }
         Assert.Equal(2000 + Row(Handful).FirstGift, Diamonds);
@@ -135,7 +138,8 @@ public sealed class PurchaseTests : ShopGame
         var broken = new Delivery(purchase, Row(Basket), new(purchase.productId), new PurchaseLedger());
         Assert.Throws<IOException>(() => HandOut(broken, static () => throw new IOException()));
         Restart();
-        HandOut(new Delivery(purchase, Row(Basket), new(purchase.productId), new PurchaseLedger()), () => heard.Add("last"));
+        HandOut(new Delivery(purchase, Row(Basket), new(purchase.productId), new PurchaseLedger()),
+            () => heard.Add("last"));
         Assert.Equal((2500, 1500, 1, "last"), (Diamonds, Coins, Count(Basket), heard.Single()));
 
         static void HandOut(Delivery delivery, Action last)
@@ -235,5 +239,6 @@ public sealed class PurchaseTests : ShopGame
         LocalReceipts.Sign(new(Row(id).PurchaseId, $"{Guid.NewGuid()}", (decimal)Row(id).Price, "USD"));
 
     private void Order(int id) => Purchases.BuyProductID(Row(id).PurchaseId, _ => heard.Add("rewarded"), 100,
-        reason => heard.Add($"failed {reason}"), () => heard.Add("closed"), doubleVertifyAction: _ => heard.Add("verified"));
+        reason => heard.Add($"failed {reason}"), () => heard.Add("closed"), doubleVertifyAction: _ =>
+            heard.Add("verified"));
 }

@@ -30,7 +30,8 @@ public sealed class ShopTests : ShopGame
         Host.Tap(price);
         Host.Tap(price);
         game.Play($"pay, {Collect}, wait 2");
-        Assert.Equal((2500, "2,500"), (Diamonds, Dialog.Node.Child("ValueArea/DiamondCurrentCell/Txt")!.Get<Label>()!.Text));
+        Assert.Equal((2500, "2,500"),
+            (Diamonds, Dialog.Node.Child("ValueArea/DiamondCurrentCell/Txt")!.Get<Label>()!.Text));
         Assert.Equal(("2 4 115", false), (OnShelf(Dialog.sections[0]), IsOpen(UIFormType.StoreSheet)));
 
         game.Play($"tap removeADSOfferItem/BuyButton, pay, {Collect}");
@@ -141,7 +142,8 @@ public sealed class ShopTests : ShopGame
     {
         var arrived = 0;
         var before = BoosterHelper.GetBoosterCount(BoosterType.MagicWand);
-        GameEntry.UI.OpenUIForm(UIFormType.BuyBoosterDialog, new BuyBoosterDialogData(BoosterType.MagicWand, () => arrived++));
+        GameEntry.UI.OpenUIForm(UIFormType.BuyBoosterDialog,
+            new BuyBoosterDialogData(BoosterType.MagicWand, () => arrived++));
         game.Play("tap PriceBuyButton, pay, gone BuyBoosterDialog");
         Assert.Equal((1, before + 3), (arrived, BoosterHelper.GetBoosterCount(BoosterType.MagicWand)));
     }

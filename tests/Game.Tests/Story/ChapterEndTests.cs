@@ -1,6 +1,8 @@
 namespace Game.Tests;
 
-/// <summary>From a chapter's last task through its show and gift to the next story, and back through the directory.</summary>
+/// <summary>
+/// From a chapter's last task through its show and gift to the next story, and back through the directory.
+/// </summary>
 public sealed class ChapterEndTests() : HomeGame("chapter 4, tasks 10, diamonds 0")
 {
     private static UserModel Model => ProxyManager.userProxy.Model;
@@ -8,14 +10,17 @@ public sealed class ChapterEndTests() : HomeGame("chapter 4, tasks 10, diamonds 
     private static StoryDirSystemUI Directory => GameEntry.UI.GetForms<StoryDirSystemUI>().Single();
 
     private static string Cards => string.Concat(Directory.Cards.Select(card =>
-        card.IsLockedState() ? '-' : card.replayButton.Node.ActiveInTree ? 'r' : card.playButton.Node.ActiveInTree ? 'P' : '?'));
+        card.IsLockedState()
+            ? '-'
+            : card.replayButton.Node.ActiveInTree ? 'r' : card.playButton.Node.ActiveInTree ? 'P' : '?'));
 
     [Theory]
     [InlineData("until ChapterFinishRewardDialog", false)]
     [InlineData("tap TapArea, wait 2", false)]
     [InlineData("tap TapArea, tap TapArea", true)]
     [InlineData("claim-gift, wait 2", true)]
-    public void The_gift_and_the_next_chapter_come_together_and_once_wherever_the_game_is_killed(string acts, bool claimed)
+    public void The_gift_and_the_next_chapter_come_together_and_once_wherever_the_game_is_killed(string acts,
+        bool claimed)
     {
         game = game.Play($"tap TaskBtn, {acts}").Restart().Enter();
         Assert.Equal(claimed ? (5, 300) : (4, 0), (Model.ChapterID, Model.DiamondCount));
@@ -88,7 +93,8 @@ public sealed class ChapterEndTests() : HomeGame("chapter 4, tasks 10, diamonds 
         var maren = shown.GetByCharacterId(1)!.Node.Find<MixAndMatchSkinBaseManager>(withHidden: true)!;
         Assert.All([look.hairSkinPath, look.clothSkinPath], worn => Assert.True(worn != "" && maren.HasSkinPath(worn)));
         Assert.NotEmpty(room.roomSkins);
-        Assert.All(room.roomSkins, part => Assert.Contains(shown.Rooms.FindAll<RoomPart>(), seen => seen.Path == part.Value));
+        Assert.All(room.roomSkins,
+            part => Assert.Contains(shown.Rooms.FindAll<RoomPart>(), seen => seen.Path == part.Value));
     }
 
     [Fact]

@@ -36,7 +36,8 @@ public sealed class ChapterReaderTests : HomeGame
     public void Replies_become_a_choice_and_its_answers_in_the_players_language()
     {
         StartAs("language German");
-        var part = new ChapterReader("04.json", static _ => true).Read(game.App.Files.ReadText("story/chapters/04.json"))!;
+        var part = new ChapterReader("04.json", static _ => true)
+            .Read(game.App.Files.ReadText("story/chapters/04.json"))!;
         var chat = (StoryMessage)part.scenes[1].talks.Single(static talk => talk.name == "4b11").foreground.prefabData!;
         var (reply, answer) = (chat.talkList[^2], chat.talkList[^1]);
         Assert.Equal((true, 20, 0), (reply.isSelf, reply.talkContent[0].score, reply.talkContent[1].score));

@@ -12,7 +12,8 @@ public sealed class StoryBeatTests : StoryGame
     [InlineData(Price, "paid", 0, PaidAnswer)]
     [InlineData(50, "free paid", 50, FreeAnswer)]
     [InlineData(Price - 1, "paid free", Price - 1, FreeAnswer)]
-    public void The_first_reply_that_she_can_afford_counts_and_is_charged_once(int had, string taps, int left, string answer)
+    public void The_first_reply_that_she_can_afford_counts_and_is_charged_once(int had, string taps, int left,
+        string answer)
     {
         Start($"chapter 4, diamonds {had}");
         ReachReplies();

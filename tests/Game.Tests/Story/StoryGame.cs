@@ -30,7 +30,8 @@ public abstract class StoryGame : IDisposable
     /// <summary>A chapter of scenes in the street, given by their talks; single quotes stand for double ones.</summary>
     internal static string Chapter(params string[] scenes)
     {
-        const string Street = "'id': '1a', 'place': 'street-day', 'fade': 'black', 'people': {'maren': 'own', 'oda': 'usual'}";
+        const string Street =
+            "'id': '1a', 'place': 'street-day', 'fade': 'black', 'people': {'maren': 'own', 'oda': 'usual'}";
         var all = string.Join(",", scenes.Select(static talks => $"{{{Street}, 'talks': [{talks}]}}"));
         return $"{{'chapter': 1, 'scenes': [{all}]}}".Replace('\'', '"');
     }
@@ -65,8 +66,10 @@ public abstract class StoryGame : IDisposable
         {
             if (line.Level == LogLevel.Error) Errors.Add(line.Text);
         };
-        EventManager.Instance.AddEventListener(Constant.Event.StorySkipButtonShow, _ => Heard.Add(Talk.CurrentTalk!.name));
-        EventManager.Instance.AddEventListener(Constant.Event.StorySkipButtonHide, _ => Heard.Add(Talk.CurrentTalk!.name));
+        EventManager.Instance.AddEventListener(Constant.Event.StorySkipButtonShow,
+            _ => Heard.Add(Talk.CurrentTalk!.name));
+        EventManager.Instance.AddEventListener(Constant.Event.StorySkipButtonHide,
+            _ => Heard.Add(Talk.CurrentTalk!.name));
         game.Enter();
     }
 }

@@ -38,7 +38,8 @@ public sealed class StoryPlayTests : StoryGame
         Assert.True(Script.Play(Host, "read"));
         Await(() => AtHome);
         Assert.Equal((talks[0], talks[^1]), (Heard[0], Heard[^1]));
-        Assert.All(Heard.CountBy(static id => id), heard => Assert.Equal(talks.Count(id => id == heard.Key), heard.Value));
+        Assert.All(Heard.CountBy(static id => id),
+            heard => Assert.Equal(talks.Count(id => id == heard.Key), heard.Value));
         // What is not heard are the other branches of a choice.
         Assert.InRange(talks.Count - Heard.Count, 0, 4);
         Assert.Equal((UserModel.Status.DressUp, chapter),

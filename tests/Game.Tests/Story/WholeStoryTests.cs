@@ -25,7 +25,8 @@ public sealed class WholeStoryTests
         return reader.GoToTheEnd();
     }, TaskCreationOptions.LongRunning);
 
-    private sealed record Ending(string History, string StoriesBegun, int Prices, int Coins, int Diamonds, string Looks);
+    private sealed record Ending(string History, string StoriesBegun, int Prices, int Coins, int Diamonds,
+        string Looks);
 
     /// <param name="fate">Draws how long each run of the game lasts; none lets the first one live.</param>
     private sealed class Reader(Random? fate) : IDisposable
@@ -61,7 +62,8 @@ public sealed class WholeStoryTests
                 game = game.Restart().Enter();
                 killedAt = game.App.Clock.RealNow + fate!.Next(ShortestRun, LongestRun) + fate.NextDouble();
             }
-            return new Ending(StoryLineManager.Instance.StroyLineHistoryStr, string.Join(' ', stories), prices.Values.Sum(),
+            return new Ending(StoryLineManager.Instance.StroyLineHistoryStr, string.Join(' ', stories),
+                prices.Values.Sum(),
                 Model.CoinCount, Model.DiamondCount, Looks());
         }
 

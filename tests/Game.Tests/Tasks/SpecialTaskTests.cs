@@ -56,7 +56,8 @@ public sealed class SpecialTaskTests() : HomeGame("chapter 4, tasks 4, coins 900
         game.Play("pack, pack");
         Assert.Null(dialog.SkeletonManager.skeletonGraphic.Current());
         game.Play("pack");
-        Assert.Equal(("shut", 5), (dialog.SkeletonManager.skeletonGraphic.Current(), dialog.SkeletonManager.Shown.Count));
+        Assert.Equal(("shut", 5),
+            (dialog.SkeletonManager.skeletonGraphic.Current(), dialog.SkeletonManager.Shown.Count));
         game.Play("play-scene, expect coins 520");
     }
 }

@@ -58,7 +58,8 @@ public sealed class StoryLineTests : HomeGame
     {
         (Model.StoryLineID, Model.ChapterID) = (77, 3);
         Line.UpateStoryLineAfterLogin(3, 77);
-        Assert.Equal(("1-2-3", 2, 4), (Line.StroyLineHistoryStr, Line.LastStoryLineDB!.Id, Line.NextStoryLinesDB.Single().Id));
+        Assert.Equal(("1-2-3", 2, 4),
+            (Line.StroyLineHistoryStr, Line.LastStoryLineDB!.Id, Line.NextStoryLinesDB.Single().Id));
     }
 
     [Theory]
@@ -70,7 +71,8 @@ public sealed class StoryLineTests : HomeGame
         assets.Spoil("assets/DataTables/TaskData/1.json", text);
         using var spoilt = new GameHost(files: assets.Files, printed: LogLevel.Off);
         var told = 0;
-        spoilt.App.Log.Written += line => told += line.Level == LogLevel.Error && line.Text.Contains("TaskData") ? 1 : 0;
+        spoilt.App.Log.Written += line =>
+            told += line.Level == LogLevel.Error && line.Text.Contains("TaskData") ? 1 : 0;
         spoilt.GoHome().Play("tap TaskBtn, until StoryManager");
         Assert.Equal((2, 1), (Model.ChapterID, told));
     }

@@ -29,7 +29,8 @@ public sealed class TaskOfferTests : HomeGame
     [Theory]
     [InlineData("tap AdBtn, skip-ad, wait 2, tap AdBtn, watch-ad")]
     [InlineData("tap DiamondBtn, until ShopDialog, diamonds 200, key Escape, gone ShopDialog, tap DiamondBtn")]
-    [InlineData("wait 1, " + TapItsCounter + ", until ShopDialog, diamonds 200, key Escape, gone ShopDialog, tap DiamondBtn")]
+    [InlineData("wait 1, " + TapItsCounter
+        + ", until ShopDialog, diamonds 200, key Escape, gone ShopDialog, tap DiamondBtn")]
     public void A_locked_look_is_kept_after_an_advert_or_a_visit_to_the_shop(string way)
     {
         StartAs("level 20, chapter 2, tasks 2, coins 150");

@@ -103,7 +103,8 @@ public sealed class TaskRoadTests : HomeGame
             if (!Model.FinishTaskIDs.Contains(task)) again.Play($"task {look}");
             else if (Model.ChapterID == chapter) again.Play("tap TaskBtn");
             again.Play("wait 4");
-            Assert.Equal((reached, 2000 - coins, 300 - diamonds), (Model.ChapterID, Model.CoinCount, Model.DiamondCount));
+            Assert.Equal((reached, 2000 - coins, 300 - diamonds),
+                (Model.ChapterID, Model.CoinCount, Model.DiamondCount));
             Assert.Equal(reached != chapter, GameEntry.Procedure.IsCurrent<ProcedureStory>());
             Assert.True(skin == 0 || Wears(skin));
             Assert.Equal(0, again.App.Log.Errors);
@@ -121,7 +122,8 @@ public sealed class TaskRoadTests : HomeGame
             foreach (var entry in tasks)
             {
                 game.Play("task 3");
-                Assert.True(entry.skins is not [_, _, var third] || Wears(third.Id), $"Task {entry.task.Id} has not kept its look.");
+                Assert.True(entry.skins is not [_, _, var third] || Wears(third.Id),
+                    $"Task {entry.task.Id} has not kept its look.");
                 Assert.All(entry.skins, static skin => Assert.NotNull(LookPictures.Find(skin.SpriteName)));
             }
             Assert.Equal(20000 - tasks.Sum(static entry => entry.task.UnlockCost), Model.CoinCount);

@@ -15,7 +15,8 @@ public sealed class TownEventTests() : HomeGame("town")
     [InlineData(471, "race 6 2, rivals 1 1 4 2", $"{Win}, tap ClaimButton, tap GetButton", 1)]
     [InlineData(481, "diamonds 2000", "tap LuckySpinEntry, tap m_SpinButton, tap m_TapToGetBtn", 1)]
     [InlineData(491, "photos 1 9, photo-pieces 9", "tap RTrans_AutoCompletedBtn", 3)]
-    public void An_events_task_outlasts_a_start_and_counts_once_with_a_toast(int id, string state, string acts, int count)
+    public void An_events_task_outlasts_a_start_and_counts_once_with_a_toast(int id, string state,
+        string acts, int count)
     {
         StartAs($"level 153, day 4, town, {state}, town-task 0 {id}, town-progress 0 0");
         Assert.True(Board.CanRandomTask(id));

@@ -40,7 +40,8 @@ public sealed class TownTaskTests() : HomeGame("town")
                     types.Add(task.TaskType);
                     (earned, claims) = (earned + DiamondsIn([task.GetRewardItem()]), claims + 1);
                     if (task.IsTimeLimit) timed++;
-                    if (Board.HasWeeklyTaskDone()) (earned, chests) = (earned + DiamondsIn(Board.Data!.Chest.GetRewards()), chests + 1);
+                    if (Board.HasWeeklyTaskDone())
+                        (earned, chests) = (earned + DiamondsIn(Board.Data!.Chest.GetRewards()), chests + 1);
                     Board.TryGetWeeklyReward();
                     Board.TryGetWeeklyReward();
                 }
@@ -81,7 +82,8 @@ public sealed class TownTaskTests() : HomeGame("town")
         for (var level = first; level < first + 40; level++)
         {
             var goals = CandyLevel.Parse(LevelConfigManager.Instance.GetCandyLevelConfigText(level)).goals;
-            var amount = goals.OfType<CountedGoal>().FirstOrDefault(goal => $"{goal.Subject}" == $"{task.Goal}")?.amount ?? 0;
+            var amount = goals.OfType<CountedGoal>()
+                .FirstOrDefault(goal => $"{goal.Subject}" == $"{task.Goal}")?.amount ?? 0;
             (expected, late) = (expected + amount, late + (level >= first + 10 ? amount : 0));
             PuzzleMatchManager.CurrentLevel++;
             new TownLevels().BookWin(new WonLevel(level, 0, 0, false));
@@ -146,7 +148,9 @@ public sealed class TownTaskTests() : HomeGame("town")
         Assert.False(game.App.Store.Has(TownletManager.SaveKey) || game.App.Store.Has(TownletTaskManager.SaveKey));
     }
 
-    /// <summary>Events that come and go by the day. The pass and the streak change their themes, and always run.</summary>
+    /// <summary>
+    /// Events that come and go by the day. The pass and the streak change their themes, and always run.
+    /// </summary>
     private sealed class Calendar : ITownFacts
     {
         public int Day { get; set; }

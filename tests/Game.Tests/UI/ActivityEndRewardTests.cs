@@ -13,15 +13,20 @@ public sealed class ActivityEndRewardTests : HomeGame
     {
         var closed = 0;
         var style = new EndRewardPanelStyle { titleTextId = 30737, contentTextId = 30969 };
-        Open(new EndRewardPanelData { rewardList = [.. items.Split(' ').Select(Item)], style = style, CloseAction = () => closed++ });
+        Open(new EndRewardPanelData
+        {
+            rewardList = [.. items.Split(' ').Select(Item)], style = style, CloseAction = () => closed++
+        });
         Host.Run(.5f);
         var dialog = Dialog!;
         Node[] rows = dialog.Rect_Vertical1.Active
             ? [dialog.Rect_PackRow1, dialog.Rect_PackRow2]
             : [dialog.Rect_RewardRow1, dialog.Rect_RewardRow2, dialog.Rect_RewardRow3];
         Assert.Equal(sizes, string.Join('|',
-            rows.Select(static row => string.Join(' ', row.Children.Where(static cell => cell.Active).Select(static cell => cell.Width)))));
-        Assert.Equal(texts, string.Join(' ', rows.SelectMany(static row => row.Children).Where(static cell => cell.Active)
+            rows.Select(static row =>
+                string.Join(' ', row.Children.Where(static cell => cell.Active).Select(static cell => cell.Width)))));
+        Assert.Equal(texts, string.Join(' ',
+            rows.SelectMany(static row => row.Children).Where(static cell => cell.Active)
             .Select(static cell => cell.Get<PurchaseSuccessCell>()!.Txt.Text)));
         Host.Tap(dialog.Btn_Close.Node);
         Host.Run(1.5f);
@@ -34,12 +39,17 @@ public sealed class ActivityEndRewardTests : HomeGame
     public void Without_rewards_it_closes_by_itself()
     {
         var closed = 0;
-        Open(new EndRewardPanelData { rewardList = [], style = new EndRewardPanelStyle(), CloseAction = () => closed++ });
+        Open(new EndRewardPanelData
+        {
+            rewardList = [], style = new EndRewardPanelStyle(), CloseAction = () => closed++
+        });
         Host.Run(.1f);
         Assert.Equal((1, false), (closed, Dialog.Alive()));
     }
 
-    private static void Open(EndRewardPanelData data) => GameEntry.UI.OpenUIForm(UIFormType.ActivityEndRewardDialog, data);
+    private static void Open(EndRewardPanelData data) =>
+        GameEntry.UI.OpenUIForm(UIFormType.ActivityEndRewardDialog, data);
 
-    private static RewardItem Item(string text) => new() { rewardID = int.Parse(text.Split(':')[0]), rewardNum = int.Parse(text.Split(':')[1]) };
+    private static RewardItem Item(string text) =>
+        new() { rewardID = int.Parse(text.Split(':')[0]), rewardNum = int.Parse(text.Split(':')[1]) };
 }

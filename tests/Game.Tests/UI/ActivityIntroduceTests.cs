@@ -9,7 +9,8 @@ public sealed class ActivityIntroduceTests : HomeGame
         for (var round = 1; round <= 2; round++)
         {
             GameEntry.UI.OpenUIForm((int)UIFormType.ActivityIntroduceDialog,
-                new ActivityIntroduceDialog.DialogData(ActivityIntroduceDialog.ActivityIntroduceEnum.Townlet, () => closed++));
+                new ActivityIntroduceDialog.DialogData(ActivityIntroduceDialog.ActivityIntroduceEnum.Townlet,
+                    () => closed++));
             Host.Run(.3f);
             var dialog = GameEntry.UI.GetForms<ActivityIntroduceDialog>().Single();
             Assert.False(dialog.tapToContinueBtn.Node.ActiveInTree);

@@ -1,9 +1,12 @@
 namespace Game.Tests;
 
-/// <summary>Opening by id, waiting, closing and depth. The exclusive forms are built here, on rows of the real table.</summary>
+/// <summary>
+/// Opening by id, waiting, closing and depth. The exclusive forms are built here, on rows of the real table.
+/// </summary>
 public sealed class FormTests : IDisposable
 {
-    private const UIFormType First = UIFormType.QuitGameDialog, Second = UIFormType.ActivityRewardDialog, Third = UIFormType.LevelGoalDialog;
+    private const UIFormType First = UIFormType.QuitGameDialog, Second = UIFormType.ActivityRewardDialog,
+        Third = UIFormType.LevelGoalDialog;
 
     private readonly GameHost game;
 
@@ -33,7 +36,8 @@ public sealed class FormTests : IDisposable
     private sealed class Forms : IAssetTableProvider
     {
         public AssetInfo? AssetInfoByAssetID(int id) => (UIFormType)id is First or Second or Third
-            ? new AssetInfo(id, ((UIFormType)id).ToString(), "", "", "Assets/GameMain/Resources/Prefabs/UI", AssetExtension.prefab)
+            ? new AssetInfo(id, ((UIFormType)id).ToString(), "", "", "Assets/GameMain/Resources/Prefabs/UI",
+                AssetExtension.prefab)
             : null;
 
         public int CountOfAssetInfo() => 3;
@@ -41,7 +45,8 @@ public sealed class FormTests : IDisposable
         public void Reload() { }
     }
 
-    private static string Open => string.Join(" ", UI.ShowedUIInfo.Select(i => (UIFormType)i.uiType).Where(t => t is First or Second or Third));
+    private static string Open =>
+        string.Join(" ", UI.ShowedUIInfo.Select(i => (UIFormType)i.uiType).Where(t => t is First or Second or Third));
 
     [Fact]
     public void Exclusive_dialogs_wait_for_one_another()
@@ -117,7 +122,8 @@ public sealed class FormTests : IDisposable
         {
             UI.OpenUIForm(First);
             var form = UI.GetUIForm(First)!.Node;
-            Assert.Equal(form.SiblingIndex - 1, form.Parent!.Children.Single(n => n.Get<Backdrop>().Alive()).SiblingIndex);
+            Assert.Equal(form.SiblingIndex - 1,
+                form.Parent!.Children.Single(n => n.Get<Backdrop>().Alive()).SiblingIndex);
             UI.CloseUIForm(First);
         }
     }

@@ -13,7 +13,8 @@ public sealed class FileTests : IDisposable
     {
         var path = RenderTextureUtil.GetPersistPath("covers", "first");
         Assert.False(new ImagePersist(8, 4, path).Read());
-        new ImagePersist(8, 4, path).Save(Sprite.Painted("made", new Vector2(2, 1), static canvas => canvas.Clear(SKColors.Red)));
+        new ImagePersist(8, 4, path)
+            .Save(Sprite.Painted("made", new Vector2(2, 1), static canvas => canvas.Clear(SKColors.Red)));
         var next = new ImagePersist(8, 4, path);
         Assert.Equal((true, new Vector2(8, 4)), (next.Read(), next.Texture2D!.Size));
         File.WriteAllText(path, "no picture");
@@ -27,7 +28,9 @@ public sealed class FileTests : IDisposable
     {
         var (resources, told) = (new Node("Managers").Add<ResourceComponent>(), "");
         resources.LoadBinary(name, new LoadCallbacks(
-            (_, bytes, _, _) => told = File.ReadAllBytes(resources.GetBinaryPath(name)!).SequenceEqual((byte[])bytes) ? "came" : "other",
+            (_, bytes, _, _) => told = File.ReadAllBytes(resources.GetBinaryPath(name)!).SequenceEqual((byte[])bytes)
+                ? "came"
+                : "other",
             (_, status, _, _) => told = $"{status}"));
         Assert.Equal(expected, told);
     }

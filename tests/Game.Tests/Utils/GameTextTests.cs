@@ -26,8 +26,10 @@ public sealed class GameTextTests : HomeGame
         StartAs($"language {language}");
         string[] written =
         [
-            new TimeSpan(1, 2, 3, 4).ToFullString(), new TimeSpan(2, 3, 4).ToFullString(), new TimeSpan(0, 3, 4).ToFullString(),
-            new TimeSpan(0, 0, 4).ToFullString(), TimeSpan.FromHours(1).ToLiteString(), TimeSpan.FromMinutes(1).ToLiteString(),
+            new TimeSpan(1, 2, 3, 4).ToFullString(), new TimeSpan(2, 3, 4).ToFullString(),
+            new TimeSpan(0, 3, 4).ToFullString(),
+            new TimeSpan(0, 0, 4).ToFullString(), TimeSpan.FromHours(1).ToLiteString(),
+            TimeSpan.FromMinutes(1).ToLiteString(),
             TimeSpan.FromHours(2.9).ToLiteString(), TimeUtils.GetEntryDateString(90000), 1200.Times(),
             RankSpecialHint.GetRankStr(3).Replace("<size=9>", "").Replace("</size>", ""),
         ];

@@ -76,7 +76,8 @@ public sealed class GeometryTests : IDisposable
         Assert.Same(deep, root.FindFirstInDeep("root"));
         Assert.Same(root, root.FindInChildren("root"));
         Assert.Same(a, root.FindActive("a"));
-        Assert.True(root.TryFindActive<Node>("a/b/root", out var found, out var result) && found == deep && result == "success");
+        Assert.True(root.TryFindActive<Node>("a/b/root", out var found, out var result) && found == deep
+            && result == "success");
         Assert.False(root.TryFindActive<Node>("a/x/y", out _, out result));
         Assert.Equal("Fail in path:x/y", result);
         Assert.True(deep.TryGetPathUntil(a, out var path) && path == "b/root");
@@ -130,9 +131,11 @@ public sealed class GeometryTests : IDisposable
     {
         Func<float, float, float, float, float>[] eases =
         [
-            MathUtils.linearTween, MathUtils.easeInQuad, MathUtils.easeOutQuad, MathUtils.easeInOutQuad, MathUtils.easeInCubic, MathUtils.easeOutCubic,
-            MathUtils.easeInOutCubic, MathUtils.easeInOutQuart, MathUtils.easeInOutQuint, MathUtils.easeInSine, MathUtils.easeOutSine, MathUtils.easeInOutSine,
-            MathUtils.easeInExpo, MathUtils.easeOutExpo, MathUtils.easeInOutExpo, MathUtils.easeInCirc, MathUtils.easeOutCirc, MathUtils.easeInOutCirc,
+            MathUtils.linearTween, MathUtils.easeInQuad, MathUtils.easeOutQuad, MathUtils.easeInOutQuad,
+            MathUtils.easeInCubic, MathUtils.easeOutCubic, MathUtils.easeInOutCubic, MathUtils.easeInOutQuart,
+            MathUtils.easeInOutQuint, MathUtils.easeInSine, MathUtils.easeOutSine, MathUtils.easeInOutSine,
+            MathUtils.easeInExpo, MathUtils.easeOutExpo, MathUtils.easeInOutExpo, MathUtils.easeInCirc,
+            MathUtils.easeOutCirc, MathUtils.easeInOutCirc,
         ];
         foreach (var ease in eases)
         {

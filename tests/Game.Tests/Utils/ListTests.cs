@@ -14,7 +14,8 @@ public sealed class ListTests : IDisposable
         List<string> list = ["a", "b", "c"];
         Assert.Equal("abc", list.SafeGet(-5) + list.SafeGet(1) + list.SafeGet(7));
         Assert.Null(((List<string>?)null).SafeGet(0));
-        Assert.Equal([true, false, true], [((List<string>?)null).IsErrorIndex(0), list.IsErrorIndex(2), list.IsErrorIndex(3)]);
+        Assert.Equal([true, false, true],
+            [((List<string>?)null).IsErrorIndex(0), list.IsErrorIndex(2), list.IsErrorIndex(3)]);
         int[] array = [7, 8, 9], empty = [];
         Assert.Equal([7, 9, 0, -1], [array.SafeGet(-3), array.SafeGet(5), empty.SafeGet(2), empty.SafeIndex(10)]);
         Assert.Equal(9, array.CatchGet(4, "levels"));
@@ -57,7 +58,8 @@ public sealed class ListTests : IDisposable
         Assert.Equal((2, 3), (chosen.Count, others.Count));
         Assert.Equal(items, chosen.Concat(others).Order());
         Assert.Equal([false, false, true],
-            [items.TryHandleRandom(6, chosen.Add, others.Add), items.TryHandleRandom(0, chosen.Add), items.TryHandleRandom(5, chosen.Add)]);
+            [items.TryHandleRandom(6, chosen.Add, others.Add), items.TryHandleRandom(0, chosen.Add),
+                items.TryHandleRandom(5, chosen.Add)]);
         Assert.Equal(items, chosen[2..].Order());
         items.ShuffleSelf(.5f);
         items.ShuffleFromLast(2);

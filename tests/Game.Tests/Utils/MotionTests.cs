@@ -20,7 +20,8 @@ public sealed class MotionTests : IDisposable
     public void Steps_join_later_and_calls_come_in_time()
     {
         var (node, told) = (new Node("node"), new List<string>());
-        Motion.Sequence().Append(node.MoveXTo(1, 1)).JoinDelay(node.MoveYTo(1, 1), .5f).JoinCallBlack(() => told.Add("joined"), 1)
+        Motion.Sequence().Append(node.MoveXTo(1, 1)).JoinDelay(node.MoveYTo(1, 1), .5f)
+            .JoinCallBlack(() => told.Add("joined"), 1)
             .AppendAction(() => told.Add("last"), .2f);
         MotionExtension.DoDelay(() => told.Add("delay"), .3f);
         host.Run(.4f);
@@ -50,7 +51,8 @@ public sealed class MotionTests : IDisposable
     public void A_fading_dialog_gets_its_alphas_back_for_the_next_time()
     {
         var root = new Node("root");
-        var (own, child, off) = (root.Add<Image>(), new Node("child", root).Add<Image>(), new Node("off", root, active: false).Add<Image>());
+        var (own, child, off) = (root.Add<Image>(), new Node("child", root).Add<Image>(),
+            new Node("off", root, active: false).Add<Image>());
         child.Alpha = .5f;
         root.DOGraphicFadeAnima(0, .3f, autoBlack: false);
         host.Run(.2f);

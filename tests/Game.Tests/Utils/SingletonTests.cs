@@ -56,7 +56,8 @@ public sealed class SingletonTests : IDisposable
     public void A_locked_singleton_refuses_a_public_constructor_every_time()
     {
         for (var i = 0; i < 2; i++)
-            Assert.StartsWith("Open has at least one", Assert.Throws<InvalidOperationException>(() => Open.Instance).Message);
+            Assert.StartsWith("Open has at least one",
+                Assert.Throws<InvalidOperationException>(() => Open.Instance).Message);
     }
 
     [Fact]

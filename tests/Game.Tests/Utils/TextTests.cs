@@ -30,14 +30,16 @@ public sealed class TextTests : IDisposable
     [Theory]
     [InlineData(@"a\tb\\n\x\", "a\tb\\n\\x\\")]
     [InlineData(@"\n", "\n")]
-    public void Escapes_are_read_and_a_last_backslash_stays(string text, string expected) => Assert.Equal(expected, StringUtils.ConvertEscapedCharacters(text));
+    public void Escapes_are_read_and_a_last_backslash_stays(string text, string expected) =>
+        Assert.Equal(expected, StringUtils.ConvertEscapedCharacters(text));
 
     [Fact]
     public void Small_transforms()
     {
         Assert.Equal("say \"hi\"", StringUtils.UnQuote(" \"say \"\"hi\"\"\" "));
         Assert.Equal("", StringUtils.UnQuote("\"\""));
-        Assert.Equal(["Big red box", "A"], [StringUtils.DisplayCamelCaseString("BigRedBox"), StringUtils.DisplayCamelCaseString("A")]);
+        Assert.Equal(["Big red box", "A"],
+            [StringUtils.DisplayCamelCaseString("BigRedBox"), StringUtils.DisplayCamelCaseString("A")]);
         Assert.Equal(["1 234 567 ", "12 "], [StringUtils.AddSpace("1234567", 3), StringUtils.AddSpace("12", 3)]);
         Assert.Equal("x😀y😀", StringUtils.UnicodeRegexToString(@"x\u0001F600y\U0001f600"));
         Assert.Equal("\uFFFD", StringUtils.UnicodeToString(@"\uFFFFFFFF"));
@@ -63,7 +65,8 @@ public sealed class TextTests : IDisposable
     {
         Assert.Equal("[1, 2, 3]", StringFormater.List_StringFormat([1, 2, 3]));
         Assert.Equal("{\na:1\n}", StringFormater.Dictionary_StringFormat(new Dictionary<string, int> { ["a"] = 1 }));
-        Assert.Equal("{\n\t\"a\":[\n\t\t1,\n\t\t2\n\t],\n\t\"b\":3\n}\n", StringFormater.Json_StringFormat("{\"a\":[1,2],\"b\":3}"));
+        Assert.Equal("{\n\t\"a\":[\n\t\t1,\n\t\t2\n\t],\n\t\"b\":3\n}\n",
+            StringFormater.Json_StringFormat("{\"a\":[1,2],\"b\":3}"));
     }
 
     [Fact]
@@ -125,8 +128,10 @@ public sealed class TextTests : IDisposable
     [InlineData("{'a':'null'}", "a=null")]
     public void Loose_json_is_cut_into_pairs(string json, string pairs) =>
         Assert.Equal(pairs,
-            string.Join('|', Common.JsonSplit.Split(json).Select(static map => string.Join(' ', map.Select(static pair => $"{pair.Key}={pair.Value}")))));
+            string.Join('|', Common.JsonSplit.Split(json)
+                .Select(static map => string.Join(' ', map.Select(static pair => $"{pair.Key}={pair.Value}")))));
 
     [Fact]
-    public void A_flat_array_is_cut_into_items() => Assert.Equal(["x,y", "z"], Common.JsonSplit.SplitEscapeArray("['x,y','z']")!);
+    public void A_flat_array_is_cut_into_items() =>
+        Assert.Equal(["x,y", "z"], Common.JsonSplit.SplitEscapeArray("['x,y','z']")!);
 }

@@ -25,14 +25,16 @@ public sealed class TimeTests : IDisposable
     [InlineData(90061, TimeFormatType.DD_HH, "{0}/{1}", true, "01/01")]
     [InlineData(65, TimeFormatType.MM_SS, "{0}:{1}", true, "01:05")]
     [InlineData(65, (TimeFormatType)9, "{0}", true, "format error")]
-    public void Durations_are_written_in_parts(int seconds, TimeFormatType type, string format, bool fill, string text) =>
+    public void Durations_are_written_in_parts(int seconds, TimeFormatType type, string format, bool fill,
+        string text) =>
         Assert.Equal(text, TimeUtils.TimeFormat(seconds, type, format, fill));
 
     [Fact]
     public void Short_duration_texts()
     {
         Assert.Equal(["60:00", "01:00:01", "59分59秒", "1时0分"],
-            [MTimeUtil.FormatSeconds(3600, false), MTimeUtil.FormatSeconds(3601, false), MTimeUtil.FormatTwoWithUnit(3599), MTimeUtil.FormatTwoWithUnit(3600)]);
+            [MTimeUtil.FormatSeconds(3600, false), MTimeUtil.FormatSeconds(3601, false),
+                MTimeUtil.FormatTwoWithUnit(3599), MTimeUtil.FormatTwoWithUnit(3600)]);
     }
 
     [Fact]
@@ -40,7 +42,8 @@ public sealed class TimeTests : IDisposable
     {
         Assert.Equal(["", "0", "100.000M", "123.456M", "1.234B"],
             new decimal[] { 0, -1, 100_000_000, 123_456_789, 1_234_000_000 }.Select(MTimeUtil.FormatCoin));
-        Assert.Equal(["999", "1.23K", "12.3K", "123K"], new decimal[] { 999, 1234, 12345, 123456 }.Select(MTimeUtil.GetSuffix));
+        Assert.Equal(["999", "1.23K", "12.3K", "123K"],
+            new decimal[] { 999, 1234, 12345, 123456 }.Select(MTimeUtil.GetSuffix));
     }
 
     [Fact]
@@ -52,7 +55,8 @@ public sealed class TimeTests : IDisposable
         Assert.Equal(12 * 3600, TimeUtils.GetPassedTime((int)TimeUtils.NowTimeStamp));
         Assert.Equal(new DateTime(2024, 5, 15, 23, 59, 59), TimeUtils.GetEndOfDate(TimeUtils.NowTimeStamp));
         Assert.Equal([10L, 12L],
-            [TimeUtils.GetTimeStamp(DateTime.UnixEpoch.AddSeconds(10.5), true), TimeUtils.GetTimeStamp(DateTime.UnixEpoch.AddSeconds(11.5), true)]);
+            [TimeUtils.GetTimeStamp(DateTime.UnixEpoch.AddSeconds(10.5), true),
+                TimeUtils.GetTimeStamp(DateTime.UnixEpoch.AddSeconds(11.5), true)]);
     }
 
     [Fact]
@@ -68,7 +72,8 @@ public sealed class TimeTests : IDisposable
         Assert.False(TimeUtils.IsSameDate(Noon, Noon.AddHours(1)));
         var now = (int)TimeUtils.NowTimeStamp;
         Assert.Equal([true, false, false, true],
-            new[] { now - 12 * 3600, now - 12 * 3600 + 1, now, now + 12 * 3600 }.Select(last => TimeUtils.IsSameDate(last, now)));
+            new[] { now - 12 * 3600, now - 12 * 3600 + 1, now,
+                now + 12 * 3600 }.Select(last => TimeUtils.IsSameDate(last, now)));
     }
 
     [Fact]

@@ -9,7 +9,8 @@ public sealed class FilmPoolTests : HomeGame
     {
         var (pool, folder) = (VideoImageManager.Instance, Path.Combine(game.App.DataFolder, "more", "VideoSetting"));
         Directory.CreateDirectory(folder);
-        File.WriteAllText(Path.Combine(folder, "VideoImageManagerSetting.json"), $$$"""{"Data":{"ABPaths":["{{{Baby}}}"]}}""");
+        File.WriteAllText(Path.Combine(folder, "VideoImageManagerSetting.json"),
+            $$$"""{"Data":{"ABPaths":["{{{Baby}}}"]}}""");
         game.App.Files.Mount(Path.GetDirectoryName(folder)!);
         pool.EnqueuePreload(Fair);
         pool.StartPreLoad();

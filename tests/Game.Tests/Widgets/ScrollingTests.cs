@@ -41,7 +41,8 @@ public sealed class ScrollingTests : IDisposable
         Assert.Equal(25, view.ToLocal(item.WorldPosition).Y, .01);
         scroll.ScrollYMax = .5f;
         var done = false;
-        scroll.Nevigate(Box("top", content, 10, 10, 0, 245), isCenter: true, duration: .2f, doneCallback: () => done = true);
+        scroll.Nevigate(Box("top", content, 10, 10, 0, 245), isCenter: true, duration: .2f,
+            doneCallback: () => done = true);
         host.Run(.3f);
         Assert.True(done);
         Assert.Equal(.5f, scroll.scrollRect!.VerticalPosition, .001);
@@ -70,7 +71,8 @@ public sealed class ScrollingTests : IDisposable
         view.UpdatePages(["B", "A", "C", "D"], [template, template, template, template], switchTag: "A");
         Assert.Same(first, view.contentPanel.Children.Single(static page => page.Get<Page>()!.Tag == "A"));
         Assert.Equal((1, "A", 1), (view.GetCurrentIndex(), view.GetCurrentTag(), first.Get<Page>()!.Jumps));
-        Assert.Equal("ABC", string.Concat(view.contentPanel.Children.Where(static page => page.Active).Select(static page => page.Get<Page>()!.Tag).Order()));
+        Assert.Equal("ABC", string.Concat(view.contentPanel.Children.Where(static page => page.Active)
+            .Select(static page => page.Get<Page>()!.Tag).Order()));
 
         Swipe(-40);
         Assert.Equal("1A", told[^1]);

@@ -88,7 +88,8 @@ public sealed class SmallEffectTests : IDisposable
         (links.opensLinks, host.App.OpenLink) = (true, _ => opened++);
         links.OnHrefClick.Add(told.Add);
         Assert.Equal("Please read all of our\nterms", label.Layout.Text.ToString());
-        foreach (var character in (int[])[1, 20, 25]) host.Tap(label.Node.ToScreen(label.Layout.BoxOf(character).Center));
+        foreach (var character in (int[])[1, 20, 25])
+            host.Tap(label.Node.ToScreen(label.Layout.BoxOf(character).Center));
         Assert.Equal(($"{target} {target}", opens ? 2 : 0), (Told, opened));
     }
 
@@ -159,7 +160,10 @@ public sealed class SmallEffectTests : IDisposable
         Assert.Equal(("started", new Vector2(50)), (Told, video.Node.Size));
         video.ShowStaticFrame();
         Assert.Equal((false, 0), (video.VideoPlayer.IsPlaying, video.VideoPlayer.Time));
-        video.SetAndLoadAsset(new VideoImagePlayerAsset { AssetType = VideoImagePlayerAssetType.Url, AssetPath = Fair });
+        video.SetAndLoadAsset(new VideoImagePlayerAsset
+        {
+            AssetType = VideoImagePlayerAssetType.Url, AssetPath = Fair
+        });
         Assert.Equal(("started VideoImagePlayerAsset has no valid VideoClip.", 0), (Told, video.Node.ChildCount));
     }
 
@@ -186,7 +190,8 @@ public sealed class SmallEffectTests : IDisposable
     {
         var pool = VideoImageManager.Instance;
         int Loaded() => pool.Node.FindAll<VideoImageItem>(withHidden: true).Count;
-        Assert.Equal([true, true, true, false, false], ((string[])[Fair, "missing", Baby, Baby, ""]).Select(pool.TryLoadVideo).ToList());
+        Assert.Equal([true, true, true, false, false], ((string[])[Fair, "missing", Baby, Baby, ""])
+            .Select(pool.TryLoadVideo).ToList());
         host.Run(.3f);
         Assert.Equal(1, Loaded());
         host.Run(.5f);

@@ -50,5 +50,6 @@ public sealed class TextWidgetTests : IDisposable
     [Theory]
     [InlineData("https://x.test/a/pic.png", "F/pic.png")]
     [InlineData("https://x.test/a/..%2F..%2Fetc%2Fpasswd?x=1", "F/passwd")]
-    public void A_download_can_only_name_a_file(string address, string path) => Assert.Equal(path, new WebRequestDownloadItem(address, "F").SaveFilePath);
+    public void A_download_can_only_name_a_file(string address, string path) =>
+        Assert.Equal(path, new WebRequestDownloadItem(address, "F").SaveFilePath);
 }

@@ -13,8 +13,10 @@ public sealed class WidgetTests : IDisposable
     [InlineData(-1, 0, 0)]
     public void A_progress_picture_grows_between_uneven_steps(int value, float width, float height)
     {
-        var sizes = new ProcesImageRectSize { Sizes = [new(100, 20, 120, 20), new(200, 20, 220, 20), new(300, 20, 300, 20)] };
-        Assert.Equal(new Vector2(width, height), sizes.GetSize([0, 10, 20], value, ProcesWidth: true, ProcesHeight: false));
+        var sizes =
+            new ProcesImageRectSize { Sizes = [new(100, 20, 120, 20), new(200, 20, 220, 20), new(300, 20, 300, 20)] };
+        Assert.Equal(new Vector2(width, height),
+            sizes.GetSize([0, 10, 20], value, ProcesWidth: true, ProcesHeight: false));
     }
 
     [Fact]
@@ -23,7 +25,13 @@ public sealed class WidgetTests : IDisposable
         var bar = new Node("bar");
         var image = bar.Add<Image>();
         var filler =
-            new ImageSizeFiller { image = image, fillsize = new Vector2(100, 10), fillSkipIsPercent = true, fillData = [new() { min = .3f, max = .5f }] };
+            new ImageSizeFiller
+            {
+                image = image,
+                fillsize = new Vector2(100, 10),
+                fillSkipIsPercent = true,
+                fillData = [new() { min = .3f, max = .5f }]
+            };
         bar.Attach(filler);
         Assert.Equal([60f, 60f, 20f, 100f, 0f], new[] { .4f, .6f, .2f, 2, -1 }.Select(value =>
         {
@@ -115,7 +123,8 @@ public sealed class WidgetTests : IDisposable
     [Theory]
     [InlineData(1080, 1920, 10, 2, 500)]
     [InlineData(1080, 2340, 20, 3, 80)]
-    public void Short_screens_have_places_and_sizes_of_their_own(int width, int height, float place, float scale, float preferred)
+    public void Short_screens_have_places_and_sizes_of_their_own(int width, int height, float place, float scale,
+        float preferred)
     {
         host.App.Screen.Fit(width, height);
         var node = new Node("node") { Size = new Vector2(80) };
@@ -123,7 +132,10 @@ public sealed class WidgetTests : IDisposable
         node.Attach(new UIAdaptScale { InShortSize = new Vector2(2), InLongSize = new Vector2(3) });
         var element = node.Add<LayoutElement>();
         element.PreferredWidth = 80;
-        node.Attach(new UILayoutElementAdapter { adapters = [new() { width = 9, height = 16, tolerance = .01f, perfectWidth = 500 }] });
+        node.Attach(new UILayoutElementAdapter
+        {
+            adapters = [new() { width = 9, height = 16, tolerance = .01f, perfectWidth = 500 }]
+        });
         node.Attach(new UIRectFullScreen { matchWidth = true });
         Assert.Equal((place, scale, preferred), (node.LocalPosition.X, node.Scale, element.PreferredWidth));
         Assert.Equal(ScreenRatioUtils.GetScreenRect().X, node.Width);
@@ -132,7 +144,8 @@ public sealed class WidgetTests : IDisposable
     [Theory]
     [InlineData(-1, 190)]
     [InlineData(4, 235)]
-    public void Grid_cells_fill_whole_rows(int count, float width) => Assert.Equal(width, ContentSizeAdapt.CellWidth(1000, 10, 180, count));
+    public void Grid_cells_fill_whole_rows(int count, float width) =>
+        Assert.Equal(width, ContentSizeAdapt.CellWidth(1000, 10, 180, count));
 
     [Fact]
     public void Looping_motions_begin_anew_when_shown()
@@ -177,7 +190,8 @@ public sealed class WidgetTests : IDisposable
 
         node.Attach(new UIDelayActionComp
         {
-            StartEvents = [After(.1f, "started "), After(.5f, "late "), After(.5f, "anyway ", cancels: false)], OnEnableEvents = [After(.2f, "shown ")],
+            StartEvents = [After(.1f, "started "), After(.5f, "late "), After(.5f, "anyway ", cancels: false)],
+            OnEnableEvents = [After(.2f, "shown ")],
         });
         host.Run(.3f);
         node.Active = false;
@@ -194,7 +208,8 @@ public sealed class WidgetTests : IDisposable
         Node Part(string name) => new(name, root);
         var (arrived, pop) = (false, new AddSliverCoinAnimHome
         {
-            coin = Part("coin"), crystal = Part("crystal"), from = Part("from"), to = Part("to"), obj = Part("counter"), effect = Part("effect"),
+            coin = Part("coin"), crystal = Part("crystal"), from = Part("from"), to = Part("to"), obj = Part("counter"),
+            effect = Part("effect"),
             txtCount = Part("count").Add<Label>(), txtCrystalCount = Part("crystals").Add<Label>(),
         });
         pop.to.AnchoredPosition = new Vector2(50, 50);
@@ -204,6 +219,7 @@ public sealed class WidgetTests : IDisposable
         Assert.Equal(("+25", true), (pop.txtCount.Text, pop.coin.Active));
         host.Run(1.3f);
         Assert.True(arrived);
-        Assert.Equal((false, false, new Vector2(50, 50)), (pop.coin.Active, pop.effect.Active, pop.coin.AnchoredPosition));
+        Assert.Equal((false, false, new Vector2(50, 50)),
+            (pop.coin.Active, pop.effect.Active, pop.coin.AnchoredPosition));
     }
 }

@@ -7,8 +7,9 @@ internal static class CoreRules
 
     private static readonly string[] Experiments =
     [
-        "level_mode_for_test", "net_url_for_test", "div_merge_get_step_0628", "div_story_cost_0530", "div_story_line_1108",
-        "div_adcrash_optimization_0110", "div_purchase_optimization_0110", "div_collect_activity_goods_0326_v233",
+        "level_mode_for_test", "net_url_for_test", "div_merge_get_step_0628", "div_story_cost_0530",
+        "div_story_line_1108", "div_adcrash_optimization_0110", "div_purchase_optimization_0110",
+        "div_collect_activity_goods_0326_v233",
     ];
 
     public static IEnumerable<string> Errors(DesignData data) =>
@@ -18,18 +19,25 @@ internal static class CoreRules
         .. Counts<DRAvatar>(data),
         .. Counts<DRNickLib>(data),
         .. data.Wrong<DRUserLayer>(row => row.Id != row.Day, "the id is not the day"),
-        .. data.Wrong<DRUserLayer>(row => row.HardcorePassCount >= row.TycoonPassCount, "the third layer asks for no more than the second"),
+        .. data.Wrong<DRUserLayer>(row => row.HardcorePassCount >= row.TycoonPassCount,
+            "the third layer asks for no more than the second"),
         .. data.Wrong<DRABExp>(row => row.RealExp != 0, "an experiment runs"),
-        .. Experiments.SelectMany(key => data.Unless<DRABExp>(data.Rows<DRABExp>().Any(row => row.Div == key), $"the game asks for {key}")),
+        .. Experiments.SelectMany(key =>
+            data.Unless<DRABExp>(data.Rows<DRABExp>().Any(row => row.Div == key), $"the game asks for {key}")),
         .. data.Wrong<DRSound>(row => row.AssetId != row.Id, "AssetId is not its own id"),
-        .. data.Wrong<DRScene>(row => row.BackgroundMusicId > 0 && !data.Has<DRSound>(row.BackgroundMusicId), "its music has no row"),
-        .. data.Wrong<DRSound>(row => row.SoundGroup is not ("Music" or "Sound"), "there are the groups Music and Sound only"),
+        .. data.Wrong<DRScene>(row => row.BackgroundMusicId > 0 && !data.Has<DRSound>(row.BackgroundMusicId),
+            "its music has no row"),
+        .. data.Wrong<DRSound>(row => row.SoundGroup is not ("Music" or "Sound"),
+            "there are the groups Music and Sound only"),
         .. data.Unless<DRScene>(data.Rows<DRScene>().Count == 4, "there are four scenes"),
 
         .. data.NotRising<DRLevelReward>(row => row.Level, "Level"),
-        .. data.Wrong<DRLevelReward>(row => row.RewardType is 0 or 1 && !data.Has<DRItem>(row.RewardItemID), "there is no such item"),
-        .. data.Wrong<DRLevelReward>(row => Rewards.IsPack(row.RewardItemID) && row.Level <= 105, "card packs come after level 105"),
-        .. data.Wrong<DRLevelReward>(row => row.RewardType == 0 && Rewards.IsTimed(row.RewardItemID) && row.RewardCount < 60,
+        .. data.Wrong<DRLevelReward>(row => row.RewardType is 0
+            or 1 && !data.Has<DRItem>(row.RewardItemID), "there is no such item"),
+        .. data.Wrong<DRLevelReward>(row => Rewards.IsPack(row.RewardItemID) && row.Level <= 105,
+            "card packs come after level 105"),
+        .. data.Wrong<DRLevelReward>(row => row.RewardType == 0 && Rewards.IsTimed(row.RewardItemID)
+            && row.RewardCount < 60,
             "the item lasts less than a minute"),
         .. Once(data, LevelRewardType.NewBooster),
         .. Once(data, LevelRewardType.NewTile),
@@ -38,16 +46,22 @@ internal static class CoreRules
 
         .. data.Wrong<DRCardVolume>(row => row.Theme.Length != PageSize, "a volume has nine pages"),
         .. data.Wrong<DRCardTheme>(row => row.Card.Length != PageSize, "a page has nine cards"),
-        .. data.Wrong<DRCardVolume, int>(row => row.Theme.Except(data.Rows<DRCardTheme>().InOrder(row.Theme).Select(page => page.Id)),
+        .. data.Wrong<DRCardVolume, int>(row =>
+            row.Theme.Except(data.Rows<DRCardTheme>().InOrder(row.Theme).Select(page => page.Id)),
             "page {0} is missing, or out of the order of its table"),
-        .. data.Wrong<DRCardTheme, int>(row => row.Card.Except(data.Rows<DRCardInformation>().InOrder(row.Card).Select(card => card.Id)),
+        .. data.Wrong<DRCardTheme, int>(row =>
+            row.Card.Except(data.Rows<DRCardInformation>().InOrder(row.Card).Select(card => card.Id)),
             "card {0} is missing, or out of the order of its table"),
-        .. data.Wrong<DRCardVolume>(row => data.Rows<DRTownTheme>().Find(row.SkinRewards)?.UnlockNumber != row.Id, "it is named after a look that it does not bring"),
-        .. data.Wrong<DRTownTheme>(row => row.Id > 0 && !data.Has<DRCardVolume>(row.UnlockNumber), "no volume of the album brings it"),
+        .. data.Wrong<DRCardVolume>(row => data.Rows<DRTownTheme>().Find(row.SkinRewards)?.UnlockNumber != row.Id,
+            "it is named after a look that it does not bring"),
+        .. data.Wrong<DRTownTheme>(row => row.Id > 0 && !data.Has<DRCardVolume>(row.UnlockNumber),
+            "no volume of the album brings it"),
         .. data.Wrong<DRCardInformation>(row => !data.Has<DRCardStar>(row.Star), "there is no such grade"),
-        .. data.Unless<DRCardStar>(data.Rows<DRCardStar>().Select(row => (StarGrade)row.Id).SequenceEqual(Enum.GetValues<StarGrade>()),
+        .. data.Unless<DRCardStar>(data.Rows<DRCardStar>().Select(row => (StarGrade)row.Id)
+            .SequenceEqual(Enum.GetValues<StarGrade>()),
             "the grades are 2 to 5"),
-        .. data.Unless<DRCardPack>(Enum.GetValues<CardPackType>().All(type => data.Has<DRCardPack>((int)type)), "the packs are 3001 to 3004"),
+        .. data.Unless<DRCardPack>(Enum.GetValues<CardPackType>().All(type => data.Has<DRCardPack>((int)type)),
+            "the packs are 3001 to 3004"),
         .. data.Wrong<DRCardTheme>(row => Rewards.HoldsPack(row.Rewards), "the album gives no card packs"),
         .. data.Wrong<DRCardVolume>(row => Rewards.HoldsPack(row.Rewards), "the album gives no card packs"),
         .. data.Wrong<DRCardInformation>(row => !data.HasPicture(row.Picture, ""), "Picture leads to no picture"),
@@ -59,23 +73,29 @@ internal static class CoreRules
         .. data.Wrong<DRNotification>(row => row.ScheduleType is not (1 or 2), "it is never shown"),
 
         .. from name in new[] { "DressUpScene", "StoryScene", "CandyGameScene", "ChapterFinishScene" }
-           let lines = data.Files.ReadText("DataTables/GlobalConfig.csv").Split('\n').Where(line => line.Contains($"|Scene.{name}|")).ToArray()
-           where lines.Length != 1 || !int.TryParse(lines[0].Split('|')[^1], out var id) || data.Rows<DRScene>().Find(id)?.AssetName != name
+           let lines = data.Files.ReadText("DataTables/GlobalConfig.csv").Split('\n')
+               .Where(line => line.Contains($"|Scene.{name}|")).ToArray()
+           where lines.Length != 1 || !int.TryParse(lines[0].Split('|')[^1], out var id)
+               || data.Rows<DRScene>().Find(id)?.AssetName != name
            select $"DataTables/GlobalConfig.csv: Scene.{name} does not name its row of Scene",
     ];
 
     // What a player is drawn from: whole numbers from 1.
     private static IEnumerable<string> Counts<T>(DesignData data) where T : Framework.DataRow, new() =>
     [
-        .. data.Unless<T>(data.Rows<T>().Select(row => row.Id).SequenceEqual(Enumerable.Range(1, data.Rows<T>().Count)), "ids run from 1 without gaps"),
+        .. data.Unless<T>(data.Rows<T>().Select(row => row.Id).SequenceEqual(Enumerable.Range(1, data.Rows<T>().Count)),
+            "ids run from 1 without gaps"),
         .. data.Unless<T>(data.Rows<T>().Count >= 16, "there are 16 rows at least"),
     ];
 
     private static IEnumerable<string> Once(DesignData data, LevelRewardType type) =>
-        from same in data.Rows<DRLevelReward>().Where(row => row.RewardType == (int)type).GroupBy(row => row.RewardItemID)
+        from same in data.Rows<DRLevelReward>().Where(row => row.RewardType == (int)type)
+            .GroupBy(row => row.RewardItemID)
         from row in same.Skip(1)
         select data.At(row, $"{type} {row.RewardItemID} comes twice");
 
     private static bool Opens(DesignData data, int level, int feature) =>
-        data.Rows<DRLevelReward>().Any(row => row.Level == level && row.RewardType == (int)LevelRewardType.NewActivity && row.RewardItemID == feature);
+        data.Rows<DRLevelReward>()
+            .Any(row => row.Level == level && row.RewardType == (int)LevelRewardType.NewActivity
+                && row.RewardItemID == feature);
 }

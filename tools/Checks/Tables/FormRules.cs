@@ -11,8 +11,11 @@ internal static class FormRules
     public static IEnumerable<string> Errors(DesignData data) =>
     [
         .. data.Wrong<DRUIForm>(row => !Enum.IsDefined((UIFormType)row.Id), "UIFormType lacks it"),
-        .. data.Wrong<DRUIForm>(row => UIGroups.All.All(group => group.Name != $"{row.UIGroupName}-{row.UIResolution}"), "there is no such group"),
-        .. data.Wrong<DRUIForm>(row => row.Mutex && OverTheirOpeners.Contains(row.Id), "it opens over another form, and can't wait its turn"),
-        .. data.Wrong<DRUIForm>(row => !row.AllowMultiInstance && OpenSeveralTimes.Contains(row.Id), "it must be able to open several times"),
+        .. data.Wrong<DRUIForm>(row => UIGroups.All.All(group => group.Name != $"{row.UIGroupName}-{row.UIResolution}"),
+            "there is no such group"),
+        .. data.Wrong<DRUIForm>(row => row.Mutex && OverTheirOpeners.Contains(row.Id),
+            "it opens over another form, and can't wait its turn"),
+        .. data.Wrong<DRUIForm>(row => !row.AllowMultiInstance && OpenSeveralTimes.Contains(row.Id),
+            "it must be able to open several times"),
     ];
 }

@@ -15,7 +15,8 @@ internal static class Packing
     private static IEnumerable<ulong> Places(int side, int width, int height) =>
         from x in Enumerable.Range(0, Math.Max(0, side - width + 1))
         from y in Enumerable.Range(0, Math.Max(0, side - height + 1))
-        select Enumerable.Range(y, height).Aggregate(0UL, (cells, row) => cells | ((1UL << width) - 1) << (row * side + x));
+        select Enumerable.Range(y, height)
+            .Aggregate(0UL, (cells, row) => cells | ((1UL << width) - 1) << (row * side + x));
 
     private static bool Fits(ReadOnlySpan<ulong[]> things, ulong taken, ulong wanted)
     {

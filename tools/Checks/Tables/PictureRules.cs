@@ -5,11 +5,13 @@ namespace Tools;
 /// <summary>The names that stand for a piece of clothing, a face, a person or a film instead of a file.</summary>
 internal static class PictureRules
 {
-    private static readonly string[] Boxes = ["ui_Pass_baoxiang_lv", "ui_Pass_baoxiang_lan", "ui_Pass_baoxiang_zi", "ui_Pass_baoxiang_hong"];
+    private static readonly string[] Boxes =
+        ["ui_Pass_baoxiang_lv", "ui_Pass_baoxiang_lan", "ui_Pass_baoxiang_zi", "ui_Pass_baoxiang_hong"];
 
     public static IEnumerable<string> Errors(DesignData data)
     {
-        var (mall, baby) = (data.Json("art/mall/people.json")["people"]!, data.Files.ReadText("layouts/films/baby.templates"));
+        var (mall, baby) =
+            (data.Json("art/mall/people.json")["people"]!, data.Files.ReadText("layouts/films/baby.templates"));
         return
         [
             .. Missing<DRSkins>(data, row => [row.SkinPath, row.SpriteName, row.SpriteName1, row.SpriteName2]),
@@ -20,11 +22,14 @@ internal static class PictureRules
             .. Missing<DRSpecialTaskSkeleton>(data, row => [row.HomeBg]),
             .. Missing<DRTownCharacter>(data, row => [row.Avator]),
             .. Missing<DRDodOvavNPC>(data, row => [row.LevelTileSkeletonPath]),
-            .. data.Wrong<DRDodOvavNPC, string>(row => Named(row.Avatar, row.SkeletonPath).Where(name => mall[Path.GetFileName(name)] is null),
+            .. data.Wrong<DRDodOvavNPC, string>(row => Named(row.Avatar, row.SkeletonPath)
+                .Where(name => mall[Path.GetFileName(name)] is null),
                 "there is no person {0}"),
-            .. data.Wrong<DRDodOvavNPC, string>(row => Named(row.Image).Where(name => mall[name] is null && !data.HasPicture(name, "town/people/")),
+            .. data.Wrong<DRDodOvavNPC, string>(row => Named(row.Image)
+                .Where(name => mall[name] is null && !data.HasPicture(name, "town/people/")),
                 "there is no person {0}"),
-            .. data.Wrong<DRBabyCare, string>(row => Named(row.Loop, row.AnimationInteractive).Where(film => !baby.Contains($"name=\"{film}\"")),
+            .. data.Wrong<DRBabyCare, string>(row => Named(row.Loop, row.AnimationInteractive)
+                .Where(film => !baby.Contains($"name=\"{film}\"")),
                 "there is no film {0}"),
             .. Boxed<DRPassReward>(data, row => row.PassReward, row => row.PassRewardIcon),
             .. Boxed<DRStreakWinReward>(data, row => row.Rewards, row => row.RewardIcon),
@@ -33,15 +38,19 @@ internal static class PictureRules
         ];
     }
 
-    private static IEnumerable<string> Named(params string[] names) => names.Where(name => !Rewards.IsNone(name)).Distinct();
+    private static IEnumerable<string> Named(params string[] names) =>
+        names.Where(name => !Rewards.IsNone(name)).Distinct();
 
-    private static IEnumerable<string> Missing<T>(DesignData data, Func<T, string[]> names) where T : Framework.DataRow, new() =>
+    private static IEnumerable<string> Missing<T>(DesignData data, Func<T, string[]> names) where T
+        : Framework.DataRow, new() =>
         data.Wrong<T, string>(row => Named(names(row)).Where(name => !Exists(data, name)), "there is no picture {0}");
 
     /// <summary>Several things in one gift are shown as a box, which needs its picture.</summary>
-    private static IEnumerable<string> Boxed<T>(DesignData data, Func<T, string> reward, Func<T, string> picture) where T : Framework.DataRow, new() =>
+    private static IEnumerable<string> Boxed<T>(DesignData data, Func<T, string> reward,
+        Func<T, string> picture) where T : Framework.DataRow, new() =>
     [
-        .. data.Wrong<T>(row => Rewards.Parse(reward(row)).Length > 1 && Rewards.IsNone(picture(row)), "several things need the picture of a box"),
+        .. data.Wrong<T>(row => Rewards.Parse(reward(row)).Length > 1 && Rewards.IsNone(picture(row)),
+            "several things need the picture of a box"),
         .. data.Wrong<T, string>(row => Named(picture(row)).Except(Boxes), "there is no box {0}"),
     ];
 

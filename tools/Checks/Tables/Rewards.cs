@@ -15,7 +15,8 @@ internal static class Rewards
 
     public static (int Item, int Count)[] Parse(string text) =>
         IsNone(text) ? [] : [.. text.Split(',').Select(entry => entry.Split(':'))
-            .Select(parts => parts.Length == 2 && int.TryParse(parts[0], out var item) && int.TryParse(parts[1], out var count) ? (item, count) : default)];
+            .Select(parts => parts.Length == 2 && int.TryParse(parts[0], out var item)
+                && int.TryParse(parts[1], out var count) ? (item, count) : default)];
 
     public static IEnumerable<string> Problems(string text, DesignData data)
     {
@@ -26,7 +27,9 @@ internal static class Rewards
             else if (!data.Has<DRItem>(item)) yield return $"there is no item {item}";
             else if (IsTimed(item) && count < LeastSeconds) yield return $"item {item} lasts {count} seconds only";
         }
-        if (items.DistinctBy(entry => entry.Item).Count() < items.Length) yield return $"\"{text}\" holds an item twice";
-        if (items.Length > 0 && items.All(entry => IsPack(entry.Item))) yield return $"\"{text}\" holds card packs alone";
+        if (items.DistinctBy(entry => entry.Item).Count() < items.Length)
+            yield return $"\"{text}\" holds an item twice";
+        if (items.Length > 0 && items.All(entry => IsPack(entry.Item)))
+            yield return $"\"{text}\" holds card packs alone";
     }
 }

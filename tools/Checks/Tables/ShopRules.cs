@@ -12,24 +12,33 @@ internal static class ShopRules
         .. data.Unless<DRShop>(data.Rows<DRShop>().Any(row => row.Type == (int)ShopType.new_player_gift)
             && data.Rows<DRShop>().Any(row => row.Type == (int)ShopType.daily_coin),
             "there is a gift for new players and one a day"),
-        .. data.Wrong<DRShop, string>(row => new[] { row.Name, row.Name2, row.Name3 }.Where(key => key.Length > 0 && !data.Words.ContainsKey(key)),
+        .. data.Wrong<DRShop, string>(row =>
+            new[] { row.Name, row.Name2, row.Name3 }.Where(key => key.Length > 0 && !data.Words.ContainsKey(key)),
             "there is no text {0}"),
         .. data.Wrong<DRShop>(row => row.OriginPrice < row.Price, "OriginPrice is below Price"),
-        .. data.Wrong<DRShop>(row => Rewards.HoldsPack(row.Reward, row.FreeReward, row.ADReward), "the shop sells no card packs"),
-        .. data.Wrong<DRShop>(row => data.Rows<DRShop>().First(other => other.PurchaseId == row.PurchaseId) != row, "PurchaseId is that of another row"),
+        .. data.Wrong<DRShop>(row => Rewards.HoldsPack(row.Reward, row.FreeReward, row.ADReward),
+            "the shop sells no card packs"),
+        .. data.Wrong<DRShop>(row => data.Rows<DRShop>().First(other => other.PurchaseId == row.PurchaseId) != row,
+            "PurchaseId is that of another row"),
         .. data.Wrong<DRShop>(row => row.Type == (int)ShopType.diamond_gift
             && row.FirstGift * 5 != Rewards.Parse(row.Reward).FirstOrDefault(entry => entry.Item == 2).Count,
             "FirstGift is not a fifth of the diamonds"),
-        .. data.Wrong<DRShop>(row => HoldsBothCurrencies(row) && Rewards.Parse(row.Reward).Select(entry => entry.Item).Intersect([2, 3]).Count() < 2,
+        .. data.Wrong<DRShop>(row => HoldsBothCurrencies(row) && Rewards.Parse(row.Reward).Select(entry => entry.Item)
+            .Intersect([2, 3]).Count() < 2,
             "it does not hold diamonds and coins"),
-        .. data.Wrong<DRShop>(row => row.Id is >= 112 and <= 114 && Rewards.Parse(row.Reward).FirstOrDefault().Item != 4001,
+        .. data.Wrong<DRShop>(row => row.Id is >= 112
+            and <= 114 && Rewards.Parse(row.Reward).FirstOrDefault().Item != 4001,
             "its reward begins with pieces of photos"),
         .. data.Wrong<DRShop>(row => row.Id == 4 && !row.PurchaseId.Contains("coin"), "PurchaseId lacks \"coin\""),
-        .. data.Wrong<DRShop>(row => row.Id is >= 150 and <= 161 != (row.Type == (int)ShopType.dodOvav_pass), "150 to 161 are the passes of the mall"),
-        .. data.Wrong<DRShop, int>(row => row.PayRetain.Where(id => id != 0 && !data.Has<DRPayRetain>(id)), "there is no PayRetain {0}"),
-        .. data.Wrong<DRShop>(row => row.RecommendPack == 0 && !row.PayRetain.Any(data.Has<DRPayRetain>), "nothing is said to whoever turns away"),
+        .. data.Wrong<DRShop>(row => row.Id is >= 150
+            and <= 161 != (row.Type == (int)ShopType.dodOvav_pass), "150 to 161 are the passes of the mall"),
+        .. data.Wrong<DRShop, int>(row => row.PayRetain.Where(id => id != 0 && !data.Has<DRPayRetain>(id)),
+            "there is no PayRetain {0}"),
+        .. data.Wrong<DRShop>(row => row.RecommendPack == 0 && !row.PayRetain.Any(data.Has<DRPayRetain>),
+            "nothing is said to whoever turns away"),
         .. data.Wrong<DRPayRetain, string>(row =>
-            new[] { row.Title, row.MainText, row.ConfuseButton, row.AgreeButton }.Where(key => !data.Words.ContainsKey(key)),
+            new[] { row.Title, row.MainText, row.ConfuseButton,
+                row.AgreeButton }.Where(key => !data.Words.ContainsKey(key)),
             "there is no text {0}"),
     ];
 

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Echoes that the whole sound shares. Each adds what it makes of its input to the left and right channel.</summary>
+/// <summary>
+/// Echoes that the whole sound shares. Each adds what it makes of its input to the left and right channel.
+/// </summary>
 internal static class Buses
 {
     public static void Chorus(ReadOnlySpan<float> input, Span<float> left, Span<float> right)
@@ -14,7 +16,8 @@ internal static class Buses
         }
     }
 
-    public static void Echo(ReadOnlySpan<float> input, Span<float> left, Span<float> right, double time, double feedback)
+    public static void Echo(ReadOnlySpan<float> input, Span<float> left, Span<float> right, double time,
+        double feedback)
     {
         var length = Math.Max(1, (int)(time * Synthesiser.Rate / 1000));
         float[] ringA = new float[length], ringB = new float[length];
@@ -30,7 +33,8 @@ internal static class Buses
         }
     }
 
-    public static void Room(ReadOnlySpan<float> input, Span<float> left, Span<float> right, double seconds, double damping)
+    public static void Room(ReadOnlySpan<float> input, Span<float> left, Span<float> right, double seconds,
+        double damping)
     {
         ReadOnlySpan<int> lengths = [1009, 1201, 1427, 1613, 1831, 2017, 2239, 2473];
         var rings = new float[8][];

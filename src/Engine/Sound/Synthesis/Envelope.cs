@@ -20,7 +20,8 @@ internal readonly struct Envelope(Tone tone, double held)
         for (var i = 0; i < samples.Length; i++)
         {
             var ms = i * step;
-            samples[i] *= (float)(tone.Sustain is null || ms < held ? Level(tone, ms) : heldLevel * Fall((ms - held) / tone.Release));
+            samples[i] *= (float)(tone.Sustain is null
+                || ms < held ? Level(tone, ms) : heldLevel * Fall((ms - held) / tone.Release));
         }
     }
 

@@ -1,9 +1,12 @@
 namespace Engine;
 
-/// <summary>A voice of the recipe: how it is played, and the layers that sound together for each of its notes.</summary>
+/// <summary>
+/// A voice of the recipe: how it is played, and the layers that sound together for each of its notes.
+/// </summary>
 internal sealed class Instrument(string name, Instrument? like, Dictionary<string, string> keys)
 {
-    private static readonly string[] VoiceKeys = ["vol", "pan", "room", "echo", "chorus", "low", "gate", "strum", "loose", "time"];
+    private static readonly string[] VoiceKeys =
+        ["vol", "pan", "room", "echo", "chorus", "low", "gate", "strum", "loose", "time"];
 
     private readonly Dictionary<string, string> keys = Merge(like?.keys, keys);
     private readonly List<(Wave Wave, Dictionary<string, string> Keys)> layers = like is null ? [] : [.. like.layers];
@@ -63,5 +66,6 @@ internal sealed class Instrument(string name, Instrument? like, Dictionary<strin
         return merged;
     }
 
-    private double Key(string key, double fallback) => keys.TryGetValue(key, out var text) ? Recipe.Number(text) : fallback;
+    private double Key(string key, double fallback) =>
+        keys.TryGetValue(key, out var text) ? Recipe.Number(text) : fallback;
 }

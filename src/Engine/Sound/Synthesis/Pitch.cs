@@ -30,7 +30,8 @@ internal static class Pitch
     {
         var sides = name.Split('/');
         var root = Letter(sides[0], out var used);
-        if (!Chords.TryGetValue(sides[0][used..], out var steps)) throw new FormatException($"There is no chord \"{name}\".");
+        if (!Chords.TryGetValue(sides[0][used..], out var steps))
+            throw new FormatException($"There is no chord \"{name}\".");
         var tones = 0;
         foreach (var step in steps) tones |= 1 << ((root + step) % 12);
         return new Chord(sides.Length > 1 ? Letter(sides[1], out _) : root, tones);

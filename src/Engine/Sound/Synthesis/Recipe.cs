@@ -39,7 +39,8 @@ internal sealed class Recipe
     public List<Instrument> Instruments { get; } = [];
 
     /// <summary>The sections as they are played.</summary>
-    public IEnumerable<Section> Parts => order.Count == 0 ? sections : order.Select(name => sections.First(section => section.Name == name));
+    public IEnumerable<Section> Parts =>
+        order.Count == 0 ? sections : order.Select(name => sections.First(section => section.Name == name));
 
     public double Seconds => (Tune ? Parts.Sum(part => part.Steps(StepsPerBar)) * Step : Length) / 1000;
 
@@ -92,10 +93,13 @@ internal sealed class Recipe
             case "glue": Glue = Number(words[1]); break;
             case "seed": Seed = uint.Parse(words[1], CultureInfo.InvariantCulture); break;
             case "order": order.AddRange(rest); break;
-            case "section": sections.Add(new Section(words[1], words.Length > 2 ? sections.First(known => known.Name == words[2]) : null)); break;
+            case "section":
+                sections.Add(new Section(words[1],
+                words.Length > 2 ? sections.First(known => known.Name == words[2]) : null)); break;
             case "voice": open = Voice(words[1], Instrument.Keys(rest[1..])); break;
             default:
-                if (words[0] != Section.Chords && Instruments.All(known => known.Name != words[0])) throw new FormatException("There is no such voice.");
+                if (words[0] != Section.Chords && Instruments.All(known => known.Name != words[0]))
+                    throw new FormatException("There is no such voice.");
                 if (sections.Count == 0) sections.Add(new Section(OnlySection, null));
                 sections[^1].Write(words[0], rest);
                 break;
@@ -105,7 +109,9 @@ internal sealed class Recipe
     private Instrument Voice(string name, Dictionary<string, string> keys)
     {
         var place = Instruments.FindIndex(known => known.Name == name);
-        var like = keys.Remove("like", out var other) ? Instruments.First(known => known.Name == other) : place >= 0 ? Instruments[place] : null;
+        var like = keys.Remove("like", out var other)
+            ? Instruments.First(known => known.Name == other)
+            : place >= 0 ? Instruments[place] : null;
         var made = new Instrument(name, like, keys);
         if (place >= 0) Instruments[place] = made;
         else Instruments.Add(made);

@@ -37,7 +37,8 @@ internal sealed class Section(string name, Section? like)
             {
                 if (end > 0 && at >= end) yield break;
                 var strummed = 0;
-                foreach (var tone in Tones(word.Text, voice.Low, at, stepsPerBar)) yield return new Note(at, word.Steps, tone, word.Loudness, strummed++);
+                foreach (var tone in Tones(word.Text, voice.Low, at, stepsPerBar))
+                    yield return new Note(at, word.Steps, tone, word.Loudness, strummed++);
                 at += word.Steps;
             }
             if (at <= begun) yield break;
@@ -71,7 +72,8 @@ internal sealed class Section(string name, Section? like)
 
         public static IEnumerable<Word> Parse(string word)
         {
-            if (word.All(letter => letter is 'x' or 'o' or '.')) return word.Select(letter => new Word(letter == '.' ? "." : "x", 1, letter == 'o' ? Soft : 1));
+            if (word.All(letter => letter is 'x' or 'o' or '.'))
+                return word.Select(letter => new Word(letter == '.' ? "." : "x", 1, letter == 'o' ? Soft : 1));
             var loudness = word[^1] switch { '!' => Loud, '?' => Soft, _ => 1 };
             var sides = word.TrimEnd('!', '?').Split(':');
             foreach (var tone in sides[0].Split('+'))

@@ -74,7 +74,8 @@ internal sealed unsafe class Synthesiser : IDisposable
         }
         var held = note.Steps * recipe.Step * voice.Gate;
         foreach (var tone in voice.Tones)
-            if (tone.Grains.Count == 0) Play(voice, tone, new Sounding(start + tone.Start, held, note.Tone, loudness, voice.Pan, NextRow()));
+            if (tone.Grains.Count == 0)
+                Play(voice, tone, new Sounding(start + tone.Start, held, note.Tone, loudness, voice.Pan, NextRow()));
             else
                 for (var i = 0; i < tone.Grains.Count; i++)
                 {
@@ -82,7 +83,8 @@ internal sealed unsafe class Synthesiser : IDisposable
                     var u = (i + row.Next()) / tone.Grains.Count;
                     var shift = (2 * row.Next() - 1) * tone.Grains.Semitones;
                     var pan = Math.Clamp(voice.Pan + (2 * row.Next() - 1) * .7, -1, 1);
-                    Play(voice, tone, new Sounding(start + tone.Start + tone.Grains.Time * u * u, held, note.Tone, loudness * (1 - .8 * u), pan, row, shift));
+                    Play(voice, tone, new Sounding(start + tone.Start + tone.Grains.Time * u * u, held, note.Tone,
+                        loudness * (1 - .8 * u), pan, row, shift));
                 }
     }
 
@@ -90,7 +92,8 @@ internal sealed unsafe class Synthesiser : IDisposable
     {
         var first = (int)(sounding.Start * Rate / 1000);
         var samples = ToneWriter.Write(tone, sounding, Math.Max(0, busLength - first));
-        var (toLeft, toRight) = ((float)Math.Cos((sounding.Pan + 1) * Math.PI / 4), (float)Math.Sin((sounding.Pan + 1) * Math.PI / 4));
+        var (toLeft, toRight) =
+            ((float)Math.Cos((sounding.Pan + 1) * Math.PI / 4), (float)Math.Sin((sounding.Pan + 1) * Math.PI / 4));
         var volume = (float)(tone.Amplitude * voice.Volume * sounding.Loudness);
         Mix(samples, Left, first, volume * toLeft);
         Mix(samples, Right, first, volume * toRight);
@@ -124,7 +127,9 @@ internal sealed unsafe class Synthesiser : IDisposable
         return new Samples(result);
     }
 
-    /// <summary>Takes out what does not swing, closes a tune's loop or fades an effect out, and tells the peak.</summary>
+    /// <summary>
+    /// Takes out what does not swing, closes a tune's loop or fades an effect out, and tells the peak.
+    /// </summary>
     private float Shape(Span<float> channel)
     {
         float x = 0, y = 0, peak = 0;
@@ -136,12 +141,14 @@ internal sealed unsafe class Synthesiser : IDisposable
         }
         for (var i = length; i < channel.Length; i++) channel[i - length] += channel[i];
         var fade = recipe.Tune ? length : length - length / 5;
-        for (var i = fade; i < length; i++) channel[i] *= .5f + .5f * MathF.Cos(MathF.PI * (i - fade) / (length - fade));
+        for (var i = fade; i < length; i++)
+            channel[i] *= .5f + .5f * MathF.Cos(MathF.PI * (i - fade) / (length - fade));
         for (var i = 0; i < length; i++) peak = Math.Max(peak, Math.Abs(channel[i]));
         return peak;
     }
 
-    private float Press(float x) => recipe.Glue > 0 ? MathF.Tanh((float)recipe.Glue * x) / MathF.Tanh((float)recipe.Glue) : x;
+    private float Press(float x) =>
+        recipe.Glue > 0 ? MathF.Tanh((float)recipe.Glue * x) / MathF.Tanh((float)recipe.Glue) : x;
 
     private ChanceRow NextRow() => new(seed = 1664525 * seed + 1013904223);
 }

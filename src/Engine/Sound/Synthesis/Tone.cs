@@ -7,7 +7,8 @@ internal readonly record struct Glide(double From, double To, double Time)
 {
     public bool On => To != 0;
 
-    public double At(double ms) => Time <= 0 || ms >= Time ? To : To * Math.Pow(From / To, (1 - ms / Time) * (1 - ms / Time));
+    public double At(double ms) =>
+        Time <= 0 || ms >= Time ? To : To * Math.Pow(From / To, (1 - ms / Time) * (1 - ms / Time));
 }
 
 /// <summary>One layer of an instrument, its keys turned into numbers. Times are in milliseconds.</summary>

@@ -1,7 +1,8 @@
 namespace Engine;
 
 /// <summary>One layer of one note. Times are in milliseconds.</summary>
-internal readonly record struct Sounding(double Start, double Held, int Tone, double Loudness, double Pan, ChanceRow Chance, double Shift = 0);
+internal readonly record struct Sounding(double Start, double Held, int Tone, double Loudness, double Pan,
+    ChanceRow Chance, double Shift = 0);
 
 /// <summary>Writes the wave of one layer: oscillator, filters, envelope, saturation.</summary>
 internal static class ToneWriter
@@ -18,7 +19,9 @@ internal static class ToneWriter
         var count = Math.Min(most, (int)(envelope.Seconds * Synthesiser.Rate));
         if (scratch is null || scratch.Length < count) scratch = new float[Math.Max(count, Synthesiser.Rate)];
         var samples = scratch.AsSpan(0, count);
-        var unshifted = tone.Fixed > 0 ? tone.Fixed : 440 * Math.Pow(2, (sounding.Tone - 69 + tone.Cents / 100) / 12) * tone.Multiple;
+        var unshifted = tone.Fixed > 0
+            ? tone.Fixed
+            : 440 * Math.Pow(2, (sounding.Tone - 69 + tone.Cents / 100) / 12) * tone.Multiple;
         var frequency = Math.Pow(2, sounding.Shift / 12) * unshifted;
         if (tone.Wave == Wave.Pluck) Pluck(samples, tone, frequency);
         else Oscillate(samples, tone, frequency, sounding);
@@ -66,7 +69,8 @@ internal static class ToneWriter
                 case Wave.Pulse:
                     foreach (ref var y in block)
                     {
-                        y = (float)((phase < width ? 1 : -1) + Smooth(phase, e) - Smooth(Turn(phase - width + 1), e) - 2 * width + 1);
+                        y = (float)((phase < width ? 1 : -1) + Smooth(phase, e) - Smooth(Turn(phase - width + 1), e) - 2
+                            * width + 1);
                         phase = Turn(phase + e);
                     }
                     break;
@@ -91,9 +95,11 @@ internal static class ToneWriter
     private static double Bend(Tone tone, double ms)
     {
         var bend = 0.0;
-        if (tone.Bend.Time > 0 && ms < tone.Bend.Time) bend = tone.Bend.Semitones * Math.Pow(1 - ms / tone.Bend.Time, 2);
+        if (tone.Bend.Time > 0 && ms < tone.Bend.Time)
+            bend = tone.Bend.Semitones * Math.Pow(1 - ms / tone.Bend.Time, 2);
         var (cents, hertz, after) = tone.Vibrato;
-        if (cents != 0) bend += cents / 100 * Math.Clamp((ms - after) / 200, 0, 1) * Math.Sin(2 * Math.PI * hertz * ms / 1000);
+        if (cents != 0)
+            bend += cents / 100 * Math.Clamp((ms - after) / 200, 0, 1) * Math.Sin(2 * Math.PI * hertz * ms / 1000);
         return bend;
     }
 
@@ -142,7 +148,8 @@ internal static class ToneWriter
 
     private enum FilterKind { High, Band, Low }
 
-    private static void Filter(Span<float> samples, Glide cut, double frequency, double shift, double q, FilterKind kind)
+    private static void Filter(Span<float> samples, Glide cut, double frequency, double shift, double q,
+        FilterKind kind)
     {
         float s1 = 0, s2 = 0, damping = (float)(1 / q);
         for (var start = 0; start < samples.Length; start += Block)

@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>Where the town's adverts appear: on canvases of their own, so that no form or scene takes them away.</summary>
+/// <summary>
+/// Where the town's adverts appear: on canvases of their own, so that no form or scene takes them away.
+/// </summary>
 public sealed class AdvertStage : MonoSingleton<AdvertStage>
 {
     /// <summary>Each is a row of <c>adverts/films.templates</c> and of <c>adverts/strips.templates</c>.</summary>
@@ -52,7 +54,9 @@ public sealed class AdvertStage : MonoSingleton<AdvertStage>
         if (banner.Alive()) banner.Destroy();
     }
 
-    /// <summary>Between two pixels counted from the screen's upper left corner, just above the dialog that asks.</summary>
+    /// <summary>
+    /// Between two pixels counted from the screen's upper left corner, just above the dialog that asks.
+    /// </summary>
     public void ShowCard(Vector2 from, Vector2 to)
     {
         HideCard();

@@ -19,7 +19,8 @@ public sealed class BalloonUI : Component
         Node.Active = AdRoasManger.Instance.CanShowAd(Placement, GiftType);
         if (!Node.Active) return;
         StopRoutines();
-        startPos = targetLocalPos + new Vector2(Node.App.Looks.Range(randomOffsetMin, randomOffsetMax), startHeightOffset);
+        startPos =
+            targetLocalPos + new Vector2(Node.App.Looks.Range(randomOffsetMin, randomOffsetMax), startHeightOffset);
         Run(Fall(targetLocalPos));
     }
 

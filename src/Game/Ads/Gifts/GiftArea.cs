@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>The present that drifts across a level when the moves run short: two boosters for an advertisement.</summary>
+/// <summary>
+/// The present that drifts across a level when the moves run short: two boosters for an advertisement.
+/// </summary>
 public sealed class GiftArea : Component
 {
     private const float InTime = 1.5f, SwayTime = 5, SinkTime = 8.25f, RestTime = 1.5f, OutTime = 2, Tilt = 10;
@@ -51,8 +53,10 @@ public sealed class GiftArea : Component
 
     private void Sway()
     {
-        Box.MoveXTo(middleL.LocalPosition.X, SwayTime, Space.Local).Ease(Ease.InOutQuad).Loop(mode: LoopMode.BackAndForth);
-        Box.TurnTo(-Tilt, .5f).OnComplete(() => Box.TurnTo(Tilt, 1).Ease(Ease.InOutSine).Loop(mode: LoopMode.BackAndForth));
+        Box.MoveXTo(middleL.LocalPosition.X, SwayTime, Space.Local).Ease(Ease.InOutQuad)
+            .Loop(mode: LoopMode.BackAndForth);
+        Box.TurnTo(-Tilt, .5f).OnComplete(() => Box.TurnTo(Tilt, 1).Ease(Ease.InOutSine)
+            .Loop(mode: LoopMode.BackAndForth));
     }
 
     private void OnBoxGift()

@@ -31,7 +31,8 @@ public sealed class LevelBoosterHelpDialog : BaseDialog
         }, TextTake);
     }
 
-    protected override void BeforeAnimationClose() => AdManager.Instance.ClearRewardCallback(AdsTuKey.AD_level_free_power);
+    protected override void BeforeAnimationClose() =>
+        AdManager.Instance.ClearRewardCallback(AdsTuKey.AD_level_free_power);
 
     protected override void AfterAnimationClose() => data?.closeAction?.Invoke();
 }

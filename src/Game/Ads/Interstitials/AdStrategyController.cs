@@ -2,7 +2,9 @@ using static LumoGame.ABExperimentManager;
 
 namespace LumoGame;
 
-/// <summary>Places the player in a tier, which says how early and how densely interstitials and the banner come.</summary>
+/// <summary>
+/// Places the player in a tier, which says how early and how densely interstitials and the banner come.
+/// </summary>
 public sealed class AdStrategyController : MonoSingleton<AdStrategyController>
 {
     public enum AdStrategyType { None, A, B, C, D }
@@ -121,7 +123,8 @@ public sealed class AdStrategyController : MonoSingleton<AdStrategyController>
         Write(GetStrategy(type));
         m_runningBaseStrategyType = type;
         RefreshAdStrategyExperiment();
-        InterAdUtils.CheckInterAdConfig(PuzzleMatchManager.CurrentLevel - 1, InterAdUtils.Chapter, InterAdUtils.LoadDelay);
+        InterAdUtils.CheckInterAdConfig(PuzzleMatchManager.CurrentLevel - 1, InterAdUtils.Chapter,
+            InterAdUtils.LoadDelay);
     }
 
     // Longer pauses for everybody; only who has paid gets another banner level too.
@@ -129,7 +132,8 @@ public sealed class AdStrategyController : MonoSingleton<AdStrategyController>
     {
         RestoreBaseAdStrategy();
         var (ads, info, values) = (AdManager.Instance, Record.Model.info, GetStrategy(tier));
-        experiment = (new AdStrategy(Record.Limit_Level, info.cd, info.afterRewardAdCD, ads.BannerLimitLevel), group, tier);
+        experiment =
+            (new AdStrategy(Record.Limit_Level, info.cd, info.afterRewardAdCD, ads.BannerLimitLevel), group, tier);
         var (cd, afterReward, levels) = tier switch
         {
             AdStrategyType.A => (360, 480, 5),

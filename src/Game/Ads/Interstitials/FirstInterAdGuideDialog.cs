@@ -13,7 +13,8 @@ public sealed class FirstInterAdGuideDialog : BaseDialog
     {
         base.OnInit(userData);
         OkButton.Clicked.Add(AnimaClose);
-        RemoveButton.Clicked.Add(static () => GameEntry.UI.OpenUIForm(UIFormType.RemoveADSOfferDialog, isEnQueue: false));
+        RemoveButton.Clicked.Add(static () =>
+            GameEntry.UI.OpenUIForm(UIFormType.RemoveADSOfferDialog, isEnQueue: false));
     }
 
     protected override void OnOpen(object? userData)

@@ -31,7 +31,11 @@ public static class InterAdUtils
         set => run.Value.RecordedValidLevels = value;
     }
 
-    public static int ConsecutiveValidLevelFailCount { get => run.Value.ValidFails; set => run.Value.ValidFails = value; }
+    public static int ConsecutiveValidLevelFailCount
+    {
+        get => run.Value.ValidFails;
+        set => run.Value.ValidFails = value;
+    }
 
     public static bool ShouldShowInterAdGuide => run.Value.curAdsScene is not null;
 
@@ -47,7 +51,9 @@ public static class InterAdUtils
 
     /// <summary>A day begins one short of the interval, so that the offer follows its first interstitial.</summary>
     private static int CountTowardsOffer =>
-        TimeUtils.IsToday(Model.lastInterAdShowTime) ? Model.interAdShowTimesToday : Model.info.intervalCountShowADSale - 1;
+        TimeUtils.IsToday(Model.lastInterAdShowTime)
+            ? Model.interAdShowTimesToday
+            : Model.info.intervalCountShowADSale - 1;
 
     /// <summary>A run's first interstitial does not wait for levels to be played.</summary>
     public static void InitializeValidLevelCount(int requiredCount) => run.Value.InitialValidLevels = requiredCount;
@@ -56,7 +62,8 @@ public static class InterAdUtils
 
     public static bool CouldRequestAd()
     {
-        if (!ServiceSettings.Current.Ads.Interstitials || Sleeper.Adverts.Rests() || !Tiers.IsStrategyReady) return false;
+        if (!ServiceSettings.Current.Ads.Interstitials || Sleeper.Adverts.Rests() || !Tiers.IsStrategyReady)
+            return false;
         Tiers.RefreshAdStrategyExperiment();
         return Model.info.ads > 0 && !AdRoasManger.Instance.CanRemoveAds() && !Record.IsInterAdShowTimesReachLimit();
     }
@@ -73,7 +80,8 @@ public static class InterAdUtils
     public static void CheckInterAdConfig(int level, int chapter, float delayLoad)
     {
         Tiers.TryEnterAdStrategyExperiment(PuzzleMatchManager.CurrentLevel - 1, chapter);
-        if (HasReachedStart(level + 1, chapter)) AdManager.Instance.loadInterstitialAD(AdsTuKey.AD_UNIT_INTER, delayLoad);
+        if (HasReachedStart(level + 1, chapter))
+            AdManager.Instance.loadInterstitialAD(AdsTuKey.AD_UNIT_INTER, delayLoad);
     }
 
     public static void CheckShowInterAd(int level, int chapter, string adScene)
@@ -84,7 +92,9 @@ public static class InterAdUtils
         if (!CheckShowInterAdGuideDialog(adScene)) AdManager.Instance.showInterstitialAD(adScene);
     }
 
-    /// <summary>Tells the player, once, that interstitials begin. An empty scene means the one that has waited.</summary>
+    /// <summary>
+    /// Tells the player, once, that interstitials begin. An empty scene means the one that has waited.
+    /// </summary>
     public static void ShowInterAdGuide(string adScene)
     {
         if (adScene is "") adScene = run.Value.curAdsScene ?? "";
@@ -114,10 +124,13 @@ public static class InterAdUtils
     /// <summary>The moment after a finished task; by design no interstitial comes there.</summary>
     public static void ShowTaskFinishAd(int level, float delay) { }
 
-    internal static bool HasReachedStart(int level, int chapter) => ProxyManager.InterAdProxy?.Model.strategy is { } start
+    internal static bool HasReachedStart(int level, int chapter) =>
+        ProxyManager.InterAdProxy?.Model.strategy is { } start
         && level >= start.level && chapter >= start.chapter && UserLTManager.Instance.LT >= start.active_day;
 
-    /// <summary>Before the first interstitial comes a notice: at once, or at home for who is on the way there.</summary>
+    /// <summary>
+    /// Before the first interstitial comes a notice: at once, or at home for who is on the way there.
+    /// </summary>
     private static bool CheckShowInterAdGuideDialog(string adScene)
     {
         if (Model.hasShownInterAdGuideDlg) return false;

@@ -70,5 +70,6 @@ public sealed record AdConfig(string tag)
 
     private static AdConfig ForAdPlayers(string tag) => new(tag) { IsLimitAdUser = true };
 
-    private static AdConfig Closed(string tag) => ForAdPlayers(tag) with { UnlockLevel = Never, AdUserUnlockLevel = Never };
+    private static AdConfig Closed(string tag) =>
+        ForAdPlayers(tag) with { UnlockLevel = Never, AdUserUnlockLevel = Never };
 }

@@ -2,7 +2,9 @@ using static LumoGame.AdConfig;
 
 namespace LumoGame;
 
-/// <summary>How often and to whom rewarded advertisements are offered. A placement without a rule is locked here.</summary>
+/// <summary>
+/// How often and to whom rewarded advertisements are offered. A placement without a rule is locked here.
+/// </summary>
 public sealed partial class AdRoasManger : TSingleton<AdRoasManger>
 {
     /// <summary>The stage of a feature that has none.</summary>
@@ -48,13 +50,15 @@ public sealed partial class AdRoasManger : TSingleton<AdRoasManger>
         : 0;
 
     /// <summary>Counts a watched advertisement, or only one of the things that it counts for.</summary>
-    public void AddAdCount(string tag, int stage = NoStage, bool OnlyAddStageCount = false, bool OnlyAddProgress = false)
+    public void AddAdCount(string tag, int stage = NoStage, bool OnlyAddStageCount = false,
+        bool OnlyAddProgress = false)
     {
         if (!IsAdSpaceUnlock(tag)) return;
         var state = GetAdStateDataByTag(tag);
         if (stage != NoStage && (OnlyAddStageCount || !OnlyAddProgress))
             (state.currentStage, state.currentStageCount) = (stage, state.CountIn(stage) + 1);
-        if (!OnlyAddStageCount && state.progressData is { isFull: false } bar && bar.progress < bar.fullNum) bar.progress++;
+        if (!OnlyAddStageCount && state.progressData is { isFull: false } bar && bar.progress < bar.fullNum)
+            bar.progress++;
         if (!OnlyAddStageCount && !OnlyAddProgress)
         {
             (state.todayAdCount, state.lastTime) = (state.CountToday + 1, TimeUtils.GetTimeStamp(true));

@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>When the task list offers coins for an advertisement: early in the story, to a player who is stuck.</summary>
+/// <summary>
+/// When the task list offers coins for an advertisement: early in the story, to a player who is stuck.
+/// </summary>
 public sealed partial class TaskAdCoinHelper : TSingleton<TaskAdCoinHelper>
 {
     private const string kAdCoinInsertAdCellTimeStamp = "kAdCoinInsertAdCellTimeStamp";

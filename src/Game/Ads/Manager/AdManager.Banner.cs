@@ -14,7 +14,8 @@ public sealed partial class AdManager
 
     public void SetBannerStartLevel(int level) => BannerLimitLevel = level;
 
-    public bool ShouldShowBanner() => ServiceSettings.Current.Ads.Banner && !Sleeper.Adverts.Rests() && ShowBannerAds == 1
+    public bool ShouldShowBanner() =>
+        ServiceSettings.Current.Ads.Banner && !Sleeper.Adverts.Rests() && ShowBannerAds == 1
         && PuzzleMatchManager.CurrentLevel >= BannerLimitLevel && !AdRoasManger.Instance.CanRemoveAds();
 
     public bool CanShowBanner() => HasLoadBannerAdSuccess && ShouldShowBanner();

@@ -10,7 +10,8 @@ public sealed partial class AdManager
     private string rewardGroup = DefaultGroup;
     private bool rewardFetchSucceeded, rewardEnterAttempted;
 
-    private static bool IsKnownRewardGroup(string group) => group is DefaultGroup or ControlGroup or ExpGroup1 or ExpGroup2;
+    private static bool IsKnownRewardGroup(string group) =>
+        group is DefaultGroup or ControlGroup or ExpGroup1 or ExpGroup2;
 
     private static bool IsRewardMultiUnitGroup(string group) => group == ExpGroup2;
 
@@ -31,7 +32,8 @@ public sealed partial class AdManager
         var (remote, clock) = (FBRemoteConfigManager.Instance, Node.App.Clock);
         var deadline = clock.RealNow + RewardConfigTimeoutSeconds;
         while (!remote.HasRemoteConfigFetchCompleted && clock.RealNow < deadline) yield return Wait.Frame;
-        if (!remote.HasRemoteConfigFetchCompleted) MultiCallAdLog.Warning("The remote values are late; group v0 is used.");
+        if (!remote.HasRemoteConfigFetchCompleted)
+            MultiCallAdLog.Warning("The remote values are late; group v0 is used.");
         ResolveRewardGroup(remote is { HasRemoteConfigFetchCompleted: true, WasRemoteConfigFetchSuccessful: true });
         then();
     }

@@ -65,7 +65,8 @@ public sealed partial class AdManager
             record.ResetDailyInterAdCountIfNeeded();
             CheckLoadInterAd();
         }
-        if (interstitialRetry.TakeDelay() is { } seconds) After(seconds, () => loadInterstitialAD(AdsTuKey.AD_UNIT_INTER));
+        if (interstitialRetry.TakeDelay() is { } seconds)
+            After(seconds, () => loadInterstitialAD(AdsTuKey.AD_UNIT_INTER));
     }
 
     private void OnInterstitialLoaded(string unit, AdInfo info)

@@ -19,7 +19,8 @@ public sealed partial class AdManager
     public void ShowMultiCallRewardedAD(string pm, Action<string>? shown, Action<string>? click, Action<string>? close,
         Action<string, AdReward>? reward, Action<string, int>? fail)
     {
-        var request = new RewardRequest(pm) { Shown = shown, Click = click, Close = close, Reward = reward, Fail = fail };
+        var request =
+            new RewardRequest(pm) { Shown = shown, Click = click, Close = close, Reward = reward, Fail = fail };
         var units = rewardMultiCallController;
         var winner = units?.GetHighestReadyAdUnit() ?? MultiCallAdCandidate.None;
         var unit = winner.HasAd ? winner.AdUnitId : AdsTuKey.GetRewardAdUnitIdS();
@@ -36,7 +37,8 @@ public sealed partial class AdManager
     }
 
     private void InitMultiCallControllers() =>
-        rewardMultiCallController ??= new(this, unit => Provider.IsReady(ADType.Reward, unit), LoadRewardedAdForMultiCall);
+        rewardMultiCallController ??=
+            new(this, unit => Provider.IsReady(ADType.Reward, unit), LoadRewardedAdForMultiCall);
 
     private void LoadRewardedAdForMultiCall(string adUnitId)
     {

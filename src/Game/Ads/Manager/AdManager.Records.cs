@@ -22,7 +22,11 @@ public sealed partial class AdManager
 
     public int InterAdShownTotalCount { get => Store.GetInt(InterTotalKey); set => Store.SetInt(InterTotalKey, value); }
 
-    public int RewardAdShownTotalCount { get => Store.GetInt(RewardTotalKey); set => Store.SetInt(RewardTotalKey, value); }
+    public int RewardAdShownTotalCount
+    {
+        get => Store.GetInt(RewardTotalKey);
+        set => Store.SetInt(RewardTotalKey, value);
+    }
 
     private Store Store => Node.App.Store;
 
@@ -150,7 +154,10 @@ public sealed partial class AdManager
     }
 
     private Dictionary<string, object?> Describe(AdInfo info, string requestId, ADFormat adFormat) =>
-        new(Describe(info)) { ["req_id"] = requestId, ["ad_tag"] = currentShowingPlacementId, ["ad_type"] = $"{adFormat}" };
+        new(Describe(info))
+        {
+            ["req_id"] = requestId, ["ad_tag"] = currentShowingPlacementId, ["ad_type"] = $"{adFormat}"
+        };
 
     private static Dictionary<string, object?> Describe(AdInfo info) => new()
     {
@@ -161,7 +168,8 @@ public sealed partial class AdManager
         ["currency"] = Currency,
     };
 
-    private static void Send(string name, Dictionary<string, object?> values) => Try(name, () => TLog.Record(name, values));
+    private static void Send(string name, Dictionary<string, object?> values) =>
+        Try(name, () => TLog.Record(name, values));
 
     /// <summary>A report that fails stops neither the other reports nor the advertisement.</summary>
     private static bool Try(string name, Action report, bool quiet = false)

@@ -12,7 +12,9 @@ public sealed partial class AdManager
     /// <summary>The provider was asked to show, and has not answered yet.</summary>
     private bool isClickShowewAd;
 
-    /// <summary>When the show was first asked for, on the running clock, which stands still in the background.</summary>
+    /// <summary>
+    /// When the show was first asked for, on the running clock, which stands still in the background.
+    /// </summary>
     private double ad_respond_time;
 
     private string SecondsSinceRequest => (Now - ad_respond_time).ToString("F1", CultureInfo.InvariantCulture);
@@ -59,7 +61,8 @@ public sealed partial class AdManager
         OopsManage.Instance.ResetOopsKey();
         rewardedRetry.Failed();
         var unasked = waiting is null ? "1" : "0";
-        TLog.gbg_ad_request_fail(currentrequestPlacementId, error.Message, unasked, error.NetworkName, error.PlacementId);
+        TLog.gbg_ad_request_fail(currentrequestPlacementId, error.Message, unasked, error.NetworkName,
+            error.PlacementId);
         RetryFail();
     }
 

@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>The log and the reports of loading several units at once. Reports wait until analytics has started.</summary>
+/// <summary>
+/// The log and the reports of loading several units at once. Reports wait until analytics has started.
+/// </summary>
 public static class MultiCallAdLog
 {
     private const string Prefix = "[MediationAdPlatform] ";
@@ -21,7 +23,8 @@ public static class MultiCallAdLog
         if (DebugLogUtils.LogEnalbe) Log.Warning(Prefix + text);
     }
 
-    public static void SetRewardWindowUnitIds(IEnumerable<string> adUnitIds) => rewardWindowUnits.Value = [.. adUnitIds];
+    public static void SetRewardWindowUnitIds(IEnumerable<string> adUnitIds) =>
+        rewardWindowUnits.Value = [.. adUnitIds];
 
     public static string GetRewardWindowSlotLabel(string adUnitId) =>
         rewardWindowUnits.Value.IndexOf(adUnitId) is >= 0 and var slot ? $"W{slot}" : "?";
@@ -44,7 +47,10 @@ public static class MultiCallAdLog
 
     public static void RecordRetry(string adUnitId, ADType type, int retryCount, string reason) =>
         SafeRecord("multicall_ad_retry",
-            new() { ["ad_unit_id"] = adUnitId, ["ad_type"] = $"{type}", ["retry_count"] = retryCount, ["reason"] = reason });
+            new()
+            {
+                ["ad_unit_id"] = adUnitId, ["ad_type"] = $"{type}", ["retry_count"] = retryCount, ["reason"] = reason
+            });
 
     public static void RecordCircuitBreaker(string adUnitId, ADType type, bool tripped) =>
         SafeRecord("multicall_circuit_breaker",
@@ -54,7 +60,8 @@ public static class MultiCallAdLog
         MultiCallAdCandidate winner)
     {
         var values = Statuses(units);
-        foreach (var (index, unit) in units.Index()) values[GetRecordKey(unit.Label, index) + "_revenue"] = unit.Revenue;
+        foreach (var (index, unit) in units.Index())
+            values[GetRecordKey(unit.Label, index) + "_revenue"] = unit.Revenue;
         SafeRecord("multicall_show_state", new(values)
         {
             ["placement"] = placement,
@@ -96,7 +103,8 @@ public static class MultiCallAdLog
         return values;
     }
 
-    private static string GetRecordKey(string label, int index) => label is "" ? $"unit_{index}" : label.ToLowerInvariant();
+    private static string GetRecordKey(string label, int index) =>
+        label is "" ? $"unit_{index}" : label.ToLowerInvariant();
 
     private static void SafeRecord(string eventName, Dictionary<string, object?> data)
     {

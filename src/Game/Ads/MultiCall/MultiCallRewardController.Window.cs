@@ -38,7 +38,8 @@ public sealed partial class MultiCallRewardController
     public void RecordShowState(string placement, MultiCallAdCandidate winner) =>
         MultiCallAdLog.RecordRewardShowState(placement, CollectAllUnitStates(), winner);
 
-    public void RecordFillStatus(string trigger) => MultiCallAdLog.RecordRewardFillStatus(CollectAllUnitStates(), trigger);
+    public void RecordFillStatus(string trigger) =>
+        MultiCallAdLog.RecordRewardFillStatus(CollectAllUnitStates(), trigger);
 
     public MultiCallRewardUnitState[] CollectAllUnitStates() => [.. AllUnits.Select(id =>
     {
@@ -46,7 +47,8 @@ public sealed partial class MultiCallRewardController
         var status = state == AdMemoryState.Loaded && isReadyFunc(id)
             ? MultiCallRewardUnitState.Ready
             : roundManagers.GetValueOrDefault(id)?.GetStatusString() ?? state?.ToString() ?? "not_ready";
-        return new MultiCallRewardUnitState(id == RewardS ? "S" : AdsTuKey.GetAdUnitLabel(id), status, GetLoadedRevenue(id));
+        return new MultiCallRewardUnitState(id == RewardS ? "S" : AdsTuKey.GetAdUnitLabel(id), status,
+            GetLoadedRevenue(id));
     })];
 
     /// <summary>An advertisement that has expired with the provider is forgotten and loaded again.</summary>

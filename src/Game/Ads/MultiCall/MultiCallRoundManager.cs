@@ -145,7 +145,9 @@ public sealed class MultiCallRoundManager
     private void Enter(MultiCallRoundState state)
     {
         (State, CurrentAttempt) = (state, 0);
-        CooldownEndTime = state == MultiCallRoundState.RoundCooldown ? GetCurrentEpochSeconds() + RoundCooldownSeconds : 0;
+        CooldownEndTime = state == MultiCallRoundState.RoundCooldown
+            ? GetCurrentEpochSeconds() + RoundCooldownSeconds
+            : 0;
     }
 
     private string Line(string text, string trigger) =>

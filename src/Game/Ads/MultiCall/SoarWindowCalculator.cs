@@ -7,13 +7,16 @@ public sealed record SoarConfig(int[]? max_soar_window_positions, string? reward
 /// <param name="v">The unit's floor.</param>
 public sealed record PricedAidEntry(string aid, double v);
 
-/// <summary>Picks the few priced units that are worth loading: those some steps above what the plain unit earns.</summary>
+/// <summary>
+/// Picks the few priced units that are worth loading: those some steps above what the plain unit earns.
+/// </summary>
 public static class SoarWindowCalculator
 {
     public static bool IsValidValue(double value) => double.IsFinite(value) && value >= 0;
 
     /// <summary>From the highest floor down. A position beyond the ladder means its top.</summary>
-    public static List<string> Select(AdsTuKey.PricedAdUnit[] sortedUnits, double sEcpm, int[] positions, out int available)
+    public static List<string> Select(AdsTuKey.PricedAdUnit[] sortedUnits, double sEcpm, int[] positions,
+        out int available)
     {
         var above = IsValidValue(sEcpm) ? sortedUnits.SkipWhile(unit => unit.FloorPrice <= sEcpm).ToArray() : [];
         available = above.Length;

@@ -10,7 +10,8 @@ public static class NativeAdBridge
     public static void Load(int x, int y, int width, int height)
     {
         DebugLogUtils.Log("NativeAdsBridge, Load Native Ads");
-        if (ServiceSettings.Current.Ads.NativeSlots) bridge.Value?.ShowNative(AdsTuKey.AD_UNIT_NATIVE, x, y, width, height);
+        if (ServiceSettings.Current.Ads.NativeSlots)
+            bridge.Value?.ShowNative(AdsTuKey.AD_UNIT_NATIVE, x, y, width, height);
     }
 
     public static void PreloadAds()

@@ -52,7 +52,9 @@ public interface IAdProvider
 
     void HideBanner(string adUnitId);
 
-    /// <summary>Draws over a rectangle of the screen, in pixels from its upper left corner, and reports nothing.</summary>
+    /// <summary>
+    /// Draws over a rectangle of the screen, in pixels from its upper left corner, and reports nothing.
+    /// </summary>
     void ShowNative(string adUnitId, int x, int y, int width, int height);
 
     void PreloadNative(string adUnitId);

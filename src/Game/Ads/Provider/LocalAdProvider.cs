@@ -32,7 +32,8 @@ public sealed class LocalAdProvider : IAdProvider
     public void Load(ADType type, string adUnitId)
     {
         var service = ServiceOf(type);
-        if (!IsInitialized || StandIns.StateOf(service) == ServiceState.Silent || !loading.Add((type, adUnitId))) return;
+        if (!IsInitialized || StandIns.StateOf(service) == ServiceState.Silent || !loading.Add((type, adUnitId)))
+            return;
         StandIns.Answer(service, state =>
         {
             loading.Remove((type, adUnitId));
@@ -43,7 +44,9 @@ public sealed class LocalAdProvider : IAdProvider
             }
             else
             {
-                var (code, message) = state == ServiceState.Empty ? (NoFill, "no fill") : (NetworkError, "network error");
+                var (code, message) = state == ServiceState.Empty
+                    ? (NoFill, "no fill")
+                    : (NetworkError, "network error");
                 listeners[type].LoadFailed?.Invoke(adUnitId, new AdError(code, message, Network));
             }
         });
@@ -51,7 +54,8 @@ public sealed class LocalAdProvider : IAdProvider
 
     public bool IsReady(ADType type, string adUnitId)
     {
-        if (StandIns.StateOf(ServiceOf(type)) is ServiceState.Empty or ServiceState.Silent) stock.Remove((type, adUnitId));
+        if (StandIns.StateOf(ServiceOf(type)) is ServiceState.Empty or ServiceState.Silent)
+            stock.Remove((type, adUnitId));
         return stock.Contains((type, adUnitId));
     }
 
@@ -77,7 +81,8 @@ public sealed class LocalAdProvider : IAdProvider
     }
 
     public void ShowBanner(string adUnitId) =>
-        Stage.ShowBanner(() => listeners[ADType.Banner].RevenuePaid?.Invoke(adUnitId, Describe(ADType.Banner, adUnitId)));
+        Stage.ShowBanner(() => listeners[ADType.Banner].RevenuePaid?.Invoke(adUnitId,
+            Describe(ADType.Banner, adUnitId)));
 
     public void HideBanner(string adUnitId) => Stage.HideBanner();
 

@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>Notes a show while it lasts, so that the next start can tell that the game ended in the middle of it.</summary>
+/// <summary>
+/// Notes a show while it lasts, so that the next start can tell that the game ended in the middle of it.
+/// </summary>
 public static class AdHelper
 {
     /// <summary>The first record ends with the show's success or failure, the second when it is closed.</summary>
@@ -36,7 +38,8 @@ public static class AdHelper
 
     public static void RecoardIfHasPersistenceClose() => ReportLeftOver(kAdPersistenceCloseInfo, TLog.ads_block_close);
 
-    public static void AddShowAdTimes(string adstuKey, int times) => PrefsUtils.Count(ShowTimesPrefix + adstuKey, times);
+    public static void AddShowAdTimes(string adstuKey, int times) =>
+        PrefsUtils.Count(ShowTimesPrefix + adstuKey, times);
 
     public static int GetShowAdTimes(string adstuKey) => PrefsUtils.GetInt(ShowTimesPrefix + adstuKey);
 

@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>Remembers a rewarded advertisement that is about to appear, to say sorry if the game ends over it.</summary>
+/// <summary>
+/// Remembers a rewarded advertisement that is about to appear, to say sorry if the game ends over it.
+/// </summary>
 public sealed class OopsManage : MonoSingleton<OopsManage>
 {
     private const string ShowAdTag = "Show_Ad_Tag", ShowAdReward = "Show_Ad_Reward", ShowAdTime = "Show_Ad_Time";

@@ -70,7 +70,8 @@ public static partial class AdsTuKey
     /// <summary>A window of fixed size: the next units above what the plain one earns, from the lowest up.</summary>
     public static string[] GetRewardWindowForSEcpm(double sEcpm) => sEcpm >= GetTopThreshold()
         ? GetTopUnitIds()
-        : [.. PricedAdUnits.SkipWhile(unit => unit.FloorPrice <= sEcpm).Take(FixedWindow).Select(unit => unit.AdUnitId)];
+        : [.. PricedAdUnits.SkipWhile(unit => unit.FloorPrice <= sEcpm).Take(FixedWindow)
+            .Select(unit => unit.AdUnitId)];
 
     /// <summary>True when a priced unit's report was of no use, so that its floor stands in.</summary>
     public static bool FixAdRevenue(string adUnitId, double reported, out double revenue)

@@ -30,7 +30,8 @@ public static class ABResourceLoader
     public static Node? LoadAssetSync(string assetName)
     {
         DebugLogUtils.Log("loaded: " + assetName);
-        if (!_assetCache.Value.TryGetValue(assetName, out var known)) return AssetUtility.LoadAssetSync<Node>(assetName);
+        if (!_assetCache.Value.TryGetValue(assetName, out var known))
+            return AssetUtility.LoadAssetSync<Node>(assetName);
         DebugLogUtils.Log("loaded: cache " + assetName);
         return known;
     }

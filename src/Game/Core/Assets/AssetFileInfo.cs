@@ -16,11 +16,13 @@ public sealed class AssetFileInfo(string path)
 
     public string Extension => Path.GetExtension(OriginPath).TrimStart('.');
 
-    public AssetExtension AssetExtension => Enum.TryParse<AssetExtension>(Extension, ignoreCase: true, out var kind) ? kind : AssetExtension.none;
+    public AssetExtension AssetExtension =>
+        Enum.TryParse<AssetExtension>(Extension, ignoreCase: true, out var kind) ? kind : AssetExtension.none;
 
     /// <summary>The number after the name's first "#"; -1 without one.</summary>
     public int AssetID =>
-        FileNameWithoutExtension.Split('#', 2) is [_, var id] && int.TryParse(id, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number)
+        FileNameWithoutExtension.Split('#', 2) is [_, var id]
+            && int.TryParse(id, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number)
             ? number
             : -1;
 

@@ -3,11 +3,13 @@ namespace LumoGame;
 /// <summary>Kinds of asset files; a member's name is the file's ending.</summary>
 public enum AssetExtension
 {
-    none, meta, prefab, asset, bytes, txt, xml, anim, controller, mat, otf, ttf, shader, fbx, scene, png, tga, jpg, jpeg, exr, ogg, mp3, wav,
+    none, meta, prefab, asset, bytes, txt, xml, anim, controller, mat, otf, ttf, shader, fbx, scene, png, tga, jpg,
+    jpeg, exr, ogg, mp3, wav,
 }
 
 /// <summary>One entry of the asset table.</summary>
-public sealed class AssetInfo(int assetID, string nameWithoutExtension, string guid, string bundleName, string resourceDir, AssetExtension extension)
+public sealed class AssetInfo(int assetID, string nameWithoutExtension, string guid, string bundleName,
+    string resourceDir, AssetExtension extension)
 {
     private const string Resources = "/Resources/";
 
@@ -24,7 +26,8 @@ public sealed class AssetInfo(int assetID, string nameWithoutExtension, string g
 
     public string Extension { get; } = extension == AssetExtension.none ? "" : extension.ToString();
 
-    public string Name => field ??= Extension.Length == 0 ? NameWithoutExtension : $"{NameWithoutExtension}.{Extension}";
+    public string Name =>
+        field ??= Extension.Length == 0 ? NameWithoutExtension : $"{NameWithoutExtension}.{Extension}";
 
     /// <summary>The full name by which the asset is loaded.</summary>
     public string ProjectPath => field ??= $"{ResourceDir}/{Name}";
@@ -32,7 +35,8 @@ public sealed class AssetInfo(int assetID, string nameWithoutExtension, string g
     /// <summary>The path among the built-in resources, without ending.</summary>
     public string ResourcePath => field ??= $"{ResourceDir[ResourceDirStart..]}/{NameWithoutExtension}";
 
-    private int ResourceDirStart => ResourceDir.LastIndexOf(Resources, StringComparison.Ordinal) is >= 0 and var at ? at + Resources.Length : 0;
+    private int ResourceDirStart =>
+        ResourceDir.LastIndexOf(Resources, StringComparison.Ordinal) is >= 0 and var at ? at + Resources.Length : 0;
 
     public override string ToString() =>
         $"[AssetInfo:\n AssetID={AssetID}, GUID={GUID},\n Name={Name},\n NameWithoutExtension={NameWithoutExtension},\n Extension={Extension},\n"

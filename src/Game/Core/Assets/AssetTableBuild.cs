@@ -14,9 +14,13 @@ public static class AssetTableBuild
     private const string Others = "numbers.txt";
 
     /// <summary>There is no game without them, so they are listed even while their files are missing.</summary>
-    public static readonly IReadOnlyList<UIFormType> NeededForms = [UIFormType.MainPageUI, UIFormType.UIDressMain, UIFormType.GlobalToast];
+    public static readonly IReadOnlyList<UIFormType> NeededForms =
+        [UIFormType.MainPageUI, UIFormType.UIDressMain, UIFormType.GlobalToast];
 
-    /// <summary>Makes it again if something is newer. A layout that gets lost stays listed until then, so that its loss is told.</summary>
+    /// <summary>
+    /// Makes it again if something is newer. A layout that gets lost stays listed until then, so that its loss is
+    /// told.
+    /// </summary>
     public static void Refresh(AssetFiles files, bool force = false)
     {
         var target = new GeneratedFile(files, Target, Forms);
@@ -26,10 +30,12 @@ public static class AssetTableBuild
         foreach (var (id, name) in FormsOf(files))
         {
             var prefab = AssetUtility.GetUIPrefab(name);
-            if (files.Has(Path.ChangeExtension(prefab, "layout")) || NeededForms.Any(form => $"{form:D}" == id)) Add(text, id, prefab);
+            if (files.Has(Path.ChangeExtension(prefab, "layout")) || NeededForms.Any(form => $"{form:D}" == id))
+                Add(text, id, prefab);
         }
         foreach (var (id, sound) in SoundsOf(files)) Add(text, id, $"{AssetTable.RESOURCE_PATH}sound/{sound}.wav");
-        foreach (var words in Lines(files, Others).Select(line => line.Split(' '))) Add(text, words[0], AssetTable.RESOURCE_PATH + words[1]);
+        foreach (var words in Lines(files, Others).Select(line => line.Split(' ')))
+            Add(text, words[0], AssetTable.RESOURCE_PATH + words[1]);
         target.Write(Encoding.UTF8.GetBytes(text.Append("</AssetTable>\n").ToString()));
     }
 
@@ -41,11 +47,14 @@ public static class AssetTableBuild
     }
 
     private static IEnumerable<(string Id, string Name)> FormsOf(AssetFiles files) =>
-        Lines(files, Forms).Select(line => line.Split('|')).Where(cells => cells.Length > 2).Select(cells => (cells[1], cells[2]));
+        Lines(files, Forms).Select(line => line.Split('|')).Where(cells => cells.Length > 2)
+            .Select(cells => (cells[1], cells[2]));
 
     private static IEnumerable<(string Id, string Name)> SoundsOf(AssetFiles files) =>
-        Lines(files, Sounds).Select(line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries)).Select(w => (w[0], w.Length > 2 ? $"{w[1]}:{w[2]}" : w[1]));
+        Lines(files, Sounds).Select(line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            .Select(w => (w[0], w.Length > 2 ? $"{w[1]}:{w[2]}" : w[1]));
 
     private static IEnumerable<string> Lines(AssetFiles files, string name) =>
-        files.ReadText(name).Split('\n').Select(line => line.TrimEnd('\r')).Where(line => line.Length > 0 && line[0] != '#');
+        files.ReadText(name).Split('\n').Select(line => line.TrimEnd('\r'))
+            .Where(line => line.Length > 0 && line[0] != '#');
 }

@@ -25,7 +25,9 @@ public sealed class AssetTableXMLProvider : IAssetTableProvider
 
     public static AssetTableXMLProvider? Instance => instance.Value;
 
-    /// <summary>Reads the table once; later calls change nothing. A damaged one throws, and another can be read in its place.</summary>
+    /// <summary>
+    /// Reads the table once; later calls change nothing. A damaged one throws, and another can be read in its place.
+    /// </summary>
     public static void Init(string assetTable)
     {
         if (Instance is not null) return;

@@ -7,6 +7,7 @@ public static class BuiltinResources
     public static T? Load<T>(string path) where T : class
     {
         var ending = typeof(T) == typeof(Sprite) ? ".png" : typeof(T) == typeof(Node) ? ".prefab" : "";
-        return GameEntry.Resource.LoadAssetSync<T>(AssetTable.RESOURCE_ASSETS_PATH + path.Insert(path.Split(':')[0].Length, ending));
+        return GameEntry.Resource.LoadAssetSync<T>(AssetTable.RESOURCE_ASSETS_PATH
+            + path.Insert(path.Split(':')[0].Length, ending));
     }
 }

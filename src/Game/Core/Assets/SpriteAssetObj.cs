@@ -9,7 +9,8 @@ public class SpriteAssetObj
     public string? folder;
 
     public Sprite? GetSprite(string assetName) =>
-        spriteAssets.GetValueOrDefault(assetName) ?? (folder is null ? null : App.Current.Sprites.Find($"{folder}/{assetName}"));
+        spriteAssets.GetValueOrDefault(assetName)
+            ?? (folder is null ? null : App.Current.Sprites.Find($"{folder}/{assetName}"));
 
     public string GetSpriteName(Sprite? sprite) => spriteAssets.FirstOrDefault(s => s.Value == sprite).Key ?? "Faild";
 

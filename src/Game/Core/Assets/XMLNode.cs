@@ -17,15 +17,20 @@ public sealed class XMLNode
 
     public XMLNodeList? GetNodeList(string key) => GetObject(key) as XMLNodeList;
 
-    public string GetStringAttribute(string name, string defaultValue) => GetValue(name) is { Length: > 0 } text ? text : defaultValue;
+    public string GetStringAttribute(string name, string defaultValue) =>
+        GetValue(name) is { Length: > 0 } text ? text : defaultValue;
 
     public bool HasAttribute(string name) => GetValue(name) is { Length: > 0 };
 
     public int GetIntAttribute(string name, int defaultValue) =>
-        int.TryParse(GetValue(name), NumberStyles.Integer, CultureInfo.InvariantCulture, out var value) ? value : defaultValue;
+        int.TryParse(GetValue(name), NumberStyles.Integer, CultureInfo.InvariantCulture, out var value)
+            ? value
+            : defaultValue;
 
     public float GetFloatAttribute(string name, float defaultValue) =>
-        float.TryParse(GetValue(name), NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? value : defaultValue;
+        float.TryParse(GetValue(name), NumberStyles.Float, CultureInfo.InvariantCulture, out var value)
+            ? value
+            : defaultValue;
 
     public XMLNode? SelectSingleNode(string key) => GetNodeList(key) is { Count: > 0 } list ? list[0] : null;
 }

@@ -39,7 +39,9 @@ public sealed class XMLParser
 
     // The place of the mark's last character, or the end of the text.
     private static int After(string content, int from, string mark) =>
-        content.IndexOf(mark, from, StringComparison.Ordinal) is >= 0 and var at ? at + mark.Length - 1 : content.Length;
+        content.IndexOf(mark, from, StringComparison.Ordinal) is >= 0 and var at
+            ? at + mark.Length - 1
+            : content.Length;
 
     private void ReadName(char c)
     {
@@ -58,11 +60,13 @@ public sealed class XMLParser
         name.Clear();
     }
 
-    private XMLNode Close() => parents.TryPop(out var parent) ? parent : throw new FormatException("A closing tag has no open element.");
+    private XMLNode Close() =>
+        parents.TryPop(out var parent) ? parent : throw new FormatException("A closing tag has no open element.");
 
     private void Open(string tag)
     {
-        if (current.GetObject(tag) is not (null or XMLNodeList)) throw new FormatException($"\"{tag}\" is an attribute and a child of one element.");
+        if (current.GetObject(tag) is not (null or XMLNodeList))
+            throw new FormatException($"\"{tag}\" is an attribute and a child of one element.");
         var node = new XMLNode { ["_name"] = tag };
         if (current.GetNodeList(tag) is { } list) list.Push(node);
         else current[tag] = new XMLNodeList { node };

@@ -3,7 +3,9 @@ namespace LumoGame;
 /// <summary>Ids, keys and fixed texts that the whole game shares.</summary>
 public static partial class Constant
 {
-    /// <summary>Keys of the configuration, and the maker's addresses. The documents behind them are shown inside the game.</summary>
+    /// <summary>
+    /// Keys of the configuration, and the maker's addresses. The documents behind them are shown inside the game.
+    /// </summary>
     public static class Config
     {
         public const string
@@ -72,7 +74,8 @@ public static partial class Constant
 /// <summary>Props of the small games.</summary>
 public static class ItemPropId
 {
-    public const int Coin = 1, Diamond = 2, Ring = 3, LargeRing = 4, SkipProp = 5, Shake = 6, Wall = 7, PusherCoin = 8, Dice = 9;
+    public const int Coin = 1, Diamond = 2, Ring = 3, LargeRing = 4, SkipProp = 5, Shake = 6, Wall = 7,
+        PusherCoin = 8, Dice = 9;
 }
 
 public static class ThemeName

@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>Data modules, one a type. Their phases run by priority, higher first; the shutdown runs backwards.</summary>
+/// <summary>
+/// Data modules, one a type. Their phases run by priority, higher first; the shutdown runs backwards.
+/// </summary>
 public sealed class DataManager : FrameworkComponent
 {
     private readonly List<(StoreData Data, int Priority)> modules = [];
@@ -16,7 +18,8 @@ public sealed class DataManager : FrameworkComponent
     public void AddData(StoreData? data, int priority = 0)
     {
         if (data is null) throw new FrameworkException("Can not add null data");
-        if (modules.Exists(m => m.Data.GetType() == data.GetType())) throw new ArgumentException($"Data Type '{data.GetType().Name}' is already exist.");
+        if (modules.Exists(m => m.Data.GetType() == data.GetType()))
+            throw new ArgumentException($"Data Type '{data.GetType().Name}' is already exist.");
         var place = modules.FindIndex(m => m.Priority < priority);
         modules.Insert(place < 0 ? modules.Count : place, (data, priority));
     }
@@ -27,17 +30,21 @@ public sealed class DataManager : FrameworkComponent
     {
         var place = modules.FindIndex(m => m.Data.GetType() == data.GetType());
         if (place < 0) throw new FrameworkException($"Data Type '{data.GetType().Name}' is not exist.");
-        if (modules[place].Data != data) throw new FrameworkException($"Data '{data.GetType().Name}' is not the same instance.");
+        if (modules[place].Data != data)
+            throw new FrameworkException($"Data '{data.GetType().Name}' is not the same instance.");
         modules.RemoveAt(place);
         data.Unload();
         data.Shutdown();
     }
 
     public T GetData<T>() where T : StoreData =>
-        modules.Find(m => m.Data is T).Data as T ?? throw new FrameworkException($"Data Type '{typeof(T).Name}' is not exist.");
+        modules.Find(m => m.Data is T).Data as T
+            ?? throw new FrameworkException($"Data Type '{typeof(T).Name}' is not exist.");
 
     public StoreData? GetData(string name) =>
-        string.IsNullOrEmpty(name) ? throw new FrameworkException("Param data name invaild.") : modules.Find(m => m.Data.Name == name).Data;
+        string.IsNullOrEmpty(name)
+            ? throw new FrameworkException("Param data name invaild.")
+            : modules.Find(m => m.Data.Name == name).Data;
 
     public bool HasData<T>() where T : StoreData => modules.Exists(m => m.Data.GetType() == typeof(T));
 

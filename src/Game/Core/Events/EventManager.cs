@@ -16,14 +16,18 @@ public sealed class EventManager : Singleton<EventManager>
 
     public delegate void EventDelegate(object?[]? args);
 
-    public void AddEventListener(int eventId, EventDelegate eventFunc) => AddEventListenerImpl(eventId, eventFunc, null);
+    public void AddEventListener(int eventId, EventDelegate eventFunc) =>
+        AddEventListenerImpl(eventId, eventFunc, null);
 
-    public void RemoveEventListener(int eventId, EventDelegate eventFunc) => RemoveEventListenerImpl(eventId, eventFunc, null);
+    public void RemoveEventListener(int eventId, EventDelegate eventFunc) =>
+        RemoveEventListenerImpl(eventId, eventFunc, null);
 
     /// <summary>A registration that belongs to a form, which drops it when it closes.</summary>
-    public void AddUIEventListener(GuiForm uiGui, int eventId, EventDelegate eventFunc) => AddEventListenerImpl(eventId, eventFunc, uiGui);
+    public void AddUIEventListener(GuiForm uiGui, int eventId, EventDelegate eventFunc) =>
+        AddEventListenerImpl(eventId, eventFunc, uiGui);
 
-    public void RemoveUIEventListener(GuiForm uiGui, int eventId, EventDelegate eventFunc) => RemoveEventListenerImpl(eventId, eventFunc, uiGui);
+    public void RemoveUIEventListener(GuiForm uiGui, int eventId, EventDelegate eventFunc) =>
+        RemoveEventListenerImpl(eventId, eventFunc, uiGui);
 
     public void AddEventListenerImpl(int eventId, EventDelegate eventFunc, GuiForm? uiGui)
     {

@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>Remembers what one owner has subscribed to on the framework's events, so that it can be undone at once.</summary>
+/// <summary>
+/// Remembers what one owner has subscribed to on the framework's events, so that it can be undone at once.
+/// </summary>
 public sealed class EventSubscriber : IReference
 {
     private readonly List<(int Id, EventHandler<FrameworkEventArgs> Handler)> dicEventHandler = [];
@@ -23,7 +25,8 @@ public sealed class EventSubscriber : IReference
 
     public void UnSubscribe(int id, EventHandler<FrameworkEventArgs> handler)
     {
-        if (!dicEventHandler.Remove((id, handler))) throw new FrameworkException($"Event '{id}' not exists specified handler.");
+        if (!dicEventHandler.Remove((id, handler)))
+            throw new FrameworkException($"Event '{id}' not exists specified handler.");
         GameEntry.Event.Unsubscribe(id, handler);
     }
 

@@ -9,12 +9,14 @@ public sealed class BackKey : Component
     public Action? Instead { get; set; }
 
     private bool CanBeTapped =>
-        Get<Button>() is { Reacts: true } && Node.App.Pointer.TopAt(Node.ToScreen(Node.Rect.Center)) is { } top && top.IsUnder(Node);
+        Get<Button>() is { Reacts: true } && Node.App.Pointer.TopAt(Node.ToScreen(Node.Rect.Center)) is { } top
+            && top.IsUnder(Node);
 
     /// <summary>Dialogs cover what lies behind them, so only the topmost can answer.</summary>
     public static void Press()
     {
-        if (shown.Value.FindLast(static key => key.CanBeTapped) is { } found) (found.Instead ?? found.Get<Button>()!.Click)();
+        if (shown.Value.FindLast(static key => key.CanBeTapped) is { } found)
+            (found.Instead ?? found.Get<Button>()!.Click)();
     }
 
     protected override void OnEnabled() => shown.Value.Add(this);

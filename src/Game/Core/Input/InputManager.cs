@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>Sorts what the pointer does into presses, double clicks, drags and slides, and hears the back key.</summary>
+/// <summary>
+/// Sorts what the pointer does into presses, double clicks, drags and slides, and hears the back key.
+/// </summary>
 public sealed class InputManager : MonoSingleton<InputManager>
 {
     private const float DOUBLE_CLICK_GAP = .35f, DRAG_DISTANCE = 50;
@@ -56,7 +58,8 @@ public sealed class InputManager : MonoSingleton<InputManager>
     private void Press()
     {
         mIsDraging = false;
-        var isDouble = Now - mPreClickTime < DOUBLE_CLICK_GAP && Vector2.Distance(mClickPosition, Pointer) < DOUBLE_CLICK_DISTANCE;
+        var isDouble = Now - mPreClickTime < DOUBLE_CLICK_GAP
+            && Vector2.Distance(mClickPosition, Pointer) < DOUBLE_CLICK_DISTANCE;
         mPreClickTime = isDouble ? double.NegativeInfinity : Now;
         mClickPosition = Pointer;
         if (isDouble) doubleClick?.Invoke();
@@ -82,7 +85,8 @@ public sealed class InputManager : MonoSingleton<InputManager>
     }
 
     // Only a pointer that leaves the circle soon after the press drags.
-    private bool IsDrag() => Vector2.Distance(mClickPosition, Pointer) > DRAG_DISTANCE && Now - mPreClickTime < DOUBLE_CLICK_GAP;
+    private bool IsDrag() =>
+        Vector2.Distance(mClickPosition, Pointer) > DRAG_DISTANCE && Now - mPreClickTime < DOUBLE_CLICK_GAP;
 
     /// <summary>The topmost interface element under the pointer, or none when the world lies there.</summary>
     public Node? ElementUnderPointer

@@ -35,7 +35,8 @@ public class LocalizationForUndeal : Component
 
     protected override void OnDestroyed()
     {
-        if (hasListenEvent) EventManager.Instance.RemoveEventListener(Constant.Event.LanguageChangeSuccess, RefreshLocalText);
+        if (hasListenEvent)
+            EventManager.Instance.RemoveEventListener(Constant.Event.LanguageChangeSuccess, RefreshLocalText);
         hasListenEvent = false;
     }
 

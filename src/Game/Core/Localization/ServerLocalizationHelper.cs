@@ -16,7 +16,8 @@ public sealed class ServerLocalizationModel
     public static bool IsNullOrEmpty(ServerLocalizationModel? model) => string.IsNullOrEmpty(model?.LocalizationTxt);
 
     /// <summary>With the price, which brings its own sign, in every place.</summary>
-    public string? getLocalizationText(string price) => Filled((text, place) => text.Replace("$", "").Replace(place.holder!, price));
+    public string? getLocalizationText(string price) =>
+        Filled((text, place) => text.Replace("$", "").Replace(place.holder!, price));
 
     private string? Filled(Func<string, ServerLocalizationPlacement, string> fill) =>
         ServerLocalizationHelper.GetLocalizationTxt(this) is { } words
@@ -51,7 +52,8 @@ public static class ServerLocalizationHelper
         model is null ? null : models.Value?.Find(m => m.id == model.id && m.text is not null)?.text ?? model.text;
 
     public static void RequestLocalization() =>
-        NetManager.Post<ServerLocalizationListData>(Path, new LocalizationRequest { language = GameEntry.Localization.Language.ToString() },
+        NetManager.Post<ServerLocalizationListData>(Path,
+            new LocalizationRequest { language = GameEntry.Localization.Language.ToString() },
             Retries, RetryDelay, answer => answer.IsSucceedAndDataNotNull()).Then(answer =>
         {
             if (!answer.IsSucceedAndDataNotNull()) return;

@@ -13,12 +13,15 @@ public sealed class UIImageLocalization : Component
         EventManager.Instance.AddEventListener(Constant.Event.LanguageChangeSuccess, RefreshUI);
     }
 
-    protected override void OnDestroyed() => EventManager.Instance.RemoveEventListener(Constant.Event.LanguageChangeSuccess, RefreshUI);
+    protected override void OnDestroyed() =>
+        EventManager.Instance.RemoveEventListener(Constant.Event.LanguageChangeSuccess, RefreshUI);
 
     public void RefreshImage()
     {
         if (Get<Image>() is not { } image || !GameEntry.Localization.Alive()) return;
-        if (BuiltinResources.Load<Sprite>($"LocalizationImage/{GameEntry.Localization.Language}/{localizationKey}") is not { } picture) return;
+        if (BuiltinResources.Load<Sprite>($"LocalizationImage/{GameEntry.Localization.Language}/{localizationKey}")
+            is not { } picture)
+            return;
         image.Sprite = picture;
         if (isNeedNativeSize) image.SetNativeSize(scaleFactor);
     }

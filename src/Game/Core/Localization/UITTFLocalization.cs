@@ -15,7 +15,8 @@ public sealed class UITTFLocalization : Component
         RefreshLocalText();
     }
 
-    protected override void OnDestroyed() => EventManager.Instance.RemoveEventListener(Constant.Event.LanguageChangeSuccess, RefreshLocalText);
+    protected override void OnDestroyed() =>
+        EventManager.Instance.RemoveEventListener(Constant.Event.LanguageChangeSuccess, RefreshLocalText);
 
     public void RefreshLocalText()
     {

@@ -2,7 +2,9 @@ using GameNet;
 
 namespace LumoGame;
 
-/// <summary>Asks the server for newer packs. Whatever goes wrong here, the game goes on with those that it has.</summary>
+/// <summary>
+/// Asks the server for newer packs. Whatever goes wrong here, the game goes on with those that it has.
+/// </summary>
 public sealed class ProcedureCheckResources : ProcedureBase
 {
     private const float RetryDelay = 2;
@@ -33,7 +35,8 @@ public sealed class ProcedureCheckResources : ProcedureBase
         ChangeState<ProcedureUpdateResources>(owner);
     }
 
-    private void RequestResourcesConfig() => NetManager.Post<ResBundleListData>(ResBundleRequest.Path, new ResBundleRequest(), 0, RetryDelay)
+    private void RequestResourcesConfig() =>
+        NetManager.Post<ResBundleListData>(ResBundleRequest.Path, new ResBundleRequest(), 0, RetryDelay)
         .Then(answer => CheckIfResourceNeedUpdate(answer.IsSucceed() ? answer.data : null))
         .Catch(_ => Complete());
 
@@ -45,7 +48,8 @@ public sealed class ProcedureCheckResources : ProcedureBase
             return;
         }
         m_UpdatableList = ResBundleInfoManager.Instance.GetUpdatableList(packs.FindAll(HasPlainName));
-        if (m_UpdatableList.Count == 0 && AppUtility.GetAppVersionCode() < answer.recommended_app_version) NewVersionDialog.Show(Complete);
+        if (m_UpdatableList.Count == 0 && AppUtility.GetAppVersionCode() < answer.recommended_app_version)
+            NewVersionDialog.Show(Complete);
         else Complete();
     }
 

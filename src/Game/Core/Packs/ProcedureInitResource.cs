@@ -21,12 +21,16 @@ public sealed class ProcedureInitResource : ProcedureBase
         if (m_InitCompleted) ChangeState<ProcedurePreload>(owner);
     }
 
-    /// <summary>A downloaded relation file names the packs, one a line; without one they are those that were shipped.</summary>
+    /// <summary>
+    /// A downloaded relation file names the packs, one a line; without one they are those that were shipped.
+    /// </summary>
     private static IEnumerable<string> PackNames()
     {
         const string relation = ResourceConfig.AssetRelationListFileName;
         var file = Path.Combine(GameEntry.Resource.ReadWritePath, relation);
-        var names = !CheckIfUseLocalVersion(relation) && File.Exists(file) ? File.ReadAllLines(file) : ResourceConfig.ReadOnlyBundleNames;
+        var names = !CheckIfUseLocalVersion(relation) && File.Exists(file)
+            ? File.ReadAllLines(file)
+            : ResourceConfig.ReadOnlyBundleNames;
         return names.Where(name => name != relation);
     }
 }

@@ -47,7 +47,8 @@ public sealed class ProcedureUpdateResources : ProcedureBase
         foreach (var (i, pack) in missing.Index())
         {
             ShowProgress(pack, 0);
-            GameEntry.Download.AddDownload(GetTempDownloadPath(pack.DownloadPath), pack.resource_url, missing.Count - i, pack);
+            GameEntry.Download.AddDownload(GetTempDownloadPath(pack.DownloadPath), pack.resource_url,
+                missing.Count - i, pack);
         }
         if (missing.Count == 0) SwapIn();
     }
@@ -57,7 +58,8 @@ public sealed class ProcedureUpdateResources : ProcedureBase
         if (e is not DownloadEvent { UserData: ResBundleInfo pack } download) return;
         if (download.Stage == DownloadStage.Updated) ShowProgress(pack, download.Length);
         else if (download.Stage == DownloadStage.Failed) Fail(pack, download.ErrorMessage);
-        else if (download.Length != pack.resource_size) Fail(pack, $"It has {download.Length} bytes instead of {pack.resource_size}.");
+        else if (download.Length != pack.resource_size)
+            Fail(pack, $"It has {download.Length} bytes instead of {pack.resource_size}.");
         else
         {
             downloadSucceedBundleInfos.Add(pack);
@@ -68,7 +70,8 @@ public sealed class ProcedureUpdateResources : ProcedureBase
     private void ShowProgress(ResBundleInfo pack, long bytes)
     {
         DownLoadProgressDic[pack.resource_id] = bytes;
-        view.UpdateProgress((float)DownLoadProgressDic.Values.Sum() / Math.Max(1, bundleInfoList.Sum(info => info.resource_size)));
+        view.UpdateProgress((float)DownLoadProgressDic.Values.Sum()
+            / Math.Max(1, bundleInfoList.Sum(info => info.resource_size)));
     }
 
     private void SwapIn()

@@ -3,7 +3,8 @@ using GameNet;
 namespace LumoGame;
 
 /// <summary>One version of a pack, as the server describes it.</summary>
-public sealed record ResBundleInfo(int resource_id, string resource_url, string resource_type, string resource_filename, int version, long resource_size)
+public sealed record ResBundleInfo(int resource_id, string resource_url, string resource_type, string resource_filename,
+    int version, long resource_size)
 {
     public string Name => resource_filename;
 

@@ -13,7 +13,8 @@ public sealed class ResBundleInfoManager : TSingleton<ResBundleInfoManager>
 
     public List<ResBundleInfo> Data { get; } = Read();
 
-    public List<ResBundleInfo> GetUpdatableList(List<ResBundleInfo> remote) => remote.FindAll(info => CheckDataNeedUpdate(info) != PackState.Current);
+    public List<ResBundleInfo> GetUpdatableList(List<ResBundleInfo> remote) =>
+        remote.FindAll(info => CheckDataNeedUpdate(info) != PackState.Current);
 
     public PackState CheckDataNeedUpdate(ResBundleInfo? info) =>
         info is null ? PackState.Current
@@ -39,7 +40,9 @@ public sealed class ResBundleInfoManager : TSingleton<ResBundleInfoManager>
     {
         try
         {
-            return App.Current.Store.GetString(RES_BUNDLE_INFO) is { Length: > 0 } text ? JsonHelper.FromJson<ResBundleInfo>(text) : [];
+            return App.Current.Store.GetString(RES_BUNDLE_INFO) is { Length: > 0 } text
+                ? JsonHelper.FromJson<ResBundleInfo>(text)
+                : [];
         }
         catch (JsonException)
         {

@@ -4,7 +4,8 @@ namespace LumoGame;
 public static class ResourceConfig
 {
     public const bool EnableRemoteUpdate = false;
-    public const string AssetRelationListFileName = "AssetsRelation.dat", ResourcesPath = AssetTable.RESOURCE_ASSETS_PATH;
+    public const string AssetRelationListFileName = "AssetsRelation.dat",
+        ResourcesPath = AssetTable.RESOURCE_ASSETS_PATH;
 
     public static readonly IReadOnlyList<string> ReadOnlyBundleNames =
     [
@@ -24,7 +25,8 @@ public static class ResourceConfig
     public static class Utils
     {
         /// <summary>-1 for a pack without a version of its own.</summary>
-        public static int GetLocalBundleVersion(string bundleName) => ReadOnlyBundleVersion.GetValueOrDefault(bundleName, -1);
+        public static int GetLocalBundleVersion(string bundleName) =>
+            ReadOnlyBundleVersion.GetValueOrDefault(bundleName, -1);
 
         public static bool ExistInReadOnlyPath(string? bundleName) => bundleName is not null;
     }

@@ -16,7 +16,8 @@ public sealed class PrefabPool
 
     public int TotalCount => UsedCount + FreeCount;
 
-    public bool Initialize(Node root, PrefabPoolManager ppm, bool keepAsPrefabSource) => Initialize(PrefabSource, Count, root, ppm, keepAsPrefabSource);
+    public bool Initialize(Node root, PrefabPoolManager ppm, bool keepAsPrefabSource) =>
+        Initialize(PrefabSource, Count, root, ppm, keepAsPrefabSource);
 
     public bool Initialize(PoolPrefabBase? ppb, int count, Node root, PrefabPoolManager ppm, bool keepAsPrefabSource)
     {
@@ -58,7 +59,8 @@ public sealed class PrefabPool
         Free.Clear();
     }
 
-    public override string ToString() => $"{(PrefabSource.Alive() ? PrefabSource.Name : "none")} T{TotalCount}-U{UsedCount}:F{FreeCount}";
+    public override string ToString() =>
+        $"{(PrefabSource.Alive() ? PrefabSource.Name : "none")} T{TotalCount}-U{UsedCount}:F{FreeCount}";
 
     private static PoolPrefabBase Copy(PoolPrefabBase source, Node? parent, PrefabPoolManager ppm)
     {

@@ -11,7 +11,9 @@ public sealed partial class PrefabPoolManager
     public bool PreloadCharacData(int ChapterID, LoadCallbacks? callbacks, bool setNowAsset = false)
     {
         if (DressUpHelper.LoadChapter(ChapterID) is not { } chapter) return false;
-        var assetId = GameEntry.DataTable.Row<DRCharacters>(chapter.characterID) is { PrefabID: > 0 } row ? row.PrefabID : UsualCharacter;
+        var assetId = GameEntry.DataTable.Row<DRCharacters>(chapter.characterID) is { PrefabID: > 0 } row
+            ? row.PrefabID
+            : UsualCharacter;
         if (setNowAsset)
             callbacks = new LoadCallbacks((_, asset, _, _) =>
             {

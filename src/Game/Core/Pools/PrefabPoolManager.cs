@@ -1,6 +1,9 @@
 namespace LumoGame;
 
-/// <summary>Holds the large objects of the home and story scenes: one character, a second one, a room; and pools of smaller ones.</summary>
+/// <summary>
+/// Holds the large objects of the home and story scenes: one character, a second one, a room; and pools of smaller
+/// ones.
+/// </summary>
 public sealed partial class PrefabPoolManager : Component
 {
     private static readonly PerGame<PrefabPoolManager?> instance = new();
@@ -26,7 +29,8 @@ public sealed partial class PrefabPoolManager : Component
     {
         get
         {
-            if (instance.Value is not { IsDestroyed: false }) new Node(nameof(PrefabPoolManager)).Add<PrefabPoolManager>();
+            if (instance.Value is not { IsDestroyed: false })
+                new Node(nameof(PrefabPoolManager)).Add<PrefabPoolManager>();
             return instance.Value!;
         }
     }
@@ -37,7 +41,8 @@ public sealed partial class PrefabPoolManager : Component
     {
         if (m_IsInitPrefabPool) return;
         m_IsInitPrefabPool = true;
-        foreach (var row in GameEntry.DataTable.Rows<DRCharacters>()) characterPathDic.TryAdd(row.PrefabID, row.PrefabPath);
+        foreach (var row in GameEntry.DataTable.Rows<DRCharacters>())
+            characterPathDic.TryAdd(row.PrefabID, row.PrefabPath);
     }
 
     /// <summary>Shows a template in the main or the second place. The second character leaves at every call.</summary>

@@ -8,7 +8,8 @@ public sealed class SpriteAtlasManager : Singleton<SpriteAtlasManager>
     public SpriteAssetObj? GetSpriteAtlas(int atlasId)
     {
         if (m_SpriteAtlasMap.TryGetValue(atlasId, out var known)) return known;
-        if (AssetTable.AssetInfoByAssetID(atlasId) is not { } info || GameEntry.Resource.LoadAssetSync<SpriteAssetObj>(info.ProjectPath) is not { } atlas)
+        if (AssetTable.AssetInfoByAssetID(atlasId) is not { } info
+            || GameEntry.Resource.LoadAssetSync<SpriteAssetObj>(info.ProjectPath) is not { } atlas)
             return null;
         return m_SpriteAtlasMap[atlasId] = atlas;
     }

@@ -11,7 +11,8 @@ public sealed class CurtainCover : Component
 
     private Vector2 left, right, top;
 
-    protected override void OnCreated() => (left, right, top) = (Left.AnchoredPosition, Right.AnchoredPosition, Top.AnchoredPosition);
+    protected override void OnCreated() =>
+        (left, right, top) = (Left.AnchoredPosition, Right.AnchoredPosition, Top.AnchoredPosition);
 
     public void Close(float seconds)
     {

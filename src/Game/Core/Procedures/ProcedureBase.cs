@@ -8,7 +8,11 @@ public abstract class ProcedureBase : State
     protected StateMachine ownerState = null!;
 
     /// <summary>The last one that was left, scene changes not counted.</summary>
-    public static ProcedureBase? LastProcedure { get => lastProcedure.Value; private set => lastProcedure.Value = value; }
+    public static ProcedureBase? LastProcedure
+    {
+        get => lastProcedure.Value; private set =>
+        lastProcedure.Value = value;
+    }
 
     /// <summary>The scene from which this one was asked for.</summary>
     public int LastSceneId { get; protected set; }
@@ -45,7 +49,8 @@ public abstract class ProcedureBase : State
     protected virtual void ClearRes(object?[]? args) { }
 
     /// <summary>The one way to another scene. While a change is under way, another one is ignored.</summary>
-    public void SwitchScene(string sceneKey, bool needFade, bool isHome, bool autoShowTaskDialog, string sourceSceneKey, int replayChapterId)
+    public void SwitchScene(string sceneKey, bool needFade, bool isHome, bool autoShowTaskDialog, string sourceSceneKey,
+        int replayChapterId)
     {
         if (GameEntry.Procedure.IsCurrent<ProcedureChangeScene>()) return;
         ownerState.SetData(Constant.ProcedureData.NextSceneId, GameEntry.Config.GetInt(sceneKey));

@@ -55,7 +55,8 @@ public sealed class ProcedureChangeScene : ProcedureBase
         if (!m_IsLoadSceneCompleted || !Unloaded) return;
         App.Current.Pace.NoteCovered();
         if (TargetSceneID == GameEntry.Config.GetInt(Constant.Config.StoryScene)) ChangeState<ProcedureStory>(owner);
-        else if (TargetSceneID == GameEntry.Config.GetInt(Constant.Config.ChapterFinishScene)) ChangeState<ProcedureChapterFinishScene>(owner);
+        else if (TargetSceneID == GameEntry.Config.GetInt(Constant.Config.ChapterFinishScene))
+            ChangeState<ProcedureChapterFinishScene>(owner);
         else ChangeState<ProcedureDressUpScene>(owner);
         MainController.CurSceneType = (SceneType)TargetSceneID;
         EventManager.Instance.NotifyEvent(Constant.Event.SceneChangeSuccess, TargetSceneID);
@@ -95,7 +96,8 @@ public sealed class ProcedureChangeScene : ProcedureBase
     private void OnProgress(object? sender, FrameworkEventArgs e)
     {
         var update = (SceneLoadUpdate)e;
-        if (update.UserData == this) EventManager.Instance.NotifyEvent(Constant.Event.SceneChangeUpdate, update.Progress);
+        if (update.UserData == this)
+            EventManager.Instance.NotifyEvent(Constant.Event.SceneChangeUpdate, update.Progress);
     }
 
     private void OnUnloaded(object? sender, FrameworkEventArgs e)
@@ -113,7 +115,9 @@ public sealed class ProcedureChangeScene : ProcedureBase
         if (failed.UserData == this) Failed(failed.AssetName, failed.ErrorMessage);
     }
 
-    /// <summary>A scene that can't be had leads home; a home that can't be had is tried again when the player asks for it.</summary>
+    /// <summary>
+    /// A scene that can't be had leads home; a home that can't be had is tried again when the player asks for it.
+    /// </summary>
     private void Failed(string scene, string error)
     {
         Log.Error($"Load scene '{scene}' failure, error message '{error}'.");

@@ -38,7 +38,8 @@ public sealed class ProcedureDressUpScene : ProcedureBase
     private void OnOpenUIFormSuccess(object? sender, FrameworkEventArgs e)
     {
         var form = ((FormOpened)e).UIForm;
-        if (form.m_UIType == (int)UIFormType.MainPageUI && UIManager.TryGetMainPageUI(out var hub) && DressUpHelper.curCharacters.Count > 0)
+        if (form.m_UIType == (int)UIFormType.MainPageUI && UIManager.TryGetMainPageUI(out var hub)
+            && DressUpHelper.curCharacters.Count > 0)
             hub.CurrentMixSkinManager = DressUpHelper.curCharacters[0];
         if (form.m_UIType != (int)UIFormType.UIDressMain) return;
         GameEntry.UI.OpenUIForm(UIFormType.MainPageUI, this);
@@ -66,7 +67,8 @@ public sealed class ProcedureDressUpScene : ProcedureBase
             if (DressUpHelper.homebg.Alive()) pools.Despawn(DressUpHelper.homebg, homeBg: true, second: false);
             DressUpHelper.homebg = null;
         }
-        if (DressUpHelper.undertakeChara.Alive()) pools.Despawn(DressUpHelper.undertakeChara, homeBg: false, second: true);
+        if (DressUpHelper.undertakeChara.Alive())
+            pools.Despawn(DressUpHelper.undertakeChara, homeBg: false, second: true);
         DressUpHelper.undertakeChara = null;
     }
 }

@@ -8,10 +8,11 @@ public sealed class ProcedureLaunch : ProcedureBase
 
     public static readonly IReadOnlyList<Language> SupportedLanguages =
     [
-        Language.English, Language.Japanese, Language.German, Language.PortuguesePortugal, Language.Spanish, Language.Indonesian,
-        Language.Russian, Language.Korean, Language.French, Language.Vietnamese, Language.Turkish, Language.Italian,
-        Language.Thai, Language.ChineseTraditional, Language.ChineseSimplified, Language.Dutch, Language.Czech, Language.Swedish,
-        Language.Polish, Language.Romanian, Language.Ukrainian, Language.Greek, Language.Norwegian, Language.Malay,
+        Language.English, Language.Japanese, Language.German, Language.PortuguesePortugal, Language.Spanish,
+        Language.Indonesian, Language.Russian, Language.Korean, Language.French, Language.Vietnamese, Language.Turkish,
+        Language.Italian, Language.Thai, Language.ChineseTraditional, Language.ChineseSimplified, Language.Dutch,
+        Language.Czech, Language.Swedish, Language.Polish, Language.Romanian, Language.Ukrainian, Language.Greek,
+        Language.Norwegian, Language.Malay,
     ];
 
     private bool m_InitResourcesComplete, m_NeedCheckResourceUpdate;
@@ -29,7 +30,8 @@ public sealed class ProcedureLaunch : ProcedureBase
         InitSound("Sound", GameEntry.Setting.GetBool(Constant.Setting.SoundMuted));
         InitSound("UISound", true);
         InputManager.Instance.Init();
-        m_NeedCheckResourceUpdate = GameEntry.Base.ResourceMode is ResourceMode.Updatable or ResourceMode.UpdatableWhilePlaying;
+        m_NeedCheckResourceUpdate = GameEntry.Base.ResourceMode is ResourceMode.Updatable
+            or ResourceMode.UpdatableWhilePlaying;
         if (!m_NeedCheckResourceUpdate) GameEntry.Resource.InitResources(() => m_InitResourcesComplete = true);
     }
 
@@ -44,7 +46,8 @@ public sealed class ProcedureLaunch : ProcedureBase
     private static void InitLanguage()
     {
         var language = GameEntry.Localization.Language;
-        if (Enum.TryParse<Language>(GameEntry.Setting.GetString(Constant.Setting.Language), out var saved)) language = saved;
+        if (Enum.TryParse<Language>(GameEntry.Setting.GetString(Constant.Setting.Language), out var saved))
+            language = saved;
         if (!SupportedLanguages.Contains(language)) language = Language.English;
         GameEntry.Setting.SetString(Constant.Setting.Language, language.ToString());
         GameEntry.Setting.Save();

@@ -7,17 +7,21 @@ public partial class ProcedurePreload
 
     private static readonly string[] DataTableNames =
     [
-        "Scene", "UIForm", "Sound", "Tasks", "Skins", "ABExp", "Characters", "DinnerSkin", "Notification", "PumkinSkin", "CharacterDirSys", "Item",
-        "ItemCollection", "SpecialTaskSkin", "SpecialTaskSkeleton", "SpecialClickTaskSkin", "CollectItemTask", "CollectItemTaskReward", "StoryTaskDB",
-        "StoryLine", "Shop", "PassReward", "CollectReward", "StreakWinReward", "Racing", "Avatar", "NickLib", "LevelReward", "Competition", "TownTask",
-        "TownTaskWeekly", "TownCharacter", "TownLocation", "PhotoPuzzle", "PhotoPool", "CardInformation", "CardTheme", "CardVolume", "CardNew", "CardPack",
-        "CardStar", "TownTheme", "SevenDays", "TotalDays", "FortuneBoost", "PayRetain", "StreakStormNickLib", "StreakStormRankReward", "StreakStormRobot",
-        "StreakStormScoreReward", "UserLayer", "BabyCare", "BabyCareProps", "DodOvavMergePassReward", "DodOvavNPC", "DodOvavOrderAmountRule",
-        "DodOvavOrderSetting", "DodOvavOrderSlot", "DodOvavProduct", "DodOvavFloor", "DodOvavProsperity", "DodOvavCollection", "DodOvavOrderReward",
-        "BrioMergeItems", "StreakCut", "StepOffset", "ContinuePrice", "Booster",
+        "Scene", "UIForm", "Sound", "Tasks", "Skins", "ABExp", "Characters", "DinnerSkin", "Notification", "PumkinSkin",
+        "CharacterDirSys", "Item", "ItemCollection", "SpecialTaskSkin", "SpecialTaskSkeleton", "SpecialClickTaskSkin",
+        "CollectItemTask", "CollectItemTaskReward", "StoryTaskDB", "StoryLine", "Shop", "PassReward", "CollectReward",
+        "StreakWinReward", "Racing", "Avatar", "NickLib", "LevelReward", "Competition", "TownTask", "TownTaskWeekly",
+        "TownCharacter", "TownLocation", "PhotoPuzzle", "PhotoPool", "CardInformation", "CardTheme", "CardVolume",
+        "CardNew", "CardPack", "CardStar", "TownTheme", "SevenDays", "TotalDays", "FortuneBoost", "PayRetain",
+        "StreakStormNickLib", "StreakStormRankReward", "StreakStormRobot", "StreakStormScoreReward", "UserLayer",
+        "BabyCare", "BabyCareProps", "DodOvavMergePassReward", "DodOvavNPC", "DodOvavOrderAmountRule",
+        "DodOvavOrderSetting", "DodOvavOrderSlot", "DodOvavProduct", "DodOvavFloor", "DodOvavProsperity",
+        "DodOvavCollection", "DodOvavOrderReward", "BrioMergeItems", "StreakCut", "StepOffset",
+        "ContinuePrice", "Booster",
     ];
 
-    private static readonly string[] FirstDialogs = ["DiscountStoreDlgPanel", "NewPlayerGiftDlgPanel", "PiggyBankDlgPanel", "PiggyBankTipDlgPanel"];
+    private static readonly string[] FirstDialogs =
+        ["DiscountStoreDlgPanel", "NewPlayerGiftDlgPanel", "PiggyBankDlgPanel", "PiggyBankTipDlgPanel"];
 
     /// <summary>One entry for each thing asked for; true once it has arrived.</summary>
     private readonly Dictionary<string, bool> m_LoadedFlag = [];
@@ -31,7 +35,8 @@ public partial class ProcedurePreload
         LoadDictionary(string.Format(Dictionary, GameEntry.Localization.Language));
         LoadAssetTable(Table);
         LoadLaunchTexts();
-        foreach (var cover in (string[])[SceneTransition.Curtain, SceneTransition.Black]) LoadTemplate(AssetUtility.GetUIPrefab(cover));
+        foreach (var cover in (string[])[SceneTransition.Curtain, SceneTransition.Black])
+            LoadTemplate(AssetUtility.GetUIPrefab(cover));
         LoadTemplate(AssetUtility.GetAsset(ABResourceLoader.CandyGame + ".prefab"));
         ABResourceLoader.Init();
         LevelConfigManager.CreateInstance();
@@ -40,9 +45,11 @@ public partial class ProcedurePreload
 
     private void LoadConfig(string name) => Ask("Config." + name, () => GameEntry.Config.LoadConfig(name, false, this));
 
-    private void LoadDataTable(string name, bool remake = false) => Ask("DataTable." + name, () => GameEntry.DataTable.LoadDataTable(name, true, this, remake));
+    private void LoadDataTable(string name, bool remake = false) =>
+        Ask("DataTable." + name, () => GameEntry.DataTable.LoadDataTable(name, true, this, remake));
 
-    private void LoadDictionary(string name) => Ask("Dictionary." + name, () => GameEntry.Localization.LoadDictionary(name, false, this));
+    private void LoadDictionary(string name) =>
+        Ask("Dictionary." + name, () => GameEntry.Localization.LoadDictionary(name, false, this));
 
     private void Ask(string flag, Action load)
     {
@@ -51,14 +58,16 @@ public partial class ProcedurePreload
         Progress(.1f);
     }
 
-    private void Progress(float by) => EventManager.Instance.NotifyEvent(Constant.Event.LoadingProcess, m_process += by);
+    private void Progress(float by) =>
+        EventManager.Instance.NotifyEvent(Constant.Event.LoadingProcess, m_process += by);
 
     private void LoadAssetTable(string name, bool remake = false)
     {
         var (flag, assetName) = ("AssetTable." + name, AssetUtility.GetAssetTable(name));
         m_LoadedFlag[flag] = false;
         if (Attempt(() => AssetTableBuild.Refresh(App.Current.Files, remake)))
-            GameEntry.Resource.LoadAsset(assetName, AssetTablePriority, new LoadCallbacks(Arrived, (_, _, error, _) => Fail(error)));
+            GameEntry.Resource.LoadAsset(assetName, AssetTablePriority,
+                new LoadCallbacks(Arrived, (_, _, error, _) => Fail(error)));
 
         void Arrived(string _, object asset, float duration, object? userData)
         {
@@ -82,14 +91,16 @@ public partial class ProcedurePreload
             }
         }
 
-        void Fail(string error) => Failed("AssetTable", name, assetName, error, () => LoadAssetTable(name, remake: true));
+        void Fail(string error) =>
+            Failed("AssetTable", name, assetName, error, () => LoadAssetTable(name, remake: true));
     }
 
     private void PreLoadUI()
     {
         foreach (var form in AssetTableBuild.NeededForms)
             LoadTemplate(AssetTable.AssetInfoByAssetID((int)form)?.ProjectPath ?? AssetUtility.GetUIPrefab($"{form}"));
-        if (AssetTable.AssetInfoByAssetID((int)UIFormType.BoosterGuideDialog) is { } guide) GameEntry.Resource.LoadAsset(guide.ProjectPath, FormPriority, null);
+        if (AssetTable.AssetInfoByAssetID((int)UIFormType.BoosterGuideDialog) is { } guide)
+            GameEntry.Resource.LoadAsset(guide.ProjectPath, FormPriority, null);
     }
 
     private void LoadTemplate(string assetName)
@@ -130,7 +141,8 @@ public partial class ProcedurePreload
 
     // Words and the asset table may come later.
     private bool DesignDataLoaded =>
-        m_LoadedFlag.GetValueOrDefault("Config." + Configuration) && DataTableNames.All(name => m_LoadedFlag.GetValueOrDefault("DataTable." + name));
+        m_LoadedFlag.GetValueOrDefault("Config." + Configuration)
+            && DataTableNames.All(name => m_LoadedFlag.GetValueOrDefault("DataTable." + name));
 
     private void OnFailed<T>(object? sender, FrameworkEventArgs e) where T : FrameworkComponent
     {
@@ -145,7 +157,9 @@ public partial class ProcedurePreload
         });
     }
 
-    private static string KindOf<T>() => typeof(T) == typeof(ConfigComponent) ? "Config" : typeof(T) == typeof(DataTableComponent) ? "DataTable" : "Dictionary";
+    private static string KindOf<T>() => typeof(T) == typeof(ConfigComponent)
+        ? "Config"
+        : typeof(T) == typeof(DataTableComponent) ? "DataTable" : "Dictionary";
 
     private static void Failed(string kind, string name, string assetName, string error, Action again)
     {

@@ -13,7 +13,8 @@ public partial class ProcedurePreload
     }
 
     /// <summary>
-    /// The order is binding: the player's records come first, and the check for a level that was left comes after the events that it resets.
+    /// The order is binding: the player's records come first, and the check for a level that was left comes after the
+    /// events that it resets.
     /// </summary>
     private static void InitProxys()
     {

@@ -2,7 +2,9 @@ using System.Diagnostics;
 
 namespace LumoGame;
 
-/// <summary>Shows the launch page, loads what every scene needs, starts the managers, and leads to the first scene.</summary>
+/// <summary>
+/// Shows the launch page, loads what every scene needs, starts the managers, and leads to the first scene.
+/// </summary>
 public sealed partial class ProcedurePreload : ProcedureBase
 {
     private const int LaunchPageId = 10005, LaunchPagePriority = 50, PhoneFrameRate = 45;
@@ -54,7 +56,8 @@ public sealed partial class ProcedurePreload : ProcedureBase
     private void OpenLaunchPage()
     {
         var page = AssetUtility.GetUIPrefab(LaunchPageAsset);
-        if (App.Current.Templates.IsSound(page)) GameEntry.UI.OpenUIForm(page, UIGroups.Dialog, LaunchPagePriority, false, this, LaunchPageId);
+        if (App.Current.Templates.IsSound(page))
+            GameEntry.UI.OpenUIForm(page, UIGroups.Dialog, LaunchPagePriority, false, this, LaunchPageId);
         else
         {
             Log.Error($"Can not load the launch page from '{page}'.");
@@ -69,7 +72,8 @@ public sealed partial class ProcedurePreload : ProcedureBase
         if (!app.Sprites.PaintsAhead) return;
         string[] next =
         [
-            AssetUtility.GetUIPrefab(SceneTransition.Curtain), AssetUtility.GetSceneAsset(nameof(SceneType.DressUpScene)),
+            AssetUtility.GetUIPrefab(SceneTransition.Curtain),
+            AssetUtility.GetSceneAsset(nameof(SceneType.DressUpScene)),
             AssetUtility.GetUIPrefab(nameof(UIFormType.MainPageUI)),
         ];
         foreach (var name in next)
@@ -94,7 +98,8 @@ public sealed partial class ProcedurePreload : ProcedureBase
             setting.SetBool(DeviceActiveKey, true);
             PrefsUtils.SetString(UserStateHelper.FirstVersionKey, App.Current.Version);
         }
-        if (setting.GetString(UserProxy.ActiveDayKey).Length == 0) setting.SetString(UserProxy.ActiveDayKey, SavedRecord.Write(TimeUtils.Now.Date));
+        if (setting.GetString(UserProxy.ActiveDayKey).Length == 0)
+            setting.SetString(UserProxy.ActiveDayKey, SavedRecord.Write(TimeUtils.Now.Date));
     }
 
     /// <summary>The launch page stands and the loading may begin.</summary>
@@ -117,7 +122,8 @@ public sealed partial class ProcedurePreload : ProcedureBase
     {
         base.OnUpdate(owner, elapse, realElapse);
         if (!HasActsDataLoaded || m_LoadedFlag.ContainsValue(false)) return;
-        if (!AppUtility.IsAppInitialized) Log.Info($"Loads took {Stopwatch.GetElapsedTime(loadsBegan).TotalMilliseconds:0} ms.");
+        if (!AppUtility.IsAppInitialized)
+            Log.Info($"Loads took {Stopwatch.GetElapsedTime(loadsBegan).TotalMilliseconds:0} ms.");
         AppUtility.IsAppInitialized = true;
         if (!HasPreload && WaitLeft == 0) PreloadFirstScene();
         if (m_Agree) EnterFirstScene();
@@ -128,9 +134,11 @@ public sealed partial class ProcedurePreload : ProcedureBase
         HasPreload = true;
         var model = ProxyManager.userProxy.Model;
         var chapter = Math.Max(1, model.ChapterID);
-        if (!PrefabPoolManager.Instance.PreloadCharacData(chapter, LoadCallbacks.Either(() => HasRoleload = true))) HasRoleload = true;
+        if (!PrefabPoolManager.Instance.PreloadCharacData(chapter, LoadCallbacks.Either(() => HasRoleload = true)))
+            HasRoleload = true;
         if (model.status == UserModel.Status.Story && StoryLineManager.GetStoryPart(chapter) is { } part)
-            GameEntry.Resource.LoadAsset(AssetUtility.GetAsset(part.StoryAssetsPath), LoadCallbacks.Either(() => HasStoryload = true));
+            GameEntry.Resource.LoadAsset(AssetUtility.GetAsset(part.StoryAssetsPath),
+                LoadCallbacks.Either(() => HasStoryload = true));
         else HasStoryload = true;
     }
 

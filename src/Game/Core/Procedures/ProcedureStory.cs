@@ -24,7 +24,8 @@ public sealed class ProcedureStory : ProcedureBase
         if (Replays) PrefabPoolManager.Instance.PreloadCharacData(replayChapterId, null, setNowAsset: true);
         else
         {
-            foreach (var chapter in StoryLineManager.Instance.NextStoryLinesDB) PrefabPoolManager.Instance.PreloadCharacData(chapter.Id, null);
+            foreach (var chapter in StoryLineManager.Instance.NextStoryLinesDB)
+                PrefabPoolManager.Instance.PreloadCharacData(chapter.Id, null);
             ProxyManager.userProxy.SetSceneStatus(UserModel.Status.Story);
         }
         LoadStoryPart();
@@ -33,7 +34,9 @@ public sealed class ProcedureStory : ProcedureBase
     // A chapter without a story counts as one whose story has ended: nobody stays in an empty scene.
     private void LoadStoryPart()
     {
-        var row = Replays ? StoryLineManager.GetStoryPart(replayChapterId) : StoryLineManager.Instance.CurrentStoryLineDB;
+        var row = Replays
+            ? StoryLineManager.GetStoryPart(replayChapterId)
+            : StoryLineManager.Instance.CurrentStoryLineDB;
         if (row is null or { StoryAssetsPath: NoStory or "" }) App.Current.Post(StoryEnd);
         else
             GameEntry.Resource.LoadAsset(AssetUtility.GetAsset(row.StoryAssetsPath), new LoadCallbacks(LoadStoryPartCallback, (assetName, _, error, _) =>
@@ -100,7 +103,8 @@ public sealed class ProcedureStory : ProcedureBase
             SceneTransition.Instance.PerformBlackTransition(Constant.Config.ChapterFinishScene, 0,
                 key => SwitchScene(key!, false, false, false, Constant.Config.DressUpScene, -1));
         }
-        InterAdUtils.CheckInterAdConfig(PuzzleMatchManager.CurrentLevel, ProxyManager.userProxy.Model.ChapterID, delayLoad: 0);
+        InterAdUtils.CheckInterAdConfig(PuzzleMatchManager.CurrentLevel, ProxyManager.userProxy.Model.ChapterID,
+            delayLoad: 0);
     }
 
     /// <summary>Of all that may end the story, only the first is told yes.</summary>

@@ -6,13 +6,15 @@ public sealed class SceneTransition : MonoSingleton<SceneTransition>
     public const string Curtain = "PurpleTransitionCanvas", Black = "BlackTransitionCanvas";
 
     /// <summary>The block is called with the key while the screen is covered, and normally changes the scene.</summary>
-    public void PerformTransition(string? sceneConfig, float middleDelay, Action<string?>? changeSceneBlock, int forceWaitStoryChapterResLoad = -1) =>
+    public void PerformTransition(string? sceneConfig, float middleDelay, Action<string?>? changeSceneBlock,
+        int forceWaitStoryChapterResLoad = -1) =>
         Run(PerformTransitionEnumerator(sceneConfig, middleDelay, changeSceneBlock, forceWaitStoryChapterResLoad));
 
     public void PerformBlackTransition(string? sceneConfig, float middleDelay, Action<string?>? changeSceneBlock) =>
         Run(PerformBlackTransitionEnumerator(sceneConfig, middleDelay, changeSceneBlock));
 
-    public IEnumerator<Wait> PerformTransitionEnumerator(string? sceneConfig, float middleDelay, Action<string?>? changeSceneBlock,
+    public IEnumerator<Wait> PerformTransitionEnumerator(string? sceneConfig, float middleDelay,
+        Action<string?>? changeSceneBlock,
         int forceWaitStoryChapterResLoad = -1)
     {
         if (sceneConfig == Constant.Config.CandyScene) ABTestManager.Instance.gameSceneStart = true;
@@ -25,7 +27,8 @@ public sealed class SceneTransition : MonoSingleton<SceneTransition>
         {
             var arrived = false;
             var done = LoadCallbacks.Either(() => arrived = true);
-            if (PrefabPoolManager.Instance.PreloadStoryPartAsset(forceWaitStoryChapterResLoad, done)) yield return Wait.Until(() => arrived);
+            if (PrefabPoolManager.Instance.PreloadStoryPartAsset(forceWaitStoryChapterResLoad, done))
+                yield return Wait.Until(() => arrived);
         }
         if (sceneConfig is not null) yield return Wait.While(Changing);
         yield return Wait.Seconds(middleDelay);
@@ -34,7 +37,8 @@ public sealed class SceneTransition : MonoSingleton<SceneTransition>
         cover.Destroy();
     }
 
-    public IEnumerator<Wait> PerformBlackTransitionEnumerator(string? sceneConfig, float middleDelay, Action<string?>? changeSceneBlock)
+    public IEnumerator<Wait> PerformBlackTransitionEnumerator(string? sceneConfig, float middleDelay,
+        Action<string?>? changeSceneBlock)
     {
         var cover = MakeCover(Black);
         var image = cover.Find<Image>()!;
@@ -55,5 +59,6 @@ public sealed class SceneTransition : MonoSingleton<SceneTransition>
     private static bool Changing() =>
         GameEntry.Procedure.CurrentProcedure is ProcedureChangeScene or ProcedureStory { IsReady: false };
 
-    private static Node MakeCover(string name) => GameEntry.Resource.Instantiate(BuiltinResources.Load<Node>("Prefabs/UI/" + name)!, null);
+    private static Node MakeCover(string name) =>
+        GameEntry.Resource.Instantiate(BuiltinResources.Load<Node>("Prefabs/UI/" + name)!, null);
 }

@@ -1,6 +1,9 @@
 namespace LumoGame;
 
-/// <summary>The sounds of buttons and dialogs. Only the last of a frame is heard, and none when the frame has a sound of its own.</summary>
+/// <summary>
+/// The sounds of buttons and dialogs. Only the last of a frame is heard, and none when the frame has a sound of its
+/// own.
+/// </summary>
 public sealed class InterfaceSounds : MonoSingleton<InterfaceSounds>
 {
     public const int TapSound = 4000, OpeningSound = 2003, ClosingSound = 4003;

@@ -49,7 +49,8 @@ public static class SoundExtension
         if (Now.Value is { LastMusic: not 0 } state) soundComponent.PlayMusic(state.LastMusic, state.LastUserData);
     }
 
-    public static int? PlaySound(this SoundComponent soundComponent, int soundId) => soundComponent.PlayVariant(soundId, 0);
+    public static int? PlaySound(this SoundComponent soundComponent, int soundId) =>
+        soundComponent.PlayVariant(soundId, 0);
 
     /// <summary>For sounds that climb a scale: the variant is the step.</summary>
     public static int? PlayVariant(this SoundComponent soundComponent, int soundId, int variant)
@@ -80,7 +81,8 @@ public static class SoundExtension
                 new PlaySoundParams { Loop = loop, VolumeInSoundGroup = soundVolume })
             : null;
 
-    public static int? PlaySound(this SoundComponent soundComponent, int assetId, bool loop) => soundComponent.PlaySound(assetId, 1, loop);
+    public static int? PlaySound(this SoundComponent soundComponent, int assetId, bool loop) =>
+        soundComponent.PlaySound(assetId, 1, loop);
 
     /// <summary>Stops the last effect; the last music won't be started again either.</summary>
     public static void StopSound(this SoundComponent soundComponent)
@@ -92,7 +94,8 @@ public static class SoundExtension
     }
 
     /// <summary>A group that doesn't exist counts as muted.</summary>
-    public static bool IsMuted(this SoundComponent soundComponent, string soundGroupName) => soundComponent.GetSoundGroup(soundGroupName)?.Muted ?? true;
+    public static bool IsMuted(this SoundComponent soundComponent, string soundGroupName) =>
+        soundComponent.GetSoundGroup(soundGroupName)?.Muted ?? true;
 
     /// <summary>Mutes a group and, unless for a while only, remembers it.</summary>
     public static void Mute(this SoundComponent soundComponent, string soundGroupName, bool mute, bool isTemp = false)
@@ -105,7 +108,8 @@ public static class SoundExtension
     public static void MuteWithoutSave(this SoundComponent soundComponent, string soundGroupName, bool mute) =>
         soundComponent.Mute(soundGroupName, mute, isTemp: true);
 
-    public static float GetVolume(this SoundComponent soundComponent, string soundGroupName) => soundComponent.GetSoundGroup(soundGroupName)?.Volume ?? 0;
+    public static float GetVolume(this SoundComponent soundComponent, string soundGroupName) =>
+        soundComponent.GetSoundGroup(soundGroupName)?.Volume ?? 0;
 
     public static void SetVolume(this SoundComponent soundComponent, string soundGroupName, float volume)
     {
@@ -115,5 +119,7 @@ public static class SoundExtension
     }
 
     private static (DRSound Row, AssetInfo Asset)? Find(int soundId) =>
-        GameEntry.DataTable.Row<DRSound>(soundId) is { } row && AssetTable.AssetInfoByAssetID(row.AssetId) is { } asset ? (row, asset) : null;
+        GameEntry.DataTable.Row<DRSound>(soundId) is { } row && AssetTable.AssetInfoByAssetID(row.AssetId) is { } asset
+            ? (row, asset)
+            : null;
 }

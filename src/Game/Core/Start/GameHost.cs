@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>The whole game without a window and without its waits, for tests, pictures and players that are programs.</summary>
+/// <summary>
+/// The whole game without a window and without its waits, for tests, pictures and players that are programs.
+/// </summary>
 public sealed class GameHost : IDisposable
 {
     private const float LongestStart = 20;
@@ -10,11 +12,15 @@ public sealed class GameHost : IDisposable
     /// <summary>Starts a game for a player in that <see cref="Situation"/>.</summary>
     public GameHost(string situation) : this(null, situation: situation) { }
 
-    public GameHost(Store? store = null, AssetFiles? files = null, LogLevel printed = LogLevel.Warning, string region = "",
+    public GameHost(Store? store = null, AssetFiles? files = null, LogLevel printed = LogLevel.Warning,
+        string region = "",
         ResourceMode mode = ResourceMode.Package, string situation = "")
     {
         Situation = new Situation(situation);
-        Host = new HeadlessHost(new App { Store = store ?? new Store(), Files = files ?? new AssetFiles(AssetFiles.Locate()), Region = region });
+        Host = new HeadlessHost(new App
+        {
+            Store = store ?? new Store(), Files = files ?? new AssetFiles(AssetFiles.Locate()), Region = region
+        });
         App.Log.Printed = printed;
         var times = StartUpTimes.Now;
         times.LatePreload = times.BarToEnd = times.BlackFade = .1f;
@@ -48,7 +54,8 @@ public sealed class GameHost : IDisposable
     /// <summary>Plays until the home scene stands.</summary>
     public GameHost GoHome()
     {
-        Enter().Reach(static () => GameEntry.Procedure.IsCurrent<ProcedureDressUpScene>(), "The home scene is not reached.");
+        Enter().Reach(static () => GameEntry.Procedure.IsCurrent<ProcedureDressUpScene>(),
+            "The home scene is not reached.");
         return this;
     }
 
@@ -64,7 +71,9 @@ public sealed class GameHost : IDisposable
     public GameHost Play(string acts) =>
         Script.Play(Host, acts) ? this : throw new InvalidOperationException($"\"{acts}\" fails; the log tells why.");
 
-    /// <summary>Kills the game, and starts another on what it has saved. The date goes on, or <c>later 3h</c>.</summary>
+    /// <summary>
+    /// Kills the game, and starts another on what it has saved. The date goes on, or <c>later 3h</c>.
+    /// </summary>
     public GameHost Restart(string situation = "")
     {
         Dispose();

@@ -9,11 +9,15 @@ public static class GameStart
 
     private static readonly string[] SoundGroups = ["Music", "Sound", "UISound"];
 
-    /// <summary>The whole game, from the launch page on, in the running app. Only in an updatable mode do downloaded packs count.</summary>
+    /// <summary>
+    /// The whole game, from the launch page on, in the running app. Only in an updatable mode do downloaded packs
+    /// count.
+    /// </summary>
     public static void Run(ResourceMode mode = ResourceMode.Package)
     {
         // A level brings cameras of its own for its layers.
-        new Node("Main Camera").Add<Camera>().Sees = Layers.Mask(Layers.Default, Layers.UI, Layers.BaseUI, Layers.Merge);
+        new Node("Main Camera").Add<Camera>().Sees =
+            Layers.Mask(Layers.Default, Layers.UI, Layers.BaseUI, Layers.Merge);
         var entry = new Node("GameEntry");
         entry.Add<FileLogHelper>();
         entry.Add<ExceptionLogger>();
@@ -27,8 +31,10 @@ public static class GameStart
         GameEntry.Resource.AddReader(".json", ChapterReader.Load, ChapterReader.Folder);
         GameEntry.BuiltinData.m_BuildInfoTextAsset = GameEntry.Resource.LoadAssetSync<TextAsset>(BuildInfoFile);
         GameEntry.Procedure.Begin<ProcedureLaunch>(
-            new ProcedureLaunch(), new ProcedureCheckResources(), new ProcedureUpdateResources(), new ProcedureInitResource(), new ProcedurePreload(),
-            new ProcedureChangeScene(), new ProcedureDressUpScene(), new ProcedureStory(), new ProcedureChapterFinishScene());
+            new ProcedureLaunch(), new ProcedureCheckResources(), new ProcedureUpdateResources(),
+            new ProcedureInitResource(), new ProcedurePreload(),
+            new ProcedureChangeScene(), new ProcedureDressUpScene(), new ProcedureStory(),
+            new ProcedureChapterFinishScene());
     }
 
     /// <summary>
@@ -49,7 +55,10 @@ public static class GameStart
         });
     }
 
-    /// <summary>One layout alone, in place of the game. Layouts find only components whose assembly is loaded, as this one is by the call.</summary>
+    /// <summary>
+    /// One layout alone, in place of the game. Layouts find only components whose assembly is loaded, as this one is
+    /// by the call.
+    /// </summary>
     public static void Show(string layout)
     {
         // Widgets load pictures and find words by themselves.

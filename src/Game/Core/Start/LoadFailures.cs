@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>Tells the player once that something could not be loaded, however much it is, and tries all of it again on request.</summary>
+/// <summary>
+/// Tells the player once that something could not be loaded, however much it is, and tries all of it again on request.
+/// </summary>
 public sealed class LoadFailures : MonoSingleton<LoadFailures>
 {
     private readonly List<Action> loads = [];
@@ -20,7 +22,9 @@ public sealed class LoadFailures : MonoSingleton<LoadFailures>
         if (loads.Count == 0 || asking) return;
         asking = true;
         var (text, again) = (LaunchTexts.Get("missing"), LaunchTexts.Get("again"));
-        if (UICommonDialog.CanAsk) UICommonDialog.Ask(CommonDialogData.Create(text, again, TryAgain, LaunchTexts.Get("later"), needed ? null : GiveUp));
+        if (UICommonDialog.CanAsk)
+            UICommonDialog.Ask(CommonDialogData.Create(text, again, TryAgain, LaunchTexts.Get("later"),
+                needed ? null : GiveUp));
         else if (Node.App.OfferRetry(text)) TryAgain();
     }
 

@@ -13,7 +13,11 @@ public static class MainController
     public static GameEntry? Main { get => main.Value; set => main.Value = value; }
 
     /// <summary>The scene's music that plays now; 0 for none.</summary>
-    public static int CurrentPlayingMusicID { get => currentPlayingMusicID.Value; set => currentPlayingMusicID.Value = value; }
+    public static int CurrentPlayingMusicID
+    {
+        get => currentPlayingMusicID.Value;
+        set => currentPlayingMusicID.Value = value;
+    }
 
     public static void Start()
     {
@@ -33,9 +37,11 @@ public static class MainController
         else VipServerTimeManager.Instance.RequestServerTS();
     }
 
-    public static void OnApplicationFocus(bool focused) => Log.Info("============= MainController::OnApplicationFocus =============");
+    public static void OnApplicationFocus(bool focused) =>
+        Log.Info("============= MainController::OnApplicationFocus =============");
 
     public static void OnApplicationQuit() => Log.Info("============= MainController::OnApplicationQuit =============");
 
-    public static void OnLevelWasLoaded(int level) => Log.Info($"============= MainController::OnLevelWasLoaded ============= , level = {level}");
+    public static void OnLevelWasLoaded(int level) =>
+        Log.Info($"============= MainController::OnLevelWasLoaded ============= , level = {level}");
 }

@@ -32,8 +32,8 @@ public sealed class DRRacing : DataRow
 }
 
 /// <summary>
-/// How a made-up rival gains points. Online columns act while the game runs, Outline columns for each hour it was closed;
-/// Target columns take over once the player has reached the goal.
+/// How a made-up rival gains points. Online columns act while the game runs, Outline columns for each hour it was
+/// closed; Target columns take over once the player has reached the goal.
 /// </summary>
 public abstract class RivalRow : DataRow
 {

@@ -11,5 +11,6 @@ public sealed class DRBooster : DataRow
     public string Offer { get; private set; } = "";
     public string Use { get; private set; } = "";
 
-    public static DRBooster Of(BoosterType type) => GameEntry.DataTable.Row<DRBooster>(BoosterHelper.GetItemIdByBoosterType(type))!;
+    public static DRBooster Of(BoosterType type) =>
+        GameEntry.DataTable.Row<DRBooster>(BoosterHelper.GetItemIdByBoosterType(type))!;
 }

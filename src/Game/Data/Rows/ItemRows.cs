@@ -57,4 +57,7 @@ public enum ItemWayType { None = 0, Amount = 1, Time = 2 }
 public enum ItemShowStype { Add = 1, Mult = 2, Step = 3, Time = 4, Empty = 5 }
 
 /// <summary>The bundles of the gathering event.</summary>
-public enum ItemCollectType { None = -1, SingleItem = 1, FS_Normal = 2, FS_Green = 3, FS_Blue = 4, FS_Purple = 5, FS_Red = 6, FS_VipGift = 7 }
+public enum ItemCollectType
+{
+    None = -1, SingleItem = 1, FS_Normal = 2, FS_Green = 3, FS_Blue = 4, FS_Purple = 5, FS_Red = 6, FS_VipGift = 7
+}

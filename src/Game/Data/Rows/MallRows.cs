@@ -20,7 +20,10 @@ public sealed class DRDodOvavFloor : DataRow
     public string CompleteReward2 { get; private set; } = "";
     public int ProsperityReward { get; private set; }
 
-    /// <summary>Rows by which the merge board moves on, each time that those in sight are free; the first entry is the first time.</summary>
+    /// <summary>
+    /// Rows by which the merge board moves on, each time that those in sight are free; the first entry is the first
+    /// time.
+    /// </summary>
     public int[] PushRows { get; private set; } = [];
 
     public int ProductId { get; private set; }

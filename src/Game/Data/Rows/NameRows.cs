@@ -20,7 +20,8 @@ public abstract class NameRow : DataRow
     public string ChineseTraditional { get; protected set; } = "";
 
     /// <summary>The name in that language; empty where the table has no such column.</summary>
-    public string In(Language language) => Columns.FirstOrDefault(column => column.Name == language.ToString())?.Get(this) as string ?? "";
+    public string In(Language language) =>
+        Columns.FirstOrDefault(column => column.Name == language.ToString())?.Get(this) as string ?? "";
 }
 
 /// <summary>Names of rivals in the race and the week's competition.</summary>

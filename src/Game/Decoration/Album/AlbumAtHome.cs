@@ -1,6 +1,7 @@
 namespace LumoGame;
 
-public sealed class AlbumAtHome() : HubTab(MainPageUI.BottomIconIndex.TileTheme, UIFormType.TileThemeDialog), IHomeFeature
+public sealed class AlbumAtHome()
+    : HubTab(MainPageUI.BottomIconIndex.TileTheme, UIFormType.TileThemeDialog), IHomeFeature
 {
     private const float LookAgain = .5f;
 

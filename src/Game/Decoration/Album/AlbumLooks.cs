@@ -17,9 +17,11 @@ public static class AlbumLooks
     public static string NameKey(this DRCardPack pack) => $"{FirstItemName + pack.Id}";
 
     /// <summary>A volume is named after the town's look that it brings.</summary>
-    public static DRTownTheme? TownLook(this Volume volume) => GameEntry.DataTable.Row<DRTownTheme>(volume.townletSkinId);
+    public static DRTownTheme? TownLook(this Volume volume) =>
+        GameEntry.DataTable.Row<DRTownTheme>(volume.townletSkinId);
 
-    public static string Title(this Volume volume) => volume.TownLook()?.ThemeName.ToLocalizedString() ?? volume.volumeName;
+    public static string Title(this Volume volume) =>
+        volume.TownLook()?.ThemeName.ToLocalizedString() ?? volume.volumeName;
 
     public static Sprite GetCardSprite(this Card card) => Art(card.cardPicture);
 

@@ -26,7 +26,8 @@ internal static class AlbumWords
     private static void Fill(int cards = 0)
     {
         Album.UnlockDecoration();
-        var all = Album.Data.Volumes.SelectMany(volume => volume.GetVolumeAllCard().OrderBy(card => card.cardId * 37 % 101));
+        var all =
+            Album.Data.Volumes.SelectMany(volume => volume.GetVolumeAllCard().OrderBy(card => card.cardId * 37 % 101));
         foreach (var card in all.Take(cards)) card.isCollected = card.isFirstDisplay = true;
         var introduce = Album.changeVolume;
         foreach (var _ in Album.Data.Volumes.ToList()) Album.Init();
@@ -78,7 +79,8 @@ internal static class AlbumWords
     [Act("open-packs", "waits for the opening of the card packs that were granted, if any, and taps it away")]
     private static bool OpenPacks(Script script)
     {
-        if (GameEntry.UI.GetUIForm(UIFormType.DecorationPackRewardDialog) is not { } form) return !Album.HasUnopenedPack;
+        if (GameEntry.UI.GetUIForm(UIFormType.DecorationPackRewardDialog) is not { } form)
+            return !Album.HasUnopenedPack;
         if (form.Node.FindAll<Button>().FirstOrDefault(button => WaysOn.Contains(button.Node.Name)) is { } next)
             script.TryTap(next.Node);
         return false;

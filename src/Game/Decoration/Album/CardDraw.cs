@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>The luck of the album: the grade of a card by weight, then a missing or an owned one, each with a guarantee.</summary>
+/// <summary>
+/// The luck of the album: the grade of a card by weight, then a missing or an owned one, each with a guarantee.
+/// </summary>
 public sealed class CardDraw(DecorationData album, RandomSource random)
 {
     private StarAndCardMinmium Runs => album.starAndCardMinmium;
@@ -25,7 +27,8 @@ public sealed class CardDraw(DecorationData album, RandomSource random)
         return picked;
     }
 
-    private static (List<Card> NewCards, List<Card> OldCards) SeparateNewAndOldCard(List<Card> cards, StarGrade starGrade)
+    private static (List<Card> NewCards, List<Card> OldCards) SeparateNewAndOldCard(List<Card> cards,
+        StarGrade starGrade)
     {
         var owned = cards.Where(card => card.cardStarGrade == starGrade).ToLookup(card => card.isCollected);
         return (owned[false].ToList(), owned[true].ToList());
@@ -35,7 +38,8 @@ public sealed class CardDraw(DecorationData album, RandomSource random)
     {
         if (index == 0) return (StarGrade)pack.Star;
         var rolled = RollGrade();
-        var due = BestFirst.FirstOrDefault(row => row.Id > rolled && Runs.GetStarMinmium((StarGrade)row.Id) >= row.Limit);
+        var due =
+            BestFirst.FirstOrDefault(row => row.Id > rolled && Runs.GetStarMinmium((StarGrade)row.Id) >= row.Limit);
         return (StarGrade)(due?.Id ?? rolled);
     }
 

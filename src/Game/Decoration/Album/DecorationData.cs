@@ -93,7 +93,9 @@ public sealed class Theme
 
     [JsonIgnore] public bool HasCollectCompleted => CollectedCardCount == cards.Count;
 
-    [JsonIgnore] public bool HasUnseenCard => cards.Exists(card => card is { isCollected: true, isFirstDisplay: false });
+    [JsonIgnore]
+    public bool HasUnseenCard =>
+        cards.Exists(card => card is { isCollected: true, isFirstDisplay: false });
 
     public static Theme Of(DRCardTheme row) => new()
     {

@@ -6,7 +6,9 @@ public sealed record FinishParam(Volume Volume, Theme? Theme)
     public List<RewardItem> Rewards => ItemManager.String2RewardList(Theme?.themeRewards ?? Volume.volumeRewards);
 }
 
-/// <summary>What a pack has brought, and how stars and volume stood before. All of it is in the album already.</summary>
+/// <summary>
+/// What a pack has brought, and how stars and volume stood before. All of it is in the album already.
+/// </summary>
 public sealed record OpenedPack(DRCardPack Pack, Volume Volume, int CardsBefore, int StarsBefore)
 {
     public List<Card> Cards { get; } = [];
@@ -85,7 +87,9 @@ public sealed partial class DecorationManager
         return null;
     }
 
-    /// <summary>Puts a card of the volume that is being collected into the album, and grants what that completes.</summary>
+    /// <summary>
+    /// Puts a card of the volume that is being collected into the album, and grants what that completes.
+    /// </summary>
     internal List<FinishParam> SetCardCollected(Card card)
     {
         var volume = GetCollectingVolume()!;

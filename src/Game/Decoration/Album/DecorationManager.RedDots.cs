@@ -19,7 +19,8 @@ public sealed partial class DecorationManager
         var albumShown = GameEntry.UI.HasUIForm(UIFormType.TileThemeDialog);
         var red = (ShowEntryRed() && !albumShown) || ShowShopRed();
         UIManager.SetMainBottomRedHint(MainPageUI.BottomIconIndex.TileTheme, red);
-        foreach (var dialog in GameEntry.UI.GetForms<TileThemeDialog>()) dialog.decorationPanel.SetShopRedDot(ShowShopRed());
+        foreach (var dialog in GameEntry.UI.GetForms<TileThemeDialog>())
+            dialog.decorationPanel.SetShopRedDot(ShowShopRed());
     }
 
     private void SetNewCardRedDot() => ChangeRedDots(dots => dots.newCardCount = 1);

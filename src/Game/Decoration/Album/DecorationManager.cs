@@ -57,7 +57,8 @@ public sealed partial class DecorationManager : MonoSingleton<DecorationManager>
         (volume = Data.Volumes.FirstOrDefault(each => each.volumeId == volumeId)) is not null;
 
     public bool TryGetVolumeIdByTownletSkinId(int skinId, out int volumeId) =>
-        (volumeId = Data.Volumes.FirstOrDefault(volume => volume.TownletSkinIds.Contains(skinId))?.volumeId ?? -1) != -1;
+        (volumeId = Data.Volumes.FirstOrDefault(volume => volume.TownletSkinIds.Contains(skinId))?.volumeId
+            ?? -1) != -1;
 
     public void SetDecorationDisplayVolumeId(int skinId)
     {

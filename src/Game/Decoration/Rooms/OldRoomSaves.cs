@@ -18,7 +18,8 @@ internal static class OldRoomSaves
         var model = player.Model;
         if (model.ChapterID == LakeChapter)
         {
-            foreach (var (_, type, path, task) in Additions.Where(addition => model.TaskListGroupID >= addition.FromGroup))
+            foreach (var (_, type, path,
+                task) in Additions.Where(addition => model.TaskListGroupID >= addition.FromGroup))
                 if (player.GetCharacter(Lake).roomSkins.TryAdd($"{type}", path)) player.AddFinishTask(task);
         }
         else if (StoryLineManager.IndexOfStoryConfig(model.ChapterID) > StoryLineManager.IndexOfStoryConfig(LakeChapter)

@@ -52,7 +52,8 @@ internal sealed class RoomShows(RoomDecor room)
         room.ShowDefaults();
         DRTasks[] tasks =
         [
-            .. SkinTables.ShownChapter.Rows.Select(row => GameEntry.DataTable.Row<DRTasks>(row.taskId)).OfType<DRTasks>()
+            .. SkinTables.ShownChapter.Rows.Select(row => GameEntry.DataTable.Row<DRTasks>(row.taskId))
+            .OfType<DRTasks>()
                 .Where(task => SkinKind.Of(task).IsRoom),
         ];
         if (tasks.Length == 0 || room.Run(Finish(tasks, done)) is null)
@@ -91,7 +92,8 @@ internal sealed class RoomShows(RoomDecor room)
             next();
             return;
         }
-        foreach (var other in SkinTables.Rows(task.SkinsArr.Take(1)).SelectMany(SkinTables.Pieces).Select(row => (RoomType)row.Type))
+        foreach (var other in SkinTables.Rows(task.SkinsArr.Take(1)).SelectMany(SkinTables.Pieces)
+            .Select(row => (RoomType)row.Type))
             if (other != type && chosen.TryGetValue($"{other}", out var otherPath))
                 room.Change(other, otherPath, null, popIn: true, null);
         room.Change(type, path, null, popIn: true, () => FollowUp(SkinTables.Find(room.Owner.characterID, path), next));

@@ -131,7 +131,8 @@ internal static partial class ChangeSteps
     }
 
     public static void BookDinner(SkinChange change) =>
-        GameEntry.UI.OpenUIForm(UIFormType.BookDinnerDialog, new BookDinnerDialogData { ConfirmBlock = change.CallBack });
+        GameEntry.UI.OpenUIForm(UIFormType.BookDinnerDialog,
+            new BookDinnerDialogData { ConfirmBlock = change.CallBack });
 
     private static bool IsIn(SkinChange change, int character, int chapter) =>
         change.Owner.characterID == character && ProxyManager.userProxy.Model.ChapterID == chapter;

@@ -13,7 +13,8 @@ public sealed class CharaGroupManager : Singleton<CharaGroupManager>
 
     private static UserModel Player => ProxyManager.userProxy.Model;
 
-    public bool IsWardrobeUnlocked() => StoryLineManager.IndexOfStoryConfig(Player.ChapterID) >= FirstChapterWithWardrobe
+    public bool IsWardrobeUnlocked() =>
+        StoryLineManager.IndexOfStoryConfig(Player.ChapterID) >= FirstChapterWithWardrobe
         && PuzzleMatchManager.CurrentLevel >= openWardrobeLevel;
 
     /// <summary>The wardrobe opens without an announcement.</summary>
@@ -30,6 +31,7 @@ public sealed class CharaGroupManager : Singleton<CharaGroupManager>
         [.. GameEntry.DataTable.Rows<DRCharacterDirSys>().IntersectBy(hasPassedChapterList, row => row.Id)];
 
     private List<DRCharacterDirSys> Passed(bool withCurrent) => ABTestManager.Instance.WardrobeEnable
-        ? CheckHave(Player.StoryLineConfig.Take(StoryLineManager.IndexOfStoryConfig(Player.ChapterID) + (withCurrent ? 1 : 0)))
+        ? CheckHave(Player.StoryLineConfig.Take(StoryLineManager.IndexOfStoryConfig(Player.ChapterID)
+            + (withCurrent ? 1 : 0)))
         : [];
 }

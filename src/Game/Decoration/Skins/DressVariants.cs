@@ -9,7 +9,8 @@ internal static class DressVariants
 {
     private const int Open = -1;
 
-    private static readonly SkinKind[] Steps = [DressUpTypeChooseDressType, DressUpTypeDyeDress, DressUpTypeChooseFabric];
+    private static readonly SkinKind[] Steps =
+        [DressUpTypeChooseDressType, DressUpTypeDyeDress, DressUpTypeChooseFabric];
 
     /// <summary>
     /// The rows between the task's two ids that differ in its step, and agree with what was chosen in the others.

@@ -45,7 +45,9 @@ public partial class MixAndMatchSkinBaseManager
             skinData: skinData, fromReSelect: fromReSelect);
     }
 
-    /// <summary>Makes a change by its rule. The completion comes exactly once, when the result has been saved.</summary>
+    /// <summary>
+    /// Makes a change by its rule. The completion comes exactly once, when the result has been saved.
+    /// </summary>
     public void ChangeSkin(int sceneType, int skinType, IReadOnlyList<string> skinPaths,
         Action? animationComletion = null,
         DRTasks? task = null, string? animationSkinPath = null, bool isFromDebug = false, DRSkins? skinData = null,

@@ -1,8 +1,8 @@
 namespace LumoGame;
 
 /// <summary>
-/// Dresses a person or a room; see docs/dressing.md. The templates "Figures/NAME" and "Rooms/NAME" carry one, and count in
-/// world units. This file has the look and how it is drawn.
+/// Dresses a person or a room; see docs/dressing.md. The templates "Figures/NAME" and "Rooms/NAME" carry one, and
+/// count in world units. This file has the look and how it is drawn.
 /// </summary>
 public partial class MixAndMatchSkinBaseManager : ActivatablePoolPrefabBase
 {
@@ -163,7 +163,8 @@ public partial class MixAndMatchSkinBaseManager : ActivatablePoolPrefabBase
         look.clothSkinPath = OrAnother(wardrobe, look.clothSkinPath, "cloth");
         string[] defaults = [.. shown.Defaults().Where(wardrobe.Has)];
         var given =
-            (defaults.Length > 0 ? defaults : wardrobe.Usual).Concat(shown.Extras()).Except(look.needRemoveExtraSkinList);
+            (defaults.Length > 0 ? defaults : wardrobe.Usual).Concat(shown.Extras())
+                .Except(look.needRemoveExtraSkinList);
         wardrobe.Dress(
         [
             body,

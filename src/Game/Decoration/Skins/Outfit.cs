@@ -27,12 +27,13 @@ internal sealed class Outfit(int characterID, CharacterModel record)
     /// <summary>The slots in the order they are put on; a later one covers an earlier one.</summary>
     private static readonly SkinKind[] Slots =
     [
-        DressUpTypeShirt, DressUpTypeTrousers, DressUpTypeShoes, MakeUpTypeEyeBrows, MakeUpTypeEyeShadow, MakeUpTypeHair,
-        MakeUpTypeBask, MakeUpTypeLipsticks, MakeUpTypeEarrings, DressUpTypeBag, DressUpTypeDress, MakeUpTypeNecklace,
-        DressUpTypeBracelet, DressUpTypeBraceletR, DressUpTypeCoat, DressUpTypeGlass, DressUpTypeSocks, DressUpTypeTie,
-        MakeUpTypePupil, MakeUpTypeNailArt, MakeUpTypeEyelash, MakeUpTypeHairBand, DressUpTypeScarf, DressUpTypeGloves,
-        DressUpTypeTattooing, DressUpTypeBabyCloth, DressUpTypeHat, DressUpTypeAddJewelry, DressUpTypeAddFeather,
-        DressUpTypeAddBelt, DressUpTypePickGiftBox, DressUpTypeGoggles, .. Furnishing, DressUpTypeAddMask,
+        DressUpTypeShirt, DressUpTypeTrousers, DressUpTypeShoes, MakeUpTypeEyeBrows, MakeUpTypeEyeShadow,
+        MakeUpTypeHair, MakeUpTypeBask, MakeUpTypeLipsticks, MakeUpTypeEarrings, DressUpTypeBag, DressUpTypeDress,
+        MakeUpTypeNecklace, DressUpTypeBracelet, DressUpTypeBraceletR, DressUpTypeCoat, DressUpTypeGlass,
+        DressUpTypeSocks, DressUpTypeTie, MakeUpTypePupil, MakeUpTypeNailArt, MakeUpTypeEyelash, MakeUpTypeHairBand,
+        DressUpTypeScarf, DressUpTypeGloves, DressUpTypeTattooing, DressUpTypeBabyCloth, DressUpTypeHat,
+        DressUpTypeAddJewelry, DressUpTypeAddFeather, DressUpTypeAddBelt, DressUpTypePickGiftBox, DressUpTypeGoggles,
+        .. Furnishing, DressUpTypeAddMask,
     ];
 
     public CharacterModel Look { get; } = record.Clone();

@@ -65,7 +65,8 @@ internal sealed class SkinChange(MixAndMatchSkinBaseManager owner, SkinKind kind
             StartInRoom();
             return;
         }
-        if (Task is { } task) Tools.AddRange([task.AnimationSkinPath, task.AnimationSkinPath2, task.AnimationSkinPath3]);
+        if (Task is { } task)
+            Tools.AddRange([task.AnimationSkinPath, task.AnimationSkinPath2, task.AnimationSkinPath3]);
         (Animation, OutlastsAnimation) = (Task?.AnimationName, rule.Course == Course.Scripted);
         if (rule.View is { } view && owner.Node.Layer == Layers.Stage && CameraManager.Instance is { } camera)
             camera.ChangeViewPortType(view, null, Task?.TaskCameraPos ?? default, CameraTime);
@@ -120,7 +121,8 @@ internal sealed class SkinChange(MixAndMatchSkinBaseManager owner, SkinKind kind
     public void Hear(string name)
     {
         if (name == "SwitchBody" && owner.characterID == Heroine) owner.UpdataSkins(Tools.Take(1));
-        else if (name == "facestart" && kind == MakeUpType.MakeUpTypeWashFaceV3 && ParticlesManager.Instance is { } particles)
+        else if (name == "facestart" && kind == MakeUpType.MakeUpTypeWashFaceV3
+            && ParticlesManager.Instance is { } particles)
         {
             OutlastsAnimation = true;
             particles.PlayWashAnimation(owner.WashFaceParticleTransform, Finish);
@@ -130,7 +132,8 @@ internal sealed class SkinChange(MixAndMatchSkinBaseManager owner, SkinKind kind
     private void StartInRoom()
     {
         Action? done = completion is null ? null : Finish;
-        if (owner.Room.Alive()) owner.Room.UpdateRoomSingleSkin((RoomType)kind.Type, Path, Tool, Row, IsReselection, done);
+        if (owner.Room.Alive())
+            owner.Room.UpdateRoomSingleSkin((RoomType)kind.Type, Path, Tool, Row, IsReselection, done);
         else done?.Invoke();
     }
 

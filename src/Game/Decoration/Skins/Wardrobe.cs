@@ -23,7 +23,8 @@ public sealed class Wardrobe
     public IEnumerable<string> Usual => person.Looks.GetValueOrDefault("usual", []);
 
     public bool Has(string path) =>
-        Read(path).Skin is var skin && (skin.StartsWith(Tones, StringComparison.Ordinal) || figure.Data?.FindSkin(skin) is not null);
+        Read(path).Skin is var skin
+            && (skin.StartsWith(Tones, StringComparison.Ordinal) || figure.Data?.FindSkin(skin) is not null);
 
     /// <summary>The first piece with that word in its name, or "".</summary>
     public string AnyOf(string word) =>

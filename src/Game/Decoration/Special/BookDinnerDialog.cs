@@ -28,12 +28,13 @@ public sealed class BookDinnerDialog : SceneTaskDialog
         _ => TextBoth,
     };
 
-    private string ClosingAnimation => Step == DinnerProcessTypeDinner ? "bling" : (DinnerRestaurantType)Restaurant switch
-    {
-        DinnerRestaurantType.DinnerRestaurantTypeCityView => "first",
-        DinnerRestaurantType.DinnerRestaurantTypeSunSet => "mid",
-        _ => "third",
-    };
+    private string ClosingAnimation =>
+        Step == DinnerProcessTypeDinner ? "bling" : (DinnerRestaurantType)Restaurant switch
+        {
+            DinnerRestaurantType.DinnerRestaurantTypeCityView => "first",
+            DinnerRestaurantType.DinnerRestaurantTypeSunSet => "mid",
+            _ => "third",
+        };
 
     protected override void OnOpen(object? userData)
     {
@@ -47,7 +48,8 @@ public sealed class BookDinnerDialog : SceneTaskDialog
             .. GameEntry.DataTable.Rows<DRDinnerSkin>().Where(row => row.DinnerProcessType == (int)Step)
                 .Where(row => Step == DinnerProcessTypeDinner || row.RestaurantType == Restaurant),
         ];
-        if (!BottomeBar!.Offer(CollectionCell, options, TitleKey.ToLocalizedString(), ClickCollectionCell, ClickConfirm))
+        if (!BottomeBar!.Offer(CollectionCell, options, TitleKey.ToLocalizedString(), ClickCollectionCell,
+            ClickConfirm))
             AutoClose();
     }
 

@@ -33,7 +33,8 @@ public sealed class DifferClickTaskDialog : SceneTaskDialog
         Things.DestroyChildren();
         things.Clear();
         DRSpecialClickTaskSkin[] rows =
-            [.. data.task.SkinsArr.Select(GameEntry.DataTable.Row<DRSpecialClickTaskSkin>).OfType<DRSpecialClickTaskSkin>()];
+            [.. data.task.SkinsArr.Select(GameEntry.DataTable.Row<DRSpecialClickTaskSkin>)
+                .OfType<DRSpecialClickTaskSkin>()];
         foreach (var row in rows)
         {
             // It is in already if the game was closed while she packed.

@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>A task that fills the screen with a scene of its own. It has no way back, and is paid for with its last choice.</summary>
+/// <summary>
+/// A task that fills the screen with a scene of its own. It has no way back, and is paid for with its last choice.
+/// </summary>
 public abstract class SceneTaskDialog : GuiForm
 {
     protected const int DoneSound = 2004;
@@ -30,7 +32,9 @@ public abstract class SceneTaskDialog : GuiForm
 
     protected void AutoClose() => After(AutoCloseDelay, CloseView);
 
-    /// <summary>Builds the scene of a row; the end of its animation leads through the task's lines to the close.</summary>
+    /// <summary>
+    /// Builds the scene of a row; the end of its animation leads through the task's lines to the close.
+    /// </summary>
     protected void SetScene(SpecialSkeletonManager scene, int skeletonId, SpecialTaskCommonDlgData data)
     {
         scene.Init(skeletonId);

@@ -24,7 +24,8 @@ internal static class SpecialActs
         while (Scene is DifferClickTaskDialog { ClickSpritesObjs.Count: > 0 }) yield return "pack";
         while (Scene.Alive())
         {
-            if (UIManager.TryGetUIForm(UIFormType.TaskFeedBack, out TaskFeedback? line)) script.TryTap(line.TapArea.Node);
+            if (UIManager.TryGetUIForm(UIFormType.TaskFeedBack, out TaskFeedback? line))
+                script.TryTap(line.TapArea.Node);
             yield return "";
         }
     }

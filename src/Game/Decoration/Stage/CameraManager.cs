@@ -9,7 +9,9 @@ public sealed class CameraManager : Component
 {
     private const float CloseScale = 1.5f, ResetTime = .3f;
 
-    /// <summary>On the shortest screen the buttons reach higher: the view sinks so far, and her feet stay free.</summary>
+    /// <summary>
+    /// On the shortest screen the buttons reach higher: the view sinks so far, and her feet stay free.
+    /// </summary>
     private const float ShortScreenDrop = .36f, ShortestRatio = 9 / 16f;
 
     private static readonly Vector3 WholeView = new(0, 0, -8.52f), FaceView = new(-.2f, 2.22f, -4);
@@ -70,7 +72,8 @@ public sealed class CameraManager : Component
         };
         if (type == CameraViewPortTypeMakeUp && IsGiven(row.MakeUpCameraPos)) DressUpHelper.HideMainCharacter();
         if (type is CameraViewPortTypeDressUp or CameraViewPortTypeMakeUp)
-            EventManager.Instance.NotifyEvent(Constant.Event.RefreshTileCollectBubble, type == CameraViewPortTypeDressUp);
+            EventManager.Instance.NotifyEvent(Constant.Event.RefreshTileCollectBubble,
+                type == CameraViewPortTypeDressUp);
         if (IsGiven(RealPosition)) position = RealPosition;
         if (type == CameraViewPortBracelet || !IsGiven(position)) completion?.Invoke();
         else ChangeViewPort(position, scale, duration, completion);

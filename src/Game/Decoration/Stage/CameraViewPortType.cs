@@ -2,7 +2,8 @@ namespace LumoGame;
 
 public enum CameraViewPortType
 {
-    CameraViewPortTypeDressUp, CameraViewPortTypeMakeUp, CameraViewPortLegHair, CameraViewPortArmHair, CameraViewPortDryHair,
+    CameraViewPortTypeDressUp, CameraViewPortTypeMakeUp, CameraViewPortLegHair, CameraViewPortArmHair,
+    CameraViewPortDryHair,
     CameraViewPortBracelet, CameraViewPortLipMask, CameraViewPorNoseHair, CameraViewPortRoom, CameraViewPorFaceCloseUp,
     CameraViewPorSunblock, CameraWardrobeViewType, CameraWardrobeViewDressUpType, CameraWardrobeViewMakeUpType,
 }

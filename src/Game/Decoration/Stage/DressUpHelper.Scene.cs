@@ -25,7 +25,11 @@ public static partial class DressUpHelper
 
     public static MixAndMatchSkinBaseManager? homebg { get => cast.Value.Room; set => cast.Value.Room = value; }
 
-    public static MixAndMatchSkinBaseManager? undertakeChara { get => cast.Value.Bystander; set => cast.Value.Bystander = value; }
+    public static MixAndMatchSkinBaseManager? undertakeChara
+    {
+        get => cast.Value.Bystander;
+        set => cast.Value.Bystander = value;
+    }
 
     public static DoubleCharacterChapterExtraData? curExtraData => cast.Value.Pair;
 
@@ -151,7 +155,8 @@ public static partial class DressUpHelper
         var due = current is not null && cast.Value.Guests.Contains(current) ? current
             : current is not null && current.Room.Alive() && cast.Value.IsFloorClear ? null
             : main;
-        foreach (var person in cast.Value.Guests.Append(main).Where(one => one.Alive())) person.SetOnStage(person == due);
+        foreach (var person in cast.Value.Guests.Append(main).Where(one => one.Alive()))
+            person.SetOnStage(person == due);
         foreach (var room in Rooms) room.MakeWay(due is not null, MixAndMatchSkinBaseManager.EntranceTime);
     }
 
@@ -189,7 +194,8 @@ public static partial class DressUpHelper
             .Except(Chapter.CharacterIDs);
         foreach (var row in ids.Select(CharacterRow).OfType<DRCharacters>())
         {
-            if (home.Node.App.Templates.Make(row.PrefabPath, home.Wings).Get<MixAndMatchSkinBaseManager>() is not { } guest)
+            if (home.Node.App.Templates.Make(row.PrefabPath, home.Wings)
+                .Get<MixAndMatchSkinBaseManager>() is not { } guest)
                 continue;
             guest.ResetLastSkins();
             PutOnStage(guest, CharacterTag);
@@ -203,7 +209,8 @@ public static partial class DressUpHelper
     internal static MixAndMatchSkinBaseManager? Spawn(DRCharacters row, bool second, int standIn = UsualTemplate)
     {
         var spawned =
-            PrefabPoolManager.Instance.SpawnObj(row.PrefabID < 1 ? standIn : row.PrefabID, second) as MixAndMatchSkinBaseManager;
+            PrefabPoolManager.Instance.SpawnObj(row.PrefabID < 1 ? standIn : row.PrefabID,
+                second) as MixAndMatchSkinBaseManager;
         if (spawned.Alive()) PutOnStage(spawned, CharacterTag);
         return spawned;
     }

@@ -11,8 +11,8 @@ public sealed partial class ParticlesManager
 
     private static readonly SkinKind[] WholeBody =
     [
-        DressUpTypeShirt, DressUpTypeTrousers, DressUpTypeDress, DressUpTypeCoat, DressUpTypeRemoveCoat, DressUpTypeScarf,
-        DressUpTypeChooseDressType, DressUpTypeDyeDress, DressUpTypeChooseFabric,
+        DressUpTypeShirt, DressUpTypeTrousers, DressUpTypeDress, DressUpTypeCoat, DressUpTypeRemoveCoat,
+        DressUpTypeScarf, DressUpTypeChooseDressType, DressUpTypeDyeDress, DressUpTypeChooseFabric,
     ];
 
     private static readonly PartBurst[] Parts =
@@ -31,8 +31,8 @@ public sealed partial class ParticlesManager
         new([DressUpTypeTie], TieStart, TieEnd, who => who.TieParticleTransform),
         new(
         [
-            DressUpTypeHat, DressUpTypeGoggles, MakeUpTypeHair, MakeUpTypeDyeHair, MakeUpTypeHairBand, MakeUpTypeStraigeHair,
-            MakeUpTypeSelectDyeHair,
+            DressUpTypeHat, DressUpTypeGoggles, MakeUpTypeHair, MakeUpTypeDyeHair, MakeUpTypeHairBand,
+            MakeUpTypeStraigeHair, MakeUpTypeSelectDyeHair,
         ], HairStart, HairEnd, who => who.HairPartilceTransform),
         new([MakeUpTypeBask, MakeUpTypeApplyMakeUp, MakeUpTypePupil, DressUpTypeGlass], FaceStart, FaceEnd,
             who => who.FaceParticleTransform),

@@ -5,7 +5,8 @@ namespace LumoGame;
 /// </summary>
 public enum Burst
 {
-    DressUpStart, DressUpEnd, DressStartPart, DressStartPart2, DressEndPart, DressEndPart2, HairStart, HairEnd, FaceStart,
+    DressUpStart, DressUpEnd, DressStartPart, DressStartPart2, DressEndPart, DressEndPart2, HairStart,
+    HairEnd, FaceStart,
     FaceEnd, EyeStart, EyeEnd, LipStart, LipEnd, NecklaceStart, NecklaceEnd, TieStart, TieEnd, SmallStart, SmallStart2,
     SmallEnd, SmallEnd2, BagEnd, BagEnd2, Wash, WashHair, ArmHair, LegHair, BlowHair, DressUpClick,
 }

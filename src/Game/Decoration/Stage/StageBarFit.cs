@@ -1,7 +1,8 @@
 namespace LumoGame;
 
 /// <summary>
-/// The stage fills the height of any screen. So a bar along its foot shrinks on a short one, or it would cover more of it.
+/// The stage fills the height of any screen. So a bar along its foot shrinks on a short one, or it would cover more of
+/// it.
 /// </summary>
 public sealed class StageBarFit : Component
 {

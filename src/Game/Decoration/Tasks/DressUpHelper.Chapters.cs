@@ -12,7 +12,9 @@ public static partial class DressUpHelper
 
     public static int LastChapter => lastChapter.Value;
 
-    /// <summary>A chapter's tasks, read once. A file that is missing or damaged is told in the log and gives none.</summary>
+    /// <summary>
+    /// A chapter's tasks, read once. A file that is missing or damaged is told in the log and gives none.
+    /// </summary>
     public static DressUpChapterConfigModel? LoadChapter(int chapterID)
     {
         if (chapters.Value.TryGetValue(chapterID, out var known)) return known;

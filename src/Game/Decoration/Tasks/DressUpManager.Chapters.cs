@@ -2,11 +2,15 @@ namespace LumoGame;
 
 public sealed partial class DressUpManager
 {
-    /// <summary>A chapter may end without that scene, or with a show of its character's own on the home stage.</summary>
+    /// <summary>
+    /// A chapter may end without that scene, or with a show of its character's own on the home stage.
+    /// </summary>
     public bool EndsInFinishScene => CurrentConfigModel.hasChapterFinishScene
         && Player.GetCurrentDRCharacter() is not { HasOwnFinishAnimation: not 0 };
 
-    /// <summary>Makes the next chapter the player's, to begin with its story, also if the game is closed right now.</summary>
+    /// <summary>
+    /// Makes the next chapter the player's, to begin with its story, also if the game is closed right now.
+    /// </summary>
     public void MoveOnToNextChapter()
     {
         if (HasChapterEnded) return;
@@ -30,7 +34,8 @@ public sealed partial class DressUpManager
         tasksFinishToast = [""];
         var chapter = CurrentConfigModel;
         if (chapter.resetSkinsData) ClearLooks(chapter);
-        else if (chapter.defaultSkin is [var first, ..] && Player.GetCharacterById(chapter.characterID) is { IsHuman: 0 }
+        else if (chapter.defaultSkin is [var first, ..]
+            && Player.GetCharacterById(chapter.characterID) is { IsHuman: 0 }
                  && GameEntry.DataTable.Row<DRSkins>(first) is { } skin)
             Player.ReplaceRoomSkin(chapter.characterID, $"{(RoomType)skin.Type}", skin.SkinPath);
     }

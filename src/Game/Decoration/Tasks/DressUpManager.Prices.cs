@@ -19,7 +19,8 @@ public sealed partial class DressUpManager
     private static bool TryGetShownTaskCost(int Id, out int unlockCost) =>
         Player.Model.ShownTaskCost.TryGetValue($"{Id}", out unlockCost);
 
-    private static int GetTaskBaseUnlockCost(int Id, int fallbackCost) => GameEntry.DataTable.Row<DRTasks>(Id) is { } row
+    private static int GetTaskBaseUnlockCost(int Id, int fallbackCost) =>
+        GameEntry.DataTable.Row<DRTasks>(Id) is { } row
         ? UserLayerManager.Instance.GetTaskBaseUnlockCost(row, fallbackCost)
         : fallbackCost;
 
@@ -28,7 +29,8 @@ public sealed partial class DressUpManager
     {
         if (cost <= 0) return cost;
         if (IAPManager.IAPPurchasedCost >= PayerTotal || ShopManager.Instance.AddTaskCost()) cost += Surcharge;
-        if (AdRoasManger.Instance.IsAdUser && PuzzleMatchManager.CurrentLevel >= AdUserSurchargeLevel) cost += Surcharge;
+        if (AdRoasManger.Instance.IsAdUser && PuzzleMatchManager.CurrentLevel >= AdUserSurchargeLevel)
+            cost += Surcharge;
         return cost;
     }
 }

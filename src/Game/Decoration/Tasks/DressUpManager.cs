@@ -48,14 +48,17 @@ public sealed partial class DressUpManager : MonoSingleton<DressUpManager>
     protected override void OnDestroyed() =>
         EventManager.Instance.RemoveEventListener(Constant.Event.UserLoginStatusChanged, OnUserLoginStatusChanged);
 
-    /// <summary>Builds the list anew from the player's record; with a change of chapter that record begins afresh.</summary>
+    /// <summary>
+    /// Builds the list anew from the player's record; with a change of chapter that record begins afresh.
+    /// </summary>
     public void SwitchChapterOrTaskGroup(bool isChangeChapter, bool isReachAllEnd)
     {
         heldChapter = Player.Model.ChapterID;
         // A chapter whose file is lost has no tasks: the home screen finds it done and leads on to the next story.
         CurrentConfigModel = DressUpHelper.LoadChapter(heldChapter) ?? new() { characterID = Heroine };
         if (DressUpHelper.LoadLastTaskData() is not null)
-            LastConfigModel = DressUpHelper.LoadChapter(StoryLineManager.Instance.LastStoryLineDB!.Id) ?? LastConfigModel;
+            LastConfigModel = DressUpHelper.LoadChapter(StoryLineManager.Instance.LastStoryLineDB!.Id)
+                ?? LastConfigModel;
 
         if (isChangeChapter && isReachAllEnd) Player.ResetGroupID();
         else if (isChangeChapter) BeginChapter();
@@ -68,7 +71,9 @@ public sealed partial class DressUpManager : MonoSingleton<DressUpManager>
         DressUpHelper.CurrentCharacterID = CurrentConfigModel.characterID;
     }
 
-    /// <summary>Pays for an open task and records it as done; any other is left alone, so nothing is paid twice.</summary>
+    /// <summary>
+    /// Pays for an open task and records it as done; any other is left alone, so nothing is paid twice.
+    /// </summary>
     public void RemoveTask(DressUpSectionModel? task)
     {
         if (task is null || !CurrentTaskList.Remove(task)) return;

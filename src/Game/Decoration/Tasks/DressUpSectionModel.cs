@@ -29,7 +29,8 @@ public sealed class DressUpSectionModel
     public ChangeSectionType Section => (ChangeSectionType)task.SceneType;
 
     /// <summary>What a task of the wardrobe changes; none for make-up and rooms.</summary>
-    public DressUpType? Garment => Section == ChangeSectionType.ChangeSectionTypeDressUp ? (DressUpType)task.Type : null;
+    public DressUpType? Garment =>
+        Section == ChangeSectionType.ChangeSectionTypeDressUp ? (DressUpType)task.Type : null;
 
     /// <summary>The person or room that the skins are made for; 0 without skins.</summary>
     public int CharacterID => skins.LastOrDefault()?.ChapterID ?? 0;

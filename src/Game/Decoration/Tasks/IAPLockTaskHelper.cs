@@ -17,7 +17,9 @@ public static class IAPLockTaskHelper
         var id = DressUpHelper.GetIAPLockID(entry.task);
         if (id < 0 || id == 0 && entry.skins.Length == 0 || !ProxyManager.LockTaskDiamondProxy.NoteStart(entry.task.Id))
             return;
-        ProxyManager.userProxy.AddIAPLockID(id > 0 ? id : entry.skins[App.Current.Rules.Range(0, entry.skins.Length)].Id);
+        ProxyManager.userProxy.AddIAPLockID(id > 0
+            ? id
+            : entry.skins[App.Current.Rules.Range(0, entry.skins.Length)].Id);
     }
 
     /// <summary>No server sets prices at present, so nothing is asked for and nothing is answered.</summary>

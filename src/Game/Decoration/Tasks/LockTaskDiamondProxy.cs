@@ -21,7 +21,8 @@ public sealed class LockTaskDiamondProxy(string proxyName) : BaseProxy<LockTaskD
     private const int UsualPrice = 200;
 
     private int NextPrice => Model.ServerData.story_task_prop?.config?
-        .Find(step => step.num >= 1 && step.min <= Model.LockTaskTimes && Model.LockTaskTimes <= step.max)?.num ?? UsualPrice;
+        .Find(step => step.num >= 1 && step.min <= Model.LockTaskTimes && Model.LockTaskTimes <= step.max)?.num
+            ?? UsualPrice;
 
     public void SetServerData(TasksDiamondConfigModel serverData) => Change(model => model.ServerData = serverData);
 

@@ -3,8 +3,9 @@ using SkiaSharp;
 namespace LumoGame;
 
 /// <summary>
-/// The small pictures of tasks and looks, by the names in the tables: a drawing ("studio/lamp-a"), a sample of a wall or floor
-/// ("ui_Wall/studio/wall-a"), somebody's face ("oda/happy") or what somebody may wear ("maren/top/blouse:white").
+/// The small pictures of tasks and looks, by the names in the tables: a drawing ("studio/lamp-a"), a sample of a wall
+/// or floor ("ui_Wall/studio/wall-a"), somebody's face ("oda/happy") or what somebody may wear
+/// ("maren/top/blouse:white").
 /// </summary>
 public static class LookPictures
 {

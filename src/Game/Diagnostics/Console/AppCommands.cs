@@ -11,7 +11,8 @@ internal static class AppCommands
     private static Clock Clock => App.Current.Clock;
 
     [Command("fast", "Speed ×5 / ×1", AppGroup)]
-    private static string ModifyTimeScale() => ChangeTimeScale(MathF.Abs(Clock.Scale - 1) <= NearlyNormal ? FastSpeed : 1);
+    private static string ModifyTimeScale() =>
+        ChangeTimeScale(MathF.Abs(Clock.Scale - 1) <= NearlyNormal ? FastSpeed : 1);
 
     [Command("speed", "Set speed", AppGroup)]
     private static string ChangeTimeScale(int rate) => $"Speed ×{Clock.Scale = Math.Clamp(rate, 0, Fastest)}";
@@ -32,7 +33,8 @@ internal static class AppCommands
 
     // The local server's accounts stay, as a real server's would; a bound one gets the newest progress first.
     [Command("wipe", "Wipe all data", AppGroup, Closes = true, Deletes = true)]
-    private static void ClearCacheData() => UserLoginEngine.Instance.UploadLocalData("Wipe", static () => GameStart.StartAfresh());
+    private static void ClearCacheData() =>
+        UserLoginEngine.Instance.UploadLocalData("Wipe", static () => GameStart.StartAfresh());
 
     [Command("store", "Store key:value", AdvanceGroup)]
     private static void StoreText(string keyAndValue)

@@ -11,7 +11,8 @@ public sealed class GalleryBook : Component
 
     private int index;
 
-    public IReadOnlyList<string> Pages => field ??= [.. Node.App.Templates.Layouts(Folder).Select(static name => Path.GetFileName(name))];
+    public IReadOnlyList<string> Pages =>
+        field ??= [.. Node.App.Templates.Layouts(Folder).Select(static name => Path.GetFileName(name))];
 
     protected override void OnStarted()
     {

@@ -27,7 +27,8 @@ public sealed class KitSample : Component
         if (Ladder.Alive()) FillLadder(Ladder, [0, 1, 2]);
         if (Entries is { Length: > 0 }) FillEntries(Entries);
         foreach (var (i, row) in (Rows ?? []).Index())
-            row.Show(new RankingLine(Words[i], Pictures[i], 1480 - 215 * i, IsPlayer: i == 3), i + 1, [new RewardItem()]);
+            row.Show(new RankingLine(Words[i], Pictures[i], 1480 - 215 * i, IsPlayer: i == 3), i + 1,
+                [new RewardItem()]);
         if (Prices is not [var coins, var diamonds, var money, var advertisement, var free, var main]) return;
         coins.ShowCoins(1200);
         diamonds.ShowDiamonds(900);
@@ -39,7 +40,8 @@ public sealed class KitSample : Component
 
     private void FillLadder(LadderView view, List<int> paid)
     {
-        var steps = Pictures.Zip(Words, (picture, amount) => new LadderStep(4, []) { Picture = picture, Amount = amount });
+        var steps =
+            Pictures.Zip(Words, (picture, amount) => new LadderStep(4, []) { Picture = picture, Amount = amount });
         view.Show(new RewardLadder([.. steps]), points, paid, step => FillLadder(view, [.. paid, step]));
     }
 
@@ -54,7 +56,8 @@ public sealed class KitSample : Component
         ShowPoints();
         After(1, Win);
 
-        void ShowPoints() => entries[0].Show(new EntryState(points % Goal, Goal, points / Goal, Waiting: points / Goal));
+        void ShowPoints() =>
+            entries[0].Show(new EntryState(points % Goal, Goal, points / Goal, Waiting: points / Goal));
 
         void Win()
         {

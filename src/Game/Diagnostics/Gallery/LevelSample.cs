@@ -7,7 +7,8 @@ public sealed class LevelSample : Component
     private const int HardLevel = 12, Tickets = 3;
 
     private static readonly CandyGoal[] Goals =
-        [new CollectCandyGoal { candyType = CandyColor.Red, amount = 18 }, new CollectElementGoal { elementType = ElementType.Ice, amount = 7 }];
+        [new CollectCandyGoal { candyType = CandyColor.Red, amount = 18 },
+            new CollectElementGoal { elementType = ElementType.Ice, amount = 7 }];
 
     public GuideGoalBanner Banner = null!;
     public LeftUIElement Missing = null!;
@@ -31,7 +32,8 @@ public sealed class LevelSample : Component
         foreach (var (index, place) in Map.GetPoses().Index())
         {
             var stop = Stop.Copy(Map.levelButtonPosConfig.Node);
-            (stop.Active, stop.LocalPosition, stop.Find<Label>(withHidden: true)!.Text) = (true, place, $"{Map.startPage + index}");
+            (stop.Active, stop.LocalPosition, stop.Find<Label>(withHidden: true)!.Text) =
+                (true, place, $"{Map.startPage + index}");
         }
         Play();
     }

@@ -2,7 +2,9 @@ using Merge;
 
 namespace LumoGame;
 
-/// <summary>A merge board with every kind of cell, without a game behind it. Its things can be dragged, swapped and merged.</summary>
+/// <summary>
+/// A merge board with every kind of cell, without a game behind it. Its things can be dragged, swapped and merged.
+/// </summary>
 public sealed class MergeSample : Component
 {
     private const float Lifted = 1.1f, FlightTime = .18f, PopTime = .22f;
@@ -11,7 +13,8 @@ public sealed class MergeSample : Component
     public string store = "Dresses";
 
     /// <summary>
-    /// The top row first: "a3" is the third thing of the first chain, (a3) in an open box, [a3] in a closed one, a3* in a bubble, a3+ the last of its chain.
+    /// The top row first: "a3" is the third thing of the first chain, (a3) in an open box, [a3] in a closed one, a3*
+    /// in a bubble, a3+ the last of its chain.
     /// </summary>
     public string[] rows = [];
 
@@ -55,13 +58,16 @@ public sealed class MergeSample : Component
     private void Press(MergeBoardPointerData data)
     {
         Board.CompleteMergePresentationImmediately();
-        (press, isPressed) = (data, cells[data.RowIndex, data.ColumnIndex] is { ObstacleType: MergeObstacleType.Normal, IsEmpty: false });
+        (press, isPressed) = (data,
+            cells[data.RowIndex, data.ColumnIndex] is { ObstacleType: MergeObstacleType.Normal, IsEmpty: false });
         if (isPressed) Board.LiftItem(data.RowIndex, data.ColumnIndex);
     }
 
     private void Follow(MergeBoardPointerData data)
     {
-        if (isPressed && !isDragging && Vector2.Distance(press.WorldPosition, data.WorldPosition) >= Input.DragThreshold) Take(data);
+        if (isPressed && !isDragging
+            && Vector2.Distance(press.WorldPosition, data.WorldPosition) >= Input.DragThreshold)
+            Take(data);
         if (!isDragging) return;
         Board.UpdateItemDrag(data.BoardLocalPosition);
         Overlay.UpdateDrag(data.WorldPosition);
@@ -80,18 +86,22 @@ public sealed class MergeSample : Component
     private void Release(MergeBoardPointerData data, Vector2 drop)
     {
         if (isDragging) Drop(data.BoardLocalPosition, drop);
-        else if (isPressed && Board.TryPlayItemClickAnimation(press.RowIndex, press.ColumnIndex)) Board.TryShowSelection(press.RowIndex, press.ColumnIndex);
+        else if (isPressed && Board.TryPlayItemClickAnimation(press.RowIndex, press.ColumnIndex))
+            Board.TryShowSelection(press.RowIndex, press.ColumnIndex);
         isPressed = isDragging = false;
     }
 
-    /// <summary>Equal things become the next, others change places, and from everywhere else a thing flies back.</summary>
+    /// <summary>
+    /// Equal things become the next, others change places, and from everywhere else a thing flies back.
+    /// </summary>
     private void Drop(Vector2 from, Vector2 drop)
     {
         Overlay.EndDrag();
         Board.EndItemDrag();
         var source = cells[press.RowIndex, press.ColumnIndex];
         var target = Board.TryGetDropCellCoordinate(drop, out var row, out var column) ? cells[row, column] : source;
-        if (source != target && !source.Item!.IsMaxLevel && (source.Item.ItemType, source.Item.Level) == (target.Item?.ItemType, target.Item?.Level))
+        if (source != target && !source.Item!.IsMaxLevel
+            && (source.Item.ItemType, source.Item.Level) == (target.Item?.ItemType, target.Item?.Level))
         {
             Put(Cell(source, null), Cell(target, Thing(source.Item.ItemType, source.Item.Level + 1, "")));
             Board.TryPlayMergeResultAnimation(row, column, PopTime, () => Board.TryShowSelection(row, column));
@@ -109,13 +119,20 @@ public sealed class MergeSample : Component
         Board.RenderCells(changed);
     }
 
-    private static MergeCellViewData Cell(MergeCellViewData at, MergeItemViewData? item) => new(at.RowIndex, at.ColumnIndex, MergeObstacleType.Normal, item);
+    private static MergeCellViewData Cell(MergeCellViewData at, MergeItemViewData? item) =>
+        new(at.RowIndex, at.ColumnIndex, MergeObstacleType.Normal, item);
 
     private MergeCellViewData Read(string text, int row, int column)
     {
-        var obstacle = text[0] switch { '(' => MergeObstacleType.Half, '[' => MergeObstacleType.Full, _ => MergeObstacleType.Normal };
+        var obstacle = text[0] switch
+        {
+            '(' => MergeObstacleType.Half,
+            '[' => MergeObstacleType.Full,
+            _ => MergeObstacleType.Normal
+        };
         var thing = text.Trim('(', ')', '[', ']');
-        return new MergeCellViewData(row, column, obstacle, thing == "." ? null : Thing((MergeItemType)(thing[0] - 'a' + 1), thing[1] - '0', thing[2..]));
+        return new MergeCellViewData(row, column, obstacle,
+            thing == "." ? null : Thing((MergeItemType)(thing[0] - 'a' + 1), thing[1] - '0', thing[2..]));
     }
 
     private MergeItemViewData Thing(MergeItemType chain, int level, string marks) => marks.Contains('*')

@@ -5,5 +5,6 @@ public sealed class PageViewExample : Component
 {
     public Node[] Pages = [];
 
-    protected override void OnStarted() => Get<PageView>()!.UpdatePages([.. Pages.Select(static page => page.Name)], Pages);
+    protected override void OnStarted() =>
+        Get<PageView>()!.UpdatePages([.. Pages.Select(static page => page.Name)], Pages);
 }

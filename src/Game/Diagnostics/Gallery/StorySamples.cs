@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>Plays the views of the story that no chapter uses yet, one after another; a tap goes on to the next.</summary>
+/// <summary>
+/// Plays the views of the story that no chapter uses yet, one after another; a tap goes on to the next.
+/// </summary>
 public sealed class StorySamples : Component
 {
     private const float Turn = 3;

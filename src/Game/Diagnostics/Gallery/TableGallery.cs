@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>Shows the rows of one of the board's tables in the grid beside it, and plays their effects again and again.</summary>
+/// <summary>
+/// Shows the rows of one of the board's tables in the grid beside it, and plays their effects again and again.
+/// </summary>
 public sealed class TableGallery : Component
 {
     /// <summary>Pictures of the gallery are taken early in the second round.</summary>
@@ -39,7 +41,8 @@ public sealed class TableGallery : Component
         {
             node.Active = false;
             node.Active = true;
-            foreach (var graphic in node.FindAll<Graphic>(withHidden: true)) graphic.SortingLayer = SortingLayer.Overlay;
+            foreach (var graphic in node.FindAll<Graphic>(withHidden: true))
+                graphic.SortingLayer = SortingLayer.Overlay;
             foreach (var edges in node.FindAll<Edges>()) edges.Around = default(AroundFloorState);
             if (node.Get<FireFlash>() is { } bolt) Strike(bolt);
         }
@@ -47,7 +50,8 @@ public sealed class TableGallery : Component
 
     private static void Strike(FireFlash bolt)
     {
-        (bolt.startPos, bolt.endPos, bolt.delay) = (bolt.Node.ToWorld(new Vector2(-2)), bolt.Node.ToWorld(new Vector2(2)), 0);
+        (bolt.startPos, bolt.endPos, bolt.delay) =
+            (bolt.Node.ToWorld(new Vector2(-2)), bolt.Node.ToWorld(new Vector2(2)), 0);
         bolt.Show(null, null);
     }
 }

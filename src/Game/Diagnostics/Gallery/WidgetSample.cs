@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>Asks the widgets under its node, every other second, for what they only do when a page asks, and announces a theme.</summary>
+/// <summary>
+/// Asks the widgets under its node, every other second, for what they only do when a page asks, and announces a theme.
+/// </summary>
 public sealed class WidgetSample : Component
 {
     private const float Turn = 2, LaidOut = .05f;

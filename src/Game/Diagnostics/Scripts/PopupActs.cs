@@ -9,7 +9,8 @@ internal static class PopupActs
 
     private static bool RewardsArrive => TileEntryManager.Instance is { IsDialogCheckDone: false };
 
-    [Act("answer-all", "answers every popup and guide until the hub is calm or a level is on; fails if two come at once")]
+    [Act("answer-all",
+        "answers every popup and guide until the hub is calm or a level is on; fails if two come at once")]
     private static IEnumerable<string> AnswerAll(Script script)
     {
         var (answers, clock) = (new PopupAnswers(script), script.App.Clock);
@@ -39,7 +40,8 @@ internal static class PopupActs
         }
         yield return "lesson";
         yield return "wait 1";
-        for (var answers = new PopupAnswers(script); PopupAnswers.Open.Count > 0; answers.Answer()) yield return "wait .5";
+        for (var answers = new PopupAnswers(script); PopupAnswers.Open.Count > 0; answers.Answer())
+            yield return "wait .5";
     }
 
     [Act("come-home", "after the last tap in a level: answers what stands between it and the hub")]

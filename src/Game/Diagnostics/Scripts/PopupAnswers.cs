@@ -7,7 +7,9 @@ public sealed class PopupAnswers(Script script)
 {
     private const int MostAnswers = 150, MostTapsOfButton = 3, MostTapsOfExit = 12;
 
-    /// <summary>So often she finds no way on before she tries the other buttons: the popup may still be playing.</summary>
+    /// <summary>
+    /// So often she finds no way on before she tries the other buttons: the popup may still be playing.
+    /// </summary>
     private const int Patience = 8;
 
     private static readonly IReadOnlyList<string> Welcome =
@@ -27,7 +29,8 @@ public sealed class PopupAnswers(Script script)
     public static List<GuiForm> Open =>
     [
         .. GameEntry.UI.GetAllLoadedUIForms().OrderBy(static form => form.SerialId)
-            .Where(static form => (UIFormType)form.m_UIType is not (UIFormType.GlobalToast or UIFormType.SimpleValueAreaUI))
+            .Where(static form => (UIFormType)form.m_UIType
+                is not (UIFormType.GlobalToast or UIFormType.SimpleValueAreaUI))
             .Select(static form => form.Logic).OfType<GuiForm>()
             .Where(static form => form.Node.ActiveInTree && form is not (MainPageUI or UIDressMainForm)),
     ];
@@ -44,7 +47,8 @@ public sealed class PopupAnswers(Script script)
         if (areWanted) return true;
         var strayGuide = popups.Count > 1 && popups.OfType<NewPlayerGuideUI>()
             .Any(guide => guide.Focus is { } focus && !popups.Exists(form => focus.IsUnder(form.Node)));
-        if (strayGuide || fresh.Count(static form => form is not (NewPlayerGuideUI or BoxRewardTipsDialog or IHubPage)) > 1)
+        if (strayGuide
+            || fresh.Count(static form => form is not (NewPlayerGuideUI or BoxRewardTipsDialog or IHubPage)) > 1)
             Log.Error($"These lie on top of each other: {Names(popups)}");
         return true;
     }
@@ -56,7 +60,8 @@ public sealed class PopupAnswers(Script script)
         if (++answers > MostAnswers) throw new TimeoutException($"It never ends: {Names(popups)}");
         // One that was on its way may have opened below another.
         var form = popups.Find(static form => form is NewPlayerGuideUI)
-            ?? popups.FindLast(static form => form.Node.FindAll<Button>().Exists(static button => Script.IsWithinReach(button.Node))) ?? newest;
+            ?? popups.FindLast(static form => form.Node.FindAll<Button>()
+                .Exists(static button => Script.IsWithinReach(button.Node))) ?? newest;
         var button = WayOn(form) ?? (++atALoss > Patience ? Untried(form, form.Node).FirstOrDefault() : null);
         if (button.Alive()) (taps[(SerialOf(form), button)], atALoss) = (TapsOf(form, button) + 1, 0);
         // Nothing is left to try: what was tapped in vain may answer now that the popup has played.
@@ -96,8 +101,10 @@ public sealed class PopupAnswers(Script script)
     private List<Node> Untried(GuiForm form, Node below) =>
     [
         .. below.FindAll<Button>().Select(static button => button.Node)
-            .Where(button => Script.IsWithinReach(button) && !button.Get<PriceButton>().Alive() && !IsOneOf(button, Costly))
-            .Where(button => TapsOf(form, button) < (button.Get<BackKey>().Alive() ? MostTapsOfExit : MostTapsOfButton)).OrderBy(button => TapsOf(form, button)),
+            .Where(button => Script.IsWithinReach(button) && !button.Get<PriceButton>()
+                .Alive() && !IsOneOf(button, Costly))
+            .Where(button => TapsOf(form, button) < (button.Get<BackKey>().Alive() ? MostTapsOfExit : MostTapsOfButton))
+            .OrderBy(button => TapsOf(form, button)),
     ];
 
     private int TapsOf(GuiForm form, Node button) => taps.GetValueOrDefault((SerialOf(form), button));

@@ -58,7 +58,8 @@ public sealed class Script
     }
 
     /// <summary>Plays acts, with commas between them, to their end or a stop; false when one has failed.</summary>
-    public static bool Play(HeadlessHost host, string acts, float frame = HeadlessHost.FrameTime, Func<bool>? stop = null)
+    public static bool Play(HeadlessHost host, string acts, float frame = HeadlessHost.FrameTime,
+        Func<bool>? stop = null)
     {
         var script = new Script(host, Phrase.Split(acts));
         for (script.Step(); !script.IsOver && stop?.Invoke() != true; script.Step()) host.Step(frame);
@@ -92,7 +93,9 @@ public sealed class Script
         return true;
     }
 
-    /// <summary>A control answers when it is enabled and nothing covers its middle; any other node always does.</summary>
+    /// <summary>
+    /// A control answers when it is enabled and nothing covers its middle; any other node always does.
+    /// </summary>
     public static bool Answers(Node node) => node.Get<Control>() is not { } control
         || (control.Reacts && node.App.Pointer.TopAt(HeadlessHost.MiddleOf(node)) is { } top && top.IsUnder(node));
 

@@ -40,7 +40,8 @@ public static class DeviceWords
         Date(local);
     }
 
-    [SituationWord("later", "time passes at a stroke: 2d 3h 10m 5s; with a minus the device's clock is set back", Device)]
+    [SituationWord("later", "time passes at a stroke: 2d 3h 10m 5s; with a minus the device's clock is set back",
+        Device)]
     private static void Later(TimeSpan[] spans)
     {
         foreach (var span in spans)
@@ -70,5 +71,7 @@ public static class DeviceWords
     private static void Online() => App.Connected = true;
 
     private static TimeZoneInfo ZoneOf(float hours) =>
-        hours == 0 ? TimeZoneInfo.Utc : TimeZoneInfo.CreateCustomTimeZone($"{hours}", TimeSpan.FromHours(hours), null, null);
+        hours == 0
+            ? TimeZoneInfo.Utc
+            : TimeZoneInfo.CreateCustomTimeZone($"{hours}", TimeSpan.FromHours(hours), null, null);
 }

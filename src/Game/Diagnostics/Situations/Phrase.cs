@@ -15,7 +15,9 @@ public sealed record Phrase<TMark>(TMark Mark, MethodInfo Method, object?[] Valu
     }
 }
 
-/// <summary>Reads the values after a word: numbers, names of an enumeration, spans such as <c>2d</c>, and texts.</summary>
+/// <summary>
+/// Reads the values after a word: numbers, names of an enumeration, spans such as <c>2d</c>, and texts.
+/// </summary>
 public static class Phrase
 {
     public static string[] Split(string line) =>
@@ -62,12 +64,13 @@ public static class Phrase
         : type == typeof(TimeSpan) ? Span(text)
         : Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
 
-    private static TimeSpan Span(string text) => double.Parse(text[..^1], CultureInfo.InvariantCulture) * text[^1] switch
-    {
-        'd' => TimeSpan.FromDays(1),
-        'h' => TimeSpan.FromHours(1),
-        'm' => TimeSpan.FromMinutes(1),
-        's' => TimeSpan.FromSeconds(1),
-        _ => throw new FormatException("A span ends in d, h, m or s."),
-    };
+    private static TimeSpan Span(string text) =>
+        double.Parse(text[..^1], CultureInfo.InvariantCulture) * text[^1] switch
+        {
+            'd' => TimeSpan.FromDays(1),
+            'h' => TimeSpan.FromHours(1),
+            'm' => TimeSpan.FromMinutes(1),
+            's' => TimeSpan.FromSeconds(1),
+            _ => throw new FormatException("A span ends in d, h, m or s."),
+        };
 }

@@ -56,6 +56,7 @@ public sealed class Situation
     [SituationWord(NewPlayer, "a really new player, who meets the first story and every guide")]
     private static void New() { }
 
-    [SituationWord(AllAwake, "nothing rests: every event, offer and guide comes by its own rules, as for a real player")]
+    [SituationWord(AllAwake,
+        "nothing rests: every event, offer and guide comes by its own rules, as for a real player")]
     private static void Everything() { }
 }

@@ -8,14 +8,18 @@ public enum SituationMoment
     /// <summary>Before anything of the game exists: only the app, its clock and its store.</summary>
     Device,
 
-    /// <summary>Tables and the player's records are read; the managers will find the change as if it was saved.</summary>
+    /// <summary>
+    /// Tables and the player's records are read; the managers will find the change as if it was saved.
+    /// </summary>
     Records,
 
     /// <summary>Every manager has started; no scene stands yet.</summary>
     Managers,
 }
 
-/// <summary>Makes a static method a word of <see cref="Situation"/>. Its parameters are what follows the word.</summary>
+/// <summary>
+/// Makes a static method a word of <see cref="Situation"/>. Its parameters are what follows the word.
+/// </summary>
 public sealed class SituationWordAttribute(string word, string about, SituationMoment moment = SituationMoment.Managers)
     : WordAttribute(word, about)
 {

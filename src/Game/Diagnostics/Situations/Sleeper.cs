@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>What would get in the way of other people's tests, and so rests in a situation until a word wakes it.</summary>
+/// <summary>
+/// What would get in the way of other people's tests, and so rests in a situation until a word wakes it.
+/// </summary>
 public enum Sleeper
 {
     /// <summary>No interstitial, no banner and no help after a loss.</summary>

@@ -45,7 +45,8 @@ public static class Vocabulary<TMark> where TMark : WordAttribute
     public static Phrase<TMark> Read(string phrase)
     {
         var parts = phrase.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        if (!Words.TryGetValue(parts[0], out var meanings)) throw new FormatException($"There is no word \"{parts[0]}\".");
+        if (!Words.TryGetValue(parts[0], out var meanings))
+            throw new FormatException($"There is no word \"{parts[0]}\".");
         if (meanings is not [var (method, mark)]) throw new FormatException($"Several methods are \"{parts[0]}\".");
         try
         {

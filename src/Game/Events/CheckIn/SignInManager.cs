@@ -43,5 +43,6 @@ public sealed class SignInHelper : TSingleton<SignInHelper>
     public void RecordShowSignInAndDialyRewardTimeStamp() =>
         App.Current.Store.SetLong(ShownKey, TimeUtils.GetTimeStamp(true));
 
-    public long DurationFromLastShowSignInDialog() => TimeUtils.GetTimeStamp(true) - App.Current.Store.GetLong(ShownKey);
+    public long DurationFromLastShowSignInDialog() =>
+        TimeUtils.GetTimeStamp(true) - App.Current.Store.GetLong(ShownKey);
 }

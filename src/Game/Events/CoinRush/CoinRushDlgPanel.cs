@@ -11,7 +11,9 @@ public sealed class CoinRushDialog : PanelDialog<CoinRushDlgPanel>
     }
 }
 
-/// <summary>The run as a way over the lake: where the player stands, her hop after a win, her fall after a loss.</summary>
+/// <summary>
+/// The run as a way over the lake: where the player stands, her hop after a win, her fall after a loss.
+/// </summary>
 public sealed class CoinRushDlgPanel : DialogPanel
 {
     public const string GuideKey = "shown_coin_rush_guide";

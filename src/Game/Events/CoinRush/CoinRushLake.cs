@@ -1,13 +1,17 @@
 namespace LumoGame;
 
-/// <summary>Where the plate and the macarons of one kind of run lie, and how large the first and the last one are.</summary>
+/// <summary>
+/// Where the plate and the macarons of one kind of run lie, and how large the first and the last one are.
+/// </summary>
 public sealed class CoinRushCourse : ISettingGroup
 {
     public Vector2[] places = [];
     public float firstScale = 1, lastScale = 1;
 }
 
-/// <summary>The macarons, and the crowd that hops over them. Step 0 is the plate; the others crumble when left.</summary>
+/// <summary>
+/// The macarons, and the crowd that hops over them. Step 0 is the plate; the others crumble when left.
+/// </summary>
 public sealed class CoinRushLake : Component
 {
     private const int HopSound = 3003, SplashSound = 3004;

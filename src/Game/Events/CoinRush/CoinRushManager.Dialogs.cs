@@ -47,7 +47,8 @@ public sealed partial class CoinRushManager
     /// <summary>A portrait for somebody in the crowd; it is never the player's own.</summary>
     public static Sprite? GetPlayerSprite(int id)
     {
-        var others = GameEntry.DataTable.Rows<DRAvatar>().Where(row => row.Id != AvatarAndNickHelper.UserAvatarID).ToList();
+        var others = GameEntry.DataTable.Rows<DRAvatar>()
+            .Where(row => row.Id != AvatarAndNickHelper.UserAvatarID).ToList();
         return AvatarAndNickHelper.GetAvatarSprite(others[id % others.Count].Id);
     }
 

@@ -128,7 +128,9 @@ public sealed partial class CoinRushManager : MonoSingleton<CoinRushManager>
         Save();
     }
 
-    /// <summary>After a loss it is diamonds again. The run ends first, as its wins count only for its own kind.</summary>
+    /// <summary>
+    /// After a loss it is diamonds again. The run ends first, as its wins count only for its own kind.
+    /// </summary>
     public void AfterEnterFailDialog()
     {
         if (RushType != CoinRushType.Coin) return;

@@ -67,6 +67,7 @@ public sealed class CoinRushMatchPanel : DialogPanel
     {
         GameEntry.Sound.PlaySound(ArrivalSound);
         Motion.Sequence().OwnedBy(this, endWithHiding: true)
-            .Append(pawn.Node.ScaleTo(1, .25f)).Append(pawn.Node.ScaleYTo(.8f, .07f)).Append(pawn.Node.ScaleYTo(1, .05f));
+            .Append(pawn.Node.ScaleTo(1, .25f)).Append(pawn.Node.ScaleYTo(.8f, .07f))
+            .Append(pawn.Node.ScaleYTo(1, .05f));
     }
 }

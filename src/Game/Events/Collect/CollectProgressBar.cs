@@ -30,12 +30,15 @@ public sealed class CollectProgressBar : Component
     public void Show(int pieces)
     {
         var (done, count, goal) = Ladder.Locate(pieces);
-        (Piece.Sprite, rewardObj.Scale, rewardObj.LocalPosition, Burst.Active) = (Collect.Kind.Icon, 1, rewardPlace, false);
+        (Piece.Sprite, rewardObj.Scale, rewardObj.LocalPosition, Burst.Active) =
+            (Collect.Kind.Icon, 1, rewardPlace, false);
         ShowReward(done);
         Bar.Show(count, goal);
     }
 
-    /// <summary>Runs from an earlier count to the round's. The rewards of all steps on the way come in one popup.</summary>
+    /// <summary>
+    /// Runs from an earlier count to the round's. The rewards of all steps on the way come in one popup.
+    /// </summary>
     public IEnumerator<Wait> PlayAnim(int before)
     {
         var (first, count, _) = Ladder.Locate(before);

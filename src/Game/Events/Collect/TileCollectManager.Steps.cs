@@ -5,7 +5,8 @@ public sealed partial class TileCollectManager
 {
     public const float mainPageSpeed = 1.25f;
 
-    private const string RewardKey = "TileColloctRecordRewardKEY", Source = "CollectProgress", TextCongratulations = "30049";
+    private const string RewardKey = "TileColloctRecordRewardKEY", Source = "CollectProgress",
+        TextCongratulations = "30049";
 
     private int maxCollect;
 

@@ -2,7 +2,9 @@ namespace LumoGame;
 
 public sealed class TileCollectData
 {
-    /// <summary>The round's number; it and <see cref="openTime"/> are 0 until the player has opened the event.</summary>
+    /// <summary>
+    /// The round's number; it and <see cref="openTime"/> are 0 until the player has opened the event.
+    /// </summary>
     public int phase;
 
     public int collectNum;
@@ -106,11 +108,13 @@ public sealed partial class TileCollectManager : Singleton<TileCollectManager>
     }
 
     /// <summary>The closing dialog of the round that lies so many back has been shown.</summary>
-    public void TileOverState(int diff) => (TileCollectOver, TileCollectOverPhase) = (false, Math.Max(0, Data.phase - diff));
+    public void TileOverState(int diff) =>
+        (TileCollectOver, TileCollectOverPhase) = (false, Math.Max(0, Data.phase - diff));
 
     public void StartNextRound()
     {
-        record.Value = new TileCollectData { phase = Data.phase + 1, openTime = Now, collectRoundIndex = RoundAfter(1) };
+        record.Value =
+            new TileCollectData { phase = Data.phase + 1, openTime = Now, collectRoundIndex = RoundAfter(1) };
         record.Save();
         NewPhase = true;
         LoadExcelData();

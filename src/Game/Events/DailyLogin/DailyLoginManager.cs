@@ -23,7 +23,8 @@ public sealed record DailyClaim(int Day, List<RewardItem> Gifts, List<RewardItem
 public sealed class DailyLoginManager : MonoSingleton<DailyLoginManager>
 {
     public const string DAILY_LOGIN_DATA = "DAILY_LOGIN_DATA";
-    public const int START_LEVEL = 26, SEVEN_DAYS = 7, TOTAL_DAYS = 30, ALL_ROUNDS_TOTAL_DAYS = 750, TOTAL_REWARD_COUNT = 4;
+    public const int START_LEVEL = 26, SEVEN_DAYS = 7, TOTAL_DAYS = 30, ALL_ROUNDS_TOTAL_DAYS = 750,
+        TOTAL_REWARD_COUNT = 4;
 
     private const string Source = "DailyLoginGiftPack", DueKey = "DailyLoginTodayCanPop";
     private const string TimeForm = "yyyy-MM-dd HH:mm:ss";
@@ -51,9 +52,11 @@ public sealed class DailyLoginManager : MonoSingleton<DailyLoginManager>
     }
 
     /// <summary>The days that were claimed before this round. The last round stays when all are done.</summary>
-    public int RoundStart => Math.Min(TOTAL_DAYS * DailyLoginData.totalRewardRounds, ALL_ROUNDS_TOTAL_DAYS) - TOTAL_DAYS;
+    public int RoundStart =>
+        Math.Min(TOTAL_DAYS * DailyLoginData.totalRewardRounds, ALL_ROUNDS_TOTAL_DAYS) - TOTAL_DAYS;
 
-    public IEnumerable<DRTotalDays> Chests => GameEntry.DataTable.Rows<DRTotalDays>().OfRound(RoundStart / TOTAL_DAYS + 1);
+    public IEnumerable<DRTotalDays> Chests =>
+        GameEntry.DataTable.Rows<DRTotalDays>().OfRound(RoundStart / TOTAL_DAYS + 1);
 
     public void Init()
     {
@@ -70,7 +73,9 @@ public sealed class DailyLoginManager : MonoSingleton<DailyLoginManager>
     }
 
     public static List<RewardItem> GetSevenLoginDaysReward(int day) =>
-        GameEntry.DataTable.Rows<DRSevenDays>().ElementAtOrDefault(day) is { } row ? Rewards(row.RewardFor(HasAlbum)) : [];
+        GameEntry.DataTable.Rows<DRSevenDays>().ElementAtOrDefault(day) is { } row
+            ? Rewards(row.RewardFor(HasAlbum))
+            : [];
 
     public static List<RewardItem> GetTotalDaysReward(DRTotalDays row) => Rewards(row.RewardFor(HasAlbum));
 
@@ -80,7 +85,9 @@ public sealed class DailyLoginManager : MonoSingleton<DailyLoginManager>
         if (!TodayCanPop) return null;
         TodayCanPop = false;
         var (day, total) = (DailyLoginData.sevenLoginDays, DailyLoginData.totalLoginDays + 1);
-        var chest = Chests.FirstOrDefault(row => row.TotalDays == total) is { } reached ? GetTotalDaysReward(reached) : [];
+        var chest = Chests.FirstOrDefault(row => row.TotalDays == total) is { } reached
+            ? GetTotalDaysReward(reached)
+            : [];
         var claim = new DailyClaim(day, GetSevenLoginDaysReward(day), chest);
         ItemManager.Instance.GetRewards([.. claim.Gifts, .. chest], Source);
         SetDays(total, day + 1);
@@ -96,7 +103,8 @@ public sealed class DailyLoginManager : MonoSingleton<DailyLoginManager>
     private static bool HasAlbum => DecorationManager.Instance.IsDecorationUnLock();
 
     private DateTime? LastLogin =>
-        DateTime.TryParseExact(DailyLoginData.lastLoginTime, TimeForm, CultureInfo.InvariantCulture, default, out var time)
+        DateTime.TryParseExact(DailyLoginData.lastLoginTime, TimeForm, CultureInfo.InvariantCulture, default,
+            out var time)
             ? time
             : null;
 

@@ -5,11 +5,14 @@ namespace LumoGame;
 /// <summary>Starts the pack that follows the new player's gift, and those that come with certain levels.</summary>
 public sealed class GiftPackManager : TSingleton<GiftPackManager>
 {
-    private const string SaveKey = "GiftPackData", NewPacksKey = "HasAddNewPacks", ClaimSource = "LevelUpSupplyGiftPack";
+    private const string SaveKey = "GiftPackData", NewPacksKey = "HasAddNewPacks",
+        ClaimSource = "LevelUpSupplyGiftPack";
     private const string Pages = "DialogPanel/GiftPacks/";
     private const int MostLevelUpsAtOnce = 3;
 
-    /// <summary>Whoever bought the new player's gift is offered the next pack beyond the next of these levels.</summary>
+    /// <summary>
+    /// Whoever bought the new player's gift is offered the next pack beyond the next of these levels.
+    /// </summary>
     private static readonly int[] FollowUpLevels = [16, 23, 35];
 
     private readonly Queue<GiftPackData> waitForPopPacks = [];
@@ -59,7 +62,8 @@ public sealed class GiftPackManager : TSingleton<GiftPackManager>
             .Take(MostLevelUpsAtOnce);
         List<GiftPackData> started =
         [
-            .. fresh[false].Where(_ => CanUnlockNewPlayerProGift()).Select(static (row, index) => New(row, index, NoReward)),
+            .. fresh[false].Where(_ => CanUnlockNewPlayerProGift())
+            .Select(static (row, index) => New(row, index, NoReward)),
             .. levelUps.Select(static (row, index) => New(row, MostLevelUpsAtOnce - index, Unclaimed)).Reverse(),
         ];
         if (started.Count == 0) return started;
@@ -129,7 +133,8 @@ public sealed class GiftPackManager : TSingleton<GiftPackManager>
         UpdateEntry();
     }
 
-    public bool ShowRedDot(ShopType shopType) => HasAddNewPacks || !HasClickGiftPackEntry || HasFreeClaimableGift(shopType);
+    public bool ShowRedDot(ShopType shopType) =>
+        HasAddNewPacks || !HasClickGiftPackEntry || HasFreeClaimableGift(shopType);
 
     public bool HasFreeClaimableGift(ShopType shopType) =>
         Started.Any(pack => pack.ShopType == shopType && pack is { HasUnclaimed: true, SecondsLeft: > 0 });

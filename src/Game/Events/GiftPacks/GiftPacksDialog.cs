@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>The running packs as pages to swipe through. Opened with a pack's purchase id, it shows that one alone.</summary>
+/// <summary>
+/// The running packs as pages to swipe through. Opened with a pack's purchase id, it shows that one alone.
+/// </summary>
 public sealed class GiftPacksDialog : BaseDialog
 {
     public PageView PageV_GiftPacks = null!;

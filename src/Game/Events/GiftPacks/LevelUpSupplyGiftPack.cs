@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>A level's pack, with a free reward and one for an advertisement; both can be had without buying it.</summary>
+/// <summary>
+/// A level's pack, with a free reward and one for an advertisement; both can be had without buying it.
+/// </summary>
 public sealed class LevelUpSupplyGiftPack : GiftPackBasePage
 {
     private const string TextTitle = "1025902", TextClaim = "20144", TextTaken = "10499";

@@ -32,7 +32,8 @@ public sealed class NewPlayerGiftDlgPanel : DialogPanel
         Bundle.Show(row);
         Bundle.Frame.Timer.Follow(static () => Gift.CurrentCd, Dialog.AnimaClose);
         FilmGift.Offer(AdsTuKey.AD_new_gift_free, static () =>
-            [new(MagicWand, 1), new(BottomBarHorizontalBomb, 1), new(BottomBarVerticalBomb, 1), new(BottomBarRoundBomb, 1)]);
+            [new(MagicWand, 1), new(BottomBarHorizontalBomb, 1), new(BottomBarVerticalBomb, 1),
+                new(BottomBarRoundBomb, 1)]);
         Report("show");
         TLog.store_impression(PurchaseSource);
     }
@@ -52,5 +53,6 @@ public sealed class NewPlayerGiftDlgPanel : DialogPanel
     }
 
     private void Report(string action, string? status = null) =>
-        TLog.newcomer_popup(action, shopData.PurchaseId, source, FormattableString.Invariant($"{shopData.Price}"), status);
+        TLog.newcomer_popup(action, shopData.PurchaseId, source,
+            FormattableString.Invariant($"{shopData.Price}"), status);
 }

@@ -3,7 +3,9 @@ namespace LumoGame;
 /// <summary>Tells once of each new day, also of one that began while the game was closed.</summary>
 public sealed class DayChange(string key)
 {
-    /// <summary>A clock that went back further than this was wrong before, and the days count from the new date.</summary>
+    /// <summary>
+    /// A clock that went back further than this was wrong before, and the days count from the new date.
+    /// </summary>
     private const int LongestWayBack = 7;
 
     /// <summary>

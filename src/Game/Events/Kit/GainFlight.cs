@@ -24,7 +24,9 @@ public sealed class GainFlight : Component
     private readonly List<Node> icons = [];
 
     private Vector2 Origin =>
-        Node.ToScreen(Vector2.Zero).X > Node.Root.ToScreen(Node.Root.Rect.Center).X ? Start with { X = -Start.X } : Start;
+        Node.ToScreen(Vector2.Zero).X > Node.Root.ToScreen(Node.Root.Rect.Center).X
+            ? Start with { X = -Start.X }
+            : Start;
 
     /// <param name="amount">Before doubling.</param>
     public Sequence Icons(Sprite? icon, int amount, bool doubled)

@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>One step of a ladder: its number, its reward, and how it stands. Every event may give it its own layout.</summary>
+/// <summary>
+/// One step of a ladder: its number, its reward, and how it stands. Every event may give it its own layout.
+/// </summary>
 public sealed class LadderCell : Component
 {
     private const float PaidAlpha = .45f;

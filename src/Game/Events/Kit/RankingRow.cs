@@ -8,10 +8,13 @@ public sealed record RankingLine(string Name, Sprite? Portrait, int Score, bool 
         score, IsPlayer: true);
 }
 
-/// <summary>A row of a ranking: medal or number, portrait, name, score, and the case that the place would win.</summary>
+/// <summary>
+/// A row of a ranking: medal or number, portrait, name, score, and the case that the place would win.
+/// </summary>
 public sealed class RankingRow : Component
 {
-    public Image Face = null!, Medal = null!, Portrait = null!, Frame = null!, Plate = null!, Token = null!, Case = null!;
+    public Image Face = null!, Medal = null!, Portrait = null!, Frame = null!, Plate = null!, Token = null!,
+        Case = null!;
     public Label Place = null!, MedalPlace = null!, Player = null!, Score = null!;
 
     /// <summary>Pictures of the first places. Rows and cases end with one for all further places.</summary>

@@ -18,12 +18,16 @@ public sealed record LadderStep(int Need, IReadOnlyList<RewardItem> Rewards, Spr
 
 public enum StepState { Ahead, Next, Reached, Paid }
 
-/// <summary>The rules of steps that points climb. The points and the paid steps lie in the event's own record.</summary>
+/// <summary>
+/// The rules of steps that points climb. The points and the paid steps lie in the event's own record.
+/// </summary>
 public sealed class RewardLadder(IReadOnlyList<LadderStep> steps)
 {
     public IReadOnlyList<LadderStep> Steps => steps;
 
-    /// <summary>How many steps are reached, and how far the next one is. On top, the last step's bar stays full.</summary>
+    /// <summary>
+    /// How many steps are reached, and how far the next one is. On top, the last step's bar stays full.
+    /// </summary>
     public (int Reached, int Count, int Goal) Locate(int points)
     {
         var (reached, rest) = (0, Math.Max(0, points));

@@ -15,7 +15,11 @@ public sealed class SuperLightBallManager : MonoSingleton<SuperLightBallManager>
     /// <summary>The level whose win lit the ball last.</summary>
     public int LastActiveLevel { get => Setting.GetInt(LevelKey, 0); set => Setting.SetInt(LevelKey, value); }
 
-    public bool FirstAutoPopupShown { get => Setting.GetBool(PopupKey, false); set => Setting.SetBool(PopupKey, value); }
+    public bool FirstAutoPopupShown
+    {
+        get => Setting.GetBool(PopupKey, false);
+        set => Setting.SetBool(PopupKey, value);
+    }
 
     /// <summary>The count as it is shown, out of ten.</summary>
     public int Bulbs => Math.Clamp(TotalSuccessCount, 0, MasxSuccessCount);

@@ -48,7 +48,8 @@ public static class LuckySpinPrizes
     /// <summary>None when all are won. Where rounding leaves no winner, the last candidate is.</summary>
     public static int? DrawPro(IReadOnlyCollection<int> won, RandomSource chance)
     {
-        int[] open = [.. Enumerable.Range(0, Cells).Except(won).Where(cell => ProCells[cell].enable_index <= won.Count)];
+        int[] open =
+            [.. Enumerable.Range(0, Cells).Except(won).Where(cell => ProCells[cell].enable_index <= won.Count)];
         if (open.Length == 0) return null;
         var rest = chance.Range(0, open.Sum(cell => ProCells[cell].probability));
         return open.FirstOrDefault(cell => (rest -= ProCells[cell].probability) <= 0, open[^1]);

@@ -57,7 +57,8 @@ public sealed class LuckySpinRewardPanel : Component
         Buttons.Active = false;
         collecting = Motion.Sequence().OwnedBy(this);
         if (fromAd)
-            foreach (var (index, cell) in Shown.Index()) collecting.Insert(DoubleInterval * index, cell.ShowDoubleAnima());
+            foreach (var (index, cell) in Shown.Index())
+                collecting.Insert(DoubleInterval * index, cell.ShowDoubleAnima());
         collecting.Call(Fly).Wait(FlightTime).OnComplete(() =>
         {
             Node.Active = false;

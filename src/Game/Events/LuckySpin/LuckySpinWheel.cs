@@ -64,7 +64,9 @@ public sealed class LuckySpinWheel : Component
         Pointer.LocalAngle = swing;
     }
 
-    /// <summary>It all but stops with a peg against the pointer; then it tips over that peg, or is pushed back.</summary>
+    /// <summary>
+    /// It all but stops with a peg against the pointer; then it tips over that peg, or is pushed back.
+    /// </summary>
     private Sequence RunWithSuspense(float from, float to)
     {
         var (brink, beyond) = Node.App.Looks.Value < TipsOver

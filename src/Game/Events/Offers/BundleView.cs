@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>One row of the shop as a whole offer: heaps of coins and diamonds, the other goods, and the prices.</summary>
+/// <summary>
+/// One row of the shop as a whole offer: heaps of coins and diamonds, the other goods, and the prices.
+/// </summary>
 public sealed class BundleView : Component
 {
     private const float PopTime = .3f, PopEvery = .13f;

@@ -35,7 +35,8 @@ public sealed class LevelStartBanner : Component
         if (slider.Active) slider.MoveYTo(0, SlideTime, Space.Anchored).Ease(Ease.OutBack).Delay(SlideDelay);
         if (!ducks.Alive()) return;
         standingHeight ??= ducks.AnchoredPosition.Y;
-        ducks.AnchoredPosition = ducks.AnchoredPosition with { Y = standingHeight.Value - (slider.Active ? duckDepth : 0) };
+        ducks.AnchoredPosition =
+            ducks.AnchoredPosition with { Y = standingHeight.Value - (slider.Active ? duckDepth : 0) };
     }
 }
 

@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>The race on the hub: a red dot invites, a medal tells the place, a green dot that the result waits.</summary>
+/// <summary>
+/// The race on the hub: a red dot invites, a medal tells the place, a green dot that the result waits.
+/// </summary>
 public sealed class PopularityRaceCell : EventEntry<PopularityRaceCell>
 {
     private const string TextDoneToday = "30145";

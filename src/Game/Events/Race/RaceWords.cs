@@ -26,7 +26,8 @@ internal static class RaceWords
     [SituationWord("rivals", "the levels that the four robots of the race have won: 3 0 5 1")]
     private static void Rivals(int[] wins)
     {
-        foreach (var (robot, won) in Running.Robots.Zip(wins)) robot.PassLevels = Math.Min(won, Race.GetStageNeedLevel());
+        foreach (var (robot, won) in Running.Robots.Zip(wins))
+            robot.PassLevels = Math.Min(won, Race.GetStageNeedLevel());
         Race.RecordWinLevels();
         Race.Save();
     }

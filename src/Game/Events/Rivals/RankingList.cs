@@ -49,7 +49,8 @@ public sealed class RankingList : Component
         others = [.. lines];
         Content.Height = others.Count * Pitch + 2 * Margin;
         (prizeOf, ownIndex) = (prizes, others.FindIndex(static line => line.IsPlayer));
-        (ownAt, ownPlace, Own.Node.Active) = (ShowsPlayer ? ownIndex : others.Count, FirstPlace + ownIndex, ShowsPlayer);
+        (ownAt, ownPlace, Own.Node.Active) =
+            (ShowsPlayer ? ownIndex : others.Count, FirstPlace + ownIndex, ShowsPlayer);
         if (ShowsPlayer)
         {
             Own.Show(others[ownIndex], ownPlace, prizeOf?.Invoke(ownPlace));
@@ -94,7 +95,8 @@ public sealed class RankingList : Component
     {
         var slide = Motion.Sequence();
         foreach (var (index, row) in ShownRows.Index())
-            slide.Insert(index * SlideInterval, row.MoveXTo(-Viewport.Width, SlideTime, Space.Anchored).Ease(Ease.InBack));
+            slide.Insert(index * SlideInterval, row.MoveXTo(-Viewport.Width, SlideTime, Space.Anchored)
+                .Ease(Ease.InBack));
         return slide;
     }
 

@@ -35,7 +35,9 @@ public sealed class RivalModel<TRow>(Func<TRow, int> stepOf, RivalModel<TRow>.La
             if (RowOf(rival) is { } row) TryMove(rival, row, player, online: true);
     }
 
-    /// <summary>A leap towards the player, then one chance for each begun hour from <paramref name="since"/> on.</summary>
+    /// <summary>
+    /// A leap towards the player, then one chance for each begun hour from <paramref name="since"/> on.
+    /// </summary>
     public void MoveOffline(IEnumerable<Rival> rivals, PlayerScore player, DateTime since, DateTime end)
     {
         var isOver = TimeUtils.Now >= end;

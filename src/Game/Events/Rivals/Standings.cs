@@ -12,6 +12,7 @@ public static class Standings
     {
         var player = RankingLine.OfPlayer(score);
         if (string.IsNullOrEmpty(player.Name)) player = player with { Name = TextYou.ToLocalizedString() };
-        return [.. rivals.Select(static rival => rival.Line).Prepend(player).OrderByDescending(static line => line.Score)];
+        return [.. rivals.Select(static rival => rival.Line).Prepend(player)
+            .OrderByDescending(static line => line.Score)];
     }
 }

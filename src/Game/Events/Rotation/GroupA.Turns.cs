@@ -30,20 +30,23 @@ public sealed partial class GroupA
 
     public void ForceNextActivity()
     {
-        if (IsOpen && Data is { Waiting: true, ForceNext: ActivityName.BabyCare }) Start(Data.ForceNext, atAppStart: false);
+        if (IsOpen && Data is { Waiting: true, ForceNext: ActivityName.BabyCare })
+            Start(Data.ForceNext, atAppStart: false);
     }
 
     /// <summary>Cuts the running event short, whatever it still owes, and starts the named one afresh.</summary>
     internal void GiveTurnTo(string activityName)
     {
-        if (!IsOpen) throw new FormatException($"The rotation needs level {Activity_StartLevel} and day {Activity_StartDay}");
+        if (!IsOpen)
+            throw new FormatException($"The rotation needs level {Activity_StartLevel} and day {Activity_StartDay}");
         if (!Data.Waiting) End(Data.Now);
         Sleeper.Rotation.Wake();
         Start(activityName, atAppStart: true);
     }
 
     private IRotatedEvent? Find(string activityName) =>
-        (events ??= PlugIns.Make<IRotatedEvent>().ToDictionary(static found => found.Name)).GetValueOrDefault(activityName);
+        (events ??= PlugIns.Make<IRotatedEvent>().ToDictionary(static found => found.Name))
+            .GetValueOrDefault(activityName);
 
     private void Turn(bool atAppStart)
     {
@@ -75,7 +78,8 @@ public sealed partial class GroupA
     private string? Next(bool atAppStart)
     {
         // Where this record was lost, an event may still be running by its own.
-        if (Data.IsEmpty() && Data.ActivityLoops.Find(name => Load(name, atAppStart) is { IsEnable: true }) is { } running)
+        if (Data.IsEmpty() && Data.ActivityLoops.Find(name => Load(name, atAppStart) is { IsEnable: true })
+            is { } running)
             return running;
         var first = Data.GetNextActivityInLoop();
         return Data.ActivityLoops.SkipWhile(name => name != first).Concat(Data.ActivityLoops)

@@ -27,7 +27,8 @@ public sealed partial class GroupA : IActivityLoopGroup
     public void Load()
     {
         if (_data is not null) return;
-        _data = new(SaveKey, () => new() { GroupName = ActivityName.GroupA, ActivityLoops = [.. _activityLoopNames] }, IsSound);
+        _data = new(SaveKey, () =>
+            new() { GroupName = ActivityName.GroupA, ActivityLoops = [.. _activityLoopNames] }, IsSound);
         (Data.Now, Data.Pre, Data.ForceNext) = (Data.Now ?? "", Data.Pre ?? "", Data.ForceNext ?? "");
         if (Data.Version == 1)
         {
@@ -48,7 +49,8 @@ public sealed partial class GroupA : IActivityLoopGroup
     public bool NowIsActivity(string activityName) => _data?.Value.Now == activityName;
 
     public bool IsActivityGroupCanOpen() =>
-        PuzzleMatchManager.CurrentLevel >= Activity_StartLevel && ProxyManager.userProxy.UserActiveDay >= Activity_StartDay;
+        PuzzleMatchManager.CurrentLevel >= Activity_StartLevel
+            && ProxyManager.userProxy.UserActiveDay >= Activity_StartDay;
 
     /// <summary>True also of an event whose turn it is not.</summary>
     public bool SpecifyActivityIsOverTime(string activityName) =>
@@ -59,7 +61,8 @@ public sealed partial class GroupA : IActivityLoopGroup
         Runs(activityName) ? GetRemainingTime(DaysOf(activityName), IsEarly(activityName)) : TimeSpan.Zero;
 
     public bool IsActivityOverTime(string activityName, int durationDays, bool early) =>
-        NowIsActivity(activityName) && Data.NowActivityStartTime != 0 && GetRemainingTime(durationDays, early) < TimeSpan.Zero;
+        NowIsActivity(activityName) && Data.NowActivityStartTime != 0
+            && GetRemainingTime(durationDays, early) < TimeSpan.Zero;
 
     /// <summary>The first asking with <paramref name="early"/> fixes the end at the coming midnight.</summary>
     public TimeSpan GetRemainingTime(int durationDays, bool early)

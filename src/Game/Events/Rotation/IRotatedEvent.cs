@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>How an event takes its turns in <see cref="GroupA"/>. Its class is found by itself and made once a game.</summary>
+/// <summary>
+/// How an event takes its turns in <see cref="GroupA"/>. Its class is found by itself and made once a game.
+/// </summary>
 public interface IRotatedEvent
 {
     /// <summary>One of <see cref="ActivityName"/>.</summary>

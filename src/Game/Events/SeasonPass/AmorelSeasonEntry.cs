@@ -10,7 +10,8 @@ public sealed class AmorelSeasonEntry : EventEntry<AmorelSeasonEntry>
 
     protected override bool IsShown => Pass.ShowEntrance;
 
-    protected override int[] RefreshedBy => [Constant.Event.UIMainButtonRefresh, Constant.Event.GetCommonBootServerData];
+    protected override int[] RefreshedBy =>
+        [Constant.Event.UIMainButtonRefresh, Constant.Event.GetCommonBootServerData];
 
     private static AmorelSeasonManager Pass => AmorelSeasonManager.Instance;
 

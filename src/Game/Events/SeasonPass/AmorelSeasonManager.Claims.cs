@@ -42,7 +42,8 @@ public sealed partial class AmorelSeasonManager
         ? new[] { row.free_claim, row.bonus_claim, row.pass_claim }.Count(static claimed => !claimed)
         : RewardsOfGrade);
 
-    private static List<RewardItem> MergeRewardListToMap(IEnumerable<RewardItem?> rewards) => rewards.OfType<RewardItem>()
+    private static List<RewardItem> MergeRewardListToMap(IEnumerable<RewardItem?> rewards) =>
+        rewards.OfType<RewardItem>()
         .Where(static reward => ItemManager.Instance.GetItem(reward.rewardID) is not null)
         .Summed();
 

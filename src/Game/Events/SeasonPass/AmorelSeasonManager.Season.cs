@@ -99,7 +99,9 @@ public sealed partial class AmorelSeasonManager
         if (hasEnded && !TileEntryManager.InTileGame && UIManager.TryGetMainPageUI(out _)) CheckActivityEndAndStart();
     }
 
-    /// <summary>Pays what an ended season left unclaimed and begins the next, in one step. Returns what it paid.</summary>
+    /// <summary>
+    /// Pays what an ended season left unclaimed and begins the next, in one step. Returns what it paid.
+    /// </summary>
     private List<RewardItem> CloseSeason(bool shown)
     {
         if (GetRemainTime() > 0) return [];

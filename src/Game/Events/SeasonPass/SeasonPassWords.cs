@@ -66,9 +66,11 @@ internal static class SeasonPassWords
     {
         var rows = Pass.passRewards[..grades];
         UIManager.PopFantasyPassRewards(AmorelPassType.V2, "1011001".ToLocalizedString(),
-            Old(rows.Select(static row => row.free_reward)), "", Old(rows.SelectMany(static row => row.pass_rewards)), null);
+            Old(rows.Select(static row => row.free_reward)), "",
+            Old(rows.SelectMany(static row => row.pass_rewards)), null);
 
         static List<OldItemData> Old(IEnumerable<RewardItem?> rewards) =>
-            [.. rewards.OfType<RewardItem>().Select(static one => new OldItemData { id = one.rewardID, num = one.rewardNum })];
+            [.. rewards.OfType<RewardItem>()
+                .Select(static one => new OldItemData { id = one.rewardID, num = one.rewardNum })];
     }
 }

@@ -22,11 +22,14 @@ public sealed class StormGiftBar : Component
         ShowGift(reached);
     }
 
-    /// <summary>Shows the first score at once, and runs to the second; each gift on the way pops and makes room.</summary>
+    /// <summary>
+    /// Shows the first score at once, and runs to the second; each gift on the way pops and makes room.
+    /// </summary>
     public Sequence Run(int oldScore, int score)
     {
         Show(oldScore);
-        var (run, (first, from, _), (last, count, goal)) = (Motion.Sequence(), ladder.Locate(oldScore), ladder.Locate(score));
+        var (run, (first, from, _), (last, count, goal)) =
+            (Motion.Sequence(), ladder.Locate(oldScore), ladder.Locate(score));
         for (var step = first; step < last; step++, from = 0)
         {
             var need = ladder.Steps[step].Need;
@@ -36,7 +39,8 @@ public sealed class StormGiftBar : Component
         return run;
     }
 
-    private Tween Fill(int from, int to, int goal, float time) => Motion.Float(from, to, time, count => Bar.Show(count, goal));
+    private Tween Fill(int from, int to, int goal, float time) =>
+        Motion.Float(from, to, time, count => Bar.Show(count, goal));
 
     private Sequence Pop(int next)
     {

@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>A storm as it is saved. The old values are those that the main panel last showed; times are local ticks.</summary>
+/// <summary>
+/// A storm as it is saved. The old values are those that the main panel last showed; times are local ticks.
+/// </summary>
 public sealed class StreakStormData
 {
     private const int LastPlace = 50;
@@ -39,7 +41,9 @@ public sealed class StreakStormRobot : Rival
         AvatarAndNickHelper.GetAvatarSprite(avatarID), Score);
 }
 
-/// <summary>What the player saw when she last looked, and the gifts that she has been paid for getting further.</summary>
+/// <summary>
+/// What the player saw when she last looked, and the gifts that she has been paid for getting further.
+/// </summary>
 public sealed record StormNews(int OldRateIndex, int OldScore, int OldRank, List<RewardItem> Gifts);
 
 /// <summary>What the end of a storm has paid.</summary>

@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>The storm on the hub: time, place and the way to the next gift. After a win it tells the next rate.</summary>
+/// <summary>
+/// The storm on the hub: time, place and the way to the next gift. After a win it tells the next rate.
+/// </summary>
 public sealed class StreakStormEntry : EventEntry<StreakStormEntry>
 {
     private const string TextOpen = "1090107";
@@ -34,7 +36,9 @@ public sealed class StreakStormEntry : EventEntry<StreakStormEntry>
         if (waiting > 0) View.ShowCaption(TextOpen.ToLocalizedString());
         else View.ShowTime(static () => Storm.GetLeftTime().TotalSeconds);
         var (reached, count, goal) = StreakStormManager.GetLadder().Locate(Storm.GetCurrentScore());
-        View.Show(Storm.IsMatching ? new EntryState(count, goal, reached, Waiting: waiting) : new EntryState(Dot: true));
+        View.Show(Storm.IsMatching
+            ? new EntryState(count, goal, reached, Waiting: waiting)
+            : new EntryState(Dot: true));
         if (!LevelEvents.Instance.GainsOnTheirWay || !Rank.Active) ShowRank();
     }
 
@@ -53,12 +57,14 @@ public sealed class StreakStormEntry : EventEntry<StreakStormEntry>
         ShowRank();
         rateShow?.Kill();
         var rate = Storm.GetCurrentRate().Times();
-        Txt_Rate.Text = rose ? StreakStormManager.RateArray[Math.Max(0, Storm.GetCurrentRateIndex() - 1)].Times() : rate;
+        Txt_Rate.Text =
+            rose ? StreakStormManager.RateArray[Math.Max(0, Storm.GetCurrentRateIndex() - 1)].Times() : rate;
         (Rect_RateBG.Active, Rect_RateBG.LocalScale, Obj_RateEffect.Active) = (true, new Vector2(0, 1), false);
         Rank.Scale = Txt_Rate.Node.Scale = 1;
         rateShow = Motion.Sequence().OwnedBy(this).Append(Stretch(1));
         if (rank != Txt_Rank.Text) rateShow.Join(Swell(Rank));
-        if (rose) rateShow.Call(() => (Txt_Rate.Text, Obj_RateEffect.Active) = (rate, true)).Append(Swell(Txt_Rate.Node));
+        if (rose)
+            rateShow.Call(() => (Txt_Rate.Text, Obj_RateEffect.Active) = (rate, true)).Append(Swell(Txt_Rate.Node));
         rateShow.Wait(RateStays).Append(Stretch(0)).Call(() => Rect_RateBG.Active = false);
     }
 

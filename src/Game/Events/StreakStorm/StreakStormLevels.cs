@@ -10,7 +10,9 @@ public sealed class StreakStormLevels : ILevelEvent
     public GainShow? BookWin(WonLevel win)
     {
         if (!Storm.IsScoring) return null;
-        var gloves = Storm.debugGloveScore > 0 ? Storm.debugGloveScore : StreakStormManager.BaseScore * Storm.GetCurrentRate();
+        var gloves = Storm.debugGloveScore > 0
+            ? Storm.debugGloveScore
+            : StreakStormManager.BaseScore * Storm.GetCurrentRate();
         Storm.debugGloveScore = 0;
         if (Storm.isFirstWin) Storm.UpdateRateIndex();
         Storm.isFirstWin = true;

@@ -6,7 +6,9 @@ public sealed record StreakStormMainData(bool isEnd = false, Action? OnClose = n
 
 public sealed class StreakStormMainDialog : PanelDialog<StreakStormMainPanel>;
 
-/// <summary>The storm's page. It plays what has changed since the player last looked, or shows the final ranking.</summary>
+/// <summary>
+/// The storm's page. It plays what has changed since the player last looked, or shows the final ranking.
+/// </summary>
 public sealed class StreakStormMainPanel : DialogPanel
 {
     private const string TextClaim = "30183", TextDone = "30249";

@@ -25,7 +25,8 @@ public sealed partial class StreakStormManager
     public StormNews TakeNews()
     {
         var gifts = GetLadder().Pay(Data.currentScore, [.. Enumerable.Range(0, Data.oldLevel - 1)], Source);
-        var news = new StormNews(Math.Min(Data.oldRateIndex, Data.currentRateIndex), Data.oldScore, Data.oldRank, gifts);
+        var news =
+            new StormNews(Math.Min(Data.oldRateIndex, Data.currentRateIndex), Data.oldScore, Data.oldRank, gifts);
         UpdateOldData();
         return news;
     }

@@ -40,7 +40,8 @@ public sealed partial class StreakStormManager
 
     private void InitRobots()
     {
-        var robots = Data.robotList = rivals.Draw(static row => row.Number, static row => new StreakStormRobot { model = row.Id });
+        var robots = Data.robotList =
+            rivals.Draw(static row => row.Number, static row => new StreakStormRobot { model = row.Id });
         var avatars = AvatarAndNickHelper.RandomAvatarIDListForStreakStorm(robots.Count, notSameAsUser: true);
         AvatarAndNickHelper.RandomNickIDListFromStreakStorm(robots.Count, out var languages, out var nicks);
         foreach (var (i, robot) in robots.Index())

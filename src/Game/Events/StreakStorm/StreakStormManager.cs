@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>Two days in which wins in a row bring ever more gloves. Until it has read its record there is no storm.</summary>
+/// <summary>
+/// Two days in which wins in a row bring ever more gloves. Until it has read its record there is no storm.
+/// </summary>
 public sealed partial class StreakStormManager : MonoSingleton<StreakStormManager>
 {
     public const string KeyStreakStormData = "StreakStormData";
@@ -25,7 +27,11 @@ public sealed partial class StreakStormManager : MonoSingleton<StreakStormManage
     private Saved<StreakStormData>? record;
 
     /// <summary>The invitation has not yet opened by itself.</summary>
-    public bool CanStreakStormAutoFirstPop { get => Flag(FirstPopKey, true); set => Setting.SetBool(FirstPopKey, value); }
+    public bool CanStreakStormAutoFirstPop
+    {
+        get => Flag(FirstPopKey, true);
+        set => Setting.SetBool(FirstPopKey, value);
+    }
 
     /// <summary>The rules have been shown already.</summary>
     public bool CanShowStreakStormTips { get => Flag(TipsKey); set => Setting.SetBool(TipsKey, value); }
@@ -33,7 +39,11 @@ public sealed partial class StreakStormManager : MonoSingleton<StreakStormManage
     /// <summary>The player has joined, and not yet claimed her result.</summary>
     public bool CanShowStreakStormEnd { get => Flag(EndKey); private set => Setting.SetBool(EndKey, value); }
 
-    public bool CanShowStreakStormEntryRateChange { get => Flag(RateChangeKey); set => Setting.SetBool(RateChangeKey, value); }
+    public bool CanShowStreakStormEntryRateChange
+    {
+        get => Flag(RateChangeKey);
+        set => Setting.SetBool(RateChangeKey, value);
+    }
 
     public bool IsEnable => Data.startTime > 0;
 
@@ -76,7 +86,9 @@ public sealed partial class StreakStormManager : MonoSingleton<StreakStormManage
 
     public void StartStreakStorm()
     {
-        var target = IsFirstStart ? FirstNewStateScore : Node.App.Rules.Range(NextNewStateScoreMin, NextNewStateScoreMax + 1);
+        var target = IsFirstStart
+            ? FirstNewStateScore
+            : Node.App.Rules.Range(NextNewStateScoreMin, NextNewStateScoreMax + 1);
         Begin(new StreakStormData { startTime = TimeUtils.Now.Ticks, NewStateScore = target * NewStateUnit });
     }
 

@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>The storm in the rotation: it invites the player, and keeps the turn until she has claimed her result.</summary>
+/// <summary>
+/// The storm in the rotation: it invites the player, and keeps the turn until she has claimed her result.
+/// </summary>
 public sealed class StreakStormTurn : IRotatedEvent
 {
     public string Name => ActivityName.StreakStorm;

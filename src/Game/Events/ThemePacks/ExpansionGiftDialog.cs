@@ -47,5 +47,6 @@ public sealed class ExpansionGiftDialog : ThemeOfferDialog
             card.Show(index < bought ? Finished : index == bought ? CanBuy : Locked);
     }
 
-    protected override void AfterAnimationClose() => EventManager.Instance.NotifyEvent(Constant.Event.SalesDialogPurchased);
+    protected override void AfterAnimationClose() =>
+        EventManager.Instance.NotifyEvent(Constant.Event.SalesDialogPurchased);
 }

@@ -30,7 +30,9 @@ public sealed class GiftCard : Component
         if (Goods.Alive()) Goods.RefreshUI(rewards);
     }
 
-    /// <summary>The first state after <see cref="Fill(DRShop)"/> just stands there; a later one comes with motion.</summary>
+    /// <summary>
+    /// The first state after <see cref="Fill(DRShop)"/> just stands there; a later one comes with motion.
+    /// </summary>
     public void Show(State state, bool grey = false)
     {
         BuyButton.Node.GetOrAdd<CanvasGroup>().Grey = grey;

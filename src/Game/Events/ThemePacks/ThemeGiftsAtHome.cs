@@ -29,7 +29,8 @@ public sealed class ThemeGiftsAtHome : IHomeFeature
         else if (OfferPopups.Allowed && Gifts.NeedOpenDialog()) Gifts.TryOpenDialog();
         else if (IAPManager.IAPEnable && !Gifts.hasAutoPopup && !DiscountStoreDialog.HasShown)
         {
-            GameEntry.UI.OpenUIForm(UIFormType.DiscountStoreDialog, new DiscountStoreDialog.Data(HomeSource, countTimes: false));
+            GameEntry.UI.OpenUIForm(UIFormType.DiscountStoreDialog,
+                new DiscountStoreDialog.Data(HomeSource, countTimes: false));
             DiscountStoreDialog.HasShown = true;
         }
     }

@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>What the four dialogs of the calendar share. They show the phase's record, and close when it ends.</summary>
+/// <summary>
+/// What the four dialogs of the calendar share. They show the phase's record, and close when it ends.
+/// </summary>
 public abstract class ThemeOfferDialog : BaseDialog
 {
     /// <param name="Rows">What the phase sells.</param>
@@ -25,7 +27,8 @@ public abstract class ThemeOfferDialog : BaseDialog
         base.OnOpen(userData);
         balloonUI.Node.Active = false;
         // It may have waited behind another dialog, until the offer was over or bought elsewhere.
-        if (userData is not Data offer || offer.End <= TimeUtils.Now || !(offer.Phase.CanBuy() || offer.Phase.OwesFreeGift()))
+        if (userData is not Data offer || offer.End <= TimeUtils.Now
+            || !(offer.Phase.CanBuy() || offer.Phase.OwesFreeGift()))
         {
             Close(ignoreFade: true);
             return;

@@ -19,7 +19,9 @@ public static class ThemeOffers
         new(37, 60, 69, "2:1500,3:1500,4:4,6:4", [90, 91, 92, 93], [109, 110, 111]),
     ];
 
-    /// <summary>Of an all-in-one gift the three singles, then the bundle of all; of an expansion gift its stages.</summary>
+    /// <summary>
+    /// Of an all-in-one gift the three singles, then the bundle of all; of an expansion gift its stages.
+    /// </summary>
     public static int[] ShopIds(this VibeThemData phase, bool listB) => phase.giftType switch
     {
         GiftType.DoubleGift => [TierOf(phase).Double],

@@ -38,7 +38,8 @@ public sealed class VibeThemData
 
     public int loopPhaseId;
 
-    public bool CanBuy() => giftType == GiftType.ExpansionGift ? receiveGiftCount < ThemeOffers.ExpansionStages : !state;
+    public bool CanBuy() =>
+        giftType == GiftType.ExpansionGift ? receiveGiftCount < ThemeOffers.ExpansionStages : !state;
 
     /// <summary>A double gift is paid for, and its second half not yet taken.</summary>
     public bool OwesFreeGift() => giftType == GiftType.DoubleGift && state && receiveGiftCount < ThemeOffers.BothHalves;

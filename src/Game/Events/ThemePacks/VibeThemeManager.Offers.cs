@@ -48,10 +48,13 @@ public sealed partial class VibeThemeManager
         return (int)form;
     }
 
-    /// <summary>Books a purchase in the last phase that sold the row, which may have ended while the player paid.</summary>
+    /// <summary>
+    /// Books a purchase in the last phase that sold the row, which may have ended while the player paid.
+    /// </summary>
     public void SuccPurchase(int id)
     {
-        if ((Current?.Sells(id) == true ? Current : Phases.FindLast(phase => phase.Sells(id))) is not { } seller) return;
+        if ((Current?.Sells(id) == true ? Current : Phases.FindLast(phase => phase.Sells(id))) is not { } seller)
+            return;
         (seller.state, seller.subBuyGiftId) = (true, id);
         seller.receiveGiftCount = seller.giftType switch
         {

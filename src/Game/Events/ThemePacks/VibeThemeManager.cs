@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>A calendar of four offers that follow one another, three days each, and the count of the player's days.</summary>
+/// <summary>
+/// A calendar of four offers that follow one another, three days each, and the count of the player's days.
+/// </summary>
 public sealed partial class VibeThemeManager : Singleton<VibeThemeManager>
 {
     public enum GiftType { VibeGift, DoubleGift, AllGift, ExpansionGift }
@@ -109,7 +111,8 @@ public sealed partial class VibeThemeManager : Singleton<VibeThemeManager>
 
     private bool PaidMuchBeforeThisLoop()
     {
-        if (!long.TryParse(GameEntry.Setting.GetString(VibeThemeBLimitKey), out var stamp) || stamp is < 0 or > uint.MaxValue)
+        if (!long.TryParse(GameEntry.Setting.GetString(VibeThemeBLimitKey), out var stamp) || stamp is < 0
+            or > uint.MaxValue)
         {
             if (!ShopManager.Instance.HadPasureLE(B_Limit, out stamp)) return false;
             if (stamp == 0) stamp = TimeUtils.NowTimeStamp;

@@ -7,7 +7,9 @@ public abstract class TileCatalogueEntry
     public int pos, price;
 }
 
-/// <summary>A stored list of looks of which one is selected. Until it is loaded it is empty and stores nothing.</summary>
+/// <summary>
+/// A stored list of looks of which one is selected. Until it is loaded it is empty and stores nothing.
+/// </summary>
 internal sealed class TileCatalogue<T>(string key, int changeEvent) where T : TileCatalogueEntry
 {
     public List<T> Entries { get; private set; } = [];

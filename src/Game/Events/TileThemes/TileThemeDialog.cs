@@ -44,7 +44,8 @@ public sealed class TileThemeDialog : BaseDialog, IHubPage
         if (!isOpen) return;
         var photos = PhotoPuzzleManager.Instance.FinishedPhotoIDs;
         photoItemList.SetCount(Math.Max(PhotoPlaces, photos.Count + 1));
-        foreach (var (index, cell) in photoItemList.Index()) cell.SetData(index < photos.Count ? photos[index] : NoPhoto);
+        foreach (var (index, cell) in photoItemList.Index())
+            cell.SetData(index < photos.Count ? photos[index] : NoPhoto);
     }
 
     protected override void OnInit(object? userData)

@@ -16,7 +16,8 @@ public sealed class TileThemeManager : Singleton<TileThemeManager>
     private const string RedTimeKey = "TileThemeRedDotTime";
 
     private readonly TileCatalogue<TileThemeData> themes = new("Tile_Theme_KEY", Constant.Event.UpdateTileTheme);
-    private readonly TileCatalogue<TileThemeBgData> backgrounds = new("Tile_Theme_bG_KEY", Constant.Event.UpdateTileThemeBg);
+    private readonly TileCatalogue<TileThemeBgData> backgrounds =
+        new("Tile_Theme_bG_KEY", Constant.Event.UpdateTileThemeBg);
 
     public sealed class TileThemeData : TileCatalogueEntry
     {
@@ -95,7 +96,8 @@ public sealed class TileThemeManager : Singleton<TileThemeManager>
     {
         var (settings, clock) = (GameEntry.Setting, App.Current.Clock);
         settings.SetBool(FirstOpenKey, true);
-        var last = DateTime.UnixEpoch.AddSeconds(uint.TryParse(settings.GetString(RedTimeKey), out var seconds) ? seconds : 0);
+        var last =
+            DateTime.UnixEpoch.AddSeconds(uint.TryParse(settings.GetString(RedTimeKey), out var seconds) ? seconds : 0);
         if (TimeZoneInfo.ConvertTimeFromUtc(last, clock.Zone).Date == TimeUtils.Now.Date) return;
         settings.SetBool(RedStateKey, true);
         settings.SetString(RedTimeKey, $"{TimeUtils.GetTimeStamp(clock.UtcNow, true)}");

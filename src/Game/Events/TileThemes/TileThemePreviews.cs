@@ -121,7 +121,9 @@ public sealed class TileThemeRewardDialog : BaseDialog
         var isBackground = data.tileThemeType == TileThemeEnum.Background;
         (Background.Node.Active, Sample.Node.Active) = (isBackground, !isBackground);
         if (isBackground) Background.Sprite = TileThemeArt.Background(data.id);
-        else Sample.Show(data.tileThemeType == TileThemeEnum.Luxury ? TileThemeManager.VipId : TileThemeManager.luckyspinId);
+        else Sample.Show(data.tileThemeType == TileThemeEnum.Luxury
+            ? TileThemeManager.VipId
+            : TileThemeManager.luckyspinId);
     }
 
     protected override void OnClose(bool isShutdown, object? userData)

@@ -3,7 +3,8 @@ using static LumoGame.EndlessTreasureItemData;
 namespace LumoGame;
 
 /// <summary>A step or a chest.</summary>
-/// <param name="TreasureID">How it is paid for: <see cref="Free"/>, <see cref="Advertisement"/>, or a row of the shop.</param>
+/// <param name="TreasureID">How it is paid for: <see cref="Free"/>, <see cref="Advertisement"/>, or a row of the
+/// shop.</param>
 public sealed record EndlessTreasureItemData(int TreasureID, string RewardStr = "")
 {
     public const int Free = -1, Advertisement = 0;
@@ -14,7 +15,8 @@ public sealed record EndlessTreasureItemData(int TreasureID, string RewardStr = 
 }
 
 /// <summary>The loop of steps, and after how many steps each chest unlocks.</summary>
-public sealed record EndlessTreasureCofigData(int[] OnceTreasureNeedConfig, EndlessTreasureItemData[] LoopTreasureConfig)
+public sealed record EndlessTreasureCofigData(int[] OnceTreasureNeedConfig,
+    EndlessTreasureItemData[] LoopTreasureConfig)
 {
     public static readonly EndlessTreasureItemData[] OnceTreasureConfig =
         [new(Free, "3:400,5:1,4:1"), new(Free, "3:800,5:3,4:3"), new(Free, "3:1000,5:5,4:5")];

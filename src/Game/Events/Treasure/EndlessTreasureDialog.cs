@@ -38,7 +38,8 @@ public sealed partial class EndlessTreasureDialog : BaseDialog
     {
         base.OnInit(userData);
         foreach (var item in treasureItems) item.BuyButton.Button.Clicked.Add(() => OnClickkPurchase(item));
-        foreach (var (index, icon) in giftPackIcons.Index()) icon.Get<Button>()!.Clicked.Add(() => OnclickGiftPack(index));
+        foreach (var (index, icon) in giftPackIcons.Index())
+            icon.Get<Button>()!.Clicked.Add(() => OnclickGiftPack(index));
     }
 
     protected override void OnOpen(object? userData)
@@ -66,7 +67,9 @@ public sealed partial class EndlessTreasureDialog : BaseDialog
     {
         (TrunkBack.Sprite, TrunkFront.Sprite, Ribbon.Sprite) = (Theme.Back, Theme.Front, Theme.Band);
         Title.Get<Outline>()!.OutlineColor = Theme.TopOutLineColors;
-        (Steps.Scale, Progress.Scale) = ScreenRatioUtils.IsShortScreen() ? (ShortStepScale, ShortProgressScale) : (1, 1);
+        (Steps.Scale, Progress.Scale) = ScreenRatioUtils.IsShortScreen()
+            ? (ShortStepScale, ShortProgressScale)
+            : (1, 1);
     }
 
     private void SetView()
@@ -134,6 +137,7 @@ public sealed partial class EndlessTreasureDialog : BaseDialog
             Treasure.TrickGiftPack(index);
             RefreshGiftPack();
         }
-        else UIManager.ShowBoxTips(EndlessTreasureCofigData.OnceTreasureConfig[index].Rewards(), giftPackIcons[index].Node);
+        else UIManager.ShowBoxTips(EndlessTreasureCofigData.OnceTreasureConfig[index].Rewards(),
+            giftPackIcons[index].Node);
     }
 }

@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>A chain of free, advertised and paid steps without end. It runs for four days, rests, and comes again.</summary>
+/// <summary>
+/// A chain of free, advertised and paid steps without end. It runs for four days, rests, and comes again.
+/// </summary>
 public sealed partial class EndlessTreasureManager : MonoSingleton<EndlessTreasureManager>
 {
     private const string SaveKey = "EndlessTreasureData", DayOpenFirstKey = "EndlessTreasure_DayOpenFirst";
@@ -54,7 +56,8 @@ public sealed partial class EndlessTreasureManager : MonoSingleton<EndlessTreasu
     }
 
     /// <summary>Seconds; -1 while no turn runs.</summary>
-    public long GetLeftTime() => Now == Stage.Running ? (long)(TimeSpan.FromHours(DurationHour) - Elapsed).TotalSeconds : -1;
+    public long GetLeftTime() =>
+        Now == Stage.Running ? (long)(TimeSpan.FromHours(DurationHour) - Elapsed).TotalSeconds : -1;
 
     public bool CheckDayFirstOpen() => IsFirstToday(DayOpenFirstKey);
 

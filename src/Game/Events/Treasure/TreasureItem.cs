@@ -10,7 +10,9 @@ public sealed class TreasureItem : Component
     public PriceButton BuyButton = null!;
     public FlyingLock Lock = null!;
 
-    /// <summary>The key that the step brings, the tick of a taken step, and the glow of one that costs nothing.</summary>
+    /// <summary>
+    /// The key that the step brings, the tick of a taken step, and the glow of one that costs nothing.
+    /// </summary>
     public Node imageRing = null!, imageFinsh = null!, effectFlash = null!;
 
     /// <summary>Its place in the loop.</summary>

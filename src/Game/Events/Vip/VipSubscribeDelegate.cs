@@ -8,7 +8,8 @@ public sealed class VipSubscribeDelegate : PurchaseHandleDelegate
     public override PurchaseProcessingResult ProcessPurchaseDelegated(Delivery delivery)
     {
         delivery.Count();
-        if (delivery.Row.Crystal > 0) delivery.Once(() => ProxyManager.userProxy.AddCrystal(delivery.Row.Crystal, true));
+        if (delivery.Row.Crystal > 0)
+            delivery.Once(() => ProxyManager.userProxy.AddCrystal(delivery.Row.Crystal, true));
         delivery.TellRewarded();
         delivery.RecordPayment();
         EventManager.Instance.NotifyEvent(Constant.Event.OnBuyVipSuccess);

@@ -20,7 +20,11 @@ public sealed class WeeklyCompetitionData
     public int NewStateScore = -1;
 
     internal bool IsSound() =>
-        this is { Score: >= 0, StartTime: >= -1 and < LatestTime, LastRefreshTime: >= -1 and < LatestTime, Robots: not null }
+        this is
+        {
+            Score: >= 0, StartTime: >= -1 and < LatestTime, LastRefreshTime: >= -1
+            and < LatestTime, Robots: not null
+        }
         && IsActive == Robots.Count > 0 && !Robots.Contains(null!);
 }
 
@@ -31,5 +35,6 @@ public sealed class WeeklyCompetitionRobot : Rival
     internal override int Kind => Model;
 
     internal override RankingLine Line =>
-        new(AvatarAndNickHelper.GetRobotNickName(NickID, language), AvatarAndNickHelper.GetAvatarSprite(AvatarID), Score);
+        new(AvatarAndNickHelper.GetRobotNickName(NickID, language),
+            AvatarAndNickHelper.GetAvatarSprite(AvatarID), Score);
 }

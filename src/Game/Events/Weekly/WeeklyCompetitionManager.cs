@@ -23,7 +23,8 @@ public sealed partial class WeeklyCompetitionManager : MonoSingleton<WeeklyCompe
     private Saved<WeeklyCompetitionData>? record;
     private int refreshCutDown = FirstRefresh;
 
-    public static RivalModel<DRCompetition> Rivals => new(static _ => 1, static (online, isTarget) => !online || isTarget);
+    public static RivalModel<DRCompetition> Rivals =>
+        new(static _ => 1, static (online, isTarget) => !online || isTarget);
 
     public bool IsFirstOpen
     {
@@ -103,7 +104,9 @@ public sealed partial class WeeklyCompetitionManager : MonoSingleton<WeeklyCompe
 
     public bool UserHasReward() => GetUserRank() < DReward.Count;
 
-    /// <summary>Pays a week that is over and begins the next. Returns what was paid; nothing while the week runs.</summary>
+    /// <summary>
+    /// Pays a week that is over and begins the next. Returns what was paid; nothing while the week runs.
+    /// </summary>
     public List<RewardItem>? Claim()
     {
         if (!IsOver) return null;

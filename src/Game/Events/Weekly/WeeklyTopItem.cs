@@ -27,7 +27,8 @@ public sealed class WeeklyTopItem : Component
     public Sequence Arrive(float delay)
     {
         Winner.Scale = 0;
-        return Motion.Sequence().Wait(delay).Call(() => Cheer.Active = true).Append(Winner.ScaleTo(1, .45f).Ease(Ease.OutBack));
+        return Motion.Sequence().Wait(delay).Call(() => Cheer.Active = true)
+            .Append(Winner.ScaleTo(1, .45f).Ease(Ease.OutBack));
     }
 
     protected override void OnCreated() =>

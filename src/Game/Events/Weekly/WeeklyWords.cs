@@ -15,7 +15,8 @@ internal static class WeeklyWords
     private static void AddWeeklyCompletionCount(int points = 0)
     {
         Week.TryStartCompetition();
-        if (!Week.IsActive) throw new FormatException($"The ranking needs level {WeeklyCompetitionManager.StartLevel + 1}");
+        if (!Week.IsActive)
+            throw new FormatException($"The ranking needs level {WeeklyCompetitionManager.StartLevel + 1}");
         Week.AddScore(points);
     }
 

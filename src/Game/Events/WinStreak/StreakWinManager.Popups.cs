@@ -22,9 +22,17 @@ public sealed partial class StreakWinManager
         set => Setting.SetBool(EntranceGuideKey, value);
     }
 
-    public bool PageGuideShown { get => Setting.GetBool(PageGuideKey, false); set => Setting.SetBool(PageGuideKey, value); }
+    public bool PageGuideShown
+    {
+        get => Setting.GetBool(PageGuideKey, false);
+        set => Setting.SetBool(PageGuideKey, value);
+    }
 
-    public bool ShownEndDialog { get => Setting.GetBool(EndDialogKey, false); set => Setting.SetBool(EndDialogKey, value); }
+    public bool ShownEndDialog
+    {
+        get => Setting.GetBool(EndDialogKey, false);
+        set => Setting.SetBool(EndDialogKey, value);
+    }
 
     private static SettingComponent Setting => GameEntry.Setting;
 

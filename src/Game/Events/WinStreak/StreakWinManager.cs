@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>The ladder of wins in a row: cycles of five days, gifts on some steps, and safe steps to fall back on.</summary>
+/// <summary>
+/// The ladder of wins in a row: cycles of five days, gifts on some steps, and safe steps to fall back on.
+/// </summary>
 public sealed partial class StreakWinManager : MonoSingleton<StreakWinManager>
 {
     public const int Enable_Level = 36, Preview_Level = 23, Act_Day = 5, Themes = 4;
@@ -18,7 +20,8 @@ public sealed partial class StreakWinManager : MonoSingleton<StreakWinManager>
 
     public bool ShowInMatchGame => Enable && LeftTime > 0 && !AllClaimed;
 
-    public bool ShowEntrance => ShowInMatchGame || PuzzleMatchManager.CurrentLevel is > Preview_Level and <= Enable_Level;
+    public bool ShowEntrance =>
+        ShowInMatchGame || PuzzleMatchManager.CurrentLevel is > Preview_Level and <= Enable_Level;
 
     public bool AllClaimed => Data.hasGotRewardLevel >= GetStreakWinMaxCount();
 
@@ -45,7 +48,9 @@ public sealed partial class StreakWinManager : MonoSingleton<StreakWinManager>
         if (Enable && (AllClaimed || TimedOut)) StartNewCycle();
     }
 
-    /// <summary>Starts the first cycle when it is due. A clock that was set back does not make a cycle longer.</summary>
+    /// <summary>
+    /// Starts the first cycle when it is due. A clock that was set back does not make a cycle longer.
+    /// </summary>
     public long GetLeftTime()
     {
         if (!Enable) return -1;
@@ -69,7 +74,8 @@ public sealed partial class StreakWinManager : MonoSingleton<StreakWinManager>
         return Rows.FirstOrDefault(row => row.WinCount > passed)?.WinCount ?? GetStreakWinMaxCount();
     }
 
-    public int GetCurrentSafeZoneLevel(int level = Current) => Rows.SafeLevel(level == Current ? Data.streakWinCount : level);
+    public int GetCurrentSafeZoneLevel(int level = Current) =>
+        Rows.SafeLevel(level == Current ? Data.streakWinCount : level);
 
     /// <summary>A streak that the player saw on the ladder is lost.</summary>
     public bool IsAfterFail() => ShowInMatchGame && Data.streakWinCount < Data.lastShowStreakWinCount;
@@ -114,7 +120,8 @@ public sealed partial class StreakWinManager : MonoSingleton<StreakWinManager>
         record.Save();
     }
 
-    public void UpdateLastShowStreakWinCount() => record.Change(data => data.lastShowStreakWinCount = data.streakWinCount);
+    public void UpdateLastShowStreakWinCount() =>
+        record.Change(data => data.lastShowStreakWinCount = data.streakWinCount);
 
     /// <summary>Grants and marks the gifts that are reached, and returns them to be shown.</summary>
     public List<RewardItem> Claim()

@@ -31,7 +31,8 @@ public sealed class WinStreakAtHome : IHomeFeature
         }));
         home.Popups.Add(HomeStep.WinStreakGuide, () =>
         {
-            if (home.Hub.GetEntry(Slot) is { ActiveInTree: true } && Streak is { Enable: true, EntranceGuideShown: false })
+            if (home.Hub.GetEntry(Slot) is { ActiveInTree: true }
+                && Streak is { Enable: true, EntranceGuideShown: false })
                 NewPlayerGuideUI.ShowWinStreakStartGuide();
         });
     }

@@ -16,7 +16,8 @@ public sealed class AnimatorTrigger : Component
     {
         yield return Wait.FrameEnd;
         if (animator.Alive() && animator.Current != aniName) yield return Wait.Frame;
-        yield return Wait.Seconds(delay + (animator.Alive() && animator.Current is { } clip ? animator.LengthOf(clip) : 0));
+        yield return Wait.Seconds(delay
+            + (animator.Alive() && animator.Current is { } clip ? animator.LengthOf(clip) : 0));
         callback?.Invoke();
     }
 }

@@ -50,7 +50,8 @@ public sealed class ScaleOrAlphaCurve : LoopingMotion
     public float animationDelay, interval = .5f, duration = 1, curveMultiple = 1, curveOffset;
 
     protected override Tween? Begin() => curve.Keys.Count < 2 ? null
-        : Motion.Float(0, curve.EndTime, duration, Follow).Ease(Ease.Linear).Loop().Delay(animationDelay + interval).OwnedBy(this);
+        : Motion.Float(0, curve.EndTime, duration, Follow).Ease(Ease.Linear).Loop().Delay(animationDelay + interval)
+            .OwnedBy(this);
 
     private void Follow(float time)
     {
@@ -64,7 +65,8 @@ public sealed class ScaleOrAlphaCurve : LoopingMotion
 public sealed class StarTwinkle : LoopingMotion
 {
     public Image? starImage;
-    public float animationDelay, interval = 1, duration = 1, startAlpha = .5f, endAlpha = 1, startScale = .5f, endScale = 1;
+    public float animationDelay, interval = 1, duration = 1, startAlpha = .5f, endAlpha = 1, startScale = .5f,
+        endScale = 1;
     public Ease ease = Ease.InOutSine;
 
     protected override Tween Begin()

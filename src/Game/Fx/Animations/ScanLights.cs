@@ -32,7 +32,8 @@ public sealed class ScanLightAndBreatheAnimaComp : ScanLightMotion
     {
         if (!scanLight.Alive() || !breatheLight.Alive()) return;
         ShowLight(false);
-        sequence = Breathe(Motion.Sequence().Wait(Pause), breatheLight, () => ShowLight(true), () => ShowLight(false)).Loop();
+        sequence =
+            Breathe(Motion.Sequence().Wait(Pause), breatheLight, () => ShowLight(true), () => ShowLight(false)).Loop();
     }
 
     protected override void OnDisabled()

@@ -1,6 +1,9 @@
 namespace MatchGame.Common;
 
-/// <summary>The light of a striped candy: two heads race apart as fast as its line clears cells, and the band between them thins away.</summary>
+/// <summary>
+/// The light of a striped candy: two heads race apart as fast as its line clears cells, and the band between them
+/// thins away.
+/// </summary>
 public sealed class Beam : Component
 {
     private const float Speed = MatchGameScene.tileW / StripedCandyExtension.SecondsPerCell;

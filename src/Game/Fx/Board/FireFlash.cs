@@ -56,7 +56,8 @@ public sealed class FireFlash : Component
         while (passtime < fireTime) yield return Draw(0, Eased(passtime / fireTime), 1);
         afterReach?.Invoke();
         while (passtime < fireTime + keepTime) yield return Draw(0, 1, 1);
-        for (float gone; (gone = (passtime - fireTime - keepTime) / fadeTime) < 1;) yield return Draw(Eased(gone), 1, 1 - Eased(gone));
+        for (float gone; (gone = (passtime - fireTime - keepTime) / fadeTime) < 1;)
+            yield return Draw(Eased(gone), 1, 1 - Eased(gone));
         Draw(1, 1, 0);
         afterFinish?.Invoke();
     }

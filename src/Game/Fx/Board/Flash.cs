@@ -28,7 +28,8 @@ public sealed class Flash : Component
     {
         yield return Wait.Seconds(delay);
         var (width, steps) = (Node.App.Looks.Range(.3f, .5f), pointNumber + 1);
-        (lineRenderer.Thickness, lineRenderer.Alpha, lineRenderer.ColorAlong) = (.8f * width, HalfBright, [Color.White, Color.Clear]);
+        (lineRenderer.Thickness, lineRenderer.Alpha, lineRenderer.ColorAlong) =
+            (.8f * width, HalfBright, [Color.White, Color.Clear]);
         for (var i = 1f; i <= steps; i++)
         {
             lineRenderer.Points = [startPos, Vector2.Lerp(startPos, endPos, i / steps)];

@@ -15,7 +15,9 @@ public sealed class ChangeOutline : QuadEffect
     {
         if (!lit) return;
         for (int i = 0, count = quads.Count; i < count; i++)
-            quads.Quads.Add(quads.Quads[i].Colored(brightColor, brightColor, brightColor, brightColor) with { Glows = true });
+            quads.Quads.Add(quads.Quads[i].Colored(brightColor, brightColor, brightColor, brightColor)
+                with
+            { Glows = true });
     }
 }
 
@@ -39,7 +41,10 @@ public sealed class SpriteOutline : QuadEffect
         {
             var (sin, cos) = MathF.SinCos(MathF.Tau * i / Directions);
             var shift = new Vector2(cos, sin) * outlineSize * Step * Node.Size.X;
-            foreach (var quad in quads.Face) rim.Add(new Quad(Moved(quad.A), Moved(quad.B), Moved(quad.C), Moved(quad.D), quad.Sprite) { Glows = true });
+            foreach (var quad in quads.Face)
+                rim.Add(new Quad(Moved(quad.A), Moved(quad.B), Moved(quad.C), Moved(quad.D),
+                    quad.Sprite)
+                { Glows = true });
 
             Corner Moved(Corner corner) => corner with { Position = corner.Position + shift, Color = color };
         }

@@ -16,14 +16,16 @@ public interface EffectMoveAbleItem
 /// </summary>
 public static class EffectMoveManager
 {
-    public const float durationBoosterGraduallyMove = .6f, durationAddition = .03f, durationBoosterSameMove = .8f, LiveTime = .7f;
+    public const float durationBoosterGraduallyMove = .6f, durationAddition = .03f, durationBoosterSameMove = .8f,
+        LiveTime = .7f;
 
     private const string EntranceTag = "ThreeMatchEntrance";
 
     private static readonly PerGame<Node?> _objThreeMatchEntrance = new();
 
     /// <summary>The home hub's play button, while it is shown.</summary>
-    public static Node? ObjThreeMatchEntrance => _objThreeMatchEntrance.Value = _objThreeMatchEntrance.Value is { IsDestroyed: false, ActiveInTree: true } known
+    public static Node? ObjThreeMatchEntrance =>
+        _objThreeMatchEntrance.Value = _objThreeMatchEntrance.Value is { IsDestroyed: false, ActiveInTree: true } known
         ? known
         : App.Current.Tagged(EntranceTag).FirstOrDefault();
 
@@ -33,20 +35,26 @@ public static class EffectMoveManager
 
     public static bool Has3MatchEntrance() => HubEntrance.Alive();
 
-    public static bool ShowCoinAnimation(Node from, Node? to, bool consume, Action? completion = null, bool sound = true) =>
+    public static bool ShowCoinAnimation(Node from, Node? to, bool consume, Action? completion = null,
+        bool sound = true) =>
         FlyOrFinish(to, completion, target => Overlay.ShowCoin(from, target, consume, completion, sound));
 
-    public static bool ShowDiamondAnimation(Node from, Node? to, bool consume, Action? completion = null, bool sound = true) =>
+    public static bool ShowDiamondAnimation(Node from, Node? to, bool consume, Action? completion = null,
+        bool sound = true) =>
         FlyOrFinish(to, completion, target => Overlay.ShowDiamond(from, target, consume, completion, sound));
 
-    public static bool ShowPiecesAnimation(Node from, Node? to, bool consume, Action? completion = null, bool sound = true) =>
+    public static bool ShowPiecesAnimation(Node from, Node? to, bool consume, Action? completion = null,
+        bool sound = true) =>
         FlyOrFinish(to, completion, target => Overlay.ShowPieces(from, target, consume, completion, sound));
 
     public static bool ShowLiveAnimation(Node from, Node? to, float duration = LiveTime, Action? completion = null) =>
         FlyOrFinish(to, completion, target => Overlay.ShowLife(from, target, duration, completion));
 
-    /// <summary>Without a target of its own the booster flies to the play button; only a normal one has trail and burst.</summary>
-    public static bool ShowBoosterAnim(Node? from, float duration, Image image, bool normal, Action? completion = null, Node? to = null)
+    /// <summary>
+    /// Without a target of its own the booster flies to the play button; only a normal one has trail and burst.
+    /// </summary>
+    public static bool ShowBoosterAnim(Node? from, float duration, Image image, bool normal, Action? completion = null,
+        Node? to = null)
     {
         if (!to.Alive()) to = HubEntrance;
         if (!from.Alive() || !to.Alive()) return false;
@@ -55,11 +63,14 @@ public static class EffectMoveManager
         return true;
     }
 
-    public static bool ShowBoosterAnimInGame(Node? from, Node? to, float duration, Image image, Action? completion = null) =>
+    public static bool ShowBoosterAnimInGame(Node? from, Node? to, float duration, Image image,
+        Action? completion = null) =>
         to.Alive() && ShowBoosterAnim(from, duration, image, true, completion, to);
 
-    public static bool ShowGetBoosterItemAnim(Vector2 from, Sprite? sprite, Action? completion = null, float waitSceonds = 0) =>
-        FlyOrFinish(HubEntrance, null, entrance => Overlay.ShowGetBoosterItemAnim(from, Overlay.PlaceOf(entrance), sprite, completion, waitSceonds));
+    public static bool ShowGetBoosterItemAnim(Vector2 from, Sprite? sprite, Action? completion = null,
+        float waitSceonds = 0) =>
+        FlyOrFinish(HubEntrance, null, entrance =>
+            Overlay.ShowGetBoosterItemAnim(from, Overlay.PlaceOf(entrance), sprite, completion, waitSceonds));
 
     /// <summary>A prize of the lucky spin.</summary>
     public static bool ShowItemAnim(Node? from, Node to, float duration, Action? completion = null) =>
@@ -69,20 +80,28 @@ public static class EffectMoveManager
     /// <summary>Flies nothing: it only says whether the caller may show the holiday gift.</summary>
     public static bool ShowFrenzyCrushAnim(Node? from) => from.Alive() && UIManager.TryGetMainPageUI(out _);
 
-    /// <summary>Sends every entry to its counter. The completion comes after a fixed time, whatever still flies.</summary>
-    public static void ShowItemsAnima<T>(List<T>? list, Action<T>? indexAction = null, Action? completion = null) where T : EffectMoveAbleItem
+    /// <summary>
+    /// Sends every entry to its counter. The completion comes after a fixed time, whatever still flies.
+    /// </summary>
+    public static void ShowItemsAnima<T>(List<T>? list, Action<T>? indexAction = null,
+        Action? completion = null) where T : EffectMoveAbleItem
     {
         if (list is not { Count: > 0 }) return;
         var counters = RewardCounters.InSight();
         var shown = list.FindAll(static entry => entry.GetMoveObj().Alive());
         foreach (var entry in shown) Send(entry, entry.GetMoveObj()!, counters, () => indexAction?.Invoke(entry));
         // A counter that waits for its flight keeps its old number until then.
-        if (!counters.Diamond.Alive() || !shown.Exists(static entry => entry.GetReardId() == Constant.Item.Diamond)) TellDiamonds();
-        if (!counters.Coin.Alive() || !shown.Exists(static entry => entry.GetReardId() == Constant.Item.Coin)) TellCoins();
+        if (!counters.Diamond.Alive() || !shown.Exists(static entry => entry.GetReardId() == Constant.Item.Diamond))
+            TellDiamonds();
+        if (!counters.Coin.Alive() || !shown.Exists(static entry => entry.GetReardId() == Constant.Item.Coin))
+            TellCoins();
         if (completion is not null) Motion.After(durationBoosterSameMove, completion);
     }
 
-    /// <summary>Flies coins or diamonds to a counter, which hears of the change when they are there, or at once if there is none.</summary>
+    /// <summary>
+    /// Flies coins or diamonds to a counter, which hears of the change when they are there, or at once if there is
+    /// none.
+    /// </summary>
     public static bool ShowCurrency(int itemId, Node from, Node? to, Action? landed = null)
     {
         var coins = itemId == Constant.Item.Coin;
@@ -99,10 +118,14 @@ public static class EffectMoveManager
     {
         var id = entry.GetReardId();
         if (id == Constant.Item.Coin && counters.Coin.Alive()) ShowCurrency(id, from, counters.Coin, landed);
-        else if (id == Constant.Item.Diamond && counters.Diamond.Alive()) ShowCurrency(id, from, counters.Diamond, landed);
-        else if (id == Constant.Item.Live_Limit && counters.Live.Alive()) ShowLiveAnimation(from, counters.Live, LiveTime, landed);
+        else if (id == Constant.Item.Diamond && counters.Diamond.Alive())
+            ShowCurrency(id, from, counters.Diamond, landed);
+        else if (id == Constant.Item.Live_Limit && counters.Live.Alive())
+            ShowLiveAnimation(from, counters.Live, LiveTime, landed);
         else if (TurnOf(id) is { } turn)
-            ShowBoosterAnim(from, Has3MatchEntrance() ? durationBoosterGraduallyMove + turn * durationAddition : durationBoosterSameMove, entry.GetImg(), true);
+            ShowBoosterAnim(from, Has3MatchEntrance()
+                ? durationBoosterGraduallyMove + turn * durationAddition
+                : durationBoosterSameMove, entry.GetImg(), true);
     }
 
     /// <summary>Boosters land one after another; none for what does not fly.</summary>

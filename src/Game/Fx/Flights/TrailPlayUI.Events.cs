@@ -12,8 +12,11 @@ public sealed partial class TrailPlayUI
     public Node taskFloatingStar = null!, taskFadeImg = null!, taskTrail = null!, taskExplosion = null!;
     public float GainItemsGridSize = 50;
 
-    /// <summary>What a level has gathered pops up over a dimmed screen, may be doubled, and flies to its counter.</summary>
-    public void ShowCollect(Vector2 to, Sprite? collectSprite, int collectNum, Action? completion = null, float speed = 1,
+    /// <summary>
+    /// What a level has gathered pops up over a dimmed screen, may be doubled, and flies to its counter.
+    /// </summary>
+    public void ShowCollect(Vector2 to, Sprite? collectSprite, int collectNum, Action? completion = null,
+        float speed = 1,
         bool doubleEffect = false)
     {
         var (start, popTime, flyTime) = (collectIcon.WorldPosition, CollectPopTime / speed, CollectFlyTime / speed);
@@ -25,7 +28,8 @@ public sealed partial class TrailPlayUI
         (item.Get<Image>()!.Sprite, count.Text, item.Scale) = (collectSprite, collectNum.Times(), .8f);
         GameEntry.Sound.PlaySound(CollectBeginsSound);
 
-        var show = Timeline().Append(item.ScaleTo(1.2f, popTime).Ease(Ease.OutElastic)).Join(shade.FadeTo(CollectShade, popTime));
+        var show = Timeline().Append(item.ScaleTo(1.2f, popTime).Ease(Ease.OutElastic))
+            .Join(shade.FadeTo(CollectShade, popTime));
         if (doubleEffect) Double(show, count, collectNum, popTime);
         var way = BezierUtils.GetBeizerList(start, start - new Vector2(1, 1.5f), to, segmentNum: 8);
         show.Call(breaking.Destroy)
@@ -61,7 +65,8 @@ public sealed partial class TrailPlayUI
     }
 
     /// <summary>Several rewards rise in two columns, the last one first.</summary>
-    public void ShowGainItems(Vector2 stratPos, IReadOnlyList<RewardItem> rewardItems, Action? completion = null, float scale = 1)
+    public void ShowGainItems(Vector2 stratPos, IReadOnlyList<RewardItem> rewardItems, Action? completion = null,
+        float scale = 1)
     {
         if (rewardItems is [var only])
         {

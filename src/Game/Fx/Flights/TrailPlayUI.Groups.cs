@@ -14,43 +14,58 @@ public sealed partial class TrailPlayUI
 
     public void ShowCoin(Node from, Node to, bool consume, Action? completionBlock = null,
         bool sound = true, float moveOffset = Bow, Action<int>? ReachTargetBlock = null) =>
-        ShowMultiObj(trailGotCoin, boomCoin, PlaceOf(from), to, GroupTime, TypeOf(consume), completionBlock, sound, ReachTargetBlock, moveOffset);
+        ShowMultiObj(trailGotCoin, boomCoin, PlaceOf(from), to, GroupTime, TypeOf(consume), completionBlock, sound,
+            ReachTargetBlock, moveOffset);
 
     public void ShowDiamond(Node from, Node to, bool consume, Action? completionBlock = null,
         bool sound = true, float moveOffset = Bow, Action<int>? ReachTargetBlock = null) =>
-        ShowMultiObj(trailGotDiamond, boomDiamond, PlaceOf(from), to, GroupTime, TypeOf(consume), completionBlock, sound, ReachTargetBlock, moveOffset);
+        ShowMultiObj(trailGotDiamond, boomDiamond, PlaceOf(from), to, GroupTime, TypeOf(consume), completionBlock,
+            sound, ReachTargetBlock, moveOffset);
 
     public void ShowTaskCoin(Node from, Node to, bool consume, Action? completionBlock = null,
         bool sound = true, float moveOffset = Bow, Action<int>? ReachTargetBlock = null) =>
-        ShowMultiObj(trailGotCoin, boomTaskCoin, PlaceOf(from), to, GroupTime, TypeOf(consume), completionBlock, sound, ReachTargetBlock, moveOffset);
+        ShowMultiObj(trailGotCoin, boomTaskCoin, PlaceOf(from), to, GroupTime, TypeOf(consume), completionBlock, sound,
+            ReachTargetBlock, moveOffset);
 
     public void ShowPieces(Node from, Node to, bool consume, Action? completionBlock = null,
         bool sound = true, float moveOffset = Bow, Action<int>? ReachTargetBlock = null) =>
-        ShowMultiObj(trailGotPhotoPieces, boomDiamond, PlaceOf(from), to, GroupTime, TypeOf(consume), completionBlock, sound, ReachTargetBlock, moveOffset);
+        ShowMultiObj(trailGotPhotoPieces, boomDiamond, PlaceOf(from), to, GroupTime, TypeOf(consume), completionBlock,
+            sound, ReachTargetBlock, moveOffset);
 
     public void ShowMoney(Node from, Node to, bool consume, Action? completionBlock = null,
         bool sound = true, float moveOffset = Bow, Action<int>? ReachTargetBlock = null) =>
-        ShowMultiObj(trailGotMoney, boomDiamond, PlaceOf(from), to, GroupTime, TypeOf(consume), completionBlock, sound, ReachTargetBlock, moveOffset);
+        ShowMultiObj(trailGotMoney, boomDiamond, PlaceOf(from), to, GroupTime, TypeOf(consume), completionBlock, sound,
+            ReachTargetBlock, moveOffset);
 
     public void ShowSliverCoin(Node from, Node to, bool consume, Action? completionBlock = null, bool sound = true) =>
-        ShowMultiObj(trailGotSliverCoin, boomCoin, PlaceOf(from), to, GroupTime, TypeOf(consume), completionBlock, sound);
+        ShowMultiObj(trailGotSliverCoin, boomCoin, PlaceOf(from), to, GroupTime, TypeOf(consume),
+            completionBlock, sound);
 
     public void ShowCrystal(Node from, Node to, bool consume, Action? completionBlock = null, bool sound = true) =>
-        ShowMultiObj(trailGotCrystalCoin, boomCoin, PlaceOf(from), to, GroupTime, TypeOf(consume), completionBlock, sound);
+        ShowMultiObj(trailGotCrystalCoin, boomCoin, PlaceOf(from), to, GroupTime, TypeOf(consume),
+            completionBlock, sound);
 
-    public void ShowExtraCoinAni(Node from, Node to, bool consume, Action? completionBlock = null, bool sound = true, Action<int>? ReachTargetBlock = null) =>
-        ShowMultiObj(TrailCoinObj, null, PlaceOf(from), to, ExtraTime, AnimationType.ExtraCoin, completionBlock, sound, ReachTargetBlock);
+    public void ShowExtraCoinAni(Node from, Node to, bool consume, Action? completionBlock = null, bool sound = true,
+        Action<int>? ReachTargetBlock = null) =>
+        ShowMultiObj(TrailCoinObj, null, PlaceOf(from), to, ExtraTime, AnimationType.ExtraCoin, completionBlock, sound,
+            ReachTargetBlock);
 
     public void ShowExtraDiamondAni(Node from, Node to, bool consume, Action? completionBlock = null,
         bool sound = true, Action<int>? ReachTargetBlock = null) =>
-        ShowMultiObj(TrailDiamondObj, null, PlaceOf(from), to, ExtraTime, AnimationType.ExtraCoin, completionBlock, sound, ReachTargetBlock);
+        ShowMultiObj(TrailDiamondObj, null, PlaceOf(from), to, ExtraTime, AnimationType.ExtraCoin, completionBlock,
+            sound, ReachTargetBlock);
 
     public void ShowFIshAni(Node TrailFishObj, Node from, Node to, float duration, Action? completionBlock = null,
         bool sound = true, Action<int>? ReachTargetBlock = null) =>
-        ShowMultiObj(TrailFishObj, null, PlaceOf(from), to, duration, AnimationType.NotConsume, completionBlock, sound, ReachTargetBlock);
+        ShowMultiObj(TrailFishObj, null, PlaceOf(from), to, duration, AnimationType.NotConsume, completionBlock, sound,
+            ReachTargetBlock);
 
-    /// <summary>Flies several copies one after another. Every arrival is told by its number; the end comes a while after the last.</summary>
-    public static void ShowMultiObj(Node origin, Node? boom, Vector2 from, Node to, float time, AnimationType animationType,
+    /// <summary>
+    /// Flies several copies one after another. Every arrival is told by its number; the end comes a while after the
+    /// last.
+    /// </summary>
+    public static void ShowMultiObj(Node origin, Node? boom, Vector2 from, Node to, float time,
+        AnimationType animationType,
         Action? completionBlock = null, bool sound = true, Action<int>? ReachTargetBlock = null, float moveOffest = Bow)
     {
         var overlay = Instance;
@@ -62,10 +77,13 @@ public sealed partial class TrailPlayUI
             var (wait, way) = animationType switch
             {
                 AnimationType.Consume => (index * .1f, copy.MoveTo(end, time).Ease(Ease.Linear)),
-                AnimationType.NotConsume => (index * .15f, Arc(copy, from, BezierUtils.CalcControlPos(from, end, moveOffest), end, time).Ease(Ease.Linear)),
+                AnimationType.NotConsume =>
+                    (index * .15f, Arc(copy, from, BezierUtils.CalcControlPos(from, end, moveOffest), end, time)
+                        .Ease(Ease.Linear)),
                 _ => JumpOutAndFly(copy, from, end, time),
             };
-            group.Insert(0, Motion.Sequence().Wait(wait).Call(() => copy.Active = true).Append(way).Call(() => Arrive(copy, index))
+            group.Insert(0,
+                Motion.Sequence().Wait(wait).Call(() => copy.Active = true).Append(way).Call(() => Arrive(copy, index))
                 .Wait(index < count - 1 ? Hold : 0));
         }
         if (completionBlock is not null) group.OnComplete(completionBlock);

@@ -3,17 +3,21 @@ namespace LumoGame;
 public sealed partial class TrailPlayUI
 {
     private const int RewardCopies = 8, CountingSound = 3013, LandingSound = 3012;
-    private const float ScatterTime = .33f, ScatterRest = .5f, ReturnTime = .77f, CountTime = RewardCopies * .08f + ScatterTime;
+    private const float ScatterTime = .33f, ScatterRest = .5f, ReturnTime = .77f,
+        CountTime = RewardCopies * .08f + ScatterTime;
 
     public Label textReward = null!;
 
-    /// <summary>Scatters what a level has brought over the home screen, counts it up, and flies it to its counter.</summary>
+    /// <summary>
+    /// Scatters what a level has brought over the home screen, counts it up, and flies it to its counter.
+    /// </summary>
     public void ShowRewardAnim(int rewardId, int rewardNum, Action? showDone = null)
     {
         var counters = RewardCounters.OfHub();
         var (target, template, side) = rewardId switch
         {
-            Constant.Item.Diamond when counters.Diamond.Alive() => (counters.Diamond, TrailDiamondObj, new Vector2(-.5f, -1)),
+            Constant.Item.Diamond when counters.Diamond.Alive() =>
+                (counters.Diamond, TrailDiamondObj, new Vector2(-.5f, -1)),
             Constant.Item.Coin when counters.Coin.Alive() => (counters.Coin, TrailCoinObj, new Vector2(.5f, -1)),
             _ => (null, rewardId == Constant.Item.Diamond ? TrailDiamondObj : TrailCoinObj, Vector2.Zero),
         };

@@ -5,12 +5,14 @@ public sealed partial class TrailPlayUI
     private const float BumpSize = 1.3f, SoftBumpSize = 1.05f, BumpStep = .1f;
     private const int ItemPopsSound = 3017, ItemHomeSound = 3018;
 
-    public Node trailBooster = null!, boomBooster = null!, StarTrail = null!, StarBurst = null!, RewardImagePosition = null!;
+    public Node trailBooster = null!, boomBooster = null!, StarTrail = null!, StarBurst = null!,
+        RewardImagePosition = null!;
     public Node LifeImage = null!, MagicImage = null!, HorizalBoosterImage = null!, VerticalBoosterImage = null!;
     public Node ColorBombImage = null!, RoundBoosterImage = null!, MoneyBoxImage = null!, BoosterImage = null!;
 
     /// <summary>A copy of the picture flies on a trail, and shrinks to half its size.</summary>
-    public void ShowBooster(Node from, Node to, Image image, float duration, Action? completionBlock = null, bool animateTarget = true)
+    public void ShowBooster(Node from, Node to, Image image, float duration, Action? completionBlock = null,
+        bool animateTarget = true)
     {
         var flight = new Flight(image.Node, trailBooster, boomBooster, to, EndScale: .5f);
         Fly(animateTarget ? flight : flight with { Burst = null, Bumped = null }, from, to, duration, completionBlock);
@@ -23,18 +25,22 @@ public sealed partial class TrailPlayUI
         Fly(new Flight(null, trailBooster, boomBooster, to), from, to, duration, completionBlock);
 
     /// <summary>The picture alone, without trail or burst.</summary>
-    public void ShowBooster4PurchaseSucceed(Node from, Node to, Image image, float duration, Action? completionBlock = null) =>
+    public void ShowBooster4PurchaseSucceed(Node from, Node to, Image image, float duration,
+        Action? completionBlock = null) =>
         Fly(new Flight(image.Node, null, null, to, SoftBumpSize), from, to, duration, completionBlock);
 
-    public void ShowSingleObj(Node image, Node from, Node to, float duration, Node endScaleTarget, Action? completionBlock = null) =>
+    public void ShowSingleObj(Node image, Node from, Node to, float duration, Node endScaleTarget,
+        Action? completionBlock = null) =>
         Fly(new Flight(image, StarTrail, StarBurst, endScaleTarget), from, to, duration, completionBlock);
 
     public void ShowSingleObj(Node image, Node from, Node to, float duration, Action? completionBlock = null) =>
         ShowSingleObj(image, from, to, duration, to, completionBlock);
 
-    public void ShowLife(Node from, Node to, float duration, Action? completionBlock = null) => ShowSingleObj(LifeImage, from, to, duration, completionBlock);
+    public void ShowLife(Node from, Node to, float duration, Action? completionBlock = null) =>
+        ShowSingleObj(LifeImage, from, to, duration, completionBlock);
 
-    public void ShowMagic(Node from, Node to, float duration, Action? completionBlock = null) => ShowSingleObj(MagicImage, from, to, duration, completionBlock);
+    public void ShowMagic(Node from, Node to, float duration, Action? completionBlock = null) =>
+        ShowSingleObj(MagicImage, from, to, duration, completionBlock);
 
     public void ShowHorizalBooster(Node from, Node to, float duration, Action? completionBlock = null) =>
         ShowSingleObj(HorizalBoosterImage, from, to, duration, completionBlock);
@@ -52,24 +58,29 @@ public sealed partial class TrailPlayUI
         ShowSingleObj(MoneyBoxImage, RewardImagePosition, to, duration, endScaleTarget, completionBlock);
 
     /// <summary>A booster pops up at a point, hops, and dives into the way into a level.</summary>
-    public void ShowGetBoosterItemAnim(Vector2 from, Vector2 to, Sprite? sprite, Action? completionBlock = null, float wait = 0)
+    public void ShowGetBoosterItemAnim(Vector2 from, Vector2 to, Sprite? sprite, Action? completionBlock = null,
+        float wait = 0)
     {
         var (icon, entrance) = (Spawn(BoosterImage, from), EffectMoveManager.ObjThreeMatchEntrance);
         icon.Find<Image>()!.Sprite = sprite;
         icon.Scale = .6f;
         var flight = Timeline().Wait(wait).Call(() => GameEntry.Sound.PlaySound(ItemPopsSound))
-            .Append(icon.ScaleTo(1.2f, .15f)).Append(icon.ScaleTo(1, .1f)).Append(icon.ScaleTo(1.05f, .1f)).Append(icon.ScaleTo(1, .1f)).Wait(.1f)
+            .Append(icon.ScaleTo(1.2f, .15f)).Append(icon.ScaleTo(1, .1f)).Append(icon.ScaleTo(1.05f, .1f))
+            .Append(icon.ScaleTo(1, .1f)).Wait(.1f)
             .Append(icon.MoveYTo(icon.LocalPosition.Y + 16, .2f, Space.Local))
             .Append(icon.ScaleTo(.9f, .3f)).Join(icon.MoveTo(to, .3f).Ease(Ease.OutCubic))
             .Call(icon.Destroy);
-        if (entrance.Alive()) flight.Call(() => Land(new Flight(null, null, boomBooster, entrance), entrance, to)).Wait(.3f);
+        if (entrance.Alive())
+            flight.Call(() => Land(new Flight(null, null, boomBooster, entrance), entrance, to)).Wait(.3f);
         flight.Call(() => GameEntry.Sound.PlaySound(ItemHomeSound)).Call(() => completionBlock?.Invoke());
     }
 
     private void Fly(Flight flight, Node from, Node to, float duration, Action? completion)
     {
         var (start, end) = (PlaceOf(from), PlaceOf(to));
-        var carrier = flight.Trail.Alive() ? Spawn(flight.Trail, start) : new Node("Flight", Node) { WorldPosition = start };
+        var carrier = flight.Trail.Alive()
+            ? Spawn(flight.Trail, start)
+            : new Node("Flight", Node) { WorldPosition = start };
         var picture = flight.Picture.Alive() ? Carry(flight.Picture, carrier) : new Node("", carrier);
         Timeline().Append(carrier.MoveTo(end, duration).Ease(Ease.InOutCubic))
             .Join(picture.ScaleTo(picture.LocalScale * flight.EndScale, duration).Ease(Ease.InQuad))
@@ -104,5 +115,6 @@ public sealed partial class TrailPlayUI
     }
 
     /// <summary>What flies and what meets it. With nothing to bump, the flight is over when it arrives.</summary>
-    private sealed record Flight(Node? Picture, Node? Trail, Node? Burst, Node? Bumped, float BumpTo = BumpSize, float EndScale = 1);
+    private sealed record Flight(Node? Picture, Node? Trail, Node? Burst, Node? Bumped, float BumpTo = BumpSize,
+        float EndScale = 1);
 }

@@ -1,6 +1,9 @@
 namespace LumoGame;
 
-/// <summary>The overlay in which rewards and costs fly. It only shows: callers grant or spend first, and refresh their counters when it calls back.</summary>
+/// <summary>
+/// The overlay in which rewards and costs fly. It only shows: callers grant or spend first, and refresh their counters
+/// when it calls back.
+/// </summary>
 public sealed partial class TrailPlayUI : Component
 {
     private const int RaisedOrder = 202, CurveSegments = 18;
@@ -16,7 +19,8 @@ public sealed partial class TrailPlayUI : Component
     private readonly Dictionary<Node, Tween> bumps = [];
 
     public static TrailPlayUI Instance =>
-        instance.Value = instance.Value.OrNone() ?? App.Current.Templates.Make("flights/TrailPlayUI", null).Get<TrailPlayUI>()!;
+        instance.Value = instance.Value.OrNone()
+            ?? App.Current.Templates.Make("flights/TrailPlayUI", null).Get<TrailPlayUI>()!;
 
     /// <summary>A shining line between two points of the overlay's world.</summary>
     public void ShowStepTrail(Vector2 from, Vector2 to, float duration, Action? completion = null)
@@ -47,7 +51,9 @@ public sealed partial class TrailPlayUI : Component
         if (template.Alive()) After(1, Spawn(template, at).Destroy);
     }
 
-    /// <summary>Lets a target swell for a moment. Its own scale is not touched, and an earlier bump ends first.</summary>
+    /// <summary>
+    /// Lets a target swell for a moment. Its own scale is not touched, and an earlier bump ends first.
+    /// </summary>
     private void Bump(Node? target, float size, float grow, float shrink)
     {
         if (!target.Alive()) return;
@@ -59,7 +65,9 @@ public sealed partial class TrailPlayUI : Component
             .OnComplete(() => bumps.Remove(target));
     }
 
-    /// <summary>Lifts a target above its neighbours for some seconds. It comes down when the last flight lets go.</summary>
+    /// <summary>
+    /// Lifts a target above its neighbours for some seconds. It comes down when the last flight lets go.
+    /// </summary>
     private void Raise(Node? target, float seconds)
     {
         if (!target.Alive() || target.Get<UIDepth>() is not { } depth) return;

@@ -27,7 +27,8 @@ public sealed class ParticleFadeRender : Component
     {
         fading = Motion.Sequence().OwnedBy(this).OnComplete(() => completedCallback?.Invoke());
         foreach (var graphic in Renders)
-            fading.Join(graphic.FadeTo(targetAlpha == Own ? alpha : targetAlpha, targetDuration == Own ? duration : targetDuration));
+            fading.Join(graphic.FadeTo(targetAlpha == Own ? alpha : targetAlpha,
+                targetDuration == Own ? duration : targetDuration));
     }
 
     protected override void OnCreated()

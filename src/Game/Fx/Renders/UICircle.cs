@@ -22,6 +22,7 @@ public sealed class UICircle : Image
         Corner At(Vector2 place) => new(place, place / Node.Size + new Vector2(.5f), Color);
         Corner Rim(int step) =>
             At(new Vector2(float.CosPi(2f * step / segments), float.SinPi(2f * step / segments)) * Node.Rect.X);
-        for (var i = 0; i < segments; i++) quads.Quads.Add(new Quad(Rim(i), Rim(i + 1), At(default), At(default), Sprite));
+        for (var i = 0; i < segments; i++)
+            quads.Quads.Add(new Quad(Rim(i), Rim(i + 1), At(default), At(default), Sprite));
     }
 }

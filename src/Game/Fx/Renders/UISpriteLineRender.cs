@@ -12,7 +12,8 @@ public sealed class UISpriteLineRender : Component
         if (!target.Alive()) return;
         var hex = color.ToHex();
         var fill = SkiaSharp.SKColor.Parse(hex[7..] + hex[1..7]);
-        target.Sprite = Sprite.Painted($"line {width} {height} {hex}", new Vector2(width, height), canvas => canvas.Clear(fill));
+        target.Sprite =
+            Sprite.Painted($"line {width} {height} {hex}", new Vector2(width, height), canvas => canvas.Clear(fill));
     }
 
     protected override void OnStarted()

@@ -5,7 +5,8 @@ public abstract class TapPasser : Component
 {
     protected void PassEvent<T>(PointerEvent e, int most, Action<T> call) where T : class
     {
-        var below = Node.App.Pointer.All(e.Position).Select(Pointer.Taker<T>).OfType<Node>().Distinct().Where(node => node != Node);
+        var below = Node.App.Pointer.All(e.Position).Select(Pointer.Taker<T>).OfType<Node>().Distinct()
+            .Where(node => node != Node);
         // Others of its kind are left out, or two of them would never end.
         foreach (var node in below.Take(most).ToArray())
             foreach (var component in node.Components.ToArray())

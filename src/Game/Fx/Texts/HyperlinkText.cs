@@ -56,7 +56,8 @@ public sealed partial class HyperlinkText : QuadEffect, IPointerClick
         if (Get<Label>() is not { } label) return;
         if (linkColor.A > 0) MarkLinks(label, quads);
         foreach (System.Text.RegularExpressions.Match picture in PictureRegex().Matches(label.Text))
-            label.PaintAt(picture.Index, quads, Node.App.Sprites.Get($"art/{picture.Groups[1].Value}"), new Box(0, 0, 1, 1));
+            label.PaintAt(picture.Index, quads, Node.App.Sprites.Get($"art/{picture.Groups[1].Value}"),
+                new Box(0, 0, 1, 1));
     }
 
     protected override void OnCreated() => Get<Label>()!.TakesTaps = true;

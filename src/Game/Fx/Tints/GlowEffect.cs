@@ -5,7 +5,9 @@ public abstract class GlowSettings : Component
 {
     private const float UnitsPerStep = 10;
 
-    /// <summary>The room that the light has, on both sides together, and how far it spreads on each; in tens of units.</summary>
+    /// <summary>
+    /// The room that the light has, on both sides together, and how far it spreads on each; in tens of units.
+    /// </summary>
     public float glowRange = 5, glowSize = 1.5f;
 
     /// <summary>At .5 it is fully there along the picture's edge.</summary>
@@ -67,7 +69,8 @@ public sealed class ImageGlowEffect : GlowSettings
 
     public void UpdateEffect()
     {
-        if (generated && sprite is not null) (target.Sprite, target.Color) = (Halo.Around(sprite, Reach, Strength), glowColor);
+        if (generated && sprite is not null)
+            (target.Sprite, target.Color) = (Halo.Around(sprite, Reach, Strength), glowColor);
     }
 
     protected override void OnStarted()

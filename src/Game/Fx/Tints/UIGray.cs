@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>Takes the colour from the images under its node; <see cref="CanvasGroup.Grey"/> greys texts and figures too.</summary>
+/// <summary>
+/// Takes the colour from the images under its node; <see cref="CanvasGroup.Grey"/> greys texts and figures too.
+/// </summary>
 public sealed class UIGray : Component
 {
     [LayoutSetting]

@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>What the player on a screen and the pooled one share: a film player beside them, and its four events.</summary>
+/// <summary>
+/// What the player on a screen and the pooled one share: a film player beside them, and its four events.
+/// </summary>
 public abstract class VideoComponent : Component
 {
     private FilmPlayer? player;

@@ -12,7 +12,9 @@ public sealed class VideoImageManagerSetting
     public VideoImageManagerSettingData? Data = new();
 }
 
-/// <summary>Keeps films loaded for screens that must start them at once, and loads waiting ones a few at a time.</summary>
+/// <summary>
+/// Keeps films loaded for screens that must start them at once, and loads waiting ones a few at a time.
+/// </summary>
 public sealed class VideoImageManager : MonoSingleton<VideoImageManager>
 {
     private const string SettingPath = "VideoSetting/VideoImageManagerSetting.asset";
@@ -43,7 +45,9 @@ public sealed class VideoImageManager : MonoSingleton<VideoImageManager>
         return true;
     }
 
-    /// <summary>Lends a player, to be given back. Its node is hung on the screen, and given a size or left at the film's.</summary>
+    /// <summary>
+    /// Lends a player, to be given back. Its node is hung on the screen, and given a size or left at the film's.
+    /// </summary>
     public bool TryGetVideoTexture(
         string abPath, [NotNullWhen(true)] out VideoImageItem? item, [NotNullWhen(true)] out Node? texture)
     {
@@ -53,7 +57,8 @@ public sealed class VideoImageManager : MonoSingleton<VideoImageManager>
         return item.Alive() && texture.Alive();
     }
 
-    public bool TryReleaseVideoTexture(VideoImageItem? item) => item.Alive() && groups.Values.Any(group => group.Release(item));
+    public bool TryReleaseVideoTexture(VideoImageItem? item) =>
+        item.Alive() && groups.Values.Any(group => group.Release(item));
 
     public bool TryUnloadVideo(string abPath)
     {

@@ -83,7 +83,8 @@ public sealed class VideoImagePlayer : VideoComponent
     }
 
     /// <summary>The caller's size, else the asset's, else the node's.</summary>
-    public Vector2 GetDisplaySize() => new[] { _overrideSizeDelta, _asset?.SizeDelta ?? default, Node.Size }.FirstOrDefault(IsSize);
+    public Vector2 GetDisplaySize() =>
+        new[] { _overrideSizeDelta, _asset?.SizeDelta ?? default, Node.Size }.FirstOrDefault(IsSize);
 
     public void ApplyDisplaySize(Vector2 size)
     {

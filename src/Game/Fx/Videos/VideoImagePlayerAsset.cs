@@ -7,7 +7,8 @@ public sealed class VideoImagePlayerAsset : IAsset
 {
     public const float FramesPerSecond = 30;
 
-    private static readonly (string Asked, string Films)[] Folders = [("PhotoPuzzle/Video", "photo"), ("BabyCare/Videos", "baby")];
+    private static readonly (string Asked, string Films)[] Folders =
+        [("PhotoPuzzle/Video", "photo"), ("BabyCare/Videos", "baby")];
 
     /// <summary>The film's name.</summary>
     public string? VideoClip;
@@ -24,7 +25,8 @@ public sealed class VideoImagePlayerAsset : IAsset
     public Vector2 SizeDelta;
 
     /// <summary>
-    /// The film behind "PhotoPuzzle/Video/fair.asset", "BabyCare/Videos/1-loop.asset" or its own name; none when there is none.
+    /// The film behind "PhotoPuzzle/Video/fair.asset", "BabyCare/Videos/1-loop.asset" or its own name; none when there
+    /// is none.
     /// </summary>
     public static VideoImagePlayerAsset? Load(string path) =>
         Film.Find(FilmAt(path)) is { } film ? new() { AssetPath = path, Loop = film.Loops } : null;
@@ -34,7 +36,8 @@ public sealed class VideoImagePlayerAsset : IAsset
 
     public void LoadAsset()
     {
-        if (VideoClip is not null || AssetType is VideoImagePlayerAssetType.Clip or VideoImagePlayerAssetType.Url) return;
+        if (VideoClip is not null || AssetType is VideoImagePlayerAssetType.Clip or VideoImagePlayerAssetType.Url)
+            return;
         if (Film.Find(FilmAt(AssetPath)).Alive()) VideoClip = FilmAt(AssetPath);
     }
 
@@ -47,7 +50,8 @@ public sealed class VideoImagePlayerAsset : IAsset
     }
 
     private static string FilmAt(string path) =>
-        Folders.Aggregate(Path.ChangeExtension(path, null), static (name, folder) => name.Replace(folder.Asked, folder.Films));
+        Folders.Aggregate(Path.ChangeExtension(path, null),
+            static (name, folder) => name.Replace(folder.Asked, folder.Films));
 }
 
 public static class VideoImagePlayerUtility

@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>What a feature does at home. Its class lies in the feature's folder; every hub finds it and makes one.</summary>
+/// <summary>
+/// What a feature does at home. Its class lies in the feature's folder; every hub finds it and makes one.
+/// </summary>
 public interface IHomeFeature
 {
     void Join(HomeHooks home);

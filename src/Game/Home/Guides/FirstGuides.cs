@@ -21,11 +21,13 @@ public sealed class FirstGuides : IHomeFeature
         {
             if (home.Hub.BottomMainPanel.Child("TaskBtn") is not { ActiveInTree: true }) return;
             if (IsDue(TastBtnClick)) NewPlayerGuideUI.ShowTaskGuide1();
-            else if (IsDue(TaskBtnClick2) && Player.Model.CoinCount >= SecondTaskCoins) NewPlayerGuideUI.ShowTaskGuide2();
+            else if (IsDue(TaskBtnClick2) && Player.Model.CoinCount >= SecondTaskCoins)
+                NewPlayerGuideUI.ShowTaskGuide2();
         });
         home.Popups.Add(HomeStep.RoomEndsGuide, () =>
         {
-            if (Player.GetCurrentDRCharacter() is { IsHuman: 0 }) NewPlayerGuideUI.CloseGuide(Completed, Dimen1, Dimen2);
+            if (Player.GetCurrentDRCharacter() is { IsHuman: 0 })
+                NewPlayerGuideUI.CloseGuide(Completed, Dimen1, Dimen2);
         });
     }
 

@@ -31,7 +31,8 @@ internal sealed record GuideLook(string? Text, float TipsY, Vector2 Arrow, float
 
     public string ArrowClip { get; init; } = "Bob";
 
-    private static string CollectText => TextCollect.ToLocalizedString(TileCollectManager.Instance.GetCollectLocalName());
+    private static string CollectText =>
+        TextCollect.ToLocalizedString(TileCollectManager.Instance.GetCollectLocalName());
 
     private static int StreakTheme => StreakWinManager.Instance.CurrentTheme;
 

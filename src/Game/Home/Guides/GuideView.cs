@@ -21,7 +21,8 @@ public sealed class GuideView : Component
         multiRect.RaycastThroughHoles = guide.PassThroughHighlight;
         multiRect.Alpha = 0;
         if (guide.Look.Dims) dimFade = multiRect.FadeTo(DimAlpha, DimTime).RealTime(guide.UseUnscaledAnimation);
-        Glow.Active = guide is { Look.Dims: true, ShowHighlightHole: false, ElevateTarget: true, TargetClickable: true };
+        Glow.Active =
+            guide is { Look.Dims: true, ShowHighlightHole: false, ElevateTarget: true, TargetClickable: true };
         guideTips.Say(guide);
         arrowOuter.Active = guide.ShowArrow;
         var bob = arrowOuter.Find<Animator>(withHidden: true)!;

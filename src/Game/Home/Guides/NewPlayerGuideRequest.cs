@@ -15,7 +15,9 @@ public sealed class NewPlayerGuideRequest
     /// <summary>It may wait for its turn behind dialogs and other guides.</summary>
     public bool IsEnQueue;
 
-    /// <summary>Called on a tap that closes the guide, while it is still open: ask for the next a frame later.</summary>
+    /// <summary>
+    /// Called on a tap that closes the guide, while it is still open: ask for the next a frame later.
+    /// </summary>
     public Action? OnCompleted;
 
     /// <summary>With it the player may skip a lesson that waits for more than a tap.</summary>

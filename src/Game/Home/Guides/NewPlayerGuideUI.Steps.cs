@@ -61,7 +61,8 @@ public sealed partial class NewPlayerGuideUI
 
     public static void ShowWinStreakBoxTipGuide() => ShowInStreak(WinStreakStartGuideBox, "Top/GuideMoveBoxTrans");
 
-    public static void ShowWinStreakMoveToBoxGuide() => ShowInStreak(WinStreakStartGuideMoveBox, "BottomBox/BoxGuideTrans");
+    public static void ShowWinStreakMoveToBoxGuide() =>
+        ShowInStreak(WinStreakStartGuideMoveBox, "BottomBox/BoxGuideTrans");
 
     public static void ShowFantasyPassStartGuide(UIFormType form) =>
         ShowGuide(new(AmorelSeasonStart, Dimen4, Dimen5, form, "PlayButton"));

@@ -52,7 +52,8 @@ public sealed partial class NewPlayerGuideUI : GuiForm
         View.Show(request);
         closeBtn.Enabled = request.CloseOnMaskClick;
         SkipBtn.Node.Active = false;
-        if (step is { CloseByClickAnyWhere: false } || request.OnSkipped is not null) Run(DelayAction(SkipDelay, () => SkipBtn.Node.Active = true));
+        if (step is { CloseByClickAnyWhere: false } || request.OnSkipped is not null)
+            Run(DelayAction(SkipDelay, () => SkipBtn.Node.Active = true));
         Run(Accompany(request));
         request.OnShown?.Invoke();
     }

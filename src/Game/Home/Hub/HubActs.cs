@@ -44,8 +44,10 @@ internal static class HubActs
         Action<Node>[] flights =
         [
             from => overlay.ShowPieces(from, to, consume: false), from => overlay.ShowMoney(from, to, consume: true),
-            from => overlay.ShowSliverCoin(from, to, consume: false), from => overlay.ShowCrystal(from, to, consume: true),
-            from => overlay.ShowExtraCoinAni(from, to, consume: false), from => overlay.ShowExtraDiamondAni(from, to, consume: false),
+            from => overlay.ShowSliverCoin(from, to, consume: false), from =>
+                overlay.ShowCrystal(from, to, consume: true),
+            from => overlay.ShowExtraCoinAni(from, to, consume: false), from =>
+                overlay.ShowExtraDiamondAni(from, to, consume: false),
             from => overlay.ShowBombTrail(from, to, Slow), from => overlay.ShowLife(from, to, Slow),
             from => overlay.ShowMagic(from, to, Slow), from => overlay.ShowHorizalBooster(from, to, Slow),
             from => overlay.ShowVerticalBooster(from, to, Slow), from => overlay.ShowColorBombBooster(from, to, Slow),
@@ -53,7 +55,9 @@ internal static class HubActs
         ];
         foreach (var (index, fly) in flights.Index())
         {
-            var start = new Node("start", overlay.Node) { LocalPosition = new Vector2(index % 4 * 90 - 135, 100 - index / 4 * 110) };
+            var start = new Node("start",
+                overlay.Node)
+            { LocalPosition = new Vector2(index % 4 * 90 - 135, 100 - index / 4 * 110) };
             fly(start);
             start.Destroy();
         }

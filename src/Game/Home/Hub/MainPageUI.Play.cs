@@ -9,7 +9,8 @@ public partial class MainPageUI
     public void ClickThreeMatchBtn()
     {
         PhotoPuzzleManager.Instance.CheckActivityOverTime();
-        NewPlayerGuideUI.CloseGuide(NewPlayerGuideStep.MatchGameEntry1, NewPlayerGuideStep.Dimen1, NewPlayerGuideStep.Dimen2);
+        NewPlayerGuideUI.CloseGuide(NewPlayerGuideStep.MatchGameEntry1, NewPlayerGuideStep.Dimen1,
+            NewPlayerGuideStep.Dimen2);
         ThreeMatchUtils.JumpTosThreeMatch(GetSourceType());
         TLog.level_entrance();
         EventManager.Instance.NotifyEvent(Constant.Event.UIMainButtonRefresh);

@@ -22,6 +22,7 @@ public sealed class VipBubbles : Component
     {
         if (!bubble.Active) return;
         bubble.KillTweens();
-        bubble.ScaleTo(1, GrowTime).OnComplete(() => bubble.ScaleTo(PulseScale, PulseTime).Loop(mode: LoopMode.BackAndForth));
+        bubble.ScaleTo(1, GrowTime)
+            .OnComplete(() => bubble.ScaleTo(PulseScale, PulseTime).Loop(mode: LoopMode.BackAndForth));
     }
 }

@@ -101,7 +101,8 @@ public sealed partial class GetLifeDialog : BaseDialog
         var wanting = !unlimited && Lives < UserModel.MAX_LIVE_POINT;
         lifeImg.Sprite = unlimited ? NoConsumeSprite : normalLiveSprite;
         (lifeText.Node.Active, lifeText.Text) = (!unlimited, $"{Lives}");
-        for (var i = 0; i < Hearts.Length; i++) Hearts[i].Sprite = unlimited || i < Lives ? normalLiveSprite : emptySprite;
+        for (var i = 0; i < Hearts.Length; i++)
+            Hearts[i].Sprite = unlimited || i < Lives ? normalLiveSprite : emptySprite;
         descText.TextKey = unlimited ? TextUnlimited : wanting ? TextNextLife : TextFull;
         cdObj.Active = unlimited || wanting;
         RefillOffer.Active = wanting;

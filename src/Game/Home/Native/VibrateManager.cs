@@ -12,7 +12,8 @@ public sealed class VibrateManager : MonoSingleton<VibrateManager>
     private long lastTryVibrateTimeStamp;
 
     public void PlayVibrate(float duration) =>
-        Play(Math.Max(duration % VibrateOnceTime < LeastRemainder ? duration - LeastRemainder : duration, VibrateOnceTime));
+        Play(Math.Max(duration % VibrateOnceTime < LeastRemainder ? duration - LeastRemainder : duration,
+            VibrateOnceTime));
 
     public void PlayVibrateLoop() => Play(float.MaxValue);
 

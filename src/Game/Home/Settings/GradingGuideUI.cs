@@ -37,7 +37,8 @@ public sealed class GradingGuideUI : BaseDialog
     public static void Show(Action? closeAction = null)
     {
         if (!IAPManager.IAPEnable) return;
-        if (Parse(FBRemoteConfigManager.Instance.evaluationShouldShow) is not { android: { } rule, ios: not null }) return;
+        if (Parse(FBRemoteConfigManager.Instance.evaluationShouldShow) is not { android: { } rule, ios: not null })
+            return;
         if (IsDue(rule)) GameEntry.UI.OpenUIForm(UIFormType.ScoreGuideUI, closeAction);
         else closeAction?.Invoke();
     }

@@ -45,7 +45,9 @@ public sealed class SettingLanguageDialog : Component
         choosing = After(ChoiceDelay, () => ChangeLanguage(Choices[index].Language), realTime: true);
     }
 
-    /// <summary>Nothing changes until the words have come, so that a failed load leaves the old language whole.</summary>
+    /// <summary>
+    /// Nothing changes until the words have come, so that a failed load leaves the old language whole.
+    /// </summary>
     public void ChangeLanguage(Language lan)
     {
         loading = lan;

@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>What lies behind a tab of the hub. A feature derives from it in its own folder, and the bar finds it.</summary>
+/// <summary>
+/// What lies behind a tab of the hub. A feature derives from it in its own folder, and the bar finds it.
+/// </summary>
 public abstract class HubTab(MainPageUI.BottomIconIndex index, UIFormType page)
 {
     public MainPageUI.BottomIconIndex Index => index;

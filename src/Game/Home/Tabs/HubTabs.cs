@@ -2,7 +2,9 @@ using Tab = LumoGame.MainPageUI.BottomIconIndex;
 
 namespace LumoGame;
 
-/// <summary>The bottom bar. A tap only asks for a page; the chosen tab follows the page that is really on top.</summary>
+/// <summary>
+/// The bottom bar. A tap only asks for a page; the chosen tab follows the page that is really on top.
+/// </summary>
 public sealed partial class HubTabs : Component
 {
     private const string TextComingSoon = "530100";
@@ -21,7 +23,8 @@ public sealed partial class HubTabs : Component
     public Tab Requested { get; private set; } = Tab.Home;
 
     /// <summary>The hub itself is seen: no page, no level, and its panels are there.</summary>
-    public bool IsHomeActive => panelsShown && (Current, Requested) is (Tab.Home, Tab.Home) && !TileEntryManager.InTileGame;
+    public bool IsHomeActive =>
+        panelsShown && (Current, Requested) is (Tab.Home, Tab.Home) && !TileEntryManager.InTileGame;
 
     public bool TakesTaps { get => Get<Canvas>()!.TakesTaps; set => Get<Canvas>()!.TakesTaps = value; }
 

@@ -62,7 +62,8 @@ public sealed class PageSwitchButton : Component
         ShowOrHideEvent?.Invoke(false);
     }
 
-    public void AddCustomDisplayPageEvent(UIFormType type, bool callOnShow, DisplayEvent action, bool removeOnCall = false)
+    public void AddCustomDisplayPageEvent(UIFormType type, bool callOnShow, DisplayEvent action,
+        bool removeOnCall = false)
     {
         if (!handlers.Exists(Same(type, callOnShow, action))) handlers.Add(new(type, callOnShow, action, removeOnCall));
     }
@@ -122,7 +123,8 @@ public sealed class PageSwitchButton : Component
     private static Predicate<CustomDisplayEvent> Same(UIFormType form, bool callOnShow, DisplayEvent action) =>
         handler => handler.Form == form && handler.CallOnShow == callOnShow && handler.Action == action;
 
-    // An extra form is left alone as soon as it has any handler, a form of the page only for a handler of this direction.
+    // An extra form is left alone as soon as it has any handler, a form of the page only for a handler of this
+    // direction.
     private void Display(bool show, UserData[] given)
     {
         UserData[] data = [.. given, .. DefaultUserData];

@@ -43,7 +43,8 @@ public sealed class DressUpMode : Component
         if (IsOn || sliding || Road.IsBusy) return;
         var tasks = DressUpManager.Instance;
         // Guests count as well, once something has been done for them; those of past chapters have left.
-        int[] dressed = [.. Enum.GetValues<ChangeSectionType>().SelectMany(section => tasks.GetUnlockedTaskList(section))
+        int[] dressed =
+            [.. Enum.GetValues<ChangeSectionType>().SelectMany(section => tasks.GetUnlockedTaskList(section))
             .Select(static entry => entry.CharacterID).Where(static id => DressUpHelper.FindCharacter(id).Alive())];
         characters = [.. tasks.CurrentConfigModel.CharacterIDs.Union(dressed)];
         CurReselectCharacIndex = Math.Max(0, characters.FindIndex(dressed.Contains));

@@ -52,17 +52,19 @@ public sealed class IAPTaskUnlockDialog : BaseDialog
         ProxyManager.LockTaskDiamondProxy.AddLockTaskTimes();
         TLog.diamond_cost("clothing_choice", price);
         TLog.diamond_use("task_unlocked", price);
-        TrailPlayUI.Instance.ShowDiamond(Purse, DiamondBtn.Sign.Node, consume: true, () => Finish(offer, withDiamonds: true));
+        TrailPlayUI.Instance.ShowDiamond(Purse, DiamondBtn.Sign.Node, consume: true,
+            () => Finish(offer, withDiamonds: true));
     }
 
-    private void OfferDiamonds(IAPTaskUnlockDlgData offer, int price) => UIManager.OfferDiamonds(price, new ShopDialog.Data
-    {
-        source_type = ShopSource,
-        PurchaseSuccessCloseAction = () =>
+    private void OfferDiamonds(IAPTaskUnlockDlgData offer, int price) =>
+        UIManager.OfferDiamonds(price, new ShopDialog.Data
         {
-            if (Data == offer) DiamondBtn.Button.Click();
-        },
-    });
+            source_type = ShopSource,
+            PurchaseSuccessCloseAction = () =>
+            {
+                if (Data == offer) DiamondBtn.Button.Click();
+            },
+        });
 
     private void Finish(IAPTaskUnlockDlgData offer, bool withDiamonds)
     {

@@ -26,7 +26,8 @@ public partial class MainPageUI
 
     public void ShowTaskDialog() => TaskBtn.OpenList(GetSourceType());
 
-    public int GetCurTaskListCount() => Math.Min(TaskDialog.MaxCellCount, DressUpManager.Instance.CurrentTaskList.Count);
+    public int GetCurTaskListCount() =>
+        Math.Min(TaskDialog.MaxCellCount, DressUpManager.Instance.CurrentTaskList.Count);
 
     public void HideTaskArrow() => TaskBtn.TaskArrow.Active = false;
 

@@ -17,7 +17,8 @@ public sealed partial class ParticlesManager
         // The camera is still on its way home, so the start is looked up when it is needed.
         After(FlightDelay, () => FlightEffects.Instance.Burst(type, OnInterface(startPos),
             type == TaskFlightStart.WholeBody ? GetParticleScale(characterID) : 1));
-        After(FlightDelay + StartBurstTime, () => FlyToTask(OnInterface(startPos), needAddTaskBtnPos, ArcTime, showDone));
+        After(FlightDelay + StartBurstTime,
+            () => FlyToTask(OnInterface(startPos), needAddTaskBtnPos, ArcTime, showDone));
     }
 
     public void DirectPlayFlyToTask(Vector2 start, Action? callBack) =>

@@ -28,7 +28,8 @@ public sealed class TaskCell : Component
         motion?.Kill();
         StopBtnAnimation();
         var isAd = entry.type == DressUpTaskType.DressUpTaskTypeAd;
-        (CompletionImg.Active, ParticleObj.Active, AdTextContain.Active, TitleTxt.Node.Active) = (false, false, isAd, !isAd);
+        (CompletionImg.Active, ParticleObj.Active, AdTextContain.Active, TitleTxt.Node.Active) =
+            (false, false, isAd, !isAd);
         (Node.Scale, Group.Alpha) = (1, 1);
         ShowConfirmBtn(true);
         IconImg.Sprite = LookPictures.Find(isAd ? AdPicture : entry.task.TaskListSprite);

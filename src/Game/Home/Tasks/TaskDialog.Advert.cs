@@ -8,7 +8,10 @@ public sealed partial class TaskDialog
     private void InsertAdCoinCell()
     {
         if (!AdCoins.CanInsertAdTaskCell(TaskDataList)) return;
-        TaskDataList.Add(new() { type = DressUpTaskType.DressUpTaskTypeAd, AdCoinCount = AdCoins.GetAdTaskCellCoinCount() });
+        TaskDataList.Add(new()
+        {
+            type = DressUpTaskType.DressUpTaskTypeAd, AdCoinCount = AdCoins.GetAdTaskCellCoinCount()
+        });
         TLog.love_task_coinlist("show");
         AdCoins.AddTaskCellShowTimeCount();
     }

@@ -9,7 +9,9 @@ public sealed partial class TaskDialog
     /// <summary>From top to bottom; spare ones are hidden.</summary>
     public TaskCell[] Cells = [];
 
-    /// <summary>The task that was started last, and the list in which it stood. It is stamped at the next opening.</summary>
+    /// <summary>
+    /// The task that was started last, and the list in which it stood. It is stamped at the next opening.
+    /// </summary>
     private (DressUpSectionModel Task, List<DressUpSectionModel> List)? lastStarted;
 
     private Sequence? slide;
@@ -23,7 +25,9 @@ public sealed partial class TaskDialog
     private void ShowCells()
     {
         var open = Tasks.CurrentTaskList;
-        var done = lastStarted is var (task, list) && list == open && open.Count > 0 && !open.Contains(task) ? task : null;
+        var done = lastStarted is var (task, list) && list == open && open.Count > 0 && !open.Contains(task)
+            ? task
+            : null;
         lastStarted = null;
         var stamps = done is not null && TaskDataList.Contains(done);
         TaskDataList = stamps ? TaskDataList.FindAll(entry => entry == done || open.Contains(entry)) : FirstOpenTasks;

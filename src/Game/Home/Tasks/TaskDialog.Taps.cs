@@ -63,7 +63,8 @@ public sealed partial class TaskDialog
                 break;
             case TaskType.TaskTypeNewStory:
                 GameEntry.UI.OpenUIForm(UIFormType.StoryCharacterDirSystemUI,
-                    new StoryDirSystemUI.Data(FromNewStoryTask, entry, () => lastStarted = started, ReturnFromStory: true));
+                    new StoryDirSystemUI.Data(FromNewStoryTask, entry, () => lastStarted = started,
+                        ReturnFromStory: true));
                 break;
             case var kind when Enum.IsDefined(kind):
                 // All others are paid in the frame in which their look is saved.
@@ -86,7 +87,8 @@ public sealed partial class TaskDialog
                 ThreeMatchUtils.JumpTosThreeMatch("task");
             },
         }, isEnQueue: false);
-        TLog.game_entrance("coin_shortage_popup", "show", $"{PuzzleMatchManager.instance.lastSelectedLevel}", $"{task.Id}");
+        TLog.game_entrance("coin_shortage_popup", "show", $"{PuzzleMatchManager.instance.lastSelectedLevel}",
+            $"{task.Id}");
     }
 
     private static void ShowComingSoon()

@@ -8,7 +8,9 @@ public sealed class TaskDlgData
     public bool AutoUnLockNewStory;
 }
 
-/// <summary>The chapter's list of things to do. A tap here only starts a task; it is paid for when it is done.</summary>
+/// <summary>
+/// The chapter's list of things to do. A tap here only starts a task; it is paid for when it is done.
+/// </summary>
 public sealed partial class TaskDialog : BaseDialog
 {
     public const int MaxCellCount = 2;

@@ -9,9 +9,10 @@ public sealed partial class TaskRoad
 
     private static readonly MakeUpType[] WholeBodyCare =
     [
-        MakeUpTypeArmpitHair, MakeUpTypeLegHair, MakeUpTypeRemoveMakeUp, MakeUpTypeBookDinner, MakeUpTypeTypeRemoveGlass,
-        MakeUpTypeRemoveEyeMask, MakeUpTypeApplySunBlock, MakeUpTypeNailArt, MakeUpTypeWholeBodySunBlock, MakeUpTypeApplyShaveLeg,
-        MakeUpTypeApplyBodyHair, MakeUpTypeGiveNeckMassage, MakeUpLaserHairRemoval, MakeUpApplyDeodorant,
+        MakeUpTypeArmpitHair, MakeUpTypeLegHair, MakeUpTypeRemoveMakeUp, MakeUpTypeBookDinner,
+        MakeUpTypeTypeRemoveGlass, MakeUpTypeRemoveEyeMask, MakeUpTypeApplySunBlock, MakeUpTypeNailArt,
+        MakeUpTypeWholeBodySunBlock, MakeUpTypeApplyShaveLeg, MakeUpTypeApplyBodyHair, MakeUpTypeGiveNeckMassage,
+        MakeUpLaserHairRemoval, MakeUpApplyDeodorant,
     ];
 
     public static bool ShouldShowCoinCashBack(int cost) =>

@@ -4,7 +4,9 @@ public sealed partial class TaskRoad
 {
     private const int TrySound = 2005;
 
-    /// <summary>The task is a finished one, whose look is chosen again: no price, no feedback, and a way back.</summary>
+    /// <summary>
+    /// The task is a finished one, whose look is chosen again: no price, no feedback, and a way back.
+    /// </summary>
     private bool isChoosingAgain;
 
     public void OfferLooks(DressUpSectionModel entry, bool again)

@@ -9,10 +9,12 @@ internal static class BuildingActs
 
     [Act("mall-zoom", "draws the mall as large as it goes at 100, and as small at 0")]
     private static void Zoom(int percent) =>
-        Page.Zoom.SetViewScale(float.Lerp(Page.Zoom.GetOverviewViewScale(), Page.Zoom.GetDefaultViewScale(), percent / 100f));
+        Page.Zoom.SetViewScale(float.Lerp(Page.Zoom.GetOverviewViewScale(), Page.Zoom.GetDefaultViewScale(),
+            percent / 100f));
 
     [Act("mall-pay", "pays for the floor that has a gate")]
-    private static bool Pay() => DodOvavManager.Instance.TryUnlockFloorWithCoin(DodOvavManager.Instance.CurrentFloorId) == DodOvavFloorUnlockResult.Success;
+    private static bool Pay() =>
+        DodOvavManager.Instance.TryUnlockFloorWithCoin(DodOvavManager.Instance.CurrentFloorId) == DodOvavFloorUnlockResult.Success;
 
     [Act("mall-fame", "answers all that tells of a new store's fame")]
     private static bool AnswerFame()

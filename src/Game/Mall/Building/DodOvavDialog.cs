@@ -38,7 +38,8 @@ public sealed class DodOvavDialog : PanelDialog<DodOvavPanel>, IHubPage
         return true;
     }
 
-    public void SetLevelButtonSortingOrder(int sortingOrder) => Panel.PendingDialogs.SetLevelButtonSortingOrder(sortingOrder);
+    public void SetLevelButtonSortingOrder(int sortingOrder) =>
+        Panel.PendingDialogs.SetLevelButtonSortingOrder(sortingOrder);
 
     public void ResetLevelButtonSortingOrder() => Panel.PendingDialogs.ResetLevelButtonSortingOrder();
 

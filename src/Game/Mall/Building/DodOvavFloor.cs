@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>One store as the building and the merge board show it. It never works out how far it is; whoever shows it tells.</summary>
+/// <summary>
+/// One store as the building and the merge board show it. It never works out how far it is; whoever shows it tells.
+/// </summary>
 public sealed class DodOvavFloor : Component, IPointerClick
 {
     private const string Template = "mall/Floor", FinishTemplate = "mall/FloorFinish", NoText = "0";
@@ -60,7 +62,8 @@ public sealed class DodOvavFloor : Component, IPointerClick
         Apply(state, currentProgress, reveals: isSame);
     }
 
-    public void RefreshState(DodOvavFloorState state, int currentProgress) => Apply(state, currentProgress, reveals: true);
+    public void RefreshState(DodOvavFloorState state, int currentProgress) =>
+        Apply(state, currentProgress, reveals: true);
 
     public void RefreshProgress(int currentProgress) => RefreshState(State, currentProgress);
 
@@ -77,7 +80,8 @@ public sealed class DodOvavFloor : Component, IPointerClick
     /// <summary>The middle of what arrives at that step, and its picture.</summary>
     public bool TryGetFloorItemPresentation(int unlockProgress, out Vector2 worldPosition, out Sprite? decorationSprite)
     {
-        var arriving = Array.FindAll(items, item => item.UnlockProgress == unlockProgress && item.GuideSprite is not null);
+        var arriving =
+            Array.FindAll(items, item => item.UnlockProgress == unlockProgress && item.GuideSprite is not null);
         (worldPosition, decorationSprite) = (Node.WorldPosition, arriving.FirstOrDefault()?.GuideSprite);
         if (arriving.Length == 0) return false;
         worldPosition = arriving.Aggregate(Vector2.Zero, static (sum, item) => sum + item.Middle) / arriving.Length;
@@ -94,7 +98,8 @@ public sealed class DodOvavFloor : Component, IPointerClick
 
     public void SetProductionGuideHidden(bool hidden) => Production.SetGuideHidden(hidden);
 
-    public void RefreshProductionViewScale(float scaleCompensation) => Production.SetViewScaleCompensation(scaleCompensation);
+    public void RefreshProductionViewScale(float scaleCompensation) =>
+        Production.SetViewScaleCompensation(scaleCompensation);
 
     public void RefreshProductionViewMode(bool isOverviewView) => Production.SetOverviewView(isOverviewView);
 
@@ -115,7 +120,9 @@ public sealed class DodOvavFloor : Component, IPointerClick
 
     public void HideCoinUnlockForSale() => Gate.HideForSale();
 
-    /// <summary>Tells its end once, also when the floor is shown anew meanwhile; a floor that is hidden tells nothing.</summary>
+    /// <summary>
+    /// Tells its end once, also when the floor is shown anew meanwhile; a floor that is hidden tells nothing.
+    /// </summary>
     public void PlayCoinUnlockAnimation(Action? completed) => Gate.Open(completed);
 
     /// <summary>Cuts the ribbon of a finished store.</summary>
@@ -134,7 +141,8 @@ public sealed class DodOvavFloor : Component, IPointerClick
     /// <param name="sprite">Another sign; none keeps the store's own.</param>
     public void ShowTopBarMerge(bool show, Sprite? sprite)
     {
-        if (Config is { } config) Sign.Sprite = show && sprite is not null ? sprite : MallArt.Shop(config.AssetPrefix, "sign");
+        if (Config is { } config)
+            Sign.Sprite = show && sprite is not null ? sprite : MallArt.Shop(config.AssetPrefix, "sign");
         Sign.Node.AnchoredPosition = signPlace + new Vector2(0, show ? MergeSignRise : 0);
         SetTopBarMergeAlpha(1);
     }
@@ -182,7 +190,8 @@ public sealed class DodOvavFloor : Component, IPointerClick
         foreach (var item in items)
         {
             item.Refresh(state, progress, hinted);
-            if (reveals && isBuilt && stateBefore == state && progressBefore < progress) item.TryPlayUnlockReveal(progressBefore);
+            if (reveals && isBuilt && stateBefore == state && progressBefore < progress)
+                item.TryPlayUnlockReveal(progressBefore);
         }
         Cleaning.Refresh(state, progress);
         Production.SetFloor(Config?.Id ?? 0);

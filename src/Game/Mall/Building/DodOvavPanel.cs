@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>The building and its street. What has a state of its own is a part; the parts find each other through here.</summary>
+/// <summary>
+/// The building and its street. What has a state of its own is a part; the parts find each other through here.
+/// </summary>
 public sealed class DodOvavPanel : DialogPanel
 {
     private const string BoardTemplate = "DialogPanel/MergeMainPanel";
@@ -37,7 +39,8 @@ public sealed class DodOvavPanel : DialogPanel
     // What leans on others ends first.
     private IReadOnlyList<MallPart> Parts =>
     [
-        GuestArrival, FirstVisit, MergeEntryGuide, Navigation, CoinGate, Opening, PendingDialogs, ProductFlights, MergeButton, Header, Zoom, Floors,
+        GuestArrival, FirstVisit, MergeEntryGuide, Navigation, CoinGate, Opening, PendingDialogs, ProductFlights,
+        MergeButton, Header, Zoom, Floors,
     ];
 
     public override void OnOpen(object? userData)
@@ -49,7 +52,8 @@ public sealed class DodOvavPanel : DialogPanel
         Header.ResetMergeControls();
         Zoom.InitializeViewScale();
         var guided = FirstVisit.IsNewPlayerGuideActive;
-        var toBoard = userData is DodOvavDialog.Data { OpenMergeDirectly: true } && !guided && Mall.Data is not { PendingStoreOpeningFloorId: > 0 };
+        var toBoard = userData is DodOvavDialog.Data { OpenMergeDirectly: true } && !guided
+            && Mall.Data is not { PendingStoreOpeningFloorId: > 0 };
         (DRDodOvavFloor? finished, DRDodOvavFloor? next) = (null, null);
         var opens = !toBoard && !guided && Mall.TryPreparePendingStoreOpening(out finished, out next);
         if (opens) Opening.Begin(finished, next);
@@ -67,7 +71,8 @@ public sealed class DodOvavPanel : DialogPanel
         Floors.FocusCollectingFloor();
         if (toBoard) MergeButton.OpenMergeEntryAfterDelay();
         else if (guided) FirstVisit.ResumeNewPlayerGuide();
-        else if (!GuestArrival.TryStartSpecialNpcEntryPresentation()) GuestArrival.ContinueAfterSpecialNpcEntryPresentation();
+        else if (!GuestArrival.TryStartSpecialNpcEntryPresentation())
+            GuestArrival.ContinueAfterSpecialNpcEntryPresentation();
     }
 
     /// <summary>What lay over the page has gone, and may have changed the mall.</summary>

@@ -3,15 +3,21 @@ namespace LumoGame;
 /// <summary>The mall's sounds by their numbers, and its music, which plays as long as its tab is chosen.</summary>
 public static class DodOvavSound
 {
-    public const int MallBgm = 1012, RewardPresentation = 3009, GuideDecorationAppear = 3017, GuideDecorationPlaced = 3018, CleanFloor = 3116,
-        ComingSoonHelp = 3117, ProductFly = 3118, ProductEnterWarehouse = 3119, FloorRibbonCutting = 3120, StreetTraffic = 3121,
-        ManagerTalkFirst = 3122, ManagerTalkSecond = 3123, BossTalkFirst = 3124, BossTalkSecond = 3125, GuidePaperAppears = 3126,
-        GuideRewardPopup = 3127, BeautyMergeEntry = 3128, BurgerMergeEntry = 3129, JewelryMergeEntry = 3130, FloorDropImpact = 3131,
-        ProsperityUpgrade = 3132, OrderCarEnter = 3133, OrderCarExit = 3134, OrderGateOpen = 3135, OrderGateClose = 3136,
+    public const int MallBgm = 1012, RewardPresentation = 3009, GuideDecorationAppear = 3017,
+        GuideDecorationPlaced = 3018, CleanFloor = 3116,
+        ComingSoonHelp = 3117, ProductFly = 3118, ProductEnterWarehouse = 3119, FloorRibbonCutting = 3120,
+        StreetTraffic = 3121,
+        ManagerTalkFirst = 3122, ManagerTalkSecond = 3123, BossTalkFirst = 3124, BossTalkSecond = 3125,
+        GuidePaperAppears = 3126,
+        GuideRewardPopup = 3127, BeautyMergeEntry = 3128, BurgerMergeEntry = 3129, JewelryMergeEntry = 3130,
+        FloorDropImpact = 3131,
+        ProsperityUpgrade = 3132, OrderCarEnter = 3133, OrderCarExit = 3134, OrderGateOpen = 3135,
+        OrderGateClose = 3136,
         SpecialNpcEntryHighlight = 3138, CandyMergeEntry = 3143, FloristMergeEntry = 3144, SushiMergeEntry = 3145;
 
     // What sounds alike has one number.
-    public const int SpecialNpcEntryCarEnter = OrderCarEnter, SpecialNpcEntryCarExit = OrderCarExit, CoinUnlockGateOpen = OrderGateOpen;
+    public const int SpecialNpcEntryCarEnter = OrderCarEnter, SpecialNpcEntryCarExit = OrderCarExit,
+        CoinUnlockGateOpen = OrderGateOpen;
 
     private static readonly PerGame<TabMusic> tab = new(static () => new TabMusic());
 

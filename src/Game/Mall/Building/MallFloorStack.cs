@@ -65,7 +65,8 @@ public sealed class MallFloorStack : MallPart
     public DodOvavFloor? GetFloorViewById(int floorId) => floors.Find(floor => floor.Config?.Id == floorId);
 
     /// <summary>The floor that is being built.</summary>
-    public DodOvavFloor? GetCollectingFloorView() => floors.Find(static floor => floor.State == DodOvavFloorState.Collecting);
+    public DodOvavFloor? GetCollectingFloorView() =>
+        floors.Find(static floor => floor.State == DodOvavFloorState.Collecting);
 
     public DodOvavFloorState GetDisplayedFloorState(DRDodOvavFloor floor) =>
         Panel.FirstVisit.IsNewPlayerGuideActive ? Mall.GetGuideFloorState(floor) : Mall.GetFloorState(floor);
@@ -76,7 +77,9 @@ public sealed class MallFloorStack : MallPart
     /// <summary>Or the one that has to be bought first.</summary>
     public void FocusCollectingFloor()
     {
-        if ((GetCollectingFloorView() ?? floors.Find(static floor => floor.State == DodOvavFloorState.CoinLocked)) is { } floor) FocusFloor(floor);
+        if ((GetCollectingFloorView() ?? floors.Find(static floor => floor.State == DodOvavFloorState.CoinLocked))
+            is { } floor)
+            FocusFloor(floor);
     }
 
     public void FocusFloor(DodOvavFloor floor) => Panel.Zoom.Centre(floor.Node);
@@ -95,7 +98,8 @@ public sealed class MallFloorStack : MallPart
         foreach (var floor in floors)
         {
             if (floor.Config is not { } row) continue;
-            if (!hidden && row.Id != Panel.Opening.FinishedFloorId && production.TryGetValue(row.Id, out var snapshot)) floor.RefreshProduction(snapshot.AtUtcTime(now));
+            if (!hidden && row.Id != Panel.Opening.FinishedFloorId && production.TryGetValue(row.Id, out var snapshot))
+                floor.RefreshProduction(snapshot.AtUtcTime(now));
             else floor.HideProduction();
         }
     }
@@ -111,7 +115,8 @@ public sealed class MallFloorStack : MallPart
     {
         var clouds = Panel.CloudController;
         clouds.SetWorldTopY(Math.Max(Node.WorldBounds.Max.Y, Panel.Zoom.Node.WorldBounds.Max.Y));
-        if (floors.Find(static floor => floor.Config?.FloorLevel == FirstStoreLevel) is { } first) clouds.SetMinimumWorldY(first.Node.WorldBounds.Max.Y);
+        if (floors.Find(static floor => floor.Config?.FloorLevel == FirstStoreLevel) is { } first)
+            clouds.SetMinimumWorldY(first.Node.WorldBounds.Max.Y);
         else clouds.ClearMinimumWorldY();
     }
 
@@ -129,9 +134,11 @@ public sealed class MallFloorStack : MallPart
         shining?.Stop();
     }
 
-    protected override void OnEnabled() => EventManager.Instance.AddEventListener(Constant.Event.OnDodOvavProductionChanged, OnProductionChanged);
+    protected override void OnEnabled() =>
+        EventManager.Instance.AddEventListener(Constant.Event.OnDodOvavProductionChanged, OnProductionChanged);
 
-    protected override void OnDisabled() => EventManager.Instance.RemoveEventListener(Constant.Event.OnDodOvavProductionChanged, OnProductionChanged);
+    protected override void OnDisabled() =>
+        EventManager.Instance.RemoveEventListener(Constant.Event.OnDodOvavProductionChanged, OnProductionChanged);
 
     private void OnProductionChanged(object?[]? args) => SyncProductionSnapshots();
 
@@ -152,7 +159,8 @@ public sealed class MallFloorStack : MallPart
     {
         var floor = DodOvavFloor.Make(Node);
         floor.Node.Name = $"{row.AssetPrefix}Floor_{row.FloorLevel}";
-        floor.CleanFloorAnimationCompleted += swept => (shining ??= new DodOvavCleanTaskEffectPlayer(Shine)).Play(swept.Node, null);
+        floor.CleanFloorAnimationCompleted += swept =>
+            (shining ??= new DodOvavCleanTaskEffectPlayer(Shine)).Play(swept.Node, null);
         return floor;
     }
 
@@ -179,6 +187,7 @@ public sealed class MallFloorStack : MallPart
 
     private static void OnClickComingSoonFloor()
     {
-        if (GameEntry.UI.OpenUIForm(UIFormType.DodOvavFloorComingSoonDialog) is not null) Mall.MarkFloorComingSoonDialogShown();
+        if (GameEntry.UI.OpenUIForm(UIFormType.DodOvavFloorComingSoonDialog) is not null)
+            Mall.MarkFloorComingSoonDialogShown();
     }
 }

@@ -28,8 +28,10 @@ public sealed class MallHeader : MallPart
 
     private (int Id, EventManager.EventDelegate Answer)[] Heard =>
     [
-        (Constant.Event.OnDodOvavProsperityChanged, OnFameChanged), (Constant.Event.OnDodOvavCollectionChanged, OnBookChanged),
-        (Constant.Event.OnDodOvavWarehouseChanged, OnOrdersChanged), (Constant.Event.OnDodOvavOrderChanged, OnOrdersChanged),
+        (Constant.Event.OnDodOvavProsperityChanged, OnFameChanged),
+        (Constant.Event.OnDodOvavCollectionChanged, OnBookChanged),
+        (Constant.Event.OnDodOvavWarehouseChanged, OnOrdersChanged),
+        (Constant.Event.OnDodOvavOrderChanged, OnOrdersChanged),
     ];
 
     public void RefreshHeader()
@@ -65,7 +67,8 @@ public sealed class MallHeader : MallPart
         foreach (var group in Groups)
         {
             var way = group.Node.Width + HideMargin;
-            leaving.Join(group.Node.MoveXTo(group == HeaderRight ? way : -way, HideTime, Space.Anchored).Ease(Ease.InCubic));
+            leaving.Join(group.Node.MoveXTo(group == HeaderRight ? way : -way, HideTime, Space.Anchored)
+                .Ease(Ease.InCubic));
         }
         leaving.OnComplete(Hide);
     }
@@ -80,7 +83,8 @@ public sealed class MallHeader : MallPart
     public void ResetMergeControls()
     {
         StopMergeControlsAnimation();
-        foreach (var group in Groups) (group.Node.Active, group.Alpha, group.Node.AnchoredPosition) = (true, 1, Vector2.Zero);
+        foreach (var group in Groups)
+            (group.Node.Active, group.Alpha, group.Node.AnchoredPosition) = (true, 1, Vector2.Zero);
         SetMergeControlInteraction(true);
     }
 
@@ -125,7 +129,8 @@ public sealed class MallHeader : MallPart
     private void OnOrdersChanged(object?[]? args) => RefreshOrderEntry();
 
     private void RefreshBook() => ShowBadge(BookCount, Mall.HasCollectionClaimableReward(),
-        Enum.GetValues<DodOvavCollectionType>().Sum(tab => Mall.Topics.Book.GetCollectionGroups(tab).Count(Mall.Topics.BookRewards.IsAnythingOwed)));
+        Enum.GetValues<DodOvavCollectionType>()
+            .Sum(tab => Mall.Topics.Book.GetCollectionGroups(tab).Count(Mall.Topics.BookRewards.IsAnythingOwed)));
 
     /// <summary>What can't be counted is a plain red dot.</summary>
     private static void ShowBadge(Label badge, bool shown, int count) =>

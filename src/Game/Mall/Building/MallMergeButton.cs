@@ -2,7 +2,9 @@ using Merge;
 
 namespace LumoGame;
 
-/// <summary>The way from the floor that is being built to its merge board: a gift box that floats in the floor.</summary>
+/// <summary>
+/// The way from the floor that is being built to its merge board: a gift box that floats in the floor.
+/// </summary>
 public sealed class MallMergeButton : MallPart
 {
     private const float EntryDelay = .5f, MaskAlpha = .78f, FadeTime = .3f;
@@ -28,7 +30,8 @@ public sealed class MallMergeButton : MallPart
         int? serial;
         try
         {
-            serial = GameEntry.UI.OpenUIForm(UIFormType.MergeMainDialog, new MergeMainDialog.Data(row, Floor, Face.Node, Panel.Floors.Root), isEnQueue: false);
+            serial = GameEntry.UI.OpenUIForm(UIFormType.MergeMainDialog,
+                new MergeMainDialog.Data(row, Floor, Face.Node, Panel.Floors.Root), isEnQueue: false);
         }
         catch
         {

@@ -6,7 +6,9 @@ public sealed partial class MallZoom
 
     private readonly Pinch pinch = new();
 
-    /// <summary>Where the wheel leads, and which height of the building stays at which height of the view meanwhile.</summary>
+    /// <summary>
+    /// Where the wheel leads, and which height of the building stays at which height of the view meanwhile.
+    /// </summary>
     private (float Scale, float Height, float At)? aim;
 
     private float pinchedHeight, rested;
@@ -14,7 +16,8 @@ public sealed partial class MallZoom
     public bool IsPinching => pinch.Began;
 
     private bool TakesInput =>
-        transition is not { Alive: true } && Panel.Opening.ShouldEnableDodOvavScrollRect() && !Panel.PendingDialogs.HasBlockingDodOvavDialog();
+        transition is not { Alive: true } && Panel.Opening.ShouldEnableDodOvavScrollRect()
+            && !Panel.PendingDialogs.HasBlockingDodOvavDialog();
 
     public void OnPointerWheel(PointerEvent e)
     {

@@ -1,8 +1,8 @@
 namespace LumoGame;
 
 /// <summary>
-/// How large the building is drawn and which part of it is seen: by the wheel with Ctrl, by two fingers, or by the game.
-/// It lies on the viewport, so the wheel reaches it before the scroll view.
+/// How large the building is drawn and which part of it is seen: by the wheel with Ctrl, by two fingers, or by the
+/// game. It lies on the viewport, so the wheel reaches it before the scroll view.
 /// </summary>
 public sealed partial class MallZoom : MallPart, IPointerWheel
 {
@@ -61,7 +61,8 @@ public sealed partial class MallZoom : MallPart, IPointerWheel
         StopViewScaleTransition();
         EndViewScaleInput(commitCurrentScale: false);
         if (duration <= 0 || MathF.Abs(Scale - targetScale) < Least) Finish();
-        else transition = Motion.Float(Scale, targetScale, duration, ApplyViewScale).Ease(Ease.OutCubic).RealTime().OwnedBy(this).OnComplete(Finish);
+        else transition = Motion.Float(Scale, targetScale, duration, ApplyViewScale).Ease(Ease.OutCubic).RealTime()
+            .OwnedBy(this).OnComplete(Finish);
 
         void Finish()
         {
@@ -95,7 +96,9 @@ public sealed partial class MallZoom : MallPart, IPointerWheel
     /// <summary>The whole building, as far as it fits.</summary>
     public void SetOverviewView() => SetViewScale(OverviewScale);
 
-    /// <summary>Brings the middle of something in the building to the middle of the view, as far as the building reaches.</summary>
+    /// <summary>
+    /// Brings the middle of something in the building to the middle of the view, as far as the building reaches.
+    /// </summary>
     public void Centre(Node thing)
     {
         Panel.Scroll.StopMotion();

@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>Products on their way from a store to the warehouse's button. They lie there already; this only shows it.</summary>
+/// <summary>
+/// Products on their way from a store to the warehouse's button. They lie there already; this only shows it.
+/// </summary>
 public sealed class ProductFlights : MallPart
 {
     private const float ThumpTime = .3f;
@@ -14,7 +16,8 @@ public sealed class ProductFlights : MallPart
 
     private Node Warehouse => Panel.Header.Warehouse.Node;
 
-    /// <param name="completed">Comes with the arrival, or at once when nothing can fly. A page that closes drops it.</param>
+    /// <param name="completed">Comes with the arrival, or at once when nothing can fly. A page that closes drops
+    /// it.</param>
     public void PlayProductFlyToWarehouse(Sprite? product, Node source, Action? completed)
     {
         if (product is null || !ActiveAndEnabled)

@@ -44,7 +44,8 @@ public sealed class ProductNavigation : MallPart
         Panel.MergeEntryGuide.ScheduleMergeEntryGuide();
     }
 
-    private void ShowAll() => Panel.Zoom.ApplySystemViewScale(Panel.Zoom.GetOverviewViewScale(), forceOverviewView: true);
+    private void ShowAll() =>
+        Panel.Zoom.ApplySystemViewScale(Panel.Zoom.GetOverviewViewScale(), forceOverviewView: true);
 
     /// <summary>Of two stores that make it, the one that opened first.</summary>
     private bool TryGetOrderProductFloor(int productId, [NotNullWhen(true)] out DodOvavFloor? floor)

@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>The chests of full groups stand in line, and are shown one at a time. One that is never opened stays owed.</summary>
+/// <summary>
+/// The chests of full groups stand in line, and are shown one at a time. One that is never opened stays owed.
+/// </summary>
 public sealed class BookChests(DodOvavManager mall) : MallTopic(mall)
 {
     private const string TextTitle = "31901";
@@ -14,12 +16,14 @@ public sealed class BookChests(DodOvavManager mall) : MallTopic(mall)
     public bool HasActiveCollectionRewardFlow => line.Count > 0;
 
     // While the player takes the rewards the dialog has gone, and only taps are held off.
-    private static bool IsShown => UIManager.CheckHasUIForm(UIFormType.ChestRewardDialog) || UIManager.CheckHasUIForm(UIFormType.MutexEmptyUI);
+    private static bool IsShown =>
+        UIManager.CheckHasUIForm(UIFormType.ChestRewardDialog) || UIManager.CheckHasUIForm(UIFormType.MutexEmptyUI);
 
     /// <summary>False if the group's chest is not owed, or stands in line already.</summary>
     public bool TryClaimCollectionReward(DRDodOvavCollection group, Action? closed = null)
     {
-        if (line.Any(waiting => waiting.Group == group) || !Topics.BookRewards.CanClaimCollectionReward(group)) return false;
+        if (line.Any(waiting => waiting.Group == group) || !Topics.BookRewards.CanClaimCollectionReward(group))
+            return false;
         line.Enqueue((group, closed));
         if (line.Count == 1) Mall.Run(ShowAll());
         return true;

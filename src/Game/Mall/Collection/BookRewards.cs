@@ -1,13 +1,17 @@
 namespace LumoGame;
 
-/// <summary>What the book pays: for each thing, for each full group a chest, for each customer. All is recorded and saved before it is granted.</summary>
+/// <summary>
+/// What the book pays: for each thing, for each full group a chest, for each customer. All is recorded and saved
+/// before it is granted.
+/// </summary>
 public sealed class BookRewards(DodOvavManager mall) : MallTopic(mall)
 {
     private const string Source = "DodOvavCollection", ChestSource = "ShowBoxRewardPanel";
 
     private MallBook Book => Topics.Book;
 
-    public bool IsCollectionRewardClaimed(DRDodOvavCollection group) => Data.ClaimedCollectionRewardIds.Contains(group.Id);
+    public bool IsCollectionRewardClaimed(DRDodOvavCollection group) =>
+        Data.ClaimedCollectionRewardIds.Contains(group.Id);
 
     public bool IsCollectionItemRewardClaimed(DRDodOvavCollection group, int entryId) =>
         Data.ClaimedCollectionItemRewardKeys.Contains(MallBook.KeyOf(group, entryId));
@@ -26,21 +30,25 @@ public sealed class BookRewards(DodOvavManager mall) : MallTopic(mall)
 
     /// <summary>There is a chest that has not been opened.</summary>
     public bool HasChest(DRDodOvavCollection group) =>
-        MallBook.TabOf(group) != DodOvavCollectionType.Customer && !string.IsNullOrWhiteSpace(group.Reward) && !IsCollectionRewardClaimed(group);
+        MallBook.TabOf(group) != DodOvavCollectionType.Customer && !string.IsNullOrWhiteSpace(group.Reward)
+            && !IsCollectionRewardClaimed(group);
 
     public bool IsOwed(DRDodOvavNPC npc) =>
         !string.IsNullOrWhiteSpace(npc.Reward) && !IsNpcRewardClaimed(npc.Id) && Topics.People.IsUnlocked(npc);
 
     public bool IsAnythingOwed(DRDodOvavCollection group) =>
-        HasClaimableCollectionItemReward(group) || CanClaimCollectionReward(group) || MallBook.GetCollectionNpcs(group).Any(IsOwed);
+        HasClaimableCollectionItemReward(group) || CanClaimCollectionReward(group)
+            || MallBook.GetCollectionNpcs(group).Any(IsOwed);
 
-    public bool HasCollectionClaimableReward(DodOvavCollectionType tab) => Book.GetCollectionGroups(tab).Exists(IsAnythingOwed);
+    public bool HasCollectionClaimableReward(DodOvavCollectionType tab) =>
+        Book.GetCollectionGroups(tab).Exists(IsAnythingOwed);
 
     public static List<RewardItem> ChestOf(DRDodOvavCollection group) => RewardsOf(group.Reward);
 
     public bool TryClaimCollectionItemReward(DRDodOvavCollection group, int entryId, out List<RewardItem> rewards)
     {
-        var isOwed = MallBook.GetCollectionItemEntries(group).Any(entry => entry.Id == entryId) && IsOwed(group, entryId);
+        var isOwed = MallBook.GetCollectionItemEntries(group).Any(entry => entry.Id == entryId)
+            && IsOwed(group, entryId);
         if (isOwed) Data.ClaimedCollectionItemRewardKeys.Add(MallBook.KeyOf(group, entryId));
         rewards = isOwed ? Pay(RewardsOf(group.ItemReward), Source) : [];
         return isOwed;

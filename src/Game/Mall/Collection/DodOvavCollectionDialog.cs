@@ -49,14 +49,16 @@ public sealed class DodOvavCollectionDialog : BaseDialog, IUnderHubBar
             return;
         }
         var place = view.chest.Node.ToScreen(view.chest.Node.Rect.Center);
-        UIManager.ShowBoxTips(BookRewards.ChestOf(view.Group), place, BookLook.TipsOf(view.Group), inTop: place.Y < Node.App.Screen.Height / 2);
+        UIManager.ShowBoxTips(BookRewards.ChestOf(view.Group), place, BookLook.TipsOf(view.Group),
+            inTop: place.Y < Node.App.Screen.Height / 2);
     }
 
     protected override void OnInit(object? userData)
     {
         base.OnInit(userData);
         views.Init(groupPrefab, scroll.Content!, hidePrefab: false);
-        foreach (var (index, button) in tabs.Index()) button.Button.Clicked.Add(() => Select((DodOvavCollectionType)(index + 1)));
+        foreach (var (index, button) in tabs.Index())
+            button.Button.Clicked.Add(() => Select((DodOvavCollectionType)(index + 1)));
     }
 
     protected override void OnOpen(object? userData)
@@ -100,7 +102,8 @@ public sealed class DodOvavCollectionDialog : BaseDialog, IUnderHubBar
     private void Focus()
     {
         var best = views.FirstOrDefault(static view => Mall.BookRewards.IsAnythingOwed(view.Group))
-            ?? views.FirstOrDefault(view => tab == DodOvavCollectionType.Mall && view.Group.FloorID == DodOvavManager.Instance.CurrentFloorId)
+            ?? views.FirstOrDefault(view => tab == DodOvavCollectionType.Mall
+                && view.Group.FloorID == DodOvavManager.Instance.CurrentFloorId)
             ?? views.FirstOrDefault(static view => Mall.BookRewards.HasChest(view.Group))
             ?? views.FirstOrDefault();
         scroll.StopMotion();
@@ -112,7 +115,8 @@ public sealed class DodOvavCollectionDialog : BaseDialog, IUnderHubBar
         (footer.TextKey, footerCount.Text) = tab switch
         {
             DodOvavCollectionType.Mall => (TextShops, $"{Mall.Book.GetOpenedCollectionFloorCount()}"),
-            DodOvavCollectionType.Material => (TextComplete, $"{groups.Count(Mall.BookRewards.IsCollectionRewardClaimed)}/{groups.Count}"),
+            DodOvavCollectionType.Material =>
+                (TextComplete, $"{groups.Count(Mall.BookRewards.IsCollectionRewardClaimed)}/{groups.Count}"),
             _ => (TextMet, $"{groups.SelectMany(MallBook.GetCollectionNpcs).Distinct().Count(Mall.People.IsUnlocked)}"),
         };
     }

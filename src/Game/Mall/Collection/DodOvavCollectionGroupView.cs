@@ -76,7 +76,9 @@ public sealed class DodOvavCollectionGroupView : Component
     private void ShowHead(int things, IReadOnlyList<DRDodOvavNPC> people)
     {
         var isPaid = Mall.BookRewards.IsCollectionRewardClaimed(Group);
-        var met = people.Count > 0 ? people.Count(Mall.People.IsUnlocked) : Mall.Book.GetCollectionDiscoveredCount(Group);
+        var met = people.Count > 0
+            ? people.Count(Mall.People.IsUnlocked)
+            : Mall.Book.GetCollectionDiscoveredCount(Group);
         (progress.Active, status.Node.Active, chest.Node.Active) = (!isPaid, isPaid, Mall.BookRewards.HasChest(Group));
         count.Text = $"{met}/{things + people.Count}";
         ready.Active = Mall.BookRewards.CanClaimCollectionReward(Group);
@@ -89,7 +91,9 @@ public sealed class DodOvavCollectionGroupView : Component
     private Sprite? GetCollectionItemSprite(DodOvavCollectionItemEntry entry)
     {
         var store = GameEntry.DataTable.Row<DRDodOvavFloor>(Group.FloorID)?.AssetPrefix ?? "";
-        return entry.Definition is { } thing ? MallArt.Thing(store, (MergeItemType)thing.ItemType, thing.Level) : MallArt.Decoration(store, entry.Id);
+        return entry.Definition is { } thing
+            ? MallArt.Thing(store, (MergeItemType)thing.ItemType, thing.Level)
+            : MallArt.Decoration(store, entry.Id);
     }
 
     /// <summary>Six things stand in two rows, four in one.</summary>

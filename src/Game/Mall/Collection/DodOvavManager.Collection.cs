@@ -6,5 +6,6 @@ public sealed partial class DodOvavManager
     public bool DiscoverCollectionItem(int floorId, int itemId) => Topics.Book.Discover(floorId, itemId);
 
     /// <summary>The book has something to give.</summary>
-    public bool HasCollectionClaimableReward() => Enum.GetValues<DodOvavCollectionType>().Any(Topics.BookRewards.HasCollectionClaimableReward);
+    public bool HasCollectionClaimableReward() =>
+        Enum.GetValues<DodOvavCollectionType>().Any(Topics.BookRewards.HasCollectionClaimableReward);
 }

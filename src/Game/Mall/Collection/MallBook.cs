@@ -8,7 +8,10 @@ public readonly record struct DodOvavCollectionItemEntry(int Id, DRBrioMergeItem
 /// <summary>The kinds of customers in the book: shoppers, those of the stores, special guests.</summary>
 public enum DodOvavNpcCollectionGroupType { Normal = 1, StoreRole = 2, Special = 3 }
 
-/// <summary>The book's groups, and what was made or met of them. Each floor has things of its own; gems and tools are common to all.</summary>
+/// <summary>
+/// The book's groups, and what was made or met of them. Each floor has things of its own; gems and tools are common to
+/// all.
+/// </summary>
 public sealed class MallBook(DodOvavManager mall) : MallTopic(mall)
 {
     private const int LeastLevel = 3, Souvenirs = 6, Everywhere = 0;
@@ -17,15 +20,20 @@ public sealed class MallBook(DodOvavManager mall) : MallTopic(mall)
 
     public static DRDodOvavCollection? Find(int groupId) => GameEntry.DataTable.Row<DRDodOvavCollection>(groupId);
 
-    /// <summary>Enters what the open stores have made and what lies on the merge board, once for saves that are older than the book.</summary>
+    /// <summary>
+    /// Enters what the open stores have made and what lies on the merge board, once for saves that are older than the
+    /// book.
+    /// </summary>
     public override bool Ensure()
     {
         var known = Data.ClaimedCollectionItemRewardKeys.Count + Data.DiscoveredCollectionItems.Count;
         foreach (var group in Data.ClaimedCollectionRewardIds.Select(Find).OfType<DRDodOvavCollection>())
-            foreach (var entry in GetCollectionItemEntries(group)) Note(Data.ClaimedCollectionItemRewardKeys, KeyOf(group, entry.Id));
+            foreach (var entry in GetCollectionItemEntries(group))
+                Note(Data.ClaimedCollectionItemRewardKeys, KeyOf(group, entry.Id));
         if (!Data.CollectionInitialized)
             foreach (var floorId in Data.CompletedFloorIds.Where(static id => id != DodOvavManager.ReceptionFloorId))
-                foreach (var thing in Things.Where(static thing => !IsCommonCollectionItem(thing))) Enter(floorId, thing.Id);
+                foreach (var thing in Things.Where(static thing => !IsCommonCollectionItem(thing)))
+                    Enter(floorId, thing.Id);
         if (Data.MergeResultCollectionBackfilled || Things.Count == 0 || MergeManager.Instance.Data is not { } merge)
             return known != Data.ClaimedCollectionItemRewardKeys.Count + Data.DiscoveredCollectionItems.Count;
         if (merge.currentBoardData is { } board)
@@ -36,7 +44,8 @@ public sealed class MallBook(DodOvavManager mall) : MallTopic(mall)
     /// <summary>Those of one tab that the player can fill by now.</summary>
     public List<DRDodOvavCollection> GetCollectionGroups(DodOvavCollectionType tab) =>
     [
-        .. GameEntry.DataTable.Rows<DRDodOvavCollection>().Where(group => group.CollectionType == (int)tab && IsCollectionGroupVisible(group))
+        .. GameEntry.DataTable.Rows<DRDodOvavCollection>()
+        .Where(group => group.CollectionType == (int)tab && IsCollectionGroupVisible(group))
             .OrderBy(static group => group.Sort).ThenBy(static group => group.Id),
     ];
 
@@ -58,9 +67,11 @@ public sealed class MallBook(DodOvavManager mall) : MallTopic(mall)
         ];
     }
 
-    public static IReadOnlyList<DRDodOvavNPC> GetCollectionNpcs(DRDodOvavCollection group) => TabOf(group) != DodOvavCollectionType.Customer ? [] :
+    public static IReadOnlyList<DRDodOvavNPC> GetCollectionNpcs(DRDodOvavCollection group) =>
+        TabOf(group) != DodOvavCollectionType.Customer ? [] :
     [
-        .. GameEntry.DataTable.Rows<DRDodOvavNPC>().Where(npc => IsNpcInCollectionGroup(npc, (DodOvavNpcCollectionGroupType)group.SubType))
+        .. GameEntry.DataTable.Rows<DRDodOvavNPC>()
+        .Where(npc => IsNpcInCollectionGroup(npc, (DodOvavNpcCollectionGroupType)group.SubType))
             .OrderBy(static npc => npc.CollectionSort).ThenBy(static npc => npc.Id),
     ];
 
@@ -74,10 +85,13 @@ public sealed class MallBook(DodOvavManager mall) : MallTopic(mall)
     }
 
     public bool IsCollectionItemDiscovered(DRDodOvavCollection group, int entryId) =>
-        IsReceptionCollectionGroup(group) ? entryId is > 0 and <= Souvenirs : Data.DiscoveredCollectionItems.Contains(KeyOf(group, entryId));
+        IsReceptionCollectionGroup(group)
+            ? entryId is > 0 and <= Souvenirs
+            : Data.DiscoveredCollectionItems.Contains(KeyOf(group, entryId));
 
     /// <summary>For what belongs to one floor.</summary>
-    public bool IsFloorCollectionItemDiscovered(int floorId, int thingId) => Data.DiscoveredCollectionItems.Contains(Key(floorId, thingId));
+    public bool IsFloorCollectionItemDiscovered(int floorId, int thingId) =>
+        Data.DiscoveredCollectionItems.Contains(Key(floorId, thingId));
 
     public int GetCollectionDiscoveredCount(DRDodOvavCollection group) =>
         GetCollectionItemEntries(group).Count(entry => IsCollectionItemDiscovered(group, entry.Id));
@@ -85,17 +99,22 @@ public sealed class MallBook(DodOvavManager mall) : MallTopic(mall)
     /// <summary>Every thing of it was made, or everybody in it lives here.</summary>
     public bool IsCollectionGroupCompleted(DRDodOvavCollection group) => TabOf(group) == DodOvavCollectionType.Customer
         ? GetCollectionNpcs(group) is { Count: > 0 } people && people.All(Topics.People.IsUnlocked)
-        : GetCollectionItemEntries(group) is { Count: > 0 } entries && GetCollectionDiscoveredCount(group) == entries.Count;
+        : GetCollectionItemEntries(group) is { Count: > 0 } entries
+        && GetCollectionDiscoveredCount(group) == entries.Count;
 
-    public int GetOpenedCollectionFloorCount() => FloorRows.Count(floor => Topics.Floors.StateOf(floor) == DodOvavFloorState.Completed);
+    public int GetOpenedCollectionFloorCount() =>
+        FloorRows.Count(floor => Topics.Floors.StateOf(floor) == DodOvavFloorState.Completed);
 
     public static string KeyOf(DRDodOvavCollection group, int entryId)
     {
-        var isCommon = TabOf(group) == DodOvavCollectionType.Material && (MergeItemType)group.SubType is MergeItemType.C or MergeItemType.D;
+        var isCommon = TabOf(group) == DodOvavCollectionType.Material && (MergeItemType)group.SubType is MergeItemType.C
+            or MergeItemType.D;
         return Key(isCommon ? Everywhere : group.FloorID, entryId);
     }
 
-    /// <summary>Other shoppers have no secrets; a special guest is unknown until somebody has done something for them.</summary>
+    /// <summary>
+    /// Other shoppers have no secrets; a special guest is unknown until somebody has done something for them.
+    /// </summary>
     public bool IsNpcPortraitDiscovered(DRDodOvavNPC npc) => (DodOvavNpcType)npc.NpcType switch
     {
         DodOvavNpcType.Special => Topics.Guests.Affection(npc.Id) > 0,
@@ -103,29 +122,36 @@ public sealed class MallBook(DodOvavManager mall) : MallTopic(mall)
         _ => Topics.People.IsUnlocked(npc),
     };
 
-    /// <summary>Between two batches of what a store makes. False for one that makes nothing, and for all that is no store.</summary>
+    /// <summary>
+    /// Between two batches of what a store makes. False for one that makes nothing, and for all that is no store.
+    /// </summary>
     public static bool TryGetCollectionProductionCycleHours(DRDodOvavCollection group, out int hours)
     {
-        hours = TabOf(group) == DodOvavCollectionType.Mall && FloorRows.Find(group.FloorID) is { ProductId: > 0 } floor ? floor.ProductionCycle : 0;
+        hours = TabOf(group) == DodOvavCollectionType.Mall && FloorRows.Find(group.FloorID) is { ProductId: > 0 } floor
+            ? floor.ProductionCycle
+            : 0;
         return hours > 0;
     }
 
     public static DodOvavCollectionType TabOf(DRDodOvavCollection group) => (DodOvavCollectionType)group.CollectionType;
 
     private bool IsCollectionGroupVisible(DRDodOvavCollection group) => group.FloorID < 1
-        || Topics.Floors.StateOf(FloorRows.Find(group.FloorID)) is DodOvavFloorState.Completed or DodOvavFloorState.Collecting;
+        || Topics.Floors.StateOf(FloorRows.Find(group.FloorID)) is DodOvavFloorState.Completed
+        or DodOvavFloorState.Collecting;
 
     private static bool IsReceptionCollectionGroup(DRDodOvavCollection group) =>
         TabOf(group) == DodOvavCollectionType.Mall && group.FloorID == DodOvavManager.ReceptionFloorId;
 
-    private static bool IsNpcInCollectionGroup(DRDodOvavNPC npc, DodOvavNpcCollectionGroupType kind) => kind == (DodOvavNpcType)npc.NpcType switch
-    {
-        DodOvavNpcType.Normal => DodOvavNpcCollectionGroupType.Normal,
-        DodOvavNpcType.Special => DodOvavNpcCollectionGroupType.Special,
-        _ => DodOvavNpcCollectionGroupType.StoreRole,
-    };
+    private static bool IsNpcInCollectionGroup(DRDodOvavNPC npc, DodOvavNpcCollectionGroupType kind) =>
+        kind == (DodOvavNpcType)npc.NpcType switch
+        {
+            DodOvavNpcType.Normal => DodOvavNpcCollectionGroupType.Normal,
+            DodOvavNpcType.Special => DodOvavNpcCollectionGroupType.Special,
+            _ => DodOvavNpcCollectionGroupType.StoreRole,
+        };
 
-    private static bool IsCommonCollectionItem(DRBrioMergeItems thing) => (MergeItemType)thing.ItemType is MergeItemType.C or MergeItemType.D;
+    private static bool IsCommonCollectionItem(DRBrioMergeItems thing) =>
+        (MergeItemType)thing.ItemType is MergeItemType.C or MergeItemType.D;
 
     /// <summary>The first two of a store's things are too small to be sold.</summary>
     private static bool IsCollected(DRBrioMergeItems thing) =>
@@ -136,7 +162,8 @@ public sealed class MallBook(DodOvavManager mall) : MallTopic(mall)
 
     private static IEnumerable<int> InSight(MergeBoardSaveData board) => board.allCells
         .Where(cell => cell.obstacleType == (int)MergeObstacleType.Normal
-            && cell.rowIndex >= board.visibleStartRow && cell.rowIndex < board.visibleStartRow + MergeBoardRuntimeData.VisibleRowCount)
+            && cell.rowIndex >= board.visibleStartRow
+            && cell.rowIndex < board.visibleStartRow + MergeBoardRuntimeData.VisibleRowCount)
         .Select(static cell => cell.itemId);
 
     private bool Enter(int floorId, int thingId) =>

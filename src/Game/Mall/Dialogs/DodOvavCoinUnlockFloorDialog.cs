@@ -68,5 +68,6 @@ public sealed class DodOvavCoinUnlockFloorDialog : FloorOfferDialog
         if (result == DodOvavFloorUnlockResult.InsufficientCoin) OfferCoins();
     }
 
-    private static void OfferCoins() => UIManager.OpenNotEnoughCoinDialog(UIFormType.DodOvavCoinUnlockFloorDialog, isShowBottom: false);
+    private static void OfferCoins() =>
+        UIManager.OpenNotEnoughCoinDialog(UIFormType.DodOvavCoinUnlockFloorDialog, isShowBottom: false);
 }

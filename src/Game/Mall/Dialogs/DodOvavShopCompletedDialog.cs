@@ -34,7 +34,8 @@ public sealed class DodOvavShopCompletedDialog : BaseDialog
     {
         base.OnOpen(userData);
         data = userData as Data;
-        var floor = data?.FloorConfig ?? (DodOvavManager.Instance.TryGetCurrentFloorConfig(out var present) ? present : null);
+        var floor = data?.FloorConfig
+            ?? (DodOvavManager.Instance.TryGetCurrentFloorConfig(out var present) ? present : null);
         Store.Node.Active = floor is not null;
         if (floor is null) Log.Warning("DodOvav completed shop image is missing. FloorId:0");
         else Show(floor);
@@ -65,6 +66,7 @@ public sealed class DodOvavShopCompletedDialog : BaseDialog
         var product = DodOvavManager.GetProductConfig(floor.ProductId);
         Goods.Node.Parent!.Active = product is not null;
         if (product is null) return;
-        (GoodsPicture.Sprite, Goods.Text) = (MallArt.Product(product), TextEveryHours.ToLocalizedString(floor.ProductionCycle));
+        (GoodsPicture.Sprite, Goods.Text) =
+            (MallArt.Product(product), TextEveryHours.ToLocalizedString(floor.ProductionCycle));
     }
 }

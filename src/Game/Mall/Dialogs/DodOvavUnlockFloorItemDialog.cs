@@ -3,7 +3,8 @@ namespace LumoGame;
 /// <summary>Something new was merged, and gives the store its next thing.</summary>
 public sealed class DodOvavUnlockFloorItemDialog : BaseDialog
 {
-    private const string TextThing = "31408", TextCleaning = "31513", TextPutUp = "1028602", TextStart = "30179", Arrival = "Arrive";
+    private const string TextThing = "31408", TextCleaning = "31513", TextPutUp = "1028602", TextStart = "30179",
+        Arrival = "Arrive";
     private const int CleanStep = 2, Sound = 3108;
 
     public Button Btn_Continue = null!;

@@ -9,7 +9,8 @@ public static class DirectMergeEntry
 
     public static void ClickDodOvavMergeTips()
     {
-        if (UIManager.TryGetMainPageUI(out var hub)) hub.Tabs.Click(MainPageUI.BottomIconIndex.DodOvav, _ => Enter(hub));
+        if (UIManager.TryGetMainPageUI(out var hub))
+            hub.Tabs.Click(MainPageUI.BottomIconIndex.DodOvav, _ => Enter(hub));
     }
 
     /// <summary>The mall names each form that it opens on the way.</summary>

@@ -2,7 +2,9 @@ using Merge;
 
 namespace LumoGame;
 
-/// <summary>The mall's button on the home hub. The gift boxes of a win jump into it, and count when they have landed.</summary>
+/// <summary>
+/// The mall's button on the home hub. The gift boxes of a win jump into it, and count when they have landed.
+/// </summary>
 public sealed class DodOvavEntry : EventEntry<DodOvavEntry>
 {
     public GainFlight Flight = null!;
@@ -12,12 +14,14 @@ public sealed class DodOvavEntry : EventEntry<DodOvavEntry>
     private Sequence? arrival;
     private Action? arrived;
 
-    public static bool AreBoxesArriving => TileGameRewardsHelper.Instance.dodOvavGiftPresentationPending || Instance is { arrival: { Alive: true } };
+    public static bool AreBoxesArriving =>
+        TileGameRewardsHelper.Instance.dodOvavGiftPresentationPending || Instance is { arrival: { Alive: true } };
 
     protected override int[] RefreshedBy =>
     [
-        Constant.Event.OnDodOvavCollectionChanged, Constant.Event.OnDodOvavWarehouseChanged, Constant.Event.OnDodOvavProductionChanged,
-        Constant.Event.OnDodOvavOrderChanged, Constant.Event.OnDodOvavFloorUnlocked,
+        Constant.Event.OnDodOvavCollectionChanged, Constant.Event.OnDodOvavWarehouseChanged,
+        Constant.Event.OnDodOvavProductionChanged, Constant.Event.OnDodOvavOrderChanged,
+        Constant.Event.OnDodOvavFloorUnlocked,
     ];
 
     public void RefreshGiftBoxRedHint() => Badge.Refresh();
@@ -37,7 +41,8 @@ public sealed class DodOvavEntry : EventEntry<DodOvavEntry>
             return;
         }
         arrived = done;
-        arrival = Flight.Icons(MallArt.Coloured(DodOvavManager.Instance.GetCurrentFloorAssetPrefix(), "board/gift"), giftBoxes, doubled)
+        arrival = Flight.Icons(MallArt.Coloured(DodOvavManager.Instance.GetCurrentFloorAssetPrefix(), "board/gift"),
+            giftBoxes, doubled)
             .OwnedBy(this).OnComplete(EndArrival);
         Fill();
     }

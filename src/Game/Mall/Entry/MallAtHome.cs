@@ -6,7 +6,9 @@ public sealed class MallAtHome : IHomeFeature
     private const int MaxSpecialNpcCount = 2;
     private const float RestTime = 1;
 
-    /// <summary>They stay pending until they have entered the mall, but nobody wants to hear of them after every level.</summary>
+    /// <summary>
+    /// They stay pending until they have entered the mall, but nobody wants to hear of them after every level.
+    /// </summary>
     private readonly HashSet<int> announced = [];
 
     /// <summary>Whoever skips the way to the mall is shown it again after the next start.</summary>

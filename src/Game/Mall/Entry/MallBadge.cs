@@ -2,7 +2,10 @@ using Merge;
 
 namespace LumoGame;
 
-/// <summary>How many gift boxes wait for the floor that is being built; else a dot for anything in the mall that can be fetched.</summary>
+/// <summary>
+/// How many gift boxes wait for the floor that is being built; else a dot for anything in the mall that can be
+/// fetched.
+/// </summary>
 public sealed class MallBadge : Component
 {
     private const float DotSize = 18, NumberSize = 20;
@@ -15,11 +18,13 @@ public sealed class MallBadge : Component
 
     private static DodOvavManager Mall => DodOvavManager.Instance;
 
-    private static bool IsBuilding => !Mall.HasCompletedAllReleasedFloors() && Mall.TryGetCurrentFloorConfig(out var floor)
+    private static bool IsBuilding =>
+        !Mall.HasCompletedAllReleasedFloors() && Mall.TryGetCurrentFloorConfig(out var floor)
         && Mall.GetFloorState(floor) != DodOvavFloorState.CoinLocked;
 
     private static int BoxesInHand =>
-        MergeManager.Instance.GiftBoxCount - (DodOvavEntry.AreBoxesArriving ? TileGameRewardsHelper.Instance.DodOvavGiftRewardCount : 0);
+        MergeManager.Instance.GiftBoxCount
+            - (DodOvavEntry.AreBoxesArriving ? TileGameRewardsHelper.Instance.DodOvavGiftRewardCount : 0);
 
     public void Refresh()
     {
@@ -36,7 +41,8 @@ public sealed class MallBadge : Component
     private static bool HasAnythingToFetch(out long nextGoods)
     {
         nextGoods = 0;
-        return Mall.HasCollectionClaimableReward() || Mall.HasCollectableProduction(out nextGoods) || Mall.HasClaimableOrderEntry()
+        return Mall.HasCollectionClaimableReward() || Mall.HasCollectableProduction(out nextGoods)
+            || Mall.HasClaimableOrderEntry()
             || DodOvavMergePassManager.Instance.GetClaimableRewardCount(Mall.CurrentFloorId) > 0;
     }
 

@@ -2,7 +2,9 @@ using Merge;
 
 namespace LumoGame;
 
-/// <summary>Floats over the mall's button when gift boxes have piled up, and leads straight to the merge board.</summary>
+/// <summary>
+/// Floats over the mall's button when gift boxes have piled up, and leads straight to the merge board.
+/// </summary>
 public sealed class MergeTips : Component
 {
     private const int FewestBoxes = 5;
@@ -13,7 +15,8 @@ public sealed class MergeTips : Component
     private static DodOvavManager Mall => DodOvavManager.Instance;
 
     /// <summary>The player knows the board, and has something to do there.</summary>
-    private static bool IsWorthIt => Mall.IsDodOvavUnlocked() && MergeManager.Instance is { GiftBoxCount: >= FewestBoxes, IsMergeNewPlayerGuideCompleted: true }
+    private static bool IsWorthIt => Mall.IsDodOvavUnlocked()
+        && MergeManager.Instance is { GiftBoxCount: >= FewestBoxes, IsMergeNewPlayerGuideCompleted: true }
         && Mall is { Data.PendingStoreOpeningFloorId: 0 } && Mall.TryGetCurrentFloorConfig(out var floor)
         && Mall.GetFloorState(floor) != DodOvavFloorState.CoinLocked && Mall.HasAvailableMergeContent();
 

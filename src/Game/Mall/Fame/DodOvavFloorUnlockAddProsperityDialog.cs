@@ -16,7 +16,8 @@ public sealed class DodOvavFloorUnlockAddProsperityDialog : FameDialog
 
     protected override int Sound => DodOvavSound.RewardPresentation;
 
-    private static bool HasPage([NotNullWhen(true)] out DodOvavDialog? page) => UIManager.TryGetUIForm(UIFormType.DodOvavDialog, out page);
+    private static bool HasPage([NotNullWhen(true)] out DodOvavDialog? page) =>
+        UIManager.TryGetUIForm(UIFormType.DodOvavDialog, out page);
 
     protected override void OnInit(object? userData)
     {
@@ -58,7 +59,9 @@ public sealed class DodOvavFloorUnlockAddProsperityDialog : FameDialog
         base.OnClose(isShutdown, userData);
     }
 
-    /// <summary>The crowns are seen to arrive, so the shield stands above the dialog, whose own place is settled a frame later.</summary>
+    /// <summary>
+    /// The crowns are seen to arrive, so the shield stands above the dialog, whose own place is settled a frame later.
+    /// </summary>
     private IEnumerator<Wait> HighlightLevelButtonNextFrame()
     {
         yield return Wait.Frame;
@@ -73,7 +76,8 @@ public sealed class DodOvavFloorUnlockAddProsperityDialog : FameDialog
             if (HasPage(out var page)) page.PlayLevelRewardReceived();
             var next = new DodOvavProsperityUpgradeDialog.DialogData(Completed);
             leadsOn = Mall.TryGetPendingProsperityLevel(out _)
-                && GameEntry.UI.OpenUIForm(UIFormType.DodOvavProsperityUpgradeDialog, next, isEnQueue: false) is not null;
+                && GameEntry.UI.OpenUIForm(UIFormType.DodOvavProsperityUpgradeDialog, next, isEnQueue: false)
+                    is not null;
             if (leadsOn) Completed = null;
         }
         // One fades into the other. Without that the building would flash up between them.

@@ -39,13 +39,16 @@ public sealed class DodOvavProsperityLevelDialog : BaseDialog
         Txt_Level.Text = $"{shown.Level}";
         Bar.Show(shown.CompletedFloorCount, shown.NextRequiredFloorCount);
         (NextLevel.Active, TopLevel.Active) = (!isTop, isTop);
-        Txt_Remaining.Text = isTop ? TextTop.ToLocalizedString() : TextMissing.ToLocalizedString(shown.RemainingFloorCount);
+        Txt_Remaining.Text = isTop
+            ? TextTop.ToLocalizedString()
+            : TextMissing.ToLocalizedString(shown.RemainingFloorCount);
         GoCaption.TextKey = isTop ? TextLovely : TextGo;
     }
 
     private void OnClickReward()
     {
-        if (shown.NextConfig is { } next && Mall.GetProsperityReward(next.Level) is { Count: > 0 } rewards) UIManager.ShowBoxTips(rewards, Btn_Reward.Node);
+        if (shown.NextConfig is { } next && Mall.GetProsperityReward(next.Level) is { Count: > 0 } rewards)
+            UIManager.ShowBoxTips(rewards, Btn_Reward.Node);
     }
 
     private void OnClickGo()

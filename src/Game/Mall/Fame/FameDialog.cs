@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>Tells of new fame: its parts pop in one after another. Whoever has opened it goes on exactly once, however it ends.</summary>
+/// <summary>
+/// Tells of new fame: its parts pop in one after another. Whoever has opened it goes on exactly once, however it ends.
+/// </summary>
 public abstract class FameDialog : BaseDialog
 {
     private const float PartTime = .25f;

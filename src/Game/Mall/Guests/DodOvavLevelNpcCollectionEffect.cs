@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>A collected stamp: its guest looks up where the candy was, then the stamp flies to the card. It removes itself.</summary>
+/// <summary>
+/// A collected stamp: its guest looks up where the candy was, then the stamp flies to the card. It removes itself.
+/// </summary>
 public sealed class DodOvavLevelNpcCollectionEffect : Component
 {
     private const float RiseTime = 1, RiseHeight = 26, FadeTime = .35f, FlightDelay = .8f, FlightTime = .4f, Bow = 90;

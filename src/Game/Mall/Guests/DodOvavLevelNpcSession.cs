@@ -6,7 +6,8 @@ namespace LumoGame;
 /// </summary>
 public sealed class DodOvavLevelNpcSession
 {
-    public const int DrawCount = 2, QuotaPerDraw = 3, InitialStampCount = 1, RefillChancePercent = 30, StampsPerComponent = 2;
+    public const int DrawCount = 2, QuotaPerDraw = 3, InitialStampCount = 1, RefillChancePercent = 30,
+        StampsPerComponent = 2;
 
     private const string NoPair = "关卡角色必须包含两个抽取结果。", NoId = "角色ID无效。";
 

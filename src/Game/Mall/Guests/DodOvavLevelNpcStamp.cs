@@ -1,6 +1,9 @@
 namespace LumoGame;
 
-/// <summary>The stamp on a candy that holds one of a visit's tokens. A candy gets its own when it first carries one, and keeps it hidden.</summary>
+/// <summary>
+/// The stamp on a candy that holds one of a visit's tokens. A candy gets its own when it first carries one, and keeps
+/// it hidden.
+/// </summary>
 public sealed class DodOvavLevelNpcStamp : Component
 {
     private const string Template = "mall/guests/Stamp", Arrival = "Shake";
@@ -17,7 +20,8 @@ public sealed class DodOvavLevelNpcStamp : Component
     public static DodOvavLevelNpcStamp Of(Candy candy)
     {
         if (candy.LevelNpcStamp is { } own) return own;
-        var stamp = App.Current.Templates.Make(Template, candy.mainTrans.Alive() ? candy.mainTrans : candy.Node).Get<DodOvavLevelNpcStamp>()!;
+        var stamp = App.Current.Templates.Make(Template, candy.mainTrans.Alive() ? candy.mainTrans : candy.Node)
+            .Get<DodOvavLevelNpcStamp>()!;
         stamp.host = candy;
         return candy.LevelNpcStamp = stamp;
     }

@@ -1,11 +1,17 @@
 namespace LumoGame;
 
-/// <summary>The guests' cards between a level's goals and its board, and what flies to them. The visit's session holds what counts.</summary>
+/// <summary>
+/// The guests' cards between a level's goals and its board, and what flies to them. The visit's session holds what
+/// counts.
+/// </summary>
 public sealed class DodOvavLevelNpcView : Component
 {
     private const string Flight = "mall/guests/StampFlight", MeetHeart = "mall/guests/MeetHeart";
 
-    /// <summary>In canvas units: how far the cards may reach over the frames above and below, and what stays free under the board.</summary>
+    /// <summary>
+    /// In canvas units: how far the cards may reach over the frames above and below, and what stays free under the
+    /// board.
+    /// </summary>
     private const float Overlap = 5, LeastFoot = 5;
 
     private const float LeastScale = .55f, MostScale = 1.08f, MeetTime = .5f, MeetScale = 1.3f, MeetBump = .3f;
@@ -59,7 +65,9 @@ public sealed class DodOvavLevelNpcView : Component
         foreach (var flight in flights.ToArray()) flight.Complete();
     }
 
-    /// <summary>Hearts fly from a dialog to the guests' cards, and then the call comes. False if there is nothing to fly to.</summary>
+    /// <summary>
+    /// Hearts fly from a dialog to the guests' cards, and then the call comes. False if there is nothing to fly to.
+    /// </summary>
     /// <param name="places">Where each guest is seen, in pixels.</param>
     public bool PlayMeetEffects(IReadOnlyList<int> npcIds, IReadOnlyList<Vector2> places, Action continuation)
     {
@@ -71,7 +79,9 @@ public sealed class DodOvavLevelNpcView : Component
             var heart = Scene.attempt.Keep(Node.App.Templates.Make(MeetHeart, Node));
             var (start, end) = (Node.FromScreen(place), Node.ToLocal(card.Target.WorldPosition));
             heart.LocalPosition = start;
-            show.Insert(0, heart.Follow(BezierUtils.GetBeizerList(start, new Vector2(end.X, start.Y), end, MeetSegments), MeetTime, space: Space.Local))
+            show.Insert(0,
+                heart.Follow(BezierUtils.GetBeizerList(start, new Vector2(end.X, start.Y), end, MeetSegments), MeetTime,
+                    space: Space.Local))
                 .CallAt(MeetTime, () =>
                 {
                     heart.Destroy();
@@ -102,7 +112,9 @@ public sealed class DodOvavLevelNpcView : Component
         cardArea.Settle();
     }
 
-    /// <summary>The board goes down as far as the cards need and the tools allow. What is still lacking, the cards give up.</summary>
+    /// <summary>
+    /// The board goes down as far as the cards need and the tools allow. What is still lacking, the cards give up.
+    /// </summary>
     private void MakeRoom()
     {
         var (scene, area) = (Scene, cardArea.Node);
@@ -125,7 +137,8 @@ public sealed class DodOvavLevelNpcView : Component
         float HeightOf(float y) => scene.BoardToInterface(new Vector2(0, y), Node).Y;
     }
 
-    private DodOvavLevelNpcCard? CardOf(int npcId) => Array.Find(cards, card => card.Node.Active && card.NpcId == npcId);
+    private DodOvavLevelNpcCard? CardOf(int npcId) =>
+        Array.Find(cards, card => card.Node.Active && card.NpcId == npcId);
 
     private void Arrive(DodOvavLevelNpcCollectionEffect flight)
     {

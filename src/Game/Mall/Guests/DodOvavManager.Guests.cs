@@ -33,7 +33,8 @@ public sealed partial class DodOvavManager
     {
         npcIds.Clear();
         if (!IsDodOvavUnlocked()) return;
-        npcIds.AddRange(Topics.Record.PendingNewSpecialNpcIds.Where(static id => MallGuests.Find(id) is not null).Distinct().Take(maxCount));
+        npcIds.AddRange(Topics.Record.PendingNewSpecialNpcIds.Where(static id => MallGuests.Find(id) is not null)
+            .Distinct().Take(maxCount));
     }
 
     /// <summary>Won over, and not yet shown at the mall's door.</summary>
@@ -47,5 +48,6 @@ public sealed partial class DodOvavManager
 
     public bool MarkSpecialNpcEntryPlayed(int npcId) => Guests.MarkEntered(npcId);
 
-    public Sprite? GetNpcCard(int npcId) => GameEntry.DataTable.Row<DRDodOvavNPC>(npcId) is { } npc ? MallArt.Portrait(npc.Image) : null;
+    public Sprite? GetNpcCard(int npcId) =>
+        GameEntry.DataTable.Row<DRDodOvavNPC>(npcId) is { } npc ? MallArt.Portrait(npc.Image) : null;
 }

@@ -30,10 +30,12 @@ public sealed class DodOvavMeetNewNPCDialog : PeopleDialog
         DodOvavManager.Instance.MarkLevelNpcsEncountered(shown);
         var goOn = TakeClosed();
         var places = guests.Take(shown.Count).Select(static view => view.card.Node.ToScreen(Vector2.Zero)).ToList();
-        var isFlying = TileEntryManager.InTileGame && MatchGameScene.Instance.gameUi.levelNpcView.PlayMeetEffects(shown, places, () => goOn?.Invoke());
+        var isFlying = TileEntryManager.InTileGame
+            && MatchGameScene.Instance.gameUi.levelNpcView.PlayMeetEffects(shown, places, () => goOn?.Invoke());
         Close(ignoreFade: true);
         if (!isFlying) goOn?.Invoke();
     }
 
-    internal static IEnumerable<DRDodOvavNPC> GuestsOf(IEnumerable<int>? npcIds) => (npcIds ?? []).Distinct().Select(MallGuests.Find).OfType<DRDodOvavNPC>();
+    internal static IEnumerable<DRDodOvavNPC> GuestsOf(IEnumerable<int>? npcIds) =>
+        (npcIds ?? []).Distinct().Select(MallGuests.Find).OfType<DRDodOvavNPC>();
 }

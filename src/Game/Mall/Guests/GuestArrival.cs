@@ -1,12 +1,13 @@
 namespace LumoGame;
 
 /// <summary>
-/// Special guests who were won over drive up, one after another, and walk into the mall. An arrival counts as seen once the car has left;
-/// until then it begins anew whenever the building is opened.
+/// Special guests who were won over drive up, one after another, and walk into the mall. An arrival counts as seen
+/// once the car has left; until then it begins anew whenever the building is opened.
 /// </summary>
 public sealed class GuestArrival : MallPart
 {
-    private const float HighlightTime = 5, FeelingDelay = 1, Pause = .5f, FadeTime = .25f, CarSpeed = 480, Margin = 8, Dimness = .62f;
+    private const float HighlightTime = 5, FeelingDelay = 1, Pause = .5f, FadeTime = .25f, CarSpeed = 480, Margin = 8,
+        Dimness = .62f;
 
     /// <summary>Dims everything but the guest.</summary>
     public Image Overlay = null!;
@@ -93,7 +94,8 @@ public sealed class GuestArrival : MallPart
     private IEnumerator<Wait> PlaySingleSpecialNpcEntry(DRDodOvavNPC row)
     {
         if (!Cars.TryPrepareSpecialEntryCar(CarScale, out car)
-            || !Cars.TryGetSpecialEntryCarRoute(People.DoorPoint, CarStop, car.HalfWidth, Margin, out var start, out var stop, out var exitX)) yield break;
+            || !Cars.TryGetSpecialEntryCarRoute(People.DoorPoint, CarStop, car.HalfWidth, Margin, out var start,
+                out var stop, out var exitX)) yield break;
         var lane = car.Node.Parent!;
         car.Node.AnchoredPosition = start;
         DodOvavSound.Play(DodOvavSound.SpecialNpcEntryCarEnter);

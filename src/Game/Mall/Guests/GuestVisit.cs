@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>Two of the mall's guests look in on a level. Their stamps lie on its candies, and what is cleared wins them over.</summary>
+/// <summary>
+/// Two of the mall's guests look in on a level. Their stamps lie on its candies, and what is cleared wins them over.
+/// </summary>
 public sealed class GuestVisit
 {
     private readonly MatchGameScene scene;
@@ -10,7 +12,8 @@ public sealed class GuestVisit
         this.scene = scene;
         Session = new DodOvavLevelNpcSession(scene.currentSelectLevel, assignment, Mall.GetNpcAffection);
         View.Bind(Session);
-        PlaceLevelNpcStamps(DodOvavLevelNpcSession.InitialStampCount, playSpawnAnimation: false, spawnChancePercent: 100);
+        PlaceLevelNpcStamps(DodOvavLevelNpcSession.InitialStampCount, playSpawnAnimation: false,
+            spawnChancePercent: 100);
     }
 
     public DodOvavLevelNpcSession Session { get; }
@@ -26,7 +29,9 @@ public sealed class GuestVisit
     {
         List<int> assignment = new(DodOvavLevelNpcSession.DrawCount);
         return scene.currentSelectLevel == PuzzleMatchManager.CurrentLevel
-            && Mall.TryGetOrSelectLevelNpcAssignment(scene.currentSelectLevel, assignment) ? new GuestVisit(scene, assignment) : null;
+            && Mall.TryGetOrSelectLevelNpcAssignment(scene.currentSelectLevel, assignment)
+            ? new GuestVisit(scene, assignment)
+            : null;
     }
 
     /// <summary>The board has slid in.</summary>
@@ -37,7 +42,9 @@ public sealed class GuestVisit
             if (tile is Candy { LevelNpcStamp: { } stamp }) stamp.PlaySpawnAnimation(Session);
     }
 
-    /// <summary>Introduces whoever the player has not met. False when there is nobody, and the level goes on at once.</summary>
+    /// <summary>
+    /// Introduces whoever the player has not met. False when there is nobody, and the level goes on at once.
+    /// </summary>
     public bool TryShowLevelNpcMeet(Action continuation)
     {
         List<int> strangers = [.. Session.NpcIds.Where(static id => !Mall.HasEncounteredLevelNpc(id))];
@@ -55,7 +62,8 @@ public sealed class GuestVisit
     public void CollectLevelNpcStamp(Tile tile)
     {
         Session.RecordEffectiveClear();
-        if (tile is Candy { LevelNpcStamp: { } stamp } && stamp.TryCollect(Session, out var npcId)) View.PlayCollection(npcId, stamp.Node.WorldPosition);
+        if (tile is Candy { LevelNpcStamp: { } stamp } && stamp.TryCollect(Session, out var npcId))
+            View.PlayCollection(npcId, stamp.Node.WorldPosition);
     }
 
     public void End()
@@ -82,14 +90,19 @@ public sealed class GuestVisit
     [
         .. scene.GetAllMatches()
             .Where(group => group.tiles.Count(IsStamped) < DodOvavLevelNpcSession.StampsPerComponent)
-            .SelectMany(group => group.tiles.OfType<Candy>().Where(candy => !IsStamped(candy) && IsLevelNpcHost(candy))),
+            .SelectMany(group => group.tiles.OfType<Candy>()
+                .Where(candy => !IsStamped(candy) && IsLevelNpcHost(candy))),
     ];
 
     private bool IsStamped(Tile tile) => tile is Candy { LevelNpcStamp: { } stamp } && stamp.IsAttachedTo(Session);
 
     private bool IsLevelNpcHost(Candy candy) =>
         candy.GetType() == typeof(Candy)
-        && candy is { destructable: true, lockExplosion: false, lockGravity: false, isMerge: false, holidyGift: HolidayGiftType.None, Node.ActiveInTree: true }
+        && candy is
+        {
+            destructable: true, lockExplosion: false, lockGravity: false, isMerge: false,
+            holidyGift: HolidayGiftType.None, Node.ActiveInTree: true
+        }
         && scene.GetTile(candy.x, candy.y) == candy && !scene.IsTileCoverCurtain(candy.x, candy.y)
         && scene.GetCandyLevelTile(candy.x, candy.y) is { coverType: CoverType.None, topCoverType: TopCoverType.None };
 }

@@ -4,7 +4,8 @@ internal static class GuestWords
 {
     private static DodOvavManager Mall => DodOvavManager.Instance;
 
-    [SituationWord("guests", "these guests look in on the player's next level (40 at least), and were met before; without ids whoever comes by chance")]
+    [SituationWord("guests",
+        "these guests look in on the player's next level (40 at least), and were met before; without ids whoever comes by chance")]
     private static void Invite(int[]? ids = null)
     {
         InviteStrangers(ids);
@@ -22,17 +23,23 @@ internal static class GuestWords
         data.EncounteredLevelNpcIds.Clear();
         if (ids is not [var first, ..]) return;
         data.LevelNpcAssignments.RemoveAll(visit => visit.LevelId == level);
-        data.LevelNpcAssignments.Add(new DodOvavLevelNpcAssignmentData { LevelId = level, NpcIds = [GuestOf(first).Id, GuestOf(ids[^1]).Id] });
+        data.LevelNpcAssignments.Add(new DodOvavLevelNpcAssignmentData
+        {
+            LevelId = level, NpcIds = [GuestOf(first).Id, GuestOf(ids[^1]).Id]
+        });
         Mall.Save();
     }
 
-    [SituationWord("affection", "how far these guests are won, by guest and hearts: 401:29 402:48; who is won over will be announced")]
+    [SituationWord("affection",
+        "how far these guests are won, by guest and hearts: 401:29 402:48; who is won over will be announced")]
     [Command("affection", "Set guests' hearts", DebugDialog.DodOvavGroup)]
     private static string SetDodOvavNpcAffection(string[] hearts) => string.Join(", ", hearts.Select(static pair =>
     {
-        if (!ItemManager.TryGetItem(pair, out var id, out var count)) throw new FormatException($"\"{pair}\" should be guest:hearts");
+        if (!ItemManager.TryGetItem(pair, out var id, out var count))
+            throw new FormatException($"\"{pair}\" should be guest:hearts");
         var guest = GuestOf(id);
-        if (!Mall.Topics.Guests.SetNpcAffectionForDebug(id, count)) throw new FormatException($"Guest {id} has 0 to {guest.AffectionRequired} hearts");
+        if (!Mall.Topics.Guests.SetNpcAffectionForDebug(id, count))
+            throw new FormatException($"Guest {id} has 0 to {guest.AffectionRequired} hearts");
         return Told(guest);
     }));
 
@@ -68,17 +75,22 @@ internal static class GuestWords
     private static bool Collect(Script script)
     {
         var scene = MatchGameScene.Instance;
-        if (scene.tiles.OfType<Candy>().FirstOrDefault(static candy => candy is { LevelNpcStamp.Node.Active: true }) is not { } stamped) return false;
+        if (scene.tiles.OfType<Candy>()
+            .FirstOrDefault(static candy => candy is { LevelNpcStamp.Node.Active: true }) is not { } stamped)
+            return false;
         script.Tap(scene.mainCamera.WorldToScreen(stamped.Node.WorldPosition));
         return true;
     }
 
     [Act("new-regular", "announces the regular of a store")]
-    private static void Announce(int floorId = DodOvavManager.DefaultCollectingFloorId) => GameEntry.UI.OpenUIForm(UIFormType.DodOvavUnlockCustomerNPCDialog,
+    private static void Announce(int floorId = DodOvavManager.DefaultCollectingFloorId) =>
+        GameEntry.UI.OpenUIForm(UIFormType.DodOvavUnlockCustomerNPCDialog,
         new DodOvavUnlockCustomerNPCDialog.DialogData(GameEntry.DataTable.Rows<DRDodOvavNPC>()
             .First(npc => npc.FloorID == floorId && npc.NpcType == (int)DodOvavNpcType.Regular), null));
 
-    private static DRDodOvavNPC GuestOf(int id) => MallGuests.Find(id) ?? throw new FormatException($"{id} is no special guest");
+    private static DRDodOvavNPC GuestOf(int id) =>
+        MallGuests.Find(id) ?? throw new FormatException($"{id} is no special guest");
 
-    private static string Told(DRDodOvavNPC guest) => $"{guest.Id}: {Mall.GetNpcAffection(guest.Id)}/{guest.AffectionRequired}";
+    private static string Told(DRDodOvavNPC guest) =>
+        $"{guest.Id}: {Mall.GetNpcAffection(guest.Id)}/{guest.AffectionRequired}";
 }

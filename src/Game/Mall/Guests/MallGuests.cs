@@ -1,6 +1,9 @@
 namespace LumoGame;
 
-/// <summary>Special guests look in on levels. What is done for them there wins their hearts, and then they come to the mall to stay.</summary>
+/// <summary>
+/// Special guests look in on levels. What is done for them there wins their hearts, and then they come to the mall to
+/// stay.
+/// </summary>
 public sealed class MallGuests(DodOvavManager mall) : MallTopic(mall)
 {
     private readonly record struct Draw(int NpcId, float weight) : IWeighted;
@@ -8,10 +11,12 @@ public sealed class MallGuests(DodOvavManager mall) : MallTopic(mall)
     /// <summary>All whose hearts can be won.</summary>
     public static IEnumerable<DRDodOvavNPC> All => GameEntry.DataTable.Rows<DRDodOvavNPC>().Where(IsGuest);
 
-    public static DRDodOvavNPC? Find(int npcId) => GameEntry.DataTable.Row<DRDodOvavNPC>(npcId) is { } npc && IsGuest(npc) ? npc : null;
+    public static DRDodOvavNPC? Find(int npcId) =>
+        GameEntry.DataTable.Row<DRDodOvavNPC>(npcId) is { } npc && IsGuest(npc) ? npc : null;
 
     /// <summary>Saves from before this list was kept lack those who were met by then.</summary>
-    public override bool Ensure() => Data.NpcProgress.Count(met => met.Affection > 0 && Note(Data.DiscoveredSpecialNpcIds, met.NpcId)) > 0;
+    public override bool Ensure() =>
+        Data.NpcProgress.Count(met => met.Affection > 0 && Note(Data.DiscoveredSpecialNpcIds, met.NpcId)) > 0;
 
     public int Affection(int npcId) => Data.NpcProgress.FindLast(met => met.NpcId == npcId)?.Affection ?? 0;
 
@@ -30,12 +35,15 @@ public sealed class MallGuests(DodOvavManager mall) : MallTopic(mall)
         return true;
     }
 
-    /// <summary>Fills in the two draws for a level, which may be the same guest. They stay the same until the level is won.</summary>
+    /// <summary>
+    /// Fills in the two draws for a level, which may be the same guest. They stay the same until the level is won.
+    /// </summary>
     public bool Visit(int level, List<int> npcIds)
     {
         npcIds.Clear();
         if (level < 1 || level <= Data.LastSettledLevelNpcLevelId || Sleeper.LevelGuests.Rests()) return false;
-        if (Data.LevelNpcAssignments.Find(visit => visit.LevelId == level && visit.NpcIds.Count == DodOvavLevelNpcSession.DrawCount) is { } kept)
+        if (Data.LevelNpcAssignments.Find(visit => visit.LevelId == level
+            && visit.NpcIds.Count == DodOvavLevelNpcSession.DrawCount) is { } kept)
         {
             npcIds.AddRange(kept.NpcIds);
             return true;
@@ -67,7 +75,8 @@ public sealed class MallGuests(DodOvavManager mall) : MallTopic(mall)
 
     /// <summary>Everybody who is won over and has not yet made an entrance.</summary>
     public IEnumerable<int> WaitingAtTheDoor() => All
-        .Where(guest => Topics.People.IsUnlocked(guest) && !Data.SpecialNpcEntryPlayedIds.Contains(guest.Id)).Select(static guest => guest.Id);
+        .Where(guest => Topics.People.IsUnlocked(guest) && !Data.SpecialNpcEntryPlayedIds.Contains(guest.Id))
+        .Select(static guest => guest.Id);
 
     public bool MarkEntered(int npcId)
     {
@@ -77,10 +86,12 @@ public sealed class MallGuests(DodOvavManager mall) : MallTopic(mall)
         return isNew;
     }
 
-    private static bool IsGuest(DRDodOvavNPC npc) => npc is { NpcType: (int)DodOvavNpcType.Special, AffectionRequired: > 0 };
+    private static bool IsGuest(DRDodOvavNPC npc) =>
+        npc is { NpcType: (int)DodOvavNpcType.Special, AffectionRequired: > 0 };
 
     private bool AddNpcAffectionWithoutSave(int npcId, int amount) =>
-        amount > 0 && Find(npcId) is { } guest && Change(guest, Affection(npcId) + Math.Min(amount, guest.AffectionRequired - Affection(npcId)));
+        amount > 0 && Find(npcId) is { } guest
+            && Change(guest, Affection(npcId) + Math.Min(amount, guest.AffectionRequired - Affection(npcId)));
 
     private bool Change(DRDodOvavNPC guest, int affection)
     {
@@ -99,9 +110,12 @@ public sealed class MallGuests(DodOvavManager mall) : MallTopic(mall)
     /// <summary>The highest open store says who may come, and how likely.</summary>
     private List<int>? DrawPair()
     {
-        if (Data.CompletedFloorIds.Select(FloorRows.Find).OfType<DRDodOvavFloor>().MaxBy(static floor => floor.FloorLevel) is not { } store) return null;
+        if (Data.CompletedFloorIds.Select(FloorRows.Find).OfType<DRDodOvavFloor>()
+            .MaxBy(static floor => floor.FloorLevel) is not { } store)
+            return null;
         var open = store.MergeNPCIds.Zip(store.NPCSpawnWeights, static (npcId, weight) => new Draw(npcId, weight))
-            .Where(draw => draw.weight > 0 && Find(draw.NpcId) is { } guest && Affection(draw.NpcId) < guest.AffectionRequired)
+            .Where(draw => draw.weight > 0 && Find(draw.NpcId) is { } guest
+                && Affection(draw.NpcId) < guest.AffectionRequired)
             .DistinctBy(static draw => draw.NpcId).ToList();
         if (open.Count == 0) return null;
         var first = Weighted.Draw(open);

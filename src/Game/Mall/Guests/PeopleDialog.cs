@@ -17,7 +17,9 @@ public sealed class GuestIntroduction : Component
     }
 }
 
-/// <summary>Presents people of the mall. Its buttons answer once all have come in, and its opener is called back exactly once.</summary>
+/// <summary>
+/// Presents people of the mall. Its buttons answer once all have come in, and its opener is called back exactly once.
+/// </summary>
 public abstract class PeopleDialog : BaseDialog
 {
     public Animator entrance = null!;

@@ -31,7 +31,9 @@ public sealed class DodOvavTalkGuideDialog : LessonDialog
         base.OnOpen(userData);
         foreach (var line in shown) line.Destroy();
         shown.Clear();
-        lines = userData is DialogData { TalkType: DodOvavGuideTalkType.FloorComplete } ? FloorCompleteTalks : FirstEnterTalks;
+        lines = userData is DialogData { TalkType: DodOvavGuideTalkType.FloorComplete }
+            ? FloorCompleteTalks
+            : FirstEnterTalks;
         (next, TapToContinue.Active, SkipBtn.Node.Active) = (0, lines.Length == 0, false);
         Timeline().Wait(SkipDelay).Call(() => SkipBtn.Node.Active = true);
         if (lines.Length > 0) ShowNext();

@@ -3,8 +3,8 @@ using static LumoGame.DodOvavNewPlayerGuideStep;
 namespace LumoGame;
 
 /// <summary>
-/// The first visit: a talk, a promise, and a reception that furnishes itself. Only its step is saved; whoever leaves begins the step anew.
-/// Its screens tell and decide nothing, so one that can't be shown is passed over.
+/// The first visit: a talk, a promise, and a reception that furnishes itself. Only its step is saved; whoever leaves
+/// begins the step anew. Its screens tell and decide nothing, so one that can't be shown is passed over.
 /// </summary>
 public sealed class FirstVisitGuide : MallPart
 {
@@ -37,14 +37,19 @@ public sealed class FirstVisitGuide : MallPart
     /// <summary>The buttons come when there is something to use them for.</summary>
     public void ApplyNewPlayerGuideControls()
     {
-        var (header, isOver, isFamous) = (Panel.Header, Mall.IsNewPlayerGuideCompleted, Mall.NewPlayerGuideStep >= Record3FirstFloorCompleted);
-        header.HeaderRight.Node.Active = header.LeftBottom.Node.Active = header.Warehouse.Node.Active = header.Orders.Node.Active = isOver;
+        var (header, isOver, isFamous) =
+            (Panel.Header, Mall.IsNewPlayerGuideCompleted, Mall.NewPlayerGuideStep >= Record3FirstFloorCompleted);
+        header.HeaderRight.Node.Active = header.LeftBottom.Node.Active = header.Warehouse.Node.Active =
+            header.Orders.Node.Active = isOver;
         (header.HeaderLeft.Node.Active, header.HeaderLeft.Alpha) = (isFamous, isFamous ? 1 : 0);
         MallHeader.SetMergeControlInteraction(header.HeaderLeft, isOver);
         Veil.Active = !isOver;
     }
 
-    /// <summary>Hides what would lead away while the way to the merge board is shown, and keeps the player in the mall meanwhile.</summary>
+    /// <summary>
+    /// Hides what would lead away while the way to the merge board is shown, and keeps the player in the mall
+    /// meanwhile.
+    /// </summary>
     public void SetNewPlayerMergeGuideBubblesHidden(bool hidden)
     {
         var changed = bubblesHidden != hidden;
@@ -52,7 +57,8 @@ public sealed class FirstVisitGuide : MallPart
         if (hidden || IsNewPlayerGuideActive) UIManager.HoldMainBottom(this);
         else UIManager.ReleaseMainBottom(this);
         foreach (var floor in Panel.Floors.All) floor.SetProductionGuideHidden(hidden);
-        Panel.Header.Orders.Node.Active = Panel.Header.Book.Node.Active = !hidden && !Panel.IsScreenCleared && !IsNewPlayerGuideActive;
+        Panel.Header.Orders.Node.Active = Panel.Header.Book.Node.Active = !hidden && !Panel.IsScreenCleared
+            && !IsNewPlayerGuideActive;
         if (hidden || !changed) return;
         Panel.Header.RefreshHeader();
         Panel.Floors.RefreshProductionCountdowns();
@@ -82,7 +88,8 @@ public sealed class FirstVisitGuide : MallPart
 
     private IEnumerator<Wait> Meet()
     {
-        Receptionist.Node.Active = MallFigures.Show(Receptionist, MallFigures.KeeperOf(DodOvavManager.ReceptionFloorId)?.Avatar ?? "");
+        Receptionist.Node.Active =
+            MallFigures.Show(Receptionist, MallFigures.KeeperOf(DodOvavManager.ReceptionFloorId)?.Avatar ?? "");
         MallFigures.Cheer(Receptionist);
         Panel.Zoom.ApplySystemViewScale(Panel.Zoom.GetOverviewViewScale(), forceOverviewView: true);
         yield return Wait.RealSeconds(LookTime);
@@ -90,14 +97,16 @@ public sealed class FirstVisitGuide : MallPart
         yield return Run(Talk(DodOvavGuideTalkType.FirstEnter));
         Mall.TryReportGuideStep(1);
         Receptionist.Node.Active = false;
-        yield return Run(Ask(UIFormType.DodOvavPaperGuideDialog, static done => new DodOvavPaperGuideDialog.DialogData(done)));
+        yield return Run(Ask(UIFormType.DodOvavPaperGuideDialog,
+            static done => new DodOvavPaperGuideDialog.DialogData(done)));
         if (Mall.TryAdvanceNewPlayerGuide(Record1EnteredDodOvav, Record2HelpAccepted)) Mall.TryReportGuideStep(2);
     }
 
     private IEnumerator<Wait> Restore()
     {
         FocusReception();
-        yield return Run(Ask(UIFormType.DodOvavFirstFloorItemGuideDialog, static done => new DodOvavFirstFloorItemGuideDialog.DialogData(done)));
+        yield return Run(Ask(UIFormType.DodOvavFirstFloorItemGuideDialog,
+            static done => new DodOvavFirstFloorItemGuideDialog.DialogData(done)));
         FocusReception();
         var reception = Panel.Floors.GetFloorViewById(DodOvavManager.ReceptionFloorId);
         if (reception is not null) yield return Run(Restoring.Play(reception));
@@ -113,7 +122,8 @@ public sealed class FirstVisitGuide : MallPart
         if (!Mall.HasClaimedFirstFloorGuideReward)
         {
             var rewards = Mall.GetFirstFloorGuideRewards();
-            if (rewards.Count > 0) yield return Run(Ask(UIFormType.PurchaseSuccessDialogExp, done => Popup(rewards, done)));
+            if (rewards.Count > 0)
+                yield return Run(Ask(UIFormType.PurchaseSuccessDialogExp, done => Popup(rewards, done)));
             // However the popup has ended, it is paid here, and only once.
             Mall.ClaimFirstFloorGuideRewards(rewards);
             EffectMoveManager.ShowCurrency(Constant.Item.Coin, Node, Panel.Node.Child("CoinCurrentCell/Coin"));
@@ -128,7 +138,8 @@ public sealed class FirstVisitGuide : MallPart
         yield return Wait.RealSeconds(BreathTime);
         yield return Run(Talk(DodOvavGuideTalkType.FloorComplete));
         SetNewPlayerMergeGuideBubblesHidden(true);
-        yield return Run(Ask(UIFormType.DodOvavFloorTipsDialog, static done => new DodOvavFloorTipsDialog.DialogData(done)));
+        yield return Run(Ask(UIFormType.DodOvavFloorTipsDialog,
+            static done => new DodOvavFloorTipsDialog.DialogData(done)));
         Mall.TryAdvanceNewPlayerGuide(Record3FirstFloorCompleted, Completed);
     }
 
@@ -145,7 +156,8 @@ public sealed class FirstVisitGuide : MallPart
     private void FocusReception()
     {
         Panel.Zoom.ApplySystemViewScale(Panel.Zoom.GetDefaultViewScale(), forceOverviewView: false);
-        if (Panel.Floors.GetFloorViewById(DodOvavManager.ReceptionFloorId) is { } reception) Panel.Floors.FocusFloor(reception);
+        if (Panel.Floors.GetFloorViewById(DodOvavManager.ReceptionFloorId) is { } reception)
+            Panel.Floors.FocusFloor(reception);
     }
 
     private IEnumerator<Wait> Zoom(float scale, bool isOverview, float seconds)

@@ -32,7 +32,8 @@ public sealed class DodOvavGuideSpeakerStyle : ISettingGroup
     public Sprite Plate = null!, Speech = null!;
     public Color Outline;
 
-    public Sprite? Face => MallArt.Portrait(Person) ?? new StoryCast(static fault => Log.Warning(fault)).Portrait(Person);
+    public Sprite? Face =>
+        MallArt.Portrait(Person) ?? new StoryCast(static fault => Log.Warning(fault)).Portrait(Person);
 }
 
 /// <summary>A line with its speaker's face, which comes first.</summary>

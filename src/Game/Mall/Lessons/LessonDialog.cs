@@ -1,6 +1,9 @@
 namespace LumoGame;
 
-/// <summary>A screen of the first visit. Whoever has opened it goes on when it is answered; closed in another way, it tells nothing.</summary>
+/// <summary>
+/// A screen of the first visit. Whoever has opened it goes on when it is answered; closed in another way, it tells
+/// nothing.
+/// </summary>
 public abstract class LessonDialog : BaseDialog
 {
     private Action? answered;

@@ -1,6 +1,9 @@
 namespace LumoGame;
 
-/// <summary>Asks the player to the merge board of a new floor, as soon as nothing else wants an answer. She has met the keeper once she has opened it.</summary>
+/// <summary>
+/// Asks the player to the merge board of a new floor, as soon as nothing else wants an answer. She has met the keeper
+/// once she has opened it.
+/// </summary>
 public sealed class MergeEntryGuide : MallPart
 {
     private const float PollTime = .1f;
@@ -26,7 +29,8 @@ public sealed class MergeEntryGuide : MallPart
     }
 
     /// <summary>The invitation stays as large as in the usual view.</summary>
-    public void RefreshMergeEntryGuideScale(float currentScale, float defaultScale) => Invitation.SetViewScaleCompensation(defaultScale / currentScale);
+    public void RefreshMergeEntryGuideScale(float currentScale, float defaultScale) =>
+        Invitation.SetViewScaleCompensation(defaultScale / currentScale);
 
     public override void Stop()
     {
@@ -39,7 +43,8 @@ public sealed class MergeEntryGuide : MallPart
     {
         while (Panel.PendingDialogs.HasBlockingDodOvavDialog()) yield return Wait.RealSeconds(PollTime);
         if (Panel.IsScreenCleared) yield break;
-        if (Mall.TryGetCurrentMergeEntryGuide(out var floor, out var keeper) && Panel.MergeButton.Floor is { } built && built.Config?.Id == floor.Id)
+        if (Mall.TryGetCurrentMergeEntryGuide(out var floor, out var keeper) && Panel.MergeButton.Floor is { } built
+            && built.Config?.Id == floor.Id)
         {
             Panel.MergeButton.SetMergeMaskVisible(true);
             Invitation.Show(floor, keeper);

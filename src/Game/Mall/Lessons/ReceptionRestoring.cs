@@ -5,7 +5,8 @@ public sealed class ReceptionRestoring : MallPart
 {
     private const string GuideKey = "DodOvav.Reception";
     private const float FocusDelay = .25f, SpotlightTimeout = 1, RibbonTime = 2.8f;
-    private const float ShowTime = .35f, RestTime = .16f, Interval = .27f, FlyTime = .4f, LargestSide = 90, LandingScale = .35f, SourceRise = .45f;
+    private const float ShowTime = .35f, RestTime = .16f, Interval = .27f, FlyTime = .4f, LargestSide = 90,
+        LandingScale = .35f, SourceRise = .45f;
     private const int FirstProgress = 1, LastProgress = 8, RevealsAfter = 2;
 
     /// <summary>Two pieces fill the room, and fly to its middle.</summary>
@@ -65,7 +66,8 @@ public sealed class ReceptionRestoring : MallPart
             PassThroughHighlight = false,
             ShowArrow = false,
         };
-        for (var left = SpotlightTimeout; left > 0 && !NewPlayerGuideUI.IsCustomGuideShowing(GuideKey); left -= App.Current.Clock.RealDelta)
+        for (var left = SpotlightTimeout; left > 0
+            && !NewPlayerGuideUI.IsCustomGuideShowing(GuideKey); left -= App.Current.Clock.RealDelta)
         {
             NewPlayerGuideUI.ShowCustomGuide(spotlight);
             yield return Wait.Frame;
@@ -76,7 +78,8 @@ public sealed class ReceptionRestoring : MallPart
     private Sequence Furnish(DodOvavFloor reception)
     {
         var (all, room) = (Motion.Sequence().OwnedBy(this).RealTime(), reception.Node.Rect);
-        var source = Pile.ToLocal(reception.Node.ToWorld(new Vector2(room.Center.X, room.Max.Y + SourceRise * room.Height)));
+        var source =
+            Pile.ToLocal(reception.Node.ToWorld(new Vector2(room.Center.X, room.Max.Y + SourceRise * room.Height)));
         foreach (var (index, thing) in Things.Index())
         {
             var step = index + 1;
@@ -84,7 +87,8 @@ public sealed class ReceptionRestoring : MallPart
             thing.Sprite = picture;
             thing.Node.Size = picture.Size * Math.Min(1, LargestSide / Math.Max(picture.Size.X, picture.Size.Y));
             (thing.Node.LocalPosition, thing.Node.Scale, thing.Node.Active) = (source + Places[index], 0, true);
-            if (!reception.TryGetFloorItemPresentation(step, out var place, out _) || step is Wide1 or Wide2) place = reception.Node.ToWorld(room.Center);
+            if (!reception.TryGetFloorItemPresentation(step, out var place, out _) || step is Wide1 or Wide2)
+                place = reception.Node.ToWorld(room.Center);
             all.Insert(index * Interval, Fly(thing.Node, place, () => reception.RefreshProgress(step + RevealsAfter)));
         }
         return all;
@@ -96,7 +100,8 @@ public sealed class ReceptionRestoring : MallPart
         .Wait(RestTime)
         .Call(() =>
         {
-            if (ParticlesManager.Instance is { } particles) trails[thing] = particles.BeginDodOvavDecorationFly(thing.WorldPosition);
+            if (ParticlesManager.Instance is { } particles)
+                trails[thing] = particles.BeginDodOvavDecorationFly(thing.WorldPosition);
         })
         .Append(thing.MoveTo(place, FlyTime).Ease(Ease.OutCubic))
         .Join(thing.ScaleTo(LandingScale, FlyTime).Ease(Ease.InCubic))

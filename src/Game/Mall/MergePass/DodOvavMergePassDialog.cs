@@ -81,7 +81,8 @@ public sealed class DodOvavMergePassDialog : BaseDialog
         Ribbon.Sprite = MallArt.InStoreTones(shown.AssetPrefix, "parts/ribbon");
         MallFigures.Show(Keeper, MallFigures.KeeperOf(shown.Id)?.Avatar ?? "");
         if (Keeper.Data is not null) Keeper.Play(MallFigures.Happy, loop: true);
-        foreach (var (goods, level) in Goods.Zip(Shown)) goods.Sprite = MallArt.Thing(shown.AssetPrefix, MergeItemType.A, level);
+        foreach (var (goods, level) in Goods.Zip(Shown))
+            goods.Sprite = MallArt.Thing(shown.AssetPrefix, MergeItemType.A, level);
         var tasks = Pass.GetPassRewardConfigs(shown.Id);
         items.SetCount(tasks.Count);
         foreach (var (index, task) in tasks.Index()) items.GetSlot(index)!.Open(shown, task, OnRewardTapped, Explain);
@@ -120,10 +121,13 @@ public sealed class DodOvavMergePassDialog : BaseDialog
     {
         var content = Scroll_Rewards.Content!;
         content.RebuildLayout();
-        var next = items.FirstOrDefault(static item => item.HasClaimable) is { } claimable ? claimable : items.FirstOrDefault(static item => !item.IsDone);
+        var next = items.FirstOrDefault(static item => item.HasClaimable) is { } claimable
+            ? claimable
+            : items.FirstOrDefault(static item => !item.IsDone);
         var room = Math.Max(0, content.Height - Scroll_Rewards.Viewport!.Height);
         Scroll_Rewards.StopMotion();
-        content.AnchoredPosition = new Vector2(0, next.Alive() ? Math.Clamp(-next.Node.BoundsIn(content).Max.Y, 0, room) : 0);
+        content.AnchoredPosition =
+            new Vector2(0, next.Alive() ? Math.Clamp(-next.Node.BoundsIn(content).Max.Y, 0, room) : 0);
     }
 
     private void OnRewardTapped(DodOvavMergePassRewardItem item, bool premium)
@@ -131,13 +135,16 @@ public sealed class DodOvavMergePassDialog : BaseDialog
         if (!AnimationFinish) return;
         var card = item.Card(premium);
         if (!item.IsDone) Explain(item);
-        else if (premium && !Pass.HasPremium(FloorId)) TipsExplain.PointAt(card.Node, TextNeedsPremium.ToLocalizedString(), TipTones);
-        else if (Pass.TryClaimReward(FloorId, item.Task.Id, premium, out var reward)) TrailPlayUI.Instance.ShowGainItems(card.Node.WorldPosition, [reward]);
+        else if (premium && !Pass.HasPremium(FloorId))
+            TipsExplain.PointAt(card.Node, TextNeedsPremium.ToLocalizedString(), TipTones);
+        else if (Pass.TryClaimReward(FloorId, item.Task.Id, premium, out var reward))
+            TrailPlayUI.Instance.ShowGainItems(card.Node.WorldPosition, [reward]);
     }
 
     private void Explain(DodOvavMergePassRewardItem item)
     {
-        if (AnimationFinish && !item.IsDone) TipsExplain.PointAt(item.Btn_Card.Node, TextTask.ToLocalizedString(), TipTones);
+        if (AnimationFinish && !item.IsDone)
+            TipsExplain.PointAt(item.Btn_Card.Node, TextTask.ToLocalizedString(), TipTones);
     }
 
     private void ClaimOrPlay()

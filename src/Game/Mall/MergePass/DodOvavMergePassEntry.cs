@@ -79,7 +79,9 @@ public sealed class DodOvavMergePassEntry : Component
     private void OnClick()
     {
         Refresh();
-        if (IsShown) GameEntry.UI.OpenUIForm(UIFormType.DodOvavMergePassDialog, new DodOvavMergePassDialog.Data(currentFloorId, IsAutoPopup: false, this));
+        if (IsShown)
+            GameEntry.UI.OpenUIForm(UIFormType.DodOvavMergePassDialog,
+                new DodOvavMergePassDialog.Data(currentFloorId, IsAutoPopup: false, this));
     }
 
     private void StopFirstCloseEffect()

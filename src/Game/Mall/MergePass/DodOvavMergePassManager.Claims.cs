@@ -17,7 +17,8 @@ public sealed partial class DodOvavMergePassManager
         public string Reward => Premium ? Task.PremiumReward : Task.FreeReward;
     }
 
-    public bool IsClaimed(int floorId, int taskId, bool premium) => IsPassActive(floorId) && Claimed(premium).Contains(taskId);
+    public bool IsClaimed(int floorId, int taskId, bool premium) =>
+        IsPassActive(floorId) && Claimed(premium).Contains(taskId);
 
     public bool CanClaimReward(int floorId, int taskId, bool premium) => Claimable(floorId, taskId, premium).Any();
 
@@ -29,7 +30,8 @@ public sealed partial class DodOvavMergePassManager
         return reward is not null;
     }
 
-    public bool TryClaimAllRewards(int floorId, out List<RewardItem> rewards) => Claim(floorId, Claimable(floorId), out rewards);
+    public bool TryClaimAllRewards(int floorId, out List<RewardItem> rewards) =>
+        Claim(floorId, Claimable(floorId), out rewards);
 
     /// <summary>Comes just before the store opens, and takes what was left.</summary>
     public bool TryClaimFinalRewards(int floorId, out List<RewardItem> rewards)
@@ -62,12 +64,16 @@ public sealed partial class DodOvavMergePassManager
             if ((Number(item), Number(count)) is not (var id and > 0, var amount and > 0)) return null;
             sums[id] = sums.GetValueOrDefault(id) + amount;
         }
-        return sums.Values.Any(static sum => sum > int.MaxValue) ? null : [.. sums.Select(static sum => new RewardItem(sum.Key, (int)sum.Value))];
+        return sums.Values.Any(static sum => sum > int.MaxValue)
+            ? null
+            : [.. sums.Select(static sum => new RewardItem(sum.Key, (int)sum.Value))];
 
-        static int Number(string text) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : 0;
+        static int Number(string text) =>
+            int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : 0;
     }
 
-    private List<int> Claimed(bool premium) => premium ? Record.hasClaimedPremiumRewardIdList : Record.hasClaimedFreeRewardIdList;
+    private List<int> Claimed(bool premium) =>
+        premium ? Record.hasClaimedPremiumRewardIdList : Record.hasClaimedFreeRewardIdList;
 
     private IEnumerable<Side> Claimable(int floorId, int taskId, bool premium) =>
         Claimable(floorId).Where(side => side.Task.Id == taskId && side.Premium == premium);
@@ -76,7 +82,8 @@ public sealed partial class DodOvavMergePassManager
         from task in CanClaimInFloor(floorId) ? Tasks(floorId) : []
         where Record.hasCompletedIdList.Contains(task.Id)
         from side in (Side[])[new(task, Premium: false), new(task, Premium: true)]
-        where side.Reward.Length > 0 && (!side.Premium || Record.hasPurchasePremium) && !Claimed(side.Premium).Contains(task.Id)
+        where side.Reward.Length > 0 && (!side.Premium || Record.hasPurchasePremium)
+            && !Claimed(side.Premium).Contains(task.Id)
         select side;
 
     private bool Claim(int floorId, IEnumerable<Side> wanted, out List<RewardItem> rewards)

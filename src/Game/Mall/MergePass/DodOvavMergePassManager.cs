@@ -53,7 +53,8 @@ public sealed partial class DodOvavMergePassManager : Singleton<DodOvavMergePass
         var old = Record;
         saved!.Value = new MergePassData
         {
-            hasCheckedLegacyProgress = true, unlockPassCount = old.unlockPassCount, purchasePremiumCount = old.purchasePremiumCount,
+            hasCheckedLegacyProgress = true, unlockPassCount = old.unlockPassCount,
+            purchasePremiumCount = old.purchasePremiumCount,
         };
         HasShownFirst = false;
         SaveAndTell(floorId);
@@ -69,11 +70,13 @@ public sealed partial class DodOvavMergePassManager : Singleton<DodOvavMergePass
     /// <summary>A thing was made on that floor's board. True when it has started the pass or done a task.</summary>
     public bool RecordSuccessMerge(int floorId, int itemId)
     {
-        if (!Mall.IsEnable || !TryGetPassFloorConfig(floorId, out var floor) || !IsCurrentFloorAvailable(floorId)) return false;
+        if (!Mall.IsEnable || !TryGetPassFloorConfig(floorId, out var floor) || !IsCurrentFloorAvailable(floorId))
+            return false;
         var starts = Record.currentFloorId == 0;
         if (starts ? itemId != floor.Trigger_Item || Mall.IsCurrentMaxProgress() : !IsPassActive(floorId)) return false;
         if (starts) ActivatePass(floorId);
-        var done = GetPassRewardConfigs(floorId).Where(task => task.Unlock_Item_ID == itemId && !IsTaskCompleted(floorId, task.Id)).ToList();
+        var done = GetPassRewardConfigs(floorId)
+            .Where(task => task.Unlock_Item_ID == itemId && !IsTaskCompleted(floorId, task.Id)).ToList();
         Record.hasCompletedIdList.AddRange(done.Select(static task => task.Id));
         var news = starts || done.Count > 0;
         if (news) SaveAndTell(floorId);
@@ -83,12 +86,14 @@ public sealed partial class DodOvavMergePassManager : Singleton<DodOvavMergePass
 
     /// <summary>None for a floor without a pass, and for all but the one that is built.</summary>
     public bool TryGetPassFloorConfig(int floorId, [NotNullWhen(true)] out DRDodOvavFloor? floor) =>
-        (floor = floorId == Mall.CurrentFloorId && Floors.Find(floorId) is { Trigger_Item: > 0 } row && Tasks(floorId).Any() ? row : null) is not null;
+        (floor = floorId == Mall.CurrentFloorId && Floors.Find(floorId) is { Trigger_Item: > 0 } row && Tasks(floorId)
+            .Any() ? row : null) is not null;
 
     public IReadOnlyList<DRDodOvavMergePassReward> GetPassRewardConfigs(int floorId) =>
         TryGetPassFloorConfig(floorId, out _) ? [.. Tasks(floorId)] : [];
 
-    public bool TryGetPassRewardConfig(int floorId, int taskId, [NotNullWhen(true)] out DRDodOvavMergePassReward? task) =>
+    public bool TryGetPassRewardConfig(int floorId, int taskId,
+        [NotNullWhen(true)] out DRDodOvavMergePassReward? task) =>
         (task = GetPassRewardConfigs(floorId).FirstOrDefault(row => row.Id == taskId)) is not null;
 
     public bool IsPassActive(int floorId) => floorId > 0 && floorId == Record.currentFloorId;
@@ -103,9 +108,11 @@ public sealed partial class DodOvavMergePassManager : Singleton<DodOvavMergePass
     public bool HasPremium(int floorId) => IsPassActive(floorId) && Record.hasPurchasePremium;
 
     public bool IsTaskCompleted(int floorId, int taskId) =>
-        IsPassActive(floorId) && Record.hasCompletedIdList.Contains(taskId) && TryGetPassRewardConfig(floorId, taskId, out _);
+        IsPassActive(floorId) && Record.hasCompletedIdList.Contains(taskId)
+            && TryGetPassRewardConfig(floorId, taskId, out _);
 
-    public bool HasPlayedTaskCompletion(int floorId, int taskId) => IsPassActive(floorId) && Record.hasPlayedTaskCompletionIdList.Contains(taskId);
+    public bool HasPlayedTaskCompletion(int floorId, int taskId) =>
+        IsPassActive(floorId) && Record.hasPlayedTaskCompletionIdList.Contains(taskId);
 
     public void MarkTaskCompletionPlayed(int floorId, int taskId)
     {
@@ -114,7 +121,8 @@ public sealed partial class DodOvavMergePassManager : Singleton<DodOvavMergePass
         saved!.Save();
     }
 
-    public bool CanShowFirstDialog(int floorId) => CanClaimInFloor(floorId) && !HasShownFirst && !Sleeper.MallPass.Rests();
+    public bool CanShowFirstDialog(int floorId) =>
+        CanClaimInFloor(floorId) && !HasShownFirst && !Sleeper.MallPass.Rests();
 
     public void MarkDialogShown(int floorId)
     {
@@ -122,12 +130,14 @@ public sealed partial class DodOvavMergePassManager : Singleton<DodOvavMergePass
     }
 
     /// <summary>Once a day, until the premium row is bought.</summary>
-    public bool CanShowDailyDialog(int floorId) => CanClaimInFloor(floorId) && HasShownFirst && !Record.hasPurchasePremium && !Sleeper.MallPass.Rests()
+    public bool CanShowDailyDialog(int floorId) =>
+        CanClaimInFloor(floorId) && HasShownFirst && !Record.hasPurchasePremium && !Sleeper.MallPass.Rests()
         && Record.lastDailyDialogDateTicks != TimeUtils.GetToday().Ticks;
 
     public void MarkDailyDialogShown(int floorId)
     {
-        if (CanShowDailyDialog(floorId)) saved!.Change(static data => data.lastDailyDialogDateTicks = TimeUtils.GetToday().Ticks);
+        if (CanShowDailyDialog(floorId))
+            saved!.Change(static data => data.lastDailyDialogDateTicks = TimeUtils.GetToday().Ticks);
     }
 
     public bool TryGetPurchaseShop(int floorId, [NotNullWhen(true)] out DRShop? shop)
@@ -147,7 +157,9 @@ public sealed partial class DodOvavMergePassManager : Singleton<DodOvavMergePass
     {
         var floorId = Record.currentFloorId;
         if (!TryGetPurchaseShop(floorId, out var shop)) return false;
-        if (shop.Id != shopId && !Floors.Any(floor => floor.ShopId == shopId && Mall.GetFloorState(floor) == DodOvavFloorState.Completed)) return false;
+        if (shop.Id != shopId && !Floors.Any(floor => floor.ShopId == shopId
+            && Mall.GetFloorState(floor) == DodOvavFloorState.Completed))
+            return false;
         Record.hasPurchasePremium = true;
         Record.purchasePremiumCount++;
         SaveAndTell(floorId);
@@ -155,7 +167,8 @@ public sealed partial class DodOvavMergePassManager : Singleton<DodOvavMergePass
     }
 
     private static IEnumerable<DRDodOvavMergePassReward> Tasks(int floorId) =>
-        GameEntry.DataTable.Rows<DRDodOvavMergePassReward>().Where(task => task.FloorId == floorId).OrderBy(static task => task.Id);
+        GameEntry.DataTable.Rows<DRDodOvavMergePassReward>().Where(task => task.FloorId == floorId)
+            .OrderBy(static task => task.Id);
 
     private void SaveAndTell(int floorId)
     {
@@ -163,16 +176,21 @@ public sealed partial class DodOvavMergePassManager : Singleton<DodOvavMergePass
         StateChanged?.Invoke(floorId);
     }
 
-    /// <summary>The tasks of a floor that was begun without a pass count as far as the player can have done them.</summary>
+    /// <summary>
+    /// The tasks of a floor that was begun without a pass count as far as the player can have done them.
+    /// </summary>
     private void CatchUp()
     {
         var (floorId, progress) = (Mall.CurrentFloorId, Mall.CurrentProgress);
-        if (!TryGetPassFloorConfig(floorId, out var floor) || !IsCurrentFloorAvailable(floorId) || Mall.IsCurrentMaxProgress()) return;
+        if (!TryGetPassFloorConfig(floorId, out var floor) || !IsCurrentFloorAvailable(floorId)
+            || Mall.IsCurrentMaxProgress())
+            return;
         var things = GameEntry.DataTable.Rows<DRBrioMergeItems>();
         if (progress < (things.Find(floor.Trigger_Item)?.Level ?? int.MaxValue)) return;
         ActivatePass(floorId);
         Record.hasCompletedIdList =
-            [.. from task in Tasks(floorId) where things.Find(task.Unlock_Item_ID) is { } thing && WasMade(thing) select task.Id];
+            [.. from task in Tasks(floorId) where things.Find(task.Unlock_Item_ID) is { } thing
+                && WasMade(thing) select task.Id];
 
         bool WasMade(DRBrioMergeItems thing) => (MergeItemType)thing.ItemType switch
         {

@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>A task of the pass, on the line that leads to the next, between its free reward and that of the premium row.</summary>
+/// <summary>
+/// A task of the pass, on the line that leads to the next, between its free reward and that of the premium row.
+/// </summary>
 public sealed class DodOvavMergePassRewardItem : Component
 {
     private const int CompletionSound = 3055;
@@ -20,7 +22,8 @@ public sealed class DodOvavMergePassRewardItem : Component
 
     public bool IsDone => Pass.IsTaskCompleted(floorId, Task.Id);
 
-    public bool HasClaimable => Pass.CanClaimReward(floorId, Task.Id, premium: false) || Pass.CanClaimReward(floorId, Task.Id, premium: true);
+    public bool HasClaimable =>
+        Pass.CanClaimReward(floorId, Task.Id, premium: false) || Pass.CanClaimReward(floorId, Task.Id, premium: true);
 
     /// <summary>It is done, and the player has not seen that yet.</summary>
     public bool IsNews => IsDone && !Pass.HasPlayedTaskCompletion(floorId, Task.Id)
@@ -30,7 +33,8 @@ public sealed class DodOvavMergePassRewardItem : Component
 
     public MergePassCard Card(bool premium) => premium ? Premium : Free;
 
-    public void Open(DRDodOvavFloor floor, DRDodOvavMergePassReward task, Action<DodOvavMergePassRewardItem, bool> onReward,
+    public void Open(DRDodOvavFloor floor, DRDodOvavMergePassReward task,
+        Action<DodOvavMergePassRewardItem, bool> onReward,
         Action<DodOvavMergePassRewardItem> onTask)
     {
         (floorId, Task, rewardTapped, taskTapped) = (floor.Id, task, onReward, onTask);

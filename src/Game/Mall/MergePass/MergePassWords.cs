@@ -6,7 +6,8 @@ internal static class MergePassWords
 
     private static int Floor => DodOvavManager.Instance.CurrentFloorId;
 
-    [SituationWord("mall-pass", "the present floor's pass runs, its first tasks are done, so many of them seen to be; after mall")]
+    [SituationWord("mall-pass",
+        "the present floor's pass runs, its first tasks are done, so many of them seen to be; after mall")]
     [Command("mall-pass", "Do tasks of the pass", DebugDialog.DodOvavGroup)]
     private static void Run(int done = 0, int seen = 0)
     {
@@ -21,14 +22,16 @@ internal static class MergePassWords
     [Command("mall-pass-bought", "Open its premium row", DebugDialog.DodOvavGroup)]
     private static void OpenPremium()
     {
-        if (!Pass.TryGetPurchaseShop(Floor, out var shop) || !Pass.RecordPurchaseSuccess(shop.Id)) throw new FormatException("No premium row is for sale");
+        if (!Pass.TryGetPurchaseShop(Floor, out var shop) || !Pass.RecordPurchaseSuccess(shop.Id))
+            throw new FormatException("No premium row is for sale");
     }
 
     [Act("mall-pass-popup", "the pass opens by itself over the mall's page")]
     private static void Popup()
     {
         var entry = GameEntry.UI.GetForms<DodOvavDialog>().Single().Panel.Header.PassEntry;
-        GameEntry.UI.OpenUIForm(UIFormType.DodOvavMergePassDialog, new DodOvavMergePassDialog.Data(Floor, IsAutoPopup: true, entry));
+        GameEntry.UI.OpenUIForm(UIFormType.DodOvavMergePassDialog,
+            new DodOvavMergePassDialog.Data(Floor, IsAutoPopup: true, entry));
     }
 
     [SituationWord("mall-pass-due", "the mall's pass opens by itself, first and daily")]

@@ -22,7 +22,8 @@ public sealed class CoinGatePresentation : MallPart
     public void TryShowCoinUnlockFingerGuide()
     {
         if (Panel.Opening.IsPlaying) return;
-        if (Panel.Floors.All.FirstOrDefault(static floor => floor.State == DodOvavFloorState.CoinLocked) is { } locked) locked.TryShowCoinUnlockFingerGuide();
+        if (Panel.Floors.All.FirstOrDefault(static floor => floor.State == DodOvavFloorState.CoinLocked) is { } locked)
+            locked.TryShowCoinUnlockFingerGuide();
     }
 
     public override void Stop()
@@ -32,11 +33,14 @@ public sealed class CoinGatePresentation : MallPart
         IsCoinUnlockPresentationPlaying = false;
     }
 
-    protected override void OnEnabled() => EventManager.Instance.AddEventListener(Constant.Event.OnDodOvavFloorUnlocked, OnFloorUnlocked);
+    protected override void OnEnabled() =>
+        EventManager.Instance.AddEventListener(Constant.Event.OnDodOvavFloorUnlocked, OnFloorUnlocked);
 
-    protected override void OnDisabled() => EventManager.Instance.RemoveEventListener(Constant.Event.OnDodOvavFloorUnlocked, OnFloorUnlocked);
+    protected override void OnDisabled() =>
+        EventManager.Instance.RemoveEventListener(Constant.Event.OnDodOvavFloorUnlocked, OnFloorUnlocked);
 
-    private void OnFloorUnlocked(object?[]? args) => BeginCoinUnlockPresentation(args is [int floorId, ..] ? floorId : 0);
+    private void OnFloorUnlocked(object?[]? args) =>
+        BeginCoinUnlockPresentation(args is [int floorId, ..] ? floorId : 0);
 
     private IEnumerator<Wait> PlayCoinUnlockPresentationNextFrame(DodOvavFloor floor)
     {

@@ -7,7 +7,8 @@ public sealed class PendingMallDialogs : MallPart
     private const int MostTries = 5;
 
     private static readonly IReadOnlyList<UIFormType> FameDialogs =
-        [UIFormType.DodOvavFloorUnlockAddProsperityDialog, UIFormType.DodOvavProsperityUpgradeDialog, UIFormType.ChestRewardDialog];
+        [UIFormType.DodOvavFloorUnlockAddProsperityDialog, UIFormType.DodOvavProsperityUpgradeDialog,
+            UIFormType.ChestRewardDialog];
 
     public Vector2 LevelRewardTargetPosition => Panel.Header.FameIcon.WorldPosition;
 
@@ -18,16 +19,20 @@ public sealed class PendingMallDialogs : MallPart
 
     public static bool HasProsperityDialogOpen() => FameDialogs.Any(UIManager.CheckHasUIForm);
 
-    public bool HasPendingProsperityPresentation() => Mall.TryGetPendingFloorProsperityReward(out _) || Mall.TryGetPendingProsperityLevel(out _);
+    public bool HasPendingProsperityPresentation() =>
+        Mall.TryGetPendingFloorProsperityReward(out _) || Mall.TryGetPendingProsperityLevel(out _);
 
     /// <summary>Something stands over the building, or is about to.</summary>
     public bool HasBlockingDodOvavDialog() =>
-        Panel.GuestArrival.IsSpecialNpcEntryPresentationPlaying || GameEntry.UI.GetUIGroup(UIGroups.Dialog) is { UIFormCount: > 0 }
+        Panel.GuestArrival.IsSpecialNpcEntryPresentationPlaying
+            || GameEntry.UI.GetUIGroup(UIGroups.Dialog) is { UIFormCount: > 0 }
         || HasPendingProsperityPresentation();
 
     public void TryOpenPendingProsperityDialogsNextFrame() => Run(ShowAll());
 
-    /// <summary>Shows all fame that waits, one dialog after another. What can't be shown is booked all the same.</summary>
+    /// <summary>
+    /// Shows all fame that waits, one dialog after another. What can't be shown is booked all the same.
+    /// </summary>
     public IEnumerator<Wait> WaitForPendingProsperityDialogs()
     {
         for (var tries = 0; IsShowingFame;)
@@ -48,13 +53,15 @@ public sealed class PendingMallDialogs : MallPart
     public IEnumerator<Wait> WaitForPendingCustomerNpcDialog(int completedFloorId)
     {
         if (!Mall.TryGetPendingCustomerNpc(completedFloorId, out var guest)) yield break;
-        var data = new DodOvavUnlockCustomerNPCDialog.DialogData(guest, () => Mall.MarkCustomerNpcDialogShown(guest.Id));
+        var data =
+            new DodOvavUnlockCustomerNPCDialog.DialogData(guest, () => Mall.MarkCustomerNpcDialogShown(guest.Id));
         GameEntry.UI.OpenUIForm(UIFormType.DodOvavUnlockCustomerNPCDialog, data, isEnQueue: false);
         yield return Wait.While(static () => UIManager.CheckHasUIForm(UIFormType.DodOvavUnlockCustomerNPCDialog));
     }
 
     /// <summary>Lifts the fame's button above a dialog that sends something there.</summary>
-    public void SetLevelButtonSortingOrder(int sortingOrder) => SortingOrders.Apply(Fame.Node, sortingOrder, isUI: true);
+    public void SetLevelButtonSortingOrder(int sortingOrder) =>
+        SortingOrders.Apply(Fame.Node, sortingOrder, isUI: true);
 
     public void ResetLevelButtonSortingOrder()
     {
@@ -96,14 +103,18 @@ public sealed class PendingMallDialogs : MallPart
     private static void TryOpenPendingProsperityDialogs()
     {
         if (Mall.TryGetPendingFloorProsperityReward(out _))
-            GameEntry.UI.OpenUIForm(UIFormType.DodOvavFloorUnlockAddProsperityDialog, new DodOvavFloorUnlockAddProsperityDialog.DialogData(null), isEnQueue: false);
-        else GameEntry.UI.OpenUIForm(UIFormType.DodOvavProsperityUpgradeDialog, new DodOvavProsperityUpgradeDialog.DialogData(null), isEnQueue: false);
+            GameEntry.UI.OpenUIForm(UIFormType.DodOvavFloorUnlockAddProsperityDialog,
+                new DodOvavFloorUnlockAddProsperityDialog.DialogData(null), isEnQueue: false);
+        else GameEntry.UI.OpenUIForm(UIFormType.DodOvavProsperityUpgradeDialog,
+            new DodOvavProsperityUpgradeDialog.DialogData(null), isEnQueue: false);
     }
 
     private static void BookWithoutDialogs()
     {
         Log.Warning("The mall's fame can't be shown and is only booked.");
         if (Mall.TryGetPendingFloorProsperityReward(out var points)) Mall.ConsumePendingFloorProsperityReward(points);
-        while (Mall.TryGetPendingProsperityLevel(out var level) && Mall.ClaimPendingProsperityReward(level.Level, out _)) { }
+        while (Mall.TryGetPendingProsperityLevel(out var level)
+            && Mall.ClaimPendingProsperityReward(level.Level, out _))
+        { }
     }
 }

@@ -1,12 +1,13 @@
 namespace LumoGame;
 
 /// <summary>
-/// Shows a finished store and the floor that arrives above it. The opening itself is booked before; it stays marked as not yet shown
-/// until all of this has been seen, and is played again from the start if the player leaves.
+/// Shows a finished store and the floor that arrives above it. The opening itself is booked before; it stays marked as
+/// not yet shown until all of this has been seen, and is played again from the start if the player leaves.
 /// </summary>
 public sealed class StoreOpening : MallPart
 {
-    private const float RibbonTime = 2.8f, BreathTime = .15f, ScrollTime = .35f, RoofFadeTime = .18f, FallTime = .45f, RoofDelay = .08f, FallHeight = 520;
+    private const float RibbonTime = 2.8f, BreathTime = .15f, ScrollTime = .35f, RoofFadeTime = .18f, FallTime = .45f,
+        RoofDelay = .08f, FallHeight = 520;
     private const float PollTime = .1f;
 
     /// <summary>What flies up where a floor lands.</summary>
@@ -50,7 +51,8 @@ public sealed class StoreOpening : MallPart
 
     /// <summary>Whether the player may scroll, as far as guides and presentations go.</summary>
     public bool ShouldEnableDodOvavScrollRect() =>
-        !IsPlaying && !Panel.FirstVisit.IsNewPlayerGuideActive && !Panel.GuestArrival.IsSpecialNpcEntryPresentationPlaying
+        !IsPlaying && !Panel.FirstVisit.IsNewPlayerGuideActive
+            && !Panel.GuestArrival.IsSpecialNpcEntryPresentationPlaying
         && !Panel.Header.IsLeaving && !UIManager.CheckHasUIForm(UIFormType.MergeMainDialog);
 
     /// <summary>Tells of a floor that an update has brought to a finished building.</summary>
@@ -60,7 +62,8 @@ public sealed class StoreOpening : MallPart
         preview = Run(OpenPreview());
     }
 
-    public void PlayExpandFloorEffect(Node floor) => (settling ??= new DodOvavCleanTaskEffectPlayer(Dust)).Play(floor, null);
+    public void PlayExpandFloorEffect(Node floor) =>
+        (settling ??= new DodOvavCleanTaskEffectPlayer(Dust)).Play(floor, null);
 
     public void StopExpandFloorEffect() => settling?.Stop();
 
@@ -94,7 +97,8 @@ public sealed class StoreOpening : MallPart
     {
         Panel.Header.Hide();
         var zoomed = false;
-        Panel.Zoom.PlayViewScaleTransition(Panel.Zoom.GetOverviewViewScale(), forceOverviewView: true, () => zoomed = true);
+        Panel.Zoom.PlayViewScaleTransition(Panel.Zoom.GetOverviewViewScale(), forceOverviewView: true,
+            () => zoomed = true);
         yield return Wait.Until(() => zoomed);
         yield return Wait.RealSeconds(BreathTime);
         yield return Panel.Zoom.GlideTo(floor, ScrollTime);
@@ -140,7 +144,8 @@ public sealed class StoreOpening : MallPart
         yield return Wait.Frame;
         while (Panel.PendingDialogs.IsShowingFame) yield return Wait.RealSeconds(PollTime);
         if (!Panel.PendingDialogs.HasBlockingDodOvavDialog() && Mall.TryGetPendingNewStorePreview(out var floor))
-            GameEntry.UI.OpenUIForm(UIFormType.DodOvavNewStorePreviewDialog, new DodOvavNewStorePreviewDialog.DialogData(floor, ActivateNewStoreFloor));
+            GameEntry.UI.OpenUIForm(UIFormType.DodOvavNewStorePreviewDialog,
+                new DodOvavNewStorePreviewDialog.DialogData(floor, ActivateNewStoreFloor));
     }
 
     private void ActivateNewStoreFloor(int floorId)
@@ -151,7 +156,8 @@ public sealed class StoreOpening : MallPart
     }
 
     private static Tween Fall(Node node) =>
-        Motion.Float(FallHeight, 0, FallTime, height => Shift(node, height)).Ease(Ease.OutBounce).RealTime().OwnedBy(node);
+        Motion.Float(FallHeight, 0, FallTime, height => Shift(node, height)).Ease(Ease.OutBounce).RealTime()
+            .OwnedBy(node);
 
     // The layout never hears of it.
     private static void Shift(Node node, float height) => node.Look = Matrix3x2.CreateTranslation(0, height);

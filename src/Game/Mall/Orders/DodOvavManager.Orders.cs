@@ -22,7 +22,8 @@ public sealed partial class DodOvavManager
         snapshots.AddRange(Orders.LookAtAll());
     }
 
-    public bool TryGetOrderSlotSnapshot(int slotId, out DodOvavOrderSlotSnapshot snapshot) => Orders.TryLook(slotId, out snapshot);
+    public bool TryGetOrderSlotSnapshot(int slotId, out DodOvavOrderSlotSnapshot snapshot) =>
+        Orders.TryLook(slotId, out snapshot);
 
     public DodOvavOrderProgressSnapshot GetOrderProgressSnapshot() => Orders.LookAtProgress();
 
@@ -32,10 +33,12 @@ public sealed partial class DodOvavManager
     public bool TryCompleteOrder(int slotId, out DodOvavOrderCompleteResult result) =>
         (result = Orders.Deliver(slotId)) == DodOvavOrderCompleteResult.Success;
 
-    public bool TryRefreshOrder(int slotId, DodOvavOrderManualRefreshType refreshType, out DodOvavOrderRefreshResult result) =>
+    public bool TryRefreshOrder(int slotId, DodOvavOrderManualRefreshType refreshType,
+        out DodOvavOrderRefreshResult result) =>
         (result = Orders.Replace(slotId, refreshType)) == DodOvavOrderRefreshResult.Success;
 
-    public bool TryClaimOrderReward(int rewardId, Action<List<RewardItem>>? onGranted) => Orders.OpenChest(rewardId, onGranted);
+    public bool TryClaimOrderReward(int rewardId, Action<List<RewardItem>>? onGranted) =>
+        Orders.OpenChest(rewardId, onGranted);
 
     public string GetOrderRewardText(DRDodOvavOrderReward? config) => MallOrders.RewardText(config);
 

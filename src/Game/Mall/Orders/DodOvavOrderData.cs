@@ -41,27 +41,31 @@ public enum DodOvavOrderFirstGuideState { None = 0, DeliverFirstOrder = 1, ShowM
 
 public enum DodOvavOrderSlotState { WaitingRefresh = 0, Active = 1, DailyLimitReached = 2 }
 
-public enum DodOvavOrderCompleteResult { Success = 0, SlotNotUnlocked = 1, OrderNotActive = 2, InvalidOrder = 3, InsufficientProduct = 4 }
+public enum DodOvavOrderCompleteResult
+{
+    Success = 0, SlotNotUnlocked = 1, OrderNotActive = 2, InvalidOrder = 3, InsufficientProduct = 4
+}
 
 public enum DodOvavOrderRefreshResult
 {
-    Success = 0, SlotNotUnlocked = 1, OrderNotActive = 2, GenerationFailed = 3, InvalidRefreshType = 4, FreeLimitReached = 5, AdLimitReached = 6,
+    Success = 0, SlotNotUnlocked = 1, OrderNotActive = 2, GenerationFailed = 3, InvalidRefreshType = 4,
+    FreeLimitReached = 5, AdLimitReached = 6,
     InsufficientCoin = 7, FirstGuideInProgress = 8,
 }
 
 public enum DodOvavOrderManualRefreshType { Free = 1, Advertisement = 2, Coin = 3 }
 
 /// <summary>A counter as its card shows it.</summary>
-public readonly record struct DodOvavOrderSlotSnapshot(int SlotId, int OrderSerialId, int AvatarId, DodOvavOrderQuality Quality,
-    DodOvavOrderSlotState State, int ServicePoint, int CompletedToday, long RefreshAtUnixSeconds, long RemainingSeconds,
-    IReadOnlyList<DodOvavProductAmount> Items)
+public readonly record struct DodOvavOrderSlotSnapshot(int SlotId, int OrderSerialId, int AvatarId,
+    DodOvavOrderQuality Quality, DodOvavOrderSlotState State, int ServicePoint, int CompletedToday,
+    long RefreshAtUnixSeconds, long RemainingSeconds, IReadOnlyList<DodOvavProductAmount> Items)
 {
     public bool IsActive => State == DodOvavOrderSlotState.Active;
 }
 
-public readonly record struct DodOvavOrderProgressSnapshot(int ServicePoints, long CycleStartUnixSeconds, long CycleEndUnixSeconds,
-    long NextRefreshNodeUnixSeconds, bool IsCycleCompleted, int DailyFreeRefreshUsed, int DailyFreeRefreshLimit, int DailyAdRefreshUsed,
-    int DailyAdRefreshLimit, int RefreshCoinCost, IReadOnlyList<int>? ClaimedRewardIds)
+public readonly record struct DodOvavOrderProgressSnapshot(int ServicePoints, long CycleStartUnixSeconds,
+    long CycleEndUnixSeconds, long NextRefreshNodeUnixSeconds, bool IsCycleCompleted, int DailyFreeRefreshUsed,
+    int DailyFreeRefreshLimit, int DailyAdRefreshUsed, int DailyAdRefreshLimit, int RefreshCoinCost, IReadOnlyList<int>? ClaimedRewardIds)
 {
     public bool IsRewardClaimed(int rewardId) => ClaimedRewardIds?.Contains(rewardId) == true;
 }

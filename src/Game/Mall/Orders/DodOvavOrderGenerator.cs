@@ -1,8 +1,9 @@
 namespace LumoGame;
 
 /// <summary>What an order may ask for.</summary>
-public sealed record DodOvavOrderGenerationRequest(int OneItemWeight, int TwoItemWeight, int BaseWeight, int InventoryWeightFactor, int RecentStoreCount,
-    DodOvavOrderSelectionPolicy SelectionPolicy, IEnumerable<DodOvavOrderProductCandidate> Candidates, DataTable<DRDodOvavOrderAmountRule> AmountRules);
+public sealed record DodOvavOrderGenerationRequest(int OneItemWeight, int TwoItemWeight, int BaseWeight,
+    int InventoryWeightFactor, int RecentStoreCount, DodOvavOrderSelectionPolicy SelectionPolicy,
+    IEnumerable<DodOvavOrderProductCandidate> Candidates, DataTable<DRDodOvavOrderAmountRule> AmountRules);
 
 /// <param name="UnlockOrder">The higher, the later its store has opened.</param>
 public readonly record struct DodOvavOrderProductCandidate(int ProductId, int UnlockOrder, int OwnedCount);
@@ -13,29 +14,38 @@ public sealed record DodOvavGeneratedOrder(List<DodOvavOrderItemData> Items);
 /// <summary>Makes up orders, and finds faces for them.</summary>
 public static class DodOvavOrderGenerator
 {
-    /// <summary>One product or two, each in an amount that fits what is in stock. There is no order where a stock has no rule.</summary>
-    public static bool TryGenerate(DodOvavOrderGenerationRequest request, RandomSource random, [NotNullWhen(true)] out DodOvavGeneratedOrder? order)
+    /// <summary>
+    /// One product or two, each in an amount that fits what is in stock. There is no order where a stock has no rule.
+    /// </summary>
+    public static bool TryGenerate(DodOvavOrderGenerationRequest request, RandomSource random,
+        [NotNullWhen(true)] out DodOvavGeneratedOrder? order)
     {
         order = null;
         var pool = BuildCandidatePool(request.Candidates);
         List<DodOvavOrderItemData> items = [];
         for (var left = ResolveProductCount(request, pool.Count, random); left > 0; left--)
         {
-            var index = request.SelectionPolicy != DodOvavOrderSelectionPolicy.RecentStore ? PickByStock(pool, request, random)
-                : items.Count == 0 ? random.Range(Math.Max(0, pool.Count - Math.Max(1, request.RecentStoreCount)), pool.Count)
+            var index = request.SelectionPolicy != DodOvavOrderSelectionPolicy.RecentStore
+                ? PickByStock(pool, request, random)
+                : items.Count == 0
+                ? random.Range(Math.Max(0, pool.Count - Math.Max(1, request.RecentStoreCount)), pool.Count)
                 : random.Range(0, pool.Count);
             var picked = pool[index];
             pool.RemoveAt(index);
             if (request.AmountRules.RuleFor(picked.OwnedCount) is not { } rule) return false;
             var least = Math.Max(1, rule.MinRequired);
-            items.Add(new() { ProductId = picked.ProductId, Count = random.Range(least, Math.Max(least, rule.MaxRequired) + 1) });
+            items.Add(new()
+            {
+                ProductId = picked.ProductId, Count = random.Range(least, Math.Max(least, rule.MaxRequired) + 1)
+            });
         }
         order = items.Count > 0 ? new(items) : null;
         return order is not null;
     }
 
     /// <summary>One of the ids from 1 on that nobody else has; false if all are taken.</summary>
-    public static bool TryPickUniqueAvatar(int avatarCount, IReadOnlySet<int> excludedAvatarIds, RandomSource random, out int avatarId)
+    public static bool TryPickUniqueAvatar(int avatarCount, IReadOnlySet<int> excludedAvatarIds, RandomSource random,
+        out int avatarId)
     {
         var free = Enumerable.Range(1, Math.Max(0, avatarCount)).Where(id => !excludedAvatarIds.Contains(id)).ToList();
         avatarId = free.Count > 0 ? free[random.Range(0, free.Count)] : 0;
@@ -58,7 +68,8 @@ public static class DodOvavOrderGenerator
     }
 
     /// <summary>What lies in stock is asked for more often.</summary>
-    private static int PickByStock(List<DodOvavOrderProductCandidate> pool, DodOvavOrderGenerationRequest request, RandomSource random)
+    private static int PickByStock(List<DodOvavOrderProductCandidate> pool, DodOvavOrderGenerationRequest request,
+        RandomSource random)
     {
         var weights = pool.ConvertAll(product => GetProductWeight(product, request));
         var sum = weights.Sum();
@@ -68,6 +79,8 @@ public static class DodOvavOrderGenerator
         return index < 0 ? pool.Count - 1 : index;
     }
 
-    private static double GetProductWeight(DodOvavOrderProductCandidate product, DodOvavOrderGenerationRequest request) =>
-        Math.Max(0.0, product.OwnedCount) * Math.Max(0, request.InventoryWeightFactor) + Math.Max(0, request.BaseWeight);
+    private static double GetProductWeight(DodOvavOrderProductCandidate product,
+        DodOvavOrderGenerationRequest request) =>
+        Math.Max(0.0, product.OwnedCount) * Math.Max(0, request.InventoryWeightFactor)
+            + Math.Max(0, request.BaseWeight);
 }

@@ -1,23 +1,28 @@
 namespace LumoGame;
 
 /// <summary>
-/// The hours and days of the player's wall clock, in Unix seconds. An hour that summer time leaves out counts as the one after it;
-/// of one that comes twice, the second counts.
+/// The hours and days of the player's wall clock, in Unix seconds. An hour that summer time leaves out counts as the
+/// one after it; of one that comes twice, the second counts.
 /// </summary>
 public static class DodOvavOrderTimeCalculator
 {
     /// <summary>When one of these hours struck last.</summary>
-    public static long GetLatestRefreshNodeUnixSeconds(long utcNowSeconds, IReadOnlyList<int>? refreshHours, TimeZoneInfo? timeZone = null) =>
-        Nodes(utcNowSeconds, firstDay: -1, refreshHours, timeZone).Where(node => node <= utcNowSeconds).Select(static node => (long?)node).Max()
+    public static long GetLatestRefreshNodeUnixSeconds(long utcNowSeconds, IReadOnlyList<int>? refreshHours,
+        TimeZoneInfo? timeZone = null) =>
+        Nodes(utcNowSeconds, firstDay: -1, refreshHours, timeZone).Where(node => node <= utcNowSeconds)
+            .Select(static node => (long?)node).Max()
         ?? throw new InvalidOperationException("Can not resolve latest DodOvav order refresh node.");
 
     /// <summary>When one of them strikes next.</summary>
-    public static long GetNextRefreshNodeUnixSeconds(long utcNowSeconds, IReadOnlyList<int>? refreshHours, TimeZoneInfo? timeZone = null) =>
-        Nodes(utcNowSeconds, firstDay: 0, refreshHours, timeZone).Where(node => node > utcNowSeconds).Select(static node => (long?)node).Min()
+    public static long GetNextRefreshNodeUnixSeconds(long utcNowSeconds, IReadOnlyList<int>? refreshHours,
+        TimeZoneInfo? timeZone = null) =>
+        Nodes(utcNowSeconds, firstDay: 0, refreshHours, timeZone).Where(node => node > utcNowSeconds)
+            .Select(static node => (long?)node).Min()
         ?? throw new InvalidOperationException("Can not resolve next DodOvav order refresh node.");
 
     /// <summary>20300304 for the fourth of March.</summary>
-    public static int GetLocalDateKey(long utcSeconds, TimeZoneInfo? timeZone = null) => TimeUtils.DayNumber(ToLocalDateTime(utcSeconds, timeZone));
+    public static int GetLocalDateKey(long utcSeconds, TimeZoneInfo? timeZone = null) =>
+        TimeUtils.DayNumber(ToLocalDateTime(utcSeconds, timeZone));
 
     public static long GetLocalDayStartUnixSeconds(long utcSeconds, TimeZoneInfo? timeZone = null) =>
         LocalDateTimeToUnixSeconds(ToLocalDateTime(utcSeconds, timeZone).Date, timeZone);
@@ -28,11 +33,13 @@ public static class DodOvavOrderTimeCalculator
 
     /// <summary>How many midnights lie between; none if the second time is the earlier one.</summary>
     public static int GetElapsedLocalDays(long fromUtcSeconds, long toUtcSeconds, TimeZoneInfo? timeZone = null) =>
-        Math.Max(0, TimeUtils.DiffNatureDays(ToLocalDateTime(fromUtcSeconds, timeZone), ToLocalDateTime(toUtcSeconds, timeZone)));
+        Math.Max(0, TimeUtils.DiffNatureDays(ToLocalDateTime(fromUtcSeconds, timeZone),
+            ToLocalDateTime(toUtcSeconds, timeZone)));
 
     private static IEnumerable<long> Nodes(long now, int firstDay, IReadOnlyList<int>? hours, TimeZoneInfo? zone)
     {
-        if (hours is null or []) throw new ArgumentException("DodOvav order refresh hours can not be empty.", "refreshHours");
+        if (hours is null or [])
+            throw new ArgumentException("DodOvav order refresh hours can not be empty.", "refreshHours");
         var day = ToLocalDateTime(now, zone).Date.AddDays(firstDay);
         return from date in (DateTime[])[day, day.AddDays(1)]
                from hour in hours

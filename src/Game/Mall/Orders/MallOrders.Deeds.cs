@@ -21,7 +21,9 @@ public sealed partial class MallOrders
         return CheckDelivery(slotId, out _, out _, out _);
     }
 
-    /// <summary>Hands the goods over for points. The counter gets its next order at the next hour, or tomorrow.</summary>
+    /// <summary>
+    /// Hands the goods over for points. The counter gets its next order at the next hour, or tomorrow.
+    /// </summary>
     public DodOvavOrderCompleteResult Deliver(int slotId)
     {
         EnsureOrderInitializedAndSave();
@@ -31,7 +33,8 @@ public sealed partial class MallOrders
         Record.ServicePoints += Math.Max(0, row!.ServicePoint);
         var now = UtcNowSeconds;
         if (++slot!.CompletedToday < DailyLimit) Clear(slot, WaitingRefresh, NextHour(now));
-        else Clear(slot, DailyLimitReached, DodOvavOrderTimeCalculator.GetLocalDayStartUnixSeconds(DodOvavOrderTimeCalculator.AddLocalDays(now, 1)));
+        else Clear(slot, DailyLimitReached,
+            DodOvavOrderTimeCalculator.GetLocalDayStartUnixSeconds(DodOvavOrderTimeCalculator.AddLocalDays(now, 1)));
         if (IsFirstGuideOrderSlot(slotId)) Record.FirstGuideState = DodOvavOrderFirstGuideState.ShowMilestoneReward;
         Mall.Save();
         TLog.dodovav_order_complete();
@@ -46,7 +49,8 @@ public sealed partial class MallOrders
     {
         EnsureOrderInitializedAndSave();
         if (IsCurrentOrderCycleCompleted) return DodOvavOrderRefreshResult.OrderNotActive;
-        if (!IsUnlocked || !TryFind(slotId, out var row, out var slot)) return DodOvavOrderRefreshResult.SlotNotUnlocked;
+        if (!IsUnlocked || !TryFind(slotId, out var row, out var slot))
+            return DodOvavOrderRefreshResult.SlotNotUnlocked;
         if (slot.State != Active) return DodOvavOrderRefreshResult.OrderNotActive;
         if (IsFirstGuideOrderSlot(slotId)) return DodOvavOrderRefreshResult.FirstGuideInProgress;
         var result = CanUseManualRefresh(payment);
@@ -60,9 +64,12 @@ public sealed partial class MallOrders
         return result;
     }
 
-    public static string RewardText(DRDodOvavOrderReward? chest) => chest?.RewardFor(DecorationManager.Instance.IsDecorationUnLock()) ?? "";
+    public static string RewardText(DRDodOvavOrderReward? chest) =>
+        chest?.RewardFor(DecorationManager.Instance.IsDecorationUnLock()) ?? "";
 
-    /// <summary>Opens a chest of this cycle. <paramref name="shown"/> comes when the player has seen what was in it.</summary>
+    /// <summary>
+    /// Opens a chest of this cycle. <paramref name="shown"/> comes when the player has seen what was in it.
+    /// </summary>
     public bool OpenChest(int chestId, Action<List<RewardItem>>? shown)
     {
         EnsureOrderInitializedAndSave();
@@ -84,25 +91,32 @@ public sealed partial class MallOrders
     public bool HasNews()
     {
         EnsureOrderInitializedAndSave();
-        return IsUnlocked && (Record.FirstGuideState == DodOvavOrderFirstGuideState.None || chests.Exists(IsDue) || HasDeliverableOrder());
+        return IsUnlocked && (Record.FirstGuideState == DodOvavOrderFirstGuideState.None || chests.Exists(IsDue)
+            || HasDeliverableOrder());
     }
 
     public bool HasDeliverableOrder()
     {
         EnsureOrderInitializedAndSave();
-        return Record.Slots.Exists(slot => CheckDelivery(slot.SlotId, out _, out _, out _) == DodOvavOrderCompleteResult.Success);
+        return Record.Slots.Exists(slot =>
+            CheckDelivery(slot.SlotId, out _, out _, out _) == DodOvavOrderCompleteResult.Success);
     }
 
     /// <summary>For testers: chests that are now out of reach can be opened again.</summary>
     public bool SetOrderServicePointsForDebug(int servicePoints, out int currentPoints, out int finalRequiredPoints) =>
-        SetWeek(servicePoints, chests.FindAll(chest => Record.ClaimedRewardIds.Contains(chest.Id) && chest.RequiredServicePoint <= servicePoints),
+        SetWeek(servicePoints,
+            chests.FindAll(chest => Record.ClaimedRewardIds.Contains(chest.Id)
+                && chest.RequiredServicePoint <= servicePoints),
             out currentPoints, out finalRequiredPoints);
 
     /// <summary>For testers: the last chest lacks so many points, and all others are emptied.</summary>
-    public bool SetOrderBeforeFinalRewardForDebug(int remainingPoints, out int currentPoints, out int finalRequiredPoints) =>
-        SetWeek(PointsOfAll - Math.Max(0, remainingPoints), chests.SkipLast(1), out currentPoints, out finalRequiredPoints);
+    public bool SetOrderBeforeFinalRewardForDebug(int remainingPoints, out int currentPoints,
+        out int finalRequiredPoints) =>
+        SetWeek(PointsOfAll - Math.Max(0, remainingPoints), chests.SkipLast(1), out currentPoints,
+            out finalRequiredPoints);
 
-    private bool SetWeek(int points, IEnumerable<DRDodOvavOrderReward> emptied, out int currentPoints, out int finalRequiredPoints)
+    private bool SetWeek(int points, IEnumerable<DRDodOvavOrderReward> emptied, out int currentPoints,
+        out int finalRequiredPoints)
     {
         EnsureOrderInitializedAndSave();
         (currentPoints, finalRequiredPoints) = (0, 0);
@@ -137,8 +151,10 @@ public sealed partial class MallOrders
     private DodOvavOrderRefreshResult CanUseManualRefresh(Payment payment) => payment switch
     {
         Payment.Coin when Player.Model.CoinCount < CoinCost => DodOvavOrderRefreshResult.InsufficientCoin,
-        Payment.Advertisement when Record.DailyAdRefreshUsed >= setting!.DailyAdRefreshLimit => DodOvavOrderRefreshResult.AdLimitReached,
-        Payment.Free when Record.DailyFreeRefreshUsed >= setting!.DailyFreeRefreshCount => DodOvavOrderRefreshResult.FreeLimitReached,
+        Payment.Advertisement when Record.DailyAdRefreshUsed >= setting!.DailyAdRefreshLimit =>
+            DodOvavOrderRefreshResult.AdLimitReached,
+        Payment.Free when Record.DailyFreeRefreshUsed >= setting!.DailyFreeRefreshCount =>
+            DodOvavOrderRefreshResult.FreeLimitReached,
         Payment.Coin or Payment.Advertisement or Payment.Free => DodOvavOrderRefreshResult.Success,
         _ => DodOvavOrderRefreshResult.InvalidRefreshType,
     };

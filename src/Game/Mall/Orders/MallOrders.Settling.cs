@@ -23,7 +23,8 @@ public sealed partial class MallOrders
         if (!EnsureOrderInitialized()) return false;
         Mall.Save();
         // The goods of the first order may have been completed.
-        if (Record.FirstGuideState == DodOvavOrderFirstGuideState.DeliverFirstOrder) Tell(Constant.Event.OnDodOvavWarehouseChanged);
+        if (Record.FirstGuideState == DodOvavOrderFirstGuideState.DeliverFirstOrder)
+            Tell(Constant.Event.OnDodOvavWarehouseChanged);
         NotifyOrderChanged(0);
         return true;
     }
@@ -45,19 +46,27 @@ public sealed partial class MallOrders
     {
         if (Record is { Initialized: true, CycleStartUnixSeconds: > 0 }) return false;
         (Record.Initialized, Record.CycleStartUnixSeconds) = (true, Times.GetLocalDayStartUnixSeconds(now));
-        (Record.CurrentDateKey, Record.LastSettledRefreshNodeUnixSeconds) = (Times.GetLocalDateKey(now), LatestHour(now));
+        (Record.CurrentDateKey, Record.LastSettledRefreshNodeUnixSeconds) =
+            (Times.GetLocalDateKey(now), LatestHour(now));
         return true;
     }
 
-    /// <summary>A clock that ran days ahead has left times behind that would not come for long. They move to today, and nothing is given for it.</summary>
+    /// <summary>
+    /// A clock that ran days ahead has left times behind that would not come for long. They move to today, and nothing
+    /// is given for it.
+    /// </summary>
     private bool TurnBack(long now)
     {
-        if (Times.GetElapsedLocalDays(now, Math.Max(Record.CycleStartUnixSeconds, Record.LastSettledRefreshNodeUnixSeconds)) < 2) return false;
+        if (Times.GetElapsedLocalDays(now,
+            Math.Max(Record.CycleStartUnixSeconds, Record.LastSettledRefreshNodeUnixSeconds)) < 2)
+            return false;
         var wasCompleted = IsCurrentOrderCycleCompleted;
         Record.CycleStartUnixSeconds = Math.Min(Record.CycleStartUnixSeconds, Times.GetLocalDayStartUnixSeconds(now));
         if (wasCompleted) Record.CompletedCycleStartUnixSeconds = Record.CycleStartUnixSeconds;
-        (Record.CurrentDateKey, Record.LastSettledRefreshNodeUnixSeconds) = (Times.GetLocalDateKey(now), LatestHour(now));
-        foreach (var slot in Record.Slots) slot.RefreshAtUnixSeconds = Math.Min(slot.RefreshAtUnixSeconds, NextHour(now));
+        (Record.CurrentDateKey, Record.LastSettledRefreshNodeUnixSeconds) =
+            (Times.GetLocalDateKey(now), LatestHour(now));
+        foreach (var slot in Record.Slots)
+            slot.RefreshAtUnixSeconds = Math.Min(slot.RefreshAtUnixSeconds, NextHour(now));
         return true;
     }
 
@@ -82,9 +91,11 @@ public sealed partial class MallOrders
         if (passed < 1) return false;
         Record.CycleStartUnixSeconds = CycleStartAfter(passed);
         // With no hour settled, the one that struck last brings new orders to all counters.
-        (Record.ServicePoints, Record.CompletedCycleStartUnixSeconds, Record.LastSettledRefreshNodeUnixSeconds) = (0, 0, 0);
+        (Record.ServicePoints, Record.CompletedCycleStartUnixSeconds,
+            Record.LastSettledRefreshNodeUnixSeconds) = (0, 0, 0);
         Record.ClaimedRewardIds.Clear();
-        foreach (var slot in Record.Slots.Where(slot => !IsFirstGuideOrderSlot(slot.SlotId))) Clear(slot, WaitingRefresh, refreshAt: 0);
+        foreach (var slot in Record.Slots.Where(slot => !IsFirstGuideOrderSlot(slot.SlotId)))
+            Clear(slot, WaitingRefresh, refreshAt: 0);
         return true;
     }
 
@@ -100,7 +111,8 @@ public sealed partial class MallOrders
         foreach (var (row, slot) in OpenCounters)
         {
             var isWaiting = slot.State == WaitingRefresh && slot.RefreshAtUnixSeconds <= hour;
-            if (!IsFirstGuideOrderSlot(slot.SlotId) && slot.CompletedToday < DailyLimit && (IsReplacedHourly(row) || isWaiting))
+            if (!IsFirstGuideOrderSlot(slot.SlotId) && slot.CompletedToday < DailyLimit
+                && (IsReplacedHourly(row) || isWaiting))
                 TryGenerateAndApplyOrder(row, slot, now);
         }
         return true;
@@ -109,7 +121,8 @@ public sealed partial class MallOrders
     private bool OpenNewCounters(long now)
     {
         var before = Record.Slots.Count;
-        foreach (var row in counters.Where(row => row.UnlockStoreCount <= GetOperatingStoreCount() && !TryFind(row.Id, out _, out _)))
+        foreach (var row in counters.Where(row => row.UnlockStoreCount <= GetOperatingStoreCount()
+            && !TryFind(row.Id, out _, out _)))
         {
             Record.Slots.Add(new() { SlotId = row.Id });
             TryGenerateAndApplyOrder(row, Record.Slots[^1], now);
@@ -124,15 +137,17 @@ public sealed partial class MallOrders
         return true;
     }
 
-    private void ApplyGeneratedOrder(DRDodOvavOrderSlot row, DodOvavOrderSlotData slot, DodOvavGeneratedOrder order, long now)
+    private void ApplyGeneratedOrder(DRDodOvavOrderSlot row, DodOvavOrderSlotData slot,
+        DodOvavGeneratedOrder order, long now)
     {
         (slot.State, slot.Items, slot.AvatarId) = (Active, order.Items, PickOrderAvatarId(slot));
         slot.OrderSerialId = Record.NextOrderSerialId++;
         slot.RefreshAtUnixSeconds = IsReplacedHourly(row) ? NextHour(now) : 0;
     }
 
-    private DodOvavOrderGenerationRequest RequestFor(DRDodOvavOrderSlot row) => new(row.OneItemWeight, row.TwoItemWeight, setting!.NormalBaseWeight,
-        setting.InventoryWeightFactor, setting.AdvancedRecentStoreCount, (DodOvavOrderSelectionPolicy)row.SelectionPolicy, BuildOrderProductCandidates(),
+    private DodOvavOrderGenerationRequest RequestFor(DRDodOvavOrderSlot row) => new(row.OneItemWeight,
+        row.TwoItemWeight, setting!.NormalBaseWeight, setting.InventoryWeightFactor, setting.AdvancedRecentStoreCount,
+        (DodOvavOrderSelectionPolicy)row.SelectionPolicy, BuildOrderProductCandidates(),
         GameEntry.DataTable.Rows<DRDodOvavOrderAmountRule>());
 
     /// <summary>What the open stores make.</summary>
@@ -140,13 +155,17 @@ public sealed partial class MallOrders
         from id in Data.CompletedFloorIds
         let floor = FloorRows.Find(id)
         where floor is not null && MallWarehouse.Product(floor.ProductId) is not null
-        select new DodOvavOrderProductCandidate(floor.ProductId, floor.FloorLevel, Topics.Warehouse.Count(floor.ProductId));
+        select new DodOvavOrderProductCandidate(floor.ProductId, floor.FloorLevel,
+            Topics.Warehouse.Count(floor.ProductId));
 
     /// <summary>No two customers who wait look alike, as long as there are faces enough.</summary>
     private int PickOrderAvatarId(DodOvavOrderSlotData slot)
     {
-        var others = Record.Slots.Where(other => other != slot && other.State == Active).Select(static other => other.AvatarId).ToHashSet();
-        return DodOvavOrderGenerator.TryPickUniqueAvatar(AvatarCount, others, App.Current.Rules, out var face) ? face : 1;
+        var others = Record.Slots.Where(other => other != slot && other.State == Active)
+            .Select(static other => other.AvatarId).ToHashSet();
+        return DodOvavOrderGenerator.TryPickUniqueAvatar(AvatarCount, others, App.Current.Rules, out var face)
+            ? face
+            : 1;
     }
 
     private bool EnsureUniqueOrderAvatars()
@@ -165,7 +184,8 @@ public sealed partial class MallOrders
     private static void Clear(DodOvavOrderSlotData slot, DodOvavOrderSlotState state, long refreshAt) =>
         (slot.State, slot.RefreshAtUnixSeconds, slot.AvatarId, slot.Items) = (state, refreshAt, 0, []);
 
-    private static bool IsReplacedHourly(DRDodOvavOrderSlot row) => row.RefreshPolicy == (int)DodOvavOrderRefreshPolicy.FixedNode;
+    private static bool IsReplacedHourly(DRDodOvavOrderSlot row) =>
+        row.RefreshPolicy == (int)DodOvavOrderRefreshPolicy.FixedNode;
 
     private long LatestHour(long now) => Times.GetLatestRefreshNodeUnixSeconds(now, setting!.RefreshHours);
 

@@ -56,9 +56,10 @@ public sealed partial class MallOrders(DodOvavManager mall) : MallTopic(mall)
     public DodOvavOrderProgressSnapshot LookAtProgress()
     {
         EnsureOrderInitializedAndSave();
-        return !IsUnlocked ? default : new(Record.ServicePoints, Record.CycleStartUnixSeconds, CycleStartAfter(1), NextHour(UtcNowSeconds),
-            IsCurrentOrderCycleCompleted, Record.DailyFreeRefreshUsed, setting!.DailyFreeRefreshCount, Record.DailyAdRefreshUsed,
-            setting.DailyAdRefreshLimit, setting.RefreshCoinCost, Record.ClaimedRewardIds);
+        return !IsUnlocked ? default : new(Record.ServicePoints, Record.CycleStartUnixSeconds, CycleStartAfter(1),
+            NextHour(UtcNowSeconds),
+            IsCurrentOrderCycleCompleted, Record.DailyFreeRefreshUsed, setting!.DailyFreeRefreshCount,
+            Record.DailyAdRefreshUsed, setting.DailyAdRefreshLimit, setting.RefreshCoinCost, Record.ClaimedRewardIds);
     }
 
     private static DRDodOvavOrderSetting? GetOrderSetting()
@@ -72,20 +73,25 @@ public sealed partial class MallOrders(DodOvavManager mall) : MallTopic(mall)
 
     private int GetOperatingStoreCount() => Data.CompletedFloorIds.Count;
 
-    private bool TryFind(int slotId, [NotNullWhen(true)] out DRDodOvavOrderSlot? row, [NotNullWhen(true)] out DodOvavOrderSlotData? slot)
+    private bool TryFind(int slotId, [NotNullWhen(true)] out DRDodOvavOrderSlot? row,
+        [NotNullWhen(true)] out DodOvavOrderSlotData? slot)
     {
         (row, slot) = OpenCounters.FirstOrDefault(counter => counter.Row.Id == slotId);
         return slot is not null;
     }
 
     /// <summary>The goods stand in the order in which their stores open.</summary>
-    private static DodOvavOrderSlotSnapshot Look(DRDodOvavOrderSlot row, DodOvavOrderSlotData slot) => new(slot.SlotId, slot.OrderSerialId, slot.AvatarId,
-        (DodOvavOrderQuality)row.OrderQuality, slot.State, row.ServicePoint, slot.CompletedToday, slot.RefreshAtUnixSeconds,
+    private static DodOvavOrderSlotSnapshot Look(DRDodOvavOrderSlot row, DodOvavOrderSlotData slot) => new(slot.SlotId,
+        slot.OrderSerialId, slot.AvatarId,
+        (DodOvavOrderQuality)row.OrderQuality, slot.State, row.ServicePoint, slot.CompletedToday,
+        slot.RefreshAtUnixSeconds,
         Math.Max(0, slot.RefreshAtUnixSeconds - UtcNowSeconds),
-        [.. slot.Items.OrderBy(static item => UnlockOrder(item.ProductId)).Select(static item => new DodOvavProductAmount(item.ProductId, item.Count))]);
+        [.. slot.Items.OrderBy(static item => UnlockOrder(item.ProductId))
+            .Select(static item => new DodOvavProductAmount(item.ProductId, item.Count))]);
 
     private static int UnlockOrder(int productId) =>
-        FloorRows.Where(floor => floor.ProductId == productId).Select(static floor => floor.FloorLevel).DefaultIfEmpty(int.MaxValue).Min();
+        FloorRows.Where(floor => floor.ProductId == productId).Select(static floor => floor.FloorLevel)
+            .DefaultIfEmpty(int.MaxValue).Min();
 
     /// <param name="slotId">0 for all counters.</param>
     private static void NotifyOrderChanged(int slotId) => Tell(Constant.Event.OnDodOvavOrderChanged, slotId);

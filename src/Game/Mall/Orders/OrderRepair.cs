@@ -10,7 +10,8 @@ public static class OrderRepair
     {
         var changed = Tidy(orders.ClaimedRewardIds, static id => id) | Tidy(orders.Slots, static slot => slot.SlotId);
         foreach (var slot in orders.Slots) changed |= Repair(slot);
-        var next = orders.Slots.Select(static slot => slot.OrderSerialId + 1).Append(orders.NextOrderSerialId).Append(1).Max();
+        var next = orders.Slots.Select(static slot => slot.OrderSerialId + 1).Append(orders.NextOrderSerialId)
+            .Append(1).Max();
         changed |= next != orders.NextOrderSerialId;
         orders.NextOrderSerialId = next;
         return changed;
@@ -18,7 +19,8 @@ public static class OrderRepair
 
     private static bool Repair(DodOvavOrderSlotData slot)
     {
-        var changed = slot.Items.RemoveAll(static item => item.Count < 1) > 0 | Tidy(slot.Items, static item => item.ProductId);
+        var changed =
+            slot.Items.RemoveAll(static item => item.Count < 1) > 0 | Tidy(slot.Items, static item => item.ProductId);
         var before = (slot.State, slot.AvatarId, slot.Items.Count, slot.CompletedToday);
         if (!Enum.IsDefined(slot.State) || (slot.State == Active && slot.Items.Count == 0)) slot.State = WaitingRefresh;
         if (slot.State != Active) (slot.AvatarId, slot.Items) = (0, []);

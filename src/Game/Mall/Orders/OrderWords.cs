@@ -24,7 +24,8 @@ internal static class OrderWords
         return Told(Orders.SetOrderServicePointsForDebug(points, out var current, out var final), current, final);
     }
 
-    [SituationWord("order-finale", "all chests of the week but the last are emptied, and that one lacks so many points")]
+    [SituationWord("order-finale",
+        "all chests of the week but the last are emptied, and that one lacks so many points")]
     [Command("order-finale", "5 points to the last chest", DebugDialog.DodOvavGroup)]
     private static string SetDodOvavOrderBeforeFinalReward(int missing = NearlyThere)
     {
@@ -39,7 +40,8 @@ internal static class OrderWords
         (Orders.Record.FirstGuideState, Orders.Record.FirstGuideSlotId) = (DodOvavOrderFirstGuideState.None, 0);
     }
 
-    private static string Told(bool isSet, int points, int most) => isSet ? $"{points}/{most}" : throw new FormatException("There are no chests");
+    private static string Told(bool isSet, int points, int most) =>
+        isSet ? $"{points}/{most}" : throw new FormatException("There are no chests");
 
     private static void Open()
     {

@@ -51,7 +51,8 @@ public sealed class DodOvavProductionAccelerateDialog : BaseDialog
     /// <summary>Closes, and gives false, when there is nothing to hurry.</summary>
     private bool Refresh()
     {
-        if (data is null || !Mall.TryGetProductionAccelerationSnapshot(data.FloorId, out var state) || state.Production.IsReady)
+        if (data is null || !Mall.TryGetProductionAccelerationSnapshot(data.FloorId, out var state)
+            || state.Production.IsReady)
         {
             Close(ignoreFade: true);
             return false;
@@ -81,7 +82,8 @@ public sealed class DodOvavProductionAccelerateDialog : BaseDialog
             return;
         }
         Usable = false;
-        if (payment == Payment.Advertisement) AdManager.Instance.ShowRewardedAD(Placement, () => Hurry(payment), _ => GoOn());
+        if (payment == Payment.Advertisement)
+            AdManager.Instance.ShowRewardedAD(Placement, () => Hurry(payment), _ => GoOn());
         else Hurry(payment);
     }
 
@@ -98,7 +100,8 @@ public sealed class DodOvavProductionAccelerateDialog : BaseDialog
     {
         if (data is null) return;
         hurried = Mall.TryAccelerateProduction(data.FloorId, payment, out var refusal)
-            || (refusal == DodOvavProductionAccelerateResult.AlreadyReady && Mall.TryCollectProduction(data.FloorId, out _));
+            || (refusal == DodOvavProductionAccelerateResult.AlreadyReady
+                && Mall.TryCollectProduction(data.FloorId, out _));
         if (!hurried)
         {
             Usable = true;

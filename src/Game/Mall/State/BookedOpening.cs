@@ -1,7 +1,8 @@
 namespace LumoGame;
 
 /// <summary>
-/// A finished store opens in three steps: it is booked, settled with all that it brings, and shown. The game may be killed between any two.
+/// A finished store opens in three steps: it is booked, settled with all that it brings, and shown. The game may be
+/// killed between any two.
 /// </summary>
 public sealed class BookedOpening(DodOvavManager mall) : MallTopic(mall)
 {
@@ -22,7 +23,8 @@ public sealed class BookedOpening(DodOvavManager mall) : MallTopic(mall)
     {
         if (floorId < 1) return false;
         if (Data.PendingStoreOpeningFloorId == floorId) return true;
-        if (Data.PendingStoreOpeningFloorId > 0 || !IsFinished(floorId) || Data.CompletedFloorIds.Contains(floorId)) return false;
+        if (Data.PendingStoreOpeningFloorId > 0 || !IsFinished(floorId) || Data.CompletedFloorIds.Contains(floorId))
+            return false;
         Data.PendingStoreOpeningFloorId = floorId;
         Mall.Save();
         return true;
@@ -36,7 +38,8 @@ public sealed class BookedOpening(DodOvavManager mall) : MallTopic(mall)
         if (booked < 1) return false;
         if (FloorRows.Find(booked) is not { } floor || !(Data.CompletedFloorIds.Contains(booked) || IsFinished(booked)))
         {
-            if (FloorRows.Find(booked) is not null) Log.Warning($"Invalid DodOvav store opening state. FloorId:{booked}");
+            if (FloorRows.Find(booked) is not null)
+                Log.Warning($"Invalid DodOvav store opening state. FloorId:{booked}");
             MarkShown(booked);
             return false;
         }
@@ -61,5 +64,6 @@ public sealed class BookedOpening(DodOvavManager mall) : MallTopic(mall)
         Mall.Save();
     }
 
-    private bool IsFinished(int floorId) => floorId == Floors.Current?.Id && floorId == Data.CurrentFloorId && Floors.IsFull;
+    private bool IsFinished(int floorId) =>
+        floorId == Floors.Current?.Id && floorId == Data.CurrentFloorId && Floors.IsFull;
 }

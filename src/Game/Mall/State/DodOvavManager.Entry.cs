@@ -16,7 +16,8 @@ public sealed partial class DodOvavManager
             return false;
         }
         TryRecordDodOvavEntered();
-        var serialId = GameEntry.UI.OpenUIForm(UIFormType.DodOvavDialog, openMergeDirectly ? new DodOvavDialog.Data(OpenMergeDirectly: true) : null);
+        var serialId = GameEntry.UI.OpenUIForm(UIFormType.DodOvavDialog,
+            openMergeDirectly ? new DodOvavDialog.Data(OpenMergeDirectly: true) : null);
         if (!IsNewPlayerGuideCompleted) NewPlayerGuideUI.CloseCustomGuide(HomeEntryGuideKey);
         if (openMergeDirectly && serialId is { } id) DirectMergeEntry.Track(id);
         return serialId is not null;

@@ -18,7 +18,8 @@ public sealed partial class DodOvavManager
     /// <summary>Those that the building shows.</summary>
     public List<DRDodOvavFloor> GetUnlockedFloorConfigs() => Floors.Shown();
 
-    public bool TryGetCurrentFloorConfig([NotNullWhen(true)] out DRDodOvavFloor? floor) => (floor = Floors.Current) is not null;
+    public bool TryGetCurrentFloorConfig([NotNullWhen(true)] out DRDodOvavFloor? floor) =>
+        (floor = Floors.Current) is not null;
 
     public DodOvavFloorState GetFloorState(DRDodOvavFloor? floor) => Floors.StateOf(floor);
 
@@ -53,8 +54,12 @@ public sealed partial class DodOvavManager
 
     public bool TryCommitCurrentFloorStoreOpening(int floorId) => Opening.Book(floorId);
 
-    /// <summary>Opens the booked store if that is still to be done. It stays booked until <see cref="CompletePendingStoreOpening"/>.</summary>
-    public bool TryPreparePendingStoreOpening([NotNullWhen(true)] out DRDodOvavFloor? completedFloor, out DRDodOvavFloor? nextFloor) =>
+    /// <summary>
+    /// Opens the booked store if that is still to be done. It stays booked until
+    /// <see cref="CompletePendingStoreOpening"/>.
+    /// </summary>
+    public bool TryPreparePendingStoreOpening([NotNullWhen(true)] out DRDodOvavFloor? completedFloor,
+        out DRDodOvavFloor? nextFloor) =>
         Opening.Settle(out completedFloor, out nextFloor);
 
     /// <summary>It has been shown.</summary>
@@ -68,7 +73,8 @@ public sealed partial class DodOvavManager
 
     public void MarkFloorComingSoonDialogShown() => Floors.MarkComingSoonShown();
 
-    public bool TryGetPendingNewStorePreview([NotNullWhen(true)] out DRDodOvavFloor? floor) => (floor = Floors.NewlyReleased()) is not null;
+    public bool TryGetPendingNewStorePreview([NotNullWhen(true)] out DRDodOvavFloor? floor) =>
+        (floor = Floors.NewlyReleased()) is not null;
 
     public bool TryActivateNewStoreFloor(int floorId) => Floors.EnterReleased(floorId);
 
@@ -82,7 +88,8 @@ public sealed partial class DodOvavManager
 
     public Sprite? GetCurrentFloorDecorationIcon(int progress) => GetFloorDecorationIcon(Floors.Current, progress);
 
-    public Sprite? GetFloorCleanDecorationIcon(DRDodOvavFloor? floor) => floor is null ? null : MallArt.Decoration(floor.AssetPrefix, 0);
+    public Sprite? GetFloorCleanDecorationIcon(DRDodOvavFloor? floor) =>
+        floor is null ? null : MallArt.Decoration(floor.AssetPrefix, 0);
 
     public Sprite? GetCurrentFloorCleanDecorationIcon() => GetFloorCleanDecorationIcon(Floors.Current);
 
@@ -93,7 +100,8 @@ public sealed partial class DodOvavManager
     public static string GetThemeColorStr(DRDodOvavFloor? floor)
     {
         var theme = floor?.ThemeUI.Trim() ?? "";
-        return (theme.StartsWith(PlainTheme, StringComparison.OrdinalIgnoreCase) ? theme[PlainTheme.Length..] : theme).ToLowerInvariant();
+        return (theme.StartsWith(PlainTheme, StringComparison.OrdinalIgnoreCase) ? theme[PlainTheme.Length..] : theme)
+            .ToLowerInvariant();
     }
 
     public string GetCurrentThemeColorStr() => GetThemeColorStr(Floors.Current);

@@ -14,7 +14,8 @@ public sealed partial class DodOvavManager
 
     public void SetNewPlayerGuideStep(DodOvavNewPlayerGuideStep step) => Lessons.GoTo(step);
 
-    public bool TryAdvanceNewPlayerGuide(DodOvavNewPlayerGuideStep expected, DodOvavNewPlayerGuideStep next) => Lessons.Advance(expected, next);
+    public bool TryAdvanceNewPlayerGuide(DodOvavNewPlayerGuideStep expected, DodOvavNewPlayerGuideStep next) =>
+        Lessons.Advance(expected, next);
 
     /// <summary>While the first visit lasts the lowest floors pretend.</summary>
     public DodOvavFloorState GetGuideFloorState(DRDodOvavFloor? floor) => Lessons.StateOf(floor);
@@ -23,11 +24,13 @@ public sealed partial class DodOvavManager
 
     public List<RewardItem> GetFirstFloorGuideRewards() => MallLessons.ReceptionRewards();
 
-    public bool ClaimFirstFloorGuideRewards(IReadOnlyList<RewardItem>? rewards) => Lessons.ClaimReceptionRewards(rewards);
+    public bool ClaimFirstFloorGuideRewards(IReadOnlyList<RewardItem>? rewards) =>
+        Lessons.ClaimReceptionRewards(rewards);
 
     public bool PrepareFirstFloorGuideProsperityReward() => Topics.Prosperity.PrepareReception();
 
-    public bool TryGetCurrentMergeEntryGuide([NotNullWhen(true)] out DRDodOvavFloor? floor, [NotNullWhen(true)] out DRDodOvavNPC? shopkeeper) =>
+    public bool TryGetCurrentMergeEntryGuide([NotNullWhen(true)] out DRDodOvavFloor? floor,
+        [NotNullWhen(true)] out DRDodOvavNPC? shopkeeper) =>
         Lessons.TryGetKeeperToMeet(out floor, out shopkeeper);
 
     public void CompleteMergeEntryGuide(int floorId) => Lessons.MarkKeeperMet(floorId);

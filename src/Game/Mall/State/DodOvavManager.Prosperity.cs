@@ -8,7 +8,8 @@ public sealed partial class DodOvavManager
 
     public DodOvavProsperitySnapshot GetProsperitySnapshot() => Fame.Look();
 
-    public bool TryGetPendingProsperityLevel([NotNullWhen(true)] out DRDodOvavProsperity? level) => (level = Fame.PendingLevel()) is not null;
+    public bool TryGetPendingProsperityLevel([NotNullWhen(true)] out DRDodOvavProsperity? level) =>
+        (level = Fame.PendingLevel()) is not null;
 
     public bool TryGetPendingFloorProsperityReward(out int points) => (points = Fame.PendingPoints) > 0;
 

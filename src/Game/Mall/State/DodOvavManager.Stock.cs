@@ -2,7 +2,8 @@ namespace LumoGame;
 
 public sealed partial class DodOvavManager
 {
-    public const int WarehouseColumnCount = 4, WarehouseRowCount = 5, WarehouseSlotCapacity = WarehouseColumnCount * WarehouseRowCount;
+    public const int WarehouseColumnCount = 4, WarehouseRowCount = 5,
+        WarehouseSlotCapacity = WarehouseColumnCount * WarehouseRowCount;
 
     public int WarehouseUsedSlotCount => Warehouse.Items.Count;
 
@@ -12,7 +13,8 @@ public sealed partial class DodOvavManager
 
     private MallWarehouse Warehouse => Topics.Warehouse;
 
-    public bool TryGetProductionSnapshot(int floorId, out DodOvavProductionSnapshot snapshot) => Production.TryLook(floorId, out snapshot);
+    public bool TryGetProductionSnapshot(int floorId, out DodOvavProductionSnapshot snapshot) =>
+        Production.TryLook(floorId, out snapshot);
 
     public void FillProductionSnapshots(Dictionary<int, DodOvavProductionSnapshot> snapshotsByFloorId)
     {
@@ -35,10 +37,12 @@ public sealed partial class DodOvavManager
     public bool TryGetProductionAccelerationSnapshot(int floorId, out DodOvavProductionAccelerationSnapshot snapshot) =>
         Production.TryLookAtHurry(floorId, out snapshot);
 
-    public bool CanAccelerateProduction(int floorId, DodOvavProductionAccelerationPayment payment, out DodOvavProductionAccelerateResult result) =>
+    public bool CanAccelerateProduction(int floorId, DodOvavProductionAccelerationPayment payment,
+        out DodOvavProductionAccelerateResult result) =>
         (result = Production.CheckHurry(floorId, payment)) == DodOvavProductionAccelerateResult.Success;
 
-    public bool TryAccelerateProduction(int floorId, DodOvavProductionAccelerationPayment payment, out DodOvavProductionAccelerateResult result) =>
+    public bool TryAccelerateProduction(int floorId, DodOvavProductionAccelerationPayment payment,
+        out DodOvavProductionAccelerateResult result) =>
         (result = Production.Hurry(floorId, payment)) == DodOvavProductionAccelerateResult.Success;
 
     public IReadOnlyList<DodOvavWarehouseItemSnapshot> GetWarehouseItems() =>
@@ -54,10 +58,12 @@ public sealed partial class DodOvavManager
     public bool TryAddWarehouseProduct(int productId, int count, out DodOvavWarehouseStoreResult result) =>
         (result = Warehouse.Add(productId, count)) == DodOvavWarehouseStoreResult.Success;
 
-    public bool CanConsumeWarehouseProducts(IReadOnlyList<DodOvavProductAmount> products, out DodOvavWarehouseConsumeResult result) =>
+    public bool CanConsumeWarehouseProducts(IReadOnlyList<DodOvavProductAmount> products,
+        out DodOvavWarehouseConsumeResult result) =>
         (result = Warehouse.TryBuildConsumeAmounts(products, out _)) == DodOvavWarehouseConsumeResult.Success;
 
-    public bool TryConsumeWarehouseProducts(IReadOnlyList<DodOvavProductAmount> products, out DodOvavWarehouseConsumeResult result) =>
+    public bool TryConsumeWarehouseProducts(IReadOnlyList<DodOvavProductAmount> products,
+        out DodOvavWarehouseConsumeResult result) =>
         (result = Warehouse.Consume(products)) == DodOvavWarehouseConsumeResult.Success;
 
     public bool TryConsumeWarehouseProduct(int productId, int count, out DodOvavWarehouseConsumeResult result) =>

@@ -2,11 +2,14 @@ using Merge;
 
 namespace LumoGame;
 
-/// <summary>The mall's state: one record. Each topic is a class of its own, which the others reach through here.</summary>
+/// <summary>
+/// The mall's state: one record. Each topic is a class of its own, which the others reach through here.
+/// </summary>
 public sealed partial class DodOvavManager : MonoSingleton<DodOvavManager>
 {
     public const string SaveKey = "DodOvavManagerData_Save";
-    public const int UnlockLevel = 40, DefaultCollectingFloorId = 101, DefaultCollectingFloorLevel = 3, DefaultProgress = 1, ReceptionFloorId = 100;
+    public const int UnlockLevel = 40, DefaultCollectingFloorId = 101, DefaultCollectingFloorLevel = 3,
+        DefaultProgress = 1, ReceptionFloorId = 100;
 
     private MallTopics? topics;
 

@@ -20,7 +20,8 @@ public sealed class MallFloors(DodOvavManager mall) : MallTopic(mall)
     public static bool HasHigherConfiguredFloor(int level) => FloorRows.Any(row => row.FloorLevel > level);
 
     public override bool Ensure() =>
-        !Data.HasCompletedAllReleasedFloors && Data.PendingStoreOpeningFloorId < 1 && IsFull && Data.CompletedFloorIds.Contains(Data.CurrentFloorId)
+        !Data.HasCompletedAllReleasedFloors && Data.PendingStoreOpeningFloorId < 1 && IsFull
+            && Data.CompletedFloorIds.Contains(Data.CurrentFloorId)
         && (Data.HasCompletedAllReleasedFloors = true);
 
     /// <summary>A record whose floor or level makes no sense goes on at a floor that can be built.</summary>
@@ -35,7 +36,8 @@ public sealed class MallFloors(DodOvavManager mall) : MallTopic(mall)
         return before != (Data.CurrentFloorId, Data.CurrentFloorLevel, Data.CurrentProgress);
     }
 
-    public int GetCompletedMaxFloorLevel() => Data.CompletedFloorIds.Select(static id => FloorRows.Find(id)?.FloorLevel ?? 0)
+    public int GetCompletedMaxFloorLevel() =>
+        Data.CompletedFloorIds.Select(static id => FloorRows.Find(id)?.FloorLevel ?? 0)
         .Append(Data.CurrentFloorLevel - 1).Max();
 
     public List<DRDodOvavFloor> Shown()
@@ -46,13 +48,15 @@ public sealed class MallFloors(DodOvavManager mall) : MallTopic(mall)
 
     public DodOvavFloorState StateOf(DRDodOvavFloor? floor) =>
         floor is null ? DodOvavFloorState.Locked
-        : floor.FloorLevel < Data.CurrentFloorLevel || Data.CompletedFloorIds.Contains(floor.Id) ? DodOvavFloorState.Completed
+        : floor.FloorLevel < Data.CurrentFloorLevel || Data.CompletedFloorIds.Contains(floor.Id)
+        ? DodOvavFloorState.Completed
         : floor.FloorLevel > Data.CurrentFloorLevel ? DodOvavFloorState.Locked
         : IsCurrentFloorCoinLocked(floor) ? DodOvavFloorState.CoinLocked
         : DodOvavFloorState.Collecting;
 
     public bool IsCurrentFloorCoinLocked(DRDodOvavFloor floor) =>
-        floor.UnlockCoin > 0 && floor.FloorLevel == Data.CurrentFloorLevel && !Data.CoinUnlockedFloorIds.Contains(floor.Id);
+        floor.UnlockCoin > 0 && floor.FloorLevel == Data.CurrentFloorLevel
+            && !Data.CoinUnlockedFloorIds.Contains(floor.Id);
 
     public bool HasMergeContent() =>
         Current is { } floor && (!IsFull || FloorRows.After(floor.FloorLevel) is not null);
@@ -85,15 +89,18 @@ public sealed class MallFloors(DodOvavManager mall) : MallTopic(mall)
     /// <summary>That floor is built from now on. One without a price begins its pass at once.</summary>
     public void SetCurrentFloor(int floorId, int floorLevel)
     {
-        (Data.CurrentFloorId, Data.CurrentFloorLevel, Data.CurrentProgress) = (floorId, floorLevel, DodOvavManager.DefaultProgress);
+        (Data.CurrentFloorId, Data.CurrentFloorLevel, Data.CurrentProgress) =
+            (floorId, floorLevel, DodOvavManager.DefaultProgress);
         Data.HasCompletedAllReleasedFloors = Data.HasShownFloorComingSoonDialog = false;
         Mall.Save();
-        if (Current is { } floor && !IsCurrentFloorCoinLocked(floor)) DodOvavMergePassManager.Instance.OnFloorUnlocked(floor.Id);
+        if (Current is { } floor && !IsCurrentFloorCoinLocked(floor))
+            DodOvavMergePassManager.Instance.OnFloorUnlocked(floor.Id);
     }
 
     public DodOvavFloorUnlockResult Buy(int floorId)
     {
-        if (Current is not { } floor || floor.Id != floorId || !IsCurrentFloorCoinLocked(floor)) return DodOvavFloorUnlockResult.InvalidState;
+        if (Current is not { } floor || floor.Id != floorId || !IsCurrentFloorCoinLocked(floor))
+            return DodOvavFloorUnlockResult.InvalidState;
         var player = ProxyManager.userProxy;
         if (player.Model.CoinCount < floor.UnlockCoin) return DodOvavFloorUnlockResult.InsufficientCoin;
         Data.CoinUnlockedFloorIds.Add(floorId);

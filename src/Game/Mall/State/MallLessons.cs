@@ -16,7 +16,8 @@ public sealed class MallLessons(DodOvavManager mall) : MallTopic(mall)
 
     private bool IsReceptionRestored => Step >= Record3FirstFloorCompleted;
 
-    public static List<RewardItem> ReceptionRewards() => RewardsOf(FloorRows.Find(DodOvavManager.ReceptionFloorId)?.CompleteReward);
+    public static List<RewardItem> ReceptionRewards() =>
+        RewardsOf(FloorRows.Find(DodOvavManager.ReceptionFloorId)?.CompleteReward);
 
     public bool Enter()
     {
@@ -41,10 +42,13 @@ public sealed class MallLessons(DodOvavManager mall) : MallTopic(mall)
         return true;
     }
 
-    /// <summary>The first visit restores the reception, although that counts as open, and only then comes to the first store.</summary>
+    /// <summary>
+    /// The first visit restores the reception, although that counts as open, and only then comes to the first store.
+    /// </summary>
     public DodOvavFloorState StateOf(DRDodOvavFloor? floor) => floor?.Id switch
     {
-        DodOvavManager.ReceptionFloorId when IsFirstVisit => IsReceptionRestored ? DodOvavFloorState.Completed : DodOvavFloorState.Collecting,
+        DodOvavManager.ReceptionFloorId when IsFirstVisit =>
+            IsReceptionRestored ? DodOvavFloorState.Completed : DodOvavFloorState.Collecting,
         DodOvavManager.DefaultCollectingFloorId when IsFirstVisit => DodOvavFloorState.Collecting,
         _ => Topics.Floors.StateOf(floor),
     };
@@ -66,12 +70,14 @@ public sealed class MallLessons(DodOvavManager mall) : MallTopic(mall)
     }
 
     /// <summary>Whoever is about to begin a new store is introduced to its keeper.</summary>
-    public bool TryGetKeeperToMeet([NotNullWhen(true)] out DRDodOvavFloor? floor, [NotNullWhen(true)] out DRDodOvavNPC? keeper)
+    public bool TryGetKeeperToMeet([NotNullWhen(true)] out DRDodOvavFloor? floor,
+        [NotNullWhen(true)] out DRDodOvavNPC? keeper)
     {
         floor = Topics.Floors.Current;
         keeper = floor is null ? null : MallFigures.KeeperOf(floor.Id);
         return floor is not null && keeper is { Avatar: not ("" or NoPicture) }
-            && !IsFirstVisit && Data.CurrentProgress == DodOvavManager.DefaultProgress && !Topics.Floors.IsCurrentFloorCoinLocked(floor)
+            && !IsFirstVisit && Data.CurrentProgress == DodOvavManager.DefaultProgress
+                && !Topics.Floors.IsCurrentFloorCoinLocked(floor)
             && !Data.MergeEntryGuideCompletedFloorIds.Contains(floor.Id);
     }
 

@@ -2,7 +2,10 @@ using static LumoGame.DodOvavProductionCollectResult;
 
 namespace LumoGame;
 
-/// <summary>Each open store makes a batch of goods, and waits with it until it is fetched. A batch can be hurried into the warehouse.</summary>
+/// <summary>
+/// Each open store makes a batch of goods, and waits with it until it is fetched. A batch can be hurried into the
+/// warehouse.
+/// </summary>
 public sealed class MallProduction(DodOvavManager mall) : MallTopic(mall)
 {
     private const int SecondsPerHour = 3600, DailyAdLimit = 3, CoinCost = 200;
@@ -13,7 +16,8 @@ public sealed class MallProduction(DodOvavManager mall) : MallTopic(mall)
     public override bool Ensure()
     {
         var clocks = Data.ProductionStates;
-        var wrong = clocks.RemoveAll(clock => clock.FloorId < 1 || clocks.FindLast(other => other.FloorId == clock.FloorId) != clock);
+        var wrong = clocks.RemoveAll(clock => clock.FloorId < 1
+            || clocks.FindLast(other => other.FloorId == clock.FloorId) != clock);
         var started = Data.CompletedFloorIds.Count(EnsureProductionState);
         return EnsureProductionAccelerationDailyState() | wrong + started > 0;
     }
@@ -76,13 +80,16 @@ public sealed class MallProduction(DodOvavManager mall) : MallTopic(mall)
         if (EnsureProductionAccelerationDailyState()) Mall.Save();
         var found = Look(floorId, out batch);
         if (found == Success && batch.IsReady) found = NotReady;
-        if (found == Success) found = Refusal(Topics.Warehouse.ValidateWarehouseStore(batch.ProductId, batch.ProductCount));
+        if (found == Success)
+            found = Refusal(Topics.Warehouse.ValidateWarehouseStore(batch.ProductId, batch.ProductCount));
         return found != Success ? Refusal(found) : payment switch
         {
-            DodOvavProductionAccelerationPayment.Coin when Player.Model.CoinCount < CoinCost => DodOvavProductionAccelerateResult.InsufficientCoin,
+            DodOvavProductionAccelerationPayment.Coin when Player.Model.CoinCount < CoinCost =>
+                DodOvavProductionAccelerateResult.InsufficientCoin,
             DodOvavProductionAccelerationPayment.Advertisement when Data.DailyProductionAccelerationAdUsed >= DailyAdLimit =>
                 DodOvavProductionAccelerateResult.AdvertisementLimitReached,
-            DodOvavProductionAccelerationPayment.Coin or DodOvavProductionAccelerationPayment.Advertisement => DodOvavProductionAccelerateResult.Success,
+            DodOvavProductionAccelerationPayment.Coin or DodOvavProductionAccelerationPayment.Advertisement =>
+                DodOvavProductionAccelerateResult.Success,
             _ => DodOvavProductionAccelerateResult.InvalidPayment,
         };
     }
@@ -90,9 +97,11 @@ public sealed class MallProduction(DodOvavManager mall) : MallTopic(mall)
     private DodOvavProductionCollectResult Look(int floorId, out DodOvavProductionSnapshot batch)
     {
         batch = default;
-        if (!Data.CompletedFloorIds.Contains(floorId) || Data.ProductionStates.Find(clock => clock.FloorId == floorId) is not { } clock)
+        if (!Data.CompletedFloorIds.Contains(floorId)
+            || Data.ProductionStates.Find(clock => clock.FloorId == floorId) is not { } clock)
             return FloorNotOperating;
-        if (FloorRows.Find(floorId) is not { ProductId: > 0, ProductCount: > 0, ProductionCycle: > 0 } floor) return InvalidFloorConfig;
+        if (FloorRows.Find(floorId) is not { ProductId: > 0, ProductCount: > 0, ProductionCycle: > 0 } floor)
+            return InvalidFloorConfig;
         if (MallWarehouse.Product(floor.ProductId) is not { } product) return InvalidProduct;
         batch = new DodOvavProductionSnapshot(floor, product, clock.ReadyAtUnixSeconds, 0).AtUtcTime(UtcNowSeconds);
         return Success;

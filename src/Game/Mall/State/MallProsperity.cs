@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>The mall's fame. Each store brings points, and the number of open stores makes the level; a new level pays once.</summary>
+/// <summary>
+/// The mall's fame. Each store brings points, and the number of open stores makes the level; a new level pays once.
+/// </summary>
 public sealed class MallProsperity(DodOvavManager mall) : MallTopic(mall)
 {
     private const string RewardSource = "DodOvavProsperity";
@@ -15,14 +17,18 @@ public sealed class MallProsperity(DodOvavManager mall) : MallTopic(mall)
 
     public static List<RewardItem> RewardOf(int level) => RewardsOf(LevelRow(level)?.Reward);
 
-    /// <summary>The floors below the first store are open from the start; so are, in a save older than this topic, all below the present one.</summary>
+    /// <summary>
+    /// The floors below the first store are open from the start; so are, in a save older than this topic, all below
+    /// the present one.
+    /// </summary>
     public override bool Ensure()
     {
         if (Data.ProsperityInitialized || FloorRows.Count == 0) return false;
         var open = FloorRows.FromBelow().Where(row => row.FloorLevel < Data.CurrentFloorLevel).ToList();
         Data.CompletedFloorIds = open.ConvertAll(static row => row.Id);
         Data.Prosperity = open.Sum(PointsOf);
-        (Data.ClaimedProsperityLevel, Data.PendingProsperityLevel, Data.PendingFloorProsperityReward) = (GetProsperityLevel(open.Count), 0, 0);
+        (Data.ClaimedProsperityLevel, Data.PendingProsperityLevel, Data.PendingFloorProsperityReward) =
+            (GetProsperityLevel(open.Count), 0, 0);
         return Data.ProsperityInitialized = true;
     }
 
@@ -36,7 +42,8 @@ public sealed class MallProsperity(DodOvavManager mall) : MallTopic(mall)
         Data.Prosperity += PointsOf(floor);
         Data.PendingFloorProsperityReward = PointsOf(floor);
         var level = GetProsperityLevel(Data.CompletedFloorIds.Count);
-        if (level > before && level > Data.ClaimedProsperityLevel) Data.PendingProsperityLevel = Math.Max(Data.PendingProsperityLevel, level);
+        if (level > before && level > Data.ClaimedProsperityLevel)
+            Data.PendingProsperityLevel = Math.Max(Data.PendingProsperityLevel, level);
         Mall.Save();
         if (PointsOf(floor) == 0) Tell(Constant.Event.OnDodOvavProsperityChanged);
         return true;
@@ -48,17 +55,20 @@ public sealed class MallProsperity(DodOvavManager mall) : MallTopic(mall)
         var hidden = Math.Max(0, PendingPoints);
         var count = Math.Max(0, Data.CompletedFloorIds.Count - (hidden > 0 ? 1 : 0));
         var reached = Levels.Reached(count);
-        var next = Levels.OrderBy(static row => row.Level).FirstOrDefault(row => row.Level > (reached?.Level ?? int.MinValue));
+        var next = Levels.OrderBy(static row => row.Level)
+            .FirstOrDefault(row => row.Level > (reached?.Level ?? int.MinValue));
         return new(reached, next, Math.Max(0, Data.Prosperity - hidden), count);
     }
 
-    public DRDodOvavProsperity? PendingLevel() => LevelRow(Data.PendingProsperityLevel) is { } row && row.Level > Data.ClaimedProsperityLevel ? row : null;
+    public DRDodOvavProsperity? PendingLevel() =>
+        LevelRow(Data.PendingProsperityLevel) is { } row && row.Level > Data.ClaimedProsperityLevel ? row : null;
 
     /// <summary>The reception opens before the first visit begins, and its points are shown in it.</summary>
     public bool PrepareReception()
     {
         if (FloorRows.Find(DodOvavManager.ReceptionFloorId) is not { } reception) return false;
-        if (!TryRegisterCompletedFloor(reception) && PendingPoints < 1) Data.PendingFloorProsperityReward = PointsOf(reception);
+        if (!TryRegisterCompletedFloor(reception) && PendingPoints < 1)
+            Data.PendingFloorProsperityReward = PointsOf(reception);
         Mall.Save();
         return PendingPoints > 0;
     }

@@ -7,18 +7,23 @@ public enum DodOvavFloorUnlockResult { Success = 0, InvalidState = 1, Insufficie
 
 public enum DodOvavProductionCollectResult
 {
-    Success = 0, FloorNotOperating = 1, InvalidFloorConfig = 2, InvalidProduct = 3, NotReady = 4, WarehouseFull = 5, WarehouseStackOverflow = 6,
+    Success = 0, FloorNotOperating = 1, InvalidFloorConfig = 2, InvalidProduct = 3, NotReady = 4, WarehouseFull = 5,
+    WarehouseStackOverflow = 6,
 }
 
 public enum DodOvavProductionAccelerateResult
 {
-    Success = 0, FloorNotOperating = 1, InvalidFloorConfig = 2, InvalidProduct = 3, AlreadyReady = 4, WarehouseFull = 5, WarehouseStackOverflow = 6,
+    Success = 0, FloorNotOperating = 1, InvalidFloorConfig = 2, InvalidProduct = 3, AlreadyReady = 4, WarehouseFull = 5,
+    WarehouseStackOverflow = 6,
     AdvertisementLimitReached = 7, InsufficientCoin = 8, InvalidPayment = 9,
 }
 
 public enum DodOvavProductionAccelerationPayment { Advertisement = 0, Coin = 1 }
 
-public enum DodOvavWarehouseStoreResult { Success = 0, InvalidProduct = 1, InvalidCount = 2, WarehouseFull = 3, StackOverflow = 4 }
+public enum DodOvavWarehouseStoreResult
+{
+    Success = 0, InvalidProduct = 1, InvalidCount = 2, WarehouseFull = 3, StackOverflow = 4
+}
 
 public enum DodOvavWarehouseConsumeResult { Success = 0, InvalidCount = 1, InsufficientProduct = 2 }
 
@@ -27,8 +32,8 @@ public readonly record struct DodOvavProductAmount(int ProductId, int Count);
 public readonly record struct DodOvavWarehouseItemSnapshot(int ProductId, int Count);
 
 /// <summary>What a store is making, at one moment.</summary>
-public readonly record struct DodOvavProductionSnapshot(DRDodOvavFloor FloorConfig, DRDodOvavProduct ProductConfig, long ReadyAtUnixSeconds,
-    long RemainingSeconds)
+public readonly record struct DodOvavProductionSnapshot(DRDodOvavFloor FloorConfig, DRDodOvavProduct ProductConfig,
+    long ReadyAtUnixSeconds, long RemainingSeconds)
 {
     public int FloorId => FloorConfig.Id;
 
@@ -40,15 +45,16 @@ public readonly record struct DodOvavProductionSnapshot(DRDodOvavFloor FloorConf
 
     public bool IsReady => RemainingSeconds < 1;
 
-    public DodOvavProductionSnapshot AtUtcTime(long now) => this with { RemainingSeconds = Math.Max(0, ReadyAtUnixSeconds - now) };
+    public DodOvavProductionSnapshot AtUtcTime(long now) =>
+        this with { RemainingSeconds = Math.Max(0, ReadyAtUnixSeconds - now) };
 }
 
-public readonly record struct DodOvavProductionAccelerationSnapshot(DodOvavProductionSnapshot Production, int DailyAdvertisementUsed,
-    int DailyAdvertisementLimit, int CoinCost);
+public readonly record struct DodOvavProductionAccelerationSnapshot(DodOvavProductionSnapshot Production,
+    int DailyAdvertisementUsed, int DailyAdvertisementLimit, int CoinCost);
 
 /// <summary>The mall's fame, at one moment.</summary>
-public readonly record struct DodOvavProsperitySnapshot(DRDodOvavProsperity? CurrentConfig, DRDodOvavProsperity? NextConfig, int Prosperity,
-    int CompletedFloorCount)
+public readonly record struct DodOvavProsperitySnapshot(DRDodOvavProsperity? CurrentConfig,
+    DRDodOvavProsperity? NextConfig, int Prosperity, int CompletedFloorCount)
 {
     public int Level => CurrentConfig?.Level ?? 0;
 
@@ -58,5 +64,7 @@ public readonly record struct DodOvavProsperitySnapshot(DRDodOvavProsperity? Cur
 
     public int RemainingFloorCount => Math.Max(0, NextRequiredFloorCount - CompletedFloorCount);
 
-    public float Progress => NextConfig is not { UnlockFloorNum: > 0 } next ? 1 : Math.Clamp((float)CompletedFloorCount / next.UnlockFloorNum, 0, 1);
+    public float Progress => NextConfig is not { UnlockFloorNum: > 0 } next
+        ? 1
+        : Math.Clamp((float)CompletedFloorCount / next.UnlockFloorNum, 0, 1);
 }

@@ -13,10 +13,14 @@ public abstract class MallTopic(DodOvavManager mall)
 
     protected static long UtcNowSeconds => TimeUtils.GetTimeStamp(true);
 
-    /// <summary>Completes and repairs its share of a record that was just read; tells whether that changed anything.</summary>
+    /// <summary>
+    /// Completes and repairs its share of a record that was just read; tells whether that changed anything.
+    /// </summary>
     public virtual bool Ensure() => false;
 
-    /// <summary>For what is said or done once an id: notes it, unless it is none or was noted before. Does not save.</summary>
+    /// <summary>
+    /// For what is said or done once an id: notes it, unless it is none or was noted before. Does not save.
+    /// </summary>
     protected static bool Note(List<int> ids, int id)
     {
         if (id < 1 || ids.Contains(id)) return false;
@@ -26,5 +30,6 @@ public abstract class MallTopic(DodOvavManager mall)
 
     protected static void Tell(int eventId, params object?[]? args) => EventManager.Instance.NotifyEvent(eventId, args);
 
-    protected static List<RewardItem> RewardsOf(string? text) => string.IsNullOrWhiteSpace(text) ? [] : ItemManager.String2RewardList(text);
+    protected static List<RewardItem> RewardsOf(string? text) =>
+        string.IsNullOrWhiteSpace(text) ? [] : ItemManager.String2RewardList(text);
 }

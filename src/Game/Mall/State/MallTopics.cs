@@ -31,7 +31,10 @@ public sealed class MallTopics(DodOvavManager mall)
 
     public MallGuests Guests { get; } = new(mall);
 
-    /// <summary>The order is binding: the open stores are known first, and orders find goods to ask for. An error in one leaves the others alone.</summary>
+    /// <summary>
+    /// The order is binding: the open stores are known first, and orders find goods to ask for. An error in one leaves
+    /// the others alone.
+    /// </summary>
     internal bool Ensure()
     {
         var changed = false;

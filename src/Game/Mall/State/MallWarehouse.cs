@@ -2,7 +2,9 @@ using static LumoGame.DodOvavWarehouseConsumeResult;
 
 namespace LumoGame;
 
-/// <summary>What the stores have made and nobody has ordered yet: a place for each product, for any number of it.</summary>
+/// <summary>
+/// What the stores have made and nobody has ordered yet: a place for each product, for any number of it.
+/// </summary>
 public sealed class MallWarehouse(DodOvavManager mall) : MallTopic(mall)
 {
     public List<DodOvavWarehouseItemData> Items => Data.WarehouseItems;
@@ -12,9 +14,12 @@ public sealed class MallWarehouse(DodOvavManager mall) : MallTopic(mall)
     /// <summary>Drops what is no product and joins what lies in two places, the later of which it keeps.</summary>
     public override bool Ensure()
     {
-        var sound = Enumerable.Reverse(Items).Where(static item => item is { ProductId: > 0, Count: > 0 }).GroupBy(static item => item.ProductId)
-            .Select(static same => (Product: same.Key, Count: Math.Min(int.MaxValue, same.Sum(static item => (long)item.Count))))
-            .Select(static sum => new DodOvavWarehouseItemData { ProductId = sum.Product, Count = (int)sum.Count }).Reverse().ToList();
+        var sound = Enumerable.Reverse(Items).Where(static item => item is { ProductId: > 0, Count: > 0 })
+            .GroupBy(static item => item.ProductId)
+            .Select(static same => (Product: same.Key,
+                Count: Math.Min(int.MaxValue, same.Sum(static item => (long)item.Count))))
+            .Select(static sum => new DodOvavWarehouseItemData { ProductId = sum.Product, Count = (int)sum.Count })
+            .Reverse().ToList();
         if (sound.Count == Items.Count) return false;
         Data.WarehouseItems = sound;
         return true;
@@ -25,7 +30,9 @@ public sealed class MallWarehouse(DodOvavManager mall) : MallTopic(mall)
     public DodOvavWarehouseStoreResult ValidateWarehouseStore(int productId, int count) =>
         count < 1 ? DodOvavWarehouseStoreResult.InvalidCount
         : Product(productId) is null ? DodOvavWarehouseStoreResult.InvalidProduct
-        : Find(productId) is { } held ? int.MaxValue - held.Count < count ? DodOvavWarehouseStoreResult.StackOverflow : DodOvavWarehouseStoreResult.Success
+        : Find(productId) is { } held
+        ? int.MaxValue - held.Count < count ? DodOvavWarehouseStoreResult.StackOverflow
+        : DodOvavWarehouseStoreResult.Success
         : Items.Count < DodOvavManager.WarehouseSlotCapacity ? DodOvavWarehouseStoreResult.Success
         : DodOvavWarehouseStoreResult.WarehouseFull;
 
@@ -49,10 +56,12 @@ public sealed class MallWarehouse(DodOvavManager mall) : MallTopic(mall)
     }
 
     /// <summary>Adds up what is asked for, and whether all of it is there.</summary>
-    public DodOvavWarehouseConsumeResult TryBuildConsumeAmounts(IReadOnlyList<DodOvavProductAmount>? products, out Dictionary<int, int> amounts)
+    public DodOvavWarehouseConsumeResult TryBuildConsumeAmounts(IReadOnlyList<DodOvavProductAmount>? products,
+        out Dictionary<int, int> amounts)
     {
         amounts = [];
-        if (products is null or [] || products.Any(static asked => asked.ProductId < 1 || asked.Count < 1)) return InvalidCount;
+        if (products is null or [] || products.Any(static asked => asked.ProductId < 1 || asked.Count < 1))
+            return InvalidCount;
         foreach (var same in products.GroupBy(static asked => asked.ProductId))
         {
             var sum = same.Sum(static asked => (long)asked.Count);

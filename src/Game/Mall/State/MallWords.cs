@@ -13,33 +13,40 @@ internal static class MallWords
     private static void SkipLessons(Situation situation)
     {
         if (situation.Says(FirstVisit)) return;
-        var data = new DodOvavData { GuideStep = DodOvavNewPlayerGuideStep.Completed, FirstFloorGuideRewardClaimed = true };
+        var data =
+            new DodOvavData { GuideStep = DodOvavNewPlayerGuideStep.Completed, FirstFloorGuideRewardClaimed = true };
         if (!situation.Says(Lessons))
         {
             data.HasShownProsperityTips = true;
             data.OrderData.FirstGuideState = DodOvavOrderFirstGuideState.Completed;
             data.MergeEntryGuideCompletedFloorIds = [.. Floors.Select(static floor => floor.Id)];
             data.CoinUnlockGuideClickedFloorIds = [.. data.MergeEntryGuideCompletedFloorIds];
-            data.CustomerNpcDialogShownNpcIds = [.. GameEntry.DataTable.Rows<DRDodOvavNPC>().Select(static npc => npc.Id)];
+            data.CustomerNpcDialogShownNpcIds =
+                [.. GameEntry.DataTable.Rows<DRDodOvavNPC>().Select(static npc => npc.Id)];
         }
         GameEntry.Setting.KeepObject(DodOvavManager.SaveKey, data);
     }
 
-    [SituationWord("mall", "the mall is open: level 40 at least, all stores below this floor, and the floor at this step; at 0 its gate is not paid for")]
+    [SituationWord("mall",
+        "the mall is open: level 40 at least, all stores below this floor, and the floor at this step; at 0 its gate is not paid for")]
     [Command("mall", "Go to a floor", DebugDialog.DodOvavGroup)]
-    private static void GoTo(int floor = DodOvavManager.DefaultCollectingFloorId, int step = DodOvavManager.DefaultProgress)
+    private static void GoTo(int floor = DodOvavManager.DefaultCollectingFloorId,
+        int step = DodOvavManager.DefaultProgress)
     {
         if (!Mall.IsEnable) new Situation($"level {DodOvavManager.UnlockLevel}").ApplyNow();
-        var row = Floors.FirstOrDefault(row => row.Id == floor) ?? throw new FormatException($"There is no floor {floor}");
+        var row = Floors.FirstOrDefault(row => row.Id == floor)
+            ?? throw new FormatException($"There is no floor {floor}");
         var (data, topics) = (Mall.Topics.Record, Mall.Topics);
-        data.CoinUnlockedFloorIds = [.. from other in Floors where other.FloorLevel < row.FloorLevel || (other == row && step > 0) select other.Id];
+        data.CoinUnlockedFloorIds = [.. from other in Floors where other.FloorLevel < row.FloorLevel
+            || (other == row && step > 0) select other.Id];
         (data.PendingStoreOpeningFloorId, data.ProsperityInitialized) = (0, false);
         Mall.SetCurrentFloor(floor, row.FloorLevel);
         topics.Ensure();
         topics.Floors.Advance(Math.Max(0, step - DodOvavManager.DefaultProgress));
     }
 
-    [SituationWord(FirstVisit, "the mall's first visit stands at this step: 10, 20 or 30; at 0, on any level, it is still to come")]
+    [SituationWord(FirstVisit,
+        "the mall's first visit stands at this step: 10, 20 or 30; at 0, on any level, it is still to come")]
     [Command(FirstVisit, "Set the first visit's step", DebugDialog.DodOvavGroup)]
     private static void SetStep(DodOvavNewPlayerGuideStep step)
     {
@@ -59,7 +66,8 @@ internal static class MallWords
             throw new FormatException("No store can open now");
     }
 
-    [SituationWord("mall-opened", "the present floor's store has just opened, and its fame is still to be shown; after mall")]
+    [SituationWord("mall-opened",
+        "the present floor's store has just opened, and its fame is still to be shown; after mall")]
     private static void Open()
     {
         BookOpening();
@@ -82,10 +90,12 @@ internal static class MallWords
     {
         Mall.Topics.Record.WarehouseItems.Clear();
         foreach (var product in products.Select(ItemManager.String2Reward))
-            if (!Mall.TryAddWarehouseProduct(product.rewardID, product.rewardNum, out var refusal)) throw new FormatException($"{product.rewardID}: {refusal}");
+            if (!Mall.TryAddWarehouseProduct(product.rewardID, product.rewardNum, out var refusal))
+                throw new FormatException($"{product.rewardID}: {refusal}");
     }
 
-    [SituationWord("mall-ready", "every store's batch is ready, or will be after this time: mall-ready 50m; after mall")]
+    [SituationWord("mall-ready",
+        "every store's batch is ready, or will be after this time: mall-ready 50m; after mall")]
     [Command("mall-ready", "Finish all goods", DebugDialog.DodOvavGroup)]
     private static void FinishGoods(TimeSpan later = default)
     {

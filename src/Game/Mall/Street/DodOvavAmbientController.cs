@@ -47,7 +47,9 @@ public sealed class DodOvavAmbientController : Component
 
     public MallCrowd? Crowd { get; private set; }
 
-    /// <summary>The first shoppers are there, or those of a moment ago. With a crowd already, only the floors may have changed.</summary>
+    /// <summary>
+    /// The first shoppers are there, or those of a moment ago. With a crowd already, only the floors may have changed.
+    /// </summary>
     public void Open(IReadOnlyList<DodOvavFloor> floors)
     {
         foreach (var floor in floors) floor.RefreshShopkeeperPresentation();
@@ -58,7 +60,8 @@ public sealed class DodOvavAmbientController : Component
             crowd.SetStores(stores);
             return;
         }
-        Crowd = crowd = new MallCrowd(Rules, new ShoppersStreet([.. StreetPoints.Select(PlaceOf)], PlaceOf(DoorPoint)), Node.App.Looks);
+        Crowd = crowd = new MallCrowd(Rules, new ShoppersStreet([.. StreetPoints.Select(PlaceOf)], PlaceOf(DoorPoint)),
+            Node.App.Looks);
         crowd.Left += Release;
         RefreshNpcConfigs();
         crowd.SetStores(stores);
@@ -103,7 +106,8 @@ public sealed class DodOvavAmbientController : Component
     }
 
     /// <summary>Lends a guest who is about to arrive; they are no part of the crowd yet.</summary>
-    public bool TryPrepareSpecialEntryNpc(DRDodOvavNPC config, Node presentationRoot, [NotNullWhen(true)] out DodOvavNpcActor? actor)
+    public bool TryPrepareSpecialEntryNpc(DRDodOvavNPC config, Node presentationRoot,
+        [NotNullWhen(true)] out DodOvavNpcActor? actor)
     {
         actor = null;
         if (Crowd is null || config.NpcType != (int)DodOvavNpcType.Special || Crowd.IsHere(config.Id)) return false;
@@ -116,10 +120,15 @@ public sealed class DodOvavAmbientController : Component
         return true;
     }
 
-    /// <summary>The guest walks into the mall. False when there is no open store; the guest stays with whoever has borrowed them.</summary>
+    /// <summary>
+    /// The guest walks into the mall. False when there is no open store; the guest stays with whoever has borrowed
+    /// them.
+    /// </summary>
     public bool TryAdoptSpecialEntryNpc(DRDodOvavNPC config, DodOvavNpcActor actor)
     {
-        if (Crowd is null || actor.NpcId != config.Id || Crowd.Adopt(config, Node.ToLocal(actor.Node.WorldPosition)) is null) return false;
+        if (Crowd is null || actor.NpcId != config.Id
+            || Crowd.Adopt(config, Node.ToLocal(actor.Node.WorldPosition)) is null)
+            return false;
         Show(0);
         return true;
     }
@@ -127,7 +136,8 @@ public sealed class DodOvavAmbientController : Component
     /// <summary>The arrival was cut short, before or after the guest was taken into the crowd.</summary>
     public void ReleaseSpecialEntryNpc(DodOvavNpcActor actor)
     {
-        if (Crowd?.Everybody.FirstOrDefault(shopper => shopper.Customer.Id == actor.NpcId) is { } shopper) Crowd.Remove(shopper);
+        if (Crowd?.Everybody.FirstOrDefault(shopper => shopper.Customer.Id == actor.NpcId) is { } shopper)
+            Crowd.Remove(shopper);
         else PutAway(actor);
     }
 
@@ -182,7 +192,9 @@ public sealed class DodOvavAmbientController : Component
         else if (!actor.Bubble.IsPlaying) shopper.Feeling = null;
     }
 
-    /// <summary>Those at the till and on the near side of the pavement cover the others, and late comers those before them.</summary>
+    /// <summary>
+    /// Those at the till and on the near side of the pavement cover the others, and late comers those before them.
+    /// </summary>
     private static void Order(DodOvavNpcActor actor, Node layer, Shopper shopper)
     {
         const int InFront = 1 << 30;

@@ -36,7 +36,8 @@ public sealed class DodOvavCarActor : Component
         (lastX, way) = (x, way + (parked ? Node.App.Clock.RealDelta * ParkedPace : step * DrivingPace));
         // All cars are drawn driving left.
         FrontWheel.LocalAngle = RearWheel.LocalAngle += float.RadiansToDegrees(step / WheelRadius);
-        Body.Node.AnchoredPosition = Body.Node.AnchoredPosition with { Y = (parked ? ParkedSway : DrivingSway) * MathF.Sin(way) };
+        Body.Node.AnchoredPosition =
+            Body.Node.AnchoredPosition with { Y = (parked ? ParkedSway : DrivingSway) * MathF.Sin(way) };
     }
 
     private bool Face(bool right, bool stands)

@@ -41,8 +41,11 @@ public sealed partial class DodOvavCarController
         return guestDrives = true;
     }
 
-    /// <summary>From beyond the left edge to before the target, and on beyond the right edge; places on the upper lane.</summary>
-    public bool TryGetSpecialEntryCarRoute(Node stopTarget, Vector2 stopOffset, float visualHalfWidth, float outsideMargin, out Vector2 start,
+    /// <summary>
+    /// From beyond the left edge to before the target, and on beyond the right edge; places on the upper lane.
+    /// </summary>
+    public bool TryGetSpecialEntryCarRoute(Node stopTarget, Vector2 stopOffset, float visualHalfWidth,
+        float outsideMargin, out Vector2 start,
         out Vector2 stop, out float exitX)
     {
         (start, stop, exitX) = (default, default, 0);

@@ -28,7 +28,8 @@ public sealed partial class DodOvavCarController : Component
     /// <summary>The left and the right end of the street that is seen.</summary>
     private Vector2 view;
 
-    private sealed record Memory(double Until, float UpperIn, float LowerIn, (int Kind, bool IsLower, float X, float Speed)[] Cars);
+    private sealed record Memory(double Until, float UpperIn, float LowerIn,
+        (int Kind, bool IsLower, float X, float Speed)[] Cars);
 
     public bool HasActiveRegularCars => Array.Exists(lanes, static lane => lane.Cars.Count > 0);
 
@@ -69,7 +70,8 @@ public sealed partial class DodOvavCarController : Component
         foreach (var lane in lanes)
         {
             lane.Drive(deltaTime, view);
-            if (!guestComes && (lane.NextIn -= deltaTime) <= 0) lane.NextIn = TrySpawn(lane) ? Luck.Range(NextIn.X, NextIn.Y) : Retry;
+            if (!guestComes && (lane.NextIn -= deltaTime) <= 0)
+                lane.NextIn = TrySpawn(lane) ? Luck.Range(NextIn.X, NextIn.Y) : Retry;
         }
     }
 
@@ -92,7 +94,8 @@ public sealed partial class DodOvavCarController : Component
 
     private void Build()
     {
-        lanes = [lower = new StreetLane(LowerLane, movesRight: true, idle), upper = new StreetLane(UpperLane, movesRight: false, idle)];
+        lanes = [lower = new StreetLane(LowerLane, movesRight: true, idle),
+            upper = new StreetLane(UpperLane, movesRight: false, idle)];
         for (var i = 0; i < Pool; i++)
         {
             var (kind, actor) = (i % Kinds.Length, Car.Node.Copy(LowerLane).Get<DodOvavCarActor>()!);

@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>Clouds that drift from right to left behind the building. Its node is the sky: it stands on its lower edge.</summary>
+/// <summary>
+/// Clouds that drift from right to left behind the building. Its node is the sky: it stands on its lower edge.
+/// </summary>
 public sealed class DodOvavCloudController : Component
 {
     private const int Pool = 6, FirstClouds = 4, HeightDraws = 8;
@@ -128,7 +130,8 @@ public sealed class DodOvavCloudController : Component
         for (var draw = 0; draw <= HeightDraws && distance < SpacingY; draw++)
         {
             var y = Luck.Range(low, high);
-            var nearest = drifting.Select(static other => other.Place.Y).Append(lastY ?? float.PositiveInfinity).Min(other => MathF.Abs(other - y));
+            var nearest = drifting.Select(static other => other.Place.Y).Append(lastY ?? float.PositiveInfinity)
+                .Min(other => MathF.Abs(other - y));
             if (nearest > distance) (best, distance) = (y, nearest);
         }
         lastY = best;

@@ -36,7 +36,8 @@ public sealed class DodOvavNpcActor : Component
         Alpha = 1;
     }
 
-    public void SetWalking(bool walking, bool faceRight) => Play(walking ? MallFigures.Walk : MallFigures.Idle, faceRight);
+    public void SetWalking(bool walking, bool faceRight) =>
+        Play(walking ? MallFigures.Walk : MallFigures.Idle, faceRight);
 
     /// <summary>About to take the first step.</summary>
     public void ShowWalkingFirstFrame(bool faceRight)
@@ -54,7 +55,10 @@ public sealed class DodOvavNpcActor : Component
         var cheers = shopper is { IsAtTill: true, Wait: < CheerTime, NextFeeling: DodOvavNpcEmojiType.Love };
         Play(cheers ? MallFigures.Happy : stood < Patience ? MallFigures.Walk : MallFigures.Idle, shopper.FacesRight);
         // The feet never slide.
-        if (seconds > 0) Person.Speed = Person.Current() == MallFigures.Walk ? shopper.Way / seconds * StrideTime / (Stride * Person.Zoom) : 1;
+        if (seconds > 0)
+            Person.Speed = Person.Current() == MallFigures.Walk
+                ? shopper.Way / seconds * StrideTime / (Stride * Person.Zoom)
+                : 1;
         if (shopper.Feeling is { } feeling && !Bubble.IsPlaying) Feel(shopper, feeling);
     }
 

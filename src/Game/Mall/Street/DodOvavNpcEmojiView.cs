@@ -8,7 +8,8 @@ public enum DodOvavNpcEmojiType
 /// <summary>What somebody feels, in a bubble that pops up, hovers and floats away. Its tip is on the node.</summary>
 public sealed class DodOvavNpcEmojiView : Component
 {
-    private const float AppearTime = .25f, AppearHeight = 10, GrowShare = .72f, HoverHeight = 5, HoverTime = .4f, LeaveTime = .3f;
+    private const float AppearTime = .25f, AppearHeight = 10, GrowShare = .72f, HoverHeight = 5, HoverTime = .4f,
+        LeaveTime = .3f;
 
     public Node Rising = null!, Hovering = null!;
     public Image Emoji = null!;
@@ -50,7 +51,8 @@ public sealed class DodOvavNpcEmojiView : Component
             .Insert(0, Rising.ScaleTo(1.2f, AppearTime * GrowShare).Ease(Ease.OutBack))
             .Insert(AppearTime * GrowShare, Rising.ScaleTo(1, AppearTime * (1 - GrowShare)).Ease(Ease.OutSine))
             .CallAt(leaveAt, StopHover)
-            .Insert(leaveAt, Rising.MoveYTo(AppearHeight + luck.Range(LeaveHeight.X, LeaveHeight.Y), LeaveTime, Space.Anchored).Ease(Ease.InCubic))
+            .Insert(leaveAt, Rising.MoveYTo(AppearHeight + luck.Range(LeaveHeight.X, LeaveHeight.Y), LeaveTime,
+                Space.Anchored).Ease(Ease.InCubic))
             .Insert(leaveAt, Motion.Float(1, 0, LeaveTime, Fade).Ease(Ease.InCubic))
             .Insert(leaveAt, Rising.ScaleTo(.8f, LeaveTime).Ease(Ease.InCubic))
             .OnComplete(Complete);

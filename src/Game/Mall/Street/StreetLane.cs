@@ -13,7 +13,8 @@ internal sealed class StreetLane(Node node, bool movesRight, List<StreetCar> poo
 
     public IReadOnlyList<StreetCar> Cars => cars;
 
-    /// <param name="view">The left and the right end of what is seen. Cars that have left it go back to the pool.</param>
+    /// <param name="view">The left and the right end of what is seen. Cars that have left it go back to the
+    /// pool.</param>
     public void Drive(float seconds, Vector2 view)
     {
         var end = (movesRight ? view.Y : -view.X) + Margin;
@@ -25,7 +26,9 @@ internal sealed class StreetLane(Node node, bool movesRight, List<StreetCar> poo
         }
     }
 
-    /// <summary>Sends a car of the pool from beyond the view, unless another one has only just left that place.</summary>
+    /// <summary>
+    /// Sends a car of the pool from beyond the view, unless another one has only just left that place.
+    /// </summary>
     public bool TryStart(StreetCar car, float speed, Vector2 view)
     {
         var start = (movesRight ? view.X : -view.Y) - car.HalfWidth - Margin;
@@ -57,7 +60,8 @@ internal sealed class StreetLane(Node node, bool movesRight, List<StreetCar> poo
     {
         var room = float.PositiveInfinity;
         foreach (var other in cars)
-            if (Progress(other) > Progress(car)) room = Math.Min(room, Progress(other) - Progress(car) - car.HalfWidth - other.HalfWidth - Gap);
+            if (Progress(other) > Progress(car))
+                room = Math.Min(room, Progress(other) - Progress(car) - car.HalfWidth - other.HalfWidth - Gap);
         return room;
     }
 

@@ -11,7 +11,8 @@ internal static class StreetWords
     {
         foreach (var id in ids)
         {
-            Mall.AddNpcAffection(id, MallGuests.Find(id)?.AffectionRequired ?? throw new FormatException($"{id} is no special guest"));
+            Mall.AddNpcAffection(id,
+                MallGuests.Find(id)?.AffectionRequired ?? throw new FormatException($"{id} is no special guest"));
             Mall.Topics.Record.PendingNewSpecialNpcIds.Remove(id);
         }
         Mall.Save();

@@ -10,7 +10,8 @@ public sealed class DodOvavWarehouseDialog : BaseDialog
     protected override void OnInit(object? userData)
     {
         base.OnInit(userData);
-        HelpButton.Clicked.Add(static () => GameEntry.UI.OpenUIForm(UIFormType.DodOvavWarehouseGuideDialog, isEnQueue: false));
+        HelpButton.Clicked.Add(static () =>
+            GameEntry.UI.OpenUIForm(UIFormType.DodOvavWarehouseGuideDialog, isEnQueue: false));
     }
 
     protected override void OnOpen(object? userData)

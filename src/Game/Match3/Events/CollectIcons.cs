@@ -20,11 +20,15 @@ internal static class CollectIcons
     public static void Striped(Tile at, int count) =>
         Tell(icons => icons.ShowFloatingIcon(at, TileCollectType.StripedCandy, null, count));
 
-    public static void Struck(Tile tile) => Tell(icons => icons.ShowFloatingIcon(tile, TileCollectType.ColoredBoomCandy, null, 1));
+    public static void Struck(Tile tile) =>
+        Tell(icons => icons.ShowFloatingIcon(tile, TileCollectType.ColoredBoomCandy, null, 1));
 
-    /// <summary>Whether striped pieces are collected; this one is then counted by its combo, and not again by its line.</summary>
+    /// <summary>
+    /// Whether striped pieces are collected; this one is then counted by its combo, and not again by its line.
+    /// </summary>
     public static bool ClaimStriped(Tile striped) =>
-        striped.hasCollect = MatchFloatingIconManager.Instance is { } icons && icons.IsCollecting(TileCollectType.StripedCandy);
+        striped.hasCollect = MatchFloatingIconManager.Instance is { } icons
+            && icons.IsCollecting(TileCollectType.StripedCandy);
 
     public static void StartColorBombing(Tile bomb, int count) => Tell(icons => icons.StartColorBombing(bomb, count));
 

@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>Tells every <see cref="ILevelEvent"/> of won and lost levels, and keeps what they want to show at home.</summary>
+/// <summary>
+/// Tells every <see cref="ILevelEvent"/> of won and lost levels, and keeps what they want to show at home.
+/// </summary>
 public sealed class LevelEvents : Singleton<LevelEvents>
 {
     private readonly List<(GainShow Show, bool Alone)> shows = [];

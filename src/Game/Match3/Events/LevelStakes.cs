@@ -13,7 +13,9 @@ public enum StakeCell { Customer, Storm, Baby, PiggyBank, Fortune, Merge, Pass, 
 /// <summary>The order of the pages that follow the cells.</summary>
 public enum StakePage { Collect, GiftBar, LightBall, CoinRush, Streak }
 
-/// <summary>What a loss of the level that is being played would cost: cells for the gains, pages for the streaks.</summary>
+/// <summary>
+/// What a loss of the level that is being played would cost: cells for the gains, pages for the streaks.
+/// </summary>
 public sealed class LevelStakes
 {
     private const string TextMall = "30223", TextOneItem = "30207", TextTwoItems = "30208", TextPlain = "1000302";

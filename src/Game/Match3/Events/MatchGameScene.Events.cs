@@ -5,7 +5,8 @@ public sealed partial class MatchGameScene
 {
     private const int LastLevelWithoutToolHint = 9;
 
-    private const Flag HoldStamps = Flag.BlockSpawnGoodFlags | Flag.PendingDropTile | Flag.RegeneratingBoard | Flag.MatchTileCreatingBooster | Flag.OnCandyGuide
+    private const Flag HoldStamps =
+        Flag.BlockSpawnGoodFlags | Flag.PendingDropTile | Flag.RegeneratingBoard | Flag.MatchTileCreatingBooster | Flag.OnCandyGuide
         | Flag.TwoColorBombExplode | Flag.TwoBombWithoutColobBombExplode;
 
     /// <summary>The mall's guests who have looked in; none in most levels.</summary>
@@ -17,7 +18,9 @@ public sealed partial class MatchGameScene
 
     private void InitializeLevelNpcs()
     {
-        if (TestMode || AutoMatchState || IsBonusLevel() || MatchGuideManager.instance.IsGuideLevel(level.levelType, currentSelectLevel, level.guideID)) return;
+        if (TestMode || AutoMatchState || IsBonusLevel()
+            || MatchGuideManager.instance.IsGuideLevel(level.levelType, currentSelectLevel, level.guideID))
+            return;
         visit = GuestVisit.Begin(this);
     }
 
@@ -29,7 +32,9 @@ public sealed partial class MatchGameScene
 
     private void CheckLevelNpcStableBoard()
     {
-        if (visit is not { Session.HasStableGenerationBudget: true, Session.PendingCount: > 0 } || goalCompleted || needCheckFinish || !checkOnMoveEnd) return;
+        if (visit is not { Session.HasStableGenerationBudget: true, Session.PendingCount: > 0 } || goalCompleted
+            || needCheckFinish || !checkOnMoveEnd)
+            return;
         if (!AnyFalling && !GetFlags(HoldStamps)) visit.OnStableBoard();
     }
 
@@ -42,7 +47,8 @@ public sealed partial class MatchGameScene
     private void OfferHelp()
     {
         if (level.limitType == LimitType.Time) return;
-        if (currentLimit == FewMoves && currentSelectLevel > LastLevelWithoutToolHint && !IsGameFinish()) gameUi.RefreshBoosterButtonsEffect(true);
+        if (currentLimit == FewMoves && currentSelectLevel > LastLevelWithoutToolHint && !IsGameFinish())
+            gameUi.RefreshBoosterButtonsEffect(true);
         if (!CanFallBalloon()) return;
         BalloonCanFall = false;
         gameUi.ShowBallon();
@@ -53,5 +59,6 @@ public sealed partial class MatchGameScene
         if (candy.CanHorizontalOrVerticalMatch()) holidayGift?.OnGeneratorCreateCandy(candy);
     }
 
-    private void TellBoosterGain(BoosterType type, string source) => TLog.booster_gain(BoosterHelper.GetLogType(type), currentSelectLevel, source, 1, 0);
+    private void TellBoosterGain(BoosterType type, string source) =>
+        TLog.booster_gain(BoosterHelper.GetLogType(type), currentSelectLevel, source, 1, 0);
 }

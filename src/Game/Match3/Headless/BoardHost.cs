@@ -16,7 +16,8 @@ public sealed class BoardHost : IDisposable
         game = new GameHost(store, printed: LogLevel.Off, situation: situation);
         App.Log.Written += line =>
         {
-            if (line.Level == LogLevel.Error) Errors.Add(line.Exception is null ? line.Text : $"{line.Text}\n{line.Exception.StackTrace}");
+            if (line.Level == LogLevel.Error)
+                Errors.Add(line.Exception is null ? line.Text : $"{line.Text}\n{line.Exception.StackTrace}");
         };
         launched?.Invoke(Host);
         game.Enter();
@@ -40,7 +41,9 @@ public sealed class BoardHost : IDisposable
 
     public bool IsAtRest => Scene.IsAtRest;
 
-    /// <summary>Starts a level for a player who has neither won nor lost lately. Its lesson is left out unless it is asked for.</summary>
+    /// <summary>
+    /// Starts a level for a player who has neither won nor lost lately. Its lesson is left out unless it is asked for.
+    /// </summary>
     public BoardHost Start(int number, int seed = 1, bool withLesson = false)
     {
         if (TileEntryManager.InTileGame) Leave();
@@ -52,7 +55,8 @@ public sealed class BoardHost : IDisposable
         App.Rules.Seed(seed);
         App.Looks.Seed(seed);
         TileEntryManager.Instance!.EnterGame();
-        Host.RunUntil(() => !TileEntryManager.InTileGame || (!Scene.CheckProcedure(GameProcedure.NoStart) && Scene.cameraRig.LocalPosition.X == 0),
+        Host.RunUntil(() => !TileEntryManager.InTileGame
+            || (!Scene.CheckProcedure(GameProcedure.NoStart) && Scene.cameraRig.LocalPosition.X == 0),
             LongestWait);
         return this;
     }
@@ -93,7 +97,8 @@ public sealed class BoardHost : IDisposable
     }
 
     /// <summary>The pieces of a level that the game does not have yet.</summary>
-    public List<Enum> MissingIn(int number) => LevelNeeds.Missing(LevelConfigManager.Instance.LoadCandyLevelConfig(number), Scene.tilePool);
+    public List<Enum> MissingIn(int number) =>
+        LevelNeeds.Missing(LevelConfigManager.Instance.LoadCandyLevelConfig(number), Scene.tilePool);
 
     /// <summary>Puts a finger on a cell; two frames pass.</summary>
     public BoardHost Tap(int x, int y)
@@ -127,14 +132,17 @@ public sealed class BoardHost : IDisposable
         {
             var cell = Scene.GetXYByIndex(index);
             if (Scene.cachedTiles[index].Alive()) yield return $"a special piece still waits at {cell}";
-            if (piece.Alive() && FaultOf(piece, cell) is { } fault) yield return $"{piece.GetType().Name} at {cell} {fault}";
+            if (piece.Alive() && FaultOf(piece, cell) is { } fault)
+                yield return $"{piece.GetType().Name} at {cell} {fault}";
         }
-        foreach (var piece in Strays) yield return $"{piece.GetType().Name} is shown at {piece.pos}, but stands in no cell";
+        foreach (var piece in Strays)
+            yield return $"{piece.GetType().Name} is shown at {piece.pos}, but stands in no cell";
     }
 
     /// <summary>Pieces outside the cells; those on their way to a curtain raise no flag.</summary>
     private IEnumerable<Tile> Strays => Scene.tilePool.Node.FindAll<Tile>()
-        .Where(piece => piece is Candy or CandyColorBomb or Block or Collectable or DroppableBlock && !Scene.tiles.Contains(piece));
+        .Where(piece => piece is Candy or CandyColorBomb or Block or Collectable
+            or DroppableBlock && !Scene.tiles.Contains(piece));
 
     private string? FaultOf(Tile piece, Cell cell) =>
         piece.pos != cell ? $"takes itself to be at {piece.pos}"

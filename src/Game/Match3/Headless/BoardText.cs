@@ -2,9 +2,9 @@ namespace MatchGame.Headless;
 
 /// <summary>
 /// A board drawn in letters, "/" between its rows; blanks count for nothing. A cell is a piece, then what else it has.
-/// Pieces: b g o p r y candies, ? any, c changeable, - | striped, @ wrapped, * colour bomb, f fly, G gold, $ coin, C cloud, X wall, # hole, . none.
-/// Over it: v V vine, m monster, l lotion, a adobe. Under it: 1 2 3 ice, w W lawn, k cotton, = floor.
-/// Never read back: ^ makes purple candies, _ collects.
+/// Pieces: b g o p r y candies, ? any, c changeable, - | striped, @ wrapped, * colour bomb, f fly, G gold, $ coin, C
+/// cloud, X wall, # hole, . none. Over it: v V vine, m monster, l lotion, a adobe. Under it: 1 2 3 ice, w W lawn, k
+/// cotton, = floor. Never read back: ^ makes purple candies, _ collects.
 /// </summary>
 public static class BoardText
 {
@@ -54,16 +54,20 @@ public static class BoardText
     }
 
     /// <summary>The board as it is now, without blanks. Obstacles that have no letter are O.</summary>
-    public static string Of(MatchGameScene scene) => string.Join('/', Rows(scene).Select(static row => string.Concat(row)));
+    public static string Of(MatchGameScene scene) =>
+        string.Join('/', Rows(scene).Select(static row => string.Concat(row)));
 
     /// <summary>The same for the eye: a line for each row, its cells in columns.</summary>
     public static string Grid(MatchGameScene scene) =>
-        string.Join('\n', Rows(scene).Select(static row => string.Concat(row.Select(static cell => $"{cell,-3}")).TrimEnd()));
+        string.Join('\n', Rows(scene)
+            .Select(static row => string.Concat(row.Select(static cell => $"{cell,-3}")).TrimEnd()));
 
     private static IEnumerable<string[]> Rows(MatchGameScene scene) =>
-        scene.tiles.Select((piece, index) => LetterOf(piece) + LayersOf(scene.level.tiles[index])).Chunk(scene.level.width);
+        scene.tiles.Select((piece, index) => LetterOf(piece) + LayersOf(scene.level.tiles[index]))
+            .Chunk(scene.level.width);
 
-    private static string LayersOf(CandyLevelTile? cell) => cell is null ? "" : $"{Covers[(int)cell.coverType]}{Elements[(int)cell.elementType]}".Trim();
+    private static string LayersOf(CandyLevelTile? cell) =>
+        cell is null ? "" : $"{Covers[(int)cell.coverType]}{Elements[(int)cell.elementType]}".Trim();
 
     private static char LetterOf(Tile? piece) => piece switch
     {

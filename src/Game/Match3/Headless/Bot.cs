@@ -1,12 +1,17 @@
 namespace MatchGame.Headless;
 
 /// <summary>How a level has gone, with the moves or seconds that were left. One with faults was broken off.</summary>
-public sealed record Outcome(bool Won, int Taps, int Left, IReadOnlyList<(Enum Subject, int Amount)> GoalsLeft, IReadOnlyList<string> Faults);
+public sealed record Outcome(bool Won, int Taps, int Left, IReadOnlyList<(Enum Subject, int Amount)> GoalsLeft,
+    IReadOnlyList<string> Faults);
 
-/// <summary>Plays like a player who sees one move ahead, minds the goals and errs now and then. It uses no tools.</summary>
+/// <summary>
+/// Plays like a player who sees one move ahead, minds the goals and errs now and then. It uses no tools.
+/// </summary>
 public sealed class Bot(BoardHost board, int seed)
 {
-    /// <summary>Seconds in which a board without a move is dealt anew, and in which late pieces may still win a level.</summary>
+    /// <summary>
+    /// Seconds in which a board without a move is dealt anew, and in which late pieces may still win a level.
+    /// </summary>
     private const float Patience = 8, LateWin = 5;
 
     /// <summary>Seconds that a player looks at the board before a tap; they count only against the clock.</summary>
@@ -28,20 +33,26 @@ public sealed class Bot(BoardHost board, int seed)
         var faults = board.Rest().Faults();
         for (rested?.Invoke(taps); faults.Count == 0 && !Scene.IsGameFinish(); rested?.Invoke(++taps))
             faults = taps == MostTaps ? ["the level does not end"] : Move() is { } fault ? [fault] : board.Faults();
-        if (faults.Count == 0 && !board.Host.RunUntil(() => Scene.goalCompleted || Scene.CurrentPopUpCount() > 0, LateWin))
+        if (faults.Count == 0 && !board.Host.RunUntil(() => Scene.goalCompleted
+            || Scene.CurrentPopUpCount() > 0, LateWin))
             faults.Add("neither won nor lost");
-        var goals = Scene.level.goals.Where(goal => !goal.IsComplete(Scene.gameState)).Select(goal => (goal.Subject, LeftOf(goal)));
-        return new Outcome(Scene.goalCompleted, taps, Math.Max(Scene.currentLimit, Scene.GetMoveCount()), [.. goals], [.. faults.Union(board.Errors)]);
+        var goals = Scene.level.goals.Where(goal => !goal.IsComplete(Scene.gameState))
+            .Select(goal => (goal.Subject, LeftOf(goal)));
+        return new Outcome(Scene.goalCompleted, taps, Math.Max(Scene.currentLimit, Scene.GetMoveCount()), [.. goals],
+            [.. faults.Union(board.Errors)]);
     }
 
     private int LeftOf(CandyGoal goal) =>
-        goal is CountedGoal counted ? counted.amount - counted.Count(Scene.gameState) : Scene.tiles.Count(PieceTraits.IsCloudy);
+        goal is CountedGoal counted
+            ? counted.amount - counted.Count(Scene.gameState)
+            : Scene.tiles.Count(PieceTraits.IsCloudy);
 
     private string? Move()
     {
         if (Scene.level.limitType == LimitType.Time) board.Host.Run(Look);
         var tap = Choose();
-        if (tap is null && !board.Host.RunUntil(() => Scene.IsGameFinish() || (board.IsAtRest && (tap = Choose()) is not null), Patience))
+        if (tap is null && !board.Host.RunUntil(() => Scene.IsGameFinish()
+            || (board.IsAtRest && (tap = Choose()) is not null), Patience))
             return "no move is left";
         if (tap is not { } cell) return null;
         if (board.Tap(cell.x, cell.y).IsAtRest && Scene.currentLimit > 0 && !Scene.IsGameFinish())

@@ -1,6 +1,8 @@
 namespace MatchGame.Headless;
 
-/// <summary>What a hit on each cell of a resting board does for the open goals, counted in candies that a goal asks for.</summary>
+/// <summary>
+/// What a hit on each cell of a resting board does for the open goals, counted in candies that a goal asks for.
+/// </summary>
 internal sealed class HitWorth(MatchGameScene scene)
 {
     public const float WantedObstacle = 2.5f;
@@ -27,16 +29,19 @@ internal sealed class HitWorth(MatchGameScene scene)
     {
         null or { topCoverType: TopCoverType.Curtain } => 0,
         { coverType: CoverType.Vine or CoverType.Vine2 or CoverType.Lotion } => OfCover(cell),
-        _ => !scene.IsCoveredTile(cell.x, cell.y) && scene.GetTile(cell.x, cell.y) is { } piece && Feels(piece, color) ? OfObstacle(piece) : 0,
+        _ => !scene.IsCoveredTile(cell.x, cell.y) && scene.GetTile(cell.x, cell.y) is { } piece && Feels(piece, color)
+            ? OfObstacle(piece)
+            : 0,
     };
 
     /// <summary>What lies under the cell, or the floor that it lacks.</summary>
-    public float OfGround(Cell cell, bool bringsFloor = false) => scene.GetCandyLevelTile(cell.x, cell.y)?.elementType switch
-    {
-        null or ElementType.Floor => 0,
-        ElementType.None => bringsFloor ? OfElement(ElementType.Floor) : 0,
-        var element => OfElement(element.Value),
-    };
+    public float OfGround(Cell cell, bool bringsFloor = false) =>
+        scene.GetCandyLevelTile(cell.x, cell.y)?.elementType switch
+        {
+            null or ElementType.Floor => 0,
+            ElementType.None => bringsFloor ? OfElement(ElementType.Floor) : 0,
+            var element => OfElement(element.Value),
+        };
 
     private static bool Feels(Tile piece, CandyColor color) => piece switch
     {
@@ -53,26 +58,34 @@ internal sealed class HitWorth(MatchGameScene scene)
         return AnyPiece + (wanted ? WantedCandy : 0) + (inTheWay ? UnderCollectable : 0);
     }
 
-    private bool IsUnderCollectable(Tile piece) => Enumerable.Range(0, piece.y).Any(y => scene.GetTile(piece.x, y) is Collectable);
+    private bool IsUnderCollectable(Tile piece) =>
+        Enumerable.Range(0, piece.y).Any(y => scene.GetTile(piece.x, y) is Collectable);
 
     private float OfObstacle(Tile piece) => piece switch
     {
-        not ((Block or DroppableBlock) and { destructable: true }) or MovableBlock { runtimeType: MovableBlockType.JewelBoxClose } => 0,
+        not ((Block or DroppableBlock) and { destructable: true })
+            or MovableBlock { runtimeType: MovableBlockType.JewelBoxClose } => 0,
         _ when goals.Find(goal => MatchGameScene.Serves(piece, goal) || Brings(piece, goal)) is { } goal => Of(goal),
         LastingBlock => 0,
         _ => IsUnderCollectable(piece) || OfGround(piece.pos) > 0 ? WantedObstacle : OtherObstacle,
     };
 
     private static bool Brings(Tile piece, CandyGoal goal) =>
-        piece is Block block && (goal.Subject.Equals(block.GeneralCoverType()) || goal.Subject.Equals(block.GeneralElementType()));
+        piece is Block block
+            && (goal.Subject.Equals(block.GeneralCoverType()) || goal.Subject.Equals(block.GeneralElementType()));
 
-    private float OfCover(Cell cell) => scene.GetCandyLevelTile(cell.x, cell.y)?.coverType is { } cover and not CoverType.None
-        ? goals.Find(goal => goal is CollectCoverGoal wanted && CoverTypeUtils.IsSame(wanted.coverType, cover)) is { } goal ? Of(goal) : OtherObstacle
+    private float OfCover(Cell cell) =>
+        scene.GetCandyLevelTile(cell.x, cell.y)?.coverType is { } cover and not CoverType.None
+        ? goals.Find(goal => goal is CollectCoverGoal wanted && CoverTypeUtils.IsSame(wanted.coverType, cover))
+            is { } goal ? Of(goal) : OtherObstacle
         : 0;
 
     private float OfElement(ElementType element) =>
-        goals.Find(goal => goal is CollectElementGoal wanted && ElementTypeUtils.IsSame(wanted.elementType, element)) is { } goal ? Of(goal) : 0;
+        goals.Find(goal => goal is CollectElementGoal wanted && ElementTypeUtils.IsSame(wanted.elementType, element))
+            is { } goal ? Of(goal) : 0;
 
     private float Of(CandyGoal goal) =>
-        WantedObstacle + (goal is CountedGoal counted ? Scarcity / (counted.amount - counted.Count(scene.gameState)) : 0);
+        WantedObstacle + (goal is CountedGoal counted
+            ? Scarcity / (counted.amount - counted.Count(scene.gameState))
+            : 0);
 }

@@ -1,6 +1,9 @@
 namespace MatchGame.Headless;
 
-/// <summary>Guesses what each tap on a resting board is worth: for what it hits, for what it makes, and for what it brings within reach.</summary>
+/// <summary>
+/// Guesses what each tap on a resting board is worth: for what it hits, for what it makes, and for what it brings
+/// within reach.
+/// </summary>
 internal sealed class MoveJudge
 {
     /// <summary>What it is worth to make a special piece, and that a fly piece lands somewhere.</summary>
@@ -46,24 +49,29 @@ internal sealed class MoveJudge
         return (tap.pos, Burst(candies, tap.color, candies.Exists(scene.HasFloor)) + Made(candies, tap.pos));
     }
 
-    /// <summary>The special piece that a tap leaves, which is worth more where it comes to rest near the last obstacles.</summary>
+    /// <summary>
+    /// The special piece that a tap leaves, which is worth more where it comes to rest near the last obstacles.
+    /// </summary>
     private float Made(List<Cell> candies, Cell tap)
     {
         var rest = tap with { y = tap.y + candies.Count(cell => cell.x == tap.x && cell.y > tap.y) };
         return tap.y * PerRowDown + Candy.LookOf(candies.Count) switch
         {
             CandyLook.ColorBomb => ColorBomb,
-            CandyLook.Wrapped => Wrapped + Aimed(target => Math.Max(Math.Abs(target.x - rest.x), Math.Abs(target.y - rest.y)) <= BlastReach),
+            CandyLook.Wrapped => Wrapped
+                + Aimed(target => Math.Max(Math.Abs(target.x - rest.x), Math.Abs(target.y - rest.y)) <= BlastReach),
             // Whether it will stand or lie is left to chance.
             CandyLook.Striped => Striped + Aimed(target => target.x == rest.x || target.y == rest.y) / 2,
             _ => 0,
         };
 
-        float Aimed(Func<Cell, bool> reaches) => Foresight * Once(targets.Where(reaches)).Sum(target => worth.Direct(target, bringsFloor: true));
+        float Aimed(Func<Cell, bool> reaches) =>
+            Foresight * Once(targets.Where(reaches)).Sum(target => worth.Direct(target, bringsFloor: true));
     }
 
     private float Burst(List<Cell> candies, CandyColor color, bool bringsFloor) =>
-        Hit(candies, bringsFloor) + Once(candies.SelectMany(static cell => cell.Neighbours()).Except(candies)).Sum(cell => worth.Beside(cell, color));
+        Hit(candies, bringsFloor) + Once(candies.SelectMany(static cell => cell.Neighbours()).Except(candies))
+            .Sum(cell => worth.Beside(cell, color));
 
     private float Fire(Tile special)
     {
@@ -92,26 +100,34 @@ internal sealed class MoveJudge
         _ => across + down <= 1,
     };
 
-    private float Hit(List<Cell> hit, bool bringsFloor) => Once(hit).Sum(cell => worth.Direct(cell, bringsFloor)) + Foresight * WithinReachAfter(hit);
+    private float Hit(List<Cell> hit, bool bringsFloor) =>
+        Once(hit).Sum(cell => worth.Direct(cell, bringsFloor)) + Foresight * WithinReachAfter(hit);
 
     private IEnumerable<Cell> Once(IEnumerable<Cell> hit) => hit.DistinctBy(ObstacleAt);
 
     /// <summary>An object over several cells takes one hit of a move; a cupboard one for each cell.</summary>
-    private object ObstacleAt(Cell cell) => scene.GetTile(cell.x, cell.y) is MultiTilePart { Owner: { } owner and not Cupboard } ? owner : cell;
+    private object ObstacleAt(Cell cell) =>
+        scene.GetTile(cell.x, cell.y) is MultiTilePart { Owner: { } owner and not Cupboard } ? owner : cell;
 
-    /// <summary>What the next tap could hit of the last few obstacles. Those that this one hits count too, or it would pay to spare them.</summary>
+    /// <summary>
+    /// What the next tap could hit of the last few obstacles. Those that this one hits count too, or it would pay to
+    /// spare them.
+    /// </summary>
     private float WithinReachAfter(List<Cell> hit)
     {
         if (targets.Count == 0) return 0;
         var outlook = new Outlook(scene, hit);
-        return targets.GroupBy(ObstacleAt).Sum(obstacle => obstacle.Max(target => worth.Direct(target, bringsFloor: true) * ChanceOf(target)));
+        return targets.GroupBy(ObstacleAt)
+            .Sum(obstacle => obstacle.Max(target => worth.Direct(target, bringsFloor: true) * ChanceOf(target)));
 
         float ChanceOf(Cell target) =>
             hit.Contains(target) ? 1
-            : scene.GetTile(target.x, target.y) is Candy && !scene.IsCoveredTile(target.x, target.y) ? outlook.ChanceOfGroup(target, static _ => true)
+            : scene.GetTile(target.x, target.y) is Candy && !scene.IsCoveredTile(target.x, target.y)
+            ? outlook.ChanceOfGroup(target, static _ => true)
             : target.Neighbours().Any(cell => hit.Contains(cell) && Harms(target, cell)) ? 1
             : target.Neighbours().Max(cell => outlook.ChanceOfGroup(cell, color => worth.Beside(target, color) > 0));
     }
 
-    private bool Harms(Cell target, Cell beside) => scene.GetCandy(beside.x, beside.y) is { } candy && worth.Beside(target, candy.color) > 0;
+    private bool Harms(Cell target, Cell beside) =>
+        scene.GetCandy(beside.x, beside.y) is { } candy && worth.Beside(target, candy.color) > 0;
 }

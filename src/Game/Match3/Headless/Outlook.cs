@@ -1,6 +1,9 @@
 namespace MatchGame.Headless;
 
-/// <summary>The board as a player imagines it after a tap: what stood above has dropped straight down, and what is new is unknown.</summary>
+/// <summary>
+/// The board as a player imagines it after a tap: what stood above has dropped straight down, and what is new is
+/// unknown.
+/// </summary>
 internal sealed class Outlook
 {
     /// <summary>How likely an unknown candy is to find a partner, and to have a given colour.</summary>
@@ -19,7 +22,8 @@ internal sealed class Outlook
     /// <summary>The chance that the cell is part of a group then; of one whose colour will do.</summary>
     public float ChanceOfGroup(Cell cell, Func<CandyColor, bool> willDo)
     {
-        if (unknown.Contains(cell)) return Pairs * scene.level.availableColors.Count(willDo) / scene.level.availableColors.Count;
+        if (unknown.Contains(cell))
+            return Pairs * scene.level.availableColors.Count(willDo) / scene.level.availableColors.Count;
         if (!known.TryGetValue(cell, out var color) || !willDo(color)) return 0;
         var alone = 1f;
         foreach (var next in cell.Neighbours())

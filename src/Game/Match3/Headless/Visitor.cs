@@ -21,13 +21,17 @@ public class Visitor
 
     public static bool Sees(UIFormType form) => GameEntry.UI.HasUIForm(form);
 
-    public void Await(Func<bool> condition, string what) => Expect(Host.RunUntil(condition, Patience), $"Never came: {what}\n{UIManager.GetAllDialogsState()}");
+    public void Await(Func<bool> condition, string what) =>
+        Expect(Host.RunUntil(condition, Patience), $"Never came: {what}\n{UIManager.GetAllDialogsState()}");
 
     public void Await(UIFormType form) => Await(() => Sees(form), form.ToString());
 
     public Node Find(UIFormType form, string name) => GameEntry.UI.GetUIForm(form)!.Node.Descendant(name)!;
 
-    /// <summary>Waits until the button stands still and answers, and taps it. Every tap is a double tap, as nothing may happen twice.</summary>
+    /// <summary>
+    /// Waits until the button stands still and answers, and taps it. Every tap is a double tap, as nothing may happen
+    /// twice.
+    /// </summary>
     public void Press(UIFormType form, string button, int taps = 2)
     {
         Await(() => Sees(form) && Find(form, button).Get<Button>()!.Reacts, button);
@@ -109,7 +113,9 @@ public class Visitor
         return !TileEntryManager.InTileGame && TileEntryManager.Instance!.IsDialogCheckDone;
     }, "home");
 
-    /// <summary>Does the first open task with that look, counted from 1, and tells how many lines were said about it.</summary>
+    /// <summary>
+    /// Does the first open task with that look, counted from 1, and tells how many lines were said about it.
+    /// </summary>
     public int DoTask(int look = 1)
     {
         const UIFormType Hub = UIFormType.MainPageUI;

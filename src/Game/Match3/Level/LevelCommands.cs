@@ -94,7 +94,8 @@ internal static class LevelCommands
     }
 
     [Command("real", "1: levels have the moves of their files")]
-    private static void UseFileLimits(int on) => PrefsUtils.SetInt(LevelStrategyManager.FileLimitSwitch, on != 0 ? 1 : 0);
+    private static void UseFileLimits(int on) =>
+        PrefsUtils.SetInt(LevelStrategyManager.FileLimitSwitch, on != 0 ? 1 : 0);
 
     [Command("put-row", "Put row blast", LevelGroup, Closes = true)]
     private static void AddBoardHorizontalBomb() => Aim(BoosterType.BoardHorizontalBomb);

@@ -44,7 +44,8 @@ public sealed class MergeBoardChangeSet
         new(Copy(changedCells), true, changedCells is { Count: > 0 }, null, null);
 
     public static MergeBoardChangeSet Create(IReadOnlyList<MergeCellCoordinate>? changedCells, bool reserveChanged,
-        IReadOnlyList<MergeCellCoordinate>? removedBubbleCells, IReadOnlyList<MergeCellCoordinate>? damagedObstacleCells) =>
+        IReadOnlyList<MergeCellCoordinate>? removedBubbleCells,
+        IReadOnlyList<MergeCellCoordinate>? damagedObstacleCells) =>
         new(Copy(changedCells), false, reserveChanged, Copy(removedBubbleCells), Copy(damagedObstacleCells));
 
     /// <summary>Beyond the list this is the cell at the origin.</summary>

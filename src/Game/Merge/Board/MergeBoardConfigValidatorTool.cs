@@ -27,7 +27,8 @@ public static class MergeBoardConfigValidatorTool
     {
         if (config is null) return [BoardConfigMessages.RowMissing(row)];
         if (config.cells is not { } cells) return [BoardConfigMessages.RowWithoutCells(row)];
-        var faults = cells.Take(MergeBoardConfig.ColumnCount).SelectMany((cell, column) => CellFaults(cell, row, column + 1, itemIdExists));
+        var faults = cells.Take(MergeBoardConfig.ColumnCount)
+            .SelectMany((cell, column) => CellFaults(cell, row, column + 1, itemIdExists));
         return cells.Length == MergeBoardConfig.ColumnCount
             ? faults
             : faults.Prepend(BoardConfigMessages.WrongRowLength(row, MergeBoardConfig.ColumnCount, cells.Length));

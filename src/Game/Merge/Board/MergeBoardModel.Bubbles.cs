@@ -9,7 +9,8 @@ public sealed partial class MergeBoardModel
         nowUnixSeconds >= item?.BubbleState?.ExpireSeconds;
 
     public bool TryGetBubbleCell(int row, int column, [NotNullWhen(true)] out MergeCellRuntimeData? bubbleCell) =>
-        (bubbleCell = GetCell(row, column) is { HasObstacle: false, Item.IsBubble: true } cell ? cell : null) is not null;
+        (bubbleCell = GetCell(row, column) is { HasObstacle: false, Item.IsBubble: true } cell ? cell : null)
+            is not null;
 
     public bool TryUnlockBubbleItem(int row, int column)
     {
@@ -34,7 +35,8 @@ public sealed partial class MergeBoardModel
             .Where(cell => cell.Item?.BubbleState?.ExpireSeconds > latestExpireSeconds).ToList();
         if (late.Count == 0) return;
         foreach (var cell in late) ReplaceCellItem(cell, cell.Item!.GetItemWithBubbleUntil(latestExpireSeconds));
-        Tell(MergeBoardChangeSet.Create(late.ConvertAll(static cell => cell.Coordinate), reserveChanged: false, null, null));
+        Tell(MergeBoardChangeSet.Create(late.ConvertAll(static cell => cell.Coordinate), reserveChanged: false,
+            null, null));
     }
 
     /// <summary>All that have expired, also out of sight, or none of them.</summary>

@@ -73,6 +73,7 @@ public sealed partial class MergeBoardModel
     {
         ReplaceCellItem(source, target.Item);
         ReplaceCellItem(target, source.Item);
-        Tell(MergeBoardChangeSet.CreateSourceAndTargetChange(source.RowIndex, source.ColumnIndex, target.RowIndex, target.ColumnIndex));
+        Tell(MergeBoardChangeSet.CreateSourceAndTargetChange(source.RowIndex, source.ColumnIndex, target.RowIndex,
+            target.ColumnIndex));
     }
 }

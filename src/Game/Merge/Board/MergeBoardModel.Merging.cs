@@ -8,9 +8,11 @@ public sealed partial class MergeBoardModel
     /// What else the merge leaves finds free cells around the target, or goes to the reserve.
     /// </summary>
     /// <param name="nextItemFactory">From the target's thing; none at the top of its chain.</param>
-    /// <param name="bubbleItemFactory">A copy of the result in a bubble, or none. Only asked when there will be a free cell.</param>
+    /// <param name="bubbleItemFactory">A copy of the result in a bubble, or none. Only asked when there will be a free
+    /// cell.</param>
     public MergeCombineResultType TryMergeItems(int sourceRow, int sourceColumn, int targetRow, int targetColumn,
-        Func<MergeItemRuntimeData, MergeItemRuntimeData?> nextItemFactory, Func<MergeItemRuntimeData, MergeItemRuntimeData?> bubbleItemFactory,
+        Func<MergeItemRuntimeData, MergeItemRuntimeData?> nextItemFactory,
+        Func<MergeItemRuntimeData, MergeItemRuntimeData?> bubbleItemFactory,
         Func<MergeItemRuntimeData, IReadOnlyList<MergeItemRuntimeData>> extraItemFactory)
     {
         if (nextItemFactory is null)
@@ -19,7 +21,8 @@ public sealed partial class MergeBoardModel
             throw new ArgumentNullException(nameof(extraItemFactory), BoardMessages.NoExtraItemFactory);
         if (bubbleItemFactory is null)
             throw new ArgumentNullException(nameof(bubbleItemFactory), BoardMessages.NoBubbleItemFactory);
-        var request = ValidateMergeRequest(sourceRow, sourceColumn, targetRow, targetColumn, out var source, out var target, out var opensBox);
+        var request = ValidateMergeRequest(sourceRow, sourceColumn, targetRow, targetColumn, out var source,
+            out var target, out var opensBox);
         if (request != Fine) return request;
         if (nextItemFactory(target!.Item!) is not { } merged) return MergeCombineResultType.MaxLevel;
 
@@ -57,7 +60,8 @@ public sealed partial class MergeBoardModel
     {
         var (row, column) = cell;
         var opened = new List<MergeCellCoordinate>();
-        foreach (var (besideRow, besideColumn) in new[] { (row + 1, column), (row - 1, column), (row, column - 1), (row, column + 1) })
+        foreach (var (besideRow, besideColumn) in new[] { (row + 1, column), (row - 1, column), (row, column - 1),
+            (row, column + 1) })
         {
             if (!IsVisible(besideRow, besideColumn)) continue;
             var box = RuntimeData.Cells[besideRow, besideColumn];

@@ -76,7 +76,8 @@ public sealed partial class MergeBoardModel
     /// What a finished floor pays for: all that lies open in sight, column by column, then the reserve.
     /// </summary>
     public List<MergeItemRuntimeData> CollectSettleableItems() =>
-        [.. SettleableCells.OrderBy(static cell => cell.ColumnIndex).Select(static cell => cell.Item!), .. RuntimeData.ReserveItems];
+        [.. SettleableCells.OrderBy(static cell => cell.ColumnIndex).Select(static cell => cell.Item!),
+            .. RuntimeData.ReserveItems];
 
     /// <summary>They are paid for, and gone.</summary>
     public void RemoveSettledItems()
@@ -92,5 +93,6 @@ public sealed partial class MergeBoardModel
         VisibleCells.Where(static cell => cell is { HasObstacle: false, IsEmpty: false });
 
     private MergeCellRuntimeData? FirstFreeCell() =>
-        VisibleCells.Where(static cell => cell.IsEmpty).OrderByDescending(static cell => cell.RowIndex).FirstOrDefault();
+        VisibleCells.Where(static cell => cell.IsEmpty).OrderByDescending(static cell => cell.RowIndex)
+            .FirstOrDefault();
 }

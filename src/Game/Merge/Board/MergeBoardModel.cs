@@ -34,7 +34,8 @@ public sealed partial class MergeBoardModel(MergeBoardRuntimeData boardRuntimeDa
 
     public static MergeBoardModel? Create(int shopId, MergeCellRuntimeData?[,] cells, int openedGiftBoxCount,
         int visibleStartRow, int currentViewportAdvanceStage, IReadOnlyList<MergeItemRuntimeData>? reserveItems) =>
-        MergeBoardRuntimeData.Create(shopId, cells, openedGiftBoxCount, visibleStartRow, currentViewportAdvanceStage, reserveItems) is { } data
+        MergeBoardRuntimeData.Create(shopId, cells, openedGiftBoxCount, visibleStartRow, currentViewportAdvanceStage,
+            reserveItems) is { } data
             ? new(data)
             : null;
 

@@ -7,8 +7,10 @@ internal sealed record MergeProducts(MergeItemRuntimeData MergedItem, MergeItemR
     /// <summary>What looks for a free cell, in this order.</summary>
     public IEnumerable<MergeItemRuntimeData> Others => BubbleItem is null ? ExtraItems : ExtraItems.Prepend(BubbleItem);
 
-    private bool IsCopyInBubble => BubbleItem is { IsBubble: true, ItemType: MergeItemType.A } && BubbleItem != MergedItem
-        && (BubbleItem.ItemId, BubbleItem.ItemType, BubbleItem.Level) == (MergedItem.ItemId, MergedItem.ItemType, MergedItem.Level);
+    private bool IsCopyInBubble =>
+        BubbleItem is { IsBubble: true, ItemType: MergeItemType.A } && BubbleItem != MergedItem
+        && (BubbleItem.ItemId, BubbleItem.ItemType, BubbleItem.Level) == (MergedItem.ItemId, MergedItem.ItemType,
+            MergedItem.Level);
 
     public static void CheckNextLevel(MergeItemRuntimeData target, MergeItemRuntimeData merged)
     {

@@ -4,7 +4,8 @@ namespace Merge;
 public enum MergeCombineResultType
 {
     Success = 0, NotInShop = 1, OutOfBounds = 2, SameCell = 3, SourceEmpty = 4, SourceBlocked = 5,
-    TargetEmpty = 6, TargetBlocked = 7, ItemMismatch = 8, MaxLevel = 9, HalfObstacleItemMismatch = 10, BubbleCannotMerge = 11,
+    TargetEmpty = 6, TargetBlocked = 7, ItemMismatch = 8, MaxLevel = 9, HalfObstacleItemMismatch = 10,
+    BubbleCannotMerge = 11,
 }
 
 public enum MergeMoveResultType
@@ -19,7 +20,10 @@ public enum MergeSwapResultType
     TargetEmpty = 6, TargetBlocked = 7, ItemsMatch = 8,
 }
 
-public enum MergeReserveReleaseResultType { Success = 0, NotInShop = 1, InvalidReserveIndex = 2, VisibleAreaFull = 3, Busy = 4 }
+public enum MergeReserveReleaseResultType
+{
+    Success = 0, NotInShop = 1, InvalidReserveIndex = 2, VisibleAreaFull = 3, Busy = 4
+}
 
 public enum MergeViewportAdvanceResultType
 {
@@ -32,4 +36,7 @@ public enum MergeGiftBoxGenerateResultType
     ItemUnavailable = 6, TargetOccupied = 7, InsufficientGiftBox = 8,
 }
 
-public enum MergeBubblePurchaseResultType { Success = 0, BubbleUnavailable = 2, NotEnoughCoin = 3, CurrencyUnavailable = 4 }
+public enum MergeBubblePurchaseResultType
+{
+    Success = 0, BubbleUnavailable = 2, NotEnoughCoin = 3, CurrencyUnavailable = 4
+}

@@ -49,7 +49,8 @@ public sealed class MergeBench : GuiForm
 
     [Act("merge-open", "opens a floor's merge board without the page around it")]
     private static void Open(int floor = DodOvavManager.DefaultCollectingFloorId) =>
-        GameEntry.UI.OpenUIForm(AssetUtility.GetUIPrefab(nameof(MergeBench)), UIGroups.Default, userData: GameEntry.DataTable.Row<DRDodOvavFloor>(floor));
+        GameEntry.UI.OpenUIForm(AssetUtility.GetUIPrefab(nameof(MergeBench)), UIGroups.Default,
+            userData: GameEntry.DataTable.Row<DRDodOvavFloor>(floor));
 
     [Act("merge-tap", "taps a cell of the merge board by its row in sight, from below, and its column")]
     private static void Tap(Script script, int row, int column) => script.Tap(PixelOf(row, column));
@@ -58,11 +59,13 @@ public sealed class MergeBench : GuiForm
     private static IEnumerable<string> Drag(Script script, int row, int column, int toRow, int toColumn) =>
         CommonActs.Drag(script, PixelOf(row, column), PixelOf(toRow, toColumn) - PixelOf(row, column));
 
-    [Act("merge-throw", "drags a thing of the merge board from a row in sight and column by x y in canvas units, wherever that leads")]
+    [Act("merge-throw",
+        "drags a thing of the merge board from a row in sight and column by x y in canvas units, wherever that leads")]
     private static IEnumerable<string> Throw(Script script, int row, int column, float x, float y) =>
         CommonActs.Drag(script, PixelOf(row, column), new Vector2(x, y) * Canvas.PixelsPerUnit(script.App.Screen));
 
-    [Act("merge-expect", "fails unless a row in sight of the merge board, from below, holds just these things: 0 a2 . a3")]
+    [Act("merge-expect",
+        "fails unless a row in sight of the merge board, from below, holds just these things: 0 a2 . a3")]
     private static void Expect(int row, string things)
     {
         var seen = MergeBoardText.Of(Manager.CurrentBoard!).Split(" / ")[^(row + 1)].TrimEnd('.', ' ');

@@ -20,9 +20,11 @@ public sealed class MergePlayer
         (this.floor, chance) = (floor, new Random(seed));
         things.Validate();
         output = new MergeGameplayOutput(this, static _ => { });
-        bubbles = new MergeBubbleUseCase(Board, things, output, new MergeCurrencyGateway(), new MergeSystemTimeSource(), new MergeSystemRandomSource(),
+        bubbles = new MergeBubbleUseCase(Board, things, output, new MergeCurrencyGateway(), new MergeSystemTimeSource(),
+            new MergeSystemRandomSource(),
             MergeManager.BubbleDurationSeconds);
-        boxes = new MergeGiftBoxUseCase(Board, MergeManager.Instance.GiftBoxWallet, things, output, MergeManager.GiftBoxConfigPath);
+        boxes = new MergeGiftBoxUseCase(Board, MergeManager.Instance.GiftBoxWallet, things, output,
+            MergeManager.GiftBoxConfigPath);
         tops = new MergeMaxLevelRewardUseCase(Board, things, new QuietRewards());
         sales = new MergeItemRecycleUseCase(Board, things, new MergeEndgameSettlementUseCase(things));
     }
@@ -51,13 +53,14 @@ public sealed class MergePlayer
     {
         var pairs = (from source in Board.VisibleCells
                      from target in Board.VisibleCells
-                     where Board.ValidateMergePair(source.RowIndex, source.ColumnIndex, target.RowIndex, target.ColumnIndex) == MergeCombineResultType.Success
+                     where Board.ValidateMergePair(source.RowIndex, source.ColumnIndex, target.RowIndex,
+                         target.ColumnIndex) == MergeCombineResultType.Success
                          && !things.IsMaxLevel(target.Item!)
                      select (source.Coordinate, target.Coordinate)).ToList();
         if (pairs.Count == 0) return false;
         var (from, to) = pairs[chance.Next(pairs.Count)];
-        Board.TryMergeItems(from.RowIndex, from.ColumnIndex, to.RowIndex, to.ColumnIndex, things.CreateNextMergeItem, bubbles.CreateBubbleForMerge,
-            things.CreateMergeExtraItems);
+        Board.TryMergeItems(from.RowIndex, from.ColumnIndex, to.RowIndex, to.ColumnIndex, things.CreateNextMergeItem,
+            bubbles.CreateBubbleForMerge, things.CreateMergeExtraItems);
         var merged = Board.GetCell(to.RowIndex, to.ColumnIndex)!.Item!;
         output.PublishItemMerged(floor.Id, merged, from, to);
         if (merged.ItemType == MergeItemType.A && merged.Level == Progress + 1) Progress++;

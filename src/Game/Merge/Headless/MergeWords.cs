@@ -25,7 +25,8 @@ internal static class MergeWords
         Manager.TrySetGiftBoxCount(count);
     }
 
-    [SituationWord("merge-board", "the floor's board is new, or has these things in sight: 101 [a1] (a1) . / a3 a3 a4*")]
+    [SituationWord("merge-board",
+        "the floor's board is new, or has these things in sight: 101 [a1] (a1) . / a3 a3 a4*")]
     private static void SetBoard(int floor, string things = "")
     {
         Manager.Init();
@@ -36,7 +37,8 @@ internal static class MergeWords
         });
     }
 
-    [SituationWord("merge-played", "the floor's board as it is after so many gift boxes, with its progress if it is the present floor; after mall")]
+    [SituationWord("merge-played",
+        "the floor's board as it is after so many gift boxes, with its progress if it is the present floor; after mall")]
     private static void PlayBoard(int floor, int boxes)
     {
         SetBoard(floor);
@@ -50,11 +52,15 @@ internal static class MergeWords
         SetGiftBoxCountByDebug(kept);
     }
 
-    [SituationWord("merge-reserve", "these things wait beside the last floor's board, and the last of them comes next: a3 b2")]
+    [SituationWord("merge-reserve",
+        "these things wait beside the last floor's board, and the last of them comes next: a3 b2")]
     private static void SetReserve(string things) => Change(LastFloor, board =>
     {
         board.RuntimeData.ReserveItems.Clear();
-        board.RuntimeData.ReserveItems.AddRange(from MergeCellRuntimeData cell in Read(board, things) where !cell.IsEmpty select cell.Item);
+        board.RuntimeData.ReserveItems.AddRange(from MergeCellRuntimeData cell in Read(board,
+            things)
+                                                where !cell.IsEmpty
+                                                select cell.Item);
     });
 
     [Command("merge-fill", "Fill the merge board", DebugDialog.DodOvavGroup)]
@@ -66,7 +72,8 @@ internal static class MergeWords
 
     private static MergeCellRuntimeData?[,] Read(MergeBoardModel board, string things) =>
         MergeBoardText.Read(things, MergeBoardModel.VisibleRowCount,
-        board.ColumnCount, new MergeSystemTimeSource().GetUtcNowUnixSeconds() + MergeManager.BubbleDurationSeconds, board.VisibleStartRow);
+        board.ColumnCount, new MergeSystemTimeSource().GetUtcNowUnixSeconds() + MergeManager.BubbleDurationSeconds,
+        board.VisibleStartRow);
 
     /// <summary>A board that is open changes before the player's eyes; another is entered for the moment.</summary>
     private static void Change(int floor, Action<MergeBoardModel> change)

@@ -6,7 +6,8 @@ internal static class MergeItemRules
     /// <summary>In a reward's place: it gives nothing.</summary>
     public const string NoReward = "-1.0";
 
-    private static readonly MergeItemType[] Chains = [MergeItemType.A, MergeItemType.B, MergeItemType.C, MergeItemType.D];
+    private static readonly MergeItemType[] Chains =
+        [MergeItemType.A, MergeItemType.B, MergeItemType.C, MergeItemType.D];
 
     /// <summary>
     /// The rows with what is wrong in them. Where nothing is, every chain has one thing for each level from 1 on.

@@ -4,8 +4,8 @@ using static Merge.MergeNewPlayerGuideStep;
 namespace LumoGame;
 
 /// <summary>
-/// Teaches the first store's player to unpack a box, to merge, and what merging is for. The step is saved, and the lesson goes on there;
-/// one that can't go on ends for good, and holds nobody.
+/// Teaches the first store's player to unpack a box, to merge, and what merging is for. The step is saved, and the
+/// lesson goes on there; one that can't go on ends for good, and holds nobody.
 /// </summary>
 public sealed class FirstMergesLesson : MergePart
 {
@@ -62,7 +62,8 @@ public sealed class FirstMergesLesson : MergePart
             Panel.Gift.Usable = false;
             Panel.Blocks.Set(MergeInputBlockReason.GuideTransition, true);
             yield return Wait.Frame;
-            yield return Wait.While(() => Panel.LevelUp.IsPlaying || Panel.Commands is { IsInteractionLocked: true } or { IsGiftBoxItemAnimating: true });
+            yield return Wait.While(() => Panel.LevelUp.IsPlaying || Panel.Commands is { IsInteractionLocked: true }
+                or { IsGiftBoxItemAnimating: true });
             var step = Step;
             if (!TryPrepare(step)) Board.AbortNewPlayerGuide();
             // Something else may stand in the way, or take the lesson off the screen.

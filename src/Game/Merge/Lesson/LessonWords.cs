@@ -11,7 +11,8 @@ internal static class LessonWords
     private static void SkipLesson(Situation situation)
     {
         if (!situation.Says(Lesson))
-            GameEntry.Setting.KeepObject(MergeManager.SaveKey, new MergeSaveData { mergeNewPlayerGuideStep = (int)MergeNewPlayerGuideStep.Completed });
+            GameEntry.Setting.KeepObject(MergeManager.SaveKey,
+                new MergeSaveData { mergeNewPlayerGuideStep = (int)MergeNewPlayerGuideStep.Completed });
     }
 
     [SituationWord(Lesson, "the player has still to be taught the first merges")]

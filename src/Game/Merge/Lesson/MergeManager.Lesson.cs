@@ -1,7 +1,10 @@
 namespace Merge;
 
 /// <summary>How far the first merges have been taught. The numbers are saved.</summary>
-public enum MergeNewPlayerGuideStep { None = 0, GiftBoxClick = 10, MergePair = 20, Association = 30, SecondMergePair = 40, Completed = 100 }
+public enum MergeNewPlayerGuideStep
+{
+    None = 0, GiftBoxClick = 10, MergePair = 20, Association = 30, SecondMergePair = 40, Completed = 100
+}
 
 /// <summary>
 /// The lesson leans on the first store's board: a gift box lands beside its like, and another pair lies to the right.
@@ -60,7 +63,8 @@ public sealed partial class MergeManager
     }
 
     public bool CanMergeGuidePair(MergeCellCoordinate source, MergeCellCoordinate target) =>
-        CurrentBoard?.ValidateMergePair(source.RowIndex, source.ColumnIndex, target.RowIndex, target.ColumnIndex) == MergeCombineResultType.Success;
+        CurrentBoard?.ValidateMergePair(source.RowIndex, source.ColumnIndex, target.RowIndex,
+            target.ColumnIndex) == MergeCombineResultType.Success;
 
     /// <summary>The board takes only the drag that is being taught.</summary>
     public bool TrySetGuideInputRestriction(MergeCellCoordinate source, MergeCellCoordinate target,

@@ -24,7 +24,9 @@ public interface IMergeShopCommands
 
     IReadOnlyList<MergeItemViewData> GetReserveItemsViewData();
 
-    MergeReserveReleaseResultType TryReleaseNextReserveItem(Vector2 reserveWorldPosition, out int releasedItemId, out MergeCellCoordinate targetCoordinate);
+    MergeReserveReleaseResultType TryReleaseNextReserveItem(Vector2 reserveWorldPosition, out int releasedItemId,
+        out MergeCellCoordinate targetCoordinate);
 
-    MergeGiftBoxGenerateResultType TryGenerateGiftBoxItem(Vector2 giftBoxWorldPosition, out int generatedItemId, out MergeCellCoordinate targetCoordinate);
+    MergeGiftBoxGenerateResultType TryGenerateGiftBoxItem(Vector2 giftBoxWorldPosition, out int generatedItemId,
+        out MergeCellCoordinate targetCoordinate);
 }

@@ -87,7 +87,8 @@ internal sealed class MergeBubbleInteractionBridge(MergeBoardModel board, string
     {
         if (!sales.TryRecycle(row, column, item, out var rewards)) return;
         var hasNoPack = !rewards.Exists(static reward => reward.IsPack());
-        UIManager.PopRewards("", MergeItemRecycleUseCase.RewardSource, rewards, isEnQueue: false, playExitAnima: hasNoPack, skipClaimReward: true,
+        UIManager.PopRewards("", MergeItemRecycleUseCase.RewardSource, rewards, isEnQueue: false,
+            playExitAnima: hasNoPack, skipClaimReward: true,
             overrideExitAnimation: hasNoPack);
     }
 

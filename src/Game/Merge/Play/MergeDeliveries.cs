@@ -62,8 +62,8 @@ internal sealed class MergeDeliveries(MergeStage stage, MergePicture picture, Me
         if (stage.Overlay is not { } overlay || !stage.TryLocateItem(cell, out var position, out var iconSize)
             || !stage.Input!.TryGetCellPresentation(cell.RowIndex, cell.ColumnIndex, out _, out var cellSize)
             || !view.TrySetItemOverlayHidden(id, true)) return false;
-        var started = flights.TryStart(kind, ended => overlay.TryPlaySpawnedItemFlight(item, button, position, iconSize, cellSize,
-            view.ExternalSpawnAnimationSettings,
+        var started = flights.TryStart(kind, ended => overlay.TryPlaySpawnedItemFlight(item, button, position, iconSize,
+            cellSize, view.ExternalSpawnAnimationSettings,
             start => stage.Input.Alive() && stage.Input.TryGetBoardLocalPosition(start, out var onBoard)
             && view.TryPlaySpawnedItemLandingFromPosition(id, onBoard, () =>
             {
@@ -81,5 +81,6 @@ internal sealed class MergeDeliveries(MergeStage stage, MergePicture picture, Me
 
     private bool TryFlyOverBoard(MergeItemViewData item, Vector2 button, MergeFlight kind, Action landed) =>
         stage.Input.Alive() && stage.Input.TryGetBoardLocalPosition(button, out var start)
-        && flights.TryStart(kind, ended => stage.View.TryPlaySpawnedItemFromPosition(item.ViewId, start, ended), landed);
+        && flights.TryStart(kind,
+            ended => stage.View.TryPlaySpawnedItemFromPosition(item.ViewId, start, ended), landed);
 }

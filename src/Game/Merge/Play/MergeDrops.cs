@@ -33,7 +33,8 @@ internal sealed class MergeDrops(MergeStage stage, MergePicture picture, MergeFl
         if (merge == MergeCombineResultType.Success)
             show.Play(target, picture.CreateItemViewData(stage.ItemAt(target)!), thing, met, asides);
         else if (merge is MergeCombineResultType.ItemMismatch or MergeCombineResultType.BubbleCannotMerge
-                 && Board.TrySwapItems(fromRow, fromColumn, row, column) == MergeSwapResultType.Success) Swap(thing, met, source, target);
+                 && Board.TrySwapItems(fromRow, fromColumn, row, column) == MergeSwapResultType.Success) Swap(thing,
+                 met, source, target);
         else Return(thing, source);
     }
 
@@ -49,7 +50,8 @@ internal sealed class MergeDrops(MergeStage stage, MergePicture picture, MergeFl
         MergeItemRuntimeData? bubble = null;
         IReadOnlyList<MergeItemRuntimeData> extras = [];
         var result = Board.TryMergeItems(fromRow, fromColumn, row, column, catalog.CreateNextMergeItem,
-            merged => bubble = bubbles.CreateBubbleForMerge(merged), merged => extras = catalog.CreateMergeExtraItems(merged));
+            merged => bubble = bubbles.CreateBubbleForMerge(merged), merged =>
+                extras = catalog.CreateMergeExtraItems(merged));
         asides = [];
         if (result != MergeCombineResultType.Success) return result;
 
@@ -97,7 +99,8 @@ internal sealed class MergeDrops(MergeStage stage, MergePicture picture, MergeFl
     {
         if (TryLandOverScreen(thing, cell, seconds, scale, landed)) return;
         var (row, column) = cell;
-        if (!flights.TryStart(MergeFlight.Play, ended => stage.View.TryPlayItemMotion(row, column, thing.BoardPosition, seconds, scale, 1, ended), landed))
+        if (!flights.TryStart(MergeFlight.Play,
+            ended => stage.View.TryPlayItemMotion(row, column, thing.BoardPosition, seconds, scale, 1, ended), landed))
             landed();
     }
 
@@ -107,7 +110,8 @@ internal sealed class MergeDrops(MergeStage stage, MergePicture picture, MergeFl
         if (stage.Overlay is not { } overlay || !stage.TryLocateItem(cell, out var position, out _)
             || !stage.View.TrySetItemOverlayHidden(viewId, true)) return false;
         var started = flights.TryStart(MergeFlight.Play,
-            ended => overlay.TryPlayItemFlight(thing.Item, thing.WorldPosition, position, thing.IconSize, Vector2.Zero, seconds, scale, 1, ended),
+            ended => overlay.TryPlayItemFlight(thing.Item, thing.WorldPosition, position, thing.IconSize, Vector2.Zero,
+                seconds, scale, 1, ended),
             () =>
             {
                 stage.View.TrySetItemOverlayHidden(viewId, false);

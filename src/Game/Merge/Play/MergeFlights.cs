@@ -3,8 +3,8 @@ namespace Merge;
 internal enum MergeFlight { Play, GiftBox, Release }
 
 /// <summary>
-/// Counts what is on its way. While a drop, a merge or something collected flies, or the rows move on, the screen waits;
-/// what comes out of gift boxes and the reserve holds up nobody.
+/// Counts what is on its way. While a drop, a merge or something collected flies, or the rows move on, the screen
+/// waits; what comes out of gift boxes and the reserve holds up nobody.
 /// </summary>
 internal sealed class MergeFlights
 {

@@ -29,10 +29,13 @@ internal sealed class MergeIdleHint(MergeStage stage, IMergeItemCatalog catalog)
                 let target = cells[turned ? first : second]
                 let item = target.Item!
                 where !catalog.IsMaxLevel(item) && CanMerge(source, target)
-                orderby item.Level descending, item.ItemType == MergeItemType.A descending, target.HasObstacle descending
-                select ((MergeCellCoordinate, MergeCellCoordinate)?)(source.Coordinate, target.Coordinate)).FirstOrDefault();
+                orderby item.Level descending, item.ItemType == MergeItemType.A descending,
+                target.HasObstacle descending
+                select ((MergeCellCoordinate, MergeCellCoordinate)?)(source.Coordinate, target.Coordinate))
+                    .FirstOrDefault();
     }
 
     private bool CanMerge(MergeCellRuntimeData source, MergeCellRuntimeData target) =>
-        stage.Board.ValidateMergePair(source.RowIndex, source.ColumnIndex, target.RowIndex, target.ColumnIndex) == MergeCombineResultType.Success;
+        stage.Board.ValidateMergePair(source.RowIndex, source.ColumnIndex, target.RowIndex,
+            target.ColumnIndex) == MergeCombineResultType.Success;
 }

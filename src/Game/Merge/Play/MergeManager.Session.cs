@@ -65,7 +65,9 @@ public sealed partial class MergeManager
     /// <summary>How large the board is drawn; on a short screen that is less than 1.</summary>
     public float GetCurrentBoardUiScale()
     {
-        if (session is null || !session.Input.TryGetCellPresentation(CurrentBoard!.VisibleStartRow, 0, out _, out var size)) return 1;
+        if (session is null || !session.Input.TryGetCellPresentation(CurrentBoard!.VisibleStartRow, 0, out _,
+            out var size))
+            return 1;
         return GameEntry.UI.MainCanvas.Node.VectorToLocal(size).X / MergeItemView.Side;
     }
 

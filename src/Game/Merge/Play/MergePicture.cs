@@ -37,13 +37,15 @@ internal sealed class MergePicture(MergeBoardModel board, IMergeItemCatalog cata
         for (var i = 0; i < cells.Length; i++)
         {
             var (row, column) = change.GetChangedCell(i);
-            cells[i] = CreateCellViewData(board.GetCell(row, column) ?? throw new InvalidOperationException(PlayMessages.ChangedOutside(row, column)));
+            cells[i] = CreateCellViewData(board.GetCell(row, column)
+                ?? throw new InvalidOperationException(PlayMessages.ChangedOutside(row, column)));
         }
         return cells;
     }
 
     private MergeCellViewData CreateCellViewData(MergeCellRuntimeData cell) =>
-        new(cell.RowIndex, cell.ColumnIndex, cell.ObstacleType, cell.Item is { } item ? CreateItemViewData(item) : null);
+        new(cell.RowIndex, cell.ColumnIndex, cell.ObstacleType,
+            cell.Item is { } item ? CreateItemViewData(item) : null);
 
     private void Remember()
     {

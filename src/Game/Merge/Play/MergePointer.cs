@@ -122,7 +122,8 @@ internal sealed class MergePointer(MergeStage stage, MergePicture picture, Merge
     private SeenItem See(Press held, MergeBoardPointerData pointer)
     {
         if (held.IconSize == default && stage.TryLocateItem(held.Cell, out _, out var size)) held.IconSize = size;
-        return new(picture.CreateItemViewData(held.Item), pointer.WorldPosition, pointer.BoardLocalPosition, held.IconSize);
+        return new(picture.CreateItemViewData(held.Item), pointer.WorldPosition, pointer.BoardLocalPosition,
+            held.IconSize);
     }
 
     private bool HasLeft(Press held, MergeBoardPointerData pointer) =>
@@ -136,7 +137,8 @@ internal sealed class MergePointer(MergeStage stage, MergePicture picture, Merge
         var (row, column) = held.Cell;
         if (stage.TryLocateItem(held.Cell, out var position, out var size)) held.IconSize = size;
         var copied = size != default
-            && stage.Overlay?.TryBeginDrag(picture.CreateItemViewData(held.Item), pointer.WorldPosition, size, MergeDrops.DragScale, position) == true;
+            && stage.Overlay?.TryBeginDrag(picture.CreateItemViewData(held.Item), pointer.WorldPosition, size,
+                MergeDrops.DragScale, position) == true;
         held.IsDragged = View.TryBeginItemDrag(row, column, pointer.BoardLocalPosition, MergeDrops.DragScale);
         held.IsOverScreen = copied && held.IsDragged && View.TrySetItemOverlayHidden(row, column, true);
         if (copied && !held.IsOverScreen) stage.Overlay?.EndDrag();

@@ -280,7 +280,8 @@ public sealed class MergePresenter : IMergeShopCommands, IDisposable
             stage.View.TryPlayBubbleBreakEffect(row, column);
         }
         if (change.DamagedObstacleCellCount > 0)
-            GameEntry.Sound.PlaySound(BoxSounds[(stage.Board.ShopId - DodOvavManager.DefaultCollectingFloorId) % BoxSounds.Length]);
+            GameEntry.Sound.PlaySound(BoxSounds[(stage.Board.ShopId
+                - DodOvavManager.DefaultCollectingFloorId) % BoxSounds.Length]);
         for (var i = 0; i < change.DamagedObstacleCellCount; i++)
         {
             var (row, column) = change.GetDamagedObstacleCell(i);

@@ -42,7 +42,8 @@ internal sealed class MergeReserve(MergeStage stage, MergePicture picture, Merge
     public bool TryCollect(MergeItemViewData item, Vector2 position, Vector2 size, Vector2 arc, float seconds,
         Action? arrived = null) =>
         stage.Overlay is { } overlay && overlay.TryGetReserveTargetWorldPosition(out var target)
-        && flights.TryStart(MergeFlight.Play, ended => overlay.TryPlayItemFlight(item, position, target, size, arc, seconds, 1, 1, ended), arrived);
+        && flights.TryStart(MergeFlight.Play,
+            ended => overlay.TryPlayItemFlight(item, position, target, size, arc, seconds, 1, 1, ended), arrived);
 
     /// <summary>What a merge left over comes from there.</summary>
     private bool TryLocateChange(MergeBoardChangeSet change, out Vector2 position, out Vector2 size)

@@ -109,7 +109,8 @@ internal sealed class MergeRowAdvance(MergeStage stage, MergePicture picture, Me
         var cells = new MergeCellViewData[after.RowCount, after.ColumnCount];
         for (var row = 0; row < after.RowCount; row++)
             for (var column = 0; column < after.ColumnCount; column++)
-                cells[row, column] = (row >= start + step && row < start + run.RowCount ? run.Before : after).GetCell(row, column);
+                cells[row, column] = (row >= start + step && row < start + run.RowCount ? run.Before : after)
+                    .GetCell(row, column);
         return new(after.ShopId, start + step, cells);
     }
 
@@ -117,7 +118,8 @@ internal sealed class MergeRowAdvance(MergeStage stage, MergePicture picture, Me
     {
         foreach (var leaver in run.Leavers.Where(leaver => leaver.Cell.RowIndex == run.Before.VisibleStartRow + row))
             if (!stage.TryLocateItem(leaver.Cell, out var position, out var size)
-                || !reserve.TryCollect(leaver.Item, position, size, Vector2.Zero, FlightTime, () => Count(run, leaver))) Count(run, leaver);
+                || !reserve.TryCollect(leaver.Item, position, size, Vector2.Zero, FlightTime,
+                    () => Count(run, leaver))) Count(run, leaver);
     }
 
     /// <summary>The reserve counts up in its own order, however they land.</summary>

@@ -1,8 +1,8 @@
 namespace Merge;
 
 /// <summary>
-/// A floor's board on the screen, with all that plays on it. It stays when its screen goes, so that coming back costs no more than a redraw;
-/// another floor ends it.
+/// A floor's board on the screen, with all that plays on it. It stays when its screen goes, so that coming back costs
+/// no more than a redraw; another floor ends it.
 /// </summary>
 internal sealed class MergeSession
 {
@@ -26,10 +26,13 @@ internal sealed class MergeSession
         var catalog = new MergeItemCatalog();
         var output = new MergeGameplayOutput(manager, HandleViewportAdvanceRequest);
         var sales = new MergeItemRecycleUseCase(board, catalog, new MergeEndgameSettlementUseCase(catalog));
-        bubbles = new(board, catalog, output, new MergeCurrencyGateway(), new MergeSystemTimeSource(), new MergeSystemRandomSource(),
+        bubbles = new(board, catalog, output, new MergeCurrencyGateway(), new MergeSystemTimeSource(),
+            new MergeSystemRandomSource(),
             MergeManager.BubbleDurationSeconds);
-        Presenter = new(board, view, catalog, new MergeGiftBoxUseCase(board, giftBoxes, catalog, output, MergeManager.GiftBoxConfigPath), bubbles,
-            new MergeMaxLevelRewardUseCase(board, catalog, new MergeRewardGateway()), sales, manager, output, new MergeItemSpriteCache(floor.AssetPrefix));
+        Presenter = new(board, view, catalog,
+            new MergeGiftBoxUseCase(board, giftBoxes, catalog, output, MergeManager.GiftBoxConfigPath), bubbles,
+            new MergeMaxLevelRewardUseCase(board, catalog, new MergeRewardGateway()), sales, manager, output,
+            new MergeItemSpriteCache(floor.AssetPrefix));
         progress = new(board.ShopId);
         questions = new(board, floor.AssetPrefix, bubbles, sales, manager.GetCurrentBoardUiScale);
     }

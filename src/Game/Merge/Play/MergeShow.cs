@@ -42,7 +42,8 @@ internal sealed class MergeShow(MergeStage stage, MergeFlights flights, Action f
                 run.Strands--;
         }
         if (!TryAbsorbOverScreen(run, source, target)
-            && !View.TryPlayItemAbsorption(row, column, source.BoardPosition, AbsorptionTime, MergeDrops.DragScale, 0, () => Reveal(run))) Pop(run);
+            && !View.TryPlayItemAbsorption(row, column, source.BoardPosition, AbsorptionTime, MergeDrops.DragScale, 0,
+                () => Reveal(run))) Pop(run);
     }
 
     /// <summary>The player goes on: what is left of a drop or a merge happens at once.</summary>

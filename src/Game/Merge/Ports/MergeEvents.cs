@@ -20,7 +20,8 @@ public sealed class MergeItemMergedEventArgs : FrameworkEventArgs<MergeItemMerge
         MergeCellCoordinate source, MergeCellCoordinate target)
     {
         var args = ReferencePool.Acquire<MergeItemMergedEventArgs>();
-        (args.ShopId, args.ItemId, args.ItemType, args.MergedLevel) = (shopId, mergedItem.ItemId, mergedItem.ItemType, mergedItem.Level);
+        (args.ShopId, args.ItemId, args.ItemType, args.MergedLevel) =
+            (shopId, mergedItem.ItemId, mergedItem.ItemType, mergedItem.Level);
         (args.SourceCoordinate, args.TargetCoordinate) = (source, target);
         return args;
     }
@@ -69,7 +70,8 @@ public sealed class MergeItemRecycleClickedEventArgs : FrameworkEventArgs<MergeI
         MergeItemRuntimeData item, Vector2 anchorWorldPosition)
     {
         var args = ReferencePool.Acquire<MergeItemRecycleClickedEventArgs>();
-        (args.ShopId, args.Coordinate, args.Item, args.AnchorWorldPosition) = (shopId, coordinate, item, anchorWorldPosition);
+        (args.ShopId, args.Coordinate, args.Item, args.AnchorWorldPosition) =
+            (shopId, coordinate, item, anchorWorldPosition);
         return args;
     }
 

@@ -10,7 +10,8 @@ public sealed class MergeGameplayOutput(object eventSender,
     public void PublishItemMerged(int shopId, MergeItemRuntimeData mergedItem, MergeCellCoordinate sourceCoordinate,
         MergeCellCoordinate targetCoordinate)
     {
-        GameEntry.Event.FireNow(eventSender, MergeItemMergedEventArgs.Create(shopId, mergedItem, sourceCoordinate, targetCoordinate));
+        GameEntry.Event.FireNow(eventSender,
+            MergeItemMergedEventArgs.Create(shopId, mergedItem, sourceCoordinate, targetCoordinate));
         DodOvavManager.Instance.TryReportDailyActive(shopId);
     }
 
@@ -24,7 +25,8 @@ public sealed class MergeGameplayOutput(object eventSender,
         else
             try
             {
-                GameEntry.Event.FireNow(eventSender, MergeBubbleClickedEventArgs.Create(shopId, coordinate, anchorWorldPosition));
+                GameEntry.Event.FireNow(eventSender,
+                    MergeBubbleClickedEventArgs.Create(shopId, coordinate, anchorWorldPosition));
             }
             catch (Exception e)
             {
@@ -35,7 +37,8 @@ public sealed class MergeGameplayOutput(object eventSender,
 
     public void PublishItemRecycleClicked(int shopId, MergeCellCoordinate coordinate, MergeItemRuntimeData item,
         Vector2 anchorWorldPosition) =>
-        GameEntry.Event.FireNow(eventSender, MergeItemRecycleClickedEventArgs.Create(shopId, coordinate, item, anchorWorldPosition));
+        GameEntry.Event.FireNow(eventSender,
+            MergeItemRecycleClickedEventArgs.Create(shopId, coordinate, item, anchorWorldPosition));
 
     public void RequestViewportAdvance(MergeViewportAdvanceRequest request) => viewportAdvanceRequested(request);
 }

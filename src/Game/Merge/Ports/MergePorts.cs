@@ -26,11 +26,13 @@ public interface IMergeGameplayOutput
 {
     void DiscoverCollectionItem(int shopId, int itemId);
 
-    void PublishItemMerged(int shopId, MergeItemRuntimeData mergedItem, MergeCellCoordinate sourceCoordinate, MergeCellCoordinate targetCoordinate);
+    void PublishItemMerged(int shopId, MergeItemRuntimeData mergedItem, MergeCellCoordinate sourceCoordinate,
+        MergeCellCoordinate targetCoordinate);
 
     void PublishBubbleClicked(int shopId, MergeCellCoordinate coordinate, Vector2 anchorWorldPosition);
 
-    void PublishItemRecycleClicked(int shopId, MergeCellCoordinate coordinate, MergeItemRuntimeData item, Vector2 anchorWorldPosition);
+    void PublishItemRecycleClicked(int shopId, MergeCellCoordinate coordinate, MergeItemRuntimeData item,
+        Vector2 anchorWorldPosition);
 
     void RequestViewportAdvance(MergeViewportAdvanceRequest request);
 }

@@ -26,7 +26,8 @@ public interface IMergeGiftBoxUseCase
 /// <summary>A thing at the top of its chain is handed in for a reward.</summary>
 public interface IMergeMaxLevelRewardUseCase
 {
-    bool TryConsume(int rowIndex, int columnIndex, MergeItemRuntimeData item, [NotNullWhen(true)] out Action? presentRewards);
+    bool TryConsume(int rowIndex, int columnIndex, MergeItemRuntimeData item,
+        [NotNullWhen(true)] out Action? presentRewards);
 }
 
 public interface IMergeRewardGateway
@@ -41,7 +42,8 @@ public interface IMergeItemRecycleUseCase
 
     bool TryGetRewards(int rowIndex, int columnIndex, MergeItemRuntimeData? expectedItem, out List<RewardItem> rewards);
 
-    bool TryRecycle(int rowIndex, int columnIndex, MergeItemRuntimeData? expectedItem, out List<RewardItem> grantedRewards);
+    bool TryRecycle(int rowIndex, int columnIndex, MergeItemRuntimeData? expectedItem,
+        out List<RewardItem> grantedRewards);
 }
 
 /// <summary>What a finished floor's things are worth.</summary>

@@ -9,7 +9,10 @@ public sealed class MergeEndgameSettlementUseCase(IMergeItemCatalog itemCatalog)
     public bool TryCalculateItemRewards(MergeItemRuntimeData? item, out List<RewardItem> rewards)
     {
         rewards = [];
-        if (item is null || !itemCatalog.TryGetDefinition(item.IsBubble ? itemCatalog.ExpiredBubbleReplacementItemId : item.ItemId, out var row)) return false;
+        if (item is null || !itemCatalog.TryGetDefinition(item.IsBubble
+            ? itemCatalog.ExpiredBubbleReplacementItemId
+            : item.ItemId, out var row))
+            return false;
         var text = row.RecycleRewardFor(DecorationManager.Instance.IsDecorationUnLock());
         if (!string.IsNullOrWhiteSpace(text) && text != MergeItemRules.NoReward)
             rewards = ItemManager.String2RewardList(text);

@@ -29,6 +29,7 @@ public sealed class MergeRewardGateway : IMergeRewardGateway
         if (rewards is null) return;
         // Card packs open by themselves when the popup has gone.
         var hasNoPack = !rewards.Exists(static reward => reward.IsPack());
-        UIManager.PopRewards("", RewardSource, [.. rewards], playExitAnima: hasNoPack, overrideExitAnimation: hasNoPack);
+        UIManager.PopRewards("", RewardSource, [.. rewards], playExitAnima: hasNoPack,
+            overrideExitAnimation: hasNoPack);
     }
 }

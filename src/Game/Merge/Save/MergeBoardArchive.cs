@@ -32,10 +32,12 @@ public static class MergeBoardArchive
             if (obstacle != MergeObstacleType.Normal && item is { IsBubble: true }) return null;
             cells[row, column] = MergeCellRuntimeData.Create(row, column, item, obstacle);
         }
-        var reserve = (saved.reserveItemIds ?? []).ConvertAll(static id => TryCreateRuntimeItem(id, 0, out var item) ? item : null);
+        var reserve = (saved.reserveItemIds ?? [])
+            .ConvertAll(static id => TryCreateRuntimeItem(id, 0, out var item) ? item : null);
         return reserve.Contains(null)
             ? null
-            : MergeBoardModel.Create(saved.shopId, cells, saved.openedGiftBoxCount, saved.visibleStartRow, saved.currentViewportAdvanceStage, reserve!);
+            : MergeBoardModel.Create(saved.shopId, cells, saved.openedGiftBoxCount, saved.visibleStartRow,
+                saved.currentViewportAdvanceStage, reserve!);
     }
 
     /// <param name="earlier">The floor's record so far: what was explained and paid there stays so.</param>
@@ -72,10 +74,14 @@ public static class MergeBoardArchive
         if (Things.Find(itemId) is not { } row) return false;
         item = bubbleExpireSeconds == 0
             ? MergeItemRuntimeData.Create(row)
-            : MergeItemRuntimeData.CreateWithBubble(row.Id, (MergeItemType)row.ItemType, row.Level, bubbleExpireSeconds, row.NeedCoin);
+            : MergeItemRuntimeData.CreateWithBubble(row.Id, (MergeItemType)row.ItemType, row.Level, bubbleExpireSeconds,
+                row.NeedCoin);
         return item is not null;
     }
 
     private static IEnumerable<(int Row, int Column)> Places(MergeBoardConfig config) =>
-        from row in Enumerable.Range(0, config.TotalRows) from column in Enumerable.Range(0, MergeBoardConfig.ColumnCount) select (row, column);
+        from row in Enumerable.Range(0, config.TotalRows)
+        from column in Enumerable.Range(0,
+            MergeBoardConfig.ColumnCount)
+        select (row, column);
 }

@@ -30,13 +30,16 @@ public sealed partial class MergeManager
 
     public bool TryGetLevelGiftBoxRewardCount(bool isHardLevel, bool isSuperHardLevel, out int count)
     {
-        count = !CanReceiveLevelGiftBoxReward() ? 0 : isHardLevel ? HardLevelBoxes : isSuperHardLevel ? SuperHardLevelBoxes : NormalLevelBoxes;
+        count = !CanReceiveLevelGiftBoxReward()
+            ? 0
+            : isHardLevel ? HardLevelBoxes : isSuperHardLevel ? SuperHardLevelBoxes : NormalLevelBoxes;
         return count > 0;
     }
 
     /// <summary>The gift boxes of a won level of that difficulty.</summary>
     public int GiftBoxesOf(int position) =>
-        TryGetLevelGiftBoxRewardCount(position == LevelPosition.Hard, position == LevelPosition.SuperHard, out var count)
+        TryGetLevelGiftBoxRewardCount(position == LevelPosition.Hard, position == LevelPosition.SuperHard,
+            out var count)
             ? count
             : 0;
 }

@@ -7,7 +7,8 @@ public sealed partial class MergeManager
 {
     public bool HasShown(int shopId, MergeItemType itemType) => itemType switch
     {
-        MergeItemType.A or MergeItemType.B => HasBit(GetBoardSaveData(shopId)?.maxLevelClickGuideShownTypeMask ?? 0, itemType),
+        MergeItemType.A or MergeItemType.B =>
+            HasBit(GetBoardSaveData(shopId)?.maxLevelClickGuideShownTypeMask ?? 0, itemType),
         MergeItemType.C or MergeItemType.D => HasBit(Data?.maxLevelClickGuideShownTypeMask ?? 0, itemType),
         _ => false,
     };

@@ -3,10 +3,12 @@ namespace Merge;
 /// <summary>Owns what lasts of the merge board: the record, the entered floor's board and the gift boxes.</summary>
 public sealed partial class MergeManager : TSingleton<MergeManager>, IMergeMaxLevelGuideTracker
 {
-    public const string SaveKey = "BrioMergeData_Save", GiftBoxConfigPath = "DodOvav/MergeConfig/GiftBoxConfig/GiftBoxConfig.asset";
+    public const string SaveKey = "BrioMergeData_Save",
+        GiftBoxConfigPath = "DodOvav/MergeConfig/GiftBoxConfig/GiftBoxConfig.asset";
     public const int BubbleDurationSeconds = 180;
 
-    private const string BoardConfigPathFormat = "DodOvav/MergeConfig/BoardConfig/{0}.asset", DamagedBoardKey = SaveKey + ".board.broken";
+    private const string BoardConfigPathFormat = "DodOvav/MergeConfig/BoardConfig/{0}.asset",
+        DamagedBoardKey = SaveKey + ".board.broken";
 
     private readonly MergeGiftBoxWallet giftBoxWallet;
 
@@ -80,7 +82,8 @@ public sealed partial class MergeManager : TSingleton<MergeManager>, IMergeMaxLe
     }
 
     public static MergeBoardConfig? LoadBoardConfig(int shopId) =>
-        GameEntry.Resource.LoadAssetSync<MergeBoardConfig>(AssetUtility.GetAsset(string.Format(BoardConfigPathFormat, shopId)));
+        GameEntry.Resource.LoadAssetSync<MergeBoardConfig>(AssetUtility.GetAsset(string.Format(BoardConfigPathFormat,
+            shopId)));
 
     /// <summary>
     /// A board that can't be read must not close its floor: it is kept aside, and the player begins with a new one.

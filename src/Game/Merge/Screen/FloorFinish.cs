@@ -3,8 +3,8 @@ using Merge;
 namespace LumoGame;
 
 /// <summary>
-/// Opens the store of a finished floor: what is left on its board and of its pass is paid, and the opening booked, all in one frame.
-/// The building shows it then.
+/// Opens the store of a finished floor: what is left on its board and of its pass is paid, and the opening booked, all
+/// in one frame. The building shows it then.
 /// </summary>
 public sealed class FloorFinish : MergePart
 {
@@ -35,7 +35,8 @@ public sealed class FloorFinish : MergePart
         if (Panel.Floor is null) return;
         leftOver = Board.SettleCurrentShopItems();
         var boxes = Board.GiftBoxCount
-            + leftOver.Where(static reward => reward.rewardID == Constant.Item.MergeGiftBox).Sum(static reward => (long)reward.rewardNum);
+            + leftOver.Where(static reward => reward.rewardID == Constant.Item.MergeGiftBox)
+                .Sum(static reward => (long)reward.rewardNum);
         List<RewardItem> shown = [.. leftOver];
         if (boxes > 0) shown.Add(new RewardItem(Constant.Item.MergeGiftBox, (int)Math.Min(boxes, int.MaxValue)));
         if (!Pop(shown, MergeSettlement.RewardSource, TextBoard, ShowFinalPassRewards, Book) && Book())

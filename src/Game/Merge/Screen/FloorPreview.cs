@@ -20,7 +20,8 @@ public sealed class FloorPreview : MergePart
         Floor.SetMergeShopkeeperMode(true);
         Floor.Open(row, Mall.GetFloorState(row), Mall.CurrentProgress);
         Floor.ShowTopBarMerge(true, null);
-        var next = GameEntry.DataTable.Rows<DRDodOvavFloor>().FirstOrDefault(other => other.FloorLevel == row.FloorLevel + 1);
+        var next = GameEntry.DataTable.Rows<DRDodOvavFloor>()
+            .FirstOrDefault(other => other.FloorLevel == row.FloorLevel + 1);
         Above.Sprite = next is null
             ? Above.Node.App.Sprites.Get("art/mall/building/coming-soon")
             : MallArt.Shop(next.AssetPrefix, "room");

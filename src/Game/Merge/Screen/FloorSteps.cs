@@ -46,7 +46,8 @@ public sealed class FloorSteps : MergePart
     {
         RefreshProgressItemStates(Math.Max(1, progress - 1));
         running = Motion.Sequence().OwnedBy(this).RealTime()
-            .Append(Motion.Float(Fill.Width, GetProgressValueWidth(progress), FillTime, width => Fill.Width = width).Ease(Ease.OutCubic))
+            .Append(Motion.Float(Fill.Width, GetProgressValueWidth(progress), FillTime, width => Fill.Width = width)
+                .Ease(Ease.OutCubic))
             .Call(() =>
             {
                 Mark(progress);
@@ -70,7 +71,9 @@ public sealed class FloorSteps : MergePart
     {
         shown = progress;
         foreach (var (index, step) in Steps.Index())
-            step.Show(index < progress ? FloorStepState.Done : index == progress ? FloorStepState.Next : FloorStepState.Later);
+            step.Show(index < progress
+                ? FloorStepState.Done
+                : index == progress ? FloorStepState.Next : FloorStepState.Later);
     }
 
     /// <summary>The fill ends under the middle of the step; that of a finished floor runs on to the chest.</summary>

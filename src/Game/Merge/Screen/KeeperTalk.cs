@@ -3,7 +3,8 @@ namespace LumoGame;
 /// <summary>What the floor's keeper says over the merge board, and when they step aside.</summary>
 public sealed class KeeperTalk : MergePart
 {
-    private const int FirstLine = 1, MiddleLine = 2, LateLine = 3, PraiseLine = 4, MiddleFrom = 3, LateFrom = 10, CleaningStep = 2;
+    private const int FirstLine = 1, MiddleLine = 2, LateLine = 3, PraiseLine = 4, MiddleFrom = 3, LateFrom = 10,
+        CleaningStep = 2;
     private const float StayTime = 5, CleaningTime = 5.2f, BreathTime = 1.1f;
 
     private Tween? waiting;

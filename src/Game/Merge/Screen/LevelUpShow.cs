@@ -80,7 +80,8 @@ public sealed class LevelUpShow : MergePart
         (flown.Active, flown.Scale, flown.AnchoredPosition) = (true, 1, Vector2.Zero);
         trail = FlightEffects.Instance.Begin(flown.WorldPosition);
         GameEntry.Sound.PlaySound(FlightSound);
-        yield return Motion.Sequence().On(flown).OwnedBy(this).RealTime().OnUpdate(() => trail?.MoveTo(flown.WorldPosition))
+        yield return Motion.Sequence().On(flown).OwnedBy(this).RealTime()
+            .OnUpdate(() => trail?.MoveTo(flown.WorldPosition))
             .Append(flown.ScaleTo(Swollen, SwellTime).Ease(Ease.OutBack))
             .Append(flown.MoveTo(target, FlightTime).Ease(Ease.InOutCubic))
             .Join(flown.ScaleTo(Landed, FlightTime).Ease(Ease.InCubic));
@@ -97,7 +98,8 @@ public sealed class LevelUpShow : MergePart
         Mall.TryReportDailyActive(Panel.Floor!.Id);
         var closed = false;
         var popup = UIManager.PopRewards("", RewardSource, rewards, () => closed = true, isEnQueue: false,
-            titleStyle: PurchaseSuccessDialog.RewardTitleStyle.DodOvavReward, showTop: false, playExitAnima: false, autoHideTop: false, skipClaimReward: true,
+            titleStyle: PurchaseSuccessDialog.RewardTitleStyle.DodOvavReward, showTop: false, playExitAnima: false,
+            autoHideTop: false, skipClaimReward: true,
             overrideExitAnimation: false);
         if (popup is not null) yield return Wait.Until(() => closed);
     }

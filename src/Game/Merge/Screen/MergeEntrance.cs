@@ -1,12 +1,13 @@
 namespace LumoGame;
 
 /// <summary>
-/// The way from the building to the board: the building grows around the tapped floor until that stands at the top of the page,
-/// its sign comes down, and the workbench rises.
+/// The way from the building to the board: the building grows around the tapped floor until that stands at the top of
+/// the page, its sign comes down, and the workbench rises.
 /// </summary>
 public sealed class MergeEntrance : MergePart
 {
-    private const float ZoomTime = .35f, SignDelay = .2f, SignTime = .3f, BenchDelay = .25f, BenchTime = .4f, FloorDelay = .4f, FloorTime = .25f;
+    private const float ZoomTime = .35f, SignDelay = .2f, SignTime = .3f, BenchDelay = .25f, BenchTime = .4f,
+        FloorDelay = .4f, FloorTime = .25f;
 
     /// <summary>The workbench begins so far below the page.</summary>
     private const float Depth = 60;
@@ -50,13 +51,16 @@ public sealed class MergeEntrance : MergePart
         (building, source) = (root, floor);
         var (start, end) = (floor.Node.BoundsIn(root), Panel.Preview.Floor.Node.BoundsIn(root));
         if (end.Width > 0 && start.Width > 0)
-            entering!.Insert(0, Motion.Float(0, 1, ZoomTime, share => root.Look = Between(Foot(start), Foot(end), end.Width / start.Width, share)).Ease(Ease.OutCubic));
+            entering!.Insert(0, Motion.Float(0, 1, ZoomTime, share => root.Look =
+                Between(Foot(start), Foot(end), end.Width / start.Width, share)).Ease(Ease.OutCubic));
         floor.ShowTopBarMerge(true, null);
         floor.SetTopBarMergeAlpha(0);
         var sign = floor.TopBarMergeRect;
         var height = sign.Height * 2;
         sign.Look = Matrix3x2.CreateTranslation(0, height);
-        entering!.Insert(SignDelay, Motion.Float(height, 0, SignTime, rise => sign.Look = Matrix3x2.CreateTranslation(0, rise)).Ease(Ease.OutBack))
+        entering!.Insert(SignDelay,
+            Motion.Float(height, 0, SignTime, rise => sign.Look = Matrix3x2.CreateTranslation(0, rise))
+                .Ease(Ease.OutBack))
             .Insert(SignDelay, Motion.Float(0, 1, SignTime, floor.SetTopBarMergeAlpha));
     }
 

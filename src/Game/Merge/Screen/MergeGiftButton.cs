@@ -66,7 +66,8 @@ public sealed class MergeGiftButton : MergePart
 
     private void RefreshMergeGiftPresentation()
     {
-        Picture.Sprite = next is not null && MallArt.Thing(Panel.Floor?.AssetPrefix ?? "", next.ItemType, next.Level) is { } thing
+        Picture.Sprite = next is not null
+            && MallArt.Thing(Panel.Floor?.AssetPrefix ?? "", next.ItemType, next.Level) is { } thing
             ? thing
             : box;
         var count = (int)Math.Min((long)waiting + Board.GiftBoxCount, int.MaxValue);

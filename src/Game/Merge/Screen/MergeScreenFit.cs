@@ -17,7 +17,8 @@ public sealed class MergeScreenFit : Component
     private void Fit()
     {
         var growth = Node.Width / DodOvavFloor.Size.X;
-        var (floor, steps) = (DodOvavFloor.Size.Y * growth, (Steps.Height - Steps.AnchoredPosition.Y) * growth + UnderSteps);
+        var (floor, steps) =
+            (DodOvavFloor.Size.Y * growth, (Steps.Height - Steps.AnchoredPosition.Y) * growth + UnderSteps);
         Steps.Scale = growth;
         var room = Node.Height - Bar - floor - steps;
         Floor.Height = floor + (room - Signs < Table.Height ? SignsOnShort : Signs);

@@ -52,7 +52,8 @@ public sealed class PassInvitation : MergePart
         var isAllowed = request == PassDialogRequest.First ? Pass.CanShowFirstDialog(id) : Pass.CanShowDailyDialog(id);
         if (isAllowed && !Panel.Blocks.IsFree) yield break;
         var data = new DodOvavMergePassDialog.Data(id, IsAutoPopup: true, Panel.PassEntry);
-        if (!isAllowed || GameEntry.UI.OpenUIForm(UIFormType.DodOvavMergePassDialog, data, isEnQueue: false) is not null)
+        if (!isAllowed || GameEntry.UI.OpenUIForm(UIFormType.DodOvavMergePassDialog, data, isEnQueue: false)
+            is not null)
             request = PassDialogRequest.None;
     }
 }

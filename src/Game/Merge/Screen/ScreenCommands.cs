@@ -20,7 +20,8 @@ internal static class ScreenCommands
         if (Mall.IsCurrentMaxProgress()) return;
         var (floor, before) = (Mall.CurrentFloorId, Mall.CurrentProgress);
         var made = GameEntry.DataTable.Rows<DRBrioMergeItems>()
-            .Where(thing => thing.ItemType == (int)MergeItemType.A && thing.Level > before && thing.Level <= progress).ToList();
+            .Where(thing => thing.ItemType == (int)MergeItemType.A && thing.Level > before && thing.Level <= progress)
+            .ToList();
         foreach (var thing in made) DodOvavMergePassManager.Instance.RecordSuccessMerge(floor, thing.Id);
         while (Mall.CurrentProgress < progress) Mall.AddProgress();
         foreach (var thing in made) Mall.DiscoverCollectionItem(floor, thing.Id);

@@ -5,7 +5,9 @@ public sealed class MergeBubbleUseCase(MergeBoardModel board, IMergeItemCatalog 
     IMergeGameplayOutput output, IMergeCurrencyGateway currencyGateway, IMergeTimeSource timeSource,
     IMergeRandomSource randomSource, int durationSeconds) : IMergeBubbleUseCase
 {
-    private readonly int duration = durationSeconds > 0 ? durationSeconds : throw new ArgumentOutOfRangeException(nameof(durationSeconds));
+    private readonly int duration = durationSeconds > 0
+        ? durationSeconds
+        : throw new ArgumentOutOfRangeException(nameof(durationSeconds));
     private long lastCheck;
 
     public bool TickExpiration()

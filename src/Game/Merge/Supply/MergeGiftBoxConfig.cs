@@ -12,7 +12,8 @@ public sealed class MergeGiftBoxConfig
     public bool TrySelectItemId(int openedGiftBoxCountBeforeOpen, double draw, out int itemId)
     {
         itemId = 0;
-        var stage = Stages?.Find(stage => stage?.OpenCountMin <= openedGiftBoxCountBeforeOpen && openedGiftBoxCountBeforeOpen <= stage.OpenCountMax);
+        var stage = Stages?.Find(stage => stage?.OpenCountMin <= openedGiftBoxCountBeforeOpen
+            && openedGiftBoxCountBeforeOpen <= stage.OpenCountMax);
         if (openedGiftBoxCountBeforeOpen < 0 || stage?.Items is not { Count: > 0 } items
             || items.Exists(static item => item is not { ItemId: > 0, Weight: > 0 })) return false;
         var left = (long)(draw * items.Sum(static item => (long)item!.Weight));

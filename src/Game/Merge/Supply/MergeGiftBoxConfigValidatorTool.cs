@@ -17,7 +17,8 @@ public static class MergeGiftBoxConfigValidatorTool
         for (var i = 0; i < stages.Count; i++)
         {
             var faults = stages[i] is { } stage
-                ? RangeFaults(stage, isFirst: i == 0, i > 0 ? stages[i - 1] : null).Concat(ItemFaults(stage.Items, itemTypeResolver))
+                ? RangeFaults(stage, isFirst: i == 0, i > 0 ? stages[i - 1] : null)
+                    .Concat(ItemFaults(stage.Items, itemTypeResolver))
                 : [GiftBoxConfigMessages.StageMissing];
             issues.AddRange(faults.Select(fault => new MergeGiftBoxConfigValidationIssueTool(i, fault)));
         }

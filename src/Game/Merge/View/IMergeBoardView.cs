@@ -18,8 +18,8 @@ public interface IMergeBoardView
 
     void RenderCells(MergeCellViewData[] changedCells);
 
-    bool TryPlayViewportAdvance(IReadOnlyList<MergeBoardViewData> rowSteps, float rowDuration, float shakeAmplitude, Action<int>? rowStarted,
-        Action? completed);
+    bool TryPlayViewportAdvance(IReadOnlyList<MergeBoardViewData> rowSteps, float rowDuration, float shakeAmplitude,
+        Action<int>? rowStarted, Action? completed);
 
     void CompleteViewportAdvanceImmediately();
 
@@ -29,9 +29,11 @@ public interface IMergeBoardView
 
     void CompleteSpawnedItemLanding(int viewId);
 
-    bool TryPlayItemMotion(int targetRow, int targetColumn, Vector2 start, float duration, float startScale, float endScale, Action? completed);
+    bool TryPlayItemMotion(int targetRow, int targetColumn, Vector2 start, float duration, float startScale,
+        float endScale, Action? completed);
 
-    bool TryPlayMergeSpawnedItem(int mergeRow, int mergeColumn, int targetRow, int targetColumn, float startDelay, Action? completed);
+    bool TryPlayMergeSpawnedItem(int mergeRow, int mergeColumn, int targetRow, int targetColumn, float startDelay,
+        Action? completed);
 
     bool TryPlayBubbleBreakEffect(int row, int column);
 
@@ -39,7 +41,8 @@ public interface IMergeBoardView
 
     bool TryPlayMergeResultAnimation(int targetRow, int targetColumn, float duration, Action? completed);
 
-    bool TryPlayItemAbsorption(int targetRow, int targetColumn, Vector2 start, float duration, float startScale, float endScale, Action? completed);
+    bool TryPlayItemAbsorption(int targetRow, int targetColumn, Vector2 start, float duration, float startScale,
+        float endScale, Action? completed);
 
     void CompleteMergePresentationImmediately();
 

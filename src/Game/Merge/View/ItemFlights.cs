@@ -41,7 +41,8 @@ internal sealed class ItemFlights(MergeBoardView board)
         Fly(flight, Motion.Float(0, 1, duration, Put).Ease(ease));
         return true;
 
-        void Put(float way) => flight.Put(Vector2.Lerp(start * Side, target, way), rest * float.Lerp(startScale, endScale, way));
+        void Put(float way) =>
+            flight.Put(Vector2.Lerp(start * Side, target, way), rest * float.Lerp(startScale, endScale, way));
     }
 
     /// <summary>In a curve to the thing's cell, after a delay for which it stays hidden.</summary>
@@ -54,7 +55,8 @@ internal sealed class ItemFlights(MergeBoardView board)
         flight.Put(start * Side, rest * settings.SpawnScale);
         var way = Motion.Float(0, settings.FlightDuration, settings.FlightDuration / speed, seconds =>
             flight.Put(path.At(seconds) * Side, rest * path.ScaleAt(seconds))).Ease(Ease.Linear);
-        Fly(flight, Land(flight, path.Landing * Side, target, rest, speed, Motion.Sequence().Wait(delay).Call(flight.Reveal).Append(way)));
+        Fly(flight, Land(flight, path.Landing * Side, target, rest, speed, Motion.Sequence().Wait(delay)
+            .Call(flight.Reveal).Append(way)));
         return true;
     }
 
@@ -102,7 +104,8 @@ internal sealed class ItemFlights(MergeBoardView board)
     {
         var (settings, scale) = (board.Spawning, rest * board.Spawning.NormalScale);
         return way.Call(() => TouchDown(flight, target)).Wait(settings.GlideDelay / speed)
-            .Append(Motion.Float(0, 1, settings.GlideDuration / speed, share => flight.Put(Vector2.Lerp(landing, target, share), scale)).Ease(Ease.OutSine));
+            .Append(Motion.Float(0, 1, settings.GlideDuration / speed,
+                share => flight.Put(Vector2.Lerp(landing, target, share), scale)).Ease(Ease.OutSine));
     }
 
     private void TouchDown(Flight flight, Vector2 place)

@@ -1,8 +1,8 @@
 namespace Merge;
 
 /// <summary>
-/// Follows the pointer from a press on the board to its release, wherever that happens, and tells when the player has done nothing for long.
-/// Every press that it tells of ends with a release or is cancelled.
+/// Follows the pointer from a press on the board to its release, wherever that happens, and tells when the player has
+/// done nothing for long. Every press that it tells of ends with a release or is cancelled.
 /// </summary>
 public sealed class MergeBoardInput : Component
 {
@@ -164,7 +164,8 @@ public sealed class MergeBoardInput : Component
         var place = viewport.FromScreen(Node.App.Input.Pointer);
         var world = viewport.ToWorld(place);
         var (row, column) = (-1, -1);
-        var hasCell = viewport.Rect.Contains(place) && view.TryGetCellCoordinate(view.ToBoard(world), out row, out column);
+        var hasCell = viewport.Rect.Contains(place)
+            && view.TryGetCellCoordinate(view.ToBoard(world), out row, out column);
         return new MergeBoardPointerData(Mouse, world, view.ToBoard(world), hasCell, row, column);
     }
 

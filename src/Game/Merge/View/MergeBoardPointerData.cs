@@ -6,7 +6,8 @@ public readonly record struct MergeBoardPointerData
     public MergeBoardPointerData(int pointerId, Vector2 worldPosition, Vector2 boardLocalPosition, bool hasCell,
         int rowIndex, int columnIndex)
     {
-        (PointerId, WorldPosition, BoardLocalPosition, HasCell) = (pointerId, worldPosition, boardLocalPosition, hasCell);
+        (PointerId, WorldPosition, BoardLocalPosition, HasCell) =
+            (pointerId, worldPosition, boardLocalPosition, hasCell);
         (RowIndex, ColumnIndex) = hasCell ? (rowIndex, columnIndex) : (-1, -1);
     }
 

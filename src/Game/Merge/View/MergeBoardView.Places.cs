@@ -44,7 +44,8 @@ public sealed partial class MergeBoardView
     internal void PutDown(MergeItemView item) => items.PutDown(item);
 
     internal (Vector2 Place, float Scale) RestIn(MergeCellCoordinate cell) =>
-        MergeCells.RestIn(cell.RowIndex - VisibleStartRow, cell.ColumnIndex, contents[cell.RowIndex, cell.ColumnIndex].ObstacleType);
+        MergeCells.RestIn(cell.RowIndex - VisibleStartRow, cell.ColumnIndex,
+            contents[cell.RowIndex, cell.ColumnIndex].ObstacleType);
 
     private Vector2 PlaceOf(int row, int column) =>
         MergeCells.RestIn(row - VisibleStartRow, column, MergeObstacleType.Normal).Place;

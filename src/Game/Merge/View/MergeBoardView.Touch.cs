@@ -62,7 +62,8 @@ public sealed partial class MergeBoardView
     {
         if (!dragged.Alive()) return;
         dragged.Node.LocalPosition = position * Side;
-        var twin = Layout.TryGetDropCell(position, out var row, out var column) && IsResting(row, column, out var item) && AreTwins(item, dragged)
+        var twin = Layout.TryGetDropCell(position, out var row, out var column) && IsResting(row, column, out var item)
+            && AreTwins(item, dragged)
             ? item
             : null;
         if (twin == lifted) return;

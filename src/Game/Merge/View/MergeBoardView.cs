@@ -10,7 +10,8 @@ public sealed partial class MergeBoardView : Component, IMergeBoardView
 
     private const string Template = "merge/Board";
 
-    public Node Stage = null!, Rows = null!, Floors = null!, Ground = null!, Things = null!, Boxes = null!, Effects = null!, Air = null!, Pick = null!;
+    public Node Stage = null!, Rows = null!, Floors = null!, Ground = null!, Things = null!, Boxes = null!,
+        Effects = null!, Air = null!, Pick = null!;
     public MergeExternalSpawnAnimationSettings Spawning = new();
 
     private readonly MergeItems items;
@@ -24,7 +25,8 @@ public sealed partial class MergeBoardView : Component, IMergeBoardView
     private MergeCellViewData[,] contents = new MergeCellViewData[0, 0];
 
     public MergeBoardView() =>
-        (items, Flights, pop, advance) = (new MergeItems(this), new ItemFlights(this), new ResultPop(this), new RowAdvance(this));
+        (items, Flights, pop, advance) =
+            (new MergeItems(this), new ItemFlights(this), new ResultPop(this), new RowAdvance(this));
 
     public MergeExternalSpawnAnimationSettings ExternalSpawnAnimationSettings => Spawning;
 
@@ -48,7 +50,8 @@ public sealed partial class MergeBoardView : Component, IMergeBoardView
         // A floor without goods of its own has no board.
         if (shown is not null || viewData.ColumnCount != Columns || !HasRows(viewData)
             || itemSpriteCache.Load(MergeItemType.A, 1) is null) return false;
-        (shop, pictures, effects) = (shopAssetPrefix, itemSpriteCache, new MergeEffectPool(Ground, Effects, MallArt.Scrap(shopAssetPrefix)));
+        (shop, pictures, effects) =
+            (shopAssetPrefix, itemSpriteCache, new MergeEffectPool(Ground, Effects, MallArt.Scrap(shopAssetPrefix)));
         itemSpriteCache.PaintAhead(MergeItemView.PlainShare * Node.Width / Columns);
         Take(viewData);
         return true;
@@ -62,7 +65,8 @@ public sealed partial class MergeBoardView : Component, IMergeBoardView
         if (shown is null) throw new InvalidOperationException(ViewMessages.NotInitialized);
         if (!IsOfThisBoard(viewData)) throw new ArgumentException(ViewMessages.OtherBoard, nameof(viewData));
         if (!HasRows(viewData))
-            throw new ArgumentOutOfRangeException(nameof(viewData), ViewMessages.StartRowOutside(viewData.VisibleStartRow));
+            throw new ArgumentOutOfRangeException(nameof(viewData),
+                ViewMessages.StartRowOutside(viewData.VisibleStartRow));
         ClearIdleMergeGuide();
         ClearSelection();
         CompleteMergePresentationImmediately();
@@ -100,7 +104,8 @@ public sealed partial class MergeBoardView : Component, IMergeBoardView
 
     public bool TryPlayViewportAdvance(IReadOnlyList<MergeBoardViewData> rowSteps, float rowDuration,
         float shakeAmplitude, Action<int>? rowStarted,
-        Action? completed) => shown is not null && advance.TryPlay(rowSteps, rowDuration, shakeAmplitude, rowStarted, completed);
+        Action? completed) => shown is not null
+            && advance.TryPlay(rowSteps, rowDuration, shakeAmplitude, rowStarted, completed);
 
     public void CompleteViewportAdvanceImmediately() => advance.End();
 
@@ -147,7 +152,8 @@ public sealed partial class MergeBoardView : Component, IMergeBoardView
     private static bool HasRows(MergeBoardViewData data) => data.VisibleStartRow + RowsInSight <= data.RowCount;
 
     private bool IsOfThisBoard(MergeBoardViewData data) =>
-        shown is not null && (data.ShopId, data.ColumnCount, data.RowCount) == (shown.ShopId, shown.ColumnCount, shown.RowCount);
+        shown is not null
+            && (data.ShopId, data.ColumnCount, data.RowCount) == (shown.ShopId, shown.ColumnCount, shown.RowCount);
 
     /// <summary>What nobody sees must not begin again when the board comes back.</summary>
     private void Rest()
@@ -160,7 +166,8 @@ public sealed partial class MergeBoardView : Component, IMergeBoardView
 
     private void Take(MergeBoardViewData data)
     {
-        (shown, VisibleStartRow, contents) = (data, data.VisibleStartRow, new MergeCellViewData[data.RowCount, Columns]);
+        (shown, VisibleStartRow, contents) =
+            (data, data.VisibleStartRow, new MergeCellViewData[data.RowCount, Columns]);
         Rows.Active = true;
         Cells.Lay(shop, VisibleStartRow);
         foreach (var item in items.Shown) item.Cell = null;

@@ -14,7 +14,8 @@ internal sealed class MergeCells
 
     private static readonly MergeBoardLayout Grid = new(Columns, Rows, 0, 1, 0);
 
-    private readonly Image[,] grounds = new Image[Rows, Columns], backs = new Image[Rows, Columns], fronts = new Image[Rows, Columns];
+    private readonly Image[,] grounds = new Image[Rows, Columns], backs = new Image[Rows, Columns],
+        fronts = new Image[Rows, Columns];
 
     /// <summary>Below the others: the ground that has just left.</summary>
     private readonly Image[] leaving = new Image[Columns];
@@ -75,7 +76,8 @@ internal sealed class MergeCells
 
     private static Image Picture(string name, Node parent, int row, int column)
     {
-        var picture = new Node(name, parent) { Size = new Vector2(Side), AnchoredPosition = PlaceOf(row, column) }.Add<Image>();
+        var picture =
+            new Node(name, parent) { Size = new Vector2(Side), AnchoredPosition = PlaceOf(row, column) }.Add<Image>();
         picture.TakesTaps = false;
         return picture;
     }

@@ -49,7 +49,8 @@ internal sealed class MergeEffectPool
 
     private Node Make(MergeEffectType type)
     {
-        var effect = above.App.Templates.Make($"merge/effects/{type}", type == MergeEffectType.ItemLanding ? ground : above);
+        var effect =
+            above.App.Templates.Make($"merge/effects/{type}", type == MergeEffectType.ItemLanding ? ground : above);
         if (effect.Child("Scraps") is { } scraps && scrap is not null) scraps.Get<Particles>()!.Sprites = [scrap];
         effect.Get<Animator>()!.Completed += _ => effect.Active = false;
         return effect;

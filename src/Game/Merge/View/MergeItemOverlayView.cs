@@ -101,14 +101,16 @@ public sealed class MergeItemOverlayView : Component, IMergeItemOverlayView
         var (settings, flight) = (animationSettings, new Flight(item, completed));
         Put(item, start, size * settings.SpawnScale);
         Begin(flight, Motion.Sequence()
-            .Append(Motion.Float(0, settings.FlightDuration, settings.FlightDuration, time => Put(item, path.At(time), size * path.ScaleAt(time))).Ease(Ease.Linear))
+            .Append(Motion.Float(0, settings.FlightDuration, settings.FlightDuration,
+                time => Put(item, path.At(time), size * path.ScaleAt(time))).Ease(Ease.Linear))
             .Call(() =>
             {
                 if (tryHandoffLanding?.Invoke(path.Landing) == true) End(flight, tell: false);
                 else item.Settle(isNew: true);
             })
             .Wait(settings.GlideDelay)
-            .Append(Motion.Float(0, 1, settings.GlideDuration, share => Put(item, Vector2.Lerp(path.Landing, target, share), size * settings.NormalScale))
+            .Append(Motion.Float(0, 1, settings.GlideDuration,
+                share => Put(item, Vector2.Lerp(path.Landing, target, share), size * settings.NormalScale))
                 .Ease(Ease.OutSine)));
         return true;
     }
@@ -133,7 +135,8 @@ public sealed class MergeItemOverlayView : Component, IMergeItemOverlayView
         Begin(new Flight(item, completed), Motion.Float(0, 1, duration, Fly).Ease(ease));
         return true;
 
-        void Fly(float way) => Put(item, Vector2.Lerp(Vector2.Lerp(start, middle, way), Vector2.Lerp(middle, target, way), way),
+        void Fly(float way) => Put(item,
+            Vector2.Lerp(Vector2.Lerp(start, middle, way), Vector2.Lerp(middle, target, way), way),
             size * float.Lerp(startScale, endScale, way));
     }
 

@@ -39,7 +39,8 @@ internal sealed class MergeItems(MergeBoardView board)
         var item = Find(data.ViewId);
         if (!item.Alive()) shown.Add(item = Take());
         if (!LooksLike(item.Data, data)) item.Show(data, board.PictureOf(data));
-        (item.Cell, item.IsCovered) = (new MergeCellCoordinate(cell.RowIndex, cell.ColumnIndex), cell.ObstacleType == MergeObstacleType.Full);
+        (item.Cell, item.IsCovered) =
+            (new MergeCellCoordinate(cell.RowIndex, cell.ColumnIndex), cell.ObstacleType == MergeObstacleType.Full);
         if (!board.Flights.Carries(item)) PutDown(item);
     }
 
@@ -85,6 +86,7 @@ internal sealed class MergeItems(MergeBoardView board)
     }
 
     private static bool LooksLike(MergeItemViewData? a, MergeItemViewData b) =>
-        a is not null && (a.ItemId, a.ItemType, a.Level, a.IsMaxLevel, a.IsBubble, a.BubbleExpireAtUnixSeconds, a.BubbleNeedCoin)
+        a is not null
+            && (a.ItemId, a.ItemType, a.Level, a.IsMaxLevel, a.IsBubble, a.BubbleExpireAtUnixSeconds, a.BubbleNeedCoin)
             == (b.ItemId, b.ItemType, b.Level, b.IsMaxLevel, b.IsBubble, b.BubbleExpireAtUnixSeconds, b.BubbleNeedCoin);
 }

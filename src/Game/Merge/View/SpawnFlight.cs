@@ -28,7 +28,8 @@ public sealed class SpawnFlight
         var swing = Swing(target - start, cellSize);
         pull1.X += swing;
         pull2.X -= swing * settings.ControlPoint2Correction;
-        peak = float.Lerp(settings.NormalScale, settings.PeakScale, MathF.Min(1, ((target - start) / cellSize).Length() / settings.FullPeakCells));
+        peak = float.Lerp(settings.NormalScale, settings.PeakScale,
+            MathF.Min(1, ((target - start) / cellSize).Length() / settings.FullPeakCells));
         endSpeed = EndSpeed();
         growing = settings.FlightDuration * TimeOf(PeakProgress());
     }
@@ -49,13 +50,15 @@ public sealed class SpawnFlight
     /// <summary>Of its size at rest.</summary>
     public float ScaleAt(float seconds) => seconds < growing
         ? float.Lerp(settings.SpawnScale, peak, Ease.OutSine.At(seconds / growing))
-        : float.Lerp(peak, settings.NormalScale, Ease.OutSine.At(Math.Min(1, (seconds - growing) / (settings.FlightDuration - growing))));
+        : float.Lerp(peak, settings.NormalScale,
+            Ease.OutSine.At(Math.Min(1, (seconds - growing) / (settings.FlightDuration - growing))));
 
     private float Swing(Vector2 way, Vector2 cellSize)
     {
         if (MathF.Abs(way.X) <= cellSize.X * .001f) return 0;
         var rows = MathF.Abs(way.Y) / cellSize.Y;
-        var factor = MathF.Max(settings.MinCurveFactor, MathF.Sqrt(settings.CurveReferenceRows / MathF.Max(settings.CurveReferenceRows, rows)));
+        var factor = MathF.Max(settings.MinCurveFactor,
+            MathF.Sqrt(settings.CurveReferenceRows / MathF.Max(settings.CurveReferenceRows, rows)));
         return MathF.CopySign(cellSize.X * settings.CurveOffsetCellRatio * factor, way.X);
     }
 
@@ -74,7 +77,8 @@ public sealed class SpawnFlight
     {
         Span<float> chords = stackalloc float[Samples];
         var length = 0f;
-        for (var i = 0; i < Samples; i++) length += chords[i] = Vector2.Distance(Curve((i + 1f) / Samples), Curve((float)i / Samples));
+        for (var i = 0; i < Samples; i++)
+            length += chords[i] = Vector2.Distance(Curve((i + 1f) / Samples), Curve((float)i / Samples));
         var left = length * settings.PeakScalePathRatio;
         for (var i = 0; i < Samples; left -= chords[i++])
             if (chords[i] > 0 && chords[i] >= left) return Math.Clamp((i + left / chords[i]) / Samples, 0, 1);

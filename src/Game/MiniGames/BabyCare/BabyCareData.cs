@@ -37,7 +37,10 @@ public sealed class BabyCarePropData
     public bool hasCollected;
 
     public static BabyCarePropData Create(DRBabyCareProps row, int id) =>
-        new() { id = id, propId = row.PropId, image = row.Img, sizeW = row.SizeW, sizeH = row.SizeH, typeId = row.Type };
+        new()
+        {
+            id = id, propId = row.PropId, image = row.Img, sizeW = row.SizeW, sizeH = row.SizeH, typeId = row.Type
+        };
 
     public Sprite? GetSprite() => App.Current.Sprites.Find($"art/offers/things/{image}");
 }

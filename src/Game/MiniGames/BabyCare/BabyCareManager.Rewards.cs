@@ -2,7 +2,9 @@ namespace LumoGame;
 
 public sealed partial class BabyCareManager
 {
-    /// <summary>Which rewards the invitation shows, and in which order: before the album has opened, and after.</summary>
+    /// <summary>
+    /// Which rewards the invitation shows, and in which order: before the album has opened, and after.
+    /// </summary>
     public const string REWARD_LIST_NO_PACK = "6:0,4:0,101:0,3:0,2:0,105:0,9:0,5:0",
         REWARD_LIST_PACK = "6:0,4:0,3:0,2:0,3003:0,3002:0,9:0,5:0";
 

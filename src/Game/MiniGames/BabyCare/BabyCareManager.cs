@@ -115,7 +115,9 @@ public sealed partial class BabyCareManager : MonoSingleton<BabyCareManager>
     public bool CheckRedPointActivity() =>
         GetCurrentStage() != MAX_STAGE && (CanRemainHammerGetAllReward() || CanRemainHammerBreakAllGrid());
 
-    /// <summary>Spends a hammer on a cover of the current stage; none when there is no hammer or no such cover.</summary>
+    /// <summary>
+    /// Spends a hammer on a cover of the current stage; none when there is no hammer or no such cover.
+    /// </summary>
     public HammerBlow? Strike(int index)
     {
         if (GetHammerCount() < 1 || CurrentStageData is not { stage: < MAX_STAGE } stage) return null;

@@ -81,7 +81,8 @@ public sealed class BabyCareStageData
     {
         isInitPos = true;
         List<BagItem> items = [.. props.Select(prop => new BagItem(prop.id, prop.sizeW, prop.sizeH))];
-        if (BagSimulation.Pack(new(new(boxSize, boxSize), items), target, App.Current.Rules) is not { } places) PlaceInRows();
+        if (BagSimulation.Pack(new(new(boxSize, boxSize), items), target, App.Current.Rules) is not { } places)
+            PlaceInRows();
         else foreach (var (prop, item) in props.Zip(items)) prop.position = places[item];
     }
 
@@ -93,7 +94,8 @@ public sealed class BabyCareStageData
         {
             prop.position = x + prop.sizeW > boxSize ? new(0, top) : new(x, y);
             if (!Holds(prop)) props.Remove(prop);
-            else (x, y, top) = (prop.position.x + prop.sizeW, prop.position.y, Math.Max(top, prop.position.y + prop.sizeH));
+            else (x, y, top) =
+                (prop.position.x + prop.sizeW, prop.position.y, Math.Max(top, prop.position.y + prop.sizeH));
         }
     }
 }

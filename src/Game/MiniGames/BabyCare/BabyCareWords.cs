@@ -4,7 +4,8 @@ internal static class BabyCareWords
 {
     private static BabyCareManager Care => BabyCareManager.Instance;
 
-    private static BabyCareStageData Stage => Care.CurrentStageData ?? throw new FormatException("Baby care is not joined");
+    private static BabyCareStageData Stage =>
+        Care.CurrentStageData ?? throw new FormatException("Baby care is not joined");
 
     [SituationWord("baby", "has joined baby care, read its rules and come to this stage; needs level 37 and day 3")]
     private static void Joined(int stage = 1)

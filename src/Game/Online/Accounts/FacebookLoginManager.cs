@@ -11,7 +11,8 @@ public sealed class FacebookLoginManager : BaseLoginManager
 
     public static FacebookLoginManager Instance => _instance.Value;
 
-    public override BaseLoginResultModel? Remembered => Provider.Current is { } identity ? ResultOf(identity.Token) : null;
+    public override BaseLoginResultModel? Remembered =>
+        Provider.Current is { } identity ? ResultOf(identity.Token) : null;
 
     private static IIdentityProvider Provider => OutsideServices.Instance.Identity;
 
@@ -39,7 +40,8 @@ public sealed class FacebookLoginManager : BaseLoginManager
 
     private static void OnHideGame(bool isGameShown) => App.Current.Clock.Scale = isGameShown ? 1 : 0;
 
-    private static BaseLoginResultModel ResultOf(string token) => new() { login_type = TypeText, account_token = token };
+    private static BaseLoginResultModel ResultOf(string token) =>
+        new() { login_type = TypeText, account_token = token };
 
     private void AuthCallback(SignInOutcome result)
     {

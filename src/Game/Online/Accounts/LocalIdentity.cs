@@ -2,7 +2,9 @@ using GameNet;
 
 namespace LumoGame;
 
-/// <summary>Stands in for an identity service: the player picks one of a few accounts that live on this device.</summary>
+/// <summary>
+/// Stands in for an identity service: the player picks one of a few accounts that live on this device.
+/// </summary>
 public sealed class LocalIdentity(string loginType) : IIdentityProvider
 {
     public const int AccountCount = 3;
@@ -13,7 +15,8 @@ public sealed class LocalIdentity(string loginType) : IIdentityProvider
 
     public bool IsInitialized { get; private set; }
 
-    public Identity? Current => App.Current.Store.Has(currentKey) ? IdentityOf(App.Current.Store.GetInt(currentKey)) : null;
+    public Identity? Current =>
+        App.Current.Store.Has(currentKey) ? IdentityOf(App.Current.Store.GetInt(currentKey)) : null;
 
     public void Initialize(string appId, Action done, Action<bool> gameShown)
     {

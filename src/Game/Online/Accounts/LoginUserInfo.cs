@@ -35,7 +35,8 @@ public sealed class LoginUserInfo
         if (diamond < 0 || coin < 0) return "a balance is negative";
         if (ThreeMatchLevel < 1) return $"there is no level {ThreeMatchLevel}";
         if (!Knows<DRStoryTaskDB>(ChapterID)) return $"there is no chapter {ChapterID}";
-        if (TaskListGroupID < 0 || newUserGuideStatus < 0 || !Enum.IsDefined((UserModel.Status)status)) return "a state is unknown";
+        if (TaskListGroupID < 0 || newUserGuideStatus < 0 || !Enum.IsDefined((UserModel.Status)status))
+            return "a state is unknown";
         if (FinishTaskIDs?.TrueForAll(Knows<DRTasks>) == false) return "a task is unknown";
         var known = Knows<DRCharacters>(CurrentCharacterID)
             && CharactersDic?.TrueForAll(item => item is not null && Knows<DRCharacters>(item.id)) != false;
@@ -54,7 +55,9 @@ public sealed class CharactersDicItem : BasicLook
     public List<string>? needRemoveExtraSkinList;
     public List<int>? needRemoveUnderTakeType, needRemoveUnderTakeMakeUpType;
 
-    /// <summary>The whole record, since the fields above know nothing of rooms, hats and the other newer slots.</summary>
+    /// <summary>
+    /// The whole record, since the fields above know nothing of rooms, hats and the other newer slots.
+    /// </summary>
     public CharacterModel? whole;
 
     public static CharactersDicItem Of(CharacterModel saved) => CopySlots(saved, new CharactersDicItem

@@ -17,8 +17,10 @@ public sealed partial class UserLoginEngine
         }
         var progress = LoginUserInfo.Of(Player.Model);
         TLog.login_user_data_sync("UploadLocalData_BeforeRequest", SavedRecord.Write(progress), source);
-        PostAsPlayer<UserLoginResponse>(AccountPaths.Upload, new UploadUserInfoRequest { user_info = progress }, answer =>
-            Report(answer.IsSucceed() ? "UploadLocalData_Request_Success" : "UploadLocalData_Request_Error", answer.msg));
+        PostAsPlayer<UserLoginResponse>(AccountPaths.Upload, new UploadUserInfoRequest { user_info = progress },
+            answer =>
+            Report(answer.IsSucceed() ? "UploadLocalData_Request_Success" : "UploadLocalData_Request_Error",
+                answer.msg));
 
         void Report(string action, string? data)
         {
@@ -104,10 +106,12 @@ public sealed partial class UserLoginEngine
         void Renew()
         {
             NetManager.SessionToken = null;
-            if (!Player.IsLoginUser || ManagerOf(Player.Model.loginType).Remembered is not { } proof) Fail("Nobody is signed in.");
+            if (!Player.IsLoginUser || ManagerOf(Player.Model.loginType).Remembered is not { } proof)
+                Fail("Nobody is signed in.");
             else RequestAccount(proof, account =>
             {
-                if (account is null || account.user_id != Player.Model.loginUserID) Fail("The session can't be renewed.");
+                if (account is null || account.user_id != Player.Model.loginUserID)
+                    Fail("The session can't be renewed.");
                 else
                 {
                     NetManager.SessionToken = account.auth_token;

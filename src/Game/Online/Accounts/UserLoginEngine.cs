@@ -35,7 +35,9 @@ public sealed partial class UserLoginEngine : MonoSingleton<UserLoginEngine>
 
     public void InitInstance() => FacebookLoginManager.Instance.InitFaceBookSDK();
 
-    /// <summary>The action runs when the server has accepted; the player may still have to choose between two games.</summary>
+    /// <summary>
+    /// The action runs when the server has accepted; the player may still have to choose between two games.
+    /// </summary>
     public void Login(LoginEngineType type, int sourceType, Action? action = null)
     {
         if (Busy) return;
@@ -72,7 +74,10 @@ public sealed partial class UserLoginEngine : MonoSingleton<UserLoginEngine>
             .Then(answer =>
             {
                 if (!answer.IsSucceed() || answer.data is not { user_id.Length: > 0 } account) Fail(answer.msg);
-                else done(account with { login_type = account.login_type.Length > 0 ? account.login_type : result.login_type! });
+                else done(account with
+                {
+                    login_type = account.login_type.Length > 0 ? account.login_type : result.login_type!
+                });
             })
             .Catch(error => Fail(error.Message));
 
@@ -111,7 +116,8 @@ public sealed partial class UserLoginEngine : MonoSingleton<UserLoginEngine>
     {
         var isNew = response.login_status == UserLoginResponse.NewAccount;
         TLog.login_user_data_sync("receiveServerData_Success", $"{response}");
-        TLog.login_user_data_sync(isNew ? "receiveServerData_Success_New_User" : "receiveServerData_Success_Old_User", $"{response}");
+        TLog.login_user_data_sync(isNew ? "receiveServerData_Success_New_User" : "receiveServerData_Success_Old_User",
+            $"{response}");
         if (isNew)
         {
             Bind(response);
@@ -119,7 +125,8 @@ public sealed partial class UserLoginEngine : MonoSingleton<UserLoginEngine>
         }
         else if (response.user_info is not { } saved) KeepOwn(response);
         else GameEntry.UI.OpenUIForm(UIFormType.LoginReplaceUserDataDialog, new LoginReplaceUserDataDialogData(
-            saved.coin, saved.ThreeMatchLevel, CancelBlock: () => KeepOwn(response), ReplaceBlock: () => TakeSaved(response)));
+            saved.coin, saved.ThreeMatchLevel, CancelBlock: () => KeepOwn(response), ReplaceBlock: () =>
+                TakeSaved(response)));
     }
 
     private void KeepOwn(UserLoginResponse response)
@@ -147,7 +154,8 @@ public sealed partial class UserLoginEngine : MonoSingleton<UserLoginEngine>
     private static void Bind(UserLoginResponse response)
     {
         NetManager.SessionToken = response.auth_token;
-        if (!string.IsNullOrEmpty(response.auth_token)) TLog.login_user_data_sync("receiveServerData_Success_SaveToken", "");
+        if (!string.IsNullOrEmpty(response.auth_token))
+            TLog.login_user_data_sync("receiveServerData_Success_SaveToken", "");
         Player.SaveUserId(response.user_id, response.login_type);
         UIManager.ToastLocalized(TextSignedIn);
     }

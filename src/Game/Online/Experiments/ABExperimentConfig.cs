@@ -5,7 +5,9 @@ public sealed class ABExperimentConfig
 {
     public List<ExperimentItem> Experiments = [];
 
-    /// <summary>The count leaves out the default and the control group. Switched off, it takes its local group.</summary>
+    /// <summary>
+    /// The count leaves out the default and the control group. Switched off, it takes its local group.
+    /// </summary>
     public sealed record ExperimentItem(string? Key, int ExperimentGroupCount = 1, string? LocalAppliedGroup = "",
         bool Enabled = true);
 

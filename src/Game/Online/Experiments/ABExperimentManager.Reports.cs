@@ -5,7 +5,8 @@ public sealed partial class ABExperimentManager
 {
     private const float FlushCheckInterval = 1;
 
-    private readonly Dictionary<string, string> _pendingInitGroups = [], _pendingCurrentGroups = [], _pendingEnterEvents = [];
+    private readonly Dictionary<string, string> _pendingInitGroups = [], _pendingCurrentGroups = [],
+        _pendingEnterEvents = [];
     private string? _pendingRemoteAppInstanceId;
     private bool _pendingRemoteInstanceIdBind;
     private double _nextFlushCheckTime;

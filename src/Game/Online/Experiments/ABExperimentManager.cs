@@ -3,7 +3,9 @@ using ExperimentItem = LumoGame.ABExperimentConfig.ExperimentItem;
 
 namespace LumoGame;
 
-/// <summary>The player's group in each experiment: "v0" is outside it, "v1" the control group, "v2" and on the variants.</summary>
+/// <summary>
+/// The player's group in each experiment: "v0" is outside it, "v1" the control group, "v2" and on the variants.
+/// </summary>
 public sealed partial class ABExperimentManager : MonoSingleton<ABExperimentManager>
 {
     public const string DefaultGroup = "v0", ControlGroup = "v1", ExpGroup1 = "v2", ExpGroup2 = "v3";
@@ -54,7 +56,8 @@ public sealed partial class ABExperimentManager : MonoSingleton<ABExperimentMana
 
     /// <summary>Until this run's values have come, the group of the last run.</summary>
     public string GetGroup(string? key) =>
-        string.IsNullOrEmpty(key) ? "" : Stored(GetLocalDebugKey(key)) ?? Stored(GetLocalCurrentKey(key)) ?? DefaultGroup;
+        string.IsNullOrEmpty(key) ? "" : Stored(GetLocalDebugKey(key)) ?? Stored(GetLocalCurrentKey(key))
+            ?? DefaultGroup;
 
     public bool IsInGroup(string key, string group) => GetGroup(key) == group;
 
@@ -91,7 +94,8 @@ public sealed partial class ABExperimentManager : MonoSingleton<ABExperimentMana
 
     /// <summary>1 for "v2"; 0 for what names no variant.</summary>
     private static int VariantOf(string? group) =>
-        group is ['v', .. var digits] && int.TryParse(digits, NumberStyles.None, CultureInfo.InvariantCulture, out var number)
+        group is ['v', .. var digits]
+            && int.TryParse(digits, NumberStyles.None, CultureInfo.InvariantCulture, out var number)
             ? Math.Max(0, number - 1)
             : 0;
 
@@ -107,7 +111,9 @@ public sealed partial class ABExperimentManager : MonoSingleton<ABExperimentMana
         foreach (var item in _config?.Experiments ?? [])
         {
             if (string.IsNullOrEmpty(item.Key)) continue;
-            var group = item.Enabled ? FBRemoteConfigManager.Instance.GetStringValue(item.Key) : item.LocalAppliedGroup?.Trim() ?? "";
+            var group = item.Enabled
+                ? FBRemoteConfigManager.Instance.GetStringValue(item.Key)
+                : item.LocalAppliedGroup?.Trim() ?? "";
             var valid = IsValidGroup(item, group);
             if (!valid && group.Length > 0) Tell($"{item.Key} has no group '{group}', fallback=v0");
             ApplyGroupValue(item.Key, valid ? group : DefaultGroup);

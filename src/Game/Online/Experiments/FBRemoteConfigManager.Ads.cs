@@ -1,6 +1,7 @@
 namespace LumoGame;
 
-// The settings of advertisements. Units and switch are kept, since the next run needs them before it has fetched anything.
+// The settings of advertisements. Units and switch are kept, since the next run needs them before it has fetched
+// anything.
 public sealed partial class FBRemoteConfigManager
 {
     public const string
@@ -33,10 +34,12 @@ public sealed partial class FBRemoteConfigManager
     {
         CacheActivatedAdConfig();
         AdStrategyController.Instance.RestoreBaseAdStrategy();
-        if (BannerAdConfigModel.Model(GetStringValue(KBannerAdConfig)) is { } banner) AdManager.Instance.UpdateBannerInfo(banner);
+        if (BannerAdConfigModel.Model(GetStringValue(KBannerAdConfig)) is { } banner)
+            AdManager.Instance.UpdateBannerInfo(banner);
         AdInterConfigModel = AdInterConfigModel.Model(GetStringValue(KInterAdConfig));
         // A quick answer is here before the player's records are.
-        if (AdInterConfigModel is { } rules) AppUtility.WhenInitialized(() => ProxyManager.InterAdProxy.UpdateInfo(rules));
+        if (AdInterConfigModel is { } rules)
+            AppUtility.WhenInitialized(() => ProxyManager.InterAdProxy.UpdateInfo(rules));
     }
 
     private void CacheActivatedAdConfig()

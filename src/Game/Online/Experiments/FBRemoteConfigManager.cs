@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace LumoGame;
 
-/// <summary>Values that may change without a new version. They are fetched once a run; until then, built-in ones count.</summary>
+/// <summary>
+/// Values that may change without a new version. They are fetched once a run; until then, built-in ones count.
+/// </summary>
 public sealed partial class FBRemoteConfigManager : MonoSingleton<FBRemoteConfigManager>
 {
     public const string
@@ -17,10 +19,13 @@ public sealed partial class FBRemoteConfigManager : MonoSingleton<FBRemoteConfig
 
     private const string
         NoRating = """{"ios":{"version":0,"should_show":false},"android":{"version":0,"should_show":false}}""",
-        NoNewVersion = """{"iOS":{"checkUpdate":0,"latestVersion":136},"Android":{"checkUpdate":0,"latestVersion":136}}""",
+        NoNewVersion =
+            """{"iOS":{"checkUpdate":0,"latestVersion":136},"Android":{"checkUpdate":0,"latestVersion":136}}""",
         NoRegions = """{"iOS":{"regions":[]},"Android":{"regions":[]}}""";
 
-    /// <summary>Raised once, with the outcome. Whoever comes late asks <see cref="HasRemoteConfigFetchCompleted"/>.</summary>
+    /// <summary>
+    /// Raised once, with the outcome. Whoever comes late asks <see cref="HasRemoteConfigFetchCompleted"/>.
+    /// </summary>
     public event Action<bool>? RemoteConfigFetchCompleted;
 
     public bool isRemoteInitialized { get; private set; }
@@ -61,7 +66,8 @@ public sealed partial class FBRemoteConfigManager : MonoSingleton<FBRemoteConfig
         RecordRegionFilter?.Android?.regions is not { Count: > 0 } regions || regions.Contains(region);
 
     public bool NewChapterHasUpadated() =>
-        ChapterUpdateModel.Android is { checkUpdate: 1 } news && StoryLineManager.LastChapterFileID() < news.latestChapter;
+        ChapterUpdateModel.Android is { checkUpdate: 1 } news
+            && StoryLineManager.LastChapterFileID() < news.latestChapter;
 
     protected override void OnStarted() =>
         Step(Provider.CheckDependencies, "The dependency check failed; the local fallback is used.",
@@ -112,7 +118,8 @@ public sealed partial class FBRemoteConfigManager : MonoSingleton<FBRemoteConfig
         PurchaseGuideLimit = (int)GetLongValue(kPurchaseGuideLimit);
         evaluationShouldShow = TextOr(kStoreGuideShouldShow, evaluationShouldShow);
         newVersionDialogShouldShow = TextOr(kNewVersionDialogShouldShow, newVersionDialogShouldShow);
-        ChapterUpdateModel = ChapterNewUpdateModel.Model(GetStringValue(kNewChapterStoryHasUpdate)) ?? ChapterUpdateModel;
+        ChapterUpdateModel = ChapterNewUpdateModel.Model(GetStringValue(kNewChapterStoryHasUpdate))
+            ?? ChapterUpdateModel;
         RecordRegionFilter = RecordRegionFilter.Model(GetStringValue(KRecordRegionFiltering)) ?? RecordRegionFilter;
         ApplyAdValues();
         ABExperimentManager.Instance.OnRemoteConfigFetchCompleted(true);

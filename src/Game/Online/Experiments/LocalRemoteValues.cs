@@ -31,7 +31,9 @@ public interface IRemoteValuesProvider
     void StartMessaging(Action<string> tokenReceived, Action<string> messageFrom);
 }
 
-/// <summary>"Fetches" the file <c>remote-values.json</c>: the one in the data folder, else the one that is shipped.</summary>
+/// <summary>
+/// "Fetches" the file <c>remote-values.json</c>: the one in the data folder, else the one that is shipped.
+/// </summary>
 public sealed class LocalRemoteValues : IRemoteValuesProvider
 {
     public const string FileName = "remote-values.json";
@@ -75,7 +77,8 @@ public sealed class LocalRemoteValues : IRemoteValuesProvider
 
     public Promise<string> GetAppInstanceId() => Soon(App.Current.DeviceId);
 
-    public void LogEvent(string name, IReadOnlyDictionary<string, object?> values) => EventLog.Add(EventChannel.AppEvents, name, values);
+    public void LogEvent(string name, IReadOnlyDictionary<string, object?> values) =>
+        EventLog.Add(EventChannel.AppEvents, name, values);
 
     public void SetConsent(bool granted) => EventLog.Add(EventChannel.Consent, "analytics_consent",
         ((string[])["ad_storage", "analytics_storage", "ad_user_data", "ad_personalization"])
@@ -100,7 +103,8 @@ public sealed class LocalRemoteValues : IRemoteValuesProvider
         var own = Path.Combine(App.Current.DataFolder, FileName);
         try
         {
-            var path = File.Exists(own) ? own : App.Current.Files.Find(FileName) ?? throw new IOException("There is no file.");
+            var path = File.Exists(own) ? own : App.Current.Files.Find(FileName)
+                ?? throw new IOException("There is no file.");
             if (new FileInfo(path).Length > LargestFile) throw new IOException("The file is too large.");
             var values = (SavedRecord.Read<Dictionary<string, JsonElement>>(File.ReadAllText(path)) ?? [])
                 .ToDictionary(pair => pair.Key, pair => pair.Value.ToString());

@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>Stands in for the device's notifications: a saved list, of which nothing is ever shown outside the game.</summary>
+/// <summary>
+/// Stands in for the device's notifications: a saved list, of which nothing is ever shown outside the game.
+/// </summary>
 public sealed class LocalNotifications : INotificationCenter
 {
     private const string Key = "local_notifications";
@@ -17,7 +19,8 @@ public sealed class LocalNotifications : INotificationCenter
 
     public NotificationChannel? Channel { get; private set; }
 
-    private static bool Available => StandIns.StateOf(Service.Notifications) is ServiceState.Working or ServiceState.Slow;
+    private static bool Available =>
+        StandIns.StateOf(Service.Notifications) is ServiceState.Working or ServiceState.Slow;
 
     private List<Notification> Waiting => field ??= GameEntry.Setting.GetObject<List<Notification>>(Key) ?? [];
 

@@ -5,7 +5,9 @@ namespace LumoGame;
 /// <summary>What a notification brings back to the game.</summary>
 public sealed record NotifiLandData(int id, string? land, string? noti_type);
 
-/// <summary>Schedules the table's notifications when the game is left, and takes them back when the player returns.</summary>
+/// <summary>
+/// Schedules the table's notifications when the game is left, and takes them back when the player returns.
+/// </summary>
 public sealed class NotificationManager : MonoSingleton<NotificationManager>
 {
     public const string CHANNEL_ID = "journey_channel";
@@ -60,7 +62,8 @@ public sealed class NotificationManager : MonoSingleton<NotificationManager>
     public void OnLandPage()
     {
         Center.Poll();
-        if (Parse(Center.TakeOpeningIntent(), "OnLandPage") is { } tapped) TLog.noti_status("normal", $"{tapped.id}", "click");
+        if (Parse(Center.TakeOpeningIntent(), "OnLandPage") is { } tapped)
+            TLog.noti_status("normal", $"{tapped.id}", "click");
     }
 
     /// <summary>The console calls it; no server wants to know.</summary>
@@ -111,7 +114,8 @@ public sealed class NotificationManager : MonoSingleton<NotificationManager>
         var fireTime = times.GenerateFireTime(row);
         DebugLogUtils.Log($"NotiMgr_GenerateFireTime={fireTime:s}, Id={row.NotificationId}");
         if (row.Condition == FullLive && !EnergyCDManager.Instance.CheckIfFullLive(fireTime)) return false;
-        SendNotification(fireTime, row.Title.ToLocalizedString(), row.Body.ToLocalizedString(), row.NotificationId, row.Land);
+        SendNotification(fireTime, row.Title.ToLocalizedString(), row.Body.ToLocalizedString(),
+            row.NotificationId, row.Land);
         return true;
     }
 
@@ -119,7 +123,8 @@ public sealed class NotificationManager : MonoSingleton<NotificationManager>
     {
         if (row.LimitPerDay <= 0) return false;
         var id = row.NotificationId;
-        if (DateTime.TryParse(Store.GetString(DateKey(id)), System.Globalization.CultureInfo.InvariantCulture, out var date)
+        if (DateTime.TryParse(Store.GetString(DateKey(id)), System.Globalization.CultureInfo.InvariantCulture,
+            out var date)
             && TimeUtils.IsToday(date))
             return Store.GetInt(TimesKey(id)) >= row.LimitPerDay;
         TimeUtils.SaveDate(DateKey(id), TimeUtils.Now);

@@ -52,7 +52,8 @@ public sealed class LocalAccounts(string file)
 
     public UserLogoutResponse SignOut(string id)
     {
-        foreach (var (token, _) in userByToken.Where(session => session.Value == id).ToArray()) userByToken.Remove(token);
+        foreach (var (token, _) in userByToken.Where(session => session.Value == id).ToArray())
+            userByToken.Remove(token);
         return new UserLogoutResponse();
     }
 

@@ -13,7 +13,9 @@ public sealed class LocalServer : Singleton<LocalServer>
 
     public LocalAccounts Accounts { get; } = new(Path.Combine(App.Current.DataFolder, "local-server.json"));
 
-    /// <summary>The work is done at once, since no frame follows what a closing game sends; only the answer takes time.</summary>
+    /// <summary>
+    /// The work is done at once, since no frame follows what a closing game sends; only the answer takes time.
+    /// </summary>
     public void Serve(WebPost post, Action<WebAnswer> answered)
     {
         var answer = StandIns.StateOf(Service.Server) switch
@@ -39,7 +41,8 @@ public sealed class LocalServer : Singleton<LocalServer>
                 AccountPaths.Login => Accounts.SignIn(Wire.Read<UserLoginRequest>(post.Json)) is { } account
                     ? Envelope(account)
                     : Envelope(null, NetError.Refused, "No account is named."),
-                AccountPaths.Upload => ForPlayer(post, id => Accounts.Keep(id, Wire.Read<UploadUserInfoRequest>(post.Json).user_info)),
+                AccountPaths.Upload =>
+                    ForPlayer(post, id => Accounts.Keep(id, Wire.Read<UploadUserInfoRequest>(post.Json).user_info)),
                 AccountPaths.Logout => ForPlayer(post, Accounts.SignOut),
                 AccountPaths.Unsubscribe => ForPlayer(post, Accounts.Delete),
                 _ => Error(HttpStatusCode.NotFound),
@@ -63,7 +66,8 @@ public sealed class LocalServer : Singleton<LocalServer>
             : Envelope(null, NetError.NotSignedIn, "Not signed in.");
 
     private static WebAnswer Envelope(object? data, int error = 0, string message = "ok") =>
-        new((int)HttpStatusCode.OK, SavedRecord.Write(new NetResponse<object> { data = data, error_code = error, msg = message }));
+        new((int)HttpStatusCode.OK,
+            SavedRecord.Write(new NetResponse<object> { data = data, error_code = error, msg = message }));
 
     private static WebAnswer Error(HttpStatusCode status) => new((int)status, $"{status}");
 }

@@ -21,7 +21,8 @@ public static class NetManager
     /// A transfer that fails is repeated so many times. An answer that the check refuses is asked for again with one
     /// retry less; the last is passed on whatever it says.
     /// </summary>
-    public static Promise<NetResponse<T>> Post<T>(string path, object requestBody, int retries = 0, float retrySecondsDelay = 2,
+    public static Promise<NetResponse<T>> Post<T>(string path, object requestBody, int retries = 0,
+        float retrySecondsDelay = 2,
         ResponseCheckAction<T>? responseCheckAction = null, Dictionary<string, string>? cookieDic = null)
     {
         var (web, promise) = (GameEntry.WebRequest, new Promise<NetResponse<T>>());
@@ -32,13 +33,15 @@ public static class NetManager
 
         void Answered(string text)
         {
-            if (Open<T>(path, text) is not { } answer) promise.Reject(new InvalidDataException("The answer can't be read."));
+            if (Open<T>(path, text) is not { } answer)
+                promise.Reject(new InvalidDataException("The answer can't be read."));
             else if (retries < 1 || responseCheckAction?.Invoke(answer) != false) promise.Resolve(answer);
             else web.Run(RetryDelay(retrySecondsDelay, PostAgain));
         }
 
         void PostAgain() =>
-            Post(path, requestBody, retries - 1, retrySecondsDelay, responseCheckAction).Then(promise.Resolve).Catch(promise.Reject);
+            Post(path, requestBody, retries - 1, retrySecondsDelay, responseCheckAction).Then(promise.Resolve)
+                .Catch(promise.Reject);
     }
 
     public static IEnumerator<Wait> RetryDelay(float secondDelay, RetryAction action)
@@ -61,7 +64,8 @@ public static class NetManager
 
     private static NetResponse<T>? Open<T>(string path, string text)
     {
-        if (string.IsNullOrWhiteSpace(text)) return new() { error_code = NetError.EmptyAnswer, msg = "The answer is empty." };
+        if (string.IsNullOrWhiteSpace(text))
+            return new() { error_code = NetError.EmptyAnswer, msg = "The answer is empty." };
         try
         {
             return Wire.Read<NetResponse<T>>(text);

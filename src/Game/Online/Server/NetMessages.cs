@@ -45,7 +45,8 @@ public static class NetError
 /// <summary>Reads what others have written: a null where none may stand is a fault like any other.</summary>
 internal static class Wire
 {
-    private static readonly JsonSerializerOptions Strict = new() { IncludeFields = true, RespectNullableAnnotations = true };
+    private static readonly JsonSerializerOptions Strict =
+        new() { IncludeFields = true, RespectNullableAnnotations = true };
 
     public static T Read<T>(string json) =>
         JsonSerializer.Deserialize<T>(json, Strict) ?? throw new JsonException("It is null.");

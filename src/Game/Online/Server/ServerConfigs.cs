@@ -18,7 +18,8 @@ public sealed record Story_task_prop(List<ConfigItem>? config);
 public sealed record ConfigItem(int min, int max, int num);
 
 /// <summary>When coins are offered for an advertisement: in a dialog, and on the task list.</summary>
-public sealed record CommonBootCoinTaskModel(int interval, DressCoinTaskDialogItem? dialog, DressCoinTaskDialogItem? task);
+public sealed record CommonBootCoinTaskModel(int interval, DressCoinTaskDialogItem? dialog,
+    DressCoinTaskDialogItem? task);
 
 public sealed record DressCoinTaskDialogItem(bool enable, int interval, int pop_limit, string? award_type,
     List<DressCoinTaskCoinItem>? coin);

@@ -1,13 +1,17 @@
 namespace LumoGame;
 
-/// <summary>Asks the player whether adverts may be personal, in the countries whose law wants the question, and keeps the answer.</summary>
+/// <summary>
+/// Asks the player whether adverts may be personal, in the countries whose law wants the question, and keeps the
+/// answer.
+/// </summary>
 public sealed class ConsentService : Singleton<ConsentService>
 {
     public const string AnswerKey = "Setting.PersonalAdverts";
 
     // The European Economic Area, Switzerland and the United Kingdom.
     private static readonly IReadOnlySet<string> AskingRegions =
-        "AT BE BG CH CY CZ DE DK EE ES FI FR GB GR HR HU IE IS IT LI LT LU LV MT NL NO PL PT RO SE SI SK".Split(' ').ToHashSet();
+        "AT BE BG CH CY CZ DE DK EE ES FI FR GB GR HR HU IE IS IT LI LT LU LV MT NL NO PL PT RO SE SI SK".Split(' ')
+            .ToHashSet();
 
     /// <summary>The player is asked, and can change the answer in the settings.</summary>
     public bool PrivacyOptionsRequired => AskingRegions.Contains(App.Current.Region);
@@ -18,7 +22,9 @@ public sealed class ConsentService : Singleton<ConsentService>
     /// <summary>Only a "yes" allows it.</summary>
     public bool PersonalAdverts => GameEntry.Setting.GetBool(AnswerKey);
 
-    /// <summary>Calls back, with an error or none, when the question could be asked: it needs the game's words.</summary>
+    /// <summary>
+    /// Calls back, with an error or none, when the question could be asked: it needs the game's words.
+    /// </summary>
     public void Update(Action<string?> done)
     {
         if (CanRequestAds) done(null);

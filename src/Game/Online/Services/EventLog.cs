@@ -11,7 +11,9 @@ public sealed record LoggedEvent(DateTime Time, EventChannel Channel, string Nam
             .ReplaceLineEndings(" ").TrimEnd();
 }
 
-/// <summary>The newest of what outside services would have been told. It lives in memory; in test mode a file gets it too.</summary>
+/// <summary>
+/// The newest of what outside services would have been told. It lives in memory; in test mode a file gets it too.
+/// </summary>
 public static class EventLog
 {
     public const int Capacity = 500;

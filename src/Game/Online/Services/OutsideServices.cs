@@ -50,7 +50,9 @@ public sealed class OutsideServices : Singleton<OutsideServices>
         static string Digit(bool yes) => yes ? "1" : "0";
     }
 
-    /// <summary>Denied while the question is open, and after a "no". The platform can hear it only once it has started.</summary>
+    /// <summary>
+    /// Denied while the question is open, and after a "no". The platform can hear it only once it has started.
+    /// </summary>
     public void TellAnalyticsConsent()
     {
         var consent = ConsentService.Instance;
@@ -62,6 +64,7 @@ public sealed class OutsideServices : Singleton<OutsideServices>
     {
         MediationConsent = ConsentService.Instance.CanRequestAds;
         Log.Info($"==> SetMaxUserConsent: {MediationConsent}");
-        EventLog.Add(EventChannel.Consent, "mediation_consent", new Dictionary<string, object?> { ["given"] = MediationConsent });
+        EventLog.Add(EventChannel.Consent, "mediation_consent",
+            new Dictionary<string, object?> { ["given"] = MediationConsent });
     }
 }

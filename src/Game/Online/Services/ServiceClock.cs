@@ -4,7 +4,8 @@ namespace LumoGame;
 public sealed class ServiceClock : MonoSingleton<ServiceClock>
 {
     /// <summary>Calls in a later frame, even after no seconds at all.</summary>
-    public static void After(float realSeconds, Action call) => Instance.Run(Later(Wait.RealSeconds(realSeconds), call));
+    public static void After(float realSeconds, Action call) =>
+        Instance.Run(Later(Wait.RealSeconds(realSeconds), call));
 
     private static IEnumerator<Wait> Later(Wait wait, Action call)
     {

@@ -1,7 +1,10 @@
 namespace LumoGame;
 
 /// <summary>The outside services that a local provider stands in for.</summary>
-public enum Service { Server, SignIn, RemoteValues, Notifications, WebPage, Store, RewardedAd, Interstitial, Banner, NativeAd }
+public enum Service
+{
+    Server, SignIn, RemoteValues, Notifications, WebPage, Store, RewardedAd, Interstitial, Banner, NativeAd
+}
 
 public enum ServiceState
 {
@@ -39,7 +42,8 @@ public static class StandIns
     {
         var state = StateOf(service);
         if (state == ServiceState.Silent) return;
-        if (state == ServiceState.Slow) ServiceClock.After(usualSeconds + SlowSeconds, () => answer(ServiceState.Working));
+        if (state == ServiceState.Slow)
+            ServiceClock.After(usualSeconds + SlowSeconds, () => answer(ServiceState.Working));
         else ServiceClock.After(usualSeconds, () => answer(state));
     }
 }

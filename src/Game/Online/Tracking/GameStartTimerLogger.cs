@@ -9,7 +9,9 @@ public sealed class GameStartTimerLogger : MonoSingleton<GameStartTimerLogger>
 
     private bool onfocusStarted, sawFirstScene;
 
-    /// <summary>Milliseconds between two marks of the device's side. No host sets any, so all are told as the same.</summary>
+    /// <summary>
+    /// Milliseconds between two marks of the device's side. No host sets any, so all are told as the same.
+    /// </summary>
     public static float GetIntervalTime(string start, string end) => UnmeasuredMilliseconds;
 
     // A device's side that measures would be told here.
@@ -23,7 +25,8 @@ public sealed class GameStartTimerLogger : MonoSingleton<GameStartTimerLogger>
         sawFirstScene = true;
     }
 
-    protected override void OnCreated() => GameEntry.Event.Subscribe(LoadSucceeded<SceneComponent>.EventId, OnSceneLoaded);
+    protected override void OnCreated() =>
+        GameEntry.Event.Subscribe(LoadSucceeded<SceneComponent>.EventId, OnSceneLoaded);
 
     protected override void OnDestroyed()
     {

@@ -21,7 +21,8 @@ public sealed class LocalAnalytics : IAnalyticsProvider
 
     public void Start(AnalyticsSettings settings) => EventLog.Add(EventChannel.Analytics, "start");
 
-    public void Track(string name, IReadOnlyDictionary<string, object?> values) => EventLog.Add(EventChannel.Analytics, name, values);
+    public void Track(string name, IReadOnlyDictionary<string, object?> values) =>
+        EventLog.Add(EventChannel.Analytics, name, values);
 
     public void SetUserProperty(string name, string value, bool once = false)
     {

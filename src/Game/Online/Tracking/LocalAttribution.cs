@@ -3,7 +3,9 @@ namespace LumoGame;
 /// <summary>Knows where an install came from, and hears of its milestones.</summary>
 public interface IAttributionProvider
 {
-    /// <summary>The callback hears of every change of the install's origin. What a sandbox is told counts nowhere.</summary>
+    /// <summary>
+    /// The callback hears of every change of the install's origin. What a sandbox is told counts nowhere.
+    /// </summary>
     void Start(AttributionSettings settings, string distinctId, bool sandbox, Action<AttributionInfo> attributed);
 
     void TrackPurchase(string eventToken, IReadOnlyDictionary<string, object?> values);
@@ -48,5 +50,6 @@ public sealed class LocalAttribution : IAttributionProvider
     public void TrackAdRevenue(IReadOnlyDictionary<string, object?> values) =>
         EventLog.Add(EventChannel.Attribution, "ad_revenue", values);
 
-    public void ShareData(IReadOnlyDictionary<string, object?> options) => EventLog.Add(EventChannel.Consent, "data_sharing", options);
+    public void ShareData(IReadOnlyDictionary<string, object?> options) =>
+        EventLog.Add(EventChannel.Consent, "data_sharing", options);
 }

@@ -37,5 +37,6 @@ public static partial class TLog
         Send(path, ("source_type", source), ("num_int", num), ("current_level", level), ("current_chapter", chapter));
 
     private static void Use(string path, string? source, int num) =>
-        Send(path, ("source_type", Given(source)), ("current_level", Level), ("current_chapter", Chapter), ("num_int", num));
+        Send(path, ("source_type", Given(source)), ("current_level", Level), ("current_chapter", Chapter),
+            ("num_int", num));
 }

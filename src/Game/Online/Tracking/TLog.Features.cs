@@ -4,7 +4,8 @@ public static partial class TLog
 {
     public static void Townlet_Show() => Send("Townlet_show", ("action", "show"));
 
-    public static void Townlet_NewTask(int task_id, bool time_limit) => TownTask("Townlet_task_new", task_id, time_limit);
+    public static void Townlet_NewTask(int task_id, bool time_limit) =>
+        TownTask("Townlet_task_new", task_id, time_limit);
 
     public static void Townlet_RefreshTask(int task_id, bool time_limit) =>
         TownTask("Townlet_task_refresh", task_id, time_limit);
@@ -24,7 +25,8 @@ public static partial class TLog
 
     public static void Puzzle_main_show() => Send("Puzzle_main_show", ("Puzzle_main_show", 1));
 
-    public static void Puzzle_completed(int id, int level) => Send("Puzzle_completed", ("id", id), ("Level_Abs", level));
+    public static void Puzzle_completed(int id, int level) =>
+        Send("Puzzle_completed", ("id", id), ("Level_Abs", level));
 
     public static void Puzzle_finish_show(int num, int pieces) =>
         Send("Puzzle_finish_show", ("num", num), ("pieces", pieces));

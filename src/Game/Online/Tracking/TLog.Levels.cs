@@ -8,7 +8,8 @@ public static partial class TLog
 
     public static void level_record(int current_level, int status, int failTimes, int diamond_cost, int use_step,
         int extra_step_diamond, int extra_step_AD, int continue_show, float targe_rate, int duration) =>
-        Send("level_record", ("current_level", current_level), ("user_level", current_level), ("use_step_int", use_step),
+        Send("level_record", ("current_level", current_level), ("user_level", current_level),
+            ("use_step_int", use_step),
             ("extra_step_diamond_int", extra_step_diamond), ("extra_step_AD_int", extra_step_AD),
             ("continue_show", continue_show), ("targe_rate", When(status != StatusWon, targe_rate)),
             ("status", status == StatusWon ? "success" : "fail"), ("fail_times_int", failTimes),
@@ -31,7 +32,8 @@ public static partial class TLog
             ("duration", When(duration > 0, duration.ToString("0.00", CultureInfo.InvariantCulture))));
 
     public static void bonus_level_success(int type, string? current_level, int order, int coin_number) =>
-        Send("bonus_level_success", ("previous_level", Given(current_level)), ("order", Text(order)), ("type", Text(type)),
+        Send("bonus_level_success", ("previous_level", Given(current_level)), ("order", Text(order)),
+            ("type", Text(type)),
             ("coin_number", Text(coin_number)));
 
     public static void booster_gain(int type, int current_level, string? source, int num, int diamond_cost) =>

@@ -22,7 +22,8 @@ public static partial class TLog
         if (GetUserAdjustEventConfig() is not { } config) return;
         var adverts = UserArpManager.Instance.GetCurrentArpValue(UserArpManager.ArpType.AD);
         var purchases = UserArpManager.Instance.GetCurrentArpValue(UserArpManager.ArpType.IAP);
-        foreach (var milestone in Due(config.arpEvents, config.arpEventsDay0)) CheckArpEvent(milestone, adverts, purchases);
+        foreach (var milestone in Due(config.arpEvents, config.arpEventsDay0))
+            CheckArpEvent(milestone, adverts, purchases);
     }
 
     public static void RecordOnUserAdIpuChange(int adCount)
@@ -37,7 +38,8 @@ public static partial class TLog
     public static void RecordOnUserPurchase(string purchaseId) =>
         GetUserAdjustEventConfig()?.purchaseEvents.ForEach(milestone => CheckPurchaseEvent(milestone, purchaseId));
 
-    private static IEnumerable<T> Due<T>(List<T> always, List<T> firstDay) => IsActivateDay() ? always.Concat(firstDay) : always;
+    private static IEnumerable<T> Due<T>(List<T> always, List<T> firstDay) =>
+        IsActivateDay() ? always.Concat(firstDay) : always;
 
     private static void CheckArpEvent(UserArpEvent milestone, decimal adverts, decimal purchases)
     {
@@ -65,6 +67,7 @@ public static partial class TLog
     private static void Reach(UserMilestone milestone)
     {
         DebugLogUtils.Log($"Milestone reached: {milestone.name}");
-        if (!string.IsNullOrWhiteSpace(milestone.adjustEventAndroid)) RecordToAdjustOnce(milestone.adjustEventAndroid, milestone.name);
+        if (!string.IsNullOrWhiteSpace(milestone.adjustEventAndroid))
+            RecordToAdjustOnce(milestone.adjustEventAndroid, milestone.name);
     }
 }

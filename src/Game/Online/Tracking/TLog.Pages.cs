@@ -29,25 +29,28 @@ public static partial class TLog
         hasRecordHomePage.Value = true;
     }
 
-    public static void todo_list_show(string? source_type) => Send("todo_list_show", ("source_type", Given(source_type)));
+    public static void todo_list_show(string? source_type) =>
+        Send("todo_list_show", ("source_type", Given(source_type)));
 
     public static void todo_list_click(string? source_type, string? task_id, string? click_record) =>
         Send("todo_list_click", ("source_type", Given(source_type)), ("task_id", Given(task_id)),
             ("click_record", Given(click_record)));
 
-    public static void game_entrance(string? source_type, string? action, string? current_level, string? task_id = null) =>
+    public static void game_entrance(string? source_type, string? action, string? current_level,
+        string? task_id = null) =>
         Send("game_entrance", ("source_type", Given(source_type)));
 
     public static void chapter_step()
     {
         var place = StoryRecorder.Current;
-        Send("chapter_step", ("chapter", place.chapterSequence), ("scene", place.scene), ("talk", place.talk), ("order", place.order));
+        Send("chapter_step", ("chapter", place.chapterSequence), ("scene", place.scene), ("talk", place.talk),
+            ("order", place.order));
     }
 
     public static void chapter_comingsoon() => Send("chapter_comingsoon");
 
-    public static void task_finished(int record, int coin_cost, string? task_type, string? unlock_tape, int diamond_cost,
-        int choose_record, string? task_name, int chapter, int chapterOrder, int choose_order) =>
+    public static void task_finished(int record, int coin_cost, string? task_type, string? unlock_tape,
+        int diamond_cost, int choose_record, string? task_name, int chapter, int chapterOrder, int choose_order) =>
         Send("task_finished", ("coin_cost_int", coin_cost), ("diamond_cost_int", When(diamond_cost > 0, diamond_cost)),
             ("chapter", chapter), ("chapter_order", chapterOrder));
 
@@ -59,7 +62,8 @@ public static partial class TLog
             ("star", When(star is not null, star)));
 
     public static void language_record(string source_type) =>
-        Send("language_record", ("device_lan", $"{LocalizationComponent.SystemLanguage}"), ("source_type", source_type));
+        Send("language_record", ("device_lan", $"{LocalizationComponent.SystemLanguage}"),
+            ("source_type", source_type));
 
     public static void language_setting(string action, string? before_lan) =>
         Send("language_setting", ("action", action), ("before_lan", When(before_lan is not null, before_lan)));

@@ -21,7 +21,8 @@ public static partial class TLog
         var row = ShopManager.Instance.GetDRShopByPurchaseId(purchaseId);
         var status = payment_status switch { PaymentSucceeded => "success", PaymentCancelled => "cancel", _ => "fail" };
         Send("store_payment", ("purchase_id", purchaseId), ("num_int", Of(row, static found => (double)found.Price)),
-            ("type", Of(row, static found => IsVip(found) ? 1 : 0)), ("product_ID", Of(row, static found => Text(found.Id))),
+            ("type", Of(row, static found => IsVip(found) ? 1 : 0)),
+            ("product_ID", Of(row, static found => Text(found.Id))),
             ("payment_status", status), ("source_type", Text(source_type)), ("local_currency", local_currency),
             ("local_price_int", local_price), ("purchase_fail", purchase_fail), ("order_id", order_id),
             ("error_path", Text(ErrorPath)), ("isFake", isFake));
@@ -53,7 +54,8 @@ public static partial class TLog
         Send(path, ("shop_id", shop), ("type", type), ("recommend_shop_id1", Id(recommendShopId)),
             ("recommend_shop_id2", Id(recommendShopId2)), ("retain_id", Id(retainId)));
 
-    public static void Retain_Pay_Record(string path, int shopId, string type, int recommendShopId = NoId, int retainId = NoId) =>
+    public static void Retain_Pay_Record(string path, int shopId, string type, int recommendShopId = NoId,
+        int retainId = NoId) =>
         Send(path, ("shop_id", shopId), ("type", type),
             ("recommend_shop_id", When(recommendShopId != NoId, Text(recommendShopId))), ("retain_id", Id(retainId)));
 

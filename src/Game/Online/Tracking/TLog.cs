@@ -57,14 +57,16 @@ public static partial class TLog
     }
 
     /// <summary>For what may happen before the services have started: it waits for them.</summary>
-    public static void SimpleRecord(string path, Dictionary<string, string>? paras = null, string adjustEventToken = "") =>
+    public static void SimpleRecord(string path, Dictionary<string, string>? paras = null,
+        string adjustEventToken = "") =>
         RecordInternal(path, paras, adjustEventToken);
 
     public static void RecordInternal(string path, Dictionary<string, string>? paramDic, string adjustEventToken = "")
     {
         paramDic ??= [];
         if (!adjustInited) recordDatas.Value.Add(new RecordData(path, paramDic, adjustEventToken));
-        else RecordInternal(path, paramDic.ToDictionary(pair => pair.Key, object? (pair) => pair.Value), adjustEventToken);
+        else RecordInternal(path, paramDic.ToDictionary(pair => pair.Key, object? (pair) => pair.Value),
+            adjustEventToken);
     }
 
     /// <summary>Sends what has waited, in its order.</summary>

@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>The milestones that attribution hears of, once an install. Those of "Day0" count only on the first day.</summary>
+/// <summary>
+/// The milestones that attribution hears of, once an install. Those of "Day0" count only on the first day.
+/// </summary>
 public sealed class UserAjustEventConfig
 {
     public List<UserArpEvent> arpEvents = [], arpEventsDay0 = [];

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace LumoGame;
 
-/// <summary>The revenue that this install has brought, in dollars: in all and today. A day is reported when the next begins.</summary>
+/// <summary>
+/// The revenue that this install has brought, in dollars: in all and today. A day is reported when the next begins.
+/// </summary>
 public sealed class UserArpManager : Singleton<UserArpManager>
 {
     [Flags]
@@ -88,7 +90,9 @@ public sealed class UserArpManager : Singleton<UserArpManager>
     private static void OnUserArpChanged() => TLog.RecordOnUserArpValueChange();
 
     private static decimal Read(string key) =>
-        decimal.TryParse(Store.GetString(key), NumberStyles.Float, CultureInfo.InvariantCulture, out var amount) ? amount : 0;
+        decimal.TryParse(Store.GetString(key), NumberStyles.Float, CultureInfo.InvariantCulture, out var amount)
+            ? amount
+            : 0;
 
     private static void Write(string key, decimal amount) =>
         Store.SetString(key, amount.ToString(CultureInfo.InvariantCulture));

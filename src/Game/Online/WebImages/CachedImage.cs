@@ -46,7 +46,8 @@ public sealed class CachedImage(string cachePath, string url)
     public void InitWWW()
     {
         var download = www = new Download();
-        GameEntry.WebRequest.Get(Url, body => download.Body = body, error => download.Error = error, mostBytes: MostBytes);
+        GameEntry.WebRequest.Get(Url, body => download.Body = body, error => download.Error = error,
+            mostBytes: MostBytes);
     }
 
     /// <summary>Takes in what has come, and tells those who wait for it.</summary>
@@ -103,11 +104,13 @@ public sealed class CachedImage(string cachePath, string url)
         }
     }
 
-    public bool LoadTextureFromBytes() => !IsDownloading && Bytes.Length > 0 && (Texture = Sprite.Decode(Bytes)) is not null;
+    public bool LoadTextureFromBytes() =>
+        !IsDownloading && Bytes.Length > 0 && (Texture = Sprite.Decode(Bytes)) is not null;
 
     /// <summary>Whether the copy on disk is too old.</summary>
     public bool HasExpired() =>
-        CacheExpiry > TimeSpan.Zero && File.Exists(CacheFilePath) && App.Current.Clock.UtcNow > File.GetLastWriteTimeUtc(CacheFilePath) + CacheExpiry;
+        CacheExpiry > TimeSpan.Zero && File.Exists(CacheFilePath)
+            && App.Current.Clock.UtcNow > File.GetLastWriteTimeUtc(CacheFilePath) + CacheExpiry;
 
     public void DeleteImage()
     {

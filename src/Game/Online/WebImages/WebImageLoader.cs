@@ -15,7 +15,8 @@ public abstract class WebImageLoader : Component
     }
 
     /// <summary>Whether the picture is shown at once.</summary>
-    public virtual bool LoadTexture(Action<CachedImage>? onTextureDownloaded, Action<CachedImage, DownloadStatus>? onTextureErrorLoading) =>
+    public virtual bool LoadTexture(Action<CachedImage>? onTextureDownloaded,
+        Action<CachedImage, DownloadStatus>? onTextureErrorLoading) =>
         Url.Length > 0 && WebImageManager.Load(this, onTextureDownloaded, onTextureErrorLoading);
 
     public abstract void SetDefaultTexture();

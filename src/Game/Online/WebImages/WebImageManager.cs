@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>Pictures from the web by address: fetched a few at a time, kept in memory, and on disk between runs.</summary>
+/// <summary>
+/// Pictures from the web by address: fetched a few at a time, kept in memory, and on disk between runs.
+/// </summary>
 public static class WebImageManager
 {
     public const string UrlsPref = "WebImageManagerUrls";
@@ -54,9 +56,13 @@ public static class WebImageManager
         return false;
     }
 
-    public static void Remove(WebImageLoader imageLoader) => UrlCachedImages.GetValueOrDefault(imageLoader.Url)?.RemoveImageLoader(imageLoader);
+    public static void Remove(WebImageLoader imageLoader) =>
+        UrlCachedImages.GetValueOrDefault(imageLoader.Url)?.RemoveImageLoader(imageLoader);
 
-    /// <summary>Fetches a picture before anybody shows it. For a known one the callback comes at once, whether it is here or not.</summary>
+    /// <summary>
+    /// Fetches a picture before anybody shows it. For a known one the callback comes at once, whether it is here or
+    /// not.
+    /// </summary>
     public static void Preload(string url, Action<CachedImage>? onTextureDownloaded = null)
     {
         if (UrlCachedImages.TryGetValue(url, out var known))
@@ -126,7 +132,9 @@ public static class WebImageManager
     }
 
     private static CachedImage Of(string url) =>
-        UrlCachedImages.TryGetValue(url, out var known) ? known : UrlCachedImages[url] = new CachedImage(CachePath, url);
+        UrlCachedImages.TryGetValue(url, out var known)
+            ? known
+            : UrlCachedImages[url] = new CachedImage(CachePath, url);
 
     private static void Fetch(CachedImage image)
     {

@@ -108,7 +108,9 @@ public sealed partial class WebViewController : MonoSingleton<WebViewController>
         }
     }
 
-    /// <summary>Only the game's own pages learn about the player, and only through a function with a plain name.</summary>
+    /// <summary>
+    /// Only the game's own pages learn about the player, and only through a function with a plain name.
+    /// </summary>
     private void getUserInfoBack(string funName)
     {
         var (settings, app) = (ServiceSettings.Current.WebPage, Node.App);

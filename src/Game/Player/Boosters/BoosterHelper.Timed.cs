@@ -15,14 +15,16 @@ public static partial class BoosterHelper
     }
 
     /// <summary>Whole seconds for which the booster is still free.</summary>
-    public static int GetTimelimitBoardBooster(BoosterType boosterType) => GetTimelimitBoardBoosterTimeState(boosterType) == 0 ? 0
+    public static int GetTimelimitBoardBooster(BoosterType boosterType) =>
+        GetTimelimitBoardBoosterTimeState(boosterType) == 0 ? 0
         : (int)(EnergyCDManager.Instance.LeftTimeOf(boosterType) ?? Math.Max(0, EndOf(boosterType) - UtcSeconds));
 
     public static bool HasDoubleRewardBooster() => GetTimelimitBoardBoosterTimeState(BoosterType.DoubleReward) > 0;
 
     public static int GetTimelimitBoardBoosterTimeState(BoosterType type) => Store.GetInt(StateKey(type));
 
-    public static void SetTimelimitBoardBoosterTimeState(BoosterType type, int state) => Store.SetInt(StateKey(type), state);
+    public static void SetTimelimitBoardBoosterTimeState(BoosterType type, int state) =>
+        Store.SetInt(StateKey(type), state);
 
     public static float GetLeftTimeBoardBooster(BoosterType type) => Store.GetFloat(LeftKey(type));
 

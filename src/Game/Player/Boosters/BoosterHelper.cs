@@ -3,7 +3,8 @@ namespace LumoGame;
 /// <summary>The player's stock of boosters, and those chosen for the next level.</summary>
 public static partial class BoosterHelper
 {
-    public const string kHasRewardNewUserBoardBooster = nameof(kHasRewardNewUserBoardBooster), kUsingBoardBooster = nameof(kUsingBoardBooster);
+    public const string kHasRewardNewUserBoardBooster = nameof(kHasRewardNewUserBoardBooster),
+        kUsingBoardBooster = nameof(kUsingBoardBooster);
 
     public static readonly IReadOnlyList<BoosterType> boosterTypeForGameBottom =
         [BoosterType.Lollipop, BoosterType.Bomb, BoosterType.Switch, BoosterType.ColorBomb, BoosterType.MagicWand];
@@ -30,7 +31,8 @@ public static partial class BoosterHelper
     public static bool IsAllBoosterEmpty() => boosterTypeForGameBottom.All(static type => GetStock(type) <= 0);
 
     /// <summary>Gives the new stock, which is never below 0.</summary>
-    public static int AddAmount(BoosterType boosterType, int amount, string source, bool notify = false, int costDiamondCount = 0)
+    public static int AddAmount(BoosterType boosterType, int amount, string source, bool notify = false,
+        int costDiamondCount = 0)
     {
         if (amount == 0) return GetStock(boosterType);
         ChangeStock(boosterType, amount);
@@ -42,9 +44,11 @@ public static partial class BoosterHelper
     /// <summary>Takes one that was used from the stock, and tells nobody.</summary>
     public static void Consume(BoosterType type) => ChangeStock(type, -1);
 
-    public static bool IsUnlockBoardBooster() => PuzzleMatchManager.instance.lastSelectedLevel > LastLevelWithoutBoardBoosters;
+    public static bool IsUnlockBoardBooster() =>
+        PuzzleMatchManager.instance.lastSelectedLevel > LastLevelWithoutBoardBoosters;
 
-    public static bool IsUsingBoardBooster(BoosterType type) => GetTimelimitBoardBooster(type) > 0 || Store.GetBool(UsingKey(type));
+    public static bool IsUsingBoardBooster(BoosterType type) =>
+        GetTimelimitBoardBooster(type) > 0 || Store.GetBool(UsingKey(type));
 
     public static void SetBoardBoosterIsUsing(BoosterType type, bool isUsing) => Store.SetBool(UsingKey(type), isUsing);
 
@@ -71,12 +75,14 @@ public static partial class BoosterHelper
     {
         if (!IsUnlockBoardBooster() || Store.GetBool(kHasRewardNewUserBoardBooster)) return;
         Store.SetBool(kHasRewardNewUserBoardBooster, true);
-        foreach (var type in (ReadOnlySpan<BoosterType>)[BoosterType.BoardHorizontalBomb, BoosterType.BoardRoundBomb, BoosterType.BoardColorBomb])
+        foreach (var type in (ReadOnlySpan<BoosterType>)[BoosterType.BoardHorizontalBomb, BoosterType.BoardRoundBomb,
+            BoosterType.BoardColorBomb])
             AddAmount(type, NewUserGift, "first_time_free_guide");
     }
 
     /// <summary>0 for a booster that is no item.</summary>
-    public static int GetItemIdByBoosterType(BoosterType type) => type <= BoosterType.BoardColorBomb ? Constant.Item.BottomBarHorizontalBomb + (int)type : 0;
+    public static int GetItemIdByBoosterType(BoosterType type) =>
+        type <= BoosterType.BoardColorBomb ? Constant.Item.BottomBarHorizontalBomb + (int)type : 0;
 
     public static int GetLogType(BoosterType type) => type switch
     {
@@ -92,7 +98,8 @@ public static partial class BoosterHelper
         _ => 0,
     };
 
-    private static void ChangeStock(BoosterType type, int amount) => Store.SetInt(StockKey(type), Math.Max(0, GetStock(type) + amount));
+    private static void ChangeStock(BoosterType type, int amount) =>
+        Store.SetInt(StockKey(type), Math.Max(0, GetStock(type) + amount));
 
     private static string StockKey(BoosterType type) => $"num_candy_boosters_{type:D}";
 

@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>The five tools of the bottom bar, then what is laid on the board or counts for a time. The numbers are saved.</summary>
+/// <summary>
+/// The five tools of the bottom bar, then what is laid on the board or counts for a time. The numbers are saved.
+/// </summary>
 public enum BoosterType
 {
     /// <summary>Clears a row.</summary>

@@ -17,7 +17,11 @@ public sealed class CharmRewardSubject : Component
 
     public bool Reach => FillAmount == 1;
 
-    public uint Level { get => uint.Parse(LevelText.Text, CultureInfo.InvariantCulture); set => LevelText.Text = $"{value}"; }
+    public uint Level
+    {
+        get => uint.Parse(LevelText.Text, CultureInfo.InvariantCulture);
+        set => LevelText.Text = $"{value}";
+    }
 
     /// <summary>With 0 there is nothing to claim.</summary>
     public uint Reward

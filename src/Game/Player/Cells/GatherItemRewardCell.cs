@@ -32,8 +32,10 @@ public sealed class GatherItemRewardCell : Component
         treasureSG.Node.Active = IsTreasure = collection.Type != 0;
         rewardImg.Node.Active = bannerImg.Node.Active = !IsTreasure;
         if (IsTreasure) treasureSG.Play(RewardChest.Stand);
-        else if (GatherItemUtils.GetTaskRewards(task) is [var reward, ..] && GatherItemUtils.GetItem(reward) is { } item)
-            (rewardImg.Sprite, rewardTxt.Text) = (ItemManager.GetItemIcon(item.Id), ItemUtils.GetBannerStyleNum(item, reward.RewardNum));
+        else if (GatherItemUtils.GetTaskRewards(task) is [var reward, ..]
+            && GatherItemUtils.GetItem(reward) is { } item)
+            (rewardImg.Sprite, rewardTxt.Text) =
+                (ItemManager.GetItemIcon(item.Id), ItemUtils.GetBannerStyleNum(item, reward.RewardNum));
         else return;
         if (setIdleStatus) Idle();
     }
@@ -52,7 +54,8 @@ public sealed class GatherItemRewardCell : Component
         if (!treasureSG.Node.Active) return;
         treasureSG.Play(RewardChest.OpenSlow);
         if (action is not null) After(endTime, action);
-        closing = Motion.Sequence().OwnedBy(this).Wait(closeTime).Append(ChestGroup.FadeTo(0, FadeTime)).Call(() => Node.Active = false);
+        closing = Motion.Sequence().OwnedBy(this).Wait(closeTime).Append(ChestGroup.FadeTo(0, FadeTime))
+            .Call(() => Node.Active = false);
     }
 
     public void ShowBurst()

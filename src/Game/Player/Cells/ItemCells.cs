@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>A grid of rewards: a row for each group of items, with cells that are the smaller the more there are.</summary>
+/// <summary>
+/// A grid of rewards: a row for each group of items, with cells that are the smaller the more there are.
+/// </summary>
 public sealed class ItemCells : Component
 {
     private const int CurrencyGroup = 1, BoardGroup = 3;
@@ -27,7 +29,8 @@ public sealed class ItemCells : Component
     {
         static int GroupOf(RewardItem item) => item.DRItem?.Group ?? CurrencyGroup;
         var alone = allItems.Count(static item => GroupOf(item) == BoardGroup) == 1;
-        return [.. allItems.OrderBy(GroupOf).GroupBy(item => alone && GroupOf(item) == BoardGroup ? CurrencyGroup : GroupOf(item))
+        return [.. allItems.OrderBy(GroupOf)
+            .GroupBy(item => alone && GroupOf(item) == BoardGroup ? CurrencyGroup : GroupOf(item))
             .OrderBy(static row => row.Key).Select(static row => row.ToList())];
     }
 
@@ -44,7 +47,8 @@ public sealed class ItemCells : Component
         Clear();
         var rows = SplitItems(items ?? []);
         HorizonCellList.SetCount(rows.Count);
-        foreach (var (row, rewards) in HorizonCellList.Zip(rows)) row.ShowList(cells[ScaleIndex(items!.Count)], rewards, hasaGlow);
+        foreach (var (row, rewards) in HorizonCellList.Zip(rows))
+            row.ShowList(cells[ScaleIndex(items!.Count)], rewards, hasaGlow);
     }
 
     public void Clear()
@@ -68,7 +72,8 @@ public sealed class HorizontalCell : Component
         SlotRewards.SetCount(itemDatas.Count);
         foreach (var (cell, item) in SlotRewards.Zip(itemDatas)) cell.Refresh(item, hasGlow);
         // A long row shrinks until it fits.
-        Node.Scale = MathF.Min(1, Node.Width / (itemDatas.Count * (itemStyle.temp.Node.Width + itemStyle.Space) - itemStyle.Space));
+        Node.Scale = MathF.Min(1,
+            Node.Width / (itemDatas.Count * (itemStyle.temp.Node.Width + itemStyle.Space) - itemStyle.Space));
     }
 
     public void ClearSlot()

@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>What the cells of a reward share: card packs are drawn smaller than other pictures, in a picture of their own.</summary>
+/// <summary>
+/// What the cells of a reward share: card packs are drawn smaller than other pictures, in a picture of their own.
+/// </summary>
 public abstract class RewardCell : Component
 {
     public const float CardPackIconScale = .7f;
@@ -87,7 +89,8 @@ public sealed class RewardItemCellV1 : RewardCell
         if (item is null) return;
         ServerItemData = item;
         var reward = item.ToRewardItem();
-        Show(reward, m_numStyle == NumStyle.BannerStyle ? item.BannerStyleNum : item.StyleNum, item.DRItem?.HasInfiniteTag() == true, hasGlow);
+        Show(reward, m_numStyle == NumStyle.BannerStyle ? item.BannerStyleNum : item.StyleNum,
+            item.DRItem?.HasInfiniteTag() == true, hasGlow);
         ShowPack(m_icon, false);
     }
 

@@ -11,10 +11,13 @@ public sealed class RewardIconEffect : Component
     public CanvasGroup group = null!;
     public float offsetY = 80;
 
-    /// <summary>Anything but a reward leaves picture and text as they are. The caller may add to the sequence before it begins.</summary>
+    /// <summary>
+    /// Anything but a reward leaves picture and text as they are. The caller may add to the sequence before it begins.
+    /// </summary>
     public Sequence ShowEffect(object? item, float scale = 1, Sprite? icon = null, float iconScale = 1)
     {
-        if (item is RewardItem reward) (m_Icon.Sprite, m_NumTxt.Text) = (icon ?? reward.GetRewardSprite(), reward.RewardString);
+        if (item is RewardItem reward)
+            (m_Icon.Sprite, m_NumTxt.Text) = (icon ?? reward.GetRewardSprite(), reward.RewardString);
         m_Icon.Node.Size *= iconScale;
         (m_ShowEffect.Active, Node.Scale) = (false, 0);
         return Motion.Sequence().OwnedBy(this)

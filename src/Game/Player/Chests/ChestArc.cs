@@ -11,7 +11,10 @@ public sealed class ChestArc : ISettingGroup
     /// <summary>Degrees between neighbours, and between the outermost two at most.</summary>
     public float angle = 30, spread = 120;
 
-    /// <summary>The rewards of the top, middle and bottom arc. Tools have the middle one; the best reward stands in the middle of the top.</summary>
+    /// <summary>
+    /// The rewards of the top, middle and bottom arc. Tools have the middle one; the best reward stands in the middle
+    /// of the top.
+    /// </summary>
     public static List<RewardItem>[] Split(IReadOnlyList<RewardItem> rewards)
     {
         var tools = rewards.ToLookup(static reward => Constant.Item.ItemIsBasicBooster(reward.rewardID));
@@ -20,7 +23,8 @@ public sealed class ChestArc : ISettingGroup
     }
 
     /// <summary>Where one of so many rewards rests, from left to right.</summary>
-    public Vector2 PlaceOf(int index, int count) => center.LocalPosition + radius * Fan.Direction(index, count, MathF.Min(spread, angle * (count - 1)));
+    public Vector2 PlaceOf(int index, int count) =>
+        center.LocalPosition + radius * Fan.Direction(index, count, MathF.Min(spread, angle * (count - 1)));
 
     private static List<RewardItem> BestSecond(List<RewardItem> sorted)
     {
@@ -31,7 +35,10 @@ public sealed class ChestArc : ISettingGroup
 
 internal static class Fan
 {
-    /// <summary>One of so many directions that share some degrees around "up", from left to right; a single one points straight up.</summary>
+    /// <summary>
+    /// One of so many directions that share some degrees around "up", from left to right; a single one points straight
+    /// up.
+    /// </summary>
     public static Vector2 Direction(int index, int count, float degrees)
     {
         var (sin, cos) = MathF.SinCos(count < 2 ? 0 : float.DegreesToRadians(degrees * (index / (count - 1f) - .5f)));

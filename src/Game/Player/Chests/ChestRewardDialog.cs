@@ -1,11 +1,14 @@
 namespace LumoGame;
 
-/// <summary>Shows rewards as a chest: one tap opens it, the next sends them to their counters. It grants nothing.</summary>
+/// <summary>
+/// Shows rewards as a chest: one tap opens it, the next sends them to their counters. It grants nothing.
+/// </summary>
 public sealed class ChestRewardDialog : BaseDialog
 {
     private const string TextDefaultTitle = "30049";
     private const int EntrySound = 3058, RewardSound = 3009;
-    private const float EntryTime = .55f, LidTime = .2f, BurstTime = .35f, GlitterBegins = 2, DustEnds = 3, FlightTime = 1;
+    private const float EntryTime = .55f, LidTime = .2f, BurstTime = .35f, GlitterBegins = 2, DustEnds = 3,
+        FlightTime = 1;
 
     public sealed class Data
     {
@@ -95,7 +98,8 @@ public sealed class ChestRewardDialog : BaseDialog
             return;
         }
         (data, hasClickShow, hasClickClose) = (given, false, false);
-        VFX_A.Active = VFX_B.Active = VFX_C.Active = VFX_D.Active = Btn_Show.Node.Active = Btn_Close.Node.Active = false;
+        VFX_A.Active = VFX_B.Active = VFX_C.Active = VFX_D.Active = Btn_Show.Node.Active =
+            Btn_Close.Node.Active = false;
         Skeleton_ChestReward.SetSkin(data.chestBoxType);
         Text_Title.Text = string.IsNullOrEmpty(data.title) ? TextDefaultTitle.ToLocalizedString() : data.title;
         RewardList.SetCount(0);
@@ -109,7 +113,8 @@ public sealed class ChestRewardDialog : BaseDialog
         (Banner.Scale, Text_Tap.Scale, Img_Mask.Alpha, VFX_A.Active) = (0, 0, MaskAlphaValue.X, true);
         Skeleton_ChestReward.Play(RewardChest.Entry);
         PlayUISound(EntrySound);
-        Timeline().RealTime().CallAt(GlitterBegins, () => VFX_B.Active = true).CallAt(DustEnds, () => VFX_A.Active = false);
+        Timeline().RealTime().CallAt(GlitterBegins, () => VFX_B.Active = true)
+            .CallAt(DustEnds, () => VFX_A.Active = false);
         Timeline().Append(Img_Mask.FadeTo(MaskAlphaValue.Y, EntryTime))
             .Call(() => Skeleton_ChestReward.Play(RewardChest.Idle))
             .Append(Banner.ScaleTo(1.1f, .2f)).Append(Banner.ScaleTo(.9f, .1f)).Append(Banner.ScaleTo(1, .1f))

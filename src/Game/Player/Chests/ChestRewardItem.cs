@@ -31,8 +31,14 @@ public sealed class ChestRewardItem : Component, EffectMoveAbleItem
     public void RefreshUI(RewardItem model)
     {
         Node.Active = true;
-        (RewardID, RewardCount, ExtraInfo, Text_Base.Text) = (model.rewardID, model.rewardNum, model.ExtraInfo, model.RewardString);
-        Img_Base.Sprite = RewardID switch { Constant.Item.Coin => coinHeap, Constant.Item.Diamond => diamondHeap, _ => ItemManager.GetItemIcon(RewardID) };
+        (RewardID, RewardCount, ExtraInfo, Text_Base.Text) =
+            (model.rewardID, model.rewardNum, model.ExtraInfo, model.RewardString);
+        Img_Base.Sprite = RewardID switch
+        {
+            Constant.Item.Coin => coinHeap,
+            Constant.Item.Diamond => diamondHeap,
+            _ => ItemManager.GetItemIcon(RewardID)
+        };
         Rect_Limit.Active = Constant.Item.ItemIdIsTimeLimit(RewardID);
     }
 

@@ -4,13 +4,15 @@ namespace LumoGame;
 public sealed class JumpRewardEffect : Component
 {
     private const int RewardSound = 3009;
-    private const float FirstDim = .5f, LastDim = .95f, FadeTime = .6f, OpenTime = 1, ItemInterval = .1f, ItemTime = .2f, ItemScale = .9f;
+    private const float FirstDim = .5f, LastDim = .95f, FadeTime = .6f, OpenTime = 1, ItemInterval = .1f,
+        ItemTime = .2f, ItemScale = .9f;
 
     public Button m_nextBtn = null!;
     public Graphic m_BlackMask = null!;
     public CanvasGroup m_TopGradient = null!;
     public JumpRewardItem m_RewardItemPefab = null!;
-    public Node m_RewardEffect = null!, m_tap2NextBtn = null!, m_RewardItemParent = null!, JumpCenter = null!, FireStartPoint = null!;
+    public Node m_RewardEffect = null!, m_tap2NextBtn = null!, m_RewardItemParent = null!, JumpCenter = null!,
+        FireStartPoint = null!;
 
     /// <summary>The copy's sizes on its way, as multiples of the chest's own.</summary>
     public Vector2 scale_charge, scale_jump_start, scale_jump_end, scale_await, scale_last;
@@ -22,8 +24,8 @@ public sealed class JumpRewardEffect : Component
     private Sequence? m_Seq;
     private Action? AfterTapAction;
 
-    public void ShowJumpBox(Animator chest, float jumpPower, string StartAnimaName, string OpenAnimaName, string EndAnimaName, List<RewardItem> rewardList,
-        Action? nextAction)
+    public void ShowJumpBox(Animator chest, float jumpPower, string StartAnimaName, string OpenAnimaName,
+        string EndAnimaName, List<RewardItem> rewardList, Action? nextAction)
     {
         Clear();
         (Node.Active, AfterTapAction, m_BlackMask.Alpha, m_TopGradient.Alpha) = (true, nextAction, FirstDim, 0);
@@ -92,7 +94,8 @@ public sealed class JumpRewardEffect : Component
             item.Get<JumpRewardItem>()!.Refresh(reward);
             m_RewardItemList.Add(item);
             var end = start + fireRadius * Fan.Direction(index, rewards.Count, -fireAngleMax);
-            fan.Insert(index * ItemInterval, item.MoveTo(end, ItemTime, Space.Local)).Insert(index * ItemInterval, item.ScaleTo(ItemScale, ItemTime));
+            fan.Insert(index * ItemInterval, item.MoveTo(end, ItemTime, Space.Local))
+                .Insert(index * ItemInterval, item.ScaleTo(ItemScale, ItemTime));
         }
         return fan;
     }
@@ -107,5 +110,6 @@ public sealed class JumpRewardItem : Component
     public Label m_Number = null!;
 
     public void Refresh(RewardItem item) =>
-        (m_Icon.Sprite, m_Number.Text, m_Icon.Node.Size) = (item.GetRewardSprite(), item.RewardString, new Vector2(item.IsPack() ? PackSide : ItemSide));
+        (m_Icon.Sprite, m_Number.Text, m_Icon.Node.Size) =
+            (item.GetRewardSprite(), item.RewardString, new Vector2(item.IsPack() ? PackSide : ItemSide));
 }

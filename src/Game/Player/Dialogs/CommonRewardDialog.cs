@@ -23,10 +23,12 @@ public sealed class CommonRewardDialog : BaseDialog
 
     private static bool ShopIsOpen => UIManager.CheckHasUIForm(UIFormType.ShopDialog);
 
-    private static bool UsesOwnBar => !ShopIsOpen && (GameEntry.Procedure.IsCurrent<ProcedureStory>() || !UIManager.TryGetMainPageUI(out _));
+    private static bool UsesOwnBar =>
+        !ShopIsOpen && (GameEntry.Procedure.IsCurrent<ProcedureStory>() || !UIManager.TryGetMainPageUI(out _));
 
     /// <summary>The amounts are saved before anything is shown; the counters hear of them when they land.</summary>
-    public static void ShowDialog(int diamondNum, int coinNum, string source, Action? closeAction = null, bool jumpTheQueue = false)
+    public static void ShowDialog(int diamondNum, int coinNum, string source, Action? closeAction = null,
+        bool jumpTheQueue = false)
     {
         if (coinNum > 0) ProxyManager.userProxy.AddCoin(coinNum, notify: false);
         if (diamondNum > 0) ProxyManager.userProxy.AddDiamond(diamondNum, notify: false);
@@ -53,7 +55,8 @@ public sealed class CommonRewardDialog : BaseDialog
     protected override void OnOpen(object? userData)
     {
         base.OnOpen(userData);
-        (data, m_ClickDisable, Panel.Active, valueBar.Active) = (userData as Data ?? new Data(0, 0, "", null), false, true, !ShopIsOpen);
+        (data, m_ClickDisable, Panel.Active, valueBar.Active) =
+            (userData as Data ?? new Data(0, 0, "", null), false, true, !ShopIsOpen);
         Show(CoinImage, TxtCoinCount, coinCell, Constant.Item.Coin, data.coinNum);
         Show(DiamondImage, TxtDiamondCount, diamondCell, Constant.Item.Diamond, data.diamondNum);
         PlayUISound(RewardSound);
@@ -81,9 +84,11 @@ public sealed class CommonRewardDialog : BaseDialog
         var (level, chapter) = (PuzzleMatchManager.instance.lastSelectedLevel, ProxyManager.userProxy.Model.ChapterID);
         var counters = UsesOwnBar ? new RewardCounters(coinCellIcon, diamondCellIcon, null) : RewardCounters.InSight();
         if (coins > 0)
-            EffectMoveManager.ShowCurrency(Constant.Item.Coin, CoinImage, counters.Coin, () => TLog.coin_gain(source, coins, level, chapter, "free_get"));
+            EffectMoveManager.ShowCurrency(Constant.Item.Coin, CoinImage, counters.Coin,
+                () => TLog.coin_gain(source, coins, level, chapter, "free_get"));
         if (diamonds > 0)
-            EffectMoveManager.ShowCurrency(Constant.Item.Diamond, DiamondImage, counters.Diamond, () => TLog.diamond_gain(source, diamonds, level, chapter));
+            EffectMoveManager.ShowCurrency(Constant.Item.Diamond, DiamondImage, counters.Diamond,
+                () => TLog.diamond_gain(source, diamonds, level, chapter));
     }
 
     private void Clear()

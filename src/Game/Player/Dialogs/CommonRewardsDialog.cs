@@ -34,7 +34,9 @@ public class CommonRewardsDialog : BaseDialog
         panel.Active = false;
         FadeBackdrop();
         var counters = RewardCounters.InSight();
-        var flights = m_Data.Options.HasFlag(CommonRewardsOptions.TrailAnimation) ? itemCells.Cells.Count(cell => Fly(cell, counters)) : 0;
+        var flights = m_Data.Options.HasFlag(CommonRewardsOptions.TrailAnimation)
+            ? itemCells.Cells.Count(cell => Fly(cell, counters))
+            : 0;
         if (flights > 0) Run(FinishAfterFlights());
         else Finish();
     }
@@ -57,7 +59,9 @@ public class CommonRewardsDialog : BaseDialog
 
     protected override void AfterScaleAnimation(object? userData)
     {
-        if (!panel.Active || !m_Data.Options.HasFlag(CommonRewardsOptions.ParticalBg) || m_Data.ItemDatas is not { Count: <= MostWithLight }) return;
+        if (!panel.Active || !m_Data.Options.HasFlag(CommonRewardsOptions.ParticalBg)
+            || m_Data.ItemDatas is not { Count: <= MostWithLight })
+            return;
         foreach (var cell in itemCells.Cells)
         {
             var light = TrailPlayUI.Instance.ItemBgPool.GetObject();
@@ -81,7 +85,8 @@ public class CommonRewardsDialog : BaseDialog
         Constant.Item.Coin => EffectMoveManager.ShowCurrency(Constant.Item.Coin, cell.Node, counters.Coin),
         (>= Constant.Item.BottomBarHorizontalBomb and <= Constant.Item.BoardColorBomb)
             or (>= Constant.Item.BoardHorizontalBomb_Limit and <= Constant.Item.limit_Step5) =>
-            EffectMoveManager.ShowBoosterAnim(cell.Node, EffectMoveManager.durationBoosterSameMove, cell.m_icon, normal: false),
+            EffectMoveManager.ShowBoosterAnim(cell.Node, EffectMoveManager.durationBoosterSameMove, cell.m_icon,
+                normal: false),
         Constant.Item.FrenzyGift => EffectMoveManager.ShowFrenzyCrushAnim(cell.Node),
         _ => false,
     };

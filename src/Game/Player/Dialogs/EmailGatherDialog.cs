@@ -48,7 +48,8 @@ public sealed partial class EmailGatherDialog : BaseDialog
     protected override void OnOpen(object? userData)
     {
         base.OnOpen(userData);
-        (m_SuccessGather, m_OnCloseAction, m_eamilInput.Text, m_minText.Text) = (false, (userData as Data)?.OnCloseAction, "", Gift.RewardString);
+        (m_SuccessGather, m_OnCloseAction, m_eamilInput.Text, m_minText.Text) =
+            (false, (userData as Data)?.OnCloseAction, "", Gift.RewardString);
     }
 
     protected override void OnClose(bool isShutdown, object? userData)

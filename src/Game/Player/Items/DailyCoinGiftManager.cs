@@ -7,9 +7,17 @@ public sealed class DailyCoinGiftManager : MonoSingleton<DailyCoinGiftManager>
     private const long BoughtDuration = 3 * 3600;
 
     /// <summary>Seconds since 1970.</summary>
-    public long StartTime { get => Node.App.Store.GetLong(StartTimeKey); set => Node.App.Store.SetLong(StartTimeKey, value); }
+    public long StartTime
+    {
+        get => Node.App.Store.GetLong(StartTimeKey);
+        set => Node.App.Store.SetLong(StartTimeKey, value);
+    }
 
-    public long Duration { get => Node.App.Store.GetLong(DurationTimeKey); set => Node.App.Store.SetLong(DurationTimeKey, value); }
+    public long Duration
+    {
+        get => Node.App.Store.GetLong(DurationTimeKey);
+        set => Node.App.Store.SetLong(DurationTimeKey, value);
+    }
 
     /// <summary>Seconds left.</summary>
     public long CurrentCD => Math.Max(0, StartTime + Duration - TimeUtils.GetTimeStamp(true));

@@ -8,19 +8,22 @@ public static class GatherItemUtils
         ?? Missing<DRItemCollection>($"ItemCollection表找不到ID为{task.RewardCollectionId}的数据，请确认CollectItemTask表的配置是否正确");
 
     public static DRCollectItemTaskReward[]? GetTaskRewards(DRCollectItemTask task) =>
-        GameEntry.DataTable.Rows<DRCollectItemTaskReward>().Where(reward => reward.TaskId == task.Id).ToArray() is { Length: > 0 } rewards
+        GameEntry.DataTable.Rows<DRCollectItemTaskReward>().Where(reward => reward.TaskId == task.Id)
+            .ToArray() is { Length: > 0 } rewards
             ? rewards
             : Missing<DRCollectItemTaskReward[]>($"CollectItemTaskReward表找不到TaskId为{task.Id}的数据，请检查配置");
 
     public static DRItem? GetItem(DRCollectItemTaskReward reward) =>
-        ItemManager.Instance.GetItem(reward.RewardItemId) ?? Missing<DRItem>($"Item表找不到Id为{reward.RewardItemId}的数据，请检查配置");
+        ItemManager.Instance.GetItem(reward.RewardItemId)
+            ?? Missing<DRItem>($"Item表找不到Id为{reward.RewardItemId}的数据，请检查配置");
 
     /// <summary>One sum for each item, in the order in which they first occur.</summary>
     public static List<OldItemData> GetAllRewards(IEnumerable<DRCollectItemTask> tasks) =>
     [
         .. tasks.SelectMany(static task => GetTaskRewards(task) ?? [])
             .GroupBy(static reward => reward.RewardItemId,
-                static (id, rewards) => new OldItemData { id = id, num = rewards.Sum(static reward => reward.RewardNum) }),
+                static (id, rewards) =>
+                    new OldItemData { id = id, num = rewards.Sum(static reward => reward.RewardNum) }),
     ];
 
     private static T? Missing<T>(string error) where T : class

@@ -15,7 +15,9 @@ public sealed partial class ItemManager
     public static RewardItem[] String2RewardArray(string text) => [.. String2RewardList(text)];
 
     public static RewardItem String2Reward(string text) =>
-        text.Split(':') is [var id, var amount, ..] ? new RewardItem(Number(id), Number(amount)) : throw new FormatException($"\"{text}\" is no reward.");
+        text.Split(':') is [var id, var amount, ..]
+            ? new RewardItem(Number(id), Number(amount))
+            : throw new FormatException($"\"{text}\" is no reward.");
 
     /// <summary>One reward that may carry a text of its own: "3:100-abc".</summary>
     public static RewardItem String2RewardItem(string text)
@@ -36,7 +38,8 @@ public sealed partial class ItemManager
         return parts.Length == 2;
     }
 
-    public static string RewardList2String(List<RewardItem>? rewards) => string.Join(',', (rewards ?? []).Select(static reward =>
+    public static string RewardList2String(List<RewardItem>? rewards) =>
+        string.Join(',', (rewards ?? []).Select(static reward =>
         $"{reward.rewardID}:{reward.rewardNum}{(string.IsNullOrEmpty(reward.ExtraInfo) ? "" : "-" + reward.ExtraInfo)}"));
 
     /// <summary>The rewards of a text, each named after its picture; none for an empty text.</summary>
@@ -73,9 +76,11 @@ public sealed partial class ItemManager
         return merged;
     }
 
-    public static bool IsOnlyHavePackReward(List<RewardItem>? rewards) => rewards is { Count: > 0 } && rewards.TrueForAll(static reward => reward.IsPack());
+    public static bool IsOnlyHavePackReward(List<RewardItem>? rewards) =>
+        rewards is { Count: > 0 } && rewards.TrueForAll(static reward => reward.IsPack());
 
-    public static bool IsHaveNoPackReward(List<RewardItem>? rewards) => rewards is { Count: > 0 } && !rewards.Exists(static reward => reward.IsPack());
+    public static bool IsHaveNoPackReward(List<RewardItem>? rewards) =>
+        rewards is { Count: > 0 } && !rewards.Exists(static reward => reward.IsPack());
 
     private static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
 }

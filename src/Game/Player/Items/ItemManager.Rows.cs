@@ -10,7 +10,8 @@ public sealed partial class ItemManager
 
     public static bool IDIsTimeLimitType(int rewardID) => Constant.Item.ItemIdIsTimeLimit(rewardID);
 
-    public static Sprite? GetItemIcon(int id) => Instance.GetItem(id) is { } row ? BuiltinResources.Load<Sprite>(row.IconM) : null;
+    public static Sprite? GetItemIcon(int id) =>
+        Instance.GetItem(id) is { } row ? BuiltinResources.Load<Sprite>(row.IconM) : null;
 
     public DRItem? GetItem(int id) => GameEntry.DataTable.Row<DRItem>(id);
 
@@ -19,5 +20,7 @@ public sealed partial class ItemManager
     public string? GetItemImg(string name) => GetItem(name)?.IconM;
 
     /// <summary>What a tool is called; the boosters for the board share one name.</summary>
-    public string GetLocalizeName(BoosterType type) => (GameEntry.DataTable.Row<DRBooster>(BoosterHelper.GetItemIdByBoosterType(type))?.Name ?? TextBoosters).ToLocalizedString();
+    public string GetLocalizeName(BoosterType type) =>
+        (GameEntry.DataTable.Row<DRBooster>(BoosterHelper.GetItemIdByBoosterType(type))?.Name ?? TextBoosters)
+            .ToLocalizedString();
 }

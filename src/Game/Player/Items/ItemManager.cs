@@ -6,8 +6,8 @@ public sealed partial class ItemManager : Singleton<ItemManager>
     private static UserProxy Player => ProxyManager.userProxy;
 
     /// <summary>
-    /// Grants one item. The first of <paramref name="args"/> is told to the analytics: a text for coins, the diamonds paid for boosters.
-    /// Money and moves are not granted here.
+    /// Grants one item. The first of <paramref name="args"/> is told to the analytics: a text for coins, the diamonds
+    /// paid for boosters. Money and moves are not granted here.
     /// </summary>
     public void GetReward(RewardItem itemData, string source, bool notify = false, params object[]? args)
     {
@@ -27,7 +27,8 @@ public sealed partial class ItemManager : Singleton<ItemManager>
                 TLog.coin_gain(source, amount, level, chapter, extra as string);
                 break;
             case >= Constant.Item.BottomBarHorizontalBomb and <= Constant.Item.BoardColorBomb:
-                BoosterHelper.AddAmount((BoosterType)(id - Constant.Item.BottomBarHorizontalBomb), amount, source, notify, cost);
+                BoosterHelper.AddAmount((BoosterType)(id - Constant.Item.BottomBarHorizontalBomb), amount, source,
+                    notify, cost);
                 break;
             case Constant.Item.SliverCoin:
                 Player.AddSliverCoin(amount, notify);
@@ -64,7 +65,8 @@ public sealed partial class ItemManager : Singleton<ItemManager>
     }
 
     /// <summary>Without a list nothing happens, and nobody is called.</summary>
-    public void GetRewards(List<RewardItem>? itemDataList, string source, bool notify = false, Action? GetRewardDone = null)
+    public void GetRewards(List<RewardItem>? itemDataList, string source, bool notify = false,
+        Action? GetRewardDone = null)
     {
         if (itemDataList is null) return;
         foreach (var item in itemDataList) GetReward(item, source, notify);
@@ -74,18 +76,21 @@ public sealed partial class ItemManager : Singleton<ItemManager>
     /// <summary>Older entries know only a few items, and their counters always hear of them.</summary>
     public void GetReward(OldItemData itemData, string source, bool notify = true, params object[]? args)
     {
-        if (itemData.RealId is Constant.Item.Live or Constant.Item.Diamond or Constant.Item.Coin or Constant.Item.Live_Limit or Constant.Item.FrenzyGift)
+        if (itemData.RealId is Constant.Item.Live or Constant.Item.Diamond or Constant.Item.Coin
+            or Constant.Item.Live_Limit or Constant.Item.FrenzyGift)
             GetReward(itemData.ToRewardItem(), source, notify: true, args);
     }
 
-    public void GetRewards(List<OldItemData>? itemDataList, string source, bool notify = true, Action? GetRewardDone = null)
+    public void GetRewards(List<OldItemData>? itemDataList, string source, bool notify = true,
+        Action? GetRewardDone = null)
     {
         if (itemDataList is null) return;
         foreach (var item in itemDataList) GetReward(item, source, notify);
         GetRewardDone?.Invoke();
     }
 
-    public bool CheckReward(List<OldItemData>? itemDataList, int itemId) => itemDataList?.Exists(item => item.id == itemId) == true;
+    public bool CheckReward(List<OldItemData>? itemDataList, int itemId) =>
+        itemDataList?.Exists(item => item.id == itemId) == true;
 
     /// <summary>How many lives, diamonds, coins or how much money the player holds; 0 for other items.</summary>
     public int RewardNum(int id) => id switch
@@ -99,8 +104,10 @@ public sealed partial class ItemManager : Singleton<ItemManager>
 
     private static (BoosterType Type, int LogCode) TimedBooster(int id) => id switch
     {
-        Constant.Item.BoardHorizontalBomb_Limit => (BoosterType.BoardHorizontalBomb, TLog.Constant.Booster_Board_HorizontalBomb),
-        Constant.Item.BoardVerticalBomb_Limit => (BoosterType.BoardVerticalBomb, TLog.Constant.Booster_Board_VerticalBomb),
+        Constant.Item.BoardHorizontalBomb_Limit =>
+            (BoosterType.BoardHorizontalBomb, TLog.Constant.Booster_Board_HorizontalBomb),
+        Constant.Item.BoardVerticalBomb_Limit =>
+            (BoosterType.BoardVerticalBomb, TLog.Constant.Booster_Board_VerticalBomb),
         Constant.Item.BoardRoundBomb_Limit => (BoosterType.BoardRoundBomb, TLog.Constant.Booster_Board_RoundBomb),
         Constant.Item.BoardColorBomb_Limit => (BoosterType.BoardColorBomb, TLog.Constant.Booster_Board_ColorBomb),
         Constant.Item.limit_Step5 => (BoosterType.Step5, TLog.Constant.Booster_Add5Step),

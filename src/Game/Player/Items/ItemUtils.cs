@@ -10,14 +10,16 @@ public static class ItemUtils
     {
         ItemShowStype.Add => num.Gained(),
         ItemShowStype.Mult => num.Times(),
-        ItemShowStype.Step when item.Id is Constant.Item.Moves3 or Constant.Item.Moves5 => $"{FirstName + item.Id}".ToLocalizedString(),
+        ItemShowStype.Step when item.Id is Constant.Item.Moves3 or Constant.Item.Moves5 =>
+            $"{FirstName + item.Id}".ToLocalizedString(),
         ItemShowStype.Time => GetDurationTxt(num),
         ItemShowStype.Empty => num.Grouped(),
         _ => "",
     };
 
     /// <summary>On a banner there is no plus sign.</summary>
-    public static string GetBannerStyleNum(DRItem item, int num) => item.GetItemShowStype() == ItemShowStype.Add ? num.Grouped() : GetStyleNum(item, num);
+    public static string GetBannerStyleNum(DRItem item, int num) =>
+        item.GetItemShowStype() == ItemShowStype.Add ? num.Grouped() : GetStyleNum(item, num);
 
     /// <summary>"1h30min", "1h", "59min" or "0min".</summary>
     public static string GetDurationTxt(int seconds) => Math.DivRem(seconds / 60, 60) switch

@@ -21,7 +21,9 @@ public sealed class RewardItem
 
     public RewardItem(int id, int amount) => (rewardID, rewardNum) = (id, amount);
 
-    [JsonIgnore] public DRItem? DRItem => _DRItem ??= ItemManager.Instance.GetItem(rewardID) ?? ItemManager.Instance.GetItem(rewardName);
+    [JsonIgnore]
+    public DRItem? DRItem =>
+        _DRItem ??= ItemManager.Instance.GetItem(rewardID) ?? ItemManager.Instance.GetItem(rewardName);
 
     [JsonIgnore] public int RewardType => DRItem?.Type ?? 1;
 

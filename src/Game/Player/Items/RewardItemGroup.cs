@@ -27,7 +27,9 @@ public sealed class RewardItemGroup
         SaveRecord(key, group);
     }
 
-    /// <summary>Grants and shows what waits. The record goes in the same frame, so that it can't be collected twice.</summary>
+    /// <summary>
+    /// Grants and shows what waits. The record goes in the same frame, so that it can't be collected twice.
+    /// </summary>
     public static void GainRecordReward(string key)
     {
         var group = GetRecord(key);

@@ -9,6 +9,7 @@ public static class RewardSums
     public static List<RewardItem> Summed(this IEnumerable<RewardItem> rewards) =>
     [
         .. rewards.GroupBy(static reward => reward.rewardID, static reward => reward.rewardNum)
-            .Select(static amounts => new RewardItem(amounts.Key, (int)Math.Min(int.MaxValue, amounts.Sum(static amount => (long)amount)))),
+            .Select(static amounts =>
+                new RewardItem(amounts.Key, (int)Math.Min(int.MaxValue, amounts.Sum(static amount => (long)amount)))),
     ];
 }

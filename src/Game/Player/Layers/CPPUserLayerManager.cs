@@ -1,9 +1,12 @@
 namespace LumoGame;
 
-/// <summary>What paying players are offered with their boosters. No player is offered more than another at present.</summary>
+/// <summary>
+/// What paying players are offered with their boosters. No player is offered more than another at present.
+/// </summary>
 public sealed class CPPUserLayerManager : Singleton<CPPUserLayerManager>
 {
-    private const string kCombinationExchangeNum = nameof(kCombinationExchangeNum), kUseCombinationTiemStamp = nameof(kUseCombinationTiemStamp);
+    private const string kCombinationExchangeNum = nameof(kCombinationExchangeNum),
+        kUseCombinationTiemStamp = nameof(kUseCombinationTiemStamp);
 
     public int DiamondExchange => 0;
 
@@ -19,7 +22,8 @@ public sealed class CPPUserLayerManager : Singleton<CPPUserLayerManager>
         get
         {
             var then = GameEntry.Setting.GetLong(kUseCombinationTiemStamp);
-            if (then > 0 && ServerNow > 0 && TimeUtils.DateDiff(then, ServerNow) != 0) GameEntry.Setting.SetInt(kCombinationExchangeNum, 0);
+            if (then > 0 && ServerNow > 0 && TimeUtils.DateDiff(then, ServerNow) != 0)
+                GameEntry.Setting.SetInt(kCombinationExchangeNum, 0);
             return GameEntry.Setting.GetInt(kCombinationExchangeNum);
         }
         set

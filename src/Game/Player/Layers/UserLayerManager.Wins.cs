@@ -6,12 +6,15 @@ public sealed partial class UserLayerManager
     public int GetPassCountByDate(DateTime date)
     {
         var day = TimeUtils.DayKey(date);
-        return Math.Max(0, day == Data.CurrentPassDate ? Data.CurrentPassCount : day == Data.PreviousPassDate ? Data.PreviousPassCount : 0);
+        return Math.Max(0, day == Data.CurrentPassDate
+            ? Data.CurrentPassCount
+            : day == Data.PreviousPassDate ? Data.PreviousPassCount : 0);
     }
 
     public int GetPassCountByActiveDay(int activeDay) => GetPassCountByActiveDay(activeDay, TimeUtils.Now);
 
-    public int GetPassCountByActiveDay(int activeDay, DateTime now) => GetPassCountByDate(now.AddDays(Math.Max(activeDay, 1) - ActiveDay));
+    public int GetPassCountByActiveDay(int activeDay, DateTime now) =>
+        GetPassCountByDate(now.AddDays(Math.Max(activeDay, 1) - ActiveDay));
 
     public bool HasPassLevelToday() => HasPassLevelOnDate(TimeUtils.Now);
 

@@ -4,7 +4,8 @@ namespace LumoGame;
 public sealed partial class UserLayerManager : Singleton<UserLayerManager>
 {
     private const string SaveKey = "USER_LAYER_DATA", LogTag = "[UserLayer]";
-    private const int Median = (int)UserLayerType.Median, LastEvenlyPricedChapter = 7, DiscountGroup = 2, Discount = 100;
+    private const int Median = (int)UserLayerType.Median, LastEvenlyPricedChapter = 7, DiscountGroup = 2,
+        Discount = 100;
 
     public UserLayerData Data => field ??= GameEntry.Setting.GetObject<UserLayerData>(SaveKey) ?? new UserLayerData();
 
@@ -18,7 +19,8 @@ public sealed partial class UserLayerManager : Singleton<UserLayerManager>
 
     public static bool IsValidLayer(int layer) => Enum.IsDefined((UserLayerType)layer);
 
-    public static string GetLayerName(int layer) => (UserLayerType)layer switch { UserLayerType.Hardcore => "肝帝", UserLayerType.Tycoon => "巨佬", _ => "中位数" };
+    public static string GetLayerName(int layer) =>
+        (UserLayerType)layer switch { UserLayerType.Hardcore => "肝帝", UserLayerType.Tycoon => "巨佬", _ => "中位数" };
 
     public void Init()
     {
@@ -28,7 +30,9 @@ public sealed partial class UserLayerManager : Singleton<UserLayerManager>
         if (TaskCostGroup != 0) TLog.level_group(CurrentLayerValue);
     }
 
-    /// <summary>Counts a won level. On the first day every win may change the layer, later only the day before does.</summary>
+    /// <summary>
+    /// Counts a won level. On the first day every win may change the layer, later only the day before does.
+    /// </summary>
     public void OnLevelSuccess(DateTime successTime)
     {
         CountWin(successTime);
@@ -42,7 +46,9 @@ public sealed partial class UserLayerManager : Singleton<UserLayerManager>
         config is null ? Median : EvaluateLayer(passCount, config.HardcorePassCount, config.TycoonPassCount);
 
     public int EvaluateLayer(int passCount, int hardcorePassCount, int tycoonPassCount) =>
-        (int)(passCount >= tycoonPassCount ? UserLayerType.Tycoon : passCount >= hardcorePassCount ? UserLayerType.Hardcore : UserLayerType.Median);
+        (int)(passCount >= tycoonPassCount
+            ? UserLayerType.Tycoon
+            : passCount >= hardcorePassCount ? UserLayerType.Hardcore : UserLayerType.Median);
 
     public int GetTaskBaseUnlockCost(DRTasks? task) => GetTaskBaseUnlockCost(task, task?.UnlockCost ?? 0);
 
@@ -52,7 +58,8 @@ public sealed partial class UserLayerManager : Singleton<UserLayerManager>
         if (task is null) return fallbackCost;
         ABExperimentManager.Instance.TryEnterTaskCost();
         if (TaskCostGroup == 0) return fallbackCost;
-        var early = StoryLineManager.IndexOfStoryConfig(ProxyManager.userProxy.Model.ChapterID) <= LastEvenlyPricedChapter;
+        var early =
+            StoryLineManager.IndexOfStoryConfig(ProxyManager.userProxy.Model.ChapterID) <= LastEvenlyPricedChapter;
         var price = task.GetUnlockCost(early ? Median : CurrentLayerValue);
         return TaskCostGroup == DiscountGroup && price > Discount ? price - Discount : price;
     }
@@ -74,13 +81,15 @@ public sealed partial class UserLayerManager : Singleton<UserLayerManager>
         Data.LegacyLayerCompatibilityDone = passed == 0 || rows.Count > 0;
         Save();
         if (passed == 0 || rows.Count == 0) return false;
-        Judge(EvaluateLayer(passed, rows.Sum(static row => row.HardcorePassCount), rows.Sum(static row => row.TycoonPassCount)), now, days, passed);
+        Judge(EvaluateLayer(passed, rows.Sum(static row => row.HardcorePassCount),
+            rows.Sum(static row => row.TycoonPassCount)), now, days, passed);
         return true;
     }
 
     private void Judge(int layer, DateTime now, int day, int count)
     {
-        (Data.CurrentLayer, Data.LastRefreshDate, Data.LastJudgeActiveDay, Data.LastJudgePassCount) = (layer, TimeUtils.DayKey(now), day, count);
+        (Data.CurrentLayer, Data.LastRefreshDate, Data.LastJudgeActiveDay, Data.LastJudgePassCount) =
+            (layer, TimeUtils.DayKey(now), day, count);
         Save();
         if (TaskCostGroup != 0) Log.Info($"{LogTag} {count} wins until day {day}: {GetLayerName(layer)}");
     }

@@ -21,7 +21,9 @@ public static class UserStateHelper
 
     /// <summary>The running version stands in for one that can't be read.</summary>
     public static Version GetAppStartVersion() =>
-        Version.TryParse(App.Current.Store.GetString(FirstVersionKey), out var first) ? first : Version.Parse(App.Current.Version);
+        Version.TryParse(App.Current.Store.GetString(FirstVersionKey), out var first)
+            ? first
+            : Version.Parse(App.Current.Version);
 
     public static bool AppStartVersionIsGE(Version version) => Compare(nameof(AppStartVersionIsGE), version) >= 0;
 

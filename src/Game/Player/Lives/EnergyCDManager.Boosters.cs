@@ -3,14 +3,16 @@ namespace LumoGame;
 public sealed partial class EnergyCDManager
 {
     private static readonly BoosterType[] CountedBoosters =
-        [BoosterType.BoardColorBomb, BoosterType.BoardHorizontalBomb, BoosterType.BoardRoundBomb, BoosterType.Step5, BoosterType.DoubleReward];
+        [BoosterType.BoardColorBomb, BoosterType.BoardHorizontalBomb, BoosterType.BoardRoundBomb, BoosterType.Step5,
+            BoosterType.DoubleReward];
 
     private readonly float[] leftTimes = new float[CountedBoosters.Length];
 
     private bool AnyBoosterRuns => leftTimes.Any(static left => left > 0);
 
     /// <summary>Seconds left of a timed booster; none for a kind that is not counted down here.</summary>
-    public float? LeftTimeOf(BoosterType type) => Array.IndexOf(CountedBoosters, type) is var index and >= 0 ? leftTimes[index] : null;
+    public float? LeftTimeOf(BoosterType type) =>
+        Array.IndexOf(CountedBoosters, type) is var index and >= 0 ? leftTimes[index] : null;
 
     /// <summary>Stores the seconds of every timed booster, and when they stood so.</summary>
     public void SaveLimitTime()
@@ -34,7 +36,8 @@ public sealed partial class EnergyCDManager
         SaveLimitTime();
     }
 
-    private void LoadLimitTime() => Array.ConvertAll(CountedBoosters, BoosterHelper.GetLeftTimeBoardBooster).CopyTo(leftTimes, 0);
+    private void LoadLimitTime() =>
+        Array.ConvertAll(CountedBoosters, BoosterHelper.GetLeftTimeBoardBooster).CopyTo(leftTimes, 0);
 
     /// <summary>True when a booster has ended thereby.</summary>
     private bool RunDownLimitTime(float seconds)

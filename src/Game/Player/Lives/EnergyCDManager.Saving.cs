@@ -1,6 +1,7 @@
 namespace LumoGame;
 
-// A countdown is always saved together with the moment at which it stood so. However the game ends, the next start knows what has passed.
+// A countdown is always saved together with the moment at which it stood so. However the game ends, the next start
+// knows what has passed.
 public sealed partial class EnergyCDManager
 {
     private const float MAX_NO_CONSUME_CD = 1800, RECORD_VALVE = 10, LongestFrame = 1;
@@ -16,7 +17,9 @@ public sealed partial class EnergyCDManager
 
     private Store Store => Node.App.Store;
 
-    /// <summary>Takes up the saved countdowns, and credits the time since they were saved. A clock that went back credits none.</summary>
+    /// <summary>
+    /// Takes up the saved countdowns, and credits the time since they were saved. A clock that went back credits none.
+    /// </summary>
     public void CheckCountDownData()
     {
         var (type, savedAt) = (Store.GetInt(kLiveCountingDownType), UtcStamps.GetTicks(kLivePauseTime));
@@ -24,7 +27,8 @@ public sealed partial class EnergyCDManager
         else if (type == CD_TYPE_NO_FULL) Begin(type, Store.GetFloat(kLiveNoFullCountDown, MAX_NO_FULL_CD));
         countedUntil = null;
         RealTimeManager.Instance.CleanCurrentTime();
-        if (savedAt > 0) HandleOffTime(Math.Max(0, (float)(Node.App.Clock.UtcNow.Ticks - savedAt) / TimeSpan.TicksPerSecond));
+        if (savedAt > 0)
+            HandleOffTime(Math.Max(0, (float)(Node.App.Clock.UtcNow.Ticks - savedAt) / TimeSpan.TicksPerSecond));
         StartLifeNotFullCountDown();
         SaveCountDownData();
         CheckLimitTime();
@@ -46,7 +50,9 @@ public sealed partial class EnergyCDManager
         else CheckCountDownData();
     }
 
-    /// <summary>The frame's seconds; or the date's after a stop that nobody has told of, as when the computer slept.</summary>
+    /// <summary>
+    /// The frame's seconds; or the date's after a stop that nobody has told of, as when the computer slept.
+    /// </summary>
     private float TakePassedTime()
     {
         var (clock, since) = (Node.App.Clock, countedUntil);

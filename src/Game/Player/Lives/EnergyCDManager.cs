@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>Runs the one countdown of the lives: until the next life comes back, or until unlimited lives end.</summary>
+/// <summary>
+/// Runs the one countdown of the lives: until the next life comes back, or until unlimited lives end.
+/// </summary>
 public sealed partial class EnergyCDManager : MonoSingleton<EnergyCDManager>
 {
     public const int CD_TYPE_NONE = 0, CD_TYPE_NO_FULL = 1, CD_TYPE_NO_CONSUME = 2;
@@ -15,7 +17,8 @@ public sealed partial class EnergyCDManager : MonoSingleton<EnergyCDManager>
     public int CountDownType { get; private set; }
 
     /// <summary>"14:59", with minutes that count beyond the hour; or the word for full lives.</summary>
-    public string CountDown => ShowCD() ? MTimeUtil.FormatTwoTime((int)MathF.Max(0, currentCountDown)) : TextFull.ToLocalizedString();
+    public string CountDown =>
+        ShowCD() ? MTimeUtil.FormatTwoTime((int)MathF.Max(0, currentCountDown)) : TextFull.ToLocalizedString();
 
     private static UserProxy Player => ProxyManager.userProxy;
 
@@ -31,7 +34,8 @@ public sealed partial class EnergyCDManager : MonoSingleton<EnergyCDManager>
     /// <summary>Seconds until all lives are back.</summary>
     public float GetFullLiveSpan() => Refilling ? currentCountDown + MAX_NO_FULL_CD * (MissingLives - 1) : 0;
 
-    public bool CheckIfFullLive(DateTime time) => !Refilling || (time - TimeUtils.Now).TotalSeconds >= GetFullLiveSpan();
+    public bool CheckIfFullLive(DateTime time) =>
+        !Refilling || (time - TimeUtils.Now).TotalSeconds >= GetFullLiveSpan();
 
     public void StartLifeNotFullCountDown()
     {
@@ -81,7 +85,8 @@ public sealed partial class EnergyCDManager : MonoSingleton<EnergyCDManager>
         LoadLimitTime();
     }
 
-    protected override void OnDisabled() => EventManager.Instance.RemoveEventListener(Constant.Event.UserDataLiveChangeNotify, OnLivesChanged);
+    protected override void OnDisabled() =>
+        EventManager.Instance.RemoveEventListener(Constant.Event.UserDataLiveChangeNotify, OnLivesChanged);
 
     protected override void OnUpdate()
     {

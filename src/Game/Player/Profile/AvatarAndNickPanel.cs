@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>The player's face and name; a tap on either changes it. A dot invites each change until it has been looked at.</summary>
+/// <summary>
+/// The player's face and name; a tap on either changes it. A dot invites each change until it has been looked at.
+/// </summary>
 public sealed class AvatarAndNickPanel : Component
 {
     public Image imageAvatar = null!;
@@ -54,6 +56,7 @@ public sealed class AvatarAndNickPanel : Component
     {
         if (AvatarAndNickHelper.GetAvatarSprite(Player.AvatarID) is { } face) imageAvatar.Sprite = face;
         else Log.Error($"userModel.AvatarID:{Player.AvatarID}");
-        (textNick.Text, nickGuide.Active, avatarGuide.Active) = (AvatarAndNickHelper.UserNickName, !Player.HasClickNickNameChange, !Player.HasClickAvatarChange);
+        (textNick.Text, nickGuide.Active, avatarGuide.Active) =
+            (AvatarAndNickHelper.UserNickName, !Player.HasClickNickNameChange, !Player.HasClickAvatarChange);
     }
 }

@@ -42,7 +42,8 @@ public sealed class AvatarSelectPanel : Component
         }
     }
 
-    protected override void OnEnabled() => OnClickAvatarBtn(avatarIcons.Find(static icon => icon.AvatarID == AvatarAndNickHelper.UserAvatarID));
+    protected override void OnEnabled() =>
+        OnClickAvatarBtn(avatarIcons.Find(static icon => icon.AvatarID == AvatarAndNickHelper.UserAvatarID));
 }
 
 /// <summary>One face to choose; the chosen one wears a ring.</summary>

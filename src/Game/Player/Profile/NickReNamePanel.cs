@@ -40,7 +40,9 @@ public sealed class NickReNamePanel : Component
     public void OnInputChange(string text)
     {
         Clickable = text != AvatarAndNickHelper.UserNickName && Fits(text);
-        (btnConfirm.Get<Image>()!.Sprite, textOutline.OutlineColor) = Clickable ? (GreenSprite, GreenColor) : (AshSprite, AshColor);
+        (btnConfirm.Get<Image>()!.Sprite, textOutline.OutlineColor) = Clickable
+            ? (GreenSprite, GreenColor)
+            : (AshSprite, AshColor);
     }
 
     public void OnClickConfirm()
@@ -53,7 +55,8 @@ public sealed class NickReNamePanel : Component
         }
         if (!Clickable) return;
         if (CanPay) Finish();
-        else UIManager.OfferDiamonds(DiamondNeedAmount, new ShopDialog.Data { PurchaseSuccessCloseAction = OnPurchased });
+        else UIManager.OfferDiamonds(DiamondNeedAmount,
+            new ShopDialog.Data { PurchaseSuccessCloseAction = OnPurchased });
     }
 
     public void OnClickClose() => GameEntry.UI.CloseUIForm(UIFormType.NickReNameDiaglog);
@@ -75,7 +78,8 @@ public sealed class NickReNamePanel : Component
 
     protected override void OnEnabled()
     {
-        (inputNickName.Text, freeTips.Active, costTips.Active) = (AvatarAndNickHelper.UserNickName, Player.IsFristReName, !Player.IsFristReName);
+        (inputNickName.Text, freeTips.Active, costTips.Active) =
+            (AvatarAndNickHelper.UserNickName, Player.IsFristReName, !Player.IsFristReName);
         (lengthTips.Text, textDiamond.Text) = (TextLength.ToLocalizedString(Longest), $"{DiamondNeedAmount}");
         OnInputChange(AvatarAndNickHelper.UserNickName);
     }

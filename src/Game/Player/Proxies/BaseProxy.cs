@@ -14,7 +14,9 @@ public abstract class BaseProxy(string? proxyName)
     public abstract void Save();
 }
 
-/// <summary>Loads its record, or makes it on the first run. Whoever changes the model in place calls <see cref="Save"/>.</summary>
+/// <summary>
+/// Loads its record, or makes it on the first run. Whoever changes the model in place calls <see cref="Save"/>.
+/// </summary>
 public abstract class BaseProxy<TModel> : BaseProxy where TModel : class, new()
 {
     private readonly Saved<TModel> record;

@@ -18,7 +18,8 @@ public sealed class StoryGiftProxy(string proxyName) : BaseProxy<StoryGiftConfig
         Save();
     }
 
-    public bool HasStoryGift() => Model.gift is { purchase_id.Length: > 0 } gift && gift.purchased_num < gift.max_purchase_num;
+    public bool HasStoryGift() =>
+        Model.gift is { purchase_id.Length: > 0 } gift && gift.purchased_num < gift.max_purchase_num;
 
     public void AddPurchaseNum()
     {

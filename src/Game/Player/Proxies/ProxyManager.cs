@@ -1,6 +1,9 @@
 namespace LumoGame;
 
-/// <summary>The keepers of the player's records by name. There are none before <see cref="InitProxy"/>; what may run on the launch page asks first.</summary>
+/// <summary>
+/// The keepers of the player's records by name. There are none before <see cref="InitProxy"/>; what may run on the
+/// launch page asks first.
+/// </summary>
 public sealed class ProxyManager : Singleton<ProxyManager>
 {
     private const string MatchGameName = "ThreeMatchProxy";
@@ -11,19 +14,23 @@ public sealed class ProxyManager : Singleton<ProxyManager>
 
     public static MatchGameProxy threeMatchProxy => Instance.RetrieveProxy<MatchGameProxy>(MatchGameName)!;
 
-    public static GatherItemActivityProxy GatherItemActivityProxy => Instance.RetrieveProxy<GatherItemActivityProxy>(nameof(GatherItemActivityProxy))!;
+    public static GatherItemActivityProxy GatherItemActivityProxy =>
+        Instance.RetrieveProxy<GatherItemActivityProxy>(nameof(GatherItemActivityProxy))!;
 
     public static InterAdProxy InterAdProxy => Instance.RetrieveProxy<InterAdProxy>(nameof(InterAdProxy))!;
 
-    public static LockTaskDiamondProxy LockTaskDiamondProxy => Instance.RetrieveProxy<LockTaskDiamondProxy>(nameof(LockTaskDiamondProxy))!;
+    public static LockTaskDiamondProxy LockTaskDiamondProxy =>
+        Instance.RetrieveProxy<LockTaskDiamondProxy>(nameof(LockTaskDiamondProxy))!;
 
     public static ItemProxy ItemProxy => Instance.RetrieveProxy<ItemProxy>(nameof(ItemProxy))!;
 
-    public static TaskAddCoinProxy TaskAddCoinProxy => Instance.RetrieveProxy<TaskAddCoinProxy>(nameof(TaskAddCoinProxy))!;
+    public static TaskAddCoinProxy TaskAddCoinProxy =>
+        Instance.RetrieveProxy<TaskAddCoinProxy>(nameof(TaskAddCoinProxy))!;
 
     public static StoryGiftProxy StoryGift => Instance.RetrieveProxy<StoryGiftProxy>(nameof(StoryGiftProxy))!;
 
-    public static SpecialGiftProxy SpecialGiftProxy => Instance.RetrieveProxy<SpecialGiftProxy>(nameof(SpecialGiftProxy))!;
+    public static SpecialGiftProxy SpecialGiftProxy =>
+        Instance.RetrieveProxy<SpecialGiftProxy>(nameof(SpecialGiftProxy))!;
 
     /// <summary>Loads every record; a second call replaces all keepers.</summary>
     public void InitProxy()

@@ -3,7 +3,8 @@ namespace LumoGame;
 /// <summary>The skins that a character has had from the first version on.</summary>
 public abstract class BasicLook
 {
-    public string hairSkinPath = "", blushSkinPath = "", lipstickSkinPath = "", eyebrowSkinPath = "", eyeShadowSkinPath = "", faceSkin = "";
+    public string hairSkinPath = "", blushSkinPath = "", lipstickSkinPath = "", eyebrowSkinPath = "",
+        eyeShadowSkinPath = "", faceSkin = "";
     public string clothSkinPath = "", pantsSkinPath = "", shoesSkinPath = "", dressSkin = "";
     public string bagSkin = "", earringSkin = "", necklaceSkin = "", braceletSkin = "";
     public bool hasShaveLegHair;
@@ -19,8 +20,10 @@ public sealed class CharacterModel : BasicLook
     public List<string> cacheSpecialSkeletonSkinList = [], cacheSpecialClickSkeletonSkinList = [];
 
     public string eyeSkin = "", eyelashSKin = "", nailSkin = "", hairBand = "";
-    public string coatSkin = "", glassSkin = "", sockSkin = "", tieSkin = "", braceletRightSkin = "", scarfSkin = "", hatSkin = "", gogglesSkin = "";
-    public string glovesSkin = "", beltSkin = "", jewelrySkin = "", featherSkin = "", giftBoxSkin = "", tattooingSkin = "", maskSkin = "", babyClothSkin = "";
+    public string coatSkin = "", glassSkin = "", sockSkin = "", tieSkin = "", braceletRightSkin = "", scarfSkin = "",
+        hatSkin = "", gogglesSkin = "";
+    public string glovesSkin = "", beltSkin = "", jewelrySkin = "", featherSkin = "", giftBoxSkin = "",
+        tattooingSkin = "", maskSkin = "", babyClothSkin = "";
     public bool isInMasking;
     public int dressChooseType, dressDyeType, dressFabricType;
 

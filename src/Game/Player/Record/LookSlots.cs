@@ -64,7 +64,8 @@ internal static class LookSlots
         if (section == MakeUp && ShaveTypes.Contains(type)) character.hasShaveLegHair = true;
         // Only the heroine's face keeps what was done to it.
         if (section == MakeUp && FaceTypes.Contains(type) && character.characID > 1) return;
-        if (Array.Find(Slots, slot => slot.Section == section && slot.Takes(type)) is { } found) found.Field(character) = path;
+        if (Array.Find(Slots, slot => slot.Section == section && slot.Takes(type)) is { } found)
+            found.Field(character) = path;
     }
 
     public static void Copy(CharacterModel from, CharacterModel to)

@@ -1,14 +1,18 @@
 namespace LumoGame;
 
-/// <summary>The steps of the guides. Each guide owns the decimal place between two neighbouring <c>Dimen</c> values.</summary>
+/// <summary>
+/// The steps of the guides. Each guide owns the decimal place between two neighbouring <c>Dimen</c> values.
+/// </summary>
 public static class NewPlayerGuideStep
 {
     public const int Dimen1 = 1, Dimen2 = 100, Dimen3 = 1_000, Dimen4 = 10_000, Dimen5 = 100_000;
     public const int Dimen6 = 1_000_000, Dimen7 = 10_000_000, Dimen8 = 100_000_000, Dimen9 = 1_000_000_000;
 
-    public const int TastBtnClick = 0, TaskItemClick = 1, MatchGameEntry1 = 2, MatchGameEntry2 = 3, TaskBtnClick2 = 4, TaskItemClick2 = 5, Completed = 6;
+    public const int TastBtnClick = 0, TaskItemClick = 1, MatchGameEntry1 = 2, MatchGameEntry2 = 3, TaskBtnClick2 = 4,
+        TaskItemClick2 = 5, Completed = 6;
 
-    public const int BoardBoosterUnlockNotMeet = 0, BoardBoosterUnlock = Dimen2, BoardBoosterUnlockCompleted = 2 * Dimen2;
+    public const int BoardBoosterUnlockNotMeet = 0, BoardBoosterUnlock = Dimen2,
+        BoardBoosterUnlockCompleted = 2 * Dimen2;
 
     public const int TownletGuideEntry = 3 * Dimen3, TownletGuideMap = 4 * Dimen3, TownletGuideTaskAvatar = 5 * Dimen3,
         TownletGuideTaskTips = 6 * Dimen3, TownletGuideWeekltTask = 7 * Dimen3;

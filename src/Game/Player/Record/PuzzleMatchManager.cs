@@ -26,20 +26,44 @@ public sealed class PuzzleMatchManager : MonoSingleton<PuzzleMatchManager>
     }
 
     /// <summary>Losses on the current level.</summary>
-    public static int CurrentLevelFailTime { get => Store.GetInt("current_level_playtime"); set => Store.SetInt("current_level_playtime", value); }
+    public static int CurrentLevelFailTime
+    {
+        get => Store.GetInt("current_level_playtime");
+        set => Store.SetInt("current_level_playtime", value);
+    }
 
     /// <summary>Losses in all.</summary>
-    public static int FailTime { get => Store.GetInt("Level_Fail_Time"); set => Store.SetInt("Level_Fail_Time", value); }
+    public static int FailTime
+    {
+        get => Store.GetInt("Level_Fail_Time");
+        set => Store.SetInt("Level_Fail_Time", value);
+    }
 
-    public static int WinStreakCount { get => Store.GetInt("LevelWinStreakCount"); set => Store.SetInt("LevelWinStreakCount", value); }
+    public static int WinStreakCount
+    {
+        get => Store.GetInt("LevelWinStreakCount");
+        set => Store.SetInt("LevelWinStreakCount", value);
+    }
 
     /// <summary>Wins in a row that needed extra moves.</summary>
-    public static int AddStepWinStreakCount { get => Store.GetInt("AddStepLevelWinStreakCount"); set => Store.SetInt("AddStepLevelWinStreakCount", value); }
+    public static int AddStepWinStreakCount
+    {
+        get => Store.GetInt("AddStepLevelWinStreakCount");
+        set => Store.SetInt("AddStepLevelWinStreakCount", value);
+    }
 
     /// <summary>Wins in a row without extra moves.</summary>
-    public static int DirectWinStreakCount { get => Store.GetInt("LevelDirectWinStreakCount"); set => Store.SetInt("LevelDirectWinStreakCount", value); }
+    public static int DirectWinStreakCount
+    {
+        get => Store.GetInt("LevelDirectWinStreakCount");
+        set => Store.SetInt("LevelDirectWinStreakCount", value);
+    }
 
-    public static int PassBonusLevelCount { get => Store.GetInt("pass_bonus_count"); set => Store.SetInt("pass_bonus_count", value); }
+    public static int PassBonusLevelCount
+    {
+        get => Store.GetInt("pass_bonus_count");
+        set => Store.SetInt("pass_bonus_count", value);
+    }
 
     /// <summary>The popularity race asks for it; no level counts here.</summary>
     public static int PassLevel => 0;
@@ -55,13 +79,21 @@ public sealed class PuzzleMatchManager : MonoSingleton<PuzzleMatchManager>
     public int MaxCrossLevel => Math.Max(0, CurrentLevel - 1);
 
     /// <summary>The highest level that was ever won.</summary>
-    public int NoRepeatMaxCrossLevel { get => Store.GetInt("no_repeat_max_cross_level"); set => Store.SetInt("no_repeat_max_cross_level", value); }
+    public int NoRepeatMaxCrossLevel
+    {
+        get => Store.GetInt("no_repeat_max_cross_level");
+        set => Store.SetInt("no_repeat_max_cross_level", value);
+    }
 
     public int HavePlayLevel8 { get => Store.GetInt("played_level8"); set => Store.SetInt("played_level8", value); }
 
     public int HavePlayLevel10 { get => Store.GetInt("played_level10"); set => Store.SetInt("played_level10", value); }
 
-    public int HavePlayLevel13 { get => Store.GetInt("HavePlayLevel13"); set => Store.SetInt("HavePlayLevel13", value); }
+    public int HavePlayLevel13
+    {
+        get => Store.GetInt("HavePlayLevel13");
+        set => Store.SetInt("HavePlayLevel13", value);
+    }
 
     /// <summary>The day of the first launch; only the first value that is set counts.</summary>
     public string FirstOpenDate
@@ -75,7 +107,8 @@ public sealed class PuzzleMatchManager : MonoSingleton<PuzzleMatchManager>
 
     private static Store Store => App.Current.Store;
 
-    private LevelSuccessData SuccessData => successData ??= GameEntry.Setting.GetObject<LevelSuccessData>(SuccessDatesKey) ?? new();
+    private LevelSuccessData SuccessData =>
+        successData ??= GameEntry.Setting.GetObject<LevelSuccessData>(SuccessDatesKey) ?? new();
 
     /// <summary>When the level was first won; the present moment if that is not known.</summary>
     public static bool TryGetSuccessDate(int level, out DateTime dateTime)
@@ -102,7 +135,9 @@ public sealed class PuzzleMatchManager : MonoSingleton<PuzzleMatchManager>
         return Store.GetInt(key);
     }
 
-    /// <summary>Three early levels are remembered once they have begun; the first two by the number of the next.</summary>
+    /// <summary>
+    /// Three early levels are remembered once they have begun; the first two by the number of the next.
+    /// </summary>
     public void MarkLevelPlayed()
     {
         switch (CurrentLevel)

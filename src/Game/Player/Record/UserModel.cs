@@ -6,7 +6,10 @@ public sealed class AttributionInfo
     public string Network = "", Campaign = "", Adgroup = "", Creative = "";
 }
 
-/// <summary>The player's saved record. Its own look is that of old records, which had a single character; it is only read to make that one.</summary>
+/// <summary>
+/// The player's saved record. Its own look is that of old records, which had a single character; it is only read to
+/// make that one.
+/// </summary>
 public sealed class UserModel : BasicLook
 {
     /// <summary>Lives come back by themselves up to this number; rewards may go beyond.</summary>

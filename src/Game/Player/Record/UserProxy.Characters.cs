@@ -5,7 +5,8 @@ public sealed partial class UserProxy
     /// <summary>The character of that id; one that the player has not met yet is made.</summary>
     public CharacterModel GetCharacter(int id)
     {
-        if (!Model.CharactersDic.TryGetValue($"{id}", out var character)) SetCharacter(id, character = new CharacterModel { characID = id });
+        if (!Model.CharactersDic.TryGetValue($"{id}", out var character))
+            SetCharacter(id, character = new CharacterModel { characID = id });
         return character;
     }
 
@@ -29,7 +30,8 @@ public sealed partial class UserProxy
     public void AddCharacterInChapter(int chapter, int characterId, CharacterModel character) =>
         Change(model => model.CharacterModelList[$"{chapter}-{characterId}"] = character);
 
-    public CharacterModel? GetCharacterModelInChapter(int chapter, int characterId) => Model.CharacterModelList.GetValueOrDefault($"{chapter}-{characterId}");
+    public CharacterModel? GetCharacterModelInChapter(int chapter, int characterId) =>
+        Model.CharacterModelList.GetValueOrDefault($"{chapter}-{characterId}");
 
     public void SetSkinPath(int characterId, int sectionType, int skinType, string path) =>
         Dress(characterId, character => LookSlots.Write(character, sectionType, skinType, path));
@@ -39,11 +41,13 @@ public sealed partial class UserProxy
     {
         LookSlots.Copy(look, c);
         (c.hasShaveLegHair, c.isInMasking, c.roomSkins) = (look.hasShaveLegHair, look.isInMasking, new(look.roomSkins));
-        (c.needRemoveExtraSkinList, c.cacheEquipSkinList) = ([.. look.needRemoveExtraSkinList], [.. look.cacheEquipSkinList]);
+        (c.needRemoveExtraSkinList, c.cacheEquipSkinList) =
+            ([.. look.needRemoveExtraSkinList], [.. look.cacheEquipSkinList]);
         c.needRemoveUnderTakeDressType = [.. look.needRemoveUnderTakeDressType];
         c.needRemoveUnderTakeMakeUpType = [.. look.needRemoveUnderTakeMakeUpType];
         if (withDressChoices)
-            (c.dressChooseType, c.dressDyeType, c.dressFabricType) = (look.dressChooseType, look.dressDyeType, look.dressFabricType);
+            (c.dressChooseType, c.dressDyeType, c.dressFabricType) =
+                (look.dressChooseType, look.dressDyeType, look.dressFabricType);
     });
 
     public string GetSkinPath(int characterId, int sectionType, int skinType, CharacterModel? given = null) =>
@@ -57,14 +61,18 @@ public sealed partial class UserProxy
     /// <summary>Changes only what the room has already.</summary>
     public void ReplaceRoomSkin(int characterId, string roomType, string path)
     {
-        if (GetCharacter(characterId).roomSkins.ContainsKey(roomType)) Dress(characterId, character => character.roomSkins[roomType] = path);
+        if (GetCharacter(characterId).roomSkins.ContainsKey(roomType))
+            Dress(characterId, character => character.roomSkins[roomType] = path);
     }
 
-    public void SetNeedToRemoveSkin(int characterId, List<string> skins) => Dress(characterId, character => character.needRemoveExtraSkinList = skins);
+    public void SetNeedToRemoveSkin(int characterId, List<string> skins) =>
+        Dress(characterId, character => character.needRemoveExtraSkinList = skins);
 
-    public void SetEquipSkin(int characterId, List<string> skins) => Dress(characterId, character => character.cacheEquipSkinList = skins);
+    public void SetEquipSkin(int characterId, List<string> skins) =>
+        Dress(characterId, character => character.cacheEquipSkinList = skins);
 
-    public void SetIsInMasking(int characterId, bool isInMasking) => Dress(characterId, character => character.isInMasking = isInMasking);
+    public void SetIsInMasking(int characterId, bool isInMasking) =>
+        Dress(characterId, character => character.isInMasking = isInMasking);
 
     public void ClearSkinData(int characterId)
     {
@@ -81,7 +89,8 @@ public sealed partial class UserProxy
 
     public void ClearFaceSkinData(int characterId) => Dress(characterId, static c =>
     {
-        c.hairSkinPath = c.blushSkinPath = c.lipstickSkinPath = c.eyebrowSkinPath = c.eyeShadowSkinPath = c.faceSkin = "";
+        c.hairSkinPath = c.blushSkinPath = c.lipstickSkinPath = c.eyebrowSkinPath = c.eyeShadowSkinPath =
+            c.faceSkin = "";
         c.ClearLists();
     });
 
@@ -99,5 +108,6 @@ public sealed partial class UserProxy
         c.ClearLists();
     });
 
-    private void Dress(int characterId, Action<CharacterModel> change) => Change(_ => change(GetCharacter(characterId)));
+    private void Dress(int characterId, Action<CharacterModel> change) =>
+        Change(_ => change(GetCharacter(characterId)));
 }

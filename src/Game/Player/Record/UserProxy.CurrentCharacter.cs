@@ -2,7 +2,8 @@ namespace LumoGame;
 
 public sealed partial class UserProxy
 {
-    private const int DinnerScene = 1, DinnerRose = 2, DinnerWine = 3, DinnerCandle = 4, PumpkinCarve = 3, PumpkinLight = 4;
+    private const int DinnerScene = 1, DinnerRose = 2, DinnerWine = 3, DinnerCandle = 4, PumpkinCarve = 3,
+        PumpkinLight = 4;
 
     private CharacterModel Current => Model.CurrentCharacter;
 
@@ -45,11 +46,13 @@ public sealed partial class UserProxy
 
     public void AddSpecialSkeletonSkin(string skin) => AddOnce(Current.cacheSpecialSkeletonSkinList, skin);
 
-    public void RemoveSpecialSkeletonSkin(string skin) => Change(_ => Current.cacheSpecialSkeletonSkinList.Remove(skin));
+    public void RemoveSpecialSkeletonSkin(string skin) =>
+        Change(_ => Current.cacheSpecialSkeletonSkinList.Remove(skin));
 
     public void AddSpecialClickSkeletonSkin(string skin) => AddOnce(Current.cacheSpecialClickSkeletonSkinList, skin);
 
-    public void RemoveSpecialClickSkeletonSkin(string skin) => Change(_ => Current.cacheSpecialClickSkeletonSkinList.Remove(skin));
+    public void RemoveSpecialClickSkeletonSkin(string skin) =>
+        Change(_ => Current.cacheSpecialClickSkeletonSkinList.Remove(skin));
 
     public void AddNeedToRemoveUnderTakeType(int type) => AddOnce(Current.needRemoveUnderTakeDressType, type);
 

@@ -7,7 +7,8 @@ public sealed partial class UserProxy
 
     public bool IsLoginUser => !string.IsNullOrEmpty(Model.loginUserID);
 
-    public void SaveUserId(string id, string loginType) => Change(model => (model.loginUserID, model.loginType) = (id, loginType));
+    public void SaveUserId(string id, string loginType) =>
+        Change(model => (model.loginUserID, model.loginType) = (id, loginType));
 
     public void ClearLoginData() => SaveUserId("", "");
 

@@ -2,7 +2,10 @@ namespace LumoGame;
 
 public sealed partial class UserProxy
 {
-    /// <summary>Tells every change in its call, also one that the counters hear of later: the event of that balance, and the amount.</summary>
+    /// <summary>
+    /// Tells every change in its call, also one that the counters hear of later: the event of that balance, and the
+    /// amount.
+    /// </summary>
     public event Action<int, int>? Booked;
 
     public void AddCoin(int count, bool notify = true)
@@ -25,12 +28,15 @@ public sealed partial class UserProxy
 
     public bool HasDiamonds(int price) => Model.DiamondCount >= price;
 
-    public void AddDiamond(int count, bool notify = true) => Add(ref Model.DiamondCount, count, notify, Constant.Event.UserDataDiamondChangeNotify);
+    public void AddDiamond(int count, bool notify = true) =>
+        Add(ref Model.DiamondCount, count, notify, Constant.Event.UserDataDiamondChangeNotify);
 
-    public void AddMoney(int count, bool notify = true) => Add(ref Model.MoneyCount, count, notify, Constant.Event.UserDataMoneyChangeNotify);
+    public void AddMoney(int count, bool notify = true) =>
+        Add(ref Model.MoneyCount, count, notify, Constant.Event.UserDataMoneyChangeNotify);
 
     /// <summary>Lives have neither floor nor cap here.</summary>
-    public void AddLive(int count, bool notify = true) => Add(ref Model.LiveCount, count, notify, Constant.Event.UserDataLiveChangeNotify, int.MinValue);
+    public void AddLive(int count, bool notify = true) =>
+        Add(ref Model.LiveCount, count, notify, Constant.Event.UserDataLiveChangeNotify, int.MinValue);
 
     public void SetReadyToMinusLive(bool ready) => Change(model => model.ReadyToMinusLive = ready);
 

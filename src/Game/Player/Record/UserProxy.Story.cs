@@ -51,7 +51,8 @@ public sealed partial class UserProxy
 
     public void AddStoryLineHistory(int storyPartID) => AddOnce(Model.StroyLineHistroy, storyPartID);
 
-    public void ReplaceStoryLineHistory(List<int> storyPartIDs) => Change(model => model.StroyLineHistroy = [.. storyPartIDs]);
+    public void ReplaceStoryLineHistory(List<int> storyPartIDs) =>
+        Change(model => model.StroyLineHistroy = [.. storyPartIDs]);
 
     public void AddStoryLineConfig(int chapterId) => AddOnce(Model.StoryLineConfig, chapterId);
 

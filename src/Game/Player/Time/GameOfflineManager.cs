@@ -4,12 +4,13 @@ namespace LumoGame;
 public sealed record OfflineTimesNoticeArgs(TimeSpan timeSpan);
 
 /// <summary>
-/// Adds up the time that is played, and tells at each return how long the game was away. Only a scene that asks for it has one;
-/// listeners take <see cref="EventDefine.OfflineTimesNoticeEvent"/>.
+/// Adds up the time that is played, and tells at each return how long the game was away. Only a scene that asks for it
+/// has one; listeners take <see cref="EventDefine.OfflineTimesNoticeEvent"/>.
 /// </summary>
 public sealed class GameOfflineManager : MonoSingleton<GameOfflineManager>
 {
-    public const string FIRST_ENTER_TIME = nameof(FIRST_ENTER_TIME), LAST_STOP_TIME = nameof(LAST_STOP_TIME), TOTAL_ONLINE_TIMES = nameof(TOTAL_ONLINE_TIMES);
+    public const string FIRST_ENTER_TIME = nameof(FIRST_ENTER_TIME), LAST_STOP_TIME = nameof(LAST_STOP_TIME),
+        TOTAL_ONLINE_TIMES = nameof(TOTAL_ONLINE_TIMES);
 
     private const float NoticeDelay = 1;
 

@@ -12,12 +12,17 @@ public sealed class NTPManager : MonoSingleton<NTPManager>
     private bool unanswered;
 
     /// <summary>Asks one server; none in a game that is not online.</summary>
-    public Func<string, CancellationToken, Task<DateTime?>>? Query { get; set; } = App.Current.Online ? SntpClient.Query : null;
+    public Func<string, CancellationToken, Task<DateTime?>>? Query { get; set; } = App.Current.Online
+        ? SntpClient.Query
+        : null;
 
-    /// <summary>Lets the device's clock count once no server has answered; without it the daily rewards never open offline.</summary>
+    /// <summary>
+    /// Lets the device's clock count once no server has answered; without it the daily rewards never open offline.
+    /// </summary>
     public bool TrustDeviceWhenUnanswered { get; set; } = true;
 
-    public DateTime UtcTime => answer is var (utc, uptime) ? utc + (Node.App.Clock.Uptime - uptime) : Node.App.Clock.UtcNow;
+    public DateTime UtcTime =>
+        answer is var (utc, uptime) ? utc + (Node.App.Clock.Uptime - uptime) : Node.App.Clock.UtcNow;
 
     /// <summary>False as long as the time is only the device's.</summary>
     public bool TryGetLatestUtcTime(out DateTime utcTime)
@@ -39,9 +44,12 @@ public sealed class NTPManager : MonoSingleton<NTPManager>
     {
         using var round = CancellationTokenSource.CreateLinkedTokenSource(cancellationTokenSource.Token);
         var token = round.Token;
-        Task<DateTime?>[] queries = Query is { } query ? [.. ntpServers.Select(host => Task.Run(() => query(host, token)))] : [];
+        Task<DateTime?>[] queries = Query is { } query
+            ? [.. ntpServers.Select(host => Task.Run(() => query(host, token)))]
+            : [];
         DateTime? FirstTime() =>
-            queries.Where(static task => task.IsCompletedSuccessfully).Select(static task => task.Result).FirstOrDefault(static time => time.HasValue);
+            queries.Where(static task => task.IsCompletedSuccessfully).Select(static task => task.Result)
+                .FirstOrDefault(static time => time.HasValue);
         yield return Wait.Until(() => FirstTime() is not null || queries.All(static task => task.IsCompleted));
         if (FirstTime() is { } time) answer = (time, Node.App.Clock.Uptime);
         else unanswered = true;

@@ -10,7 +10,9 @@ public sealed class RealTimeManager : MonoSingleton<RealTimeManager>
 
     private long TimeOffset => (Node.App.Clock.Uptime - answeredAt).Ticks;
 
-    /// <summary>Answers at once and returns the same ticks; while the server's time is unknown it returns 0 and answers later.</summary>
+    /// <summary>
+    /// Answers at once and returns the same ticks; while the server's time is unknown it returns 0 and answers later.
+    /// </summary>
     public long GetRealTime(Action<long>? action = null, bool useLocalTime = false)
     {
         if (!useLocalTime && LastRealTimeTicks == 0)
@@ -28,7 +30,8 @@ public sealed class RealTimeManager : MonoSingleton<RealTimeManager>
     public void CleanCurrentTime() => LastRealTimeTicks = 0;
 
     public static void RequestCurrentTime(Action<DateTime> onCompleted, Action onFail) =>
-        CurrentTimeData.Request(CurrentTimeData.RealTimePath, stamp => onCompleted(TimeUtils.GetDateTime(stamp)), onFail);
+        CurrentTimeData.Request(CurrentTimeData.RealTimePath,
+            stamp => onCompleted(TimeUtils.GetDateTime(stamp)), onFail);
 
     private void Request()
     {

@@ -28,7 +28,8 @@ public static class SntpClient
     public static DateTime? Read(ReadOnlySpan<byte> answer)
     {
         if (answer.Length < PacketSize) return null;
-        var (mode, stratum, stamp) = (answer[0] & 7, answer[1], BinaryPrimitives.ReadUInt64BigEndian(answer[TransmitStampAt..]));
+        var (mode, stratum, stamp) =
+            (answer[0] & 7, answer[1], BinaryPrimitives.ReadUInt64BigEndian(answer[TransmitStampAt..]));
         if (mode != ServerMode || stratum is < 1 or > 15 || stamp == 0) return null;
         return Era.AddMilliseconds((stamp >> 32) * 1000 + ((stamp & uint.MaxValue) * 1000 >> 32));
     }
@@ -40,7 +41,9 @@ public static class SntpClient
         try
         {
             var addresses = await Dns.GetHostAddressesAsync(host, patience.Token);
-            if (addresses.MinBy(static address => address.AddressFamily != AddressFamily.InterNetwork) is not { } server) return null;
+            if (addresses.MinBy(static address => address.AddressFamily != AddressFamily.InterNetwork)
+                is not { } server)
+                return null;
             using var socket = new UdpClient(server.AddressFamily);
             socket.Connect(server, Port);
             var request = new byte[PacketSize];

@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>A bubble beside a point of its parent, with a text, rewards or both. Its owner shows and hides it.</summary>
+/// <summary>
+/// A bubble beside a point of its parent, with a text, rewards or both. Its owner shows and hides it.
+/// </summary>
 public sealed class AmorelSeasonTips : TipBubble
 {
     private const float FadeTime = .2f, ArrowFromSide = 75, GapBelow = 31, GapAbove = 25;

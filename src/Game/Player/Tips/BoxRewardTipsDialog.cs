@@ -44,7 +44,8 @@ public sealed class BoxRewardTipsDialog : BaseDialog
     {
         base.OnOpen(userData);
         data = userData as BoxRewardTipsDialogData ?? new BoxRewardTipsDialogData();
-        if (data.rewardItems is { } rewards) Choose(boxRewardTipsA, boxRewardTipsB).RefreshContext(rewards, data.screenPos, data.tips);
+        if (data.rewardItems is { } rewards)
+            Choose(boxRewardTipsA, boxRewardTipsB).RefreshContext(rewards, data.screenPos, data.tips);
         else if (!string.IsNullOrEmpty(data.tips))
         {
             var bubble = Choose(boxOnlyTipsA, boxOnlyTipsB);
@@ -57,7 +58,8 @@ public sealed class BoxRewardTipsDialog : BaseDialog
     private T Choose<T>(T usual, T inTop) where T : BoxTips
     {
         var chosen = data.ShowInTop ? inTop : usual;
-        foreach (var bubble in new BoxTips[] { boxRewardTipsA, boxRewardTipsB, boxOnlyTipsA, boxOnlyTipsB }) bubble.Node.Active = bubble == chosen;
+        foreach (var bubble in new BoxTips[] { boxRewardTipsA, boxRewardTipsB, boxOnlyTipsA, boxOnlyTipsB })
+            bubble.Node.Active = bubble == chosen;
         chosen.SetStyle(data.tipsStyle);
         return chosen;
     }

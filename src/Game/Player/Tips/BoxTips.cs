@@ -2,7 +2,10 @@ namespace LumoGame;
 
 public enum RewardTipsStyle { Green, Red, Purple, Blue }
 
-/// <summary>A bubble of the tips dialog: it stays as near to the middle as its arrow allows, and grows out of the point that it speaks of.</summary>
+/// <summary>
+/// A bubble of the tips dialog: it stays as near to the middle as its arrow allows, and grows out of the point that it
+/// speaks of.
+/// </summary>
 public abstract class BoxTips : TipBubble
 {
     private const float GrowTime = .5f;
@@ -10,7 +13,8 @@ public abstract class BoxTips : TipBubble
     /// <summary>It hangs under its point instead of standing on it, as long as there is room on that side.</summary>
     public bool hangs;
 
-    public void SetStyle(RewardTipsStyle style) => Dye((Enum.IsDefined(style) ? style : RewardTipsStyle.Blue).ToString().ToLowerInvariant());
+    public void SetStyle(RewardTipsStyle style) =>
+        Dye((Enum.IsDefined(style) ? style : RewardTipsStyle.Blue).ToString().ToLowerInvariant());
 
     protected void PointAt(Vector2 screenPos)
     {
@@ -49,7 +53,8 @@ public sealed class BoxRewardTipsUI : BoxTips
 
     public void RefreshContext(IEnumerable<RewardItem?> rewards, Vector2 screenPos, string text = "")
     {
-        var sorted = rewards.OfType<RewardItem>().OrderBy(static reward => Constant.Item.GetPriority(reward.rewardID)).ToArray();
+        var sorted = rewards.OfType<RewardItem>()
+            .OrderBy(static reward => Constant.Item.GetPriority(reward.rewardID)).ToArray();
         var second = sorted.Length > LongestSingleRow ? sorted.Length / 2 : 0;
         ShowRow(m_GiftsA, Trans_GroupA, sorted[..^second]);
         ShowRow(m_GiftsB, Trans_GroupB, sorted[^second..]);

@@ -1,6 +1,9 @@
 namespace LumoGame;
 
-/// <summary>A bubble of rewards that a panel keeps, fills and hides by itself. It stays on the screen, and its arrow on the target.</summary>
+/// <summary>
+/// A bubble of rewards that a panel keeps, fills and hides by itself. It stays on the screen, and its arrow on the
+/// target.
+/// </summary>
 public sealed class RewardTipsHorizontalUI : TipBubble
 {
     private const int LongestRow = 5;
@@ -20,19 +23,27 @@ public sealed class RewardTipsHorizontalUI : TipBubble
         foreach (var cell in m_GiftsTips) action(cell);
     }
 
-    /// <summary>Stands over the target or under it, with its middle at an offset from it. Without a list it shows only the text.</summary>
-    public void RefreshContext(List<RewardItem>? serverData, string? content, bool pointAtTop, Node target, Vector2 pointAtOffest)
+    /// <summary>
+    /// Stands over the target or under it, with its middle at an offset from it. Without a list it shows only the
+    /// text.
+    /// </summary>
+    public void RefreshContext(List<RewardItem>? serverData, string? content, bool pointAtTop, Node target,
+        Vector2 pointAtOffest)
     {
         Fill(serverData, content);
         SetBg(pointAtTop, pointAtOffest, target);
     }
 
-    /// <summary>Changes to the other side where it would leave the screen. The first offset is for standing over the target.</summary>
-    public void RefreshContext(List<RewardItem> serverData, string? content, bool pointAtTop, Node target, Vector2 pointAtOffest, Vector2 pointAtReverse)
+    /// <summary>
+    /// Changes to the other side where it would leave the screen. The first offset is for standing over the target.
+    /// </summary>
+    public void RefreshContext(List<RewardItem> serverData, string? content, bool pointAtTop, Node target,
+        Vector2 pointAtOffest, Vector2 pointAtReverse)
     {
         Fill(serverData, content);
         var pushed = SetBg(pointAtTop, pointAtTop ? pointAtOffest : pointAtReverse, target).Y;
-        if (pointAtTop ? pushed <= -1 : pushed >= 1) SetBg(!pointAtTop, pointAtTop ? pointAtReverse : pointAtOffest, target);
+        if (pointAtTop ? pushed <= -1 : pushed >= 1)
+            SetBg(!pointAtTop, pointAtTop ? pointAtReverse : pointAtOffest, target);
     }
 
     private void Fill(List<RewardItem>? rewards, string? content)

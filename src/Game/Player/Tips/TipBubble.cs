@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>A frame that grows with what it holds, with an arrow on its upper or lower edge and perhaps a line of text.</summary>
+/// <summary>
+/// A frame that grows with what it holds, with an arrow on its upper or lower edge and perhaps a line of text.
+/// </summary>
 public abstract class TipBubble : Component
 {
     /// <summary>The arrow keeps this far from the sides, where the frame is round.</summary>
@@ -15,14 +17,18 @@ public abstract class TipBubble : Component
 
     /// <summary>Takes a row of tones by its name.</summary>
     protected void Dye(string tones) =>
-        (Frame.Sprite, Img_Arrow.Sprite) = (Node.App.Sprites.Get($"art/offers/tip:{tones}"), Node.App.Sprites.Get($"art/offers/tip-tail:{tones}"));
+        (Frame.Sprite, Img_Arrow.Sprite) =
+            (Node.App.Sprites.Get($"art/offers/tip:{tones}"), Node.App.Sprites.Get($"art/offers/tip-tail:{tones}"));
 
-    protected void ShowText(string? text) => (Text_Tips.Node.Active, Text_Tips.Text) = (!string.IsNullOrEmpty(text), text ?? "");
+    protected void ShowText(string? text) =>
+        (Text_Tips.Node.Active, Text_Tips.Text) = (!string.IsNullOrEmpty(text), text ?? "");
 
     /// <summary>Puts the arrow on one edge, and makes the bubble's size final.</summary>
     protected void Arrange(bool arrowBelow)
     {
-        var (above, below, edge) = arrowBelow ? (0, ArrowLength, new Vector2(.5f, 0)) : (ArrowLength, 0f, new Vector2(.5f, 1));
+        var (above, below, edge) = arrowBelow
+            ? (0, ArrowLength, new Vector2(.5f, 0))
+            : (ArrowLength, 0f, new Vector2(.5f, 1));
         VLayout_Core.Padding = new Padding(Margin, Margin, Margin + above, Margin + below);
         (Frame.Node.OffsetMin, Frame.Node.OffsetMax) = (new Vector2(0, below - Shadow), new Vector2(0, -above));
         Img_Arrow.Node.SetAnchors(edge, edge);
@@ -38,7 +44,8 @@ public abstract class TipBubble : Component
         var (room, reach, height) = (Node.Parent!.Rect, Node.Width * scale / 2 + margin, Node.Height * scale + margin);
         var middle = Math.Clamp(point.X, room.X + reach, room.Max.X - reach);
         Node.Pivot = new Vector2(.5f, over ? 0 : 1);
-        Node.LocalPosition = new Vector2(middle, over ? MathF.Min(point.Y + gap, room.Max.Y - height) : MathF.Max(point.Y - gap, room.Y + height));
+        Node.LocalPosition = new Vector2(middle,
+            over ? MathF.Min(point.Y + gap, room.Max.Y - height) : MathF.Max(point.Y - gap, room.Y + height));
         MoveArrow((point.X - middle) / scale);
     }
 

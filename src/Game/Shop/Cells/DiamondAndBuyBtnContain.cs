@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>An advertisement's button beside a price. An experiment may put the price first, or make it larger.</summary>
+/// <summary>
+/// An advertisement's button beside a price. An experiment may put the price first, or make it larger.
+/// </summary>
 public sealed class DiamondAndBuyBtnContain : Component
 {
     private const float Width = 145, Height = 50, Favour = 20;

@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>What a product holds, as icons with amounts: currencies, then tools, then times, as large as they fit.</summary>
+/// <summary>
+/// What a product holds, as icons with amounts: currencies, then tools, then times, as large as they fit.
+/// </summary>
 public sealed class LiveReward : Component
 {
     /// <summary>Icons may get smaller than this; their amounts don't.</summary>

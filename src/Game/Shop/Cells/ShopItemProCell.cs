@@ -13,7 +13,9 @@ public sealed class ShopItemProCell : ProductCard, IOfferCell
     public void RefreshUI(DRShop model, Action? clickPurchaseAction = null, Action? purchaseSuccessAction = null)
     {
         (this.clickPurchaseAction, this.purchaseSuccessAction) = (clickPurchaseAction, purchaseSuccessAction);
-        ShowCard(model, model.Id switch { StaticShopItemID.Coins_Offers => 1, StaticShopItemID.Energy_Offers => 2, _ => 0 });
+        ShowCard(model, model.Id
+            switch
+        { StaticShopItemID.Coins_Offers => 1, StaticShopItemID.Energy_Offers => 2, _ => 0 });
         offTxt.ShowTag(model.RightDiscountString, model.Name3);
         Available.Active = model.Id == StaticShopItemID.Energy_Offers;
     }

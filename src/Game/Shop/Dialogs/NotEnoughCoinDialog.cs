@@ -23,7 +23,8 @@ public sealed class NotEnoughCoinDialog : BaseDialog
     {
         base.OnInit(userData);
         LeadsTo(StartButton, () => data.OnClickStartBtn?.Invoke());
-        LeadsTo(objShopBtn, static () => UI.OpenUIForm(UIFormType.ShopDialog, new ShopDialog.Data { source_type = NoSource }));
+        LeadsTo(objShopBtn, static () =>
+            UI.OpenUIForm(UIFormType.ShopDialog, new ShopDialog.Data { source_type = NoSource }));
         LeadsTo(objPiggyBtn, static () => UI.OpenUIForm(UIFormType.PiggyBankDialog));
         LeadsTo(objPassBtn, static () =>
             UI.OpenUIForm(UIFormType.AmorelSeasonUI, new AmorelSeasonDialog.Data(playAni: false, NoSource)));

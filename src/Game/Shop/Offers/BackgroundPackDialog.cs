@@ -56,7 +56,9 @@ public sealed class BackgroundPackDialog : BaseDialog
     }
 }
 
-/// <summary>One of the two packs. With a <see cref="Featured"/> place, its first reward stands beside the preview.</summary>
+/// <summary>
+/// One of the two packs. With a <see cref="Featured"/> place, its first reward stands beside the preview.
+/// </summary>
 public sealed class BackgroundPack : ProductCell
 {
     public Image Preview = null!;

@@ -22,7 +22,9 @@ public sealed class PurchaseGuideHelper : TSingleton<PurchaseGuideHelper>
         backFrom3Match = true;
     }
 
-    /// <summary>The callback hears the source, and whether this is the day's first visit that is worth an offer.</summary>
+    /// <summary>
+    /// The callback hears the source, and whether this is the day's first visit that is worth an offer.
+    /// </summary>
     public void CheckShouldShowOnMainUIOpen(Action<int, bool> callback)
     {
         var show = openCounter.Count() == 0 && PuzzleMatchManager.CurrentLevel >= FirstLevel;
@@ -31,5 +33,6 @@ public sealed class PurchaseGuideHelper : TSingleton<PurchaseGuideHelper>
         openCounter.Add();
     }
 
-    public bool IsReachShowTimesLimit() => showTimesCounter.Count() >= FBRemoteConfigManager.Instance.PurchaseGuideLimit;
+    public bool IsReachShowTimesLimit() =>
+        showTimesCounter.Count() >= FBRemoteConfigManager.Instance.PurchaseGuideLimit;
 }

@@ -18,7 +18,8 @@ public sealed class RemoveADSOfferDialog : BaseDialog
     private DRShop? shopData, limitShopData;
     private Action? closeCallback;
 
-    public static void OnPreviewClick() => GameEntry.UI.OpenUIForm(UIFormType.TileThemePreviewDialog, TileThemeEnum.Luxury);
+    public static void OnPreviewClick() =>
+        GameEntry.UI.OpenUIForm(UIFormType.TileThemePreviewDialog, TileThemeEnum.Luxury);
 
     /// <summary>Wherever it was bought: nothing goes on offering it.</summary>
     public static void AfterPurchase()

@@ -8,7 +8,9 @@ public abstract class PurchaseHandleDelegate
     /// <summary>What the analytics hear when the shop table has lost the product.</summary>
     public virtual string MissingRowReason => "OrderModelNofound";
 
-    /// <summary>After Pending, or an exception, the buyer hears of a failure and the store delivers again later.</summary>
+    /// <summary>
+    /// After Pending, or an exception, the buyer hears of a failure and the store delivers again later.
+    /// </summary>
     public abstract PurchaseProcessingResult ProcessPurchaseDelegated(Delivery delivery);
 }
 
@@ -33,7 +35,9 @@ public sealed class Delivery(PurchaseEventArgs purchase, DRShop row, PurchaseReq
         return true;
     });
 
-    /// <summary>A step that may refuse. The handler then ends with Pending, and this step is the first of the next delivery.</summary>
+    /// <summary>
+    /// A step that may refuse. The handler then ends with Pending, and this step is the first of the next delivery.
+    /// </summary>
     public bool Attempt(Func<bool> act)
     {
         if (step++ < entry.StepsDone) return true;

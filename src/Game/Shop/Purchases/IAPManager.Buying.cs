@@ -18,7 +18,8 @@ public sealed partial class IAPManager
     public bool IsBuying => running is not null;
 
     /// <summary>The product's handler grants it; the caller only reacts. One purchase runs at a time.</summary>
-    public void BuyProductID(string productId, Action<string>? rewarded = null, int sourceType = 0, Action<int>? fail = null,
+    public void BuyProductID(string productId, Action<string>? rewarded = null, int sourceType = 0,
+        Action<int>? fail = null,
         Action? purchaseSuccessDialogCloseAction = null, bool purchaseSuccessDialogEnterMutexQueue = true,
         Action<string>? doubleVertifyAction = null, bool purchaseSuccessDialogAutoRemoveHighLight = true) =>
         Buy(new PurchaseRequest(productId)
@@ -49,7 +50,8 @@ public sealed partial class IAPManager
     {
         Log.Info($"{TAG} OnPurchaseFailed: {product.Id}, {reason} {message}");
         var (request, cancelled) = (End(product.Id), reason == PurchaseFailureReason.UserCancelled);
-        TLog.store_payment(product.Id, cancelled ? Cancelled : Failed, request.sourceType, NoCurrency, 0, $"{reason}", "");
+        TLog.store_payment(product.Id, cancelled ? Cancelled : Failed, request.sourceType, NoCurrency, 0,
+            $"{reason}", "");
         Guarded(() => request.failAction?.Invoke((int)reason));
         if (!cancelled || ShopManager.Instance.HasShownRetain(product.Id)) OpenFailedDialog();
         else if (ShopManager.Instance.GetDRShopByPurchaseId(product.Id) is { } row) AskAgain(row, request);
@@ -102,7 +104,9 @@ public sealed partial class IAPManager
         Guarded(() => request.failAction?.Invoke(NoReason));
     }
 
-    /// <summary>Ends the running purchase if it is of that product. What nobody has asked for has no callbacks.</summary>
+    /// <summary>
+    /// Ends the running purchase if it is of that product. What nobody has asked for has no callbacks.
+    /// </summary>
     private PurchaseRequest End(string productId)
     {
         if (running is not { } request || request.ProductId != productId) return new PurchaseRequest(productId);
@@ -113,5 +117,8 @@ public sealed partial class IAPManager
 
     private void AskAgain(DRShop row, PurchaseRequest request) =>
         GameEntry.UI.OpenUIForm(UIFormType.PurchaseRetainDialog, new PurchaseRetainDialog.Data(row, retainId =>
-            Buy(request with { rewardedAction = CreateRewardedWithTracking(request.rewardedAction, row.Id, retainId) })));
+            Buy(request with
+            {
+                rewardedAction = CreateRewardedWithTracking(request.rewardedAction, row.Id, retainId)
+            })));
 }

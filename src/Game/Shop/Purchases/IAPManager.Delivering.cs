@@ -41,7 +41,8 @@ public sealed partial class IAPManager
     private static void Refuse(PurchaseEventArgs purchase, PurchaseRequest request, string reason, Action tell)
     {
         Log.Warning($"{TAG} A purchase of {purchase.productId} is refused: {reason}.");
-        TLog.store_payment(purchase.productId, Failed, request.sourceType, NoCurrency, 0, reason, purchase.TransactionId);
+        TLog.store_payment(purchase.productId, Failed, request.sourceType, NoCurrency, 0, reason,
+            purchase.TransactionId);
         tell();
         Guarded(() => request.failAction?.Invoke(NoReason));
     }

@@ -78,7 +78,8 @@ public sealed partial class IAPManager
         Guarded(TLog.iap_pay_finish);
         Guarded(() => delivery.Request.DoubelVertifyBlock?.Invoke(purchase.productId));
         Guarded(() => TLog.store_payment(
-            purchase.productId, Paid, source, purchase.Currency, purchase.Price, null, purchase.TransactionId, suspect));
+            purchase.productId, Paid, source, purchase.Currency, purchase.Price, null,
+            purchase.TransactionId, suspect));
         if (!suspect)
         {
             Guarded(() => RecordPurchaseToAdjust(purchase));

@@ -56,12 +56,15 @@ public sealed partial class IAPManager : MonoSingleton<IAPManager>, IStoreListen
 
     public IAPOrderModel? GetServerIAPModel(string purchaseId) => ProductDict.GetValueOrDefault(purchaseId)?.orderModel;
 
-    /// <summary>The store's price, or the table's while the store has none; the former price keeps its proportion.</summary>
+    /// <summary>
+    /// The store's price, or the table's while the store has none; the former price keeps its proportion.
+    /// </summary>
     public LocalPriceData GetLocalPriceInfo(string productId, double curPrice, double oldPrice)
     {
         var (currency, price, original) = (Dollar, curPrice, oldPrice);
         var text = Dollar + Number(curPrice);
-        if (initialized && ABTestManager.Instance.LocalPriceExp == ExpGroup.Exp_1 && Provider.Find(productId) is { } sold)
+        if (initialized && ABTestManager.Instance.LocalPriceExp == ExpGroup.Exp_1
+            && Provider.Find(productId) is { } sold)
         {
             text = sold.PriceText;
             if (sold.Price != 0)
@@ -74,7 +77,8 @@ public sealed partial class IAPManager : MonoSingleton<IAPManager>, IStoreListen
         return new LocalPriceData(currency, price, original, text ?? currency + Number(price),
             text?.Replace(Number(price, "0.00"), Number(original)) ?? currency + Number(original));
 
-        static string Number(double value, string? format = null) => value.ToString(format, CultureInfo.InvariantCulture);
+        static string Number(double value, string? format = null) =>
+            value.ToString(format, CultureInfo.InvariantCulture);
     }
 
     public void RestorePurchases(Action? success)

@@ -45,7 +45,9 @@ public sealed class PurchaseSuccessCell : Component
 
     [RuntimeOnly] public PurchaseSuccessCellExpData? data;
 
-    /// <summary>Sends the first booster of each kind to the play button, or elsewhere while that is not there.</summary>
+    /// <summary>
+    /// Sends the first booster of each kind to the play button, or elsewhere while that is not there.
+    /// </summary>
     public static void FlyBoosters(IEnumerable<PurchaseSuccessCell> cells, Node elsewhere)
     {
         var (time, target) = EffectMoveManager.Has3MatchEntrance()

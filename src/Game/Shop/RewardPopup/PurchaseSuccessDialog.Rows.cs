@@ -68,7 +68,9 @@ public sealed partial class PurchaseSuccessDialog
         }
     }
 
-    /// <summary>The rows fill the room between title and chest, on every screen and for any number of rewards.</summary>
+    /// <summary>
+    /// The rows fill the room between title and chest, on every screen and for any number of rewards.
+    /// </summary>
     private void FitRows()
     {
         verticalContent.RebuildLayout();

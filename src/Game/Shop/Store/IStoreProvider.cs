@@ -43,7 +43,8 @@ public enum PurchaseProcessingResult { Complete, Pending }
 
 public enum PurchaseFailureReason
 {
-    PurchasingUnavailable, ExistingPurchasePending, ProductUnavailable, SignatureInvalid, UserCancelled, PaymentDeclined,
+    PurchasingUnavailable, ExistingPurchasePending, ProductUnavailable, SignatureInvalid, UserCancelled,
+    PaymentDeclined,
 }
 
 /// <summary>A product as the game lists it with the store.</summary>

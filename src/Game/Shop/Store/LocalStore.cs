@@ -10,7 +10,8 @@ public sealed class LocalStore : IStoreProvider
     private const float PaymentSeconds = .5f;
 
     private readonly Saved<List<PurchaseEventArgs>> undelivered =
-        new("local_store_undelivered", isSound: static list => list.TrueForAll(static one => one?.productId is not null));
+        new("local_store_undelivered",
+            isSound: static list => list.TrueForAll(static one => one?.productId is not null));
 
     private Dictionary<string, StoreProduct> products = [];
     private IStoreListener listener = null!;

@@ -71,7 +71,8 @@ public sealed class StoryImageSelectionsUI : StoryPrefabUI
 
     private void FixImageSize()
     {
-        if (Img.Sprite is { Size: var size }) Img.Node.Size = size * MathF.Max(Node.Width / size.X, Node.Height / size.Y);
+        if (Img.Sprite is { Size: var size })
+            Img.Node.Size = size * MathF.Max(Node.Width / size.X, Node.Height / size.Y);
     }
 }
 

@@ -17,7 +17,8 @@ internal static class ChapterCommands
         var place = StoryLineManager.IndexOfStoryConfig(id);
         if (place < 0) throw new FormatException($"There is no chapter {id}");
         if (TileEntryManager.InTileGame) throw new FormatException("Leave the level first");
-        if (place > StoryLineManager.IndexOfStoryConfig(Player.Model.ChapterID)) new Situation($"chapter {id}").ApplyNow();
+        if (place > StoryLineManager.IndexOfStoryConfig(Player.Model.ChapterID))
+            new Situation($"chapter {id}").ApplyNow();
         else GoBackTo(id);
         DebugLogHelper.RawLogCommond($"chapters so far: {StoryLineManager.Instance.StroyLineHistoryStr}");
         ShowHomeAnew();
@@ -63,7 +64,8 @@ internal static class ChapterCommands
 
     [Command("skipstory", "Skip story", StoryGroup, Closes = true)]
     private static void SkipStory() =>
-        (GameEntry.Procedure.CurrentProcedure as ProcedureStory ?? throw new FormatException("No story is told")).StoryEnd();
+        (GameEntry.Procedure.CurrentProcedure as ProcedureStory ?? throw new FormatException("No story is told"))
+            .StoryEnd();
 
     [Command("autostory", "Auto run", StoryGroup, Closes = true)]
     private static string OnClickAutoRunStory()
@@ -94,7 +96,8 @@ internal static class ChapterCommands
         Tasks.SwitchChapterOrTaskGroup(isChangeChapter: true, isReachAllEnd: last);
     }
 
-    private static void MoveOn() => Tasks.CheckNeedSwitchTaskList(autoShowChangeFinishScene: true, autoEnterStory: true);
+    private static void MoveOn() =>
+        Tasks.CheckNeedSwitchTaskList(autoShowChangeFinishScene: true, autoEnterStory: true);
 
     private static void ShowHomeAnew()
     {

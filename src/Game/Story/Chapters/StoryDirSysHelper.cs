@@ -41,10 +41,12 @@ public static class StoryDirSysHelper
             : null;
 
     public static bool CurrentCharacterHasUnlock(int characterType) =>
-        GetAllCharacDirModel(characterType).Exists(row => ProxyManager.userProxy.Model.StroyLineHistroy.Contains(row.Id));
+        GetAllCharacDirModel(characterType)
+            .Exists(row => ProxyManager.userProxy.Model.StroyLineHistroy.Contains(row.Id));
 
     public static int GetDefaultSelectedCharacter(int chapterID) => GetAllCharacDirModel(UsualCharacterType)
-        .FindLast(row => Position(row.Id) > 0 && Position(row.Id) <= Position(chapterID))?.CharacterType ?? UsualCharacterType;
+        .FindLast(row => Position(row.Id) > 0 && Position(row.Id) <= Position(chapterID))?.CharacterType
+            ?? UsualCharacterType;
 
     /// <summary>The row of that chapter, or of the next one that has a row.</summary>
     public static DRCharacterDirSys? GetDefaultChapter(int chapterID) => GetAllCharacDirModel(UsualCharacterType)

@@ -17,7 +17,8 @@ public static class TaskDataHelper
     public static float GetProgress() =>
         Model.IsReachAllStroyEnd || TotalTaskCount == 0 ? 0 : (float)DoneTaskCount / TotalTaskCount;
 
-    public static bool HasFinishChapterOrNewStoryTask() => !StoryLineManager.Instance.IsLastChapter() && Model.FinishTaskIDs
+    public static bool HasFinishChapterOrNewStoryTask() =>
+        !StoryLineManager.Instance.IsLastChapter() && Model.FinishTaskIDs
         .Select(id => (TaskType?)GameEntry.DataTable.Row<DRTasks>(id)?.TaskType)
         .Any(kind => kind is TaskType.TaskTypeFinishChapter or TaskType.TaskTypeNewStory);
 }

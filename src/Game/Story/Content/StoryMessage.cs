@@ -61,7 +61,9 @@ public sealed class StoryMessageTalk
 
     public float contentHeight = 60, contentWidth = 186;
 
-    /// <summary>The list rises by at least so much before it; what it needs to be seen whole, the view works out.</summary>
+    /// <summary>
+    /// The list rises by at least so much before it; what it needs to be seen whole, the view works out.
+    /// </summary>
     public float scrollOffset;
 
     /// <summary>Seconds after it.</summary>

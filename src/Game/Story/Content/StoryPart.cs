@@ -38,7 +38,8 @@ public readonly record struct StorySceneAndTalk(StoryScene? scene, StoryTalk? ta
 public sealed record StorySkipArea(StorySceneAndTalk start, StorySceneAndTalk end);
 
 /// <summary>The look that somebody wears in a preview.</summary>
-public sealed record UndertakeTestData(StoryCharacter? character, CharacterModel? characterModel, string defaultSkin = "");
+public sealed record UndertakeTestData(StoryCharacter? character, CharacterModel? characterModel,
+    string defaultSkin = "");
 
 /// <summary>What the resources of a story are sorted by.</summary>
 public static class StoryLabelConstant

@@ -5,7 +5,9 @@ public class StoryPendant
 {
     public Vector2 pos;
 
-    /// <summary>The name of a template; if its root is a <see cref="StoryPendantUI"/>, that hears of the talks.</summary>
+    /// <summary>
+    /// The name of a template; if its root is a <see cref="StoryPendantUI"/>, that hears of the talks.
+    /// </summary>
     public string? obj;
 
     public float delay;

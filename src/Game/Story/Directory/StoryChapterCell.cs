@@ -3,7 +3,8 @@ namespace LumoGame;
 /// <summary>A chapter's card: finished, being played, or locked.</summary>
 public sealed class StoryChapterCell : Component
 {
-    private const string TextSecret = "30206", TextNumber = "1007507", ComingSoon = "Coming Soon", FingerKey = "has_shown_dir_sys_finger_guide";
+    private const string TextSecret = "30206", TextNumber = "1007507", ComingSoon = "Coming Soon",
+        FingerKey = "has_shown_dir_sys_finger_guide";
     private const float FadeTime = .3f, LockTime = 2;
     private const int Chosen = 0, Plain = 1, Locked = 2;
 
@@ -24,7 +25,8 @@ public sealed class StoryChapterCell : Component
 
     public DRCharacterDirSys model { get; private set; } = null!;
 
-    public static string TitleOf(DRCharacterDirSys row) => StoryUtils.Localized(row.ChapterTitleLocalID, row.ChapterTitle);
+    public static string TitleOf(DRCharacterDirSys row) =>
+        StoryUtils.Localized(row.ChapterTitleLocalID, row.ChapterTitle);
 
     /// <summary>Draws the row as it stands to a player who is in that chapter.</summary>
     public void RefreshData(DRCharacterDirSys row, int chapter, bool selected, int recentStage,
@@ -33,10 +35,12 @@ public sealed class StoryChapterCell : Component
     {
         (model, onCover, onPlay, onReplay) = (row, onCoverBtnClick, onPlayBtnClick, onReplayBtnClick);
         StopRoutines();
-        var ahead = StoryDirSysHelper.GetCurrentChapterIndex(row.Id) - StoryDirSysHelper.GetCurrentChapterIndex(chapter);
+        var ahead =
+            StoryDirSysHelper.GetCurrentChapterIndex(row.Id) - StoryDirSysHelper.GetCurrentChapterIndex(chapter);
         var locked = ahead > 0 || row.ChapterTitle == ComingSoon;
         var secret = locked && ABTestManager.Instance.DirSystemShowStepByStep && recentStage < row.ChapterStage;
-        (txtEP.Node.Parent!.Active, txtEP.Text) = (row.ChapterTitleEP >= 1, TextNumber.ToLocalizedString(row.ChapterTitleEP));
+        (txtEP.Node.Parent!.Active, txtEP.Text) =
+            (row.ChapterTitleEP >= 1, TextNumber.ToLocalizedString(row.ChapterTitleEP));
         title.Text = secret ? TextSecret.ToLocalizedString() : TitleOf(row);
         coverImg.Sprite = secret ? lockHolderSprite : ChapterCovers.Of(row);
         Show(lockMask, locked);
@@ -114,5 +118,6 @@ public sealed class StoryChapterCell : Component
     }
 
     private void Paint(int look) =>
-        (coverButton.Get<Image>()!.Sprite, title.Color, coverImg.Grey) = (bgSprites[look], titleColors[look], look == Locked);
+        (coverButton.Get<Image>()!.Sprite, title.Color, coverImg.Grey) =
+            (bgSprites[look], titleColors[look], look == Locked);
 }

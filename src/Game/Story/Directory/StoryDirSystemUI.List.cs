@@ -44,7 +44,8 @@ public sealed partial class StoryDirSystemUI
             card.RefreshData(rows[index], handsOver ? before : reference, index == focus, stage,
                 OnCoverClick, OnPlayClick, OnReplayClick);
 
-        var spare = chapterViewPortRT.Height - Column.Padding.Top - Math.Min(2, rows.Count) * CardPitch + Column.Spacing;
+        var spare =
+            chapterViewPortRT.Height - Column.Padding.Top - Math.Min(2, rows.Count) * CardPitch + Column.Spacing;
         Column.Padding = Column.Padding with { Bottom = MathF.Max(Column.Spacing, MathF.Ceiling(spare)) };
         Node.RebuildLayout();
         MoveToThisChapter(rows[focus], animated: false);

@@ -1,6 +1,7 @@
 namespace LumoGame;
 
-public sealed class StoryTab() : HubTab(MainPageUI.BottomIconIndex.Story, UIFormType.StoryCharacterDirSystemUI), IHomeFeature
+public sealed class StoryTab()
+    : HubTab(MainPageUI.BottomIconIndex.Story, UIFormType.StoryCharacterDirSystemUI), IHomeFeature
 {
     private const string SeenKey = "storiesRedPoint";
     private const int HomeSource = 1;

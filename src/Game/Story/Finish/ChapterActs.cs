@@ -14,7 +14,8 @@ internal static class ChapterActs
         }
     }
 
-    [Act("new-story", "opens the directory as a task that begins a new story does, with the first open task as that one")]
+    [Act("new-story",
+        "opens the directory as a task that begins a new story does, with the first open task as that one")]
     private static void HandOver() => GameEntry.UI.OpenUIForm(UIFormType.StoryCharacterDirSystemUI,
         new StoryDirSystemUI.Data(source: 2, DressUpManager.Instance.CurrentTaskList.FirstOrDefault()));
 }

@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>The show at a chapter's end: its room makes itself over, and its people spin into their new looks.</summary>
+/// <summary>
+/// The show at a chapter's end: its room makes itself over, and its people spin into their new looks.
+/// </summary>
 public sealed class ChapterFinishSkinManager : Component
 {
     private const int SpinSound = 2002, UsualTemplate = 6001, UsualSecondTemplate = 7007;
@@ -94,7 +96,9 @@ public sealed class ChapterFinishSkinManager : Component
 
     /// <summary>A chapter that has left no look of its own shows the one of today.</summary>
     private static void WearChapterLook(MixAndMatchSkinBaseManager who) =>
-        who.RedrawWithCharacterModel(Replayed == -1 ? null : Player.GetCharacterModelInChapter(Replayed, who.characterID));
+        who.RedrawWithCharacterModel(Replayed == -1
+            ? null
+            : Player.GetCharacterModelInChapter(Replayed, who.characterID));
 
     private void ChangeScene()
     {
@@ -110,6 +114,7 @@ public sealed class ChapterFinishSkinManager : Component
     protected override void OnDestroyed()
     {
         if (!GameEntry.Procedure.Alive() || !GameEntry.Procedure.IsCurrent<ProcedureChangeScene>()) return;
-        foreach (var one in Everybody) PrefabPoolManager.Instance.Despawn(one, homeBg: false, second: one == secondCharacter);
+        foreach (var one in Everybody)
+            PrefabPoolManager.Instance.Despawn(one, homeBg: false, second: one == secondCharacter);
     }
 }

@@ -28,7 +28,8 @@ public sealed class StoryPhoneCallUI : StoryPendantUI
         phoneCallData = DataAs<StoryPhoneCall>("Phone call data错误，请检查配置");
         if (phoneCallData is not { } call) return;
         (phoneBgImg.Sprite, avatarImg.Sprite, nameTxt.Text) = (call.phoneBg, call.characterAvatar, call.characterName);
-        leftRejectImg.Node.AnchoredPosition = leftRejectImg.Node.AnchoredPosition with { X = Incoming ? -IconOffsetX : 0 };
+        leftRejectImg.Node.AnchoredPosition =
+            leftRejectImg.Node.AnchoredPosition with { X = Incoming ? -IconOffsetX : 0 };
         rightIcon.AnchoredPosition = rightIcon.AnchoredPosition with { X = IconOffsetX };
         (rightIcon.Active, rightIcon.LocalAngle, rightRejectImg.Alpha) = (Incoming, RingingAngle, 0);
         (canvasGroup.Alpha, canvasGroup.BlocksTaps, btn.Interactable) = (0, call.firstTalkClickable, false);

@@ -20,7 +20,8 @@ public sealed class StoryLockScreen : Component
     public static Sequence Rattle(Node phone)
     {
         var rattle = Motion.Sequence().Append(phone.TurnTo(Tilt, Swing / 2).Ease(Ease.Linear));
-        for (var i = 0; i < Swings; i++) rattle.Append(phone.TurnTo(i % 2 == 0 ? -Tilt : Tilt, Swing).Ease(Ease.Linear));
+        for (var i = 0; i < Swings; i++)
+            rattle.Append(phone.TurnTo(i % 2 == 0 ? -Tilt : Tilt, Swing).Ease(Ease.Linear));
         return rattle.Append(phone.TurnTo(0, Swing / 2).Ease(Ease.Linear));
     }
 

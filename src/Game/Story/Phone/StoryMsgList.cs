@@ -30,7 +30,8 @@ public sealed class StoryMsgList : Component
         NameTxt.SetText(head.LocalizationName);
         foreach (var talk in message.talkList)
         {
-            var bubble = (talk.isSelf ? MyMsgPrefab : OpponentMsgPrefab).Copy(TalkListContentRect).Get<StoryMsgTalkUI>()!;
+            var bubble = (talk.isSelf ? MyMsgPrefab : OpponentMsgPrefab).Copy(TalkListContentRect)
+                .Get<StoryMsgTalkUI>()!;
             bubble.Init(talk, showsSenders);
             bubble.Node.Active = talkUIList.Count < message.defaultShownMsgNum;
             talkUIList.Add(bubble);
@@ -51,7 +52,9 @@ public sealed class StoryMsgList : Component
         return true;
     }
 
-    /// <summary>Places the bubbles up to that one, whose texts may have changed, and tells the room they take.</summary>
+    /// <summary>
+    /// Places the bubbles up to that one, whose texts may have changed, and tells the room they take.
+    /// </summary>
     private float Arrange(int last)
     {
         var y = Gap;

@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>The lower end of a conversation: at rest, with a message to send, or with two replies to pick from.</summary>
+/// <summary>
+/// The lower end of a conversation: at rest, with a message to send, or with two replies to pick from.
+/// </summary>
 public sealed class StoryReplyBar : Component
 {
     private const float FadeSeconds = .2f;
@@ -13,7 +15,8 @@ public sealed class StoryReplyBar : Component
     public Image DraftImg = null!;
     public Label selectDiamondText = null!;
 
-    private (StoryMessageTalkContent First, StoryMessageTalkContent Second, Action<StoryMessageTalkContent> Picked)? offer;
+    private (StoryMessageTalkContent First, StoryMessageTalkContent Second,
+        Action<StoryMessageTalkContent> Picked)? offer;
     private bool showsDiamonds;
 
     /// <summary>Only meanwhile do taps count.</summary>
@@ -43,12 +46,14 @@ public sealed class StoryReplyBar : Component
     }
 
     /// <summary>Only the first may have a price.</summary>
-    public void Offer(StoryMessageTalkContent first, StoryMessageTalkContent second, Action<StoryMessageTalkContent> picked)
+    public void Offer(StoryMessageTalkContent first, StoryMessageTalkContent second,
+        Action<StoryMessageTalkContent> picked)
     {
         var price = PriceOf(first);
         (Waits, offer, Cost.Active, selectDiamondText.Text) = (true, (first, second, picked), price > 0, $"{price}");
         selectUI.Appear(FadeSeconds);
-        selectStrText1.Node.OffsetMax = selectStrText2.Node.OffsetMax - new Vector2(Cost.Active ? Cost.Width - 4 : 0, 0);
+        selectStrText1.Node.OffsetMax =
+            selectStrText2.Node.OffsetMax - new Vector2(Cost.Active ? Cost.Width - 4 : 0, 0);
         selectStrText1.SetText(first.LocalizationContent);
         selectStrText2.SetText(second.LocalizationContent);
         showsDiamonds = price > 0;

@@ -50,7 +50,8 @@ internal static class StoryActs
             script.Host.PushTap(HeadlessHost.MiddleOf(target));
             var next = script.App.Clock.RealNow + BetweenTaps;
             // Press and release take a frame each; on a slow machine more taps than that would pile up.
-            for (var frames = 0; player.CurrentTalk == talk && (frames < 2 || script.App.Clock.RealNow < next); frames++)
+            for (var frames = 0; player.CurrentTalk == talk
+                && (frames < 2 || script.App.Clock.RealNow < next); frames++)
                 yield return "";
         }
     }

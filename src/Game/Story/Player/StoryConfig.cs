@@ -11,7 +11,11 @@ public static class StoryConfig
     /// <summary>Hides the skip button, and dresses everybody in the looks of the preview.</summary>
     public static bool TestModel { get => testModel.Value; set => testModel.Value = value; }
 
-    public static InteractionType InteractionMode { get => interactionMode.Value; set => interactionMode.Value = value; }
+    public static InteractionType InteractionMode
+    {
+        get => interactionMode.Value;
+        set => interactionMode.Value = value;
+    }
 
     public static bool HasShownPreview { get => hasShownPreview.Value; set => hasShownPreview.Value = value; }
 

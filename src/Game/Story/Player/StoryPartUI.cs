@@ -25,7 +25,8 @@ public sealed class StoryPartUI : StoryUI
         StoryRecorder.Current.order = 0;
         StoryConfig.InteractionMode = StoryConfig.InteractionType.Manual;
         EventManager.Instance.NotifyEvent(Constant.Event.StoryAutoPlayButtonShow, true);
-        EventManager.Instance.NotifyEvent(Constant.Event.StoryBackButtonShow, StoryDirSysHelper.CurReplayChapterId != -1);
+        EventManager.Instance.NotifyEvent(Constant.Event.StoryBackButtonShow,
+            StoryDirSysHelper.CurReplayChapterId != -1);
         undertake.Init(storyPart.undertakeCharacterList, storyPart.undertakeTestData);
         undertake.InitUndertakeBackground(storyPart.scenes, testMode ? storyPart.undertakeTestBgData : null);
         sceneUI.SetTestMode(testMode);

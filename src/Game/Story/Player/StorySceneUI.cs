@@ -35,7 +35,9 @@ public sealed class StorySceneUI : StoryUI
         if (nextScene is not null) PaintAhead(nextScene);
         EventManager.Instance.NotifyEvent(Constant.Event.StoryAutoPlayButtonShow, !scene.isPreviewForNewStory);
         var first = firstTalkWanted is null ? 0 : Math.Max(0, scene.talks.IndexOf(firstTalkWanted));
-        var delay = scene.hasCustomFirstTalkDelay ? MathF.Max(scene.customFirstTalkDelay, ShortestDelay) : scene.CoverTime;
+        var delay = scene.hasCustomFirstTalkDelay
+            ? MathF.Max(scene.customFirstTalkDelay, ShortestDelay)
+            : scene.CoverTime;
         if (delay > 0) Later(delay, () => ShowTalk(first));
         else ShowTalk(first);
     }

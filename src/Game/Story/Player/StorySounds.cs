@@ -19,7 +19,8 @@ public sealed class StorySounds
         music = (name, name is null ? 0 : Play(name, "Music", how));
     }
 
-    public void PlayEffect(string name) => Play(name, "Sound", new PlaySoundParams { VolumeInSoundGroup = EffectVolume });
+    public void PlayEffect(string name) =>
+        Play(name, "Sound", new PlaySoundParams { VolumeInSoundGroup = EffectVolume });
 
     private int Play(string name, string group, PlaySoundParams how)
     {

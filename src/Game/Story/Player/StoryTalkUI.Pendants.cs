@@ -16,7 +16,8 @@ public sealed partial class StoryTalkUI
     private void ShowPendant(StoryPendant pendant, StoryTalk talk)
     {
         if (string.IsNullOrEmpty(pendant.obj)) Log.Error("Story Pendant的obj配置不能为空");
-        else if (!Node.App.Templates.Has(pendant.obj)) Log.Info($"The talk {talk.name} has no overlay \"{pendant.obj}\".");
+        else if (!Node.App.Templates.Has(pendant.obj))
+            Log.Info($"The talk {talk.name} has no overlay \"{pendant.obj}\".");
         else
         {
             var overlay = Node.App.Templates.Make(pendant.obj, Overlays);

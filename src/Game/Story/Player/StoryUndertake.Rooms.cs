@@ -34,6 +34,7 @@ public sealed partial class StoryUndertake
     public void ShowUndertakeBg(StoryScene scene)
     {
         RoomBlur.Enabled = scene is { IsRoom: true, blurBackground: true };
-        foreach (var (template, room) in undertakeBgDic) room.Active = scene.IsRoom && template == scene.undertakeBgPrefab;
+        foreach (var (template, room) in undertakeBgDic)
+            room.Active = scene.IsRoom && template == scene.undertakeBgPrefab;
     }
 }

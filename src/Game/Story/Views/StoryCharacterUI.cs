@@ -31,7 +31,9 @@ public sealed class StoryCharacterUI : StoryUI
 
     private List<StoryActor> OnStage => undertakeObj.FindAll<StoryActor>();
 
-    /// <summary>Gives somebody's plain figure its size and the skins of the status, which stand between commas.</summary>
+    /// <summary>
+    /// Gives somebody's plain figure its size and the skins of the status, which stand between commas.
+    /// </summary>
     public static void SetStatusSkin(Node figure, StoryForeground foreground, float scale)
     {
         figure.LocalScale = new Vector2(scale, MathF.Abs(scale));
@@ -88,8 +90,10 @@ public sealed class StoryCharacterUI : StoryUI
         var (foreground, before) = (talk.foreground, OnStage);
         // The picture moves under those who are in it already; they go to their new places by themselves.
         foreach (var actor in before) actor.Node.SetParent(Node);
-        undertakeMaskRect.OffsetMin = new Vector2(foreground.undertakeMaskHorizontal.X, foreground.undertakeMaskVertical.X);
-        undertakeMaskRect.OffsetMax = new Vector2(foreground.undertakeMaskHorizontal.Y, foreground.undertakeMaskVertical.Y);
+        undertakeMaskRect.OffsetMin =
+            new Vector2(foreground.undertakeMaskHorizontal.X, foreground.undertakeMaskVertical.X);
+        undertakeMaskRect.OffsetMax =
+            new Vector2(foreground.undertakeMaskHorizontal.Y, foreground.undertakeMaskVertical.Y);
         var rise = (talk.dialog.positionVerticalOffset - UsualBoxOffset) * RiseWithBox;
         var x = side * (size < 1 ? TO_POS_X_PHONECALL_TYPE : TO_POS_X);
         undertakeObj.WorldPosition = Node.ToWorld(new Vector2(x, rise + (1 - size) * ShrinksTowards));

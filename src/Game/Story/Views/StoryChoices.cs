@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>The choices under the box. The first one that is taken locks them all, before anything is charged.</summary>
+/// <summary>
+/// The choices under the box. The first one that is taken locks them all, before anything is charged.
+/// </summary>
 public sealed class StoryChoices : Component
 {
     private const float Gap = 2, OneAfterAnother = .08f, ResultX = 87, ResultY = -16;

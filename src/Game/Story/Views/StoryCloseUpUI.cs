@@ -31,7 +31,8 @@ public sealed class StoryCloseUpUI : StoryUI
         if (foreground is { useCharacterPrefab: true, character.characterPrefab: { } template })
             StoryCharacterUI.SetStatusSkin(figure = Node.App.Templates.Make(template, undertake), foreground,
                 foreground.closeUpScale);
-        else if (role is not null) (actor = role.Actor).Play(role with { Flip = mirror }, undertake, ZoomOf(foreground));
+        else if (role is not null)
+            (actor = role.Actor).Play(role with { Flip = mirror }, undertake, ZoomOf(foreground));
         else if (foreground.closeUp is { } picture)
         {
             (image.Node.Active, image.Sprite, image.FlipX) = (true, picture, mirror);
@@ -58,7 +59,9 @@ public sealed class StoryCloseUpUI : StoryUI
 
     private void Enter(StoryForeground foreground)
     {
-        var seconds = foreground.hasCustomEnterTime ? foreground.customCloseUpEnterTime : StoryCharacter.CLOSEUP_SHOW_TIME;
+        var seconds = foreground.hasCustomEnterTime
+            ? foreground.customCloseUpEnterTime
+            : StoryCharacter.CLOSEUP_SHOW_TIME;
         sequence = Motion.Sequence().OwnedBy(this).Wait(foreground.closeUpEnterDelay);
         if (foreground.closeUpEnterType == StoryForeground.CloseUpEnterType.FadeIn)
         {

@@ -23,7 +23,8 @@ public sealed class StoryCloseUps : Component
         var key = foreground.character?.characterID;
         var known = key is { } id ? closeUpDict.GetValueOrDefault(id) : null;
         if (known is not null) known.ui.Show(foreground, role, animation: false);
-        else if (key is not null && (role is not null || foreground.closeUp is not null || foreground.useCharacterPrefab))
+        else if (key is not null
+            && (role is not null || foreground.closeUp is not null || foreground.useCharacterPrefab))
         {
             var view = closeUpUIPrefab.Copy(Node).Get<StoryCloseUpUI>()!;
             view.Show(foreground, role, animation: true);

@@ -9,7 +9,8 @@ public sealed class TownLetBuildingTheme
     private const string Art = "art/town/", TonesFile = Art + "map/looks.json", Night = "night";
     private const float CloseUpBlur = .9f;
 
-    private static readonly string[] GroundLayers = ["sky", "hills", "ground", "river", "bridge", "roads", "bridge-back"];
+    private static readonly string[] GroundLayers =
+        ["sky", "hills", "ground", "river", "bridge", "roads", "bridge-back"];
     private static readonly Box PreviewPart = new(10, 1062, 232, 240);
     private static readonly PerGame<Dictionary<int, TownLetBuildingTheme>> known = new(() => []);
 
@@ -37,7 +38,8 @@ public sealed class TownLetBuildingTheme
 
     /// <summary>The ground, the things on it and the houses; each is looked up as it is asked for.</summary>
     public IEnumerable<Sprite> MapSprites =>
-        TownPlan.Current.Things.Select(static thing => thing.Name).Distinct().Select(thing => Scenery("things/" + thing))
+        TownPlan.Current.Things.Select(static thing => thing.Name).Distinct()
+            .Select(thing => Scenery("things/" + thing))
             .Concat(Enumerable.Range(0, TownPlan.Current.Houses.Count).Select(House).OfType<Sprite>())
             .Prepend(BGSprite);
 
@@ -62,12 +64,14 @@ public sealed class TownLetBuildingTheme
             : null;
 
     private Piece[] Ground() =>
-        [.. GroundLayers.Select(layer => Scenery("map/" + layer)).Select(static layer => new Piece(layer, layer.Origin))];
+        [.. GroundLayers.Select(layer => Scenery("map/" + layer))
+            .Select(static layer => new Piece(layer, layer.Origin))];
 
     private IEnumerable<Piece> Standing(Box part)
     {
         var (plan, railing) = (TownPlan.Current, Scenery("map/bridge-front"));
-        var things = plan.Things.Select(thing => (Sprite: (Sprite?)Scenery("things/" + thing.Name), thing.At, thing.Pivot));
+        var things =
+            plan.Things.Select(thing => (Sprite: (Sprite?)Scenery("things/" + thing.Name), thing.At, thing.Pivot));
         var houses = plan.Houses.Select((house, index) => (Sprite: House(index), house.At, house.Pivot));
         return things.Concat(houses).Where(static each => each.Sprite is not null).OrderBy(static each => each.At.Y)
             .Select(static each => new Piece(each.Sprite!, each.At - each.Pivot))

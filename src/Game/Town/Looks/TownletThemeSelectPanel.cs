@@ -24,7 +24,8 @@ public sealed class TownletThemeSelectPanel : Component
     public void Show()
     {
         Node.Active = true;
-        var looks = Record.UnlockSkins.Concat(Record.LockSkins).Select(static skin => (Skin: skin, Volume: VolumeOf(skin)))
+        var looks = Record.UnlockSkins.Concat(Record.LockSkins)
+            .Select(static skin => (Skin: skin, Volume: VolumeOf(skin)))
             .Where(static look => look.Volume >= 0).OrderBy(static look => look.Volume).ToList();
         selectItemList.SetCount(looks.Count);
         Dots.UpdateNum(looks.Count);
@@ -80,7 +81,9 @@ public sealed class TownletThemeSelectPanel : Component
 
     private void ShowOffer(int skin)
     {
-        var offer = skin == Record.CurrentSkin ? Offer.InUse : Record.UnlockSkins.Contains(skin) ? Offer.Use : Offer.Find;
+        var offer = skin == Record.CurrentSkin
+            ? Offer.InUse
+            : Record.UnlockSkins.Contains(skin) ? Offer.Use : Offer.Find;
         ButtonLook.Show((int)offer);
         foreach (var item in selectItemList) item.InUse.Active = item.ThemeId == Record.CurrentSkin;
     }

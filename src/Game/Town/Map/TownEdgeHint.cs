@@ -31,7 +31,9 @@ public sealed class TownEdgeHint : Component
         var isAbove = target.WorldPosition.Y > seen.Center.Y;
         var strip = (isAbove ? topClickArea : bottomClickArea).WorldBounds;
         Pin.Sprite = isAbove ? Up : Down;
-        var x = hintModel == HintModel.Middle ? strip.Center.X : Math.Clamp(target.WorldPosition.X, strip.X, strip.Max.X);
+        var x = hintModel == HintModel.Middle
+            ? strip.Center.X
+            : Math.Clamp(target.WorldPosition.X, strip.X, strip.Max.X);
         Pin.Node.WorldPosition = strip.Center with { X = x };
     }
 }

@@ -17,5 +17,7 @@ public sealed record TownletNPC(
     private static int LastChapter => ProxyManager.userProxy.Model.StoryLineConfig[^1];
 
     private static int[] Column(string text, int index) =>
-        text.Contains(ParamSplit) ? [.. text.Split(ItemSplit).Select(item => int.Parse(item.Split(ParamSplit)[index]))] : [];
+        text.Contains(ParamSplit)
+            ? [.. text.Split(ItemSplit).Select(item => int.Parse(item.Split(ParamSplit)[index]))]
+            : [];
 }

@@ -64,7 +64,8 @@ public sealed partial class TownletPanel
         ScrollTo(building.Node, SlideTime);
         building.Highlight(true);
         var lift = nevigation.Node.MoveYTo(Math.Clamp(covered, 0, MostLift), SlideTime * .7f, Space.Anchored);
-        SlideIn(ThemePanel.Sheet, SlideTime / 2).Join(blackMask.FadeTo(blackAlpha, SlideTime)).Insert(SlideTime * .3f, lift);
+        SlideIn(ThemePanel.Sheet, SlideTime / 2).Join(blackMask.FadeTo(blackAlpha, SlideTime))
+            .Insert(SlideTime * .3f, lift);
     }
 
     private Sequence SlideIn(Node sheet, float seconds)

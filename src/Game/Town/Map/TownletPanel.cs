@@ -87,7 +87,8 @@ public sealed partial class TownletPanel : DialogPanel
     public override void OnClosed()
     {
         StopRoutines();
-        (blocks, changes, unClickMask.Active, mapGuideObj.Node.Active, talkPanel.Node.Active) = (0, 0, false, false, false);
+        (blocks, changes, unClickMask.Active, mapGuideObj.Node.Active, talkPanel.Node.Active) =
+            (0, 0, false, false, false);
         NewPlayerGuideUI.CloseTownletGuide();
         if (TownletEntry.Instance is { } entry) entry.RefreshAfterWindowClosed();
     }
@@ -128,7 +129,9 @@ public sealed partial class TownletPanel : DialogPanel
     }
 
     private static void OnClickTaskEntry() => GameEntry.UI.OpenUIForm(
-        Tasks is { IsEnable: true, Data: not null } ? UIFormType.TownletTaskDialog : UIFormType.TownletComingSoonDialog);
+        Tasks is { IsEnable: true, Data: not null }
+            ? UIFormType.TownletTaskDialog
+            : UIFormType.TownletComingSoonDialog);
 
     // The talk lies in this panel, but is closed like a form of its own.
     private void OnFormClosing(object?[]? args)

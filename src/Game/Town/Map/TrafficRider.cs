@@ -52,7 +52,8 @@ public sealed class TrafficRider : Component
             var length = Vector2.Distance(path[i], path[i + 1]);
             var heading = (path[i + 1] - path[i]) / length;
             var along = Math.Clamp(Vector2.Dot(place - path[i], heading), 0, length);
-            if (Vector2.Distance(path[i] + heading * along, place) < OnLane && Vector2.Dot(heading, other.Heading) > SameWay)
+            if (Vector2.Distance(path[i] + heading * along, place) < OnLane
+                && Vector2.Dot(heading, other.Heading) > SameWay)
                 return ahead + along is > 0 and < SafeGap;
             ahead += length;
         }
@@ -65,7 +66,8 @@ public sealed class TrafficRider : Component
         (currentIndex, Heading) = (segment, Vector2.Normalize(path[segment + 1] - path[segment]));
         var goesDown = Heading.Y > 0;
         var mirrored = goesDown ? Heading.X >= 0 : Heading.X <= 0;
-        TownPlan.Stand(riderImage, goesDown ? car.leftDownsprite : car.rightTopsprite, TownPlan.Current.CarPivot, Place);
+        TownPlan.Stand(riderImage, goesDown ? car.leftDownsprite : car.rightTopsprite,
+            TownPlan.Current.CarPivot, Place);
         Node.LocalScale = new Vector2(mirrored ? -1 : 1, 1) * car.baseScale;
     }
 

@@ -7,7 +7,9 @@ public sealed class TownletCarAsset : ISettingGroup
     public float baseScale = 1, speed;
 }
 
-/// <summary>The cars of the town. One that leaves the map comes back at once, as another car on the next road.</summary>
+/// <summary>
+/// The cars of the town. One that leaves the map comes back at once, as another car on the next road.
+/// </summary>
 public sealed class TrafficView : Component
 {
     public const int StartMin = 9, StartMax = 12;

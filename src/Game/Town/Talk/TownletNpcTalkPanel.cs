@@ -78,7 +78,8 @@ public sealed partial class TownletNpcTalkPanel : Component
         var corner = new Vector2(isOnRight ? plan.Size.X - CloseUpSize.X : 0, house.Y - HouseFromTop);
         var theme = TownLetBuildingTheme.Of(TownletManager.Instance.Data?.CurrentSkin ?? 0);
         CloseUp.Sprite = theme.CloseUp(new Box(corner, CloseUpSize));
-        Speaker.Node.AnchoredPosition = Speaker.Node.AnchoredPosition with { X = isOnRight ? -SpeakerAside : SpeakerAside };
+        Speaker.Node.AnchoredPosition =
+            Speaker.Node.AnchoredPosition with { X = isOnRight ? -SpeakerAside : SpeakerAside };
         TownPeople.Show(Speaker, task.PersonID, SpeakerHeight, happy: task.IsFinished);
         TownPeople.Greet(Speaker);
     }
@@ -86,7 +87,8 @@ public sealed partial class TownletNpcTalkPanel : Component
     /// <summary>Shows what was said before, notes that the next part is being read, and returns that part.</summary>
     private string[] Begin(TownletTaskData task, DRTownTask row)
     {
-        if (task.hasReadPreTalk && (task.IsAccess || task.IsFinished)) Replay(task._ReadPreTalkTime, row.TaskPreMessage);
+        if (task.hasReadPreTalk && (task.IsAccess || task.IsFinished))
+            Replay(task._ReadPreTalkTime, row.TaskPreMessage);
         if (task.IsFinished)
         {
             if (task.hasReadPostTalk) Replay(task._ReadPostTalkTime, row.TaskProgressMessage);

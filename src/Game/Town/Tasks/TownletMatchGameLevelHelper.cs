@@ -13,7 +13,9 @@ public static class TownletMatchGameLevelHelper
         Soap, PearlBox, Statue, Lotion, Bush, Jewel, SafeBox, Bone, MusicalNote, Dog, Plushtoy, Missile, Adobe, Pearl4,
     }
 
-    /// <summary>One kind of goal in the coming levels: how much of it, how often, and from which level to which.</summary>
+    /// <summary>
+    /// One kind of goal in the coming levels: how much of it, how often, and from which level to which.
+    /// </summary>
     public readonly record struct GoalOutlook(int Amount, int Levels, int First, int Last);
 
     public const int MAXCache = 10;
@@ -45,9 +47,12 @@ public static class TownletMatchGameLevelHelper
 
     public static GoalOutlook OutlookOf(MatchGameGoalsType kind)
     {
-        var found = (from level in Cache from goal in level.Goals where goal.Kind == kind select (level.Level, goal.Amount))
+        var found =
+            (from level in Cache from goal in level.Goals where goal.Kind == kind select (level.Level, goal.Amount))
             .ToList();
-        return found is [] ? default : new(found.Sum(static goal => goal.Amount), found.Count, found[0].Level, found[^1].Level);
+        return found is []
+            ? default
+            : new(found.Sum(static goal => goal.Amount), found.Count, found[0].Level, found[^1].Level);
     }
 
     public static bool TryGetGoalTypeInfo(MatchGameGoalsType kind, out int amount, out int levelAmount, out int first,

@@ -87,7 +87,8 @@ public sealed partial class TownletTaskManager
 
     private TownletTaskData? TryRepleaceActivityTask(TownletTaskData old)
     {
-        var rows = FreeRows(old).Where(row => row.BigType == (int)TownletTaskBigType.Activity && CanBeAsked(row)).ToList();
+        var rows =
+            FreeRows(old).Where(row => row.BigType == (int)TownletTaskBigType.Activity && CanBeAsked(row)).ToList();
         if (rows.Count == 0) Log.Warning("ActivityTask  可随机数量为0");
         return Follow(old, Draw(rows.Where(row => row.Type != (int)old.TaskType)) ?? Draw(rows));
     }

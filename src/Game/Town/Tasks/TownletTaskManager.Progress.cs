@@ -38,7 +38,9 @@ public sealed partial class TownletTaskManager
     public Action? TryAddTaskProcessView(TownletTaskType taskType, int process) =>
         process != 0 && Running(taskType) is [var task, ..] ? Advance(task, process) : null;
 
-    /// <summary>The same for rules that pay without a screen: the toast is kept for <see cref="ShowKeptToast"/>.</summary>
+    /// <summary>
+    /// The same for rules that pay without a screen: the toast is kept for <see cref="ShowKeptToast"/>.
+    /// </summary>
     public void AddTaskProcessQuietly(TownletTaskType taskType, int process) =>
         keptToast = TryAddTaskProcessView(taskType, process) ?? keptToast;
 

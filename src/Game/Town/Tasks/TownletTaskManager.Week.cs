@@ -23,7 +23,9 @@ public sealed partial class TownletTaskManager
         TownScreens.ShowChest(rewards);
     }
 
-    /// <summary>Begins a new week if this one is over. A full chest that the map has not shown yet is paid first.</summary>
+    /// <summary>
+    /// Begins a new week if this one is over. A full chest that the map has not shown yet is paid first.
+    /// </summary>
     public void RefreshWeeklyTask()
     {
         if (Open is not { } data || data.WeekLeft > TimeSpan.Zero) return;

@@ -89,7 +89,9 @@ public sealed partial class TownletTaskManager : MonoSingleton<TownletTaskManage
         if (Facts.ThemeOf(task.TaskType) is { } theme)
             return theme != task.ActivityTheme ? TryNewThemeTask(task, theme) : null;
         var other = task.TaskType switch { CoinRush => GemRush, GemRush => CoinRush, _ => None };
-        return other != None && !task.IsFinished && Facts.ThemeOf(other) is not null ? TryDirectedTypeInheritanceTask(task, other) : null;
+        return other != None && !task.IsFinished && Facts.ThemeOf(other) is not null
+            ? TryDirectedTypeInheritanceTask(task, other)
+            : null;
     });
 
     public bool TodayCanGetTimeLimitTask()
@@ -99,7 +101,9 @@ public sealed partial class TownletTaskManager : MonoSingleton<TownletTaskManage
         return data.TodayLimitCount < OneDate_Time_Limit_Max;
     }
 
-    /// <summary>Replaces timed tasks that have run out, accepted or not. Any number of countdowns may call it.</summary>
+    /// <summary>
+    /// Replaces timed tasks that have run out, accepted or not. Any number of countdowns may call it.
+    /// </summary>
     public void CheckTimeLimitTask()
     {
         foreach (var task in Tasks.Where(static task => task is { RunsOut: true, SecondsLeft: <= 0 }).ToList())

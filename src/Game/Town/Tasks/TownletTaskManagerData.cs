@@ -65,7 +65,9 @@ public sealed class TownletTaskManagerData
         && WeeklyTaskCurrentIndex >= 0
         && Dates.All(static date => date is not null);
 
-    /// <summary>What is no date was never set; what lies more than a week ahead came from a wrong clock, and is now.</summary>
+    /// <summary>
+    /// What is no date was never set; what lies more than a week ahead came from a wrong clock, and is now.
+    /// </summary>
     public void MendDates()
     {
         foreach (var date in Dates)

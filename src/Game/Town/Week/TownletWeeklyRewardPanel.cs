@@ -22,17 +22,21 @@ public sealed class TownletWeeklyRewardPanel : DialogPanel
     protected override void OnCreated()
     {
         Chest.Clicked.Add(() => Board.Data?.Chest.Peek(Chest.Node));
-        HelpButton.Clicked.Add(static () => GameEntry.UI.OpenUIForm(UIFormType.TownletWeeklyTipsDialog, isEnQueue: false));
+        HelpButton.Clicked.Add(static () =>
+            GameEntry.UI.OpenUIForm(UIFormType.TownletWeeklyTipsDialog, isEnQueue: false));
     }
 
     private void UpdateList()
     {
         if (!Board.TryGetWeeklyTaskSate(out _, out var count, out var allDone, out var current)) return;
         var week = Board.Data!;
-        foreach (var (index, cell) in Steps.Index()) cell.SetData(week.WeeklyTaskList.ElementAtOrDefault(index), current);
+        foreach (var (index, cell) in Steps.Index())
+            cell.SetData(week.WeeklyTaskList.ElementAtOrDefault(index), current);
         count = Math.Clamp(count, 0, current.TaskNumber);
         Chest.Get<Image>()!.Sprite = current.Picture(open: allDone);
-        Missing.Text = allDone ? TextAllCollected.ToLocalizedString() : TextToGo.ToLocalizedString(current.TaskNumber - count);
+        Missing.Text = allDone
+            ? TextAllCollected.ToLocalizedString()
+            : TextToGo.ToLocalizedString(current.TaskNumber - count);
         Bar.Show(count, current.TaskNumber);
         WeekTimer.Follow(() => week.WeekLeft.TotalSeconds, () =>
         {

@@ -7,7 +7,8 @@ public abstract class AuthoredDepth : Component
 
     private (Graphic Graphic, int Order)[]? renderers;
 
-    protected (Graphic Graphic, int Order)[] Renderers => renderers ??= [.. Node.FindAll<Graphic>().Select(static graphic => (graphic, graphic.Order ?? 0))];
+    protected (Graphic Graphic, int Order)[] Renderers =>
+        renderers ??= [.. Node.FindAll<Graphic>().Select(static graphic => (graphic, graphic.Order ?? 0))];
 
     public abstract void Refresh();
 
@@ -30,7 +31,10 @@ public sealed class EffectDepth : AuthoredDepth
     public override void Refresh() => Apply(authored => authored + m_ManualDepth);
 }
 
-/// <summary>Keeps the parts of an effect in their order, without gaps, around the canvas that it lies in: negative ones behind it.</summary>
+/// <summary>
+/// Keeps the parts of an effect in their order, without gaps, around the canvas that it lies in: negative ones behind
+/// it.
+/// </summary>
 public sealed class UIEffectDepth : AuthoredDepth
 {
     private int baseDepth;

@@ -22,7 +22,8 @@ public sealed class LinkedUIDepth : Component
 
     public void Init(Canvas targetCanvas, bool isUI, bool clickable, int order, bool coverUIDepth)
     {
-        (TargetCanvas, this.isUI, Clickable, this.order, CoverUIDepth) = (targetCanvas, isUI, clickable, order, coverUIDepth);
+        (TargetCanvas, this.isUI, Clickable, this.order, CoverUIDepth) =
+            (targetCanvas, isUI, clickable, order, coverUIDepth);
         if (coverUIDepth)
         {
             if (Get<UIDepth>() is { } own)
@@ -45,7 +46,8 @@ public sealed class LinkedUIDepth : Component
         if (isUI)
         {
             canvasCreateBySelf |= !had;
-            if (Clickable && Node.Get<Canvas>() is { TakesTaps: false } canvas) canvas.TakesTaps = raycastCreateBySelf = true;
+            if (Clickable && Node.Get<Canvas>() is { TakesTaps: false } canvas)
+                canvas.TakesTaps = raycastCreateBySelf = true;
         }
         IsRefreshed = true;
     }

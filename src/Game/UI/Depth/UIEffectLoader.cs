@@ -1,6 +1,9 @@
 namespace LumoGame;
 
-/// <summary>Puts an effect under an element of a form, some orders above its canvas. Effects scale and are clipped with the form by themselves.</summary>
+/// <summary>
+/// Puts an effect under an element of a form, some orders above its canvas. Effects scale and are clipped with the
+/// form by themselves.
+/// </summary>
 public sealed class UIEffectLoader : Component
 {
     public int m_EffectAssetId, m_Order;
@@ -22,13 +25,15 @@ public sealed class UIEffectLoader : Component
     public void LoadEffect()
     {
         if (Loaded) return;
-        if ((m_EffectTemp.Alive() ? m_EffectTemp : GameEntry.Resource.LoadAssetSync<Node>(m_EffectAssetId)) is not { } template)
+        if ((m_EffectTemp.Alive() ? m_EffectTemp : GameEntry.Resource.LoadAssetSync<Node>(m_EffectAssetId))
+            is not { } template)
         {
             Log.Error($"Load Effect Fail,EffectAssetId {m_EffectAssetId} Or Reference is null");
             return;
         }
         var effect = MainPartical = template.Copy(Node);
-        (effect.LocalPosition, effect.Scale, effect.Active) = (Vector2.Zero, m_ScreenAdaptation ? 1 : m_BaseScale, true);
+        (effect.LocalPosition, effect.Scale, effect.Active) =
+            (Vector2.Zero, m_ScreenAdaptation ? 1 : m_BaseScale, true);
         var depth = effect.GetOrAdd<UIDepth>();
         (depth.isUI, depth.order) = (false, m_Order);
         depth.Refresh();

@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>Keeps the pictures of an effect some orders above or below the canvas that it lies in, hidden ones included.</summary>
+/// <summary>
+/// Keeps the pictures of an effect some orders above or below the canvas that it lies in, hidden ones included.
+/// </summary>
 public sealed class VFXUIDepth : Component
 {
     public enum LayerType { BaseUI, UI }
@@ -32,7 +34,8 @@ public sealed class VFXUIDepth : Component
     public void ForceUpdate()
     {
         Apply();
-        foreach (var graphic in Node.FindAll<Graphic>(withHidden: true)) graphic.Node.Layer = Layers.Of(LayerMaskName.ToString());
+        foreach (var graphic in Node.FindAll<Graphic>(withHidden: true))
+            graphic.Node.Layer = Layers.Of(LayerMaskName.ToString());
     }
 
     public void Enable(bool enable)

@@ -8,15 +8,18 @@ public sealed partial class ActivityEndRewardDialog
     private void PlayAnimOnExit(EndRewardPanelData shown, Action endAction)
     {
         Obj_Panel.Active = false;
-        Fly(RewardItemType.Diamond, diamondIcon, EffectMoveManager.ShowDiamondAnimation, Constant.Event.UserDataDiamondChangeNotify);
-        Fly(RewardItemType.Coin, coinIcon, EffectMoveManager.ShowCoinAnimation, Constant.Event.UserDataCoinChangeNotify);
+        Fly(RewardItemType.Diamond, diamondIcon, EffectMoveManager.ShowDiamondAnimation,
+            Constant.Event.UserDataDiamondChangeNotify);
+        Fly(RewardItemType.Coin, coinIcon, EffectMoveManager.ShowCoinAnimation,
+            Constant.Event.UserDataCoinChangeNotify);
         if (!shown.hasEffect)
         {
             End();
             return;
         }
         if (CellOf(RewardItemType.LifeNoConsume) is { } live)
-            EffectMoveManager.ShowLiveAnimation(live.Node, liveIcon, EffectMoveManager.LiveTime, () => CheckHideTop(shown));
+            EffectMoveManager.ShowLiveAnimation(live.Node, liveIcon, EffectMoveManager.LiveTime,
+                () => CheckHideTop(shown));
         PurchaseSuccessCell.FlyBoosters(rewardRows.SelectMany(static row => row), Obj_ItemCellIcon);
         DelayAction(FlightsTime, End);
 
@@ -38,10 +41,13 @@ public sealed partial class ActivityEndRewardDialog
         }
     }
 
-    private PurchaseSuccessCell? CellOf(RewardItemType type) => rewardRows.SelectMany(static row => row).FirstOrDefault(cell => cell.data?.itemType == type);
+    private PurchaseSuccessCell? CellOf(RewardItemType type) =>
+        rewardRows.SelectMany(static row => row).FirstOrDefault(cell => cell.data?.itemType == type);
 
     private static void CheckHideTop(EndRewardPanelData shown)
     {
-        if (shown.AutoHideTop && !UIManager.CheckHasUIForm(UIFormType.ShopDialog) && UIManager.TryGetMainPageUI(out var page)) page.RemoveHighlightTopBar();
+        if (shown.AutoHideTop && !UIManager.CheckHasUIForm(UIFormType.ShopDialog)
+            && UIManager.TryGetMainPageUI(out var page))
+            page.RemoveHighlightTopBar();
     }
 }

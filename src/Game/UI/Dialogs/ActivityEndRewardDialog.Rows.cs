@@ -26,7 +26,8 @@ public sealed partial class ActivityEndRewardDialog
             var row = item.IsPack() ? 2 : IsBooster(item.rewardID) ? 1 : 0;
             Add(row, item, row != 1 && list.Count == 1);
         }
-        foreach (var item in list.Where(static item => item.IsTimed)) Add(list.Count > 3 || rows[1].Count >= 2 ? 0 : 1, item, false);
+        foreach (var item in list.Where(static item => item.IsTimed))
+            Add(list.Count > 3 || rows[1].Count >= 2 ? 0 : 1, item, false);
 
         var size = rows.Sum(static row => row.Count) <= 1 ? Large
             : Array.TrueForAll(rows, static row => row.Count > 0) || rows.Max(static row => row.Count) > 2 ? Small
@@ -41,7 +42,8 @@ public sealed partial class ActivityEndRewardDialog
     }
 
     private static bool IsBooster(int id) =>
-        id is Constant.Item.BottomBarHorizontalBomb or Constant.Item.BottomBarRoundBomb or Constant.Item.BottomBarVerticalBomb or Constant.Item.MagicWand;
+        id is Constant.Item.BottomBarHorizontalBomb or Constant.Item.BottomBarRoundBomb
+            or Constant.Item.BottomBarVerticalBomb or Constant.Item.MagicWand;
 
     /// <summary>None for an item without a picture; it is granted all the same.</summary>
     private static PurchaseSuccessCellExpData? Cell(RewardItem item, bool glows) =>

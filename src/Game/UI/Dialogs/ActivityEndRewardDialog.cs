@@ -96,7 +96,8 @@ public sealed partial class ActivityEndRewardDialog : BaseDialog
         (Txt_Title.Text, Txt_Title.FontSize) = ($"{style.titleTextId}".ToLocalizedString(), style.titleFontSize);
         (gradientTitle.topColor, gradientTitle.bottomColor, Outline8_Title.effectColor) =
             (style.titleGradientTopColor, style.titleGradientBottomColor, style.titleTextOutlineColor1);
-        (Txt_Content.Text, Txt_Content.FontSize) = ($"{style.contentTextId}".ToLocalizedString(), style.contentFontSize);
+        (Txt_Content.Text, Txt_Content.FontSize) =
+            ($"{style.contentTextId}".ToLocalizedString(), style.contentFontSize);
     }
 
     private void FindCounters(bool raise)

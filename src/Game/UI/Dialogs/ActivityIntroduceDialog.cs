@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>Presents an event that has just opened. Its picture then flies into the event's button on the home page.</summary>
+/// <summary>
+/// Presents an event that has just opened. Its picture then flies into the event's button on the home page.
+/// </summary>
 public sealed class ActivityIntroduceDialog : BaseDialog
 {
     public enum ActivityIntroduceEnum { Townlet }
@@ -48,7 +50,8 @@ public sealed class ActivityIntroduceDialog : BaseDialog
         dialogData = userData as DialogData;
         var type = dialogData?.activityType ?? ActivityIntroduceEnum.Townlet;
         image.Sprite = ActivitySprites[(int)type];
-        if (type == ActivityIntroduceEnum.Townlet) (nameText.Text, desText.Text) = (TextTown.ToLocalizedString(), TextAboutTown.ToLocalizedString());
+        if (type == ActivityIntroduceEnum.Townlet)
+            (nameText.Text, desText.Text) = (TextTown.ToLocalizedString(), TextAboutTown.ToLocalizedString());
         GameEntry.Sound.PlaySound(Fanfare);
         ShowStartAnimation();
     }
@@ -91,7 +94,8 @@ public sealed class ActivityIntroduceDialog : BaseDialog
         ShowEffects(false);
         SetFadedAlpha(0);
         tapToContinueBtn.Node.Active = false;
-        exitTween = Motion.Sequence().OwnedBy(this).Append(tipsTrans.FadeTo(0, FadeIn)).Join(desText.DOOneRichTextColorFade(0, FadeIn));
+        exitTween = Motion.Sequence().OwnedBy(this).Append(tipsTrans.FadeTo(0, FadeIn))
+            .Join(desText.DOOneRichTextColorFade(0, FadeIn));
         if (dialogData is { activityType: not ActivityIntroduceEnum.Townlet }) return;
         if (TownletEntry.Instance is { EntryTarget: { ActiveInTree: true } target }) FlyTo(target);
         else Close(true);
@@ -119,11 +123,13 @@ public sealed class ActivityIntroduceDialog : BaseDialog
             .Call(() => Close(true));
     }
 
-    private void ShowEffects(bool shown) => effects_explode.Active = effects_firework.Active = effects_keep.Active = shown;
+    private void ShowEffects(bool shown) =>
+        effects_explode.Active = effects_firework.Active = effects_keep.Active = shown;
 
     private void SetFadedAlpha(float alpha)
     {
         foreach (var graphic in fadeGraphics) graphic.Alpha = alpha;
-        (guiGradient.TopColor, guiGradient.BottomColor) = (guiGradient.TopColor.Fade(alpha), guiGradient.BottomColor.Fade(alpha));
+        (guiGradient.TopColor, guiGradient.BottomColor) =
+            (guiGradient.TopColor.Fade(alpha), guiGradient.BottomColor.Fade(alpha));
     }
 }

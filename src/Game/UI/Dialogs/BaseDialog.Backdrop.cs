@@ -22,7 +22,9 @@ public partial class BaseDialog
             node.Fill();
             node.Add<Canvas>().OwnOrder = true;
             backdrop = node.Add<Backdrop>();
-            if (DimDeep) (backdrop.Upper, backdrop.Lower) = (backdrop.Upper with { A = DeepDim }, backdrop.Upper with { A = DeepDim });
+            if (DimDeep)
+                (backdrop.Upper, backdrop.Lower) =
+                    (backdrop.Upper with { A = DeepDim }, backdrop.Upper with { A = DeepDim });
         }
         backdrop.Node.SetParent(Node.Parent, keepWorld: false);
         // Straight below the form; one that lay below it already leaves a gap when it moves.

@@ -74,7 +74,9 @@ public abstract partial class BaseDialog : GuiForm
             });
     }
 
-    /// <summary>Closes with the exit animation; close buttons call it. Further calls while it runs do nothing.</summary>
+    /// <summary>
+    /// Closes with the exit animation; close buttons call it. Further calls while it runs do nothing.
+    /// </summary>
     public virtual void AnimaClose()
     {
         if (exit is { Alive: true }) return;
@@ -116,7 +118,8 @@ public abstract partial class BaseDialog : GuiForm
     protected virtual void AfterAnimationClose() { }
 
     /// <summary>Calls after some real seconds.</summary>
-    protected new Sequence DelayAction(float delay, Action action) => Motion.After(delay, action, realTime: true).OwnedBy(Node);
+    protected new Sequence DelayAction(float delay, Action action) =>
+        Motion.After(delay, action, realTime: true).OwnedBy(Node);
 }
 
 /// <summary>The base of the dialogs around a level.</summary>

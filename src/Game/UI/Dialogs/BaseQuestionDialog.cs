@@ -16,7 +16,8 @@ public abstract class BaseQuestionDialog : BaseDialog
         base.OnOpen(userData);
         parts ??= Node.Child(PanelName) is { } panel ? [.. panel.Children.Select(c => (c, c.LocalPosition))] : [];
         isShowingAnim = parts.Length > 0;
-        for (var i = 0; i < parts.Length; i++) Arrive(parts[i].Part, parts[i].Place, i * PartDelay, i == parts.Length - 1);
+        for (var i = 0; i < parts.Length; i++)
+            Arrive(parts[i].Part, parts[i].Place, i * PartDelay, i == parts.Length - 1);
     }
 
     public override void Close(bool ignoreFade = false)

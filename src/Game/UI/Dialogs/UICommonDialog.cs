@@ -13,10 +13,12 @@ public sealed class CommonDialogData : IReference
 
     public Action? CancelEvent { get; private set; }
 
-    public static CommonDialogData Create(string context, string confirm, Action? confirmEvent, string? cancel = null, Action? cancelEvent = null)
+    public static CommonDialogData Create(string context, string confirm, Action? confirmEvent, string? cancel = null,
+        Action? cancelEvent = null)
     {
         var data = ReferencePool.Acquire<CommonDialogData>();
-        (data.Context, data.Confirm, data.ConfirmEvent, data.Cancel, data.CancelEvent) = (context, confirm, confirmEvent, cancel, cancelEvent);
+        (data.Context, data.Confirm, data.ConfirmEvent, data.Cancel, data.CancelEvent) =
+            (context, confirm, confirmEvent, cancel, cancelEvent);
         return data;
     }
 
@@ -36,7 +38,8 @@ public sealed class UICommonDialog : GuiForm
     public static bool CanAsk => App.Current.Templates.IsSound(AssetUtility.GetUIPrefab(AssetName));
 
     /// <summary>Asks above everything else; it needs no table, so it can ask while the game starts.</summary>
-    public static void Ask(CommonDialogData data) => GameEntry.UI.OpenUIForm(AssetUtility.GetUIPrefab(AssetName), UIGroups.Over, userData: data);
+    public static void Ask(CommonDialogData data) =>
+        GameEntry.UI.OpenUIForm(AssetUtility.GetUIPrefab(AssetName), UIGroups.Over, userData: data);
 
     protected override void OnInit(object? userData)
     {

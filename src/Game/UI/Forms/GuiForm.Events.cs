@@ -4,7 +4,9 @@ public partial class GuiForm
 {
     private readonly Dictionary<(int Event, string Key), EventManager.EventDelegate> eventHash = [];
 
-    /// <summary>Listens until the form closes. A second listener of the same event and key takes the first one's place.</summary>
+    /// <summary>
+    /// Listens until the form closes. A second listener of the same event and key takes the first one's place.
+    /// </summary>
     protected void AddEventListener(int eventId, EventManager.EventDelegate func, string key = "")
     {
         RemoveEventListener(eventId, key);
@@ -14,12 +16,14 @@ public partial class GuiForm
 
     protected void RemoveEventListener(int eventId, string key = "")
     {
-        if (eventHash.Remove((eventId, key), out var func)) EventManager.Instance.RemoveUIEventListener(this, eventId, func);
+        if (eventHash.Remove((eventId, key), out var func))
+            EventManager.Instance.RemoveUIEventListener(this, eventId, func);
     }
 
     protected void RemoveAllEventListeners()
     {
-        foreach (var (listener, func) in eventHash) EventManager.Instance.RemoveUIEventListener(this, listener.Event, func);
+        foreach (var (listener, func) in eventHash)
+            EventManager.Instance.RemoveUIEventListener(this, listener.Event, func);
         eventHash.Clear();
     }
 }

@@ -97,7 +97,8 @@ public abstract partial class GuiForm : FormLogic
 
     protected IEnumerator<Wait> CloseCo(float duration)
     {
-        for (var fade = UIExtension.FadeToAlpha(m_CanvasGroup, 0, duration); fade.MoveNext();) yield return fade.Current;
+        for (var fade = UIExtension.FadeToAlpha(m_CanvasGroup, 0, duration); fade.MoveNext();)
+            yield return fade.Current;
         CloseNow();
     }
 

@@ -50,7 +50,9 @@ public static partial class UIExtension
         if (!scroller.Alive() || !scroller.Content.Alive()) return;
         scroller.Node.RebuildLayout();
         var content = PlaceIn(scroller, scroller.Content);
-        scroller.Content.AnchoredPosition = isVertical ? content with { Y = fixValue } : new Vector2(fixValue, content.Y);
+        scroller.Content.AnchoredPosition = isVertical
+            ? content with { Y = fixValue }
+            : new Vector2(fixValue, content.Y);
     }
 
     private static Vector2 PlaceIn(ScrollView scroller, Node node) => scroller.Node.ToLocal(node.WorldPosition);
@@ -68,8 +70,10 @@ public static partial class UIExtension
     /// <summary>Procedures before the game proper answer a question for themselves.</summary>
     public static void OpenDialog(this UIComponent uiComponent, DialogParams dialogParams)
     {
-        if (GameEntry.Procedure.CurrentProcedure is ProcedureBase { UseNativeDialog: true }) OpenNativeDialog(dialogParams);
+        if (GameEntry.Procedure.CurrentProcedure is ProcedureBase { UseNativeDialog: true })
+            OpenNativeDialog(dialogParams);
     }
 
-    public static void OpenNativeDialog(DialogParams dialogParams) => dialogParams.OnClickConfirm?.Invoke(dialogParams.UserData);
+    public static void OpenNativeDialog(DialogParams dialogParams) =>
+        dialogParams.OnClickConfirm?.Invoke(dialogParams.UserData);
 }

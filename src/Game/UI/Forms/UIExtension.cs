@@ -5,18 +5,23 @@ public static partial class UIExtension
 {
     private const int Priority = 50;
     private const string TextShopClosed = "30338";
-    private const string BuiltinForms = AssetTable.RESOURCE_ASSETS_PATH, PackedForms = AssetTable.ART_RESOURCE_ASSETS_PATH + "Dialog/";
+    private const string BuiltinForms = AssetTable.RESOURCE_ASSETS_PATH,
+        PackedForms = AssetTable.ART_RESOURCE_ASSETS_PATH + "Dialog/";
 
     private static readonly IReadOnlyList<int> RewardForms =
-        [(int)UIFormType.PurchaseSuccessDialogExp, (int)UIFormType.DecorationPackRewardDialog, (int)UIFormType.ChestRewardDialog];
+        [(int)UIFormType.PurchaseSuccessDialogExp, (int)UIFormType.DecorationPackRewardDialog,
+            (int)UIFormType.ChestRewardDialog];
 
-    public static int? OpenUIForm(this UIComponent uiComponent, UIFormType formId, object? userData = null, bool isEnQueue = true, bool jumpTheQueue = false) =>
+    public static int? OpenUIForm(this UIComponent uiComponent, UIFormType formId, object? userData = null,
+        bool isEnQueue = true, bool jumpTheQueue = false) =>
         uiComponent.OpenUIForm((int)formId, userData, isEnQueue, jumpTheQueue);
 
     /// <summary>
-    /// Returns the serial id of the opened form, -1 when it has to wait for another exclusive dialog, and nothing when it is refused.
+    /// Returns the serial id of the opened form, -1 when it has to wait for another exclusive dialog, and nothing when
+    /// it is refused.
     /// </summary>
-    public static int? OpenUIForm(this UIComponent uiComponent, int formId, object? userData = null, bool isEnQueue = true, bool jumpTheQueue = false)
+    public static int? OpenUIForm(this UIComponent uiComponent, int formId, object? userData = null,
+        bool isEnQueue = true, bool jumpTheQueue = false)
     {
         if (IsShut(formId) || GameEntry.DataTable.Row<DRUIForm>(formId) is not { } row) return null;
         // Guides have rules of their own, and a waiting one would keep those of the open page away.
@@ -36,11 +41,14 @@ public static partial class UIExtension
         return uiComponent.OpenUIForm(assetName, GroupOf(row), Priority, row.PauseCoveredUIForm, userData, formId);
     }
 
-    /// <summary>Opens a form that has no id, by its layout's name and above everything else, unless it is open already.</summary>
+    /// <summary>
+    /// Opens a form that has no id, by its layout's name and above everything else, unless it is open already.
+    /// </summary>
     public static void OpenOnce(this UIComponent uiComponent, string name, object? userData = null)
     {
         var assetName = AssetUtility.GetUIPrefab(name);
-        if (!uiComponent.HasUIForm(assetName)) uiComponent.OpenUIForm(assetName, UIGroups.Over, Priority, userData: userData);
+        if (!uiComponent.HasUIForm(assetName))
+            uiComponent.OpenUIForm(assetName, UIGroups.Over, Priority, userData: userData);
     }
 
     // The shop is shut without purchases; the console can shut forms that stand in the way of a test.
@@ -52,7 +60,8 @@ public static partial class UIExtension
             return true;
         }
         if (formId == (int)UIFormType.DebugDialog) return !DebugDialog.CanOpen;
-        return DebugDialog.UITesting && (UIFormType)formId is UIFormType.TaskFeedBack or UIFormType.ScoreGuideUI or UIFormType.StoryCharacterDirSystemUI;
+        return DebugDialog.UITesting && (UIFormType)formId is UIFormType.TaskFeedBack or UIFormType.ScoreGuideUI
+            or UIFormType.StoryCharacterDirSystemUI;
     }
 
     // A reward popup answers a tap at once, over any dialog; but among things that come unasked it takes its turn.
@@ -68,7 +77,8 @@ public static partial class UIExtension
         uiComponent.ShowedUIInfo.Exists(static shown => IsShopOrPage((UIFormType)shown.uiType));
 
     private static bool IsShopOrPage(UIFormType form) => form == UIFormType.ShopDialog
-        || form != UIFormType.MainPageUI && GameEntry.DataTable.Row<DRUIForm>((int)form) is { } row && GroupOf(row) == UIGroups.Default;
+        || form != UIFormType.MainPageUI && GameEntry.DataTable.Row<DRUIForm>((int)form) is { } row
+        && GroupOf(row) == UIGroups.Default;
 
     /// <summary>An exclusive dialog or a reward is shown, apart from the form that is just closing.</summary>
     public static bool IsFloorTaken(this UIComponent uiComponent, int closingId = 0) =>
@@ -89,7 +99,9 @@ public static partial class UIExtension
         uiComponent.OpenNextWaiting(closingId: 0);
     }
 
-    /// <summary>The same for a form that has to be closed before it leads on: the others wait until the next frame.</summary>
+    /// <summary>
+    /// The same for a form that has to be closed before it leads on: the others wait until the next frame.
+    /// </summary>
     public static void AheadOfQueueSoon(this UIComponent uiComponent, Action goOn)
     {
         uiComponent.QueueHeld = true;
@@ -100,24 +112,32 @@ public static partial class UIExtension
         });
     }
 
-    /// <summary>After a form has closed: opens the next waiting dialog, unless another one still has the floor.</summary>
+    /// <summary>
+    /// After a form has closed: opens the next waiting dialog, unless another one still has the floor.
+    /// </summary>
     internal static void OpenNextWaiting(this UIComponent uiComponent, int closingId)
     {
-        while (uiComponent is { ClosingAll: false, QueueHeld: false, CacheUIInfo.Count: > 0 } && !uiComponent.IsFloorTaken(closingId))
+        while (uiComponent is { ClosingAll: false, QueueHeld: false, CacheUIInfo.Count: > 0 }
+            && !uiComponent.IsFloorTaken(closingId))
         {
             if (uiComponent.CacheUIInfo.Find(uiComponent.IsWelcome) is not { } next) return;
             uiComponent.CacheUIInfo.Remove(next);
-            if (uiComponent.OpenUIForm(next.uiType, next.userData, isEnQueue: false) is not null && uiComponent.IsExist(next.uiType)) return;
+            if (uiComponent.OpenUIForm(next.uiType, next.userData, isEnQueue: false) is not null
+                && uiComponent.IsExist(next.uiType))
+                return;
         }
     }
 
     public static string GetUIFormAssetName(DRUIForm uiForm, AssetInfo assetInfo) =>
-        uiForm.IsAssetBundle && assetInfo.ProjectPath.StartsWith(BuiltinForms, StringComparison.Ordinal) ? PackedForms + assetInfo.Name : assetInfo.ProjectPath;
+        uiForm.IsAssetBundle && assetInfo.ProjectPath.StartsWith(BuiltinForms, StringComparison.Ordinal)
+            ? PackedForms + assetInfo.Name
+            : assetInfo.ProjectPath;
 
     public static bool HasUIForm(this UIComponent uiComponent, UIFormType formId, string? uiGroupName = null) =>
         uiComponent.HasUIForm((int)formId, uiGroupName);
 
-    public static bool HasUIForm(this UIComponent uiComponent, int formId, string? uiGroupName = null) => uiComponent.GetUIForm(formId, uiGroupName).Alive();
+    public static bool HasUIForm(this UIComponent uiComponent, int formId, string? uiGroupName = null) =>
+        uiComponent.GetUIForm(formId, uiGroupName).Alive();
 
     public static GuiForm? GetUIForm(this UIComponent uiComponent, UIFormType formId, string? uiGroupName = null) =>
         uiComponent.GetUIForm((int)formId, uiGroupName);
@@ -125,13 +145,18 @@ public static partial class UIExtension
     /// <summary>The open form of that id, in any group or in one; none while it waits or is closed.</summary>
     public static GuiForm? GetUIForm(this UIComponent uiComponent, int formId, string? uiGroupName = null)
     {
-        if (GameEntry.DataTable.Row<DRUIForm>(formId) is not { } row || AssetTable.AssetInfoByAssetID(formId) is not { } asset) return null;
+        if (GameEntry.DataTable.Row<DRUIForm>(formId) is not { } row
+            || AssetTable.AssetInfoByAssetID(formId) is not { } asset)
+            return null;
         var assetName = GetUIFormAssetName(row, asset);
-        var form = string.IsNullOrEmpty(uiGroupName) ? uiComponent.GetUIForm(assetName) : uiComponent.GetUIGroup(uiGroupName)?.GetUIForm(assetName);
+        var form = string.IsNullOrEmpty(uiGroupName)
+            ? uiComponent.GetUIForm(assetName)
+            : uiComponent.GetUIGroup(uiGroupName)?.GetUIForm(assetName);
         return form?.Logic as GuiForm;
     }
 
-    public static void CloseUIForm(this UIComponent uiComponent, UIFormType formId) => uiComponent.CloseUIForm((int)formId);
+    public static void CloseUIForm(this UIComponent uiComponent, UIFormType formId) =>
+        uiComponent.CloseUIForm((int)formId);
 
     /// <summary>Tells that the form is to close, whether it is open or not, and closes it.</summary>
     public static void CloseUIForm(this UIComponent uiComponent, int formId)

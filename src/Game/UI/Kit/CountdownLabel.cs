@@ -55,7 +55,8 @@ public sealed class CountdownLabel : Component
     }
 
     /// <summary>Counts towards a moment of the player's wall clock.</summary>
-    public void Until(DateTime end, Action? onEnded = null) => Follow(() => (end - TimeUtils.Now).TotalSeconds, onEnded);
+    public void Until(DateTime end, Action? onEnded = null) =>
+        Follow(() => (end - TimeUtils.Now).TotalSeconds, onEnded);
 
     /// <summary>Leaves the label to others.</summary>
     public void Stop() => (secondsLeft, ended) = (null, null);
@@ -77,7 +78,8 @@ public sealed class CountdownLabel : Component
     {
         if (secondsLeft is null) return false;
         var seconds = (long)Math.Ceiling(Math.Max(0, secondsLeft()));
-        var countsDays = seconds >= TimeUtils.DaySeconds && Style is not (CountdownStyle.Hours or CountdownStyle.Minutes);
+        var countsDays = seconds >= TimeUtils.DaySeconds
+            && Style is not (CountdownStyle.Hours or CountdownStyle.Minutes);
         var step = countsDays ? seconds - seconds % SecondsOfHour : seconds;
         if (step != shown) Label.Text = TextOf(shown = step);
         return seconds > 0;

@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>A dialog that only hosts a panel: one in its own layout, or else the template "panels/" + class name.</summary>
+/// <summary>
+/// A dialog that only hosts a panel: one in its own layout, or else the template "panels/" + class name.
+/// </summary>
 public abstract class PanelDialog<TPanel> : BaseDialog where TPanel : DialogPanel
 {
     /// <summary>None only where the template is missing; the dialog then closes as it opens.</summary>
@@ -55,7 +57,9 @@ public abstract class PanelDialog<TPanel> : BaseDialog where TPanel : DialogPane
         : null;
 }
 
-/// <summary>The contents of a <see cref="PanelDialog{TPanel}"/>. Its timers end when the dialog begins to close.</summary>
+/// <summary>
+/// The contents of a <see cref="PanelDialog{TPanel}"/>. Its timers end when the dialog begins to close.
+/// </summary>
 public abstract class DialogPanel : Component
 {
     public BaseDialog Dialog { get; internal set; } = null!;

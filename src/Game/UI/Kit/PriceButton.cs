@@ -125,7 +125,8 @@ public sealed class PriceButton : Component
         // A button that is switched off keeps its grey, and takes these colours when it is switched on.
         var usable = Button.Interactable;
         Button.Interactable = true;
-        (Get<Image>()!.Sprite, Amount.Get<Outline>()!.OutlineColor) = (sprites.Get(colours.Face), colours.Rim.ToColor());
+        (Get<Image>()!.Sprite, Amount.Get<Outline>()!.OutlineColor) =
+            (sprites.Get(colours.Face), colours.Rim.ToColor());
         Button.Interactable = usable;
     }
 }

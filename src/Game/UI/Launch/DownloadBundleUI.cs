@@ -7,7 +7,8 @@ public sealed class DownloadBundleUI : Component
     public Label loadingText = null!;
 
     public static DownloadBundleUI Show() =>
-        App.Current.Templates.Make(AssetUtility.GetUIPrefab(nameof(DownloadBundleUI)), GameEntry.UI.InstanceRoot).GetOrAdd<DownloadBundleUI>();
+        App.Current.Templates.Make(AssetUtility.GetUIPrefab(nameof(DownloadBundleUI)), GameEntry.UI.InstanceRoot)
+            .GetOrAdd<DownloadBundleUI>();
 
     public void Hide() => Node.Destroy();
 

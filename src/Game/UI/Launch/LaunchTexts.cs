@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>The few texts that are shown before any dictionary has loaded: one line a language, one cell a text.</summary>
+/// <summary>
+/// The few texts that are shown before any dictionary has loaded: one line a language, one cell a text.
+/// </summary>
 public static class LaunchTexts
 {
     public const string File = "Localization/launch.csv";
@@ -11,7 +13,8 @@ public static class LaunchTexts
 
     /// <summary>The text in the player's language, else in English.</summary>
     public static string Get(string key) =>
-        Texts.Value.GetValueOrDefault(($"{GameEntry.Localization.Language}", key)) ?? Texts.Value.GetValueOrDefault((English, key)) ?? WithoutFile(key);
+        Texts.Value.GetValueOrDefault(($"{GameEntry.Localization.Language}", key))
+            ?? Texts.Value.GetValueOrDefault((English, key)) ?? WithoutFile(key);
 
     /// <summary>Reads the file anew; false when it is missing or damaged.</summary>
     public static bool Load() => (Texts.Value = Read()).ContainsKey((English, "playText"));

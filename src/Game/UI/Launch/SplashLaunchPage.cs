@@ -5,7 +5,8 @@ namespace LumoGame;
 /// <summary>What the player sees while the game loads, and the way in.</summary>
 public sealed partial class SplashLaunchPage : GuiForm
 {
-    private const float Full = .99f, FirstStep = .01f, Step = .1f, StepTime = .3f, PulseTime = 1.4f, PulseScale = .9f, ArrivalScale = .6f, LookAgain = .1f;
+    private const float Full = .99f, FirstStep = .01f, Step = .1f, StepTime = .3f, PulseTime = 1.4f, PulseScale = .9f,
+        ArrivalScale = .6f, LookAgain = .1f;
 
     /// <summary>How far the bar goes while only the late preload is waited for.</summary>
     private const float BeforeLast = .8f;
@@ -104,7 +105,8 @@ public sealed partial class SplashLaunchPage : GuiForm
         {
             firstLaunch.Active = false;
             AutoEnter();
-            if (PrefsUtils.GetString(Constant.Setting.ActivateVersion).Length == 0) PrefsUtils.SetString(Constant.Setting.ActivateVersion, "1.0.0");
+            if (PrefsUtils.GetString(Constant.Setting.ActivateVersion).Length == 0)
+                PrefsUtils.SetString(Constant.Setting.ActivateVersion, "1.0.0");
             TLog.loading_page_show(2);
         }
         else
@@ -128,7 +130,8 @@ public sealed partial class SplashLaunchPage : GuiForm
         button.KillTweens();
         button.Scale = ArrivalScale;
         button.ScaleTo(1, StepTime).Ease(Ease.OutBack)
-            .OnComplete(() => button.ScaleTo(PulseScale, PulseTime).Ease(Ease.InOutSine).Loop(-1, LoopMode.BackAndForth));
+            .OnComplete(() => button.ScaleTo(PulseScale, PulseTime).Ease(Ease.InOutSine)
+                .Loop(-1, LoopMode.BackAndForth));
     }
 
     private void AutoEnter()
@@ -157,7 +160,8 @@ public sealed partial class SplashLaunchPage : GuiForm
         SceneTransition.Instance.PerformBlackTransition(Constant.Config.StoryScene, 0, key =>
         {
             GameEntry.Setting.SetBool(Constant.Setting.MusicMuted, false);
-            ((ProcedureBase)GameEntry.Procedure.CurrentProcedure!).SwitchScene(key!, false, false, false, Constant.Config.DressUpScene, -1);
+            ((ProcedureBase)GameEntry.Procedure.CurrentProcedure!)
+                .SwitchScene(key!, false, false, false, Constant.Config.DressUpScene, -1);
             GameEntry.Sound.SetVolume("Music", 1);
             playButton.Node.KillTweens();
             LaunchUI.Instance.HideLanuchBg();
@@ -169,7 +173,8 @@ public sealed partial class SplashLaunchPage : GuiForm
     private void OnUMPAccept(object?[]? args)
     {
         if (Progress >= Full) OnPlayButton();
-        else if (!GameEntry.Setting.GetBool(Constant.Setting.EULA) && ConsentService.Instance.PrivacyOptionsRequired) Run(DelayAutoTapToPlay());
+        else if (!GameEntry.Setting.GetBool(Constant.Setting.EULA) && ConsentService.Instance.PrivacyOptionsRequired)
+            Run(DelayAutoTapToPlay());
     }
 
     private IEnumerator<Wait> DelayAutoTapToPlay()

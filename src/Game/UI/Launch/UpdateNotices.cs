@@ -4,7 +4,8 @@ namespace LumoGame;
 public static class NetworkErrorUI
 {
     public static void Show(Action again, Action goOn) =>
-        UICommonDialog.Ask(CommonDialogData.Create(LaunchTexts.Get("noDownload"), LaunchTexts.Get("again"), again, LaunchTexts.Get("later"), goOn));
+        UICommonDialog.Ask(CommonDialogData.Create(LaunchTexts.Get("noDownload"), LaunchTexts.Get("again"), again,
+            LaunchTexts.Get("later"), goOn));
 }
 
 /// <summary>Tells that there is a newer game; the old one goes on after either answer.</summary>
@@ -14,7 +15,8 @@ public static class NewVersionDialog
 
     public static void Show(Action hidden)
     {
-        UICommonDialog.Ask(CommonDialogData.Create(LaunchTexts.Get("newVersion"), LaunchTexts.Get("update"), Update, LaunchTexts.Get("later"), Later));
+        UICommonDialog.Ask(CommonDialogData.Create(LaunchTexts.Get("newVersion"), LaunchTexts.Get("update"), Update,
+            LaunchTexts.Get("later"), Later));
 
         void Update()
         {

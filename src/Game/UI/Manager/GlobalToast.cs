@@ -24,7 +24,8 @@ public sealed class GlobalToast : GuiForm
     {
         StopRoutines();
         txt.Text = text;
-        MaskTransform.Size = Fit() + new Vector2(MaskLayout.Padding.Left + MaskLayout.Padding.Right, MaskLayout.Padding.Top + MaskLayout.Padding.Bottom);
+        MaskTransform.Size = Fit() + new Vector2(MaskLayout.Padding.Left + MaskLayout.Padding.Right,
+            MaskLayout.Padding.Top + MaskLayout.Padding.Bottom);
         Run(DelayAction(ShowTime, () => Close(true)));
     }
 

@@ -10,7 +10,8 @@ public sealed class MutexEmptyUI : GuiForm
     public static void StartMutex(Action? openAction, Action? endAction, float duration) =>
         GameEntry.UI.OpenUIForm(UIFormType.MutexEmptyUI, new Data(openAction, endAction, duration), isEnQueue: false);
 
-    public static void StartMutex(Action? openAction, Action? endAction) => GameEntry.UI.OpenUIForm(UIFormType.MutexEmptyUI, new Data(openAction, endAction));
+    public static void StartMutex(Action? openAction, Action? endAction) =>
+        GameEntry.UI.OpenUIForm(UIFormType.MutexEmptyUI, new Data(openAction, endAction));
 
     public static void EndMutex() => GameEntry.UI.CloseUIForm(UIFormType.MutexEmptyUI);
 

@@ -9,7 +9,10 @@ public static partial class UIManager
 
     private sealed class HubLock
     {
-        /// <summary>The bottom bar is off because somebody holds it or a dialog of the mall is open, and what it shall be afterwards.</summary>
+        /// <summary>
+        /// The bottom bar is off because somebody holds it or a dialog of the mall is open, and what it shall be
+        /// afterwards.
+        /// </summary>
         public bool Held, Afterwards, Checking;
 
         public readonly HashSet<object> Holders = new(ReferenceEqualityComparer.Instance);
@@ -18,20 +21,25 @@ public static partial class UIManager
     // Forms that fill the screen like pages; the first one that is open names the hub's tab.
     private static readonly UIFormType[] Pages =
     [
-        UIFormType.StoryCharacterDirSystemUI, UIFormType.TileThemeDialog, UIFormType.WeeklyCompetitionDialog, UIFormType.DodOvavCollectionDialog,
-        UIFormType.MergeMainDialog, UIFormType.DodOvavDialog, UIFormType.DodOvavComingSoonDialog, UIFormType.DodOvavFloorComingSoonDialog,
+        UIFormType.StoryCharacterDirSystemUI, UIFormType.TileThemeDialog, UIFormType.WeeklyCompetitionDialog,
+        UIFormType.DodOvavCollectionDialog, UIFormType.MergeMainDialog, UIFormType.DodOvavDialog,
+        UIFormType.DodOvavComingSoonDialog, UIFormType.DodOvavFloorComingSoonDialog,
         UIFormType.DodOvavNewStorePreviewDialog, UIFormType.DodOvavCoinUnlockFloorDialog,
     ];
 
     private static readonly UIFormType[] MallModals =
     [
-        UIFormType.DodOvavTalkGuideDialog, UIFormType.DodOvavPaperGuideDialog, UIFormType.DodOvavFirstFloorItemGuideDialog, UIFormType.DodOvavFloorTipsDialog,
-        UIFormType.DodOvavProsperityLevelDialog, UIFormType.DodOvavProsperityTipsDialog, UIFormType.DodOvavProsperityUpgradeDialog,
-        UIFormType.DodOvavFloorUnlockAddProsperityDialog, UIFormType.DodOvavUnlockFloorItemDialog, UIFormType.DodOvavProductionAccelerateDialog,
-        UIFormType.DodOvavFloorComingSoonDialog, UIFormType.DodOvavNewStorePreviewDialog, UIFormType.DodOvavCoinUnlockFloorDialog,
+        UIFormType.DodOvavTalkGuideDialog, UIFormType.DodOvavPaperGuideDialog,
+        UIFormType.DodOvavFirstFloorItemGuideDialog, UIFormType.DodOvavFloorTipsDialog,
+        UIFormType.DodOvavProsperityLevelDialog, UIFormType.DodOvavProsperityTipsDialog,
+        UIFormType.DodOvavProsperityUpgradeDialog, UIFormType.DodOvavFloorUnlockAddProsperityDialog,
+        UIFormType.DodOvavUnlockFloorItemDialog, UIFormType.DodOvavProductionAccelerateDialog,
+        UIFormType.DodOvavFloorComingSoonDialog, UIFormType.DodOvavNewStorePreviewDialog,
+        UIFormType.DodOvavCoinUnlockFloorDialog,
     ];
 
-    public static bool ShowMainUITop(int sortingOrder, int itemIndex) => WithHub(hub => hub.HighlightTopBarItem(sortingOrder, itemIndex));
+    public static bool ShowMainUITop(int sortingOrder, int itemIndex) =>
+        WithHub(hub => hub.HighlightTopBarItem(sortingOrder, itemIndex));
 
     /// <summary>Lowers every cell of the top bar, whatever the index.</summary>
     public static bool HideMainUITop(int itemIndex) => WithHub(hub => hub.RemoveHighlightTopBar());
@@ -46,9 +54,11 @@ public static partial class UIManager
     public static bool TryGetMainUITop(int itemIndex, [NotNullWhen(true)] out Node? rectTransform) =>
         (rectTransform = TryGetMainPageUI(out var hub) ? hub.GetTopBarItem(itemIndex) : null).Alive();
 
-    public static void SetMainBottomRedHint(MainPageUI.BottomIconIndex index, bool red) => WithHub(hub => hub.SetBottomRedHint(index, red));
+    public static void SetMainBottomRedHint(MainPageUI.BottomIconIndex index, bool red) =>
+        WithHub(hub => hub.SetBottomRedHint(index, red));
 
-    public static Button? GetMainBottomBtn(MainPageUI.BottomIconIndex index) => TryGetMainPageUI(out var hub) ? hub.GetBottomBtn(index) : null;
+    public static Button? GetMainBottomBtn(MainPageUI.BottomIconIndex index) =>
+        TryGetMainPageUI(out var hub) ? hub.GetBottomBtn(index) : null;
 
     public static void RefreshTownletEntry()
     {
@@ -62,7 +72,9 @@ public static partial class UIManager
         return true;
     }
 
-    /// <summary>Selects the hub's tab that belongs to the open page. Runs after every change of a form's depth.</summary>
+    /// <summary>
+    /// Selects the hub's tab that belongs to the open page. Runs after every change of a form's depth.
+    /// </summary>
     public static void CheckMainMenu()
     {
         // Selecting a tab moves canvases, which may lead back here.
@@ -100,7 +112,10 @@ public static partial class UIManager
         if (Lock.Value.Holders.Remove(owner)) WithHub(RefreshBottomInteraction);
     }
 
-    /// <summary>Switches the hub's bottom bar; while it is held or a dialog of the mall is open it stays off and only remembers.</summary>
+    /// <summary>
+    /// Switches the hub's bottom bar; while it is held or a dialog of the mall is open it stays off and only
+    /// remembers.
+    /// </summary>
     public static void SetMainBottomInteraction(bool isInteractable) => WithHub(hub =>
     {
         var state = Lock.Value;

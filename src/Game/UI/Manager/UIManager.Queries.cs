@@ -17,16 +17,19 @@ public static partial class UIManager
     /// <summary>No exclusive dialog waits.</summary>
     public static bool HasNoCacheUIForm() => UI.CacheUIInfo.Count == 0;
 
-    public static bool TryGetMainPageUI([NotNullWhen(true)] out MainPageUI? mainPageUI) => TryGetUIForm(UIFormType.MainPageUI, out mainPageUI);
+    public static bool TryGetMainPageUI([NotNullWhen(true)] out MainPageUI? mainPageUI) =>
+        TryGetUIForm(UIFormType.MainPageUI, out mainPageUI);
 
     /// <summary>Nothing but the hub and its background is open.</summary>
     public static bool OnlyHasMainDialog() => OnlyHasMainDialogAnd([]);
 
     public static bool OnlyHasMainDialogAnd(params UIFormType[] types) =>
-        TryGetMainPageUI(out _) && UI.GetAllLoadedUIForms() is var forms && forms.Length - types.Sum(t => forms.Count(f => f.m_UIType == (int)t)) == 2;
+        TryGetMainPageUI(out _) && UI.GetAllLoadedUIForms() is var forms
+            && forms.Length - types.Sum(t => forms.Count(f => f.m_UIType == (int)t)) == 2;
 
     public static bool OnlyHasMainDialogAnd(UIFormType uiType) =>
-        TryGetMainPageUI(out _) && UI.GetAllLoadedUIForms() is var forms && forms.Length == (forms.Any(f => f.m_UIType == (int)uiType) ? 3 : 2);
+        TryGetMainPageUI(out _) && UI.GetAllLoadedUIForms() is var forms
+            && forms.Length == (forms.Any(f => f.m_UIType == (int)uiType) ? 3 : 2);
 
     public static string GetAllDialogsState()
     {

@@ -2,12 +2,16 @@ namespace LumoGame;
 
 public static partial class UIManager
 {
-    /// <summary>Grants a list of rewards, unless that is done already, and shows it. Returns what the opening returns.</summary>
+    /// <summary>
+    /// Grants a list of rewards, unless that is done already, and shows it. Returns what the opening returns.
+    /// </summary>
     public static int? PopRewards(
-        string title, string source, List<RewardItem> rewards, Action? CloseCB = null, CommonRewardsOptions options = CommonRewardsOptions.GlowEffect,
+        string title, string source, List<RewardItem> rewards, Action? CloseCB = null,
+        CommonRewardsOptions options = CommonRewardsOptions.GlowEffect,
         bool isEnQueue = true, bool jumpTheQueue = false,
         PurchaseSuccessDialog.RewardTitleStyle titleStyle = PurchaseSuccessDialog.RewardTitleStyle.Congratulation,
-        bool showTop = true, bool playExitAnima = true, Action? AfterPackReward = null, bool autoHideTop = true, bool skipClaimReward = false,
+        bool showTop = true, bool playExitAnima = true, Action? AfterPackReward = null, bool autoHideTop = true,
+        bool skipClaimReward = false,
         bool notifyReward = false, Func<bool>? confirmAction = null, bool turnReward = false, string dodOvavContent = "", bool? overrideExitAnimation = null)
     {
         if (!skipClaimReward) ItemManager.Instance.GetRewards(rewards, source, notifyReward);
@@ -16,7 +20,8 @@ public static partial class UIManager
             rewardItems = rewards,
             ConfirmAction = confirmAction,
             CloseAction = CloseCB,
-            hasEffect = playExitAnima && GameEntry.Procedure.CurrentProcedure is not (ProcedurePreload or ProcedureStory),
+            hasEffect = playExitAnima
+                && GameEntry.Procedure.CurrentProcedure is not (ProcedurePreload or ProcedureStory),
             AutoHideTop = autoHideTop,
             rewardTitleStyle = titleStyle,
             AutoShowTop = showTop,
@@ -29,7 +34,8 @@ public static partial class UIManager
 
     /// <summary>Shows rewards that were granted before.</summary>
     public static void PopRewards(string title, List<OldItemData> rewards, Action? CloseCB, string subTitle = "",
-        CommonRewardsOptions options = CommonRewardsOptions.GlowEffect, bool isEnQueue = true, bool jumpTheQueue = false) =>
+        CommonRewardsOptions options = CommonRewardsOptions.GlowEffect, bool isEnQueue = true,
+        bool jumpTheQueue = false) =>
         UI.OpenUIForm(UIFormType.CommonRewardsDialog, new CommonRewardsData
         {
             TitleStr = title,
@@ -41,7 +47,8 @@ public static partial class UIManager
 
     public static void PopFantasyPassRewards(AmorelPassType type, string title, List<OldItemData>? rewards,
         string vipTitle, List<OldItemData>? vipRewards, Action? CloseCB,
-        string subTitle = "", CommonRewardsOptions options = CommonRewardsOptions.GlowEffect, bool isEnQueue = true, bool jumpTheQueue = false) =>
+        string subTitle = "", CommonRewardsOptions options = CommonRewardsOptions.GlowEffect, bool isEnQueue = true,
+        bool jumpTheQueue = false) =>
         UI.OpenUIForm(UIFormType.AmorelSeasonRewardDialog, new AmorelSeasonRewardDialog.Data
         {
             Title = title,
@@ -54,7 +61,8 @@ public static partial class UIManager
             passType = type,
         }, isEnQueue, jumpTheQueue);
 
-    public static int? ShowChestReward(List<RewardItem> rewardItems, string title, ChestBoxType boxType, Action? closeAction,
+    public static int? ShowChestReward(List<RewardItem> rewardItems, string title, ChestBoxType boxType,
+        Action? closeAction,
         bool playExitAnima = true, Func<bool>? revealAction = null) =>
         UI.OpenUIForm(UIFormType.ChestRewardDialog, new ChestRewardDialog.Data
         {
@@ -66,7 +74,8 @@ public static partial class UIManager
             hasCloseAnima = playExitAnima,
         }, isEnQueue: false);
 
-    public static void ShowBoxTips(List<RewardItem> rewardItems, Vector2 screenPos, RewardTipsStyle style = RewardTipsStyle.Green,
+    public static void ShowBoxTips(List<RewardItem> rewardItems, Vector2 screenPos,
+        RewardTipsStyle style = RewardTipsStyle.Green,
         bool inTop = false, Action? closeAction = null) =>
         UI.OpenUIForm(UIFormType.BoxRewardTipsDialog, new BoxRewardTipsDialogData
         {
@@ -87,8 +96,11 @@ public static partial class UIManager
         if (shown.Count > 0) ShowBoxTips(shown, chest.ToScreen(chest.Rect.Center));
     }
 
-    /// <summary>Says that the purse is empty; its button leads to the next level and closes the dialogs that stand in the way.</summary>
-    public static void OpenNotEnoughCoinDialog(UIFormType sourceDialogType, bool isShowBottom = true, params UIFormType[] additionalDialogsToClose) =>
+    /// <summary>
+    /// Says that the purse is empty; its button leads to the next level and closes the dialogs that stand in the way.
+    /// </summary>
+    public static void OpenNotEnoughCoinDialog(UIFormType sourceDialogType, bool isShowBottom = true,
+        params UIFormType[] additionalDialogsToClose) =>
         UI.OpenUIForm(UIFormType.NotEnoughCoinDialog, new NotEnoughCoinDlgData
         {
             isShowBottom = isShowBottom,

@@ -17,7 +17,8 @@ public static partial class UIManager
 
     public static void ToastLocalized(string localizedKey) => Toast(localizedKey.ToLocalizedString());
 
-    public static void ToastLocalized(string localizedKey, object? arg0) => Toast(Format(localizedKey.ToLocalizedString(), arg0));
+    public static void ToastLocalized(string localizedKey, object? arg0) =>
+        Toast(Format(localizedKey.ToLocalizedString(), arg0));
 
     private static string Format(string? format, object? arg0) =>
         format is null ? throw new FrameworkException("Format is invalid.") : string.Format(format, arg0);

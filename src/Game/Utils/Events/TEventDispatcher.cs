@@ -1,11 +1,15 @@
 namespace LumoGame;
 
-/// <summary>Events by name. Handlers run in the order in which they were added; one that is added or removed meanwhile counts from the next time on.</summary>
+/// <summary>
+/// Events by name. Handlers run in the order in which they were added; one that is added or removed meanwhile counts
+/// from the next time on.
+/// </summary>
 public class TEventDispatcher<T> : IDisposable
 {
     private readonly Dictionary<string, Action<T, object?>> m_dicEvents = [];
 
-    public void AddEventListener(string eventID, Action<T, object?> func) => m_dicEvents[eventID] = m_dicEvents.GetValueOrDefault(eventID) + func;
+    public void AddEventListener(string eventID, Action<T, object?> func) =>
+        m_dicEvents[eventID] = m_dicEvents.GetValueOrDefault(eventID) + func;
 
     public void RemoveEventListener(string eventID, Action<T, object?> func)
     {

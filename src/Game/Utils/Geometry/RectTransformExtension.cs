@@ -23,9 +23,11 @@ public static class RectTransformExtension
     }
 
     /// <summary>
-    /// The target with the corner nearest to the source. Tells whether its middle lies in the source on the screen, and whether that or a corner does.
+    /// The target with the corner nearest to the source. Tells whether its middle lies in the source on the screen,
+    /// and whether that or a corner does.
     /// </summary>
-    public static Node? GetCloseOne(this Node source, IReadOnlyList<Node> targets, Camera camera, out bool isContains, out bool isIntersect)
+    public static Node? GetCloseOne(this Node source, IReadOnlyList<Node> targets, Camera camera, out bool isContains,
+        out bool isIntersect)
     {
         (isContains, isIntersect) = (false, false);
         if (targets.MinBy(source.DistanceToCorner) is not { } closest) return null;
@@ -37,9 +39,12 @@ public static class RectTransformExtension
     }
 
     /// <summary>The one with the nearer corner; a tie goes to the first.</summary>
-    public static Node GetCloseOne(this Node source, Node a, Node b) => source.DistanceToCorner(b) < source.DistanceToCorner(a) ? b : a;
+    public static Node GetCloseOne(this Node source, Node a, Node b) =>
+        source.DistanceToCorner(b) < source.DistanceToCorner(a) ? b : a;
 
-    /// <summary>Pushes a rectangle out of another one it overlaps: sideways, or up or down when both stand at the same x.</summary>
+    /// <summary>
+    /// Pushes a rectangle out of another one it overlaps: sideways, or up or down when both stand at the same x.
+    /// </summary>
     public static void GetOutOf(this Node source, Node target)
     {
         var (own, other) = (source.WorldBounds, target.WorldBounds);
@@ -50,7 +55,10 @@ public static class RectTransformExtension
         source.WorldPosition = from;
     }
 
-    /// <summary>The way that brings a rectangle out of another one, on each axis to the nearer side; none when it lies wholly inside.</summary>
+    /// <summary>
+    /// The way that brings a rectangle out of another one, on each axis to the nearer side; none when it lies wholly
+    /// inside.
+    /// </summary>
     public static Vector2 GetOutOfOffset(this Node source, Node target)
     {
         var (own, other) = (source.WorldBounds, target.WorldBounds);
@@ -89,5 +97,6 @@ public static class RectTransformExtension
         target.Corners().Min(corner => Vector2.DistanceSquared(source.WorldPosition, corner));
 
     private static bool LiesInside(Box inner, Box outer) =>
-        inner.Min.X > outer.Min.X && inner.Min.Y > outer.Min.Y && inner.Max.X < outer.Max.X && inner.Max.Y < outer.Max.Y;
+        inner.Min.X > outer.Min.X && inner.Min.Y > outer.Min.Y && inner.Max.X < outer.Max.X
+            && inner.Max.Y < outer.Max.Y;
 }

@@ -12,5 +12,6 @@ public static class RenderTextureUtil
     }
 
     /// <summary>Where a picture that the game made is kept.</summary>
-    public static string GetPersistPath(string model, string filename) => $"{App.Current.DataFolder}/{model}/{filename}.png";
+    public static string GetPersistPath(string model, string filename) =>
+        $"{App.Current.DataFolder}/{model}/{filename}.png";
 }

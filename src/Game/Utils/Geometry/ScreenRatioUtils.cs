@@ -22,7 +22,8 @@ public static class ScreenRatioUtils
     /// <summary>Whether a rectangle around a point leaves the screen, and by how much.</summary>
     public static bool TryGetRectOutsideScreen(Vector2 pos, Vector2 size, out RectOffset rectOffset)
     {
-        var (min, max) = (Vector2.Max(Vector2.Zero, size / 2 - pos), Vector2.Max(Vector2.Zero, pos + size / 2 - GetScreenRect()));
+        var (min, max) =
+            (Vector2.Max(Vector2.Zero, size / 2 - pos), Vector2.Max(Vector2.Zero, pos + size / 2 - GetScreenRect()));
         rectOffset = new RectOffset((int)min.X, (int)max.X, (int)max.Y, (int)min.Y);
         return min + max != Vector2.Zero;
     }

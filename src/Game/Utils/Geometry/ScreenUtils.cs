@@ -10,14 +10,16 @@ public static class ScreenUtils
     public static Vector2 GetScreenCenter() => Screen.SafeArea.Center / Canvas.PixelsPerUnit(Screen);
 
     /// <summary>The strip at the top that a notch covers, for a canvas of that height.</summary>
-    public static float GetScreenMarginTop(float canvasHeight) => (Screen.Height - Screen.SafeArea.Max.Y) / Screen.Height * canvasHeight;
+    public static float GetScreenMarginTop(float canvasHeight) =>
+        (Screen.Height - Screen.SafeArea.Max.Y) / Screen.Height * canvasHeight;
 }
 
 public static class ScreenUtil
 {
     /// <summary>Lower left, upper left, upper right, lower right; in the world, or in pixels of the screen.</summary>
     public static Vector2[] GetCorners(Node rectTransform, bool isScreenSpaceCamera) =>
-        isScreenSpaceCamera ? [.. rectTransform.Corners().Select(corner => rectTransform.ToScreen(rectTransform.ToLocal(corner)))] : rectTransform.Corners();
+        isScreenSpaceCamera ? [.. rectTransform.Corners()
+            .Select(corner => rectTransform.ToScreen(rectTransform.ToLocal(corner)))] : rectTransform.Corners();
 }
 
 /// <summary>Between the world, the screen's pixels and a rectangle's own space.</summary>
@@ -25,7 +27,9 @@ public static class TransformUtility
 {
     public static Vector2 WorldToScreenPoint(Camera cam, Vector2 worldPoint) => cam.WorldToScreen(worldPoint);
 
-    public static Vector2 ScreenPointToWorldPointInRectangle(Node rect, Vector2 screenPoint) => rect.ToWorld(rect.FromScreen(screenPoint));
+    public static Vector2 ScreenPointToWorldPointInRectangle(Node rect, Vector2 screenPoint) =>
+        rect.ToWorld(rect.FromScreen(screenPoint));
 
-    public static Vector2 ScreenPointToLocalPointInRectangle(Node rect, Vector2 screenPoint) => rect.FromScreen(screenPoint);
+    public static Vector2 ScreenPointToLocalPointInRectangle(Node rect, Vector2 screenPoint) =>
+        rect.FromScreen(screenPoint);
 }

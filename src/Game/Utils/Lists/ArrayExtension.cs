@@ -2,7 +2,8 @@ namespace LumoGame;
 
 public static class ArrayExtension
 {
-    public static T? SafeGet<T>(this T[] array, int index) => array.Length == 0 ? default : array[array.SafeIndex(index)];
+    public static T? SafeGet<T>(this T[] array, int index) =>
+        array.Length == 0 ? default : array[array.SafeIndex(index)];
 
     /// <summary>Like SafeGet, but a wrong index is told in the log.</summary>
     public static T CatchGet<T>(this T[] array, int index, string name)
@@ -40,7 +41,8 @@ public static class RandomTool
 public static class DictionaryExtension
 {
     /// <summary>One line for each entry.</summary>
-    public static string ToString<TKey, TValue>(this Dictionary<TKey, TValue> dictionary, char separator) where TKey : notnull =>
+    public static string ToString<TKey, TValue>(this Dictionary<TKey, TValue> dictionary, char separator) where TKey
+        : notnull =>
         string.Concat(dictionary.Select(entry => $"{entry.Key}{separator}{entry.Value}\n"));
 }
 

@@ -1,6 +1,9 @@
 namespace LumoGame;
 
-/// <summary>Interface cells that are copied from one template under one parent. The first <see cref="Count"/> of them are in use.</summary>
+/// <summary>
+/// Interface cells that are copied from one template under one parent. The first <see cref="Count"/> of them are in
+/// use.
+/// </summary>
 public abstract class CellList<T> : IEnumerable<T> where T : Component
 {
     public T? prefab;

@@ -8,7 +8,8 @@ namespace LumoGame;
 /// <summary>Copies plain data with everything it refers to.</summary>
 public static class CloneUtility
 {
-    private const BindingFlags Declared = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+    private const BindingFlags Declared =
+        BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     private static readonly ConcurrentDictionary<Type, FieldInfo[]> Fields = new();
 
@@ -17,7 +18,8 @@ public static class CloneUtility
     /// parts of a scene and functions can't be copied.
     /// </summary>
     [return: NotNullIfNotNull(nameof(obj))]
-    public static T? DeepClone<T>(T? obj) => (T?)Clone(obj, new Dictionary<object, object>(ReferenceEqualityComparer.Instance));
+    public static T? DeepClone<T>(T? obj) =>
+        (T?)Clone(obj, new Dictionary<object, object>(ReferenceEqualityComparer.Instance));
 
     private static object? Clone(object? source, Dictionary<object, object> known)
     {
@@ -36,7 +38,8 @@ public static class CloneUtility
         }
         var copy = RuntimeHelpers.GetUninitializedObject(type);
         if (!type.IsValueType) known[source] = copy;
-        foreach (var field in Fields.GetOrAdd(type, static t => [.. FieldsOf(t)])) field.SetValue(copy, Clone(field.GetValue(source), known));
+        foreach (var field in Fields.GetOrAdd(type, static t => [.. FieldsOf(t)]))
+            field.SetValue(copy, Clone(field.GetValue(source), known));
         return copy;
     }
 

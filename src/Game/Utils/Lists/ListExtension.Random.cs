@@ -19,9 +19,11 @@ public static partial class ListExtension
     }
 
     /// <summary>A place by its weight, or -1 when nothing weighs anything.</summary>
-    public static int GetRandomIndex<T>(this List<T> list, List<int> weight) => Draw(weight[..list.Count], static w => w);
+    public static int GetRandomIndex<T>(this List<T> list, List<int> weight) =>
+        Draw(weight[..list.Count], static w => w);
 
-    public static T GetRandom<T>(this List<T> list, Dictionary<T, int> dic) where T : notnull => list.GetRandom(list.Select(item => dic[item]).ToList());
+    public static T GetRandom<T>(this List<T> list, Dictionary<T, int> dic) where T : notnull =>
+        list.GetRandom(list.Select(item => dic[item]).ToList());
 
     /// <summary>By weight; among weights of nothing the first.</summary>
     public static T GetRandom<T>(this List<T> list, List<int> weight)
@@ -54,11 +56,15 @@ public static partial class ListExtension
         return true;
     }
 
-    public static bool TryHandleRandom<T>(this List<T> list, int target, Action<T> handleSelect, Action<T> handleNotSeltect) =>
+    public static bool TryHandleRandom<T>(this List<T> list, int target, Action<T> handleSelect,
+        Action<T> handleNotSeltect) =>
         list.TryHandleRandom(target, (item, _) => handleSelect(item), (item, _) => handleNotSeltect(item));
 
-    /// <summary>Walks the list and splits it: so many random items go to the first handler, the rest to the second.</summary>
-    public static bool TryHandleRandom<T>(this List<T> list, int target, Action<T, int> handleSelect, Action<T, int> handleNotSeltect)
+    /// <summary>
+    /// Walks the list and splits it: so many random items go to the first handler, the rest to the second.
+    /// </summary>
+    public static bool TryHandleRandom<T>(this List<T> list, int target, Action<T, int> handleSelect,
+        Action<T, int> handleNotSeltect)
     {
         if (target > list.Count) return false;
         var chosen = DrawDifferent(list.Count, target).ToHashSet();
@@ -76,9 +82,11 @@ public static partial class ListExtension
     public static void ShuffleSelf<T>(this List<T> list) => list.Mix(0, list.Count);
 
     /// <summary>Mixes only the first share of the list into the whole.</summary>
-    public static void ShuffleSelf<T>(this List<T> list, float percent) => list.Mix(0, (int)(Math.Clamp(percent, 0, 1) * list.Count));
+    public static void ShuffleSelf<T>(this List<T> list, float percent) =>
+        list.Mix(0, (int)(Math.Clamp(percent, 0, 1) * list.Count));
 
-    public static void ShuffleFromLast<T>(this List<T> list, int count) => list.Mix(Math.Max(0, list.Count - count), list.Count);
+    public static void ShuffleFromLast<T>(this List<T> list, int count) =>
+        list.Mix(Math.Max(0, list.Count - count), list.Count);
 
     // Each place swaps with any other, not only with those still to come.
     private static void Mix<T>(this List<T> list, int from, int to)

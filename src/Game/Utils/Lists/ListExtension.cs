@@ -13,11 +13,14 @@ public static partial class ListExtension
     public static T? SafeGet<T>(this IReadOnlyList<T>? list, int index) =>
         list is null or { Count: 0 } ? default : list[Math.Clamp(index, 0, list.Count - 1)];
 
-    public static bool IsErrorIndex<T>([NotNullWhen(false)] this List<T>? list, int index) => list is null || index < 0 || index >= list.Count;
+    public static bool IsErrorIndex<T>([NotNullWhen(false)] this List<T>? list, int index) =>
+        list is null || index < 0 || index >= list.Count;
 
-    public static string LogAll<T>(this List<T> list, Func<T, string> func) => string.Concat(list.Select(item => func(item) + ","));
+    public static string LogAll<T>(this List<T> list, Func<T, string> func) =>
+        string.Concat(list.Select(item => func(item) + ","));
 
-    public static void Swap<T>(this List<T> list, int index1, int index2) => (list[index1], list[index2]) = (list[index2], list[index1]);
+    public static void Swap<T>(this List<T> list, int index1, int index2) =>
+        (list[index1], list[index2]) = (list[index2], list[index1]);
 
     /// <summary>Removes in constant time: the last item takes the place.</summary>
     public static T BreakOrderRemoveAt<T>(this List<T> list, int index)

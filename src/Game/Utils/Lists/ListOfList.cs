@@ -1,6 +1,9 @@
 namespace LumoGame;
 
-/// <summary>Several lists that read as one. A list that is changed directly counts with its new size after the next change made here.</summary>
+/// <summary>
+/// Several lists that read as one. A list that is changed directly counts with its new size after the next change made
+/// here.
+/// </summary>
 public sealed class ListOfList<T> : IList<T>
 {
     /// <summary>One of the lists.</summary>

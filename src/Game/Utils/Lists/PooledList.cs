@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>Cells that are handed out and taken back one at a time; those taken back wait hidden behind the others.</summary>
+/// <summary>
+/// Cells that are handed out and taken back one at a time; those taken back wait hidden behind the others.
+/// </summary>
 public sealed class PooledList<T> : CellList<T> where T : Component
 {
     /// <summary>A cell, handed out or waiting; none outside the list, where writing does nothing.</summary>

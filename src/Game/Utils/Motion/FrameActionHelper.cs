@@ -1,6 +1,9 @@
 namespace LumoGame;
 
-/// <summary>Spreads work over frames: as many actions a frame as their weights allow, in order. One that is too heavy runs alone.</summary>
+/// <summary>
+/// Spreads work over frames: as many actions a frame as their weights allow, in order. One that is too heavy runs
+/// alone.
+/// </summary>
 public sealed class FrameActionHelper(int weightPerFrame)
 {
     private readonly Queue<(int Weight, Action? Action)> ActionList = new();
@@ -14,7 +17,8 @@ public sealed class FrameActionHelper(int weightPerFrame)
     /// <summary>Its owner calls this once a frame.</summary>
     public void OnUpdate()
     {
-        for (var sum = 0; ActionList.TryPeek(out var next) && (sum == 0 || sum + next.Weight <= weightPerFrame); sum += next.Weight)
+        for (var sum = 0; ActionList.TryPeek(out var next)
+            && (sum == 0 || sum + next.Weight <= weightPerFrame); sum += next.Weight)
         {
             ActionList.Dequeue();
             next.Action?.Invoke();

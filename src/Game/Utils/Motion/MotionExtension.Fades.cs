@@ -27,8 +27,10 @@ public static partial class MotionExtension
     private static Sequence FadeBoth(Component target, Func<Color> top, Action<Color> setTop,
         Func<Color> bottom, Action<Color> setBottom, float endValue, float duration) =>
         Motion.Sequence()
-            .Append(Motion.To(() => top().A, alpha => setTop(top().Fade(alpha)), endValue, duration).On(target).OwnedBy(target))
-            .Join(Motion.To(() => bottom().A, alpha => setBottom(bottom().Fade(alpha)), endValue, duration).On(target).OwnedBy(target));
+            .Append(Motion.To(() => top().A, alpha => setTop(top().Fade(alpha)), endValue, duration).On(target)
+                .OwnedBy(target))
+            .Join(Motion.To(() => bottom().A, alpha => setBottom(bottom().Fade(alpha)), endValue, duration).On(target)
+                .OwnedBy(target));
 
     /// <summary>The same, also while the node itself is hidden.</summary>
     public static Sequence DOAllGraphicFade(this Node target, float endValue, float duration)
@@ -39,7 +41,10 @@ public static partial class MotionExtension
         return sequence.Join(target.Get<Graphic>()?.FadeTo(endValue, duration));
     }
 
-    /// <summary>Fades for a leave-taking: once faded, everything under the node gets its old alpha back; the node itself on request.</summary>
+    /// <summary>
+    /// Fades for a leave-taking: once faded, everything under the node gets its old alpha back; the node itself on
+    /// request.
+    /// </summary>
     public static Sequence DOGraphicFadeAnima(this Node target, float endValue, float duration, bool autoBlack)
     {
         var sequence = Motion.Sequence();
@@ -89,11 +94,14 @@ public static partial class MotionExtension
     }, endValue, duration).On(target).OwnedBy(target));
 
     /// <summary>Adds the graphics of a node and of all under it, hidden ones too.</summary>
-    public static void CollectGraphics(this Node parent, List<Graphic> graphics) => parent.FindAll(graphics, withHidden: true);
+    public static void CollectGraphics(this Node parent, List<Graphic> graphics) =>
+        parent.FindAll(graphics, withHidden: true);
 
-    public static Sequence? DoFadeOutAnimation(this IReadOnlyList<Graphic>? graphics, float duration) => Fade(graphics, 1, 0, duration);
+    public static Sequence? DoFadeOutAnimation(this IReadOnlyList<Graphic>? graphics, float duration) =>
+        Fade(graphics, 1, 0, duration);
 
-    public static Sequence? DoFadeInAnimation(this IReadOnlyList<Graphic>? graphics, float duration) => Fade(graphics, 0, 1, duration);
+    public static Sequence? DoFadeInAnimation(this IReadOnlyList<Graphic>? graphics, float duration) =>
+        Fade(graphics, 0, 1, duration);
 
     /// <summary>Fades everything under a node in or out; none when there is nothing to see.</summary>
     public static Sequence? DoFadeAnimation(this Node target, float duration, bool isFadeOut)

@@ -3,23 +3,28 @@ namespace LumoGame;
 public static partial class MotionExtension
 {
     /// <summary>Counts a label's number up or down.</summary>
-    public static ValueTween<int> DOIntText(this Label target, int startValue, int endValue, float duration, string format = "{0}") =>
-        Motion.To(() => startValue, value => target.Text = string.Format(format, value.Grouped()), endValue, duration).On(target).OwnedBy(target);
+    public static ValueTween<int> DOIntText(this Label target, int startValue, int endValue, float duration,
+        string format = "{0}") =>
+        Motion.To(() => startValue, value => target.Text = string.Format(format, value.Grouped()), endValue, duration)
+            .On(target).OwnedBy(target);
 
     /// <summary>Changes the width and leaves the height to others.</summary>
     public static ValueTween<float> DOSizeDeltaX(this Node trans, float to, float duration, bool snapping = false) =>
-        Motion.To(() => trans.SizeDelta.X, width => trans.SizeDelta = trans.SizeDelta with { X = snapping ? MathF.Round(width) : width }, to, duration)
+        Motion.To(() => trans.SizeDelta.X,
+            width => trans.SizeDelta = trans.SizeDelta with { X = snapping ? MathF.Round(width) : width }, to, duration)
             .OwnedBy(trans);
 
     /// <summary>Moves to where an element of the interface stands now.</summary>
-    public static ValueTween<Vector2> DOMoveToUI(this Node target, Node ui, float duration) => target.MoveTo(ui.WorldPosition, duration);
+    public static ValueTween<Vector2> DOMoveToUI(this Node target, Node ui, float duration) =>
+        target.MoveTo(ui.WorldPosition, duration);
 
     /// <summary>Moves all aside, each a little later than the one before.</summary>
     public static Sequence DoMoveOut(this IReadOnlyList<Node> transform, float offsetX, float moveTime, float interval)
     {
         var sequence = Motion.Sequence();
         for (var i = 0; i < transform.Count; i++)
-            sequence.JoinDelay(transform[i].MoveXTo(transform[i].LocalPosition.X + offsetX, moveTime, Space.Local), i * interval);
+            sequence.JoinDelay(transform[i].MoveXTo(transform[i].LocalPosition.X + offsetX, moveTime, Space.Local),
+                i * interval);
         return sequence;
     }
 
@@ -36,7 +41,8 @@ public static partial class MotionExtension
     /// <summary>Shakes a node and takes those of the others along that don't move by themselves.</summary>
     public static Tween? DOShakePositionWith<T>(this Node target, IReadOnlyList<T> withs, float duration,
         float strength = 1, int vibrato = 10, float randomness = 90, bool fadeOut = true) where T : Component =>
-        target.ShakeWith([.. withs.Select(static component => component.Node)], IsFree, duration, strength, vibrato, randomness, fadeOut);
+        target.ShakeWith([.. withs.Select(static component => component.Node)], IsFree, duration, strength, vibrato,
+            randomness, fadeOut);
 
     private static bool IsFree(Node node) => !node.App.Tweens.Any(node);
 
@@ -48,7 +54,8 @@ public static partial class MotionExtension
         return target.Shake(duration, new Vector2(strength), vibrato, randomness, fadeOut).OnUpdate(() =>
         {
             for (var i = 0; i < offsets.Length; i++)
-                if (followers[i].Alive() && follows(followers[i])) followers[i].LocalPosition = target.LocalPosition + offsets[i];
+                if (followers[i].Alive() && follows(followers[i]))
+                    followers[i].LocalPosition = target.LocalPosition + offsets[i];
         });
     }
 

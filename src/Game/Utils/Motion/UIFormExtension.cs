@@ -13,7 +13,8 @@ public static class UIFormExtension
     }
 
     /// <summary>So that a layout can settle first; 0 frames call at once.</summary>
-    public static IEnumerator<Wait> DelayActionByFrame(int frameCount, Action action) => DelayActionByFrame([new DelayActionWithFrame(frameCount, action)]);
+    public static IEnumerator<Wait> DelayActionByFrame(int frameCount, Action action) =>
+        DelayActionByFrame([new DelayActionWithFrame(frameCount, action)]);
 
     public static IEnumerator<Wait> DelayActionByFrame(IEnumerable<DelayActionWithFrame> list)
     {
@@ -24,14 +25,17 @@ public static class UIFormExtension
         }
     }
 
-    public static void StartDelayActionByFrame(this Component form, int frameCount, Action action) => form.Run(DelayActionByFrame(frameCount, action));
+    public static void StartDelayActionByFrame(this Component form, int frameCount, Action action) =>
+        form.Run(DelayActionByFrame(frameCount, action));
 
-    public static void StartDelayActionByFrame(this Component form, IEnumerable<DelayActionWithFrame> list) => form.Run(DelayActionByFrame(list));
+    public static void StartDelayActionByFrame(this Component form, IEnumerable<DelayActionWithFrame> list) =>
+        form.Run(DelayActionByFrame(list));
 }
 
 public static class Vector3Extension
 {
     /// <summary>Whether two points differ by no more than that on each axis.</summary>
     public static bool isEqual(this Vector3 vector3, Vector3 target, float x, float y, float z) =>
-        MathF.Abs(vector3.X - target.X) <= x && MathF.Abs(vector3.Y - target.Y) <= y && MathF.Abs(vector3.Z - target.Z) <= z;
+        MathF.Abs(vector3.X - target.X) <= x && MathF.Abs(vector3.Y - target.Y) <= y
+            && MathF.Abs(vector3.Z - target.Z) <= z;
 }

@@ -43,7 +43,8 @@ public static partial class CUtility
         public static void SortTransform<T>(List<T> collect, int axis, bool ascending) where T : Component =>
             collect.Sort((a, b) => Compare(a.Node.WorldPosition, b.Node.WorldPosition, axis, ascending));
 
-        public static void SortVector3(List<Vector2> collect, int axis, bool ascending) => collect.Sort((a, b) => Compare(a, b, axis, ascending));
+        public static void SortVector3(List<Vector2> collect, int axis, bool ascending) =>
+            collect.Sort((a, b) => Compare(a, b, axis, ascending));
 
         private static int Compare(Vector2 a, Vector2 b, int axis, bool ascending) =>
             axis is not (0 or 1) ? 0 : ascending ? a[axis].CompareTo(b[axis]) : b[axis].CompareTo(a[axis]);

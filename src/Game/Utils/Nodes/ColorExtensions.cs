@@ -20,7 +20,9 @@ public static class ColorExtensions
     }
 
     /// <summary>From 0xRRGGBB.</summary>
-    public static Color ToColor(this int hex) => new((hex >> 16 & 255) / 255f, (hex >> 8 & 255) / 255f, (hex & 255) / 255f);
+    public static Color ToColor(this int hex) =>
+        new((hex >> 16 & 255) / 255f, (hex >> 8 & 255) / 255f, (hex & 255) / 255f);
 
-    private static string Digits(Color color) => $"{(int)(color.R * 255):X2}{(int)(color.G * 255):X2}{(int)(color.B * 255):X2}";
+    private static string Digits(Color color) =>
+        $"{(int)(color.R * 255):X2}{(int)(color.G * 255):X2}{(int)(color.B * 255):X2}";
 }

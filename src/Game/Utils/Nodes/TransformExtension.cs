@@ -4,10 +4,12 @@ namespace LumoGame;
 public static class TransformExtension
 {
     /// <summary>The names from the root down to the node.</summary>
-    public static bool TryGetPath(this Node? transform, [NotNullWhen(true)] out string? path) => (path = transform.OrNone()?.Path) is not null;
+    public static bool TryGetPath(this Node? transform, [NotNullWhen(true)] out string? path) =>
+        (path = transform.OrNone()?.Path) is not null;
 
     /// <summary>The names below one node down to another; on request with the upper one's in front.</summary>
-    public static bool TryGetPathUntil(this Node? transform, Node? until, [NotNullWhen(true)] out string? path, bool includeUntil = false)
+    public static bool TryGetPathUntil(this Node? transform, Node? until, [NotNullWhen(true)] out string? path,
+        bool includeUntil = false)
     {
         path = null;
         if (!transform.Alive() || !until.Alive() || !transform.IsUnder(until)) return false;
@@ -18,10 +20,12 @@ public static class TransformExtension
         return true;
     }
 
-    public static bool TryFind(this Node transform, string path, [NotNullWhen(true)] out Node? result) => (result = transform.Child(path)) is not null;
+    public static bool TryFind(this Node transform, string path, [NotNullWhen(true)] out Node? result) =>
+        (result = transform.Child(path)) is not null;
 
     /// <summary>The first node of that name under this one, each subtree searched to its end before the next.</summary>
-    public static Node? FindFirstInDeep(this Node transform, string name) => transform.Tree().Skip(1).FirstOrDefault(node => node.Name == name);
+    public static Node? FindFirstInDeep(this Node transform, string name) =>
+        transform.Tree().Skip(1).FirstOrDefault(node => node.Name == name);
 }
 
 public static class GameObjectExtension
@@ -32,6 +36,7 @@ public static class GameObjectExtension
         if (gameObject.Alive()) childs.AddRange(gameObject.Tree());
     }
 
-    public static bool TryGetComponentInChilds<T>(this Node gameObject, [NotNullWhen(true)] out T? component) where T : class =>
+    public static bool TryGetComponentInChilds<T>(this Node gameObject, [NotNullWhen(true)] out T? component) where T
+        : class =>
         gameObject.TryGetFirstChildComponent(out component);
 }

@@ -19,7 +19,8 @@ public static class BezierUtils
 
     /// <summary>The start and so many points after it.</summary>
     public static Vector2[] GetBeizerList(Vector2 startPoint, Vector2 controlPoint, Vector2 endPoint, int segmentNum) =>
-        [startPoint, .. Enumerable.Range(1, segmentNum).Select(i => CalculateCubicBezierPoint((float)i / segmentNum, startPoint, controlPoint, endPoint))];
+        [startPoint, .. Enumerable.Range(1, segmentNum)
+            .Select(i => CalculateCubicBezierPoint((float)i / segmentNum, startPoint, controlPoint, endPoint))];
 
     public static Vector2[] GetBeizerList(Vector2 startPoint, Vector2 endPoint, int segmentNum) =>
         GetBeizerList(startPoint, CalcControlPos(startPoint, endPoint, UsualBow), endPoint, segmentNum);
@@ -35,15 +36,17 @@ public static class EaseMath
 public static class IntTool
 {
     /// <summary>Divides without errors: by 0 everything remains.</summary>
-    public static void GetDiv(int dived, int divisor, out int result, out int remainder) => (result, remainder) = divisor switch
-    {
-        0 => (0, dived),
-        -1 => (unchecked(-dived), 0),
-        _ => Math.DivRem(dived, divisor),
-    };
+    public static void GetDiv(int dived, int divisor, out int result, out int remainder) =>
+        (result, remainder) = divisor switch
+        {
+            0 => (0, dived),
+            -1 => (unchecked(-dived), 0),
+            _ => Math.DivRem(dived, divisor),
+        };
 }
 
 public static class MotionFadeExtension
 {
-    public static Tween DOFadeEase(this Image image, float endValue, float duration) => image.FadeTo(endValue, duration).Ease(Ease.InSine);
+    public static Tween DOFadeEase(this Image image, float endValue, float duration) =>
+        image.FadeTo(endValue, duration).Ease(Ease.InSine);
 }

@@ -33,7 +33,8 @@ public static class MathUtils
 
     public static float easeOutSine(float t, float b, float c, float d) => c * MathF.Sin(t / d * MathF.PI / 2) + b;
 
-    public static float easeInOutSine(float t, float b, float c, float d) => -c / 2 * (MathF.Cos(MathF.PI * t / d) - 1) + b;
+    public static float easeInOutSine(float t, float b, float c, float d) =>
+        -c / 2 * (MathF.Cos(MathF.PI * t / d) - 1) + b;
 
     public static float easeInExpo(float t, float b, float c, float d) => c * MathF.Pow(2, 10 * (t / d - 1)) + b;
 
@@ -45,9 +46,11 @@ public static class MathUtils
         return c / 2 * (q < 0 ? MathF.Pow(2, 10 * q) : 2 - MathF.Pow(2, -10 * q)) + b;
     }
 
-    public static float easeInCirc(float t, float b, float c, float d) => -c * (MathF.Sqrt(1 - t / d * (t / d)) - 1) + b;
+    public static float easeInCirc(float t, float b, float c, float d) =>
+        -c * (MathF.Sqrt(1 - t / d * (t / d)) - 1) + b;
 
-    public static float easeOutCirc(float t, float b, float c, float d) => c * MathF.Sqrt(1 - (t / d - 1) * (t / d - 1)) + b;
+    public static float easeOutCirc(float t, float b, float c, float d) =>
+        c * MathF.Sqrt(1 - (t / d - 1) * (t / d - 1)) + b;
 
     public static float easeInOutCirc(float t, float b, float c, float d)
     {
@@ -61,7 +64,8 @@ public static class MathUtils
 
     private static float In(float t, float b, float c, float d, int power) => c * MathF.Pow(t / d, power) + b;
 
-    private static float Out(float t, float b, float c, float d, int power) => c * (1 - MathF.Pow(1 - t / d, power)) + b;
+    private static float Out(float t, float b, float c, float d, int power) =>
+        c * (1 - MathF.Pow(1 - t / d, power)) + b;
 
     private static float InOut(float t, float b, float c, float d, int power) =>
         t < d / 2 ? In(t, b, c / 2, d / 2, power) : Out(t - d / 2, b + c / 2, c / 2, d / 2, power);

@@ -2,7 +2,9 @@ using System.Reflection;
 
 namespace LumoGame;
 
-/// <summary>A manager that nobody else can construct: one per game, made under a lock through its hidden constructor.</summary>
+/// <summary>
+/// A manager that nobody else can construct: one per game, made under a lock through its hidden constructor.
+/// </summary>
 public abstract class TSingleton<T> where T : class
 {
     private static readonly PerGame<T?> _instance = new();

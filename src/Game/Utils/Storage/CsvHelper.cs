@@ -11,7 +11,9 @@ public static class CsvHelper
     {
         try
         {
-            File.WriteAllLines(strFilePath, [tableheader, columname, .. dt.Rows.Cast<DataRow>().Select(static row => string.Join(',', row.ItemArray))]);
+            File.WriteAllLines(strFilePath,
+                [tableheader, columname, .. dt.Rows.Cast<DataRow>()
+                    .Select(static row => string.Join(',', row.ItemArray))]);
             return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
@@ -28,14 +30,17 @@ public static class CsvHelper
         return dt;
     }
 
-    /// <summary>A table with the names of its columns in the first line, parted by bars, sorted by the first column.</summary>
+    /// <summary>
+    /// A table with the names of its columns in the first line, parted by bars, sorted by the first column.
+    /// </summary>
     public static DataTable OpenCSV(string filePath)
     {
         var table = new DataTable();
         foreach (var line in File.ReadLines(filePath))
         {
             var parts = line.Split('|');
-            if (table.Columns.Count == 0) table.Columns.AddRange([.. parts.Select(static name => new DataColumn(name))]);
+            if (table.Columns.Count == 0)
+                table.Columns.AddRange([.. parts.Select(static name => new DataColumn(name))]);
             else table.Rows.Add([.. parts.Take(table.Columns.Count)]);
         }
         if (table.Rows.Count > 0) table.DefaultView.Sort = table.Columns[0].ColumnName + " asc";

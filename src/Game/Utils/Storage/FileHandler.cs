@@ -6,7 +6,8 @@ namespace Common;
 public static class FileHandler
 {
     /// <summary>Adds a line.</summary>
-    public static void CreateFile(string path, string name, string info) => File.AppendAllText(Place(path, name), info + Environment.NewLine);
+    public static void CreateFile(string path, string name, string info) =>
+        File.AppendAllText(Place(path, name), info + Environment.NewLine);
 
     /// <summary>Replaces everything, marked as UTF-8.</summary>
     public static void RefreshFile(string path, string name, string info)
@@ -16,7 +17,8 @@ public static class FileHandler
     }
 
     /// <summary>Replaces everything with one line.</summary>
-    public static void RefreshFile2(string path, string name, string info) => File.WriteAllText(Place(path, name), info + Environment.NewLine);
+    public static void RefreshFile2(string path, string name, string info) =>
+        File.WriteAllText(Place(path, name), info + Environment.NewLine);
 
     public static bool isExist(string path, string name) => File.Exists(Place(path, name));
 

@@ -7,5 +7,6 @@ public static class GeneralJsonHelper
 
     public static T? ToObject<T>(string json) => SavedRecord.Read<T>(json);
 
-    public static object ToObject(Type objectType, string json) => throw new NotSupportedException("ToObject(Type objectType, string json)");
+    public static object ToObject(Type objectType, string json) =>
+        throw new NotSupportedException("ToObject(Type objectType, string json)");
 }

@@ -8,7 +8,8 @@ public static class JsonHelper
         public List<T> Items = [];
     }
 
-    public static string ToJson<T>(List<T> list, bool prettyPrint = false) => GeneralJsonHelper.ToJson(new Wrapper<T> { Items = list }, prettyPrint);
+    public static string ToJson<T>(List<T> list, bool prettyPrint = false) =>
+        GeneralJsonHelper.ToJson(new Wrapper<T> { Items = list }, prettyPrint);
 
     public static List<T> FromJson<T>(string json) => GeneralJsonHelper.ToObject<Wrapper<T>>(json)?.Items ?? [];
 

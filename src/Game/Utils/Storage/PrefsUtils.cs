@@ -58,7 +58,10 @@ public static class PrefsUtils
         return true;
     }
 
-    /// <summary>Adds to a stored number. A missing one gets the default alone, or nothing at all if that is the smallest integer.</summary>
+    /// <summary>
+    /// Adds to a stored number. A missing one gets the default alone, or nothing at all if that is the smallest
+    /// integer.
+    /// </summary>
     public static bool AddInt(string key, int number, int defaultValue = 0)
     {
         var known = Store.Has(key);
@@ -70,7 +73,8 @@ public static class PrefsUtils
     /// <summary>Adds to a count, which begins at 0.</summary>
     public static void Count(string key, int number = 1) => Store.SetInt(key, Store.GetInt(key) + number);
 
-    public static bool AddLong(string key, long number, long defaultValue = 0) => AddBigInteger(key, number, defaultValue);
+    public static bool AddLong(string key, long number, long defaultValue = 0) =>
+        AddBigInteger(key, number, defaultValue);
 
     public static bool AddBigInteger(string key, BigInteger number, long defaultValue = 0)
     {

@@ -9,14 +9,16 @@ public static class UserPrefs
     public static bool HasKey(string key) => PrefsUtils.IsExist(key);
 
     [return: NotNullIfNotNull(nameof(defaultCollection))]
-    public static List<string>? GetCollectionAsList(string key, List<string>? defaultCollection) => HasKey(key) ? Read(key) : defaultCollection;
+    public static List<string>? GetCollectionAsList(string key, List<string>? defaultCollection) =>
+        HasKey(key) ? Read(key) : defaultCollection;
 
     [return: NotNullIfNotNull(nameof(defaultCollection))]
     public static LinkedList<string>? GetCollectionAsLinkedList(string key, LinkedList<string>? defaultCollection) =>
         HasKey(key) ? new LinkedList<string>(Read(key)) : defaultCollection;
 
     public static void SetCollection(string key, IReadOnlyCollection<string>? collection) =>
-        PrefsUtils.SetString(key, collection is null or { Count: 0 } ? EmptyCollectionValue : StringUtils.CollectionToCommaDelimitedString(collection));
+        PrefsUtils.SetString(key, collection is null
+            or { Count: 0 } ? EmptyCollectionValue : StringUtils.CollectionToCommaDelimitedString(collection));
 
     private static List<string> Read(string key)
     {

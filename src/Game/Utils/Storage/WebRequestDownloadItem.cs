@@ -18,7 +18,9 @@ public abstract class DownloadItem
     protected DownloadItem(string url, string path)
     {
         // What an address ends with may name any place; only a bare file name counts.
-        var name = Uri.TryCreate(url, UriKind.Absolute, out var address) ? Uri.UnescapeDataString(address.AbsolutePath) : url;
+        var name = Uri.TryCreate(url, UriKind.Absolute, out var address)
+            ? Uri.UnescapeDataString(address.AbsolutePath)
+            : url;
         name = name[(name.LastIndexOfAny(['/', '\\']) + 1)..];
         (m_srcUrl, m_saveFilePath) = (url, $"{path}/{string.Concat(name.Split(Path.GetInvalidFileNameChars()))}");
     }

@@ -5,7 +5,10 @@ namespace LumoGame;
 /// <summary>Files and folders in one archive.</summary>
 public static class ZipUtility
 {
-    /// <summary>A file goes in under its bare name, a folder with all that lies in it. When one can't be read, the old archive stays.</summary>
+    /// <summary>
+    /// A file goes in under its bare name, a folder with all that lies in it. When one can't be read, the old archive
+    /// stays.
+    /// </summary>
     public static bool Zip(IEnumerable<string> paths, string outputPathName)
     {
         var draft = outputPathName + ".new";

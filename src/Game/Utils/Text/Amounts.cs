@@ -25,7 +25,8 @@ public static class Amounts
     {
         Dutch or German or Greek or Indonesian or Italian or PortugueseBrazil => '.',
         Romanian or Spanish or Turkish or Vietnamese => '.',
-        Czech or French or Norwegian or Polish or PortuguesePortugal or Russian or Swedish or Ukrainian => UnbrokenSpace,
+        Czech or French or Norwegian or Polish or PortuguesePortugal or Russian or Swedish or Ukrainian =>
+            UnbrokenSpace,
         _ => ',',
     };
 }

@@ -7,11 +7,13 @@ public static class StringFormater
 {
     public static string List_StringFormat<T>(IEnumerable<T> sourceList) => $"[{string.Join(", ", sourceList)}]";
 
-    public static string List_StringFormat<T>(IEnumerable<T> sourceList, Func<T, string> HandleFunc) => List_StringFormat(sourceList.Select(HandleFunc));
+    public static string List_StringFormat<T>(IEnumerable<T> sourceList, Func<T, string> HandleFunc) =>
+        List_StringFormat(sourceList.Select(HandleFunc));
 
     public static string Array_StringFormat<T>(T[] sourceArray) => List_StringFormat(sourceArray);
 
-    public static string Array_StringFormat<T>(T[] sourceArray, Func<T, string> HandleFunc) => List_StringFormat(sourceArray, HandleFunc);
+    public static string Array_StringFormat<T>(T[] sourceArray, Func<T, string> HandleFunc) =>
+        List_StringFormat(sourceArray, HandleFunc);
 
     public static string Dictionary_StringFormat<TKey, TValue>(IReadOnlyDictionary<TKey, TValue> sourceDictionary) =>
         $"{{\n{string.Concat(sourceDictionary.Select(static entry => $"{entry.Key}:{entry.Value}\n"))}}}";

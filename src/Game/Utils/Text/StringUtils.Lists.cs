@@ -8,9 +8,11 @@ public static partial class StringUtils
         Split(s, delimiters, trimTokens, ignoreEmptyTokens, null);
 
     /// <summary>
-    /// Cuts at every delimiter that stands outside quotes. Quotes come in pairs, an opening and a closing character each; they stay in the tokens.
+    /// Cuts at every delimiter that stands outside quotes. Quotes come in pairs, an opening and a closing character
+    /// each; they stay in the tokens.
     /// </summary>
-    public static List<string> Split(string? s, string? delimiters, bool trimTokens, bool ignoreEmptyTokens, string? quoteChars)
+    public static List<string> Split(string? s, string? delimiters, bool trimTokens, bool ignoreEmptyTokens,
+        string? quoteChars)
     {
         if (s is null) return [];
         if (string.IsNullOrEmpty(delimiters)) return [s];
@@ -49,9 +51,13 @@ public static partial class StringUtils
 
     public static List<string> CommaDelimitedListToStringList(string? s) => Split(s, ",", false, false, DoubleQuotes);
 
-    public static List<string> DelimitedListToStringList(string? input, string? delimiter) => Split(input, delimiter, false, false);
+    public static List<string> DelimitedListToStringList(string? input, string? delimiter) =>
+        Split(input, delimiter, false, false);
 
-    /// <summary>Like <see cref="Split(string, string, bool, bool, string)"/> with one quote character, but without an empty last token.</summary>
+    /// <summary>
+    /// Like <see cref="Split(string, string, bool, bool, string)"/> with one quote character, but without an empty
+    /// last token.
+    /// </summary>
     public static List<string> QuoteDelimitedListToStringList(string? s, char quoteChar, char delimiter, bool trim)
     {
         if (string.IsNullOrEmpty(s)) return [];
@@ -60,11 +66,14 @@ public static partial class StringUtils
         return tokens;
     }
 
-    public static string CollectionToDelimitedString<T>(IEnumerable<T>? c, string delimiter) => c is null ? "null" : string.Join(delimiter, c);
+    public static string CollectionToDelimitedString<T>(IEnumerable<T>? c, string delimiter) =>
+        c is null ? "null" : string.Join(delimiter, c);
 
-    public static string CollectionToCommaDelimitedString<T>(IEnumerable<T>? collection) => CollectionToDelimitedString(collection, ",");
+    public static string CollectionToCommaDelimitedString<T>(IEnumerable<T>? collection) =>
+        CollectionToDelimitedString(collection, ",");
 
-    public static string ArrayToDelimitedString<T>(T[]? source, string delimiter) => CollectionToDelimitedString(source, delimiter);
+    public static string ArrayToDelimitedString<T>(T[]? source, string delimiter) =>
+        CollectionToDelimitedString(source, delimiter);
 
     public static string ArrayToCommaDelimitedString<T>(T[]? source) => CollectionToDelimitedString(source, ",");
 }

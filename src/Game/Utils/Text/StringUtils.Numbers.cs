@@ -27,7 +27,8 @@ public static partial class StringUtils
     }
 
     /// <summary>"gem=5", or "gem" alone for one.</summary>
-    public static string CombineStringWithCount(string value, int count) => count == 1 ? value : $"{value}={ToUniString(count)}";
+    public static string CombineStringWithCount(string value, int count) =>
+        count == 1 ? value : $"{value}={ToUniString(count)}";
 
     public static bool TryParsingCombinedStringWithCount(string? combined, out string? value, out int count)
     {
@@ -35,7 +36,8 @@ public static partial class StringUtils
         if (string.IsNullOrEmpty(combined)) return false;
         var parts = combined.Split('=');
         value = parts[0];
-        if (parts.Length > 1) return int.TryParse(parts[1], NumberStyles.Integer, CultureInfo.CurrentCulture, out count);
+        if (parts.Length > 1)
+            return int.TryParse(parts[1], NumberStyles.Integer, CultureInfo.CurrentCulture, out count);
         count = 1;
         return true;
     }

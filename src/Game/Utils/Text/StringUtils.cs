@@ -35,7 +35,9 @@ public static partial class StringUtils
         return text.ToString();
     }
 
-    /// <summary>Turns \t, \r, \n and \\ into what they stand for; anything else after a backslash stays as it is.</summary>
+    /// <summary>
+    /// Turns \t, \r, \n and \\ into what they stand for; anything else after a backslash stays as it is.
+    /// </summary>
     [return: NotNullIfNotNull(nameof(inputString))]
     public static string? ConvertEscapedCharacters(string? inputString) =>
         inputString is null ? null : Escape.Replace(inputString, static match => match.Value[1] switch
@@ -56,7 +58,8 @@ public static partial class StringUtils
     }
 
     /// <summary>Turns every \uXXXXXXXX into its character; the chats write emoji that way.</summary>
-    public static string UnicodeRegexToString(string source) => CodePoint.Replace(source, static match => UnicodeToString(match.Value));
+    public static string UnicodeRegexToString(string source) =>
+        CodePoint.Replace(source, static match => UnicodeToString(match.Value));
 
     public static string UnicodeToString(string srcText)
     {

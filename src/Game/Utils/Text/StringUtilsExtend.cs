@@ -7,7 +7,8 @@ public static class StringUtilsExtend
     public static string AppenRepeat(this string str, string append, int count) =>
         count <= 0 ? str : new StringBuilder(str).Insert(str.Length, append, count).ToString();
 
-    public static string AppenRepeat(this string str, char append, int count) => count <= 0 ? str : str + new string(append, count);
+    public static string AppenRepeat(this string str, char append, int count) =>
+        count <= 0 ? str : str + new string(append, count);
 
     /// <summary>What follows the last occurrence of a one-character separator.</summary>
     public static string SubstringLastOfSplit(this string str, string split) =>

@@ -10,7 +10,8 @@ public sealed class CountDownHelper
 
     public CountDownHelper(string cdKey, string pauseTimeKey, float updateInterval, Action? countDownEndCallback)
     {
-        (kCDKey, kPauseTimeKey, this.updateInterval, this.countDownEndCallback) = (cdKey, pauseTimeKey, updateInterval, countDownEndCallback);
+        (kCDKey, kPauseTimeKey, this.updateInterval, this.countDownEndCallback) =
+            (cdKey, pauseTimeKey, updateInterval, countDownEndCallback);
         currentCd = currentCdPersisted;
     }
 
@@ -39,7 +40,9 @@ public sealed class CountDownHelper
         set => App.Current.Store.SetLong(kPauseTimeKey, value);
     }
 
-    /// <summary>Takes off the time since the last save. A countdown that ran out meanwhile stands at 0 and calls nobody.</summary>
+    /// <summary>
+    /// Takes off the time since the last save. A countdown that ran out meanwhile stands at 0 and calls nobody.
+    /// </summary>
     public void OnStart() => CheckPauseTime();
 
     public void OnUpdate()
@@ -66,6 +69,7 @@ public sealed class CountDownHelper
     private void CheckPauseTime()
     {
         var ticks = pauseTimePersisted;
-        if (ticks >= 1) currentCd = MathF.Max(0, currentCd - (float)Math.Abs((TimeUtils.Now - new DateTime(ticks)).TotalSeconds));
+        if (ticks >= 1)
+            currentCd = MathF.Max(0, currentCd - (float)Math.Abs((TimeUtils.Now - new DateTime(ticks)).TotalSeconds));
     }
 }

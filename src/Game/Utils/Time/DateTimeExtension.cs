@@ -13,7 +13,8 @@ public static class DateTimeExtension
         "pt-BR", "pt-PT", "ro", "ru", "es", "sv", "th", "tr", "uk", "vi", "ms",
     ];
 
-    public static bool IsSameDay(this DateTime dateTime, DateTime compareDateTime) => TimeUtils.IsSameDay(dateTime, compareDateTime);
+    public static bool IsSameDay(this DateTime dateTime, DateTime compareDateTime) =>
+        TimeUtils.IsSameDay(dateTime, compareDateTime);
 
     /// <summary>Seconds from then to now.</summary>
     public static int PassSeconds(this DateTime dateTime) => (int)(TimeUtils.Now - dateTime).TotalSeconds;
@@ -27,12 +28,14 @@ public static class DateTimeExtension
     public static DateTime EndOfDay(this DateTime dateTime) => dateTime.Date.AddSeconds(TimeUtils.DaySeconds - 1);
 
     /// <summary>From now to the end of the day that lies so many days later.</summary>
-    public static TimeSpan NatureDayCutDownTime(this DateTime dateTime, int day) => dateTime.AddDays(day).EndOfDay() - TimeUtils.Now;
+    public static TimeSpan NatureDayCutDownTime(this DateTime dateTime, int day) =>
+        dateTime.AddDays(day).EndOfDay() - TimeUtils.Now;
 
     /// <summary>"AM 09:05" for today, else how many days ago in the player's language.</summary>
     public static string To12HourStr(this DateTime dateTime)
     {
-        if (TimeUtils.IsToday(dateTime)) return (dateTime.Hour < 12 ? "AM " : "PM ") + dateTime.ToString("hh:mm", CultureInfo.InvariantCulture);
+        if (TimeUtils.IsToday(dateTime))
+            return (dateTime.Hour < 12 ? "AM " : "PM ") + dateTime.ToString("hh:mm", CultureInfo.InvariantCulture);
         var days = Math.Max(1, (TimeUtils.Now - dateTime).Days);
         return (days == 1 ? TextOneDayAgo : TextDaysAgo).ToLocalizedString(days);
     }

@@ -6,7 +6,8 @@ namespace LumoGame;
 public sealed class MTimeUtil
 {
     private static readonly string[] Suffixes =
-        ["", "K", "M", "B", "T", "q", "Q", "s", "S", "o", "n", "d", "u", "du", "tr", "qu", "Qu", "se", "Se", "oc", "no", "vi"];
+        ["", "K", "M", "B", "T", "q", "Q", "s", "S", "o", "n", "d", "u", "du", "tr", "qu", "Qu", "se", "Se", "oc",
+            "no", "vi"];
 
     private static readonly DateTime EastEpoch = new(1970, 1, 1, 8, 0, 0);
 
@@ -19,17 +20,23 @@ public sealed class MTimeUtil
     public static string FormatSeconds(int totalSeconds, bool forceThree) =>
         totalSeconds > 3600 || forceThree ? FormatTime(totalSeconds) : FormatTwoTime(totalSeconds);
 
-    public static string FormatTime(int totalSeconds) => TimeUtils.TimeFormat(totalSeconds, TimeFormatType.HH_MM_SS, "{0}:{1}:{2}", true);
+    public static string FormatTime(int totalSeconds) =>
+        TimeUtils.TimeFormat(totalSeconds, TimeFormatType.HH_MM_SS, "{0}:{1}:{2}", true);
 
-    public static string FormatTwoTime(int totalSeconds) => TimeUtils.TimeFormat(totalSeconds, TimeFormatType.MM_SS, "{0}:{1}", true);
+    public static string FormatTwoTime(int totalSeconds) =>
+        TimeUtils.TimeFormat(totalSeconds, TimeFormatType.MM_SS, "{0}:{1}", true);
 
-    public static string FormatTimeH(int totalSeconds) => TimeUtils.TimeFormat(totalSeconds, TimeFormatType.HH_MM_SS, "{0}", true);
+    public static string FormatTimeH(int totalSeconds) =>
+        TimeUtils.TimeFormat(totalSeconds, TimeFormatType.HH_MM_SS, "{0}", true);
 
-    public static string FormatTimeM(int totalSeconds) => TimeUtils.TimeFormat(totalSeconds, TimeFormatType.HH_MM_SS, "{1}", true);
+    public static string FormatTimeM(int totalSeconds) =>
+        TimeUtils.TimeFormat(totalSeconds, TimeFormatType.HH_MM_SS, "{1}", true);
 
-    public static string FormatTimeS(int totalSeconds) => TimeUtils.TimeFormat(totalSeconds, TimeFormatType.HH_MM_SS, "{2}", true);
+    public static string FormatTimeS(int totalSeconds) =>
+        TimeUtils.TimeFormat(totalSeconds, TimeFormatType.HH_MM_SS, "{2}", true);
 
-    public string FormatDayTime(int totalSeconds) => TimeUtils.TimeFormat(totalSeconds, TimeFormatType.DD_HH_MM_SS, "{0}:{1}:{2}:{3}", true);
+    public string FormatDayTime(int totalSeconds) =>
+        TimeUtils.TimeFormat(totalSeconds, TimeFormatType.DD_HH_MM_SS, "{0}:{1}:{2}:{3}", true);
 
     public static bool IsPointerOverGameObject() => App.Current.Pointer.OverInterface;
 

@@ -22,17 +22,23 @@ public static partial class TimeUtils
     public static bool IsSameDate(DateTime timeA, DateTime timeB) => !IsSameDay(timeA, timeB);
 
     /// <summary>True when the earlier stamp lies on an earlier day.</summary>
-    public static bool IsSameDate(int lastTime, int currTime) => Math.Abs((long)currTime - lastTime) >= GetPassedTime(currTime);
+    public static bool IsSameDate(int lastTime, int currTime) =>
+        Math.Abs((long)currTime - lastTime) >= GetPassedTime(currTime);
 
-    /// <summary>Whether the player's last login was before today; a date that can't be read counts as long ago.</summary>
+    /// <summary>
+    /// Whether the player's last login was before today; a date that can't be read counts as long ago.
+    /// </summary>
     public static bool IsNewDay()
     {
         var text = App.Current.Store.GetString(LoginKey);
-        var known = DateTime.TryParse(text, CultureInfo.InvariantCulture, out var login) || DateTime.TryParse(text, out login);
+        var known = DateTime.TryParse(text, CultureInfo.InvariantCulture, out var login)
+            || DateTime.TryParse(text, out login);
         return !known || GetToday() > login;
     }
 
-    /// <summary>Whether the date differs from the one saved under the key; if so, the present moment is saved.</summary>
+    /// <summary>
+    /// Whether the date differs from the one saved under the key; if so, the present moment is saved.
+    /// </summary>
     public static bool IsDateChange(string key)
     {
         var clock = App.Current.Clock;
@@ -43,20 +49,26 @@ public static partial class TimeUtils
         return true;
     }
 
-    /// <summary>The date that is saved under a key. Where none can be read, the present moment is saved and given.</summary>
+    /// <summary>
+    /// The date that is saved under a key. Where none can be read, the present moment is saved and given.
+    /// </summary>
     public static DateTime SavedDate(string key)
     {
         var text = App.Current.Store.GetString(key).Trim('"');
-        if (DateTime.TryParseExact(text, "yyyy-MM-ddTHH:mm:ss.FFFFFFF", CultureInfo.InvariantCulture, DateTimeStyles.None, out var date)
+        if (DateTime.TryParseExact(text, "yyyy-MM-ddTHH:mm:ss.FFFFFFF", CultureInfo.InvariantCulture,
+            DateTimeStyles.None, out var date)
             || DateTime.TryParse(text, out date) || text.TryParseDateInAll(out date)) return date;
         SaveDate(key, Now);
         return Now;
     }
 
     /// <summary>Writes a date so that it reads the same in every language.</summary>
-    public static void SaveDate(string key, DateTime date) => App.Current.Store.SetString(key, date.ToString("O", CultureInfo.InvariantCulture));
+    public static void SaveDate(string key, DateTime date) =>
+        App.Current.Store.SetString(key, date.ToString("O", CultureInfo.InvariantCulture));
 
-    /// <summary>Which day it is, if the one saved under the key was the first. A clock that was set back before it gives 1 too.</summary>
+    /// <summary>
+    /// Which day it is, if the one saved under the key was the first. A clock that was set back before it gives 1 too.
+    /// </summary>
     public static int DayNumberSince(string key) => Math.Max(1, DiffNatureDays(SavedDate(key), Now) + 1);
 
     public static TimeSpan GetToDayExitTimeSpan() => Now.EndOfDay() - Now;
@@ -67,7 +79,8 @@ public static partial class TimeUtils
     public static DateTime GetEndOfDate(long timeStamp) => GetDateTime(timeStamp).EndOfDay();
 
     /// <summary>Days between, a started one counted whole.</summary>
-    public static int DiffDays(DateTime startTime, DateTime endTime) => (int)Math.Ceiling((endTime - startTime).TotalDays);
+    public static int DiffDays(DateTime startTime, DateTime endTime) =>
+        (int)Math.Ceiling((endTime - startTime).TotalDays);
 
     /// <summary>How many times midnight passed in between.</summary>
     public static int DateDiff(long startTS, long endTS) => DiffNatureDays(GetDateTime(startTS), GetDateTime(endTS));

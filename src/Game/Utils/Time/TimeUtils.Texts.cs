@@ -13,7 +13,8 @@ public static partial class TimeUtils
     /// <summary>Puts the parts of a duration into a format text; the largest part holds all that is above it.</summary>
     public static string TimeFormat(long totalSeconds, TimeFormatType formatType, string placeholder, bool fillzero)
     {
-        var (days, hours, rest, minutes) = (totalSeconds / SecondsOfDay, totalSeconds / 3600, totalSeconds % 3600, totalSeconds / 60);
+        var (days, hours, rest, minutes) =
+            (totalSeconds / SecondsOfDay, totalSeconds / 3600, totalSeconds % 3600, totalSeconds / 60);
         long[]? parts = formatType switch
         {
             TimeFormatType.DD_HH_MM_SS => [days, hours % 24, rest / 60, rest % 60],
@@ -26,13 +27,16 @@ public static partial class TimeUtils
         };
         if (parts is null) return "format error";
         var format = fillzero && formatType != TimeFormatType.HH ? "00" : "0";
-        return string.Format(placeholder, [.. parts.Select(part => part.ToString(format, CultureInfo.InvariantCulture))]);
+        return string.Format(placeholder,
+            [.. parts.Select(part => part.ToString(format, CultureInfo.InvariantCulture))]);
     }
 
     /// <summary>The time left on an event's entry: "23:59:59", or "1d0h" from a day on.</summary>
     public static string GetEntryDateString(long time)
     {
         var span = TimeSpan.FromSeconds(time);
-        return time < SecondsOfDay ? span.ToString(@"hh\:mm\:ss") : TimeUnits.Days(span.Days) + TimeUnits.Hours(span.Hours);
+        return time < SecondsOfDay
+            ? span.ToString(@"hh\:mm\:ss")
+            : TimeUnits.Days(span.Days) + TimeUnits.Hours(span.Hours);
     }
 }

@@ -2,7 +2,8 @@ namespace LumoGame;
 
 /// <summary>
 /// Stamps and dates. A date is the player's wall clock without a zone; a stamp counts from 1970.
-/// Stamps become dates with the offset that the player's zone had in 1970, so that saved dates never shift with summer time.
+/// Stamps become dates with the offset that the player's zone had in 1970, so that saved dates never shift with summer
+/// time.
 /// </summary>
 public static partial class TimeUtils
 {
@@ -15,7 +16,8 @@ public static partial class TimeUtils
     public static int DaySeconds => (int)SecondsOfDay;
 
     private static DateTime LocalEpoch =>
-        DateTime.SpecifyKind(TimeZoneInfo.ConvertTimeFromUtc(DateTime.UnixEpoch, App.Current.Clock.Zone), DateTimeKind.Unspecified);
+        DateTime.SpecifyKind(TimeZoneInfo.ConvertTimeFromUtc(DateTime.UnixEpoch, App.Current.Clock.Zone),
+            DateTimeKind.Unspecified);
 
     /// <summary>Seconds since 1970, or milliseconds.</summary>
     public static long GetTimeStamp(bool bflag) => GetTimeStamp(App.Current.Clock.UtcNow, bflag);

@@ -20,7 +20,8 @@ public sealed class DecorationCard : Component
     {
         Card = card;
         Front.Show(card, card.isNewCard);
-        Back.Sprite = AlbumLooks.Art(card.cardStarGrade == StarGrade.FiveStar ? "story/cards/back-5" : "story/cards/back");
+        Back.Sprite =
+            AlbumLooks.Art(card.cardStarGrade == StarGrade.FiveStar ? "story/cards/back-5" : "story/cards/back");
         DecomposedStarText.Text = CardDraw.GetCardDecomposedStarCount(card).Times();
         (Node.Active, Node.Scale, Get<CanvasGroup>()!.Alpha) = (true, 0, 1);
         (DecomposedStar.AnchoredPosition, DecomposedStarText.Node.Active) = (new Vector2(-30, -6), true);

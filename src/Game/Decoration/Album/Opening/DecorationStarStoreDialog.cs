@@ -23,7 +23,8 @@ public sealed class DecorationStarStorePanel : DialogPanel
     {
         Album.RemoveShopRedDot();
         StarCount.Text = $"{Album.Data.starsCount}";
-        foreach (var (offer, (pack, price)) in Offers.Zip(Prices)) offer.Show(pack, price, Album.Data.starsCount >= price);
+        foreach (var (offer, (pack, price)) in Offers.Zip(Prices))
+            offer.Show(pack, price, Album.Data.starsCount >= price);
     }
 
     protected override void OnCreated()

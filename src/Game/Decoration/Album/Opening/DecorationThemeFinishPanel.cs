@@ -10,7 +10,8 @@ public sealed class DecorationThemeFinishPanel : Component
     public Node Block = null!, ThemeRoot = null!, VolumeRoot = null!, Prizes = null!;
     public Node CoinCellIcon = null!, DiamondCellIcon = null!;
     public Image Img_Theme = null!, Img_Volume = null!;
-    public Label Headline = null!, Txt_ThemeName = null!, Text_VolumeName = null!, Txt_Coin = null!, Txt_Diamond = null!;
+    public Label Headline = null!, Txt_ThemeName = null!, Text_VolumeName = null!, Txt_Coin = null!,
+        Txt_Diamond = null!;
     public CountBar Progress = null!;
     public RewardItemCell[] Prize = [];
     public Button FinishGetButton = null!;
@@ -55,7 +56,8 @@ public sealed class DecorationThemeFinishPanel : Component
 
     private void PlayEntrance(int parts)
     {
-        (Block.Scale, Prizes.Scale, VolumeRoot.Scale, VolumeRoot.AnchoredPosition) = (0, 0, 1, ThemeRoot.AnchoredPosition);
+        (Block.Scale, Prizes.Scale, VolumeRoot.Scale, VolumeRoot.AnchoredPosition) =
+            (0, 0, 1, ThemeRoot.AnchoredPosition);
         FinishGetButton.Node.Active = false;
         Progress.Show(0, parts);
         GameEntry.Sound.PlaySound(StepSound);
@@ -82,7 +84,8 @@ public sealed class DecorationThemeFinishPanel : Component
             exit.Append(VolumeRoot.ScaleTo(1.2f, .3f)).Append(VolumeRoot.ScaleTo(1, .3f).Ease(Ease.OutBack)).Wait(.3f)
                 .Append(VolumeRoot.MoveYTo(Node.Height, .75f, Space.Anchored).Ease(Ease.InBack));
         }
-        exit.Insert((isVolume ? AfterVolume : AfterTheme) - .2f, Block.ScaleTo(0, .2f).Ease(Ease.InBack)).Call(ShowNext);
+        exit.Insert((isVolume ? AfterVolume : AfterTheme) - .2f, Block.ScaleTo(0, .2f).Ease(Ease.InBack))
+            .Call(ShowNext);
     }
 
     private void Fly(RewardItemCell cell)
@@ -91,7 +94,8 @@ public sealed class DecorationThemeFinishPanel : Component
         if (cell.RewardID == Constant.Item.Coin)
             EffectMoveManager.ShowCoinAnimation(cell.Node, CoinCellIcon, false, () => ShowPurse(coins: amount));
         else if (cell.RewardID == Constant.Item.Diamond)
-            EffectMoveManager.ShowDiamondAnimation(cell.Node, DiamondCellIcon, false, () => ShowPurse(diamonds: amount));
+            EffectMoveManager.ShowDiamondAnimation(cell.Node, DiamondCellIcon, false,
+                () => ShowPurse(diamonds: amount));
         else overlay.ShowGainItem(overlay.PlaceOf(cell.Node), new RewardItem(cell.RewardID, amount));
     }
 

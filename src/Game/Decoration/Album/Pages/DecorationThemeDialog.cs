@@ -65,7 +65,8 @@ public sealed class DecorationThemePanel : DialogPanel
         if (allThemes.Count == 0) return;
         turn?.Kill(complete: true);
         var (old, width) = (Front.Node, Node.Width / Front.Node.Parent!.Scale);
-        (currentPageIndex, themeIndex) = ((currentPageIndex + step + allThemes.Count) % allThemes.Count, 1 - themeIndex);
+        (currentPageIndex, themeIndex) =
+            ((currentPageIndex + step + allThemes.Count) % allThemes.Count, 1 - themeIndex);
         (Front.Node.Active, Front.Node.AnchoredPosition) = (true, new Vector2(step * width, 0));
         ShowPage();
         turn = Motion.Sequence().OwnedBy(this)

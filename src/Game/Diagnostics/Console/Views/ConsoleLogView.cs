@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>The newest of the commands, of the events, of the waiting notifications, or of what a page was told.</summary>
+/// <summary>
+/// The newest of the commands, of the events, of the waiting notifications, or of what a page was told.
+/// </summary>
 public sealed class ConsoleLogView : Component
 {
     public const int MostRecords = 50;
@@ -13,7 +15,8 @@ public sealed class ConsoleLogView : Component
         new("Commands", static () => DebugLogHelper.GetLogCommond().AsEnumerable().Reverse(), DebugLogHelper.ClearLog),
         new("Events", static () => EventLog.Entries.Reverse().Select(static entry => $"{entry}".Split('T', 2)[1]),
             EventLog.Clear),
-        new("Notices", static () => ServiceCommands.Notices, static () => NotificationManager.Instance.CleanNotification()),
+        new("Notices", static () => ServiceCommands.Notices,
+            static () => NotificationManager.Instance.CleanNotification()),
         new("Page", static () => ServiceCommands.Page?.Scripts.AsEnumerable().Reverse() ?? [],
             static () => ServiceCommands.Page?.Scripts.Clear()),
     ];

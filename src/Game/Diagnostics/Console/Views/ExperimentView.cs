@@ -50,7 +50,8 @@ public sealed class ExperimentView : Component
     [
         .. from number in Enumerable.Range(1, item.ExperimentGroupCount + 1)
            let name = $"v{number}"
-           select new DebugABExperimentGroupModel(item.Key!, name, ABExperimentManager.Instance.GetDebugGroupName(name)),
+           select new DebugABExperimentGroupModel(item.Key!, name,
+               ABExperimentManager.Instance.GetDebugGroupName(name)),
         new(item.Key!, "", "Clear", IsClearAction: true),
     ]);
 

@@ -30,5 +30,6 @@ public sealed class IAPPriceTestView : Component
     private SlotList<IAPPriceTestSelection> list => field ??= ConsoleList.Of(row);
 
     protected override void OnEnabled() => list.Fill(
-        [.. GameEntry.DataTable.Rows<DRShop>().Where(static row => row.Price > 0)], static (slot, row) => slot.Show(row));
+        [.. GameEntry.DataTable.Rows<DRShop>().Where(static row => row.Price > 0)], static (slot, row) =>
+            slot.Show(row));
 }

@@ -4,16 +4,21 @@ namespace LumoGame;
 
 public sealed class SuperLightBallDialog : PanelDialog<SuperLightBallPanel>
 {
-    /// <summary>With it the dialog hands the ball over; <paramref name="OnClose"/> comes when that has landed.</summary>
+    /// <summary>
+    /// With it the dialog hands the ball over; <paramref name="OnClose"/> comes when that has landed.
+    /// </summary>
     public sealed record Data(Action? OnClose = null);
 }
 
-/// <summary>The ball over its dance floor: what wakes it up, how many bulbs are lit, and the moment when it shines.</summary>
+/// <summary>
+/// The ball over its dance floor: what wakes it up, how many bulbs are lit, and the moment when it shines.
+/// </summary>
 public sealed class SuperLightBallPanel : DialogPanel
 {
     public const int ShineSound = 3009;
 
-    private const string TextStart = "30697", TextMore = "30698", TextShines = "30699", TextLevel = "30708", TextDay = "30709";
+    private const string TextStart = "30697", TextMore = "30698", TextShines = "30699", TextLevel = "30708",
+        TextDay = "30709";
     private const string TextPlay = "20059", TextFromLevel = "30694", TextFromDay = "30706";
     private const float BulbRadius = 128, BulbArc = 216, ShineAfter = .6f;
 

@@ -58,7 +58,9 @@ public sealed class AmorelSeasonReward : Component
         var single = m_Free ? Row.free_reward : Row.pass_rewards.FirstOrDefault();
         var bonus = m_Free && !Row.bonus_claim ? Row.bonus_reward : null;
         Get<Image>()!.Sprite = Backgrounds[m_Free ? 0 : Pass.IsDeluxePassPurchased ? 2 : 1];
-        m_Icon.Sprite = IsBox ? Pass.GetBoxSprite(Row.box_image) ?? single!.GetRewardSprite() : single?.GetRewardSprite();
+        m_Icon.Sprite = IsBox
+            ? Pass.GetBoxSprite(Row.box_image) ?? single!.GetRewardSprite()
+            : single?.GetRewardSprite();
         (m_Icon.Node.Active, m_Icon.Node.AnchoredPosition) = (single is not null, waits || !IsBox ? Raised : Resting);
         m_itemCnt.Text = IsBox ? "" : single?.RewardString ?? "";
         m_itemCnt.Node.AnchoredPosition = waits ? AmountBeside : AmountBelow;
@@ -119,7 +121,8 @@ public sealed class AmorelSeasonReward : Component
         var shown = ItemManager.NewRewardList(granted);
         ItemManager.FilterRewards(shown);
         Refresh();
-        TrailPlayUI.Instance.ShowGainItems(from.Node.WorldPosition + offestY, shown, TownletTaskManager.Instance.ShowKeptToast);
+        TrailPlayUI.Instance.ShowGainItems(from.Node.WorldPosition + offestY, shown,
+            TownletTaskManager.Instance.ShowKeptToast);
         if (shown.Exists(static reward => reward.IsPack()))
             UIManager.BlockUser(PacksAfter, () => DecorationManager.Instance.CheckShowPackReward(shown));
     }

@@ -11,7 +11,9 @@ public sealed partial class AmorelSeasonUI
 
     private Sequence? show;
 
-    /// <summary>Flies the bought crowns into the bar, from what the screen still shows to where the pass stands.</summary>
+    /// <summary>
+    /// Flies the bought crowns into the bar, from what the screen still shows to where the pass stands.
+    /// </summary>
     public void DeluxeUpgradeAnimation(Action done)
     {
         if (Process.Shown == Pass.Progress)

@@ -60,7 +60,8 @@ public sealed class PassLadder : Component
     {
         var climb = Motion.Sequence().Append(Zip.Open()).Call(() => Reach(grade));
         if (grade >= Grades.Count - 1) return climb;
-        return climb.Append(Zip.Close()).Join(Motion.To(() => Offset, value => Offset = value, OffsetOf(grade), FollowTime));
+        return climb.Append(Zip.Close())
+            .Join(Motion.To(() => Offset, value => Offset = value, OffsetOf(grade), FollowTime));
     }
 
     protected override void OnLateUpdate() => Arrange();

@@ -3,7 +3,8 @@ namespace LumoGame;
 /// <summary>The zip below the reached grade: two halves from the screen's edges, and a lock where they meet.</summary>
 public sealed class PassZip : Component
 {
-    private const float ShakeStep = .1f, OpenTime = 1, CloseTime = .8f, LockTime = .3f, LockSwell = 1.3f, ShakeAngle = 15;
+    private const float ShakeStep = .1f, OpenTime = 1, CloseTime = .8f, LockTime = .3f, LockSwell = 1.3f,
+        ShakeAngle = 15;
     private const int Shakes = 3;
 
     public Node m_LockLeft = null!, m_LockRight = null!, m_Lock = null!;

@@ -32,7 +32,8 @@ public sealed class StreakLadder : Component
             item.SetWinLevel(level);
             items.Add(item);
         }
-        boxes.AddRange(rows.Where(row => row.WinCount < last.WinCount).Select(row => items[row.WinCount].AddRewardBox(row)));
+        boxes.AddRange(rows.Where(row => row.WinCount < last.WinCount)
+            .Select(row => items[row.WinCount].AddRewardBox(row)));
         top.SetWinLevel(last.WinCount, onTop: true);
         bigBox.SetRewards(last);
         items.Add(top);
@@ -91,7 +92,8 @@ public sealed class StreakLadder : Component
     private void Stand(float step, bool hopping = false)
     {
         var (onRoof, swing) = (Math.Clamp(step - top.Level + 1, 0, 1), hopping ? MathF.Sin(step * MathF.PI) : 0);
-        climber.AnchoredPosition = new Vector2(-2 * LastHop * onRoof, RungOf(step) + LastHop * onRoof + Hop * MathF.Abs(swing));
+        climber.AnchoredPosition =
+            new Vector2(-2 * LastHop * onRoof, RungOf(step) + LastHop * onRoof + Hop * MathF.Abs(swing));
         climber.LocalAngle = Sway * swing;
         ScrollTo(RungOf(step) - content.Parent!.Height * ClimberInView);
     }

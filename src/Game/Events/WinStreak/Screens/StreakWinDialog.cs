@@ -5,7 +5,9 @@ public sealed class StreakWinDialog : PanelDialog<StreakWinDlgPanel>
     public sealed record Data(Action? OnClose);
 }
 
-/// <summary>Climbs from the streak that the player saw last to the one she has, and hands out the gifts on the way.</summary>
+/// <summary>
+/// Climbs from the streak that the player saw last to the one she has, and hands out the gifts on the way.
+/// </summary>
 public sealed class StreakWinDlgPanel : DialogPanel
 {
     private const string TextLevel = "30694";
@@ -95,7 +97,8 @@ public sealed class StreakWinDlgPanel : DialogPanel
     {
         var (paid, risen, latest) = (Streak.GetHasGotRewardLevel(), false, Node.App.Clock.Now + LongestFlight);
         ladder.ShowPaid(paid);
-        TrailPlayUI.Instance.ShowGainItems(TrailPlayUI.Instance.PlaceOf(ladder.GiftAt(paid)), rewards, () => risen = true);
+        TrailPlayUI.Instance.ShowGainItems(TrailPlayUI.Instance.PlaceOf(ladder.GiftAt(paid)), rewards,
+            () => risen = true);
         return Wait.Until(() => risen || Node.App.Clock.Now > latest);
     }
 

@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>One rung of the ladder. Its number hangs left on odd steps and right on even ones, its gift opposite.</summary>
+/// <summary>
+/// One rung of the ladder. Its number hangs left on odd steps and right on even ones, its gift opposite.
+/// </summary>
 public sealed class WinLevelItem : Component
 {
     private const int ReachedOutline = 0x8F4C06, WaitingOutline = 0x4A3A8C;
@@ -71,7 +73,8 @@ public sealed class WinStreakRewardBox : Component
 
     protected override void OnCreated()
     {
-        imgBox.Get<Button>()!.Clicked.Add(() => UIManager.ShowBoxTips(ItemManager.String2RewardList(row.Rewards), imgBox.Node));
+        imgBox.Get<Button>()!.Clicked.Add(() =>
+            UIManager.ShowBoxTips(ItemManager.String2RewardList(row.Rewards), imgBox.Node));
         if (safeZoneTips.Alive()) safeZoneTips.Clicked.Add(() => UIManager.ToastLocalized(TextSafe));
     }
 }

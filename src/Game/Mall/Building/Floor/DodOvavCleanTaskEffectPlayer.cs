@@ -1,6 +1,9 @@
 namespace LumoGame;
 
-/// <summary>The shine after a store was swept. Whoever shows the floor owns it, and lends it to the floor for as long as it plays.</summary>
+/// <summary>
+/// The shine after a store was swept. Whoever shows the floor owns it, and lends it to the floor for as long as it
+/// plays.
+/// </summary>
 public sealed class DodOvavCleanTaskEffectPlayer(Node? effect)
 {
     private const float Duration = 2;

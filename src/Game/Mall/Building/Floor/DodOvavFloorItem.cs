@@ -3,7 +3,8 @@ namespace LumoGame;
 /// <summary>A thing of a store. Until its step is reached its silhouette stands there; then it drops in.</summary>
 public sealed class DodOvavFloorItem : Component
 {
-    private const float Height = 46, FadeTime = .12f, FallTime = .26f, SquashTime = .09f, RiseTime = .12f, RestTime = .14f;
+    private const float Height = 46, FadeTime = .12f, FallTime = .26f, SquashTime = .09f, RiseTime = .12f,
+        RestTime = .14f;
 
     /// <summary>Counted from the first thing on; below 1 it has always been there.</summary>
     public int UnlockProgress = 1;

@@ -1,7 +1,8 @@
 namespace LumoGame;
 
 /// <summary>
-/// The bubble beside a finished store: what it makes, and for how long yet. A tap fetches what is ready or offers to hurry.
+/// The bubble beside a finished store: what it makes, and for how long yet. A tap fetches what is ready or offers to
+/// hurry.
 /// </summary>
 public sealed class DodOvavFloorProductionView : Component
 {
@@ -122,7 +123,8 @@ public sealed class DodOvavFloorProductionView : Component
         else OfferHurry();
     }
 
-    private DodOvavProductionSnapshot? Fresh() => floorId > 0 && Mall.TryGetProductionSnapshot(floorId, out var snapshot) ? snapshot : null;
+    private DodOvavProductionSnapshot? Fresh() =>
+        floorId > 0 && Mall.TryGetProductionSnapshot(floorId, out var snapshot) ? snapshot : null;
 
     private void Show(DodOvavProductionSnapshot snapshot)
     {
@@ -134,7 +136,8 @@ public sealed class DodOvavFloorProductionView : Component
         (Face.Enabled, Face.Sprite) = (hasBubble, ready ? Ready : Producing);
         (OverviewClock.Node.Active, RedPoint.Active, Countdown.Active) = (!hasBubble, ready, !ready && !isOverview);
         if (Lure.Current != (ready ? InviteClip : RestClip)) Lure.Play(ready ? InviteClip : RestClip);
-        if (!ready) TimeLeft.Text = CountdownLabel.Format(Math.Max(0, snapshot.RemainingSeconds), CountdownStyle.Shortest);
+        if (!ready)
+            TimeLeft.Text = CountdownLabel.Format(Math.Max(0, snapshot.RemainingSeconds), CountdownStyle.Shortest);
         Product.Sprite = IconOf(snapshot);
         Product.Node.Active = hasBubble && Product.Sprite is not null;
         ShowFinger(ready && errand is { IsHurryAsked: false });
@@ -180,7 +183,8 @@ public sealed class DodOvavFloorProductionView : Component
     private void OfferHurry()
     {
         if (errand is not null) errand.IsHurryAsked = true;
-        GameEntry.UI.OpenUIForm(UIFormType.DodOvavProductionAccelerateDialog, new DodOvavProductionAccelerateDialog.Data(
+        GameEntry.UI.OpenUIForm(UIFormType.DodOvavProductionAccelerateDialog,
+            new DodOvavProductionAccelerateDialog.Data(
             floorId, () => Fly(Product.Sprite, Product.Node), errand is null ? _ => KeepView() : OnHurryAnswered));
     }
 

@@ -18,7 +18,8 @@ internal static class FloorActs
                 Add(page, new Vector2(x, y), Stages.Length).Open(row, state, progress);
     }
 
-    [Act("mall-store", "shows a store by its id: with its keeper before the counter, sold, swept, getting a thing, and being opened")]
+    [Act("mall-store",
+        "shows a store by its id: with its keeper before the counter, sold, swept, getting a thing, and being opened")]
     private static void ShowOne(int id)
     {
         var (page, row) = (Page(), GameEntry.DataTable.Row<DRDodOvavFloor>(id)!);

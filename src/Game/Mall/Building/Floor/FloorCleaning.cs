@@ -1,6 +1,9 @@
 namespace LumoGame;
 
-/// <summary>A new store is dirty; its second step sends a broom through it, and leaves the builders' things until the first goods come.</summary>
+/// <summary>
+/// A new store is dirty; its second step sends a broom through it, and leaves the builders' things until the first
+/// goods come.
+/// </summary>
 public sealed class FloorCleaning : Component
 {
     private const int DirtyStep = 1, CleanStep = 2, Strokes = 7;

@@ -29,7 +29,9 @@ public sealed class FloorGate : Component
 
     public void TryShowFinger()
     {
-        if (store is null || !Gate.ActiveInTree || Finger.Node.Active || !DodOvavManager.Instance.ShouldShowCoinUnlockGuide(store.Id)) return;
+        if (store is null || !Gate.ActiveInTree || Finger.Node.Active
+            || !DodOvavManager.Instance.ShouldShowCoinUnlockGuide(store.Id))
+            return;
         Finger.Node.Active = true;
         Finger.SetTrigger(TapClip);
     }
@@ -84,6 +86,7 @@ public sealed class FloorGate : Component
         if (store is null) return;
         DodOvavManager.Instance.MarkCoinUnlockGuideClicked(store.Id);
         HideFinger();
-        GameEntry.UI.OpenUIForm(UIFormType.DodOvavCoinUnlockFloorDialog, new DodOvavCoinUnlockFloorDialog.DialogData(store, OnUnlocked: null));
+        GameEntry.UI.OpenUIForm(UIFormType.DodOvavCoinUnlockFloorDialog,
+            new DodOvavCoinUnlockFloorDialog.DialogData(store, OnUnlocked: null));
     }
 }

@@ -22,14 +22,16 @@ public sealed class FloorKeeper : Component
     private int progress;
 
     private bool IsFinished => store is not null
-        && (state == DodOvavFloorState.Completed || (store.CompleteProgress >= 1 && progress >= store.CompleteProgress));
+        && (state == DodOvavFloorState.Completed
+            || (store.CompleteProgress >= 1 && progress >= store.CompleteProgress));
 
     private bool IsThere => store is not null && state is DodOvavFloorState.Completed or DodOvavFloorState.Collecting
         && (overMerge ? !away : IsFinished);
 
     public void Refresh(DRDodOvavFloor? config, DodOvavFloorState floorState, int currentProgress)
     {
-        if (config?.Id != store?.Id) MallFigures.Show(Person, config is null ? "" : MallFigures.KeeperOf(config.Id)?.Avatar ?? "");
+        if (config?.Id != store?.Id)
+            MallFigures.Show(Person, config is null ? "" : MallFigures.KeeperOf(config.Id)?.Avatar ?? "");
         (store, state, progress) = (config, floorState, currentProgress);
         Refresh();
     }
@@ -67,7 +69,8 @@ public sealed class FloorKeeper : Component
         Refresh();
     }
 
-    protected override void OnCreated() => (counterPlace, counterIndex) = (Person.Node.AnchoredPosition, Person.Node.SiblingIndex);
+    protected override void OnCreated() =>
+        (counterPlace, counterIndex) = (Person.Node.AnchoredPosition, Person.Node.SiblingIndex);
 
     protected override void OnDisabled()
     {

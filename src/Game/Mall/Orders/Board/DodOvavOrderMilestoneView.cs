@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>A chest on the way of the points. It shakes once it can be opened; before, it tells what it holds.</summary>
+/// <summary>
+/// A chest on the way of the points. It shakes once it can be opened; before, it tells what it holds.
+/// </summary>
 public sealed class DodOvavOrderMilestoneView : Component
 {
     private const string Due = "Due";

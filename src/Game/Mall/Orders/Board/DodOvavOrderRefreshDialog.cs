@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>Another customer instead of this one: for nothing a few times a day, then for a film or for coins.</summary>
+/// <summary>
+/// Another customer instead of this one: for nothing a few times a day, then for a film or for coins.
+/// </summary>
 public sealed class DodOvavOrderRefreshDialog : BaseDialog
 {
     private const string TextFree = "31470", TextPaid = "31506", TextFailed = "30117";
@@ -63,7 +65,8 @@ public sealed class DodOvavOrderRefreshDialog : BaseDialog
     private void WatchFilm()
     {
         Usable = false;
-        AdManager.Instance.ShowRewardedAD(AdsTuKey.AD_dodovav_order_refresh, WhileOpen(() => Swap(DodOvavOrderManualRefreshType.Advertisement)),
+        AdManager.Instance.ShowRewardedAD(AdsTuKey.AD_dodovav_order_refresh,
+            WhileOpen(() => Swap(DodOvavOrderManualRefreshType.Advertisement)),
             _ => Usable = true);
     }
 
@@ -98,7 +101,8 @@ public sealed class DodOvavOrderRefreshDialog : BaseDialog
         Usable = true;
         if (result is DodOvavOrderRefreshResult.FreeLimitReached or DodOvavOrderRefreshResult.AdLimitReached) Draw();
         else if (result == DodOvavOrderRefreshResult.InsufficientCoin)
-            UIManager.OpenNotEnoughCoinDialog(UIFormType.DodOvavOrderRefreshDialog, isShowBottom: false, UIFormType.DodOvavOrderDialog);
+            UIManager.OpenNotEnoughCoinDialog(UIFormType.DodOvavOrderRefreshDialog, isShowBottom: false,
+                UIFormType.DodOvavOrderDialog);
         else UIManager.ToastLocalized(TextFailed);
     }
 

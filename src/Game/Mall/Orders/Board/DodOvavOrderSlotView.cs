@@ -1,9 +1,13 @@
 namespace LumoGame;
 
-/// <summary>A counter: a customer with an order, or a shutter. What changes moves before the player's eyes, and a moving card takes no taps.</summary>
+/// <summary>
+/// A counter: a customer with an order, or a shutter. What changes moves before the player's eyes, and a moving card
+/// takes no taps.
+/// </summary>
 public sealed class DodOvavOrderSlotView : Component
 {
-    private const string TextOpensWith = "31503", TextNewOrder = "31467", TextDoneToday = "31539", TextNotInStock = "31468", TextToGo = "1029306";
+    private const string TextOpensWith = "31503", TextNewOrder = "31467", TextDoneToday = "31539",
+        TextNotInStock = "31468", TextToGo = "1029306";
     private const string Idle = "Idle", Ready = "Ready", Shut = "Shut", Arrive = "Arrive", Leave = "Leave";
 
     public OrderCustomer Customer = null!;
@@ -101,7 +105,8 @@ public sealed class DodOvavOrderSlotView : Component
         Points.Text = $"+{order.ServicePoint}";
         foreach (var (index, goods) in Goods.Index()) goods.Show(order.Items.ElementAtOrDefault(index));
         var leaves = order.RefreshAtUnixSeconds > 0;
-        (DeliverButton.Node.Active, Waiting.Active, Leaving.Node.Active) = (IsReady, !IsReady && !leaves, !IsReady && leaves);
+        (DeliverButton.Node.Active, Waiting.Active, Leaving.Node.Active) =
+            (IsReady, !IsReady && !leaves, !IsReady && leaves);
         Missing.Text = TextToGo.ToLocalizedString(Goods.Sum(static goods => goods.Missing));
         Leaving.Follow(SecondsLeft);
     }

@@ -2,12 +2,16 @@ namespace LumoGame;
 
 public sealed class DodOvavOrderDialog : PanelDialog<OrderBoard>;
 
-/// <summary>All counters of the mall. Several trucks may be on their way at once; chests and lessons wait until the last has left.</summary>
+/// <summary>
+/// All counters of the mall. Several trucks may be on their way at once; chests and lessons wait until the last has
+/// left.
+/// </summary>
 public sealed class OrderBoard : DialogPanel
 {
     private const float Tick = 1;
 
-    private static readonly int[] RefreshedBy = [Constant.Event.OnDodOvavOrderChanged, Constant.Event.OnDodOvavWarehouseChanged];
+    private static readonly int[] RefreshedBy =
+        [Constant.Event.OnDodOvavOrderChanged, Constant.Event.OnDodOvavWarehouseChanged];
 
     public DodOvavOrderSlotView[] Cards = [];
     public OrderPoints Points = null!;
@@ -17,7 +21,9 @@ public sealed class OrderBoard : DialogPanel
     public Button HelpButton = null!, FinaleButton = null!;
     public OrderLesson Lesson = null!;
 
-    /// <summary>Chests up to here open by a tap only; those beyond it open by themselves when their points have landed.</summary>
+    /// <summary>
+    /// Chests up to here open by a tap only; those beyond it open by themselves when their points have landed.
+    /// </summary>
     private int seenPoints;
 
     private bool isOpeningChest;
@@ -54,24 +60,31 @@ public sealed class OrderBoard : DialogPanel
         Lesson.Stop();
     }
 
-    /// <summary>After anything that moved: the chests that were reached, then the end of the week's work, then the lesson.</summary>
+    /// <summary>
+    /// After anything that moved: the chests that were reached, then the end of the week's work, then the lesson.
+    /// </summary>
     public void GoOn()
     {
         if (!IsAtRest || !ActiveAndEnabled) return;
         Points.Refresh();
         var progress = Mall.GetOrderProgressSnapshot();
-        if (Array.Exists(Points.Chests, chest => chest.IsDue && chest.Step!.RequiredServicePoint > seenPoints && TryOpen(chest))) return;
+        if (Array.Exists(Points.Chests,
+            chest => chest.IsDue && chest.Step!.RequiredServicePoint > seenPoints && TryOpen(chest)))
+            return;
         seenPoints = progress.ServicePoints;
         if (progress.IsCycleCompleted) ShowFinale();
         else Lesson.Begin(this);
     }
 
-    public void OfferSwap(int slotId) => GameEntry.UI.OpenUIForm(UIFormType.DodOvavOrderRefreshDialog, new DodOvavOrderRefreshDialog.Data(slotId));
+    public void OfferSwap(int slotId) =>
+        GameEntry.UI.OpenUIForm(UIFormType.DodOvavOrderRefreshDialog, new DodOvavOrderRefreshDialog.Data(slotId));
 
     /// <summary>Closes the board to show the store that makes a product.</summary>
     public bool TryShowStoreOf(int productId)
     {
-        if (!UIManager.TryGetUIForm<DodOvavDialog>(UIFormType.DodOvavDialog, out var mall) || !mall.TryPrepareOrderProductNavigation(productId)) return false;
+        if (!UIManager.TryGetUIForm<DodOvavDialog>(UIFormType.DodOvavDialog, out var mall)
+            || !mall.TryPrepareOrderProductNavigation(productId))
+            return false;
         Dialog.Close(ignoreFade: true);
         return true;
     }
@@ -116,5 +129,6 @@ public sealed class OrderBoard : DialogPanel
         Finale.Active = Confetti.Active = true;
     }
 
-    private static double SecondsOfWeek() => Mall.GetOrderProgressSnapshot().CycleEndUnixSeconds - TimeUtils.GetTimeStamp_Double();
+    private static double SecondsOfWeek() =>
+        Mall.GetOrderProgressSnapshot().CycleEndUnixSeconds - TimeUtils.GetTimeStamp_Double();
 }

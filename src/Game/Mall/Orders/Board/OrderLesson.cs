@@ -24,7 +24,8 @@ public sealed class OrderLesson : Component
         var mall = DodOvavManager.Instance;
         yield return Wait.Frame;
         yield return Wait.While(() => IsHidden(board));
-        if (NewPlayerGuideUI.IsShowing || !board.IsAtRest || mall.GetOrderProgressSnapshot().IsCycleCompleted) yield break;
+        if (NewPlayerGuideUI.IsShowing || !board.IsAtRest || mall.GetOrderProgressSnapshot().IsCycleCompleted)
+            yield break;
         var stage = mall.PrepareFirstOrderGuide();
         // Its order may have only just driven up.
         yield return Wait.Until(() => board.IsAtRest && !IsHidden(board));

@@ -11,7 +11,9 @@ public sealed class OrderPoints : Component
     public Label Count = null!;
     public Node Fill = null!;
 
-    /// <summary>How wide the fill is with no points and with all, and how far it stops short of a chest that is not reached.</summary>
+    /// <summary>
+    /// How wide the fill is with no points and with all, and how far it stops short of a chest that is not reached.
+    /// </summary>
     public float Least = 14, Full = 280, Gap = 8;
 
     private readonly List<DRDodOvavOrderReward> steps = MallOrders.GetSortedOrderRewardConfigs();
@@ -86,7 +88,8 @@ public sealed class OrderPoints : Component
         foreach (var (index, chest) in Chests.Index())
         {
             var step = steps.ElementAtOrDefault(index);
-            chest.Show(step, isReached: step?.RequiredServicePoint <= points, isEmptied: step is not null && progress.IsRewardClaimed(step.Id));
+            chest.Show(step, isReached: step?.RequiredServicePoint <= points,
+                isEmptied: step is not null && progress.IsRewardClaimed(step.Id));
         }
     }
 

@@ -1,6 +1,9 @@
 namespace LumoGame;
 
-/// <summary>The order that lacks the fewest goods, for a screen with little room. A tap opens the order board; while nobody waits it hides.</summary>
+/// <summary>
+/// The order that lacks the fewest goods, for a screen with little room. A tap opens the order board; while nobody
+/// waits it hides.
+/// </summary>
 public sealed class OrderStrip : Component
 {
     private const float Tick = 1;
@@ -35,7 +38,8 @@ public sealed class OrderStrip : Component
     {
         List<DodOvavOrderSlotSnapshot> orders = [];
         Mall.FillOrderSlotSnapshots(orders);
-        var next = orders.Where(static order => order.IsActive).OrderBy(Missing).ThenByDescending(static order => order.ServicePoint).FirstOrDefault();
+        var next = orders.Where(static order => order.IsActive).OrderBy(Missing)
+            .ThenByDescending(static order => order.ServicePoint).FirstOrDefault();
         Face.Node.Active = next.IsActive && !Mall.GetOrderProgressSnapshot().IsCycleCompleted;
         if (!Face.Node.Active) return;
         Face.Get<LookSwitch>()!.Show(next.Quality == DodOvavOrderQuality.Advanced ? 1 : 0);

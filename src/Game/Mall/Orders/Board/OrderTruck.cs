@@ -22,7 +22,8 @@ public sealed class OrderTruck : Component
             for (var left = Math.Min(kind.Asked, MostPieces); left > 0 && taken < Seats.Length; left--, at += Interval)
             {
                 var seat = Seats[taken++];
-                all.CallAt(at, () => flights.Fly(kind.Icon.Sprite, kind.Icon.Node, seat.Node, PieceSize, seat.Node.Width, Height, Throw));
+                all.CallAt(at, () => flights.Fly(kind.Icon.Sprite, kind.Icon.Node, seat.Node, PieceSize,
+                    seat.Node.Width, Height, Throw));
                 all.CallAt(at + Throw, () => Land(seat, kind.Icon.Sprite));
             }
             all.Insert(at, kind.Node.ScaleTo(0, EmptyTime).Ease(Ease.InBack));

@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>All who walk about the mall. It knows places and time, but no screen: whoever draws them reads where they are.</summary>
+/// <summary>
+/// All who walk about the mall. It knows places and time, but no screen: whoever draws them reads where they are.
+/// </summary>
 public sealed class MallCrowd
 {
     private readonly List<Shopper> everybody = [];
@@ -57,11 +59,14 @@ public sealed class MallCrowd
         Newcomers.TrySpawn(fromAfar: true);
     }
 
-    /// <summary>Other stores, or the same in another state. Whoever is in one that is closed now is gone at once.</summary>
+    /// <summary>
+    /// Other stores, or the same in another state. Whoever is in one that is closed now is gone at once.
+    /// </summary>
     public void SetStores(IReadOnlyList<IShoppersStore> stores)
     {
         Stores = stores;
-        Wanted = Math.Clamp(Rules.ForStreet + Rules.ForStore * stores.Count(static store => store.IsOpen), Rules.LeastWanted, Rules.MostWanted);
+        Wanted = Math.Clamp(Rules.ForStreet + Rules.ForStore * stores.Count(static store => store.IsOpen),
+            Rules.LeastWanted, Rules.MostWanted);
         for (var i = everybody.Count - 1; i >= 0; i--)
             if (everybody[i] is { IsOutside: false, Store.IsOpen: false } locked) Remove(locked);
     }
@@ -72,7 +77,8 @@ public sealed class MallCrowd
         const float Near = 26, Ahead = .35f;
         foreach (var shopper in everybody)
         {
-            if (lift is null ? shopper is { State: ShopperState.RidesDown, Wait: < Ahead } : shopper is { State: ShopperState.RidesUp, Wait: < Ahead } && shopper.Store == lift)
+            if (lift is null ? shopper is { State: ShopperState.RidesDown, Wait: < Ahead } : shopper
+                is { State: ShopperState.RidesUp, Wait: < Ahead } && shopper.Store == lift)
                 return true;
             if (shopper.IsRiding || !shopper.SharesLayer(lift is null, lift)) continue;
             if (lift is null && shopper is { GoesShopping: false, Alpha: 1 }) continue;
@@ -88,14 +94,20 @@ public sealed class MallCrowd
         return false;
     }
 
-    /// <summary>Takes in somebody who stands before the door already, and goes straight in. None when no store is open.</summary>
+    /// <summary>
+    /// Takes in somebody who stands before the door already, and goes straight in. None when no store is open.
+    /// </summary>
     public Shopper? Adopt(DRDodOvavNPC guest, Vector2 place)
     {
-        if (everybody.Count >= Rules.Most || IsHere(guest.Id) || (Newcomers.DrawStore(guest) ?? Newcomers.DrawOpenStore()) is not { } store) return null;
+        if (everybody.Count >= Rules.Most || IsHere(guest.Id)
+            || (Newcomers.DrawStore(guest) ?? Newcomers.DrawOpenStore()) is not { } store)
+            return null;
         var shopper = new Shopper(guest)
         {
-            Store = store, IsOutside = true, HasTurnedIn = true, State = ShopperState.WalksOutside, Alpha = 1, Place = place, Target = Street.Door,
-            FacesRight = Street.Door.X >= place.X, Pace = Luck.Range(Rules.Pace.X, Rules.Pace.Y), MostVisits = Newcomers.DrawVisits(guest),
+            Store = store, IsOutside = true, HasTurnedIn = true, State = ShopperState.WalksOutside, Alpha = 1,
+            Place = place, Target = Street.Door,
+            FacesRight = Street.Door.X >= place.X, Pace = Luck.Range(Rules.Pace.X, Rules.Pace.Y),
+            MostVisits = Newcomers.DrawVisits(guest),
         };
         Add(shopper);
         return shopper;
@@ -114,15 +126,21 @@ public sealed class MallCrowd
     public Memory Remember(double until) => new(until, nextIn,
         [.. everybody.Where(static shopper => shopper.State != ShopperState.Leaves)]);
 
-    /// <summary>They go on where they were, as far as they may still come and their stores still stand. False when nobody is left.</summary>
+    /// <summary>
+    /// They go on where they were, as far as they may still come and their stores still stand. False when nobody is
+    /// left.
+    /// </summary>
     public bool TryRestore(Memory memory)
     {
         foreach (var kept in memory.Shoppers)
         {
             var shopper = kept.Copy();
-            (shopper.Store, shopper.NextStore, shopper.Feeling, shopper.NextFeeling) = (Find(kept.Store), Find(kept.NextStore), null, null);
-            if (everybody.Count >= Wanted || IsHere(kept.Customer.Id) || !Customers.Exists(customer => customer.Id == kept.Customer.Id)
-                || (kept.Store is not null && shopper.Store is not { IsOpen: true }) || (kept.NextStore is not null && shopper.NextStore is null)) continue;
+            (shopper.Store, shopper.NextStore, shopper.Feeling, shopper.NextFeeling) =
+                (Find(kept.Store), Find(kept.NextStore), null, null);
+            if (everybody.Count >= Wanted || IsHere(kept.Customer.Id)
+                || !Customers.Exists(customer => customer.Id == kept.Customer.Id)
+                || (kept.Store is not null && shopper.Store is not { IsOpen: true })
+                || (kept.NextStore is not null && shopper.NextStore is null)) continue;
             Add(shopper);
         }
         nextIn = memory.NextIn;
@@ -135,7 +153,8 @@ public sealed class MallCrowd
         everybody.Add(shopper);
     }
 
-    private IShoppersStore? Find(IShoppersStore? store) => store is null ? null : Stores.FirstOrDefault(other => other.Id == store.Id);
+    private IShoppersStore? Find(IShoppersStore? store) =>
+        store is null ? null : Stores.FirstOrDefault(other => other.Id == store.Id);
 
     private void DrawNext() => nextIn = Luck.Range(Rules.NextIn.X, Rules.NextIn.Y);
 }

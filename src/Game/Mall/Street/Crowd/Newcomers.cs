@@ -18,7 +18,9 @@ internal sealed class Newcomers(MallCrowd crowd)
         if (crowd.Everybody.Count >= Rules.Most || DrawCustomer() is not { } customer) return false;
         var newcomer = new Shopper(customer) { Pace = Luck.Range(Rules.Pace.X, Rules.Pace.Y) };
         // A regular is found in the own store, if possible.
-        if (!fromAfar && (TypeOf(customer) == DodOvavNpcType.Regular || Luck.Value < Rules.StartsInStore) && StartInStore(newcomer)) return true;
+        if (!fromAfar && (TypeOf(customer) == DodOvavNpcType.Regular || Luck.Value < Rules.StartsInStore)
+            && StartInStore(newcomer))
+            return true;
         return StartOutside(newcomer, fromAfar);
     }
 
@@ -27,7 +29,9 @@ internal sealed class Newcomers(MallCrowd crowd)
     {
         welcoming.Clear();
         foreach (var store in crowd.Stores)
-            if (store != but && store.IsOpen && (TypeOf(customer) != DodOvavNpcType.Regular || store.Id == customer.FloorID) && HasRoom(store)) welcoming.Add(store);
+            if (store != but && store.IsOpen
+                && (TypeOf(customer) != DodOvavNpcType.Regular || store.Id == customer.FloorID) && HasRoom(store))
+                welcoming.Add(store);
         return Draw(welcoming);
     }
 
@@ -40,7 +44,8 @@ internal sealed class Newcomers(MallCrowd crowd)
         return Draw(welcoming);
     }
 
-    public int DrawVisits(DRDodOvavNPC customer) => TypeOf(customer) != DodOvavNpcType.Regular && Luck.Value < Rules.SecondStore ? 2 : 1;
+    public int DrawVisits(DRDodOvavNPC customer) =>
+        TypeOf(customer) != DodOvavNpcType.Regular && Luck.Value < Rules.SecondStore ? 2 : 1;
 
     private static DodOvavNpcType TypeOf(DRDodOvavNPC customer) => (DodOvavNpcType)customer.NpcType;
 
@@ -80,10 +85,13 @@ internal sealed class Newcomers(MallCrowd crowd)
         newcomer.Store = Luck.Value < Rules.Shopping ? DrawStore(newcomer.Customer) : null;
         var start = fromAfar ? Luck.Range(0, 2) * last : Luck.Range(0, street.Length);
         var isAtEnd = start == 0 || start == last;
-        var target = newcomer.Store is not null ? crowd.Street.Door : street[isAtEnd ? last - start : Luck.Range(0, 2) * last];
+        var target = newcomer.Store is not null
+            ? crowd.Street.Door
+            : street[isAtEnd ? last - start : Luck.Range(0, 2) * last];
         newcomer.FacesRight = street[start].X <= target.X;
         newcomer.Aside = crowd.Route.DrawLane(newcomer.FacesRight);
-        (newcomer.Place, newcomer.Target, newcomer.IsOutside) = (street[start] + newcomer.Aside, target + newcomer.Aside, true);
+        (newcomer.Place, newcomer.Target, newcomer.IsOutside) =
+            (street[start] + newcomer.Aside, target + newcomer.Aside, true);
         if (crowd.Room.IsTaken(outside: true, null, newcomer.Place)) return false;
         if (newcomer.Store is not null) newcomer.MostVisits = DrawVisits(newcomer.Customer);
         if (!isAtEnd && Luck.Value < GreetingChance) newcomer.NextFeeling = DodOvavNpcEmojiType.Happy;

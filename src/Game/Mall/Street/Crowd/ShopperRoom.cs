@@ -12,19 +12,25 @@ internal sealed class ShopperRoom(List<Shopper> everybody, ShopperRules rules)
         foreach (var other in everybody)
         {
             if (other == but || other.IsRiding || !other.SharesLayer(outside, store)) continue;
-            if (IsWithin(other.Place, place, gap) || (IsExpected(other, gap) && IsWithin(other.Target, place, gap))) return true;
+            if (IsWithin(other.Place, place, gap) || (IsExpected(other, gap) && IsWithin(other.Target, place, gap)))
+                return true;
         }
         return false;
     }
 
-    /// <summary>How much of a step there is room for behind whoever goes the same way. Those who look at something are passed by.</summary>
+    /// <summary>
+    /// How much of a step there is room for behind whoever goes the same way. Those who look at something are passed
+    /// by.
+    /// </summary>
     public float Shorten(Shopper walker, Vector2 direction, float step)
     {
         var gap = GapOf(walker.IsOutside);
         var wanted = step;
         foreach (var other in everybody)
         {
-            if (other == walker || other.IsRiding || other.State == ShopperState.Stands || !other.SharesLayer(walker.IsOutside, walker.Store)) continue;
+            if (other == walker || other.IsRiding || other.State == ShopperState.Stands
+                || !other.SharesLayer(walker.IsOutside, walker.Store))
+                continue;
             var away = other.Place - walker.Place;
             var ahead = Vector2.Dot(away, direction);
             if (ahead <= 0 || ahead >= gap + wanted || away.LengthSquared() - ahead * ahead > gap * gap / 4) continue;
@@ -40,10 +46,15 @@ internal sealed class ShopperRoom(List<Shopper> everybody, ShopperRules rules)
         return step;
     }
 
-    /// <summary>In a store a place is kept from the first step towards it. Outside that would shut both ends of the street and the door for good.</summary>
-    private static bool IsExpected(Shopper other, float gap) => other.IsWalking && (!other.IsOutside || IsWithin(other.Place, other.Target, 2 * gap));
+    /// <summary>
+    /// In a store a place is kept from the first step towards it. Outside that would shut both ends of the street and
+    /// the door for good.
+    /// </summary>
+    private static bool IsExpected(Shopper other, float gap) =>
+        other.IsWalking && (!other.IsOutside || IsWithin(other.Place, other.Target, 2 * gap));
 
     private float GapOf(bool outside) => outside ? rules.StreetGap : rules.StoreGap;
 
-    private static bool IsWithin(Vector2 a, Vector2 b, float distance) => Vector2.DistanceSquared(a, b) < distance * distance;
+    private static bool IsWithin(Vector2 a, Vector2 b, float distance) =>
+        Vector2.DistanceSquared(a, b) < distance * distance;
 }

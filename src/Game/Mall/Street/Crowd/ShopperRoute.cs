@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>Takes shoppers from the street through the door, up to a store, to the till and home again, step by step.</summary>
+/// <summary>
+/// Takes shoppers from the street through the door, up to a store, to the till and home again, step by step.
+/// </summary>
 internal sealed class ShopperRoute(MallCrowd crowd)
 {
     private const float FadePace = 2, Retry = .25f, RideTime = 1.5f, RideTimeALevel = .5f, TillFeelings = .45f;
@@ -26,7 +28,8 @@ internal sealed class ShopperRoute(MallCrowd crowd)
     }
 
     /// <summary>They come into sight where they are.</summary>
-    public static void Appear(Shopper shopper, ShopperState state) => (shopper.State, shopper.Alpha, shopper.FadePace) = (state, 0, FadePace);
+    public static void Appear(Shopper shopper, ShopperState state) =>
+        (shopper.State, shopper.Alpha, shopper.FadePace) = (state, 0, FadePace);
 
     /// <summary>Somewhere free in a store; false when there is none.</summary>
     public bool TryFindPlace(Shopper shopper, IShoppersStore store)
@@ -45,15 +48,18 @@ internal sealed class ShopperRoute(MallCrowd crowd)
 
     /// <summary>Each direction has a lane of its own.</summary>
     public Vector2 DrawLane(bool facesRight) => new(
-        Luck.Range(-Rules.Spread, Rules.Spread), (facesRight ? Rules.Lane : -Rules.Lane) + Luck.Range(-Rules.LaneSpread, Rules.LaneSpread));
+        Luck.Range(-Rules.Spread, Rules.Spread),
+        (facesRight ? Rules.Lane : -Rules.Lane) + Luck.Range(-Rules.LaneSpread, Rules.LaneSpread));
 
-    private static void FadeOut(Shopper shopper, ShopperState state) => (shopper.State, shopper.FadePace) = (state, -FadePace);
+    private static void FadeOut(Shopper shopper, ShopperState state) =>
+        (shopper.State, shopper.FadePace) = (state, -FadePace);
 
     private static float RideTo(IShoppersStore? store) => RideTime + RideTimeALevel * (store?.Level ?? 0);
 
     private Vector2 InStore(Vector2 point, Vector2 aside) => point + aside + new Vector2(0, Rules.StoreHeight);
 
-    private static void ShowNextFeeling(Shopper shopper) => (shopper.Feeling, shopper.NextFeeling) = (shopper.Feeling ?? shopper.NextFeeling, null);
+    private static void ShowNextFeeling(Shopper shopper) =>
+        (shopper.Feeling, shopper.NextFeeling) = (shopper.Feeling ?? shopper.NextFeeling, null);
 
     private void EndFade(Shopper shopper)
     {
@@ -90,7 +96,9 @@ internal sealed class ShopperRoute(MallCrowd crowd)
                 break;
             case ShopperState.Stands:
                 ShowNextFeeling(shopper);
-                if (shopper.Aim == ShopperAim.Look && Luck.Value < Rules.LooksOn && TryFindPlace(shopper, shopper.Store!)) shopper.State = ShopperState.WalksInStore;
+                if (shopper.Aim == ShopperAim.Look && Luck.Value < Rules.LooksOn
+                    && TryFindPlace(shopper, shopper.Store!))
+                    shopper.State = ShopperState.WalksInStore;
                 else GoOn(shopper);
                 break;
         }
@@ -107,7 +115,8 @@ internal sealed class ShopperRoute(MallCrowd crowd)
     {
         shopper.State = ShopperState.Stands;
         shopper.Wait = shopper.IsAtTill ? Rules.BuyingTime : Rules.LookingTime;
-        if (shopper.IsAtTill && Luck.Value < TillFeelings) shopper.NextFeeling = Luck.Value < .5f ? DodOvavNpcEmojiType.Love : DodOvavNpcEmojiType.Sad;
+        if (shopper.IsAtTill && Luck.Value < TillFeelings)
+            shopper.NextFeeling = Luck.Value < .5f ? DodOvavNpcEmojiType.Love : DodOvavNpcEmojiType.Sad;
     }
 
     private void Enter(Shopper shopper)
@@ -133,7 +142,9 @@ internal sealed class ShopperRoute(MallCrowd crowd)
     /// <summary>Back to the lift, and from there to another store or home.</summary>
     private void GoOn(Shopper shopper)
     {
-        shopper.NextStore = shopper.Visits < shopper.MostVisits ? crowd.Newcomers.DrawStore(shopper.Customer, shopper.Store) : null;
+        shopper.NextStore = shopper.Visits < shopper.MostVisits
+            ? crowd.Newcomers.DrawStore(shopper.Customer, shopper.Store)
+            : null;
         shopper.Aim = shopper.NextStore is null ? ShopperAim.Home : ShopperAim.NextStore;
         (shopper.Target, shopper.State) = (InStore(shopper.Store!.Entrance, shopper.Aside), ShopperState.WalksInStore);
     }
@@ -150,7 +161,8 @@ internal sealed class ShopperRoute(MallCrowd crowd)
             return;
         }
         (shopper.Store, shopper.IsOutside, shopper.Aside, shopper.FacesRight) = (null, true, lane, facesRight);
-        (shopper.Place, shopper.Target, shopper.Steps) = (door + lane + new Vector2(0, Rules.StepsHeight), end + lane, Rules.StepsTime);
+        (shopper.Place, shopper.Target, shopper.Steps) =
+            (door + lane + new Vector2(0, Rules.StepsHeight), end + lane, Rules.StepsTime);
         if (shopper.Feeling is null) shopper.NextFeeling ??= Luck.Range(0, 100) switch
         {
             < Hearts => DodOvavNpcEmojiType.Heart,
@@ -173,7 +185,8 @@ internal sealed class ShopperRoute(MallCrowd crowd)
     {
         if (shopper.GoesShopping) TurnIn(shopper);
         var way = shopper.Target - shopper.Place;
-        var (distance, step) = (way.Length(), seconds * shopper.Pace * (shopper.IsOutside ? Rules.StreetSpeed : Rules.StoreSpeed));
+        var (distance, step) =
+            (way.Length(), seconds * shopper.Pace * (shopper.IsOutside ? Rules.StreetSpeed : Rules.StoreSpeed));
         if (distance > 0) shopper.FacesRight = way.X >= 0;
         if (distance <= step)
         {

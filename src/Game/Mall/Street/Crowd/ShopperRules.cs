@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>How many shoppers there are, and how they move. Distances are units of the layer, times are seconds.</summary>
+/// <summary>
+/// How many shoppers there are, and how they move. Distances are units of the layer, times are seconds.
+/// </summary>
 public sealed class ShopperRules : ISettingGroup
 {
     public int Most = 30, MostInStore = 4;
@@ -10,7 +12,10 @@ public sealed class ShopperRules : ISettingGroup
 
     public int AtFirst = 6;
 
-    /// <summary>Chances: of a newcomer to go shopping, to be in a store from the start, to look around there for longer, and to visit a second one.</summary>
+    /// <summary>
+    /// Chances: of a newcomer to go shopping, to be in a store from the start, to look around there for longer, and to
+    /// visit a second one.
+    /// </summary>
     public float Shopping = .7f, StartsInStore = .5f, LooksOn, SecondStore = .25f;
 
     public float StreetSpeed = 30, StoreSpeed = 24;
@@ -20,7 +25,9 @@ public sealed class ShopperRules : ISettingGroup
 
     public float StreetGap = 22, StoreGap = 10;
 
-    /// <summary>Those who walk to the right keep so far behind the middle of the pavement, the others before it.</summary>
+    /// <summary>
+    /// Those who walk to the right keep so far behind the middle of the pavement, the others before it.
+    /// </summary>
     public float Lane = 8;
 
     public float LaneSpread = 2, Spread = 5;

@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace MatchGame.Common;
 
-/// <summary>Paints the frame of a board of any shape: its cells as one outline, stroked from the shadow inwards.</summary>
+/// <summary>
+/// Paints the frame of a board of any shape: its cells as one outline, stroked from the shadow inwards.
+/// </summary>
 public static class BoardFrame
 {
     /// <summary>A cell, the band around the cells and the room for its shadow, in units of the picture.</summary>
@@ -36,8 +38,10 @@ public static class BoardFrame
 
         void Stroke(float reach, float drop, SKColor color, SKShader? shader = null, SKMaskFilter? blur = null)
         {
-            using var paint = new SKPaint { IsAntialias = true, Style = SKPaintStyle.StrokeAndFill, StrokeJoin = SKStrokeJoin.Round };
-            (paint.StrokeWidth, paint.Color, paint.Shader, paint.MaskFilter, paint.PathEffect) = (2 * reach, color, shader, blur, round);
+            using var paint =
+                new SKPaint { IsAntialias = true, Style = SKPaintStyle.StrokeAndFill, StrokeJoin = SKStrokeJoin.Round };
+            (paint.StrokeWidth, paint.Color, paint.Shader, paint.MaskFilter, paint.PathEffect) =
+                (2 * reach, color, shader, blur, round);
             canvas.Translate(0, drop);
             canvas.DrawPath(outline, paint);
             canvas.Translate(0, -drop);
@@ -47,7 +51,8 @@ public static class BoardFrame
     private static SKPath Outline(IReadOnlyList<Cell> cells)
     {
         using var region = new SKRegion();
-        foreach (var (x, y) in cells) region.Op(SKRectI.Create(x * CellSize, y * CellSize, CellSize, CellSize), SKRegionOperation.Union);
+        foreach (var (x, y) in cells)
+            region.Op(SKRectI.Create(x * CellSize, y * CellSize, CellSize, CellSize), SKRegionOperation.Union);
         return region.GetBoundaryPath() ?? new SKPath();
     }
 }

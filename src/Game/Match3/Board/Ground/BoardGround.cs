@@ -17,7 +17,8 @@ public sealed class BoardGround : Component
     private MatchGameScene scene = null!;
 
     /// <summary>The teleports and walls, which lie over the pieces.</summary>
-    public IEnumerable<Node> Markers => Node.FindAll<Image>().Where(static image => image.Order == MarkerOrder).Select(static image => image.Node);
+    public IEnumerable<Node> Markers =>
+        Node.FindAll<Image>().Where(static image => image.Order == MarkerOrder).Select(static image => image.Node);
 
     public void Show(MatchGameScene shown)
     {
@@ -26,7 +27,8 @@ public sealed class BoardGround : Component
         Node.Scale = MatchGameScene.tileW / CellSize;
         teleColors.ClearCache();
         List<Cell> cells =
-            [.. Enumerable.Range(0, scene.tilePositions.Count).Select(scene.GetXYByIndex).Where(cell => !scene.IsEmpty(cell.x, cell.y))];
+            [.. Enumerable.Range(0, scene.tilePositions.Count).Select(scene.GetXYByIndex)
+                .Where(cell => !scene.IsEmpty(cell.x, cell.y))];
         AddFrame(cells);
         foreach (var cell in cells)
         {
@@ -41,7 +43,8 @@ public sealed class BoardGround : Component
     private void AddFrame(List<Cell> cells)
     {
         var middle = (scene.tilePositions[0] + scene.tilePositions[^1]) / 2;
-        Add(BoardFrame.Around(scene.level.width, scene.level.height, cells), Node.ToLocal(middle), FrameOrder).SetNativeSize(CellSize / BoardFrame.CellSize);
+        Add(BoardFrame.Around(scene.level.width, scene.level.height, cells), Node.ToLocal(middle), FrameOrder)
+            .SetNativeSize(CellSize / BoardFrame.CellSize);
     }
 
     private void AddTeleports(CandyLevelTile record, Cell cell)
@@ -50,7 +53,8 @@ public sealed class BoardGround : Component
         if (record.IsEntrance()) AddEnd(record.ExitIndex(), sends: true);
 
         void AddEnd(int receiver, bool sends) =>
-            Add(teleColors.GetTileTeleportSprite(receiver, sends), PlaceOf(cell) + new Vector2(0, sends ? -Edge - 4 : Edge + 4), MarkerOrder);
+            Add(teleColors.GetTileTeleportSprite(receiver, sends),
+                PlaceOf(cell) + new Vector2(0, sends ? -Edge - 4 : Edge + 4), MarkerOrder);
     }
 
     private void AddWalls(CandyLevelTile record, Cell cell)

@@ -5,7 +5,8 @@ public enum TeleColorType { Blue, Green, Orange, Purple, Red, Yellow, LightBlue,
 /// <summary>Gives the two ends of each teleport one colour, in the order in which the board meets them.</summary>
 public sealed class TeleColorManager
 {
-    private static readonly string[] Tones = ["blue", "green", "orange", "purple", "red", "yellow", "aqua", "navy", "violet", "rose"];
+    private static readonly string[] Tones =
+        ["blue", "green", "orange", "purple", "red", "yellow", "aqua", "navy", "violet", "rose"];
 
     // By the index of the receiving cell.
     private readonly Dictionary<int, TeleColorType> ChacheTeleport = [];

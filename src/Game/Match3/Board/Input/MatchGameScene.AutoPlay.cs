@@ -44,7 +44,10 @@ public sealed partial class MatchGameScene
 
     private void ToAutoBomb(bool hasFloor)
     {
-        ExplodeTiles(new ExplosionData { tiles = tiles.FindAll(CanExplodeTile), explosionType = ExplosionType.Bomb, floorAffect = hasFloor });
+        ExplodeTiles(new ExplosionData
+        {
+            tiles = tiles.FindAll(CanExplodeTile), explosionType = ExplosionType.Bomb, floorAffect = hasFloor
+        });
         ApplyGravity();
     }
 
@@ -73,7 +76,8 @@ public sealed partial class MatchGameScene
         var next = GetLastLevel() + 1;
         SetLastLevel(next);
         PuzzleMatchManager.CurrentLevel = next;
-        if (!TestMode) PuzzleMatchManager.Instance.NoRepeatMaxCrossLevel = PuzzleMatchManager.Instance.lastSelectedLevel;
+        if (!TestMode)
+            PuzzleMatchManager.Instance.NoRepeatMaxCrossLevel = PuzzleMatchManager.Instance.lastSelectedLevel;
         if (isActiveScene) ReloadScene();
     }
 }

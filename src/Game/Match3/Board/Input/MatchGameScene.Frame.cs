@@ -2,7 +2,8 @@ namespace MatchGame.Scenes;
 
 public sealed partial class MatchGameScene
 {
-    private const Flag HoldAutoPlay = Flag.OnBoosterMode | Flag.StripedBombExplode | Flag.DropTile | Flag.StartFlyTile | Flag.ExpandCloud;
+    private const Flag HoldAutoPlay =
+        Flag.OnBoosterMode | Flag.StripedBombExplode | Flag.DropTile | Flag.StartFlyTile | Flag.ExpandCloud;
 
     private float accAutoTime;
 
@@ -10,7 +11,8 @@ public sealed partial class MatchGameScene
     public float noActionTime { get; private set; }
 
     /// <summary>Whether the player is at the board at all; a running explosion may still refuse the tap.</summary>
-    public bool IsPlayersTurn => CheckProcedure(GameProcedure.Playing) && !GetFlag(Flag.AwardBooster) && CurrentPopUpCount() == 0;
+    public bool IsPlayersTurn =>
+        CheckProcedure(GameProcedure.Playing) && !GetFlag(Flag.AwardBooster) && CurrentPopUpCount() == 0;
 
     protected override void OnUpdate()
     {
@@ -41,7 +43,9 @@ public sealed partial class MatchGameScene
     private void HandleInput()
     {
         var app = Node.App;
-        if (!app.Input.PointerPressed || GetFlags(Flag.BlockUserInputFlags) || app.Pointer.Selected.Alive() || topBarUI.settingPage.Active) return;
+        if (!app.Input.PointerPressed || GetFlags(Flag.BlockUserInputFlags) || app.Pointer.Selected.Alive()
+            || topBarUI.settingPage.Active)
+            return;
         if (GetRaycastTile() is { } tile && GuideAllows(tiles.IndexOf(tile))) HandleInputClick(tile);
     }
 
@@ -59,7 +63,8 @@ public sealed partial class MatchGameScene
             && Vector2.Abs(point - node.WorldPosition) is { X: <= tileW / 2, Y: <= tileH / 2 };
     }
 
-    private bool GuideAllows(int index) => !GetFlag(Flag.OnCandyGuide) || MatchGuideManager.instance.IsGuidingTile(index);
+    private bool GuideAllows(int index) =>
+        !GetFlag(Flag.OnCandyGuide) || MatchGuideManager.instance.IsGuidingTile(index);
 
     private void AdvanceGuide()
     {

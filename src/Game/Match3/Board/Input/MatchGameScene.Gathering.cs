@@ -3,14 +3,16 @@ namespace MatchGame.Scenes;
 public sealed partial class MatchGameScene
 {
     private const int GatherOrder = 2000, AnchorOrder = 2025;
-    private const float WindUpWay = .6f, WindUpScale = 1.2f, MergeWindUp = .25f, SpawnWindUp = .2f, GatherTime = .1f, PopTime = .2f;
+    private const float WindUpWay = .6f, WindUpScale = 1.2f, MergeWindUp = .25f, SpawnWindUp = .2f, GatherTime = .1f,
+        PopTime = .2f;
 
     /// <summary>Special pieces swing out and rush together on one of them; the first to arrive tells.</summary>
     public void TileMergeAnimation(Tile anchor, Match match, Action finish, bool isColorBomb)
     {
         var place = anchor.Node.WorldPosition;
         var gathering = attempt.Sequence();
-        foreach (var tile in match.tiles) gathering.Insert(0, Gather(tile, anchor, MergeWindUp, tile == anchor ? AnchorOrder : GatherOrder));
+        foreach (var tile in match.tiles)
+            gathering.Insert(0, Gather(tile, anchor, MergeWindUp, tile == anchor ? AnchorOrder : GatherOrder));
         gathering.OnComplete(() =>
         {
             if (!isColorBomb) fxPool.mergeBombPool.Play(place);
@@ -18,7 +20,9 @@ public sealed partial class MatchGameScene
         });
     }
 
-    /// <summary>Copies of a group's candies rush together, and the special piece that they make appears there.</summary>
+    /// <summary>
+    /// Copies of a group's candies rush together, and the special piece that they make appears there.
+    /// </summary>
     public void TileSpawnAnimation(Tile special, Match match, Action finish)
     {
         var place = special.Node.WorldPosition;
@@ -29,7 +33,8 @@ public sealed partial class MatchGameScene
             var copy = tilePool.GetCandyPool(candy.color).Take<Candy>();
             (copy.pos, copy.Node.WorldPosition) = (candy.pos, GetPosition(candy.x, candy.y));
             fxPool.NormalCandySpawnBoosterBgFxPool.Play(copy.Node.WorldPosition);
-            gathering.Insert(0, Gather(copy, special, SpawnWindUp, GatherOrder - copy.y).Call(() => ReturnObject(copy)));
+            gathering.Insert(0, Gather(copy, special, SpawnWindUp, GatherOrder - copy.y)
+                .Call(() => ReturnObject(copy)));
         }
         fxPool.NormalCandySpawnBoosterExplosionFxPool.Play(place);
         special.Node.Scale = 0;
@@ -44,13 +49,17 @@ public sealed partial class MatchGameScene
     private static Sequence Gather(Tile tile, Tile anchor, float windUpTime, int order)
     {
         // Rows run down, the world runs up.
-        var away = tile.x != anchor.x ? new Vector2(Math.Sign(tile.x - anchor.x), 0) : new Vector2(0, Math.Sign(anchor.y - tile.y));
+        var away = tile.x != anchor.x
+            ? new Vector2(Math.Sign(tile.x - anchor.x), 0)
+            : new Vector2(0, Math.Sign(anchor.y - tile.y));
         var node = tile.Node;
         tile.mainSprite!.Order = order;
         ShowGlow(tile, true);
         return Motion.Sequence()
-            .Append(node.MoveTo(node.WorldPosition + away * WindUpWay, windUpTime)).Join(node.ScaleTo(WindUpScale, windUpTime))
-            .Append(node.MoveTo(anchor.Node.WorldPosition, GatherTime).Ease(Ease.InSine)).Join(node.ScaleTo(1, GatherTime))
+            .Append(node.MoveTo(node.WorldPosition + away * WindUpWay, windUpTime))
+            .Join(node.ScaleTo(WindUpScale, windUpTime))
+            .Append(node.MoveTo(anchor.Node.WorldPosition, GatherTime).Ease(Ease.InSine))
+            .Join(node.ScaleTo(1, GatherTime))
             .Call(() =>
             {
                 tile.UpdateLayerOrder();

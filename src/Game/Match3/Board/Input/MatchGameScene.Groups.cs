@@ -5,9 +5,11 @@ public sealed partial class MatchGameScene
     /// <summary>Up, down, left, right: the order in which a group grows.</summary>
     private static readonly Cell[] GroupSteps = [new(0, -1), new(0, 1), new(-1, 0), new(1, 0)];
 
-    public static bool IsSpecialCandy([NotNullWhen(true)] Tile? tile) => tile is StripedCandy or WrappedCandy or FlyCandy or CandyColorBomb;
+    public static bool IsSpecialCandy([NotNullWhen(true)] Tile? tile) =>
+        tile is StripedCandy or WrappedCandy or FlyCandy or CandyColorBomb;
 
-    public bool CanMatchTile(int x, int y) => GetCandyLevelTile(x, y) is not { coverType: CoverType.Lotion or CoverType.Adobe };
+    public bool CanMatchTile(int x, int y) =>
+        GetCandyLevelTile(x, y) is not { coverType: CoverType.Lotion or CoverType.Adobe };
 
     /// <summary>Adds the candies of one colour that hang together with this one. A lone candy adds nothing.</summary>
     public void GetMatches(Tile start, Match match)
@@ -24,7 +26,9 @@ public sealed partial class MatchGameScene
         foreach (var step in GroupSteps)
         {
             var (x, y) = (tile.x + step.x, tile.y + step.y);
-            var next = color is { } wanted ? GetSameColorCandy(x, y, wanted) : IsSpecialCandy(GetTile(x, y)) ? GetTile(x, y) : null;
+            var next = color is { } wanted
+                ? GetSameColorCandy(x, y, wanted)
+                : IsSpecialCandy(GetTile(x, y)) ? GetTile(x, y) : null;
             if (!next.Alive()) continue;
             if (!match.tiles.Contains(tile)) match.AddTile(tile);
             if (!match.tiles.Contains(next)) Grow(match, next, color);
@@ -33,7 +37,8 @@ public sealed partial class MatchGameScene
 
     /// <summary>The two strongest of a group of special pieces, which decide its combo.</summary>
     public static List<Tile> GetBoosterMatchesCenter(Match match) =>
-        [.. match.tiles.OrderBy(static tile => tile switch { CandyColorBomb => 0, WrappedCandy => 1, StripedCandy => 2, _ => 3 }).Take(2)];
+        [.. match.tiles.OrderBy(static tile => tile
+            switch { CandyColorBomb => 0, WrappedCandy => 1, StripedCandy => 2, _ => 3 }).Take(2)];
 
     /// <summary>Every group of candies on the board, by its first cell.</summary>
     public List<Match> GetAllMatches()
@@ -70,10 +75,12 @@ public sealed partial class MatchGameScene
     }
 
     /// <summary>The first other colour on the board, or the same when there is none.</summary>
-    public CandyColor GetWithOutColor(CandyColor color) => ReachableCandies.Select(static candy => candy.color).FirstOrDefault(other => other != color, color);
+    public CandyColor GetWithOutColor(CandyColor color) =>
+        ReachableCandies.Select(static candy => candy.color).FirstOrDefault(other => other != color, color);
 
     private IEnumerable<Candy> ReachableCandies =>
-        tiles.OfType<Candy>().Where(candy => candy.CanHorizontalOrVerticalMatch() && !IsColorbombileCover(candy.x, candy.y));
+        tiles.OfType<Candy>()
+            .Where(candy => candy.CanHorizontalOrVerticalMatch() && !IsColorbombileCover(candy.x, candy.y));
 
     /// <summary>The free cells that a thrown piece can land in, above a row or, with −1, everywhere.</summary>
     public List<Cell> GetNormalExpandTileList(int limitLine, bool outMonster) =>
@@ -81,7 +88,8 @@ public sealed partial class MatchGameScene
         .. from index in AllCells
         let cell = GetXYByIndex(index)
         where !tiles[index].Alive() && (limitLine == -1 || cell.y < limitLine)
-        where !vines[index].Alive() && !lotions[index].Alive() && tileCurtainTag[index] == 0 && (outMonster || !monsters[index].Alive())
+        where !vines[index].Alive() && !lotions[index].Alive() && tileCurtainTag[index] == 0
+            && (outMonster || !monsters[index].Alive())
         select cell,
     ];
 }

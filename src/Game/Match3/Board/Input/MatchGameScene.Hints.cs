@@ -8,10 +8,12 @@ public sealed partial class MatchGameScene
 
     private const float RestAfterCheck = 5, RegenerationDelay = 1, RegenerationRest = .1f;
 
-    private const Flag HoldHints = Flag.OnCandyGuide | Flag.OnBoosterMode | Flag.ExplodeColorBombWithBomb | Flag.StripedBombExplode | Flag.DropTile
+    private const Flag HoldHints =
+        Flag.OnCandyGuide | Flag.OnBoosterMode | Flag.ExplodeColorBombWithBomb | Flag.StripedBombExplode | Flag.DropTile
         | Flag.ShowConsecutiveSuccessAnim;
 
-    private const Flag HoldRegeneration = Flag.FlyCandyFlying | Flag.HighlightingSuggestedMatch | Flag.RegeneratingBoard | Flag.TwoColorBombExplode
+    private const Flag HoldRegeneration =
+        Flag.FlyCandyFlying | Flag.HighlightingSuggestedMatch | Flag.RegeneratingBoard | Flag.TwoColorBombExplode
         | Flag.SwapTile | Flag.StripedBombExplode | Flag.LiftCurtain | Flag.FlyMusicalNote;
 
     /// <summary>The pieces that show a hint now.</summary>
@@ -98,13 +100,15 @@ public sealed partial class MatchGameScene
         yield return Wait.Seconds(RegenerationDelay);
         SoundManager.instance.PlaySound("shuffle");
         List<Cell> candidates = [];
-        foreach (var candy in tiles.OfType<Candy>().Where(candy => candy is not FlyCandy && !IsTileCoverCurtain(candy.x, candy.y)).ToList())
+        foreach (var candy in tiles.OfType<Candy>()
+            .Where(candy => candy is not FlyCandy && !IsTileCoverCurtain(candy.x, candy.y)).ToList())
         {
             var kind = KindToDeal(candy);
             if (kind is null && !IsTileCover(candy.x, candy.y)) candidates.Add(candy.pos);
             Deal(candy.pos, kind);
         }
-        if (candidates.Count > 0) Deal(candidates[Node.App.Rules.Range(0, candidates.Count)], GeneratorType.RandomWrapped);
+        if (candidates.Count > 0)
+            Deal(candidates[Node.App.Rules.Range(0, candidates.Count)], GeneratorType.RandomWrapped);
         UpdateCandySprite();
         yield return Wait.Seconds(RegenerationRest);
         SetFlag(Flag.RegeneratingBoard, false);

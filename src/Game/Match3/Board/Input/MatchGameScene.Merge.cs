@@ -8,7 +8,9 @@ public sealed partial class MatchGameScene
     private static bool IsSeenBeside(Tile a, Tile b) => Vector2.Abs(a.Node.WorldPosition - b.Node.WorldPosition)
         is { X: < PartnerAlong, Y: < PartnerAcross } or { X: < PartnerAcross, Y: < PartnerAlong };
 
-    /// <summary>Special pieces that touch gather on the tapped one and go off as the combo of their two strongest.</summary>
+    /// <summary>
+    /// Special pieces that touch gather on the tapped one and go off as the combo of their two strongest.
+    /// </summary>
     private void MergeSpecials(Match group, Tile anchor)
     {
         var pair = GetBoosterMatchesCenter(group);
@@ -45,7 +47,10 @@ public sealed partial class MatchGameScene
         }
     }
 
-    /// <summary>A falling piece belongs to the cell where it will land. This moves it to the one where it is seen, and that cell's piece to its own.</summary>
+    /// <summary>
+    /// A falling piece belongs to the cell where it will land. This moves it to the one where it is seen, and that
+    /// cell's piece to its own.
+    /// </summary>
     private void EnterWhereSeen(Tile falling)
     {
         var (landing, seen) = (falling.pos, falling.pos with { y = falling.y - tilePathDic[falling].GetNowIndex() });

@@ -2,7 +2,9 @@ namespace MatchGame.Scenes;
 
 public sealed partial class MatchGameScene
 {
-    private ObjectPool ColorBombPool => SuperLightBallManager.Instance.HasSuperLightBall() ? tilePool.superColorBombCandyPool : tilePool.colorBombCandyPool;
+    private ObjectPool ColorBombPool => SuperLightBallManager.Instance.HasSuperLightBall()
+        ? tilePool.superColorBombCandyPool
+        : tilePool.colorBombCandyPool;
 
     public Tile CreateHorizontalStripedTile(int x, int y) => CreateSpecial(BoosterType.BoardHorizontalBomb, x, y);
 
@@ -54,7 +56,9 @@ public sealed partial class MatchGameScene
         ReturnObject(target);
         TargetCurtainActionWithoutAnim(target);
         fxPool.FailBoosterParticlePool.Play(target.Node.WorldPosition);
-        var special = boosterType == BoosterType.BoardColorBomb ? CreateColorBomb(x, y) : CreateSpecial(boosterType, x, y);
+        var special = boosterType == BoosterType.BoardColorBomb
+            ? CreateColorBomb(x, y)
+            : CreateSpecial(boosterType, x, y);
         special.generateByReward = true;
         TellBoosterGain(boosterType, source);
         UpdateCandySprite();

@@ -31,14 +31,17 @@ public sealed partial class MatchGameScene
         CollectIcons.Tapped(tapped, group);
         var cell = tapped.pos;
         var special = MakeSpecial(group, (Candy)tapped);
-        ExplodeCells(group.tiles.ConvertAll(static tile => tile.pos), ExplosionType.Match, floorEffect: group.tiles.Exists(HasFloor));
+        ExplodeCells(group.tiles.ConvertAll(static tile => tile.pos), ExplosionType.Match,
+            floorEffect: group.tiles.Exists(HasFloor));
         if (special.Alive()) EnterCachedTile(special, cell);
         AdvanceGuide();
         ForEachTile<Tile>(static (_, tile) => tile.AfterClick(Tile.PlayerClickType.Match));
         ApplyGravity();
     }
 
-    /// <summary>The piece that a large group leaves behind. It waits beside the board until the group has gone.</summary>
+    /// <summary>
+    /// The piece that a large group leaves behind. It waits beside the board until the group has gone.
+    /// </summary>
     private Tile? MakeSpecial(Match group, Candy tapped)
     {
         var pool = Candy.LookOf(group.tiles.Count) switch

@@ -52,7 +52,8 @@ public abstract class CountedGoal : CandyGoal
 
     public sealed override string ToString() => Text(amount);
 
-    public sealed override string GetLeftAmountString(MatchGameState state) => Text(Math.Max(0, amount - CountShown(state)));
+    public sealed override string GetLeftAmountString(MatchGameState state) =>
+        Text(Math.Max(0, amount - CountShown(state)));
 
     private protected string Kind => Subject.ToString();
 
@@ -116,7 +117,8 @@ public sealed class CollectCollectableGoal : CountedGoal
 
     public override int Count(MatchGameState state) => state.collectedCollectables[collectableType];
 
-    public override bool IsCompleteTemp(MatchGameState state) => state.collectedCollectablesTemp[collectableType] >= amount;
+    public override bool IsCompleteTemp(MatchGameState state) =>
+        state.collectedCollectablesTemp[collectableType] >= amount;
 }
 
 public sealed class CollectMovableBlockGoal : CountedGoal

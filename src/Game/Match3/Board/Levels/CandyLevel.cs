@@ -38,7 +38,8 @@ public sealed class CandyLevel
 
     /// <summary>Reads a level file; anything unknown in it is an error.</summary>
     public static CandyLevel Parse(string json) =>
-        JsonSerializer.Deserialize(json, LevelJson.Default.CandyLevel) ?? throw new JsonException("The level is empty.");
+        JsonSerializer.Deserialize(json, LevelJson.Default.CandyLevel)
+            ?? throw new JsonException("The level is empty.");
 
     public CandyLevel DeepCopy() => Parse(JsonSerializer.Serialize(this, LevelJson.Default.CandyLevel));
 

@@ -42,16 +42,21 @@ public class CandyLevelTile
     public CandyLevelTile(CandyLevelTile source)
     {
         (topCoverType, coverType, elementType) = (source.topCoverType, source.coverType, source.elementType);
-        (teleportType, teleportIndex, teleport2Index) = (source.teleportType, source.teleportIndex, source.teleport2Index);
-        (topBorder, bottomBorder, leftBorder, rightBorder) = (source.topBorder, source.bottomBorder, source.leftBorder, source.rightBorder);
+        (teleportType, teleportIndex, teleport2Index) =
+            (source.teleportType, source.teleportIndex, source.teleport2Index);
+        (topBorder, bottomBorder, leftBorder, rightBorder) =
+            (source.topBorder, source.bottomBorder, source.leftBorder, source.rightBorder);
         (isCollector, isGenerator) = (source.isCollector, source.isGenerator);
         availableGeneratorTypes = [.. source.availableGeneratorTypes];
         availableGeneratorTypesWeighting = [.. source.availableGeneratorTypesWeighting];
     }
 
-    /// <summary>Whether something lies under its piece that has to be cleared, or will once its piece has burst.</summary>
+    /// <summary>
+    /// Whether something lies under its piece that has to be cleared, or will once its piece has burst.
+    /// </summary>
     public bool CanSpawnOrIsBottomElement() => ElementTypeUtils.BaseType(elementType) == ElementType.Ice
-        || this is SpecialBlockTile { type: SpecialBlockType.Bush } or MovableBlockTile { type: MovableBlockType.Cushion };
+        || this is SpecialBlockTile { type: SpecialBlockType.Bush }
+        or MovableBlockTile { type: MovableBlockType.Cushion };
 }
 
 public sealed class CandyTile : CandyLevelTile
@@ -95,7 +100,8 @@ public sealed class SpecialBlockTile : CandyLevelTile
     public SpecialBlockTile(CandyLevelTile source, SpecialBlockType type = default) : base(source)
     {
         this.type = type;
-        if (source is SpecialBlockTile block) (ShoeBoxCountMin, ShoeBoxCountMax) = (block.ShoeBoxCountMin, block.ShoeBoxCountMax);
+        if (source is SpecialBlockTile block)
+            (ShoeBoxCountMin, ShoeBoxCountMax) = (block.ShoeBoxCountMin, block.ShoeBoxCountMax);
     }
 
     public bool IsUnbreakable() => SpecialBlockTypeUtils.Unbreakable(type);
@@ -128,7 +134,8 @@ public sealed class DroppableBlockTile : CandyLevelTile
 
     public DroppableBlockTile() { }
 
-    public DroppableBlockTile(CandyLevelTile source, DroppableBlockType type = default) : base(source) => this.type = type;
+    public DroppableBlockTile(CandyLevelTile source, DroppableBlockType type = default) : base(source) =>
+        this.type = type;
 }
 
 /// <summary>A cell without a piece.</summary>

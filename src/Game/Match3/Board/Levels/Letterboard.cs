@@ -1,6 +1,8 @@
 namespace MatchGame.Common;
 
-/// <summary>A board drawn in rows of letters; a row of five is the left half with the middle, and is mirrored.</summary>
+/// <summary>
+/// A board drawn in rows of letters; a row of five is the left half with the middle, and is mirrored.
+/// </summary>
 internal sealed class Letterboard
 {
     private const int Width = 9;
@@ -8,7 +10,8 @@ internal sealed class Letterboard
     private readonly string cells;
 
     public Letterboard(string rows) =>
-        cells = string.Concat(rows.Split('/').Select(row => row.Length == Width ? row : row + string.Concat(row.Reverse().Skip(1))));
+        cells = string.Concat(rows.Split('/')
+            .Select(row => row.Length == Width ? row : row + string.Concat(row.Reverse().Skip(1))));
 
     public int Height => cells.Length / Width;
 
@@ -21,7 +24,8 @@ internal sealed class Letterboard
     public IEnumerable<int> Up(int cell) => Enumerable.Range(0, cell / Width + 1).Select(row => cell - row * Width);
 
     /// <summary>The cells below it.</summary>
-    public IEnumerable<int> Down(int cell) => Enumerable.Range(1, Height - 1 - cell / Width).Select(row => cell + row * Width);
+    public IEnumerable<int> Down(int cell) =>
+        Enumerable.Range(1, Height - 1 - cell / Width).Select(row => cell + row * Width);
 
     public static bool RunsRight(char letter) => letter is 'h' or 'e';
 
@@ -43,7 +47,9 @@ internal sealed class Letterboard
         }
     }
 
-    /// <summary>The lowest cells of the pieces of column between holes, of those that hold a letter or of all.</summary>
+    /// <summary>
+    /// The lowest cells of the pieces of column between holes, of those that hold a letter or of all.
+    /// </summary>
     public IEnumerable<int> Bottoms(bool allColumns, char letter, char hole)
     {
         for (var x = 0; x < Width; x++)

@@ -19,7 +19,9 @@ public sealed partial class LevelConfigManager
     public CandyLevel LoadCandyLevelConfig(int levelId)
     {
         var path = PathOf(levelId);
-        if (CatchedCandyLevel is { } known && (CatchedCandyLevelId, CatchedCandyLevelPath) == (levelId, path) && !TestMode) return known;
+        if (CatchedCandyLevel is { } known && (CatchedCandyLevelId, CatchedCandyLevelPath) == (levelId, path)
+            && !TestMode)
+            return known;
         var loaded = CandyLevel.Parse(texts.Read(path));
         Provide(levelId, loaded);
         return loaded;

@@ -8,7 +8,8 @@ public sealed partial class LevelConfigManager
     private string PackagePath => Node.App.DataFolder + Level_Zip_Path;
 
     /// <summary>Where the last package is unpacked to; none when the settings name no such folder.</summary>
-    private string? UnpackedFolder => ResourceComponent.IsPackName(localConfig.md5) ? Path.Combine(Node.App.DataFolder, localConfig.md5) : null;
+    private string? UnpackedFolder =>
+        ResourceComponent.IsPackName(localConfig.md5) ? Path.Combine(Node.App.DataFolder, localConfig.md5) : null;
 
     /// <summary>Keeps the local settings.</summary>
     public void SaveConfig() => File.WriteAllText(ConfigPath, GeneralJsonHelper.ToJson(localConfig));

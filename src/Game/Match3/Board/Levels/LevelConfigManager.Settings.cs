@@ -23,7 +23,8 @@ public sealed partial class LevelConfigManager
         if (TestMode || !File.Exists(ConfigPath)) return;
         try
         {
-            localConfig = GeneralJsonHelper.ToObject<LevelConfigData>(File.ReadAllText(ConfigPath)) ?? new LevelConfigData();
+            localConfig = GeneralJsonHelper.ToObject<LevelConfigData>(File.ReadAllText(ConfigPath))
+                ?? new LevelConfigData();
         }
         catch (Exception e) when (e is IOException or System.Text.Json.JsonException)
         {

@@ -12,7 +12,8 @@ public static class LevelPosition
     public static int Look(int position) => Math.Clamp(position, Normal, SuperHard);
 
     /// <summary>The look of a level, also of one past the last file.</summary>
-    public static int Of(int level) => Look(LevelStrategyManager.Instance.GetPosition(LevelConfigManager.GetMapLevel(level)));
+    public static int Of(int level) =>
+        Look(LevelStrategyManager.Instance.GetPosition(LevelConfigManager.GetMapLevel(level)));
 
     public static int WinCoins(int position) => position switch { Hard => 300, SuperHard => 350, _ => 200 };
 }

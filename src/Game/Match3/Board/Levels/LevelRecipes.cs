@@ -7,7 +7,8 @@ namespace MatchGame.Common;
 public sealed class LevelRecipes
 {
     private const int Width = 9;
-    private const char Hole = '#', Gold = '$', Cupboard = 'Q', WineCooler = 'k', PerfumeCloset = 'l', Entrance = '>', Exit = '<';
+    private const char Hole = '#', Gold = '$', Cupboard = 'Q', WineCooler = 'k', PerfumeCloset = 'l',
+        Entrance = '>', Exit = '<';
 
     private readonly Dictionary<char, string> top, under, objects;
     private readonly Dictionary<string, string> goals;
@@ -19,7 +20,8 @@ public sealed class LevelRecipes
         top = Letters(legend.GetProperty("top"), Inside);
         under = Letters(legend.GetProperty("under"), Inside);
         objects = Letters(legend.GetProperty("objects"), value => value.GetString()!);
-        goals = file.RootElement.GetProperty("goals").EnumerateObject().ToDictionary(entry => entry.Name, entry => Inside(entry.Value));
+        goals = file.RootElement.GetProperty("goals").EnumerateObject()
+            .ToDictionary(entry => entry.Name, entry => Inside(entry.Value));
         Levels = file.RootElement.GetProperty("levels").Deserialize<LevelRecipe[]>(JsonSerializerOptions.Web)!;
     }
 
@@ -107,7 +109,8 @@ public sealed class LevelRecipes
         $",\"generatorPerfumeType\":\"{(cell == corner ? GeneratorPerfumeType.LeftTop : GeneratorPerfumeType.Normal)}\"" +
         $",\"candyColor\":{Quoted(recipe.Colours[(cell % Width + cell / Width * 2) % recipe.Colours.Length])}";
 
-    private static string Quoted(char colour) => $"\"{Enum.GetValues<CandyColor>().First(color => color.ToString()[0] == colour)}\"";
+    private static string Quoted(char colour) =>
+        $"\"{Enum.GetValues<CandyColor>().First(color => color.ToString()[0] == colour)}\"";
 
     private static Dictionary<char, string> Letters(JsonElement legend, Func<JsonElement, string> read) =>
         legend.EnumerateObject().ToDictionary(entry => entry.Name[0], entry => read(entry.Value));
@@ -118,11 +121,13 @@ public sealed class LevelRecipes
 
 /// <summary>One line of the recipes; it names either moves or seconds.</summary>
 public sealed record LevelRecipe(
-    int N, int Moves, string Colours, string Top, string? Under, string Goals, int Position, int Plates, int Guide, CurtainRecipe? Curtain, int Seconds = 0);
+    int N, int Moves, string Colours, string Top, string? Under, string Goals, int Position, int Plates, int Guide,
+    CurtainRecipe? Curtain, int Seconds = 0);
 
 public sealed record CurtainRecipe(int Left, int Top, int Right, int Bottom, string Colour, int Count)
 {
     /// <summary>The covered cells from the upper left to the lower right.</summary>
     public int[] Cells(int width) =>
-        [.. from y in Enumerable.Range(Top, Bottom - Top + 1) from x in Enumerable.Range(Left, Right - Left + 1) select x + y * width];
+        [.. from y in Enumerable.Range(Top, Bottom - Top + 1) from x in Enumerable.Range(Left,
+            Right - Left + 1) select x + y * width];
 }

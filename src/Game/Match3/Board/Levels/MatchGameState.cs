@@ -1,6 +1,8 @@
 namespace MatchGame.Common;
 
-/// <summary>What has been collected in the level that is being played. The maps named Temp also count what is still in flight.</summary>
+/// <summary>
+/// What has been collected in the level that is being played. The maps named Temp also count what is still in flight.
+/// </summary>
 public sealed class MatchGameState
 {
     private const int MostExtraDiamonds = 100;
@@ -63,7 +65,8 @@ public sealed class MatchGameState
     public void AddExtraCoinCount(int count) => collectedDroppableBlocks[DroppableBlockType.Coin] += count;
 
     public void AddExtraDiamondCount(int count) =>
-        collectedDroppableBlocks[DroppableBlockType.Diamond] = Math.Min(MostExtraDiamonds, collectedDroppableBlocks[DroppableBlockType.Diamond] + count);
+        collectedDroppableBlocks[DroppableBlockType.Diamond] =
+            Math.Min(MostExtraDiamonds, collectedDroppableBlocks[DroppableBlockType.Diamond] + count);
 
     private static void Zero<T>(Dictionary<T, int> map) where T : struct, Enum
     {

@@ -23,7 +23,8 @@ namespace MatchGame.Common
         public bool Contains(int index) => tiles?.Contains(index) ?? false;
 
         /// <summary>Whether a curtain hangs over any of its cells on the board that is being played.</summary>
-        public bool IsCoverCurtain() => tiles?.Exists(static index => MatchGameScene.Instance.tileCurtainTag[index] == 1) ?? false;
+        public bool IsCoverCurtain() =>
+            tiles?.Exists(static index => MatchGameScene.Instance.tileCurtainTag[index] == 1) ?? false;
     }
 
     public sealed class BushData : MultiTileObject;

@@ -52,10 +52,12 @@ public static class SpecialBlockTypeUtils
 
     /// <summary>Whether explosions never destroy it.</summary>
     public static bool Unbreakable(SpecialBlockType type) => NoSelectableByFly(type) || BaseType(type) is
-        SpecialBlockType.ShoesBox1 or SpecialBlockType.Camera or SpecialBlockType.CloudCreater or SpecialBlockType.Phonograph;
+        SpecialBlockType.ShoesBox1 or SpecialBlockType.Camera or SpecialBlockType.CloudCreater
+            or SpecialBlockType.Phonograph;
 
     /// <summary>Whether fly candies never aim at it.</summary>
-    public static bool NoSelectableByFly(SpecialBlockType type) => type is SpecialBlockType.Unbreakable or SpecialBlockType.UnbreakableHole;
+    public static bool NoSelectableByFly(SpecialBlockType type) =>
+        type is SpecialBlockType.Unbreakable or SpecialBlockType.UnbreakableHole;
 }
 
 public static class MovableBlockTypeUtils

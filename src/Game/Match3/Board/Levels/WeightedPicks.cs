@@ -8,7 +8,8 @@ public interface IWeighted
 
 public readonly record struct WeightedCandyColor(CandyColor candyColor, float weight) : IWeighted
 {
-    public static List<WeightedCandyColor> CreateWeightedCandyColors(List<CandyColor> colors, List<float>? weights, List<WeightedCandyColor>? into = null) =>
+    public static List<WeightedCandyColor> CreateWeightedCandyColors(List<CandyColor> colors, List<float>? weights,
+        List<WeightedCandyColor>? into = null) =>
         Weighted.Fill(into ?? [], colors, weights, static (color, weight) => new WeightedCandyColor(color, weight));
 }
 
@@ -39,14 +40,17 @@ public static class WeightedGeneratorTypeUtils
 internal static class Weighted
 {
     /// <summary>One entry a value; weights that are not as many as the values count as 1.</summary>
-    public static List<TEntry> Fill<TValue, TEntry>(List<TEntry> list, List<TValue> values, List<float>? weights, Func<TValue, float, TEntry> make)
+    public static List<TEntry> Fill<TValue, TEntry>(List<TEntry> list, List<TValue> values, List<float>? weights,
+        Func<TValue, float, TEntry> make)
     {
         list.Clear();
-        for (var i = 0; i < values.Count; i++) list.Add(make(values[i], weights?.Count == values.Count ? weights[i] : 1));
+        for (var i = 0; i < values.Count; i++)
+            list.Add(make(values[i], weights?.Count == values.Count ? weights[i] : 1));
         return list;
     }
 
-    public static TEntry? Find<TValue, TEntry>(List<TEntry>? list, TValue value, Func<TEntry, TValue, bool> fits) where TEntry : struct
+    public static TEntry? Find<TValue, TEntry>(List<TEntry>? list, TValue value,
+        Func<TEntry, TValue, bool> fits) where TEntry : struct
     {
         for (var i = 0; i < list?.Count; i++)
             if (fits(list[i], value)) return list[i];

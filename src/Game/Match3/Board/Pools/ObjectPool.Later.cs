@@ -12,12 +12,15 @@ public sealed partial class ObjectPool
 
     public void AddCreatePosition(Vector2 position) => cachePositions.Add(position);
 
-    /// <summary>Puts a copy on every place asked for; from a threshold on only on every other one, across the board.</summary>
+    /// <summary>
+    /// Puts a copy on every place asked for; from a threshold on only on every other one, across the board.
+    /// </summary>
     public void CreateInAllCachePosition(int threshold)
     {
         var thinned = cachePositions.Count >= threshold;
         if (thinned) cachePositions.Sort(static (a, b) => (a.X + a.Y).CompareTo(b.X + b.Y));
-        for (var i = thinned ? 1 : 0; i < cachePositions.Count; i += thinned ? 2 : 1) GetObject().WorldPosition = cachePositions[i];
+        for (var i = thinned ? 1 : 0; i < cachePositions.Count; i += thinned ? 2 : 1)
+            GetObject().WorldPosition = cachePositions[i];
         cachePositions.Clear();
     }
 

@@ -30,7 +30,8 @@ public sealed partial class ObjectPool : Component
         return pooled.Node;
     }
 
-    public T Take<T>() where T : class => GetObject().Get<T>() ?? throw new InvalidOperationException($"{template} is no {typeof(T).Name}.");
+    public T Take<T>() where T : class =>
+        GetObject().Get<T>() ?? throw new InvalidOperationException($"{template} is no {typeof(T).Name}.");
 
     /// <summary>Only hides it, since its last user may still read it. A second return does nothing.</summary>
     public void ReturnObject(Node node)

@@ -7,7 +7,9 @@ public sealed class PooledObject : Component
 
     public bool isInpool { get; internal set; }
 
-    /// <summary>Grows each time it is lent, so that a late call can tell that it was meant for an earlier use.</summary>
+    /// <summary>
+    /// Grows each time it is lent, so that a late call can tell that it was meant for an earlier use.
+    /// </summary>
     public int Use { get; private set; }
 
     /// <summary>Gives an object back to its own pool.</summary>

@@ -37,7 +37,8 @@ public class Popup : Component
         StringEventManager.Instance.AddEventListener(EventDefine.CloseNativeAd, OnCloseNativeAd);
     }
 
-    protected override void OnDestroyed() => StringEventManager.Instance.RemoveEventListener(EventDefine.CloseNativeAd, OnCloseNativeAd);
+    protected override void OnDestroyed() =>
+        StringEventManager.Instance.RemoveEventListener(EventDefine.CloseNativeAd, OnCloseNativeAd);
 
     private void OnCloseNativeAd(object? sender, object? args) => CloseNativeAd();
 }

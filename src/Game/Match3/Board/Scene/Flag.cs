@@ -1,6 +1,9 @@
 namespace MatchGame.Scenes;
 
-/// <summary>What is going on on the board. A long action raises its flag and lowers it however it ends: one left up freezes the level.</summary>
+/// <summary>
+/// What is going on on the board. A long action raises its flag and lowers it however it ends: one left up freezes the
+/// level.
+/// </summary>
 [Flags]
 public enum Flag : long
 {
@@ -60,17 +63,21 @@ public enum Flag : long
     RestingFlags = HighlightingSuggestedMatch | CompletedGoals | OnCandyGuide | OnBoosterMode | AutoMatch,
 
     /// <summary>A tap on the board is ignored.</summary>
-    BlockUserInputFlags = BomberPlane | SwapTile | FlyShoe | FlyMusicalNote | FlyPlushToy | ExpandCloud | ExplodeColorBombWithBomb
+    BlockUserInputFlags =
+        BomberPlane | SwapTile | FlyShoe | FlyMusicalNote | FlyPlushToy | ExpandCloud | ExplodeColorBombWithBomb
         | ExplodeColorBombWithCandy | AddBoardBooster | StripedBombExplode | FlyCandyFlying | ShowVipAddStepAnim | WaitForCheckExtraPopup
         | ShowConsecutiveSuccessAnim | CompletedGoals,
 
     /// <summary>The check for extra props waits.</summary>
-    BlockExtraPropFlags = DropTile | MatchCandy | FlyShoe | FlyPlushToy | ExpandCloud | FlyMusicalNote | StripedBombExplode,
+    BlockExtraPropFlags =
+        DropTile | MatchCandy | FlyShoe | FlyPlushToy | ExpandCloud | FlyMusicalNote | StripedBombExplode,
 
     /// <summary>Gravity waits.</summary>
-    BlockDropItemFlags = SwapTile | ExplodeColorBombWithBomb | StripedBombExplode | MatchTileCreatingBooster | FlyCandyFlying | FlyPlushToy,
+    BlockDropItemFlags =
+        SwapTile | ExplodeColorBombWithBomb | StripedBombExplode | MatchTileCreatingBooster | FlyCandyFlying | FlyPlushToy,
 
     /// <summary>Nothing new is put on the board.</summary>
-    BlockSpawnGoodFlags = OnRoundPlay | AddBoardBooster | SwapTile | ExplodeColorBombWithBomb | ExplodeColorBombWithCandy | DropTile
+    BlockSpawnGoodFlags =
+        OnRoundPlay | AddBoardBooster | SwapTile | ExplodeColorBombWithBomb | ExplodeColorBombWithCandy | DropTile
         | MatchCandy | StripedBombExplode | FlyCandyFlying | FlyPlushToy | SuperTwoColorBombExplodeSingleLife,
 }

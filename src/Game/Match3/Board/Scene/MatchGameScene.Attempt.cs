@@ -1,6 +1,8 @@
 namespace MatchGame.Scenes;
 
-/// <summary>One try at a level. It owns that try's routines, timers, tweens and flying copies, so that none reaches the next.</summary>
+/// <summary>
+/// One try at a level. It owns that try's routines, timers, tweens and flying copies, so that none reaches the next.
+/// </summary>
 public sealed class Attempt : Component
 {
     private readonly List<Node> kept = [];

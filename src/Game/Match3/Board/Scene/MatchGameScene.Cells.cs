@@ -31,16 +31,19 @@ public sealed partial class MatchGameScene
     /// <summary>No board here: a hole, or outside.</summary>
     public bool IsEmpty(int x, int y) => !IsOnBoard(x, y) || IsEmptyBlock(GetCandyLevelTile(x, y));
 
-    public static bool IsEmptyBlock(CandyLevelTile? cell) => cell is SpecialBlockTile { type: SpecialBlockType.UnbreakableHole };
+    public static bool IsEmptyBlock(CandyLevelTile? cell) =>
+        cell is SpecialBlockTile { type: SpecialBlockType.UnbreakableHole };
 
     /// <summary>Whether something holds the piece in its cell: any cover but a monster, or a curtain.</summary>
     public bool IsCoveredTile(int index) =>
-        At(level.tiles, index) is { coverType: not CoverType.Monster } and not { coverType: CoverType.None, topCoverType: TopCoverType.None };
+        At(level.tiles, index) is { coverType: not CoverType.Monster }
+            and not { coverType: CoverType.None, topCoverType: TopCoverType.None };
 
     public bool IsCoveredTile(int x, int y) => IsCoveredTile(IndexOf(x, y));
 
     /// <summary>Whether a cover piece stands here, a monster too; curtains don't count.</summary>
-    public bool IsTileCover(int x, int y) => Holds(vines, x, y) || Holds(monsters, x, y) || IsLotionAndAdobeTileCover(x, y);
+    public bool IsTileCover(int x, int y) =>
+        Holds(vines, x, y) || Holds(monsters, x, y) || IsLotionAndAdobeTileCover(x, y);
 
     public bool IsLotionAndAdobeTileCover(int x, int y) => Holds(lotions, x, y) || Holds(adobes, x, y);
 
@@ -66,15 +69,18 @@ public sealed partial class MatchGameScene
     }
 
     /// <summary>The candy of a cell, if it can join a group.</summary>
-    public Candy? GetCandy(int x, int y) => GetTile(x, y) is Candy candy && CanMatchTile(x, y) && candy.CanHorizontalOrVerticalMatch() ? candy : null;
+    public Candy? GetCandy(int x, int y) =>
+        GetTile(x, y) is Candy candy && CanMatchTile(x, y) && candy.CanHorizontalOrVerticalMatch() ? candy : null;
 
-    public Candy? GetSameColorCandy(int x, int y, CandyColor color) => GetCandy(x, y) is { } candy && candy.color == color ? candy : null;
+    public Candy? GetSameColorCandy(int x, int y, CandyColor color) =>
+        GetCandy(x, y) is { } candy && candy.color == color ? candy : null;
 
     /// <summary>The plain candies that nothing covers, above a row or, with −1, everywhere.</summary>
     public List<Candy> GetNormalCandyList(int limitLine = -1) =>
     [
         .. tiles.OfType<Candy>()
-            .Where(candy => (limitLine == -1 || candy.y < limitLine) && candy.CanHorizontalOrVerticalMatch() && !IsTileAllCover(candy.x, candy.y)),
+            .Where(candy => (limitLine == -1 || candy.y < limitLine) && candy.CanHorizontalOrVerticalMatch()
+                && !IsTileAllCover(candy.x, candy.y)),
     ];
 
     private IEnumerable<int> AllCells => Enumerable.Range(0, tiles.Count);

@@ -36,5 +36,7 @@ public sealed partial class MatchGameScene
     }
 
     private static int SlotOf(Flag flag) =>
-        BitOperations.IsPow2((long)flag) ? BitOperations.TrailingZeroCount((long)flag) : throw new ArgumentException($"{flag} is not one flag.");
+        BitOperations.IsPow2((long)flag)
+            ? BitOperations.TrailingZeroCount((long)flag)
+            : throw new ArgumentException($"{flag} is not one flag.");
 }

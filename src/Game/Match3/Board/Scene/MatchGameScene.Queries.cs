@@ -19,15 +19,21 @@ public sealed partial class MatchGameScene
     public float CalculateTargetRate()
     {
         var progress = level.goals.ConvertAll(GetTargetProgress);
-        return progress.Sum(goal => goal.Total) is > 0 and var total ? (float)progress.Sum(goal => goal.Completed) / total : 0;
+        return progress.Sum(goal => goal.Total) is > 0 and var total
+            ? (float)progress.Sum(goal => goal.Completed) / total
+            : 0;
     }
 
     /// <summary>What this level has gathered so far for a task of the town.</summary>
     public int GetGoalCount(MatchGameGoalsType goal)
     {
         // The town calls its goals what the board calls them, except for the pearls.
-        var (kind, each) = goal == MatchGameGoalsType.PearlBox ? (nameof(MovableBlockType.MovableSnow2), PearlsInBox) : (goal.ToString(), 1);
-        return level.goals.Find(asked => asked.Subject.ToString() == kind) is { } found ? GetTargetProgress(found).Completed * each : 0;
+        var (kind, each) = goal == MatchGameGoalsType.PearlBox
+            ? (nameof(MovableBlockType.MovableSnow2), PearlsInBox)
+            : (goal.ToString(), 1);
+        return level.goals.Find(asked => asked.Subject.ToString() == kind) is { } found
+            ? GetTargetProgress(found).Completed * each
+            : 0;
     }
 
     /// <summary>The board, while a level is played.</summary>
@@ -39,7 +45,8 @@ public sealed partial class MatchGameScene
     /// <summary>A colour that is on the board now, however many candies have it.</summary>
     public CandyColor GetCurrentSceneCandyColor()
     {
-        var colors = tiles.OfType<Candy>().Where(static candy => !candy.CanClickExplode()).Select(static candy => candy.color).Distinct().ToList();
+        var colors = tiles.OfType<Candy>().Where(static candy => !candy.CanClickExplode())
+            .Select(static candy => candy.color).Distinct().ToList();
         if (colors.Count > 0) return colors.RandomOne();
         Log.Error("Current Scene not CandyColor!");
         return CandyColor.Blue;

@@ -89,7 +89,8 @@ public sealed partial class MatchGameScene : BaseScene
     public int GetLastLevel() => TestMode ? TestLevel : PuzzleMatchManager.CurrentLevel;
 
     /// <summary>Moves left; −1 on a time level.</summary>
-    public int GetMoveCount() => level.limitType == LimitType.Time ? -1 : currentLimit > 0 ? currentLimit : Math.Max(0, realLeftLimit);
+    public int GetMoveCount() =>
+        level.limitType == LimitType.Time ? -1 : currentLimit > 0 ? currentLimit : Math.Max(0, realLeftLimit);
 
     public bool IsBonusLevel() => level is { levelType: LevelType.Bonus };
 
@@ -100,6 +101,7 @@ public sealed partial class MatchGameScene : BaseScene
     {
         var eye = mainCamera.Node;
         eye.KillTweens();
-        eye.Shake(tremor.Duration, tremor.Strength, tremor.Vibrato, tremor.Randomness).OnKill(() => eye.LocalPosition = Vector2.Zero);
+        eye.Shake(tremor.Duration, tremor.Strength, tremor.Vibrato, tremor.Randomness)
+            .OnKill(() => eye.LocalPosition = Vector2.Zero);
     }
 }

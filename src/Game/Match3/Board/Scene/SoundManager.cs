@@ -5,13 +5,15 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
 {
     private const string SoundResPath = "CandySounds/", Group = "Sound";
 
-    // In seconds: the same sound again within the first is one sound, and a player stays taken for the second after its end.
+    // In seconds: the same sound again within the first is one sound, and a player stays taken for the second after
+    // its end.
     private const double Repeat = .029, Tail = .1;
 
     private static readonly string[] Everyday =
     [
-        "CandyMatch", "settle", "daojuhecheng", "LineVerticalHorizontal", "CandyWrap", "daojuzuhe", "ColorBomb", "rainbowzhuan", "rainbowzha",
-        "shuangqiuxuli", "tworainbow", "Ice", "Vine", "LawnBroken", "Collectable", "welldone",
+        "CandyMatch", "settle", "daojuhecheng", "LineVerticalHorizontal", "CandyWrap", "daojuzuhe", "ColorBomb",
+        "rainbowzhuan", "rainbowzha", "shuangqiuxuli", "tworainbow", "Ice", "Vine", "LawnBroken",
+        "Collectable", "welldone",
     ];
 
     private readonly List<SoundFx> players = [];
@@ -66,5 +68,6 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
     /// <summary>Renders the sounds of every level ahead, so that their first play is on time.</summary>
     public void Prepare() => Prepare(Everyday);
 
-    public void Prepare(params IEnumerable<string> names) => Sounds.Prepare(names.Select(static name => SoundResPath + name));
+    public void Prepare(params IEnumerable<string> names) =>
+        Sounds.Prepare(names.Select(static name => SoundResPath + name));
 }

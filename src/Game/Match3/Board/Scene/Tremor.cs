@@ -1,6 +1,8 @@
 namespace MatchGame.Common;
 
-/// <summary>How the board shakes: for how many seconds, how far in world units, how often, and by how many degrees it strays.</summary>
+/// <summary>
+/// How the board shakes: for how many seconds, how far in world units, how often, and by how many degrees it strays.
+/// </summary>
 public readonly record struct Tremor(float Duration, Vector2 Strength, int Vibrato = 20, float Randomness = 30)
 {
     /// <summary>Something takes off or lands.</summary>
@@ -16,5 +18,6 @@ public readonly record struct Tremor(float Duration, Vector2 Strength, int Vibra
     public static Tremor Combo => new(.2f, new Vector2(.2f), Randomness: 20);
 
     /// <summary>Slow and soft, for as long as so many pieces take to go off one after the other.</summary>
-    public static Tremor Rumble(int pieces, float randomness = 30) => new(.1f * pieces, new Vector2(.1f), Vibrato: 10, randomness);
+    public static Tremor Rumble(int pieces, float randomness = 30) =>
+        new(.1f * pieces, new Vector2(.1f), Vibrato: 10, randomness);
 }

@@ -2,16 +2,21 @@ namespace MatchGame.Scenes;
 
 public sealed partial class MatchGameScene
 {
-    private List<Tile?>[] PiecesByCell => [tiles, cachedTiles, ices, ices2, ices3, lawn, lawn2, cotton, floor, vines, monsters, lotions, adobes];
+    private List<Tile?>[] PiecesByCell =>
+        [tiles, cachedTiles, ices, ices2, ices3, lawn, lawn2, cotton, floor, vines, monsters, lotions, adobes];
 
-    /// <summary>The cells stand before any piece enters, so that a piece can ask about its neighbours while it is set up.</summary>
+    /// <summary>
+    /// The cells stand before any piece enters, so that a piece can ask about its neighbours while it is set up.
+    /// </summary>
     private void BuildBoard(float centerY)
     {
         var cells = Enumerable.Range(0, level.width * level.height).ToArray();
         var upperLeft = new Vector2(-(level.width - 1) * tileW / 2, centerY + (level.height - 1) * tileH / 2);
         foreach (var pieces in PiecesByCell) Replace(pieces, cells.Select(static _ => (Tile?)null));
-        Replace(tilePositions, cells.Select(GetXYByIndex).Select(cell => upperLeft + new Vector2(cell.x * tileW, -cell.y * tileH)));
-        Replace(tileCurtainTag, level.tiles.Select(static cell => cell is { topCoverType: TopCoverType.Curtain } ? 1 : 0));
+        Replace(tilePositions, cells.Select(GetXYByIndex)
+            .Select(cell => upperLeft + new Vector2(cell.x * tileW, -cell.y * tileH)));
+        Replace(tileCurtainTag,
+            level.tiles.Select(static cell => cell is { topCoverType: TopCoverType.Curtain } ? 1 : 0));
         Replace(blanks, cells.Select(index => Place<Blank>(tilePool.blankPool, index)));
         Replace(remainCollectables, level.goals.OfType<CollectCollectableGoal>()
             .Where(static goal => goal.collectableType == CollectableType.Gold)
@@ -44,10 +49,14 @@ public sealed partial class MatchGameScene
     public Tile? CreateTileFromLevel(CandyLevelTile? record, int x, int y)
     {
         if (record is CandyTile { type: CandyType.Random }) return CreateTile(x, y);
-        if (record is CandyTile { type: CandyType.Changeable }) return CreateTile(x, y, types: [GeneratorType.Changeable]);
+        if (record is CandyTile { type: CandyType.Changeable })
+            return CreateTile(x, y, types: [GeneratorType.Changeable]);
         if (PoolOf(record) is not { } pool) return null;
         var piece = pool.Take<Tile>();
-        if (piece is IColorBox box) box.SetBoxColor(record is MovableBlockTile balloon ? balloon.candyColor : ((SpecialBlockTile)record!).candyColor);
+        if (piece is IColorBox box)
+            box.SetBoxColor(record is MovableBlockTile balloon
+                ? balloon.candyColor
+                : ((SpecialBlockTile)record!).candyColor);
         OnCreateTile(piece, x, y);
         return piece;
     }
@@ -57,8 +66,10 @@ public sealed partial class MatchGameScene
         CandyTile candy => tilePool.GetCandyPool((CandyColor)candy.type),
         SpecialCandyTile special => special.type switch
         {
-            <= SpecialCandyType.YellowHorizontalStriped or SpecialCandyType.RandomHorizontalStriped => tilePool.horizontalStripedCandyPool,
-            <= SpecialCandyType.YellowVerticalStriped or SpecialCandyType.RandomVerticalStriped => tilePool.verticalStripedCandyPool,
+            <= SpecialCandyType.YellowHorizontalStriped or SpecialCandyType.RandomHorizontalStriped =>
+                tilePool.horizontalStripedCandyPool,
+            <= SpecialCandyType.YellowVerticalStriped or SpecialCandyType.RandomVerticalStriped =>
+                tilePool.verticalStripedCandyPool,
             SpecialCandyType.ColorBomb => ColorBombPool,
             SpecialCandyType.Fly => tilePool.flyCandyPool,
             _ => tilePool.wrappedCandyPool,

@@ -15,10 +15,14 @@ public sealed partial class MatchGameScene
 
     public Camera uiCamera = null!, HighlightCamera = null!, HighlightUICamera = null!;
 
-    /// <summary>Carries the board's camera. The board slides in by this, so that no piece ever leaves its place in the world.</summary>
+    /// <summary>
+    /// Carries the board's camera. The board slides in by this, so that no piece ever leaves its place in the world.
+    /// </summary>
     public Node cameraRig = null!;
 
-    /// <summary>Half the height that the camera shows of a board with so many cells, on a screen of that height ÷ width.</summary>
+    /// <summary>
+    /// Half the height that the camera shows of a board with so many cells, on a screen of that height ÷ width.
+    /// </summary>
     public static float CameraSize(int width, int height, float ratio)
     {
         var wholeWidth = (Math.Max(width, LeastColumns) * tileW / 2 + BoardGround.FrameWidth + SideRoom) * ratio;
@@ -28,14 +32,17 @@ public sealed partial class MatchGameScene
 
     public void AdapterUI()
     {
-        if (level is not null) mainCamera.HalfHeight = HighlightCamera.HalfHeight = CameraSize(ShownColumns(), level.height, 1 / Node.App.Screen.Ratio);
+        if (level is not null)
+            mainCamera.HalfHeight = HighlightCamera.HalfHeight =
+                CameraSize(ShownColumns(), level.height, 1 / Node.App.Screen.Ratio);
     }
 
     /// <summary>Columns without a cell need no room, as long as both sides have them.</summary>
     private int ShownColumns()
     {
         bool Unused(int x) => Enumerable.Range(0, level.height).All(y => IsEmpty(x, y));
-        return level.width - 2 * Enumerable.Range(0, level.width / 2).TakeWhile(x => Unused(x) && Unused(level.width - 1 - x)).Count();
+        return level.width - 2 * Enumerable.Range(0, level.width / 2)
+            .TakeWhile(x => Unused(x) && Unused(level.width - 1 - x)).Count();
     }
 
     private void ParkBoard()

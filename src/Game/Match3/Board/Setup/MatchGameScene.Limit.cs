@@ -10,8 +10,11 @@ public sealed partial class MatchGameScene
     /// <summary>Hands out the moves or seconds, shows the goals, and lets the player tap.</summary>
     public void StartGame()
     {
-        if (!TestMode && !EnergyCDManager.Instance.IsInNoConsumeStatus()) ProxyManager.userProxy!.SetReadyToMinusLive(true);
-        currentLimit = TestMode || IsBonusLevel() ? level.limit : LevelStrategyManager.Instance.GetRealSteps(level.limit, level.position, currentSelectLevel);
+        if (!TestMode && !EnergyCDManager.Instance.IsInNoConsumeStatus())
+            ProxyManager.userProxy!.SetReadyToMinusLive(true);
+        currentLimit = TestMode || IsBonusLevel()
+            ? level.limit
+            : LevelStrategyManager.Instance.GetRealSteps(level.limit, level.position, currentSelectLevel);
         UpdateLimitText();
         gameUi.SetGoals(level.goals, currentSelectLevel);
         UpdateGoalTitleText();
@@ -22,7 +25,8 @@ public sealed partial class MatchGameScene
         AdManager.Instance.ShowBanner();
     }
 
-    private void UpdateGoalTitleText() => gameUi.goalTitleText.TextKey = IsBonusLevel() ? TextBonusTitle : TextGoalTitle;
+    private void UpdateGoalTitleText() =>
+        gameUi.goalTitleText.TextKey = IsBonusLevel() ? TextBonusTitle : TextGoalTitle;
 
     public void UpdateLimitText()
     {
@@ -33,7 +37,8 @@ public sealed partial class MatchGameScene
     }
 
     private void WarnOfFewMoves() => gameUi.ShowLeftMoveEffect(
-        level.limitType != LimitType.Time && currentLimit <= FewMoves && !GetFlags(Flag.AwardBooster | Flag.OnBoosterMode));
+        level.limitType != LimitType.Time && currentLimit <= FewMoves
+            && !GetFlags(Flag.AwardBooster | Flag.OnBoosterMode));
 
     public void StartCountdown()
     {
@@ -43,8 +48,11 @@ public sealed partial class MatchGameScene
 
     public void StopCountdown() => countdownCoroutine?.Stop();
 
-    /// <summary>The clock stands whenever the player can't play: in lessons and dialogs, and while extras arrive.</summary>
-    private bool ClockStands => !IsPlayersTurn || GetFlags(Flag.OnCandyGuide | HoldTools) || AdManager.Instance.isShowingAds;
+    /// <summary>
+    /// The clock stands whenever the player can't play: in lessons and dialogs, and while extras arrive.
+    /// </summary>
+    private bool ClockStands =>
+        !IsPlayersTurn || GetFlags(Flag.OnCandyGuide | HoldTools) || AdManager.Instance.isShowingAds;
 
     private IEnumerable<Wait> CountDown()
     {

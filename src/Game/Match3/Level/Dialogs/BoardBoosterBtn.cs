@@ -20,7 +20,8 @@ public sealed class BoardBoosterBtn : Component
 
     public bool IsSelected => Status == BoardBoosterBtnStatus.EnoughSelected;
 
-    private int SecondsLeft => BoosterHelper.IsUnlockBoardBooster() ? BoosterHelper.GetTimelimitBoardBooster(BoosterType) : 0;
+    private int SecondsLeft =>
+        BoosterHelper.IsUnlockBoardBooster() ? BoosterHelper.GetTimelimitBoardBooster(BoosterType) : 0;
 
     protected override void OnCreated() => button.Clicked.Add(ClickBtn);
 

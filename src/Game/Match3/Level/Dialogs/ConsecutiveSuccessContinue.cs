@@ -8,7 +8,8 @@ public sealed class ConsecutiveSuccessContinue : Component
     public Node fill = null!;
     public Node[]? ticks;
 
-    public static int Wins => Math.Min(ConsecutiveSuccessHelper.Instance.ConsecutiveSuccessCount, ConsecutiveSuccessHelper.MostWins);
+    public static int Wins =>
+        Math.Min(ConsecutiveSuccessHelper.Instance.ConsecutiveSuccessCount, ConsecutiveSuccessHelper.MostWins);
 
     public void RefreshUI() => Show(Wins);
 

@@ -28,6 +28,7 @@ public sealed class ConsecutiveSucsDetailDialog : BaseDialog
         base.OnOpen(userData);
         data = (ConsecutiveSucsDetailDialogData)userData!;
         winsBar.RefreshUI();
-        foreach (var (index, prop) in props.Index()) prop.Alpha = index < ConsecutiveSuccessContinue.Wins ? 1 : MissingAlpha;
+        foreach (var (index, prop) in props.Index())
+            prop.Alpha = index < ConsecutiveSuccessContinue.Wins ? 1 : MissingAlpha;
     }
 }

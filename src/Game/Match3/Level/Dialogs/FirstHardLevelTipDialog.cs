@@ -3,7 +3,8 @@ namespace LumoGame;
 /// <summary>Tells, the first time the player meets one, that a hard level pays more.</summary>
 public sealed class FirstHardLevelTipDialog : BaseDialog
 {
-    private const string TextHard = "1016901", TextSuperHard = "1016902", TextHardTip = "1016903", TextSuperHardTip = "1016904";
+    private const string TextHard = "1016901", TextSuperHard = "1016902", TextHardTip = "1016903",
+        TextSuperHardTip = "1016904";
     private const float StepTime = .4f, BannerWay = 500;
 
     public sealed record Data(int levelPosition, Action? closeCallBack);
@@ -26,7 +27,9 @@ public sealed class FirstHardLevelTipDialog : BaseDialog
         base.OnOpen(userData);
         data = (Data)userData!;
         skin.Apply(data.levelPosition);
-        (title.TextKey, description.TextKey) = data.levelPosition == LevelPosition.Hard ? (TextHard, TextHardTip) : (TextSuperHard, TextSuperHardTip);
+        (title.TextKey, description.TextKey) = data.levelPosition == LevelPosition.Hard
+            ? (TextHard, TextHardTip)
+            : (TextSuperHard, TextSuperHardTip);
         coinText.Text = $"+{LevelPosition.WinCoins(data.levelPosition)}";
 
         reward.Scale = tapToContinue.Node.Scale = 0;

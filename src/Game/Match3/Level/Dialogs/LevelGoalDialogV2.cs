@@ -13,7 +13,8 @@ public sealed class LevelGoalDialogV2 : BaseLevelGoalDialog
 {
     private const string TextLevel = "30317", TextPlay = "30099", TextTryAgain = "30316", TextStep5 = "1000205";
     private const string TextFreeGo = "30098";
-    private const float PlayGuideDelay = .3f, AfterGuideDelay = .2f, BoosterGuideDelay = .5f, GoalsDelay = .15f, GoalInterval = .07f;
+    private const float PlayGuideDelay = .3f, AfterGuideDelay = .2f, BoosterGuideDelay = .5f, GoalsDelay = .15f,
+        GoalInterval = .07f;
 
     public LevelSkin skin = null!;
     public Label title = null!, playText = null!;
@@ -88,7 +89,8 @@ public sealed class LevelGoalDialogV2 : BaseLevelGoalDialog
     private void StartGuides()
     {
         var user = ProxyManager.userProxy;
-        if (user.CheckNewUserGuideStatus(MatchGameEntry2, Dimen1, Dimen2)) Run(GuiForm.DelayAction(PlayGuideDelay, NewPlayerGuideUI.ShowThreeMatchGuide2));
+        if (user.CheckNewUserGuideStatus(MatchGameEntry2, Dimen1, Dimen2))
+            Run(GuiForm.DelayAction(PlayGuideDelay, NewPlayerGuideUI.ShowThreeMatchGuide2));
         if (!BoosterHelper.IsUnlockBoardBooster()) return;
         if (user.CheckNewUserGuideStatusAtLeast(Completed, Dimen1, Dimen2) || NewPlayerGuideUI.FirstLineBlocked)
             user.CompleteNewUserGuide(BoardBoosterUnlockNotMeet, Dimen2, Dimen3);
@@ -110,7 +112,8 @@ public sealed class LevelGoalDialogV2 : BaseLevelGoalDialog
     private void Play()
     {
         BoosterHelper.SpawnBoardBoosterList.Clear();
-        BoosterHelper.SpawnBoardBoosterList.AddRange(boosters.Where(booster => booster.IsSelected).Select(booster => booster.BoosterType));
+        BoosterHelper.SpawnBoardBoosterList.AddRange(boosters.Where(booster => booster.IsSelected)
+            .Select(booster => booster.BoosterType));
         BoosterHelper.AddStep5Booster = BoosterHelper.GetTimelimitBoardBooster(BoosterType.Step5) > 0;
         Close();
         data.playAction();
@@ -118,7 +121,8 @@ public sealed class LevelGoalDialogV2 : BaseLevelGoalDialog
 
     private void ClickConsecutiveSuccessDetailArea()
     {
-        GameEntry.UI.OpenUIForm(UIFormType.ConsecutiveSucsDetailDialog, new ConsecutiveSucsDetailDialogData(OnPlayButtonPressed));
+        GameEntry.UI.OpenUIForm(UIFormType.ConsecutiveSucsDetailDialog,
+            new ConsecutiveSucsDetailDialogData(OnPlayButtonPressed));
         NewPlayerGuideUI.CloseGuide(CollectTile, Dimen3, Dimen4);
     }
 

@@ -13,7 +13,8 @@ public sealed class LevelSkin : Component
     ];
 
     private static readonly Color[] Headings = [Color.Parse("#A02870"), Color.Parse("#A8440A"), Color.Parse("#5A2AAE")];
-    private static readonly Color[] TitleOutlines = [Color.Parse("#7D0F47"), Color.Parse("#8A2E00"), Color.Parse("#3B1B8C")];
+    private static readonly Color[] TitleOutlines =
+        [Color.Parse("#7D0F47"), Color.Parse("#8A2E00"), Color.Parse("#3B1B8C")];
 
     public Outline? title;
 
@@ -24,7 +25,8 @@ public sealed class LevelSkin : Component
     {
         var look = LevelPosition.Look(position);
         foreach (var image in Node.FindAll<Image>(withHidden: true))
-            if (Array.Find(Pictures, row => row.Contains(image.Sprite?.Name)) is { } row) image.Sprite = Node.App.Sprites.Get(row[look]);
+            if (Array.Find(Pictures, row => row.Contains(image.Sprite?.Name)) is { } row)
+                image.Sprite = Node.App.Sprites.Get(row[look]);
         foreach (var label in Node.FindAll<Label>(withHidden: true))
             if (Headings.Contains(label.Color)) label.Color = Headings[look];
         if (title.Alive()) title.OutlineColor = TitleOutlines[look];

@@ -29,7 +29,9 @@ public sealed partial class LevelSuccessRewardDialog
     }
 
     private void ShowAdDiamonds(int each) =>
-        txtDiamondAdBtn.Text = OffersCoins ? $"+{each * DiamondMultiple}" : $"+{each * DiamondMultiple} {TextMore.ToLocalizedString()}";
+        txtDiamondAdBtn.Text = OffersCoins
+            ? $"+{each * DiamondMultiple}"
+            : $"+{each * DiamondMultiple} {TextMore.ToLocalizedString()}";
 
     private Sequence DoubleAdOffer() => Motion.Sequence()
         .Append(btnAd.Node.ScaleTo(.9f, .15f))
@@ -42,7 +44,8 @@ public sealed partial class LevelSuccessRewardDialog
         })
         .Append(btnAd.Node.ScaleTo(1, .15f));
 
-    // Both buttons rest until the advertisement has answered, so that its reward is neither lost nor followed by a second way home.
+    // Both buttons rest until the advertisement has answered, so that its reward is neither lost nor followed by a
+    // second way home.
     private void OnAdBtnClick()
     {
         Usable = false;
@@ -62,7 +65,8 @@ public sealed partial class LevelSuccessRewardDialog
     {
         var helper = TileGameRewardsHelper.Instance;
         helper.AddReward(Constant.Item.Diamond, data.Diamonds * (DiamondMultiple - 1));
-        var show = Timeline().Wait(AdRewardDelay).Append(diamonds.Receive(multipleTag, data.Diamonds * DiamondMultiple));
+        var show = Timeline().Wait(AdRewardDelay)
+            .Append(diamonds.Receive(multipleTag, data.Diamonds * DiamondMultiple));
         if (adCoins.Active)
         {
             helper.AddReward(Constant.Item.Coin, ExtraAdCoin);

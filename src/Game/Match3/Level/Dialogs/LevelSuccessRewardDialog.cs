@@ -1,7 +1,8 @@
 namespace LumoGame;
 
 /// <summary>What a won level has brought, before and after its bonuses.</summary>
-public sealed record LevelSuccessRewardDlgData(int levelNum, int RewardCoinCount, int RewardDiamondCount, bool CoinBuff, bool Doubled)
+public sealed record LevelSuccessRewardDlgData(int levelNum, int RewardCoinCount, int RewardDiamondCount, bool CoinBuff,
+    bool Doubled)
 {
     private const float CoinBuffRate = 1.25f;
 
@@ -26,9 +27,11 @@ public sealed partial class LevelSuccessRewardDialog : BaseDialog
 
     private LevelSuccessRewardDlgData data = null!;
 
-    public static void OpenLevelSuccessPopup(LevelSuccessRewardDlgData data) => GameEntry.UI.OpenUIForm(UIFormType.LevelSuccessRewardDialog, data);
+    public static void OpenLevelSuccessPopup(LevelSuccessRewardDlgData data) =>
+        GameEntry.UI.OpenUIForm(UIFormType.LevelSuccessRewardDialog, data);
 
-    public static bool HasDoubleReward() => BoosterHelper.HasDoubleRewardBooster() || TileEntryManager.Instance is { EnterGameWithInDoubleReward: true };
+    public static bool HasDoubleReward() =>
+        BoosterHelper.HasDoubleRewardBooster() || TileEntryManager.Instance is { EnterGameWithInDoubleReward: true };
 
     protected override void OnInit(object? userData)
     {
@@ -56,7 +59,8 @@ public sealed partial class LevelSuccessRewardDialog : BaseDialog
         var show = Timeline().Append(Pop(rewards));
         var bonusTime = show.Length + BonusDelay;
         if (data.CoinBuff) show.Insert(bonusTime, Bonus(coinBuffTag, coins, data.Coins));
-        if (data.Doubled) show.Insert(data.CoinBuff ? bonusTime + BonusDelay : bonusTime, Bonus(doubleTag, diamonds, data.Diamonds));
+        if (data.Doubled)
+            show.Insert(data.CoinBuff ? bonusTime + BonusDelay : bonusTime, Bonus(doubleTag, diamonds, data.Diamonds));
         show.Append(levelRewardProcessBar.Advance())
             .Call(() => Usable = true)
             .Append(Pop(btnAd.Node))
@@ -68,7 +72,8 @@ public sealed partial class LevelSuccessRewardDialog : BaseDialog
 
     private static Tween Pop(Node node) => node.ScaleTo(1, PopTime).Ease(Ease.OutBack);
 
-    private static Sequence Bonus(Node tag, RewardCounter counter, int total) => Motion.Sequence().Append(Pop(tag)).Append(counter.Receive(tag, total));
+    private static Sequence Bonus(Node tag, RewardCounter counter, int total) =>
+        Motion.Sequence().Append(Pop(tag)).Append(counter.Receive(tag, total));
 
     private void OnHomeClick()
     {

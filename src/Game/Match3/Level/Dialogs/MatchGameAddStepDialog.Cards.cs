@@ -33,7 +33,8 @@ public sealed partial class MatchGameAddStepDialog
     private void ShowGain(Label amount, int steps)
     {
         amount.Text = offer.SellsTime ? "" : $"+{steps}";
-        amount.Node.Parent!.Get<Image>()!.Sprite = Node.App.Sprites.Get(offer.SellsTime ? "art/interface/clock" : "art/interface/moves");
+        amount.Node.Parent!.Get<Image>()!.Sprite =
+            Node.App.Sprites.Get(offer.SellsTime ? "art/interface/clock" : "art/interface/moves");
     }
 
     private void ClickADGet()

@@ -10,7 +10,8 @@ public sealed partial class MatchGameAddStepDialog : BaseDialog
 
     public LevelSkin skin = null!;
     public Label title = null!, levelText = null!, priceText = null!, clockText = null!;
-    public Node offerContent = null!, boosterGroup = null!, bonusTag = null!, diamondIcon = null!, purseIcon = null!, spool = null!, clock = null!;
+    public Node offerContent = null!, boosterGroup = null!, bonusTag = null!, diamondIcon = null!, purseIcon = null!,
+        spool = null!, clock = null!;
     public RewardCounter moves = null!;
     public Label bonusText = null!;
     public Image[] boosterIcons = [];
@@ -84,12 +85,15 @@ public sealed partial class MatchGameAddStepDialog : BaseDialog
             return;
         }
         offer.Report(ContinueOffer.Press.DiamondsShort);
-        UIManager.OfferDiamonds(offer.Price, new ShopDialog.Data { source_type = ShopSource, PurchaseSuccessCloseAction = PayDiamonds });
+        UIManager.OfferDiamonds(offer.Price,
+            new ShopDialog.Data { source_type = ShopSource, PurchaseSuccessCloseAction = PayDiamonds });
     }
 
     private void PayDiamonds()
     {
-        if (!offer.IsOpen || !offer.CanPay || !InteractionManager.Instance.TryClickInTime(BuyThrottle, ThrottleTime, isDebounce: true)) return;
+        if (!offer.IsOpen || !offer.CanPay
+            || !InteractionManager.Instance.TryClickInTime(BuyThrottle, ThrottleTime, isDebounce: true))
+            return;
         if (offer.IsFree) Paid();
         else TrailPlayUI.Instance.ShowDiamond(purseIcon, diamondIcon, consume: true, Paid);
 

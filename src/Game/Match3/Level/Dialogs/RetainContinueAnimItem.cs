@@ -44,7 +44,8 @@ public sealed class RetainContinueAnimItem : Component
         for (var step = 0; step < progress; step++)
             drain.Insert(DrainAt + CellTime * step, cells[progress - 1 - step].Empty(CellTime));
         var (from, to) = (highlight.Node.AnchoredPosition.X, cells[0].Node.AnchoredPosition.X);
-        drain.Insert(DrainAt, Motion.Float(from, to, time, x => highlight.Node.AnchoredPosition = new(x, 0)).Ease(Ease.Linear))
+        drain.Insert(DrainAt, Motion.Float(from, to, time, x => highlight.Node.AnchoredPosition = new(x, 0))
+            .Ease(Ease.Linear))
             .Insert(CountAt, Motion.Float(progress, 1, time, n => txtNum.Text = $"{MathF.Round(n)}").Ease(Ease.Linear))
             .CallAt(DrainAt, () => GameEntry.Sound.PlaySound(sound))
             .OnComplete(() => highlight.Node.Active = false);

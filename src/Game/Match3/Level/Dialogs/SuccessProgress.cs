@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>The gift for wins in a row under the start dialog; before its first level, a word on what is to come.</summary>
+/// <summary>
+/// The gift for wins in a row under the start dialog; before its first level, a word on what is to come.
+/// </summary>
 public sealed class SuccessProgress : Component
 {
     private const string LastProgressKey = "duza_gift_success_progress", TextPreview = "30668";

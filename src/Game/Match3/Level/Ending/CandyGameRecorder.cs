@@ -8,7 +8,8 @@ public sealed class CandyGameRecorder(int level)
     // A level that is given up sooner does not count towards the next full-screen advertisement.
     private const int ValidSeconds = 12;
 
-    private static readonly PerGame<CandyGameRecorder> current = new(() => new CandyGameRecorder(PuzzleMatchManager.CurrentLevel));
+    private static readonly PerGame<CandyGameRecorder> current =
+        new(() => new CandyGameRecorder(PuzzleMatchManager.CurrentLevel));
 
     public readonly int level = level;
     public readonly DateTime startTime = TimeUtils.Now;
@@ -33,11 +34,14 @@ public sealed class CandyGameRecorder(int level)
         var played = isRestartApp ? TimeSpan.Zero : TimeUtils.Now - record.startTime;
         if (status == LevelStatus.Won || played.TotalSeconds >= ValidSeconds)
         {
-            InterAdUtils.ConsecutiveValidLevelFailCount = status == LevelStatus.Won ? 0 : InterAdUtils.ConsecutiveValidLevelFailCount + 1;
+            InterAdUtils.ConsecutiveValidLevelFailCount = status == LevelStatus.Won
+                ? 0
+                : InterAdUtils.ConsecutiveValidLevelFailCount + 1;
             InterAdUtils.ValidLevelCount++;
         }
-        TLog.level_record(record.level, (int)status, ThreeMatchUtils.GetLevelFailTimes(record.level), record.diamond_cost,
-            record.use_step, record.extra_step_diamond, record.extra_step_AD, record.continue_show, record.targe_rate,
+        TLog.level_record(record.level, (int)status, ThreeMatchUtils.GetLevelFailTimes(record.level),
+            record.diamond_cost, record.use_step, record.extra_step_diamond, record.extra_step_AD, record.continue_show,
+            record.targe_rate,
             (int)played.TotalMilliseconds);
     }
 }

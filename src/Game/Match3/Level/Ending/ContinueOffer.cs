@@ -5,7 +5,8 @@ public sealed class ContinueOffer
 {
     public const int AdMoves = 4, GiftMoves = 6;
 
-    private const string FreeUsedKey = "FirstFreeDiamondAddStep", AdsTodayKey = "TodayUseAdReliveCount", AdDayKey = "Record_AdAddStep_CloseWithoutAd";
+    private const string FreeUsedKey = "FirstFreeDiamondAddStep", AdsTodayKey = "TodayUseAdReliveCount",
+        AdDayKey = "Record_AdAddStep_CloseWithoutAd";
     private const int LastFreeLevel = 20, AdsAnAttempt = 100, AdsADay = 20;
     private const int LossesWithoutBonus = 2, BonusPerLoss = 5, MostBonus = 25;
 
@@ -41,7 +42,8 @@ public sealed class ContinueOffer
     public int Moves => step.StepCount;
 
     /// <summary>More moves for the same diamonds in a level that was lost again and again.</summary>
-    public int BonusMoves { get; } = Math.Clamp((PuzzleMatchManager.CurrentLevelFailTime - LossesWithoutBonus) * BonusPerLoss, 0, MostBonus);
+    public int BonusMoves { get; } =
+        Math.Clamp((PuzzleMatchManager.CurrentLevelFailTime - LossesWithoutBonus) * BonusPerLoss, 0, MostBonus);
 
     public List<BoosterType> Boosters => [.. step.Boosters.Select(type => (BoosterType)type)];
 
@@ -52,11 +54,14 @@ public sealed class ContinueOffer
     public bool CanPayAd => User.HasDiamonds(AdSurcharge);
 
     public bool CanShowAdRelive => AdManager.Instance.OffersRewardedAds
-        && (ShopManager.Instance.HasPurChase() ? PrefsUtils.GetInt(AdsTodayKey) < AdsADay : scene.MoreStepUseAdIndex < AdsAnAttempt);
+        && (ShopManager.Instance.HasPurChase()
+        ? PrefsUtils.GetInt(AdsTodayKey) < AdsADay
+        : scene.MoreStepUseAdIndex < AdsAnAttempt);
 
     private static UserProxy User => ProxyManager.userProxy;
 
-    private static DRContinuePrice PriceAfter(int continues) => GameEntry.DataTable.Rows<DRContinuePrice>().Take(continues + 1).Last();
+    private static DRContinuePrice PriceAfter(int continues) =>
+        GameEntry.DataTable.Rows<DRContinuePrice>().Take(continues + 1).Last();
 
     public void TakeForDiamonds()
     {

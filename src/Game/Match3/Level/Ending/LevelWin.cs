@@ -12,10 +12,14 @@ public sealed record LevelWin
     /// <summary>See <see cref="WonLevel.GuestStamps"/>.</summary>
     public string? GuestStamps;
 
-    /// <summary>The win of a level whose goals are met while its last pieces still move. If the game ends then, the next start books it.</summary>
+    /// <summary>
+    /// The win of a level whose goals are met while its last pieces still move. If the game ends then, the next start
+    /// books it.
+    /// </summary>
     public static LevelWin? Certain
     {
-        get => App.Current.Store.GetString(CertainKey) is { Length: > 0 } saved ? SavedRecord.Read<LevelWin>(saved) : null;
+        get =>
+            App.Current.Store.GetString(CertainKey) is { Length: > 0 } saved ? SavedRecord.Read<LevelWin>(saved) : null;
         set
         {
             if (value is null) PrefsUtils.DeleteKey(CertainKey);
@@ -33,7 +37,8 @@ public sealed record LevelWin
         CandyGameRecorder.LevelRecord(LevelStatus.Won, isRestartApp);
         Advance();
         var prize = TileGameRewardsHelper.Instance.GrantWin(Level, Coins, Diamonds);
-        LevelEvents.Instance.BookWin(new WonLevel(Level, LevelPosition.Known(Position), Collected, prize.Factor > 1, GuestStamps));
+        LevelEvents.Instance.BookWin(new WonLevel(Level, LevelPosition.Known(Position), Collected, prize.Factor > 1,
+            GuestStamps));
         UserLayerManager.Instance.OnLevelSuccess(TimeUtils.Now);
         // After a restart nothing is going to fly.
         if (isRestartApp) TileGameRewardsHelper.Instance.OnEnterGame();

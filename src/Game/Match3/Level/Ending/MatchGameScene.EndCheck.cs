@@ -5,7 +5,8 @@ public sealed partial class MatchGameScene
 {
     private const int WorriedMoves = 5;
     private const float endGamePopupDelay = .99f;
-    private const Flag UnsettledFlags = Flag.DropTile | Flag.MatchCandy | Flag.StartFlyTile | Flag.ExpandMonster | Flag.UpdateGoals;
+    private const Flag UnsettledFlags =
+        Flag.DropTile | Flag.MatchCandy | Flag.StartFlyTile | Flag.ExpandMonster | Flag.UpdateGoals;
 
     private bool AllGoalsComplete
     {
@@ -42,7 +43,8 @@ public sealed partial class MatchGameScene
     /// <summary>Does nothing while the board moves; whoever brings it to rest asks again.</summary>
     public void CheckEndGame()
     {
-        if (!CanCheckEnd() || IsGameFinish() || GetFlag(Flag.BomberPlane) || tiles.Exists(static tile => tile is SpawnShoeBox { IsSpawningShoes: true }))
+        if (!CanCheckEnd() || IsGameFinish() || GetFlag(Flag.BomberPlane)
+            || tiles.Exists(static tile => tile is SpawnShoeBox { IsSpawningShoes: true }))
             return;
         if (currentLimit == 0) gameState.consumeAllMoves = true;
         if (AllGoalsComplete) GoalsCompleteDone();

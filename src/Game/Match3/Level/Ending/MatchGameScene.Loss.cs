@@ -4,7 +4,8 @@ namespace MatchGame.Scenes;
 public sealed partial class MatchGameScene
 {
     private const float CollectableGrace = .5f, CountUpTime = .5f;
-    private const Flag ComboFlags = Flag.TwoColorBombExplode | Flag.ExplodeColorBombWithBomb | Flag.TwoBombWithoutColobBombExplode;
+    private const Flag ComboFlags =
+        Flag.TwoColorBombExplode | Flag.ExplodeColorBombWithBomb | Flag.TwoBombWithoutColobBombExplode;
 
     private bool lossBooked;
 
@@ -16,7 +17,8 @@ public sealed partial class MatchGameScene
             yield return Wait.Until(() => hasHandleMatches);
             yield return Wait.Seconds(endGamePopupDelay + delayTime);
         }
-        yield return Wait.While(() => needCheckFinish || GetFlags(ComboFlags | Flag.BlockDropItemFlags | Flag.LiftCurtain | UnsettledFlags));
+        yield return Wait.While(() => needCheckFinish
+            || GetFlags(ComboFlags | Flag.BlockDropItemFlags | Flag.LiftCurtain | UnsettledFlags));
         delayTime = 0;
         if (level.goals.Exists(goal => goal is CollectCollectableGoal))
         {
@@ -75,7 +77,9 @@ public sealed partial class MatchGameScene
 
     public void OpenQuitGameDialog()
     {
-        if (!IsGameFinish()) GameEntry.UI.OpenUIForm(UIFormType.QuitGameDialog, new ExitGameDialogData(currentSelectLevel, () => LevelFail(backMain: true)));
+        if (!IsGameFinish())
+            GameEntry.UI.OpenUIForm(UIFormType.QuitGameDialog,
+                new ExitGameDialogData(currentSelectLevel, () => LevelFail(backMain: true)));
     }
 
     /// <summary>Ends the level as lost, once, and never after it was won.</summary>

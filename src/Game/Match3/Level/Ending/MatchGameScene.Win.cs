@@ -1,6 +1,7 @@
 namespace MatchGame.Scenes;
 
-// A win is booked and paid in the frame in which the goals are met. All that follows is show, so closing the game loses nothing.
+// A win is booked and paid in the frame in which the goals are met. All that follows is show, so closing the game
+// loses nothing.
 public sealed partial class MatchGameScene
 {
     private const float VictoryTime = 2.4f, LongestChain = 10, ShrinkTime = .5f;
@@ -75,7 +76,8 @@ public sealed partial class MatchGameScene
         SoundManager.instance.PlaySound("welldone");
         yield return Wait.Seconds(VictoryTime);
         // A long chain may outlast the cheering; pieces that fell while the board shrinks would jump out of it.
-        for (var waited = 0f; !IsAtRest && waited < LongestChain; waited += Node.App.Clock.Delta) yield return Wait.Frame;
+        for (var waited = 0f; !IsAtRest && waited < LongestChain; waited += Node.App.Clock.Delta)
+            yield return Wait.Frame;
 
         fxPool.HideOnSuccess();
         tilePool.HideOnSuccess();

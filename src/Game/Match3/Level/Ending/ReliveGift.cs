@@ -7,11 +7,13 @@ public static class ReliveGift
 
     /// <summary>One pack a day at most; none for new players.</summary>
     public static DRShop? Today =>
-        IAPManager.IAPEnable && PuzzleMatchManager.CurrentLevel >= FirstLevel && ProxyManager.userProxy.UserActiveDay >= FirstDay && !BoughtToday
+        IAPManager.IAPEnable && PuzzleMatchManager.CurrentLevel >= FirstLevel
+            && ProxyManager.userProxy.UserActiveDay >= FirstDay && !BoughtToday
         && GetReliveGiftShopId(IAPManager.IAPPurchasedCost, IAPManager.Instance.GetDiffDaysFromLastPurchase()) is { } id
             ? ShopManager.Instance.GetDRShop(id) : null;
 
-    private static bool BoughtToday => new[] { Small, Medium, Large, Huge }.Any(id => ShopManager.Instance.GetTodayPurchaseCount(id) > 0);
+    private static bool BoughtToday =>
+        new[] { Small, Medium, Large, Huge }.Any(id => ShopManager.Instance.GetTodayPurchaseCount(id) > 0);
 
     public static int? GetReliveGiftShopId(float paid, int daysSincePurchase) => (paid, daysSincePurchase) switch
     {

@@ -8,7 +8,8 @@ public sealed class LevelButtonPoint : Component
     /// <summary>Written down, or else taken from the points.</summary>
     public Vector2[] poses = [];
 
-    public Vector2[] GetPoses() => poses = poses is [] ? Array.ConvertAll(points, static point => point.LocalPosition) : poses;
+    public Vector2[] GetPoses() =>
+        poses = poses is [] ? Array.ConvertAll(points, static point => point.LocalPosition) : poses;
 }
 
 /// <summary>The pictures of a level map from one page on, and the places of the buttons on each.</summary>

@@ -12,12 +12,16 @@ public sealed partial class LevelStrategyManager
     public static bool IsLevelStrategyExperimentGroup() => ABExperimentManager.Instance.GetLevelStrategyGroup() > 0;
 
     public static int ApplyLevelStrategyExperimentSteps(int step, int position, int level) =>
-        CanApplyDifficultyBoost(level) ? step + GetLevelStrategyStepOffset(level, GetExperimentDifficulty(position)) : step;
+        CanApplyDifficultyBoost(level)
+            ? step + GetLevelStrategyStepOffset(level, GetExperimentDifficulty(position))
+            : step;
 
     public static bool CanApplyDifficultyBoost(int level) => level >= GetLevelStrategyDifficultyBoostStartLevel();
 
     public static int GetLevelStrategyDifficultyBoostStartLevel() =>
-        App.Current.Store.GetBool(EARLY_LEVEL_STRATEGY_AD_WATCHED) ? EARLY_AD_DIFFICULTY_BOOST_START_LEVEL : DEFAULT_DIFFICULTY_BOOST_START_LEVEL;
+        App.Current.Store.GetBool(EARLY_LEVEL_STRATEGY_AD_WATCHED)
+            ? EARLY_AD_DIFFICULTY_BOOST_START_LEVEL
+            : DEFAULT_DIFFICULTY_BOOST_START_LEVEL;
 
     public static void MarkEarlyLevelStrategyAdWatched(int level)
     {
@@ -26,13 +30,17 @@ public sealed partial class LevelStrategyManager
 
     public static LevelStrategyDifficulty GetExperimentDifficulty(int position)
     {
-        if (!OnLastCoinRushLevel && CoinRushManager.Instance is { HasStart: true, CurrentLevel: < EasyCoinRushLevels }) return LevelStrategyDifficulty.Normal;
-        var score = GetLevelStrategyScore(PuzzleMatchManager.DirectWinStreakCount, PuzzleMatchManager.AddStepWinStreakCount,
-            PuzzleMatchManager.WinStreakCount, Diamonds);
-        return LimitDifficultyByLevelPosition(OnLastCoinRushLevel ? LevelStrategyDifficulty.Hell : GetLevelStrategyDifficultyByScore(score), position);
+        if (!OnLastCoinRushLevel && CoinRushManager.Instance is { HasStart: true, CurrentLevel: < EasyCoinRushLevels })
+            return LevelStrategyDifficulty.Normal;
+        var score = GetLevelStrategyScore(PuzzleMatchManager.DirectWinStreakCount,
+            PuzzleMatchManager.AddStepWinStreakCount, PuzzleMatchManager.WinStreakCount, Diamonds);
+        return LimitDifficultyByLevelPosition(OnLastCoinRushLevel
+            ? LevelStrategyDifficulty.Hell
+            : GetLevelStrategyDifficultyByScore(score), position);
     }
 
-    public static int GetDiamondCorrection(int diamondCount) => diamondCount switch { >= 5000 => 6, >= 2000 => 4, >= 900 => 2, _ => 0 };
+    public static int GetDiamondCorrection(int diamondCount) =>
+        diamondCount switch { >= 5000 => 6, >= 2000 => 4, >= 900 => 2, _ => 0 };
 
     public static float GetLevelStrategyHeat(int direct, int addStep, int total) => 3 * direct + addStep + total / 2f;
 
@@ -48,8 +56,11 @@ public sealed partial class LevelStrategyManager
     };
 
     /// <summary>Levels that are hard by design are not made much harder.</summary>
-    public static LevelStrategyDifficulty LimitDifficultyByLevelPosition(LevelStrategyDifficulty difficulty, int position) =>
-        position is LevelPosition.Hard or LevelPosition.SuperHard && difficulty > LevelStrategyDifficulty.Hard ? LevelStrategyDifficulty.Hard : difficulty;
+    public static LevelStrategyDifficulty LimitDifficultyByLevelPosition(LevelStrategyDifficulty difficulty,
+        int position) =>
+        position is LevelPosition.Hard or LevelPosition.SuperHard && difficulty > LevelStrategyDifficulty.Hard
+            ? LevelStrategyDifficulty.Hard
+            : difficulty;
 
     public static int GetLevelStrategyStepOffset(int level, LevelStrategyDifficulty difficulty)
     {

@@ -14,45 +14,58 @@ public sealed partial class LevelStrategyManager : MonoSingleton<LevelStrategyMa
 
     private static int Diamonds => ProxyManager.userProxy.Model.DiamondCount;
 
-    private static bool OnLastCoinRushLevel => CoinRushManager.Instance is { HasStart: true } rush && rush.CurrentLevel + 1 == rush.Current_Max_Level;
+    private static bool OnLastCoinRushLevel =>
+        CoinRushManager.Instance is { HasStart: true } rush && rush.CurrentLevel + 1 == rush.Current_Max_Level;
 
     public int GetPosition(int mappingLevel) => LevelConfigManager.Instance.GetPosition(mappingLevel);
 
     public LevelMode GetLevelMode(bool useTestLevelMode) =>
-        useTestLevelMode && ABTestManager.Instance.LevelModeForTest() == ExpGroup.Exp_2 ? LevelMode.Hard : LevelMode.Normal;
+        useTestLevelMode && ABTestManager.Instance.LevelModeForTest() == ExpGroup.Exp_2
+            ? LevelMode.Hard
+            : LevelMode.Normal;
 
     public static string GetShownStepCacheKey(int configVersion, int level) => $"{SHOWN_STEP}{configVersion}_{level}";
 
-    /// <summary>The first answer for a level is kept for good, so ask when the level starts and never for a preview.</summary>
+    /// <summary>
+    /// The first answer for a level is kept for good, so ask when the level starts and never for a preview.
+    /// </summary>
     public int GetRealSteps(int originSteps, int position, int level)
     {
-        if (!IsLevelStrategyExperimentGroup() && level >= StreakResetLevel && PuzzleMatchManager.WinStreakCount >= StreakResetWins)
+        if (!IsLevelStrategyExperimentGroup() && level >= StreakResetLevel
+            && PuzzleMatchManager.WinStreakCount >= StreakResetWins)
             PuzzleMatchManager.WinStreakCount = 0;
 
         var key = GetShownStepCacheKey(LevelConfigManager.LevelVersion, level);
-        if (Node.App.Store.GetInt(key) is >= 1 and var shown) return GameEntry.Setting.GetInt(FileLimitSwitch, 0) == 1 ? originSteps : shown;
+        if (Node.App.Store.GetInt(key) is >= 1 and var shown)
+            return GameEntry.Setting.GetInt(FileLimitSwitch, 0) == 1 ? originSteps : shown;
 
         var steps = originSteps + LightBallBonus();
         ABExperimentManager.Instance.TryEnterLevelStrategy();
-        steps = IsLevelStrategyExperimentGroup() ? ApplyLevelStrategyExperimentSteps(steps, position, level) : steps - Cut(position, level);
+        steps = IsLevelStrategyExperimentGroup()
+            ? ApplyLevelStrategyExperimentSteps(steps, position, level)
+            : steps - Cut(position, level);
         steps = Math.Max(steps, LeastSteps);
         Node.App.Store.SetInt(key, steps);
         return steps;
     }
 
     private static int LightBallBonus() =>
-        SuperLightBallManager.Instance.LastActiveLevel is >= 1 and var lit && PuzzleMatchManager.CurrentLevel - lit is >= 1 and <= LightBallLevels
+        SuperLightBallManager.Instance.LastActiveLevel is >= 1 and var lit
+            && PuzzleMatchManager.CurrentLevel - lit is >= 1 and <= LightBallLevels
             ? LightBallSteps
             : 0;
 
     private static int Cut(int position, int level)
     {
         var streak = GameEntry.DataTable.Rows<DRStreakCut>().FirstOrDefault(row =>
-            level >= row.FromLevel && (row.DirectOnly ? PuzzleMatchManager.DirectWinStreakCount : PuzzleMatchManager.WinStreakCount) >= row.LeastWins);
+            level >= row.FromLevel && (row.DirectOnly
+                ? PuzzleMatchManager.DirectWinStreakCount
+                : PuzzleMatchManager.WinStreakCount) >= row.LeastWins);
         var adUser = AdRoasManger.Instance is { IsAdRoasUser: true } or { IsCustomAdUser: true };
         var cut = (adUser ? streak?.AdUserCuts : streak?.Cuts)?.ElementAtOrDefault(position) ?? 0;
         if (OnLastCoinRushLevel || (Diamonds >= RichDiamonds && position != LevelPosition.Normal)) cut += PressureCut;
-        if (level >= RegionCutLevel && position == LevelPosition.Normal && streak is null && UserStateHelper.IsUSA) cut += PressureCut;
+        if (level >= RegionCutLevel && position == LevelPosition.Normal && streak is null && UserStateHelper.IsUSA)
+            cut += PressureCut;
         return cut;
     }
 
@@ -68,5 +81,6 @@ public sealed partial class LevelStrategyManager : MonoSingleton<LevelStrategyMa
     }
 
     public static void ClearWinStreaks() =>
-        PuzzleMatchManager.WinStreakCount = PuzzleMatchManager.DirectWinStreakCount = PuzzleMatchManager.AddStepWinStreakCount = 0;
+        PuzzleMatchManager.WinStreakCount = PuzzleMatchManager.DirectWinStreakCount =
+            PuzzleMatchManager.AddStepWinStreakCount = 0;
 }

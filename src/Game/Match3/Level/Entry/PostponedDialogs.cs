@@ -13,7 +13,9 @@ internal sealed class PostponedDialogs
         UI.CacheUIInfo.Clear();
     }
 
-    /// <summary>They queue behind the popups of this coming home, which may have asked for the same ones anew.</summary>
+    /// <summary>
+    /// They queue behind the popups of this coming home, which may have asked for the same ones anew.
+    /// </summary>
     public void BringBack()
     {
         dialogs.RemoveAll(static dialog => IsAskedFor(dialog.uiType));
@@ -23,6 +25,7 @@ internal sealed class PostponedDialogs
     }
 
     // Each instance of a form that may have several brings something of its own, such as a reward.
-    private static bool IsAskedFor(int form) => GameEntry.DataTable.Row<DRUIForm>(form) is not { AllowMultiInstance: true }
+    private static bool IsAskedFor(int form) =>
+        GameEntry.DataTable.Row<DRUIForm>(form) is not { AllowMultiInstance: true }
         && (UI.IsExist(form) || UI.GetUIInfoFromCache(form) is not null);
 }

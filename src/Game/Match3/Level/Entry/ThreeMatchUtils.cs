@@ -6,20 +6,26 @@ public static class ThreeMatchUtils
     private const string FailTimes = "THREE_MATCH_LEVEL_FAIL_TIMES", PlayTimes = "THREE_MATCH_LEVEL_PLAY_TIMES";
     private const int LevelStartSource = 3;
 
-    public static bool HasLife => ProxyManager.userProxy.Model.LiveCount > 0 || EnergyCDManager.Instance.IsInNoConsumeStatus();
+    public static bool HasLife =>
+        ProxyManager.userProxy.Model.LiveCount > 0 || EnergyCDManager.Instance.IsInNoConsumeStatus();
 
     /// <summary>Opens the start dialog of the current level; without a life, the offer of lives comes first.</summary>
     public static void JumpTosThreeMatch(string source, Action? directClose = null)
     {
         if (TileEntryManager.InTileGame) return;
         if (HasLife) GotoCandySceneOrOpenGoalDialog(source, directClose);
-        else OfferLives(new GetLifeDialog.Data { PlayAction = () => GotoCandySceneOrOpenGoalDialog(source), CloseAction = directClose });
+        else OfferLives(new GetLifeDialog.Data
+        {
+            PlayAction = () => GotoCandySceneOrOpenGoalDialog(source), CloseAction = directClose
+        });
     }
 
     public static void GotoCandySceneOrOpenGoalDialog(string source, Action? directClose = null) =>
-        OpenLevelGoalDialog(new LevelGoalDialogData(PuzzleMatchManager.CurrentLevel, source, OnGoalDialogPlayClick, directClose));
+        OpenLevelGoalDialog(new LevelGoalDialogData(PuzzleMatchManager.CurrentLevel, source, OnGoalDialogPlayClick,
+            directClose));
 
-    public static void OpenLevelGoalDialog(LevelGoalDialogData data) => GameEntry.UI.OpenUIForm(UIFormType.LevelGoalDialog, data);
+    public static void OpenLevelGoalDialog(LevelGoalDialogData data) =>
+        GameEntry.UI.OpenUIForm(UIFormType.LevelGoalDialog, data);
 
     public static void OnGoalDialogPlayClick() => PlayWithLife(() =>
     {
@@ -30,10 +36,14 @@ public static class ThreeMatchUtils
     public static void PlayWithLife(Action play, Action? refused = null)
     {
         if (HasLife) play();
-        else OfferLives(new GetLifeDialog.Data { source_type = LevelStartSource, playAfterWatchAd = true, PlayAction = play, CloseAction = refused });
+        else OfferLives(new GetLifeDialog.Data
+        {
+            source_type = LevelStartSource, playAfterWatchAd = true, PlayAction = play, CloseAction = refused
+        });
     }
 
-    private static void OfferLives(GetLifeDialog.Data data) => GameEntry.UI.OpenUIForm(UIFormType.RefillLiveDialog, data);
+    private static void OfferLives(GetLifeDialog.Data data) =>
+        GameEntry.UI.OpenUIForm(UIFormType.RefillLiveDialog, data);
 
     public static void BackToMain(bool hasFail)
     {
@@ -53,11 +63,13 @@ public static class ThreeMatchUtils
         if (loadNext) InterAdUtils.CheckInterAdConfig(level, chapter, InterAdUtils.LoadDelay);
     }
 
-    public static void OnLevelFail(int level) => PrefsUtils.SetInt($"{FailTimes}_{level}", GetLevelFailTimes(level) + 1);
+    public static void OnLevelFail(int level) =>
+        PrefsUtils.SetInt($"{FailTimes}_{level}", GetLevelFailTimes(level) + 1);
 
     public static int GetLevelFailTimes(int level) => App.Current.Store.GetInt($"{FailTimes}_{level}");
 
-    public static void OnLevelPlay(int level) => PrefsUtils.SetInt($"{PlayTimes}_{level}", GetLevelPlayTimes(level) + 1);
+    public static void OnLevelPlay(int level) =>
+        PrefsUtils.SetInt($"{PlayTimes}_{level}", GetLevelPlayTimes(level) + 1);
 
     public static int GetLevelPlayTimes(int level) => App.Current.Store.GetInt($"{PlayTimes}_{level}");
 
@@ -68,7 +80,8 @@ public static class ThreeMatchUtils
     {
         var named = (int)((tile as SpecialBlockTile)?.CloudCreaterDirection ?? 0);
         CloudCreaterDirectionType[] all =
-            [CloudCreaterDirectionType.Up, CloudCreaterDirectionType.Down, CloudCreaterDirectionType.Left, CloudCreaterDirectionType.Right];
+            [CloudCreaterDirectionType.Up, CloudCreaterDirectionType.Down, CloudCreaterDirectionType.Left,
+                CloudCreaterDirectionType.Right];
         return [.. all.Where(direction => named == 0 || (named & (int)direction) != 0)];
     }
 }

@@ -7,14 +7,17 @@ namespace MatchGame.UI;
 public enum ShowItemGuide { NotGuide, Lollipop, Bomb, Switch, ColorBomb, MagicWand }
 
 /// <summary>The lesson of the levels that name its id.</summary>
-public sealed record GuideData(int id, List<GuideStepData> steps, LevelType type = LevelType.Normal, ShowItemGuide showItemGuide = ShowItemGuide.NotGuide)
+public sealed record GuideData(int id, List<GuideStepData> steps, LevelType type = LevelType.Normal,
+    ShowItemGuide showItemGuide = ShowItemGuide.NotGuide)
 {
     private const string File = "CandyLevels/guides.json";
 
     [JsonIgnore]
-    public BoosterType? Tool => showItemGuide == ShowItemGuide.NotGuide ? null : Enum.Parse<BoosterType>($"{showItemGuide}");
+    public BoosterType? Tool =>
+        showItemGuide == ShowItemGuide.NotGuide ? null : Enum.Parse<BoosterType>($"{showItemGuide}");
 
-    public static List<GuideData> Load(AssetFiles files) => JsonSerializer.Deserialize(files.ReadText(File), GuideJson.Default.GuideFile)!.guides;
+    public static List<GuideData> Load(AssetFiles files) =>
+        JsonSerializer.Deserialize(files.ReadText(File), GuideJson.Default.GuideFile)!.guides;
 }
 
 /// <summary>One thing that a lesson says, and what it points at.</summary>
@@ -51,6 +54,7 @@ public sealed class GuideStepData
 
 internal sealed record GuideFile(List<GuideData> guides);
 
-[JsonSourceGenerationOptions(IncludeFields = true, UseStringEnumConverter = true, UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow)]
+[JsonSourceGenerationOptions(IncludeFields = true, UseStringEnumConverter = true,
+    UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow)]
 [JsonSerializable(typeof(GuideFile))]
 internal sealed partial class GuideJson : JsonSerializerContext;

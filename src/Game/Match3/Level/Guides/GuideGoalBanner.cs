@@ -4,7 +4,8 @@ namespace MatchGame.UI;
 public sealed class GuideGoalBanner : Component
 {
     private const string TextGoals = "20052", TextCollect = "20060", TextCoinRain = "30070", TextEveryCoin = "20072";
-    private const float Above = 400, DropTime = .5f, SwellTime = .2f, LookTime = .6f, FlightTime = .5f, FadeTime = .4f, LeaveTime = .7f;
+    private const float Above = 400, DropTime = .5f, SwellTime = .2f, LookTime = .6f, FlightTime = .5f, FadeTime = .4f,
+        LeaveTime = .7f;
 
     public LevelSkin skin = null!;
     public CanvasGroup canvasGroup = null!;
@@ -28,7 +29,8 @@ public sealed class GuideGoalBanner : Component
     }
 
     /// <summary>Leaves to the side before its time.</summary>
-    public void Close() => Play(Motion.Sequence().Append(panel.MoveXTo(1.5f * Node.Width, LeaveTime, Space.Local).Ease(Ease.InQuad)));
+    public void Close() =>
+        Play(Motion.Sequence().Append(panel.MoveXTo(1.5f * Node.Width, LeaveTime, Space.Local).Ease(Ease.InQuad)));
 
     protected override void OnCreated() => rest = panel.LocalPosition.Y;
 
@@ -50,9 +52,12 @@ public sealed class GuideGoalBanner : Component
     private void StartAnim()
     {
         (canvasGroup.Alpha, panel.LocalPosition) = (0, new Vector2(0, rest + Above));
-        var show = Motion.Sequence().Append(panel.MoveYTo(rest, DropTime, Space.Local).Ease(Ease.OutBack)).Join(canvasGroup.FadeTo(1, DropTime));
-        foreach (var element in elements) show.Append(element.Node.ScaleTo(1.3f, SwellTime).Loop(2, LoopMode.BackAndForth));
-        Play(show.Wait(LookTime).Call(MoveGoals).Wait(elements.Count > 0 ? FlightTime : 0).Append(canvasGroup.FadeTo(0, FadeTime)));
+        var show = Motion.Sequence().Append(panel.MoveYTo(rest, DropTime, Space.Local).Ease(Ease.OutBack))
+            .Join(canvasGroup.FadeTo(1, DropTime));
+        foreach (var element in elements)
+            show.Append(element.Node.ScaleTo(1.3f, SwellTime).Loop(2, LoopMode.BackAndForth));
+        Play(show.Wait(LookTime).Call(MoveGoals).Wait(elements.Count > 0 ? FlightTime : 0)
+            .Append(canvasGroup.FadeTo(0, FadeTime)));
     }
 
     /// <summary>Each goal hides where it arrives, for the bar shows it too.</summary>

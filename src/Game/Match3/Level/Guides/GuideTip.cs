@@ -1,6 +1,8 @@
 namespace MatchGame.UI;
 
-/// <summary>A tip that runs by itself wherever it is placed: a window in the dark, a finger that pulses, and an end.</summary>
+/// <summary>
+/// A tip that runs by itself wherever it is placed: a window in the dark, a finger that pulses, and an end.
+/// </summary>
 public sealed class GuideTip : Component
 {
     private const float Lasts = 5, CloseableAfter = .5f, PulseTime = .4f, FingerBelow = 20;
@@ -37,7 +39,8 @@ public sealed class GuideTip : Component
         if (type == "play") maskView.ShowAreaForPlay(highlightTarget);
         else maskView.ShowArea(highlightTarget, Margin);
         if (fingerOnHighlightCenter && type != "bomb_exp")
-            fingerTrans.LocalPosition = highlightTarget.BoundsIn(fingerTrans.Parent!).Center - new Vector2(0, FingerBelow);
+            fingerTrans.LocalPosition =
+                highlightTarget.BoundsIn(fingerTrans.Parent!).Center - new Vector2(0, FingerBelow);
         fingerTrans.ScaleTo(new Vector2(1.05f, 1.2f), PulseTime).Loop(-1, LoopMode.BackAndForth);
         After(CloseableAfter, () => closeAllowed = true);
         if (isAutoClose) After(Lasts, CloseGuide);

@@ -9,7 +9,9 @@ public sealed partial class MatchGameScene
 
     public MatchGuideManager guideManager = null!;
 
-    /// <summary>Holds the board while the first hard level is announced and the level's lesson runs; then the extras arrive.</summary>
+    /// <summary>
+    /// Holds the board while the first hard level is announced and the level's lesson runs; then the extras arrive.
+    /// </summary>
     public void Try2GuidePlay()
     {
         Node.App.Store.SetInt("GUIDE_SAVE_PARAM_1", 1);
@@ -36,7 +38,8 @@ public sealed partial class MatchGameScene
 
     private bool TryShowHardLevelTip()
     {
-        if (HardTipKeys.ElementAtOrDefault(level.position - 1) is not { } key || GameEntry.Setting.GetBool(key, false)) return false;
+        if (HardTipKeys.ElementAtOrDefault(level.position - 1) is not { } key || GameEntry.Setting.GetBool(key, false))
+            return false;
         var thisTry = attempt;
         var tip = new FirstHardLevelTipDialog.Data(level.position, () =>
         {
@@ -46,11 +49,13 @@ public sealed partial class MatchGameScene
         return GameEntry.UI.OpenUIForm(UIFormType.FirstHardLevelTipDialog, tip) is not null;
     }
 
-    private void TryGuide() => guideManager.Try2ShowGuide(level.levelType, currentSelectLevel, level.guideID, OnGuidePlayEnd);
+    private void TryGuide() =>
+        guideManager.Try2ShowGuide(level.levelType, currentSelectLevel, level.guideID, OnGuidePlayEnd);
 
     private void OnGuidePlayEnd(bool hasShowGuide)
     {
-        if (hasShowGuide || visit?.TryShowLevelNpcMeet(FinishGuideAndLevelNpcMeet) is not true) FinishGuideAndLevelNpcMeet();
+        if (hasShowGuide || visit?.TryShowLevelNpcMeet(FinishGuideAndLevelNpcMeet) is not true)
+            FinishGuideAndLevelNpcMeet();
     }
 
     private void FinishGuideAndLevelNpcMeet()

@@ -25,11 +25,13 @@ public sealed class MatchGuideManager : Component
     public MatchGuideTips? candyGuideTips { get; private set; }
 
     /// <summary>The step that the player sees; none between two steps.</summary>
-    public GuideStepData? currentStepData => candyGuideTips.Alive() && candyGuideTips.IsShown ? candyGuideTips.stepData : null;
+    public GuideStepData? currentStepData =>
+        candyGuideTips.Alive() && candyGuideTips.IsShown ? candyGuideTips.stepData : null;
 
     private static MatchGameScene Scene => MatchGameScene.Instance;
 
-    public bool IsGuideLevel(LevelType levelType, int level, int guideID) => Find(levelType, level, guideID) is not null;
+    public bool IsGuideLevel(LevelType levelType, int level, int guideID) =>
+        Find(levelType, level, guideID) is not null;
 
     /// <summary>The call comes when the level may be played, and tells whether a lesson was shown.</summary>
     public void Try2ShowGuide(LevelType levelType, int level, int guideID, Action<bool> onClose)
@@ -47,7 +49,8 @@ public sealed class MatchGuideManager : Component
         StartGuide(guide);
     }
 
-    public bool IsGuidingTile(int idx) => currentStepData is { WantsTap: true } step && (idx == step.swapTileIndexA || idx == step.swapTileIndexB);
+    public bool IsGuidingTile(int idx) =>
+        currentStepData is { WantsTap: true } step && (idx == step.swapTileIndexA || idx == step.swapTileIndexB);
 
     /// <summary>Does nothing unless a step is being shown, so that a second tap skips none.</summary>
     public void NextGuide()
@@ -75,9 +78,11 @@ public sealed class MatchGuideManager : Component
         (currentGuideData, onGuideEnd, stepIndex) = (null, null, 0);
     }
 
-    private GuideData? Find(LevelType levelType, int level, int guideID) => level > LevelConfigManager.RealLevelCircleIndex
+    private GuideData? Find(LevelType levelType, int level, int guideID) =>
+        level > LevelConfigManager.RealLevelCircleIndex
         ? null
-        : realGuideDatas.FirstOrDefault(guide => guide.type == levelType && (levelType == LevelType.Bonus || guide.id == guideID));
+        : realGuideDatas.FirstOrDefault(guide => guide.type == levelType
+            && (levelType == LevelType.Bonus || guide.id == guideID));
 
     private void StartGuide(GuideData guide)
     {
@@ -103,7 +108,8 @@ public sealed class MatchGuideManager : Component
     {
         if (candyGuideTips.Alive()) candyGuideTips.ShowWait();
         yield return Wait.Seconds(waitTime);
-        if (stepIndex < currentGuideData!.steps.Count) yield return Wait.While(() => Scene.GetFlags(Flag.BlockSpawnGoodFlags | Flag.UpdateGoals));
+        if (stepIndex < currentGuideData!.steps.Count)
+            yield return Wait.While(() => Scene.GetFlags(Flag.BlockSpawnGoodFlags | Flag.UpdateGoals));
         ShowStep(atOnce: false);
     }
 
@@ -112,13 +118,16 @@ public sealed class MatchGuideManager : Component
         var steps = currentGuideData!.steps;
         DestroyGuide();
         // A tap that the board would not answer must never be asked for.
-        while (stepIndex < steps.Count && steps[stepIndex] is { WantsTap: true } asked && !Scene.AnswersTap(asked.swapTileIndexA)) stepIndex++;
+        while (stepIndex < steps.Count && steps[stepIndex] is { WantsTap: true } asked
+            && !Scene.AnswersTap(asked.swapTileIndexA))
+            stepIndex++;
         if (Scene.IsGameFinish() || steps.ElementAtOrDefault(stepIndex) is not { guidePrefab.Length: > 0 } step)
         {
             EndGuide(true);
             return;
         }
-        candyGuideTips = Scene.attempt.Keep(Node.App.Templates.Make(PanelFolder + step.guidePrefab, Scene.HighlightCanvas.Node)).Get<MatchGuideTips>()!;
+        candyGuideTips = Scene.attempt.Keep(Node.App.Templates.Make(PanelFolder + step.guidePrefab,
+            Scene.HighlightCanvas.Node)).Get<MatchGuideTips>()!;
         candyGuideTips.SetData(step, atOnce);
         TLog.match_level_step(currentLevel, stepIndex, "show");
     }

@@ -1,6 +1,8 @@
 namespace MatchGame.UI;
 
-/// <summary>One step of a lesson: the screen darkens around what it is about, the mascot speaks, a finger shows where to tap.</summary>
+/// <summary>
+/// One step of a lesson: the screen darkens around what it is about, the mascot speaks, a finger shows where to tap.
+/// </summary>
 public sealed class MatchGuideTips : Component, IPointerPress
 {
     private const float ShowDelay = .5f, AutoCloseTime = 6, FadeTime = .25f, HoleMargin = 4, PanelRim = 11;
@@ -11,7 +13,9 @@ public sealed class MatchGuideTips : Component, IPointerPress
     public Button skipBtnObj = null!, continueBtnObj = null!;
     public Label guideText = null!;
 
-    /// <summary>The room that the text box keeps from cells above or below it, and from the arrow to the top bar.</summary>
+    /// <summary>
+    /// The room that the text box keeps from cells above or below it, and from the arrow to the top bar.
+    /// </summary>
     public float gapOverCells, gapUnderCells, gapUnderBar;
 
     private OwnedTimer? autoClosing;
@@ -98,12 +102,14 @@ public sealed class MatchGuideTips : Component, IPointerPress
             stepData.candyColors, stepData.collectableTypes, stepData.elementTypes,
         ];
         return kinds.SelectMany(static list => list.Cast<Enum>()).Select(panel.GetGoalUiElement)
-            .Prepend(stepData.collectCoinGoal ? panel.GetGoalUiElement<CollectCoinGoal>() : null).OfType<GoalUiElement>();
+            .Prepend(stepData.collectCoinGoal ? panel.GetGoalUiElement<CollectCoinGoal>() : null)
+            .OfType<GoalUiElement>();
     }
 
     private void Arrange()
     {
-        var cells = stepData.highlightTiles.Where(static index => index < Scene.tilePositions.Count).Select(CellBox).ToList();
+        var cells = stepData.highlightTiles.Where(static index => index < Scene.tilePositions.Count)
+            .Select(CellBox).ToList();
         var inBar = Goals().Select(goal => goal.Node.Parent!.BoundsIn(Node).Grow(HoleMargin)).ToList();
         if (stepData.showMoves) inBar.Add(Scene.gameUi.movesPanel.BoundsIn(Node).Grow(-PanelRim));
         multiRect.Clear();
@@ -123,7 +129,9 @@ public sealed class MatchGuideTips : Component, IPointerPress
         (finger.LocalPosition, finger.LocalAngle) = (CellBox(index).Center, hides ? FromTheSide : 0);
     }
 
-    /// <summary>Close over the cells; under them when it would hide something bright there. Without cells, under the top bar.</summary>
+    /// <summary>
+    /// Close over the cells; under them when it would hide something bright there. Without cells, under the top bar.
+    /// </summary>
     private void SetGuideDialog(List<Box> cells, float ceiling)
     {
         var half = dialogTrans.Height / 2;

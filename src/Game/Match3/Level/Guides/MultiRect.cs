@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace MatchGame.UI;
 
-/// <summary>Darkens its rectangle except for some holes, which it rims with light. Holes that touch become one.</summary>
+/// <summary>
+/// Darkens its rectangle except for some holes, which it rims with light. Holes that touch become one.
+/// </summary>
 public sealed class MultiRect : Graphic
 {
     private const float LineWidth = 3.5f, GlowBlur = 6;
@@ -22,7 +24,8 @@ public sealed class MultiRect : Graphic
     /// <summary>In the node's own space.</summary>
     public void AddRect(Box place) => Add(place, round: false);
 
-    public void AddCircle(Vector2 center, float radius) => Add(new Box(center - new Vector2(radius), new Vector2(2 * radius)), round: true);
+    public void AddCircle(Vector2 center, float radius) =>
+        Add(new Box(center - new Vector2(radius), new Vector2(2 * radius)), round: true);
 
     /// <summary>Moves the first round hole, or cuts one when there is none.</summary>
     public void SetFirstCircle(Vector2 center, float radius)
@@ -63,7 +66,10 @@ public sealed class MultiRect : Graphic
         using var joined = path.Simplify();
         using var corners = SKPathEffect.CreateCorner(cornerRadius);
         using var glow = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, GlowBlur);
-        using var paint = new SKPaint { IsAntialias = true, PathEffect = corners, StrokeWidth = LineWidth, StrokeJoin = SKStrokeJoin.Round };
+        using var paint = new SKPaint
+        {
+            IsAntialias = true, PathEffect = corners, StrokeWidth = LineWidth, StrokeJoin = SKStrokeJoin.Round
+        };
         canvas.Clear(Skia(shade));
         (paint.Color, paint.Style, paint.MaskFilter) = (Skia(lineColor), SKPaintStyle.StrokeAndFill, glow);
         canvas.DrawPath(joined, paint);

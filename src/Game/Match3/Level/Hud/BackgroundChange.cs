@@ -7,7 +7,9 @@ public sealed class BackgoundRange : ISettingGroup
     public string[] bgNameList = [];
 }
 
-/// <summary>Picks the picture behind the board whenever a level is shown, and whenever the game asks for another.</summary>
+/// <summary>
+/// Picks the picture behind the board whenever a level is shown, and whenever the game asks for another.
+/// </summary>
 public sealed class BackgroundChange : Component
 {
     public Image background = null!;
@@ -32,13 +34,15 @@ public sealed class BackgroundChange : Component
         RefreshBackground();
     }
 
-    protected override void OnDisabled() => EventManager.Instance.RemoveEventListener(Constant.Event.RefreshGameBG, RefreshBackground);
+    protected override void OnDisabled() =>
+        EventManager.Instance.RemoveEventListener(Constant.Event.RefreshGameBG, RefreshBackground);
 
     private void RefreshBackground(params object?[]? _)
     {
         if (GetBackgroundListByChapterId(ProxyManager.userProxy?.Model.ChapterID ?? 1) is not [_, ..] names) return;
         var name = names[Node.App.Looks.Range(0, names.Count)];
-        if (AssetUtility.LoadSpriteSync("Background/" + (RushPicture ?? name)) is { } picture) background.Sprite = picture;
+        if (AssetUtility.LoadSpriteSync("Background/" + (RushPicture ?? name)) is { } picture)
+            background.Sprite = picture;
         else Log.Error("Game Background sprite not found: " + name);
     }
 }

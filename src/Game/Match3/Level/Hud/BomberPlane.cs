@@ -30,19 +30,22 @@ public sealed class BomberPlane : Component
         propeller.ScaleYTo(.25f, .05f).Loop(-1, LoopMode.BackAndForth);
         Node.LocalPosition = Node.LocalPosition with { X = -heading * outside };
         SoundManager.instance.PlaySound("hongzhaji");
-        Run(FlyFire(targets, heading, Node.MoveXTo(heading * outside, FlightTime, Space.Local).Ease(Ease.Linear), endAction));
+        Run(FlyFire(targets, heading, Node.MoveXTo(heading * outside, FlightTime, Space.Local).Ease(Ease.Linear),
+            endAction));
     }
 
     private IEnumerator<Wait> FlyFire(IReadOnlyList<Cell> targets, int heading, Tween flight, Action endAction)
     {
-        var columns = Enumerable.Range(0, Scene.level.width).Where(x => Enumerable.Range(0, Scene.level.height).Any(y => !Scene.IsEmpty(x, y))).ToArray();
+        var columns = Enumerable.Range(0, Scene.level.width)
+            .Where(x => Enumerable.Range(0, Scene.level.height).Any(y => !Scene.IsEmpty(x, y))).ToArray();
         var releases = targets.Zip(ReleaseColumns(columns[0], columns[^1], heading < 0)).ToArray();
         bombsToCome = releases.Length;
         if (bombsToCome == 0) endAction();
         foreach (var (target, column) in releases)
         {
             var threshold = Scene.GetPosition(Math.Clamp(column, columns[0], columns[^1]), 0).X;
-            yield return Wait.Until(() => !flight.Alive || (Scene.InterfaceToBoard(Node.WorldPosition).X - threshold) * heading >= 0);
+            yield return Wait.Until(() => !flight.Alive
+                || (Scene.InterfaceToBoard(Node.WorldPosition).X - threshold) * heading >= 0);
             FireTo(target, endAction);
         }
         yield return flight;
@@ -52,13 +55,15 @@ public sealed class BomberPlane : Component
     private void FireTo(Cell cell, Action endAction)
     {
         var falling = Scene.attempt.Keep(bomb.Copy(Node.Parent, keepWorld: true));
-        var target = Scene.OwnerAt(Scene.GetTileIndex(cell.x, cell.y))?.CenterPointPos ?? Scene.GetPosition(cell.x, cell.y);
+        var target = Scene.OwnerAt(Scene.GetTileIndex(cell.x, cell.y))?.CenterPointPos
+            ?? Scene.GetPosition(cell.x, cell.y);
         var seconds = FallTime(Vector2.Distance(Scene.InterfaceToBoard(falling.WorldPosition), target));
         falling.Active = true;
         Scene.AddFlagCount(Flag.FlyCandyFlying);
         SoundManager.instance.PlaySound("toudan");
         Scene.attempt.Sequence()
-            .Append(falling.MoveTo(Scene.BoardToInterface(target, falling.Parent!), seconds, Space.Local).Ease(Ease.InSine))
+            .Append(falling.MoveTo(Scene.BoardToInterface(target, falling.Parent!), seconds, Space.Local)
+                .Ease(Ease.InSine))
             .Call(() =>
             {
                 falling.Destroy();
@@ -71,7 +76,9 @@ public sealed class BomberPlane : Component
     private static float FallTime(float distance)
     {
         var squared = InitialVelocity * InitialVelocity + 2 * Acceleration * distance;
-        return Math.Max(LeastFallTime, squared < 0 ? distance / (InitialVelocity + Acceleration) : (MathF.Sqrt(squared) - InitialVelocity) / Acceleration);
+        return Math.Max(LeastFallTime, squared < 0
+            ? distance / (InitialVelocity + Acceleration)
+            : (MathF.Sqrt(squared) - InitialVelocity) / Acceleration);
     }
 
     private static void Burst(Cell cell, Vector2 at)

@@ -37,7 +37,8 @@ public sealed class FlyIcon : Component
         return Motion.Sequence().OwnedBy(this)
             .Append(Node.ScaleTo(1.2f, .25f)).Append(Node.ScaleTo(.8f, .15f)).Append(Node.ScaleTo(1, .13f)).Wait(.1f)
             .Call(TakeOff)
-            .Append(Node.Follow(BezierUtils.GetBeizerList(start, ControlPoint(start, target), target, Segments), FlightTime, space: Space.Local)
+            .Append(Node.Follow(BezierUtils.GetBeizerList(start, ControlPoint(start, target), target, Segments),
+                FlightTime, space: Space.Local)
                 .Ease(Ease.InOutSine))
             .Join(Node.ScaleTo(ArrivalScale, FlightTime))
             .Call(() => Arrive(callback));

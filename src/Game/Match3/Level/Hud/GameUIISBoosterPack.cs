@@ -1,9 +1,12 @@
 namespace MatchGame.UI;
 
-/// <summary>The gift for wins in a row: a box jumps in, bursts open and throws its boosters onto candies. It removes itself.</summary>
+/// <summary>
+/// The gift for wins in a row: a box jumps in, bursts open and throws its boosters onto candies. It removes itself.
+/// </summary>
 public sealed class GameUIISBoosterPack : Component
 {
-    private const float OpensAt = .85f, ThrowsAt = 1.45f, RiseTime = .3f, ThrowInterval = .1f, ThrowTime = .45f, ThrowHeight = 70, LandingScale = .6f;
+    private const float OpensAt = .85f, ThrowsAt = 1.45f, RiseTime = .3f, ThrowInterval = .1f, ThrowTime = .45f,
+        ThrowHeight = 70, LandingScale = .6f;
     private const float FanRadius = 128, FanStep = .5f, PackTime = 2.3f;
 
     /// <summary>The box's opening; the boosters fan out around it.</summary>
@@ -14,7 +17,9 @@ public sealed class GameUIISBoosterPack : Component
     /// <summary>The box's colour for one to five wins, as on the bar before the level. It is drawn in violet.</summary>
     public string[] tones = [];
 
-    /// <summary>The call comes for each booster as it lands; the sequence ends after the last, and after the box has left.</summary>
+    /// <summary>
+    /// The call comes for each booster as it lands; the sequence ends after the last, and after the box has left.
+    /// </summary>
     public Sequence Show(IReadOnlyList<(Candy Candy, BoosterType Type)> props, Action<Candy, BoosterType> landed)
     {
         var scene = MatchGameScene.Instance;
@@ -25,10 +30,12 @@ public sealed class GameUIISBoosterPack : Component
         foreach (var (index, (candy, type)) in props.Index())
         {
             var (item, angle) = (items[index].Node, (index - (props.Count - 1) / 2f) * FanStep);
-            var (throwAt, cell) = (ThrowsAt + index * ThrowInterval, scene.BoardToInterface(scene.GetPosition(candy.x, candy.y), mouth));
+            var (throwAt, cell) =
+                (ThrowsAt + index * ThrowInterval, scene.BoardToInterface(scene.GetPosition(candy.x, candy.y), mouth));
             (items[index].Sprite, item.Scale) = (GameUi.GetBoosterSprite(type), 0);
             show.CallAt(OpensAt, () => item.Active = true)
-                .Insert(OpensAt, item.MoveTo(FanRadius * new Vector2(MathF.Sin(angle), MathF.Cos(angle)), RiseTime, Space.Local).Ease(Ease.OutBack))
+                .Insert(OpensAt, item.MoveTo(FanRadius * new Vector2(MathF.Sin(angle), MathF.Cos(angle)), RiseTime,
+                    Space.Local).Ease(Ease.OutBack))
                 .Insert(OpensAt, item.ScaleTo(1, RiseTime))
                 .Insert(throwAt, item.JumpTo(cell, ThrowHeight, 1, ThrowTime, Space.Local).Ease(Ease.InSine))
                 .Insert(throwAt, item.ScaleTo(LandingScale, ThrowTime).Ease(Ease.InQuad))

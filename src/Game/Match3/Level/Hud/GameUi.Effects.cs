@@ -3,7 +3,8 @@ namespace MatchGame.UI;
 public sealed partial class GameUi
 {
     private const string TextOutOfMoves = "1090005", TextOutOfTime = "1015105";
-    private const float OutOfMovesInTime = .45f, OutOfMovesWaitTime = .8f, OutOfMovesOutTime = .3f, OutOfMovesStayY = 30, OutOfMovesShade = .6f;
+    private const float OutOfMovesInTime = .45f, OutOfMovesWaitTime = .8f, OutOfMovesOutTime = .3f,
+        OutOfMovesStayY = 30, OutOfMovesShade = .6f;
     private const float FlashTime = .9f, FlashScale = 7;
 
     public Node OutOfMovesTrans = null!;

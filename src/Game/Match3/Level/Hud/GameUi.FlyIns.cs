@@ -9,24 +9,33 @@ public sealed partial class GameUi
     public BomberPlane bomberPrefab = null!;
     public GameUIISBoosterPack boosterPackPrefab = null!;
 
-    public static Sprite? GetBoosterSprite(BoosterType type) => ItemManager.GetItemIcon(BoosterHelper.GetItemIdByBoosterType(type));
+    public static Sprite? GetBoosterSprite(BoosterType type) =>
+        ItemManager.GetItemIcon(BoosterHelper.GetItemIdByBoosterType(type));
 
-    /// <summary>Added moves fly into the counter, boosters onto candies. The call comes once, when they have arrived.</summary>
+    /// <summary>
+    /// Added moves fly into the counter, boosters onto candies. The call comes once, when they have arrived.
+    /// </summary>
     public void ShowAnimation(IReadOnlyList<BoosterType> boosterTypes, int steps, Action? addSuccess)
     {
         var flights = Scene.attempt.Sequence();
         var starts = StartPlaces(boosterTypes.Count, steps > 0);
-        foreach (var (type, candy, start) in boosterTypes.Zip(Scene.GetRandomCanRepleaceCandys(boosterTypes.Count), starts.Boosters))
+        foreach (var (type, candy, start) in boosterTypes.Zip(Scene.GetRandomCanRepleaceCandys(boosterTypes.Count),
+            starts.Boosters))
         {
             var target = Scene.BoardToInterface(candy.Node.WorldPosition, boosterFlyParent);
-            flights.Join(NewFlyIcon(start).Showing(GetBoosterSprite(type)).FlyTo(target, () => Scene.PlayAddExtraBoardProp(candy, type)));
+            flights.Join(NewFlyIcon(start).Showing(GetBoosterSprite(type))
+                .FlyTo(target, () => Scene.PlayAddExtraBoardProp(candy, type)));
         }
-        if (steps > 0) flights.Join(NewFlyIcon(starts.Moves).Showing(steps).FlyTo(boosterFlyParent.ToLocal(movesAmountText.Node.WorldPosition)));
+        if (steps > 0)
+            flights.Join(NewFlyIcon(starts.Moves).Showing(steps)
+                .FlyTo(boosterFlyParent.ToLocal(movesAmountText.Node.WorldPosition)));
         if (flights.Empty) addSuccess?.Invoke();
         else flights.Call(() => addSuccess?.Invoke());
     }
 
-    /// <summary>A plane crosses the board and bombs it. Unless that wins the level, the call comes when the board rests again.</summary>
+    /// <summary>
+    /// A plane crosses the board and bombs it. Unless that wins the level, the call comes when the board rests again.
+    /// </summary>
     public void BomberPlane(Action? endAction)
     {
         Scene.SetFlag(Flag.BomberPlane, true);
@@ -49,8 +58,10 @@ public sealed partial class GameUi
     }
 
     /// <summary>The gift for wins in a row opens over the board. The sequence ends when its box has left.</summary>
-    public Sequence ShowConsecutiveSuccessRewardEffect(IReadOnlyList<(Candy Candy, BoosterType Type)> props, Action<Candy, BoosterType> landed) =>
-        Scene.attempt.Keep(boosterPackPrefab.Node.Copy(boosterFlyParent)).Get<GameUIISBoosterPack>()!.Show(props, landed);
+    public Sequence ShowConsecutiveSuccessRewardEffect(IReadOnlyList<(Candy Candy, BoosterType Type)> props,
+        Action<Candy, BoosterType> landed) =>
+        Scene.attempt.Keep(boosterPackPrefab.Node.Copy(boosterFlyParent))
+            .Get<GameUIISBoosterPack>()!.Show(props, landed);
 
     public FlyIcon NewFlyIcon(Vector2 at)
     {

@@ -1,6 +1,9 @@
 namespace MatchGame.UI;
 
-/// <summary>What a level shows around its board: moves, goals, mascot and tools. It holds no rules; the scene tells it what to show.</summary>
+/// <summary>
+/// What a level shows around its board: moves, goals, mascot and tools. It holds no rules; the scene tells it what to
+/// show.
+/// </summary>
 public sealed partial class GameUi : Component
 {
     private const string TextLevel = "30317", TextMoves = "1090001", TextTime = "1090002";
@@ -77,7 +80,8 @@ public sealed partial class GameUi : Component
 
     public void RefreshBoosterButtons() => Array.ForEach(BottomBtns, static button => button.RefreshBtn());
 
-    public void RefreshBoosterButtonsEffect(bool state) => Array.ForEach(BottomBtns, button => button.RefreshEffect(state));
+    public void RefreshBoosterButtonsEffect(bool state) =>
+        Array.ForEach(BottomBtns, button => button.RefreshEffect(state));
 
     public BoosterBtn GetBottomBooster(BoosterType type) => BottomBtns.First(button => button.boosterType == type);
 
@@ -99,7 +103,8 @@ public sealed partial class GameUi : Component
 
     public void UpdateGoal<T>(MatchGameState state) where T : CandyGoal
     {
-        foreach (var element in goalUi.Elements.Where(static element => element.currentCandyGoal is T)) element.UpdateGoal(state);
+        foreach (var element in goalUi.Elements.Where(static element => element.currentCandyGoal is T))
+            element.UpdateGoal(state);
     }
 
     /// <summary>Takes away what an earlier try has left on the screen.</summary>

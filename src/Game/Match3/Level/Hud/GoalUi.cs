@@ -37,7 +37,8 @@ public sealed class GoalUi : Component
 
     public GoalUiElement? GetGoalUiElement(Enum kind) => elements.Find(element => element.IsTargetGoal(kind));
 
-    public GoalUiElement? GetGoalUiElement<T>() where T : CandyGoal => elements.Find(static element => element.currentCandyGoal is T);
+    public GoalUiElement? GetGoalUiElement<T>() where T : CandyGoal =>
+        elements.Find(static element => element.currentCandyGoal is T);
 
     public bool HasExtraCoinGoal() => GetGoalUiElement<CollectExtraCoinGoal>().Alive();
 

@@ -11,8 +11,10 @@ public partial class GoalUiElement
     {
         (CollectCandyGoal goal, Candy candy) => candy.CanHorizontalOrVerticalMatch() && candy.color == goal.candyType,
         (CollectSpecialBlockGoal goal, SpecialBlock block) => block.type == goal.specialBlockType
-            || (goal.specialBlockType, block.type) is (SpecialBlockType.Snow, SpecialBlockType.Snow2 or SpecialBlockType.Snow3),
-        (CollectMovableBlockGoal goal, MovableBlock block) => block.type is not (MovableBlockType.Vase or MovableBlockType.Missile or MovableBlockType.MagicHat)
+            || (goal.specialBlockType, block.type)
+                is (SpecialBlockType.Snow, SpecialBlockType.Snow2 or SpecialBlockType.Snow3),
+        (CollectMovableBlockGoal goal, MovableBlock block) =>
+            block.type is not (MovableBlockType.Vase or MovableBlockType.Missile or MovableBlockType.MagicHat)
             && (block.type == goal.blockType || block.type == goal.LastStage),
         (CollectObstacleGoal goal, JewelBoxOpenBlock) => goal.obstacleType == ObstacleType.Jewel,
         (CollectCollectableGoal goal, Collectable find) => find.type == goal.collectableType,

@@ -8,7 +8,8 @@ public partial class GoalUiElement
     private const double LeastBurstGap = .1;
 
     private static readonly (float Scale, float Seconds)[] BounceSteps =
-        [(1, .06f), (RestScale, .06f), (.7f, .05f), (RestScale, .05f), (.85f, .04f), (RestScale, .04f), (.77f, .03f), (RestScale, .03f)];
+        [(1, .06f), (RestScale, .06f), (.7f, .05f), (RestScale, .05f), (.85f, .04f), (RestScale, .04f), (.77f, .03f),
+            (RestScale, .03f)];
 
     private static readonly float BounceTime = BounceSteps.Sum(static step => step.Seconds);
 
@@ -24,7 +25,9 @@ public partial class GoalUiElement
         if (tile is DroppableBlock { type: DroppableBlockType.Coin }) reachGoalPool = tile.scene.fxPool.coinReachGoal;
     }
 
-    /// <summary>Plays the prepared burst at a place of the interface, unless another one has just been played.</summary>
+    /// <summary>
+    /// Plays the prepared burst at a place of the interface, unless another one has just been played.
+    /// </summary>
     public void ReachGoal(Vector2 position)
     {
         var now = Node.App.Clock.RealNow;
@@ -39,7 +42,8 @@ public partial class GoalUiElement
     {
         scaleSequence?.Kill();
         var start = Node.Scale;
-        scaleSequence = Motion.Float(0, BounceTime, BounceTime, time => Node.Scale = BounceAt(time, start)).Ease(Ease.Linear).OwnedBy(this);
+        scaleSequence = Motion.Float(0, BounceTime, BounceTime, time => Node.Scale = BounceAt(time, start))
+            .Ease(Ease.Linear).OwnedBy(this);
     }
 
     // One tween for all steps: every piece that arrives starts it anew.
@@ -47,7 +51,8 @@ public partial class GoalUiElement
     {
         foreach (var (scale, seconds) in BounceSteps)
         {
-            if (time < seconds) return float.Lerp(from, scale, (scale == RestScale ? Ease.InCirc : Ease.OutCirc).At(time / seconds));
+            if (time < seconds)
+                return float.Lerp(from, scale, (scale == RestScale ? Ease.InCirc : Ease.OutCirc).At(time / seconds));
             (time, from) = (time - seconds, scale);
         }
         return from;

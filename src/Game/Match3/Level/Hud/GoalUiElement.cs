@@ -30,9 +30,11 @@ public partial class GoalUiElement : Component
     {
         (currentCandyGoal, currentLevel) = (goal, level);
         var file = LevelConfigManager.Instance.LoadCandyLevelConfig(level);
-        targetAmount = goal switch { CountedGoal counted => counted.amount, DestroyAllCloudGoal => GetCloudAmount(false), _ => 0 };
+        targetAmount =
+            goal switch { CountedGoal counted => counted.amount, DestroyAllCloudGoal => GetCloudAmount(false), _ => 0 };
         currentAmount = goal.Subject is ElementType.Floor ? file.GetElementNum(ElementType.Floor) : 0;
-        showCompleteStick = goal.Subject is not MovableBlockType.MovableSnow2 || !file.goals.Exists(static other => other.Subject is SpecialBlockType.PearlBox);
+        showCompleteStick = goal.Subject is not MovableBlockType.MovableSnow2
+            || !file.goals.Exists(static other => other.Subject is SpecialBlockType.PearlBox);
         image.Sprite = GetResourcesSprite(goal.Subject);
         ShowAmount(GetRemainAmount());
     }

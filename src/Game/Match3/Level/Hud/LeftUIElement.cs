@@ -5,5 +5,6 @@ public sealed class LeftUIElement : GoalUiElement
 {
     private const string TextLeft = "30087";
 
-    protected override string GetAmountText(int amount) => TextLeft.ToLocalizedString().Replace("{number}", $"{amount}");
+    protected override string GetAmountText(int amount) =>
+        TextLeft.ToLocalizedString().Replace("{number}", $"{amount}");
 }

@@ -1,11 +1,16 @@
 namespace MatchGame.UI;
 
-/// <summary>The cheer for a won level: the screen darkens, the banner springs up, the mascot jumps out behind it.</summary>
+/// <summary>
+/// The cheer for a won level: the screen darkens, the banner springs up, the mascot jumps out behind it.
+/// </summary>
 public sealed class LevelVictoryUI : Component
 {
-    private const float MaskAlpha = 218 / 255f, MascotAt = .2f, FireworksAt = .3f, LeaveAt = 2.5f, disappearTime = .4f, Jump = 90;
+    private const float MaskAlpha = 218 / 255f, MascotAt = .2f, FireworksAt = .3f, LeaveAt = 2.5f,
+        disappearTime = .4f, Jump = 90;
 
-    /// <summary>Some darkness stays until the level is left, or the stage would flash up before the win dialog dims it.</summary>
+    /// <summary>
+    /// Some darkness stays until the level is left, or the stage would flash up before the win dialog dims it.
+    /// </summary>
     private const float LastingAlpha = .5f;
 
     public Image mask = null!;

@@ -22,7 +22,13 @@ public sealed class Mascot : Component
     public void Play(DogState state)
     {
         calming?.Cancel();
-        var seconds = state switch { DogState.gaoxing => gaoxingTime, DogState.yihuo => yihuoTime, DogState.danxin => danxinTime, _ => 0 };
+        var seconds = state switch
+        {
+            DogState.gaoxing => gaoxingTime,
+            DogState.yihuo => yihuoTime,
+            DogState.danxin => danxinTime,
+            _ => 0
+        };
         if (seconds > 0) calming = After(seconds, () => Play(DogState.Idle));
         if (state == curDogstate) return;
         curDogstate = state;
@@ -36,6 +42,7 @@ public sealed class Mascot : Component
     protected override void OnEnabled()
     {
         Node.Scale = 1;
-        Node.ScaleTo(Breath, BreathTime).Ease(Ease.InOutSine).Loop(-1, LoopMode.BackAndForth).OwnedBy(this, endWithHiding: true);
+        Node.ScaleTo(Breath, BreathTime).Ease(Ease.InOutSine).Loop(-1, LoopMode.BackAndForth)
+            .OwnedBy(this, endWithHiding: true);
     }
 }

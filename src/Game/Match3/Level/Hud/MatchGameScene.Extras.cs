@@ -14,7 +14,9 @@ public sealed partial class MatchGameScene
     public bool HasShowConsecutiveSuccessProp { get; private set; }
     public bool HasAddVipStep { get; private set; }
 
-    /// <summary>Brings the next extra that is due, once the board rests. Each extra asks again when it has arrived.</summary>
+    /// <summary>
+    /// Brings the next extra that is due, once the board rests. Each extra asks again when it has arrived.
+    /// </summary>
     public void CheeckAndShowExtra()
     {
         if (!attempt.Alive() || !attempt.ActiveAndEnabled || NextExtra() is null) return;
@@ -32,7 +34,9 @@ public sealed partial class MatchGameScene
         return [.. candies.Take(limit)];
     }
 
-    /// <summary>Moves and boosters that are granted during the level. Tools go to the stock, and are not shown.</summary>
+    /// <summary>
+    /// Moves and boosters that are granted during the level. Tools go to the stock, and are not shown.
+    /// </summary>
     public void PlayAddStepsAndBoosterAnimation(IEnumerable<BoosterType> boosterTypes, int steps, Action? action)
     {
         AddFlagCount(Flag.AddBoardBooster);
@@ -45,7 +49,8 @@ public sealed partial class MatchGameScene
         });
     }
 
-    public void PlayAddExtraBoardProp(Candy candy, BoosterType type) => attempt.Run(PlayAddBoardBoosterAnimation([(candy, type)]));
+    public void PlayAddExtraBoardProp(Candy candy, BoosterType type) =>
+        attempt.Run(PlayAddBoardBoosterAnimation([(candy, type)]));
 
     /// <summary>For board boosters that were granted in the middle of the level.</summary>
     public void PlaceNewBoardBoosters()
@@ -69,19 +74,24 @@ public sealed partial class MatchGameScene
         if (GetFlag(Flag.OnCandyGuide) || IsGameFinish()) return null;
         if (!HasShownBoardHelp && LevelBoosterHelpDialog.IsDue && !TestMode && !AutoMatchState) return ShowBoardHelp;
         if (!HasAddBoardBooster && HasRoomFor(BoosterHelper.SpawnBoardBoosterList)) return AddBoardBooster;
-        if (!HasShowConsecutiveSuccessProp && ConsecutiveSuccessHelper.Instance.ConsecutiveSuccessBonusEnable(currentSelectLevel)
+        if (!HasShowConsecutiveSuccessProp
+            && ConsecutiveSuccessHelper.Instance.ConsecutiveSuccessBonusEnable(currentSelectLevel)
             && HasRoomFor(ConsecutiveSuccessHelper.Instance.GetBonusProp())) return ShowConsecutiveSuccessAnimation;
-        return !HasAddVipStep && BoosterHelper.AddStep5Booster && level.limitType == LimitType.Moves ? ShowVipAddStep : null;
+        return !HasAddVipStep && BoosterHelper.AddStep5Booster && level.limitType == LimitType.Moves
+            ? ShowVipAddStep
+            : null;
     }
 
-    private bool HasRoomFor(IReadOnlyCollection<BoosterType> props) => props.Count > 0 && !IsBonusLevel() && GetNormalCandyList().Count >= props.Count;
+    private bool HasRoomFor(IReadOnlyCollection<BoosterType> props) =>
+        props.Count > 0 && !IsBonusLevel() && GetNormalCandyList().Count >= props.Count;
 
     private void ShowBoardHelp()
     {
         HasShownBoardHelp = true;
         // The start dialog makes the same offer.
         if (BoosterHelper.HasFreeBoardBoosters) CheeckAndShowExtra();
-        else GameEntry.UI.OpenUIForm(UIFormType.LevelBoosterHelpDialog, new LevelBoosterHelpDialog.Data(CheeckAndShowExtra));
+        else GameEntry.UI.OpenUIForm(UIFormType.LevelBoosterHelpDialog,
+            new LevelBoosterHelpDialog.Data(CheeckAndShowExtra));
     }
 
     private void AddBoardBooster()
@@ -116,7 +126,8 @@ public sealed partial class MatchGameScene
         });
     }
 
-    private List<(Candy, BoosterType)> ChooseCandies(IReadOnlyCollection<BoosterType> props) => [.. GetRandomCanRepleaceCandys(props.Count).Zip(props)];
+    private List<(Candy, BoosterType)> ChooseCandies(IReadOnlyCollection<BoosterType> props) =>
+        [.. GetRandomCanRepleaceCandys(props.Count).Zip(props)];
 
     private void PlaceProp(Candy chosen, BoosterType type, string source)
     {
@@ -132,7 +143,8 @@ public sealed partial class MatchGameScene
         AddFlagCount(Flag.AddBoardBooster);
         foreach (var (chosen, type) in props)
         {
-            gameUi.NewFlyIcon(BoardToInterface(chosen.Node.WorldPosition, gameUi.boosterFlyParent)).Showing(GameUi.GetBoosterSprite(type)).Stamp();
+            gameUi.NewFlyIcon(BoardToInterface(chosen.Node.WorldPosition, gameUi.boosterFlyParent))
+                .Showing(GameUi.GetBoosterSprite(type)).Stamp();
             yield return Wait.Seconds(StampLands);
             PlaceProp(chosen, type, GiftSource);
             yield return Wait.Seconds(NextStamp - StampLands);

@@ -2,7 +2,9 @@ namespace MatchGame.Scenes;
 
 public sealed partial class MatchGameScene
 {
-    /// <summary>The pieces that one move must burst for each word. A line earns none, a lone blast only the first.</summary>
+    /// <summary>
+    /// The pieces that one move must burst for each word. A line earns none, a lone blast only the first.
+    /// </summary>
     private static readonly int[] PraiseFrom = [18, 26, 34, 44, 56, 70];
 
     public ComboEffect praise = null!;
@@ -20,6 +22,7 @@ public sealed partial class MatchGameScene
     {
         var earned = PraiseFrom.Count(least => burstCount >= least);
         burstCount = 0;
-        if (earned > 0 && !GetFlags(Flag.OnCandyGuide | Flag.CompletedGoals) && !AllGoalsComplete) ShowComplimentText((ComplimentType)(earned - 1));
+        if (earned > 0 && !GetFlags(Flag.OnCandyGuide | Flag.CompletedGoals) && !AllGoalsComplete)
+            ShowComplimentText((ComplimentType)(earned - 1));
     }
 }

@@ -1,13 +1,16 @@
 namespace MatchGame.UI;
 
-/// <summary>What lies over a level's display: the settings, the darkness of the biggest combo, and the victory banner.</summary>
+/// <summary>
+/// What lies over a level's display: the settings, the darkness of the biggest combo, and the victory banner.
+/// </summary>
 public sealed class MatchGameTopCanvas : Component
 {
     private const string SoundGroup = "Sound", MusicGroup = "Music";
     private const float RowDelay = .04f, TurnTime = .3f;
 
     public SlidingBar settingBar = null!;
-    public Button settingBtn = null!, outside = null!, soundBtn = null!, musicBtn = null!, vibrateBtn = null!, leaveBtn = null!;
+    public Button settingBtn = null!, outside = null!, soundBtn = null!, musicBtn = null!, vibrateBtn = null!,
+        leaveBtn = null!;
     public Node settingPage = null!, gear = null!, btnList = null!;
 
     /// <summary>Shown while that is switched off.</summary>
@@ -89,7 +92,8 @@ public sealed class MatchGameTopCanvas : Component
 
     private void OnMusicClick() => Switch(musicClose, static muted => GameEntry.Sound.Mute(MusicGroup, muted));
 
-    private void OnVibrateClick() => Switch(vibrateClose, static muted => GameEntry.Setting.SetBool(Constant.Setting.VibrateMuted, muted));
+    private void OnVibrateClick() =>
+        Switch(vibrateClose, static muted => GameEntry.Setting.SetBool(Constant.Setting.VibrateMuted, muted));
 
     private void RefreshSwitches()
     {

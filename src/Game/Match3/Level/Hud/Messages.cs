@@ -1,6 +1,8 @@
 namespace MatchGame.UI;
 
-/// <summary>A strip of text over the level that fades in, stays and fades out. What it is showing does not begin anew.</summary>
+/// <summary>
+/// A strip of text over the level that fades in, stays and fades out. What it is showing does not begin anew.
+/// </summary>
 public class LevelMessageHandler : Component
 {
     private const float FadeTime = 1 / 3f;
@@ -26,7 +28,8 @@ public class LevelMessageHandler : Component
     {
         group.Alpha = 0;
         return Motion.Sequence().OwnedBy(this)
-            .Append(group.FadeTo(1, fadeTime).Ease(Ease.Linear)).Wait(seconds).Append(group.FadeTo(0, fadeTime).Ease(Ease.Linear));
+            .Append(group.FadeTo(1, fadeTime).Ease(Ease.Linear)).Wait(seconds)
+            .Append(group.FadeTo(0, fadeTime).Ease(Ease.Linear));
     }
 
     protected override void OnCreated() => strip.Alpha = 0;

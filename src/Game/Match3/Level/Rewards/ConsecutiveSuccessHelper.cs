@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>Counts levels won in a row; each of them puts another special piece into the gift of the next level.</summary>
+/// <summary>
+/// Counts levels won in a row; each of them puts another special piece into the gift of the next level.
+/// </summary>
 public sealed class ConsecutiveSuccessHelper : TSingleton<ConsecutiveSuccessHelper>
 {
     public const int MostWins = 5, FirstGiftLevel = 50;
@@ -14,7 +16,8 @@ public sealed class ConsecutiveSuccessHelper : TSingleton<ConsecutiveSuccessHelp
         set => App.Current.Store.SetInt(kConsecutiveSuccessCountKey, value);
     }
 
-    public void AddSuccessCount(int value) => ConsecutiveSuccessCount = Math.Clamp(ConsecutiveSuccessCount + value, 0, MostWins);
+    public void AddSuccessCount(int value) =>
+        ConsecutiveSuccessCount = Math.Clamp(ConsecutiveSuccessCount + value, 0, MostWins);
 
     public void ClearSuccessCount() => ConsecutiveSuccessCount = 0;
 

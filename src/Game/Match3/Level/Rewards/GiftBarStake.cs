@@ -7,6 +7,7 @@ public sealed class GiftBarStake : ILevelStake
     {
         var gift = ConsecutiveSuccessHelper.Instance;
         if (!gift.ConsecutiveSuccessBonusEnable(stakes.Level) || gift.ConsecutiveSuccessCount < 1) return;
-        stakes.AddPage<ConsecutiveSuccessContinue>(StakePage.GiftBar, "match3/dialogs/GiftPage", bar => bar.RefreshUI());
+        stakes.AddPage<ConsecutiveSuccessContinue>(StakePage.GiftBar, "match3/dialogs/GiftPage",
+            bar => bar.RefreshUI());
     }
 }

@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>The way to the next milestone, and the one after it. The next lights up when the level just won has reached it.</summary>
+/// <summary>
+/// The way to the next milestone, and the one after it. The next lights up when the level just won has reached it.
+/// </summary>
 public sealed class LevelRewardProcessBar : Component
 {
     private const string TextLevelsLeft = "1020603", TextReached = "30731", TextNewPiece = "1020701";

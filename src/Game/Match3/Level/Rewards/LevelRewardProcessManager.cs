@@ -21,16 +21,22 @@ public sealed class LevelRewardProcessManager : MonoSingleton<LevelRewardProcess
 
     public DRLevelReward? ReachedBy(int wonLevel) => Milestones.FirstOrDefault(row => row.Level == wonLevel);
 
-    /// <summary>The milestone that a won level reaches or leads towards, and the level at which the way to it began.</summary>
+    /// <summary>
+    /// The milestone that a won level reaches or leads towards, and the level at which the way to it began.
+    /// </summary>
     public (DRLevelReward Next, int From)? StretchOf(int wonLevel) =>
-        Milestones.FirstOrDefault(row => row.Level >= wonLevel) is { } next ? (next, Milestones.LastOrDefault(row => row.Level < wonLevel)?.Level ?? 0) : null;
+        Milestones.FirstOrDefault(row => row.Level >= wonLevel) is { } next
+            ? (next, Milestones.LastOrDefault(row => row.Level < wonLevel)?.Level ?? 0)
+            : null;
 
-    public DRLevelReward? Following(DRLevelReward milestone) => Milestones.FirstOrDefault(row => row.Level > milestone.Level);
+    public DRLevelReward? Following(DRLevelReward milestone) =>
+        Milestones.FirstOrDefault(row => row.Level > milestone.Level);
 
     /// <summary>The first level in which a tool can be used.</summary>
     public int GetBoosterUnlockLevel(BoosterType boosterType)
     {
         var item = BoosterHelper.GetItemIdByBoosterType(boosterType);
-        return 1 + (Milestones.FirstOrDefault(row => row.RewardType == (int)LevelRewardType.NewBooster && row.RewardItemID == item)?.Level ?? 0);
+        return 1 + (Milestones.FirstOrDefault(row => row.RewardType == (int)LevelRewardType.NewBooster
+            && row.RewardItemID == item)?.Level ?? 0);
     }
 }

@@ -17,7 +17,8 @@ public sealed class LevelRewardSplitItem : Component
 
     public void Init(DRLevelReward milestone)
     {
-        var (type, item) = ((LevelRewardType)milestone.RewardType, new RewardItem(milestone.RewardItemID, milestone.RewardCount));
+        var (type, item) =
+            ((LevelRewardType)milestone.RewardType, new RewardItem(milestone.RewardItemID, milestone.RewardCount));
         imagesReward.Sprite = type switch
         {
             LevelRewardType.NewTile => LevelRewardProcessManager.PictureOfTile(milestone.RewardItemID),
@@ -27,8 +28,10 @@ public sealed class LevelRewardSplitItem : Component
         // The level that its win leads to, as on the padlock of a tool.
         textsLevel.Text = TextLevel.ToLocalizedString(milestone.Level + 1);
         textItemNumber.Text = type == LevelRewardType.Normal ? item.RewardString : "";
-        (imageNewRedDot.Active, locksuo.Node.Active, rewardEffect.Active) = (type != LevelRewardType.Normal, type == LevelRewardType.NewBooster, false);
-        (locksuo.Node.AnchoredPosition, locksuo.Node.LocalAngle, locksuo.Alpha) = (lockPlace ??= locksuo.Node.AnchoredPosition, 0, 1);
+        (imageNewRedDot.Active, locksuo.Node.Active, rewardEffect.Active) =
+            (type != LevelRewardType.Normal, type == LevelRewardType.NewBooster, false);
+        (locksuo.Node.AnchoredPosition, locksuo.Node.LocalAngle, locksuo.Alpha) =
+            (lockPlace ??= locksuo.Node.AnchoredPosition, 0, 1);
         imagesReward.Node.Scale = 1;
     }
 

@@ -17,7 +17,9 @@ public sealed partial class MatchGameScene
     public bool CanFallBalloon() =>
         BalloonCanFall && currentLimit == BalloonMoves && AdRoasManger.Instance.CanShowAd(AdsTuKey.AD_level_tool_pop);
 
-    /// <summary>Waits until the bomber plane's work has settled; then the level is won, or goes on with the action.</summary>
+    /// <summary>
+    /// Waits until the bomber plane's work has settled; then the level is won, or goes on with the action.
+    /// </summary>
     public IEnumerable<Wait> WaitForAddStepAndBooster(Action? action)
     {
         while (!CanCheckEnd()) yield return Wait.Frame;

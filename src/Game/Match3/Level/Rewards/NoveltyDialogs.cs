@@ -62,7 +62,9 @@ public sealed class IntroduceDialog : NoveltyDialog
         base.OnOpen(userData);
         var data = (Data)userData!;
         var tool = data.AllBoardBooster ? null : GameEntry.DataTable.Row<DRBooster>(data.itemID);
-        int[] items = tool is null ? [Constant.Item.BoardHorizontalBomb, Constant.Item.BoardRoundBomb, Constant.Item.BoardColorBomb] : [tool.Id];
+        int[] items = tool is null
+            ? [Constant.Item.BoardHorizontalBomb, Constant.Item.BoardRoundBomb, Constant.Item.BoardColorBomb]
+            : [tool.Id];
         shown = Array.ConvertAll(items, ItemManager.GetItemIcon);
         desText.TextKey = tool?.Use ?? TextBoostersUse;
         Present(tool?.Name ?? TextBoosters, shown);
@@ -72,7 +74,8 @@ public sealed class IntroduceDialog : NoveltyDialog
     {
         var middle = TrailPlayUI.Instance.PlaceOf(pictures[0].Node.Parent!);
         for (var i = 0; i < Flights; i++)
-            EffectMoveManager.ShowGetBoosterItemAnim(middle + new Vector2((i - 1) * 2 * Spread, 0), shown[i % shown.Length], waitSceonds: i * FlightInterval);
+            EffectMoveManager.ShowGetBoosterItemAnim(middle + new Vector2((i - 1) * 2 * Spread, 0),
+                shown[i % shown.Length], waitSceonds: i * FlightInterval);
         return FlightTime + (Flights - 1) * FlightInterval;
     }
 }
@@ -98,7 +101,8 @@ public sealed class NewTileTipsDialog : NoveltyDialog
 
     protected override float FlyHome()
     {
-        EffectMoveManager.ShowBoosterAnim(pictures[0].Node, EffectMoveManager.durationBoosterGraduallyMove, pictures[0], normal: true);
+        EffectMoveManager.ShowBoosterAnim(pictures[0].Node, EffectMoveManager.durationBoosterGraduallyMove, pictures[0],
+            normal: true);
         return CallBackAfter;
     }
 

@@ -58,7 +58,8 @@ public sealed partial class TileGameRewardsHelper
 
     private void Fly(int itemId, int changeEvent, Action? done)
     {
-        if (rewardDics.GetValueOrDefault(itemId) is > 0 and var amount) TrailPlayUI.Instance.ShowRewardAnim(itemId, amount, Arrive);
+        if (rewardDics.GetValueOrDefault(itemId) is > 0 and var amount)
+            TrailPlayUI.Instance.ShowRewardAnim(itemId, amount, Arrive);
         else Arrive();
 
         void Arrive()
@@ -78,19 +79,23 @@ public sealed partial class TileGameRewardsHelper
             case LevelRewardType.Normal:
                 var item = ItemOf(levelReward!);
                 GrantPendingMilestone();
-                return UIManager.PopRewards("", MilestoneSource, [item], closed, titleStyle: PurchaseSuccessDialog.RewardTitleStyle.GrowthBonus,
+                return UIManager.PopRewards("", MilestoneSource, [item], closed,
+                    titleStyle: PurchaseSuccessDialog.RewardTitleStyle.GrowthBonus,
                     playExitAnima: !item.IsPack(), skipClaimReward: true) is not null;
             case LevelRewardType.NewBooster:
-                GameEntry.UI.OpenUIForm(UIFormType.IntroduceDialog, new IntroduceDialog.Data(AllBoardBooster: false, levelReward!.RewardItemID));
+                GameEntry.UI.OpenUIForm(UIFormType.IntroduceDialog,
+                    new IntroduceDialog.Data(AllBoardBooster: false, levelReward!.RewardItemID));
                 return false;
             case LevelRewardType.NewActivity:
                 if (levelReward!.RewardItemID == LevelRewardProcessManager.LuckySpinFeature)
                     LuckySpinManager.Instance.OpenUI(SpinSource.Milestone);
                 if (levelReward.RewardItemID == LevelRewardProcessManager.BoardBoostersFeature)
-                    GameEntry.UI.OpenUIForm(UIFormType.IntroduceDialog, new IntroduceDialog.Data(AllBoardBooster: true));
+                    GameEntry.UI.OpenUIForm(UIFormType.IntroduceDialog,
+                        new IntroduceDialog.Data(AllBoardBooster: true));
                 return false;
             default:
-                return GameEntry.UI.OpenUIForm(UIFormType.NewTileTipsDialog, new NewTileDlgData(levelReward!.RewardItemID, closed)) is not null;
+                return GameEntry.UI.OpenUIForm(UIFormType.NewTileTipsDialog,
+                    new NewTileDlgData(levelReward!.RewardItemID, closed)) is not null;
         }
     }
 }

@@ -31,7 +31,8 @@ public sealed partial class TileGameRewardsHelper : MonoSingleton<TileGameReward
     public LevelSuccessRewardDlgData GrantWin(int level, int coins, int diamonds)
     {
         var prize =
-            new LevelSuccessRewardDlgData(level, coins, diamonds, DailyCoinGiftManager.Instance.CurrentCD > 0, LevelSuccessRewardDialog.HasDoubleReward());
+            new LevelSuccessRewardDlgData(level, coins, diamonds, DailyCoinGiftManager.Instance.CurrentCD > 0,
+                LevelSuccessRewardDialog.HasDoubleReward());
         AddReward(Constant.Item.Coin, prize.Coins);
         AddReward(Constant.Item.Diamond, prize.Diamonds);
         GrantMilestone(level);
@@ -47,10 +48,14 @@ public sealed partial class TileGameRewardsHelper : MonoSingleton<TileGameReward
         if (levelReward is { RewardType: (int)LevelRewardType.Normal }) PrefsUtils.SetInt(PendingMilestoneKey, level);
     }
 
-    /// <summary>A milestone's gift waits in the store for its popup at home, or for the next start of the game.</summary>
+    /// <summary>
+    /// A milestone's gift waits in the store for its popup at home, or for the next start of the game.
+    /// </summary>
     public static void GrantPendingMilestone()
     {
-        if (LevelRewardProcessManager.Instance.ReachedBy(App.Current.Store.GetInt(PendingMilestoneKey)) is not { } milestone) return;
+        if (LevelRewardProcessManager.Instance.ReachedBy(App.Current.Store.GetInt(PendingMilestoneKey))
+            is not { } milestone)
+            return;
         PrefsUtils.DeleteKey(PendingMilestoneKey);
         ItemManager.Instance.GetRewards([ItemOf(milestone)], MilestoneSource);
     }

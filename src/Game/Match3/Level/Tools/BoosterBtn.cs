@@ -50,9 +50,11 @@ public sealed class BoosterBtn : Component, IBuyBoosterButton
 
     protected override void OnCreated() => button.Clicked.Add(ClickBooster);
 
-    protected override void OnEnabled() => EventManager.Instance.AddEventListener(Constant.Event.CandyBoosterNumUpdate, OnStockChanged);
+    protected override void OnEnabled() =>
+        EventManager.Instance.AddEventListener(Constant.Event.CandyBoosterNumUpdate, OnStockChanged);
 
-    protected override void OnDisabled() => EventManager.Instance.RemoveEventListener(Constant.Event.CandyBoosterNumUpdate, OnStockChanged);
+    protected override void OnDisabled() =>
+        EventManager.Instance.RemoveEventListener(Constant.Event.CandyBoosterNumUpdate, OnStockChanged);
 
     private void OnStockChanged(object?[]? _) => RefreshBtn();
 

@@ -24,7 +24,8 @@ public sealed class BoosterUseGuideDialog : BaseDialog
     {
         base.OnOpen(userData);
         data = (Data)userData!;
-        boosterDesc.Text = TextTapIt.ToLocalizedString(ItemManager.Instance.GetLocalizeName(data.boosterButton.boosterType));
+        boosterDesc.Text =
+            TextTapIt.ToLocalizedString(ItemManager.Instance.GetLocalizeName(data.boosterButton.boosterType));
         tool.Show(data.boosterButton);
         speech.PopIn();
     }

@@ -10,7 +10,8 @@ public sealed class BuyBoosterDialog : BaseDialog
     private const int PackSize = 3, UsualPrice = 900, StoreSource = 0;
     private const string TextMissing = "1000503";
 
-    public Label title = null!, boosterDescriptionText = null!, boosterAmountText = null!, diamondText = null!, priceText = null!, needDiamondText = null!;
+    public Label title = null!, boosterDescriptionText = null!, boosterAmountText = null!, diamondText = null!,
+        priceText = null!, needDiamondText = null!;
     public Image boosterImage = null!;
     public Button diamondButton = null!, priceBuyButton = null!, adButton = null!, closeButton = null!;
     public Node diamondIcon = null!, purseIcon = null!, missing = null!;
@@ -43,9 +44,11 @@ public sealed class BuyBoosterDialog : BaseDialog
         base.OnOpen(userData);
         data = (BuyBoosterDialogData)userData!;
         offer = DRBooster.Of(data.boosterType);
-        (title.TextKey, boosterDescriptionText.TextKey, boosterImage.Sprite) = (offer.Name, offer.Offer, GameUi.GetBoosterSprite(data.boosterType));
+        (title.TextKey, boosterDescriptionText.TextKey, boosterImage.Sprite) =
+            (offer.Name, offer.Offer, GameUi.GetBoosterSprite(data.boosterType));
         (boosterAmountText.Text, diamondText.Text) = (PackSize.Times(), offer.Price.Grouped());
-        (missing.Active, adButton.Node.Active, priceBuyButton.Node.Active) = (false, AdManager.Instance.OffersRewardedAds, Product is not null);
+        (missing.Active, adButton.Node.Active, priceBuyButton.Node.Active) =
+            (false, AdManager.Instance.OffersRewardedAds, Product is not null);
         if (Product is { } product) priceText.Text = product.LocalPrice().price_string;
         AddEventListener(Constant.Event.UserDataDiamondChangeNotify, _ => ShowMissing(missing.Active));
         Report("show");

@@ -18,21 +18,28 @@ public abstract class CandyBooster
     public abstract void Resolve(MatchGameScene scene, Tile tile);
 
     /// <summary>Whether the tool can be used on the piece.</summary>
-    public virtual bool CanExplodeTile([NotNullWhen(true)] Tile? tile) => tile is not (null or Collectable or Block { destructable: false });
+    public virtual bool CanExplodeTile([NotNullWhen(true)] Tile? tile) =>
+        tile is not (null or Collectable or Block { destructable: false });
 
     /// <summary>Whether it can get at a cell through what covers it.</summary>
     public virtual bool Reaches(MatchGameScene scene, Cell cell) => true;
 }
 
-/// <summary>A tool that takes its time. Meanwhile nothing falls and no tap counts, so that it hits what it was aimed at.</summary>
+/// <summary>
+/// A tool that takes its time. Meanwhile nothing falls and no tap counts, so that it hits what it was aimed at.
+/// </summary>
 public abstract class ExplodingBooster : CandyBooster
 {
-    public sealed override void Resolve(MatchGameScene scene, Tile tile) => scene.attempt.Run(HoldBoard(scene, Work(scene, tile.pos)));
+    public sealed override void Resolve(MatchGameScene scene, Tile tile) =>
+        scene.attempt.Run(HoldBoard(scene, Work(scene, tile.pos)));
 
     protected abstract IEnumerable<Wait> Work(MatchGameScene scene, Cell target);
 
     protected static void HitSilently(MatchGameScene scene, Cell cell, string id, bool floorEffect) =>
-        scene.ExplodeTiles(new ExplosionData { id = id, tilePos = cell, explosionType = ExplosionType.Bomb, sound = null, floorAffect = floorEffect });
+        scene.ExplodeTiles(new ExplosionData
+        {
+            id = id, tilePos = cell, explosionType = ExplosionType.Bomb, sound = null, floorAffect = floorEffect
+        });
 
     private static IEnumerable<Wait> HoldBoard(MatchGameScene scene, IEnumerable<Wait> work)
     {

@@ -20,6 +20,7 @@ public sealed class HeldTool : Component
     // The bar may still slide in, and the window may change its shape.
     protected override void OnLateUpdate()
     {
-        if (original.Alive()) Node.LocalPosition = Node.Parent!.FromScreen(original.Node.ToScreen(original.Node.Rect.Center));
+        if (original.Alive())
+            Node.LocalPosition = Node.Parent!.FromScreen(original.Node.ToScreen(original.Node.Rect.Center));
     }
 }

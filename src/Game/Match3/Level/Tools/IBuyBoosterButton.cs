@@ -6,5 +6,7 @@ public interface IBuyBoosterButton
     BoosterType boosterType { get; }
 }
 
-/// <summary>Stands for a button that the bar does not have: the console puts special pieces by it, free of charge.</summary>
+/// <summary>
+/// Stands for a button that the bar does not have: the console puts special pieces by it, free of charge.
+/// </summary>
 public sealed record FakeBuyBoosterButton(BoosterType boosterType) : IBuyBoosterButton;

@@ -46,7 +46,8 @@ public sealed class HorizontalBombBooster() : LineBooster("chuifengji")
 
     protected override List<Cell> Line(CandyLevel level, Cell through) => [.. Cell.Block(0, through.y, level.width, 1)];
 
-    protected override (ObjectPool, ObjectPool) Effects(MatchEffectPool pools) => (pools.bottomBarHorizontalBombExplosion, pools.combWave);
+    protected override (ObjectPool, ObjectPool) Effects(MatchEffectPool pools) =>
+        (pools.bottomBarHorizontalBombExplosion, pools.combWave);
 }
 
 /// <summary>The lipstick: a column, from the bottom.</summary>
@@ -54,7 +55,9 @@ public sealed class VerticalBombBooster() : LineBooster("lifaqi")
 {
     protected override Vector2 Heading => Vector2.UnitY;
 
-    protected override List<Cell> Line(CandyLevel level, Cell through) => [.. Cell.Block(through.x, 0, 1, level.height).Reverse()];
+    protected override List<Cell> Line(CandyLevel level, Cell through) =>
+        [.. Cell.Block(through.x, 0, 1, level.height).Reverse()];
 
-    protected override (ObjectPool, ObjectPool) Effects(MatchEffectPool pools) => (pools.bottomBarVerticalBombExplosion, pools.lipstickGloss);
+    protected override (ObjectPool, ObjectPool) Effects(MatchEffectPool pools) =>
+        (pools.bottomBarVerticalBombExplosion, pools.lipstickGloss);
 }

@@ -47,13 +47,16 @@ public sealed partial class MatchGameScene
             PutToolBack();
             return;
         }
-        if (GetFlags(Flag.BlockUserInputFlags) || IsEmpty(cell.x, cell.y) || !tool.Reaches(this, cell) || !GuideAllows(IndexOf(cell.x, cell.y))) return;
+        if (GetFlags(Flag.BlockUserInputFlags) || IsEmpty(cell.x, cell.y) || !tool.Reaches(this, cell)
+            || !GuideAllows(IndexOf(cell.x, cell.y)))
+            return;
         var target = GetTile(cell.x, cell.y);
         if (tool.CanExplodeTile(target)) UseTool(tool, target, button);
         else PutToolBack();
     }
 
-    private bool ToolServes(BoosterType type, Tile tile) => CandyBooster.For(type) is { } tool && tool.Reaches(this, tile.pos) && tool.CanExplodeTile(tile);
+    private bool ToolServes(BoosterType type, Tile tile) =>
+        CandyBooster.For(type) is { } tool && tool.Reaches(this, tile.pos) && tool.CanExplodeTile(tile);
 
     private void UseTool(CandyBooster tool, Tile target, IBuyBoosterButton button)
     {

@@ -3,7 +3,8 @@ namespace MatchGame.Scenes;
 // Taking a tool from the bar, and paying for it.
 public sealed partial class MatchGameScene
 {
-    private const Flag HoldTools = Flag.WaitForCheckExtraPopup | Flag.ShowConsecutiveSuccessAnim | Flag.ShowVipAddStepAnim | Flag.BomberPlane
+    private const Flag HoldTools =
+        Flag.WaitForCheckExtraPopup | Flag.ShowConsecutiveSuccessAnim | Flag.ShowVipAddStepAnim | Flag.BomberPlane
         | Flag.AwardBooster | Flag.AddBoardBooster;
 
     /// <summary>Levels against the clock have no moves, and so no tools.</summary>
@@ -14,14 +15,16 @@ public sealed partial class MatchGameScene
         var button = gameUi.GetBottomBooster(boosterType);
         if (button.OffersAd) button.WatchAd(() => EnableBoosterMode(button, fromAdBuy: true));
         else if (BoosterHelper.GetStock(boosterType) > 0) EnableBoosterMode(button);
-        else GameEntry.UI.OpenUIForm(UIFormType.BuyBoosterDialog, new BuyBoosterDialogData(boosterType, () => gameUi.PlayAddBoosterAnimation(button)));
+        else GameEntry.UI.OpenUIForm(UIFormType.BuyBoosterDialog,
+            new BuyBoosterDialogData(boosterType, () => gameUi.PlayAddBoosterAnimation(button)));
     }
 
     private void ConsumeBooster(BoosterBtn button)
     {
         if (!boosterModeFromAdBuy) BoosterHelper.Consume(button.boosterType);
         gameUi.RefreshBoosterButtons();
-        TLog.booster_use(BoosterHelper.GetLogType(button.boosterType), currentSelectLevel, IsBonusLevel() ? "bonus_level" : "normal_level", "self_gain", 1);
+        TLog.booster_use(BoosterHelper.GetLogType(button.boosterType), currentSelectLevel,
+            IsBonusLevel() ? "bonus_level" : "normal_level", "self_gain", 1);
         CandyGameRecorder.Current.selfBoosterCount++;
         CandyGameRecorder.Current.useBooster = true;
         usePerform++;

@@ -34,7 +34,8 @@ public sealed class BombBooster : ExplodingBooster
         yield return Wait.Seconds(BurstAt - SprayAt);
 
         SoundManager.instance.PlaySound("CandyWrap");
-        var patch = Cell.Block(target.x - Reach, target.y - Reach, 2 * Reach + 1, 2 * Reach + 1).Where(cell => cell.StepsTo(target) < 2 * Reach);
+        var patch = Cell.Block(target.x - Reach, target.y - Reach, 2 * Reach + 1, 2 * Reach + 1)
+            .Where(cell => cell.StepsTo(target) < 2 * Reach);
         scene.ExplodeCells([.. patch], ExplosionType.Bomb, scene.HasFloor(target) && scene.CouldExtendFloor(target));
         scene.fxPool.wrappedCandyExplosion.Play(place);
         scene.BuzzRootObject(Tremor.Blast);
@@ -44,7 +45,8 @@ public sealed class BombBooster : ExplodingBooster
 /// <summary>The palette: every candy of the tapped colour.</summary>
 public sealed class ColorBombBooster : CandyBooster
 {
-    public override bool CanExplodeTile([NotNullWhen(true)] Tile? tile) => tile is Candy candy && candy.CanHorizontalOrVerticalMatch();
+    public override bool CanExplodeTile([NotNullWhen(true)] Tile? tile) =>
+        tile is Candy candy && candy.CanHorizontalOrVerticalMatch();
 
     public override bool Reaches(MatchGameScene scene, Cell cell) => !scene.IsCoveredTile(cell.x, cell.y);
 

@@ -3,7 +3,10 @@ namespace MatchGame.Common;
 // What a hit does to a block that has no rule of its own: all of it stands in the block's line of the table.
 public abstract partial class Block
 {
-    /// <summary>How a stage that is hit reaches the goal panel: as every piece does, at once and without a flight, or not at all.</summary>
+    /// <summary>
+    /// How a stage that is hit reaches the goal panel: as every piece does, at once and without a flight, or not at
+    /// all.
+    /// </summary>
     public enum Credit { Sent, AtOnce, None }
 
     public Credit credit;

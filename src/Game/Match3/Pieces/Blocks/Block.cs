@@ -3,7 +3,8 @@ namespace MatchGame.Common;
 /// <summary>An explosion reaching a block.</summary>
 /// <param name="id">The same for all hits of one explosion.</param>
 /// <param name="ruinNeighbourTile">The exploding piece beside the block, unless the hit is in its own cell.</param>
-public readonly record struct BlockHit(string? id, ExplosionType explosionType, bool isNeighbourEffect, Tile? ruinNeighbourTile)
+public readonly record struct BlockHit(string? id, ExplosionType explosionType, bool isNeighbourEffect,
+    Tile? ruinNeighbourTile)
 {
     /// <summary>A colour bomb has cleared the cell next to it.</summary>
     public bool IsLightningBeside => isNeighbourEffect && explosionType == ExplosionType.Color;

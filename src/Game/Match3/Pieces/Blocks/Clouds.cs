@@ -54,11 +54,16 @@ public sealed class CloudCreater : CloudSource
     /// <summary>Runs when the motion has come to its puff.</summary>
     public Action? AnimationCompletionAction { get; set; }
 
-    /// <summary>Its spouts stand in the order of the directions; it shows those that its cell allows, or all when that names none.</summary>
+    /// <summary>
+    /// Its spouts stand in the order of the directions; it shows those that its cell allows, or all when that names
+    /// none.
+    /// </summary>
     public override void UpdateLayerOrder()
     {
         base.UpdateLayerOrder();
-        var open = scene is { level: not null } && scene.GetCandyLevelTile(x, y) is SpecialBlockTile cell ? cell.CloudCreaterDirection : 0;
+        var open = scene is { level: not null } && scene.GetCandyLevelTile(x, y) is SpecialBlockTile cell
+            ? cell.CloudCreaterDirection
+            : 0;
         var spouts = mainSprite!.Node.FindAll<Inlay>(withHidden: true);
         for (var i = 0; i < spouts.Count; i++) spouts[i].Enabled = open == 0 || (open >> i & 1) != 0;
     }

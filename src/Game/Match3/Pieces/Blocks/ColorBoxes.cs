@@ -34,7 +34,8 @@ public sealed class MovableColorBoxBlock : MovableBlock, IColorBox
     public void SetBoxColor(CandyColor color) => this.ChangeSprite(candyColor = color);
 
     public override void ShowExplosionFx(MatchEffectPool pool, Vector2 at) =>
-        (nextStage is null ? pool.GetColorBalloonFinalExplosionPool(candyColor) : pool.GetColorBoxPool(candyColor)).Play(at);
+        (nextStage is null ? pool.GetColorBalloonFinalExplosionPool(candyColor) : pool.GetColorBoxPool(candyColor))
+            .Play(at);
 
     protected override bool ExtraDestroyLimit(BlockHit hit) => this.Accepts(hit);
 
@@ -44,7 +45,8 @@ public sealed class MovableColorBoxBlock : MovableBlock, IColorBox
 internal static class ColorBoxRules
 {
     public static bool Accepts(this IColorBox box, BlockHit hit) =>
-        hit is not { isNeighbourEffect: true, ruinNeighbourTile: Candy candy } || (candy.color == box.candyColor && candy.CanHorizontalOrVerticalMatch());
+        hit is not { isNeighbourEffect: true, ruinNeighbourTile: Candy candy }
+            || (candy.color == box.candyColor && candy.CanHorizontalOrVerticalMatch());
 
     /// <summary>The candy on its label tells the colour by its shape too.</summary>
     public static void ChangeSprite(this Block box, CandyColor color)

@@ -18,7 +18,8 @@ public abstract class Dispenser : LastingBlock
         ShowThrow();
         ShowExplosionFx(scene.fxPool);
         if (hitSound is not null) SoundManager.instance.PlaySound(hitSound);
-        if (goal.currentCandyGoal is CollectObstacleGoal wanted && wanted.IsCompleteTemp(scene.gameState)) OnLastPrize();
+        if (goal.currentCandyGoal is CollectObstacleGoal wanted && wanted.IsCompleteTemp(scene.gameState))
+            OnLastPrize();
     }
 
     protected virtual void OnLastPrize() { }

@@ -26,7 +26,9 @@ public sealed class MagicHat : MovableBlock
     }
 }
 
-/// <summary>Fireworks: the first hit lights them, at the second three rockets look for targets as fly pieces do.</summary>
+/// <summary>
+/// Fireworks: the first hit lights them, at the second three rockets look for targets as fly pieces do.
+/// </summary>
 public sealed class Missile : MovableBlock
 {
     private const int Rockets = 3;
@@ -35,6 +37,7 @@ public sealed class Missile : MovableBlock
     {
         SoundManager.instance.PlaySound("CandyWrap");
         scene.BuzzRootObject(Tremor.Jolt);
-        for (var i = 0; i < Rockets; i++) scene.LaunchFly(Node.WorldPosition, floorEffect: false, scene.ApplyGravity, scene.fxPool.rocketPool);
+        for (var i = 0; i < Rockets; i++)
+            scene.LaunchFly(Node.WorldPosition, floorEffect: false, scene.ApplyGravity, scene.fxPool.rocketPool);
     }
 }

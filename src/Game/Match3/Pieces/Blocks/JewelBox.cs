@@ -8,7 +8,8 @@ public sealed class JewelBoxOpenBlock : MovableBlock, ILidded
     /// <summary>The groups that have turned its lid; the rest that follows one must not turn it back.</summary>
     private int hasSwitchFlagCount;
 
-    public override MovableBlockType runtimeType => isOpen ? MovableBlockType.JewelBoxOpen : MovableBlockType.JewelBoxClose;
+    public override MovableBlockType runtimeType =>
+        isOpen ? MovableBlockType.JewelBoxOpen : MovableBlockType.JewelBoxClose;
 
     public override void Init()
     {

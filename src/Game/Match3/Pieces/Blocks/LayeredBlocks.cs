@@ -1,9 +1,12 @@
 namespace MatchGame.Common;
 
-/// <summary>A bust that crumbles in three stages. It totters at every group beside it, even while a cover shields it.</summary>
+/// <summary>
+/// A bust that crumbles in three stages. It totters at every group beside it, even while a cover shields it.
+/// </summary>
 public sealed class Statue : SpecialBlock
 {
-    protected override bool ShakesAt(BlockHit hit) => hit is { isNeighbourEffect: true, explosionType: ExplosionType.Match };
+    protected override bool ShakesAt(BlockHit hit) =>
+        hit is { isNeighbourEffect: true, explosionType: ExplosionType.Match };
 }
 
 /// <summary>Bursts at its second hit, and its cotton settles on the cells around it.</summary>
@@ -58,7 +61,8 @@ public sealed class Soap : MovableBlock
     public override CoverType GeneralCoverType() => CoverType.Monster;
 
     protected override void OnBroken() =>
-        scene.CreateMonster(new Cell(x - 1, y - 1), new Cell(x + 1, y + 1), new Vector2(x + .5f, y + .5f), MonsterDelay, Node.WorldPosition);
+        scene.CreateMonster(new Cell(x - 1, y - 1), new Cell(x + 1, y + 1), new Vector2(x + .5f, y + .5f), MonsterDelay,
+            Node.WorldPosition);
 }
 
 /// <summary>What a snow block turns into; it takes two more hits.</summary>
@@ -72,5 +76,6 @@ public sealed class LotionBox : MovableBlock
 {
     protected override bool ExtraDestroyLimit(BlockHit hit) => !hit.IsLightningBeside;
 
-    protected override void OnBroken() => scene.CreateCloud(x, y, frombox: true).explosionIdList.AddRange(explosionIdList);
+    protected override void OnBroken() =>
+        scene.CreateCloud(x, y, frombox: true).explosionIdList.AddRange(explosionIdList);
 }

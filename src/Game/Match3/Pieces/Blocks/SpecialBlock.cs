@@ -28,7 +28,9 @@ public class SpecialBlock : Block
     }
 }
 
-/// <summary>A block that hits do not break. It takes one until the board has fallen, but any number of fly pieces.</summary>
+/// <summary>
+/// A block that hits do not break. It takes one until the board has fallen, but any number of fly pieces.
+/// </summary>
 public abstract class LastingBlock : SpecialBlock
 {
     public virtual void ShowThrow() => Trigger("Throw");

@@ -10,7 +10,9 @@ public abstract class Thrower : LastingBlock
     }
 }
 
-/// <summary>Each hit lights one of its lamps; after the last it plays notes onto the board when the move is over.</summary>
+/// <summary>
+/// Each hit lights one of its lamps; after the last it plays notes onto the board when the move is over.
+/// </summary>
 public sealed class Phonograph : Thrower
 {
     /// <summary>All notes of the level are out.</summary>
@@ -42,7 +44,8 @@ public sealed class Phonograph : Thrower
         SoundManager.instance.PlaySound("Phonograph3");
         scene.SpawnMusicalNotes(this, cell.MusicalNoteNum, finished =>
         {
-            if (finished) scene.ForEachTile<Phonograph>(static (_, other) => other.ChangeCurrenyLayer(other.Layers + 1));
+            if (finished)
+                scene.ForEachTile<Phonograph>(static (_, other) => other.ChangeCurrenyLayer(other.Layers + 1));
         });
     }
 
@@ -55,7 +58,8 @@ public sealed class Phonograph : Thrower
         if (currentLayer > 0) SoundManager.instance.PlaySound($"Phonograph{Layers - currentLayer}");
     }
 
-    private void SetCurrentLayerFacade() => mainSprite!.Sprite = IsSpent ? changeSprites[^1] : changeSprites[Layers - currentLayer];
+    private void SetCurrentLayerFacade() =>
+        mainSprite!.Sprite = IsSpent ? changeSprites[^1] : changeSprites[Layers - currentLayer];
 }
 
 /// <summary>Opens in two hits, and throws its shoes at the third.</summary>
@@ -71,7 +75,8 @@ public sealed class SpawnShoeBox : Thrower
     public override void Init()
     {
         base.Init();
-        SetType(scene is { level: not null } && scene.GetCandyLevelTile(x, y) is SpecialBlockTile cell && SpecialBlockTypeUtils.IsSame(cell.type, type)
+        SetType(scene is { level: not null } && scene.GetCandyLevelTile(x, y) is SpecialBlockTile cell
+            && SpecialBlockTypeUtils.IsSame(cell.type, type)
             ? cell.type
             : SpecialBlockType.ShoesBox1);
     }
@@ -79,7 +84,8 @@ public sealed class SpawnShoeBox : Thrower
     public void SetType(SpecialBlockType stage)
     {
         pendingWait?.Cancel();
-        (type, mainSprite!.Sprite, effect.Active) = (stage, changeSprites[stage - SpecialBlockType.ShoesBox1], stage == SpecialBlockType.ShoesBox2);
+        (type, mainSprite!.Sprite, effect.Active) =
+            (stage, changeSprites[stage - SpecialBlockType.ShoesBox1], stage == SpecialBlockType.ShoesBox2);
     }
 
     protected override void TakeHit(BlockHit hit)

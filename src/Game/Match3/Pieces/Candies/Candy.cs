@@ -8,7 +8,9 @@ public partial class Candy : Tile
 {
     public CandyColor color;
 
-    /// <summary>By <see cref="CandyLook"/>: the plain picture, then the marks that <see cref="mark"/> lays over it.</summary>
+    /// <summary>
+    /// By <see cref="CandyLook"/>: the plain picture, then the marks that <see cref="mark"/> lays over it.
+    /// </summary>
     public Sprite[] candySprites = [];
 
     public Inlay? mark;
@@ -74,7 +76,9 @@ public partial class Candy : Tile
 
     public override void UpdateLayerOrder()
     {
-        var order = defaultLayer != TileSetting.TileMaxLayer && !this.IsCovered() ? GetSortOrder(defaultLayer) : GetSortOrder();
+        var order = defaultLayer != TileSetting.TileMaxLayer && !this.IsCovered()
+            ? GetSortOrder(defaultLayer)
+            : GetSortOrder();
         mainSprite!.Order = order;
         glow.PutBehind(order);
         SortAttachments(order);

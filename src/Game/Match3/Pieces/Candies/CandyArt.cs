@@ -9,5 +9,6 @@ public static class CandyArt
     public static Sprite Of(CandyColor color) => App.Current.Sprites.Get("art/parts/candy-" + color.Tone());
 
     /// <summary>A drawing made in blue, in another colour.</summary>
-    public static Sprite Dyed(this Sprite sprite, CandyColor color) => App.Current.Sprites.Get($"{sprite.Name.Split(':')[0]}:{color.Tone()}");
+    public static Sprite Dyed(this Sprite sprite, CandyColor color) =>
+        App.Current.Sprites.Get($"{sprite.Name.Split(':')[0]}:{color.Tone()}");
 }

@@ -65,10 +65,13 @@ public sealed class WrappedCandy : SpecialCandy
         if (!showfx) return;
         showfx = false;
         // With the light ball a colour bomb fires them all at once; those that overlap share one blast.
-        var crowded = scene.GetFlag(Flag.ExplodeColorBombWithBomb) && SuperLightBallManager.Instance.HasSuperLightBall();
+        var crowded = scene.GetFlag(Flag.ExplodeColorBombWithBomb)
+            && SuperLightBallManager.Instance.HasSuperLightBall();
         // Those of a colour bomb follow so closely that full blasts would run into one wash.
         var blasts = isColorBomb ? pool.chainedWrappedExplosion : pool.wrappedCandyExplosion;
-        if (crowded && blasts.FindInRegisterActive(other => Vector2.DistanceSquared(other.WorldPosition, at) <= OverlapSquared)) return;
+        if (crowded
+            && blasts.FindInRegisterActive(other => Vector2.DistanceSquared(other.WorldPosition, at) <= OverlapSquared))
+            return;
         var blast = blasts.Play(at);
         blast.Get<WrappedCandyVFX>()!.HasSuperLightBall(crowded);
         if (crowded) blasts.RegisterActiveObject(blast);

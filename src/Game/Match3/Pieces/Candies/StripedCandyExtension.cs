@@ -17,7 +17,8 @@ public static class StripedCandyExtension
     public static void ExplodeLine(this StripedCandy striped, bool forceFloorEffect = false) =>
         Fire(striped.scene, striped.pos, striped.direction, again: false, forceFloorEffect, collectable: true);
 
-    private static void Fire(MatchGameScene scene, Cell from, StripeDirection direction, bool again, bool forceFloor, bool collectable)
+    private static void Fire(MatchGameScene scene, Cell from, StripeDirection direction, bool again, bool forceFloor,
+        bool collectable)
     {
         if (!scene.IsOnBoard(from.x, from.y)) return;
         var centre = scene.GetTile(from.x, from.y);
@@ -41,7 +42,8 @@ public static class StripedCandyExtension
         scene.AddFlagCount(Flag.StripedBombExplode);
         Hit(centre, forceFloor);
         yield return Wait.Seconds(SecondsPerCell);
-        for (var i = 1; scene.IsOnBoard(from.x - i * dx, from.y - i * dy) || scene.IsOnBoard(from.x + i * dx, from.y + i * dy); i++)
+        for (var i = 1; scene.IsOnBoard(from.x - i * dx, from.y - i * dy)
+            || scene.IsOnBoard(from.x + i * dx, from.y + i * dy); i++)
         {
             floorBehind = Cross(scene.GetTile(from.x - i * dx, from.y - i * dy), floorBehind);
             floorAhead = Cross(scene.GetTile(from.x + i * dx, from.y + i * dy), floorAhead);
@@ -60,6 +62,9 @@ public static class StripedCandyExtension
         }
 
         void Hit(Tile? tile, bool floor) =>
-            scene.ExplodeTiles(new ExplosionData { id = id, tiles = [tile], explosionType = ExplosionType.Bomb, floorAffect = floor });
+            scene.ExplodeTiles(new ExplosionData
+            {
+                id = id, tiles = [tile], explosionType = ExplosionType.Bomb, floorAffect = floor
+            });
     }
 }

@@ -21,20 +21,25 @@ public class Cover : Tile
 
     public override void UpdateLayerOrder() => mainSprite!.Order = Order;
 
-    public void JudgeAdobe() => mainSprite!.Sprite = changeSprites[(Beside(scene.adobes, 0, -1), Beside(scene.adobes, 0, 1)) switch
-    {
-        (true, false) => 0,
-        (true, true) => 1,
-        (false, true) => 2,
-        _ => 3,
-    }];
+    public void JudgeAdobe() =>
+        mainSprite!.Sprite = changeSprites[(Beside(scene.adobes, 0, -1), Beside(scene.adobes, 0, 1)) switch
+        {
+            (true, false) => 0,
+            (true, true) => 1,
+            (false, true) => 2,
+            _ => 3,
+        }];
 
     public virtual void JudgeLotion() { }
 
-    protected bool Beside(List<Tile?> covers, int dx, int dy) => covers.ElementAtOrDefault(scene.GetTileIndex(x + dx, y + dy)).Alive();
+    protected bool Beside(List<Tile?> covers, int dx, int dy) =>
+        covers.ElementAtOrDefault(scene.GetTileIndex(x + dx, y + dy)).Alive();
 }
 
-/// <summary>A puddle that joins its neighbours. Its colour lies under the candies and only its gloss over them, so that they stay bright.</summary>
+/// <summary>
+/// A puddle that joins its neighbours. Its colour lies under the candies and only its gloss over them, so that they
+/// stay bright.
+/// </summary>
 public sealed class Lotion : Cover
 {
     public Edges bed = null!, gloss = null!;
@@ -70,7 +75,8 @@ public sealed class CoverWindow : Component
     protected override void OnLateUpdate()
     {
         var cover = Get<Cover>()!;
-        var inside = cover.scene is { level: not null } scene && scene.GetTile(cover.x, cover.y) is { mainSprite: not null, isMerge: false } piece
+        var inside = cover.scene is { level: not null } scene
+            && scene.GetTile(cover.x, cover.y) is { mainSprite: not null, isMerge: false } piece
             && Vector2.Distance(piece.Node.WorldPosition, Node.WorldPosition) < Reach ? piece.mainSprite.Node : null;
         if (inside != held) Hold(inside);
         if (held.Alive()) held.Look = Matrix3x2.CreateScale(share) * Matrix3x2.CreateTranslation(shift);

@@ -51,7 +51,9 @@ public sealed class Curtain : Component
 
     private void SetLength(float length) => drape.SizeDelta = drape.SizeDelta with { Y = length };
 
-    /// <summary>A candy is on its way. From the last one on, the board is neither lost nor without a move until it has lifted.</summary>
+    /// <summary>
+    /// A candy is on its way. From the last one on, the board is neither lost nor without a move until it has lifted.
+    /// </summary>
     public void ExpectCandy()
     {
         if (--fakeRemainCount == 0) Scene.AddFlagCount(Flag.LiftCurtain);
@@ -77,9 +79,12 @@ public sealed class Curtain : Component
         StringEventManager.Instance.DispatchEvent(EventDefine.CurtainShowEvent);
         SoundManager.instance.PlaySound("CurtainDisapper");
         cardAnim.Play("open");
-        yield return Motion.Float(bg.Size.Y, FoldedHeight, LiftSeconds, SetLength).Ease(Ease.InQuad).OwnedBy(this, endWithHiding: true);
-        var sparkles = Scene.fxPool.CurtainExplosionPool.Play(bg.ToWorld(new Vector2(0, (bg.Size.Y - FoldedHeight) / 2)));
-        foreach (var particles in sparkles.FindAll<Particles>()) particles.Area = particles.Area with { X = data.width * MatchGameScene.tileW };
+        yield return Motion.Float(bg.Size.Y, FoldedHeight, LiftSeconds, SetLength).Ease(Ease.InQuad)
+            .OwnedBy(this, endWithHiding: true);
+        var sparkles =
+            Scene.fxPool.CurtainExplosionPool.Play(bg.ToWorld(new Vector2(0, (bg.Size.Y - FoldedHeight) / 2)));
+        foreach (var particles in sparkles.FindAll<Particles>())
+            particles.Area = particles.Area with { X = data.width * MatchGameScene.tileW };
         Scene.MinusFlagCount(Flag.LiftCurtain);
         Scene.ApplyGravity();
         PooledObject.Return(Node);

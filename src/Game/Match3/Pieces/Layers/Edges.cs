@@ -1,7 +1,8 @@
 namespace MatchGame.Common;
 
 /// <summary>Which of a cell's eight neighbours lie under the same ground.</summary>
-public readonly record struct AroundFloorState(bool left, bool top, bool right, bool bottom, bool leftTop, bool rightTop, bool leftBottom, bool rightBottom)
+public readonly record struct AroundFloorState(bool left, bool top, bool right, bool bottom, bool leftTop,
+    bool rightTop, bool leftBottom, bool rightBottom)
 {
     /// <summary>Asks for each neighbour by its distance in columns and rows; rows run downward.</summary>
     public static AroundFloorState Of(Func<int, int, bool> has) =>
@@ -11,10 +12,14 @@ public readonly record struct AroundFloorState(bool left, bool top, bool right, 
 /// <summary>The pictures of a ground, named after the part of its outline that they show.</summary>
 public enum EdgePart
 {
-    leftTop, top, rightTop, left, middle, right, leftBottom, bottom, rightBottom, innerLeftTop, innerRightTop, innerLeftBottom, innerRightBottom,
+    leftTop, top, rightTop, left, middle, right, leftBottom, bottom, rightBottom, innerLeftTop, innerRightTop,
+    innerLeftBottom, innerRightBottom,
 }
 
-/// <summary>One cell of a ground that joins its neighbours. Each picture lies on the crossing of four cells, and only one of them draws it.</summary>
+/// <summary>
+/// One cell of a ground that joins its neighbours. Each picture lies on the crossing of four cells, and only one of
+/// them draws it.
+/// </summary>
 public sealed class Edges : Graphic
 {
     /// <summary>"pieces/Lawn" stands for "pieces/Lawn-top" and its twelve fellows.</summary>
@@ -36,12 +41,14 @@ public sealed class Edges : Graphic
         }
     }
 
-    private Sprite[] Pictures => pictures ??= [.. Enum.GetNames<EdgePart>().Select(part => Node.App.Sprites.Get($"art/{set}-{part}"))];
+    private Sprite[] Pictures =>
+        pictures ??= [.. Enum.GetNames<EdgePart>().Select(part => Node.App.Sprites.Get($"art/{set}-{part}"))];
 
     protected override bool OnPixels => true;
 
     /// <summary>What a cell draws on each of its corners.</summary>
-    public static (EdgePart? UpperLeft, EdgePart? UpperRight, EdgePart? LowerLeft, EdgePart? LowerRight) PartsOf(AroundFloorState around) => (
+    public static (EdgePart? UpperLeft, EdgePart? UpperRight, EdgePart? LowerLeft,
+        EdgePart? LowerRight) PartsOf(AroundFloorState around) => (
         around is { left: false, top: false } ? EdgePart.leftTop : null,
         around switch
         {

@@ -9,7 +9,9 @@ public sealed class Element : Tile
     public override void UpdateLayerOrder() { }
 }
 
-/// <summary>Ground under the pieces that joins the same ground beside it, wherever it is put down or taken away.</summary>
+/// <summary>
+/// Ground under the pieces that joins the same ground beside it, wherever it is put down or taken away.
+/// </summary>
 public abstract class JoinedGround : Tile
 {
     public ElementType type;
@@ -52,7 +54,8 @@ internal sealed class GroundJoiner : Component
             ground.edges.Around = AroundFloorState.Of((dx, dy) => cells.Contains(new Cell(cell.x + dx, cell.y + dy)));
     }
 
-    private static Cell CellOf(Vector2 offset) => new((int)MathF.Round(offset.X / MatchGameScene.tileW), (int)MathF.Round(-offset.Y / MatchGameScene.tileH));
+    private static Cell CellOf(Vector2 offset) =>
+        new((int)MathF.Round(offset.X / MatchGameScene.tileW), (int)MathF.Round(-offset.Y / MatchGameScene.tileH));
 }
 
 /// <summary>A carpet that explosions spread from cell to cell.</summary>

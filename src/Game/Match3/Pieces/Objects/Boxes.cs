@@ -26,8 +26,10 @@ public sealed class Bush : StagedBox
         base.OnBroken();
         scene.fxPool["bushBubblePool"].Play(Node.WorldPosition);
         if (parts is not [var first, _, _, var last, ..]) return;
-        var (start, end, center) = (new Cell(first.x - 1, first.y - 1), new Cell(last.x + 1, last.y + 1), new Vector2(first.x + .5f, first.y + .5f));
-        scene.attempt.After(BubbleTime, () => scene.CreateMonster(start, end, center, MonsterDelay, Node.WorldPosition));
+        var (start, end, center) = (new Cell(first.x - 1, first.y - 1), new Cell(last.x + 1, last.y + 1),
+            new Vector2(first.x + .5f, first.y + .5f));
+        scene.attempt.After(BubbleTime,
+            () => scene.CreateMonster(start, end, center, MonsterDelay, Node.WorldPosition));
     }
 }
 

@@ -50,7 +50,9 @@ public sealed class Cupboard : Cabinet
     }
 
     public override bool Admits(BlockHit hit) =>
-        !doorBreaking && explosionIdList.Count < (SuperLightBallManager.Instance.HasSuperLightBall() ? MostHitsWithSuperBall : MostHits);
+        !doorBreaking && explosionIdList.Count < (SuperLightBallManager.Instance.HasSuperLightBall()
+            ? MostHitsWithSuperBall
+            : MostHits);
 
     protected override void LoseLayer(BlockHit hit)
     {
@@ -66,7 +68,9 @@ public sealed class Cupboard : Cabinet
     }
 }
 
-/// <summary>Gives up a glass to a direct hit, or to a group of its wine's colour, which changes with every move.</summary>
+/// <summary>
+/// Gives up a glass to a direct hit, or to a group of its wine's colour, which changes with every move.
+/// </summary>
 public sealed class WineCoolerBigBlock : Cabinet
 {
     /// <summary>The glasses, counted from 1, in the order in which they go.</summary>
@@ -92,7 +96,8 @@ public sealed class WineCoolerBigBlock : Cabinet
         {
             // Painted now, the colours to come are there when their turn is.
             Dye(Colors[next]);
-            _ = Node.App.Sprites.Prepare(Node, MatchGameScene.CameraSize(scene.level.width, scene.level.height, 1 / Node.App.Screen.Ratio));
+            _ = Node.App.Sprites.Prepare(Node,
+                MatchGameScene.CameraSize(scene.level.width, scene.level.height, 1 / Node.App.Screen.Ratio));
         }
     }
 
@@ -109,9 +114,11 @@ public sealed class WineCoolerBigBlock : Cabinet
     }
 
     public override bool Admits(BlockHit hit) =>
-        base.Admits(hit) && (!hit.isNeighbourEffect || hit.ruinNeighbourTile is Candy candy && candy.color == currentColor);
+        base.Admits(hit)
+            && (!hit.isNeighbourEffect || hit.ruinNeighbourTile is Candy candy && candy.color == currentColor);
 
-    protected override void LoseLayer(BlockHit hit) => TakeItem(items[WineCupExplodeOrderArr[HitsTaken - 1] - 1], ShownColor);
+    protected override void LoseLayer(BlockHit hit) =>
+        TakeItem(items[WineCupExplodeOrderArr[HitsTaken - 1] - 1], ShownColor);
 
     public override void OnTerminusGravityEnd(OperationType operationType)
     {

@@ -1,6 +1,8 @@
 namespace MatchGame.Common;
 
-/// <summary>An object over several cells, as the board sees it. Hits reach it through the pieces in its cells.</summary>
+/// <summary>
+/// An object over several cells, as the board sees it. Hits reach it through the pieces in its cells.
+/// </summary>
 public interface IMultiTile
 {
     /// <summary>The pieces in its cells.</summary>

@@ -3,7 +3,9 @@ namespace MatchGame.Common;
 /// <summary>The loose end of a line.</summary>
 public enum IcePillarDestroyDirectionType { FromTop, FromBottom, FromLeft, FromRight }
 
-/// <summary>An object along a row or a column. Each hit frees the cell at its loose end; the last two go together.</summary>
+/// <summary>
+/// An object along a row or a column. Each hit frees the cell at its loose end; the last two go together.
+/// </summary>
 public abstract class LineBlock : MultiTile
 {
     private const float SlideTime = .3f;
@@ -25,7 +27,8 @@ public abstract class LineBlock : MultiTile
     /// <summary>From one cell to the next, towards the loose end.</summary>
     private Vector2 Step => Outwards[(int)direction] * MatchGameScene.tileW;
 
-    private bool IsLooseAtFirst => direction is IcePillarDestroyDirectionType.FromTop or IcePillarDestroyDirectionType.FromLeft;
+    private bool IsLooseAtFirst =>
+        direction is IcePillarDestroyDirectionType.FromTop or IcePillarDestroyDirectionType.FromLeft;
 
     protected sealed override void PostProcess()
     {
@@ -41,7 +44,8 @@ public abstract class LineBlock : MultiTile
     private void LayOutRuler()
     {
         var span = Step * parts.Count;
-        (window.LocalPosition, window.Size) = (span / 2, Vector2.Max(Vector2.Abs(span), new Vector2(MatchGameScene.tileW)));
+        (window.LocalPosition, window.Size) =
+            (span / 2, Vector2.Max(Vector2.Abs(span), new Vector2(MatchGameScene.tileW)));
         ruler.KillTweens();
         ruler.LocalPosition = -window.LocalPosition;
         while (ruler.ChildCount < parts.Count) ruler[0].Copy(ruler);

@@ -1,6 +1,9 @@
 namespace MatchGame.Common;
 
-/// <summary>An obstacle over several cells. It stands in none of them: it draws the picture, keeps the layers and answers the hits on its parts.</summary>
+/// <summary>
+/// An obstacle over several cells. It stands in none of them: it draws the picture, keeps the layers and answers the
+/// hits on its parts.
+/// </summary>
 public abstract class MultiTile : Component, IMultiTile
 {
     /// <summary>What a cell of a level says that it is part of.</summary>
@@ -62,7 +65,8 @@ public abstract class MultiTile : Component, IMultiTile
             part.Owner = this;
         }
         OnGravityEnd();
-        Node.WorldPosition = parts.Aggregate(Vector2.Zero, static (sum, part) => sum + part.Node.WorldPosition) / parts.Count;
+        Node.WorldPosition =
+            parts.Aggregate(Vector2.Zero, static (sum, part) => sum + part.Node.WorldPosition) / parts.Count;
         PostProcess();
         currentLayer = Layers;
         UpdateUI();
@@ -77,7 +81,8 @@ public abstract class MultiTile : Component, IMultiTile
 
     public bool Contains(Tile tile) => parts.Contains(tile);
 
-    public bool CheckExplosionIdExist(string? id) => scene.TestMode ? explosionIdList.Count > 0 : explosionIdList.Contains(id);
+    public bool CheckExplosionIdExist(string? id) =>
+        scene.TestMode ? explosionIdList.Count > 0 : explosionIdList.Contains(id);
 
     /// <summary>Most objects take one hit until the board has fallen, but any number of fly pieces.</summary>
     public virtual bool Admits(BlockHit hit) => !IsBreaking;
@@ -150,7 +155,9 @@ public abstract class MultiTile : Component, IMultiTile
     }
 }
 
-/// <summary>The unseen piece that holds one cell of an object, and hands its hits on. Without an object it ignores them.</summary>
+/// <summary>
+/// The unseen piece that holds one cell of an object, and hands its hits on. Without an object it ignores them.
+/// </summary>
 public sealed class MultiTilePart : SpecialBlock
 {
     public MultiTile? Owner { get; set; }

@@ -3,8 +3,10 @@ namespace MatchGame.Common;
 /// <summary>Makes the objects of a level once the pieces of their cells stand.</summary>
 public static class MultiTileFactory
 {
-    public static IEnumerable<MultiTile> CreateAll(MatchGameScene scene) => scene.level.bigObjects.Concat(PerfumeCloset.RecordsOf(scene.level))
-        .Select(data => Create(scene.tilePool, data, [.. scene.tiles.OfType<MultiTilePart>().Where(part => data.Contains(part.GetIndex(scene.level.width)))]))
+    public static IEnumerable<MultiTile> CreateAll(MatchGameScene scene) =>
+        scene.level.bigObjects.Concat(PerfumeCloset.RecordsOf(scene.level))
+        .Select(data => Create(scene.tilePool, data,
+            [.. scene.tiles.OfType<MultiTilePart>().Where(part => data.Contains(part.GetIndex(scene.level.width)))]))
         .OfType<MultiTile>();
 
     /// <summary>None for a record of no known kind, or without cells.</summary>

@@ -3,10 +3,14 @@ namespace MatchGame.Common;
 /// <summary>Gets pieces and effects ready while the player is at home, so that none is late on the board.</summary>
 public static class BoardWarmUp
 {
-    /// <summary>Pictures are painted for a board of this many rows and columns; a smaller one gets sharper ones once it stands.</summary>
+    /// <summary>
+    /// Pictures are painted for a board of this many rows and columns; a smaller one gets sharper ones once it stands.
+    /// </summary>
     private const int UsualSide = 9;
 
-    /// <summary>One row a frame: its template is read, copied once, its pictures are painted and its sound is rendered.</summary>
+    /// <summary>
+    /// One row a frame: its template is read, copied once, its pictures are painted and its sound is rendered.
+    /// </summary>
     public static IEnumerable<Wait> Run(App app)
     {
         if (!app.Sprites.PaintsAhead) yield break;
@@ -20,7 +24,8 @@ public static class BoardWarmUp
 
     private static Task Prepare(Node copy)
     {
-        var (sprites, halfHeight) = (copy.App.Sprites, MatchGameScene.CameraSize(UsualSide, UsualSide, 1 / copy.App.Screen.Ratio));
+        var (sprites, halfHeight) =
+            (copy.App.Sprites, MatchGameScene.CameraSize(UsualSide, UsualSide, 1 / copy.App.Screen.Ratio));
         List<Task> paintings = [sprites.Prepare(copy, halfHeight)];
         if (copy.Get<Tile>() is { mainSprite: { } picture } piece) PaintOtherLooks(piece, picture);
         if (copy.Get<MultiTile>() is { } large) PaintOtherLooks(large, large.sprite);
@@ -40,5 +45,6 @@ public static class BoardWarmUp
 
     /// <summary>The pictures that a piece holds for later: marks, stages, colours.</summary>
     private static IEnumerable<Sprite> OtherLooks(Component piece) =>
-        Setting.Of(piece.GetType()).Select(setting => setting.Get(piece)).OfType<Sprite[]>().SelectMany(static looks => looks);
+        Setting.Of(piece.GetType()).Select(setting => setting.Get(piece)).OfType<Sprite[]>()
+            .SelectMany(static looks => looks);
 }

@@ -31,7 +31,8 @@ public sealed partial class MatchEffectPool
     private void ColorBoxFinalExplosion()
     {
         var step = Math.Max(1, brokenBoxes.Count / MostFinalExplosions);
-        for (var i = 0; i < brokenBoxes.Count; i += step) GetColorBoxFinalExplosionPool(brokenBoxes[i].Color).Play(brokenBoxes[i].Place);
+        for (var i = 0; i < brokenBoxes.Count; i += step)
+            GetColorBoxFinalExplosionPool(brokenBoxes[i].Color).Play(brokenBoxes[i].Place);
         brokenBoxes.Clear();
     }
 }

@@ -1,6 +1,8 @@
 namespace MatchGame.Common;
 
-/// <summary>The pools of all effects on the board. An effect plays once where it is put, and goes back by itself.</summary>
+/// <summary>
+/// The pools of all effects on the board. An effect plays once where it is put, and goes back by itself.
+/// </summary>
 public sealed partial class MatchEffectPool() : PoolTable(Table)
 {
     public const string Table = "match3/effects";
@@ -8,7 +10,8 @@ public sealed partial class MatchEffectPool() : PoolTable(Table)
     private static readonly string[] candyExplosions = ByColor(static color => color.Tone() + "CandyExplosion");
     private static readonly string[] splashes = ByColor(static color => color.Tone() + "Splash");
     private static readonly string?[] elementExplosions = [null, "iceExplosion", "iceExplosion", "iceExplosion"];
-    private static readonly string?[] coverExplosions = [null, "vineExplosion", "vineExplosion", "monsterExplosion", "lotionExplosion", "adobeExplosion"];
+    private static readonly string?[] coverExplosions =
+        [null, "vineExplosion", "vineExplosion", "monsterExplosion", "lotionExplosion", "adobeExplosion"];
 
     public ObjectPool horizontalStripedCandyExplosion => Pool();
     public ObjectPool verticalStripedCandyExplosion => Pool();
@@ -63,7 +66,8 @@ public sealed partial class MatchEffectPool() : PoolTable(Table)
 
     public ObjectPool? GetCoverExplosion(CoverType type) => Listed(coverExplosions, (int)type);
 
-    public ObjectPool? GetDroppableBlockExplosion(DroppableBlockType type) => type == DroppableBlockType.Coin ? coinExplosion : null;
+    public ObjectPool? GetDroppableBlockExplosion(DroppableBlockType type) =>
+        type == DroppableBlockType.Coin ? coinExplosion : null;
 
     public void HideOnSuccess() => collectableExplosion.Node.Active = false;
 }

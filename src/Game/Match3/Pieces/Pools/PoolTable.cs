@@ -2,14 +2,17 @@ using System.Runtime.CompilerServices;
 
 namespace MatchGame.Common;
 
-/// <summary>One pool for each row of a table of templates. A pool comes into being when it is first asked for.</summary>
+/// <summary>
+/// One pool for each row of a table of templates. A pool comes into being when it is first asked for.
+/// </summary>
 public abstract class PoolTable(string table) : Component
 {
     private readonly Dictionary<string, ObjectPool?> pools = [];
 
     public IEnumerable<string> Names => Node.App.Templates.Rows(table);
 
-    public ObjectPool this[string name] => Find(name) ?? throw new KeyNotFoundException($"{table} has no row \"{name}\".");
+    public ObjectPool this[string name] =>
+        Find(name) ?? throw new KeyNotFoundException($"{table} has no row \"{name}\".");
 
     /// <summary>The pool of a row, or none when there is no such row.</summary>
     public ObjectPool? Find(string? name)
@@ -30,7 +33,8 @@ public abstract class PoolTable(string table) : Component
     /// <summary>The pool that a list names for a kind; none past its end.</summary>
     protected ObjectPool? Listed(string?[] names, int kind) => Find((uint)kind < names.Length ? names[kind] : null);
 
-    protected static string[] ByColor(Func<CandyColor, string> name) => Array.ConvertAll(Enum.GetValues<CandyColor>(), name.Invoke);
+    protected static string[] ByColor(Func<CandyColor, string> name) =>
+        Array.ConvertAll(Enum.GetValues<CandyColor>(), name.Invoke);
 
     private ObjectPool? Create(string name)
     {

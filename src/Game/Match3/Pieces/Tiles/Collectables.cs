@@ -18,7 +18,8 @@ public class DroppableBlock : Tile
 {
     public DroppableBlockType type;
 
-    public override void ShowExplosionFx(MatchEffectPool pool, Vector2 at) => pool.GetDroppableBlockExplosion(type).TryPlay(at);
+    public override void ShowExplosionFx(MatchEffectPool pool, Vector2 at) =>
+        pool.GetDroppableBlockExplosion(type).TryPlay(at);
 
     public override void UpdateGameState(MatchGameState state) => state.AddDroppableBlock(type);
 }

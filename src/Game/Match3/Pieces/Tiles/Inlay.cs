@@ -1,6 +1,9 @@
 namespace MatchGame.Common;
 
-/// <summary>A second picture over or behind the image beside it. It is part of that image, so it shares its order, fading and copies.</summary>
+/// <summary>
+/// A second picture over or behind the image beside it. It is part of that image, so it shares its order, fading and
+/// copies.
+/// </summary>
 public sealed class Inlay : QuadEffect
 {
     /// <summary>Its size, and its shift from the middle, as shares of the image's size.</summary>

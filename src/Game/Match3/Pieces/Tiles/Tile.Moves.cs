@@ -13,7 +13,9 @@ public abstract partial class Tile
     /// <summary>Its fall has been halted during this move.</summary>
     public bool isStopMove { get; set; }
 
-    /// <summary>Shows it so many cells above its place, cut to its cell: so it passes a teleport or leaves a generator.</summary>
+    /// <summary>
+    /// Shows it so many cells above its place, cut to its cell: so it passes a teleport or leaves a generator.
+    /// </summary>
     public void Slide(float cells)
     {
         if (!mainTrans.Alive()) return;

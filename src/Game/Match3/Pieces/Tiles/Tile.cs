@@ -1,6 +1,8 @@
 namespace MatchGame.Common;
 
-/// <summary>A piece that stands in a cell of the board. Pieces come from pools, and are set up anew each time they are shown.</summary>
+/// <summary>
+/// A piece that stands in a cell of the board. Pieces come from pools, and are set up anew each time they are shown.
+/// </summary>
 public abstract partial class Tile : Component
 {
     public enum PlayerClickType { None, Match, Click }
@@ -131,7 +133,9 @@ public abstract partial class Tile : Component
     }
 }
 
-/// <summary>The drawing order of pieces: a row covers the one below it, with room between them for the parts of a piece.</summary>
+/// <summary>
+/// The drawing order of pieces: a row covers the one below it, with room between them for the parts of a piece.
+/// </summary>
 public static class TileSetting
 {
     public const int TileMaxLayer = 12, TileLayerSortOrderSpeace = 5;

@@ -10,7 +10,8 @@ public static class BombBoosterExtension
 
     /// <param name="explodeMultiTimes">Also when the wrapped piece on the cell has gone off already.</param>
     /// <param name="wtile">The second of two wrapped pieces.</param>
-    public static void Explode(int x, int y, MatchGameScene scene, bool floorEffect, bool explodeMultiTimes = false, bool isTwoExplode = false,
+    public static void Explode(int x, int y, MatchGameScene scene, bool floorEffect, bool explodeMultiTimes = false,
+        bool isTwoExplode = false,
         Tile? wtile = null, string? guid = null, int range = 2)
     {
         if (!scene.IsOnBoard(x, y)) return;
@@ -31,7 +32,8 @@ public static class BombBoosterExtension
             if (isTwoExplode)
             {
                 yield return Wait.Seconds(WavePause);
-                var rim = Square(new Cell(x, y), TwoWrappedReach).Where(cell => cell.StepsTo(new Cell(x, y)) <= TwoWrappedSteps).Except(square);
+                var rim = Square(new Cell(x, y), TwoWrappedReach)
+                    .Where(cell => cell.StepsTo(new Cell(x, y)) <= TwoWrappedSteps).Except(square);
                 scene.ExplodeCells([.. rim], ExplosionType.Bomb, floorEffect, id);
                 SoundManager.instance.PlaySound("shuangzhadan");
             }
@@ -47,7 +49,8 @@ public static class BombBoosterExtension
 
     public static void ShowBombExplosionEffect(MatchGameScene scene, int x, int y, bool isTwoExplode)
     {
-        if (isTwoExplode && scene.IsOnBoard(x, y)) scene.fxPool.twowrappedCandyExplosionEffect.Play(scene.GetPosition(x, y));
+        if (isTwoExplode && scene.IsOnBoard(x, y))
+            scene.fxPool.twowrappedCandyExplosionEffect.Play(scene.GetPosition(x, y));
     }
 
     private static IEnumerable<Wait> ChargeTwo(MatchGameScene scene, int x, int y, Tile? second)
@@ -62,5 +65,6 @@ public static class BombBoosterExtension
         scene.BuzzRootObject(Tremor.Combo);
     }
 
-    private static List<Cell> Square(Cell centre, int reach) => [.. Cell.Block(centre.x - reach, centre.y - reach, 2 * reach + 1, 2 * reach + 1)];
+    private static List<Cell> Square(Cell centre, int reach) =>
+        [.. Cell.Block(centre.x - reach, centre.y - reach, 2 * reach + 1, 2 * reach + 1)];
 }

@@ -7,13 +7,16 @@ public abstract partial class ColorBombCombo
     private readonly List<(PooledObject Bolt, int Use)> bolts = [];
     private int strikesSent, strikesUnderWay;
 
-    /// <summary>Sends the strikes in board order, one after the other; the second colour comes after all of the first.</summary>
+    /// <summary>
+    /// Sends the strikes in board order, one after the other; the second colour comes after all of the first.
+    /// </summary>
     private void DelayLighting()
     {
         var targets = Targets().FindAll(static candy => !candy.isStopMove);
         for (var index = 0; index < scene.tiles.Count; index++)
         {
-            if (scene.tiles[index] is Candy candy && candy.color == color && targets.Contains(candy)) StrikeCandy(candy, 0);
+            if (scene.tiles[index] is Candy candy && candy.color == color && targets.Contains(candy))
+                StrikeCandy(candy, 0);
             if (scene.GetXYByIndex(index) is var cell && otherMatchTilePos.Contains(cell)) StrikeCell(cell);
         }
         if (!IsSuper) return;
@@ -31,7 +34,9 @@ public abstract partial class ColorBombCombo
     private void StrikeCell(Cell cell) => Schedule(() => Fire(cell, null, 0, () => Fill(cell)));
 
     /// <summary>The bomb hands over its cell; anything else that came there meanwhile stays.</summary>
-    private Tile? Fill(Cell cell) => scene.GetTile(cell.x, cell.y) is { } other && other != Piece<CandyColorBomb>() ? null : FillTile(cell.x, cell.y);
+    private Tile? Fill(Cell cell) => scene.GetTile(cell.x, cell.y) is { } other && other != Piece<CandyColorBomb>()
+        ? null
+        : FillTile(cell.x, cell.y);
 
     private void Schedule(Action strike)
     {
@@ -47,7 +52,14 @@ public abstract partial class ColorBombCombo
     }
 
     private static int MaterialOf(CandyColor? tint) =>
-        tint switch { CandyColor.Blue => 1, CandyColor.Green => 2, CandyColor.Red => 3, CandyColor.Yellow => 4, _ => 0 };
+        tint switch
+        {
+            CandyColor.Blue => 1,
+            CandyColor.Green => 2,
+            CandyColor.Red => 3,
+            CandyColor.Yellow => 4,
+            _ => 0
+        };
 
     private void Fire(Cell cell, CandyColor? tint, float delay, Func<Tile?> reach)
     {

@@ -50,7 +50,9 @@ public abstract partial class ColorBombCombo : Combo
         color = ChooseColor(bomb);
         supercolor = IsSuper ? scene.GetWithOutColor(color) : color;
         // A tap has taken the partner off the board; a tool leaves it there, to go off with the rest.
-        Cell[] partner = (tileA == bomb ? tileB : tileA) is SpecialCandy special && IsOnBoard(special) ? [special.pos] : [];
+        Cell[] partner = (tileA == bomb ? tileB : tileA) is SpecialCandy special && IsOnBoard(special)
+            ? [special.pos]
+            : [];
         var charge = StartCharge(bomb);
         yield return Wait.Seconds(fire_delay);
 
@@ -82,7 +84,8 @@ public abstract partial class ColorBombCombo : Combo
 
     protected static void JumpShakeTile(Tile tile) => tile.Trigger(TileAnimaName.StartWait);
 
-    protected static void TakeOver(CandyColorBomb bomb) => bomb.isExploded = bomb.lockExplosion = bomb.lockGravity = bomb.isMerge = true;
+    protected static void TakeOver(CandyColorBomb bomb) =>
+        bomb.isExploded = bomb.lockExplosion = bomb.lockGravity = bomb.isMerge = true;
 
     protected void ReleaseBoard()
     {
@@ -95,14 +98,18 @@ public abstract partial class ColorBombCombo : Combo
     protected List<Candy> Targets() =>
     [
         .. scene.tiles.OfType<Candy>().Where(candy =>
-            (candy.color == color || candy.color == supercolor) && candy.CanHorizontalOrVerticalMatch() && !scene.IsColorbombileCover(candy.x, candy.y)),
+            (candy.color == color || candy.color == supercolor) && candy.CanHorizontalOrVerticalMatch()
+                && !scene.IsColorbombileCover(candy.x, candy.y)),
     ];
 
     /// <summary>Counts a candy for the goals and empties its cell for the piece it turns into.</summary>
     protected void Consume(Tile candy)
     {
         scene.TargetActionWithoutAnim(candy);
-        scene.ExplodeTileNonRecursive(new ExplosionData { tiles = [candy], explosionType = ExplosionType.Replace, floorAffect = floorEffect });
+        scene.ExplodeTileNonRecursive(new ExplosionData
+        {
+            tiles = [candy], explosionType = ExplosionType.Replace, floorAffect = floorEffect
+        });
         // A vine keeps the explosion from it.
         if (IsOnBoard(candy)) scene.RemoveTile(candy);
     }

@@ -6,7 +6,10 @@ public class ColorBombWithCandyCombo : ColorBombCombo
     protected override IEnumerable<Wait> DelayExplode(CandyColorBomb bomb)
     {
         List<Tile?> struck = [.. Targets(), .. otherMatchTilePos.Select(cell => scene.GetTile(cell.x, cell.y))];
-        scene.ExplodeTiles(new ExplosionData { tiles = struck, explosionType = ExplosionType.Color, floorAffect = floorEffect });
+        scene.ExplodeTiles(new ExplosionData
+        {
+            tiles = struck, explosionType = ExplosionType.Color, floorAffect = floorEffect
+        });
         yield break;
     }
 }
@@ -111,7 +114,9 @@ public sealed class ColorBombWithWrappedCandyCombo : ConvertingColorBombCombo<Wr
     }
 }
 
-/// <summary>The candies of the bomb's own colour turn into fly pieces after the lightning, and take off one by one.</summary>
+/// <summary>
+/// The candies of the bomb's own colour turn into fly pieces after the lightning, and take off one by one.
+/// </summary>
 public sealed class ColorBombWithFlyCandyCombo : ColorBombCombo
 {
     private const float TakeOffDelay = .4f;
@@ -135,7 +140,8 @@ public sealed class ColorBombWithFlyCandyCombo : ColorBombCombo
         {
             scene.ExplodeTiles(new ExplosionData
             {
-                id = scene.NewExplosionId(), tilePos = cell, explosionType = ExplosionType.Replace, explosionSelf = true, floorAffect = floorEffect,
+                id = scene.NewExplosionId(), tilePos = cell, explosionType = ExplosionType.Replace,
+                explosionSelf = true, floorAffect = floorEffect,
             });
             yield return Wait.Seconds(ChainPause);
         }

@@ -17,7 +17,9 @@ public abstract class Combo
     /// <summary>Tells the board that it is coming, while its pieces still merge.</summary>
     public virtual void SetFlag(MatchGameScene scene) { }
 
-    /// <summary>Sets it off. Its pieces may be back in their pools by now, so it reads all it needs of them at once.</summary>
+    /// <summary>
+    /// Sets it off. Its pieces may be back in their pools by now, so it reads all it needs of them at once.
+    /// </summary>
     public void Resolve(MatchGameScene scene, Tile selectTile)
     {
         this.scene = scene;
@@ -30,5 +32,6 @@ public abstract class Combo
     /// <summary>The first piece of the pair that is of this kind.</summary>
     protected T Piece<T>() where T : Tile => tileA is T first ? first : (T)tileB!;
 
-    protected void Explode(List<Cell> cells, ExplosionType type, string? id = null) => scene.ExplodeCells(cells, type, floorEffect, id);
+    protected void Explode(List<Cell> cells, ExplosionType type, string? id = null) =>
+        scene.ExplodeCells(cells, type, floorEffect, id);
 }

@@ -2,7 +2,8 @@ namespace MatchGame.Common;
 
 public enum SwitchPriority
 {
-    NormalSwap = 1, SingleBoosterSwap = 11, DoubleBoosterSwap = 21, MatchMergeO = 31, MatchMerge4 = 32, MatchMergeTOrL = 33, MatchMerge5 = 34,
+    NormalSwap = 1, SingleBoosterSwap = 11, DoubleBoosterSwap = 21, MatchMergeO = 31, MatchMerge4 = 32,
+    MatchMergeTOrL = 33, MatchMerge5 = 34,
 }
 
 /// <summary>Knows which combo two pieces make.</summary>
@@ -31,8 +32,10 @@ public sealed class ComboDetector
             : Strength(weak) > 0 ? SwitchPriority.DoubleBoosterSwap : SwitchPriority.SingleBoosterSwap;
         return combo;
 
-        T Make<T>() where T : Combo, new() => tileA.Alive() ? new T { tileA = tileA, tileB = tileB } : new T { tileA = tileB! };
+        T Make<T>() where T : Combo, new() =>
+            tileA.Alive() ? new T { tileA = tileA, tileB = tileB } : new T { tileA = tileB! };
     }
 
-    private static int Strength(Tile? tile) => tile switch { CandyColorBomb => 4, WrappedCandy => 3, StripedCandy => 2, FlyCandy => 1, _ => 0 };
+    private static int Strength(Tile? tile) =>
+        tile switch { CandyColorBomb => 4, WrappedCandy => 3, StripedCandy => 2, FlyCandy => 1, _ => 0 };
 }

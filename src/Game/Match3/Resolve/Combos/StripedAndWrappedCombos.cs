@@ -3,7 +3,8 @@ namespace MatchGame.Common;
 /// <summary>A combo that ends in lines or a blast; their end lowers its flag and lets the board fall.</summary>
 public abstract class LineOrBlastCombo : Combo
 {
-    public sealed override void SetFlag(MatchGameScene scene) => scene.SetFlag(Flag.TwoBombWithoutColobBombExplode, true);
+    public sealed override void SetFlag(MatchGameScene scene) =>
+        scene.SetFlag(Flag.TwoBombWithoutColobBombExplode, true);
 }
 
 /// <summary>Two striped pieces clear a cross; one alone its own line.</summary>
@@ -32,7 +33,8 @@ public sealed class StripedCandyCombo : LineOrBlastCombo
 public sealed class WrappedCandyCombo : LineOrBlastCombo
 {
     protected override void GoOff(Tile selectTile) => BombBoosterExtension.Explode(
-        tileA.x, tileA.y, scene, scene.HasFloor(tileA), isTwoExplode: tileA is WrappedCandy && tileB is WrappedCandy, wtile: tileB);
+        tileA.x, tileA.y, scene, scene.HasFloor(tileA), isTwoExplode: tileA is WrappedCandy
+            && tileB is WrappedCandy, wtile: tileB);
 }
 
 /// <summary>Clears three rows and three columns around the tapped cell.</summary>
@@ -55,7 +57,8 @@ public sealed class WrappedWithStripedCandyCombo : LineOrBlastCombo
 
     private void ShowMerge(Tile first, Tile second, Vector2 at)
     {
-        var merge = (first.y == second.y ? scene.fxPool.animPool : scene.fxPool.animUpdownPool).Play(at).Get<CombinationAni>()!;
+        var merge = (first.y == second.y ? scene.fxPool.animPool : scene.fxPool.animUpdownPool).Play(at)
+            .Get<CombinationAni>()!;
         (merge.left.Sprite, merge.right.Sprite) = (first.mainSprite!.Sprite, second.mainSprite!.Sprite);
     }
 
@@ -66,9 +69,11 @@ public sealed class WrappedWithStripedCandyCombo : LineOrBlastCombo
         scene.MinusFlagCount(Flag.StripedBombExplode);
         striped.exploded = true;
         for (var y = centre.y - 1; y <= centre.y + 1; y++)
-            StripedCandyExtension.ExplodeRow(centre.x, y, scene, explodeMultiTimes: true, floorEffect, collectable: false);
+            StripedCandyExtension.ExplodeRow(centre.x, y, scene, explodeMultiTimes: true, floorEffect,
+                collectable: false);
         for (var x = centre.x - 1; x <= centre.x + 1; x++)
-            StripedCandyExtension.ExplodeColumn(x, centre.y, scene, explodeMultiTimes: true, floorEffect, collectable: false);
+            StripedCandyExtension.ExplodeColumn(x, centre.y, scene, explodeMultiTimes: true, floorEffect,
+                collectable: false);
         scene.BuzzRootObject(Tremor.Combo);
     }
 }

@@ -1,6 +1,8 @@
 namespace MatchGame.Common;
 
-/// <summary>Two colour bombs charge in the dark, and clear the whole board in growing squares; with a super light ball twice.</summary>
+/// <summary>
+/// Two colour bombs charge in the dark, and clear the whole board in growing squares; with a super light ball twice.
+/// </summary>
 public sealed class TwoColorBombCombo : ColorBombCombo
 {
     private const float Color_Bomb_Delay = 2.4f, Super_Color_Bomb_Delay = 2.2f, Super_Color_Bomb_Delay2 = .6f;

@@ -30,7 +30,8 @@ public sealed class ExplosionData
 /// <summary>What an explosion brings to one of its cells.</summary>
 /// <param name="checkColorBombExplode">Whether a colour bomb there goes off.</param>
 public readonly record struct SingleExplosionData(
-    string? id, Cell tilePos, ExplosionType explosionType, bool floorAffect, bool explosionSelf, bool checkColorBombExplode);
+    string? id, Cell tilePos, ExplosionType explosionType, bool floorAffect, bool explosionSelf,
+    bool checkColorBombExplode);
 
 /// <summary>Pieces that belong together.</summary>
 public sealed class Match

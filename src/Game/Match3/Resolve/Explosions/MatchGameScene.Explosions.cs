@@ -5,7 +5,9 @@ public sealed partial class MatchGameScene
     private const string PopSound = "CandyMatch";
     private const int WrappedRange = 2;
 
-    /// <summary>The cells of the explosions that are being resolved; one that another sets off stacks its own on top.</summary>
+    /// <summary>
+    /// The cells of the explosions that are being resolved; one that another sets off stacks its own on top.
+    /// </summary>
     private readonly List<Cell> hitCells = [];
 
     private readonly PopScale pops = new();
@@ -26,7 +28,8 @@ public sealed partial class MatchGameScene
             for (var i = first; i < first + count; i++)
             {
                 var (cell, floorAffect) = (hitCells[i], data.floorAffect && CouldExtendFloor(hitCells[i]));
-                ExplodeSingleTile(new(data.id, cell, data.explosionType, floorAffect, data.explosionSelf, checkColorBombExplode: true));
+                ExplodeSingleTile(new(data.id, cell, data.explosionType, floorAffect, data.explosionSelf,
+                    checkColorBombExplode: true));
             }
         }
         finally
@@ -37,7 +40,10 @@ public sealed partial class MatchGameScene
 
     /// <summary>One explosion over cells, with an id of its own unless it is a wave of a larger one.</summary>
     public void ExplodeCells(List<Cell> cells, ExplosionType type, bool floorEffect, string? id = null) =>
-        ExplodeTiles(new ExplosionData { id = id ?? NewExplosionId(), tilesPos = cells, explosionType = type, floorAffect = floorEffect });
+        ExplodeTiles(new ExplosionData
+        {
+            id = id ?? NewExplosionId(), tilesPos = cells, explosionType = type, floorAffect = floorEffect
+        });
 
     /// <summary>Explodes the pieces that a combo has listed, in silence, up to the first that is protected.</summary>
     public void ExplodeTileNonRecursive(ExplosionData data)
@@ -46,7 +52,8 @@ public sealed partial class MatchGameScene
         {
             if (tile is not { destructable: true } or Collectable) continue;
             if (!CanExplodeTile(tile)) return;
-            ExplodeSingleTile(new(id: null, tile.pos, data.explosionType, data.floorAffect, data.explosionSelf, checkColorBombExplode: false));
+            ExplodeSingleTile(new(id: null, tile.pos, data.explosionType, data.floorAffect, data.explosionSelf,
+                checkColorBombExplode: false));
         }
     }
 
@@ -66,13 +73,15 @@ public sealed partial class MatchGameScene
         return true;
     }
 
-    public void HandleWrappedCandyExplosion(Cell cell, bool floorEffect, bool explodeMultiTimes = false, string? id = null, int range = WrappedRange) =>
+    public void HandleWrappedCandyExplosion(Cell cell, bool floorEffect, bool explodeMultiTimes = false,
+        string? id = null, int range = WrappedRange) =>
         BombBoosterExtension.Explode(cell.x, cell.y, this, floorEffect, explodeMultiTimes, guid: id, range: range);
 
     private void ListHitCells(ExplosionData data, int first)
     {
         if (data.tiles is not null)
-            foreach (var tile in data.tiles) List(tile.Alive() && (tiles.Contains(tile) || cachedTiles.Contains(tile)) ? tile : null);
+            foreach (var tile in data.tiles)
+                List(tile.Alive() && (tiles.Contains(tile) || cachedTiles.Contains(tile)) ? tile : null);
         else if (data.tilesPos is not null)
             foreach (var (x, y) in data.tilesPos) List(GetTile(x, y));
 
@@ -84,11 +93,14 @@ public sealed partial class MatchGameScene
 
     private void PlayExplosionSound(ExplosionData data, int pieces)
     {
-        if (data.sound == PopSound && pops.Next(data.id, pieces) is { } step) SoundManager.instance.PlayStep(PopSound, step);
+        if (data.sound == PopSound && pops.Next(data.id, pieces) is { } step)
+            SoundManager.instance.PlayStep(PopSound, step);
         else if (data.sound is { } sound) SoundManager.instance.PlaySound(sound);
     }
 
-    /// <summary>One cell, from the top down: its cover or else its piece, then what lies under and around that.</summary>
+    /// <summary>
+    /// One cell, from the top down: its cover or else its piece, then what lies under and around that.
+    /// </summary>
     private void ExplodeSingleTile(SingleExplosionData hit)
     {
         var (x, y) = hit.tilePos;
@@ -184,6 +196,7 @@ public sealed partial class MatchGameScene
     private void TellCellHit(Cell cell)
     {
         var events = EventManager.Instance;
-        if (!TestMode && events.HasListeners(Constant.Event.ExplosionSingleTile)) events.NotifyEvent(Constant.Event.ExplosionSingleTile, cell);
+        if (!TestMode && events.HasListeners(Constant.Event.ExplosionSingleTile))
+            events.NotifyEvent(Constant.Event.ExplosionSingleTile, cell);
     }
 }

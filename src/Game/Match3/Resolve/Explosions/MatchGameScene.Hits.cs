@@ -5,7 +5,9 @@ public sealed partial class MatchGameScene
     private static readonly Cell Left = new(-1, 0), Right = new(1, 0), Above = new(0, -1), Below = new(0, 1);
     private static readonly Cell[] Sides = [Left, Right, Below, Above];
 
-    /// <summary>A hit on a fixed block; the source is the neighbour whose explosion it was, none for a direct hit.</summary>
+    /// <summary>
+    /// A hit on a fixed block; the source is the neighbour whose explosion it was, none for a direct hit.
+    /// </summary>
     public void DestroySpecialBlocksInternal(string? id, Tile? tile, ExplosionType type, Tile? source = null)
     {
         if (tile is SpecialBlock block && !IsTileCoverCurtain(block.x, block.y))
@@ -63,7 +65,8 @@ public sealed partial class MatchGameScene
         foreach (var side in Sides)
         {
             var (x, y) = (source.x + side.x, source.y + side.y);
-            if (GetCandyLevelTile(x, y) is { coverType: CoverType.Vine or CoverType.Vine2 or CoverType.Lotion } && !IsTileCoverCurtain(x, y))
+            if (GetCandyLevelTile(x, y) is { coverType: CoverType.Vine or CoverType.Vine2 or CoverType.Lotion }
+                && !IsTileCoverCurtain(x, y))
                 DestroyCovers(x, y);
         }
     }

@@ -5,7 +5,9 @@ public sealed partial class MatchGameScene
     /// <summary>Monsters that burst nearer to one another than the root of this share one effect.</summary>
     private const float MonsterFxRoom = 3;
 
-    /// <summary>Hits the cover of a cell. One that breaks stays in the cell's record, and shields it, until the board rests.</summary>
+    /// <summary>
+    /// Hits the cover of a cell. One that breaks stays in the cell's record, and shields it, until the board rests.
+    /// </summary>
     public void DestroyCovers(int x, int y)
     {
         if (GetCandyLevelTile(x, y) is not { coverType: not CoverType.None, coverBreaking: false } record) return;
@@ -27,7 +29,8 @@ public sealed partial class MatchGameScene
     /// <summary>Takes one layer off what lies under a cell's piece.</summary>
     public void DestroyElements(int x, int y)
     {
-        if (GetCandyLevelTile(x, y) is { elementType: not (ElementType.None or ElementType.Floor) } record) BreakElement(record);
+        if (GetCandyLevelTile(x, y) is { elementType: not (ElementType.None or ElementType.Floor) } record)
+            BreakElement(record);
         if (IsOnBoard(x, y)) TellCellHit(new Cell(x, y));
     }
 
@@ -52,7 +55,8 @@ public sealed partial class MatchGameScene
 
         // Every layer of ice counts, also for the thinner kinds; a lawn only when it is gone.
         if (type != ElementType.Lawn2)
-            for (var counted = type; counted != ElementType.None; counted = BreakOf(counted).Next) gameState.AddElement(counted);
+            for (var counted = type; counted != ElementType.None; counted = BreakOf(counted).Next)
+                gameState.AddElement(counted);
         effect!.Play(tilePositions[index]);
         SoundManager.instance.PlaySound(sound);
         gameUi.UpdateGoals(gameState);

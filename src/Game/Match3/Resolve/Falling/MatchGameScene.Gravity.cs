@@ -4,7 +4,9 @@ public sealed partial class MatchGameScene
 {
     private bool gravityAsked;
 
-    /// <summary>Asks for a pass of gravity. It runs in the first later frame in which nothing holds the pieces up.</summary>
+    /// <summary>
+    /// Asks for a pass of gravity. It runs in the first later frame in which nothing holds the pieces up.
+    /// </summary>
     public void ApplyGravity()
     {
         SetFlag(Flag.MatchCandy, true);
@@ -12,7 +14,9 @@ public sealed partial class MatchGameScene
         gravityAsked = true;
     }
 
-    /// <summary>The cell that the piece of a cell would fall into next, or −1. A teleport's exit must be free in any case.</summary>
+    /// <summary>
+    /// The cell that the piece of a cell would fall into next, or −1. A teleport's exit must be free in any case.
+    /// </summary>
     public int GetMoveDownIndex(int x, int y, bool checkTileEmpty)
     {
         if (GetTile(x, y) is null or SpecialBlock or { lockGravity: true }) return FallRules.Nowhere;

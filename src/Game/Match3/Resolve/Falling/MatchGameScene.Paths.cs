@@ -46,14 +46,16 @@ public sealed partial class MatchGameScene
     public void ResetTilePos()
     {
         foreach (var tile in tiles)
-            if (tile is { isMerge: false, lockGravity: false }) (tile.Node.Active, tile.Node.WorldPosition) = (true, GetPosition(tile.x, tile.y));
+            if (tile is { isMerge: false, lockGravity: false })
+                (tile.Node.Active, tile.Node.WorldPosition) = (true, GetPosition(tile.x, tile.y));
     }
 
     private TilePath? FallOf(Tile tile) => tilePathDic.TryGetValue(tile, out var path) && !path.isFinish ? path : null;
 
     private TilePath BeginFall(Tile tile, float delay, bool isNewTile)
     {
-        if (!tilePathDic.TryGetValue(tile, out var path)) tilePathDic[tile] = path = new TilePath(tile, falls, OnTileMoveEnd);
+        if (!tilePathDic.TryGetValue(tile, out var path))
+            tilePathDic[tile] = path = new TilePath(tile, falls, OnTileMoveEnd);
         if (!falls.Contains(path)) falls.Add(path);
         if (isNewTile) path.LandedAt = double.NegativeInfinity;
         // A halt was meant for its last fall, which may have ended first; nobody would lift it from this one.

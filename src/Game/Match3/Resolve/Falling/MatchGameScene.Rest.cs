@@ -15,7 +15,9 @@ public sealed partial class MatchGameScene
     /// <summary>No move is left and the board has rested for a while.</summary>
     public bool hasHandleMatches => updateEndTime > LastRestTime;
 
-    /// <summary>Forgets the last try's falls, flights and spreads. The new level must be loaded, and no piece made yet.</summary>
+    /// <summary>
+    /// Forgets the last try's falls, flights and spreads. The new level must be loaded, and no piece made yet.
+    /// </summary>
     public void ResetResolution()
     {
         ClearFalls();
@@ -30,7 +32,9 @@ public sealed partial class MatchGameScene
         (updateEndTime, waitToCreateCollectable, TotalSpawnMusicalNoteCnt, BalloonCanFall) = (0, 0, 0, true);
     }
 
-    /// <summary>Every frame: starts the gravity that was asked for, moves what falls, and notices when all has come to rest.</summary>
+    /// <summary>
+    /// Every frame: starts the gravity that was asked for, moves what falls, and notices when all has come to rest.
+    /// </summary>
     public void UpdateTileMove()
     {
         if (!attempt.Alive()) return;

@@ -4,8 +4,8 @@ namespace MatchGame.Scenes;
 public enum MoveDirection { Down, Teleport }
 
 /// <summary>
-/// What is seen of one piece's fall. Gravity has put the piece into its last cell long before; the path follows a leg a cell, ever faster.
-/// A piece keeps its path for life, so falling allocates nothing.
+/// What is seen of one piece's fall. Gravity has put the piece into its last cell long before; the path follows a leg
+/// a cell, ever faster. A piece keeps its path for life, so falling allocates nothing.
 /// </summary>
 /// <param name="falls">The paths of the whole board, this one among them.</param>
 public sealed class TilePath(Tile piece, List<TilePath> falls, Action<Tile> completeCallback)
@@ -123,7 +123,8 @@ public sealed class TilePath(Tile piece, List<TilePath> falls, Action<Tile> comp
         {
             if (ahead == this || ahead.isFinish) continue;
             if (ahead.from == cell) most = Math.Min(most, ahead.pace);
-            else if (ahead.currentIndex != Waiting && ahead.legs[ahead.currentIndex].To == cell) most = Math.Min(most, ahead.pace + 1);
+            else if (ahead.currentIndex != Waiting && ahead.legs[ahead.currentIndex].To == cell)
+                most = Math.Min(most, ahead.pace + 1);
         }
         return most;
     }

@@ -4,7 +4,8 @@ namespace MatchGame.Common;
 public abstract class FlyCombo : Combo
 {
     protected static List<Cell> Ring(Cell cell) =>
-        [cell with { x = cell.x + 1 }, cell with { x = cell.x - 1 }, cell with { y = cell.y + 1 }, cell with { y = cell.y - 1 }];
+        [cell with { x = cell.x + 1 }, cell with { x = cell.x - 1 }, cell with { y = cell.y + 1 },
+            cell with { y = cell.y - 1 }];
 
     protected static List<Cell> Plus(Cell cell) => [.. Ring(cell), cell];
 
@@ -50,7 +51,8 @@ public sealed class DoubleFlyCandyCombo : FlyCombo
     {
         var (first, second) = (scene.GetPosition(tileA.x, tileA.y), scene.GetPosition(tileB!.x, tileB.y));
         TakeOff([.. Ring(tileA.pos), .. Ring(tileB.pos)], ExplosionType.Bomb, tileA, tileB);
-        inFlight = new[] { first, second, (first + second) / 2 }.Count(from => scene.LaunchFly(from, floorEffect, Landed));
+        inFlight =
+            new[] { first, second, (first + second) / 2 }.Count(from => scene.LaunchFly(from, floorEffect, Landed));
         if (inFlight == 0) scene.FinishCombo();
     }
 
@@ -93,7 +95,9 @@ public abstract class CarryingFlyCombo<TLoad> : FlyCombo where TLoad : Candy
 public sealed class FlyCandyWithStripedCandyCombo : CarryingFlyCombo<StripedCandy>
 {
     protected override FlyMovement.MovementType Movement(StripedCandy load) =>
-        load.direction == StripeDirection.Vertical ? FlyMovement.MovementType.WithVerticalStriped : FlyMovement.MovementType.WithHorizontalStriped;
+        load.direction == StripeDirection.Vertical
+            ? FlyMovement.MovementType.WithVerticalStriped
+            : FlyMovement.MovementType.WithHorizontalStriped;
 
     protected override void Drop(FlyMovement.MovementType movement, Cell cell, Vector2 at, bool spreadsFloor)
     {

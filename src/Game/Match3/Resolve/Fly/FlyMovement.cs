@@ -3,7 +3,9 @@ namespace MatchGame.Common;
 /// <summary>Books a target for a fly piece; <see cref="Cell.None"/> when there is none.</summary>
 public delegate Cell FindBestPos();
 
-/// <summary>A fly piece in the air. It swings out to its target, and turns to another when that is cleared before it lands.</summary>
+/// <summary>
+/// A fly piece in the air. It swings out to its target, and turns to another when that is cleared before it lands.
+/// </summary>
 public sealed class FlyMovement : Component
 {
     public enum MovementType { SingleFly, WithVerticalStriped, WithHorizontalStriped, WithWrapped }
@@ -34,9 +36,11 @@ public sealed class FlyMovement : Component
 
     public Cell dstPos { get; private set; } = Cell.None;
 
-    public void FlyTo(MatchGameScene scene, Cell target, Action<Cell, Vector2> endAction, FindBestPos findBestPos, MovementType movementType)
+    public void FlyTo(MatchGameScene scene, Cell target, Action<Cell, Vector2> endAction, FindBestPos findBestPos,
+        MovementType movementType)
     {
-        (this.scene, this.endAction, this.findBestPos, this.movementType) = (scene, endAction, findBestPos, movementType);
+        (this.scene, this.endAction, this.findBestPos, this.movementType) =
+            (scene, endAction, findBestPos, movementType);
         UpdateUIByMovementType();
         EventManager.Instance.AddEventListener(Constant.Event.ExplosionSingleTile, OnTileExplosion);
         FlyToInternal(target);
@@ -48,17 +52,22 @@ public sealed class FlyMovement : Component
         (this.scene, this.endAction, dstPos) = (scene, endAction, target);
         SoundManager.instance.PlaySound("toudan");
         var end = LandingPoint();
-        Begin(Node.MoveTo(end, DropTime).Ease(Ease.Linear).OnComplete(static () => SoundManager.instance.PlaySound("shuangzhadan")), end);
+        Begin(Node.MoveTo(end, DropTime).Ease(Ease.Linear)
+            .OnComplete(static () => SoundManager.instance.PlaySound("shuangzhadan")), end);
     }
 
-    /// <summary>Two curves that meet smoothly beside the middle of the straight way: to its right, or above a level one.</summary>
+    /// <summary>
+    /// Two curves that meet smoothly beside the middle of the straight way: to its right, or above a level one.
+    /// </summary>
     public static WayPath PathBetween(Vector2 start, Vector2 end)
     {
         var way = end - start;
         var along = way.Length() > 1e-5f ? Vector2.Normalize(way) * ControlPointSize : Vector2.Zero;
         var aside = MathF.Abs(way.Y) < 1e-3f ? Vector2.UnitY : Vector2.Normalize(new Vector2(1, -way.X / way.Y));
         var apex = start + way / 2 + aside * OffsetSize;
-        return WayPath.Bezier(start, [apex, start + new Vector2(ControlPointSize), apex - along, end, apex + along, end + aside * ControlPointSize]);
+        return WayPath.Bezier(start,
+            [apex, start + new Vector2(ControlPointSize), apex - along, end, apex + along,
+                end + aside * ControlPointSize]);
     }
 
     protected override void OnEnabled()
@@ -73,7 +82,12 @@ public sealed class FlyMovement : Component
     {
         if (!bomb.Alive()) return;
         bomb.Node.Active = movementType != MovementType.SingleFly;
-        bomb.Sprite = movementType switch { MovementType.WithWrapped => wrapped, MovementType.WithVerticalStriped => stripedVertical, _ => striped };
+        bomb.Sprite = movementType switch
+        {
+            MovementType.WithWrapped => wrapped,
+            MovementType.WithVerticalStriped => stripedVertical,
+            _ => striped
+        };
     }
 
     private void FlyToInternal(Cell target)
@@ -112,7 +126,8 @@ public sealed class FlyMovement : Component
 
     /// <summary>A plain fly piece aims at the middle of an object that spans several cells.</summary>
     private Vector2 LandingPoint() =>
-        movementType == MovementType.SingleFly && scene.OwnerAt(scene.GetTileIndex(dstPos.x, dstPos.y))?.CenterPointPos is { } centre
+        movementType == MovementType.SingleFly
+            && scene.OwnerAt(scene.GetTileIndex(dstPos.x, dstPos.y))?.CenterPointPos is { } centre
             ? centre
             : scene.GetPosition(dstPos.x, dstPos.y);
 
@@ -129,7 +144,8 @@ public sealed class FlyMovement : Component
     private void Stop()
     {
         flight?.Kill();
-        if (findBestPos is not null) EventManager.Instance.RemoveEventListener(Constant.Event.ExplosionSingleTile, OnTileExplosion);
+        if (findBestPos is not null)
+            EventManager.Instance.RemoveEventListener(Constant.Event.ExplosionSingleTile, OnTileExplosion);
         findBestPos = null;
     }
 }

@@ -26,7 +26,8 @@ public sealed partial class MatchGameScene
 
     /// <summary>Blocks that give something at every hit, and so are worth many fly pieces.</summary>
     private static readonly FrozenSet<SpecialBlockType> Givers =
-        [SpecialBlockType.ShoesBox1, SpecialBlockType.Camera, SpecialBlockType.Phonograph, SpecialBlockType.ToteBag, SpecialBlockType.BoneCans];
+        [SpecialBlockType.ShoesBox1, SpecialBlockType.Camera, SpecialBlockType.Phonograph, SpecialBlockType.ToteBag,
+            SpecialBlockType.BoneCans];
 
     /// <summary>How many fly pieces were sent to each cell since the air was last empty.</summary>
     private readonly Dictionary<int, int> flyingDstIndexDict = [];
@@ -49,7 +50,8 @@ public sealed partial class MatchGameScene
 
         void Raise(int index, FlyDstPriority priority)
         {
-            if (priorities[index] != FlyDstPriority.NoSelect && priorities[index] < priority) priorities[index] = priority;
+            if (priorities[index] != FlyDstPriority.NoSelect && priorities[index] < priority)
+                priorities[index] = priority;
         }
     }
 
@@ -62,7 +64,8 @@ public sealed partial class MatchGameScene
             SpecialBlock block when SpecialBlockTypeUtils.NoSelectableByFly(block.type) => FlyDstPriority.NoSelect,
             MovableBlock { runtimeType: MovableBlockType.JewelBoxClose } or Collectable => FlyDstPriority.NoSelect,
             { } tile when GetTargetCurtain(tile).Alive() => FlyDstPriority.CurtainTargetCandy,
-            null when level.tiles[index] is null or { elementType: ElementType.None, coverType: CoverType.None } => FlyDstPriority.NotTargetEmpty,
+            null when level.tiles[index] is null or { elementType: ElementType.None, coverType: CoverType.None } =>
+                FlyDstPriority.NotTargetEmpty,
             _ => FlyDstPriority.NotTargetGood,
         };
     }
@@ -79,39 +82,51 @@ public sealed partial class MatchGameScene
     {
         CollectSpecialBlockGoal wanted => IsBlock(tile, wanted.specialBlockType),
         CollectMovableBlockGoal wanted => IsBlock(tile, wanted.blockType),
-        CollectObstacleGoal wanted when ObstacleTypeUtils.GetSpecialBlockType(wanted.obstacleType, out var type) => IsBlock(tile, type),
-        CollectObstacleGoal wanted when ObstacleTypeUtils.GetMovableBlockType(wanted.obstacleType, out var type) => IsBlock(tile, type),
-        CollectCollectableGoal { collectableType: CollectableType.Plushtoy } => IsBlock(tile, SpecialBlockType.PlushtoyBox),
+        CollectObstacleGoal wanted when ObstacleTypeUtils.GetSpecialBlockType(wanted.obstacleType, out var type) =>
+            IsBlock(tile, type),
+        CollectObstacleGoal wanted when ObstacleTypeUtils.GetMovableBlockType(wanted.obstacleType, out var type) =>
+            IsBlock(tile, type),
+        CollectCollectableGoal { collectableType: CollectableType.Plushtoy } =>
+            IsBlock(tile, SpecialBlockType.PlushtoyBox),
         DestroyAllCloudGoal => IsBlock(tile, SpecialBlockType.Cloud),
         CollectCoinGoal => tile is DroppableBlock { type: DroppableBlockType.Coin },
         CollectElementGoal wanted => cell is not null && ElementTypeUtils.IsSame(cell.elementType, wanted.elementType),
         CollectCoverGoal wanted =>
-            cell is not null && CoverTypeUtils.IsSame(cell.coverType, wanted.coverType) && (cell.coverType != CoverType.Monster || tile.Alive()),
+            cell is not null && CoverTypeUtils.IsSame(cell.coverType, wanted.coverType)
+                && (cell.coverType != CoverType.Monster || tile.Alive()),
         _ => false,
     };
 
     private static bool HelpsWith(CandyGoal goal, Tile? tile) => goal switch
     {
-        CollectMovableBlockGoal { blockType: MovableBlockType.MusicalNote } => IsBlock(tile, SpecialBlockType.Phonograph),
+        CollectMovableBlockGoal { blockType: MovableBlockType.MusicalNote } =>
+            IsBlock(tile, SpecialBlockType.Phonograph),
         CollectMovableBlockGoal { blockType: MovableBlockType.Snowman } => IsBlock(tile, SpecialBlockType.SnowBlock),
         DestroyAllCloudGoal => IsBlock(tile, MovableBlockType.LotionBox),
         CollectCandyGoal { candyType: CandyColor.Purple } when IsBlock(tile, SpecialBlockType.ShoesBox1) => true,
-        CollectCandyGoal wanted => tile is Candy candy && candy.CanHorizontalOrVerticalMatch() && candy.color == wanted.candyType,
+        CollectCandyGoal wanted =>
+            tile is Candy candy && candy.CanHorizontalOrVerticalMatch() && candy.color == wanted.candyType,
         _ => false,
     };
 
-    private static bool IsBlock(Tile? tile, SpecialBlockType kind) => tile is SpecialBlock block && SpecialBlockTypeUtils.IsSame(block.type, kind);
+    private static bool IsBlock(Tile? tile, SpecialBlockType kind) =>
+        tile is SpecialBlock block && SpecialBlockTypeUtils.IsSame(block.type, kind);
 
-    private static bool IsBlock(Tile? tile, MovableBlockType kind) => tile is MovableBlock block && MovableBlockTypeUtils.IsSame(block.runtimeType, kind);
+    private static bool IsBlock(Tile? tile, MovableBlockType kind) =>
+        tile is MovableBlock block && MovableBlockTypeUtils.IsSame(block.runtimeType, kind);
 
-    /// <summary>A piece that brings floor along looks for bare cells; a line or blast that brings none looks for floor to start from.</summary>
-    private FlyDstPriority WorthForFloor(int index, FlyMovement.MovementType movementType, bool floorEffect) => (floorEffect, HasFloor(index)) switch
-    {
-        (true, false) when CouldExtendFloor(tiles[index]) => FlyDstPriority.HardGoodLayer1,
-        (false, false) when movementType == FlyMovement.MovementType.SingleFly => FlyDstPriority.NotTargetGood,
-        (false, true) when movementType != FlyMovement.MovementType.SingleFly => FlyDstPriority.HardGoodLayer1,
-        _ => FlyDstPriority.NoSelect,
-    };
+    /// <summary>
+    /// A piece that brings floor along looks for bare cells; a line or blast that brings none looks for floor to start
+    /// from.
+    /// </summary>
+    private FlyDstPriority WorthForFloor(int index, FlyMovement.MovementType movementType, bool floorEffect) =>
+        (floorEffect, HasFloor(index)) switch
+        {
+            (true, false) when CouldExtendFloor(tiles[index]) => FlyDstPriority.HardGoodLayer1,
+            (false, false) when movementType == FlyMovement.MovementType.SingleFly => FlyDstPriority.NotTargetGood,
+            (false, true) when movementType != FlyMovement.MovementType.SingleFly => FlyDstPriority.HardGoodLayer1,
+            _ => FlyDstPriority.NoSelect,
+        };
 
     /// <summary>The pieces that stand in the way of a collectable's fall.</summary>
     private IEnumerable<int> CellsUnderCollectables()
@@ -119,7 +134,8 @@ public sealed partial class MatchGameScene
         foreach (var collectable in tiles.OfType<Collectable>())
         {
             var cell = collectable.pos;
-            for (var step = 0; step < level.height && GetMoveDownIndex(cell.x, cell.y, false) is >= 0 and var below; step++)
+            for (var step = 0; step < level.height && GetMoveDownIndex(cell.x, cell.y, false) is >= 0
+                and var below; step++)
             {
                 if (tiles[below].Alive()) yield return below;
                 cell = GetXYByIndex(below);
@@ -129,17 +145,22 @@ public sealed partial class MatchGameScene
 
     /// <summary>A part of a larger object counts what flies to any part, and its own twice.</summary>
     private int Booked(int index) => flyingDstIndexDict.GetValueOrDefault(index)
-        + (OwnerAt(index) is { } owner ? owner.Tiles.Sum(part => flyingDstIndexDict.GetValueOrDefault(GetTileIndex(part.x, part.y))) : 0);
+        + (OwnerAt(index) is { } owner
+        ? owner.Tiles.Sum(part => flyingDstIndexDict.GetValueOrDefault(GetTileIndex(part.x, part.y)))
+        : 0);
 
     private int HitsNeeded(int index)
     {
-        if (tiles[index] is SpecialBlock giver && Givers.Contains(SpecialBlockTypeUtils.BaseType(giver.type))) return HitsOfAGiver;
+        if (tiles[index] is SpecialBlock giver && Givers.Contains(SpecialBlockTypeUtils.BaseType(giver.type)))
+            return HitsOfAGiver;
         var layers = tiles[index] is Block block ? block.currentLayer : 1;
         return level.tiles[index] is { } cell
-            ? Math.Max(layers, Math.Max(ElementTypeUtils.GetExplosionTimes(cell.elementType), CoverTypeUtils.GetExplosionTimes(cell.coverType)))
+            ? Math.Max(layers, Math.Max(ElementTypeUtils.GetExplosionTimes(cell.elementType),
+                CoverTypeUtils.GetExplosionTimes(cell.coverType)))
             : Math.Max(layers, 1);
     }
 
     /// <summary>The object over several cells that the piece of a cell is part of.</summary>
-    public IMultiTile? OwnerAt(int index) => multiTiles.Count > 0 && tiles[index] is { } tile ? multiTiles.Find(owner => owner.Contains(tile)) : null;
+    public IMultiTile? OwnerAt(int index) =>
+        multiTiles.Count > 0 && tiles[index] is { } tile ? multiTiles.Find(owner => owner.Contains(tile)) : null;
 }

@@ -3,7 +3,10 @@ namespace MatchGame.Scenes;
 /// <summary>Something that flies to a goal and is no piece: from a place in the world, so many cells large.</summary>
 public readonly record struct GoalCargo(Vector2 Position, float Size);
 
-/// <summary>The pictures on their way from the board to the goal panel. They are used again and again, and end with the attempt.</summary>
+/// <summary>
+/// The pictures on their way from the board to the goal panel. They are used again and again, and end with the
+/// attempt.
+/// </summary>
 public sealed class GoalFlights : Component
 {
     // In world units of the board, and seconds. A piece first dips, and then shoots off; a collectable flies straight.
@@ -39,14 +42,16 @@ public sealed class GoalFlights : Component
     private static MatchGameScene Scene => MatchGameScene.Instance;
 
     /// <summary>No two flights take quite the same time, so that they arrive one by one.</summary>
-    public static float FlightTime(float distance, float speed) => Math.Max(ShortestTime, distance / speed + App.Current.Rules.Range(-Scatter, Scatter));
+    public static float FlightTime(float distance, float speed) =>
+        Math.Max(ShortestTime, distance / speed + App.Current.Rules.Range(-Scatter, Scatter));
 
     /// <summary>The scale at a share of the way.</summary>
     public static float ScaleAt(float share, float size) => share < SwellShare
         ? float.Lerp(size, size * LiftedScale, Ease.OutQuad.At(share / SwellShare))
         : float.Lerp(size * LiftedScale, ArrivalScale, Ease.InQuad.At((share - SwellShare) / (1 - SwellShare)));
 
-    public void Launch(Tile piece, GoalUiElement goal, Takeoff? takeoff = null) => Launch(new GoalCargo(piece.Node.WorldPosition, 1), goal, piece, takeoff);
+    public void Launch(Tile piece, GoalUiElement goal, Takeoff? takeoff = null) =>
+        Launch(new GoalCargo(piece.Node.WorldPosition, 1), goal, piece, takeoff);
 
     public void Launch(GoalCargo cargo, GoalUiElement goal, Tile? piece = null, Takeoff? takeoff = null)
     {
@@ -90,7 +95,8 @@ public sealed class GoalFlights : Component
             var flight = flying[i];
             var leaving = flight.Time < flight.DipTime;
             flight.Time += Node.App.Clock.Delta;
-            if (leaving && flight.Time >= flight.DipTime && flight.Takeoff is { leaveSound: { } sound }) SoundManager.instance.PlaySound(sound);
+            if (leaving && flight.Time >= flight.DipTime && flight.Takeoff is { leaveSound: { } sound })
+                SoundManager.instance.PlaySound(sound);
             if (flight.Time < flight.DipTime + flight.Duration) Show(flight);
             else Arrive(flight);
         }
@@ -102,18 +108,21 @@ public sealed class GoalFlights : Component
         var waited = flight.Takeoff.Alive() ? flight.DipTime : 0;
         if (flight.Time < waited)
         {
-            (node.LocalPosition, node.Scale, node.LocalAngle) = (TakingOff(flight, flight.Time), flight.Takeoff!.growth.At(flight.Time), 0);
+            (node.LocalPosition, node.Scale, node.LocalAngle) =
+                (TakingOff(flight, flight.Time), flight.Takeoff!.growth.At(flight.Time), 0);
             return;
         }
         var share = (flight.Time - waited) / (flight.DipTime + flight.Duration - waited);
         node.LocalPosition = flight.Time < flight.DipTime
             ? Vector2.Lerp(flight.Start, flight.Low, Ease.OutQuad.At(flight.Time / flight.DipTime))
-            : Vector2.Lerp(flight.Low, TargetOf(flight), FlyToTargetCurve.At((flight.Time - flight.DipTime) / flight.Duration));
+            : Vector2.Lerp(flight.Low, TargetOf(flight),
+                FlyToTargetCurve.At((flight.Time - flight.DipTime) / flight.Duration));
         (node.Scale, node.LocalAngle) = (ScaleAt(share, flight.Size), flight.Tilt * MathF.Sin(share * MathF.PI));
     }
 
     private static Vector2 TakingOff(Flight flight, float time) =>
-        flight.Start + new Vector2(flight.Takeoff!.swerve.At(time) * flight.Side, flight.Takeoff.rise.At(time) * MathF.Abs(flight.Side));
+        flight.Start + new Vector2(flight.Takeoff!.swerve.At(time) * flight.Side,
+            flight.Takeoff.rise.At(time) * MathF.Abs(flight.Side));
 
     private void Arrive(Flight flight)
     {

@@ -25,7 +25,8 @@ public sealed partial class MatchGameScene
     /// <summary>Takes a collectable off the board that stands on a collector, or lowest in its column.</summary>
     public void CheckCollectable(Tile? tile)
     {
-        if (tile is not Collectable collectable || IsCoveredTile(tile.x, tile.y) || GetTile(tile.x, tile.y) != tile) return;
+        if (tile is not Collectable collectable || IsCoveredTile(tile.x, tile.y) || GetTile(tile.x, tile.y) != tile)
+            return;
         var sinks = IsCollector(tile.x, tile.y);
         if (!sinks && (IsTeleportFrom(tile.x, tile.y) || !IsLowest(tile))) return;
 
@@ -76,7 +77,8 @@ public sealed partial class MatchGameScene
 
     private bool IsCollectableDue(List<GeneratorType>? types) =>
         remainCollectables.Count > 0 && (level.globalGenerateCollectable || types?.Contains(GeneratorType.Gold) == true)
-        && (needCreateCollectable && waitToCreateCollectable > 0 || App.Current.Rules.Range(0, 100) <= level.collectableChance);
+        && (needCreateCollectable && waitToCreateCollectable > 0
+            || App.Current.Rules.Range(0, 100) <= level.collectableChance);
 
     private CollectableType DrawCollectable()
     {

@@ -6,7 +6,8 @@ public sealed partial class MatchGameScene
     private readonly HashSet<Cell> extraCoinTileList = [];
 
     /// <summary>The diamonds that a special piece is worth in the bonus phase.</summary>
-    public static int GetExtraCoinCountForBooster(Tile tile) => tile switch { CandyColorBomb => 8, WrappedCandy => 6, StripedCandy => 5, _ => 0 };
+    public static int GetExtraCoinCountForBooster(Tile tile) =>
+        tile switch { CandyColorBomb => 8, WrappedCandy => 6, StripedCandy => 5, _ => 0 };
 
     public void AddExtraDiamond(int count)
     {
@@ -14,7 +15,9 @@ public sealed partial class MatchGameScene
         gameUi.UpdateGoals(gameState);
     }
 
-    /// <summary>Flies diamonds from a piece to the goal panel. Those that arrive after this try count for nothing.</summary>
+    /// <summary>
+    /// Flies diamonds from a piece to the goal panel. Those that arrive after this try count for nothing.
+    /// </summary>
     public void ShowExtraDiamondAnimation(Tile tile, Action? completion, Action<int> arrival)
     {
         var (overlay, owner) = (TrailPlayUI.Instance, attempt);

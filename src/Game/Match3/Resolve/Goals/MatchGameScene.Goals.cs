@@ -8,11 +8,14 @@ public sealed partial class MatchGameScene
     private const float CurtainFlightSpeed = 10;
 
     /// <summary>A cell's size on the interface.</summary>
-    public float uiTileSize => (BoardToInterface(new Vector2(tileW, 0), gameUi.Node) - BoardToInterface(Vector2.Zero, gameUi.Node)).X;
+    public float uiTileSize =>
+        (BoardToInterface(new Vector2(tileW, 0), gameUi.Node) - BoardToInterface(Vector2.Zero, gameUi.Node)).X;
 
     private GoalFlights flights => attempt.Node.GetOrAdd<GoalFlights>();
 
-    /// <summary>Sends a piece that leaves the board into a curtain that wants it, else to its goal, else to its pool.</summary>
+    /// <summary>
+    /// Sends a piece that leaves the board into a curtain that wants it, else to its goal, else to its pool.
+    /// </summary>
     public void TargetAction(Tile? tile, bool onlyDestroySelf = false)
     {
         if (!tile.Alive()) return;
@@ -21,7 +24,9 @@ public sealed partial class MatchGameScene
         else SendToGoal(tile, gameUi.goalUi.GetGoalUiElement(tile));
     }
 
-    /// <summary>Gives the piece back and lets a picture of it fly to its goal; the end of the level waits for the arrival.</summary>
+    /// <summary>
+    /// Gives the piece back and lets a picture of it fly to its goal; the end of the level waits for the arrival.
+    /// </summary>
     public void DoTargetAction(Tile tile, GoalUiElement element)
     {
         if (PieceTraits.FliesToGoal(tile)) flights.Launch(tile, element);
@@ -34,8 +39,12 @@ public sealed partial class MatchGameScene
         ReturnObject(tile);
     }
 
-    /// <summary>Lets a picture of the goal come out of a block that stays, and fly to the panel; the end of the level waits for the arrival.</summary>
-    public void SendPrize(Tile giver, GoalUiElement element, Takeoff takeoff) => flights.Launch(giver, element, takeoff);
+    /// <summary>
+    /// Lets a picture of the goal come out of a block that stays, and fly to the panel; the end of the level waits for
+    /// the arrival.
+    /// </summary>
+    public void SendPrize(Tile giver, GoalUiElement element, Takeoff takeoff) =>
+        flights.Launch(giver, element, takeoff);
 
     /// <summary>Lets something that has been counted already fly to the goal of its kind, if one is open.</summary>
     public void FlyToGoal(Enum kind, GoalCargo cargo)
@@ -61,7 +70,8 @@ public sealed partial class MatchGameScene
         Curtain? best = null;
         foreach (var curtain in curtains)
         {
-            if (curtain is not { remainCount: > 0, fakeRemainCount: > 0 } || curtain.GetCollectColor() != candy.color) continue;
+            if (curtain is not { remainCount: > 0, fakeRemainCount: > 0 } || curtain.GetCollectColor() != candy.color)
+                continue;
             if (!best.Alive() || curtain.GetCurtainLevel() > best.GetCurtainLevel()) best = curtain;
         }
         return best;
@@ -85,22 +95,28 @@ public sealed partial class MatchGameScene
         return true;
     }
 
-    /// <summary>Raises a goal by the covers that an obstacle has put on the board. It shows no tick while more may come.</summary>
+    /// <summary>
+    /// Raises a goal by the covers that an obstacle has put on the board. It shows no tick while more may come.
+    /// </summary>
     public void UpdateCoverGoal(CoverType type, int addTargetNum) =>
         RaiseGoal(gameUi.goalUi.GetGoalUiElement(type), addTargetNum, block => block.GeneralCoverType() == type);
 
     public void UpdateElementGoal(ElementType type, int addTargetNum) =>
         RaiseGoal(gameUi.goalUi.GetGoalUiElement(type), addTargetNum, block => block.GeneralElementType() == type);
 
-    public void UpdateCoverGoal(MovableBlockType type, int addTargetNum) => RaiseGoal(gameUi.goalUi.GetGoalUiElement(type), addTargetNum);
+    public void UpdateCoverGoal(MovableBlockType type, int addTargetNum) =>
+        RaiseGoal(gameUi.goalUi.GetGoalUiElement(type), addTargetNum);
 
     /// <summary>Stops play as soon as the goals will be met by what is on its way.</summary>
     public void CheckGoalCompletedTemp()
     {
-        if (level.goals.TrueForAll(goal => goal.IsComplete(gameState) || goal.IsCompleteTemp(gameState))) AddFlagCount(Flag.CompletedGoals);
+        if (level.goals.TrueForAll(goal => goal.IsComplete(gameState) || goal.IsCompleteTemp(gameState)))
+            AddFlagCount(Flag.CompletedGoals);
     }
 
-    /// <summary>Something that counted <see cref="Flag.UpdateGoals"/> up has arrived; the last one lets the level end.</summary>
+    /// <summary>
+    /// Something that counted <see cref="Flag.UpdateGoals"/> up has arrived; the last one lets the level end.
+    /// </summary>
     public void EndGoalFlight()
     {
         MinusFlagCount(Flag.UpdateGoals);
@@ -122,7 +138,8 @@ public sealed partial class MatchGameScene
         var seconds = GoalFlights.FlightTime(Vector2.Distance(tile.Node.WorldPosition, target), CurtainFlightSpeed);
         attempt.Sequence()
             .Append(tile.Node.MoveTo(target, seconds).Ease(Ease.InQuad))
-            .Join(Motion.Float(0, 1, seconds, share => tile.Node.Scale = GoalFlights.ScaleAt(share, 1)).Ease(Ease.Linear))
+            .Join(Motion.Float(0, 1, seconds, share => tile.Node.Scale = GoalFlights.ScaleAt(share, 1))
+                .Ease(Ease.Linear))
             .Call(() =>
             {
                 curtain.ReduceCount();

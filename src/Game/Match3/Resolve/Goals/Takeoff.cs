@@ -1,6 +1,9 @@
 namespace MatchGame.Scenes;
 
-/// <summary>How a prize comes out of the block beside this before it flies to its goal. The curves run over seconds, and count in cells.</summary>
+/// <summary>
+/// How a prize comes out of the block beside this before it flies to its goal. The curves run over seconds, and count
+/// in cells.
+/// </summary>
 public sealed class Takeoff : Component
 {
     /// <summary>The longest of the curves.</summary>

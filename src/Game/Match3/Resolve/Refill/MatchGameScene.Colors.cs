@@ -8,7 +8,9 @@ public sealed partial class MatchGameScene
     /// <summary>A move has been made since the changeable candies last changed.</summary>
     public bool CanChangeChangeableCandy { get; set; }
 
-    /// <summary>Lets candies show the special piece that their group would make, and special pieces whether they touch another.</summary>
+    /// <summary>
+    /// Lets candies show the special piece that their group would make, and special pieces whether they touch another.
+    /// </summary>
     public void UpdateCandySprite()
     {
         shownPieces.Clear();

@@ -2,12 +2,17 @@ namespace MatchGame.Scenes;
 
 public sealed partial class MatchGameScene
 {
-    /// <summary>The colours that each generator still has to give in this move; an empty queue means that it was spared.</summary>
+    /// <summary>
+    /// The colours that each generator still has to give in this move; an empty queue means that it was spared.
+    /// </summary>
     private readonly Dictionary<int, Queue<GeneratorType>> inhibitionDict = [];
 
     private int inhibitionMoves;
 
-    /// <summary>An experiment of the test mode: on every few moves a generator deals out its colours once each, so that fewer groups form.</summary>
+    /// <summary>
+    /// An experiment of the test mode: on every few moves a generator deals out its colours once each, so that fewer
+    /// groups form.
+    /// </summary>
     public bool GetGeneratorTypeByInhibitionCombo(int currentMoves, int generatorIndex,
         IReadOnlyList<GeneratorType> generatorTypes, out GeneratorType type)
     {
@@ -19,7 +24,8 @@ public sealed partial class MatchGameScene
 
         if (inhibitionMoves != currentMoves) inhibitionDict.Clear();
         inhibitionMoves = currentMoves;
-        if (!inhibitionDict.TryGetValue(generatorIndex, out var queue)) inhibitionDict[generatorIndex] = queue = CreateGeneratorTypeQueue(colors);
+        if (!inhibitionDict.TryGetValue(generatorIndex, out var queue))
+            inhibitionDict[generatorIndex] = queue = CreateGeneratorTypeQueue(colors);
         if (queue.Count == 0) return false;
         type = queue.Dequeue();
         if (queue.Count == 0) inhibitionDict.Remove(generatorIndex);

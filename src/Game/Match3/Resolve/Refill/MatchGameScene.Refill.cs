@@ -10,10 +10,15 @@ public sealed partial class MatchGameScene
 
     private bool refillFailureTold;
 
-    /// <summary>Makes a piece of one of the types and enters it into a cell. Only the refill, at run time, heeds goals and collectables.</summary>
-    public Tile CreateTile(int x, int y, bool runtime = false, List<GeneratorType>? types = null, List<float>? weights = null, List<bool>? marks = null)
+    /// <summary>
+    /// Makes a piece of one of the types and enters it into a cell. Only the refill, at run time, heeds goals and
+    /// collectables.
+    /// </summary>
+    public Tile CreateTile(int x, int y, bool runtime = false, List<GeneratorType>? types = null,
+        List<float>? weights = null, List<bool>? marks = null)
     {
-        var type = ChooseType(IndexOf(x, y), runtime, types, weights, marks) ?? Fallback("nothing is left that it may make");
+        var type = ChooseType(IndexOf(x, y), runtime, types, weights, marks)
+            ?? Fallback("nothing is left that it may make");
         var tile = CreateTileByGenetorType(x, y, runtime, type);
         OnCreateTile(tile, x, y);
         return tile;
@@ -34,7 +39,8 @@ public sealed partial class MatchGameScene
     /// <summary>Whether the board and the count together hold all the falling blocks that a goal asks for.</summary>
     public bool CheckGeneratorTileCreateNum(CandyGoal goal)
     {
-        if (goal is not CollectMovableBlockGoal wanted || GeneratorPicker.Rationed(goal) is not var (_, counted)) return false;
+        if (goal is not CollectMovableBlockGoal wanted || GeneratorPicker.Rationed(goal) is not var (_, counted))
+            return false;
         var count = gameState.collectedMovableBlocks[counted];
         foreach (var tile in tiles)
             if (tile is MovableBlock block && MovableBlockTypeUtils.IsSame(block.type, counted)) count++;
@@ -68,14 +74,18 @@ public sealed partial class MatchGameScene
                 if (tiles[index].Alive() || level.tiles[index] is not { isGenerator: true } cell) continue;
                 if (!FallRules.GeneratorMakes(level, index, GetTile(x, y - 1))) continue;
                 var tile = CreateTile(x, y, runtime: true,
-                    cell.availableGeneratorTypes, cell.availableGeneratorTypesWeighting, cell.availableGeneratorTypesWeightingSpecial);
-                BeginFall(tile, QueueAtGenerator(index, moveDownCount), isNewTile: true).Add(tilePositions[index], MoveDirection.Down);
+                    cell.availableGeneratorTypes, cell.availableGeneratorTypesWeighting,
+                    cell.availableGeneratorTypesWeightingSpecial);
+                BeginFall(tile, QueueAtGenerator(index, moveDownCount), isNewTile: true)
+                    .Add(tilePositions[index], MoveDirection.Down);
                 made = true;
             }
         return made;
     }
 
-    /// <summary>Seconds until a new piece may come out: never before those of an earlier pass, which lie below it.</summary>
+    /// <summary>
+    /// Seconds until a new piece may come out: never before those of an earlier pass, which lie below it.
+    /// </summary>
     private float QueueAtGenerator(int index, int moveDownCount)
     {
         var now = Node.App.Clock.Now;
@@ -84,13 +94,16 @@ public sealed partial class MatchGameScene
         return delay;
     }
 
-    private GeneratorType? ChooseType(int index, bool runtime, List<GeneratorType>? types, List<float>? weights, List<bool>? marks)
+    private GeneratorType? ChooseType(int index, bool runtime, List<GeneratorType>? types, List<float>? weights,
+        List<bool>? marks)
     {
         if (runtime && types is not null && marks is not null && generatorPicker.IsLinked(types, marks))
             return generatorPicker.DrawLinked(types, weights, marks);
         if (runtime && IsCollectableDue(types)) return GeneratorType.Gold;
         if (types is not { Count: > 0 }) return GeneratorType.Random;
-        return GetGeneratorTypeByInhibitionCombo(usePerform, index, types, out var type) ? type : generatorPicker.DrawUnlinked(types, weights);
+        return GetGeneratorTypeByInhibitionCombo(usePerform, index, types, out var type)
+            ? type
+            : generatorPicker.DrawUnlinked(types, weights);
     }
 
     private ObjectPool? PoolOf(GeneratorType type, int x, int y, bool runtime) => type switch
@@ -98,11 +111,14 @@ public sealed partial class MatchGameScene
         GeneratorType.Random => tilePool.GetCandyPool(NewColor(x, y, runtime)),
         GeneratorType.Changeable => tilePool.GetChangeableCandyPool(NewColor(x, y, runtime)),
         _ when ColorTilt.GeneratorType2CandyColor(type) is { } color => tilePool.GetCandyPool(color),
-        GeneratorType.RandomHorizontalStriped or >= GeneratorType.BlueHorizontalStriped and <= GeneratorType.YellowHorizontalStriped =>
+        GeneratorType.RandomHorizontalStriped or >= GeneratorType.BlueHorizontalStriped
+            and <= GeneratorType.YellowHorizontalStriped =>
             tilePool.horizontalStripedCandyPool,
-        GeneratorType.RandomVerticalStriped or >= GeneratorType.BlueVerticalStriped and <= GeneratorType.YellowVerticalStriped =>
+        GeneratorType.RandomVerticalStriped or >= GeneratorType.BlueVerticalStriped
+            and <= GeneratorType.YellowVerticalStriped =>
             tilePool.verticalStripedCandyPool,
-        GeneratorType.RandomWrapped or >= GeneratorType.BlueWrapped and <= GeneratorType.YellowWrapped => tilePool.wrappedCandyPool,
+        GeneratorType.RandomWrapped or >= GeneratorType.BlueWrapped and <= GeneratorType.YellowWrapped =>
+            tilePool.wrappedCandyPool,
         GeneratorType.ColorBomb => ColorBombPool,
         GeneratorType.Fly => tilePool.flyCandyPool,
         GeneratorType.Coin => tilePool.coinPool,
@@ -116,14 +132,16 @@ public sealed partial class MatchGameScene
         colorPicker.ForNew([SharedColor(x - 1, y, x - 2, y), SharedColor(x, y - 1, x, y - 2)], runtime);
 
     /// <summary>The colour of two cells, when both hold plain candies of the same.</summary>
-    private CandyColor? SharedColor(int x1, int y1, int x2, int y2) => PlainColor(x1, y1) is { } color && PlainColor(x2, y2) == color ? color : null;
+    private CandyColor? SharedColor(int x1, int y1, int x2, int y2) =>
+        PlainColor(x1, y1) is { } color && PlainColor(x2, y2) == color ? color : null;
 
     /// <summary>The colour that would complete a square, which matters only where squares make fly pieces.</summary>
     private CandyColor? SquareColor(int x, int y, int dx, int dy) =>
         !TestMode && ABTestManager.Instance.HasFlyCandy
         && SharedColor(x + dx, y, x, y + dy) is { } color && PlainColor(x + dx, y + dy) == color ? color : null;
 
-    private CandyColor? PlainColor(int x, int y) => GetTile(x, y) is Candy candy && candy.CanHorizontalOrVerticalMatch() ? candy.color : null;
+    private CandyColor? PlainColor(int x, int y) =>
+        GetTile(x, y) is Candy candy && candy.CanHorizontalOrVerticalMatch() ? candy.color : null;
 
     /// <summary>A generator must make something, or its column would stay empty.</summary>
     private GeneratorType Fallback(string reason)

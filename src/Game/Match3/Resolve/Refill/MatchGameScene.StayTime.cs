@@ -3,7 +3,8 @@ namespace MatchGame.Scenes;
 public sealed partial class MatchGameScene
 {
     // Where the level is kept in which the pair was last given: on a first try, on a third, and on any.
-    private const string StayTimeTriggerLevel1 = "StayTime_Trigger_Level1", StayTimeTriggerLevel2 = "StayTime_Trigger_Level2";
+    private const string StayTimeTriggerLevel1 = "StayTime_Trigger_Level1",
+        StayTimeTriggerLevel2 = "StayTime_Trigger_Level2";
     private const string LastStayTimeLevel = "Last_StayTime_Level";
 
     private static readonly (int Percent, GeneratorType A, GeneratorType B)[] StayTimePairs =
@@ -21,12 +22,18 @@ public sealed partial class MatchGameScene
         if (ABTestManager.Instance.HasStayTimeBooster()) GiveStayTimePair();
     }
 
-    /// <summary>After the last move of a first or third try, two new neighbours fall in as a combo; never in two levels running.</summary>
+    /// <summary>
+    /// After the last move of a first or third try, two new neighbours fall in as a combo; never in two levels
+    /// running.
+    /// </summary>
     public void GiveStayTimePair()
     {
-        if (currentLimit > 0 || IsBonusLevel() || currentSelectLevel == PrefsUtils.GetInt(LastStayTimeLevel, -1) + 1) return;
+        if (currentLimit > 0 || IsBonusLevel() || currentSelectLevel == PrefsUtils.GetInt(LastStayTimeLevel, -1) + 1)
+            return;
         var key = currentFailTimes switch { 0 => StayTimeTriggerLevel1, 2 => StayTimeTriggerLevel2, _ => null };
-        if (key is null || PrefsUtils.GetInt(key, -1) == currentSelectLevel || NewNeighbours() is not { Count: > 0 } neighbours) return;
+        if (key is null || PrefsUtils.GetInt(key, -1) == currentSelectLevel
+            || NewNeighbours() is not { Count: > 0 } neighbours)
+            return;
 
         var (first, second) = neighbours.RandomOne();
         var (_, a, b) = StayTimePairs.ToList().GetRandom([.. StayTimePairs.Select(static pair => pair.Percent)]);
@@ -40,7 +47,9 @@ public sealed partial class MatchGameScene
     private List<(Candy, Candy)> NewNeighbours()
     {
         var fresh = tiles.OfType<Candy>()
-            .Where(candy => candy.CanHorizontalOrVerticalMatch() && tilePathDic.GetValueOrDefault(candy) is { isNewTile: true, isFinish: false }).ToList();
-        return [.. fresh.SelectMany(a => fresh.Where(b => (b.x - a.x, b.y - a.y) is (1, 0) or (0, 1)).Select(b => (a, b)))];
+            .Where(candy => candy.CanHorizontalOrVerticalMatch()
+                && tilePathDic.GetValueOrDefault(candy) is { isNewTile: true, isFinish: false }).ToList();
+        return [.. fresh.SelectMany(a => fresh.Where(b => (b.x - a.x, b.y - a.y) is (1, 0) or (0, 1))
+            .Select(b => (a, b)))];
     }
 }

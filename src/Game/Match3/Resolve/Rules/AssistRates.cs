@@ -16,16 +16,20 @@ public static class AssistRates
     private const float AfterLightBall = 5, AfterPurchase = 4, InCoinRush = 3, NoHelp = 1;
     private const int LevelsAfterLightBall = 2, LevelsAfterPurchase = 1, ManyDiamonds = 2800, Last = int.MaxValue;
 
-    /// <summary>For levels of one difficulty up to a number: the first attempt that is helped, and the rates from there on.</summary>
+    /// <summary>
+    /// For levels of one difficulty up to a number: the first attempt that is helped, and the rates from there on.
+    /// </summary>
     private sealed record Rule(int Position, int UpToLevel, int FirstAttempt, float[] Rates);
 
     private static readonly Rule[] _levelRules =
     [
         new(0, 15, 2, [2, 5, 10]), new(0, 40, 3, [3, 5, 10]), new(0, 150, 2, [3, 5, 10]), new(0, 268, 2, [2, 3, 5, 10]),
         new(0, Last, 2, [2, 3, 4, 5, 10]),
-        new(1, 15, 2, [2, 5, 10]), new(1, 150, 3, [3, 5, 10]), new(1, 268, 3, [2, 3, 4, 10]), new(1, 700, 3, [2, 3, 4, 5, 10]),
+        new(1, 15, 2, [2, 5, 10]), new(1, 150, 3, [3, 5, 10]), new(1, 268, 3, [2, 3, 4, 10]),
+        new(1, 700, 3, [2, 3, 4, 5, 10]),
         new(1, Last, 3, [2, 3, 4, 5, 8, 10]),
-        new(2, 15, 2, [2, 5, 10]), new(2, 150, 3, [3, 5, 10]), new(2, 268, 3, [2, 3, 4, 10]), new(2, 700, 3, [2, 3, 4, 5, 10]),
+        new(2, 15, 2, [2, 5, 10]), new(2, 150, 3, [3, 5, 10]), new(2, 268, 3, [2, 3, 4, 10]),
+        new(2, 700, 3, [2, 3, 4, 5, 10]),
         new(2, Last, 3, [2, 3, 4, 5, 8, 10]),
     ];
 
@@ -41,8 +45,11 @@ public static class AssistRates
 
     public static float For(PlayerHistory player, int levelPosition)
     {
-        if (player.LastLightBallLevel > 0 && player.Level - player.LastLightBallLevel is > 0 and <= LevelsAfterLightBall) return AfterLightBall;
-        if (player.LastPurchaseLevel > 0 && player.Level - player.LastPurchaseLevel is >= 0 and <= LevelsAfterPurchase) return AfterPurchase;
+        if (player.LastLightBallLevel > 0 && player.Level - player.LastLightBallLevel is > 0
+            and <= LevelsAfterLightBall)
+            return AfterLightBall;
+        if (player.LastPurchaseLevel > 0 && player.Level - player.LastPurchaseLevel is >= 0 and <= LevelsAfterPurchase)
+            return AfterPurchase;
         if (player.CoinRushJustBegun) return InCoinRush;
         if (player.Diamonds >= ManyDiamonds) return NoHelp;
         var byStrategy = player.InStrategyGroup ? Find(_levelStrategyFailRules, player, levelPosition) : null;

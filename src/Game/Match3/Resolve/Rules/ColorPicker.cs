@@ -1,6 +1,8 @@
 namespace MatchGame.Common;
 
-/// <summary>Draws the colours of new candies: by the level's weights, and now and then among those that a goal still wants.</summary>
+/// <summary>
+/// Draws the colours of new candies: by the level's weights, and now and then among those that a goal still wants.
+/// </summary>
 public sealed class ColorPicker(CandyLevel level, MatchGameState state)
 {
     private const int GoalBiasPercent = 31;
@@ -8,9 +10,12 @@ public sealed class ColorPicker(CandyLevel level, MatchGameState state)
     private readonly List<WeightedCandyColor> allowed = [], wanted = [];
 
     /// <summary>A colour for a new candy. Only the refill leans towards the goals.</summary>
-    public CandyColor ForNew(ReadOnlySpan<CandyColor?> ruledOut, bool runtime) => Draw(Candidates(level.availableColorsWeighting, ruledOut, runtime));
+    public CandyColor ForNew(ReadOnlySpan<CandyColor?> ruledOut, bool runtime) =>
+        Draw(Candidates(level.availableColorsWeighting, ruledOut, runtime));
 
-    /// <summary>Another colour for a changeable candy, all equally likely; the old one only when nothing else is left.</summary>
+    /// <summary>
+    /// Another colour for a changeable candy, all equally likely; the old one only when nothing else is left.
+    /// </summary>
     public CandyColor ForChange(CandyColor old, ReadOnlySpan<CandyColor?> ruledOut, bool runtime)
     {
         var candidates = Candidates(null, ruledOut, runtime);
@@ -27,7 +32,8 @@ public sealed class ColorPicker(CandyLevel level, MatchGameState state)
 
         wanted.Clear();
         foreach (var goal in level.goals)
-            if (goal is CollectCandyGoal candyGoal && !goal.IsComplete(state) && WeightedCandyColorUtils.Search(allowed, candyGoal.candyType) is { } entry)
+            if (goal is CollectCandyGoal candyGoal && !goal.IsComplete(state)
+                && WeightedCandyColorUtils.Search(allowed, candyGoal.candyType) is { } entry)
                 wanted.Add(entry);
         return wanted.Count > 0 ? wanted : allowed;
     }
@@ -38,5 +44,6 @@ public sealed class ColorPicker(CandyLevel level, MatchGameState state)
             if (list[i].candyColor == color) list.RemoveAt(i);
     }
 
-    private static CandyColor Draw(List<WeightedCandyColor> list) => list.Count == 0 ? CandyColor.Blue : WeightedCandyColorUtils.Random(list).candyColor;
+    private static CandyColor Draw(List<WeightedCandyColor> list) =>
+        list.Count == 0 ? CandyColor.Blue : WeightedCandyColorUtils.Random(list).candyColor;
 }

@@ -1,6 +1,9 @@
 namespace MatchGame.Common;
 
-/// <summary>Makes a level easier by favouring a few colours, which gives larger groups: those of its goals first, then those of its curtains.</summary>
+/// <summary>
+/// Makes a level easier by favouring a few colours, which gives larger groups: those of its goals first, then those of
+/// its curtains.
+/// </summary>
 public sealed class ColorTilt(CandyLevel level, float highRate)
 {
     private sealed record Shares(List<CandyColor> High, List<CandyColor> Low, float LowWeight);
@@ -34,7 +37,8 @@ public sealed class ColorTilt(CandyLevel level, float highRate)
     private void CalculatePromoteComboForEachGenerator(CandyLevelTile cell)
     {
         var entries = cell.availableGeneratorTypes.ConvertAll(GeneratorType2CandyColor);
-        var weights = cell.availableGeneratorTypesWeighting = Complete(cell.availableGeneratorTypesWeighting, entries.Count);
+        var weights = cell.availableGeneratorTypesWeighting =
+            Complete(cell.availableGeneratorTypesWeighting, entries.Count);
         var colors = entries.OfType<CandyColor>().ToList();
         if (GetHighAndLowCount(colors.Count) == 0 || ofGenerators is null && IsSteeper(weights)) return;
         ofGenerators ??= Split(colors, weights.Where((_, i) => entries[i] is not null).Sum());
@@ -71,5 +75,6 @@ public sealed class ColorTilt(CandyLevel level, float highRate)
     /// <summary>Weights that the designer has tilted more than we would are left alone.</summary>
     private bool IsSteeper(List<float> weights) => highRate < weights.Max() / weights.Min();
 
-    private static List<float> Complete(List<float> weights, int count) => weights.Count == count ? weights : [.. Enumerable.Repeat(1f, count)];
+    private static List<float> Complete(List<float> weights, int count) =>
+        weights.Count == count ? weights : [.. Enumerable.Repeat(1f, count)];
 }

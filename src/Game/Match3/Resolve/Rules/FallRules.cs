@@ -12,7 +12,8 @@ public static class FallRules
         cell?.teleportType is TeleportType.PassTo or TeleportType.TeleportTo or TeleportType.TeleportFromAndTo;
 
     /// <summary>Where an entrance sends its pieces.</summary>
-    public static int ExitIndex(this CandyLevelTile cell) => cell.teleportType == TeleportType.TeleportFromAndTo ? cell.teleport2Index : cell.teleportIndex;
+    public static int ExitIndex(this CandyLevelTile cell) =>
+        cell.teleportType == TeleportType.TeleportFromAndTo ? cell.teleport2Index : cell.teleportIndex;
 
     /// <summary>An unbroken vine or a curtain keeps the piece in its cell.</summary>
     public static bool HoldsPiece(this CandyLevelTile? cell) =>

@@ -3,20 +3,25 @@ namespace MatchGame.Common;
 /// <summary>Draws what a generator makes. No answer means that nothing is left to draw from.</summary>
 /// <param name="hasEnough">Whether the board and the goal's count hold all the pieces that a goal asks for.</param>
 /// <param name="remainCollectables">The collectables that the level has not brought yet.</param>
-public sealed class GeneratorPicker(CandyLevel level, Func<CandyGoal, bool> hasEnough, List<CollectableType> remainCollectables)
+public sealed class GeneratorPicker(CandyLevel level, Func<CandyGoal, bool> hasEnough,
+    List<CollectableType> remainCollectables)
 {
     private readonly List<WeightedGeneratorType> offered = [], candidates = [];
 
-    /// <summary>The falling blocks that generators stop making once their goal has enough: what is made, and the stage that is counted.</summary>
-    public static (GeneratorType Made, MovableBlockType Counted)? Rationed(CandyGoal goal) => (goal as CollectMovableBlockGoal)?.blockType switch
-    {
-        MovableBlockType.MovableSnow => (GeneratorType.MovableSnow, MovableBlockType.MovableSnow),
-        MovableBlockType.Vase => (GeneratorType.Vase, MovableBlockType.Vase2),
-        MovableBlockType.Pearl4 => (GeneratorType.Pearl, MovableBlockType.Pearl4),
-        MovableBlockType.Juice2 => (GeneratorType.Juice2, MovableBlockType.Juice2),
-        MovableBlockType.MovableColorBox => (GeneratorType.MovableColorBox, MovableBlockType.MovableColorBox),
-        _ => null,
-    };
+    /// <summary>
+    /// The falling blocks that generators stop making once their goal has enough: what is made, and the stage that is
+    /// counted.
+    /// </summary>
+    public static (GeneratorType Made, MovableBlockType Counted)? Rationed(CandyGoal goal) =>
+        (goal as CollectMovableBlockGoal)?.blockType switch
+        {
+            MovableBlockType.MovableSnow => (GeneratorType.MovableSnow, MovableBlockType.MovableSnow),
+            MovableBlockType.Vase => (GeneratorType.Vase, MovableBlockType.Vase2),
+            MovableBlockType.Pearl4 => (GeneratorType.Pearl, MovableBlockType.Pearl4),
+            MovableBlockType.Juice2 => (GeneratorType.Juice2, MovableBlockType.Juice2),
+            MovableBlockType.MovableColorBox => (GeneratorType.MovableColorBox, MovableBlockType.MovableColorBox),
+            _ => null,
+        };
 
     /// <summary>Whether one of the marked types bears the name of a goal.</summary>
     public bool IsLinked(List<GeneratorType> types, List<bool> marks)
@@ -49,7 +54,8 @@ public sealed class GeneratorPicker(CandyLevel level, Func<CandyGoal, bool> hasE
         candidates.Clear();
         foreach (var entry in offered) Offer(entry);
         foreach (var goal in level.goals)
-            if (Rationed(goal) is var (made, _) && WeightedGeneratorTypeUtils.Search(candidates, made) is { } entry && hasEnough(goal))
+            if (Rationed(goal) is var (made, _) && WeightedGeneratorTypeUtils.Search(candidates, made) is { } entry
+                && hasEnough(goal))
                 candidates.Remove(entry);
         return Draw();
     }
@@ -59,7 +65,8 @@ public sealed class GeneratorPicker(CandyLevel level, Func<CandyGoal, bool> hasE
         if (entry.generatorType != GeneratorType.Gold || remainCollectables.Count > 0) candidates.Add(entry);
     }
 
-    private GeneratorType? Draw() => candidates.Count == 0 ? null : WeightedGeneratorTypeUtils.Random(candidates).generatorType;
+    private GeneratorType? Draw() =>
+        candidates.Count == 0 ? null : WeightedGeneratorTypeUtils.Random(candidates).generatorType;
 
     private static bool IsMarked(List<bool> marks, int index) => index < marks.Count && marks[index];
 

@@ -1,6 +1,9 @@
 namespace MatchGame.Common;
 
-/// <summary>The step of the scale on which pieces pop: higher for every piece of a group, and for every wave until the board rests.</summary>
+/// <summary>
+/// The step of the scale on which pieces pop: higher for every piece of a group, and for every wave until the board
+/// rests.
+/// </summary>
 public sealed class PopScale
 {
     private const int SmallestGroup = 2, StepsAWave = 2;

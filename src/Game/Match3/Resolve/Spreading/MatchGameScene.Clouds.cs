@@ -3,7 +3,8 @@ namespace MatchGame.Scenes;
 public sealed partial class MatchGameScene
 {
     private static readonly CloudCreaterDirectionType[] CloudDirections =
-        [CloudCreaterDirectionType.Left, CloudCreaterDirectionType.Right, CloudCreaterDirectionType.Up, CloudCreaterDirectionType.Down];
+        [CloudCreaterDirectionType.Left, CloudCreaterDirectionType.Right, CloudCreaterDirectionType.Up,
+            CloudCreaterDirectionType.Down];
 
     /// <summary>A move has been made in which no cloud was hit.</summary>
     public bool CanExpendCloud { get; set; }
@@ -11,7 +12,9 @@ public sealed partial class MatchGameScene
     /// <summary>Lets one cloud or cloud maker, drawn by lot, grow into a cell beside it.</summary>
     public void ExpandCloud()
     {
-        if (!CanExpendCloud || GetFlags(Flag.CloudHasExploded | Flag.ExpandCloud | Flag.FlyMusicalNote | Flag.FlyPlushToy)) return;
+        if (!CanExpendCloud
+            || GetFlags(Flag.CloudHasExploded | Flag.ExpandCloud | Flag.FlyMusicalNote | Flag.FlyPlushToy))
+            return;
         var sources = tiles.FindAll(static tile => tile is Cloud { FormBox: false } or CloudCreater);
         App.Current.Rules.Shuffle(sources);
         foreach (var source in sources)

@@ -2,10 +2,12 @@ namespace MatchGame.Scenes;
 
 public sealed partial class MatchGameScene
 {
-    public bool IsCurrentLevelHasFloorGoal() => level.goals.Exists(static goal => goal is CollectElementGoal { elementType: ElementType.Floor });
+    public bool IsCurrentLevelHasFloorGoal() =>
+        level.goals.Exists(static goal => goal is CollectElementGoal { elementType: ElementType.Floor });
 
     /// <summary>Floor spreads neither under obstacles and collectables nor under covers.</summary>
-    public bool CouldExtendFloor(Tile? tile) => !tile.Alive() || tile is not (Block or Collectable) && !IsCoveredTile(tile.x, tile.y);
+    public bool CouldExtendFloor(Tile? tile) =>
+        !tile.Alive() || tile is not (Block or Collectable) && !IsCoveredTile(tile.x, tile.y);
 
     public bool CouldExtendFloor(Cell cell) => CouldExtendFloor(GetTile(cell.x, cell.y));
 
@@ -36,7 +38,9 @@ public sealed partial class MatchGameScene
     private void UpdateAroundBoardFloors(int centerX, int centerY)
     {
         foreach (var index in CellsBetween(new Cell(centerX - 1, centerY - 1), new Cell(centerX + 1, centerY + 1)))
-            if (floor[index] is Floor piece) piece.SetAroundFloorState(AroundFloorState.Of((dx, dy) => HasExtendedFloor(piece.x + dx, piece.y + dy)));
+            if (floor[index] is Floor piece)
+                piece.SetAroundFloorState(AroundFloorState.Of((dx, dy) =>
+                    HasExtendedFloor(piece.x + dx, piece.y + dy)));
     }
 
     private bool HasExtendedFloor(int x, int y) => At(floor, IndexOf(x, y)) is Floor { IsExtended: true };

@@ -6,7 +6,10 @@ public sealed partial class MatchGameScene
     private const float NearCells = 1.3f, MonsterPace = .5f, CottonPace = .4f, CottonDelay = .6f;
     private const float LowestLeap = .4f, HighestLeap = 2.4f;
 
-    /// <summary>Monsters take the free cells between two corners at once, and are seen there a little later, after a leap from where they lived.</summary>
+    /// <summary>
+    /// Monsters take the free cells between two corners at once, and are seen there a little later, after a leap from
+    /// where they lived.
+    /// </summary>
     public void CreateMonster(Cell start, Cell end, Vector2 center, float baseDelay, Vector2? home = null)
     {
         foreach (var index in CellsBetween(start, end))
@@ -18,7 +21,8 @@ public sealed partial class MatchGameScene
             if (reserved && home is { } from) ShowMonsterLeap(from, tilePositions[index], delay);
             Spread(delay, () =>
             {
-                if (reserved && RecordAt(index) is { coverType: CoverType.Monster, coverBreaking: false } && !monsters[index].Alive())
+                if (reserved && RecordAt(index) is { coverType: CoverType.Monster, coverBreaking: false }
+                    && !monsters[index].Alive())
                     Lay(CoverType.Monster, index);
                 UpdateCoverGoal(CoverType.Monster, 0);
             });
@@ -40,7 +44,8 @@ public sealed partial class MatchGameScene
     private void ShowMonsterLeap(Vector2 from, Vector2 to, float seconds)
     {
         var monster = fxPool.thrownMonster.Play(from);
-        attempt.Sequence().Append(monster.JumpTo(to, Node.App.Looks.Range(LowestLeap, HighestLeap), 1, seconds)).OnComplete(() => PooledObject.Return(monster));
+        attempt.Sequence().Append(monster.JumpTo(to, Node.App.Looks.Range(LowestLeap, HighestLeap), 1, seconds))
+            .OnComplete(() => PooledObject.Return(monster));
     }
 
     private bool TryReserveMonster(int index)

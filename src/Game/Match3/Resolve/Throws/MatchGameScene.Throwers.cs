@@ -4,12 +4,16 @@ namespace MatchGame.Scenes;
 public sealed partial class MatchGameScene
 {
     private const int PearlsOfABox = 5, FewestShoes = 3, ShoesBelow = 7, PlushToyRows = 3;
-    private const float PearlsOutTime = .31f, PearlSettleTime = .3f, ShoeWindUp = .2f, RearmTime = .15f, NoteTime = 1, SuperBallWait = .7f;
+    private const float PearlsOutTime = .31f, PearlSettleTime = .3f, ShoeWindUp = .2f, RearmTime = .15f, NoteTime = 1,
+        SuperBallWait = .7f;
 
     public int TotalSpawnMusicalNoteCnt { get; private set; }
 
-    /// <summary>Once the board is quiet, throws five pearls onto candies or, where those lack, into empty cells.</summary>
-    public void SpawnMultiPearlAsync(Vector2 from, Action? completion = null) => attempt.Run(SpawnMultiPearl(from, completion));
+    /// <summary>
+    /// Once the board is quiet, throws five pearls onto candies or, where those lack, into empty cells.
+    /// </summary>
+    public void SpawnMultiPearlAsync(Vector2 from, Action? completion = null) =>
+        attempt.Run(SpawnMultiPearl(from, completion));
 
     private IEnumerable<Wait> SpawnMultiPearl(Vector2 from, Action? completion)
     {
@@ -17,7 +21,8 @@ public sealed partial class MatchGameScene
         yield return Wait.While(() => GetFlags(Flag.BlockSpawnGoodFlags | Flag.TwoColorBombExplodeSingleLife));
         SetFlag(Flag.CompletedGoals, false);
         var places = ClaimCandies(PearlsOfABox);
-        places.AddRange(Claim(GetNormalExpandTileList(-1, outMonster: true).Select(PlaceOf), PearlsOfABox - places.Count));
+        places.AddRange(Claim(GetNormalExpandTileList(-1, outMonster: true).Select(PlaceOf),
+            PearlsOfABox - places.Count));
         foreach (var place in places)
         {
             AddFlagCount(Flag.FlyPlushToy);
@@ -40,13 +45,17 @@ public sealed partial class MatchGameScene
         ApplyGravity();
     }
 
-    /// <summary>Once the board is quiet, throws a toy from each cell of a box. The level can't end before they have landed.</summary>
-    public void SpawnPlushToys(IReadOnlyList<Tile> cells, Action thrown) => attempt.Run(ToSpawnPlushToys(cells, thrown));
+    /// <summary>
+    /// Once the board is quiet, throws a toy from each cell of a box. The level can't end before they have landed.
+    /// </summary>
+    public void SpawnPlushToys(IReadOnlyList<Tile> cells, Action thrown) =>
+        attempt.Run(ToSpawnPlushToys(cells, thrown));
 
     private IEnumerable<Wait> ToSpawnPlushToys(IReadOnlyList<Tile> cells, Action thrown)
     {
         AddFlagCount(Flag.StartFlyTile);
-        yield return Wait.While(() => GetFlags(Flag.BlockSpawnGoodFlags | Flag.MatchTileCreatingBooster | Flag.TwoColorBombExplodeSingleLife));
+        yield return Wait.While(() =>
+            GetFlags(Flag.BlockSpawnGoodFlags | Flag.MatchTileCreatingBooster | Flag.TwoColorBombExplodeSingleLife));
         foreach (var (pos, cell) in cells.Index())
             if (!SpawnPlushToy(cell, pos)) CollectHomelessToy();
         thrown();
@@ -70,7 +79,9 @@ public sealed partial class MatchGameScene
             GetNormalCandyList().Select(PlaceOf),
             GetNormalExpandTileList(PlushToyRows, outMonster: false).Select(PlaceOf),
         ];
-        if (choices.Select(places => Claim(places, 1)).FirstOrDefault(static drawn => drawn.Count > 0) is not [var place]) return false;
+        if (choices.Select(places => Claim(places, 1))
+            .FirstOrDefault(static drawn => drawn.Count > 0) is not [var place])
+            return false;
 
         AddFlagCount(Flag.FlyPlushToy);
         var flying = tilePool.plushtoyPool.Play(tile.Node.WorldPosition);
@@ -84,7 +95,9 @@ public sealed partial class MatchGameScene
         return true;
     }
 
-    /// <summary>Once the board is quiet, turns some candies of other colours into purple ones, and closes the box.</summary>
+    /// <summary>
+    /// Once the board is quiet, turns some candies of other colours into purple ones, and closes the box.
+    /// </summary>
     public void SpawnMultiShoesAsync(SpawnShoeBox box) => attempt.Run(SpawnMultiShoes(box));
 
     private IEnumerable<Wait> SpawnMultiShoes(SpawnShoeBox box)
@@ -110,11 +123,15 @@ public sealed partial class MatchGameScene
         EndThrow();
     }
 
-    private int ShoesOf(Tile box) => GetCandyLevelTile(box.x, box.y) is SpecialBlockTile { ShoeBoxCountMin: > 0, ShoeBoxCountMax: > 0 } cell
+    private int ShoesOf(Tile box) =>
+        GetCandyLevelTile(box.x, box.y) is SpecialBlockTile { ShoeBoxCountMin: > 0, ShoeBoxCountMax: > 0 } cell
         ? App.Current.Rules.Range(Math.Min(cell.ShoeBoxCountMin, cell.ShoeBoxCountMax), cell.ShoeBoxCountMax)
         : App.Current.Rules.Range(FewestShoes, ShoesBelow);
 
-    /// <summary>Throws notes onto candies, no more than the goal still lacks; the call tells whether that has all its notes now.</summary>
+    /// <summary>
+    /// Throws notes onto candies, no more than the goal still lacks; the call tells whether that has all its notes
+    /// now.
+    /// </summary>
     public void SpawnMusicalNotes(Phonograph phonograph, int spawnCount, Action<bool> action) =>
         attempt.Run(ToSpawnMusicalNotes(phonograph, spawnCount, action));
 

@@ -13,9 +13,12 @@ public sealed partial class MatchGameScene
     /// <summary>The places that pieces in the air are aimed at; none is chosen twice.</summary>
     private readonly List<LandingPlace> allReplaceingList = [];
 
-    /// <summary>The plain, uncovered candies that nothing is aimed at; the mask has a bit for each colour to leave out.</summary>
+    /// <summary>
+    /// The plain, uncovered candies that nothing is aimed at; the mask has a bit for each colour to leave out.
+    /// </summary>
     public List<Candy> GetCanReplaceCandy(int filterColorMask) => GetNormalCandyList()
-        .FindAll(candy => IsPlainCandy(candy) && (filterColorMask & 1 << (int)candy.color) == 0 && !IsClaimed(PlaceOf(candy)));
+        .FindAll(candy => IsPlainCandy(candy) && (filterColorMask & 1 << (int)candy.color) == 0
+            && !IsClaimed(PlaceOf(candy)));
 
     private static bool IsPlainCandy(Tile tile) => tile.GetType() == typeof(Candy);
 
@@ -24,7 +27,9 @@ public sealed partial class MatchGameScene
     private static LandingPlace PlaceOf(Cell empty) => new(null, empty.x, empty.y);
 
     private bool IsClaimed(LandingPlace place) =>
-        allReplaceingList.Exists(claim => place.tile.Alive() ? claim.tile == place.tile : (claim.x, claim.y) == (place.x, place.y));
+        allReplaceingList.Exists(claim => place.tile.Alive()
+            ? claim.tile == place.tile
+            : (claim.x, claim.y) == (place.x, place.y));
 
     /// <summary>Draws up to so many free places and claims them.</summary>
     private List<LandingPlace> Claim(IEnumerable<LandingPlace> places, int count)
@@ -36,7 +41,8 @@ public sealed partial class MatchGameScene
         return drawn;
     }
 
-    private List<LandingPlace> ClaimCandies(int count, int filterColorMask = 0) => Claim(GetCanReplaceCandy(filterColorMask).Select(PlaceOf), count);
+    private List<LandingPlace> ClaimCandies(int count, int filterColorMask = 0) =>
+        Claim(GetCanReplaceCandy(filterColorMask).Select(PlaceOf), count);
 
     /// <summary>
     /// Lets a pooled object jump to a claimed place and turn into a piece there.
@@ -77,7 +83,9 @@ public sealed partial class MatchGameScene
             ? Land(PlaceOf(nearest), becomes)
             : null;
 
-    /// <summary>Counts one piece of a kind as landed; true when it was the last in the air. They may have taken the last move.</summary>
+    /// <summary>
+    /// Counts one piece of a kind as landed; true when it was the last in the air. They may have taken the last move.
+    /// </summary>
     private bool LastHasLanded(Flag kind)
     {
         MinusFlagCount(kind);

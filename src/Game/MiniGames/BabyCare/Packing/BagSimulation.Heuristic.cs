@@ -1,6 +1,7 @@
 namespace LumoGame;
 
-// For a tight bag: only the few positions are tried that hug edges and neighbours, and leave the free room in one piece.
+// For a tight bag: only the few positions are tried that hug edges and neighbours, and leave the free room in one
+// piece.
 public sealed partial class BagSimulation
 {
     private const int Attempts = 5, TargetPositionsTried = 2, PositionsTried = 3;
@@ -10,7 +11,8 @@ public sealed partial class BagSimulation
     {
         if (!ValidateInputs() || FindItemForTargetPosition() is not { } first) return false;
         ResetState();
-        var starts = GetAllValidPositions(first).OrderByDescending(pos => EvaluatePosition(first, pos, isTargetItem: true))
+        var starts = GetAllValidPositions(first)
+            .OrderByDescending(pos => EvaluatePosition(first, pos, isTargetItem: true))
             .Take(TargetPositionsTried).ToList();
         var order = SortItemsByDifficulty(bag.bagItems.Where(item => item != first));
         for (var attempt = 0; attempt < Attempts; attempt++)
@@ -32,7 +34,8 @@ public sealed partial class BagSimulation
     {
         var positions = GetAllValidPositions(item);
         if (tiesByChance) ShuffleList(positions);
-        return [.. positions.OrderByDescending(pos => EvaluatePosition(item, pos, isTargetItem: false)).Take(PositionsTried)];
+        return [.. positions.OrderByDescending(pos => EvaluatePosition(item, pos, isTargetItem: false))
+            .Take(PositionsTried)];
     }
 
     private int EvaluatePosition(BagItem item, Cell pos, bool isTargetItem)

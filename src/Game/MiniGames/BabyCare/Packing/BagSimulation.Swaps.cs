@@ -5,11 +5,14 @@ public sealed partial class BagSimulation
 {
     private const int MostSwaps = 10;
 
-    /// <summary>The pair changes places with each other or, where there is one, with a single item of its area.</summary>
+    /// <summary>
+    /// The pair changes places with each other or, where there is one, with a single item of its area.
+    /// </summary>
     private sealed record SwapCandidate(BagItem item1, BagItem item2, BagItem? singleItem = null);
 
     private IEnumerable<SwapCandidate> Pairs =>
-        bag.bagItems.SelectMany((first, i) => bag.bagItems.Skip(i + 1).Select(second => new SwapCandidate(first, second)));
+        bag.bagItems.SelectMany((first, i) => bag.bagItems.Skip(i + 1)
+            .Select(second => new SwapCandidate(first, second)));
 
     public bool TrySimulateWithShuffle()
     {

@@ -24,7 +24,8 @@ public sealed class BabyCareFilms : Component
         ReleaseVideoItems();
         if (stage != shownStage) UnloadStageVideos(shownStage);
         shownStage = stage;
-        if (PathsOf(stage) is [var loop, var found]) (loopVideoItem, interactiveVideoItem) = (Borrow(loop), Borrow(found));
+        if (PathsOf(stage) is [var loop, var found])
+            (loopVideoItem, interactiveVideoItem) = (Borrow(loop), Borrow(found));
         PlayLoopVideo();
     }
 

@@ -31,7 +31,8 @@ public sealed class BabyCareGiftPackItem : Component
     public void SetData(int stage, bool opened)
     {
         var (tones, look) = (RewardBoxes.TonesOf(GetBoxColorByIndex(stage - 1)), opened ? 0 : 1);
-        Pack.Sprite = Node.App.Sprites.Get(opened ? $"art/offers/care/bundle-open:{tones}" : $"art/offers/care/bundle:{tones}");
+        Pack.Sprite =
+            Node.App.Sprites.Get(opened ? $"art/offers/care/bundle-open:{tones}" : $"art/offers/care/bundle:{tones}");
         (Gate.Sprite, Txt_Stage.Get<Outline>()!.OutlineColor) = (Sprites_Gate[look], Color_GateSageOutline[look]);
         (this.stage, Txt_Stage.Text, Pack.Node.Scale, Opening.Active) = (stage, $"{stage}", 1, false);
     }

@@ -29,7 +29,8 @@ public sealed partial class BabyCareMainPanel
         if (!isLast) change.Insert(SlideStart, SlideIn(next));
         var pack = Way.packItems[currentStage - 1];
         change.Insert(SlideStart + SlideTime, pack.DoOpenAnimation()).OnComplete(() =>
-            TrailPlayUI.Instance.ShowGainItems(TrailPlayUI.Instance.PlaceOf(pack.Gains), rewards, UnlessClosed(OpenPacks)));
+            TrailPlayUI.Instance.ShowGainItems(TrailPlayUI.Instance.PlaceOf(pack.Gains), rewards,
+                UnlessClosed(OpenPacks)));
 
         void OpenPacks() =>
             DecorationManager.Instance.CheckShowPackReward(rewards, 0, UnlessClosed(() => OpenStage(next, isLast)));

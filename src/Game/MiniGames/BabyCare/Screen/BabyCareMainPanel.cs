@@ -102,7 +102,8 @@ public sealed partial class BabyCareMainPanel : DialogPanel
         Obj_Mask.Active = true;
         show = Motion.Sequence().OwnedBy(this).Append(Board.DoKnockAnimation(piece));
         if (blow.Found is { } found) show.Append(DoPropFlyAnimation(Board.ViewOf(found), blow.Rewards is not null));
-        if (blow.Rewards is { } rewards) show.Wait(StagePause).OnComplete(() => DoCurrentStageCompletedAnimation(rewards));
+        if (blow.Rewards is { } rewards)
+            show.Wait(StagePause).OnComplete(() => DoCurrentStageCompletedAnimation(rewards));
         else show.OnComplete(() => Obj_Mask.Active = false);
     }
 

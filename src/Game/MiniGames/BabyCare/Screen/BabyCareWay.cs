@@ -46,7 +46,8 @@ public sealed class BabyCareWay : Component
     {
         Btn_TipsMask.Node.Active = tips.Node.Active = true;
         tips.LoadSpriteByName(BabyCareGiftPackItem.GetBoxColorByIndex(index));
-        tips.RefreshContext(BabyCareManager.GetPayableRewards(index + 1), null, true, packItems[index].Node, TipsOffset);
+        tips.RefreshContext(BabyCareManager.GetPayableRewards(index + 1), null, true, packItems[index].Node,
+            TipsOffset);
     }
 
     private void OnCloseBoxTips() => Btn_TipsMask.Node.Active = tips.Node.Active = false;

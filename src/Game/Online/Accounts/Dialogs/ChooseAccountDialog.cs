@@ -6,7 +6,9 @@ public sealed class ChooseAccountDialog : BaseDialog
     private const string TextLevel = "30317", TextUnused = "708002";
     private const float RowDelay = .07f;
 
-    /// <summary>The level of each account, none for an unused one; the answer is an account's position, or none.</summary>
+    /// <summary>
+    /// The level of each account, none for an unused one; the answer is an account's position, or none.
+    /// </summary>
     public sealed record Data(int?[] Levels, Action<int?> Answered);
 
     public Button[] Account = [];

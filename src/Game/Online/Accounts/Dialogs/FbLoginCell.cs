@@ -14,7 +14,8 @@ public sealed class FbLoginCell : Component
 
     protected override void OnStarted()
     {
-        Get<Button>()!.Clicked.Add(() => UserLoginEngine.Instance.Login(LoginEngineType.LoginEngineTypeFaceBook, SourceType, Refresh));
+        Get<Button>()!.Clicked.Add(() =>
+            UserLoginEngine.Instance.Login(LoginEngineType.LoginEngineTypeFaceBook, SourceType, Refresh));
         Refresh();
     }
 

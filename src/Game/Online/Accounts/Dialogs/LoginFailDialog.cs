@@ -3,7 +3,8 @@ namespace LumoGame;
 /// <summary>Says that signing in did not work, and that nothing is lost.</summary>
 public sealed class LoginFailDialog : BaseDialog
 {
-    private const string TextTitle = "30062", TextReason = "30064", TextPlatformTitle = "30088", TextPlatformReason = "30089";
+    private const string TextTitle = "30062", TextReason = "30064", TextPlatformTitle = "30088",
+        TextPlatformReason = "30089";
 
     public sealed record Data(LoginEngineType type);
 

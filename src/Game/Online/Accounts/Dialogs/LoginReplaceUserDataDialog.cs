@@ -7,7 +7,8 @@ public sealed record LoginReplaceUserDataDialogData(int ServerCoinCount, int Ser
 /// <summary>Asks which of two games goes on. Closed without an answer, it changes nothing.</summary>
 public sealed class LoginReplaceUserDataDialog : BaseDialog
 {
-    public Label ServerLevelCount = null!, ServerCoinCount = null!, CurrentLevelCount = null!, CurrentCointCount = null!;
+    public Label ServerLevelCount = null!, ServerCoinCount = null!, CurrentLevelCount = null!,
+        CurrentCointCount = null!;
     public Button CancelBtn = null!, ReplaceBtn = null!;
 
     private LoginReplaceUserDataDialogData data = null!;

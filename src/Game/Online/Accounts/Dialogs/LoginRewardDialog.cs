@@ -32,7 +32,8 @@ public sealed class LoginRewardDialog : BaseDialog
     protected override void OnClose(bool isShutdown, object? userData)
     {
         base.OnClose(isShutdown, userData);
-        if (!isShutdown && UIManager.TryGetMainPageUI(out var hub)) hub.RemoveHighlightTopBarItem(MainPageUI.TopBarItemIndex.Diamond);
+        if (!isShutdown && UIManager.TryGetMainPageUI(out var hub))
+            hub.RemoveHighlightTopBarItem(MainPageUI.TopBarItemIndex.Diamond);
     }
 
     protected override void OnCloseButton() => Grant();
@@ -43,7 +44,9 @@ public sealed class LoginRewardDialog : BaseDialog
     {
         Usable = false;
         var player = ProxyManager.userProxy;
-        var counter = UIManager.TryGetMainPageUI(out var hub) ? hub.Node.Child("ValueArea/DiamondCurrentCell/Diamond") : null;
+        var counter = UIManager.TryGetMainPageUI(out var hub)
+            ? hub.Node.Child("ValueArea/DiamondCurrentCell/Diamond")
+            : null;
         player.AddDiamond(Diamonds, !counter.Alive());
         TLog.diamond_gain("login_fb", Diamonds, PuzzleMatchManager.CurrentLevel, player.Model.ChapterID);
         if (counter.Alive())

@@ -27,9 +27,11 @@ internal sealed record TalkEntry(
     string? Who = null, string Mood = "neutral", string Pose = "idle", string? Side = null, string? With = null,
     string? Look = null, string? Name = null, bool Small = false,
     string? Picture = null, bool Close = false, string Enter = "fade", bool Slow = false, int? For = null,
-    bool Dim = false, bool Bars = false, bool Shake = false, bool Hint = false, float[]? Camera = null, float? Glide = null,
+    bool Dim = false, bool Bars = false, bool Shake = false, bool Hint = false, float[]? Camera = null,
+    float? Glide = null,
     float Pause = 0, float? Auto = null, string? Sound = null, string? Button = null,
-    string? Film = null, string? Over = null, string? Ring = null, LiveEntry? Live = null, MessageEntry[]? Comments = null,
+    string? Film = null, string? Over = null, string? Ring = null, LiveEntry? Live = null,
+    MessageEntry[]? Comments = null,
     ChoiceEntry[]? Choices = null, ChoiceEntry[]? Options = null,
     string Time = "", string? Day = null, string Lock = "quiet", string? About = null, int Old = 0,
     MessageEntry[]? Messages = null);
@@ -49,7 +51,9 @@ internal sealed record ReplyEntry(string Text = "", string Answer = "", int Diam
 
 internal sealed record LiveEntry(string Who = "", int Watching = 0);
 
-/// <summary>Somebody of the cast. Zoom and feet, counted from the top of the screen, place the figure in a talk.</summary>
+/// <summary>
+/// Somebody of the cast. Zoom and feet, counted from the top of the screen, place the figure in a talk.
+/// </summary>
 internal sealed record PersonEntry(
     string Name = "", string? Figure = null, string Plate = "rose", float Zoom = 1.15f, float Feet = 1016, int Voice = 0)
 {

@@ -77,7 +77,8 @@ public sealed partial class ChapterReader
             skipReceiveMsgPart = skips || entry.Kind == "feed",
             defaultShownMsgNum = entry.Old,
             showButton = entry.Button is not null,
-            talkList = [.. (entry.Messages ?? []).SelectMany((message, index) => ReadMessage(entry, message, index + 1))],
+            talkList =
+                [.. (entry.Messages ?? []).SelectMany((message, index) => ReadMessage(entry, message, index + 1))],
         };
         (phone.buttonTextLocalizationId, phone.buttonText) = Words(ButtonText, entry.Button);
         if (phone.shakePhone) (talk.voice, talk.voiceDelayTime) = (Effect(BuzzSound), entry.Pause + (buzzes ? .5f : 1));

@@ -56,7 +56,9 @@ public sealed partial class ChapterReader
             firstTalkClickable = type == StoryPhoneCall.PhoneCallType.ReceiveCall,
             talkNum = ringing,
             phoneBg = Picture("story/phone/call"),
-            characterName = caller is null ? "" : caller.Name is null ? cast.NameOf(caller.Who ?? "") : NameInCall(caller),
+            characterName = caller is null
+                ? ""
+                : caller.Name is null ? cast.NameOf(caller.Who ?? "") : NameInCall(caller),
             characterAvatar = cast.Portrait(caller is { Name: null } ? caller.Who : null),
         };
     }

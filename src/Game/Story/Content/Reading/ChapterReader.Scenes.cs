@@ -38,7 +38,8 @@ public sealed partial class ChapterReader
         {
             var talk = entries[i];
             place = $"{file}, talk {talk.Id}";
-            if (!talkPlaces.TryAdd(talk.Id, (part.scenes.Count - 1, Scene.talks.Count))) Fault("another talk has this id");
+            if (!talkPlaces.TryAdd(talk.Id, (part.scenes.Count - 1, Scene.talks.Count)))
+                Fault("another talk has this id");
             if (TextBaseOf(talk.Id) is not { } first) Fault("an id is chapter, scene and number, like 1a03");
             else if (talk.If is null || isKept(talk.If))
             {
@@ -51,7 +52,8 @@ public sealed partial class ChapterReader
     /// <summary>
     /// The id of a talk's line: 2, the chapter, the scene, the talk, and three digits for its other texts.
     /// </summary>
-    private int? TextBaseOf(string talkId) => TalkId().Match(talkId) is { Success: true, Groups: [_, var scene, var talk] }
+    private int? TextBaseOf(string talkId) =>
+        TalkId().Match(talkId) is { Success: true, Groups: [_, var scene, var talk] }
         ? 200_000_000 + chapter * 1_000_000 + (scene.Value[0] - 'a' + 1) * 100_000 + int.Parse(talk.Value) * 1000
         : null;
 
@@ -76,8 +78,10 @@ public sealed partial class ChapterReader
     {
         var scene = Scene;
         (scene.needUndertakeBackground, scene.undertakeBgType) = (true, StoryScene.UndertakeBgType.Object2D);
-        (scene.undertakeBgPrefab, scene.bgUndertakeChapter, scene.blurBackground) = (room.PrefabPath, chapter, entry.Blur);
-        scene.undertakeBgAdditionalSkins = [.. (entry.Shows ?? []).Where(shown => Picture($"story/{shown}") is not null)];
+        (scene.undertakeBgPrefab, scene.bgUndertakeChapter, scene.blurBackground) =
+            (room.PrefabPath, chapter, entry.Blur);
+        scene.undertakeBgAdditionalSkins =
+            [.. (entry.Shows ?? []).Where(shown => Picture($"story/{shown}") is not null)];
     }
 
     /// <summary>The template of a place that shows what the player has made in a task's own scene.</summary>

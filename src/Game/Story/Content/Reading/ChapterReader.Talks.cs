@@ -3,7 +3,8 @@ namespace LumoGame;
 public sealed partial class ChapterReader
 {
     // The last three digits of a text's id. Choices count in hundreds.
-    private const int ChoiceText = 100, ResultText = 700, ButtonText = 600, NameText = 601, DayText = 602, AboutText = 603;
+    private const int ChoiceText = 100, ResultText = 700, ButtonText = 600, NameText = 601, DayText = 602,
+        AboutText = 603;
 
     /// <summary>Two people stand so far to either side of the middle.</summary>
     private const float Apart = 76;
@@ -114,7 +115,8 @@ public sealed partial class ChapterReader
         }
         (shown.character, shown.status, shown.undertakeChapterId) = Appear(who, entry.Mood, entry.Pose);
         shown.needUndertake = true;
-        shown.backupUndertakeChapterIdList = [.. Enumerable.Range(1, Math.Max(0, shown.undertakeChapterId - 1)).Reverse()];
+        shown.backupUndertakeChapterIdList =
+            [.. Enumerable.Range(1, Math.Max(0, shown.undertakeChapterId - 1)).Reverse()];
         if (entry.Small || ringing > 0) shown.characterSizeType = StoryForeground.SizeType.PhoneCallSize;
         else if (entry.With is not null && !entry.Close) ReadListener(entry.With.Split(':'), talk);
     }
@@ -127,14 +129,16 @@ public sealed partial class ChapterReader
         // Their places count from the speaker's picture, which stands off the middle.
         var picture = side * StoryCharacterUI.TO_POS_X;
         shown.charaUndertakePos = shown.character!.undertalePrefabOffset with { X = side * Apart - picture };
-        shown.secondCharaUndertakePos = shown.secondCharacter.undertalePrefabOffset with { X = -side * Apart - picture };
+        shown.secondCharaUndertakePos =
+            shown.secondCharacter.undertalePrefabOffset with { X = -side * Apart - picture };
     }
 
     private (StoryCharacter Character, string Status, int Chapter) Appear(string who, string mood, string pose)
     {
         if (!looks.TryGetValue(who, out var look)) Fault($"\"{who}\" is not among the people of the scene");
         var fromChapter = int.TryParse(look, out var number) ? number : 0;
-        var (character, status) = cast.Appear(who, look is null || fromChapter > 0 ? StoryCast.OwnLook : look, mood, pose);
+        var (character, status) =
+            cast.Appear(who, look is null || fromChapter > 0 ? StoryCast.OwnLook : look, mood, pose);
         return (character, status, fromChapter);
     }
 
@@ -152,7 +156,9 @@ public sealed partial class ChapterReader
         var way = OneOf("way to enter", entry.Enter, ("fade", Vector2.Zero), ("zoom", Vector2.Zero),
             ("left", new(-450, 0)), ("right", new(450, 0)), ("above", new(0, 700)), ("below", new(0, -700)));
         shown.closeUpEnterType = way != Vector2.Zero ? StoryForeground.CloseUpEnterType.MoveIn
-            : entry.Enter == "zoom" ? StoryForeground.CloseUpEnterType.ScaleIn : StoryForeground.CloseUpEnterType.FadeIn;
+            : entry.Enter == "zoom"
+            ? StoryForeground.CloseUpEnterType.ScaleIn
+            : StoryForeground.CloseUpEnterType.FadeIn;
         (shown.closeUpStartOffset, shown.closeUpStartScale) = (offset + way, .3f);
         (shown.hasCustomEnterTime, shown.customCloseUpEnterTime) = (entry.Slow, 1);
         shown.closeUpLiveTime = entry.For ?? 1;

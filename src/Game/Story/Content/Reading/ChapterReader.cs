@@ -17,7 +17,9 @@ public sealed partial class ChapterReader(string file, Func<string, bool> isKept
     private readonly Dictionary<int, (string Place, string Text)> texts = [];
     private readonly List<(string Place, string To, int Scene, Action<StoryTalk> Set)> links = [];
 
-    /// <summary>By id, where each talk stands in its scene; one that is left out stands where the next one does.</summary>
+    /// <summary>
+    /// By id, where each talk stands in its scene; one that is left out stands where the next one does.
+    /// </summary>
     private readonly Dictionary<string, (int Scene, int Index)> talkPlaces = [];
 
     private readonly StoryPart part = new();

@@ -35,20 +35,22 @@ internal sealed class StoryCast(Action<string> fault)
     public string NameOf(string who) => StoryUtils.Localized(NameIdOf(who), Person(who).Name);
 
     /// <summary>A name without a figure, new each time.</summary>
-    public StoryCharacter StandIn(string? who) => who is null ? new() { characterID = FirstStandIn + standIns++ } : new()
-    {
-        characterID = FirstStandIn + standIns++,
-        characterName = Person(who).Name,
-        characterNameLocalizationId = NameIdOf(who),
-        typingVoice = Person(who).Voice,
-    };
+    public StoryCharacter StandIn(string? who) =>
+        who is null ? new() { characterID = FirstStandIn + standIns++ } : new()
+        {
+            characterID = FirstStandIn + standIns++,
+            characterName = Person(who).Name,
+            characterNameLocalizationId = NameIdOf(who),
+            typingVoice = Person(who).Voice,
+        };
 
     public StoryCharacter Caller(string who) => callers.GetValueOrDefault(who) ?? (callers[who] = StandIn(who));
 
     /// <summary>The character, and the name of its status for all this.</summary>
     public (StoryCharacter, string) Appear(string who, string look, string mood, string pose)
     {
-        var (character, name) = (shown.GetValueOrDefault(who) ?? (shown[who] = WithFigure(who)), $"{look}/{mood}/{pose}");
+        var (character, name) =
+            (shown.GetValueOrDefault(who) ?? (shown[who] = WithFigure(who)), $"{look}/{mood}/{pose}");
         if (character.undertakePrefab is null || character.FindStatus(name) is not null) return (character, name);
         var person = Person(who);
         var whole = new Box(-170, person.Feet - 1345, 340, 1260);
@@ -73,7 +75,9 @@ internal sealed class StoryCast(Action<string> fault)
     {
         if (portraits.TryGetValue(who ??= Unknown, out var known)) return known;
         var half = new Vector2(PortraitSide / 2);
-        var head = who == Unknown ? null : Paint(who, "happy", $"portrait {who}", face => new Box(face - half, half * 2), 1);
+        var head = who == Unknown
+            ? null
+            : Paint(who, "happy", $"portrait {who}", face => new Box(face - half, half * 2), 1);
         return portraits[who] = head
             ?? App.Current.Sprites.Find($"art/story/phone/face-{who}")
             ?? App.Current.Sprites.Find($"art/story/phone/face-{Unknown}");
@@ -88,7 +92,8 @@ internal sealed class StoryCast(Action<string> fault)
             return character;
         }
         (character.characterID, character.undertakePrefab) = (row.Id, row.PrefabPath);
-        (character.undertakeScale, character.undertalePrefabOffset) = (person.Zoom, new Vector2(0, Middle - person.Feet));
+        (character.undertakeScale, character.undertalePrefabOffset) =
+            (person.Zoom, new Vector2(0, Middle - person.Feet));
         return character;
     }
 

@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>The one door from the town's rules to its screens. Each call does nothing where its screen is not open.</summary>
+/// <summary>
+/// The one door from the town's rules to its screens. Each call does nothing where its screen is not open.
+/// </summary>
 internal static class TownScreens
 {
     private const float ChestShowTime = 1.8f;

@@ -19,7 +19,8 @@ public static class TownletBaseTaskSpriteAssetObj
         };
 
     /// <summary>The picture of an event's task, and the line that tells how to get on with it.</summary>
-    public static bool TryGetBaseTaskSprite(TownletTaskType type, out string text, [NotNullWhen(true)] out Sprite? sprite)
+    public static bool TryGetBaseTaskSprite(TownletTaskType type, out string text,
+        [NotNullWhen(true)] out Sprite? sprite)
     {
         (text, sprite) = Events.TryGetValue(type, out var look)
             ? (look.Text == "" ? "" : look.Text.ToLocalizedString(), GetSprite(look.Picture))

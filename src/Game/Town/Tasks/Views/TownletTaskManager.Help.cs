@@ -24,7 +24,9 @@ public sealed partial class TownletTaskManager
         return next is not null;
     }
 
-    /// <summary>Leaves the town for the task's event if something can be done there now; else points to the levels.</summary>
+    /// <summary>
+    /// Leaves the town for the task's event if something can be done there now; else points to the levels.
+    /// </summary>
     public void TryHelpTask(int taskId)
     {
         if (!TryGetTask(taskId, out var task)) return;
@@ -52,7 +54,8 @@ public sealed partial class TownletTaskManager
             static () => CoinRushManager.Instance.CheckShowDialog(true, null),
         CoinRush or GemRush when CoinRushManager.Instance.CanStart =>
             static () => GameEntry.UI.OpenUIForm(UIFormType.CoinRushStartDialog),
-        PopularityRace when PopularityRaceManager.Instance is { IsEnable: true } and not { IsRacing: true, IsEnd: false } =>
+        PopularityRace when PopularityRaceManager.Instance is { IsEnable: true }
+            and not { IsRacing: true, IsEnd: false } =>
             static () => PopularityRaceManager.Instance.OpenDiaolg(),
         Pass when AmorelSeasonManager.Instance.NowCanGetADSOrFreeReward() => static () =>
             GameEntry.UI.OpenUIForm(UIFormType.AmorelSeasonUI, new AmorelSeasonDialog.Data(false, PassFromTown)),

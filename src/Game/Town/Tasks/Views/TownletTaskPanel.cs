@@ -32,7 +32,8 @@ public sealed class TownletTaskPanel : DialogPanel
         if (!Board.TryGetWeeklyTaskSate(out var step, out var count, out _, out var current)) return;
         var week = Board.Data!;
         foreach (var (index, chest) in Chests.Index())
-            chest.Show(week.WeeklyTaskList.ElementAtOrDefault(index), isDue: index == step && Board.HasWeeklyTaskDone());
+            chest.Show(week.WeeklyTaskList.ElementAtOrDefault(index),
+                isDue: index == step && Board.HasWeeklyTaskDone());
 
         // The chests stand evenly along the track, and each counts its tasks from 0.
         Track.Show(step + Math.Min(1, (float)count / current.TaskNumber), week.WeeklyTaskList.Count);

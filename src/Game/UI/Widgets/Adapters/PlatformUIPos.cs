@@ -20,7 +20,9 @@ public sealed class PlatformUIPos : Component
     public Vector2 AnchoredPosition;
     public PlatformInfo[] PlatformInfos = [];
 
-    public Vector2 GetAnchoredPosition() => Array.Find(PlatformInfos, static info => info.IsEffective()) is { } info ? info.AnchoredPosition : AnchoredPosition;
+    public Vector2 GetAnchoredPosition() => Array.Find(PlatformInfos, static info => info.IsEffective()) is { } info
+        ? info.AnchoredPosition
+        : AnchoredPosition;
 
     protected override void OnCreated() => Node.AnchoredPosition = GetAnchoredPosition();
 }

@@ -11,7 +11,8 @@ public abstract class RatioEntry : ISettingGroup
     /// <summary>Every entry that matches, in order; on request only the first.</summary>
     public static void Apply<T>(IEnumerable<T> entries, bool firstOnly, Action<T> apply) where T : RatioEntry
     {
-        foreach (var entry in entries.Where(static entry => entry.Matches).Take(firstOnly ? 1 : int.MaxValue)) apply(entry);
+        foreach (var entry in entries.Where(static entry => entry.Matches).Take(firstOnly ? 1 : int.MaxValue))
+            apply(entry);
     }
 }
 

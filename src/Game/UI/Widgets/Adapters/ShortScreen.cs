@@ -7,7 +7,9 @@ public sealed class UIPositionAdapter : Component
 
     protected override void OnCreated()
     {
-        var (position, scale) = ScreenRatioUtils.IsShortScreen() ? (InShortPosition, InsShortSize) : (InLongPosition, InLongSize);
+        var (position, scale) = ScreenRatioUtils.IsShortScreen()
+            ? (InShortPosition, InsShortSize)
+            : (InLongPosition, InLongSize);
         Node.LocalPosition = position ?? Node.LocalPosition;
         Node.LocalScale = scale ?? Node.LocalScale;
     }
@@ -23,7 +25,9 @@ public sealed class UIAdaptScale : Component
     protected override void OnEnabled() => Node.LocalScale = IsShort ? InShortSize : InLongSize;
 }
 
-/// <summary>Spans its parent, and on short screens reaches above it, so that what hangs from its top moves up.</summary>
+/// <summary>
+/// Spans its parent, and on short screens reaches above it, so that what hangs from its top moves up.
+/// </summary>
 public sealed class ShortScreenRise : Component
 {
     public float By;
@@ -65,5 +69,6 @@ public sealed class TopbarScale : Component
 
     protected override void OnCreated() => localScale = Node.Scale;
 
-    protected override void OnEnabled() => Node.Scale = localScale / Math.Min(.5f / ScreenRatioUtils.GetScreenRatio(), 1);
+    protected override void OnEnabled() =>
+        Node.Scale = localScale / Math.Min(.5f / ScreenRatioUtils.GetScreenRatio(), 1);
 }

@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>A scale that follows the screen's shape: one for tall screens, one for wide ones, a curve between.</summary>
+/// <summary>
+/// A scale that follows the screen's shape: one for tall screens, one for wide ones, a curve between.
+/// </summary>
 public class UIScaleAdaptCompSetting : ISettingGroup
 {
     /// <summary>The tall and the wide reference screen.</summary>
@@ -15,7 +17,8 @@ public class UIScaleAdaptCompSetting : ISettingGroup
 
     public virtual float GetScaleValue(Node target)
     {
-        var (ratio, tall, wide) = (ScreenRatioUtils.GetScreenRatio(), sourceScreenRatio.X / sourceScreenRatio.Y, maxScreenRatio.X / maxScreenRatio.Y);
+        var (ratio, tall, wide) = (ScreenRatioUtils.GetScreenRatio(), sourceScreenRatio.X / sourceScreenRatio.Y,
+            maxScreenRatio.X / maxScreenRatio.Y);
         if (ratio < tall) return smallerScale;
         if (ratio > wide) return biggerScale;
         return baseScaleRate + scaleCurveRate * scaleCurve.At((ratio - tall) / (wide - tall)) * scaleRateOffset;

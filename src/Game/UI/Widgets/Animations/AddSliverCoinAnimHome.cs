@@ -17,7 +17,8 @@ public sealed class AddSliverCoinAnimHome : Component
 
     public void ShowAnim(int count, Action? jumpCallback = null) => Show(coin, txtCount, count, jumpCallback);
 
-    public void ShowCrystalAnim(int count, Action? jumpCallback = null) => Show(crystal, txtCrystalCount, count, jumpCallback);
+    public void ShowCrystalAnim(int count, Action? jumpCallback = null) =>
+        Show(crystal, txtCrystalCount, count, jumpCallback);
 
     private void Show(Node icon, Label label, int count, Action? jumpCallback)
     {

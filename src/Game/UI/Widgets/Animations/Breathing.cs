@@ -42,6 +42,7 @@ public sealed class ShakeIcon : Component
 
 internal static class Breathing
 {
-    public static void PopAndBreathe(this Node node, float size, float other) => node.ScaleTo(size, .2f).OnComplete(() =>
+    public static void PopAndBreathe(this Node node, float size, float other) => node.ScaleTo(size,
+        .2f).OnComplete(() =>
         node.ScaleTo(other, .6f).Loop(-1, LoopMode.BackAndForth));
 }

@@ -8,7 +8,8 @@ public sealed class CloseButton : LoopingMotion
         (Node.Scale, Node.LocalAngle) = (1, 0);
         return Motion.Sequence()
             .Insert(.02f, Node.ScaleTo(1, .5f).From(Vector2.Zero).Ease(Ease.InOutCubic))
-            .Insert(.12f, Motion.To(() => Node.LocalAngle, angle => Node.LocalAngle = angle, 0, .5f).From(180).Ease(Ease.OutQuart))
+            .Insert(.12f, Motion.To(() => Node.LocalAngle, angle => Node.LocalAngle = angle, 0, .5f).From(180)
+                .Ease(Ease.OutQuart))
             .OwnedBy(Node);
     }
 }

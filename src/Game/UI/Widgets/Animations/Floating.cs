@@ -14,7 +14,8 @@ public sealed class Floating : LoopingMotion
     {
         var phase = Node.App.Looks.Range(0f, MathF.Tau);
         return Motion.Shape(duration * 2,
-            () => t => Node.AnchoredPosition = Node.AnchoredPosition with { Y = rest + height * MathF.Sin(phase + t * MathF.Tau) })
+            () => t => Node.AnchoredPosition =
+                Node.AnchoredPosition with { Y = rest + height * MathF.Sin(phase + t * MathF.Tau) })
             .Ease(Ease.Linear).Loop().On(Node).OwnedBy(Node);
     }
 }

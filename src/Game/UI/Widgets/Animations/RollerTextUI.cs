@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>Turns a text that is too long round and round, a character at a time, while the pointer is over it.</summary>
+/// <summary>
+/// Turns a text that is too long round and round, a character at a time, while the pointer is over it.
+/// </summary>
 public sealed class RollerTextUI : Component, IPointerHover
 {
     public enum TextSituation { AnimateAlways = -1, AnimationActived, AnimationInactivated }
@@ -63,6 +65,8 @@ public sealed class RollerTextUI : Component, IPointerHover
         timer = 0;
         if (_Text.Text != textCash) oringeText = textCash = _Text.Text;
         if (textCash.Length == 0) return;
-        _Text.Text = textCash = direction == MoveDirection.Left ? textCash[1..] + textCash[0] : textCash[^1] + textCash[..^1];
+        _Text.Text = textCash = direction == MoveDirection.Left
+            ? textCash[1..] + textCash[0]
+            : textCash[^1] + textCash[..^1];
     }
 }

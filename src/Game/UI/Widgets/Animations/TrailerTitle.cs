@@ -10,7 +10,8 @@ public sealed class TrailerTitle : Component
     }
 
     public Node? HighLightFx, LeftLightSpot, RightLightSpot;
-    public SetData[] HighLightScaleWithLanguage = [], LeftLightSpotPosWithLanguage = [], RightLightSpotPosWithLanguage = [];
+    public SetData[] HighLightScaleWithLanguage = [], LeftLightSpotPosWithLanguage = [],
+        RightLightSpotPosWithLanguage = [];
 
     protected override void OnStarted() => FXAdapt();
 
@@ -23,6 +24,7 @@ public sealed class TrailerTitle : Component
 
     private static void Apply(SetData[] entries, Action<Vector2> set)
     {
-        if (Array.Find(entries, entry => entry.language == GameEntry.Localization.Language) is { } found) set(found.vector);
+        if (Array.Find(entries, entry => entry.language == GameEntry.Localization.Language) is { } found)
+            set(found.vector);
     }
 }

@@ -23,7 +23,8 @@ public sealed class TweenAlpha : TweenComponent
 
     protected override void OnCreated() => images = Node.FindAll<Image>();
 
-    protected override Tween Make() => Motion.To(() => startValue, Fade, endValue, duration).From(startValue).OwnedBy(this);
+    protected override Tween Make() =>
+        Motion.To(() => startValue, Fade, endValue, duration).From(startValue).OwnedBy(this);
 
     private void Fade(float alpha)
     {
@@ -53,7 +54,8 @@ public sealed class TweenRotation : TweenComponent
     public TweenRotation() => loopType = LoopMode.Restart;
 
     protected override Tween Make() =>
-        Motion.To(() => Node.LocalAngle, angle => Node.LocalAngle = angle, startValue + endValue, duration).From(startValue).On(Node).OwnedBy(Node);
+        Motion.To(() => Node.LocalAngle, angle => Node.LocalAngle = angle, startValue + endValue, duration)
+            .From(startValue).On(Node).OwnedBy(Node);
 }
 
 public sealed class TweenScale : TweenComponent

@@ -19,7 +19,13 @@ public abstract class ModifiedShadow : QuadEffect
         copies.Clear();
         foreach (var offset in Offsets)
             foreach (var quad in quads.Face)
-                copies.Add(Tint(quad with { A = Move(quad.A, offset), B = Move(quad.B, offset), C = Move(quad.C, offset), D = Move(quad.D, offset) }));
+                copies.Add(Tint(quad with
+                {
+                    A = Move(quad.A, offset),
+                    B = Move(quad.B, offset),
+                    C = Move(quad.C, offset),
+                    D = Move(quad.D, offset)
+                }));
         quads.PutBehindFace(copies);
     }
 
@@ -28,7 +34,8 @@ public abstract class ModifiedShadow : QuadEffect
 
     private Color On(Corner corner) => color.Fade(color.A * corner.Color.A);
 
-    private Corner Move(Corner corner, Vector2 offset) => corner with { Position = corner.Position + distance * offset };
+    private Corner Move(Corner corner, Vector2 offset) =>
+        corner with { Position = corner.Position + distance * offset };
 }
 
 /// <summary>Copies that fill a box.</summary>
@@ -39,9 +46,19 @@ public class BoxOutline : ModifiedShadow
     private int samplesX = 1, samplesY = 1;
 
     /// <summary>Copies between the middle and each side.</summary>
-    [LayoutSetting] public int halfSampleCountX { get => samplesX; set => Set(ref samplesX, Math.Clamp(value, 1, maxHalfSampleCount)); }
+    [LayoutSetting]
+    public int halfSampleCountX
+    {
+        get => samplesX;
+        set => Set(ref samplesX, Math.Clamp(value, 1, maxHalfSampleCount));
+    }
 
-    [LayoutSetting] public int halfSampleCountY { get => samplesY; set => Set(ref samplesY, Math.Clamp(value, 1, maxHalfSampleCount)); }
+    [LayoutSetting]
+    public int halfSampleCountY
+    {
+        get => samplesY;
+        set => Set(ref samplesY, Math.Clamp(value, 1, maxHalfSampleCount));
+    }
 
     protected override IEnumerable<Vector2> Offsets =>
         from x in Enumerable.Range(-samplesX, 2 * samplesX + 1)

@@ -46,7 +46,9 @@ public sealed class CircleText : QuadEffect
     }
 }
 
-/// <summary>Draws a text, or its parts between &lt;b&gt; and &lt;/b&gt;, several times over, which makes it stronger.</summary>
+/// <summary>
+/// Draws a text, or its parts between &lt;b&gt; and &lt;/b&gt;, several times over, which makes it stronger.
+/// </summary>
 public sealed class BoldTextEffect : QuadEffect
 {
     private readonly List<Quad> copies = [];

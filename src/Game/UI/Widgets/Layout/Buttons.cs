@@ -20,7 +20,8 @@ namespace LumoGame
         protected override void OnEnabled()
         {
             if (_DefaultLocalScale == Vector2.Zero) _DefaultLocalScale = Node.LocalScale;
-            if (Node.FindUp<Canvas>() is { } canvas) Node.LocalScale = _DefaultLocalScale * Screen.ReferenceHeight / canvas.Topmost.Node.Height;
+            if (Node.FindUp<Canvas>() is { } canvas)
+                Node.LocalScale = _DefaultLocalScale * Screen.ReferenceHeight / canvas.Topmost.Node.Height;
         }
     }
 }

@@ -34,10 +34,15 @@ public sealed class ImageSizeFiller : Component
     {
         if (!image.Alive()) return;
         var share = Math.Clamp(Skip(Math.Clamp(fillValue, 0, 1)), 0, 1);
-        image.Node.Size = fillType == ImageSizeFillType.FitHeight ? fillsize with { Y = share * fillsize.Y } : fillsize with { X = share * fillsize.X };
+        image.Node.Size = fillType == ImageSizeFillType.FitHeight
+            ? fillsize with { Y = share * fillsize.Y }
+            : fillsize with { X = share * fillsize.X };
     }
 
-    /// <summary>For a bar in pieces: how much each holds, beside the share of the bar that it takes alone (min) and with its gap (max).</summary>
+    /// <summary>
+    /// For a bar in pieces: how much each holds, beside the share of the bar that it takes alone (min) and with its
+    /// gap (max).
+    /// </summary>
     public void SetFill(int value, int[] splits)
     {
         if (splits.Length != fillData.Length) return;
@@ -58,6 +63,8 @@ public sealed class ImageSizeFiller : Component
     private float Skip(float share)
     {
         var unit = fillSkipIsPercent ? 1 : Length;
-        return Array.Find(fillData, area => area.min <= share * unit && share * unit <= area.max) is { } gap ? share + (gap.max - gap.min) / unit : share;
+        return Array.Find(fillData, area => area.min <= share * unit && share * unit <= area.max) is { } gap
+            ? share + (gap.max - gap.min) / unit
+            : share;
     }
 }

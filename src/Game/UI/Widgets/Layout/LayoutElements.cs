@@ -25,18 +25,23 @@ public sealed class LayoutImage : Image
 
     public override float PreferredSize(Axis axis)
     {
-        var (limit, wanted) = (axis == Axis.Horizontal ? maxWidth : maxHeight, MathF.Max(base.PreferredSize(axis), this.WantedBeside(axis)));
+        var (limit, wanted) = (axis == Axis.Horizontal ? maxWidth : maxHeight,
+            MathF.Max(base.PreferredSize(axis), this.WantedBeside(axis)));
         return limit > 0 ? MathF.Min(limit, wanted) : wanted;
     }
 }
 
-/// <summary>Stops its node at a largest size once it has grown there. When it is hidden it shrinks, to grow anew.</summary>
+/// <summary>
+/// Stops its node at a largest size once it has grown there. When it is hidden it shrinks, to grow anew.
+/// </summary>
 public sealed class MaxLayoutElement : LayoutElementPro
 {
     private const float Rest = .5f;
 
     public override float PreferredSize(Axis axis) =>
-        Limit(axis) is > 0 and var limit && Node.Size.Along(axis) >= limit ? limit : new Vector2(PreferredWidth, PreferredHeight).Along(axis);
+        Limit(axis) is > 0 and var limit && Node.Size.Along(axis) >= limit
+            ? limit
+            : new Vector2(PreferredWidth, PreferredHeight).Along(axis);
 
     protected override void OnDisabled()
     {
@@ -53,7 +58,8 @@ internal static class LayoutWishes
     {
         var wanted = 0f;
         foreach (var component in asker.Node.Components)
-            if (component != asker && component is ILayoutElement element && component.ActiveAndEnabled) wanted = MathF.Max(wanted, element.PreferredSize(axis));
+            if (component != asker && component is ILayoutElement element && component.ActiveAndEnabled)
+                wanted = MathF.Max(wanted, element.PreferredSize(axis));
         return wanted;
     }
 }

@@ -23,11 +23,15 @@ public sealed class LinkComp : Component
         follower.Enabled = true;
     }
 
-    /// <summary>Moves a node under another parent, for instance above everything, and leaves a stand-in at its old place that leads it.</summary>
+    /// <summary>
+    /// Moves a node under another parent, for instance above everything, and leaves a stand-in at its old place that
+    /// leads it.
+    /// </summary>
     public static LinkComp CreateLinkControlUI(Node target, Node parent)
     {
         var control = new Node(target.Name + "_Control", target.Parent);
-        (control.LocalScale, control.WorldPosition, control.WorldAngle) = (target.LocalScale, target.WorldPosition, target.WorldAngle);
+        (control.LocalScale, control.WorldPosition, control.WorldAngle) =
+            (target.LocalScale, target.WorldPosition, target.WorldAngle);
         var link = control.Add<LinkComp>();
         link.Control(target);
         target.SetParent(parent);

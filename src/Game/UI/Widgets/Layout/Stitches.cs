@@ -27,10 +27,14 @@ public sealed class Stitches : Graphic
     {
         var (along, across) = (way * Dash / 2, new Vector2(-way.Y, way.X) * Thick / 2);
         Corner At(Vector2 place) => new(place, new Vector2(.5f), Color);
-        quads.Quads.Add(new Quad(At(at - along - across), At(at - along + across), At(at + along + across), At(at + along - across), null));
+        quads.Quads.Add(new Quad(At(at - along - across), At(at - along + across), At(at + along + across),
+            At(at + along - across), null));
     }
 
-    /// <summary>A point of the rounded edge, and the way the edge goes there. It starts at the lower left and runs to the right.</summary>
+    /// <summary>
+    /// A point of the rounded edge, and the way the edge goes there. It starts at the lower left and runs to the
+    /// right.
+    /// </summary>
     private static (Vector2 At, Vector2 Way) Along(Box rect, float round, float distance)
     {
         var (corner, way) = (rect.Min, Vector2.UnitX);

@@ -15,7 +15,8 @@ public sealed class InteractionManager : Singleton<InteractionManager>
         return counts;
     }
 
-    public bool CheckClickInTime(string key, float interval) => !m_clickTimeDic.TryGetValue(key, out var last) || Now - last >= interval;
+    public bool CheckClickInTime(string key, float interval) =>
+        !m_clickTimeDic.TryGetValue(key, out var last) || Now - last >= interval;
 
     /// <summary>Lets the next tap pass.</summary>
     public bool SetClickAble(string key) => m_clickTimeDic.Remove(key);

@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>A part of a page that is only made when it is first shown: the decoration of one theme among many.</summary>
+/// <summary>
+/// A part of a page that is only made when it is first shown: the decoration of one theme among many.
+/// </summary>
 public sealed class PrefabController : ISettingGroup
 {
     public enum LoadType { Resource, AssetBundle }
@@ -60,6 +62,7 @@ public interface IHasPrefabController
     static void CheckPrefabControllers(IReadOnlyList<PrefabController> controllers, string name)
     {
         for (var i = 0; i < controllers.Count; i++)
-            if (!CheckPrefabController(controllers[i])) Log.Error($"{name} index {i} can not find {controllers[i].Path}");
+            if (!CheckPrefabController(controllers[i]))
+                Log.Error($"{name} index {i} can not find {controllers[i].Path}");
     }
 }

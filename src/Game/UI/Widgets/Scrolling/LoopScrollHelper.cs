@@ -1,6 +1,9 @@
 namespace LumoGame;
 
-/// <summary>An endless row of pictures that goes on by itself. It rests on one slot near the middle, and the pictures change places around it.</summary>
+/// <summary>
+/// An endless row of pictures that goes on by itself. It rests on one slot near the middle, and the pictures change
+/// places around it.
+/// </summary>
 public sealed class LoopScrollHelper : Component, IPointerDrag
 {
     private const float RestTime = 2.5f, MoveTime = .5f;
@@ -75,13 +78,16 @@ public sealed class LoopScrollHelper : Component, IPointerDrag
 
     private void UpdateSpriteForLoop()
     {
-        for (var i = 0; i < imgList.Length; i++) imgList[i].Sprite = spriteList[Wrap(currentIndex + i - currentPageIndex)];
+        for (var i = 0; i < imgList.Length; i++)
+            imgList[i].Sprite = spriteList[Wrap(currentIndex + i - currentPageIndex)];
     }
 
     private void UpdateDot()
     {
         for (var i = 0; i < dotList.Length; i++)
-            (dotList[i].Sprite, dotList[i].Node.Size) = i == currentIndex ? (selectedDot, SelectedSize) : (normalDot, NormalSize);
+            (dotList[i].Sprite, dotList[i].Node.Size) = i == currentIndex
+                ? (selectedDot, SelectedSize)
+                : (normalDot, NormalSize);
     }
 
     private void StopPreviousAutoPlayCoroutine() => AutoPlayCoroutine?.Stop();

@@ -18,7 +18,8 @@ public sealed partial class PageView : IPointerDrag
     {
         if (!CanSwipe || !isDragging) return;
         var x = e.In(Node).X - startX - PageWidth * currentPageIndex;
-        contentPanel.AnchoredPosition = contentPanel.AnchoredPosition with { X = Math.Clamp(x, -PageWidth * (pages.Count - 1), 0) };
+        contentPanel.AnchoredPosition =
+            contentPanel.AnchoredPosition with { X = Math.Clamp(x, -PageWidth * (pages.Count - 1), 0) };
     }
 
     public void OnDragEnded(PointerEvent e)

@@ -32,7 +32,8 @@ public sealed partial class PageView : Component
     private float PageWidth => contentPanel.Width;
 
     /// <summary>Shows one page for each tag. Pages that were there stay.</summary>
-    public void UpdatePages(IReadOnlyList<string> tags, IReadOnlyList<Node> pagePrefabs, bool switchAnim = false, string? switchTag = null, bool canDrag = true)
+    public void UpdatePages(IReadOnlyList<string> tags, IReadOnlyList<Node> pagePrefabs, bool switchAnim = false,
+        string? switchTag = null, bool canDrag = true)
     {
         if (tags.Count != pagePrefabs.Count)
         {
@@ -46,7 +47,8 @@ public sealed partial class PageView : Component
         }
         var order = tags.Distinct().ToList();
         foreach (var tag in order)
-            if (!pages.Exists(page => page.tag == tag)) pages.Add(PageData.Make(tag, pagePrefabs[tags.ToList().LastIndexOf(tag)], contentPanel));
+            if (!pages.Exists(page => page.tag == tag))
+                pages.Add(PageData.Make(tag, pagePrefabs[tags.ToList().LastIndexOf(tag)], contentPanel));
         pages.Sort((a, b) => order.IndexOf(a.tag) - order.IndexOf(b.tag));
         UpdateUI(switchAnim, switchTag, canDrag);
     }
@@ -56,7 +58,9 @@ public sealed partial class PageView : Component
         for (var i = 0; i < pages.Count; i++) pages[i].pageObject.AnchoredPosition = new Vector2(PageWidth * i, 0);
         GenerateIndicators();
         var wanted = pages.FindIndex(page => page.tag == switchTag);
-        currentPageIndex = pages.Count < 2 ? 0 : wanted >= 0 ? wanted : Math.Clamp(currentPageIndex, 0, pages.Count - 1);
+        currentPageIndex = pages.Count < 2
+            ? 0
+            : wanted >= 0 ? wanted : Math.Clamp(currentPageIndex, 0, pages.Count - 1);
         if (wanted >= 0 && pages.Count >= 2) pages[wanted].OnJumpShow();
         UpdatePageVisibility();
         PositionToCurrentPage(switchAnim);

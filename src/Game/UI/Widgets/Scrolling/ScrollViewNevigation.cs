@@ -27,16 +27,20 @@ public sealed class ScrollViewNevigation : Component
     public void NevigateImmediate(Vector2 worldPos, bool isCenter, float offestY = 0) =>
         scrollRect!.Position = Target(worldPos, ConvertLocalPosToWorldPos(viewport!, isCenter, offestY));
 
-    public void Nevigate(Node item, bool isCenter, float offestY = 0, float duration = .3f, Action? doneCallback = null) =>
+    public void Nevigate(Node item, bool isCenter, float offestY = 0, float duration = .3f,
+        Action? doneCallback = null) =>
         DoNevigate(item, isCenter, offestY, duration).OnComplete(() => doneCallback?.Invoke());
 
     /// <summary>The same by points that lie half a height further up.</summary>
-    public void NevigateBottom(Node item, bool isCenter, float offestY = 0, float duration = .3f, Action? doneCallback = null) =>
-        Scroll(ConvertLocalBottomPosToWorldPos(item, isCenter, 0), ConvertLocalBottomPosToWorldPos(viewport!, isCenter, offestY), duration)
+    public void NevigateBottom(Node item, bool isCenter, float offestY = 0, float duration = .3f,
+        Action? doneCallback = null) =>
+        Scroll(ConvertLocalBottomPosToWorldPos(item, isCenter, 0),
+            ConvertLocalBottomPosToWorldPos(viewport!, isCenter, offestY), duration)
             .OnComplete(() => doneCallback?.Invoke());
 
     public Tween DoNevigate(Node item, bool isCenter, float offestY = 0, float duration = .3f) =>
-        Scroll(ConvertLocalPosToWorldPos(item, isCenter, 0), ConvertLocalPosToWorldPos(viewport!, isCenter, offestY), duration);
+        Scroll(ConvertLocalPosToWorldPos(item, isCenter, 0),
+            ConvertLocalPosToWorldPos(viewport!, isCenter, offestY), duration);
 
     public IEnumerator<Wait> NevigateCoroutine(Node item, bool isCenter, float offestY = 0, float duration = .3f)
     {
@@ -57,13 +61,15 @@ public sealed class ScrollViewNevigation : Component
     private Vector2 Target(Vector2 point, Vector2 place)
     {
         var position = scrollRect!.PositionFor(point, place);
-        return new Vector2(Math.Clamp(position.X, ScrollXMin, ScrollXMax), Math.Clamp(position.Y, ScrollYMin, ScrollYMax));
+        return new Vector2(Math.Clamp(position.X, ScrollXMin, ScrollXMax),
+            Math.Clamp(position.Y, ScrollYMin, ScrollYMax));
     }
 
     private Tween Scroll(Vector2 point, Vector2 place, float duration)
     {
         var (view, target) = (scrollRect!, Target(point, place));
         if (target.Y == 0 && MathF.Abs(view.VerticalPosition) <= NearBottom) duration = ShortTime;
-        return Motion.To(() => view.Position, position => view.Position = position, target, duration).On(view).OwnedBy(view);
+        return Motion.To(() => view.Position, position => view.Position = position, target, duration).On(view)
+            .OwnedBy(view);
     }
 }

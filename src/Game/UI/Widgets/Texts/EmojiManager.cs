@@ -28,13 +28,14 @@ public sealed class EmojiManager : TSingleton<EmojiManager>
     }
 
     /// <summary>
-    /// Lines such as "1F600 0 .5 .25 .25 smile": code points joined by "-", the place in shares of the picture, and perhaps a name.
-    /// An empty line ends the table.
+    /// Lines such as "1F600 0 .5 .25 .25 smile": code points joined by "-", the place in shares of the picture, and
+    /// perhaps a name. An empty line ends the table.
     /// </summary>
     public void ParseEmojiInfo(string inputString)
     {
         emojiRects ??= [];
-        foreach (var line in inputString.Split('\n').Select(static line => line.TrimEnd('\r')).TakeWhile(static line => line.Length >= 2))
+        foreach (var line in inputString.Split('\n').Select(static line => line.TrimEnd('\r'))
+            .TakeWhile(static line => line.Length >= 2))
         {
             var cells = line.Split(' ');
             float Number(int cell) => float.Parse(cells[cell], CultureInfo.InvariantCulture);
@@ -51,7 +52,9 @@ public sealed class EmojiManager : TSingleton<EmojiManager>
     }
 
     public static string GetConvertedString(string inputString) =>
-        string.Concat(inputString.Split('-').Select(static code => new Rune(int.Parse(code, NumberStyles.HexNumber, CultureInfo.InvariantCulture)).ToString()));
+        string.Concat(inputString.Split('-')
+            .Select(static code => new Rune(int.Parse(code, NumberStyles.HexNumber, CultureInfo.InvariantCulture))
+                .ToString()));
 
     /// <summary>Puts something else in the place of every emoji, and tells where they stood.</summary>
     public string Replace(string text, string placeHolder, Action<int, string>? found = null)
@@ -74,7 +77,8 @@ public sealed class EmojiManager : TSingleton<EmojiManager>
     private static string? KeyAt(string text, int start, Dictionary<string, Box> rects)
     {
         for (var length = LongestKey; length > 0; length /= 2)
-            if (start + length <= text.Length && text.Substring(start, length) is var key && rects.ContainsKey(key)) return key;
+            if (start + length <= text.Length && text.Substring(start, length) is var key && rects.ContainsKey(key))
+                return key;
         return null;
     }
 }

@@ -2,7 +2,9 @@ using System.Text.RegularExpressions;
 
 namespace LumoGame;
 
-/// <summary>Shows emoji as pictures inside the text beside it, also those that it names in brackets, such as "[heart]".</summary>
+/// <summary>
+/// Shows emoji as pictures inside the text beside it, also those that it names in brackets, such as "[heart]".
+/// </summary>
 public sealed partial class EmojiText : QuadEffect
 {
     private readonly List<(int Place, Box Part)> emojis = [];
@@ -12,12 +14,14 @@ public sealed partial class EmojiText : QuadEffect
         emojis.Clear();
         var manager = EmojiManager.Instance;
         var named = Tag.Replace(text, tag => manager.GetByName(tag.Groups[1].Value) ?? tag.Value);
-        Get<Label>()!.Text = manager.Replace(named, $"{EmojiManager.emSpace}", (place, key) => emojis.Add((place, manager.GetEmojiRects()[key])));
+        Get<Label>()!.Text = manager.Replace(named, $"{EmojiManager.emSpace}",
+            (place, key) => emojis.Add((place, manager.GetEmojiRects()[key])));
     }
 
     public override void Edit(QuadList quads)
     {
-        foreach (var (place, part) in emojis) Get<Label>()!.PaintAt(place, quads, EmojiManager.Instance.AtlasPicture, part);
+        foreach (var (place, part) in emojis)
+            Get<Label>()!.PaintAt(place, quads, EmojiManager.Instance.AtlasPicture, part);
     }
 
     protected override void OnCreated() => SetText(Get<Label>()!.Text);

@@ -21,8 +21,11 @@ internal static class InlinePictures
         quads.Add(picture, new Box(room.Center - size / 2, size), part, Color.White.Fade(label.Alpha));
     }
 
-    /// <summary>Puts a picture, if there is one, over characters of a label. Those that its rectangle can't hold get none.</summary>
-    public static void Cover(this Label label, int from, int count, Sprite? picture, Box part, Vector2 size, Vector2 offset)
+    /// <summary>
+    /// Puts a picture, if there is one, over characters of a label. Those that its rectangle can't hold get none.
+    /// </summary>
+    public static void Cover(this Label label, int from, int count, Sprite? picture, Box part, Vector2 size,
+        Vector2 offset)
     {
         var (layout, first) = (label.Layout, label.Layout.CharacterAt(from));
         if (picture is null || first + count > layout.Fitting) return;

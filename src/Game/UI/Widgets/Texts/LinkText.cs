@@ -18,7 +18,8 @@ public sealed class LinkText : QuadEffect, IPointerPress
         foreach (var line in layout.Lines)
         {
             var (start, height) = (layout.StartOf(line), MathF.Max(1, layout.FontSize * Thickness));
-            quads.Add(null, new Box(start.X, start.Y - line.Height, line.Width, height), label.Color.Fade(label.Alpha * alpha));
+            quads.Add(null, new Box(start.X, start.Y - line.Height, line.Width, height),
+                label.Color.Fade(label.Alpha * alpha));
         }
     }
 }
@@ -32,7 +33,9 @@ public sealed class AutoWrapTextFill : Component
 
     public void UpdateTextLayout()
     {
-        if (Get<Label>() is { } label) label.FontSize = FindOptimalFontSize(label, label.Node.Width - 2 * padding, label.Node.Height - 2 * padding);
+        if (Get<Label>() is { } label)
+            label.FontSize =
+                FindOptimalFontSize(label, label.Node.Width - 2 * padding, label.Node.Height - 2 * padding);
     }
 
     /// <summary>The largest whole size at which the label's text fits; 1 when none does.</summary>

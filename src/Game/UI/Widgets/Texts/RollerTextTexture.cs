@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>Lets a text that is longer than its rectangle run through it without end; a mask above hides what sticks out.</summary>
+/// <summary>
+/// Lets a text that is longer than its rectangle run through it without end; a mask above hides what sticks out.
+/// </summary>
 public sealed class RollerTextTexture : QuadEffect
 {
     /// <summary>Between the end of the text and its next beginning.</summary>

@@ -9,7 +9,8 @@ public sealed class ShowOffEmoji : Component
     public static bool HasEmoji(string inputString) => inputString.IndexOf("U000", StringComparison.Ordinal) > 0;
 
     /// <summary>The text with something as wide as an emoji in each one's place, to measure it.</summary>
-    public static string GetPlaceHolderString(string inputString) => EmojiManager.Instance.Replace(StringUtils.UnicodeRegexToString(inputString), "XX");
+    public static string GetPlaceHolderString(string inputString) =>
+        EmojiManager.Instance.Replace(StringUtils.UnicodeRegexToString(inputString), "XX");
 
     /// <summary>The room that a text needs on the label when it may be that wide.</summary>
     public Vector2 Measure(string text, float width)
@@ -26,8 +27,10 @@ public sealed class ShowOffEmoji : Component
         if (Get<Label>() is not { } label) return;
         var emojis = new List<(int Place, string Key)>();
         var manager = EmojiManager.Instance;
-        label.Text = manager.Replace(StringUtils.UnicodeRegexToString(s), EmojiManager.emSpace.ToString(), (place, key) => emojis.Add((place, key)));
-        foreach (var (place, key) in emojis) label.Cover(place, 1, manager.AtlasPicture, manager.GetEmojiRects()[key], size, offset);
+        label.Text = manager.Replace(StringUtils.UnicodeRegexToString(s), EmojiManager.emSpace.ToString(),
+            (place, key) => emojis.Add((place, key)));
+        foreach (var (place, key) in emojis)
+            label.Cover(place, 1, manager.AtlasPicture, manager.GetEmojiRects()[key], size, offset);
     }
 
     public void DestroyAllChildren() => Node.DestroyChildren();

@@ -2,7 +2,9 @@ using System.Text;
 
 namespace Common;
 
-/// <summary>Cuts JSON-like texts into pairs without building objects. It allows single quotes; nested parts stay text.</summary>
+/// <summary>
+/// Cuts JSON-like texts into pairs without building objects. It allows single quotes; nested parts stay text.
+/// </summary>
 public static class JsonSplit
 {
     public static bool IsJson(string? json) => IsJson(json, out _);
@@ -33,7 +35,10 @@ public static class JsonSplit
         return !state.arrayStart && !state.jsonStart;
     }
 
-    /// <summary>The pairs of an object, or of each object in an array. Keys count without their case; the first of equals stays.</summary>
+    /// <summary>
+    /// The pairs of an object, or of each object in an array. Keys count without their case; the first of equals
+    /// stays.
+    /// </summary>
     public static List<Dictionary<string, string>> Split(string? json)
     {
         var result = new List<Dictionary<string, string>>();
@@ -95,7 +100,8 @@ public static class JsonSplit
             var item = open is null ? piece : $"{open},{piece}";
             open = null;
             if (item[0] is not ('"' or '\'')) items.Add(item);
-            else if (GetCharCount(item, item[0]) % 2 == 0) items.Add(item.Trim(item[0]).Replace($"\\{item[0]}", item[0].ToString()));
+            else if (GetCharCount(item, item[0]) % 2 == 0)
+                items.Add(item.Trim(item[0]).Replace($"\\{item[0]}", item[0].ToString()));
             else open = item;
         }
         return items;
