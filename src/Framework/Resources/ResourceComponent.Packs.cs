@@ -4,6 +4,9 @@ namespace Framework;
 
 public sealed partial class ResourceComponent
 {
+    /// <summary>Where the shipped files lie.</summary>
+    public string ReadOnlyPath => Node.App.Files.Root;
+
     /// <summary>Where downloaded packs lie. A pack is a zip file of assets, laid out as under assets/.</summary>
     public string ReadWritePath => Path.Combine(Node.App.DataFolder, "packs");
 

@@ -53,6 +53,11 @@ public sealed partial class ResourceComponent : FrameworkComponent
     /// <summary>As above, but a picture inside another asset of that name can be asked for too.</summary>
     public T? LoadAssetSyncExact<T>(string assetName) where T : class => LoadAssetSync<T>(assetName);
 
+    /// <summary>The object that an earlier load has made of a file; pictures and layouts are not kept here.</summary>
+    public object? GetCachedAsset(string assetName) => loaded.FirstOrDefault(made => made.Key.Name == assetName).Value;
+
+    public bool HasCachedAsset(string assetName) => GetCachedAsset(assetName) is not null;
+
     public void UnloadAsset(object asset)
     {
         foreach (var (key, _) in loaded.Where(pair => pair.Value == asset).ToArray()) loaded.Remove(key);

@@ -29,6 +29,17 @@ public sealed class AssetTableTests : IDisposable
         Assert.Equal(("a_b_c", "123"), (info.BundleName, info.GUID));
     }
 
+    [Theory]
+    [InlineData("Assets/GameMain/ArtResources/UI/Home/Bar#17.PNG", 17, "UI_Home", "UI_Home_Bar#17")]
+    [InlineData("Assets/GameMain/ArtResources/UI/Bar.png", -1, "", "")]
+    [InlineData("Assets/Scenes/Bar#17.png", 17, "", "")]
+    public void The_name_of_a_file_says_its_number_and_packs(string path, int id, string pack, string own)
+    {
+        var file = new AssetFileInfo(path);
+        Assert.Equal((id, pack, own), (file.AssetID, file.MultiBundleName, file.SigleBundleName));
+        Assert.Equal(AssetExtension.png, file.AssetExtension);
+    }
+
     [Fact]
     public void Text_and_attributes_are_read_as_they_stand()
     {

@@ -18,17 +18,3 @@ public sealed class StringEventManager : TSingleton<StringEventManager>, IDispos
 
     public void Dispose() => m_eventDispatcher.Dispose();
 }
-
-/// <summary>The names that travel on <see cref="StringEventManager"/>.</summary>
-public static class EventDefine
-{
-    public const string
-        UpdateGamePage = "UpdateGamePage",
-        CloseNativeAd = "CloseNativeAd",
-        GameSceneActive = "GameSceneActive",
-        CurtainShowEvent = "CurtainShowEvent",
-        ADVideoComplete = "AD::ADVideoComplete",
-        ADShow = "AD::ADShow",
-        ADClose = "AD::ADClose",
-        OfflineTimesNoticeEvent = "NormalEvent::OfflineTimesNoticeEvent";
-}
