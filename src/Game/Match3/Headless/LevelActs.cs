@@ -18,6 +18,9 @@ internal static class LevelActs
         while (!IsPlaying) yield return "";
     }
 
+    [Act("next", "opens the start dialog as for a player who goes straight on")]
+    private static void Next() => ThreeMatchUtils.GotoCandySceneOrOpenGoalDialog(LevelGoalDialogData.Next);
+
     [Act("win", "plays the level with moves to spare, up to the win dialog")]
     private static IEnumerable<string> Win() => ["lesson", "moves 99", "play", "until BtnHome"];
 

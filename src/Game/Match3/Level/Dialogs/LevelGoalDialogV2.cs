@@ -5,7 +5,7 @@ namespace LumoGame;
 /// <param name="source">Who has sent the player here.</param>
 public sealed record LevelGoalDialogData(int levelNum, string source, Action playAction, Action? closeAction = null)
 {
-    public const string Restart = "restart";
+    public const string Restart = "restart", Next = "next";
 }
 
 /// <summary>Shows a level's goals, lets the player choose boosters for it, and starts it.</summary>
@@ -19,6 +19,10 @@ public sealed class LevelGoalDialogV2 : BaseLevelGoalDialog
     public LevelSkin skin = null!;
     public Label title = null!, playText = null!;
     public Node goals = null!, clock = null!;
+
+    /// <summary>The purse, for a player who goes straight on from a level.</summary>
+    public Node coinDiamondBar = null!;
+
     public GoalUiElement goalPrefab = null!;
     public BoardBoosterBtn[] boosters = [];
     public Button playButton = null!, closeButton = null!;
@@ -48,6 +52,7 @@ public sealed class LevelGoalDialogV2 : BaseLevelGoalDialog
         var progress = PuzzleMatchManager.instance;
         progress.levelGoalRestartCnt = again ? progress.levelGoalRestartCnt + 1 : 0;
         playText.TextKey = again ? TextTryAgain : TextPlay;
+        coinDiamondBar.Active = data.source == LevelGoalDialogData.Next;
         if (again) EventManager.Instance.NotifyEvent(Constant.Event.RefreshGameBG);
 
         ShowLevel(LevelConfigManager.Instance.LoadCandyLevelConfig(data.levelNum));
