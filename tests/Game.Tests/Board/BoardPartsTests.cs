@@ -56,6 +56,39 @@ public sealed class BoardPartsTests(Boards boards) : IClassFixture<Boards>
     }
 
     [Fact]
+    public void A_levels_own_switches_keep_and_mute()
+    {
+        var sounds = SoundManager.instance;
+        (bool Kept, bool Muted) Music() =>
+            (board.App.Store.GetBool("music_enabled"), GameEntry.Sound.IsMuted("Music"));
+
+        sounds.SetMusicEnabled(true);
+        sounds.ToggleMusicOnlyState();
+        Assert.Equal((false, false), Music());
+        sounds.SetMusicEnabled(false);
+        Assert.Equal((false, true), Music());
+        sounds.ToggleMusic();
+        Assert.Equal((true, false), Music());
+    }
+
+    [Fact]
+    public void Work_that_waits_for_its_frame_keeps_a_dead_board_from_being_dealt_anew()
+    {
+        const string dead = "rbg/gyr";
+        var scene = board.Start(dead).Scene;
+        var done = new List<double>();
+        for (var i = 0; i < 400; i++) scene.ActionAsync(6, () => done.Add(board.App.Clock.Now));
+        board.Host.Run(3);
+        Assert.Equal(done.Distinct(), done);
+        Assert.Equal(dead, board.Text);
+
+        scene.ActionAsync(6, () => done.Clear());
+        board.Start(dead).Host.Run(3);
+        Assert.NotEmpty(done);
+        Assert.NotEqual(dead, board.Text);
+    }
+
+    [Fact]
     public void Popups_leave_no_darkness_behind()
     {
         var scene = board.Start("rr").Scene;

@@ -50,6 +50,22 @@ public sealed class HudTests(Boards boards) : IClassFixture<Boards>
     }
 
     [Fact]
+    public void What_goals_still_ask_for_adds_up_and_too_much_counts_for_none()
+    {
+        var level = BoardText.Parse("rrb/gyb");
+        level.goals = [new CollectCandyGoal { candyType = CandyColor.Red, amount = 5 },
+            new CollectCandyGoal { candyType = CandyColor.Blue, amount = 4 }, new CollectExtraDiamondGoal()];
+        board.Start(level);
+        Assert.Equal((9, true, false),
+            (Hud.goalUi.GetAllSurplusAmount(), Hud.goalUi.HasExtraDiamondGoal(), Hud.goalUi.HasExtraCoinGoal()));
+
+        (Scene.gameState.collectedCandies[CandyColor.Red], Scene.gameState.collectedCandies[CandyColor.Blue]) = (7, 1);
+        Scene.gameState.AddExtraDiamondCount(2);
+        Hud.UpdateGoals(Scene.gameState);
+        Assert.Equal(3, Hud.goalUi.GetAllSurplusAmount());
+    }
+
+    [Fact]
     public void Goals_begin_with_what_the_board_shows()
     {
         Assert.Equal("4", StartWith(new CollectElementGoal { elementType = ElementType.Floor, amount = 6 },

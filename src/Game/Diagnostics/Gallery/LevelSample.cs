@@ -12,6 +12,7 @@ public sealed class LevelSample : Component
 
     public GuideGoalBanner Banner = null!;
     public LeftUIElement Missing = null!;
+    public SuggestedMatchLine[] Sides = [];
     public MessageHandler Strip = null!;
     public EncourgeText Praise = null!;
     public TicketParticle Shower = null!;
@@ -26,6 +27,7 @@ public sealed class LevelSample : Component
     protected override void OnStarted()
     {
         Missing.Fill(Goals[0], HardLevel);
+        foreach (var (index, side) in Sides.Index()) side.SetPosition((SuggestedMatchLine.Position)index);
         Press.onClick.Add(() => Heard.Text = "Clicked");
         Press.onDoubleClick.Add(() => Heard.Text = "Clicked twice");
         Press.onPress.Add(() => Heard.Text = "Held");

@@ -33,7 +33,7 @@ public sealed partial class MatchGameScene
     private void CheckLevelNpcStableBoard()
     {
         if (visit is not { Session.HasStableGenerationBudget: true, Session.PendingCount: > 0 } || goalCompleted
-            || needCheckFinish || !checkOnMoveEnd)
+            || needCheckFinish || !checkOnMoveEnd || attempt.Work.ActionCount > 0)
             return;
         if (!AnyFalling && !GetFlags(HoldStamps)) visit.OnStableBoard();
     }

@@ -35,6 +35,9 @@ internal static class LevelCommands
     [Command("moves", "Set moves", LevelGroup, Closes = true)]
     private static void ChangeMove(int count) => Scene.ResetMove(Math.Max(1, count));
 
+    [Command("vip", "Crown the moves", LevelGroup, Closes = true)]
+    private static void ShowVipIcons() => Scene.gameUi.ShowVipIcons();
+
     [Command("winnow", "Win now", LevelGroup, Closes = true)]
     private static void GameWin() => Scene.GoalsCompleteDone();
 

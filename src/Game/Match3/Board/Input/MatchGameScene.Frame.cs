@@ -17,6 +17,7 @@ public sealed partial class MatchGameScene
     protected override void OnUpdate()
     {
         if (!attempt.Alive()) return;
+        attempt.Work.OnUpdate();
         var seconds = Node.App.Clock.Delta;
         noActionTime = CurrentPopUpCount() == 0 ? noActionTime + seconds : 0;
         UpdateTileMove();

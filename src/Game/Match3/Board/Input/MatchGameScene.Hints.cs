@@ -87,7 +87,9 @@ public sealed partial class MatchGameScene
         var free = tiles.OfType<Tile>().Where(tile => !IsTileAllCover(tile.x, tile.y)).ToList();
         foreach (var special in free.Where(IsSpecialCandy).DistinctBy(static tile => tile.y)) Suggest(special);
         CheckEndGame();
-        if (!CheckProcedure(GameProcedure.Playing) || GetFlags(HoldRegeneration) || !checkOnMoveEnd) return;
+        if (!CheckProcedure(GameProcedure.Playing) || GetFlags(HoldRegeneration) || !checkOnMoveEnd
+            || attempt.Work.ActionCount > 0)
+            return;
         if (free.Exists(static tile => tile is Candy)) attempt.Run(RegenerateLevel());
     }
 

@@ -30,6 +30,9 @@ public sealed partial class LevelConfigManager : MonoSingleton<LevelConfigManage
         return start + 1 + (levelId - maxLevel - 1) % (maxLevel - start);
     }
 
+    /// <summary>No level of the road is a bonus level.</summary>
+    public static bool NextLevelIsBonusLevel(int level) => false;
+
     public string GetLevelCircleIndex() => circleEnd.ToString();
 
     public void SetMaxCycleLevelIndex(int index) => circleEnd = index;

@@ -4,6 +4,8 @@ public static class CoverTypeUtils
 {
     public static bool IsVine(CoverType type) => BaseType(type) == CoverType.Vine;
 
+    public static bool NotNone(CoverType type) => type != CoverType.None;
+
     /// <summary>The kind, whatever its stage.</summary>
     public static CoverType BaseType(CoverType type) => type == CoverType.Vine2 ? CoverType.Vine : type;
 

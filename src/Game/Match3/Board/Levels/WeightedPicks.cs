@@ -26,6 +26,9 @@ public static class WeightedCandyColorUtils
 
     public static WeightedCandyColor? Search(List<WeightedCandyColor>? list, CandyColor color) =>
         Weighted.Find(list, color, static (entry, color) => entry.candyColor == color);
+
+    public static bool ContainColor(List<WeightedCandyColor>? list, CandyColor color) =>
+        Search(list, color) is not null;
 }
 
 public static class WeightedGeneratorTypeUtils
@@ -34,6 +37,9 @@ public static class WeightedGeneratorTypeUtils
 
     public static WeightedGeneratorType? Search(List<WeightedGeneratorType>? list, GeneratorType type) =>
         Weighted.Find(list, type, static (entry, type) => entry.generatorType == type);
+
+    public static bool ContainGeneratorType(List<WeightedGeneratorType>? list, GeneratorType type) =>
+        Search(list, type) is not null;
 }
 
 /// <summary>The refill draws for every new piece, so nothing here allocates.</summary>

@@ -5,7 +5,12 @@ namespace MatchGame.Scenes;
 /// </summary>
 public sealed class Attempt : Component
 {
+    private const int WeightPerFrame = 10;
+
     private readonly List<Node> kept = [];
+
+    /// <summary>What is spread over frames; the board counts as busy while some of it waits.</summary>
+    public FrameActionHelper Work { get; } = new(WeightPerFrame);
 
     public Sequence Sequence() => Motion.Sequence().OwnedBy(this);
 
@@ -30,6 +35,9 @@ public sealed partial class MatchGameScene
         EndAttempt();
         attempt = new Node(nameof(Attempt), Node).Add<Attempt>();
     }
+
+    /// <summary>Does a piece of work in one of the next frames, as many a frame as their weights allow.</summary>
+    public void ActionAsync(int weight, Action action) => attempt.Work.AddAction(weight, action);
 
     public void EndAttempt()
     {

@@ -1,7 +1,7 @@
 namespace MatchGame.Common;
 
 /// <summary>Plays the short sounds of a level by name, and keeps them from piling up.</summary>
-public sealed class SoundManager : MonoSingleton<SoundManager>
+public sealed partial class SoundManager : MonoSingleton<SoundManager>
 {
     private const string SoundResPath = "CandySounds/", Group = "Sound";
 

@@ -20,7 +20,7 @@ public sealed partial class GameUi : Component
     public GiftArea giftArea = null!;
     public BoosterBtn[] BottomBtns = [];
     public CanvasGroup bottomBtnRoot = null!;
-    public Node movesPanel = null!, LeftMoveEffect = null!;
+    public Node movesPanel = null!, LeftMoveEffect = null!, vipIcons = null!;
     public Image UntouchTransform = null!;
     public Button TestButton = null!;
 
@@ -89,6 +89,9 @@ public sealed partial class GameUi : Component
 
     public void ShowLeftMoveEffect(bool show) => LeftMoveEffect.Active = show;
 
+    /// <summary>Marks the moves as those of a very good customer, until the level is left.</summary>
+    public void ShowVipIcons() => vipIcons.Active = true;
+
     public void ShowBallon() => giftArea.PlayAnimation();
 
     public void PlayDog(DogState state) => mascot.Play(state);
@@ -110,7 +113,7 @@ public sealed partial class GameUi : Component
     /// <summary>Takes away what an earlier try has left on the screen.</summary>
     public void Clear()
     {
-        OutOfMovesTrans.Active = EffectMask.Node.Active = Untouch = false;
+        OutOfMovesTrans.Active = EffectMask.Node.Active = vipIcons.Active = Untouch = false;
         foreach (var button in BottomBtns) button.HasUseAdGet = false;
         RefreshBoosterButtonsEffect(false);
         giftArea.StopAnimation();

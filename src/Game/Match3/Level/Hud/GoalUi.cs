@@ -42,6 +42,11 @@ public sealed class GoalUi : Component
 
     public bool HasExtraCoinGoal() => GetGoalUiElement<CollectExtraCoinGoal>().Alive();
 
+    public bool HasExtraDiamondGoal() => GetGoalUiElement<CollectExtraDiamondGoal>().Alive();
+
+    /// <summary>How many things all goals together still ask for.</summary>
+    public int GetAllSurplusAmount() => elements.Sum(static element => Math.Max(0, element.GetRemainAmount()));
+
     private void SetGoalCount(int count)
     {
         foreach (var (index, well) in wells.Index()) well.Active = index < count;
