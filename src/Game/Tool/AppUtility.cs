@@ -39,6 +39,13 @@ public static partial class AppUtility
     public static void SetAnchoredPosY(this Node node, float y) =>
         node.AnchoredPosition = node.AnchoredPosition with { Y = y };
 
+    /// <summary>
+    /// Writes one part of the rotation's quaternion, not an angle; with the part that stays it gives the new angle.
+    /// </summary>
+    public static void SetLocalRotationZ(this Node transform, float z) =>
+        transform.LocalAngle = float.RadiansToDegrees(
+            2 * MathF.Atan2(z, MathF.Cos(float.DegreesToRadians(transform.LocalAngle) / 2)));
+
     public static void SetSizeDeltaX(this Node rt, float x) => rt.SizeDelta = rt.SizeDelta with { X = x };
 
     /// <summary>Larger by more than rounding.</summary>

@@ -90,6 +90,12 @@ public sealed class DressUpMode : Component
         EventManager.Instance.NotifyEvent(Constant.Event.SwitchTabBarIndex, index);
     }
 
+    /// <summary>The dog may do something else while it waits.</summary>
+    public void CheckUpdateRandomAnim()
+    {
+        if (Road.Character is ZoviSkinManager dog) dog.CheckChangeRamdomAnim();
+    }
+
     public void OnReselectSwitchCharacter()
     {
         if (!IsOn) return;

@@ -14,4 +14,7 @@ public sealed class ItemProxy(string proxyName) : BaseProxy<ItemModel>(proxyName
     public ItemModel.Item? GetItem(int itemId) => Model.items.Find(item => item.itemId == itemId);
 
     public int ItemCount(int itemId) => GetItem(itemId)?.count ?? 0;
+
+    /// <summary>How many were taken in: none, see above.</summary>
+    public int AddItem(int itemId, int count) => 0;
 }

@@ -95,6 +95,14 @@ public sealed class PuzzleMatchManager : MonoSingleton<PuzzleMatchManager>
         set => Store.SetInt("HavePlayLevel13", value);
     }
 
+    public int HaveShowDialogInLevel13
+    {
+        get => Store.GetInt("HaveShowDialogInLevel13");
+        set => Store.SetInt("HaveShowDialogInLevel13", value);
+    }
+
+    public int UseBoosterCount { get => Store.GetInt("use_booster_cnt"); set => Store.SetInt("use_booster_cnt", value); }
+
     /// <summary>The day of the first launch; only the first value that is set counts.</summary>
     public string FirstOpenDate
     {

@@ -108,6 +108,9 @@ public sealed partial class UserProxy
         c.ClearLists();
     });
 
+    /// <summary>A character's record is never begun anew: a chapter only forgets its choices.</summary>
+    public void ResetModel(int id) { }
+
     private void Dress(int characterId, Action<CharacterModel> change) =>
         Change(_ => change(GetCharacter(characterId)));
 }

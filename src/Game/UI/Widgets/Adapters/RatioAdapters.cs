@@ -66,5 +66,13 @@ public sealed class UIScaleAdapter : Component
         else Node.WorldPosition = position;
     });
 
+    /// <summary>As <see cref="Check"/>, and writes into the log what there was to compare.</summary>
+    public void ClickCheck()
+    {
+        Log.Info($"The screen's ratio is {ScreenRatioUtils.GetScreenRatio()}.");
+        foreach (var info in adapters) Log.Info($"One entry is for {info.width} × {info.height}.");
+        Check();
+    }
+
     protected override void OnEnabled() => Check();
 }

@@ -5,3 +5,12 @@ public sealed class CustomMask : Mask
 {
     public CustomMask() => (ByPicture, ShowPicture) = (true, false);
 }
+
+/// <summary>Stands for a mask in a layout, and goes when it has no picture to cut by.</summary>
+public sealed class ExampleUIMask : Component
+{
+    protected override void OnStarted()
+    {
+        if (Get<Image>()?.Sprite is null) Node.Destroy();
+    }
+}
