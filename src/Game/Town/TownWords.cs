@@ -115,6 +115,9 @@ internal static class TownWords
     [Command("town-intro", "Show the introduction", DebugDialog.TownletGroup, Closes = true)]
     private static void Introduce() => TownAtHome.Introduce(static () => { });
 
+    [Command("town-week-guide", "Explain the week's bar", DebugDialog.TownletGroup, Closes = true)]
+    private static void ExplainWeek() => TownletPanel.TryShowFinalGuide();
+
     private static TownletTaskManagerData Record() =>
         Board is { IsEnable: true, Data: { } data } ? data : throw new FormatException("The town is not open");
 

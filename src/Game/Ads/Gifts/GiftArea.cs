@@ -40,6 +40,16 @@ public sealed class GiftArea : Component
         Box.Active = false;
     }
 
+    /// <param name="targetOffset">How many units sideways would bring all of the rectangle onto the screen.</param>
+    public static bool JudgmentUiInScreen(Node rect, out float targetOffset)
+    {
+        var screen = rect.App.Screen;
+        var (left, right) = (rect.ToScreen(rect.Rect.Min).X, rect.ToScreen(rect.Rect.Max).X);
+        var pixels = left < 0 ? -left : Math.Min(0, screen.Width - right);
+        targetOffset = pixels / Canvas.PixelsPerUnit(screen);
+        return targetOffset == 0;
+    }
+
     protected override void OnCreated() => boxGift.Clicked.Add(OnBoxGift);
 
     protected override void OnUpdate()

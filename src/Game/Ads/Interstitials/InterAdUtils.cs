@@ -121,6 +121,9 @@ public static class InterAdUtils
         Record.SetInterAdShowTimesToday(0);
     }
 
+    /// <summary>A subscription alone spares nobody an interstitial.</summary>
+    public static bool CheckVipSkipInterAd() => false;
+
     /// <summary>The moment after a finished task; by design no interstitial comes there.</summary>
     public static void ShowTaskFinishAd(int level, float delay) { }
 

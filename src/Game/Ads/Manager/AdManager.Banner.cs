@@ -12,6 +12,8 @@ public sealed partial class AdManager
     /// <summary>The first level with a banner; the player's tier and the remote values set it.</summary>
     public int BannerLimitLevel { get; private set; } = 30;
 
+    public int BannerStarLevel => BannerLimitLevel;
+
     public void SetBannerStartLevel(int level) => BannerLimitLevel = level;
 
     public bool ShouldShowBanner() =>

@@ -45,6 +45,11 @@ public sealed partial class AdManager
         return true;
     }
 
+    // The game's sound goes on under an advertisement.
+    public static void OnMuteAudioAdStart() { }
+
+    public static void OnMuteAudioAdFinish() { }
+
     private void InitInterstitialAD() => Provider.Listen(ADType.FullScreen, new AdCallbacks
     {
         Loaded = OnInterstitialLoaded,

@@ -16,6 +16,9 @@ public sealed partial class AdManager
     public void ApplyMultiCallB2BSettings() =>
         Provider.SetExtraParameter("disable_b2b_ad_unit_ids", AdsTuKey.MultiCallAdUnitIds);
 
+    // The units' days are told apart at their next load, so coming back to the game needs nothing here.
+    public static void OnMultiCallApplicationResume() { }
+
     public void ShowMultiCallRewardedAD(string pm, Action<string>? shown, Action<string>? click, Action<string>? close,
         Action<string, AdReward>? reward, Action<string, int>? fail)
     {

@@ -53,6 +53,7 @@ public sealed partial class AdManager
     private void Request(ADType type, string adUnitId)
     {
         GenerateAdReqId(adUnitId);
+        gdgRecordRequest(adUnitId, currentrequestPlacementId);
         Provider.Load(type, adUnitId);
     }
 
@@ -85,6 +86,7 @@ public sealed partial class AdManager
     private void recordClick(AdInfo info)
     {
         NoteRevenue(info);
+        gdgRecordClick(info.AdUnitIdentifier, currentShowingPlacementId, info.NetworkName);
         TLog.activeD_ad_click_T(GetAdTotalShownCount());
         TLog.AddAdClickCount();
     }

@@ -24,9 +24,13 @@ public sealed class AdUnitState
 
     public void BeginLoad() => (memoryState, LoadStartTs) = (AdMemoryState.Loading, Now);
 
-    public void Hold(double revenue) => (memoryState, Revenue) = (AdMemoryState.Loaded, revenue);
+    public void Set(AdMemoryState state, double revenue)
+    {
+        (memoryState, Revenue) = (state, revenue);
+        if (state != AdMemoryState.Loading) LoadStartTs = 0;
+    }
 
-    public void Reset() => (memoryState, Revenue) = (AdMemoryState.Empty, 0);
+    public void Reset() => Set(AdMemoryState.Empty, revenue: 0);
 }
 
 public readonly record struct MultiCallAdCandidate(string AdUnitId, double Revenue)

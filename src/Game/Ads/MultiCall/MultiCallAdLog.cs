@@ -3,7 +3,7 @@ namespace LumoGame;
 /// <summary>
 /// The log and the reports of loading several units at once. Reports wait until analytics has started.
 /// </summary>
-public static class MultiCallAdLog
+public static partial class MultiCallAdLog
 {
     private const string Prefix = "[MediationAdPlatform] ";
     private const int MaxPendingRecordCount = 32;
@@ -35,6 +35,8 @@ public static class MultiCallAdLog
     public static string GetRoundUnitDescription(string adUnitId) =>
         (rewardWindowUnits.Value.Contains(adUnitId) ? GetRewardWindowSlotLabel(adUnitId) + " " : "")
         + $"label={AdsTuKey.GetAdUnitLabel(adUnitId)}, adUnit={adUnitId}";
+
+    public static string GetRoundStatus(MultiCallRoundManager? rounds) => rounds?.GetStatusString() ?? "null";
 
     public static string GetRoundDebugFields(MultiCallRoundManager rounds, string trigger) =>
         $"trigger={NormalizeTrigger(trigger)}, state={rounds.State}, "

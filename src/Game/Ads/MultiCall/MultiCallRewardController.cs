@@ -69,7 +69,8 @@ public sealed partial class MultiCallRewardController
         if (!IsManagedUnit(adUnitId)) return;
         AdsTuKey.FixAdRevenue(adUnitId, info.Revenue, out var revenue);
         CancelRetry(adUnitId);
-        StateOf(adUnitId).Hold(revenue);
+        loaderMgr.SetUnitState(adUnitId, AdMemoryState.Loaded, revenue);
+        loaderMgr.NotifyLoadComplete(adUnitId, success: true);
         MultiCallAdLog.Debug($"Reward Soar3.2 ad loaded. {Describe(adUnitId)}, revenue={revenue}, rawRevenue={info.Revenue}");
         if (adUnitId != RewardS)
         {
@@ -86,7 +87,7 @@ public sealed partial class MultiCallRewardController
     public void OnAdLoadFailed(string adUnitId)
     {
         if (!IsManagedUnit(adUnitId)) return;
-        StateOf(adUnitId).Reset();
+        Forget(adUnitId);
         // Without a network, S would else be asked for at every pass of the queue.
         if (adUnitId == RewardS) Retry(adUnitId, 1 << Math.Min(++failuresOfS, LongestBackOff), EnqueueS);
         else if (!IsOutOfCurrentWindow(adUnitId)) HandlePricedLoadFailure(adUnitId);
@@ -98,7 +99,7 @@ public sealed partial class MultiCallRewardController
     {
         if (!IsManagedUnit(adUnitId)) return;
         MarkUserWatchedRewardAd();
-        StateOf(adUnitId).Reset();
+        Forget(adUnitId);
         if (adUnitId == RewardS)
         {
             recoverTrippedUnitsAfterSReload = true;
@@ -125,6 +126,12 @@ public sealed partial class MultiCallRewardController
             return false;
         rounds.UpdateState("loader_eligibility");
         return rounds.IsCircuitBreakerTripped || rounds.State != MultiCallRoundState.RoundCooldown;
+    }
+
+    private void Forget(string adUnitId)
+    {
+        StateOf(adUnitId).Reset();
+        loaderMgr.NotifyLoadComplete(adUnitId, success: false);
     }
 
     private AdUnitState StateOf(string adUnitId) => loaderMgr.GetOrCreateUnitState(adUnitId);

@@ -28,7 +28,7 @@ public sealed class MultiCallRewardLoaderMgr(Component owner, Action<string> loa
     public void Enqueue(string adUnitId, bool highPriority)
     {
         if (adUnitId is "") Tell("enqueue skipped: empty ad unit.");
-        else if (!canLoadFunc(adUnitId)) Tell($"enqueue skipped by unit eligibility. adUnit={adUnitId}");
+        else if (!IsLoadAllowed(adUnitId)) Tell($"enqueue skipped by unit eligibility. adUnit={adUnitId}");
         else if (loadQueue.Exists(load => load.AdUnitId == adUnitId))
             Tell($"enqueue skipped: already queued. adUnit={adUnitId}");
         else if (GetOrCreateUnitState(adUnitId) is { NeedsLoad: false } state)
@@ -47,13 +47,25 @@ public sealed class MultiCallRewardLoaderMgr(Component owner, Action<string> loa
     public AdUnitState GetOrCreateUnitState(string adUnitId) =>
         GetUnitState(adUnitId) ?? (unitStates[adUnitId] = new());
 
+    public void SetUnitState(string adUnitId, AdMemoryState state, double revenue) =>
+        GetOrCreateUnitState(adUnitId).Set(state, revenue);
+
+    public void NotifyLoadComplete(string adUnitId, bool success)
+    {
+        var state = GetOrCreateUnitState(adUnitId);
+        state.Set(success ? AdMemoryState.Loaded : AdMemoryState.Empty, state.Revenue);
+        Tell($"load complete. adUnit={adUnitId}, success={success}, state={state.MemoryState}");
+    }
+
+    public bool IsLoadAllowed(string adUnitId) => canLoadFunc(adUnitId);
+
     private void Dispatch()
     {
         var now = owner.Node.App.Clock.RealNow;
         while (loadQueue is [var (id, urgent), ..] && (urgent || now - lastLoadTime >= LoadIntervalSeconds))
         {
             loadQueue.RemoveAt(0);
-            if (!canLoadFunc(id))
+            if (!IsLoadAllowed(id))
             {
                 Tell($"dispatch skipped by unit eligibility. adUnit={id}");
                 continue;

@@ -122,6 +122,22 @@ public sealed class MultiCallRoundManager
         MultiCallAdLog.Debug($"UTC day changed, reset {Description} circuit breaker.");
     }
 
+    public void TryResetIfNewDay() => CheckAndResetIfNewDay();
+
+    public void SetStateForce(MultiCallRoundState state, bool clearRest)
+    {
+        State = state;
+        if (clearRest) CooldownEndTime = 0;
+        if (state != MultiCallRoundState.Running) CurrentAttempt = 0;
+    }
+
+    public void ResetCircuitBreaker(bool report = true)
+    {
+        if (report && IsCircuitBreakerTripped) MultiCallAdLog.RecordCircuitBreaker(adUnitId, adType, tripped: false);
+        FailedRoundsCount = 0;
+        Enter(MultiCallRoundState.Idle);
+    }
+
     public string GetStatusString()
     {
         UpdateState("");
@@ -133,13 +149,6 @@ public sealed class MultiCallRoundManager
                 $"RoundCooldown {CooldownRemainingSeconds}s remaining, failedRounds={FailedRoundsCount}",
             _ => "Idle",
         };
-    }
-
-    private void ResetCircuitBreaker()
-    {
-        if (IsCircuitBreakerTripped) MultiCallAdLog.RecordCircuitBreaker(adUnitId, adType, tripped: false);
-        FailedRoundsCount = 0;
-        Enter(MultiCallRoundState.Idle);
     }
 
     private void Enter(MultiCallRoundState state)

@@ -111,8 +111,9 @@ public static partial class AdsTuKey
         return true;
     }
 
-    private static void RebuildRewardAdUnitLabels()
+    public static void RebuildRewardAdUnitLabels()
     {
+        if (CurrentSoarConfig is null) return;
         AdUnitLabels.Value[GetRewardAdUnitIdS()] = LabelS;
         foreach (var (floor, id) in PricedAdUnits) AdUnitLabels.Value[id] = $"RV_{(long)floor}";
     }

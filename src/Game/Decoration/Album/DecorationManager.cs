@@ -56,6 +56,11 @@ public sealed partial class DecorationManager : MonoSingleton<DecorationManager>
     public bool TryGetVolumeById(int volumeId, [NotNullWhen(true)] out Volume? volume) =>
         (volume = Data.Volumes.FirstOrDefault(each => each.volumeId == volumeId)) is not null;
 
+    public bool TryGetThemeById(int volumeId, int themeId, [NotNullWhen(true)] out Theme? theme) =>
+        (theme = TryGetVolumeById(volumeId, out var volume)
+            ? volume.themes.Find(each => each.themeId == themeId)
+            : null) is not null;
+
     public bool TryGetVolumeIdByTownletSkinId(int skinId, out int volumeId) =>
         (volumeId = Data.Volumes.FirstOrDefault(volume => volume.TownletSkinIds.Contains(skinId))?.volumeId
             ?? -1) != -1;

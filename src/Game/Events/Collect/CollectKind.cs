@@ -22,6 +22,7 @@ public sealed record CollectKind(
     TileCollectType Type, int Table, int TaskTheme, string NameKey, string Piece, string Entry, string Tones, int Floor)
 {
     private const string Folder = "events/collect/";
+    private const int NoTask = -999, Plain = 0x7638B2;
 
     private static readonly IReadOnlyList<string> Dyed = ["shop", "machine", "machine-back", "well", "step"];
 
@@ -33,9 +34,24 @@ public sealed record CollectKind(
         new(TileCollectType.ColoredBoomCandy, 8, 5, "30931", "art/parts/special-bomb", "bomb", ":red", 0x66205E),
     ];
 
+    /// <summary>The kinds of the rounds before the sweets. Their pieces can still be shown.</summary>
+    public static IReadOnlyList<CollectKind> Retired { get; } =
+    [
+        Old(TileCollectType.DriedFish, 1, 0, "dried-fish", "30594", "30595"),
+        Old(TileCollectType.Fish, 2, 1, "fish", "30712", "30713"),
+        Old(TileCollectType.LadybugAndLeaf, 3, 2, "ladybird", "30716", "30717"),
+        Old(TileCollectType.CurtainAndCheeseRats, 4, NoTask, "mouse", "30710", "30711"),
+        Old(TileCollectType.IceCubesAndPearlScallops, 5, NoTask, "shell", "30714", "30715"),
+    ];
+
+    /// <summary>A line about the piece, which only the old ones have.</summary>
+    public string LineKey { get; private init; } = "";
+
     public string Name => NameKey.ToLocalizedString();
 
     public Sprite? Icon => App.Current.Sprites.Get(Piece);
+
+    public static CollectKind Of(TileCollectType type) => RoundsArray.Concat(Retired).First(kind => kind.Type == type);
 
     public Sprite? EntryPicture(bool winking) => Picture($"entry-{Entry}{(winking ? "-2" : "")}");
 
@@ -48,6 +64,9 @@ public sealed record CollectKind(
                 image.Sprite = Picture(name + Tones);
         }
     }
+
+    private static CollectKind Old(TileCollectType type, int table, int task, string piece, string name, string line) =>
+        new(type, table, task, name, $"art/{Folder}{piece}", "blue", "", Plain) { LineKey = line };
 
     private static Sprite? Picture(string name) => App.Current.Sprites.Get($"art/{Folder}{name}");
 }

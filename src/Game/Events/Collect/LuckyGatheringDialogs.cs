@@ -93,28 +93,34 @@ public sealed class LuckyGatheringUITipsDialog : CollectDialog
     }
 }
 
-/// <summary>Shows the round's piece, until a tap or for five seconds.</summary>
+/// <summary>Shows a kind's piece, the round's own unless told, until a tap or for five seconds.</summary>
 public sealed class LuckyGatheringTipsDialog : CollectDialog
 {
+    public sealed record Data(CollectKind Kind, Action? closeCallBack = null);
+
     private const float Stay = 5;
 
-    public Label itemNameText = null!;
+    public Label itemNameText = null!, itemDescText = null!;
 
     private Sequence? stay;
+    private Action? closeCallBack;
 
     protected override void OnOpen(object? userData)
     {
         base.OnOpen(userData);
-        UpdateTheme(Collect.Kind);
+        var data = userData as Data ?? new Data(Collect.Kind);
+        UpdateTheme(data.Kind);
         // The name is written to stand inside a sentence.
-        var name = Collect.Kind.Name;
+        var name = data.Kind.Name;
         itemNameText.Text = char.ToUpperInvariant(name[0]) + name[1..];
-        stay = DelayAction(Stay, OnCloseButton);
+        itemDescText.Text = data.Kind.LineKey is "" ? "" : data.Kind.LineKey.ToLocalizedString();
+        (stay, closeCallBack) = (DelayAction(Stay, OnCloseButton), data.closeCallBack);
     }
 
     protected override void OnClose(bool isShutdown, object? userData)
     {
         stay?.Kill();
+        if (!isShutdown) closeCallBack?.Invoke();
         base.OnClose(isShutdown, userData);
     }
 }

@@ -121,11 +121,21 @@ public sealed partial class TileCollectManager : Singleton<TileCollectManager>
         EventManager.Instance.NotifyEvent(Constant.Event.RefreshTileCollect);
     }
 
+    /// <summary>Says goodbye to a round whose time is up, whether or not that was done before.</summary>
+    public void ShowFinishDialog()
+    {
+        if (HasLeftTime() <= 0) GameEntry.UI.OpenUIForm(UIFormType.LuckyGatheringOverDialog);
+    }
+
     public string GetCollectLocalName() => Kind.Name;
+
+    public string GetCollectLocalName(TileCollectType type) => CollectKind.Of(type).Name;
 
     public Sprite? GetCollectProcessIcon() => Kind.Icon;
 
     public int GetTaskTheme() => Kind.TaskTheme;
+
+    public bool CheckRoundIndex(int roundIndex) => roundIndex == GetTaskTheme();
 
     private int RoundAfter(int rounds) => (Data.collectRoundIndex + rounds) % CollectKind.RoundsArray.Count;
 }

@@ -8,7 +8,9 @@ public sealed partial class WeeklyCompetitionManager : MonoSingleton<WeeklyCompe
 
     public const string WeeklyCompetitionKey = "WeeklyCompetitionKey";
 
-    private const string WeeklyCompetitionFirstOpenKey = "WeeklyCompetitionFirstOpenKey", Source = "WeeklyCompetition";
+    internal const string Source = "WeeklyCompetition";
+
+    private const string WeeklyCompetitionFirstOpenKey = "WeeklyCompetitionFirstOpenKey";
     private const int DurationDay = 7, RefreshInerval = 180, FirstRefresh = 600;
     private const int FirstNewStateScore = 88, NextNewStateScoreMin = 130, NextNewStateScoreMax = 200;
 

@@ -16,6 +16,14 @@ public sealed partial class WeeklyCompetitionPanel
 
     private bool isAnimating;
 
+    /// <summary>Grants a place's reward and plays its way to the player, in any week.</summary>
+    public void TestJumpRewardEffectAnima(int userIndex)
+    {
+        if (isAnimating || WeeklyCompetitionManager.GetReward(userIndex) is not { Count: > 0 } rewards) return;
+        ItemManager.Instance.GetRewards(rewards, WeeklyCompetitionManager.Source);
+        ShowReward(userIndex, rewards);
+    }
+
     private void UpdateBottom()
     {
         btnAreaRect.Active = Week.IsOver;
@@ -28,10 +36,15 @@ public sealed partial class WeeklyCompetitionPanel
     {
         var rank = Week.GetUserRank();
         if (isAnimating || Week.Claim() is not { } rewards) return;
+        UIManager.SetMainBottomRedHint(MainPageUI.BottomIconIndex.Rank, false);
+        ShowReward(rank, rewards);
+    }
+
+    private void ShowReward(int rank, List<RewardItem> rewards)
+    {
         motion?.Kill(complete: true);
         (isAnimating, btnAreaRect.Active) = (true, false);
         UIManager.SetMainBottomInteraction(false);
-        UIManager.SetMainBottomRedHint(MainPageUI.BottomIconIndex.Rank, false);
         if (rewards.Count == 0)
         {
             SlideToNextWeek();

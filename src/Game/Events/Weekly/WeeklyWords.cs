@@ -29,4 +29,8 @@ internal static class WeeklyWords
     {
         for (var i = 0; i < steps; i++) Week.RobotMove();
     }
+
+    [Command("weekly-prize", "Show a place's prize", DebugDialog.WeeklyGroup, Closes = true)]
+    private static void ShowPrize(int place = 1) =>
+        WeeklyCompetitionPanel.Inst?.TestJumpRewardEffectAnima(place - 1);
 }

@@ -95,7 +95,7 @@ public sealed partial class NewPlayerGuideUI
             },
             2 => town with { Status = TownletGuideMap, Focus = "MapGuideArea", ShowArrow = false, CutArea = true },
             3 => town,
-            5 => town with { Status = TownletGuideWeekltTask, Focus = "WeeklyTask", CloseByClickAnyWhere = true },
+            5 => town with { Status = TownletGuideWeekltTask, Focus = "weekTaskButton", CloseByClickAnyWhere = true },
             _ => null,
         };
         if (guide is not null) ShowGuide(guide with { ClickAction = clickAction });

@@ -3,11 +3,18 @@ namespace LumoGame;
 // The first visit: the map is shown, then one person, whose talk ends the guide.
 public sealed partial class TownletPanel
 {
-    private const int MapStep = 2;
+    private const int MapStep = 2, WeekStep = 5;
 
     public Button mapGuideObj = null!;
 
     public static void TryShowAllNPC() => IfOpen(static panel => panel.ShowPeople(true));
+
+    /// <summary>Points at the week's bar. The guide is over before that, so it comes only when asked for.</summary>
+    public static void TryShowFinalGuide() => IfOpen(static panel =>
+    {
+        NewPlayerGuideUI.ShowTownletGuide(WeekStep, clickAction: () => panel.ShowPeople(true));
+        Town.FinishNewPlayerGuide(WeekStep);
+    });
 
     private bool TryBeginGuide()
     {
