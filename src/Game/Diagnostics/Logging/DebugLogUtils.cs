@@ -42,6 +42,9 @@ public static class DebugLogUtils
 
     public static void Error(string context, LogColor color = default) => EditorError(context, color);
 
+    /// <param name="behaviour">Whose line it is; the log tells it by itself.</param>
+    public static void LogError(object? behaviour, string context, LogColor color = default) => Error(context, color);
+
     public static T? CatchNull<T>(T? value, string context, LogColor color = default) where T : class =>
         TryCatchNull(value, context, color) ? null : value;
 

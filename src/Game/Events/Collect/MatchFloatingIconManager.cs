@@ -26,9 +26,12 @@ public sealed class MatchFloatingIconManager : Component
     public void BeginLevel()
     {
         var collect = TileCollectManager.Instance;
-        (kind, CollectCount, colorBombingIcon) = (collect.IsCollectEnable ? collect.Kind : null, 0, null);
+        ResetCount();
+        (kind, colorBombingIcon) = (collect.IsCollectEnable ? collect.Kind : null, null);
         foreach (var icon in icons) icon.OnClear();
     }
+
+    public void ResetCount() => CollectCount = 0;
 
     public bool IsCollecting(TileCollectType type) => kind?.Type == type;
 

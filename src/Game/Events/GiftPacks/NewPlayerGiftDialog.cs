@@ -38,6 +38,9 @@ public sealed class NewPlayerGiftDlgPanel : DialogPanel
         TLog.store_impression(PurchaseSource);
     }
 
+    /// <summary>Lifts the counters at the top of home above the bundle.</summary>
+    public void ShowTop() => UIManager.ShowMainUITop(Dialog.Depth + 1, (int)MainPageUI.TopBarItemIndex.All);
+
     protected override void OnCreated() => Bundle.BuyButton.Button.Clicked.Add(OnPurchaseClick);
 
     private void OnPurchaseClick()

@@ -10,10 +10,10 @@ internal static class ScreenCommands
     private static DodOvavManager Mall => DodOvavManager.Instance;
 
     [Command("merge-step", "Next step of the floor", DebugDialog.DodOvavGroup)]
-    private static void Step() => AdvanceTo(Mall.CurrentProgress + 1);
+    internal static void Step() => AdvanceTo(Mall.CurrentProgress + 1);
 
     [Command("merge-steps", "All steps of the floor", DebugDialog.DodOvavGroup)]
-    private static void Complete() => AdvanceTo(Mall.GetCurrentCompleteProgress());
+    internal static void Complete() => AdvanceTo(Mall.GetCurrentCompleteProgress());
 
     private static void AdvanceTo(int progress)
     {
