@@ -29,9 +29,8 @@ internal static class CollectCommands
     private static void NextRound() => Collect.StartNextRound();
 
     [Command("collect-tips", "Show the piece", DebugDialog.CollectGroup, Closes = true)]
-    private static void ShowTips(TileCollectType type = 0) => GameEntry.UI.OpenUIForm(
-        UIFormType.LuckyGatheringTipsDialog,
-        new LuckyGatheringTipsDialog.Data(type == 0 ? Collect.Kind : CollectKind.Of(type)));
+    private static void ShowTips(int kind = 0) => GameEntry.UI.OpenUIForm(UIFormType.LuckyGatheringTipsDialog,
+        new LuckyGatheringTipsDialog.Data(CollectKind.All.FirstOrDefault(each => each.Table == kind) ?? Collect.Kind));
 
     [Act("gathered", "sets what the level has gathered for the sweet machine")]
     [Command("collected", "Set gathered pieces", DebugDialog.LevelGroup)]

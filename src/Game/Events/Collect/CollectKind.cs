@@ -44,14 +44,14 @@ public sealed record CollectKind(
         Old(TileCollectType.IceCubesAndPearlScallops, 5, NoTask, "shell", "30714", "30715"),
     ];
 
+    public static IEnumerable<CollectKind> All => Retired.Concat(RoundsArray);
+
     /// <summary>A line about the piece, which only the old ones have.</summary>
     public string LineKey { get; private init; } = "";
 
     public string Name => NameKey.ToLocalizedString();
 
     public Sprite? Icon => App.Current.Sprites.Get(Piece);
-
-    public static CollectKind Of(TileCollectType type) => RoundsArray.Concat(Retired).First(kind => kind.Type == type);
 
     public Sprite? EntryPicture(bool winking) => Picture($"entry-{Entry}{(winking ? "-2" : "")}");
 

@@ -129,7 +129,8 @@ public sealed partial class TileCollectManager : Singleton<TileCollectManager>
 
     public string GetCollectLocalName() => Kind.Name;
 
-    public string GetCollectLocalName(TileCollectType type) => CollectKind.Of(type).Name;
+    public string GetCollectLocalName(TileCollectType type) =>
+        CollectKind.All.FirstOrDefault(kind => kind.Type == type)?.Name ?? "";
 
     public Sprite? GetCollectProcessIcon() => Kind.Icon;
 
