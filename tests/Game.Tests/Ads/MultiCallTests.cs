@@ -103,6 +103,19 @@ public sealed class MultiCallTests : HomeGame
         Assert.Equal([1, 0], EventLog.Named("multicall_circuit_breaker").Select(entry => entry.Values["is_tripped"]));
     }
 
+    [Fact]
+    public void A_fixed_window_is_reported_by_letters()
+    {
+        MultiCallAdLog.SetRewardWindowUnitIds("c", "b", "a");
+        var winner = new MultiCallAdCandidate("b", .02);
+        MultiCallAdLog.RecordShowState("shop",
+            [new("REWARD_80", "Idle", 0), new("REWARD_30", MultiCallRewardUnitState.Ready, .02)], winner);
+        var report = Assert.Single(EventLog.Named("multicall_show_state")).Values;
+        Assert.Equal(["Idle", "ready", .02, 1],
+            new[] { "unit_a_status", "unit_b_status", "unit_b_revenue", "ready_count" }.Select(key => report[key]));
+        Assert.Equal(("B", "S"), (MultiCallAdLog.GetWinnerLabel(winner), MultiCallAdLog.GetUnitLabel("plain")));
+    }
+
     private static string Id(string name) => ServiceSettings.Current.Ads.Units["REWARD_" + name];
 
     private void Run(float seconds) => Host.Run(seconds, frame: .1f);
