@@ -40,6 +40,17 @@ public sealed class GoalTests(Boards boards) : IClassFixture<Boards>
         Assert.Empty(board.Faults());
     }
 
+    [Fact]
+    public void Gold_over_a_cell_that_was_just_cleared_falls_before_it_leaves()
+    {
+        Start("G/.", Gold(1)).Scene.CheckCollectables();
+        Assert.Equal("G/.", board.Text);
+
+        Scene.ApplyGravity();
+        Assert.Equal("./.", board.Rest().Text);
+        Assert.Empty(board.Faults());
+    }
+
     [Theory]
     [InlineData("Gb/r_r")]
     [InlineData("Gb/rr")]

@@ -41,6 +41,8 @@ public sealed partial class MatchGameScene
 
     private bool IsLowest(Tile tile)
     {
+        // The cells below may have been cleared just now: then it has still to fall.
+        if (GetMoveDownIndex(tile.x, tile.y, checkTileEmpty: true) != FallRules.Nowhere) return false;
         for (var y = tile.y + 1; y < level.height; y++)
             if (GetTile(tile.x, y) is not (null or Unbreakable)) return false;
         return true;
