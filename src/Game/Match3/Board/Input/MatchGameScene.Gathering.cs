@@ -29,7 +29,8 @@ public sealed partial class MatchGameScene
         var gathering = attempt.Sequence();
         foreach (var candy in match.tiles.Cast<Candy>())
         {
-            candy.showfx = false;
+            // One under a vine stays, and bursts some other time.
+            candy.showfx = IsCoveredTile(candy.x, candy.y);
             var copy = tilePool.GetCandyPool(candy.color).Take<Candy>();
             (copy.pos, copy.Node.WorldPosition) = (candy.pos, GetPosition(candy.x, candy.y));
             fxPool.NormalCandySpawnBoosterBgFxPool.Play(copy.Node.WorldPosition);

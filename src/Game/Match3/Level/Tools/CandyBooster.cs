@@ -64,6 +64,8 @@ public sealed class BoardItemBooster(BoosterType boosterType) : CandyBooster
             BoosterType.BoardFlyBomb => GeneratorType.Fly,
             _ => null,
         };
-        if (special is { } type) scene.ReplaceTile(tile, [type]);
+        if (special is not { } type) return;
+        scene.ReplaceTile(tile, [type]);
+        scene.UpdateCandySprite();
     }
 }
