@@ -125,7 +125,8 @@ public sealed class BoardHost : IDisposable
     {
         if (!IsAtRest)
         {
-            yield return $"no rest: flags {Scene.RaisedFlags & ~Flag.RestingFlags}{(Scene.AnyFalling ? ", pieces fall" : "")}";
+            var falls = Scene.AnyFalling ? ", pieces fall" : "";
+            yield return $"no rest: flags {Scene.RaisedFlags & ~Flag.RestingFlags}{falls}";
             yield break;
         }
         foreach (var (index, piece) in Scene.tiles.Index())

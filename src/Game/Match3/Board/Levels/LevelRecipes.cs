@@ -47,10 +47,12 @@ public sealed class LevelRecipes
         if (recipe.Guide > 0) text.Append($"\"guideID\":{recipe.Guide},\n");
         if (recipe.Position > 0) text.Append($"\"position\":{recipe.Position},\n");
         if (recipe.Seconds > 0) text.Append($"\"limitType\":\"{LimitType.Time}\",\n");
-        text.Append($"\"limit\":{recipe.Moves + recipe.Seconds},\n\"availableColors\":[{string.Join(',', recipe.Colours.Select(Quoted))}],\n");
+        text.Append($"\"limit\":{recipe.Moves + recipe.Seconds},\n")
+            .Append($"\"availableColors\":[{string.Join(',', recipe.Colours.Select(Quoted))}],\n");
         text.Append($"\"goals\":[\n{string.Join(",\n", recipe.Goals.Split(' ').Select(Goal))}\n],\n");
         if (recipe.Curtain is { } c)
-            text.Append($"\"curtainDatas\":[{{\"curtainColor\":{Quoted(c.Colour[0])},\"curtainCollectCount\":{c.Count},")
+            text.Append($"\"curtainDatas\":[{{\"curtainColor\":{Quoted(c.Colour[0])},")
+                .Append($"\"curtainCollectCount\":{c.Count},")
                 .Append($"\"curtainLevel\":1,\"curtainIndex\":[{string.Join(',', curtain)}]}}],\n");
         if (bigObjects.Count > 0) text.Append($"\"bigObjects\":[\n{string.Join(",\n", bigObjects)}\n],\n");
         text.Append("\"tiles\":[\n");
@@ -76,8 +78,11 @@ public sealed class LevelRecipes
         _ => piece,
     };
 
-    private static string Teleport(Letterboard ground, int cell) =>
-        $",\"teleportType\":\"{TeleportType.TeleportFrom}\",\"teleportIndex\":{ground.Down(cell).First(below => ground[below] == Exit)}";
+    private static string Teleport(Letterboard ground, int cell)
+    {
+        var exit = ground.Down(cell).First(below => ground[below] == Exit);
+        return $",\"teleportType\":\"{TeleportType.TeleportFrom}\",\"teleportIndex\":{exit}";
+    }
 
     /// <summary>There only the teleport brings candies.</summary>
     private static bool IsBelowExit(Letterboard board, Letterboard ground, int cell) =>
@@ -105,9 +110,12 @@ public sealed class LevelRecipes
         recipe.Colours.Where((_, i) => i % 2 == (corner % Width + corner / Width) % 2).Take(2);
 
     // The corner makes the closet, the other cells join it; each holds a bottle of its own colour.
-    private static string Perfume(int cell, int corner, LevelRecipe recipe) =>
-        $",\"generatorPerfumeType\":\"{(cell == corner ? GeneratorPerfumeType.LeftTop : GeneratorPerfumeType.Normal)}\"" +
-        $",\"candyColor\":{Quoted(recipe.Colours[(cell % Width + cell / Width * 2) % recipe.Colours.Length])}";
+    private static string Perfume(int cell, int corner, LevelRecipe recipe)
+    {
+        var role = cell == corner ? GeneratorPerfumeType.LeftTop : GeneratorPerfumeType.Normal;
+        var color = recipe.Colours[(cell % Width + cell / Width * 2) % recipe.Colours.Length];
+        return $",\"generatorPerfumeType\":\"{role}\",\"candyColor\":{Quoted(color)}";
+    }
 
     private static string Quoted(char colour) =>
         $"\"{Enum.GetValues<CandyColor>().First(color => color.ToString()[0] == colour)}\"";

@@ -65,8 +65,8 @@ public enum Flag : long
     /// <summary>A tap on the board is ignored.</summary>
     BlockUserInputFlags =
         BomberPlane | SwapTile | FlyShoe | FlyMusicalNote | FlyPlushToy | ExpandCloud | ExplodeColorBombWithBomb
-        | ExplodeColorBombWithCandy | AddBoardBooster | StripedBombExplode | FlyCandyFlying | ShowVipAddStepAnim | WaitForCheckExtraPopup
-        | ShowConsecutiveSuccessAnim | CompletedGoals,
+        | ExplodeColorBombWithCandy | AddBoardBooster | StripedBombExplode | FlyCandyFlying | ShowVipAddStepAnim
+        | WaitForCheckExtraPopup | ShowConsecutiveSuccessAnim | CompletedGoals,
 
     /// <summary>The check for extra props waits.</summary>
     BlockExtraPropFlags =
@@ -74,7 +74,8 @@ public enum Flag : long
 
     /// <summary>Gravity waits.</summary>
     BlockDropItemFlags =
-        SwapTile | ExplodeColorBombWithBomb | StripedBombExplode | MatchTileCreatingBooster | FlyCandyFlying | FlyPlushToy,
+        SwapTile | ExplodeColorBombWithBomb | StripedBombExplode | MatchTileCreatingBooster | FlyCandyFlying
+        | FlyPlushToy,
 
     /// <summary>Nothing new is put on the board.</summary>
     BlockSpawnGoodFlags =

@@ -20,8 +20,8 @@ public sealed partial class MatchGameScene
     }
 
     /// <summary>Holds the board from the take-off until just before the arrival is told.</summary>
-    public void Fly(
-        Vector2 from, Cell target, FindBestPos findBestPos, FlyMovement.MovementType movementType, Action<Cell, Vector2> arrived, ObjectPool? look = null)
+    public void Fly(Vector2 from, Cell target, FindBestPos findBestPos, FlyMovement.MovementType movementType,
+        Action<Cell, Vector2> arrived, ObjectPool? look = null)
     {
         var flier = TakeFlier(look.Alive() ? look : fxPool.flyMovementPool, from);
         flier.FlyTo(this, target, Landing(flier) + arrived, findBestPos, movementType);

@@ -108,10 +108,11 @@ public sealed partial class MatchGameScene
         var places = ClaimCandies(ShoesOf(box), 1 << (int)CandyColor.Purple);
         box.IsSpawningShoes = places.Count > 0;
         box.ShowThrow();
+        var purple = tilePool.GetCandyPool(CandyColor.Purple);
         foreach (var place in places)
         {
             AddFlagCount(Flag.FlyShoe);
-            Throw(fxPool.thrownShoe.Play(box.Node.WorldPosition), place, ThrowTime, tilePool.GetCandyPool(CandyColor.Purple), _ =>
+            Throw(fxPool.thrownShoe.Play(box.Node.WorldPosition), place, ThrowTime, purple, _ =>
             {
                 // First, for the end of the level waits for the box.
                 box.IsSpawningShoes = false;
@@ -149,7 +150,8 @@ public sealed partial class MatchGameScene
         foreach (var place in places)
         {
             AddFlagCount(Flag.FlyMusicalNote);
-            Throw(fxPool.musicalNoteTrail.Play(phonograph.Node.WorldPosition), place, NoteTime, tilePool.musicalNotePool, note =>
+            var trail = fxPool.musicalNoteTrail.Play(phonograph.Node.WorldPosition);
+            Throw(trail, place, NoteTime, tilePool.musicalNotePool, note =>
             {
                 phonograph.IsSpawningShoes = false;
                 if (LastHasLanded(Flag.FlyMusicalNote)) ExpandCloud();
