@@ -68,8 +68,10 @@ public sealed class HudTests(Boards boards) : IClassFixture<Boards>
     [Fact]
     public void Goals_begin_with_what_the_board_shows()
     {
-        Assert.Equal("4", StartWith(new CollectElementGoal { elementType = ElementType.Floor, amount = 6 },
-            "r=r=b/gyb").amountText.Text);
+        var floor = StartWith(new CollectElementGoal { elementType = ElementType.Floor, amount = 6 }, "r=r=b/gyb");
+        Assert.Equal("4", floor.amountText.Text);
+        Hud.UpdateGoals(Scene.gameState);
+        Assert.Equal("4", floor.amountText.Text);
         Assert.Equal("2", StartWith(new DestroyAllCloudGoal(), "rrb/CCb").amountText.Text);
         Assert.Equal("0", StartWith(new CollectCoinGoal()).amountText.Text);
     }

@@ -15,9 +15,13 @@ public sealed partial class MatchGameScene
     {
         if (floor.IsErrorIndex(index) || floor[index].Alive()) return;
         LayFloor(index);
-        gameState.collectedElements[ElementType.Floor] = level.GetElementNum(ElementType.Floor);
+        CountFloor();
         gameUi.UpdateGoals(gameState);
     }
+
+    /// <summary>The floor that the level began with counts too.</summary>
+    private void CountFloor() =>
+        gameState.collectedElements[ElementType.Floor] = level.GetElementNum(ElementType.Floor);
 
     /// <summary>Of two special pieces that combine, one on floor brings it to the other.</summary>
     public void ExtendFloorWhenSwappingTile(Tile tileA, Tile tileB)
