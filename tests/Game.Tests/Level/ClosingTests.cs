@@ -25,6 +25,17 @@ public sealed class ClosingTests
         Assert.Equal(new Standing(Level: 4, Lives: 5, Coins: 500, Diamonds: 5, Losses: 0), player.Standing);
     }
 
+    [Fact]
+    public void A_win_that_only_the_next_start_books_has_the_bonus_that_ran_in_the_level()
+    {
+        using var player = new Player();
+        BoosterHelper.AddTimelimitBoardBooster(BoosterType.DoubleReward, 60);
+        player.Board.Start(Player.OneTapLevel()).Tap(0, 0);
+        player.Await(() => player.Scene.GetFlag(Flag.CompletedGoals), "the last goal");
+        player.Restart(crash: true, "later 1d");
+        Assert.Equal(10, player.Standing.Diamonds);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -9,6 +9,9 @@ public sealed record LevelWin
     public int Level, Position, Coins, Collected;
     public bool IsBonusLevel, WasContinued;
 
+    /// <summary>What ran while the level was played, also when it has run out by the next start.</summary>
+    public bool CoinBuff, Doubled;
+
     /// <summary>See <see cref="WonLevel.GuestStamps"/>.</summary>
     public string? GuestStamps;
 
@@ -36,8 +39,9 @@ public sealed record LevelWin
         TLog.level_success(Level, ThreeMatchUtils.GetLevelFailTimes(Level));
         CandyGameRecorder.LevelRecord(LevelStatus.Won, isRestartApp);
         Advance();
-        var prize = TileGameRewardsHelper.Instance.GrantWin(Level, Coins, Diamonds);
-        LevelEvents.Instance.BookWin(new WonLevel(Level, LevelPosition.Known(Position), Collected, prize.Factor > 1,
+        var prize = new LevelSuccessRewardDlgData(Level, Coins, Diamonds, CoinBuff, Doubled);
+        TileGameRewardsHelper.Instance.GrantWin(prize);
+        LevelEvents.Instance.BookWin(new WonLevel(Level, LevelPosition.Known(Position), Collected, Doubled,
             GuestStamps));
         UserLayerManager.Instance.OnLevelSuccess(TimeUtils.Now);
         // After a restart nothing is going to fly.

@@ -58,6 +58,8 @@ public sealed partial class MatchGameScene
         Collected = collectNum,
         IsBonusLevel = IsBonusLevel(),
         WasContinued = MoreStepGoodIndex > 0,
+        CoinBuff = DailyCoinGiftManager.Instance.CurrentCD > 0,
+        Doubled = LevelSuccessRewardDialog.HasDoubleReward(),
         GuestStamps = levelNpcSession?.CollectedText,
     };
 

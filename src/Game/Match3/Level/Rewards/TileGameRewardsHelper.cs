@@ -27,16 +27,12 @@ public sealed partial class TileGameRewardsHelper : MonoSingleton<TileGameReward
         LevelEvents.Instance.ForgetShows();
     }
 
-    /// <summary>Grants all that a won level brings, and returns what the win dialog has to show.</summary>
-    public LevelSuccessRewardDlgData GrantWin(int level, int coins, int diamonds)
+    /// <summary>Grants what the win dialog is going to show, and the milestone.</summary>
+    public void GrantWin(LevelSuccessRewardDlgData prize)
     {
-        var prize =
-            new LevelSuccessRewardDlgData(level, coins, diamonds, DailyCoinGiftManager.Instance.CurrentCD > 0,
-                LevelSuccessRewardDialog.HasDoubleReward());
         AddReward(Constant.Item.Coin, prize.Coins);
         AddReward(Constant.Item.Diamond, prize.Diamonds);
-        GrantMilestone(level);
-        return prize;
+        GrantMilestone(prize.levelNum);
     }
 
     private void GrantMilestone(int level)
