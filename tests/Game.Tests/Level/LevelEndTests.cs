@@ -29,6 +29,17 @@ public sealed class LevelEndTests : IDisposable
     }
 
     [Fact]
+    public void Who_leaves_while_the_last_pieces_of_met_goals_still_move_has_won()
+    {
+        player.Board.Start(Player.OneTapLevel());
+        Scene.gameState.collectedCandies[CandyColor.Red] = 2;
+        Scene.OpenQuitGameDialog();
+        player.Press(Quit, "ConfirmButton");
+        player.Await(Win);
+        Assert.Equal((2, 5), (player.Standing.Level, player.Standing.Lives));
+    }
+
+    [Fact]
     public void The_first_levels_present_is_paid_once_and_leads_home_once()
     {
         player.Board.Start(Player.OneTapLevel()).Tap(0, 0);

@@ -51,7 +51,7 @@ public sealed class ExitGameDialog : BaseDialog
         Dissolve.Begin();
         Close(true);
         data.ConfirmBlock();
-        ThreeMatchUtils.CheckShowReturnAd();
+        if (!TileEntryManager.InTileGame) ThreeMatchUtils.CheckShowReturnAd();
     }
 
     private void OnCloseBtnClick()

@@ -78,8 +78,14 @@ public sealed partial class MatchGameScene
     public void OpenQuitGameDialog()
     {
         if (!IsGameFinish())
-            GameEntry.UI.OpenUIForm(UIFormType.QuitGameDialog,
-                new ExitGameDialogData(currentSelectLevel, () => LevelFail(backMain: true)));
+            GameEntry.UI.OpenUIForm(UIFormType.QuitGameDialog, new ExitGameDialogData(currentSelectLevel, Leave));
+    }
+
+    /// <summary>A level whose goals are met is won, although its last pieces still move.</summary>
+    private void Leave()
+    {
+        if (certainWin is null) LevelFail(backMain: true);
+        else GoalsCompleteDone();
     }
 
     /// <summary>Ends the level as lost, once, and never after it was won.</summary>
