@@ -110,6 +110,16 @@ public sealed class WinStreakTests() : HomeGame("level 41, ladder")
     }
 
     [Fact]
+    public void Whoever_skips_the_introduction_is_not_shown_it_again()
+    {
+        StartAs("level 41, ladder-guide");
+        game.Play("until SkipBtn, tap SkipBtn, gone NewUserGuideUI");
+        Restart();
+        Host.Run(2);
+        Assert.False(NewPlayerGuideUI.IsGuideSlotOccupied);
+    }
+
+    [Fact]
     public void Leaving_turns_the_pages_of_what_is_lost_in_their_order()
     {
         StartAs("level 131, day 3, ladder 3, bulbs 10");

@@ -33,7 +33,7 @@ public sealed class WinStreakAtHome : IHomeFeature
         {
             if (home.Hub.GetEntry(Slot) is { ActiveInTree: true }
                 && Streak is { Enable: true, EntranceGuideShown: false })
-                NewPlayerGuideUI.ShowWinStreakStartGuide();
+                NewPlayerGuideUI.ShowWinStreakStartGuide(skipped: static () => Streak.EntranceGuideShown = true);
         });
     }
 }

@@ -28,6 +28,9 @@ public sealed record ClassicGuide(int Status, int CurrentDimen, int NextDimen, U
     /// <summary>Called whenever the pointer is let go, anywhere.</summary>
     public Action? ClickAction { get; init; }
 
+    /// <summary>For a feature that notes itself whether its step has been shown.</summary>
+    public Action? OnSkipped { get; init; }
+
     public bool IsDue => ProxyManager.userProxy.CheckNewUserGuideStatus(Status, CurrentDimen, NextDimen);
 
     internal bool IsOfFirstLine => CurrentDimen == Dimen1;
@@ -58,6 +61,7 @@ public sealed record ClassicGuide(int Status, int CurrentDimen, int NextDimen, U
             ShowHighlightHole = !UsePrecision || CutArea || !clickable,
             PassThroughHighlight = !CloseByClickAnyWhere,
             CloseOnMaskClick = CloseByClickAnyWhere,
+            OnSkipped = OnSkipped,
             ArrowTarget = pointed,
             ShowArrow = ShowArrow,
             ArrowOffset = look.Arrow,

@@ -56,8 +56,12 @@ public sealed partial class NewPlayerGuideUI
     public static void ShowCollectGuide() =>
         ShowGuide(new(CollectTile, Dimen3, Dimen4, Hub, Entries + "CollectEntry") { IsEnQueue = true });
 
-    public static void ShowWinStreakStartGuide() =>
-        ShowGuide(new(WinStreakStartGuide, Dimen5, Dimen6, Hub, Entries + "WinStreakCell") { IsEnQueue = true });
+    public static void ShowWinStreakStartGuide(Action? skipped = null) =>
+        ShowGuide(new(WinStreakStartGuide, Dimen5, Dimen6, Hub, Entries + "WinStreakCell")
+        {
+            IsEnQueue = true,
+            OnSkipped = skipped,
+        });
 
     public static void ShowWinStreakBoxTipGuide() => ShowInStreak(WinStreakStartGuideBox, "Top/GuideMoveBoxTrans");
 

@@ -123,9 +123,9 @@ public sealed partial class NewPlayerGuideUI : GuiForm
     /// <summary>The steps of the first line lead on to one another, so all of them are passed at once.</summary>
     private void Skip()
     {
+        shown?.OnSkipped?.Invoke();
         if (step is not { } guide)
         {
-            shown?.OnSkipped?.Invoke();
             Close(ignoreFade: true);
             return;
         }
