@@ -39,6 +39,7 @@ public sealed class AssetInfo(int assetID, string nameWithoutExtension, string g
         ResourceDir.LastIndexOf(Resources, StringComparison.Ordinal) is >= 0 and var at ? at + Resources.Length : 0;
 
     public override string ToString() =>
-        $"[AssetInfo:\n AssetID={AssetID}, GUID={GUID},\n Name={Name},\n NameWithoutExtension={NameWithoutExtension},\n Extension={Extension},\n"
+        $"[AssetInfo:\n AssetID={AssetID}, GUID={GUID},\n Name={Name},\n"
+        + $" NameWithoutExtension={NameWithoutExtension},\n Extension={Extension},\n"
         + $" BundleName={BundleName},\n ProjectPath={ProjectPath},\n ResourcePath={ResourcePath}\n]";
 }

@@ -33,7 +33,8 @@ public sealed class EventManager : Singleton<EventManager>
     {
         if (!eventHash.TryGetValue(eventId, out var list)) eventHash[eventId] = list = [];
         if (IsHasEventDelegate(list, eventFunc, uiGui))
-            Log.Error($"Event {eventId} has the listener {eventFunc.Target}.{eventFunc.Method.Name} of {(uiGui.Alive() ? uiGui.Name : "no form")} already.");
+            Log.Error($"Event {eventId} has the listener {eventFunc.Target}.{eventFunc.Method.Name}"
+                + $" of {(uiGui.Alive() ? uiGui.Name : "no form")} already.");
         else list.Add(new EventEntity(eventFunc, uiGui));
     }
 

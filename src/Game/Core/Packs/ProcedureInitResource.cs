@@ -6,7 +6,8 @@ public sealed class ProcedureInitResource : ProcedureBase
     private bool m_InitCompleted;
 
     public static bool CheckIfUseLocalVersion(string bundleName) =>
-        ResBundleInfoManager.Instance.GetRemoteBundleVersion(bundleName) < ResourceConfig.Utils.GetLocalBundleVersion(bundleName);
+        ResBundleInfoManager.Instance.GetRemoteBundleVersion(bundleName)
+            < ResourceConfig.Utils.GetLocalBundleVersion(bundleName);
 
     public override void OnEnter(StateMachine owner)
     {

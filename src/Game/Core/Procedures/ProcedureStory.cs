@@ -39,11 +39,8 @@ public sealed class ProcedureStory : ProcedureBase
             : StoryLineManager.Instance.CurrentStoryLineDB;
         if (row is null or { StoryAssetsPath: NoStory or "" }) App.Current.Post(StoryEnd);
         else
-            GameEntry.Resource.LoadAsset(AssetUtility.GetAsset(row.StoryAssetsPath), new LoadCallbacks(LoadStoryPartCallback, (assetName, _, error, _) =>
-            {
-                Log.Error($"The story '{assetName}' can't be played: {error}");
-                StoryEnd();
-            }));
+            GameEntry.Resource.LoadAsset(AssetUtility.GetAsset(row.StoryAssetsPath),
+                new LoadCallbacks(LoadStoryPartCallback, (assetName, _, error, _) => GiveUp(assetName, error)));
     }
 
     private void LoadStoryPartCallback(string assetName, object asset, float duration, object? userData)
@@ -52,8 +49,7 @@ public sealed class ProcedureStory : ProcedureBase
         GameEntry.Resource.UnloadAsset(asset);
         if (asset is not StoryPart part || FindStoryManager() is not { } story)
         {
-            Log.Error($"The story '{assetName}' can't be played: {(asset is StoryPart ? "the scene has no story manager" : "it is no story")}.");
-            StoryEnd();
+            GiveUp(assetName, asset is StoryPart ? "the scene has no story manager." : "it is no story.");
             return;
         }
         story.storyPart = part;
@@ -64,9 +60,14 @@ public sealed class ProcedureStory : ProcedureBase
         }
         catch (Exception e)
         {
-            Log.Error($"The story '{assetName}' can't be played: {e.Message}", e);
-            StoryEnd();
+            GiveUp(assetName, e.Message, e);
         }
+    }
+
+    private void GiveUp(string assetName, string why, Exception? cause = null)
+    {
+        Log.Error($"The story '{assetName}' can't be played: {why}", cause);
+        StoryEnd();
     }
 
     private static StoryManager? FindStoryManager()

@@ -26,14 +26,16 @@ public static class SoundExtension
         if (Find(musicId) is not var (row, asset)) return null;
         var state = Now.Value;
         (state.LastUserData, state.LastMusic) = (userData, musicId);
-        return state.Music = soundComponent.PlaySound(asset.ProjectPath, row.SoundGroup, Constant.AssetPriority.MusicAsset, new PlaySoundParams
+        var how = new PlaySoundParams
         {
             Priority = MusicPriority,
             Loop = row.Loop,
             VolumeInSoundGroup = row.Volume,
             FadeInSeconds = FadeVolumeDuration,
             SpatialBlend = row.SpatialBlend,
-        });
+        };
+        return state.Music =
+            soundComponent.PlaySound(asset.ProjectPath, row.SoundGroup, Constant.AssetPriority.MusicAsset, how);
     }
 
     public static void StopMusic(this SoundComponent soundComponent)
@@ -60,7 +62,7 @@ public static class SoundExtension
         if (soundId == state.LastSound && now - state.LastTime <= Repeat) return null;
         (state.LastSound, state.LastTime) = (soundId, now);
         if (Find(soundId) is not var (row, asset)) return null;
-        return state.Sound = soundComponent.PlaySound(asset.ProjectPath, row.SoundGroup, Constant.AssetPriority.SoundAsset, new PlaySoundParams
+        var how = new PlaySoundParams
         {
             Priority = row.Priority,
             Loop = row.Loop,
@@ -71,7 +73,9 @@ public static class SoundExtension
             DopplerLevel = row.DopplerLevel,
             Variant = variant,
             Pitch = row.Pitch,
-        });
+        };
+        return state.Sound =
+            soundComponent.PlaySound(asset.ProjectPath, row.SoundGroup, Constant.AssetPriority.SoundAsset, how);
     }
 
     /// <summary>Plays a file of the asset table directly, without a row.</summary>

@@ -5,8 +5,8 @@ public sealed class AndroidUtils : Singleton<AndroidUtils>
 {
     private const int TapLength = 30, TapStrength = 50;
 
-    public void SendEmail(string email, string subject, string body) =>
-        App.Current.OpenLink($"mailto:{email}?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(body)}");
+    public void SendEmail(string email, string subject, string body) => App.Current.OpenLink(
+        $"mailto:{email}?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(body)}");
 
     public void Vibrate() => NativeSample.Vibrate(TapLength, TapStrength);
 }

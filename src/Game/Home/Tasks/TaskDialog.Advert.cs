@@ -16,10 +16,11 @@ public sealed partial class TaskDialog
         AdCoins.AddTaskCellShowTimeCount();
     }
 
-    private void WatchForCoins(DressUpSectionModel entry) => AdManager.Instance.ShowRewardedAD(AdsTuKey.AD_task_list_coin, () =>
-    {
-        AdCoins.AddWatchAdCount();
-        CommonRewardDialog.ShowDialog(0, entry.AdCoinCount, "task_list_coin");
-        if (Usable) ShowCells();
-    });
+    private void WatchForCoins(DressUpSectionModel entry) =>
+        AdManager.Instance.ShowRewardedAD(AdsTuKey.AD_task_list_coin, () =>
+        {
+            AdCoins.AddWatchAdCount();
+            CommonRewardDialog.ShowDialog(0, entry.AdCoinCount, "task_list_coin");
+            if (Usable) ShowCells();
+        });
 }

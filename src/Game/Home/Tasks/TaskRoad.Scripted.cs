@@ -83,7 +83,8 @@ public sealed partial class TaskRoad
             return;
         }
         if (task.TaskSound > 0) GameEntry.Sound.PlaySound(task.TaskSound);
-        character.ChangeSkin(task.SceneType, task.Type, [.. entry.skins.Select(static skin => skin.SkinPath)], Step(() =>
+        List<string> paths = [.. entry.skins.Select(static skin => skin.SkinPath)];
+        character.ChangeSkin(task.SceneType, task.Type, paths, Step(() =>
         {
             Complete(entry);
             if (task.Type is 0 or (int)DressUpType.DressUpTypeMeditate) return;

@@ -39,8 +39,8 @@ public sealed partial class ItemManager
     }
 
     public static string RewardList2String(List<RewardItem>? rewards) =>
-        string.Join(',', (rewards ?? []).Select(static reward =>
-        $"{reward.rewardID}:{reward.rewardNum}{(string.IsNullOrEmpty(reward.ExtraInfo) ? "" : "-" + reward.ExtraInfo)}"));
+        string.Join(',', (rewards ?? []).Select(static reward => $"{reward.rewardID}:{reward.rewardNum}"
+            + (string.IsNullOrEmpty(reward.ExtraInfo) ? "" : "-" + reward.ExtraInfo)));
 
     /// <summary>The rewards of a text, each named after its picture; none for an empty text.</summary>
     public List<RewardItem>? HandleRewardStr(string? rewardStr)

@@ -101,7 +101,11 @@ public sealed class PuzzleMatchManager : MonoSingleton<PuzzleMatchManager>
         set => Store.SetInt("HaveShowDialogInLevel13", value);
     }
 
-    public int UseBoosterCount { get => Store.GetInt("use_booster_cnt"); set => Store.SetInt("use_booster_cnt", value); }
+    public int UseBoosterCount
+    {
+        get => Store.GetInt("use_booster_cnt");
+        set => Store.SetInt("use_booster_cnt", value);
+    }
 
     /// <summary>The day of the first launch; only the first value that is set counts.</summary>
     public string FirstOpenDate

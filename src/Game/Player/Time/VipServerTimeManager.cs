@@ -12,9 +12,10 @@ public sealed class VipServerTimeManager : TSingleton<VipServerTimeManager>
     /// <summary>Seconds since 1970; -1 until the server has answered.</summary>
     public long GetServerTimeStamp() => SyncServerDataSuccess() ? TimeUtils.GetTimeStamp(true) + ServerDeltaLocal : -1;
 
-    public void RequestServerTS(Action? success = null, Action? fail = null) => CurrentTimeData.Request(CurrentTimeData.ServerClockPath, stamp =>
-    {
-        (ServerTimeStamp, ServerDeltaLocal) = (stamp, stamp - TimeUtils.GetTimeStamp(true));
-        success?.Invoke();
-    }, fail);
+    public void RequestServerTS(Action? success = null, Action? fail = null) =>
+        CurrentTimeData.Request(CurrentTimeData.ServerClockPath, stamp =>
+        {
+            (ServerTimeStamp, ServerDeltaLocal) = (stamp, stamp - TimeUtils.GetTimeStamp(true));
+            success?.Invoke();
+        }, fail);
 }
