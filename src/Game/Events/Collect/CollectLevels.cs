@@ -5,6 +5,9 @@ public sealed class CollectLevels : ILevelEvent
 {
     public EventTurn Turn => EventTurn.Collect;
 
+    public Sprite? DoubledGain =>
+        TileCollectManager.Instance is { IsCollectEnable: true } collect ? collect.GetCollectProcessIcon() : null;
+
     public bool ShowsAlone => true;
 
     public GainShow? BookWin(WonLevel win)

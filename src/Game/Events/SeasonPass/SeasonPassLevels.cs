@@ -7,6 +7,9 @@ public sealed class SeasonPassLevels : ILevelEvent
 
     public EventTurn Turn => EventTurn.Pass;
 
+    public Sprite? DoubledGain =>
+        Pass.CouldGetCrownOnLevelSuccess ? App.Current.Sprites.Get("art/events/pass/crown") : null;
+
     private static AmorelSeasonManager Pass => AmorelSeasonManager.Instance;
 
     public GainShow? BookWin(WonLevel win)

@@ -5,6 +5,8 @@ public sealed class StreakStormLevels : ILevelEvent
 {
     public EventTurn Turn => EventTurn.Storm;
 
+    public Sprite? DoubledGain => Storm.IsScoring ? App.Current.Sprites.Get("art/events/storm/glove") : null;
+
     private static StreakStormManager Storm => StreakStormManager.Instance;
 
     public GainShow? BookWin(WonLevel win)

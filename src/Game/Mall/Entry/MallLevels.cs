@@ -7,6 +7,10 @@ public sealed class MallLevels : ILevelEvent
 {
     private const string Source = "dodovav_level_win";
 
+    public Sprite? DoubledGain => MergeManager.Instance.GiftBoxesOf(LevelPosition.Normal) > 0
+        ? MallArt.Coloured(DodOvavManager.Instance.GetCurrentFloorAssetPrefix(), "board/gift")
+        : null;
+
     public GainShow? BookWin(WonLevel win)
     {
         var boxes = MergeManager.Instance.GiftBoxesOf(win.Position);

@@ -25,6 +25,9 @@ public interface ILevelEvent
     /// <summary>Its show has the screen to itself, before those that play side by side.</summary>
     bool ShowsAlone => false;
 
+    /// <summary>What the next win brings twice while rewards are doubled; none if it brings nothing.</summary>
+    Sprite? DoubledGain => null;
+
     /// <summary>A level's play begins, also after "try again".</summary>
     void BeginLevel() { }
 

@@ -7,6 +7,8 @@ public sealed class PhotoPuzzleLevels : ILevelEvent
 
     public EventTurn Turn => EventTurn.Photo;
 
+    public Sprite? DoubledGain => WantsPieces ? App.Current.Sprites.Get("art/offers/photo/piece") : null;
+
     private static PhotoPuzzleManager Puzzle => PhotoPuzzleManager.Instance;
 
     private static bool Running => Puzzle.State == ActivityState.InProgress;

@@ -4,17 +4,17 @@ namespace LumoGame;
 public sealed class DoubleRewardTips : Component
 {
     public Button outside = null!;
-    public Image collected = null!;
-    public Node photoPiece = null!, fortuneToken = null!;
+
+    /// <summary>Places for what the events bring, beside the diamonds of every level.</summary>
+    public Image[] gains = [];
 
     protected override void OnCreated() => outside.Clicked.Add(() => Node.Active = false);
 
     public void Show()
     {
         Node.Active = true;
-        var collect = TileCollectManager.Instance;
-        (collected.Sprite, collected.Node.Active) = (collect.GetCollectProcessIcon(), collect.IsCollectEnable);
-        photoPiece.Active = PhotoPuzzleLevels.WantsPieces;
-        fortuneToken.Active = FortuneBoostLevels.WantsTokens;
+        var doubled = LevelEvents.Instance.All.Select(static feature => feature.DoubledGain).OfType<Sprite>().ToList();
+        foreach (var (index, gain) in gains.Index())
+            (gain.Node.Active, gain.Sprite) = (index < doubled.Count, doubled.ElementAtOrDefault(index));
     }
 }
