@@ -36,10 +36,10 @@ public sealed partial class UIComponent : FrameworkComponent
     public int OpenUIForm(string uiFormAssetName, string uiGroupName, int priority = 0, bool pauseCoveredUIForm = false,
         object? userData = null, int uiType = -1)
     {
-        AddUIInfo(uiType, userData);
-        var serial = ++lastSerial;
         if (!groups.TryGetValue(uiGroupName, out var group))
             throw new FrameworkException($"There is no form group \"{uiGroupName}\".");
+        AddUIInfo(uiType, userData);
+        var serial = ++lastSerial;
         if (TakeInstance(uiFormAssetName, group, userData, out var error) is { } logic)
             Open(new UIForm(serial, uiFormAssetName, group, pauseCoveredUIForm, uiType, logic), userData);
         else

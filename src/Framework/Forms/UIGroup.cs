@@ -30,7 +30,7 @@ public sealed class UIGroup
         {
             depth = value;
             helper.SetDepth(value);
-            foreach (var form in forms.ToArray()) form.Logic.OnDepthChanged(depth, form.DepthInUIGroup);
+            foreach (var form in forms.ToArray()) TellDepth(form);
         }
     }
 
@@ -68,19 +68,17 @@ public sealed class UIGroup
             if (form.DepthInUIGroup != place)
             {
                 form.DepthInUIGroup = place;
-                form.Logic.OnDepthChanged(depth, place);
+                TellDepth(form);
             }
             if (form.Covered != covered)
             {
                 form.Covered = covered;
-                if (covered) form.Logic.OnCover();
-                else form.Logic.OnReveal();
+                Tell(form, covered ? form.Logic.OnCover : form.Logic.OnReveal);
             }
             if (form.Paused != paused)
             {
                 form.Paused = paused;
-                if (paused) form.Logic.OnPause();
-                else form.Logic.OnResume();
+                Tell(form, paused ? form.Logic.OnPause : form.Logic.OnResume);
             }
             covered = true;
             paused |= form.PauseCoveredUIForm;
@@ -91,6 +89,12 @@ public sealed class UIGroup
     {
         for (var i = forms.Count - 1; i >= 0; i--)
             if (i < forms.Count && forms[i] is { Paused: false, Closed: false } form)
-                form.Logic.OnUpdate(elapse, realElapse);
+                Node.App.Guard(form.Logic, (form.Logic, elapse, realElapse),
+                    static frame => frame.Logic.OnUpdate(frame.elapse, frame.realElapse));
     }
+
+    private void TellDepth(UIForm form) => Tell(form, () => form.Logic.OnDepthChanged(depth, form.DepthInUIGroup));
+
+    // The failure of one form must not keep the others from hearing what concerns them.
+    private void Tell(UIForm form, Action what) => Node.App.Guard(form.Logic, what);
 }

@@ -26,10 +26,20 @@ public sealed class FormTests : IDisposable
     {
         public object? Data { get; private set; }
 
+        public bool Fails { get; set; }
+
+        public int Frames { get; private set; }
+
         protected override void OnOpen(object? userData)
         {
             Data = userData;
             base.OnOpen(userData);
+        }
+
+        protected override void OnUpdate(float elapseSeconds, float realElapseSeconds)
+        {
+            if (Fails) throw new InvalidOperationException("broken");
+            Frames++;
         }
     }
 
@@ -142,6 +152,17 @@ public sealed class FormTests : IDisposable
         UI.RefocusUIForm(form.UIForm!);
         Assert.Equal(20200, form.Depth);
         Assert.Equal(20207, lifted.Get<Canvas>()!.Order);
+    }
+
+    [Fact]
+    public void A_form_that_fails_does_not_stop_those_below_it()
+    {
+        UI.OpenUIForm(First);
+        UI.OpenUIForm(Second, isEnQueue: false);
+        game.App.Log.Printed = (LogLevel)9;
+        ((PlainDialog)UI.GetUIForm(Second)!).Fails = true;
+        game.Host.Step();
+        Assert.Equal((1, 1), (((PlainDialog)UI.GetUIForm(First)!).Frames, game.App.Log.Errors));
     }
 
     [Fact]
