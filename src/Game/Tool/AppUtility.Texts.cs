@@ -11,7 +11,7 @@ public static partial class AppUtility
     {
         textComponent.Text = value;
         var (fitting, all) = (textComponent.Layout.Fitting, textComponent.Layout.Count);
-        if (fitting < all) textComponent.Text = value[..Math.Max(0, fitting - 3)] + Ellipsis;
+        if (fitting < all) textComponent.Text = value[..LetterStart(value, fitting - 3)] + Ellipsis;
         if (textComponent.Wrap) return;
         var letters = new StringInfo(value);
         for (var kept = letters.LengthInTextElements - 1; kept > 0 && IsTooWide(); kept--)
@@ -19,6 +19,10 @@ public static partial class AppUtility
 
         bool IsTooWide() => textComponent.Layout.Size.X > textComponent.Node.Width;
     }
+
+    /// <summary>The last place up to a given one that cuts through no emoji or accented letter.</summary>
+    private static int LetterStart(string text, int place) =>
+        StringInfo.ParseCombiningCharacters(text).LastOrDefault(start => start <= place);
 
     /// <summary>Adds values to the record file that developers read; only in test mode.</summary>
     public static void writeFile<T>(string path, Dictionary<string, T> dic)

@@ -63,5 +63,8 @@ public sealed class GameTextTests : HomeGame
 
         label.Node.Add<EmojiText>().SetText("[grin] or [none]");
         Assert.Equal("\u2001 or [none]", label.Text);
+        label.Text = "or [grin]";
+        game.Host.Step();
+        Assert.Equal("or \u2001", label.Text);
     }
 }

@@ -35,7 +35,9 @@ public sealed class ScrollingTests : IDisposable
         var item = Box("item", content, 100, 50, 0, 100);
         view.Add<ScrollView>();
         var scroll = view.Add<ScrollViewNevigation>();
+        scroll.scrollRect!.Velocity = new Vector2(0, 500);
         scroll.NevigateImmediate(item, isCenter: true);
+        host.Run(.3f);
         Assert.Equal(0, view.ToLocal(item.WorldPosition).Y, .01);
         scroll.NevigateImmediate(item, isCenter: false);
         Assert.Equal(25, view.ToLocal(item.WorldPosition).Y, .01);
@@ -45,7 +47,7 @@ public sealed class ScrollingTests : IDisposable
             doneCallback: () => done = true);
         host.Run(.3f);
         Assert.True(done);
-        Assert.Equal(.5f, scroll.scrollRect!.VerticalPosition, .001);
+        Assert.Equal(.5f, scroll.scrollRect.VerticalPosition, .001);
         content.Height = 50;
         scroll.NevigateImmediate(item, isCenter: true);
         Assert.True(float.IsFinite(content.AnchoredPosition.Y));
@@ -83,6 +85,19 @@ public sealed class ScrollingTests : IDisposable
         view.JumpToTag("B", anim: false);
         Swipe(100);
         Assert.Equal("0B", told[^1]);
+
+        host.App.Input.Press(HeadlessHost.MiddleOf(root));
+        for (var way = 0; way < 60; way += 20)
+        {
+            host.App.Input.Move(HeadlessHost.MiddleOf(root) - new Vector2(way, 0));
+            host.Step();
+        }
+        Assert.True(view.contentPanel.AnchoredPosition.X < 0);
+        root.Active = false;
+        Assert.Equal(0, view.contentPanel.AnchoredPosition.X);
+        root.Active = true;
+        view.JumpToTag("D", anim: false);
+        Assert.True(view.contentPanel.Children.Single(static page => page.Get<Page>()!.Tag == "D").Active);
         view.UpdatePages([], []);
         Assert.Null(view.GetCurrentTag());
 

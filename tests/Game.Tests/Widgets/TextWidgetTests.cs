@@ -22,6 +22,8 @@ public sealed class TextWidgetTests : IDisposable
         label.SetTextWithEllipsis("a text that goes on and on over many lines");
         Assert.EndsWith("…", label.Text);
         Assert.Equal(label.Layout.Count, label.Layout.Fitting);
+        label.SetTextWithEllipsis(string.Concat(Enumerable.Repeat("😂", 20)));
+        Assert.Equal("", label.Text.Replace("😂", "").Replace("…", ""));
         label.Node.Height = 1;
         label.SetTextWithEllipsis("nothing fits");
         Assert.Equal("…", label.Text);
@@ -41,10 +43,14 @@ public sealed class TextWidgetTests : IDisposable
         Assert.Equal("CDAB", label.Text);
         roller.OnPointerExit(new PointerEvent());
         Assert.Equal("ABCD", label.Text);
+        label.Text = "new";
+        roller.OnPointerEnter(new PointerEvent());
+        roller.OnPointerExit(new PointerEvent());
+        Assert.Equal("new", label.Text);
         (roller.OnlyAnimaInUnVisable, label.Node.Width) = (true, 500);
         roller.OnPointerEnter(new PointerEvent());
         host.Run(.6f);
-        Assert.Equal("ABCD", label.Text);
+        Assert.Equal("new", label.Text);
     }
 
     [Theory]

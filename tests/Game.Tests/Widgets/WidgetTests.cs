@@ -202,6 +202,47 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
+    public void A_finger_points_every_ten_seconds()
+    {
+        var (offer, finger) = (new Node("offer"), new Node("finger"));
+        offer.Attach(new AdIconFingerAction { finger = finger });
+        var seen = "";
+        for (var second = 0; second < 30; second++)
+        {
+            seen += finger.Active ? '|' : '.';
+            host.Run(1);
+        }
+        Assert.Matches(@"^\.{10,11}\|{4}\.{6}\|{4}\.{5,6}$", seen);
+    }
+
+    [Fact]
+    public void A_button_that_is_let_go_outside_gets_its_colour_back()
+    {
+        var canvas = new Node("canvas");
+        canvas.Add<Canvas>();
+        var button = new Node("button", canvas) { Size = new Vector2(50) }.Add<Image>().Node;
+        button.Add<CommonButton>();
+        host.Drag(button, new Vector2(0, 100), .5f);
+        host.Run(.5f);
+        Assert.Equal(1, button.Get<CanvasGroup>()!.Alpha);
+    }
+
+    [Fact]
+    public void What_is_lowered_at_once_is_not_lifted_again()
+    {
+        var (place, above) = (new Node("place").Add<Canvas>(), new Node("above").Add<Canvas>());
+        above.Order = 100;
+        var target = new Node("target", place.Node);
+        target.Add<UIDepth>().order = 3;
+        var lift = target.Add<LinkedUIDepth>();
+        lift.Init(above, isUI: true, clickable: true, order: 1, coverUIDepth: true);
+        Assert.Equal(101, target.Get<Canvas>()!.Order);
+        lift.Enable(false);
+        host.Run(.2f);
+        Assert.Equal(3, target.Get<Canvas>()!.Order);
+    }
+
+    [Fact]
     public void Coins_jump_to_their_counter()
     {
         var root = new Node("root");

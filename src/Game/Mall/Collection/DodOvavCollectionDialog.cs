@@ -106,7 +106,6 @@ public sealed class DodOvavCollectionDialog : BaseDialog, IUnderHubBar
                 && view.Group.FloorID == DodOvavManager.Instance.CurrentFloorId)
             ?? views.FirstOrDefault(static view => Mall.BookRewards.HasChest(view.Group))
             ?? views.FirstOrDefault();
-        scroll.StopMotion();
         if (best.Alive()) navigation.NevigateImmediate(best.Node, isCenter: false);
     }
 

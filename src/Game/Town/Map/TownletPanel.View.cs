@@ -41,12 +41,8 @@ public sealed partial class TownletPanel
         UpdateHints();
     }
 
-    private Tween ScrollTo(Node target, float seconds)
-    {
-        nevigation.scrollRect!.StopMotion();
-        Node.App.Tweens.Kill(nevigation.scrollRect);
-        return nevigation.DoNevigate(target, isCenter: true, duration: seconds);
-    }
+    private Tween ScrollTo(Node target, float seconds) =>
+        nevigation.DoNevigate(target, isCenter: true, duration: seconds);
 
     private void UpdateHints()
     {

@@ -7,7 +7,7 @@ public sealed class LinkedUIDepth : Component
 
     public int order;
     public bool isUI = true;
-    private bool canvasCreateBySelf, raycastCreateBySelf;
+    private bool canvasCreateBySelf, raycastCreateBySelf, lowered;
 
     [RuntimeOnly]
     public Canvas? TargetCanvas { get; set; }
@@ -24,19 +24,25 @@ public sealed class LinkedUIDepth : Component
     {
         (TargetCanvas, this.isUI, Clickable, this.order, CoverUIDepth) =
             (targetCanvas, isUI, clickable, order, coverUIDepth);
+        lowered = false;
         if (coverUIDepth)
         {
             if (Get<UIDepth>() is { } own)
             {
                 own.IsCovered = true;
-                After(SecondLook, Refresh);
+                After(SecondLook, LookAgain);
             }
             else Log.Error("CoverUIDepth but no UIDepth");
         }
         Refresh();
     }
 
-    protected override void OnStarted() => Refresh();
+    protected override void OnStarted() => LookAgain();
+
+    private void LookAgain()
+    {
+        if (!lowered) Refresh();
+    }
 
     public void Refresh()
     {
@@ -54,6 +60,7 @@ public sealed class LinkedUIDepth : Component
 
     public void Enable(bool enable)
     {
+        lowered = !enable;
         if (enable)
         {
             Refresh();

@@ -45,17 +45,20 @@ public sealed class AddSliverCoinAnimHome : Component
 /// <summary>A finger that points at an offer every ten seconds.</summary>
 public sealed class AdIconFingerAction : LoopingMotion
 {
-    private const float RestTime = 10;
+    private const float Interval = 10;
 
     public Node finger = null!;
 
     protected override Tween Begin()
     {
+        finger.KillTweens();
         finger.Active = false;
-        return Motion.Sequence().Wait(RestTime)
-            .Call(() => (finger.LocalAngle, finger.Active) = (0, true))
-            .Append(finger.TurnTo(-13, .4f).Loop(10, LoopMode.BackAndForth))
-            .Call(() => finger.Active = false)
-            .Loop().OwnedBy(this);
+        return Motion.After(Interval, PointOut).Loop().OwnedBy(this);
+    }
+
+    private void PointOut()
+    {
+        (finger.LocalAngle, finger.Active) = (0, true);
+        finger.TurnTo(-13, .4f).Loop(10, LoopMode.BackAndForth).OnComplete(() => finger.Active = false);
     }
 }

@@ -36,6 +36,7 @@ public sealed class RollerTextUI : Component, IPointerHover
     {
         if (situation == TextSituation.AnimateAlways) return;
         situation = TextSituation.AnimationInactivated;
+        TakeNewText();
         if (resetText) textCash = oringeText;
         _Text.Text = oringeText;
         timer = 0;
@@ -49,6 +50,7 @@ public sealed class RollerTextUI : Component, IPointerHover
 
     protected override void OnFixedStep()
     {
+        TakeNewText();
         if (OnlyAnimaInUnVisable)
         {
             var fits = _Text.Measure(oringeText).X <= _Text.Node.Width;
@@ -60,10 +62,14 @@ public sealed class RollerTextUI : Component, IPointerHover
         if (timer >= moveTimer) MoveText();
     }
 
+    private void TakeNewText()
+    {
+        if (_Text.Text != textCash) oringeText = textCash = _Text.Text;
+    }
+
     private void MoveText()
     {
         timer = 0;
-        if (_Text.Text != textCash) oringeText = textCash = _Text.Text;
         if (textCash.Length == 0) return;
         _Text.Text = textCash = direction == MoveDirection.Left
             ? textCash[1..] + textCash[0]

@@ -2,7 +2,7 @@ namespace LumoGame;
 
 public sealed partial class PageView : IPointerDrag
 {
-    private bool enabledDrag = true, isDragging, isDuringDrag;
+    private bool enabledDrag = true, isDragging;
     private float startX;
 
     private bool CanSwipe => enabledDrag && pages.Count >= 2 && moveTween is not { Alive: true };
@@ -10,7 +10,7 @@ public sealed partial class PageView : IPointerDrag
     public void OnDragBegan(PointerEvent e)
     {
         if (!CanSwipe) return;
-        isDragging = isDuringDrag = true;
+        isDragging = true;
         startX = e.In(Node).X;
     }
 
@@ -25,7 +25,7 @@ public sealed partial class PageView : IPointerDrag
     public void OnDragEnded(PointerEvent e)
     {
         var swiped = isDragging;
-        isDragging = isDuringDrag = false;
+        isDragging = false;
         if (!swiped || !CanSwipe) return;
         var way = e.In(Node).X - startX;
         if (MathF.Abs(way) > PageWidth * swipeThresholdRatio)
@@ -33,5 +33,13 @@ public sealed partial class PageView : IPointerDrag
         UpdatePageVisibility();
         UpdateIndicator();
         PositionToCurrentPage(needAnim: true);
+    }
+
+    // A view that is hidden in mid-swipe never hears its end.
+    protected override void OnDisabled()
+    {
+        if (!isDragging) return;
+        isDragging = false;
+        contentPanel.AnchoredPosition = RestingPlace;
     }
 }

@@ -31,6 +31,8 @@ public sealed partial class PageView : Component
 
     private float PageWidth => contentPanel.Width;
 
+    private Vector2 RestingPlace => new(-PageWidth * currentPageIndex, 0);
+
     /// <summary>Shows one page for each tag. Pages that were there stay.</summary>
     public void UpdatePages(IReadOnlyList<string> tags, IReadOnlyList<Node> pagePrefabs, bool switchAnim = false,
         string? switchTag = null, bool canDrag = true)
@@ -107,21 +109,20 @@ public sealed partial class PageView : Component
     /// <summary>Only the present page and its neighbours are there, so that long rows cost little.</summary>
     public void UpdatePageVisibility()
     {
-        if (isDuringDrag) return;
+        if (isDragging) return;
         for (var i = 0; i < pages.Count; i++) pages[i].pageObject.Active = Math.Abs(i - currentPageIndex) <= 1;
     }
 
     public void PositionToCurrentPage(bool needAnim)
     {
         if (pages.Count == 0) return;
-        var target = new Vector2(-PageWidth * currentPageIndex, 0);
         if (needAnim)
         {
-            AnimatePageSwitch(target);
+            AnimatePageSwitch(RestingPlace);
             return;
         }
         moveTween?.Kill();
-        contentPanel.AnchoredPosition = target;
+        contentPanel.AnchoredPosition = RestingPlace;
         onPageChanged?.Invoke(currentPageIndex, pages[currentPageIndex].tag);
     }
 

@@ -25,7 +25,7 @@ public sealed class ScrollViewNevigation : Component
         NevigateImmediate(ConvertLocalPosToWorldPos(item, isCenter, 0), isCenter, offestY);
 
     public void NevigateImmediate(Vector2 worldPos, bool isCenter, float offestY = 0) =>
-        scrollRect!.Position = Target(worldPos, ConvertLocalPosToWorldPos(viewport!, isCenter, offestY));
+        StopView().Position = Target(worldPos, ConvertLocalPosToWorldPos(viewport!, isCenter, offestY));
 
     public void Nevigate(Node item, bool isCenter, float offestY = 0, float duration = .3f,
         Action? doneCallback = null) =>
@@ -58,6 +58,14 @@ public sealed class ScrollViewNevigation : Component
     public static Vector2 ConvertLocalBottomPosToWorldPos(Node target, bool isCenter, float offsetY) =>
         ConvertLocalPosToWorldPos(target, isCenter, offsetY + target.Height / 2);
 
+    /// <summary>A swing that still goes on, or an earlier way, would carry the item past its place.</summary>
+    private ScrollView StopView()
+    {
+        scrollRect!.StopMotion();
+        Node.App.Tweens.Kill(scrollRect);
+        return scrollRect;
+    }
+
     private Vector2 Target(Vector2 point, Vector2 place)
     {
         var position = scrollRect!.PositionFor(point, place);
@@ -67,7 +75,7 @@ public sealed class ScrollViewNevigation : Component
 
     private Tween Scroll(Vector2 point, Vector2 place, float duration)
     {
-        var (view, target) = (scrollRect!, Target(point, place));
+        var (view, target) = (StopView(), Target(point, place));
         if (target.Y == 0 && MathF.Abs(view.VerticalPosition) <= NearBottom) duration = ShortTime;
         return Motion.To(() => view.Position, position => view.Position = position, target, duration).On(view)
             .OwnedBy(view);

@@ -34,6 +34,8 @@ public sealed class ScrollViewTouch : Component, IPointerDrag
         m_scrollRect.Moved.Add(m_Scrolling.Tell);
     }
 
+    protected override void OnDisabled() => Dragging = false;
+
     protected override void OnUpdate()
     {
         if (m_PreFrameMoving && !m_NowFrameMoving) m_EndScroll.Tell(m_scrollRect.Position);

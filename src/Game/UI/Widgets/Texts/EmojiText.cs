@@ -8,14 +8,16 @@ namespace LumoGame;
 public sealed partial class EmojiText : QuadEffect
 {
     private readonly List<(int Place, Box Part)> emojis = [];
+    private string shown = "";
 
     public void SetText(string text)
     {
         emojis.Clear();
         var manager = EmojiManager.Instance;
         var named = Tag.Replace(text, tag => manager.GetByName(tag.Groups[1].Value) ?? tag.Value);
-        Get<Label>()!.Text = manager.Replace(named, $"{EmojiManager.emSpace}",
+        Get<Label>()!.Text = shown = manager.Replace(named, $"{EmojiManager.emSpace}",
             (place, key) => emojis.Add((place, manager.GetEmojiRects()[key])));
+        Changed();
     }
 
     public override void Edit(QuadList quads)
@@ -25,6 +27,12 @@ public sealed partial class EmojiText : QuadEffect
     }
 
     protected override void OnCreated() => SetText(Get<Label>()!.Text);
+
+    // The label may get a new text from anybody.
+    protected override void OnLateUpdate()
+    {
+        if (Get<Label>()!.Text != shown) SetText(Get<Label>()!.Text);
+    }
 
     [GeneratedRegex(@"\[([A-Za-z0-9]+)\]")]
     private static partial Regex Tag { get; }
