@@ -133,6 +133,19 @@ public sealed class RecordTests : PlayerGame
             ShopManager.Instance.PurchaseLivesPacks(), DailyCoinGiftManager.Instance.CurrentCD);
     }
 
+    [Theory]
+    [InlineData(100, 700)]
+    [InlineData(900, 0)]
+    [InlineData(-400 * 86400, 800)]
+    public void The_coin_bonus_runs_down_and_never_lasts_longer_than_it_was_given_for(double away, long left)
+    {
+        Grant("108:600,108:200");
+        Restart(away);
+        Assert.Equal(left, DailyCoinGiftManager.Instance.CurrentCD);
+        Play(60);
+        Assert.Equal(Math.Max(0, left - 60), DailyCoinGiftManager.Instance.CurrentCD);
+    }
+
     [Fact]
     public void Reward_texts_are_read_and_written_and_recording_leaves_them_alone()
     {

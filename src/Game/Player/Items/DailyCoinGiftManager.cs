@@ -20,11 +20,21 @@ public sealed class DailyCoinGiftManager : MonoSingleton<DailyCoinGiftManager>
     }
 
     /// <summary>Seconds left.</summary>
-    public long CurrentCD => Math.Max(0, StartTime + Duration - TimeUtils.GetTimeStamp(true));
+    public long CurrentCD
+    {
+        get
+        {
+            // A clock that was ahead for a while must not make the bonus last until that date.
+            if (StartTime > Now) StartTime = Now;
+            return Math.Max(0, StartTime + Duration - Now);
+        }
+    }
+
+    private static long Now => TimeUtils.GetTimeStamp(true);
 
     public void AddDuration(long duration = BoughtDuration)
     {
         if (CurrentCD > 0) Duration += duration;
-        else (StartTime, Duration) = (TimeUtils.GetTimeStamp(true), duration);
+        else (StartTime, Duration) = (Now, duration);
     }
 }
