@@ -101,6 +101,18 @@ public sealed class RecordTests : PlayerGame
     }
 
     [Fact]
+    public void A_first_start_with_a_clock_that_is_ahead_holds_no_later_day_up()
+    {
+        Assert.Equal((1, 1), Days());
+        Restart(-365 * TimeUtils.DaySeconds);
+        Assert.Equal((1, 1), Days());
+        Restart(2 * TimeUtils.DaySeconds);
+        Assert.Equal((3, 3), Days());
+
+        static (int, int) Days() => (Player.UserActiveDay, UserLTManager.Instance.LT);
+    }
+
+    [Fact]
     public void The_layer_follows_the_wins_of_the_day_before()
     {
         for (var level = 2; level < 24; level++)

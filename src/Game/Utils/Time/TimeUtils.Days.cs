@@ -67,9 +67,14 @@ public static partial class TimeUtils
         App.Current.Store.SetString(key, date.ToString("O", CultureInfo.InvariantCulture));
 
     /// <summary>
-    /// Which day it is, if the one saved under the key was the first. A clock that was set back before it gives 1 too.
+    /// Which day it is, if the one saved under the key was the first. Where that lies ahead the clock was wrong, and
+    /// the days are counted from today: what opens on the third day must not wait for years.
     /// </summary>
-    public static int DayNumberSince(string key) => Math.Max(1, DiffNatureDays(SavedDate(key), Now) + 1);
+    public static int DayNumberSince(string key)
+    {
+        if (SavedDate(key).Date > GetToday()) SaveDate(key, Now);
+        return DiffNatureDays(SavedDate(key), Now) + 1;
+    }
 
     public static TimeSpan GetToDayExitTimeSpan() => Now.EndOfDay() - Now;
 
