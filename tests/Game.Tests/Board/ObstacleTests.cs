@@ -171,6 +171,37 @@ public sealed class ObstacleTests(Boards boards) : IClassFixture<Boards>
         Assert.Equal(4, board.Text.Count('.'));
     }
 
+    [Fact]
+    public void Fireworks_that_meet_their_own_goal_serve_the_others()
+    {
+        var level = Level("Missile2", "GGGGGb1b1b1", "Missile", amount: 1);
+        level.goals.Add(new CollectElementGoal { elementType = ElementType.Ice, amount = 3 });
+        board.Start(level);
+        Explode(0, 0);
+        Settle();
+        Assert.Equal(".OOOO...", board.Text);
+    }
+
+    [Theory]
+    [InlineData("Snow3", "Snow", 3)]
+    [InlineData("Soap", "Soap", 4)]
+    [InlineData("Juice1", "Juice2", 2)]
+    public void Fly_pieces_come_for_every_stage_of_a_block(string kind, string goal, int hits)
+    {
+        board.Start(Level(kind, "Gb", goal)).Scene.AddFlagCount(Flag.FlyCandyFlying);
+        Assert.Equal([.. Enumerable.Repeat(0, hits), 1, -1],
+            Enumerable.Range(0, hits + 2).Select(_ => Scene.FindBestFlyingDst(false).x));
+    }
+
+    [Fact]
+    public void A_tower_that_loses_its_middle_leaves_two_whole_ones()
+    {
+        board.Start("ba/ra/ya");
+        Explode(0, 1);
+        Assert.Equal(["art/pieces/Adobe", "art/pieces/Adobe"],
+            Scene.adobes.OfType<Cover>().Select(adobe => adobe.mainSprite!.Sprite!.Name));
+    }
+
     [Theory]
     [InlineData("Vase")]
     [InlineData("MagicHat2")]

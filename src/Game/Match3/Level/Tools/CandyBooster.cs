@@ -66,6 +66,7 @@ public sealed class BoardItemBooster(BoosterType boosterType) : CandyBooster
         };
         if (special is not { } type) return;
         scene.ReplaceTile(tile, [type]);
-        scene.UpdateCandySprite();
+        // In a fixed block's place it may hang in the air; the groups are marked anew once the board rests.
+        scene.ApplyGravity();
     }
 }

@@ -34,7 +34,7 @@ public abstract partial class Block
     /// <summary>Gives the next stage what it must know of this one.</summary>
     protected virtual void HandOver(Block next) { }
 
-    /// <summary>Called once its cell is empty, for what it leaves behind.</summary>
+    /// <summary>Called once its cell is empty and it has counted, for what it leaves behind.</summary>
     protected virtual void OnBroken() { }
 
     /// <summary>Counts it, shows it breaking, sends it to its goal and empties its cell.</summary>
@@ -42,6 +42,7 @@ public abstract partial class Block
     {
         ShowExplosionFx(scene.fxPool, at);
         scene.RemoveFromTiles(this);
+        Count();
         OnBroken();
         Leave();
     }
@@ -55,12 +56,17 @@ public abstract partial class Block
         next.explosionIdList.AddRange(explosionIdList);
         HandOver(next);
         next.TryShowClickAnima();
+        Count();
         Leave();
+    }
+
+    private void Count()
+    {
+        if (credit != Credit.None) UpdateGameState(scene.gameState);
     }
 
     private void Leave()
     {
-        if (credit != Credit.None) UpdateGameState(scene.gameState);
         if (credit == Credit.AtOnce) scene.ShowCount(this);
         scene.TargetAction(this, onlyDestroySelf: credit != Credit.Sent);
     }

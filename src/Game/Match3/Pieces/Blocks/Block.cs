@@ -18,6 +18,7 @@ public abstract partial class Block : Tile
 
     public NeighbourEffectType neighbourEffectType = NeighbourEffectType.Match2;
 
+    /// <summary>The hits that it takes from here on, its later stages included.</summary>
     public int Layers = 1;
 
     /// <summary>The pictures of a block that changes its look and stays one piece.</summary>

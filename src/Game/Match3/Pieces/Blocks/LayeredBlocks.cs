@@ -47,7 +47,7 @@ public sealed class Juice : MovableBlock
         if (type == MovableBlockType.Juice2) base.DestroyBlockInternal(hit);
         else
         {
-            type = MovableBlockType.Juice2;
+            (type, currentLayer) = (MovableBlockType.Juice2, currentLayer - 1);
             SoundManager.instance.PlaySound("yilaguan2");
         }
     }

@@ -21,6 +21,7 @@ public sealed partial class MatchGameScene
         if (record.coverBreaking) levelNpcSession?.RecordEffectiveClear();
         gameState.AddCover(kind);
         if (kind == CoverType.Lotion) UpdateAllBoardLotion();
+        if (kind == CoverType.Adobe) UpdateAdobe();
         if (kind == CoverType.Monster) ShowMonsterBurst(tilePositions[index]);
         else fxPool.GetCoverExplosion(kind)!.Play(tilePositions[index]);
         SoundManager.instance.PlaySound(kind == CoverType.Adobe ? "Brick" : kind.ToString());
