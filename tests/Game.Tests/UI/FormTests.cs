@@ -180,6 +180,10 @@ public sealed class FormTests : IDisposable
         game.Host.Run(.3f);
         Assert.Empty(Open);
         Assert.Equal(1, dialog.Node.Scale, 3);
+        UI.OpenUIForm(First);
+        dialog.Close(true);
+        game.Host.Run(.4f);
+        Assert.False(dialog.AnimationFinish);
     }
 
     [Fact]

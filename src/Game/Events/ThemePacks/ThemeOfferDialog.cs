@@ -39,10 +39,8 @@ public abstract class ThemeOfferDialog : BaseDialog
         ShowState();
     }
 
-    protected override void AfterScaleAnimation(object? userData)
-    {
-        if (Node.Active) balloonUI.StartFloatToLocal(balloonTarget.LocalPosition);
-    }
+    protected override void AfterScaleAnimation(object? userData) =>
+        balloonUI.StartFloatToLocal(balloonTarget.LocalPosition);
 
     /// <summary>Puts in what stays the same throughout the phase.</summary>
     protected abstract void Fill();

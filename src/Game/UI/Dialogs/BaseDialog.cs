@@ -17,7 +17,7 @@ public abstract partial class BaseDialog : GuiForm
 
     public Vector2 closeScale = new(.3f);
 
-    private Sequence? exit;
+    private Sequence? entrance, exit;
     private bool closeButtonsBound;
 
     [RuntimeOnly]
@@ -64,7 +64,7 @@ public abstract partial class BaseDialog : GuiForm
         AnimationFinish = false;
         Node.KillTweens();
         Node.Scale = 0;
-        Motion.Sequence().On(Node).OwnedBy(Node)
+        entrance = Motion.Sequence().On(Node).OwnedBy(Node)
             .Append(Node.ScaleTo(DlgScale * Overshoot, GrowTime))
             .Append(Node.ScaleTo(DlgScale, SettleTime))
             .OnComplete(() =>
@@ -106,7 +106,16 @@ public abstract partial class BaseDialog : GuiForm
     protected override void OnClose(bool isShutdown, object? userData)
     {
         HideBackdrop();
+        EndEntrance();
         base.OnClose(isShutdown, userData);
+    }
+
+    // A dialog that has gone must not hear that it has come.
+    private void EndEntrance()
+    {
+        if (entrance is not { Alive: true }) return;
+        entrance.Kill();
+        Node.Scale = DlgScale;
     }
 
     protected virtual void BeforeScaleAnimation(object? userData) { }
