@@ -153,13 +153,8 @@ public sealed partial class DrawList(App app)
                         : context with { Canvas = canvas };
                     break;
                 case CanvasGroup { Enabled: true } group:
-                    context = context
-                        with
-                    {
-                        Scope = NextScope(group.IgnoresGroupsAbove
-                        ? Scope.WithoutGroups(context.Scope)
-                        : context.Scope, null, group)
-                    };
+                    var above = group.IgnoresGroupsAbove ? Scope.WithoutGroups(context.Scope) : context.Scope;
+                    context = context with { Scope = NextScope(above, null, group) };
                     if (group.Grey) context = context with { Grey = true };
                     break;
                 case Mask { Enabled: true } found:

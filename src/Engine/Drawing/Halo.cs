@@ -21,7 +21,8 @@ public sealed class Halo : QuadEffect
     public static Sprite Around(Sprite sprite, float reach, float strength)
     {
         (reach, strength) = (MathF.Max(1, MathF.Round(reach)), MathF.Round(strength, 1));
-        return Sprite.Painted($"glow {reach} {strength} {sprite.Content}", sprite.Size + new Vector2(2 * reach), canvas =>
+        var size = sprite.Size + new Vector2(2 * reach);
+        return Sprite.Painted($"glow {reach} {strength} {sprite.Content}", size, canvas =>
         {
             using var blur = SKImageFilter.CreateBlur(reach / 2.5f, reach / 2.5f);
             using var white = SKColorFilter.CreateColorMatrix(

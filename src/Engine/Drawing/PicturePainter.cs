@@ -61,7 +61,8 @@ internal sealed class PicturePainter(PackedCache cache)
     }
 
     private static ulong Note(Picture picture) =>
-        (uint)picture.Part.Left | (ulong)picture.Part.Top << 15 | (ulong)picture.Part.Width << 30 | (ulong)picture.Part.Height << 45
+        (uint)picture.Part.Left | (ulong)picture.Part.Top << 15
+        | (ulong)picture.Part.Width << 30 | (ulong)picture.Part.Height << 45
         | (picture.Opaque ? OpaqueNote : 0);
 
     private static Picture PaintNew(Action<SKCanvas> paint, Vector2 size, Look look, float scale, string? fault = null)

@@ -57,7 +57,8 @@ public sealed partial class SpriteShelf
                 Border = cuts.Of(ArtName(path)), File = file,
             };
         }
-        catch (Exception e) when (e is IOException or InvalidDataException or FormatException or UnauthorizedAccessException)
+        catch (Exception e)
+            when (e is IOException or InvalidDataException or FormatException or UnauthorizedAccessException)
         {
             app.Log.Write(LogLevel.Error, $"Picture \"{name}\": {e.Message}");
             return Placeholder(name, new Vector2(100));

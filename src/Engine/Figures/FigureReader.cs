@@ -19,7 +19,8 @@ internal sealed class FigureReader(string name)
             using var document = JsonDocument.Parse(content);
             return Read(document.RootElement);
         }
-        catch (Exception e) when (e is JsonException or KeyNotFoundException or InvalidOperationException or ArgumentException or IndexOutOfRangeException)
+        catch (Exception e) when (e is JsonException or KeyNotFoundException or InvalidOperationException
+            or ArgumentException or IndexOutOfRangeException)
         {
             throw new FormatException(e.Message, e);
         }
@@ -86,7 +87,8 @@ internal sealed class FigureReader(string name)
             Pair(picture, "pivot") - Pair(picture, "offset"));
 
     private FigureAnimation ReadAnimation(string key, JsonElement animation) =>
-        new(key, Number(animation, "duration"), Part(animation, "loop").ValueKind == JsonValueKind.True, Markers(Part(animation, "events"), "name"))
+        new(key, Number(animation, "duration"), Part(animation, "loop").ValueKind == JsonValueKind.True,
+            Markers(Part(animation, "events"), "name"))
         {
             Bones = Known(animation, "bones", bones, ReadKeys),
             Slots = Known(animation, "slots", slots, (slot, keys) => new SlotKeys(slot, Markers(keys, "show"))),

@@ -60,12 +60,16 @@ public sealed unsafe partial class WindowHost
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: App.Focus(false); break;
             // The first finger comes as the mouse too.
             case SDL_EventType.SDL_EVENT_FINGER_DOWN or SDL_EventType.SDL_EVENT_FINGER_MOTION: Touch(e.tfinger); break;
-            case SDL_EventType.SDL_EVENT_FINGER_UP
-                or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
-                App.Input.Lift((long)e.tfinger.fingerID); break;
+            case SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+                App.Input.Lift((long)e.tfinger.fingerID);
+                break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION: App.Input.Move(ToPicture(e.motion.x, e.motion.y)); break;
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT: Press(e.button); break;
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT: Release(e.button); break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                Press(e.button);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                Release(e.button);
+                break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL: App.Input.Roll(e.wheel.y); break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when KeyOf(e.key) is { } key: App.Input.KeyDown(key); break;
             case SDL_EventType.SDL_EVENT_KEY_UP when KeyOf(e.key) is { } key: App.Input.KeyUp(key); break;

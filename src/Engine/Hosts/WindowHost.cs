@@ -28,7 +28,8 @@ public sealed unsafe partial class WindowHost : IHost, IDisposable
         WindowSurface.Prepare();
         if (width <= 0 || height <= 0) (width, height) = UsualSize();
         window = SDL_CreateWindow(title, width, height,
-            SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+            SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE
+            | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
         if (window is null) throw new InvalidOperationException($"No window can be opened: {SDL_GetError()}");
         SDL_SetWindowMinimumSize(window, 225, 400);
         surface = new WindowSurface(window, app);

@@ -202,12 +202,12 @@ internal sealed class LayoutReader(App app, Styles styles, string file)
             });
         foreach (var (owner, (from, line, given)) in owners)
             foreach (var setting in Setting.Of(owner.GetType()))
-                if (setting.Kind == SettingKind.Object && !given.Contains(setting.Name) && setting.Get(owner) is null
-                    or ICollection { Count: 0 })
+                if (setting.Kind == SettingKind.Object && !given.Contains(setting.Name)
+                    && setting.Get(owner) is null or ICollection { Count: 0 })
                     if (binder.ByName(from, setting) is { } found) setting.Set(owner, found);
                     else if (setting.Get(owner) is null && !setting.Optional)
-                        Note(line,
-                            $"{owner.GetType().Name}.{setting.Name} finds no {setting.ItemType.Name} \"{setting.Name}\" below \"{from.Name}\"");
+                        Note(line, $"{owner.GetType().Name}.{setting.Name} finds no {setting.ItemType.Name} "
+                            + $"\"{setting.Name}\" below \"{from.Name}\"");
         paths.Clear();
         owners.Clear();
     }

@@ -103,20 +103,24 @@ public static class NodeMotion
             return t => node.SetPositionIn(space, start + offset(t));
         }).Ease(Ease.Linear).Of(node);
 
-    public static ShapeTween ShakeAngle(this Node node, float seconds, float strength, int vibrato = 10, bool fadeOut = true) => Motion.Shape(seconds, () =>
-    {
-        var start = node.LocalAngle;
-        var offset = Wobble.Random(seconds, new Vector2(strength, 0), vibrato, 0, fadeOut);
-        return t => node.LocalAngle = start + offset(t).X;
-    }).Ease(Ease.Linear).Of(node);
+    public static ShapeTween ShakeAngle(this Node node, float seconds, float strength, int vibrato = 10,
+        bool fadeOut = true) =>
+        Motion.Shape(seconds, () =>
+        {
+            var start = node.LocalAngle;
+            var offset = Wobble.Random(seconds, new Vector2(strength, 0), vibrato, 0, fadeOut);
+            return t => node.LocalAngle = start + offset(t).X;
+        }).Ease(Ease.Linear).Of(node);
 
     /// <summary>Swings towards the given change and back, ever less.</summary>
-    public static ShapeTween PunchScale(this Node node, Vector2 by, float seconds, int vibrato = 10, float elasticity = 1) => Motion.Shape(seconds, () =>
-    {
-        var start = node.LocalScale;
-        var swing = Wobble.Punch(seconds, vibrato, elasticity);
-        return t => node.LocalScale = start + by * swing(t);
-    }).Ease(Ease.Linear).Of(node);
+    public static ShapeTween PunchScale(this Node node, Vector2 by, float seconds, int vibrato = 10,
+        float elasticity = 1) =>
+        Motion.Shape(seconds, () =>
+        {
+            var start = node.LocalScale;
+            var swing = Wobble.Punch(seconds, vibrato, elasticity);
+            return t => node.LocalScale = start + by * swing(t);
+        }).Ease(Ease.Linear).Of(node);
 
     public static ShapeTween PunchPosition(this Node node, Vector2 by, float seconds, int vibrato = 10,
         float elasticity = 1, Space space = Space.Anchored) =>

@@ -25,16 +25,19 @@ public sealed class ConfigComponent : DataManager<ConfigComponent>
     public bool GetBool(string name) => bool.TryParse(GetString(name), out var value) && value;
 
     /// <summary>Loads a configuration in one of the next frames; a name that is there already makes it fail.</summary>
-    public void Load(string configName, string assetName, object? userData = null) => Load(configName, assetName, userData, asset =>
-    {
-        // Nothing is kept of a configuration that fails, so that it can be loaded again.
-        var added = (IsBinary(asset)
+    public void Load(string configName, string assetName, object? userData = null) =>
+        Load(configName, assetName, userData, asset => Take(IsBinary(asset)
             ? CsvConfigHelper.ParseConfig(asset.Bytes)
-            : CsvConfigHelper.ParseConfig(asset.Text, assetName)).ToList();
+            : CsvConfigHelper.ParseConfig(asset.Text, assetName)));
+
+    // Nothing is kept of a configuration that fails, so that it can be loaded again.
+    private void Take(IEnumerable<(string Name, string Value)> entries)
+    {
+        var added = entries.ToList();
         if (added.Count == 0) throw new FrameworkException("The configuration holds nothing.");
         if (added.CountBy(entry => entry.Name)
             .FirstOrDefault(entry => entry.Value > 1 || Has(entry.Key)).Key is { } twice)
             throw new FrameworkException($"The configuration holds '{twice}' twice.");
         foreach (var (name, value) in added) values.Add(name, value);
-    });
+    }
 }

@@ -13,8 +13,8 @@ public static partial class AppUtility
     public static Node? FindActive(this Node parent, string path) => parent.WalkActive(path, out _);
 
     /// <summary>The same for a component; says where the path broke.</summary>
-    public static bool TryFindActive<T>(this Node parent, string path, out T? transform, out string result) where T
-        : class
+    public static bool TryFindActive<T>(this Node parent, string path, out T? transform, out string result)
+        where T : class
     {
         var found = parent.WalkActive(path, out var rest);
         transform = found as T ?? found?.Get<T>();

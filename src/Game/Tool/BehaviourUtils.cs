@@ -15,7 +15,7 @@ public static class BehaviourUtils
     }
 
     /// <summary>The first one on the node or anywhere under it.</summary>
-    public static bool TryGetFirstChildComponent<T>(this Node transform, [NotNullWhen(true)] out T? component) where T
-        : class =>
+    public static bool TryGetFirstChildComponent<T>(this Node transform, [NotNullWhen(true)] out T? component)
+        where T : class =>
         (component = transform.Find<T>(withHidden: true)) is not null;
 }

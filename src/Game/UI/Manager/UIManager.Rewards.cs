@@ -11,8 +11,8 @@ public static partial class UIManager
         bool isEnQueue = true, bool jumpTheQueue = false,
         PurchaseSuccessDialog.RewardTitleStyle titleStyle = PurchaseSuccessDialog.RewardTitleStyle.Congratulation,
         bool showTop = true, bool playExitAnima = true, Action? AfterPackReward = null, bool autoHideTop = true,
-        bool skipClaimReward = false,
-        bool notifyReward = false, Func<bool>? confirmAction = null, bool turnReward = false, string dodOvavContent = "", bool? overrideExitAnimation = null)
+        bool skipClaimReward = false, bool notifyReward = false, Func<bool>? confirmAction = null,
+        bool turnReward = false, string dodOvavContent = "", bool? overrideExitAnimation = null)
     {
         if (!skipClaimReward) ItemManager.Instance.GetRewards(rewards, source, notifyReward);
         return UI.OpenUIForm(UIFormType.PurchaseSuccessDialogExp, new PurchaseSuccessDialog.Data

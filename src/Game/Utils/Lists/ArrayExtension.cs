@@ -41,8 +41,8 @@ public static class RandomTool
 public static class DictionaryExtension
 {
     /// <summary>One line for each entry.</summary>
-    public static string ToString<TKey, TValue>(this Dictionary<TKey, TValue> dictionary, char separator) where TKey
-        : notnull =>
+    public static string ToString<TKey, TValue>(this Dictionary<TKey, TValue> dictionary, char separator)
+        where TKey : notnull =>
         string.Concat(dictionary.Select(entry => $"{entry.Key}{separator}{entry.Value}\n"));
 }
 

@@ -88,10 +88,10 @@ public static partial class MotionExtension
     /// <summary>Fades the colour of a tinted group, also while the tint is off.</summary>
     public static Sequence DOFade(this MaskColorGraphic target, float endValue, float duration) =>
         Motion.Sequence().Append(Motion.To(() => target.m_Color.A, alpha =>
-    {
-        target.m_Color = target.m_Color.Fade(alpha);
-        target.RefreshMask();
-    }, endValue, duration).On(target).OwnedBy(target));
+        {
+            target.m_Color = target.m_Color.Fade(alpha);
+            target.RefreshMask();
+        }, endValue, duration).On(target).OwnedBy(target));
 
     /// <summary>Adds the graphics of a node and of all under it, hidden ones too.</summary>
     public static void CollectGraphics(this Node parent, List<Graphic> graphics) =>

@@ -36,7 +36,7 @@ public static class GameObjectExtension
         if (gameObject.Alive()) childs.AddRange(gameObject.Tree());
     }
 
-    public static bool TryGetComponentInChilds<T>(this Node gameObject, [NotNullWhen(true)] out T? component) where T
-        : class =>
+    public static bool TryGetComponentInChilds<T>(this Node gameObject, [NotNullWhen(true)] out T? component)
+        where T : class =>
         gameObject.TryGetFirstChildComponent(out component);
 }

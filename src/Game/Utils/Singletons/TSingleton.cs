@@ -21,7 +21,9 @@ public abstract class TSingleton<T> where T : class
     private static T Create()
     {
         if (typeof(T).GetConstructors(BindingFlags.Instance | BindingFlags.Public).Length > 0)
-            throw new InvalidOperationException($"{typeof(T).Name} has at least one accesible ctor making it impossible to enforce singleton behaviour");
+            throw new InvalidOperationException(
+                $"{typeof(T).Name} has at least one accesible ctor "
+                + "making it impossible to enforce singleton behaviour");
         return (T)Activator.CreateInstance(typeof(T), nonPublic: true)!;
     }
 }

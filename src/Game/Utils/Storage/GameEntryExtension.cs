@@ -7,8 +7,8 @@ public static class GameEntryExtension
 
     public static T? GetTableData<T>(this Component source, int id) where T : DataRow, new() => GetTableData<T>(id);
 
-    public static bool TryGetTableData<T>(this Component source, int id, [NotNullWhen(true)] out T? data) where T
-        : DataRow, new() =>
+    public static bool TryGetTableData<T>(this Component source, int id, [NotNullWhen(true)] out T? data)
+        where T : DataRow, new() =>
         (data = GetTableData<T>(id)) is not null;
 
     /// <summary>Calls with the row if there is one.</summary>

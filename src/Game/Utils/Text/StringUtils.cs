@@ -41,12 +41,12 @@ public static partial class StringUtils
     [return: NotNullIfNotNull(nameof(inputString))]
     public static string? ConvertEscapedCharacters(string? inputString) =>
         inputString is null ? null : Escape.Replace(inputString, static match => match.Value[1] switch
-    {
-        't' => "\t",
-        'r' => "\r",
-        'n' => "\n",
-        _ => "\\",
-    });
+        {
+            't' => "\t",
+            'r' => "\r",
+            'n' => "\n",
+            _ => "\\",
+        });
 
     /// <summary>Trims, takes off enclosing quotes, and reads doubled quotes and escapes.</summary>
     public static string UnQuote(string? value)

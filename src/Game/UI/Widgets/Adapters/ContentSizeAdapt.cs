@@ -14,12 +14,9 @@ public sealed class ContentSizeAdapt : Component
     {
         if (!AdaptWidth || Get<ScrollView>()?.Content?.Get<GridGroup>() is not { } grid) yield break;
         while (grid.Node.Width == 0) yield return Wait.Frame;
-        grid.CellSize = grid.CellSize
-            with
-        {
-            X = CellWidth(grid.Node.Width - grid.Padding.Sum(Axis.Horizontal), grid.Spacing.X, grid.CellSize.Y,
-                LineCellCount)
-        };
+        var room = grid.Node.Width - grid.Padding.Sum(Axis.Horizontal);
+        var width = CellWidth(room, grid.Spacing.X, grid.CellSize.Y, LineCellCount);
+        grid.CellSize = grid.CellSize with { X = width };
     }
 
     public static float CellWidth(float room, float spacing, float height, int count)

@@ -42,7 +42,6 @@ public sealed class ShakeIcon : Component
 
 internal static class Breathing
 {
-    public static void PopAndBreathe(this Node node, float size, float other) => node.ScaleTo(size,
-        .2f).OnComplete(() =>
-        node.ScaleTo(other, .6f).Loop(-1, LoopMode.BackAndForth));
+    public static void PopAndBreathe(this Node node, float size, float other) =>
+        node.ScaleTo(size, .2f).OnComplete(() => node.ScaleTo(other, .6f).Loop(-1, LoopMode.BackAndForth));
 }

@@ -129,13 +129,14 @@ public sealed partial class PageView : Component
     private void AnimatePageSwitch(Vector2 targetPos)
     {
         moveTween?.Kill();
-        moveTween = contentPanel.MoveTo(targetPos, swipeAnimDuration, Space.Anchored).Ease(Ease.OutCubic).OnComplete(() =>
-        {
-            moveTween = null;
-            UpdatePageVisibility();
-            UpdateIndicator();
-            onPageChanged?.Invoke(currentPageIndex, GetCurrentTag() ?? "");
-        });
+        moveTween = contentPanel.MoveTo(targetPos, swipeAnimDuration, Space.Anchored).Ease(Ease.OutCubic)
+            .OnComplete(() =>
+            {
+                moveTween = null;
+                UpdatePageVisibility();
+                UpdateIndicator();
+                onPageChanged?.Invoke(currentPageIndex, GetCurrentTag() ?? "");
+            });
     }
 
     private sealed record PageData(string tag, Node pageObject)
