@@ -6,8 +6,8 @@ public sealed partial class MatchGameScene
     private const int LastLevelWithoutToolHint = 9;
 
     private const Flag HoldStamps =
-        Flag.BlockSpawnGoodFlags | Flag.PendingDropTile | Flag.RegeneratingBoard | Flag.MatchTileCreatingBooster | Flag.OnCandyGuide
-        | Flag.TwoColorBombExplode | Flag.TwoBombWithoutColobBombExplode;
+        Flag.BlockSpawnGoodFlags | Flag.PendingDropTile | Flag.RegeneratingBoard | Flag.MatchTileCreatingBooster
+        | Flag.OnCandyGuide | Flag.TwoColorBombExplode | Flag.TwoBombWithoutColobBombExplode;
 
     /// <summary>The mall's guests who have looked in; none in most levels.</summary>
     public GuestVisit? visit { get; private set; }

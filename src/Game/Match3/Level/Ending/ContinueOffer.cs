@@ -112,11 +112,16 @@ public sealed class ContinueOffer
         return true;
     }
 
-    private void Deliver(int moves, List<BoosterType> boosters) => scene.PlayAddStepsAndBoosterAnimation(boosters, SellsTime ? 0 : moves, () =>
+    private void Deliver(int moves, List<BoosterType> boosters)
     {
-        scene.Continue(moves);
-        scene.gameUi.RefreshBoosterButtons();
-    });
+        scene.PlayAddStepsAndBoosterAnimation(boosters, SellsTime ? 0 : moves, PlayOn);
+
+        void PlayOn()
+        {
+            scene.Continue(moves);
+            scene.gameUi.RefreshBoosterButtons();
+        }
+    }
 
     /// <summary>Books the loss, and offers the level again.</summary>
     public void TryAgain()

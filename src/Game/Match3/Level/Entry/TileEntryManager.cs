@@ -129,17 +129,19 @@ public sealed class TileEntryManager : Component
         hub.WinFormCandyGameScene = win;
         if (win)
         {
-            CoinRushManager.Instance.CheckShowDialog(fromLevelSuccess: true, () => TileGameRewardsHelper.Instance.ShowReward(() =>
-            {
-                hub.SetCoinEnableUpdateState(true);
-                hub.SetInputEnabled(true);
-                HandOver(hub, win);
-            }));
+            CoinRushManager.Instance.CheckShowDialog(fromLevelSuccess: true, () => ShowRewards(hub));
             return;
         }
         hub.BlackToMainWhenGameFail();
         WinStreakLevels.OfferRetry(() => HandOver(hub, win));
     }
+
+    private void ShowRewards(MainPageUI hub) => TileGameRewardsHelper.Instance.ShowReward(() =>
+    {
+        hub.SetCoinEnableUpdateState(true);
+        hub.SetInputEnabled(true);
+        HandOver(hub, win: true);
+    });
 
     private void HandOver(MainPageUI hub, bool win)
     {

@@ -48,7 +48,8 @@ public sealed partial class GameUi
     public void PlayAddBoosterAnimation(BoosterBtn button)
     {
         Scene.AddFlagCount(Flag.AddBoardBooster);
-        NewFlyIcon(Vector2.Zero).Showing(button.boosterIcon.Sprite).FlyTo(boosterFlyParent.ToLocal(button.Node.WorldPosition), () =>
+        var place = boosterFlyParent.ToLocal(button.Node.WorldPosition);
+        NewFlyIcon(Vector2.Zero).Showing(button.boosterIcon.Sprite).FlyTo(place, () =>
         {
             SoundManager.instance.PlaySound("daojuzengjia");
             Scene.MinusFlagCount(Flag.AddBoardBooster);

@@ -106,7 +106,9 @@ public sealed partial class MatchGameScene
         HasShowConsecutiveSuccessProp = true;
         SetFlag(Flag.ShowConsecutiveSuccessAnim, true);
         var props = ChooseCandies(ConsecutiveSuccessHelper.Instance.GetBonusProp());
-        gameUi.ShowConsecutiveSuccessRewardEffect(props, (candy, type) => PlaceProp(candy, type, StreakSource)).OnComplete(() =>
+        var unpacking = gameUi.ShowConsecutiveSuccessRewardEffect(props,
+            (candy, type) => PlaceProp(candy, type, StreakSource));
+        unpacking.OnComplete(() =>
         {
             SetFlag(Flag.ShowConsecutiveSuccessAnim, false);
             CheeckAndShowExtra();
