@@ -6,6 +6,7 @@ namespace Engine;
 public sealed partial class GpuPainter(App app, GRContext context) : Painter(app, live: true), IDisposable
 {
     private readonly QuadBatch batch = new();
+    private readonly DrawnQuad[] parts = new DrawnQuad[QuadClip.MostParts];
     private readonly List<Sheet> sheets = [];
     private readonly App app = app;
     private SKSurface? target;
@@ -71,7 +72,11 @@ public sealed partial class GpuPainter(App app, GRContext context) : Painter(app
 
     private protected override void Paint(ReadOnlySpan<DrawnQuad> quads, float fade)
     {
-        foreach (ref readonly var quad in quads) batch.Add(quad, fade, Target);
+        foreach (ref readonly var quad in quads)
+            if (QuadClip.Needs(quad, Visible))
+                foreach (ref readonly var part in parts.AsSpan(0, QuadClip.Cut(quad, Visible, parts)))
+                    batch.Add(part, fade, Target);
+            else batch.Add(quad, fade, Target);
     }
 
     private protected override SKImage DrawAside()

@@ -9,6 +9,9 @@ public abstract partial class Painter
     private readonly Stack<(Scope Scope, Box Before, View View)> open = new();
     private Box visible;
 
+    /// <summary>What of the target can be seen, in its pixels.</summary>
+    private protected Box Visible => visible;
+
     /// <summary>Leaves and enters masks and groups until exactly those around the wanted one act.</summary>
     private void Open(Scope? scope, View? view)
     {
