@@ -34,6 +34,7 @@ public sealed class TextTests : IDisposable
     [InlineData("one two three", 0, "one two three")]
     [InlineData("one two three", 78, "one two |three")]
     [InlineData("one two   three", 78, "one two   |three")]
+    [InlineData("Hang the lamp back up", 195, "Hang the lamp |back up")]
     [InlineData("one\ntwo\n", 100, "one\n|two\n|")]
     [InlineData("mother-in-law", 85, "mother-|in-law")]
     [InlineData("unbreakable", 60, "unbre|akabl|e")]

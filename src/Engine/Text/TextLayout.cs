@@ -49,6 +49,9 @@ public sealed partial class TextLayout
     /// <summary>How far letters may shrink before a phrase is broken instead.</summary>
     private const float LeastForPhrases = .85f;
 
+    /// <summary>A last line below this share of the longest looks like a word left over.</summary>
+    private const float LeastLastLine = .25f;
+
     private readonly RichText rich = new();
     private readonly List<Sign> signs = [];
     private readonly List<TextLine> lines = [];
@@ -56,6 +59,7 @@ public sealed partial class TextLayout
     private TextSettings settings;
     private string? language;
     private bool hasWeakSeams;
+    private Seam usedSeam;
     private Vector2 room = new(float.NaN);
 
     /// <summary>Advance counts in shares of the font size, X from the start of the line.</summary>
@@ -88,6 +92,7 @@ public sealed partial class TextLayout
         (settings, room, language) = (wanted, into, fonts.Language);
         Fit();
         if (hasWeakSeams && lines.Count > 1) BreakAtBestSeams();
+        if (settings.Wrap && !CutsWord && EndsInLoneWord) JoinLoneWord();
     }
 
     private void Shape(FontShelf fonts, in TextSettings wanted)
@@ -171,15 +176,26 @@ public sealed partial class TextLayout
         Break(size);
     }
 
-    /// <summary>Makes the lines; false when the room is too small, or a word had to be cut.</summary>
-    private bool Break(float size, Seam weakest = Seam.Syllable)
+    private bool EndsInLoneWord => lines.Count > 1 && lines[^1].Width < Size.X * LeastLastLine;
+
+    /// <summary>Narrows the column until the last line gets company, if that takes no further line.</summary>
+    private void JoinLoneWord()
     {
-        FontSize = size;
+        var (count, seam, width) = (lines.Count, usedSeam, Size.X);
+        do Break(FontSize, seam, Size.X - 2 * Tolerance);
+        while (EndsInLoneWord && lines.Count == count && !CutsWord);
+        if (lines.Count > count || CutsWord) Break(FontSize, seam, width);
+    }
+
+    /// <summary>Makes the lines; false when the room is too small, or a word had to be cut.</summary>
+    private bool Break(float size, Seam weakest = Seam.Syllable, float width = float.PositiveInfinity)
+    {
+        (FontSize, usedSeam) = (size, weakest);
         lines.Clear();
         Size = default;
         SetSizes(size);
         var text = rich.Text;
-        var (limit, whole) = (settings.Wrap && room.X > 0 ? room.X + Tolerance : float.PositiveInfinity, true);
+        var (limit, whole) = (settings.Wrap && room.X > 0 ? MathF.Min(room.X, width) + Tolerance : width, true);
         int start = 0, breakAt = 0;
         float pen = 0, solid = 0, solidAtBreak = 0;
         for (var i = 0; i < text.Length; i++)
