@@ -110,16 +110,16 @@ public sealed class GuideTests(Boards boards) : IClassFixture<Boards>
     }
 
     [Fact]
-    public void Only_the_shown_cell_answers_and_only_once()
+    public void Only_the_lit_group_answers_and_only_once_as_if_its_shown_cell_was_tapped()
     {
         Start(2);
         var moves = Scene.currentLimit;
         TapCell(35);
         NextStep();
-        TapCell(27);
+        TapCell(26);
         Assert.Equal(moves, Scene.currentLimit);
 
-        for (var tap = 0; tap < 30; tap++) TapCell(35);
+        for (var tap = 0; tap < 30; tap++) TapCell(27);
         NextStep();
         Assert.Equal((moves - 1, 1), (Scene.currentLimit, Guide.stepIndex));
         Assert.Equal('-', board.Text.Replace("/", "")[35]);

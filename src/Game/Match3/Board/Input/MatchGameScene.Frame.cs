@@ -47,7 +47,8 @@ public sealed partial class MatchGameScene
         if (!app.Input.PointerPressed || GetFlags(Flag.BlockUserInputFlags) || app.Pointer.Selected.Alive()
             || topBarUI.settingPage.Active)
             return;
-        if (GetRaycastTile() is { } tile && GuideAllows(tiles.IndexOf(tile))) HandleInputClick(tile);
+        if (GetRaycastTile() is { } tile && MeantBy(tiles.IndexOf(tile)) is { } index)
+            HandleInputClick(GetTile(index) ?? tile);
     }
 
     /// <summary>The piece that is drawn under the pointer, also in mid-fall; else the blank of that cell.</summary>
@@ -64,8 +65,8 @@ public sealed partial class MatchGameScene
             && Vector2.Abs(point - node.WorldPosition) is { X: <= tileW / 2, Y: <= tileH / 2 };
     }
 
-    private bool GuideAllows(int index) =>
-        !GetFlag(Flag.OnCandyGuide) || MatchGuideManager.instance.IsGuidingTile(index);
+    /// <summary>The cell that a tap on this one is for: a lesson sends taps to the one that it shows.</summary>
+    private int? MeantBy(int index) => GetFlag(Flag.OnCandyGuide) ? guideManager.MeantBy(index) : index;
 
     private void AdvanceGuide()
     {

@@ -48,9 +48,9 @@ public sealed partial class MatchGameScene
             return;
         }
         if (GetFlags(Flag.BlockUserInputFlags) || IsEmpty(cell.x, cell.y) || !tool.Reaches(this, cell)
-            || !GuideAllows(IndexOf(cell.x, cell.y)))
+            || MeantBy(IndexOf(cell.x, cell.y)) is not { } index)
             return;
-        var target = GetTile(cell.x, cell.y);
+        var target = GetTile(index);
         if (tool.CanExplodeTile(target)) UseTool(tool, target, button);
         else PutToolBack();
     }
