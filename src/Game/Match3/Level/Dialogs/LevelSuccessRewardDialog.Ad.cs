@@ -63,6 +63,8 @@ public sealed partial class LevelSuccessRewardDialog
 
     private void GetAdRewards()
     {
+        // A quick tap meets amounts that still count up.
+        entrance?.Complete();
         var helper = TileGameRewardsHelper.Instance;
         helper.AddReward(Constant.Item.Diamond, data.Diamonds * (DiamondMultiple - 1));
         var show = Timeline().Wait(AdRewardDelay)
@@ -72,10 +74,7 @@ public sealed partial class LevelSuccessRewardDialog
             helper.AddReward(Constant.Item.Coin, ExtraAdCoin);
             show.Join(coins.Receive(adCoins, data.Coins + ExtraAdCoin));
         }
-        show.Wait(LookTime)
-            .Append(btnAd.Node.ScaleTo(0, PopTime).Ease(Ease.InBack))
-            .Join(btnHome.Node.ScaleTo(0, PopTime).Ease(Ease.InBack))
-            .OnComplete(DoBackAction);
+        show.Wait(LookTime).OnComplete(DoBackAction);
     }
 
     protected override void OnDestroyed()

@@ -17,7 +17,7 @@ public sealed record LevelSuccessRewardDlgData(int levelNum, int RewardCoinCount
 public sealed partial class LevelSuccessRewardDialog : BaseDialog
 {
     private const string TextLevelDone = "1020602";
-    private const float PopTime = .3f, BonusDelay = .25f;
+    private const float PopTime = .3f, BonusDelay = .25f, RowDelay = .07f;
 
     public Label levelText = null!;
     public RewardCounter coins = null!, diamonds = null!;
@@ -26,6 +26,7 @@ public sealed partial class LevelSuccessRewardDialog : BaseDialog
     public Button btnHome = null!;
 
     private LevelSuccessRewardDlgData data = null!;
+    private Sequence? entrance;
 
     public static void OpenLevelSuccessPopup(LevelSuccessRewardDlgData data) =>
         GameEntry.UI.OpenUIForm(UIFormType.LevelSuccessRewardDialog, data);
@@ -50,21 +51,31 @@ public sealed partial class LevelSuccessRewardDialog : BaseDialog
         diamonds.Show(data.RewardDiamondCount);
         levelRewardProcessBar.Load(data.levelNum);
         PrepareAdOffer();
-        rewards.Scale = coinBuffTag.Scale = doubleTag.Scale = btnAd.Node.Scale = btnHome.Node.Scale = 0;
+        coinBuffTag.Scale = doubleTag.Scale = 0;
         Usable = false;
+        FillCard();
+    }
+
+    /// <summary>The rows pop in while the card still grows, so that it never stands empty.</summary>
+    private void FillCard()
+    {
+        Node[] rows = [rewards, levelRewardProcessBar.Node, btnAd.Node, btnHome.Node];
+        var fill = Timeline();
+        foreach (var (index, row) in rows.Index())
+        {
+            row.Scale = 0;
+            fill.Insert(RowDelay * (index + 1), Pop(row));
+        }
+        fill.OnComplete(() => Usable = true);
     }
 
     protected override void AfterScaleAnimation(object? userData)
     {
-        var show = Timeline().Append(Pop(rewards));
-        var bonusTime = show.Length + BonusDelay;
-        if (data.CoinBuff) show.Insert(bonusTime, Bonus(coinBuffTag, coins, data.Coins));
+        var show = entrance = Timeline();
+        if (data.CoinBuff) show.Insert(BonusDelay, Bonus(coinBuffTag, coins, data.Coins));
         if (data.Doubled)
-            show.Insert(data.CoinBuff ? bonusTime + BonusDelay : bonusTime, Bonus(doubleTag, diamonds, data.Diamonds));
-        show.Append(levelRewardProcessBar.Advance())
-            .Call(() => Usable = true)
-            .Append(Pop(btnAd.Node))
-            .Join(Pop(btnHome.Node));
+            show.Insert(data.CoinBuff ? 2 * BonusDelay : BonusDelay, Bonus(doubleTag, diamonds, data.Diamonds));
+        show.Append(levelRewardProcessBar.Advance());
         if (data.Doubled && btnAd.Node.Active) show.Append(DoubleAdOffer());
     }
 

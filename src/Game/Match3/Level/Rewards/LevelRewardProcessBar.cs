@@ -6,7 +6,7 @@ namespace LumoGame;
 public sealed class LevelRewardProcessBar : Component
 {
     private const string TextLevelsLeft = "1020603", TextReached = "30731", TextNewPiece = "1020701";
-    private const float GrowTime = .5f, FillTime = 1;
+    private const float FillTime = 1;
 
     public Label caption = null!, countText = null!;
     public Node fill = null!, processIcon = null!;
@@ -28,15 +28,12 @@ public sealed class LevelRewardProcessBar : Component
         var reached = milestone.RewardType == (int)LevelRewardType.NewTile ? TextNewPiece : TextReached;
         caption.Text = won == levels ? reached.ToLocalizedString() : TextLevelsLeft.ToLocalizedString(levels - won);
         ShowProgress(won - 1);
-        Node.Scale = 0;
     }
 
     public Sequence? Advance()
     {
         if (!Node.Active) return null;
-        var show = Motion.Sequence()
-            .Append(Node.ScaleTo(1, GrowTime).Ease(Ease.OutBack))
-            .Append(Motion.Float(won - 1, won, FillTime, ShowProgress));
+        var show = Motion.Sequence().Append(Motion.Float(won - 1, won, FillTime, ShowProgress));
         return won < levels ? show : show.Append(next.DoAcihveAnima());
     }
 
