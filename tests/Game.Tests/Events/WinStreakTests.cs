@@ -119,17 +119,30 @@ public sealed class WinStreakTests() : HomeGame("level 41, ladder")
         Assert.False(NewPlayerGuideUI.IsGuideSlotOccupied);
     }
 
-    [Fact]
-    public void Leaving_turns_the_pages_of_what_is_lost_in_their_order()
+    [Theory]
+    [InlineData(1, 9)]
+    [InlineData(2, 2.5f)]
+    public void Leaving_shows_all_that_is_lost_in_its_order_and_takes_two_presses(int presses, float patience)
     {
         StartAs("level 131, day 3, ladder 3, bulbs 10");
         game.Play("cheat giftbox 2, start, lesson, tap settingBtn, tap leaveBtn");
-        foreach (var page in (string[])["Cells", "WinsBar", "Strip", "Scene"])
-        {
-            game.Play("tap ConfirmButton");
-            Assert.True(GameEntry.UI.GetForms<ExitGameDialog>().Single().Node.Descendant(page).Alive(), page);
-        }
-        game.Play("tap ConfirmButton");
+        var dialog = GameEntry.UI.GetForms<ExitGameDialog>().Single();
+        for (var press = 0; press < presses; press++) game.Play("tap ConfirmButton");
+        foreach (var page in (string[])["WinsBar", "Strip", "Scene"])
+            Assert.True(Host.RunUntil(() => dialog.Node.Descendant(page).Alive(), patience), page);
+        Host.Run(patience);
+        Assert.Equal(presses == 1, TileEntryManager.InTileGame);
+
+        if (presses == 1) game.Play("tap ConfirmButton");
         Assert.Equal((0, false), (Streak.GetCurWinCount(), SuperLightBallManager.Instance.HasSuperLightBall()));
+    }
+
+    [Fact]
+    public void Who_keeps_playing_after_all_loses_nothing()
+    {
+        StartAs("level 131, day 3, ladder 3, bulbs 10");
+        game.Play("cheat giftbox 2, start, lesson, tap settingBtn, tap leaveBtn, tap ConfirmButton, tap ConfirmButton");
+        game.Play("tap ContinueButton, wait 5");
+        Assert.Equal((true, 3), (TileEntryManager.InTileGame, Streak.GetCurWinCount()));
     }
 }

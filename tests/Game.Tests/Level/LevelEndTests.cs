@@ -154,9 +154,9 @@ public sealed class LevelEndTests : IDisposable
         foreach (var (answer, lives, wins) in new[] { ("ContinueButton", 5, 3), ("ConfirmButton", 4, 0) })
         {
             Scene.OpenQuitGameDialog();
+            player.Press(Quit, "ConfirmButton", taps: 1);
             // The events that run at this level have their pages first.
-            do player.Press(Quit, "ConfirmButton", taps: 1);
-            while (!player.Find(Quit, "WinsBar").Alive());
+            player.Await(() => player.Find(Quit, "WinsBar").Alive(), "the wins in a row");
             Assert.True(player.Find(Quit, "WinsBar").ActiveInTree);
             player.Press(Quit, answer, taps: 1);
             // A dialog that is on its way out takes no other answer.

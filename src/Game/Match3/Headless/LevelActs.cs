@@ -37,18 +37,23 @@ internal static class LevelActs
     private static IEnumerable<string> Lose() => ["lesson", "moves 1", "play", "until PlayOnButton"];
 
     [Act("quit", "leaves the level by its menu")]
-    private static IEnumerable<string> Quit()
+    private static IEnumerable<string> Quit(Script script)
     {
-        foreach (var act in (string[])["lesson", "tap settingBtn", "tap leaveBtn"]) yield return act;
-        do yield return "tap ConfirmButton";
-        while (GameEntry.UI.GetForms<ExitGameDialog>().Any());
+        foreach (var act in (string[])["lesson", "tap settingBtn", "tap leaveBtn", "until ConfirmButton"])
+            yield return act;
+        while (GameEntry.UI.GetForms<ExitGameDialog>().Any())
+        {
+            if (ButtonOf(UIFormType.QuitGameDialog, "ConfirmButton") is { } leave) script.TryTap(leave);
+            yield return "";
+        }
     }
 
-    [Act("turn-to", "in the quit dialog or the continue offer: turns the pages of what a loss costs, up to a node")]
+    [Act("turn-to", "in the quit dialog or the continue offer: lets the pages of what a loss costs turn up to a node")]
     private static IEnumerable<string> TurnTo(string node)
     {
+        yield return GameEntry.UI.GetForms<ExitGameDialog>().Any() ? "tap ConfirmButton" : "tap CloseButton";
         while (!GameEntry.UI.GetForms<BaseDialog>().Any(form => form.Node.Descendant(node) is { ActiveInTree: true }))
-            yield return "tap CloseButton";
+            yield return "";
     }
 
     [Act("moves", "sets the moves that are left")]

@@ -2,7 +2,7 @@ namespace LumoGame;
 
 public sealed record ExitGameDialogData(int levelNum, Action ConfirmBlock);
 
-/// <summary>Asks whether to give up the level, and shows page by page what that would cost.</summary>
+/// <summary>Asks whether to give up the level, and shows what that would cost.</summary>
 public sealed class ExitGameDialog : BaseDialog
 {
     private const string TextOneLife = "1000303", TextNoLife = "1000310";
@@ -28,7 +28,7 @@ public sealed class ExitGameDialog : BaseDialog
         base.OnOpen(userData);
         data = (ExitGameDialogData)userData!;
         ShowCost(ProxyManager.userProxy.Model.ReadyToMinusLive);
-        retainContinue.OnOpen();
+        retainContinue.OnOpen(LeaveLevel);
         skin.Apply(LevelPosition.Of(data.levelNum));
     }
 
@@ -38,16 +38,14 @@ public sealed class ExitGameDialog : BaseDialog
         costText.TextKey = costsLife ? TextOneLife : TextNoLife;
     }
 
-    private bool TurnPage(bool stays)
-    {
-        if (!retainContinue.TryRetainContinue(stays)) return false;
-        loseLifeContent.Active = false;
-        return true;
-    }
-
     private void OnConfirmBtnClick()
     {
-        if (TurnPage(stays: false)) return;
+        retainContinue.Leave();
+        loseLifeContent.Active = !retainContinue.Node.Active;
+    }
+
+    private void LeaveLevel()
+    {
         Dissolve.Begin();
         Close(true);
         data.ConfirmBlock();
@@ -56,8 +54,9 @@ public sealed class ExitGameDialog : BaseDialog
 
     private void OnCloseBtnClick()
     {
-        if (TurnPage(stays: true)) return;
         AnimaClose();
         ThreeMatchUtils.CheckShowReturnAd(loadNext: true);
     }
+
+    protected override void BeforeAnimationClose() => retainContinue.Stay();
 }

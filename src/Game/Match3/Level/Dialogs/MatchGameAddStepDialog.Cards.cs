@@ -40,6 +40,7 @@ public sealed partial class MatchGameAddStepDialog
     private void ClickADGet()
     {
         if (Paying) return;
+        retainContinue.Stay();
         if (!offer.CanPayAd)
         {
             UIManager.OfferDiamonds(offer.AdSurcharge);
@@ -57,6 +58,7 @@ public sealed partial class MatchGameAddStepDialog
     private void ClickBuyReliveGift()
     {
         if (Paying || gift is null) return;
+        retainContinue.Stay();
         Usable = false;
         IAPManager.Instance.BuyProductID(gift.PurchaseId, sourceType: GiftSource, fail: _ => Usable = true,
             purchaseSuccessDialogCloseAction: () => Accept(offer.TakeWithGift));

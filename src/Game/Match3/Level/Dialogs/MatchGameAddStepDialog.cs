@@ -41,7 +41,7 @@ public sealed partial class MatchGameAddStepDialog : BaseDialog
         levelText.Text = TextLevel.ToLocalizedString(offer.Level);
         ShowDiamondOffer();
         ShowOtherWays();
-        retainContinue.OnOpen();
+        retainContinue.OnOpen(DeclineOffer);
     }
 
     private void ShowDiamondOffer()
@@ -79,6 +79,7 @@ public sealed partial class MatchGameAddStepDialog : BaseDialog
 
     private void ClickDiamondGet()
     {
+        retainContinue.Stay();
         if (offer.CanPay)
         {
             PayDiamonds();
@@ -114,12 +115,15 @@ public sealed partial class MatchGameAddStepDialog : BaseDialog
     private void OnCloseClick()
     {
         if (showingAddStep || Paying) return;
-        if (retainContinue.TryRetainContinue())
-        {
-            offerContent.Active = false;
-            return;
-        }
+        retainContinue.Leave();
+        offerContent.Active = !retainContinue.Node.Active;
+    }
+
+    private void DeclineOffer()
+    {
         AnimaClose();
         offer.TryAgain();
     }
+
+    protected override void BeforeAnimationClose() => retainContinue.Stay();
 }
