@@ -79,11 +79,16 @@ public sealed partial class HyperlinkText : QuadEffect, IPointerClick
     }
 
     /// <summary>Their targets, and the characters that they cover.</summary>
-    private static IEnumerable<(string Name, Range Words)> Links(Label label) => HrefRegex().Matches(label.Text).Select(link =>
+    private static IEnumerable<(string Name, Range Words)> Links(Label label)
     {
-        var (words, layout) = (link.Groups[2], label.Layout);
-        return (link.Groups[1].Value, layout.CharacterAt(words.Index)..layout.CharacterAt(words.Index + words.Length));
-    });
+        var layout = label.Layout;
+        foreach (System.Text.RegularExpressions.Match link in HrefRegex().Matches(label.Text))
+        {
+            var words = link.Groups[2];
+            yield return (link.Groups[1].Value,
+                layout.CharacterAt(words.Index)..layout.CharacterAt(words.Index + words.Length));
+        }
+    }
 
     private static Box[] BoxesOf(Range words, TextLayout layout) =>
     [
