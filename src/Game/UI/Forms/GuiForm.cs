@@ -86,12 +86,12 @@ public abstract partial class GuiForm : FormLogic
         DebugLogUtils.Log("OnClose--->" + Name);
     }
 
-    /// <summary>Closes the form, after a short fade unless that is to be left out.</summary>
+    /// <summary>Closes the form, after a short fade unless that is to be left out or nobody would see it.</summary>
     public virtual void Close(bool ignoreFade = false)
     {
         StopRoutines();
         Usable = false;
-        if (ignoreFade) CloseNow();
+        if (ignoreFade || !Node.ActiveInTree) CloseNow();
         else Run(CloseCo(FadeTime));
     }
 

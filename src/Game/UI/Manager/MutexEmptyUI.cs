@@ -20,7 +20,7 @@ public sealed class MutexEmptyUI : GuiForm
         base.OnOpen(userData);
         data = (Data)userData!;
         data.openAction?.Invoke();
-        if (data.duration > 0) Run(DelayAction(data.duration, EndMutex));
+        if (data.duration > 0) After(data.duration, EndMutex);
     }
 
     protected override void OnClose(bool isShutdown, object? userData)
