@@ -226,4 +226,14 @@ public sealed class LevelEndTests : IDisposable
             Scene.gameState.collectedCandies[CandyColor.Orange]) = (25, 1);
         Assert.Equal(.3f, Scene.CalculateTargetRate());
     }
+
+    [Fact]
+    public void What_was_gathered_for_the_town_is_told_in_pearls_and_not_in_their_boxes()
+    {
+        var level = Player.OneTapLevel();
+        level.goals.Add(new CollectSpecialBlockGoal { specialBlockType = SpecialBlockType.PearlBox, amount = 3 });
+        player.Board.Start(level);
+        Scene.gameState.collectedSpecialBlocks[SpecialBlockType.PearlBox] = 2;
+        Assert.Equal(10, Scene.GetGoalCount(TownletMatchGameLevelHelper.MatchGameGoalsType.PearlBox));
+    }
 }

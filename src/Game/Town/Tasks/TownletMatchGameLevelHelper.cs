@@ -18,9 +18,7 @@ public static class TownletMatchGameLevelHelper
     /// </summary>
     public readonly record struct GoalOutlook(int Amount, int Levels, int First, int Last);
 
-    public const int MAXCache = 10;
-
-    private const int PearlsInBox = 5;
+    public const int MAXCache = 10, PearlsInBox = 5;
 
     private static readonly IReadOnlyList<(string Type, string Key, string[] Kinds)> GoalKinds =
     [

@@ -5,8 +5,6 @@ namespace MatchGame.Scenes;
 // How far the goals have come, and small questions about the board.
 public sealed partial class MatchGameScene
 {
-    private const int PearlsInBox = 5;
-
     /// <summary>A goal without a number counts as one of one when it is met.</summary>
     public (int Completed, int Total) GetTargetProgress(CandyGoal goal)
     {
@@ -27,11 +25,9 @@ public sealed partial class MatchGameScene
     /// <summary>What this level has gathered so far for a task of the town.</summary>
     public int GetGoalCount(MatchGameGoalsType goal)
     {
-        // The town calls its goals what the board calls them, except for the pearls.
-        var (kind, each) = goal == MatchGameGoalsType.PearlBox
-            ? (nameof(MovableBlockType.MovableSnow2), PearlsInBox)
-            : (goal.ToString(), 1);
-        return level.goals.Find(asked => asked.Subject.ToString() == kind) is { } found
+        // The town calls its goals what the board calls them, but wants the pearls and not their boxes.
+        var each = goal == MatchGameGoalsType.PearlBox ? TownletMatchGameLevelHelper.PearlsInBox : 1;
+        return level.goals.Find(asked => asked.Subject.ToString() == goal.ToString()) is { } found
             ? GetTargetProgress(found).Completed * each
             : 0;
     }
