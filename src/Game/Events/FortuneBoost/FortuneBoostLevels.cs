@@ -3,11 +3,11 @@ namespace LumoGame;
 /// <summary>A win brings tokens, more on a hard level.</summary>
 public sealed class FortuneBoostLevels : ILevelEvent
 {
+    public static bool WantsTokens => !Boost.HasCollectedMaxTokens && Boost.CanShowFortuneBoostEntry();
+
     public Sprite? DoubledGain => WantsTokens ? App.Current.Sprites.Get("art/offers/fortune/token") : null;
 
     private static FortuneBoostManager Boost => FortuneBoostManager.Instance;
-
-    private static bool WantsTokens => !Boost.HasCollectedMaxTokens && Boost.CanShowFortuneBoostEntry();
 
     public GainShow? BookWin(WonLevel win)
     {

@@ -7,7 +7,7 @@ public sealed class FortuneBoostStake : ILevelStake
 
     public void AddTo(LevelStakes stakes)
     {
-        if (stakes.Level < FirstLevel || !FortuneBoostManager.Instance.CanShowFortuneBoostEntry()) return;
+        if (stakes.Level < FirstLevel || !FortuneBoostLevels.WantsTokens) return;
         var tokens = FortuneBoostManager.levelTokenDict[stakes.Position];
         stakes.AddCell(StakeCell.Fortune, "offers/fortune/token", $"{tokens}");
     }

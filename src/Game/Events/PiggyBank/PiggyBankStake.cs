@@ -8,9 +8,9 @@ public sealed class PiggyBankStake : ILevelStake
 
     public void AddTo(LevelStakes stakes)
     {
-        var bank = PiggyBankManager.Instance;
-        if (stakes.Level < FirstLevel || !bank.CanShowPiggyBankEntry()) return;
-        stakes.AddCell<PiggyBankContinueCell>(StakeCell.PiggyBank, "piggy/Stake", cell => cell.UpdateUI(bank.Data));
+        if (stakes.Level < FirstLevel || !PiggyBankLevels.WantsSavings) return;
+        stakes.AddCell<PiggyBankContinueCell>(StakeCell.PiggyBank, "piggy/Stake",
+            cell => cell.UpdateUI(PiggyBankManager.Instance.Data));
         stakes.Mention(StakeCell.PiggyBank, TextSavings);
     }
 }

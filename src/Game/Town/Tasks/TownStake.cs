@@ -6,7 +6,8 @@ public sealed class TownStake : ILevelStake
     public void AddTo(LevelStakes stakes)
     {
         if (!TownletTaskManager.Instance.HasTownletTaskRetrain(out var goal, out _)) return;
-        if (TownletMatchGameLevelHelper.TryGetSpriteFormType(goal, out var icon))
-            stakes.AddCell(StakeCell.Town, icon, $"{stakes.Scene.GetGoalCount(goal)}");
+        var gathered = stakes.Scene.GetGoalCount(goal);
+        if (gathered > 0 && TownletMatchGameLevelHelper.TryGetSpriteFormType(goal, out var icon))
+            stakes.AddCell(StakeCell.Town, icon, $"{gathered}");
     }
 }
