@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Engine;
 
 /// <summary>
@@ -12,6 +14,10 @@ public sealed class AssetFiles
         OtherEndings = ["", ".layout", ".json", ".txt", ".csv", ".xml", ".bytes"];
 
     private readonly List<NamePattern> patterns = [];
+
+    /// <summary>Where names were found. Looking takes up to twenty questions to the disk, and a layout has many.</summary>
+    private readonly ConcurrentDictionary<string, string> found = [];
+
     private string[] folders;
 
     /// <summary>
@@ -48,10 +54,21 @@ public sealed class AssetFiles
     }
 
     /// <summary>From now on the files of this folder count before all others.</summary>
-    public void Mount(string folder) => folders = [folder, .. folders];
+    public void Mount(string folder)
+    {
+        folders = [folder, .. folders];
+        found.Clear();
+    }
 
     /// <summary>The file's path, or none.</summary>
     public string? Find(string name)
+    {
+        if (found.TryGetValue(name, out var known)) return known;
+        if (Search(name) is not { } file) return null;
+        return found[name] = file;
+    }
+
+    private string? Search(string name)
     {
         if (name.StartsWith(Prefix, StringComparison.Ordinal)) name = name[Prefix.Length..];
         if (name.Length == 0 || name.Contains("..") || Path.IsPathRooted(name)) return null;

@@ -21,11 +21,20 @@ internal sealed partial class PictureFile(string path, Dictionary<string, string
             using var codec = SKCodec.Create(path) ?? throw new InvalidDataException("no picture that can be read");
             return new Box(0, 0, codec.Info.Width, codec.Info.Height);
         }
-        var head = ViewBox().Match(File.ReadAllText(path));
+        var head = ViewBox().Match(ReadHead());
+        if (!head.Success) head = ViewBox().Match(File.ReadAllText(path));
         if (!head.Success) throw new InvalidDataException("the drawing names no view box");
         float[] sides = [.. head.Groups.Values.Skip(1).Select(side => Number(side.Value))];
         var box = new Box(sides[0], sides[1], sides[2], sides[3]);
         return box is { Width: > 0, Height: > 0 } ? box : throw new InvalidDataException("the view box is empty");
+    }
+
+    /// <summary>Where nearly every drawing names its view box.</summary>
+    private string ReadHead()
+    {
+        Span<byte> head = stackalloc byte[512];
+        using var file = File.OpenHandle(path);
+        return Encoding.UTF8.GetString(head[..RandomAccess.Read(file, head, 0)]);
     }
 
     /// <summary>Everything that decides how the picture looks.</summary>

@@ -7,12 +7,22 @@ namespace Engine;
 internal static class ComponentNames
 {
     private static readonly ConcurrentDictionary<Assembly, ILookup<string, Type>> Known = new();
+    private static readonly ConcurrentDictionary<string, Type[]> Found = new();
 
     /// <summary>
     /// The classes that a name can mean. It may begin with their namespace or outer class; a bare name means a nested
     /// class only where no other has it.
     /// </summary>
     public static Type[] Find(string name)
+    {
+        if (Found.TryGetValue(name, out var known)) return known;
+        var found = Search(name);
+        // Another assembly may still come.
+        if (found.Length > 0) Found[name] = found;
+        return found;
+    }
+
+    private static Type[] Search(string name)
     {
         var bare = name[(name.LastIndexOf('.') + 1)..];
         var found = AppDomain.CurrentDomain.GetAssemblies()
