@@ -16,19 +16,20 @@ internal sealed class CopyWork
 
     /// <summary>
     /// How to fill a twin. Compiling it would hold up a dialog's first opening, so only what is copied often is
-    /// compiled, aside.
+    /// compiled, aside; until then each setting is carried over by hand.
     /// </summary>
-    private sealed class Recipe(Expression<Action<object, object, CopyWork>> steps)
+    private sealed class Recipe(Type type)
     {
         private const int Often = 8;
 
-        private volatile Action<object, object, CopyWork> fill = steps.Compile(preferInterpretation: true);
+        private volatile Action<object, object, CopyWork>? compiled;
         private int uses;
 
         public void Fill(object from, object to, CopyWork work)
         {
-            if (Interlocked.Increment(ref uses) == Often) Task.Run(() => fill = steps.Compile());
-            fill(from, to, work);
+            if (Interlocked.Increment(ref uses) == Often) Task.Run(() => compiled = Compile(type));
+            if (compiled is { } fill) fill(from, to, work);
+            else foreach (var setting in Setting.Of(type)) work.Carry(setting, from, to);
         }
     }
 
@@ -48,7 +49,7 @@ internal sealed class CopyWork
         foreach (var (from, to) in components) RecipeOf(from.GetType()).Fill(from, to, this);
     }
 
-    private static Recipe RecipeOf(Type type) => Recipes.GetOrAdd(type, Write);
+    private static Recipe RecipeOf(Type type) => Recipes.GetOrAdd(type, static type => new Recipe(type));
 
     private T? One<T>(T? thing) where T : EngineObject =>
         !thing.Alive() ? null : twins.TryGetValue(thing, out var twin) ? (T)twin : thing;
@@ -61,6 +62,22 @@ internal sealed class CopyWork
         return copy;
     }
 
+    private void Carry(Setting setting, object from, object to)
+    {
+        var value = setting.Get(from);
+        if (setting.IsMany && value is IList items)
+            value = setting.Pack([.. items.Cast<object?>().Select(item => Carry(setting.Kind, item))]);
+        else value = Carry(setting.Kind, value);
+        if (!setting.StaysWhenEqual || !Equals(value, setting.Get(to))) setting.Set(to, value);
+    }
+
+    private object? Carry(SettingKind kind, object? value) => kind switch
+    {
+        SettingKind.Object => One((EngineObject?)value),
+        SettingKind.Group => Group((ISettingGroup?)value),
+        _ => value,
+    };
+
     private static bool Equal<T>(T a, T b) => EqualityComparer<T>.Default.Equals(a, b);
 
     private static T Same<T>(T value) => value;
@@ -70,7 +87,7 @@ internal sealed class CopyWork
 
     private static List<T>? List<T>(List<T>? items, Func<T, T> copy) => items?.ConvertAll(item => copy(item));
 
-    private static Recipe Write(Type type)
+    private static Action<object, object, CopyWork> Compile(Type type)
     {
         var (from, to, work) = (Expression.Parameter(typeof(object)), Expression.Parameter(typeof(object)),
             Expression.Parameter(typeof(CopyWork)));
@@ -81,19 +98,18 @@ internal sealed class CopyWork
         {
             var (value, place) = (Expression.MakeMemberAccess(source, setting.Member),
                 Expression.MakeMemberAccess(target, setting.Member));
-            Expression step = Expression.Assign(place, Carry(setting, value, work));
-            // A property that says the same already is left alone: setting it could do more than that.
-            if (setting is { Kind: SettingKind.Value, IsMany: false, Member: PropertyInfo })
+            Expression step = Expression.Assign(place, CarryOver(setting, value, work));
+            if (setting.StaysWhenEqual)
                 step = Expression.IfThenElse(Expression.Call(Method(nameof(Equal), setting.Type), value, place),
                     Expression.Empty(), step);
             steps.Add(step);
         }
         steps.Add(Expression.Empty());
-        return new Recipe(Expression.Lambda<Action<object, object, CopyWork>>(Expression.Block([source, target], steps),
-            from, to, work));
+        return Expression.Lambda<Action<object, object, CopyWork>>(Expression.Block([source, target], steps),
+            from, to, work).Compile();
     }
 
-    private static Expression Carry(Setting setting, Expression value, Expression work)
+    private static Expression CarryOver(Setting setting, Expression value, Expression work)
     {
         var item = setting.ItemType;
         var one = Method(setting.Kind

@@ -32,9 +32,11 @@ public sealed class Setting
 {
     private static readonly ConcurrentDictionary<Type, Setting[]> Known = new();
 
+    private bool? optional;
 
     private Setting(MemberInfo member, Type type, SettingKind kind) =>
-        (Member, Type, ItemType, Kind) = (member, type, ItemOf(type) ?? type, kind);
+        (Member, Type, ItemType, Kind, Names) =
+            (member, type, ItemOf(type) ?? type, kind, member.GetCustomAttribute<NamesAttribute>());
 
     internal MemberInfo Member { get; }
 
@@ -49,16 +51,19 @@ public sealed class Setting
 
     public bool IsMany => ItemType != Type;
 
+    /// <summary>Copying leaves a property alone that says the same already: setting it could do more than that.</summary>
+    internal bool StaysWhenEqual => Kind == SettingKind.Value && !IsMany && Member is PropertyInfo;
+
     /// <summary>Whether it is declared as one that may hold nothing.</summary>
-    public bool Optional => (Member is FieldInfo plain
+    public bool Optional => optional ??= (Member is FieldInfo plain
         ? new NullabilityInfoContext().Create(plain)
         : new NullabilityInfoContext().Create((PropertyInfo)Member)).WriteState == NullabilityState.Nullable;
 
     /// <summary>What kind of name a text setting holds, if any.</summary>
-    public NamesAttribute? Names => Member.GetCustomAttribute<NamesAttribute>();
+    public NamesAttribute? Names { get; }
 
     /// <summary>An array or list, as the setting wants it.</summary>
-    public object Pack(IReadOnlyList<object> items)
+    public object Pack(IReadOnlyList<object?> items)
     {
         var array = Array.CreateInstance(ItemType, items.Count);
         for (var i = 0; i < items.Count; i++) array.SetValue(items[i], i);
