@@ -4,23 +4,18 @@ using System.Reflection;
 namespace Engine;
 
 /// <summary>Finds component classes by their names in every assembly that knows the engine.</summary>
-internal static class ComponentNames
+internal sealed class ComponentNames
 {
     private static readonly ConcurrentDictionary<Assembly, ILookup<string, Type>> Known = new();
-    private static readonly ConcurrentDictionary<string, Type[]> Found = new();
+
+    private readonly Dictionary<string, Type[]> asked = [];
 
     /// <summary>
     /// The classes that a name can mean. It may begin with their namespace or outer class; a bare name means a nested
     /// class only where no other has it.
     /// </summary>
-    public static Type[] Find(string name)
-    {
-        if (Found.TryGetValue(name, out var known)) return known;
-        var found = Search(name);
-        // Another assembly may still come.
-        if (found.Length > 0) Found[name] = found;
-        return found;
-    }
+    public Type[] Find(string name) =>
+        asked.TryGetValue(name, out var classes) ? classes : asked[name] = Search(name);
 
     private static Type[] Search(string name)
     {

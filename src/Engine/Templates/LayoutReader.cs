@@ -99,7 +99,7 @@ internal sealed class LayoutReader(App app, Styles styles, string file)
 
     private Component? AddComponent(Node node, string name, int line)
     {
-        var found = ComponentNames.Find(name);
+        var found = app.Templates.Classes.Find(name);
         if (found is not [var type])
         {
             Note(line, found.Length == 0

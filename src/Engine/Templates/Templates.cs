@@ -16,6 +16,8 @@ public sealed partial class Templates(App app)
     private Node? holder;
     private Styles? styles;
 
+    internal ComponentNames Classes { get; } = new();
+
     /// <summary>All that was found wrong in layouts so far.</summary>
     public List<LayoutError> Errors { get; } = [];
 
