@@ -3,7 +3,7 @@ namespace LumoGame;
 // The offer of 25 times the diamonds. After the first level it is a present.
 public sealed partial class LevelSuccessRewardDialog
 {
-    private const string AdPlacement = AdsTuKey.AD_level_get_double, TextMore = "30735";
+    private const string AdPlacement = AdsTuKey.AD_level_get_double, TextTotal = "30735";
     private const int DiamondMultiple = 25, ExtraAdCoin = 100;
     private const float AdRewardDelay = .6f, LookTime = .4f;
 
@@ -31,7 +31,7 @@ public sealed partial class LevelSuccessRewardDialog
     private void ShowAdDiamonds(int each) =>
         txtDiamondAdBtn.Text = OffersCoins
             ? $"+{each * DiamondMultiple}"
-            : $"+{each * DiamondMultiple} {TextMore.ToLocalizedString()}";
+            : $"+{each * DiamondMultiple} {TextTotal.ToLocalizedString()}";
 
     private Sequence DoubleAdOffer() => Motion.Sequence()
         .Append(btnAd.Node.ScaleTo(.9f, .15f))
