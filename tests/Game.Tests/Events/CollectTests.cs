@@ -59,6 +59,25 @@ public sealed class CollectTests() : HomeGame("level 21, collect, coins 0")
     }
 
     [Fact]
+    public void A_kill_before_the_goodbye_neither_mixes_up_the_rounds_nor_costs_the_next_one_its_own()
+    {
+        game = game.Restart("later 5d");
+        Assert.True(Host.RunUntil(static () => AppUtility.IsAppInitialized, 20));
+        Restart();
+        ReadGoodbye(CollectKind.RoundsArray[0]);
+        game.Play("until LuckyGatheringDialog");
+        Restart("later 5d");
+        ReadGoodbye(CollectKind.RoundsArray[1]);
+
+        void ReadGoodbye(CollectKind kind)
+        {
+            game.Play("until LuckyGatheringOverDialog");
+            Assert.Contains(kind.Name, GameEntry.UI.GetForms<LuckyGatheringOverDialog>().Single().overText.Text);
+            game.Play("tap OkButton");
+        }
+    }
+
+    [Fact]
     public void The_way_home_waits_for_as_long_as_the_player_looks_at_the_last_reward()
     {
         game.Play("collect 1790, start, gathered 30, win-at-once, tap BtnHome, until PurchaseSuccessDialogExp, wait 12");

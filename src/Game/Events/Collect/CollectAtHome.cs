@@ -29,9 +29,11 @@ public sealed class CollectAtHome : IHomeFeature
 
     private static void BeginRound()
     {
-        if (!Collect.NewPhase) return;
+        // The last round's end may be due since an earlier start of the game.
+        var endIsDue = Collect is { TileCollectOver: true, IsRoundOver: false };
+        if (!Collect.NewPhase && !endIsDue) return;
         Collect.NewPhase = false;
-        if (Collect.TileCollectOver) EndRound(roundsBack: 1, Invite);
+        if (endIsDue) EndRound(roundsBack: 1, Invite);
         else Invite();
 
         static void Invite()

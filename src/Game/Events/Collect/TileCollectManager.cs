@@ -31,9 +31,11 @@ public sealed partial class TileCollectManager : Singleton<TileCollectManager>
     public CollectKind PreviousKind => CollectKind.RoundsArray[RoundAfter(CollectKind.RoundsArray.Count - 1)];
 
     public bool IsCollectEnable =>
-        PuzzleMatchManager.CurrentLevel >= openLevel && !Sleeper.Collect.Rests() && !HasCollectAll && HasLeftTime() > 0;
+        PuzzleMatchManager.CurrentLevel >= openLevel && !Sleeper.Collect.Rests() && !IsRoundOver;
 
     public bool HasCollectAll => Data.collectNum >= maxCollect;
+
+    public bool IsRoundOver => HasCollectAll || HasLeftTime() <= 0;
 
     /// <summary>This start of the game has begun a round, which the player has not heard of yet.</summary>
     public bool NewPhase { get; set; }
@@ -73,7 +75,7 @@ public sealed partial class TileCollectManager : Singleton<TileCollectManager>
         // A clock that has gone back must not stretch the round.
         if (Data.openTime > Now) record.Change(data => data.openTime = Now);
         LoadExcelData();
-        if (!HasCollectAll && HasLeftTime() > 0) return;
+        if (!IsRoundOver) return;
         NoteEnd();
         StartNextRound();
     }
@@ -103,7 +105,7 @@ public sealed partial class TileCollectManager : Singleton<TileCollectManager>
     /// <summary>Makes the closing dialog due, if the round is over and has not had it.</summary>
     public void NoteEnd()
     {
-        if (Data.phase == TileCollectOverPhase || !HasCollectAll && HasLeftTime() > 0) return;
+        if (Data.phase == TileCollectOverPhase || !IsRoundOver) return;
         (TileCollectOver, TileCollectOverStep) = (true, Data.step);
     }
 
