@@ -85,6 +85,16 @@ public sealed class WinStreakTests() : HomeGame("level 41, ladder")
     }
 
     [Fact]
+    public void A_retry_that_outlasts_its_cycle_costs_nothing()
+    {
+        Apply("ladder 14, diamonds 1400, lives 2");
+        game.Play("start, quit, until StreakWinRetryDialog");
+        Apply("later 6d");
+        game.Play("tap RetryButton, gone StreakWinRetryDialog, wait 1");
+        Assert.Equal((1400, false), (Diamonds, TileEntryManager.InTileGame));
+    }
+
+    [Fact]
     public void A_clock_set_back_or_a_spoilt_record_leaves_the_cycle_running()
     {
         Apply("ladder 6");

@@ -10,7 +10,12 @@ public sealed class StreakStormStartPanel : DialogPanel
 
     private static StreakStormManager Storm => StreakStormManager.Instance;
 
-    public override void OnOpen(object? userData) => Txt_CutDown.Follow(static () => Storm.GetLeftTime().TotalSeconds);
+    public override void OnOpen(object? userData)
+    {
+        Txt_CutDown.Follow(static () => Storm.GetLeftTime().TotalSeconds, OnCloseButton);
+        // It may have waited behind other dialogs for too long.
+        if (Storm is { IsMatching: true } or { ActivityIsOverTime: true }) Dialog.Close(ignoreFade: true);
+    }
 
     protected override void OnCreated()
     {

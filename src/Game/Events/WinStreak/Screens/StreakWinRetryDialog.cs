@@ -55,7 +55,9 @@ public sealed class StreakWinRetryPanel : DialogPanel
 
     private void OnStartClick()
     {
-        if (Player.HasDiamonds(data.diamonCost)) Retry(data.diamonCost);
+        // Of a cycle that has ended meanwhile there is nothing to buy back.
+        if (!Streak.ShowInMatchGame) OnCloseButton();
+        else if (Player.HasDiamonds(data.diamonCost)) Retry(data.diamonCost);
         else OpenShop(data.diamonCost);
     }
 
