@@ -1,10 +1,13 @@
 namespace Engine;
 
-/// <summary>Shows on its track how much of a scroll view is seen, and where. It can be dragged too.</summary>
+/// <summary>
+/// Shows on its track how much of a scroll view is seen, and where; nothing if that is all. It can be dragged too.
+/// </summary>
 public sealed class ScrollBar : Component, IPointerPress, IPointerDrag
 {
     private const float LeastShare = .08f;
 
+    private Graphic? track;
     private float held;
 
     /// <summary>Unless it is given, the nearest one above.</summary>
@@ -18,6 +21,7 @@ public sealed class ScrollBar : Component, IPointerPress, IPointerDrag
     protected internal override void OnCreated()
     {
         if (!View.Alive()) View = Node.FindUp<ScrollView>();
+        track = Get<Graphic>();
     }
 
     public void OnPointerDown(PointerEvent e)
@@ -36,6 +40,7 @@ public sealed class ScrollBar : Component, IPointerPress, IPointerDrag
         if (!View.Alive() || !Thumb.Alive() || !View.Viewport.Alive()) return;
         var (seen, hidden) = (View.Viewport.Size.Along(Axis), View.HiddenOn(Axis));
         Thumb.Active = hidden > 1;
+        if (track.Alive()) track.Enabled = Thumb.Active;
         if (!Thumb.Active) return;
         var length = Math.Max(LeastShare, seen / (seen + hidden));
         var from = Math.Clamp((Axis == Axis.Horizontal ? View.HorizontalPosition : View.VerticalPosition)

@@ -30,7 +30,7 @@ public sealed class ScreenTests() : HomeGame("mall 102 3, merge-boxes 1, merge-b
         {
             game.Play($"{act}, wait 4");
             Assert.Equal(then, Board.NewPlayerGuideStep);
-            Assert.Equal(then != Completed, NewPlayerGuideUI.IsShowing);
+            Assert.Equal((then != Completed, then == Completed), (NewPlayerGuideUI.IsShowing, KeeperTalks()));
             if (!kill) continue;
             Restart();
             game.Play(Enter);
@@ -101,8 +101,8 @@ public sealed class ScreenTests() : HomeGame("mall 102 3, merge-boxes 1, merge-b
     public void A_box_can_be_unpacked_while_a_merge_is_still_seen()
     {
         Apply("merge-board 102 a6 a6 . . [a1]");
-        game.Play($"{Enter}, merge-drag 0 0 0 1, tap Gift/Face");
-        Assert.Equal(0, Board.GiftBoxCount);
+        game.Play($"{Enter}, merge-drag 0 0 0 1, tap Gift/Face, tap Gift/Face, wait 1");
+        Assert.Equal((0, false), (Board.GiftBoxCount, IsOpen(UIFormType.MergeGiftBoxGetDialog)));
     }
 
     [Theory]
@@ -116,6 +116,9 @@ public sealed class ScreenTests() : HomeGame("mall 102 3, merge-boxes 1, merge-b
         if (!leaves) game.Play("tap BackButton");
         AssertInBuilding();
     }
+
+    private static bool KeeperTalks() => GameEntry.UI.GetForms<MergeMainDialog>().Single().Node.FindAll<FloorKeeper>()
+        .Any(static keeper => keeper.Speech.ActiveInTree);
 
     private void AssertInBuilding()
     {

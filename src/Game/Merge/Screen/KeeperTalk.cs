@@ -5,7 +5,7 @@ public sealed class KeeperTalk : MergePart
 {
     private const int FirstLine = 1, MiddleLine = 2, LateLine = 3, PraiseLine = 4, MiddleFrom = 3, LateFrom = 10,
         CleaningStep = 2;
-    private const float StayTime = 5, CleaningTime = 5.2f, BreathTime = 1.1f;
+    private const float StayTime = 5, CleaningTime = 5.2f, BreathTime = 1.1f, LessonTime = .5f;
 
     private Tween? waiting;
 
@@ -31,7 +31,9 @@ public sealed class KeeperTalk : MergePart
         var show = progress == CleaningStep
             ? CleaningTime
             : Store.GetFloorItemUnlockEffectDuration(DodOvavManager.GetDecorationProgress(progress));
-        After(show + BreathTime, () => Say(PraiseLine));
+        // Whoever is being taught has not been greeted yet.
+        var line = Panel.Blocks.HasLesson ? FirstLine : PraiseLine;
+        After(show + BreathTime, () => Say(line));
     }
 
     public override void Stop() => waiting?.Kill();
@@ -39,6 +41,12 @@ public sealed class KeeperTalk : MergePart
     /// <summary>In a finished store the keeper stands behind the counter, and has nothing more to ask for.</summary>
     private void Say(int line)
     {
+        // The lesson's shade would hide it.
+        if (Panel.Blocks.HasLesson)
+        {
+            After(LessonTime, () => Say(line));
+            return;
+        }
         var done = Mall.IsCurrentMaxProgress();
         Store.ShowMergeShopkeeperDialogue(done ? "" : Panel.Floor?.GetShopkeeperDialogue(line));
         if (!done) After(StayTime, () => Store.HideMergeShopkeeperForDecoration());

@@ -89,6 +89,9 @@ public sealed class MergeGiftButton : MergePart
             case MergeGiftBoxGenerateResultType.Success:
                 Panel.Lesson.NotifyGuideGiftBoxGenerated(cell);
                 break;
+            // A quick hand's tap too many is no question.
+            case MergeGiftBoxGenerateResultType.InsufficientGiftBox when board.IsGiftBoxItemAnimating:
+                break;
             case MergeGiftBoxGenerateResultType.InsufficientGiftBox:
                 GameEntry.UI.OpenUIForm(UIFormType.MergeGiftBoxGetDialog, Picture.Sprite, isEnQueue: false);
                 break;

@@ -139,9 +139,9 @@ public sealed class MergeMainPanel : DialogPanel
         Merge.SetInputEnabled(true);
         ((MergeMainDialog)Dialog).OnMergePanelEnterFinished();
         Blocks.Set(MergeInputBlockReason.EnterTransition, false);
-        Keeper.ShowMergeShopkeeperEntryDialogue();
         LevelUp.PayOwed();
         Lesson.TryStartOrResumeMergeGuide();
+        Keeper.ShowMergeShopkeeperEntryDialogue();
         Invitation.RequestDailyPassDialog();
     }
 
