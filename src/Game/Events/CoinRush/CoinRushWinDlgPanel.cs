@@ -67,6 +67,8 @@ public sealed class CoinRushWinDlgPanel : DialogPanel
         data.closeCallback?.Invoke();
     }
 
+    private void ShowCount(float coins) => txtRewardCount.Text = ((int)MathF.Round(coins)).Grouped();
+
     private void ShowWin(int share)
     {
         (isShowAnim, txtRewardCount.Text) = (true, "0");
@@ -77,6 +79,6 @@ public sealed class CoinRushWinDlgPanel : DialogPanel
             show.Insert(index * GrowInterval, item.ScaleTo(1, GrowTime).Ease(Ease.OutCirc));
         }
         show.Call(() => isShowAnim = false)
-            .Insert(CountDelay, Motion.Float(0, share, CountTime, count => txtRewardCount.Text = $"{count:0}"));
+            .Insert(CountDelay, Motion.Float(0, share, CountTime, ShowCount));
     }
 }

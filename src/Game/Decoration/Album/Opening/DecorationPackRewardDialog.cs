@@ -47,7 +47,7 @@ public sealed class DecorationPackRewardPanel : DialogPanel
     {
         if (DecorationManager.Instance.OpenNextPack() is not { } next) return false;
         opened = next;
-        (PackName.TextKey, StarCount.Text) = (next.Pack.NameKey(), $"{next.StarsBefore}");
+        (PackName.TextKey, StarCount.Text) = (next.Pack.NameKey(), next.StarsBefore.Grouped());
         TopProgress.Show(next.CardsBefore, next.Volume.CardCount);
         PackBody.Sprite = AlbumLooks.Art($"story/cards/{next.Pack.Picture}");
         PackStrip.Sprite = AlbumLooks.Art($"story/cards/{next.Pack.Picture}-strip");
@@ -170,7 +170,7 @@ public sealed class DecorationPackRewardPanel : DialogPanel
 
         void CountStars(Card card)
         {
-            StarCount.Text = $"{stars += CardDraw.GetCardDecomposedStarCount(card)}";
+            StarCount.Text = (stars += CardDraw.GetCardDecomposedStarCount(card)).Grouped();
             Bump(StarIcon);
         }
     }

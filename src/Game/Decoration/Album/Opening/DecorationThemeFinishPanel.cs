@@ -100,5 +100,5 @@ public sealed class DecorationThemeFinishPanel : Component
     }
 
     private void ShowPurse(int coins = 0, int diamonds = 0) =>
-        (Txt_Coin.Text, Txt_Diamond.Text) = ($"{nowCoin += coins}", $"{nowDiamond += diamonds}");
+        (Txt_Coin.Text, Txt_Diamond.Text) = ((nowCoin += coins).Grouped(), (nowDiamond += diamonds).Grouped());
 }

@@ -44,7 +44,7 @@ public sealed class DecorationThemePanel : DialogPanel
     public void ShowPage()
     {
         allThemes = OpenThemes();
-        (CurrentPage.Text, StarCount.Text) = ($"{currentPageIndex + 1}/{allThemes.Count}", $"{Data.starsCount}");
+        (CurrentPage.Text, StarCount.Text) = ($"{currentPageIndex + 1}/{allThemes.Count}", Data.starsCount.Grouped());
         if (allThemes.ElementAtOrDefault(currentPageIndex) is { } theme) Front.RefreshUI(theme, Enlarge);
     }
 

@@ -11,7 +11,7 @@ public sealed class AmorelSeasonPurchaseUpdatePanel : DialogPanel
     private const int Source = 111;
 
     public PriceButton Btn_PassPurchase = null!, Btn_DeluxePassPurchase = null!;
-    public Label Txt_PassCoinNum = null!, Txt_DeluxeCoinNum = null!, Txt_DeluxeCrownNum = null!;
+    public Label Txt_PassCoinNum = null!, Txt_DeluxeCoinNum = null!, Txt_DeluxeCrownNum = null!, Txt_BankCoinNum = null!;
     public Node Rect_DeluxeCoin = null!, Obj_PassPurchasedMask = null!, UpgradeTag = null!;
     public AmorelSeasonDailyRewardTips Daily = null!;
 
@@ -23,6 +23,7 @@ public sealed class AmorelSeasonPurchaseUpdatePanel : DialogPanel
         var coins = Pass.passRewards.FirstOrDefault()?.pass_rewards.FirstOrDefault();
         Txt_PassCoinNum.Text = Txt_DeluxeCoinNum.Text = coins?.RewardString ?? "";
         Txt_DeluxeCrownNum.Text = $"+{AmorelSeasonManager.DELUXE_GIVE_CROWN}";
+        Txt_BankCoinNum.Text = AmorelSeasonManager.COIN_BANK_NUM.Gained();
         Daily.RefreshUI(AmorelSeasonManager.DailyRewards);
         (Rect_DeluxeCoin.Active, Obj_PassPurchasedMask.Active, UpgradeTag.Active) = (!owned, owned, owned);
         var deluxe = owned ? Pass.UpDeluxePassShopItem : Pass.DeluxePassShopItem;

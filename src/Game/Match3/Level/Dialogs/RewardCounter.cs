@@ -10,7 +10,7 @@ public sealed class RewardCounter : Component
 
     private int shown;
 
-    public void Show(int amount) => amountText.Text = $"+{shown = amount}";
+    public void Show(int amount) => amountText.Text = (shown = amount).Gained();
 
     /// <summary>The tag ends unseen at its own place.</summary>
     public Sequence Receive(Node tag, int total)
