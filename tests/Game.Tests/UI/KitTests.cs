@@ -82,6 +82,7 @@ public sealed class KitTests : HomeGame
     [InlineData(CountdownStyle.Shortest, 59, "59s")]
     [InlineData(CountdownStyle.Shortest, 3599, "59:59")]
     [InlineData(CountdownStyle.Shortest, 4859, "1h20min")]
+    [InlineData(CountdownStyle.Shortest, 7259, "2h")]
     [InlineData(CountdownStyle.Shortest, 90061, "1d 1h")]
     [InlineData(CountdownStyle.Days, -5, "00:00:00")]
     public void A_countdown_is_written_in_its_style(CountdownStyle style, int seconds, string text)

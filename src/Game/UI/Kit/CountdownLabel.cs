@@ -40,7 +40,8 @@ public sealed class CountdownLabel : Component
     public static string Format(long seconds, CountdownStyle style) => style switch
     {
         CountdownStyle.Shortest when seconds >= SecondsOfHour && seconds < TimeUtils.DaySeconds =>
-            TimeUnits.Hours(seconds / SecondsOfHour) + TimeUnits.Minutes(seconds % SecondsOfHour / 60),
+            TimeUnits.Hours(seconds / SecondsOfHour)
+            + (seconds % SecondsOfHour / 60 is > 0 and var minutes ? TimeUnits.Minutes(minutes) : ""),
         CountdownStyle.Shortest => TimeSpan.FromSeconds(seconds).ToFullString(),
         CountdownStyle.Minutes => TimeUtils.TimeFormat(seconds, TimeFormatType.MM_SS, "{0}:{1}", fillzero: true),
         CountdownStyle.Days when seconds >= TimeUtils.DaySeconds => TimeSpan.FromSeconds(seconds).ToFullString(),
