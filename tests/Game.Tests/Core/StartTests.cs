@@ -61,6 +61,32 @@ public sealed class StartTests
         Assert.Equal(UserModel.Status.DressUp, ProxyManager.userProxy.Model.status);
     }
 
+    [Theory]
+    [InlineData("UserProxy", "{\"CurrentCharacter\":null,\"FinishTaskIDs\":null}")]
+    [InlineData("SHOP_INFO", "{\"2\":null}")]
+    [InlineData("CertainLevelWin", "{\"Level\":")]
+    [InlineData("next_level", "-1")]
+    public void A_damaged_value_locks_nobody_out(string key, string text)
+    {
+        var store = StartSteps.ReturningPlayer();
+        store.SetString(key, text);
+        using var game = new GameHost(store).GoHome();
+        game.Host.Run(1);
+        Assert.Equal(0, game.App.Log.Errors);
+    }
+
+    [Fact]
+    public void A_feature_that_fails_at_the_start_takes_no_other_along()
+    {
+        var store = StartSteps.ReturningPlayer();
+        store.SetString(TileCollectManager.RecordKey, "{\"phase\":1,\"openTime\":1}");
+        using var game = new GameHost(store, printed: LogLevel.Off);
+        EventManager.Instance.AddEventListener(Constant.Event.RefreshTileCollect,
+            static _ => throw new InvalidOperationException("announced"));
+        game.GoHome();
+        Assert.Equal((1, true), (game.App.Log.Errors, DecorationManager.Instance.GetCollectingVolume() is not null));
+    }
+
     private sealed class Large : PoolPrefabBase;
 
     [Fact]

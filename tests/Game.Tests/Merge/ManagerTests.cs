@@ -46,7 +46,7 @@ public sealed class ManagerTests() : HomeGame("level 40")
         ("\"obstacleType\":2", "\"obstacleType\":3"),
         ("\"visibleStartRow\":0", "\"visibleStartRow\":9"),
         ("\"reserveItemIds\":[503]", "\"reserveItemIds\":[0]"),
-        ("\"allCells\":[", "\"allCells\":[null,"),
+        ("\"allCells\":[", "\"allCells\":[{},"),
         ("\"allCells\":[", "\"allCells\":null,\"more\":["),
     ];
 

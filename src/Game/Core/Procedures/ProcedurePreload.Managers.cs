@@ -2,6 +2,41 @@ namespace LumoGame;
 
 public partial class ProcedurePreload
 {
+    /// <summary>
+    /// The order is binding: the check for a level that was left comes after the events that it resets.
+    /// </summary>
+    private static readonly Action[] Starts =
+    [
+        static () => ABExperimentManager.Instance.Init(),
+        DressUpHelper.InitLastChapterFileIndex,
+        static () => StoryLineManager.Instance.Init(),
+        static () => UserLayerManager.Instance.Init(),
+        static () => DressUpManager.Instance.Init(),
+        static () => DeadLoopChecker.Instance.Init(),
+        static () => ShopManager.Instance.Init(),
+        static () => ActivityLoopManager.Instance.Init(),
+        static () => EnergyCDManager.Instance.CheckCountDownData(),
+        CountLevelThatWasLeft,
+        static () => LuckySpinManager.Instance.Init(),
+        RecordFailStateHelper.Init,
+        static () => TileCollectManager.Instance.Init(),
+        static () => VibeThemeManager.Instance.Init(),
+        static () => WeeklyCompetitionManager.Instance.OnAppStart(),
+        static () => StreakWinManager.Instance.Init(),
+        static () => CoinRushManager.Instance.Init(),
+        static () => AmorelSeasonManager.Instance.Init(),
+        static () => PhotoPuzzleManager.Instance.Init(),
+        static () => DecorationManager.Instance.Init(),
+        static () => DailyLoginManager.Instance.Init(),
+        static () => FBAndPBManager.Instance.Init(),
+        static () => TownletManager.Instance.Init(),
+        static () => TownletTaskManager.Instance.Init(),
+        static () => ActivityLoopManager.Instance.OnAppInit(),
+        static () => GameLeveChecker.Instance.CheckAtInitProxysLast(),
+        TileGameRewardsHelper.GrantPendingMilestone,
+        static () => GiftPackManager.Instance.Init(),
+    ];
+
     private void StartManagers()
     {
         if (HasActsDataLoaded) return;
@@ -12,42 +47,17 @@ public partial class ProcedurePreload
         PrefabPoolManager.Instance.Init();
     }
 
-    /// <summary>
-    /// The order is binding: the player's records come first, and the check for a level that was left comes after the
-    /// events that it resets.
-    /// </summary>
     private static void InitProxys()
     {
         ProxyManager.Instance.InitProxy();
         PuzzleMatchManager.CreateInstance();
         Situation.NextMoment();
-        ABExperimentManager.Instance.Init();
-        DressUpHelper.InitLastChapterFileIndex();
-        StoryLineManager.Instance.Init();
-        UserLayerManager.Instance.Init();
-        DressUpManager.Instance.Init();
-        DeadLoopChecker.Instance.Init();
-        ShopManager.Instance.Init();
-        ActivityLoopManager.Instance.Init();
-        EnergyCDManager.Instance.CheckCountDownData();
+        // One feature that fails must not lock the player out of all others.
+        foreach (var start in Starts) App.Current.Guard(null, start);
+    }
+
+    private static void CountLevelThatWasLeft()
+    {
         if (LevelWin.Certain is null) EnergyCDManager.Instance.CheckThreeMatchGameFail();
-        LuckySpinManager.Instance.Init();
-        RecordFailStateHelper.Init();
-        TileCollectManager.Instance.Init();
-        VibeThemeManager.Instance.Init();
-        WeeklyCompetitionManager.Instance.OnAppStart();
-        StreakWinManager.Instance.Init();
-        CoinRushManager.Instance.Init();
-        AmorelSeasonManager.Instance.Init();
-        PhotoPuzzleManager.Instance.Init();
-        DecorationManager.Instance.Init();
-        DailyLoginManager.Instance.Init();
-        FBAndPBManager.Instance.Init();
-        TownletManager.Instance.Init();
-        TownletTaskManager.Instance.Init();
-        ActivityLoopManager.Instance.OnAppInit();
-        GameLeveChecker.Instance.CheckAtInitProxysLast();
-        TileGameRewardsHelper.GrantPendingMilestone();
-        GiftPackManager.Instance.Init();
     }
 }

@@ -22,7 +22,7 @@ public sealed class SceneTransition : MonoSingleton<SceneTransition>
         var curtain = cover.Get<CurtainCover>()!;
         curtain.Close(StartUpTimes.Now.CurtainCloses);
         yield return Wait.Seconds(StartUpTimes.Now.CurtainCloses);
-        changeSceneBlock?.Invoke(sceneConfig);
+        Change(changeSceneBlock, sceneConfig);
         if (forceWaitStoryChapterResLoad != -1)
         {
             var arrived = false;
@@ -46,7 +46,7 @@ public sealed class SceneTransition : MonoSingleton<SceneTransition>
         image.Color = Color.Black.Fade(0);
         image.FadeTo(1, fade);
         yield return Wait.Seconds(fade);
-        changeSceneBlock?.Invoke(sceneConfig);
+        Change(changeSceneBlock, sceneConfig);
         if (sceneConfig is not null) yield return Wait.While(Changing);
         yield return Wait.Seconds(middleDelay);
         image.KillTweens();
@@ -54,6 +54,10 @@ public sealed class SceneTransition : MonoSingleton<SceneTransition>
         yield return Wait.Seconds(fade);
         cover.Destroy();
     }
+
+    // Whatever fails behind it, the cover opens again.
+    private void Change(Action<string?>? changeSceneBlock, string? sceneConfig) =>
+        Node.App.Guard(this, () => changeSceneBlock?.Invoke(sceneConfig));
 
     // A change that fails leads to another scene, so the cover waits for its end rather than for one scene.
     private static bool Changing() =>

@@ -42,7 +42,6 @@ public sealed partial class DodOvavMergePassManager : Singleton<DodOvavMergePass
     public void Init(bool isNewDodOvavData)
     {
         saved = new Saved<MergePassData>(SaveKey);
-        RecordRepair.Complete(saved.Value);
         if (!isNewDodOvavData && saved.Value is { hasCheckedLegacyProgress: false, currentFloorId: 0 }) CatchUp();
         saved.Change(static data => data.hasCheckedLegacyProgress = true);
     }

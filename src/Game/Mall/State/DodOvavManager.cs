@@ -42,7 +42,7 @@ public sealed partial class DodOvavManager : MonoSingleton<DodOvavManager>
         var saved = GameEntry.Setting.GetObject<DodOvavData>(SaveKey);
         Data = saved ?? new DodOvavData();
         topics = new MallTopics(this);
-        var changed = saved is null | RecordRepair.Complete(Data) | topics.Floors.FindCurrent();
+        var changed = saved is null | topics.Floors.FindCurrent();
         // A board that can't be read must not take the mall along.
         App.Current.Guard(this, static () => MergeManager.Instance.Init());
         if (topics.Ensure() | changed) Save();

@@ -16,7 +16,7 @@ public sealed class PuzzleMatchManager : MonoSingleton<PuzzleMatchManager>
     /// <summary>The level that is played next. A number below 1 is ignored.</summary>
     public static int CurrentLevel
     {
-        get => Store.GetInt(NextLevelKey, 1);
+        get => Math.Max(1, Store.GetInt(NextLevelKey));
         set
         {
             if (value < 1) return;

@@ -136,6 +136,7 @@ public sealed partial class SplashLaunchPage : GuiForm
 
     private void AutoEnter()
     {
+        if (entered) return;
         entered = true;
         m_PreLoadState?.LaunchFinish();
         GameEntry.Setting.SetBool(Constant.Setting.EULA, true);
@@ -147,7 +148,6 @@ public sealed partial class SplashLaunchPage : GuiForm
     public void OnPlayButton()
     {
         if (entered) return;
-        entered = true;
         GameEntry.Setting.SetString("registTime", TimeUtils.GetTimeStamp(true).ToString(CultureInfo.InvariantCulture));
         if (directSwitchStory) EnterStory();
         else AutoEnter();
@@ -155,6 +155,7 @@ public sealed partial class SplashLaunchPage : GuiForm
 
     private void EnterStory()
     {
+        entered = true;
         GameEntry.Setting.SetBool(Constant.Setting.EULA, true);
         GameEntry.Setting.Save();
         SceneTransition.Instance.PerformBlackTransition(Constant.Config.StoryScene, 0, key =>

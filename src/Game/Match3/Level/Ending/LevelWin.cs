@@ -21,12 +21,11 @@ public sealed record LevelWin
     /// </summary>
     public static LevelWin? Certain
     {
-        get =>
-            App.Current.Store.GetString(CertainKey) is { Length: > 0 } saved ? SavedRecord.Read<LevelWin>(saved) : null;
+        get => GameEntry.Setting.GetObject<LevelWin>(CertainKey);
         set
         {
-            if (value is null) PrefsUtils.DeleteKey(CertainKey);
-            else App.Current.Store.SetString(CertainKey, SavedRecord.Write(value));
+            if (value is null) GameEntry.Setting.RemoveSetting(CertainKey);
+            else GameEntry.Setting.SetObject(CertainKey, value);
         }
     }
 
