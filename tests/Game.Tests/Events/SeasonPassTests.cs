@@ -179,7 +179,11 @@ public sealed class SeasonPassTests() : HomeGame("level 40, coins 0")
     public void TheTenthGradeEndsItsClimbWithTheOffer()
     {
         StartAs("level 29, pass 53");
-        game.Play("start, win-at-once, tap BtnHome, until AmorelSeasonUI, until AmorelSeasonPurchaseUpdateDialog");
+        game.Play("start, win-at-once, tap BtnHome, until AmorelSeasonUI");
+        // An impatient hand, which finds nothing to claim before the offer has come.
+        Assert.True(Host.RunUntil(static () => IsOpen(UIFormType.AmorelSeasonPurchaseUpdateDialog)
+            || App.Current.AllShown("m_Claim").Any(Script.IsWithinReach), 10));
+        Assert.True(IsOpen(UIFormType.AmorelSeasonPurchaseUpdateDialog));
         Assert.Equal(10, AmorelSeasonUI.Instance!.Process.Shown.Grade);
     }
 

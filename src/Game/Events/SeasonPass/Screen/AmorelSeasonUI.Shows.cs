@@ -67,15 +67,21 @@ public sealed partial class AmorelSeasonUI
         NewPlayerGuideUI.ShowFantasyPassFirstRewardGuide(UIFormType.AmorelSeasonUI);
     });
 
+    /// <param name="done">What it leads to must not meet a dialog that the player has opened meanwhile.</param>
     private void Climb(PassProgress from, Action? done)
     {
         Process.Show(from);
         Ladder.Show(from.Grade);
         Ladder.LocateTo(from.Grade);
         Begin().Wait(OpeningPause)
-            .Append(Process.RunTo(Pass.Progress).Call(() => CanOption = true))
+            .Append(Process.RunTo(Pass.Progress).Call(() => CanOption = done is null))
             .Insert(OpeningPause + PassProgressBar.TimeToFill(from), Ladder.Climb(Pass.CurrentLevel))
-            .OnComplete(() => done?.Invoke());
+            .OnComplete(() =>
+            {
+                if (done is null) return;
+                CanOption = true;
+                done();
+            });
     }
 
     private Sequence Begin()
