@@ -14,6 +14,7 @@ internal sealed class CuriousHand(Finger finger, Purse purse, Random chance) : I
 
     private readonly Dictionary<string, int> taps = [];
     private int patience;
+    private Vector2 place;
 
     /// <summary>What has opened since the last look came of her own tap.</summary>
     public bool HasTapped { get; private set; }
@@ -25,6 +26,9 @@ internal sealed class CuriousHand(Finger finger, Purse purse, Random chance) : I
         HasTapped = false;
         if (UIManager.TryGetUIForm(UIFormType.StoreSheet, out StoreSheet? sheet))
         {
+            // She decides only once, so the sheet has to stand still.
+            (var before, place) = (place, sheet.ConfirmPurchase.Node.WorldPosition);
+            if (place != before) return Moment;
             finger.Tap(purse.Confirms() ? sheet.ConfirmPurchase.Node : sheet.CancelPurchase.Node);
             return Moment;
         }

@@ -5,10 +5,15 @@ internal sealed class Encounters
 {
     private readonly HashSet<UIFormType> met = [];
     private readonly List<UIFormType> fresh = [], beforeFirstLevel = [];
+    private readonly PlayedGame game;
     private App? watched;
     private bool hasPlayed, hasOpened;
 
-    public Encounters(PlayedGame game) => game.FrameEnded += () => Watch(game.App);
+    public Encounters(PlayedGame game)
+    {
+        this.game = game;
+        game.FrameEnded += () => Watch(game.App);
+    }
 
     /// <summary>Something has opened in the frame that ends.</summary>
     public event Action? Opened;
@@ -19,8 +24,10 @@ internal sealed class Encounters
     /// <summary>What opened by itself today before the first level.</summary>
     public IReadOnlyList<UIFormType> BeforeFirstLevel => beforeFirstLevel;
 
+    /// <summary>Without the ids that are only reserved, and have no layout.</summary>
     public IEnumerable<UIFormType> NeverMet =>
-        GameEntry.DataTable.Rows<DRUIForm>().Select(row => (UIFormType)row.Id).Except(met).Order();
+        GameEntry.DataTable.Rows<DRUIForm>().Where(row => game.App.Templates.Has($"forms/{row.AssetName}"))
+            .Select(row => (UIFormType)row.Id).Except(met).Order();
 
     public void BeginDay()
     {

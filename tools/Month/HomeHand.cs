@@ -92,6 +92,6 @@ internal sealed class HomeHand(PlayedGame game, Finger finger, Random chance, Ac
         var since = (TimeUtils.Now - visits.GetValueOrDefault(place.Name, DateTime.MinValue)).TotalDays;
         return since > DaysBetweenVisits
             || (since > .1 && place.Tree()
-                .Any(node => node.ActiveInTree && node.Name is "Dot" or "RedHint" or "Badge"));
+                .Any(node => node.ActiveInTree && node.Name is "Dot" or "RedHint" or "Badge" or "Disc"));
     }
 }

@@ -8,6 +8,9 @@ namespace Tools;
 /// </summary>
 internal sealed class Ledger
 {
+    /// <summary>Its id is the photo's place in a turn.</summary>
+    private const string PhotoDone = "Puzzle_completed";
+
     /// <summary>They only pass on what others pay.</summary>
     private static readonly string[] Middlemen =
         [nameof(UserProxy), nameof(ItemManager), nameof(RewardItemGroup), nameof(UIManager), nameof(PriceButton),
@@ -15,9 +18,9 @@ internal sealed class Ledger
 
     private static readonly (string Event, string Key)[] OnceInALife =
     [
-        ("level_success", "current_level"), ("Puzzle_completed", "id"), ("Pack_theme_finish", "id"),
-        ("Pack_volume_finish", "id"),
+        ("level_success", "current_level"), ("Pack_theme_finish", "id"), ("Pack_volume_finish", "id"),
         ("dodovav_floor_start", "floor_id"), ("dodovav_floor_complete", "floor_id"), ("dodovav_guide_step", "step_id"),
+        (PhotoDone, "id"),
     ];
 
     private static readonly Balance[] Balances =
@@ -30,6 +33,7 @@ internal sealed class Ledger
     private readonly PlayedGame game;
     private readonly Dictionary<string, int> purse = [];
     private readonly Dictionary<(string Balance, string Source), (int Times, int Sum)> entries = [];
+    private readonly Dictionary<string, int> coinsOfDay = [];
     private readonly HashSet<string> seen = [];
     private readonly Dictionary<string, int> happened = [];
     private UserProxy? watched;
@@ -49,6 +53,20 @@ internal sealed class Ledger
         where entry.Key.Balance == balance
         orderby Math.Abs(entry.Value.Sum) descending
         select $"{entry.Key.Source} {entry.Value.Sum:+0;-0} ({entry.Value.Times}×)";
+
+    /// <summary>Where coins came from and went to since the last call, the largest first.</summary>
+    public List<string> TakeCoinsOfDay()
+    {
+        List<string> taken =
+        [
+            .. from entry in coinsOfDay
+               where entry.Value != 0
+               orderby Math.Abs(entry.Value) descending
+               select $"{entry.Key} {entry.Value:+0;-0}",
+        ];
+        coinsOfDay.Clear();
+        return taken;
+    }
 
     /// <summary>How often the game has told analytics of something; a status stands after its name.</summary>
     public int Count(string happening) => happened.GetValueOrDefault(happening);
@@ -91,9 +109,11 @@ internal sealed class Ledger
     {
         if (Array.Find(Balances, balance => balance.Event == changed) is not { } known) return;
         purse[known.Name] += amount;
-        var entry = (known.Name, Source());
-        var (times, sum) = entries.GetValueOrDefault(entry);
-        entries[entry] = (times + 1, sum + amount);
+        var source = Source();
+        var (times, sum) = entries.GetValueOrDefault((known.Name, source));
+        entries[(known.Name, source)] = (times + 1, sum + amount);
+        if (changed == Constant.Event.UserDataCoinChangeNotify)
+            coinsOfDay[source] = coinsOfDay.GetValueOrDefault(source) + amount;
     }
 
     private static string Source() => new StackTrace().GetFrames()
@@ -115,7 +135,11 @@ internal sealed class Ledger
         }
         foreach (var entry in fresh)
             foreach (var (name, key) in OnceInALife)
-                if (entry.Name == name && entry.Values.TryGetValue(key, out var value) && !seen.Add($"{name} {value}"))
+                if (entry.Name == name && entry.Values.TryGetValue(key, out var value)
+                    && !seen.Add($"{name} {value} {TurnOf(name)}"))
                     game.Complain($"Came twice: {name} {value}");
     }
+
+    private static long TurnOf(string happening) =>
+        happening == PhotoDone ? PhotoPuzzleManager.Instance.Data.StartTimeTick : 0;
 }

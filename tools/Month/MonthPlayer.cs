@@ -30,12 +30,14 @@ internal sealed class MonthPlayer
     {
         (this.game, this.encounters, chance) = (game, encounters, new Random(seed));
         var finger = new Finger(game);
-        (curious, var merger) =
-            (new CuriousHand(finger, new Purse(chance, isThrifty), chance), new MergeHand(game, finger, chance));
+        var purse = new Purse(chance, isThrifty);
+        curious = new CuriousHand(finger, purse, chance);
+        var (mall, merger) = (new MallHand(finger, purse), new MergeHand(game, finger, purse, chance));
         var games = new GamesHand(game, finger);
         home = new HomeHand(game, finger, chance, visit: () =>
         {
             curious.Begin(chance.Next(2, 12));
+            mall.Begin();
             merger.Begin();
             games.Begin();
         });
@@ -43,7 +45,7 @@ internal sealed class MonthPlayer
         encounters.Opened += () => popups.Look(encounters.IsVisit);
         hands =
         [
-            new StoryHand(game, finger), new TaskHand(finger, chance), merger, games, curious, popups,
+            new StoryHand(game, finger), new TaskHand(finger, chance), merger, mall, games, curious, popups,
             new LevelHand(game, finger, chance), home,
         ];
     }

@@ -11,11 +11,13 @@ internal sealed class MonthReport(PlayedGame game, Ledger ledger, Encounters enc
     {
         var player = ProxyManager.userProxy.Model;
         Console.WriteLine($"{game.Day,3} {TimeUtils.Now:ddd dd.MM.} level {PuzzleMatchManager.CurrentLevel,3} chapter {player.ChapterID,2} "
+            + $"floor {DodOvavManager.Instance.CurrentFloorId}:{DodOvavManager.Instance.CurrentProgress} "
             + $"coins {player.CoinCount,6} diamonds {player.DiamondCount,5} lives {player.LiveCount} "
             + $"won {Since(Won),2} lost {Since(Lost)} adverts {Since("ad_record"),2} minutes {game.TakeMinutes(),3:0} "
             + $"popups before a level {encounters.BeforeFirstLevel.Count,2}");
-        TellForms("before a level", encounters.BeforeFirstLevel);
-        TellForms("new", encounters.TakeFresh());
+        Tell("coins", ledger.TakeCoinsOfDay());
+        Tell("before a level", encounters.BeforeFirstLevel);
+        Tell("new", encounters.TakeFresh());
     }
 
     public void TellEnd()
@@ -27,9 +29,9 @@ internal sealed class MonthReport(PlayedGame game, Ledger ledger, Encounters enc
         Console.WriteLine($"{game.Kills} kills, {game.Faults.Count} faults");
     }
 
-    private static void TellForms(string title, IReadOnlyCollection<UIFormType> forms)
+    private static void Tell<T>(string title, IReadOnlyCollection<T> things)
     {
-        if (forms.Count > 0) Console.WriteLine($"      {title}: {string.Join(' ', forms)}");
+        if (things.Count > 0) Console.WriteLine($"      {title}: {string.Join(", ", things)}");
     }
 
     private int Since(string happening)
