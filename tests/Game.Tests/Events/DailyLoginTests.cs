@@ -28,7 +28,7 @@ public sealed class DailyLoginTests() : HomeGame("level 30, daily, coins 0")
             }
             Assert.Null(Visit("later 1m"));
         }
-        const int week = 100 + 500 + 2000, round = 300 + 500 + 800 + 1500;
+        const int week = 100 + 300 + 1000, round = 200 + 300 + 400 + 600;
         Assert.Equal((8 * week + 100 + 2 * round, 60), (paid + CoinsFrom(Source), Login.RoundStart));
     }
 
@@ -60,6 +60,6 @@ public sealed class DailyLoginTests() : HomeGame("level 30, daily, coins 0")
         game.Play("until DailyLoginActivityDialog, wait .5, tap CloseButton, wait .1");
         Restart();
         game.Play("wait .5");
-        Assert.Equal((500 + 300, false), (Coins, IsOpen(UIFormType.DailyLoginActivityDialog)));
+        Assert.Equal((300 + 200, false), (Coins, IsOpen(UIFormType.DailyLoginActivityDialog)));
     }
 }

@@ -4,7 +4,7 @@ public sealed class PhotoPuzzleTests() : HomeGame(Open + ", photos")
 {
     private const string Open = "level 151, day 4, coins 0, diamonds 0";
     private const string Finish = "tap PhotoPuzzleEntry, tap RTrans_AutoCompletedBtn";
-    private const int TurnCoins = 3700, TurnDiamonds = 290, PrizeDiamonds = 10_000, LastPhotoDiamonds = 150;
+    private const int TurnCoins = 1700, TurnDiamonds = 290, PrizeDiamonds = 10_000, LastPhotoDiamonds = 150;
 
     private static PhotoPuzzleManager Puzzle => PhotoPuzzleManager.Instance;
 
@@ -41,7 +41,7 @@ public sealed class PhotoPuzzleTests() : HomeGame(Open + ", photos")
             if (Puzzle.FinishCount > finished && Puzzle.FinishCount % 3 == 0) Restart("later 1d");
             else Apply("later 1d");
         }
-        Assert.Equal((2 * TurnCoins + 200, 2 * (TurnDiamonds + PrizeDiamonds) + 20), (coins, Diamonds));
+        Assert.Equal((2 * TurnCoins + 100, 2 * (TurnDiamonds + PrizeDiamonds) + 20), (coins, Diamonds));
         Assert.Equal([1, 2, 3, 4, 5, 6, 7, 13, 14, 15, 16, 17, 18], Puzzle.FinishedPhotoIDs);
         Assert.Equal([8, 9, 10, 11, 12], Puzzle.Data.PooledPhotos.TakeLast(5).Select(photo => photo.PhotoID));
         Assert.Equal(0, Puzzle.Pieces);

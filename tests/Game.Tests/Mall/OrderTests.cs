@@ -138,7 +138,7 @@ public sealed class OrderTests() : HomeGame("mall 106, date 2030-03-04 10:30")
         Assert.True(Orders.OpenChest(Chests[^1], _ => Assert.False(Orders.OpenChest(Chests[^1], null))));
         Restart();
         Assert.False(Orders.OpenChest(Chests[^1], null));
-        Assert.Equal((1000, false, true),
+        Assert.Equal((500, false, true),
             (Coins, Mall.HasClaimableOrderEntry(), Orders.LookAtProgress().IsCycleCompleted));
         Assert.Equal(DodOvavOrderCompleteResult.OrderNotActive, Deliver(2));
         Assert.Equal("- 2 3 4", After("later 3d"));

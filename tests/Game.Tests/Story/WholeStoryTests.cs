@@ -5,7 +5,7 @@ namespace Game.Tests;
 /// <summary>A new player taps her way from the first talk to "to be continued".</summary>
 public sealed class WholeStoryTests
 {
-    private const int Coins = 60000, Diamonds = 5000;
+    private const int Coins = 100000, Diamonds = 5000;
 
     [Fact]
     public async Task The_story_ends_the_same_however_often_the_game_is_killed()

@@ -11,11 +11,11 @@ public sealed class TaskOfferTests : HomeGame
 
     private static MainPageUI Hub => (MainPageUI)GameEntry.UI.GetUIForm(UIFormType.MainPageUI)!;
 
-    // The task costs 400; the offer is for those who are left with 1000 at most.
+    // The task costs 640; the offer is for those who are left with 1000 at most.
     [Theory]
-    [InlineData(1400, "tap GetButton, watch-ad, settle TaskBtn", 1200)]
-    [InlineData(1400, "tap GetButton, skip-ad, settle TaskBtn", 1000)]
-    [InlineData(1401, "", 1001)]
+    [InlineData(1640, "tap GetButton, watch-ad, settle TaskBtn", 1320)]
+    [InlineData(1640, "tap GetButton, skip-ad, settle TaskBtn", 1000)]
+    [InlineData(1641, "", 1001)]
     public void Half_of_a_dear_task_comes_back_for_a_whole_advert(int coins, string answer, int left)
     {
         StartAs($"level 60, chapter 5, tasks 6, coins {coins}");

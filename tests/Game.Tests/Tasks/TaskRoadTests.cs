@@ -85,12 +85,12 @@ public sealed class TaskRoadTests : HomeGame
     [Theory]
     [InlineData("tasks 4", 105, 2, 120, 0, 1052)]
     [InlineData("chapter 2, tasks 2", 202, 3, 150, 200, 2023)]
-    [InlineData("chapter 10, tasks 6", 1007, 2, 1160, 0, 10072)]
+    [InlineData("chapter 10, tasks 6", 1007, 2, 2260, 0, 10072)]
     [InlineData("chapter 2", 211, 1, 120, 0, 0)]
     public void Closing_the_game_at_any_frame_skips_no_chapter_and_loses_or_doubles_no_payment(
         string place, int task, int look, int coins, int diamonds, int skin)
     {
-        StartAs($"{place}, coins 2000, diamonds 300");
+        StartAs($"{place}, coins 3000, diamonds 300");
         var (chapter, saves) = (Model.ChapterID, new Node("Saves").Add<SavedGames>());
         game.Play($"task {look}, wait 4");
         var reached = Model.ChapterID;
@@ -103,7 +103,7 @@ public sealed class TaskRoadTests : HomeGame
             if (!Model.FinishTaskIDs.Contains(task)) again.Play($"task {look}");
             else if (Model.ChapterID == chapter) again.Play("tap TaskBtn");
             again.Play("wait 4");
-            Assert.Equal((reached, 2000 - coins, 300 - diamonds),
+            Assert.Equal((reached, 3000 - coins, 300 - diamonds),
                 (Model.ChapterID, Model.CoinCount, Model.DiamondCount));
             Assert.Equal(reached != chapter, GameEntry.Procedure.IsCurrent<ProcedureStory>());
             Assert.True(skin == 0 || Wears(skin));
