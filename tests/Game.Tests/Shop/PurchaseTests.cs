@@ -40,6 +40,20 @@ public sealed class PurchaseTests : ShopGame
     }
 
     [Fact]
+    public void A_late_delivery_is_shown_after_the_reward_that_is_open()
+    {
+        UIManager.PopRewards("", "test", Rewards("3"));
+        Purchases.ProcessPurchase(Receipt(Basket));
+        Host.Run(1);
+        Assert.Equal((2500, 1), (Diamonds, Shown()));
+        game.Play("tap GetButton, wait 3");
+        Assert.Equal(1, Shown());
+        game.Play("tap GetButton, gone PurchaseSuccessDialogExp");
+
+        static int Shown() => GameEntry.UI.GetAllLoadedUIForms().Count(static form => form.m_UIType == (int)Popup);
+    }
+
+    [Fact]
     public void Forged_and_repeated_receipts_grant_nothing()
     {
         var genuine = Receipt(Basket);

@@ -109,7 +109,8 @@ public sealed partial class IAPManager
     /// </summary>
     private PurchaseRequest End(string productId)
     {
-        if (running is not { } request || request.ProductId != productId) return new PurchaseRequest(productId);
+        if (running is not { } request || request.ProductId != productId)
+            return new PurchaseRequest(productId) { IsUnasked = true };
         running = null;
         UIManager.CloseLoading();
         return request;

@@ -5,6 +5,9 @@ public sealed record PurchaseRequest(string ProductId)
 {
     public int sourceType { get; init; }
 
+    /// <summary>Nobody waits for it: the store has brought it late, or after a kill.</summary>
+    public bool IsUnasked { get; init; }
+
     /// <summary>Comes in the frame of the grant.</summary>
     public Action<string>? rewardedAction { get; init; }
 

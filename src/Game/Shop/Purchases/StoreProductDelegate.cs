@@ -98,13 +98,18 @@ public sealed class StoreProductDelegate : PurchaseHandleDelegate
         // A change of scene closes every form.
         while (Procedure is ProcedureChangeScene) yield return Wait.Frame;
         var popup = rules.Select(rule => rule.PopupOf(row)).FirstOrDefault(static own => own is not null);
-        GameEntry.UI.OpenUIForm(popup ?? UIFormType.PurchaseSuccessDialogExp, new PurchaseSuccessDialog.Data
+        var shown = new PurchaseSuccessDialog.Data
         {
             shopData = row,
             rewardItems = granted,
             CloseAction = request.PurchaseSuccessDialogCloseAction,
             hasEffect = Procedure is not ProcedureStory,
             AutoHideTop = request.PurchaseSuccessDialogAutoRemoveHighLight,
-        }, request.PurchaseSuccessDialogEnterMutexQueue);
+        };
+        void Open() => GameEntry.UI.OpenUIForm(popup ?? UIFormType.PurchaseSuccessDialogExp, shown,
+            request.PurchaseSuccessDialogEnterMutexQueue);
+        // At home the day's own rewards may have come first.
+        if (request.IsUnasked && GameEntry.UI.IsFloorTaken()) GameEntry.UI.OpenInTurn(Open);
+        else Open();
     }
 }
