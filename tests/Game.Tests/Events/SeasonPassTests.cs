@@ -82,10 +82,13 @@ public sealed class SeasonPassTests() : HomeGame("level 40, coins 0")
     }
 
     [Fact]
-    public void ASeasonThatEndsUnderTheOpenLadderIsClosedAfterIt()
+    public void ASeasonThatEndsUnderTheOpenLadderSellsNoMoreAndIsClosedAfterIt()
     {
-        game.Play("pass 4, pass-ends 200s, tap AmorelSeasonEntry, until m_Claim, later 5m, wait 2, tap m_Claim, wait 2");
-        game.Play("tap CloseButton, until AmorelSeasonOpenOverDialog, tap PlayButton, tap GetButton, until Welcome");
+        game.Play($"pass 4, pass-ends 200s, {Ticket}, later 5m, gone AmorelSeasonPurchaseUpdateDialog");
+        game.Play("tap PurchaseButton, wait 1");
+        Assert.False(IsOpen(UIFormType.AmorelSeasonPurchaseUpdateDialog));
+        game.Play("tap m_Claim, wait 2, tap CloseButton, until AmorelSeasonOpenOverDialog");
+        game.Play("tap PlayButton, tap GetButton, until Welcome");
         Assert.Equal((150, 2), (Coins, Pass.CurrentCycleCount));
     }
 

@@ -2,7 +2,14 @@ namespace LumoGame;
 
 public sealed class AmorelSeasonPurchaseUpdateDialog : PanelDialog<AmorelSeasonPurchaseUpdatePanel>
 {
-    public static void Open() => GameEntry.UI.OpenUIForm(UIFormType.AmorelSeasonPurchaseUpdateDialog);
+    private const string TextSeasonOver = "30258";
+
+    /// <summary>The ladder outlasts its season while it is open, but sells no pass for it any more.</summary>
+    public static void Open()
+    {
+        if (AmorelSeasonManager.Instance.GetRemainTime() == 0) UIManager.ToastLocalized(TextSeasonOver);
+        else GameEntry.UI.OpenUIForm(UIFormType.AmorelSeasonPurchaseUpdateDialog);
+    }
 }
 
 /// <summary>The pass and the deluxe pass side by side; to an owner of the first it sells the upgrade.</summary>
@@ -29,6 +36,7 @@ public sealed class AmorelSeasonPurchaseUpdatePanel : DialogPanel
         var deluxe = owned ? Pass.UpDeluxePassShopItem : Pass.DeluxePassShopItem;
         Offer(Btn_PassPurchase, owned ? null : Pass.PassShopItem, Leave);
         Offer(Btn_DeluxePassPurchase, Pass.IsDeluxePassPurchased ? null : deluxe, ShowDeluxe);
+        Every(1, LeaveWithSeason, realTime: true);
         TLog.Pass_Confirm_Show(Pass.CurrentCycleCount);
     }
 
@@ -47,6 +55,11 @@ public sealed class AmorelSeasonPurchaseUpdatePanel : DialogPanel
     }
 
     private static void Leave() => GameEntry.UI.CloseUIForm(UIFormType.AmorelSeasonPurchaseUpdateDialog);
+
+    private static void LeaveWithSeason()
+    {
+        if (Pass.GetRemainTime() == 0) Leave();
+    }
 
     private static void ShowDeluxe()
     {
