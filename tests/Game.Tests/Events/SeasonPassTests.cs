@@ -94,7 +94,7 @@ public sealed class SeasonPassTests() : HomeGame("level 40, coins 0")
 
     [Theory]
     [InlineData("{")]
-    [InlineData("""{"grade":3,"end_time":1900000000,"claim_ids":null}""")]
+    [InlineData("""{"grade":3,"end_time":1900000000,"today_login_time":-1}""")]
     [InlineData("""{"grade":-1,"end_time":1900000000}""")]
     public void ASpoiltRecordGivesWayToAFreshSeason(string text)
     {

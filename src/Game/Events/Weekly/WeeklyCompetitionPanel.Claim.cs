@@ -35,7 +35,13 @@ public sealed partial class WeeklyCompetitionPanel
     private void OnClickBtn()
     {
         var rank = Week.GetUserRank();
-        if (isAnimating || Week.Claim() is not { } rewards) return;
+        if (isAnimating) return;
+        if (Week.Claim() is not { } rewards)
+        {
+            // The clock has gone back, and the week goes on.
+            UpdateBottom();
+            return;
+        }
         UIManager.SetMainBottomRedHint(MainPageUI.BottomIconIndex.Rank, false);
         ShowReward(rank, rewards);
     }
