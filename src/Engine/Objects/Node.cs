@@ -146,12 +146,13 @@ public sealed partial class Node : EngineObject
         return null;
     }
 
-    /// <summary>The node and everything under it, hidden ones included.</summary>
-    public IEnumerable<Node> Tree()
+    /// <summary>The node and everything under it.</summary>
+    public IEnumerable<Node> Tree(bool withHidden = true)
     {
+        if (!withHidden && !ActiveInTree) yield break;
         yield return this;
         for (var i = 0; i < children.Count; i++)
-            foreach (var node in children[i].Tree())
+            foreach (var node in children[i].Tree(withHidden))
                 yield return node;
     }
 

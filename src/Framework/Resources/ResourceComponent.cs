@@ -65,11 +65,11 @@ public sealed partial class ResourceComponent : FrameworkComponent
 
     protected internal override void Tick(float elapse, float realElapse)
     {
-        for (var start = Stopwatch.GetTimestamp(); waiting.TryDequeue(out var request, out _);)
-        {
-            Node.App.Guard(this, (Resources: this, request), static call => call.Resources.Answer(call.request));
-            if (Stopwatch.GetElapsedTime(start).TotalSeconds > Budget) break;
-        }
+        for (var start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start).TotalSeconds < Budget;)
+            if (waiting.TryDequeue(out var request, out _))
+                Node.App.Guard(this, (Resources: this, request), static call => call.Resources.Answer(call.request));
+            else if (unread.TryDequeue(out var template)) Node.App.Templates.Get(template);
+            else break;
     }
 
     private void Answer(Request request)

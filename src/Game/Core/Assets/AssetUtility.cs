@@ -38,10 +38,7 @@ public static class AssetUtility
         GameEntry.Resource.LoadAsset(GetAsset(path + ".prefab"), typeof(Node), Priority,
             new LoadCallbacks(callBack?.Success));
 
-    /// <summary>
-    /// Reads templates in that order over the next frames. What a large one is made of comes before it, or it holds a
-    /// frame.
-    /// </summary>
+    /// <summary>Has templates painted over the next frames, before they are used.</summary>
     public static void LoadAhead(params string[] templates)
     {
         foreach (var name in templates) GameEntry.Resource.LoadAsset(name + ".prefab", callbacks: null);

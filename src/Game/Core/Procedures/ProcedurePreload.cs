@@ -50,6 +50,8 @@ public sealed partial class ProcedurePreload : ProcedureBase
         AppUtility.WhenInitialized(TellRecovery);
         AppUtility.WhenInitialized(static () => SaveWatch.CreateInstance());
         AppUtility.WhenInitialized(PaintAhead);
+        // Home asks it for its badge, and its record takes longer to read and repair than all others.
+        AppUtility.WhenInitialized(static () => DodOvavManager.Instance.IsDodOvavUnlocked());
         GameEntry.Base.FrameRate = PhoneFrameRate;
     }
 
@@ -65,7 +67,10 @@ public sealed partial class ProcedurePreload : ProcedureBase
         }
     }
 
-    /// <summary>The wait is used to paint what follows it, so that the home scene comes whole.</summary>
+    /// <summary>
+    /// The wait is used to paint what follows it, so that the home scene comes whole, and to read what else there is,
+    /// so that every dialog opens at once.
+    /// </summary>
     private static void PaintAhead()
     {
         var app = App.Current;
@@ -78,6 +83,7 @@ public sealed partial class ProcedurePreload : ProcedureBase
         ];
         foreach (var name in next)
             if (app.Templates.Get(name) is { } template) _ = app.Sprites.Prepare(template);
+        GameEntry.Resource.ReadAhead(app.Templates.Layouts());
     }
 
     /// <summary>Says what has become of a save that could not be read.</summary>

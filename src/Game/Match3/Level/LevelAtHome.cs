@@ -11,8 +11,6 @@ public sealed class LevelAtHome : IHomeFeature
     {
         if (!App.Current.Sprites.PaintsAhead) return;
         LevelConfigManager.Instance.LoadCandyLevelConfig(PuzzleMatchManager.CurrentLevel);
-        AssetUtility.LoadAhead("match3/dialogs/BoardBooster", "match3/dialogs/SuccessProgressArea",
-            "match3/dialogs/TimedBadge", "match3/GoalElement", "race/LevelStartBanner",
-            AssetUtility.GetUIPrefab(nameof(UIFormType.LevelGoalDialog)));
+        AssetUtility.LoadAhead("match3/GoalElement", AssetUtility.GetUIPrefab(nameof(UIFormType.LevelGoalDialog)));
     }
 }

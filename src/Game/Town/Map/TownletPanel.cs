@@ -5,8 +5,7 @@ public sealed class TownletDialog : PanelDialog<TownletPanel>
     /// <summary>Has the town read and painted while the player is still at home, a little in each frame.</summary>
     public static IEnumerator<Wait> LoadAhead()
     {
-        AssetUtility.LoadAhead("town/WeekBar", "town/Looks", "town/HouseSheet", "town/Talk", "town/Avatar", "town/Map",
-            AssetUtility.GetAsset($"DialogPanel/{nameof(TownletPanel)}"));
+        AssetUtility.LoadAhead("town/Avatar", AssetUtility.GetAsset($"DialogPanel/{nameof(TownletPanel)}"));
         yield return Wait.Frame;
         var theme = TownLetBuildingTheme.Of(TownletManager.Instance.Data?.CurrentSkin ?? 0);
         yield return Wait.Frame;

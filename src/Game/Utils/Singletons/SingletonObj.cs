@@ -17,8 +17,7 @@ public abstract class SingletonObj<TInstance> : Component where TInstance : Sing
         {
             if (sInstance.Value is { IsDestroyed: false } known) return known;
             var name = "@" + typeof(TInstance).Name;
-            var node = App.Current.Roots.SelectMany(static root => root.Tree())
-                .FirstOrDefault(n => n.ActiveInTree && n.Name == name) ?? new Node(name);
+            var node = App.Current.Shown(name) ?? new Node(name);
             return sInstance.Value = node.GetOrAdd<TInstance>();
         }
     }

@@ -13,9 +13,10 @@ public sealed partial class LevelConfigManager
     protected override void OnCreated()
     {
         texts = new LevelTexts(Node.App.Files);
-        // The first level of a run takes its time to read: it is over before the player gets there.
+        // The first level and lessons of a run take their time to read: it is over before the player gets there.
         // A failure is told by whoever loads a level.
-        _ = Task.Run(() => CandyLevel.Parse(texts.Read(LevelTexts.NameOf(FirstRecipe))));
+        _ = Task.Run(() => CandyLevel.Parse(texts.Read(LevelTexts.NameOf(FirstRecipe))).DeepCopy());
+        _ = Task.Run(() => UI.GuideData.Load(Node.App.Files));
     }
 
     protected override void OnStarted()

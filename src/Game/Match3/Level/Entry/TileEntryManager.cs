@@ -39,6 +39,8 @@ public sealed class TileEntryManager : Component
         while (!GameEntry.Procedure.IsCurrent<ProcedureDressUpScene>()) yield return Wait.Seconds(LookInterval);
         tileGames = template.Copy(null);
         tileGames.Active = false;
+        // This frame has opened the home scene.
+        yield return Wait.Frame;
         Run(BoardWarmUp.Run(Node.App));
     }
 
