@@ -7,11 +7,18 @@ public static class StoryMemory
 
     public static bool IsKept(string name) => GameEntry.Setting.GetBool(KeptPrefix + name);
 
-    /// <summary>For good; later chapters may ask for it.</summary>
-    public static void Keep(string? name)
+    /// <summary>
+    /// Later chapters may ask for what was taken. A story that begins again forgets what was taken there before; a
+    /// replay takes nothing back.
+    /// </summary>
+    public static void Keep(string? taken, IEnumerable<string?> offered)
     {
-        if (name is not null) GameEntry.Setting.SetBool(KeptPrefix + name, true);
+        if (StoryDirSysHelper.CurReplayChapterId == -1)
+            foreach (var name in offered.OfType<string>()) GameEntry.Setting.RemoveSetting(KeptPrefix + name);
+        if (taken is not null) Keep(taken);
     }
+
+    internal static void Keep(string name) => GameEntry.Setting.SetBool(KeptPrefix + name, true);
 
     /// <summary>A story that was broken off begins again, and then what was paid in it costs nothing.</summary>
     public static bool IsPaid(int choiceId) => GameEntry.Setting.GetString(PaidKey).Split(' ').Contains($"{choiceId}");

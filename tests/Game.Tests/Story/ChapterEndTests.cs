@@ -97,17 +97,20 @@ public sealed class ChapterEndTests() : HomeGame("chapter 4, tasks 10, diamonds 
             part => Assert.Contains(shown.Rooms.FindAll<RoomPart>(), seen => seen.Path == part.Value));
     }
 
-    [Fact]
-    public void A_new_story_task_hands_over_to_the_next_card_and_is_paid_on_play()
+    [Theory]
+    [InlineData(3, "tasks 6", "read 4a02")]
+    [InlineData(4, "tasks 9", "read 5a02")]
+    public void A_new_story_task_hands_over_to_the_next_card_and_is_paid_on_play(int chapter, string done, string story)
     {
-        StartAs("chapter 3, tasks 6, coins 1000");
+        StartAs($"chapter {chapter}, {done}, coins 1000");
         var price = DressUpManager.Instance.GetRealUnlockCost(DressUpManager.Instance.CurrentTaskList.Single().task);
         game.Play("new-story");
-        Assert.Equal(("rr?--------", true), (Cards, Directory.clickBlockMask.Active));
+        var finished = new string('r', chapter);
+        Assert.Equal(($"{finished[1..]}?".PadRight(11, '-'), true), (Cards, Directory.clickBlockMask.Active));
 
         game.Play("gone clickBlockMask");
-        Assert.Equal(("rrrP-------", 3, 1000), (Cards, Model.ChapterID, Model.CoinCount));
-        game.Play("tap playButton, read 4a02");
-        Assert.Equal((4, 1000 - price), (Model.ChapterID, Model.CoinCount));
+        Assert.Equal(($"{finished}P".PadRight(11, '-'), chapter, 1000), (Cards, Model.ChapterID, Model.CoinCount));
+        game.Play($"tap playButton, {story}");
+        Assert.Equal((chapter + 1, 1000 - price), (Model.ChapterID, Model.CoinCount));
     }
 }

@@ -39,8 +39,10 @@ public sealed class StoryChoiceTests : StoryGame
         Assert.Equal(0, Coins);
     }
 
-    [Fact]
-    public void What_was_paid_before_a_kill_is_not_paid_again_until_the_story_has_ended()
+    [Theory]
+    [InlineData(true, "2b12")]
+    [InlineData(false, "2b11")]
+    public void After_a_kill_the_choice_is_made_again_and_what_was_paid_is_not_paid_twice(bool again, string branch)
     {
         Start("chapter 2, coins 100");
         ReachChoice();
@@ -48,9 +50,10 @@ public sealed class StoryChoiceTests : StoryGame
         Host.Tap(Paid.Node);
         Restart();
         ReachChoice();
-        Host.Tap(Paid.Node);
-        Await(() => Heard[^1] == "2b12", 3);
-        Assert.Equal(100 - Price, Coins);
+        Assert.True(StoryMemory.IsKept("cake"));
+        Host.Tap((again ? Paid : Free).Node);
+        Await(() => Heard[^1] == branch, 3);
+        Assert.Equal((100 - Price, again), (Coins, StoryMemory.IsKept("cake")));
         Assert.True(Script.Play(Host, "read"));
         Assert.False(StoryMemory.IsPaid(choice));
     }

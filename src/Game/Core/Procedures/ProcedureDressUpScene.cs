@@ -21,6 +21,8 @@ public sealed class ProcedureDressUpScene : ProcedureBase
         IsAutoShowTaskDialog = owner.GetData<bool>(Constant.ProcedureData.AutoShowTaskDialog);
         LastSceneId = owner.GetData<int>(Constant.ProcedureData.LastSceneId);
         HomeIndex = owner.GetData<int>(Constant.ProcedureData.ReplayChapterId) == -1 ? 2 : 0;
+        // Whatever has cut a replay short, nobody at home wears its looks.
+        StoryDirSysHelper.CurReplayChapterId = -1;
         DressUpHelper.CreateRoomBg();
         GameEntry.UI.OpenUIForm(SceneForm, this);
         if (isFirstIntoHall) LaunchUI.Instance.FadeLaunchBg();

@@ -95,6 +95,8 @@ public sealed partial class StoryDirSystemUI : GuiForm, IHubPage
             var tasks = DressUpManager.Instance;
             tasks.RemoveTask(data.newStoryTask);
             tasks.CheckNeedSwitchTaskList(autoShowChangeFinishScene: false, autoEnterStory: false);
+            // A chapter with a finish scene would wait for its gift, and begin again with the story of its own.
+            tasks.MoveOnToNextChapter();
             tasks.EnterStory();
             tasks.PreloadNextStory();
             data.OnPlayNewStoryClick?.Invoke();

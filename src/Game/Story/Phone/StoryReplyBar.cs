@@ -94,10 +94,10 @@ public sealed class StoryReplyBar : Component
     private void Pick(StoryMessageTalkContent? reply)
     {
         if (!Waits) return;
-        if (reply is not null)
+        if (reply is not null && offer is var (first, second, picked))
         {
-            StoryMemory.Keep(reply.keep);
-            offer?.Picked(reply);
+            StoryMemory.Keep(reply.keep, [first.keep, second.keep]);
+            picked(reply);
         }
         Rest();
     }

@@ -44,7 +44,7 @@ public sealed class StoryChoices : Component
             if (hasClickSelection || !CanPay(price)) return;
             hasClickSelection = true;
             if (price > 0) Pay(choice, price);
-            if (!testMode) StoryMemory.Keep(choice.keep);
+            if (!testMode) StoryMemory.Keep(choice.keep, talk.selections.Select(static each => each.keep));
             GameEntry.Sound.PlaySound(price > 0 ? PaidSound : ChoiceSound);
             taken(choice);
             foreach (var other in selectionUIs.Where(other => other != button)) other.Hide();
