@@ -72,7 +72,8 @@ public sealed class ChapterEndTests() : HomeGame("chapter 4, tasks 10, diamonds 
     [Theory]
     [InlineData(3, "read, until ParticleObj, read")]
     [InlineData(99, "until ParticleObj")]
-    public void A_replay_without_a_saved_look_or_a_next_chapter_comes_home(int chapter, string acts)
+    [InlineData(3, "read 3a02, cheat chapter 3")]
+    public void A_replay_without_a_saved_look_or_a_next_chapter_or_an_end_comes_home(int chapter, string acts)
     {
         StartAs($"chapter {chapter}");
         StoryReplay.Begin(chapter);
