@@ -85,6 +85,19 @@ public sealed class WinStreakTests() : HomeGame("level 41, ladder")
     }
 
     [Fact]
+    public void A_cycle_that_gave_way_says_goodbye_though_the_game_was_closed_before_home()
+    {
+        Apply("ladder 6, ladder-theme 2");
+        game = game.Restart("later 6d");
+        Assert.True(Host.RunUntil(static () => AppUtility.IsAppInitialized, 20));
+        Restart();
+        game.Play("until StreakWinOverDialog");
+        Assert.Equal("6", GameEntry.UI.GetForms<StreakWinOverDialog>().Single().Panel.txtMaxLevel.Text);
+        Assert.Equal((2, 3), (Streak.LastEndTheme, Streak.CurrentTheme));
+        game.Play("tap OkButton, until StreakWinDialog");
+    }
+
+    [Fact]
     public void A_retry_that_outlasts_its_cycle_costs_nothing()
     {
         Apply("ladder 14, diamonds 1400, lives 2");

@@ -19,6 +19,10 @@ public sealed class StreakWinData
     public long endTime;
 
     public int theme;
+
+    /// <summary>The best streak of the cycle before, until the player has heard of its end; then -1.</summary>
+    public int lastCycleMaxLevel = -1;
+
     public int Version = 1;
 
     public bool IsSound() => theme is >= 0 and < StreakWinManager.Themes

@@ -8,9 +8,6 @@ public sealed partial class StreakWinManager
 
     private const int LeastForRetry = 8, LeastLostForRetry = 2;
 
-    /// <summary>The cycle that gave way at this start, until its popups have had their turn.</summary>
-    private (int Best, bool Shown)? ended;
-
     public int LastEndTheme { get; set; }
 
     /// <summary>There is one offer for each level that is played.</summary>
@@ -65,10 +62,12 @@ public sealed partial class StreakWinManager
         if (!Enable || Sleeper.WinStreak.Rests()) return;
         if (TimedOut) KeepUnclaimed();
         RewardItemGroup.GainRecordReward(Source);
-        if (ended is var (best, shown))
+        if (Data.lastCycleMaxLevel is >= 0 and var best)
         {
-            ended = null;
-            if (shown) GameEntry.UI.OpenUIForm(UIFormType.StreakWinDialog);
+            var wasShown = ShownEndDialog;
+            (ShownEndDialog, LastEndTheme) = (false, (CurrentTheme + Themes - 1) % Themes);
+            record.Change(static data => data.lastCycleMaxLevel = -1);
+            if (wasShown) GameEntry.UI.OpenUIForm(UIFormType.StreakWinDialog);
             else OpenEndDialog(best, () => GameEntry.UI.OpenUIForm(UIFormType.StreakWinDialog));
         }
         else if (!ShownEndDialog && (AllClaimed || TimedOut))

@@ -136,11 +136,14 @@ public sealed partial class StreakWinManager : MonoSingleton<StreakWinManager>
     public void StartNewCycle()
     {
         KeepUnclaimed();
-        ended = (Data.maxState, Shown: ShownEndDialog);
-        LastEndTheme = Data.theme;
-        record.Value = new StreakWinData { endTime = Now + CycleSeconds, theme = (Data.theme + 1) % Themes };
+        record.Value = new StreakWinData
+        {
+            endTime = Now + CycleSeconds,
+            theme = (Data.theme + 1) % Themes,
+            lastCycleMaxLevel = Data.maxState,
+        };
         record.Save();
-        PageGuideShown = ShownEndDialog = false;
+        PageGuideShown = false;
     }
 
     /// <summary>For the console and for situations.</summary>
