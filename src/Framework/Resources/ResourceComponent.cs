@@ -46,9 +46,21 @@ public sealed partial class ResourceComponent : FrameworkComponent
         waiting.Enqueue(new Request(assetName, type ?? TypeOf(assetName), callbacks, userData, Node.App.Clock.RealNow),
             (-priority, asked++));
 
-    /// <summary>The asset, loaded now when it was not yet; null when there is none or it is of another kind.</summary>
-    public T? LoadAssetSync<T>(string assetName) where T : class =>
-        Load(assetName, typeof(T) == typeof(object) ? TypeOf(assetName) : typeof(T)) as T;
+    /// <summary>
+    /// The asset, loaded now when it was not yet; null when there is none, or it is of another kind, or damaged.
+    /// </summary>
+    public T? LoadAssetSync<T>(string assetName) where T : class
+    {
+        try
+        {
+            return Load(assetName, typeof(T) == typeof(object) ? TypeOf(assetName) : typeof(T)) as T;
+        }
+        catch (Exception e)
+        {
+            Log.Error($"\"{assetName}\" can't be read: {e.Message}", e);
+            return null;
+        }
+    }
 
     /// <summary>As above, but a picture inside another asset of that name can be asked for too.</summary>
     public T? LoadAssetSyncExact<T>(string assetName) where T : class => LoadAssetSync<T>(assetName);

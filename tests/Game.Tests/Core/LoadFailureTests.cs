@@ -48,6 +48,14 @@ public sealed class LoadFailureTests : IDisposable
     }
 
     [Fact]
+    public void A_damaged_file_that_nobody_needs_stops_nothing()
+    {
+        assets.Spoil("assets/build.json", Scribble);
+        using var game = Start();
+        game.AwaitHome();
+    }
+
+    [Fact]
     public void Without_its_own_dialog_the_game_asks_through_the_host()
     {
         var (mend, asked) = (assets.Spoil("assets/layouts/styles.layout"), 0);

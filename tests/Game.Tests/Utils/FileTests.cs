@@ -34,4 +34,13 @@ public sealed class FileTests : IDisposable
             (_, status, _, _) => told = $"{status}"));
         Assert.Equal(expected, told);
     }
+
+    [Fact]
+    public void A_damaged_asset_counts_as_missing()
+    {
+        File.WriteAllText(Path.Combine(host.App.DataFolder, "odd.json"), "{\"spriteAssets\":");
+        host.App.Files.Mount(host.App.DataFolder);
+        var odd = new Node("Managers").Add<ResourceComponent>().LoadAssetSync<SpriteAssetObj>("ArtResources/odd.asset");
+        Assert.Equal((null, 1), (odd, host.App.Log.Errors));
+    }
 }

@@ -47,7 +47,8 @@ public sealed class ProcedureCheckResources : ProcedureBase
             Complete();
             return;
         }
-        m_UpdatableList = ResBundleInfoManager.Instance.GetUpdatableList(packs.FindAll(HasPlainName));
+        var usable = packs.OfType<ResBundleInfo>().Where(HasPlainName).ToList();
+        m_UpdatableList = ResBundleInfoManager.Instance.GetUpdatableList(usable);
         if (m_UpdatableList.Count == 0 && AppUtility.GetAppVersionCode() < answer.recommended_app_version)
             NewVersionDialog.Show(Complete);
         else Complete();

@@ -28,12 +28,9 @@ public sealed class VersionInfo
 /// <summary>What the game knows before anything is loaded.</summary>
 public sealed class BuiltinDataComponent : FrameworkComponent
 {
-    public TextAsset? m_BuildInfoTextAsset;
+    private const string BuildInfoFile = "build.json";
 
     public BuildInfo? BuildInfo { get; private set; }
 
-    public void InitBuildInfo()
-    {
-        if (m_BuildInfoTextAsset is { Text.Length: > 0 } text) BuildInfo = SavedRecord.Read<BuildInfo>(text.Text);
-    }
+    public void InitBuildInfo() => BuildInfo = ServiceSettings.ReadFile<BuildInfo>(BuildInfoFile);
 }

@@ -5,8 +5,6 @@ public static class GameStart
 {
     public const string MainCanvasName = "MainCanvas-375*812";
 
-    private const string BuildInfoFile = "build.json";
-
     private static readonly string[] SoundGroups = ["Music", "Sound", "UISound"];
 
     /// <summary>
@@ -29,7 +27,6 @@ public static class GameStart
         GameStartTimerLogger.CreateInstance();
         GameEntry.Base.ResourceMode = mode;
         GameEntry.Resource.AddReader(".json", ChapterReader.Load, ChapterReader.Folder);
-        GameEntry.BuiltinData.m_BuildInfoTextAsset = GameEntry.Resource.LoadAssetSync<TextAsset>(BuildInfoFile);
         GameEntry.Procedure.Begin<ProcedureLaunch>(
             new ProcedureLaunch(), new ProcedureCheckResources(), new ProcedureUpdateResources(),
             new ProcedureInitResource(), new ProcedurePreload(),
