@@ -73,11 +73,12 @@ public sealed partial class WeeklyCompetitionPanel : DialogPanel
         refreshBtn.Clicked.Add(AskForName);
     }
 
-    // The page has no close button, so a player who sits idle is shown the way home.
+    // The page has no close button, so a player who sits idle, with nothing to claim, is shown the way home.
     protected override void OnUpdate()
     {
         if (Inst != this || !need_check) return;
-        noHandleTime = Node.App.Input.Any || isAnimating ? 0 : noHandleTime + Node.App.Clock.Delta;
+        noHandleTime = Node.App.Input.Any || isAnimating || btnAreaRect.Active ? 0
+            : noHandleTime + Node.App.Clock.Delta;
         if (noHandleTime < MaxNoHandleTime) return;
         need_check = false;
         var left = PrefsUtils.GetInt(GuideKey, Guides);
