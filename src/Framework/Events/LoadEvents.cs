@@ -4,8 +4,8 @@ namespace Framework;
 /// A load that a manager was asked for has arrived. <typeparamref name="TManager"/> tells whose: tables,
 /// configuration, words, scenes.
 /// </summary>
-public sealed class LoadSucceeded<TManager> : FrameworkEventArgs<LoadSucceeded<TManager>> where TManager
-    : FrameworkComponent
+public sealed class LoadSucceeded<TManager> : FrameworkEventArgs<LoadSucceeded<TManager>>
+    where TManager : FrameworkComponent
 {
     public string Name { get; private set; } = "";
 
@@ -28,7 +28,8 @@ public sealed class LoadSucceeded<TManager> : FrameworkEventArgs<LoadSucceeded<T
 }
 
 /// <summary>A load that a manager was asked for has failed.</summary>
-public sealed class LoadFailed<TManager> : FrameworkEventArgs<LoadFailed<TManager>> where TManager : FrameworkComponent
+public sealed class LoadFailed<TManager> : FrameworkEventArgs<LoadFailed<TManager>>
+    where TManager : FrameworkComponent
 {
     public string Name { get; private set; } = "";
 

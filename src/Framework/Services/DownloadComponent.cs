@@ -60,9 +60,8 @@ public sealed class DownloadComponent : FrameworkComponent
     private void Begin(Job job)
     {
         running = job;
-        Of<WebRequestComponent>()!.Get(
-            job.Address, body => Keep(job, body), error => End(job, DownloadStage.Failed, 0, error), bytes =>
-                Progress(job, bytes));
+        Of<WebRequestComponent>()!.Get(job.Address, body => Keep(job, body),
+            error => End(job, DownloadStage.Failed, 0, error), bytes => Progress(job, bytes));
     }
 
     private void Progress(Job job, long bytes)

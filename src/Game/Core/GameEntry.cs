@@ -74,12 +74,9 @@ public sealed class GameEntry : Component
     private static readonly Type[] Managers =
     [
         typeof(BaseComponent), typeof(ConfigComponent), typeof(DataNodeComponent), typeof(DataTableComponent),
-        typeof(DebuggerComponent),
-        typeof(DownloadComponent), typeof(EntityComponent), typeof(EventComponent), typeof(FsmComponent),
-        typeof(LocalizationComponent),
-        typeof(NetworkComponent), typeof(ObjectPoolComponent), typeof(ResourceComponent), typeof(SceneComponent),
-        typeof(SettingComponent),
-        typeof(SoundComponent), typeof(UIComponent), typeof(WebRequestComponent), typeof(BuiltinDataComponent),
-        typeof(ProcedureComponent),
+        typeof(DebuggerComponent), typeof(DownloadComponent), typeof(EntityComponent), typeof(EventComponent),
+        typeof(FsmComponent), typeof(LocalizationComponent), typeof(NetworkComponent), typeof(ObjectPoolComponent),
+        typeof(ResourceComponent), typeof(SceneComponent), typeof(SettingComponent), typeof(SoundComponent),
+        typeof(UIComponent), typeof(WebRequestComponent), typeof(BuiltinDataComponent), typeof(ProcedureComponent),
     ];
 }

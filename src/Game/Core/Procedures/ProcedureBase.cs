@@ -10,8 +10,8 @@ public abstract class ProcedureBase : State
     /// <summary>The last one that was left, scene changes not counted.</summary>
     public static ProcedureBase? LastProcedure
     {
-        get => lastProcedure.Value; private set =>
-        lastProcedure.Value = value;
+        get => lastProcedure.Value;
+        private set => lastProcedure.Value = value;
     }
 
     /// <summary>The scene from which this one was asked for.</summary>

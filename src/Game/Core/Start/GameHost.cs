@@ -13,8 +13,7 @@ public sealed class GameHost : IDisposable
     public GameHost(string situation) : this(null, situation: situation) { }
 
     public GameHost(Store? store = null, AssetFiles? files = null, LogLevel printed = LogLevel.Warning,
-        string region = "",
-        ResourceMode mode = ResourceMode.Package, string situation = "")
+        string region = "", ResourceMode mode = ResourceMode.Package, string situation = "")
     {
         Situation = new Situation(situation);
         Host = new HeadlessHost(new App

@@ -32,8 +32,8 @@ public sealed class FileLogHelper : Component
         };
         var message = line.Text.Length > 0 ? line.Text : "<Empty Message>";
         var trace = line.Exception?.StackTrace ?? "<Empty StackTrace>";
-        Try(() => File.AppendAllText(CurrentLogPath,
-            $"[{Node.App.Clock.LocalNow:yyyy-MM-dd HH:mm:ss.fff}][{kind}] {message}{Environment.NewLine}{trace}{Environment.NewLine}"));
+        string[] entry = [$"[{Node.App.Clock.LocalNow:yyyy-MM-dd HH:mm:ss.fff}][{kind}] {message}", trace];
+        Try(() => File.AppendAllLines(CurrentLogPath, entry));
     }
 
     // Logging never fails the caller.

@@ -53,7 +53,8 @@ public static class DodOvavOrderGenerator
     }
 
     /// <summary>Each product once, as its newest store makes it; the newest product is the last.</summary>
-    private static List<DodOvavOrderProductCandidate> BuildCandidatePool(IEnumerable<DodOvavOrderProductCandidate> candidates) =>
+    private static List<DodOvavOrderProductCandidate> BuildCandidatePool(
+        IEnumerable<DodOvavOrderProductCandidate> candidates) =>
     [
         .. candidates.Where(static product => product.ProductId > 0).GroupBy(static product => product.ProductId)
             .Select(static same => same.MaxBy(static product => product.UnlockOrder))

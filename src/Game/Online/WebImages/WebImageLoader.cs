@@ -6,8 +6,8 @@ public abstract class WebImageLoader : Component
     public string Url { get; private set; } = "";
 
     /// <summary>With a callback, the caller shows the picture when it comes.</summary>
-    public virtual void Load(
-        string url, Action<CachedImage>? onTextureDownloaded = null, Action<CachedImage, DownloadStatus>? onTextureErrorLoading = null)
+    public virtual void Load(string url, Action<CachedImage>? onTextureDownloaded = null,
+        Action<CachedImage, DownloadStatus>? onTextureErrorLoading = null)
     {
         WebImageManager.Remove(this);
         Url = url;
@@ -59,8 +59,8 @@ public sealed class CommonImageLoader : UIWebImageLoader
 
     public static bool IsLocalUrl(string url) => url.Length > 0 && !url.Contains(WebUrlProof);
 
-    public override void Load(
-        string url, Action<CachedImage>? onTextureDownloaded = null, Action<CachedImage, DownloadStatus>? onTextureErrorLoading = null)
+    public override void Load(string url, Action<CachedImage>? onTextureDownloaded = null,
+        Action<CachedImage, DownloadStatus>? onTextureErrorLoading = null)
     {
         var local = IsLocalUrl(url);
         base.Load(local ? "" : url, onTextureDownloaded, onTextureErrorLoading);

@@ -38,8 +38,8 @@ public static class WebImageManager
     /// <summary>
     /// True when the loader got its picture at once. Else it gets it later, or the callback does if there is one.
     /// </summary>
-    public static bool Load(
-        WebImageLoader imageLoader, Action<CachedImage>? onTextureDownloaded = null, Action<CachedImage, DownloadStatus>? onTextureErrorLoading = null)
+    public static bool Load(WebImageLoader imageLoader, Action<CachedImage>? onTextureDownloaded = null,
+        Action<CachedImage, DownloadStatus>? onTextureErrorLoading = null)
     {
         var image = Of(imageLoader.Url);
         if (image.Texture is not null || image.LoadTextureFromBytes())
