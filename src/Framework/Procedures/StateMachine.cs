@@ -35,11 +35,14 @@ public sealed class StateMachine(IEnumerable<State> states)
         Enter(typeof(T));
     }
 
-    /// <summary>Leaves the current state and enters another, inside this call.</summary>
+    /// <summary>
+    /// Leaves the current state and enters another, inside this call. What fails in leaving is told, and keeps nobody
+    /// back.
+    /// </summary>
     public void ChangeState<T>() where T : State
     {
         if (!states.ContainsKey(typeof(T))) throw new FrameworkException($"There is no state {typeof(T).Name}.");
-        Current?.OnLeave(this, false);
+        if (Current is { } left) App.Current.Guard(null, () => left.OnLeave(this, false));
         Enter(typeof(T));
     }
 

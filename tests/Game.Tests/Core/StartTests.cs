@@ -87,6 +87,25 @@ public sealed class StartTests
         Assert.Equal((1, true), (game.App.Log.Errors, DecorationManager.Instance.GetCollectingVolume() is not null));
     }
 
+    private sealed class Stuck : State
+    {
+        public override void OnLeave(StateMachine owner, bool isShutdown) =>
+            throw new InvalidOperationException("announced");
+    }
+
+    private sealed class Next : State;
+
+    [Fact]
+    public void A_scene_that_fails_to_tidy_up_is_left_all_the_same()
+    {
+        using var host = new HeadlessHost();
+        host.App.Log.Printed = LogLevel.Off;
+        var scenes = new StateMachine([new Stuck(), new Next()]);
+        scenes.Start<Stuck>();
+        scenes.ChangeState<Next>();
+        Assert.Equal((true, 1), (scenes.Current is Next, host.App.Log.Errors));
+    }
+
     private sealed class Large : PoolPrefabBase;
 
     [Fact]
