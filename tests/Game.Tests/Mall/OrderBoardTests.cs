@@ -110,6 +110,19 @@ public sealed class OrderBoardTests() : HomeGame("mall 106, orders")
     }
 
     [Fact]
+    public void Whoever_leaves_with_the_hour_is_not_swapped_any_more()
+    {
+        Apply("mall-stock 101:1");
+        game.Play("open DodOvavOrderDialog, wait .5");
+        Host.Tap(Board.Cards[3].CustomerButton.Node);
+        game.Play("until DodOvavOrderRefreshDialog, wait 1");
+        Apply("later 8h");
+        Host.Run(2);
+        Assert.False(IsOpen(UIFormType.DodOvavOrderRefreshDialog));
+        Assert.Equal(0, Orders.Record.DailyFreeRefreshUsed);
+    }
+
+    [Fact]
     public void A_missing_thing_leads_to_the_store_that_makes_it()
     {
         Apply("mall-stock 101:1");

@@ -15,6 +15,7 @@ public sealed class DodOvavOrderRefreshDialog : BaseDialog
     public Node Paid = null!;
 
     private Data? data;
+    private int orderId;
 
     private static DodOvavManager Mall => DodOvavManager.Instance;
 
@@ -33,6 +34,11 @@ public sealed class DodOvavOrderRefreshDialog : BaseDialog
         base.OnOpen(userData);
         data = (Data)userData!;
         if (Mall.TryGetOrderSlotSnapshot(data.SlotId, out var order)) Customer.Show(order);
+        orderId = order.OrderSerialId;
+        AddEventListener(Constant.Event.OnDodOvavOrderChanged, _ =>
+        {
+            if (Usable && HasLeft()) Close(ignoreFade: true);
+        });
         Draw();
     }
 
@@ -90,9 +96,14 @@ public sealed class DodOvavOrderRefreshDialog : BaseDialog
         });
     }
 
+    /// <summary>An hour has struck, and somebody else stands there now.</summary>
+    private bool HasLeft() =>
+        !Mall.TryGetOrderSlotSnapshot(data!.SlotId, out var order) || order.OrderSerialId != orderId;
+
     private void Swap(DodOvavOrderManualRefreshType payment)
     {
-        if (Mall.TryRefreshOrder(data!.SlotId, payment, out var result)) Close(ignoreFade: true);
+        Usable = false;
+        if (HasLeft() || Mall.TryRefreshOrder(data!.SlotId, payment, out var result)) Close(ignoreFade: true);
         else Refuse(result);
     }
 
