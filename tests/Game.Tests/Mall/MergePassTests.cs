@@ -83,6 +83,19 @@ public sealed class MergePassTests() : HomeGame("mall, mall-pass-due, coins 0")
     }
 
     [Fact]
+    public void Above_the_last_floor_a_purchase_that_comes_too_late_pays_at_once()
+    {
+        StartAs("mall 108, mall-pass 2, mall-opened, coins 0");
+        game.Play("order 157, tap ConfirmPurchase");
+        // It is delivered at the next start.
+        Restart();
+        Host.Run(3);
+        Assert.Equal((640, 1), (Coins, ShopManager.Instance.GetPurchaseCount(157)));
+        Assert.True(IsOpen(UIFormType.PurchaseSuccessDialogExp));
+        Assert.False(Pass.RecordPurchaseSuccess(157));
+    }
+
+    [Fact]
     public void It_opens_by_itself_at_first_and_then_once_a_day_until_it_is_bought()
     {
         Apply("mall-pass 1");

@@ -155,10 +155,10 @@ public sealed partial class DodOvavMergePassManager : Singleton<DodOvavMergePass
     public bool RecordPurchaseSuccess(int shopId)
     {
         var floorId = Record.currentFloorId;
-        if (!TryGetPurchaseShop(floorId, out var shop)) return false;
-        if (shop.Id != shopId && !Floors.Any(floor => floor.ShopId == shopId
-            && Mall.GetFloorState(floor) == DodOvavFloorState.Completed))
-            return false;
+        var isLate = Floors.Any(floor => floor.ShopId == shopId
+            && Mall.GetFloorState(floor) == DodOvavFloorState.Completed);
+        var isForSale = TryGetPurchaseShop(floorId, out var shop) && (isLate || shop.Id == shopId);
+        if (!isForSale && !(isLate && TryPayLastPass())) return false;
         Record.hasPurchasePremium = true;
         Record.purchasePremiumCount++;
         SaveAndTell(floorId);
