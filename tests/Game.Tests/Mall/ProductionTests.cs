@@ -65,6 +65,23 @@ public sealed class ProductionTests() : HomeGame("mall 105, coins 1000, date 203
         Assert.Equal(1, hurry.DailyAdvertisementUsed);
     }
 
+    [Fact]
+    public void A_clock_that_was_years_ahead_for_a_while_holds_up_neither_goods_nor_adverts()
+    {
+        Restart("date 2040-01-01 12:00");
+        Collect(Flowers);
+        Hurry(Flowers, Payment.Advertisement);
+        Restart("date 2030-03-04 12:00");
+        Assert.Equal("NotReady", Collect(Flowers));
+        Apply("later 1h");
+        Assert.Equal("Success", Collect(Flowers));
+        Assert.True(Mall.TryGetProductionAccelerationSnapshot(Flowers, out var hurry));
+        Assert.Equal(1, hurry.DailyAdvertisementUsed);
+        Apply("later 1d");
+        Assert.True(Mall.TryGetProductionAccelerationSnapshot(Flowers, out hurry));
+        Assert.Equal(0, hurry.DailyAdvertisementUsed);
+    }
+
     [Theory]
     [InlineData("", "InvalidCount", "101:5 102:3")]
     [InlineData("101:0", "InvalidCount", "101:5 102:3")]

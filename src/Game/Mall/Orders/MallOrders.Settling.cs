@@ -57,9 +57,7 @@ public sealed partial class MallOrders
     /// </summary>
     private bool TurnBack(long now)
     {
-        if (Times.GetElapsedLocalDays(now,
-            Math.Max(Record.CycleStartUnixSeconds, Record.LastSettledRefreshNodeUnixSeconds)) < 2)
-            return false;
+        if (!IsFarAhead(Record.CurrentDateKey)) return false;
         var wasCompleted = IsCurrentOrderCycleCompleted;
         Record.CycleStartUnixSeconds = Math.Min(Record.CycleStartUnixSeconds, Times.GetLocalDayStartUnixSeconds(now));
         if (wasCompleted) Record.CompletedCycleStartUnixSeconds = Record.CycleStartUnixSeconds;

@@ -103,6 +103,8 @@ public sealed class MallProduction(DodOvavManager mall) : MallTopic(mall)
         if (FloorRows.Find(floorId) is not { ProductId: > 0, ProductCount: > 0, ProductionCycle: > 0 } floor)
             return InvalidFloorConfig;
         if (MallWarehouse.Product(floor.ProductId) is not { } product) return InvalidProduct;
+        // A clock that ran ahead for a while must not hold the goods back until its date.
+        if (clock.ReadyAtUnixSeconds > NextBatchAt(floor.ProductionCycle)) Restart(clock, floor.ProductionCycle);
         batch = new DodOvavProductionSnapshot(floor, product, clock.ReadyAtUnixSeconds, 0).AtUtcTime(UtcNowSeconds);
         return Success;
     }
@@ -112,11 +114,17 @@ public sealed class MallProduction(DodOvavManager mall) : MallTopic(mall)
     {
         var result = Refusal(Topics.Warehouse.TryAddWarehouseProductWithoutSave(batch.ProductId, batch.ProductCount));
         if (result != Success) return result;
-        Data.ProductionStates.Find(clock => clock.FloorId == batch.FloorId)!.ReadyAtUnixSeconds =
-            UtcNowSeconds + (long)batch.ProductionCycleHours * SecondsPerHour;
-        Mall.Save();
+        Restart(Data.ProductionStates.Find(clock => clock.FloorId == batch.FloorId)!, batch.ProductionCycleHours);
         return result;
     }
+
+    private void Restart(DodOvavProductionStateData clock, int hours)
+    {
+        clock.ReadyAtUnixSeconds = NextBatchAt(hours);
+        Mall.Save();
+    }
+
+    private static long NextBatchAt(int hours) => UtcNowSeconds + (long)hours * SecondsPerHour;
 
     private static void TellStored(DodOvavProductionSnapshot batch)
     {
@@ -127,9 +135,10 @@ public sealed class MallProduction(DodOvavManager mall) : MallTopic(mall)
     /// <summary>Advertisements are counted by the day. A clock that is set back brings no new one.</summary>
     private bool EnsureProductionAccelerationDailyState()
     {
-        var today = TimeUtils.DayNumber(TimeUtils.Now);
-        if (Data.ProductionAccelerationDateKey >= today) return false;
-        (Data.ProductionAccelerationDateKey, Data.DailyProductionAccelerationAdUsed) = (today, 0);
+        var (noted, today) = (Data.ProductionAccelerationDateKey, TimeUtils.DayNumber(TimeUtils.Now));
+        if (noted >= today && !IsFarAhead(noted)) return false;
+        Data.ProductionAccelerationDateKey = today;
+        if (noted < today) Data.DailyProductionAccelerationAdUsed = 0;
         return true;
     }
 

@@ -46,7 +46,8 @@ public sealed class MallReports(DodOvavManager mall) : MallTopic(mall)
     public bool TellActiveDay(int floorId)
     {
         var today = TimeUtils.DayNumber(TimeUtils.Now);
-        if (floorId < 1 || Data.ReportedActiveDateKey >= today || !WasOpened) return false;
+        var wasTold = Data.ReportedActiveDateKey >= today && !IsFarAhead(Data.ReportedActiveDateKey);
+        if (floorId < 1 || wasTold || !WasOpened) return false;
         Data.ReportedActiveDateKey = today;
         Mall.Save();
         TLog.dodovav_active_daily(floorId);
