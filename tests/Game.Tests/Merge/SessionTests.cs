@@ -48,6 +48,13 @@ public sealed class SessionTests() : HomeGame("mall 104")
     }
 
     [Fact]
+    public void The_question_goes_when_the_board_moves_on_under_it()
+    {
+        game.Play("merge-board 104 a4* / . / . / a1, merge-reserve b1, merge-open 104, tap Gift, merge-tap 3 0, until MergeBubbleDialog, wait 4");
+        Assert.Equal((2, false), (Board.VisibleStartRow, IsOpen(UIFormType.MergeBubbleDialog)));
+    }
+
+    [Fact]
     public void A_stuck_board_buys_one_thing()
     {
         game.Play($"coins 0, merge-board 104 {Stuck}, merge-open 104, merge-tap 1 2, until MergeBubbleDialog, tap SellButton, wait 1");

@@ -51,6 +51,21 @@ public sealed class TownMapTests() : HomeGame("town, collect, town-task 1 107")
         AssertMapShowsBoard();
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(9)]
+    public void A_house_stays_under_its_sheet_when_a_task_runs_out(int house)
+    {
+        Apply("town-timed 1, later 299m");
+        game.Play($"open TownletDialog, wait 3, town-house {house}, wait 1");
+        var place = Panel.Map.Buildings[house].Node.WorldPosition;
+        Host.Run(70);
+        Assert.NotEqual(Basils, Board.Tasks[1].TaskID);
+        Assert.Equal(place, Panel.Map.Buildings[house].Node.WorldPosition);
+        game.Play("tap 10 700, wait 1");
+        AssertMapShowsBoard();
+    }
+
     [Fact]
     public void A_map_that_is_closed_in_the_middle_of_a_change_opens_free()
     {

@@ -94,6 +94,7 @@ internal sealed class MergeBubbleInteractionBridge(MergeBoardModel board, string
 
     private void OnBoardChanged(MergeBoardChangeSet change)
     {
-        if (asked is not null && !asked.IsRequestValid()) CloseBubbleDialog();
+        // When the rows move on, the question would point at another thing.
+        if (asked is not null && (change.ViewportChanged || !asked.IsRequestValid())) CloseBubbleDialog();
     }
 }

@@ -16,7 +16,12 @@ public sealed partial class TownletPanel
     public static void TryUpdateNPC() => IfOpen(static panel => panel.UpdateNPC());
 
     public static void TryShowNpcChange(TownletTaskData? oldTask, TownletTaskData? newTask, bool isFinish) =>
-        IfOpen(panel => panel.Run(panel.TryShowNpcChangeAnima(oldTask, newTask, isFinish)));
+        IfOpen(panel =>
+        {
+            // Under a sheet nobody is seen, and its house must not scroll away.
+            if (panel.blackMask.Node.Active) panel.UpdateNPC();
+            else panel.Run(panel.TryShowNpcChangeAnima(oldTask, newTask, isFinish));
+        });
 
     private void UpdateNPC()
     {
