@@ -29,6 +29,14 @@ public sealed class ThemeOfferTests() : HomeGame("level 40, day 3, coins 0, diam
         Assert.Equal([54, 33, 33, 34, 35], packs);
     }
 
+    [Fact]
+    public void A_first_start_in_a_wrong_year_does_not_hold_the_offers_up()
+    {
+        Restart("later -365d");
+        Apply("later 9d");
+        Assert.Equal((10, GiftType.DoubleGift), (Gifts.GetActiveDay(), (GiftType)Gifts.GetNowGiftType()));
+    }
+
     [Theory]
     [InlineData(19, 54)]
     [InlineData(18, 56)]

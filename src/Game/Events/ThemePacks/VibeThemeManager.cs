@@ -50,7 +50,8 @@ public sealed partial class VibeThemeManager : Singleton<VibeThemeManager>
     public void Init()
     {
         (record, pretendedDay) = (Load(), null);
-        if (record.Value.StartLoopDate == 0)
+        // A first loop that lies further ahead was set by a wrong clock, and would hold all others up.
+        if (record.Value.StartLoopDate == 0 || Calendar.FirstLoopDate > TimeUtils.GetToday().AddDays(FirstLoopDay))
         {
             record.Value.StartLoopDate = TimeUtils.ConvertDateTimeLong(UserFirstActiveDay().AddDays(FirstLoopDay - 1));
             record.Value.StartLoopPhaseId = 1;
