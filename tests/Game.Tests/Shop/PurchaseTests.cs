@@ -53,6 +53,33 @@ public sealed class PurchaseTests : ShopGame
         static int Shown() => GameEntry.UI.GetAllLoadedUIForms().Count(static form => form.m_UIType == (int)Popup);
     }
 
+    [Theory]
+    [InlineData("level 40, fortune 82", "FortuneBoostEntry", "Btn_Purchase", Fortune)]
+    [InlineData("level 40, piggy 20", "PiggyBankEntry", "PiggyBankDialog", 25, 26)]
+    [InlineData("level 40, spun 11", "LuckySpinEntry", "m_SpinButton", 52)]
+    [InlineData("level 40, day 9", "VibeGiftEntry", "VibeThemePackDialog", 54)]
+    [InlineData("level 40", "RemoveADsGiftEntry", "RemoveADSOfferDialog", 28)]
+    public void A_screen_that_gave_a_purchase_up_does_not_sell_it_again(
+        string situation, string entry, string offer, params int[] products)
+    {
+        StartAs(situation);
+        AwaitStore();
+        game.Play($"tap {entry}, until {offer}, wait 1");
+        foreach (var id in products) Purchases.ProcessPurchase(Receipt(id));
+        game.Play($"wait 1, gone {offer}");
+    }
+
+    [Fact]
+    public void A_spin_that_comes_late_is_paid_at_once_and_one_for_a_wheel_without_prizes_is_not_lost()
+    {
+        game.Play("spun 11, coins 0");
+        Purchases.ProcessPurchase(Receipt(52));
+        Assert.Equal((8000, true), (Coins, LuckySpinManager.Instance.ProIsFull));
+        Purchases.BuyProductID(Row(52).PurchaseId, static _ => LuckySpinManager.Instance.GetProSpinIndex());
+        game.Play("pay");
+        Assert.Equal(16000, Coins);
+    }
+
     [Fact]
     public void Forged_and_repeated_receipts_grant_nothing()
     {

@@ -11,6 +11,8 @@ public sealed class GiftPacksDialog : BaseDialog
 
     private static GiftPackManager Packs => GiftPackManager.Instance;
 
+    public override void OnBoughtLate() => Refresh();
+
     protected override void OnOpen(object? userData)
     {
         base.OnOpen(userData);

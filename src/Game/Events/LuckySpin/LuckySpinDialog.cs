@@ -27,6 +27,8 @@ public sealed class LuckySpinDialog : BaseDialog
 
     private bool IsUsedUp => IsPro ? Spin.ProIsFull : Spin.NormalSpinExistCount < 1;
 
+    public override void OnBoughtLate() => Renew();
+
     protected override void OnOpen(object? userData)
     {
         base.OnOpen(userData);
@@ -58,10 +60,12 @@ public sealed class LuckySpinDialog : BaseDialog
     private void RaisePurse() => UIManager.ShowMainUITop(Depth + 1, (int)Purse);
 
     // Diamonds that were bought meanwhile may change what a spin costs.
-    private void OnDiamondsChanged(object?[]? args) => After(0, () =>
+    private void OnDiamondsChanged(object?[]? args) => After(0, Renew);
+
+    private void Renew()
     {
         if (closeButton.Active) Offer();
-    });
+    }
 
     private void Offer()
     {

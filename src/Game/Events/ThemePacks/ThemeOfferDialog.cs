@@ -7,7 +7,10 @@ public abstract class ThemeOfferDialog : BaseDialog
 {
     /// <param name="Rows">What the phase sells.</param>
     /// <param name="pos">Which look a theme pack has.</param>
-    public sealed record Data(VibeThemData Phase, DRShop[] Rows, DateTime End, int pos, int SourceType);
+    public sealed record Data(VibeThemData Phase, DRShop[] Rows, DateTime End, int pos, int SourceType)
+    {
+        public bool IsOpen => End > TimeUtils.Now && (Phase.CanBuy() || Phase.OwesFreeGift());
+    }
 
     public BalloonUI balloonUI = null!;
     public Node balloonTarget = null!;
@@ -22,13 +25,18 @@ public abstract class ThemeOfferDialog : BaseDialog
 
     protected abstract PackFrame OfferFrame { get; }
 
+    public override void OnBoughtLate()
+    {
+        if (data.IsOpen) ShowChange();
+        else AnimaClose();
+    }
+
     protected override void OnOpen(object? userData)
     {
         base.OnOpen(userData);
         balloonUI.Node.Active = false;
         // It may have waited behind another dialog, until the offer was over or bought elsewhere.
-        if (userData is not Data offer || offer.End <= TimeUtils.Now
-            || !(offer.Phase.CanBuy() || offer.Phase.OwesFreeGift()))
+        if (userData is not Data { IsOpen: true } offer)
         {
             Close(ignoreFade: true);
             return;

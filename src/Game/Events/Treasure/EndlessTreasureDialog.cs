@@ -34,6 +34,8 @@ public sealed partial class EndlessTreasureDialog : BaseDialog
 
     private EndlessTreasureThemeData Theme => Themes[Treasure.CurrentTheme];
 
+    public override void OnBoughtLate() => SetView();
+
     protected override void OnInit(object? userData)
     {
         base.OnInit(userData);

@@ -6,11 +6,7 @@ public sealed class RemoveADSOfferItem : ProductCell
     public Label txtOriginPrice = null!, tipsTxt = null!, numTxt = null!;
     public Button PreviewButton = null!;
 
-    public override void OnPurchaseClick() => Buy(() =>
-    {
-        RemoveADSOfferDialog.AfterPurchase();
-        TellShop();
-    }, source: RemoveADSOfferDialog.Source);
+    public override void OnPurchaseClick() => Buy(TellShop, source: RemoveADSOfferDialog.Source);
 
     protected override void OnCreated()
     {

@@ -21,15 +21,6 @@ public sealed class RemoveADSOfferDialog : BaseDialog
     public static void OnPreviewClick() =>
         GameEntry.UI.OpenUIForm(UIFormType.TileThemePreviewDialog, TileThemeEnum.Luxury);
 
-    /// <summary>Wherever it was bought: nothing goes on offering it.</summary>
-    public static void AfterPurchase()
-    {
-        GameEntry.UI.CloseUIForm(UIFormType.RemoveADSOfferDialog);
-        GameEntry.UI.CloseUIForm(UIFormType.FirstInterAdGuideDialog);
-        EventManager.Instance.NotifyEvent(Constant.Event.RemoveAdsOfferPurchased);
-        AdManager.Instance.HideBanner();
-    }
-
     protected override void OnInit(object? userData)
     {
         base.OnInit(userData);
@@ -63,7 +54,7 @@ public sealed class RemoveADSOfferDialog : BaseDialog
 
     private static void Buy(DRShop? row)
     {
-        if (row is not null) IAPManager.Instance.BuyProductID(row.PurchaseId, static _ => AfterPurchase(), Source);
+        if (row is not null) IAPManager.Instance.BuyProductID(row.PurchaseId, sourceType: Source);
     }
 
     private void CheckLimitShow()

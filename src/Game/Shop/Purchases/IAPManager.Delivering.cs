@@ -36,6 +36,13 @@ public sealed partial class IAPManager
         return Pending;
     }
 
+    // A screen that gave the purchase up would sell it a second time.
+    private static void TellOpenScreens()
+    {
+        EventManager.Instance.NotifyEvent(Constant.Event.UpdateShopInfo);
+        foreach (var dialog in GameEntry.UI.GetForms<BaseDialog>()) dialog.OnBoughtLate();
+    }
+
     private static void SayStuck() => UIManager.ToastLocalized(TextStuck);
 
     private static void Refuse(PurchaseEventArgs purchase, PurchaseRequest request, string reason, Action tell)
@@ -66,6 +73,7 @@ public sealed partial class IAPManager
         if (answer == Complete)
         {
             Ledger.Finish(delivery.Purchase.TransactionId);
+            if (delivery.Request.IsUnasked) Guarded(TellOpenScreens);
             return Complete;
         }
         SayStuck();

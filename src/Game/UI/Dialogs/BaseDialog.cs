@@ -26,6 +26,11 @@ public abstract partial class BaseDialog : GuiForm
     /// <summary>The dialog stands still and can be used.</summary>
     public bool AnimationFinish { get; private set; }
 
+    /// <summary>
+    /// The store has delivered what its buyer no longer waited for. Whatever still offers that has to catch up.
+    /// </summary>
+    public virtual void OnBoughtLate() { }
+
     protected override void OnOpen(object? userData)
     {
         exit?.Kill();

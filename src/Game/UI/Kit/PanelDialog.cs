@@ -37,6 +37,11 @@ public abstract class PanelDialog<TPanel> : BaseDialog where TPanel : DialogPane
         base.Close(ignoreFade);
     }
 
+    public override void OnBoughtLate()
+    {
+        if (Panel.Alive()) Panel.OnBoughtLate();
+    }
+
     protected override void OnCloseButton() => Panel.OnCloseButton();
 
     protected override void OnClose(bool isShutdown, object? userData)
@@ -68,6 +73,9 @@ public abstract class DialogPanel : Component
     public virtual void OnOpen(object? userData) { }
 
     public virtual void OnCloseButton() => Dialog.AnimaClose();
+
+    /// <inheritdoc cref="BaseDialog.OnBoughtLate"/>
+    public virtual void OnBoughtLate() { }
 
     /// <summary>The dialog closes, whatever closed it.</summary>
     public virtual void OnClosed() { }

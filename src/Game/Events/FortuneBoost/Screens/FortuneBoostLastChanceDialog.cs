@@ -24,6 +24,11 @@ public sealed class FortuneBoostLastChancePanel : DialogPanel
         Btn_Purchase.AskMoney(row, FortuneBoostManager.PurchaseSource, shown: ShowRewards);
     }
 
+    public override void OnBoughtLate()
+    {
+        if (Boost.WasBought) ShowRewards();
+    }
+
     protected override void OnCreated() => GiveUpButton.Clicked.Add(OnCloseButton);
 
     private static void ShowRewards()

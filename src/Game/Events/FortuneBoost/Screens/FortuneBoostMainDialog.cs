@@ -38,6 +38,11 @@ public sealed class FortuneBoostMainPanel : DialogPanel
         if (!Boost.HasShowFortuneBoostTips) After(TipsDelay, OnClickTips);
     }
 
+    public override void OnBoughtLate()
+    {
+        if (Boost.WasBought && Btn_Purchase.Node.Active) OnUnlocked();
+    }
+
     /// <summary>Pays one step, or all that wait.</summary>
     public void Claim(FortuneBoostDataItem? only)
     {

@@ -53,6 +53,12 @@ public sealed class PiggyBankDlgPanel : DialogPanel
         Sheet.Parent!.Get<ShrinkToFit>()!.Fit();
     }
 
+    public override void OnBoughtLate()
+    {
+        ShowPacks();
+        if (!Bank.IsOldData()) Dialog.AnimaClose();
+    }
+
     protected override void OnCreated()
     {
         MoreButton.Clicked.Add(ClickMoreBtn);

@@ -40,6 +40,12 @@ public sealed class AmorelSeasonPurchaseUpdatePanel : DialogPanel
         TLog.Pass_Confirm_Show(Pass.CurrentCycleCount);
     }
 
+    public override void OnBoughtLate()
+    {
+        if (Pass.IsDeluxePassPurchased) ShowDeluxe();
+        else if (Pass.IsPassPurchased) Leave();
+    }
+
     public override void OnClosed() => TLog.Pass_Confirm_Close(Pass.CurrentCycleCount);
 
     protected override void OnCreated()

@@ -1,0 +1,19 @@
+namespace LumoGame;
+
+/// <summary>Wherever and whenever the end of advertisements is bought, nothing goes on offering it.</summary>
+public sealed class RemoveAdsPurchases : IStoreProductRule
+{
+    public void OnGranted(DRShop row)
+    {
+        // The reward popup opens first.
+        if (row.Is(ShopType.remove_ads_offer)) App.Current.Post(StopOffering);
+    }
+
+    private static void StopOffering()
+    {
+        GameEntry.UI.CloseUIForm(UIFormType.RemoveADSOfferDialog);
+        GameEntry.UI.CloseUIForm(UIFormType.FirstInterAdGuideDialog);
+        EventManager.Instance.NotifyEvent(Constant.Event.RemoveAdsOfferPurchased);
+        AdManager.Instance.HideBanner();
+    }
+}
