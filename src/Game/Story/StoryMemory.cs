@@ -3,7 +3,14 @@ namespace LumoGame;
 /// <summary>What the story remembers of the player's choices.</summary>
 public static class StoryMemory
 {
-    private const string KeptPrefix = "Story.Kept.", PaidKey = "Story.Paid";
+    private const string KeptPrefix = "Story.Kept.", PaidKey = "Story.Paid", AwaitedKey = "Story.Awaited";
+
+    /// <summary>The chapter that was reached before its story had been written; 0 for none.</summary>
+    public static int Awaited
+    {
+        get => GameEntry.Setting.GetInt(AwaitedKey);
+        set => GameEntry.Setting.SetInt(AwaitedKey, value);
+    }
 
     public static bool IsKept(string name) => GameEntry.Setting.GetBool(KeptPrefix + name);
 

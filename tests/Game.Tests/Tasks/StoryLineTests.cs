@@ -54,6 +54,34 @@ public sealed class StoryLineTests : HomeGame
     }
 
     [Fact]
+    public void Whoever_waits_in_the_last_chapter_hears_its_story_when_it_comes()
+    {
+        StartAs("chapter 10, tasks 8");
+        game.Play("tap TaskBtn, until ChapterFinishRewardDialog, tap TapArea, tap TapArea");
+        Restart();
+        Assert.Equal((99, true, 9900), (Model.ChapterID, Model.IsReachAllStroyEnd, OpenTasks.Single()));
+
+        using var assets = new AssetCopy();
+        Write("StoryLine", "-10-99|", "-10-99-98|");
+        Write("StoryTaskDB", "|99|TaskData/99.json|-1.0|1|99",
+            "|99|TaskData/9.json|Story/chapters/04.json|1|11\n|98|TaskData/99.json|-1.0|1|99");
+        var store = game.App.Store;
+        game.Dispose();
+        game = new GameHost(store, assets.Files).Enter().Play("read, until TaskBtn");
+        Assert.Equal((99, false, 98), (Model.ChapterID, Model.IsReachAllStroyEnd, Line.FindNextId(99)));
+        Assert.Equal([901, 902, 903], OpenTasks);
+        Restart();
+        Assert.Equal([901, 902, 903], OpenTasks);
+
+        void Write(string table, string old, string added)
+        {
+            var text = game.App.Files.ReadText($"DataTables/{table}.txt");
+            Assert.Contains(old, text);
+            assets.Spoil($"assets/DataTables/{table}.txt", text.Replace(old, added));
+        }
+    }
+
+    [Fact]
     public void A_login_with_an_unknown_line_follows_the_first()
     {
         (Model.StoryLineID, Model.ChapterID) = (77, 3);

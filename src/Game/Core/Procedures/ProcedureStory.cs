@@ -37,7 +37,11 @@ public sealed class ProcedureStory : ProcedureBase
         var row = Replays
             ? StoryLineManager.GetStoryPart(replayChapterId)
             : StoryLineManager.Instance.CurrentStoryLineDB;
-        if (row is null or { StoryAssetsPath: NoStory or "" }) App.Current.Post(StoryEnd);
+        if (row is null or { StoryAssetsPath: NoStory or "" })
+        {
+            if (!Replays) StoryMemory.Awaited = ProxyManager.userProxy.Model.ChapterID;
+            App.Current.Post(StoryEnd);
+        }
         else
             GameEntry.Resource.LoadAsset(AssetUtility.GetAsset(row.StoryAssetsPath),
                 new LoadCallbacks(LoadStoryPartCallback, (assetName, _, error, _) => GiveUp(assetName, error)));

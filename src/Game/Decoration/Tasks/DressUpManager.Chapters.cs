@@ -65,6 +65,7 @@ public sealed partial class DressUpManager
         Player.SetIsReachAllStroyEnd(false);
         Player.ResetChapterData();
         if (DressUpHelper.LoadChapter(Player.Model.ChapterID) is { resetSkinsData: true } chapter) ClearLooks(chapter);
+        if (StoryMemory.Awaited == Player.Model.ChapterID) Player.SetSceneStatus(UserModel.Status.Story);
     }
 
     private static void ClearLooks(DressUpChapterConfigModel chapter)
