@@ -5,7 +5,7 @@ namespace Game.Tests;
 
 public sealed class DressingTests : HomeGame
 {
-    private const int Maren = 1, Aya = 35, Studio = 201;
+    private const int Maren = 1, Kemi = 33, Aya = 35, Studio = 201;
     private const int Blouse = 2041, Dress = 50040, Bun = 3012, RedLips = 10071, WindowA = 11, WindowB = 12,
         LampA = 1021;
 
@@ -64,6 +64,18 @@ public sealed class DressingTests : HomeGame
         Restart();
         Assert.Equal((Skin(Dress).SkinPath, ""), Saved());
         Assert.Equal(inDress, Drawn(Take(Maren)));
+    }
+
+    [Fact]
+    public void A_coat_that_a_dress_has_taken_off_stays_off_in_a_chapter_that_does_not_dress_her()
+    {
+        StartAs("chapter 6, tasks 99");
+        var seen = Drawn(Take(Kemi));
+        Apply("chapter 7");
+        var inStory = Show<MixAndMatchSkinBaseManager>("Figures/kemi");
+        inStory.isStoryMode = true;
+        inStory.UpdateStorySkins(null, null, null, null, -1);
+        Assert.Equal(seen, Drawn(inStory));
     }
 
     [Fact]

@@ -164,7 +164,7 @@ public partial class MixAndMatchSkinBaseManager : ActivatablePoolPrefabBase
         string[] defaults = [.. shown.Defaults().Where(wardrobe.Has)];
         var given =
             (defaults.Length > 0 ? defaults : wardrobe.Usual).Concat(shown.Extras())
-                .Except(look.needRemoveExtraSkinList);
+                .ExceptBy(look.needRemoveExtraSkinList.Select(wardrobe.NameOf), wardrobe.NameOf);
         wardrobe.Dress(
         [
             body,

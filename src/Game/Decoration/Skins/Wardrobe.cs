@@ -49,9 +49,13 @@ public sealed class Wardrobe
         figure.Skin = all;
     }
 
+    /// <summary>The path without the person.</summary>
+    public string NameOf(string path) =>
+        path.StartsWith(prefix, StringComparison.Ordinal) ? path[prefix.Length..] : path;
+
     private (string Skin, string? Dye) Read(string path)
     {
-        var parts = (path.StartsWith(prefix, StringComparison.Ordinal) ? path[prefix.Length..] : path).Split(':');
+        var parts = NameOf(path).Split(':');
         return (parts[0], parts.ElementAtOrDefault(1));
     }
 }
