@@ -8,7 +8,7 @@ public sealed class WholeStoryTests
     private const int Coins = 100000, Diamonds = 5000;
 
     [Fact]
-    public async Task The_story_ends_the_same_however_often_the_game_is_killed()
+    public async Task The_story_ends_the_same_in_any_order_of_tasks_and_however_often_the_game_is_killed()
     {
         var ends = await Task.WhenAll(Walk(seed: null), Walk(seed: 1));
 
@@ -28,7 +28,9 @@ public sealed class WholeStoryTests
     private sealed record Ending(string History, string StoriesBegun, int Prices, int Coins, int Diamonds,
         string Looks);
 
-    /// <param name="fate">Draws how long each run of the game lasts; none lets the first one live.</param>
+    /// <param name="fate">
+    /// Draws how long each run of the game lasts, and turns the lists of tasks about; none leaves all as it is.
+    /// </param>
     private sealed class Reader(Random? fate) : IDisposable
     {
         private const string Pause = "wait .4";
@@ -77,6 +79,7 @@ public sealed class WholeStoryTests
             if (UIManager.CheckHasUIForm(UIFormType.TaskDialog)) return NextTask();
             if (!UIManager.TryGetMainPageUI(out var hub)) return Pause;
             if (!Script.Answers(hub.TaskBtn.Node)) return NewPlayerGuideUI.IsShowing ? "tap SkipBtn" : "key Escape";
+            if (fate is not null) DressUpManager.Instance.CurrentTaskList.Reverse();
             // One tap and another look, for a guide may come between.
             game.Host.Tap(hub.TaskBtn.Node);
             return "wait 1";
@@ -91,7 +94,11 @@ public sealed class WholeStoryTests
             return $"task {(hasLooks ? 1 + next.task.Id % next.skins.Length : 1)}";
         }
 
-        private static string Looks() =>
-            JsonSerializer.Serialize(Model.CharacterModelList, new JsonSerializerOptions { IncludeFields = true });
+        private static string Looks()
+        {
+            foreach (var look in Model.CharacterModelList.Values)
+                look.roomSkins = new(look.roomSkins.OrderBy(static part => part.Key));
+            return JsonSerializer.Serialize(Model.CharacterModelList, new JsonSerializerOptions { IncludeFields = true });
+        }
     }
 }
