@@ -2,16 +2,17 @@ namespace Tools;
 
 internal sealed class Bench : Command
 {
-    public override string Arguments => "[name] | openings [part of subject/name] | memory [N]";
+    public override string Arguments => "[name] | openings [part of subject/name] | combos | memory [N]";
 
     public override string About =>
-        "times what must stay fast, also as a multiple of a fixed loop; \"openings\": each form's first one; "
+        "times what must stay fast, also as a multiple of a fixed loop; \"openings\": each form's first one; \"combos\": the first of each; "
         + "\"memory\": a long game in a window, and then every Nth listed screen";
 
     public override int Run(string[] arguments)
     {
         if (arguments is ["memory", .. var every])
             return MemoryTour.Run(every is [var number] ? Options.Number(number) : 0);
+        if (arguments is ["combos"]) return FirstCombos.Run();
         if (arguments is ["openings", .. var part]) return FirstOpenings.Run(part is [var subject] ? subject : "");
         var loop = Best(new SortMillion());
         Console.WriteLine($"{"fixed loop",-24} {loop,9:0.000} ms     1");

@@ -49,8 +49,8 @@ public sealed partial class TextLayout
     /// <summary>How far letters may shrink before a phrase is broken instead.</summary>
     private const float LeastForPhrases = .85f;
 
-    /// <summary>A last line below this share of the longest looks like a word left over.</summary>
-    private const float LeastLastLine = .25f;
+    /// <summary>A word alone on the last line looks left over below this share of the longest line.</summary>
+    private const float LeastLastLine = .4f;
 
     private readonly RichText rich = new();
     private readonly List<Sign> signs = [];
@@ -176,7 +176,16 @@ public sealed partial class TextLayout
         Break(size);
     }
 
-    private bool EndsInLoneWord => lines.Count > 1 && lines[^1].Width < Size.X * LeastLastLine;
+    private bool EndsInLoneWord
+    {
+        get
+        {
+            if (lines.Count < 2 || lines[^1].Width >= Size.X * LeastLastLine) return false;
+            for (var i = lines[^1].Start + 1; i < lines[^1].End; i++)
+                if (places[i].Before >= usedSeam) return false;
+            return true;
+        }
+    }
 
     /// <summary>Narrows the column until the last line gets company, if that takes no further line.</summary>
     private void JoinLoneWord()
