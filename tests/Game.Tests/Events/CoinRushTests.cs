@@ -20,6 +20,14 @@ public sealed class CoinRushTests() : HomeGame("level 41, rush-open")
         Assert.False(IsOpen(UIFormType.CoinRushDialog));
     }
 
+    [Fact]
+    public void The_climb_after_a_win_goes_by_itself_but_not_while_its_rules_are_read()
+    {
+        game.Play("rush 2, start, win-at-once, tap BtnHome, until GoButton, tap HelpButton, wait 5");
+        Assert.True(IsOpen(UIFormType.CoinRushDialog));
+        game.Play("key Escape, tap GoButton, start, win-at-once, tap BtnHome, until GoButton, gone CoinRushDialog");
+    }
+
     [Theory]
     [InlineData("level 37, day 2", false)]
     [InlineData("level 38, day 1", false)]

@@ -100,7 +100,10 @@ public sealed class CoinRushDlgPanel : DialogPanel
         yield return Run(lake.DoJumpAnim());
         if (data!.lastPlayer - data.curPlayer is > 1 and var fallen) Tell(TextDroppedOut.ToLocalizedString(fallen));
         yield return counters;
-        if (!CoinRushManager.Instance.CheckShowWinDialog(() => Dialog.Close(ignoreFade: true))) ShowExits();
+        if (CoinRushManager.Instance.CheckShowWinDialog(() => Dialog.Close(ignoreFade: true))) yield break;
+        ShowExits();
+        // The gains of the level wait behind it.
+        if (!LeadsOn) LeaveAfterLook();
     }
 
     private IEnumerator<Wait> Fall()

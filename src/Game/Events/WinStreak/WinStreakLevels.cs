@@ -20,7 +20,7 @@ public sealed class WinStreakLevels : ILevelEvent
     public void OpenDialogs()
     {
         if (!Sleeper.WinStreak.Rests() && Streak.CheckHasRewardCanGet())
-            GameEntry.UI.OpenUIForm(UIFormType.StreakWinDialog);
+            GameEntry.UI.OpenUIForm(UIFormType.StreakWinDialog, new StreakWinDialog.Data());
     }
 
     /// <summary>Back home after a loss: a streak that it has just ended may be bought back.</summary>

@@ -2,7 +2,8 @@ namespace LumoGame;
 
 public sealed class StreakWinDialog : PanelDialog<StreakWinDlgPanel>
 {
-    public sealed record Data(Action? OnClose);
+    /// <summary>Comes with a dialog that opens unasked.</summary>
+    public sealed record Data(Action? OnClose = null);
 }
 
 /// <summary>
@@ -21,7 +22,7 @@ public sealed class StreakWinDlgPanel : DialogPanel
     public Button playButton = null!;
     public Node blocker = null!;
 
-    private Action? onClose;
+    private StreakWinDialog.Data? unasked;
 
     private static StreakWinManager Streak => StreakWinManager.Instance;
 
@@ -33,7 +34,7 @@ public sealed class StreakWinDlgPanel : DialogPanel
 
     public override void OnOpen(object? userData)
     {
-        onClose = (userData as StreakWinDialog.Data)?.OnClose;
+        unasked = userData as StreakWinDialog.Data;
         var (seen, wins) = (Streak.GetLastShowStreakWinCount(), Streak.GetCurWinCount());
         var guided = !Streak.PageGuideShown;
         if (guided && wins <= 1) seen = wins;
@@ -58,7 +59,7 @@ public sealed class StreakWinDlgPanel : DialogPanel
         StopRoutines();
         if (WinStreakEntry.Instance is { } entry) entry.Refresh();
         if (Streak.AllClaimed) Streak.CheckEndAndStart(null);
-        onClose?.Invoke();
+        unasked?.OnClose?.Invoke();
     }
 
     protected override void OnCreated()
@@ -91,6 +92,7 @@ public sealed class StreakWinDlgPanel : DialogPanel
         }
         ladder.ShowPaid(Streak.GetHasGotRewardLevel());
         Busy = false;
+        if (unasked is not null) LeaveAfterLook();
     }
 
     private Wait Rise(List<RewardItem> rewards)
