@@ -81,6 +81,15 @@ public sealed class LuckySpinTests() : HomeGame("level 14, coins 0, diamonds 400
     }
 
     [Fact]
+    public void A_wheel_without_prizes_is_back_after_the_next_days_first_level_without_a_restart()
+    {
+        game.Play("spun 12, gone LuckySpinEntry, later 1d");
+        Assert.True(UIManager.TryGetMainPageUI(out var hub));
+        hub.HandleDialogShow(fromTileGame: true, isWin: true);
+        game.Play("until LuckySpinEntry");
+    }
+
+    [Fact]
     public void The_wheel_runs_ten_turns_and_hangs_on_a_peg_that_tips_either_way()
     {
         game.Play("tap LuckySpinEntry, wait .5");

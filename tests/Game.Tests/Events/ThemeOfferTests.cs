@@ -83,4 +83,15 @@ public sealed class ThemeOfferTests() : HomeGame("level 40, day 3, coins 0, diam
         Deliver(54);
         Assert.True(Gifts.CanOpenDialog() && Gifts.CanBuyGift());
     }
+
+    [Fact]
+    public void At_midnight_the_open_shop_sells_an_ended_pack_no_longer()
+    {
+        StartAs("level 40, day 9");
+        game.Play("tap BtnShop, wait 1");
+        var shop = GameEntry.UI.GetForms<ShopDialog>().Single().Node;
+        Assert.Single(shop.FindAll<VibeThemePackCell>());
+        game.Play("later 1d, wait 1.5");
+        Assert.Empty(shop.FindAll<VibeThemePackCell>());
+    }
 }

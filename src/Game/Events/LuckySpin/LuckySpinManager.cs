@@ -141,6 +141,7 @@ public sealed class LuckySpinManager : Singleton<LuckySpinManager>
     {
         if (LuckySpinPrizes.DrawPro(SpinProInfo.has_gain_index, App.Current.Rules) is not { } cell) return null;
         record.Change(today => today.has_gain_index.Add(cell));
+        RefreshEntry();
         return cell;
     }
 

@@ -22,6 +22,8 @@ public sealed class PhotoPuzzleMorePiecesPanel : DialogPanel
         AdFreePieceBtn.AskAd(Placement, GiveFreePieces, TextWatch);
     }
 
+    public override void OnBoughtLate() => OnOpen(null);
+
     protected override void OnCreated() => PlayButton.Clicked.Add(OnClickPlay);
 
     private static void GiveFreePieces()
