@@ -75,5 +75,19 @@ public sealed class StoreOpeningTests() : HomeGame("mall")
             (Mall.CurrentFloorId, Mall.CurrentProgress, Mall.HasCompletedAllReleasedFloors()));
     }
 
+    [Fact]
+    public void Fame_a_regular_and_a_guest_follow_an_opening_one_after_another()
+    {
+        const int Guest = 401;
+        StartAs($"mall 102 8, mall-lessons, mall-opening, at-the-door {Guest}");
+        game.Play("tap DodOvavBtn, until DodOvavFloorUnlockAddProsperityDialog, tap Btn_Continue, "
+            + "until DodOvavProsperityUpgradeDialog, tap Btn_Continue, until ChestRewardDialog, tap Btn_Show, tap Btn_Close, "
+            + "until DodOvavUnlockCustomerNPCDialog, tap Go, gone DodOvavUnlockCustomerNPCDialog");
+        Assert.False(UIManager.TryGetMainPageUI(out var hub) && hub.BottomInteractionEnabled);
+        Assert.True(Host.RunUntil(() => hub!.BottomInteractionEnabled, 40));
+        Assert.Equal((0, 3, true), (Mall.Data!.PendingStoreOpeningFloorId, Mall.Data.ClaimedProsperityLevel,
+            Mall.HasSpecialNpcEntryPlayed(Guest)));
+    }
+
     private static DRDodOvavFloor Row(int id) => GameEntry.DataTable.Row<DRDodOvavFloor>(id)!;
 }

@@ -8,6 +8,15 @@ public sealed class DodOvavUnlockCustomerNPCDialog : PeopleDialog
     public DodOvavCollectionNpcView card = null!;
     public Label nameText = null!;
 
+    /// <summary>A tap beside it does the same.</summary>
+    public Button Go = null!;
+
+    protected override void OnInit(object? userData)
+    {
+        base.OnInit(userData);
+        Go.Clicked.Add(Answer);
+    }
+
     protected override bool Present(object? userData, out Action? onClosed)
     {
         var data = userData as DialogData;
