@@ -137,6 +137,16 @@ public sealed class TownTaskTests() : HomeGame("town")
         Assert.InRange(left.TotalDays, 6, 7);
     }
 
+    [Fact]
+    public void A_clock_that_is_set_back_makes_no_timed_task_last_longer()
+    {
+        Apply("later 3d, town-task 0 402, town-timed 0, later -3d");
+        Board.Check();
+        Apply("later 5h");
+        Board.Check();
+        Assert.NotEqual(402, Board.Tasks[0].TaskID);
+    }
+
     [Theory]
     [InlineData("level 124, chapter 99")]
     [InlineData("level 125, chapter 10")]

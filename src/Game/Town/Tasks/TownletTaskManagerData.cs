@@ -66,14 +66,16 @@ public sealed class TownletTaskManagerData
         && Dates.All(static date => date is not null);
 
     /// <summary>
-    /// What is no date was never set; what lies more than a week ahead came from a wrong clock, and is now.
+    /// What is no date was never set; what lies ahead came from a clock that was set back since, and is now.
     /// </summary>
     public void MendDates()
     {
+        // A new week begins a second after the old one.
+        var latest = TimeUtils.Now.AddSeconds(1);
         foreach (var date in Dates)
         {
             if (date.ticks < 0 || date.ticks > DateTime.MaxValue.Ticks) date.SetValue(0);
-            else if (date.dateTime > TimeUtils.Now.AddDays(WeekDays)) date.SetValue(TimeUtils.Now);
+            else if (date.dateTime > latest) date.SetValue(TimeUtils.Now);
         }
     }
 
