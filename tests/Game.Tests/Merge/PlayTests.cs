@@ -50,8 +50,6 @@ public sealed class PlayTests() : HomeGame("level 50")
         Assert.Equal(". b1 . a1 a2", Things);
 
         void Drag(int column, int target) => Host.Drag(InLowestRow(column), InLowestRow(target));
-        Vector2 InLowestRow(int column) =>
-            Bench.Viewport.ToScreen(Bench.Viewport.Rect.Lerp(new Vector2((column + .5f) / 7, .5f / 6)));
     }
 
     [Fact]
@@ -82,6 +80,21 @@ public sealed class PlayTests() : HomeGame("level 50")
         game.Play("tap Gift");
         Assert.Contains(Board.VisibleCells, cell => cell.Item == last);
         game.Play("merge-expect 0 c1 c2, merge-drag 0 0 0 1, merge-expect 0 c2 c1");
+    }
+
+    [Fact]
+    public void Rows_that_are_due_wait_for_the_hand()
+    {
+        Open("a1 a2", floor: 104, ", merge-reserve b1");
+        game.Play("tap Gift, wait .1");
+        game.App.Input.Press(InLowestRow(0));
+        Host.Run(.1f);
+        game.App.Input.Move(InLowestRow(3));
+        Host.Run(3);
+        Assert.Equal(0, Board.VisibleStartRow);
+        game.App.Input.Release(InLowestRow(3));
+        ExpectRest();
+        Assert.Equal((2, "a2 a1"), (Board.VisibleStartRow, Reserve));
     }
 
     [Fact]
@@ -135,6 +148,9 @@ public sealed class PlayTests() : HomeGame("level 50")
         Vector2 Anywhere() =>
             viewport.ToScreen(viewport.Rect.Lerp(new Vector2(chance.NextSingle(), chance.NextSingle()) * 1.1f));
     }
+
+    private static Vector2 InLowestRow(int column) =>
+        Bench.Viewport.ToScreen(Bench.Viewport.Rect.Lerp(new Vector2((column + .5f) / 7, .5f / 6)));
 
     private void Open(string things, int floor = 101, string more = "") =>
         game.Play($"merge-board {floor} {things}{more}, merge-open {floor}, wait .5");

@@ -33,10 +33,7 @@ internal sealed class MergeDeliveries(MergeStage stage, MergePicture picture, Me
         if (result != MergeReserveReleaseResultType.Success) return result;
         GameEntry.Sound.PlaySound(DeliverySound);
         itemId = item!.ItemId;
-        Send(item, button, cell, MergeFlight.Release, () =>
-        {
-            if (!flights.Any(MergeFlight.Release)) requestRows();
-        });
+        Send(item, button, cell, MergeFlight.Release, requestRows);
         return result;
     }
 

@@ -77,7 +77,7 @@ public sealed partial class MergeManager
     public void EndIdleGuidePause() => PauseIdleGuide(-1);
 
     /// <summary>Asked every second while the board is in sight.</summary>
-    public void CheckBubbleExpiration() => session?.TickBubbleExpiration();
+    public void CheckBubbleExpiration() => session?.Tick();
 
     public List<RewardItem> SettleCurrentShopItems() => settlement.Count();
 

@@ -35,7 +35,8 @@ internal sealed class MergeRowAdvance(MergeStage stage, MergePicture picture, Me
     /// <summary>Asks for the next rows, if those in sight are done.</summary>
     public void Request()
     {
-        if (stage.IsVisible && !flights.RowsMove && Board.ReserveItemCount == 0 && Board.IsVisibleAreaObstacleCleared())
+        if (stage.IsVisible && !flights.RowsMove && !flights.Any(MergeFlight.Release)
+            && Board.ReserveItemCount == 0 && Board.IsVisibleAreaObstacleCleared())
             output.RequestViewportAdvance(new(Board.ShopId, Board.VisibleStartRow));
     }
 

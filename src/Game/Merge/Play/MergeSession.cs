@@ -117,17 +117,23 @@ internal sealed class MergeSession
         Input.SetIdleGuidePaused(manager.IsIdleGuidePaused);
     }
 
-    /// <summary>A change of the board would take a thing out of the player's hand.</summary>
-    public void TickBubbleExpiration()
+    /// <summary>
+    /// Once a second: bursts bubbles, and moves the rows that were due while the player held something. Neither may
+    /// take a thing out of her hand.
+    /// </summary>
+    public void Tick()
     {
-        if (isVisible && !Presenter.IsViewportAdvanceAnimating && !Presenter.IsHeld) bubbles.TickExpiration();
+        if (!isVisible || Presenter.IsViewportAdvanceAnimating || Presenter.IsHeld) return;
+        bubbles.TickExpiration();
+        if (wantsInput && !Presenter.IsInteractionLocked) Presenter.TryRequestViewportAdvance();
     }
 
     /// <summary>How far the board moves is a matter of its floor, how often as well.</summary>
     private void HandleViewportAdvanceRequest(MergeViewportAdvanceRequest request)
     {
         var rowCount = floor.PushRows.ElementAtOrDefault(board.CurrentViewportAdvanceStage + 1);
-        if (rowCount > 0 && isVisible && request == new MergeViewportAdvanceRequest(ShopId, board.VisibleStartRow))
+        if (rowCount > 0 && isVisible && !Presenter.IsHeld
+            && request == new MergeViewportAdvanceRequest(ShopId, board.VisibleStartRow))
             Presenter.TryAdvanceViewportAnimated(rowCount, Presenter.TryRequestViewportAdvance);
     }
 }
