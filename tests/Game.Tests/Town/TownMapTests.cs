@@ -37,6 +37,18 @@ public sealed class TownMapTests() : HomeGame("town, collect, town-task 1 107")
         AssertMapShowsBoard();
     }
 
+    [Fact]
+    public void A_token_that_arrives_in_a_new_week_counts_for_the_old_one()
+    {
+        Apply("town-progress 1");
+        game.Play("open TownletDialog, wait 2, town-talk 1, wait 6");
+        Board.TryGetWeeklyTaskCutDownTime(out var left);
+        game.Play($"later {(int)left.TotalSeconds - 1}s, tap claimBtn, wait 10");
+
+        Assert.Equal((2, 0, "0/5"),
+            (Board.Data!.Turn, Board.Data.WeeklyTaskCurrentCount, Panel.WeeklyTask.Bar.Count!.Text));
+    }
+
     [Theory]
     [InlineData("tap giveUpBtn")]
     [InlineData("tap giveUpBtn, wait .4, town-progress 0 0")]

@@ -33,7 +33,8 @@ public sealed class TownWeekBar : Component
     {
         TrailPlayUI.Instance.ShowTaskItemFinish(from, taskImg.WorldPosition, TokenTime);
         if (!Tasks.TryGetNowAnimaWeeklyTaskState(out var before, out var goal, out _)) return;
-        var (now, chest) = (Math.Min(before + 1, goal), Tasks.Data!.Chest);
+        // In a week that has just begun nothing is counted yet.
+        var (now, chest) = (Math.Min(Tasks.Data!.WeeklyTaskCurrentCount, goal), Tasks.Data.Chest);
         Bar.Show(before, goal);
         var show = Timeline().Wait(TokenTime)
             .Append(taskImg.ScaleTo(BeatScale, BeatTime)).Append(taskImg.ScaleTo(1, BeatTime))
