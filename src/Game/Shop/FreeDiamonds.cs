@@ -11,7 +11,9 @@ public static class FreeDiamonds
 
     public static int Left => Math.Max(0, DailyAdCount - TakenToday);
 
-    public static long SecondsToWait => TakenToday == 0 ? 0 : Math.Max(0, Shop.ctime - Now);
+    /// <summary>A clock that went back does not lengthen the pause.</summary>
+    public static long SecondsToWait =>
+        TakenToday > 0 && Shop.ctime - Now is > 0 and <= DailyAdTime and var left ? left : 0;
 
     public static bool IsReady => Left > 0 && SecondsToWait == 0;
 

@@ -68,6 +68,18 @@ public sealed class AdLimitTests : HomeGame
         }
     }
 
+    [Theory]
+    [InlineData("later 30m", false)]
+    [InlineData("later 1h", true)]
+    [InlineData("later -30d", true)]
+    public void A_pause_ends_after_its_time_and_with_a_clock_that_goes_back(string after, bool open)
+    {
+        StartAs("level 41");
+        Limits.AddAdCount(AD_coin_pack_free);
+        Restart(after);
+        Assert.Equal(open, Limits.CanShowAd(AD_coin_pack_free));
+    }
+
     [Fact]
     public void Limits_of_a_day_and_of_a_stage_outlast_a_restart()
     {

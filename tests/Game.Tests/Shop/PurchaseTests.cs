@@ -58,6 +58,7 @@ public sealed class PurchaseTests : ShopGame
     [InlineData("level 40, piggy 20", "PiggyBankEntry", "PiggyBankDialog", 25, 26)]
     [InlineData("level 40, spun 11", "LuckySpinEntry", "m_SpinButton", 52)]
     [InlineData("level 40, day 9", "VibeGiftEntry", "VibeThemePackDialog", 54)]
+    [InlineData("level 20, bought 3 3 3 4 4", "SalesCell", "DiscountStoreDialog", 4)]
     [InlineData("level 40", "RemoveADsGiftEntry", "RemoveADSOfferDialog", 28)]
     public void A_screen_that_gave_a_purchase_up_does_not_sell_it_again(
         string situation, string entry, string offer, params int[] products)

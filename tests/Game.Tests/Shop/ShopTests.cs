@@ -63,6 +63,9 @@ public sealed class ShopTests : ShopGame
         StartAs("date 2030-03-04 23:55");
         FreeDiamonds.FreeAdDiamond();
         Assert.Equal(9, FreeDiamonds.Left);
+        Restart("later -5h");
+        Assert.Equal((9, true), (FreeDiamonds.Left, FreeDiamonds.IsReady));
+        Restart("later 5h");
         Restart("later 20m");
         Assert.Equal((10, true), (FreeDiamonds.Left, FreeDiamonds.IsReady));
     }

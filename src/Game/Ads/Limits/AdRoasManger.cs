@@ -45,9 +45,13 @@ public sealed partial class AdRoasManger : TSingleton<AdRoasManger>
     }
 
     /// <summary>What is left of the pause after the placement's last advertisement.</summary>
-    public long SecondsUntilNext(string tag) => GetAdTotalInfo(tag) is (var state, { TimeDiff: not NoLimit } rule)
-        ? Math.Max(0, state.lastTime + rule.TimeDiff - TimeUtils.GetTimeStamp(true))
-        : 0;
+    public long SecondsUntilNext(string tag)
+    {
+        if (GetAdTotalInfo(tag) is not (var state, { TimeDiff: not NoLimit } rule)) return 0;
+        var left = state.lastTime + rule.TimeDiff - TimeUtils.GetTimeStamp(true);
+        // More than the whole pause is left only after a clock that went back.
+        return left <= rule.TimeDiff ? Math.Max(0, left) : 0;
+    }
 
     /// <summary>Counts a watched advertisement, or only one of the things that it counts for.</summary>
     public void AddAdCount(string tag, int stage = NoStage, bool OnlyAddStageCount = false,

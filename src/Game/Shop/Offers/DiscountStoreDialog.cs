@@ -17,18 +17,15 @@ public sealed class DiscountStoreDialog : PanelDialog<DiscountStoreDlgPanel>
         set => GameEntry.Setting.SetBool(ShownKey, value);
     }
 
+    public override void OnBoughtLate() => OfferFirst();
+
     protected override void OnOpen(object? userData)
     {
         data = userData as Data ?? new Data(0, false);
         base.OnOpen(userData);
         if (!Panel.Alive()) return;
         if (data.countTimes) PurchaseGuideHelper.Instance.AddShowTimeCount();
-        if (ShopManager.Instance.SpecialItemPacks() is not [var model, ..])
-        {
-            Close(ignoreFade: true);
-            return;
-        }
-        Panel.UpdateContent(model, () => Buy(model));
+        if (OfferFirst() is not { } model) return;
         TLog.sale_popup("show", model.PurchaseId, data.SourceType, null);
         TLog.store_impression(Impression);
     }
@@ -38,6 +35,17 @@ public sealed class DiscountStoreDialog : PanelDialog<DiscountStoreDlgPanel>
         var closed = data.closeAction;
         base.OnClose(isShutdown, userData);
         if (!isShutdown) closed?.Invoke();
+    }
+
+    private DRShop? OfferFirst()
+    {
+        if (ShopManager.Instance.SpecialItemPacks().FirstOrDefault() is { } model)
+        {
+            Panel.UpdateContent(model, () => Buy(model));
+            return model;
+        }
+        Close(ignoreFade: true);
+        return null;
     }
 
     private void Buy(DRShop model) => IAPManager.Instance.BuyProductID(model.PurchaseId, static _ =>
