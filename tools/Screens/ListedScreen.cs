@@ -14,8 +14,8 @@ internal sealed record ListedScreen(string Subject, string Name, string Situatio
     public bool NeedsOwnGame =>
         Phrase.Split(Acts).Any(static act => act == ScreenVisit.OnLaunchPage || act.StartsWith(ScreenVisit.Restart));
 
-    /// <summary>The acts that reach it where another player plays now.</summary>
-    public IEnumerable<string> InSameWindow => [$"start-as {Situation}", .. Phrase.Split(Acts), "wait .5"];
+    /// <summary>The acts that reach it where another player plays now, once the store has opened again.</summary>
+    public IEnumerable<string> InSameWindow => [$"start-as {Situation}", "wait 2", .. Phrase.Split(Acts), "wait .5"];
 
     public static List<ListedScreen> ReadAll(AssetFiles files)
     {
