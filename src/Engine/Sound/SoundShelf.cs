@@ -18,6 +18,9 @@ public sealed class SoundShelf(AssetFiles files, PackedCache cache)
     private readonly ConcurrentDictionary<(string, int), Task<Samples>> effects = new();
     private readonly SemaphoreSlim preparing = new(2);
 
+    /// <summary>A tune takes up to 100 MB while it is rendered, so they take turns.</summary>
+    private readonly Lock turn = new();
+
     public bool Has(string name) => Find(name) is not null;
 
     /// <summary>How long it sounds, known without rendering it.</summary>
@@ -63,9 +66,14 @@ public sealed class SoundShelf(AssetFiles files, PackedCache cache)
             var data = new short[entry.Length / sizeof(short)];
             if (cache.Read(entry, MemoryMarshal.AsBytes(data.AsSpan()))) return new Samples(data);
         }
-        var samples = Synthesiser.Render(recipe, variant);
+        var samples = recipe.Tune ? RenderInTurn(recipe, variant) : Synthesiser.Render(recipe, variant);
         // Whoever waits for the sound need not wait for the disk.
         Task.Run(() => cache.Write(key, 0, MemoryMarshal.AsBytes(samples.Data.AsSpan())));
         return samples;
+    }
+
+    private Samples RenderInTurn(Recipe recipe, int variant)
+    {
+        lock (turn) return Synthesiser.Render(recipe, variant);
     }
 }
