@@ -18,7 +18,9 @@ public static class SoarWindowCalculator
     public static List<string> Select(AdsTuKey.PricedAdUnit[] sortedUnits, double sEcpm, int[] positions,
         out int available)
     {
-        var above = IsValidValue(sEcpm) && positions.Length > 0 ? sortedUnits.SkipWhile(unit => unit.FloorPrice <= sEcpm).ToArray() : [];
+        available = 0;
+        if (!IsValidValue(sEcpm) || positions.Length == 0) return [];
+        var above = sortedUnits.SkipWhile(unit => unit.FloorPrice <= sEcpm).ToArray();
         available = above.Length;
         if (available == 0) return [];
         return [.. positions.Where(position => position >= 1).OrderDescending()

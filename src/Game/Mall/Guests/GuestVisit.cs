@@ -48,10 +48,12 @@ public sealed class GuestVisit
     public bool TryShowLevelNpcMeet(Action continuation)
     {
         List<int> strangers = [.. Session.NpcIds.Where(static id => !Mall.HasEncounteredLevelNpc(id))];
-        return strangers.Count > 0 && GameEntry.UI.OpenUIForm(UIFormType.DodOvavMeetNewNPCDialog, new DodOvavMeetNewNPCDialog.Data(strangers, () =>
+        if (strangers.Count == 0) return false;
+        var data = new DodOvavMeetNewNPCDialog.Data(strangers, () =>
         {
             if (!Session.Closed) continuation();
-        })) is not null;
+        });
+        return GameEntry.UI.OpenUIForm(UIFormType.DodOvavMeetNewNPCDialog, data) is not null;
     }
 
     /// <summary>The board rests. Every move that has cleared something may bring another stamp.</summary>

@@ -61,11 +61,12 @@ internal static class GuestWords
     }
 
     [Command("hearts-full", "Win one guest, or all", DebugDialog.DodOvavGroup)]
-    private static string SetDodOvavNpcAffectionMax(int[]? ids = null) => string.Join(", ", (ids?.Select(GuestOf) ?? MallGuests.All).Select(static guest =>
+    private static string SetDodOvavNpcAffectionMax(int[]? ids = null)
     {
-        Mall.AddNpcAffection(guest.Id, guest.AffectionRequired);
-        return Told(guest);
-    }));
+        var guests = (ids?.Select(GuestOf) ?? MallGuests.All).ToList();
+        foreach (var guest in guests) Mall.AddNpcAffection(guest.Id, guest.AffectionRequired);
+        return string.Join(", ", guests.Select(Told));
+    }
 
     [Act("stamps", "puts so many of the guests' stamps on the board")]
     private static void PlaceStamps(int count) =>

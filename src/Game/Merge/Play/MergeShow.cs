@@ -66,13 +66,17 @@ internal sealed class MergeShow(MergeStage stage, MergeFlights flights, Action f
         foreach (var (thing, scale) in new[] { (target, 1), (source, MergeDrops.DragScale) })
         {
             run.Absorptions++;
-            if (!overlay.TryPlayItemAbsorption(thing.Item, thing.WorldPosition, target.WorldPosition, thing.IconSize, AbsorptionTime, scale, 0, () =>
-                {
-                    if (--run.Absorptions == 0) Reveal(run);
-                })) run.Absorptions--;
+            var flies = overlay.TryPlayItemAbsorption(thing.Item, thing.WorldPosition, target.WorldPosition,
+                thing.IconSize, AbsorptionTime, scale, 0, Absorbed);
+            if (!flies) run.Absorptions--;
         }
         if (run.Absorptions == 0) View.TrySetItemOverlayHidden(run.ViewId, false);
         return run.Absorptions > 0;
+
+        void Absorbed()
+        {
+            if (--run.Absorptions == 0) Reveal(run);
+        }
     }
 
     private void Reveal(Run run)

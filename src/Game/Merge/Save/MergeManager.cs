@@ -91,7 +91,8 @@ public sealed partial class MergeManager : TSingleton<MergeManager>, IMergeMaxLe
     private static MergeBoardModel? Restore(MergeBoardSaveData saved, MergeBoardConfig config)
     {
         if (MergeBoardArchive.CreateBoardFromSaveData(saved, config) is { } board) return board;
-        Log.Warning($"The saved merge board of floor {saved.shopId} makes no sense; it is kept as \"{DamagedBoardKey}\", and the floor begins anew.");
+        Log.Warning($"The saved merge board of floor {saved.shopId} makes no sense; "
+            + $"it is kept as \"{DamagedBoardKey}\", and the floor begins anew.");
         GameEntry.Setting.SetObject(DamagedBoardKey, saved);
         board = MergeBoardArchive.CreateBoardFromConfig(config);
         if (board is not null) board.RuntimeData.OpenedGiftBoxCount = Math.Max(0, saved.openedGiftBoxCount);
