@@ -2,8 +2,9 @@ namespace Game.Tests;
 
 public sealed class BabyCareTests() : HomeGame("level 40, day 3, baby")
 {
-    /// <summary>The coins of all stages before the one at this index.</summary>
-    private static readonly IReadOnlyList<int> CoinsBefore = [0, 0, 150, 400, 400, 900, 1900];
+    /// <summary>The coins of all stages before this one.</summary>
+    private static int CoinsBefore(int stage) => GameEntry.DataTable.Rows<DRBabyCare>().Where(row => row.Stage < stage)
+        .Sum(static row => ItemManager.String2RewardList(row.Rewards).AmountOf(Constant.Item.Coin));
 
     private static BabyCareManager Care => BabyCareManager.Instance;
 
@@ -51,7 +52,7 @@ public sealed class BabyCareTests() : HomeGame("level 40, day 3, baby")
             while (Care.GetHammerCount() > 0 && Care.CurrentStageData is { stage: < 6 } stage)
                 Care.Strike(dice.Next(stage.unlockState.Length));
             paid += Coins - coins;
-            Assert.Equal(CoinsBefore[Care.Data.currentStage], paid);
+            Assert.Equal(CoinsBefore(Care.Data.currentStage), paid);
 
             var started = Care.Data.startTime;
             finished += Care.Data.isEarly ? 1 : 0;
@@ -83,7 +84,7 @@ public sealed class BabyCareTests() : HomeGame("level 40, day 3, baby")
         }
         game.Play("until Img_Clear");
         Assert.Superset(new HashSet<string> { "baby/1-loop", "baby/2-found", "baby/5-found", "baby/6-loop" }, films);
-        Assert.InRange(Coins - coins, CoinsBefore[6], int.MaxValue);
+        Assert.InRange(Coins - coins, CoinsBefore(6), int.MaxValue);
         Assert.InRange(Care.SecondsLeft, 1, TimeUtils.DaySeconds / 2);
     }
 
@@ -103,7 +104,7 @@ public sealed class BabyCareTests() : HomeGame("level 40, day 3, baby")
 
         game.Play($"tap {BabyCareBoardPiece.NameOf(0)}");
         Restart();
-        Assert.Equal((coins + 150, 2, false), (Coins, Care.GetCurrentStage(), Care.CurrentStageData!.isInitPos));
+        Assert.Equal((coins + CoinsBefore(2), 2, false), (Coins, Care.GetCurrentStage(), Care.CurrentStageData!.isInitPos));
     }
 
     [Theory]

@@ -1,8 +1,11 @@
 namespace Game.Tests;
 
-public sealed class SpecialTaskTests() : HomeGame("chapter 4, tasks 4, coins 900")
+public sealed class SpecialTaskTests() : HomeGame("chapter 4, tasks 4, coins 2000")
 {
     private static CharacterModel Saved => ProxyManager.userProxy.Model.CurrentCharacter;
+
+    private static int PriceOf(params int[] tasks) =>
+        GameEntry.DataTable.Rows<DRTasks>().Where(row => tasks.Contains(row.Id)).Sum(static row => row.UnlockCost);
 
     private static T Open<T>() where T : GuiForm => GameEntry.UI.GetForms<T>().Single();
 
@@ -15,7 +18,7 @@ public sealed class SpecialTaskTests() : HomeGame("chapter 4, tasks 4, coins 900
 
         Assert.Equal("dinnerdinner-base scenes/scenes2-3 rose/rose-2 wine/wine-1 candle/candle-2",
             string.Join(' ', Open<BookDinnerDialog>().SkeletonManager.Shown));
-        game.Play("play-scene, expect coins 690");
+        game.Play($"play-scene, expect coins {2000 - PriceOf(9910, 9920, 9925)}");
     }
 
     [Fact]
@@ -35,20 +38,20 @@ public sealed class SpecialTaskTests() : HomeGame("chapter 4, tasks 4, coins 900
     [Fact]
     public void Only_the_confirmed_mask_is_kept_and_poured_and_the_feedback_waits_for_the_care()
     {
-        StartAs("chapter 9, tasks 5, coins 900");
+        StartAs("chapter 9, tasks 5, coins 2000");
         game.Play("start-task, choose 2, choose 3, wait 10");
         Assert.Equal((0, false), (Saved.cacheSpecialSkeletonSkinList.Count, IsOpen(UIFormType.TaskFeedBack)));
 
         game.Play("tap ConfirmBtn, until BananaParticle, gone BananaParticle");
         Assert.Equal(["Mask/BananaMask"], Saved.cacheSpecialSkeletonSkinList);
         Assert.False(IsOpen(UIFormType.TaskFeedBack));
-        game.Play("until TaskFeedBack, play-scene, expect coins 300");
+        game.Play($"until TaskFeedBack, play-scene, expect coins {2000 - PriceOf(9930)}");
     }
 
     [Fact]
     public void The_suitcase_shuts_after_the_last_thing_and_the_finger_goes_after_the_first()
     {
-        StartAs("chapter 6, tasks 6, coins 900");
+        StartAs("chapter 6, tasks 6, coins 2000");
         game.Play("start-task, until FingerAnimator, pack");
         var dialog = Open<DifferClickTaskDialog>();
         Assert.False(dialog.FingerAnimator.Active);
@@ -58,6 +61,6 @@ public sealed class SpecialTaskTests() : HomeGame("chapter 4, tasks 4, coins 900
         game.Play("pack");
         Assert.Equal(("shut", 5),
             (dialog.SkeletonManager.skeletonGraphic.Current(), dialog.SkeletonManager.Shown.Count));
-        game.Play("play-scene, expect coins 520");
+        game.Play($"play-scene, expect coins {2000 - PriceOf(9940)}");
     }
 }
