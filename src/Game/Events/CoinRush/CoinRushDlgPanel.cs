@@ -112,6 +112,7 @@ public sealed class CoinRushDlgPanel : DialogPanel
         yield return Run(lake.DoFailJump());
         Tell(TextFell.ToLocalizedString());
         ShowExits();
+        LeaveAfterLook();
     }
 
     private Sequence UpdateTopInfo() => Motion.Sequence().OwnedBy(this, endWithHiding: true)

@@ -17,7 +17,7 @@ public sealed record LevelSuccessRewardDlgData(int levelNum, int RewardCoinCount
 public sealed partial class LevelSuccessRewardDialog : BaseDialog
 {
     private const string TextLevelDone = "1020602";
-    private const float PopTime = .3f, BonusDelay = .25f, RowDelay = .07f;
+    private const float PopTime = .3f, BonusDelay = .25f, RowDelay = .05f, RowScale = .6f;
 
     public Label levelText = null!;
     public RewardCounter coins = null!, diamonds = null!;
@@ -63,8 +63,8 @@ public sealed partial class LevelSuccessRewardDialog : BaseDialog
         var fill = Timeline();
         foreach (var (index, row) in rows.Index())
         {
-            row.Scale = 0;
-            fill.Insert(RowDelay * (index + 1), Pop(row));
+            row.Scale = RowScale;
+            fill.Insert(RowDelay * index, Pop(row));
         }
         fill.OnComplete(() => Usable = true);
     }
