@@ -13,10 +13,12 @@ public sealed partial class ResourceComponent : FrameworkComponent
     private const double Budget = .008;
 
     private readonly PriorityQueue<Request, (int Priority, int Number)> waiting = new();
+    private readonly Queue<(Action Work, int Frame)> idle = new();
     private readonly Dictionary<(Type Type, string Name), object> loaded = [];
     private int asked;
 
-    private sealed record Request(string Name, Type Type, LoadCallbacks? Callbacks, object? UserData, double Since);
+    private sealed record Request(string Name, Type Type, LoadCallbacks? Callbacks, object? UserData, double Since,
+        int Frame);
 
     /// <summary>Which pictures and fonts a language gets.</summary>
     public string CurrentVariant { get; set; } = "";
@@ -43,8 +45,11 @@ public sealed partial class ResourceComponent : FrameworkComponent
     /// <summary>Loads in one of the next frames; a higher priority comes first.</summary>
     public void LoadAsset(string assetName, Type? type, int priority, LoadCallbacks? callbacks,
         object? userData = null) =>
-        waiting.Enqueue(new Request(assetName, type ?? TypeOf(assetName), callbacks, userData, Node.App.Clock.RealNow),
-            (-priority, asked++));
+        waiting.Enqueue(new Request(assetName, type ?? TypeOf(assetName), callbacks, userData, Node.App.Clock.RealNow,
+            Node.App.Clock.Frame), (-priority, asked++));
+
+    /// <summary>Does something in one of the next frames in which nobody waits for a load.</summary>
+    public void WhenIdle(Action work) => idle.Enqueue((work, Node.App.Clock.Frame));
 
     /// <summary>
     /// The asset, loaded now when it was not yet; null when there is none, or it is of another kind, or damaged.
@@ -77,10 +82,13 @@ public sealed partial class ResourceComponent : FrameworkComponent
 
     protected internal override void Tick(float elapse, float realElapse)
     {
+        // A frame that asks for something has enough to do.
+        var frame = Node.App.Clock.Frame;
         for (var start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start).TotalSeconds < Budget;)
-            if (waiting.TryDequeue(out var request, out _))
-                Node.App.Guard(this, (Resources: this, request), static call => call.Resources.Answer(call.request));
-            else if (unread.TryDequeue(out var template)) Node.App.Templates.Get(template);
+            if (waiting.TryPeek(out var request, out _) && request.Frame < frame)
+                Node.App.Guard(this, waiting.Dequeue(), Answer);
+            else if (waiting.Count == 0 && idle.TryPeek(out var work) && work.Frame < frame)
+                Node.App.Guard(this, idle.Dequeue().Work);
             else break;
     }
 

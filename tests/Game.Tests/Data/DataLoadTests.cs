@@ -51,6 +51,32 @@ public sealed class DataLoadTests : IDisposable
     }
 
     [Fact]
+    public void Idle_work_waits_for_loads_and_both_spare_the_frame_that_asks()
+    {
+        node.Add<Asker>().Ask = resources =>
+        {
+            resources.WhenIdle(() => heard.Add("idle"));
+            resources.LoadAsset("DataTables/Item.txt", LoadCallbacks.Either(() => heard.Add("loaded")));
+        };
+        host.Step();
+        Assert.Empty(heard);
+        host.Step();
+        Assert.Equal(["loaded", "idle"], heard);
+    }
+
+    /// <summary>Asks before the managers have their turn in the same frame.</summary>
+    private sealed class Asker : Component
+    {
+        public Action<ResourceComponent>? Ask;
+
+        protected override void OnUpdate()
+        {
+            Ask?.Invoke(Get<ResourceComponent>()!);
+            Ask = null;
+        }
+    }
+
+    [Fact]
     public void Configuration_names_the_scenes()
     {
         config.LoadConfig("GlobalConfig", false, this);

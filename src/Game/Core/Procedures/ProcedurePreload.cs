@@ -50,8 +50,7 @@ public sealed partial class ProcedurePreload : ProcedureBase
         AppUtility.WhenInitialized(TellRecovery);
         AppUtility.WhenInitialized(static () => SaveWatch.CreateInstance());
         AppUtility.WhenInitialized(PaintAhead);
-        // Home asks it for its badge, and its record takes longer to read and repair than all others.
-        AppUtility.WhenInitialized(static () => DodOvavManager.Instance.IsDodOvavUnlocked());
+        AppUtility.WhenInitialized(ReadAhead);
         GameEntry.Base.FrameRate = PhoneFrameRate;
     }
 
@@ -67,10 +66,7 @@ public sealed partial class ProcedurePreload : ProcedureBase
         }
     }
 
-    /// <summary>
-    /// The wait is used to paint what follows it, so that the home scene comes whole, and to read what else there is,
-    /// so that every dialog opens at once.
-    /// </summary>
+    /// <summary>The wait is used to paint what follows it, so that the home scene comes whole.</summary>
     private static void PaintAhead()
     {
         var app = App.Current;
@@ -83,7 +79,17 @@ public sealed partial class ProcedurePreload : ProcedureBase
         ];
         foreach (var name in next)
             if (app.Templates.Get(name) is { } template) _ = app.Sprites.Prepare(template);
-        GameEntry.Resource.ReadAhead(app.Templates.Layouts());
+    }
+
+    /// <summary>It is used as well to read what would hold up the home scene, or the first opening of a dialog.</summary>
+    private static void ReadAhead()
+    {
+        if (!App.Current.Sprites.PaintsAhead) return;
+        var (resources, templates) = (GameEntry.Resource, App.Current.Templates);
+        resources.WhenIdle(static () => DodOvavManager.Instance.IsDodOvavUnlocked());
+        resources.WhenIdle(static () => TLog.GetUserAdjustEventConfig());
+        resources.WhenIdle(static () => LevelPosition.Of(PuzzleMatchManager.CurrentLevel));
+        foreach (var name in templates.All()) resources.WhenIdle(() => templates.Get(name));
     }
 
     /// <summary>Says what has become of a save that could not be read.</summary>

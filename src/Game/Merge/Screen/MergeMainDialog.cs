@@ -1,3 +1,5 @@
+using Merge;
+
 namespace LumoGame;
 
 /// <summary>
@@ -18,8 +20,11 @@ public sealed class MergeMainDialog : PanelDialog<MergeMainPanel>, IHubPage
     public MainPageUI.BottomIconIndex Tab => MainPageUI.BottomIconIndex.DodOvav;
 
     /// <summary>Has the page made and painted while the player still looks at the building.</summary>
-    public static void LoadAhead() =>
+    public static void LoadAhead()
+    {
         GameEntry.Resource.LoadAsset(AssetUtility.GetAsset($"DialogPanel/{nameof(MergeMainPanel)}.prefab"), null);
+        GameEntry.Resource.WhenIdle(static () => MergeManager.LoadBoardConfig(DodOvavManager.Instance.CurrentFloorId));
+    }
 
     /// <summary>Closes the board for another page; the building stays away.</summary>
     public static void CloseForMainBottomSwitch()
