@@ -36,7 +36,7 @@ public sealed class RewardedAdTests() : HomeGame("level 41")
         Host.Run(within);
         Assert.Equal([failure], heard);
         Assert.False(UIManager.IsLoading);
-        Assert.Equal(failure == "fail-1", IsOpen(UIFormType.GlobalToast));
+        Assert.True(IsOpen(UIFormType.GlobalToast));
 
         Apply("service RewardedAd Working");
         Host.Run(5);
@@ -44,6 +44,23 @@ public sealed class RewardedAdTests() : HomeGame("level 41")
         Ask();
         game.Play("watch-ad");
         Assert.Contains("reward", heard);
+    }
+
+    [Fact]
+    public void A_show_that_the_provider_forgets_fails_after_a_while_and_the_next_one_works()
+    {
+        Ask();
+        Apply("service RewardedAd Silent");
+        Host.Run(14.5f);
+        Assert.Empty(heard);
+        Host.Run(1);
+        Assert.Equal(["fail-1"], heard);
+        Assert.True(IsOpen(UIFormType.GlobalToast));
+
+        Apply("service RewardedAd Working");
+        Ask();
+        game.Play("watch-ad, wait 1");
+        Assert.Equal(["fail-1", "shown", "reward", "close"], heard);
     }
 
     [Fact]

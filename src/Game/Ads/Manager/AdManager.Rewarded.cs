@@ -7,7 +7,7 @@ public sealed partial class AdManager
     public const int NoAdvertisement = -1, ClosedEarly = -2, TooSoon = -3;
 
     private const string TextNoAdvertisement = "30119";
-    private const float tryShowAdsInterval = 1, OpeningVeilSeconds = 2, LoadingVeilSeconds = 12;
+    private const float tryShowAdsInterval = 1, OpeningVeilSeconds = 2, LoadingVeilSeconds = 12, AnswerSeconds = 15;
 
     /// <summary>Who waits for a show. Each callback is dropped when it has been called.</summary>
     private sealed class RewardRequest(string placement)
@@ -103,6 +103,15 @@ public sealed partial class AdManager
         OopsManage.Instance.SetOopsKey(request.Placement);
         UIManager.ShowLoading(dog: false, OpeningVeilSeconds);
         Provider.Show(ADType.Reward, adUnit, request.Placement);
+        After(AnswerSeconds, () => GiveUpShow(request, adUnit), realTime: true);
+    }
+
+    // A provider that never answers must not keep its caller waiting, nor everybody who asks later.
+    private void GiveUpShow(RewardRequest request, string adUnit)
+    {
+        if (!isClickShowewAd || showing != request) return;
+        OnRewardedAdFailedToDisplay(adUnit, new AdError(NoAdvertisement, "timeout"));
+        showing = new RewardRequest("");
     }
 
     // The time limit is not the veil's, which anybody may close.

@@ -89,6 +89,7 @@ public sealed partial class AdManager
         EndRewardedShow(unit);
         TLog.gbg_ad_shown_fail(currentShowingPlacementId, error.Message, SecondsSinceRequest, error.NetworkName,
             error.PlacementId);
+        UIManager.ToastLocalized(TextNoAdvertisement);
         Take(ref showing.Fail)?.Invoke(unit, error.Code);
     }
 

@@ -64,6 +64,7 @@ public sealed class LocalAdProvider : IAdProvider
         var (tell, held) = (listeners[type], stock.Remove((type, adUnitId)));
         ServiceClock.After(OpeningSeconds, () =>
         {
+            if (StandIns.StateOf(ServiceOf(type)) == ServiceState.Silent) return;
             if (!held || Stage.IsPlaying || StandIns.StateOf(ServiceOf(type)) == ServiceState.Failing)
             {
                 tell.DisplayFailed?.Invoke(adUnitId, new AdError(DisplayError, NetworkName: Network));

@@ -27,7 +27,11 @@ public sealed class DodOvavProsperityLevelDialog : BaseDialog
     {
         base.OnOpen(userData);
         RefreshView();
-        if (!Mall.HasShownProsperityTips) DelayAction(TipsDelay, OpenTips);
+        if (!Mall.HasShownProsperityTips)
+            DelayAction(TipsDelay, () =>
+            {
+                if (Usable) OpenTips();
+            });
     }
 
     private static void OpenTips() => GameEntry.UI.OpenUIForm(UIFormType.DodOvavProsperityTipsDialog, isEnQueue: false);

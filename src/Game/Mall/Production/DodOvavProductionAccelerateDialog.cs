@@ -34,7 +34,11 @@ public sealed class DodOvavProductionAccelerateDialog : BaseDialog
     {
         base.OnOpen(userData);
         (data, hurried) = (userData as Data, false);
-        if (Refresh()) DelayAction(PurseDelay, () => UIManager.ShowMainUITop(Depth + 1, (int)Purse));
+        if (Refresh())
+            DelayAction(PurseDelay, () =>
+            {
+                if (Usable) UIManager.ShowMainUITop(Depth + 1, (int)Purse);
+            });
     }
 
     protected override void OnClose(bool isShutdown, object? userData)
