@@ -250,6 +250,19 @@ public sealed class PurchaseTests : ShopGame
     }
 
     [Theory]
+    [InlineData("Slow", "until StoreSheet, tap ConfirmPurchase, wait 6", "verified rewarded")]
+    [InlineData("Failing", "wait 2, until PurchaseFailedDialog", "failed -1")]
+    [InlineData("Silent", "wait 29, until PurchaseFailedDialog", "failed -1")]
+    public void Whoever_buys_while_the_store_is_opening_waits_for_its_answer(string state, string acts, string told)
+    {
+        StartAs($"service Store {state}");
+        Assert.False(Purchases.IsInitialized());
+        Order(Basket);
+        game.Play(acts);
+        Assert.Equal(told, string.Join(' ', heard));
+    }
+
+    [Theory]
     [InlineData("USD", "$", 1, "$4.99 $9.99", false)]
     [InlineData("EUR", "€", .9, "€4.49 €8.99", false)]
     [InlineData("usd", "$", 1.1, "$5.49 $10.99", true)]

@@ -74,15 +74,21 @@ public sealed partial class IAPManager
         running = request;
         TLog.store_purchase(request.ProductId, request.sourceType);
         ShowVeil(request);
+        Run(AskStore(request));
+    }
+
+    // Right after a start the store may still be opening. The veil's time limit ends that wait, too.
+    private IEnumerator<Wait> AskStore(PurchaseRequest request)
+    {
+        yield return Wait.RealSeconds(Pause);
+        yield return Wait.While(() => isOpening && ReferenceEquals(running, request));
+        if (!ReferenceEquals(running, request)) yield break;
         var product = initialized ? Provider.Find(request.ProductId) : null;
         Log.Info(initialized
             ? $"{TAG} BuyProductID {request.ProductId}, available: {product is { Available: true }}"
             : $"{TAG} BuyProductID FAIL. Not initialized.");
-        ServiceClock.After(Pause, () =>
-        {
-            if (product is not { Available: true }) ToPurchaseFailed(request);
-            else if (ReferenceEquals(running, request)) Provider.InitiatePurchase(product);
-        });
+        if (product is { Available: true }) Provider.InitiatePurchase(product);
+        else ToPurchaseFailed(request);
     }
 
     // A store that answers after the time is up still delivers; only the screen no longer waits for it.

@@ -13,6 +13,9 @@ public sealed partial class IAPManager : MonoSingleton<IAPManager>, IStoreListen
     private Dictionary<IAPPurchaseHandleCode, PurchaseHandleDelegate> purchaseHandleDict = [];
     private bool hasServiceCoreInit, isInitializing, initialized;
 
+    /// <summary>The store was asked to open, and has not answered yet.</summary>
+    private bool isOpening;
+
     /// <summary>While it is off, nothing is offered for money.</summary>
     public static bool IAPEnable { get => enabled.Value; set => enabled.Value = value; }
 
@@ -27,7 +30,7 @@ public sealed partial class IAPManager : MonoSingleton<IAPManager>, IStoreListen
     public IEnumerator<Wait> _Initialize()
     {
         if (isInitializing) yield break;
-        isInitializing = true;
+        isInitializing = isOpening = true;
         InitializeCore();
         while (!hasServiceCoreInit) yield return Wait.Frame;
         purchaseHandleDict = PlugIns.Make<PurchaseHandleDelegate>().ToDictionary(static handler => handler.Code);
@@ -46,11 +49,15 @@ public sealed partial class IAPManager : MonoSingleton<IAPManager>, IStoreListen
 
     public void OnInitialized()
     {
-        initialized = true;
+        (initialized, isOpening) = (true, false);
         Log.Info($"{TAG} OnInitialized: PASS");
     }
 
-    public void OnInitializeFailed(string reason) => Log.Warning($"{TAG} OnInitializeFailed: {reason}");
+    public void OnInitializeFailed(string reason)
+    {
+        isOpening = false;
+        Log.Warning($"{TAG} OnInitializeFailed: {reason}");
+    }
 
     public bool CheckIfProductInApp(DRShop row) => !row.Is(ShopType.subscribe_vip);
 
