@@ -53,6 +53,19 @@ public sealed class PlayTests() : HomeGame("level 50")
     }
 
     [Fact]
+    public void A_thing_that_still_flies_in_can_be_merged_at_once()
+    {
+        Open($"{Boxes} / {Boxes} / {Boxes} / {Boxes} / {Boxes} / a1 . b1 b2 b3 c1 d1", more: ", merge-boxes 1");
+        Host.PushTap(HeadlessHost.MiddleOf(Bench.Gift.Node));
+        Host.Run(.05f);
+        Host.Drag(InLowestRow(0), InLowestRow(1));
+        Host.Run(.2f);
+        Assert.Empty(Bench.Node.Find<MergeItemOverlayView>()!.Node.FindAll<MergeItemView>());
+        ExpectRest();
+        Assert.Equal(". a2 b1 b2 b3 c1 d1", Things.Split(" / ")[^1]);
+    }
+
+    [Fact]
     public void What_finds_no_cell_waits_in_the_reserve_and_comes_back_when_there_is_room()
     {
         Open($"{Boxes} / {Boxes} / {Boxes} / {Boxes} / a1 a2 a1 a5 a5 a2 a1 / a2 a1 a2 a1 a2 a1 a2");

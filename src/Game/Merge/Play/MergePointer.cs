@@ -81,6 +81,7 @@ internal sealed class MergePointer(MergeStage stage, MergePicture picture, Merge
             ? new MergeCellCoordinate(row, column)
             : held.Cell;
         var thing = See(held, pointer);
+        deliveries.Hurry(target);
         End(clearSelection: false);
         if (!isDragged)
         {
