@@ -43,6 +43,8 @@ public sealed class AdLimitTests : HomeGame
         Assert.Equal((1, 0), (AdStatistics.Instance.RewardAdCount, AdStatistics.Instance.WithdrawIconAdCount));
         Assert.Equal((0, 20), (BuyCoinDataMgr.Instance.WatchADCount,
             Math.Round(BuyCoinDataMgr.Instance.TimeLeft.TotalMinutes)));
+        Apply("later -1d");
+        Assert.Equal(20, Math.Round(BuyCoinDataMgr.Instance.TimeLeft.TotalMinutes));
     }
 
     [Fact]
@@ -114,7 +116,7 @@ public sealed class AdLimitTests : HomeGame
         StartAs("level 150, day 61");
         AdManager.Instance.InterAdShownTotalCount = 60;
         foreach (var (later, shown) in new[] { ("1s", true), ("119m", true), ("2m", false), ("35h", false),
-            ("1h", true) })
+            ("1h", true), ("-30d", true), ("3h", false) })
         {
             Apply($"later {later}");
             Assert.Equal((later, shown), (later, Limits.CanShowLimitADSOffer()));

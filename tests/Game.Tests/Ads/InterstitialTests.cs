@@ -31,6 +31,7 @@ public sealed class InterstitialTests : HomeGame
             ("past it", () => Record.SetLastInterAdShowTime(now.AddSeconds(-75.5)), true, true),
             ("after a reward", () => Record.SetLastRewardAdShowTime(now.AddSeconds(-150)), true, false),
             ("after a purchase", () => Record.SetLastPurchaseTime(now), true, false),
+            ("after one by a clock that ran ahead", () => Record.SetLastPurchaseTime(now.AddYears(1)), true, true),
             ("one level played", () => InterAdUtils.ValidLevelCount = 1, true, false),
             ("two losses", () => InterAdUtils.ConsecutiveValidLevelFailCount = 2, true, true),
             ("three losses", () => InterAdUtils.ConsecutiveValidLevelFailCount = 3, true, false),

@@ -142,5 +142,7 @@ public static class InterAdUtils
         return true;
     }
 
-    private static bool HasPassed(int seconds, DateTime since) => (TimeUtils.Now - since).TotalSeconds > seconds;
+    // What lies further ahead than the pause is long was noted by a clock that has gone back since.
+    private static bool HasPassed(int seconds, DateTime since) =>
+        (TimeUtils.Now - since).Duration().TotalSeconds > seconds;
 }

@@ -62,7 +62,8 @@ public sealed partial class AdRoasManger
     private bool CheckLimitADSOfferTime()
     {
         var hours = TimeSpan.FromTicks(TimeUtils.Now.Ticks - ADRoasDiscountStartTime).TotalHours;
-        if (hours <= ADSOfferLimitHour + ADSOfferCDHour) return hours <= ADSOfferLimitHour;
+        // A window that begins in the future comes from a clock that went back, and would last until then.
+        if (hours is >= 0 and <= ADSOfferLimitHour + ADSOfferCDHour) return hours <= ADSOfferLimitHour;
         Record.Change(static data => data.ADRoasDiscountStartTime = TimeUtils.Now.Ticks);
         return true;
     }

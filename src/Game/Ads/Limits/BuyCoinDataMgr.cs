@@ -25,10 +25,10 @@ public sealed class BuyCoinDataMgr : TSingleton<BuyCoinDataMgr>
     private BuyCoinSaveData Current()
     {
         var overdue = TimeUtils.Now - record.Value.nextUpdateTime;
-        if (overdue < TimeSpan.Zero) return record.Value;
+        if (overdue < TimeSpan.Zero && overdue >= -updateInterval) return record.Value;
         record.Change(data =>
         {
-            data.nextUpdateTime += updateInterval * (overdue.Ticks / updateInterval.Ticks + 1);
+            data.nextUpdateTime += updateInterval * (Math.Floor(overdue / updateInterval) + 1);
             data.watchADCount = 0;
         });
         return record.Value;
