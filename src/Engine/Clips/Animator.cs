@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>
 /// Plays one named clip at a time on the nodes below it. A clip that is left, or hidden, takes its changes back.
 /// </summary>
-public sealed class Animator : Component
+public sealed class Animator : Component, IMoving
 {
     private Dictionary<string, int>? integers;
     private Clip? clip;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-public sealed partial class Particles
+public sealed partial class Particles : IMoving
 {
     /// <summary>Each particle shows one of them; without any it is a soft spot.</summary>
     public Sprite[] Sprites { get; set; } = [];

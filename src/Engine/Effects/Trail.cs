@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>
 /// A band along the way that its node has just come; the first point is the node, the last the oldest.
 /// </summary>
-public sealed class Trail : Band
+public sealed class Trail : Band, IMoving
 {
     private const int MostMarks = 64;
 

@@ -1,6 +1,6 @@
 namespace Engine;
 
-public sealed partial class Figure
+public sealed partial class Figure : IMoving
 {
     private readonly List<FigureTrack> tracks = [];
 

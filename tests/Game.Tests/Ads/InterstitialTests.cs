@@ -107,6 +107,15 @@ public sealed class InterstitialTests : HomeGame
     }
 
     [Fact]
+    public void The_game_waits_beneath_and_the_days_first_leads_to_the_offer_of_their_removal()
+    {
+        Begin("level 41, interstitials-known, rush-open, rush 2");
+        game.Play("start, win-at-once, tap BtnHome, until Poster, wait 4");
+        Assert.False(IsOpen(UIFormType.CoinRushDialog));
+        game.Play("gone Poster, until GoButton, gone CoinRushDialog, until RemoveADSOfferDialog");
+    }
+
+    [Fact]
     public void With_their_removal_bought_neither_banner_nor_interstitial_comes()
     {
         Begin($"level 41, interstitials-known, bought {RemoveAdsRow}");

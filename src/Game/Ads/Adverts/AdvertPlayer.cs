@@ -1,6 +1,9 @@
 namespace LumoGame;
 
-/// <summary>Plays one advert over the whole screen. It ends by itself, so a reward never waits for a tap.</summary>
+/// <summary>
+/// Plays one advert over the whole screen. It ends by itself, so a reward never waits for a tap. The game beneath stands
+/// still, so that nothing of it passes unseen.
+/// </summary>
 public sealed class AdvertPlayer : Component
 {
     public const float Seconds = 5, InterstitialLeastSeconds = 2;
@@ -15,7 +18,7 @@ public sealed class AdvertPlayer : Component
 
     private Action<bool>? ended;
     private bool rewarded;
-    private float played;
+    private float played, gameSpeed;
 
     public bool HasEnded => ended is null;
 
@@ -28,7 +31,14 @@ public sealed class AdvertPlayer : Component
         Poster.Clicked.Add(clicked);
         Poster.Clicked.Add(advert.Greet);
         AdvertClose.Clicked.Add(() => End(watched: false));
+        foreach (var part in Node.FindAll<IMoving>(withHidden: true)) part.RealTime = true;
+        (gameSpeed, Node.App.Clock.Scale) = (Node.App.Clock.Scale, 0);
         Refresh();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (!HasEnded) Node.App.Clock.Scale = gameSpeed;
     }
 
     protected override void OnUpdate()
@@ -56,8 +66,8 @@ public sealed class AdvertPlayer : Component
 
     private void End(bool watched)
     {
-        var tell = ended;
-        ended = null;
-        tell?.Invoke(watched);
+        if (ended is not { } tell) return;
+        (ended, Node.App.Clock.Scale) = (null, gameSpeed);
+        tell(watched);
     }
 }
