@@ -139,6 +139,19 @@ public sealed class FormTests : IDisposable
     }
 
     [Fact]
+    public void What_comes_only_once_counts_as_shown_when_it_opens_and_not_while_it_waits()
+    {
+        var opened = 0;
+        UI.OpenUIForm(First, opened: () => opened++);
+        Assert.Equal(1, opened);
+        UI.OpenUIForm(Second, opened: () => opened++);
+        UI.OpenUIForm(Second, opened: () => opened++);
+        Assert.Equal(1, opened);
+        UI.CloseUIForm(First);
+        Assert.Equal(($"{Second}", 2), (Open, opened));
+    }
+
+    [Fact]
     public void Inner_canvases_keep_their_distance()
     {
         UI.OpenUIForm(First);

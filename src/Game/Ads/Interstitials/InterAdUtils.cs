@@ -99,10 +99,16 @@ public static class InterAdUtils
     {
         if (adScene is "") adScene = run.Value.curAdsScene ?? "";
         run.Value.curAdsScene = null;
-        Record.SetHasShownInterAdGuideDlg(true);
-        if (!IAPManager.IAPEnable || HasBoughtRemoval) Show();
-        else GameEntry.UI.OpenUIForm(UIFormType.FirstInterAdGuideDialog, new FirstInterAdGuideDialog.Data(Show));
+        if (IAPManager.IAPEnable && !HasBoughtRemoval)
+        {
+            GameEntry.UI.OpenUIForm(
+                UIFormType.FirstInterAdGuideDialog, new FirstInterAdGuideDialog.Data(Show), opened: MarkTold);
+            return;
+        }
+        MarkTold();
+        Show();
 
+        static void MarkTold() => Record.SetHasShownInterAdGuideDlg(true);
         void Show() => AdManager.Instance.showInterstitialAD(adScene);
     }
 

@@ -87,9 +87,7 @@ public sealed class FBAndPBManager : MonoSingleton<FBAndPBManager>
 
     public void ShowFirstActivityStart()
     {
-        if (HasShowFirstActivityStart) return;
-        HasShowFirstActivityStart = true;
-        Current?.ShowFirstActivityStart();
+        if (!HasShowFirstActivityStart) Current?.ShowFirstActivityStart(() => HasShowFirstActivityStart = true);
     }
 
     public void ShowActivityEndRewardDialog()

@@ -12,7 +12,8 @@ public interface IActivity
 
     void EndActivity();
 
-    void ShowFirstActivityStart();
+    /// <param name="opened">The player sees it.</param>
+    void ShowFirstActivityStart(Action opened);
 
     void ShowLastBuyChance();
 }

@@ -36,10 +36,10 @@ public sealed partial class FortuneBoostManager
         set => GameEntry.Setting.SetInt(AnimaIndexKey, value);
     }
 
-    public void ShowFirstActivityStart()
+    public void ShowFirstActivityStart(Action opened)
     {
         showFirstActivity = true;
-        if (CanShowFortuneBoostEntry()) GameEntry.UI.OpenUIForm(UIFormType.FortuneBoostMainDialog);
+        if (CanShowFortuneBoostEntry()) GameEntry.UI.OpenUIForm(UIFormType.FortuneBoostMainDialog, opened: opened);
     }
 
     public void ShowLastBuyChance()

@@ -10,9 +10,8 @@ public sealed class LightBallAtHome : IHomeFeature
         home.Popups.Add(HomeStep.LightBallFirstSight, () =>
         {
             if (!hub.FromDressUpScene() && !hub.FromCandyGameScene()) return;
-            if (!Ball.ShowEntrance || Ball.FirstAutoPopupShown) return;
-            OpenDialog();
-            Ball.FirstAutoPopupShown = true;
+            if (Ball is { ShowEntrance: true, FirstAutoPopupShown: false })
+                OpenDialog(opened: static () => Ball.FirstAutoPopupShown = true);
         });
         home.Popups.Add(HomeStep.LightBallOpened, () =>
         {
@@ -20,5 +19,6 @@ public sealed class LightBallAtHome : IHomeFeature
         });
     }
 
-    private static void OpenDialog() => GameEntry.UI.OpenUIForm(UIFormType.SuperLightBallDialog);
+    private static void OpenDialog(Action? opened = null) =>
+        GameEntry.UI.OpenUIForm(UIFormType.SuperLightBallDialog, opened: opened);
 }

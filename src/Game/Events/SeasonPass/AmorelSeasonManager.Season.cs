@@ -74,8 +74,7 @@ public sealed partial class AmorelSeasonManager
     public void ForceOpenAlertDialog()
     {
         if (!ShowEntrance || IsPassPurchased) return;
-        GameEntry.UI.OpenUIForm(UIFormType.AmorelSeasonAlertDialog);
-        SetRemindPopupShown();
+        GameEntry.UI.OpenUIForm(UIFormType.AmorelSeasonAlertDialog, opened: SetRemindPopupShown);
     }
 
     public void SetRemindPopupShown()
@@ -86,8 +85,9 @@ public sealed partial class AmorelSeasonManager
 
     private static long WallSeconds(DateTime time) => (long)(time - DateTime.UnixEpoch).TotalSeconds;
 
-    private static void OpenSeasonDialog(bool isOpen, Action<int> closed) => GameEntry.UI.OpenInTurn(() =>
-        GameEntry.UI.OpenUIForm(SeasonDialog, new AmorelSeasonOpenOverDialog.Data(isOpen, closed)));
+    private static void OpenSeasonDialog(bool isOpen, Action<int> closed, Action? opened = null) =>
+        GameEntry.UI.OpenInTurn(() => GameEntry.UI.OpenUIForm(
+            SeasonDialog, new AmorelSeasonOpenOverDialog.Data(isOpen, closed), opened: opened));
 
     // Away from home the end waits for the popups of the next homecoming.
     private void WatchClock()
@@ -128,12 +128,14 @@ public sealed partial class AmorelSeasonManager
     private void Introduce()
     {
         if (stateData.has_show_start_popup || !Announces) return;
-        stateData.has_show_start_popup = true;
-        SavePassStateData();
         OpenSeasonDialog(isOpen: true, static result =>
         {
             var data = new AmorelSeasonDialog.Data(playAni: false, AmorelSeasonDialog.FromSeasonStart);
             if (result > 0) GameEntry.UI.OpenUIForm(UIFormType.AmorelSeasonUI, data, isEnQueue: false);
+        }, opened: () =>
+        {
+            stateData.has_show_start_popup = true;
+            SavePassStateData();
         });
         EventManager.Instance.NotifyEvent(Constant.Event.UIMainButtonRefresh);
     }

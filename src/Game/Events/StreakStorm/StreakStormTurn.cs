@@ -26,8 +26,8 @@ public sealed class StreakStormTurn : IRotatedEvent
         if (Storm is { IsMatching: false, ActivityIsOverTime: false })
         {
             if (!Storm.CanStreakStormAutoFirstPop && !FortuneBoostManager.Instance.HasThrowOneLevel()) return;
-            Storm.CanStreakStormAutoFirstPop = false;
-            GameEntry.UI.OpenUIForm(UIFormType.StreakStormStartDialog);
+            GameEntry.UI.OpenUIForm(UIFormType.StreakStormStartDialog,
+                opened: static () => Storm.CanStreakStormAutoFirstPop = false);
         }
         else if (Storm.IsResultDue && !GameEntry.UI.HasUIForm(UIFormType.StreakStormMainDialog))
         {

@@ -28,10 +28,8 @@ public sealed class ThemeGiftsAtHome : IHomeFeature
         }
         else if (OfferPopups.Allowed && Gifts.NeedOpenDialog()) Gifts.TryOpenDialog();
         else if (IAPManager.IAPEnable && !Gifts.hasAutoPopup && !DiscountStoreDialog.HasShown)
-        {
             GameEntry.UI.OpenUIForm(UIFormType.DiscountStoreDialog,
-                new DiscountStoreDialog.Data(HomeSource, countTimes: false));
-            DiscountStoreDialog.HasShown = true;
-        }
+                new DiscountStoreDialog.Data(HomeSource, countTimes: false),
+                opened: static () => DiscountStoreDialog.HasShown = true);
     }
 }

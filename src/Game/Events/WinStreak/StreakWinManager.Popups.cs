@@ -53,8 +53,7 @@ public sealed partial class StreakWinManager
     {
         if (Sleeper.WinStreak.Rests()) return;
         if (PuzzleMatchManager.CurrentLevel != Preview_Level + 1 || Setting.GetBool(PreviewKey, false)) return;
-        Setting.SetBool(PreviewKey, true);
-        GameEntry.UI.OpenUIForm(UIFormType.StreakWinPreview);
+        GameEntry.UI.OpenUIForm(UIFormType.StreakWinPreview, opened: static () => Setting.SetBool(PreviewKey, true));
     }
 
     public void CheckEndAndStart(Action? hideEntrance)

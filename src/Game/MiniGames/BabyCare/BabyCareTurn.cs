@@ -26,9 +26,7 @@ public sealed class BabyCareTurn : IRotatedEvent
             if (Care is { IsOverTime: true, HasLastChance: true }) BabyCareMainDialog.Open();
         }
         else if (!Care.CanBabyCareAutoFirstPop || FortuneBoostManager.Instance.HasThrowOneLevel())
-        {
-            Care.CanBabyCareAutoFirstPop = true;
-            GameEntry.UI.OpenUIForm(UIFormType.BabyCareStartDialog);
-        }
+            GameEntry.UI.OpenUIForm(UIFormType.BabyCareStartDialog,
+                opened: static () => Care.CanBabyCareAutoFirstPop = true);
     }
 }

@@ -13,21 +13,25 @@ public static partial class UIExtension
             (int)UIFormType.ChestRewardDialog];
 
     public static int? OpenUIForm(this UIComponent uiComponent, UIFormType formId, object? userData = null,
-        bool isEnQueue = true, bool jumpTheQueue = false) =>
-        uiComponent.OpenUIForm((int)formId, userData, isEnQueue, jumpTheQueue);
+        bool isEnQueue = true, bool jumpTheQueue = false, Action? opened = null) =>
+        uiComponent.OpenUIForm((int)formId, userData, isEnQueue, jumpTheQueue, opened);
 
     /// <summary>
     /// Returns the serial id of the opened form, -1 when it has to wait for another exclusive dialog, and nothing when
     /// it is refused.
     /// </summary>
+    /// <param name="opened">
+    /// Comes once the form really opens. What is shown only once is marked here: a kill while it waits must not lose it.
+    /// </param>
     public static int? OpenUIForm(this UIComponent uiComponent, int formId, object? userData = null,
-        bool isEnQueue = true, bool jumpTheQueue = false)
+        bool isEnQueue = true, bool jumpTheQueue = false, Action? opened = null)
     {
         if (IsShut(formId) || GameEntry.DataTable.Row<DRUIForm>(formId) is not { } row) return null;
         // Guides have rules of their own, and a waiting one would keep those of the open page away.
         var request = new SingleUIInfo(formId, userData)
         {
             IsUnasked = uiComponent.OpensUnasked && formId != (int)UIFormType.NewUserGuideUI,
+            Opened = opened,
         };
         if (isEnQueue && uiComponent.MustWait(row, request))
         {
@@ -38,7 +42,10 @@ public static partial class UIExtension
         if (AssetTable.AssetInfoByAssetID(formId) is not { } asset) return null;
         var assetName = GetUIFormAssetName(row, asset);
         if (!row.AllowMultiInstance && uiComponent.HasUIForm(assetName)) return null;
-        return uiComponent.OpenUIForm(assetName, GroupOf(row), Priority, row.PauseCoveredUIForm, userData, formId);
+        var serialId = uiComponent.OpenUIForm(
+            assetName, GroupOf(row), Priority, row.PauseCoveredUIForm, userData, formId);
+        opened?.Invoke();
+        return serialId;
     }
 
     /// <summary>
@@ -122,7 +129,7 @@ public static partial class UIExtension
         {
             if (uiComponent.CacheUIInfo.Find(uiComponent.IsWelcome) is not { } next) return;
             uiComponent.CacheUIInfo.Remove(next);
-            if (uiComponent.OpenUIForm(next.uiType, next.userData, isEnQueue: false) is not null
+            if (uiComponent.OpenUIForm(next.uiType, next.userData, isEnQueue: false, opened: next.Opened) is not null
                 && uiComponent.IsExist(next.uiType))
                 return;
         }
