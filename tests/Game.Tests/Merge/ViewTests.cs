@@ -120,6 +120,18 @@ public sealed class ViewTests : IDisposable
             .Single(item => item.ViewId == thing.ViewId).Body.ActiveInTree);
     }
 
+    [Fact]
+    public void A_board_that_was_out_of_sight_when_the_window_came_back_answers()
+    {
+        host.App.Focus(false);
+        sample.Viewport.Active = false;
+        host.App.Focus(true);
+        sample.Viewport.Active = true;
+        host.App.Input.Press(PixelOf(1, 0));
+        host.Step();
+        Assert.True(ViewOf(1, 0).IsLifted);
+    }
+
     [Theory]
     [InlineData("by itself")]
     [InlineData("a new press")]

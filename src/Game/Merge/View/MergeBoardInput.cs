@@ -15,7 +15,7 @@ public sealed class MergeBoardInput : Component
     private MergeBoardView view = null!;
     private Node viewport = null!;
     private MergeBoardPointerData last;
-    private bool isEnabled, isFocused = true, isAppPaused, isIdlePaused, isTracking, wasHeld, hasTimedOut;
+    private bool isEnabled, isIdlePaused, isTracking, wasHeld, hasTimedOut;
     private float idleSeconds;
 
     public event Action<MergeBoardPointerData>? PointerDown, PointerMove, PointerUp, PointerCanceled;
@@ -100,23 +100,15 @@ public sealed class MergeBoardInput : Component
 
     protected override void OnUpdate()
     {
-        if (!isEnabled || !isFocused || isAppPaused) return;
+        if (!isEnabled || !Node.App.Pace.Focused) return;
         CountIdleTime();
         if (isTracking) Follow();
         else if (Node.App.Input.PointerPressed) Begin();
     }
 
-    protected override void OnAppFocused(bool focused)
-    {
-        isFocused = focused;
-        Interrupt();
-    }
+    protected override void OnAppFocused(bool focused) => Interrupt();
 
-    protected override void OnAppPaused(bool paused)
-    {
-        isAppPaused = paused;
-        Interrupt();
-    }
+    protected override void OnAppPaused(bool paused) => Interrupt();
 
     protected override void OnDisabled() => Interrupt();
 
@@ -172,8 +164,7 @@ public sealed class MergeBoardInput : Component
     private void CountIdleTime()
     {
         if (isIdlePaused) return;
-        var isHeld = Node.App.Input.PointerHeld || Node.App.Input.PointerPressed;
-        if (isHeld)
+        if (Node.App.Input is { PointerHeld: true } or { Touches.Count: > 0 })
         {
             if (!wasHeld) RestartIdleGuideTimer();
             (idleSeconds, wasHeld) = (0, true);
