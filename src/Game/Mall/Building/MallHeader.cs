@@ -4,7 +4,7 @@ namespace LumoGame;
 public sealed class MallHeader : MallPart
 {
     private const string TextOrdersLocked = "31507";
-    private const float HideTime = .25f, HideMargin = 20;
+    private const float HideTime = .25f, HideMargin = 20, PurseTime = .2f;
 
     public Button Fame = null!, View = null!, Help = null!, Book = null!, Warehouse = null!, Orders = null!;
     public CountBar FameBar = null!;
@@ -19,6 +19,9 @@ public sealed class MallHeader : MallPart
 
     /// <summary>They slide away when the merge board opens.</summary>
     public CanvasGroup HeaderLeft = null!, HeaderRight = null!, LeftBottom = null!;
+
+    /// <summary>They fade meanwhile: the board's page has its own, and the store's sign comes down there.</summary>
+    public CanvasGroup[] Purses = [];
 
     private Sequence? leaving;
 
@@ -70,6 +73,7 @@ public sealed class MallHeader : MallPart
             leaving.Join(group.Node.MoveXTo(group == HeaderRight ? way : -way, HideTime, Space.Anchored)
                 .Ease(Ease.InCubic));
         }
+        foreach (var purse in Purses) leaving.Join(purse.FadeTo(0, PurseTime));
         leaving.OnComplete(Hide);
     }
 
@@ -85,6 +89,7 @@ public sealed class MallHeader : MallPart
         StopMergeControlsAnimation();
         foreach (var group in Groups)
             (group.Node.Active, group.Alpha, group.Node.AnchoredPosition) = (true, 1, Vector2.Zero);
+        foreach (var purse in Purses) purse.Alpha = 1;
         SetMergeControlInteraction(true);
     }
 

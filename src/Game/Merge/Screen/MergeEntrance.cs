@@ -14,7 +14,7 @@ public sealed class MergeEntrance : MergePart
 
     public CanvasGroup Bench = null!, Floor = null!;
 
-    /// <summary>What lies over the floor. The hub's own counters are seen there until the building has gone.</summary>
+    /// <summary>What lies over the floor.</summary>
     public CanvasGroup Top = null!;
 
     private Sequence? entering;
@@ -30,7 +30,7 @@ public sealed class MergeEntrance : MergePart
         if (from is { SourceContentRoot: { } root, SourceFloorView: { } floor } && root.Alive() && floor.Alive())
             GrowBuilding(root, floor);
         Floor.Alpha = Top.Alpha = 0;
-        entering.Insert(FloorDelay, Floor.FadeTo(1, FloorTime));
+        entering.Insert(FloorDelay, Floor.FadeTo(1, FloorTime)).Insert(FloorDelay, Top.FadeTo(1, FloorTime));
         var way = -Bench.Node.Height - Depth;
         Shift(way);
         entering.Insert(BenchDelay, Motion.Float(way, 0, BenchTime, Shift).Ease(Ease.OutQuart)).OnComplete(() =>
