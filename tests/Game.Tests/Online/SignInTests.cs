@@ -59,6 +59,17 @@ public sealed class SignInTests() : HomeGame("level 7, coins 320")
     }
 
     [Theory]
+    [InlineData("Slow", "until Account1")]
+    [InlineData("Silent", "until LoginFailDialog")]
+    public void A_slow_service_covers_the_game_until_it_answers_or_is_given_up(string state, string end)
+    {
+        game.Play($"service SignIn {state}, tap SettingBtn, tap fbLoginButton, wait 1, key Escape, wait 1");
+        Assert.Equal((true, true), (UIManager.IsLoading, IsOpen(UIFormType.SettingUI)));
+        game.Play(end);
+        Assert.False(UIManager.IsLoading);
+    }
+
+    [Theory]
     [InlineData("service Server Failing")]
     [InlineData("service Server Empty")]
     [InlineData("service Server Silent")]

@@ -9,6 +9,8 @@ public sealed class LocalIdentity(string loginType) : IIdentityProvider
 {
     public const int AccountCount = 3;
 
+    private const float Patience = 10;
+
     private readonly string currentKey = "local_identity_" + loginType;
 
     public event Action<string>? Revoked;
@@ -26,12 +28,30 @@ public sealed class LocalIdentity(string loginType) : IIdentityProvider
 
     public void ActivateApp() => EventLog.Add(EventChannel.AppEvents, "activate_app");
 
-    public void SignIn(string[] permissions, Action<SignInOutcome> answered) => StandIns.Answer(Service.SignIn, state =>
+    /// <summary>
+    /// Covers the game until it answers, as a service's own page does: a late choice must not come up in a level.
+    /// </summary>
+    public void SignIn(string[] permissions, Action<SignInOutcome> answered)
     {
-        if (state != ServiceState.Working) answered(new SignInOutcome(Error: "The accounts can't be reached."));
-        else GameEntry.UI.OpenUIForm(UIFormType.ChooseAccountDialog, new ChooseAccountDialog.Data(LevelsOfAccounts(),
-            chosen => answered(new SignInOutcome(chosen is { } account ? Choose(account) : null))));
-    });
+        var waits = true;
+        StandIns.Answer(Service.SignIn, Answer);
+        ServiceClock.After(UserLoginEngine.VeilDelay, () =>
+        {
+            if (waits) UIManager.ShowLoading(dog: false);
+        });
+        ServiceClock.After(Patience, () => Answer(ServiceState.Failing));
+
+        void Answer(ServiceState state)
+        {
+            if (!waits) return;
+            waits = false;
+            UIManager.CloseLoading();
+            if (state != ServiceState.Working) answered(new SignInOutcome(Error: "The accounts can't be reached."));
+            else GameEntry.UI.OpenUIForm(UIFormType.ChooseAccountDialog, new ChooseAccountDialog.Data(
+                LevelsOfAccounts(),
+                chosen => answered(new SignInOutcome(chosen is { } account ? Choose(account) : null))));
+        }
+    }
 
     /// <summary>Signs in without asking; the accounts are counted from 0.</summary>
     public Identity Choose(int account)

@@ -8,11 +8,11 @@ public sealed partial class UserLoginEngine : MonoSingleton<UserLoginEngine>
 {
     public const int FromLaunchPage = 1, FromCell = 2, FromSettings = 3;
 
+    /// <summary>An answer that comes sooner needs no veil.</summary>
+    public const float VeilDelay = .25f;
+
     private const string TextSignedIn = "30121";
     private const int Cancelled = 0, Failed = 1, Succeeded = 2;
-
-    /// <summary>An answer that comes sooner needs no veil.</summary>
-    private const float VeilDelay = .25f;
 
     private BaseLoginManager? currentLoginManager;
     private Routine? veil;
