@@ -30,13 +30,15 @@ public sealed class SignInTests() : HomeGame("level 7, coins 320")
     }
 
     [Theory]
-    [InlineData("tap Own/Keep", true, 7, 320, 7)]
-    [InlineData("tap Saved/Keep", true, 42, 1850, 42)]
-    [InlineData("key Escape", false, 7, 320, 42)]
-    public void Of_two_games_the_chosen_one_goes_on(string answer, bool bound, int level, int coins, int saved)
+    [InlineData("tap Own/Keep", true, 7, 320, 2, 7)]
+    [InlineData("tap Saved/Keep", true, 42, 1850, 0, 42)]
+    [InlineData("key Escape", false, 7, 320, 2, 42)]
+    public void Of_two_games_the_chosen_one_goes_on(string answer, bool bound, int level, int coins, int losses,
+        int saved)
     {
-        game.Play($"account 42 1850, {PickFirst}, {answer}, wait 3");
-        Assert.Equal(((bound, level, saved), coins), (State, Player.Model.CoinCount));
+        game.Play($"losses 2, account 42 1850, {PickFirst}, {answer}, wait 3");
+        Assert.Equal(((bound, level, saved), coins, losses),
+            (State, Player.Model.CoinCount, PuzzleMatchManager.CurrentLevelFailTime));
         Assert.Single(GameEntry.UI.GetForms<MainPageUI>());
     }
 

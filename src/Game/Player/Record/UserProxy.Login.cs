@@ -39,7 +39,7 @@ public sealed partial class UserProxy
         if (info.FinishTaskIDs is { } finished) Model.FinishTaskIDs = [.. finished];
         (Model.newUserGuideStatus, Model.status) = (info.newUserGuideStatus, (UserModel.Status)info.status);
         Model.IsReachAllStroyEnd = info.IsReachAllStroyEnd;
-        PuzzleMatchManager.CurrentLevel = info.ThreeMatchLevel;
+        (PuzzleMatchManager.CurrentLevel, PuzzleMatchManager.CurrentLevelFailTime) = (info.ThreeMatchLevel, 0);
         foreach (var item in info.CharactersDic ?? [])
         {
             SetCharacter(item.id, item.ToCharacter());
