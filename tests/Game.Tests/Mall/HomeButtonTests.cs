@@ -43,6 +43,21 @@ public sealed class HomeButtonTests() : HomeGame("level 41, mall 103 3, merge-bo
         Assert.Equal(["none", "replaced", "left"], told);
     }
 
+    [Theory]
+    [InlineData("wait .1")]
+    [InlineData("tap DodOvavBtn, wait 1, tap HomeBtn, wait 1")]
+    [InlineData("tap RankBtn, wait 1, tap HomeBtn, wait 1")]
+    [InlineData("tap DodOvavBtn, wait 1, tap Face, until MergeMainDialog, wait 2, tap HomeBtn, wait 1")]
+    public void A_bubble_leads_from_home_to_the_merge_board_whichever_way_the_player_came(string way)
+    {
+        game.Play(way);
+        var bubble = DodOvavEntry.Instance!.Tips.Bubble;
+        Assert.True(bubble.Node.ActiveInTree);
+        bubble.Click();
+        game.Play("until MergeMainDialog, wait 2");
+        Assert.Empty(GameEntry.UI.GetForms<DodOvavDialog>());
+    }
+
     [Fact]
     public void It_looks_again_when_the_next_goods_are_ready()
     {

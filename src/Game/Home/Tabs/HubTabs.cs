@@ -63,6 +63,8 @@ public sealed partial class HubTabs : Component
         if (Current != Tab.Home) GameEntry.Sound.PlaySound(TabSound);
         Select(Tab.Home, 1);
         CloseAllPages();
+        // What floats over the bar comes only when no page is left.
+        TellPages();
     }
 
     public void CloseAllPages()
