@@ -86,6 +86,18 @@ public sealed class BookTests() : HomeGame("mall 103")
     }
 
     [Fact]
+    public void The_book_opens_at_the_floor_that_is_built_when_nothing_waits_to_be_taken()
+    {
+        var reception = MallBook.Find(Reception)!;
+        for (var id = 1; id <= 6; id++) Mall.BookRewards.TryClaimCollectionItemReward(reception, id, out _);
+        Mall.BookRewards.ClaimChest(reception);
+        game.Play("tap DodOvavBtn, wait 1, tap Book, wait 1");
+        var list = GameEntry.UI.GetForms<DodOvavCollectionDialog>().Single().scroll;
+        var group = list.Node.FindAll<DodOvavCollectionGroupView>().Single(static view => view.Group.FloorID == 103);
+        Assert.True(group.Node.BoundsIn(list.Viewport!).Y >= list.Viewport!.Rect.Y, "It is not in sight");
+    }
+
+    [Fact]
     public void A_save_older_than_the_book_gets_what_its_stores_have_made_and_loses_no_chest()
     {
         var record = Mall.Record;

@@ -5,6 +5,9 @@ public sealed class DodOvavCollectionDialog : BaseDialog, IUnderHubBar
 {
     private const string TextShops = "31447", TextMet = "31448", TextComplete = "31449";
 
+    /// <summary>The lid of a group's chest stands out above its board.</summary>
+    private const float ChestRises = 8;
+
     public BookTab[] tabs = [];
     public ScrollView scroll = null!;
     public ScrollViewNevigation navigation = null!;
@@ -106,7 +109,9 @@ public sealed class DodOvavCollectionDialog : BaseDialog, IUnderHubBar
                 && view.Group.FloorID == DodOvavManager.Instance.CurrentFloorId)
             ?? views.FirstOrDefault(static view => Mall.BookRewards.HasChest(view.Group))
             ?? views.FirstOrDefault();
-        if (best.Alive()) navigation.NevigateImmediate(best.Node, isCenter: false);
+        if (!best.Alive()) return;
+        scroll.Node.RebuildLayout();
+        navigation.NevigateImmediate(best.Node, isCenter: false, -ChestRises);
     }
 
     private void ShowFooter(List<DRDodOvavCollection> groups)
