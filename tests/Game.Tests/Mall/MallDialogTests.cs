@@ -60,4 +60,15 @@ public sealed class MallDialogTests() : HomeGame("mall 103, coins 500, mall-read
         game.Play("tap CloseButton, wait 1");
         Assert.False(game.App.Shown("PassEntry/Btn_Entry/RedHint").Alive());
     }
+
+    [Fact]
+    public void The_pass_opens_at_the_task_that_is_left()
+    {
+        Apply("mall 104 5, mall-pass 5 5, mall-pass-bought");
+        DodOvavMergePassManager.Instance.TryClaimAllRewards(104, out _);
+        game.Play("open DodOvavDialog, wait 1, tap Btn_Entry, wait 1");
+        var list = GameEntry.UI.GetForms<DodOvavMergePassDialog>().Single().Scroll_Rewards;
+        var left = list.Node.FindAll<DodOvavMergePassRewardItem>().Single(static item => !item.IsDone);
+        Assert.True(left.Node.BoundsIn(list.Viewport!).Y >= list.Viewport!.Rect.Y, "It is not in sight");
+    }
 }
