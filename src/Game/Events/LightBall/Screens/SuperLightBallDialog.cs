@@ -52,6 +52,7 @@ public sealed class SuperLightBallPanel : DialogPanel
             { ReachStartLevel: false } => TextFromLevel.ToLocalizedString(FirstLevel),
             _ => TextFromDay.ToLocalizedString(StartActiveDay),
         };
+        playButton.Node.GetOrAdd<CanvasGroup>().Grey = !Ball.Enable;
         bar.Show(lit, MasxSuccessCount);
         levelRow.Show(TextLevel.ToLocalizedString(FirstLevel), PuzzleMatchManager.CurrentLevel, FirstLevel);
         dayRow.Show(TextDay.ToLocalizedString(StartActiveDay), ProxyManager.userProxy.UserActiveDay, StartActiveDay);
