@@ -88,6 +88,7 @@ public sealed partial class MatchGameScene
         yield return tilePool.Node.ScaleTo(0, ShrinkTime).OwnedBy(attempt);
 
         tilePool.showAfterSuccess();
+        topBarUI.victory.Leave();
         OpenWinPopup();
     }
 

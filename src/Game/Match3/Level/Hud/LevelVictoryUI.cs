@@ -2,11 +2,11 @@ namespace MatchGame.UI;
 
 /// <summary>
 /// The cheer for a won level: the screen darkens, the banner springs up, the mascot jumps out behind it.
+/// It stays until the win dialog grows over it.
 /// </summary>
 public sealed class LevelVictoryUI : Component
 {
-    private const float MaskAlpha = 218 / 255f, MascotAt = .2f, FireworksAt = .3f, LeaveAt = 2.5f,
-        disappearTime = .4f, Jump = 90;
+    private const float MaskAlpha = 218 / 255f, MascotAt = .2f, FireworksAt = .3f, disappearTime = .3f, Jump = 90;
 
     /// <summary>
     /// Some darkness stays until the level is left, or the stage would flash up before the win dialog dims it.
@@ -31,11 +31,13 @@ public sealed class LevelVictoryUI : Component
         var timeline = MatchGameScene.Instance.attempt.Sequence()
             .Append(mask.FadeTo(MaskAlpha, MascotAt))
             .Insert(MascotAt, mascot.MoveTo(mascotPlace, .35f, Space.Anchored).Ease(Ease.OutBack))
-            .Insert(.8f, mascot.JumpTo(mascotPlace, 14, 3, 1.2f, Space.Anchored).Ease(Ease.Linear))
-            .Insert(LeaveAt, show.ScaleTo(0, disappearTime).Ease(Ease.InBack))
-            .Insert(LeaveAt, mask.FadeTo(LastingAlpha, disappearTime));
+            .Insert(.8f, mascot.JumpTo(mascotPlace, 14, 3, 1.2f, Space.Anchored).Ease(Ease.Linear));
         foreach (var (index, firework) in fireworks.Index()) timeline.CallAt(FireworksAt * (index + 1), firework.Play);
     }
+
+    public void Leave() => MatchGameScene.Instance.attempt.Sequence()
+        .Append(show.ScaleTo(0, disappearTime).Ease(Ease.InQuad))
+        .Join(mask.FadeTo(LastingAlpha, disappearTime));
 
     protected override void OnCreated() => mascotPlace = mascot.AnchoredPosition;
 }
