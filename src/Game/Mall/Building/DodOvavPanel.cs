@@ -149,7 +149,6 @@ public sealed class DodOvavPanel : DialogPanel
     public void ViewChanged()
     {
         Sky.AnchoredPosition = new Vector2(0, Math.Max(0, BarHeight - Zoom.Lift * SkyShare));
-        Floors.RefreshStreetSoundVisibility();
         foreach (var floor in Floors.All) floor.Production.KeepBelow(Header.View.Node.WorldBounds.Y);
         AmbientController.RefreshVisibility();
     }

@@ -120,14 +120,6 @@ public sealed class MallFloorStack : MallPart
         else clouds.ClearMinimumWorldY();
     }
 
-    /// <summary>Traffic is heard whenever the street comes into sight.</summary>
-    public void RefreshStreetSoundVisibility()
-    {
-        var seen = Panel.Zoom.Lift < Street.Height * Node.Scale;
-        if (seen && !streetWasSeen) DodOvavSound.Play(DodOvavSound.StreetTraffic);
-        streetWasSeen = seen;
-    }
-
     public override void Stop()
     {
         streetWasSeen = false;
@@ -139,6 +131,14 @@ public sealed class MallFloorStack : MallPart
 
     protected override void OnDisabled() =>
         EventManager.Instance.RemoveEventListener(Constant.Event.OnDodOvavProductionChanged, OnProductionChanged);
+
+    // Traffic is heard whenever the street comes into sight. While the page opens it may only seem so.
+    protected override void OnLateUpdate()
+    {
+        var seen = Panel.Zoom.Lift < Street.Height * Node.Scale;
+        if (seen && !streetWasSeen) DodOvavSound.Play(DodOvavSound.StreetTraffic);
+        streetWasSeen = seen;
+    }
 
     private void OnProductionChanged(object?[]? args) => SyncProductionSnapshots();
 

@@ -46,7 +46,9 @@ public sealed class StoreOpening : MallPart
             Fade(arriving, 0);
             Shift(Roof, -arriving.Height);
         }
-        Run(PlayFloorFinishThenExpand());
+        var store = Panel.Floors.GetFloorViewById(FinishedFloorId);
+        if (store.Alive()) Panel.Floors.FocusFloor(store);
+        Run(PlayFloorFinishThenExpand(store));
     }
 
     /// <summary>Whether the player may scroll, as far as guides and presentations go.</summary>
@@ -74,18 +76,14 @@ public sealed class StoreOpening : MallPart
         End();
     }
 
-    private IEnumerator<Wait> PlayFloorFinishThenExpand()
+    private IEnumerator<Wait> PlayFloorFinishThenExpand(DodOvavFloor? store)
     {
         yield return Wait.Frame;
-        if (Panel.Floors.GetFloorViewById(FinishedFloorId) is { } store)
+        if (store.Alive() && store.ShowFloorFinishAnimation())
         {
-            Panel.Floors.FocusFloor(store);
-            if (store.ShowFloorFinishAnimation())
-            {
-                DodOvavSound.Play(DodOvavSound.FloorRibbonCutting);
-                yield return Wait.RealSeconds(RibbonTime);
-                store.HideFloorFinishAnimation();
-            }
+            DodOvavSound.Play(DodOvavSound.FloorRibbonCutting);
+            yield return Wait.RealSeconds(RibbonTime);
+            store.HideFloorFinishAnimation();
         }
         yield return Run(Panel.PendingDialogs.WaitForPendingProsperityDialogs());
         yield return Run(Panel.PendingDialogs.WaitForPendingCustomerNpcDialog(FinishedFloorId));
