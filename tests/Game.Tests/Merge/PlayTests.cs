@@ -66,6 +66,21 @@ public sealed class PlayTests() : HomeGame("level 50")
     }
 
     [Fact]
+    public void A_thing_that_still_flies_in_leaves_with_its_row()
+    {
+        const string Full = "a1 a2 a3 a4 a5 a6 a7";
+        Open($"{Full} / {Full} / {Full} / {Full} / {Full} / a2", floor: 104, ", merge-reserve b1, merge-boxes 1");
+        Host.PushTap(HeadlessHost.MiddleOf(Bench.Gift.Node));
+        Host.Run(.4f);
+        Host.PushTap(HeadlessHost.MiddleOf(Bench.Gift.Node));
+        for (var i = 0; i < 50 && !Bench.Commands!.IsViewportAdvanceAnimating; i++) Host.Run(.02f);
+        Host.Run(.05f);
+        var flying = Bench.Node.Find<MergeItemOverlayView>()!.Node.FindAll<MergeItemView>().ToList();
+        Assert.Equal((3, 3), (flying.Count, flying.DistinctBy(static copy => copy.ViewId).Count()));
+        ExpectRest();
+    }
+
+    [Fact]
     public void What_finds_no_cell_waits_in_the_reserve_and_comes_back_when_there_is_room()
     {
         Open($"{Boxes} / {Boxes} / {Boxes} / {Boxes} / a1 a2 a1 a5 a5 a2 a1 / a2 a1 a2 a1 a2 a1 a2");

@@ -13,7 +13,7 @@ internal sealed class MergeDeliveries(MergeStage stage, MergePicture picture, Me
     /// <summary>The board has the thing already, but the player still sees it fly.</summary>
     public bool IsOnItsWay(MergeItemRuntimeData item) => onTheirWay.Contains(item);
 
-    /// <summary>The player needs a cell's thing now. If that still flies, everything in the air comes down.</summary>
+    /// <summary>A cell's thing is needed now. If that still flies, everything in the air comes down.</summary>
     public void Hurry(MergeCellCoordinate cell)
     {
         if (stage.ItemAt(cell) is not { } item || !IsOnItsWay(item)) return;

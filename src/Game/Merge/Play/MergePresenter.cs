@@ -197,6 +197,8 @@ public sealed class MergePresenter : IMergeShopCommands, IDisposable
     {
         if (!isInitialized) return false;
         pointer.End(clearSelection: true);
+        foreach (var leaving in stage.Board.VisibleCells.Take(rowCount * stage.Board.ColumnCount))
+            deliveries.Hurry(leaving.Coordinate);
         return rows.TryStart(rowCount, completed);
     }
 
