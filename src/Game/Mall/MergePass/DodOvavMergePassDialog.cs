@@ -57,11 +57,10 @@ public sealed class DodOvavMergePassDialog : BaseDialog
             Pass.StateChanged += OnStateChanged;
             Dress(floor);
             Refresh();
-            // Before the dialog pops in, since nothing can be measured at a scale of 0.
-            ScrollToNext();
         }
         base.OnOpen(userData);
         if (floor is null) Close(ignoreFade: true);
+        else ScrollToNext();
     }
 
     protected override void AfterScaleAnimation(object? userData) => PlayNews();

@@ -68,7 +68,8 @@ public abstract partial class BaseDialog : GuiForm
     {
         AnimationFinish = false;
         Node.KillTweens();
-        Node.Scale = 0;
+        // Of nothing no list could be measured and brought to its place.
+        Node.Scale = .01f;
         entrance = Motion.Sequence().On(Node).OwnedBy(Node)
             .Append(Node.ScaleTo(DlgScale * Overshoot, GrowTime))
             .Append(Node.ScaleTo(DlgScale, SettleTime))
