@@ -45,17 +45,19 @@ public sealed class MallViewTests() : HomeGame("mall 106 3")
         var scale = Zoom.Scale;
         Pinch(100, 106);
         Assert.Equal(scale, Zoom.Scale);
+        Pinch(100, 900, height: .02f);
+        Assert.Equal(scale, Zoom.Scale);
         Pinch(100, 900);
         Assert.Equal(Zoom.GetDefaultViewScale(), Zoom.Scale, .001f);
         Pinch(900, 60);
         Assert.Equal(Zoom.GetOverviewViewScale(), Zoom.Scale, .001f);
 
-        void Pinch(float from, float to)
+        void Pinch(float from, float to, float height = .5f)
         {
             for (var step = 0f; step <= 10; step++)
             {
                 var way = new Vector2(float.Lerp(from, to, step / 10) / 2, 0);
-                var middle = Host.App.Screen.Pixels / 2;
+                var middle = Host.App.Screen.Pixels * new Vector2(.5f, height);
                 Host.App.Input.Touch(1, middle - way);
                 Host.App.Input.Touch(2, middle + way);
                 Host.Step();

@@ -55,7 +55,7 @@ public sealed partial class MallZoom
 
     private void FollowFingers(IReadOnlyList<Touch> touches)
     {
-        if (touches.Count != 2 || !TakesInput)
+        if (touches.Count != 2 || !TakesInput || !(pinch.Began || (IsOver(touches[0]) && IsOver(touches[1]))))
         {
             if (pinch.Began) EndViewScaleInput(commitCurrentScale: true);
             pinch.End();
@@ -68,6 +68,9 @@ public sealed partial class MallZoom
         if (!began) pinchedHeight = HeightAt(at);
         ApplyViewScale(Scale * growth, pinchedHeight, at);
     }
+
+    // A thumb may rest on the hub's bar.
+    private bool IsOver(Touch finger) => Node.Rect.Contains(Node.FromScreen(finger.Position));
 
     /// <summary>Two fingers that move apart or together.</summary>
     private sealed class Pinch
