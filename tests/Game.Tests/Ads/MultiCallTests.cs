@@ -101,6 +101,10 @@ public sealed class MultiCallTests : HomeGame
         Apply("later 12h");
         Assert.True(rounds.CanStartNewRound(""));
         Assert.Equal([1, 0], EventLog.Named("multicall_circuit_breaker").Select(entry => entry.Values["is_tripped"]));
+        rounds.StartRound("");
+        while (rounds.RecordFailure("") > 0) { }
+        Apply("later -2m");
+        Assert.True(rounds.CanStartNewRound(""));
     }
 
     [Fact]

@@ -47,10 +47,15 @@ public sealed class BalloonUI : Component
         Node.LocalPosition = target;
     }
 
-    private void OnClickBalloon() => AdManager.Instance.ShowRewardedAD(Placement, () =>
+    private void OnClickBalloon()
     {
-        if (this.Alive()) Node.Active = false;
-        UIManager.PopRewards("", "comb_pack_free_ad_gift", VibeThemeManager.Instance.GetFreeAdReward());
-        AdRoasManger.Instance.AddAdCount(Placement, GiftType);
-    });
+        // The offer may have changed by the time the advertisement ends.
+        var watchedFor = GiftType;
+        AdManager.Instance.ShowRewardedAD(Placement, () =>
+        {
+            if (this.Alive()) Node.Active = false;
+            UIManager.PopRewards("", "comb_pack_free_ad_gift", VibeThemeManager.Instance.GetFreeAdReward());
+            AdRoasManger.Instance.AddAdCount(Placement, watchedFor);
+        });
+    }
 }

@@ -41,7 +41,9 @@ public sealed class MultiCallRoundManager
 
     public bool IsCircuitBreakerTripped => FailedRoundsCount >= MaxFailedRounds;
 
-    public long CooldownRemainingSeconds => Math.Max(0, CooldownEndTime - GetCurrentEpochSeconds());
+    /// <summary>A clock that went back does not lengthen the rest.</summary>
+    public long CooldownRemainingSeconds =>
+        CooldownEndTime - GetCurrentEpochSeconds() is > 0 and <= RoundCooldownSeconds and var left ? left : 0;
 
     private long CooldownEndTime { get => Read(); set => Write(value); }
 
