@@ -48,8 +48,8 @@ public sealed class TaskOfferTests : HomeGame
         var list = (TaskDialog)GameEntry.UI.GetUIForm(UIFormType.TaskDialog)!;
         Host.Tap(list.TaskCellList.Last().ConfirmBtn.Node);
         Host.Tap(list.TaskCellList.Last().ConfirmBtn.Node);
-        game.Play("watch-ad, settle TaskBtn");
-        Assert.Equal(100, Model.CoinCount);
+        game.Play("watch-ad, tap TapToContinue, gone CommonRewardDialog");
+        Assert.Equal((100, true), (Model.CoinCount, IsOpen(UIFormType.TaskDialog)));
     }
 
     [Fact]

@@ -33,8 +33,9 @@ public sealed class CommonRewardDialog : BaseDialog
         if (coinNum > 0) ProxyManager.userProxy.AddCoin(coinNum, notify: false);
         if (diamondNum > 0) ProxyManager.userProxy.AddDiamond(diamondNum, notify: false);
         var data = new Data(diamondNum, coinNum, source, closeAction);
-        // The shop may lie over an exclusive dialog; its gifts don't wait for that one.
-        GameEntry.UI.OpenUIForm(UIFormType.CommonRewardDialog, data, isEnQueue: !ShopIsOpen, jumpTheQueue);
+        // What was asked for in a dialog doesn't wait until that one is closed.
+        var waits = GameEntry.UI.OpensUnasked || UIManager.CheckHasUIForm(UIFormType.CommonRewardDialog);
+        GameEntry.UI.OpenUIForm(UIFormType.CommonRewardDialog, data, isEnQueue: waits, jumpTheQueue);
     }
 
     public void OnTapToContinue()
