@@ -25,14 +25,20 @@ public sealed partial class WebRequestComponent : FrameworkComponent
             try
             {
                 using var request = new HttpRequestMessage(HttpMethod.Get, new Uri(url));
-                var body = await Fetch(app, request, mostBytes, bytes => app.Post(() => received?.Invoke(bytes)))
+                var body = await Fetch(app, request, mostBytes, bytes => Tell(() => received?.Invoke(bytes)))
                     .ConfigureAwait(false);
-                app.Post(() => done(body));
+                Tell(() => done(body));
             }
             catch (Exception e) when (IsTransferFailure(e))
             {
-                app.Post(() => failed(e.Message));
+                Tell(() => failed(e.Message));
             }
+        });
+
+        // The game may have begun again meanwhile, for another player.
+        void Tell(Action call) => app.Post(() =>
+        {
+            if (this.Alive()) call();
         });
     }
 

@@ -109,6 +109,16 @@ public sealed class WebImageTests : IDisposable
         Assert.Equal((Vector2.One, 0), (Shown(loader), WebImageManager.LoadingImages.Count));
     }
 
+    [Fact]
+    public void What_a_player_has_asked_for_does_not_reach_the_next_one()
+    {
+        var told = false;
+        GameEntry.WebRequest.Get(Site + "red.png", _ => told = true, _ => told = true);
+        host.App.Clear();
+        Assert.True(SpinWait.SpinUntil(() => server.Asked.Count == 1, TimeSpan.FromSeconds(20)));
+        Assert.False(SpinWait.SpinUntil(() => host.RunUntil(() => told, .1f), TimeSpan.FromSeconds(.2)));
+    }
+
     private void Start()
     {
         var entry = new Node("Managers");
