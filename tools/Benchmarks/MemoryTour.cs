@@ -35,7 +35,7 @@ internal static class MemoryTour
 
     private static IEnumerable<string> Screens(int every) =>
         ListedScreen.ReadAll(new AssetFiles(AssetFiles.Locate()))
-            .FindAll(static screen => screen.IsForPlayers && !screen.NeedsOwnGame)
+            .FindAll(static screen => screen.FitsSameWindow)
             .Where((_, place) => place % every == 0).Chunk(TellsEvery)
             .SelectMany(static screens => screens.SelectMany(static screen => screen.InSameWindow)
                 .Append($"memory at {screens[^1].Title}"));

@@ -14,6 +14,9 @@ internal sealed record ListedScreen(string Subject, string Name, string Situatio
     public bool NeedsOwnGame =>
         Phrase.Split(Acts).Any(static act => act == ScreenVisit.OnLaunchPage || act.StartsWith(ScreenVisit.Restart));
 
+    /// <summary>A player who begins where another has played can get there.</summary>
+    public bool FitsSameWindow => IsForPlayers && !NeedsOwnGame;
+
     /// <summary>The acts that reach it where another player plays now, once the store has opened again.</summary>
     public IEnumerable<string> InSameWindow => [$"start-as {Situation}", "wait 2", .. Phrase.Split(Acts), "wait .5"];
 

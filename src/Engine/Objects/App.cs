@@ -173,6 +173,7 @@ public sealed partial class App : IDisposable
         Tweens.KillAll();
         posted.Clear();
         Drop(Values);
+        Clock.Scale = 1;
     }
 
     private static void Drop(Dictionary<object, object?> values)

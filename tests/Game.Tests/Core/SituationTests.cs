@@ -25,6 +25,16 @@ public sealed class SituationTests()
     }
 
     [Theory]
+    [InlineData("offline")]
+    [InlineData("service Store Failing")]
+    [InlineData("speed 0")]
+    public void Who_begins_in_the_same_window_finds_the_device_in_order(string trouble)
+    {
+        game.Play($"{trouble}, start-as level 6, order 6, until StoreSheet");
+        Assert.True(game.App.Connected);
+    }
+
+    [Theory]
     [InlineData("levle 3", "no word \"levle\"")]
     [InlineData("level", "level <number>")]
     [InlineData("level 3 4", "level <number>")]

@@ -59,9 +59,12 @@ public sealed class Script
 
     /// <summary>Plays acts, with commas between them, to their end or a stop; false when one has failed.</summary>
     public static bool Play(HeadlessHost host, string acts, float frame = HeadlessHost.FrameTime,
+        Func<bool>? stop = null) => Play(host, Phrase.Split(acts), frame, stop);
+
+    public static bool Play(HeadlessHost host, IEnumerable<string> acts, float frame = HeadlessHost.FrameTime,
         Func<bool>? stop = null)
     {
-        var script = new Script(host, Phrase.Split(acts));
+        var script = new Script(host, acts);
         for (script.Step(); !script.IsOver && stop?.Invoke() != true; script.Step()) host.Step(frame);
         return !script.HasFailed;
     }

@@ -20,6 +20,8 @@ public static class DeviceWords
         Clock.Zone = ZoneOf(App.Store.GetFloat(ZoneKey));
         Clock.SetDate(new DateTime(App.Store.GetLong(DateKey, UsualDate.Ticks), DateTimeKind.Utc));
         Seed(UsualSeed);
+        App.Connected = true;
+        StandIns.Reset();
     }
 
     internal static void KeepDate()

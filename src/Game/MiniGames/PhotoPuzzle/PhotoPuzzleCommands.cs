@@ -19,6 +19,7 @@ internal static class PhotoPuzzleCommands
         Puzzle.hasPop = true;
         while (Puzzle.FinishCount < photos && Puzzle.CurrentPhoto is not null) Uncover(int.MaxValue);
         Puzzle.TakeGrandPrize();
+        while (DecorationManager.Instance.OpenNextPack() is not null) { }
         if (cells > 0) Uncover(cells);
     }
 

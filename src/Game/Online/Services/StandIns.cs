@@ -34,6 +34,9 @@ public static class StandIns
 
     public static void Set(Service service, ServiceState state) => states.Value[service] = state;
 
+    /// <summary>All of them work again.</summary>
+    public static void Reset() => states.Reset();
+
     /// <summary>
     /// How a provider answers: in a later frame, after its usual real seconds or slowly or never.
     /// It is told only Working, Failing or Empty.
