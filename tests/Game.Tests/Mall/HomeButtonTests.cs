@@ -69,6 +69,13 @@ public sealed class HomeButtonTests() : HomeGame("level 41, mall 103 3, merge-bo
         Assert.Equal("nothing", Shown);
         Host.Run(20, frame: 1);
         Assert.Equal("dot", Shown);
+
+        Apply("mall-ready 10m");
+        DodOvavEntry.Instance!.RefreshGiftBoxRedHint();
+        Assert.Equal("nothing", Shown);
+        Apply("later 11m");
+        Host.Run(2);
+        Assert.Equal("dot", Shown);
     }
 
     private static void TakeAllPresents()

@@ -60,12 +60,14 @@ public sealed class MallBadge : Component
         if (awaited == readyAt) return;
         waiting?.Stop();
         awaited = readyAt;
-        if (readyAt > 0) waiting = Run(LookAgain(readyAt - TimeUtils.GetTimeStamp(true)));
+        if (readyAt > 0) waiting = Run(LookAgain());
     }
 
-    private IEnumerator<Wait> LookAgain(long seconds)
+    // No frames run while the window is minimized, but the stores go on.
+    private IEnumerator<Wait> LookAgain()
     {
-        yield return Wait.RealSeconds(Math.Max(0, seconds));
+        do yield return Wait.RealSeconds(1);
+        while (TimeUtils.GetTimeStamp(true) < awaited);
         awaited = 0;
         Refresh();
     }
