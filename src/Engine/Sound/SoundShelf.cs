@@ -18,7 +18,7 @@ public sealed class SoundShelf(AssetFiles files, PackedCache cache)
     private readonly ConcurrentDictionary<(string, int), Task<Samples>> effects = new();
     private readonly SemaphoreSlim preparing = new(2);
 
-    /// <summary>A tune takes up to 100 MB while it is rendered, so they take turns.</summary>
+    /// <summary>A tune takes 50 MB while it is rendered, so they take turns.</summary>
     private readonly Lock turn = new();
 
     public bool Has(string name) => Find(name) is not null;

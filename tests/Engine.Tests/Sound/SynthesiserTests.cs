@@ -3,7 +3,7 @@ using Tools;
 
 namespace Engine.Tests;
 
-public sealed class SynthesiserTests
+public sealed class SynthesiserTests : IDisposable
 {
     // Together they use every wave, filter, bus and kind of note.
     private static readonly string[] Spread =
@@ -17,15 +17,26 @@ public sealed class SynthesiserTests
         JsonSerializer.Deserialize<Dictionary<string,
             SoundMeasure>>(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Sound", "figures.json")))!;
 
+    private readonly string folder = Directory.CreateTempSubdirectory("sound").FullName;
+
     [Fact]
     public async Task Sounds_measure_as_they_were_written_to()
     {
-        using var app = new App { CacheFile = Path.GetTempFileName() };
+        using var app = new App { CacheFile = Path.Combine(folder, "cache") };
         foreach (var name in Spread)
         {
             var measure = SoundMeasure.Of(await app.Sounds.Shelf.Load(name));
             Assert.True(measure.Agrees(Figures[name]), $"{name}: {measure} instead of {Figures[name]}");
         }
+    }
+
+    [Fact]
+    public async Task A_long_tone_swings_evenly_with_all_its_echoes()
+    {
+        using var app = Sounding("length 4000\nvoice a room=.5 echo=.5 chorus=.5\nsine a=50 s=1 r=50\na C4:60");
+        var data = (await app.Sounds.Shelf.Load("made")).Data;
+        // At 262 Hz the steps between samples change by at most 46; whatever breaks off makes one that stands out.
+        for (var i = 4; i < data.Length; i++) Assert.InRange(data[i] - 2 * data[i - 2] + data[i - 4], -60, 60);
     }
 
     [Theory]
@@ -37,16 +48,22 @@ public sealed class SynthesiserTests
     [InlineData("lenght 3")]
     public void A_damaged_sound_is_silent_and_told_in_one_line(string text)
     {
-        var folder = Directory.CreateTempSubdirectory("sound").FullName;
-        Directory.CreateDirectory(Path.Combine(folder, "sound"));
-        File.WriteAllText(Path.Combine(folder, "sound", "voices.txt"), "");
-        File.WriteAllText(Path.Combine(folder, "sound", "broken.txt"), text);
-        using var app = new App { Files = new AssetFiles(folder) };
+        using var app = Sounding(text);
         var told = new List<string>();
         app.Log.Written += line => told.Add(line.Text);
-        Assert.Equal(0, app.Sounds.Play("broken"));
-        Assert.Equal(0, app.Sounds.Play("broken"));
-        Assert.Contains("broken, line", Assert.Single(told));
-        Directory.Delete(folder, true);
+        Assert.Equal(0, app.Sounds.Play("made"));
+        Assert.Equal(0, app.Sounds.Play("made"));
+        Assert.Contains("made, line", Assert.Single(told));
+    }
+
+    public void Dispose() => Directory.Delete(folder, true);
+
+    /// <summary>A game whose only sound, "made", is this one.</summary>
+    private App Sounding(string text)
+    {
+        Directory.CreateDirectory(Path.Combine(folder, "sound"));
+        File.WriteAllText(Path.Combine(folder, "sound", "voices.txt"), "");
+        File.WriteAllText(Path.Combine(folder, "sound", "made.txt"), text);
+        return new App { Files = new AssetFiles(folder), CacheFile = Path.Combine(folder, "cache") };
     }
 }

@@ -1,28 +1,49 @@
 namespace Engine;
 
-/// <summary>
-/// Echoes that the whole sound shares. Each adds what it makes of its input to the left and right channel.
-/// </summary>
-internal static class Buses
+// Echoes that the whole sound shares. Each takes its input piece by piece, and adds what it makes of it to the left and
+// right channel.
+
+internal sealed class Chorus
 {
-    public static void Chorus(ReadOnlySpan<float> input, Span<float> left, Span<float> right)
+    private const double Middle = 13 * Synthesiser.Rate / 1000.0, Width = 4 * Synthesiser.Rate / 1000.0;
+
+    // Longer than the latest sample that it asks for, and a power of two.
+    private const int Ring = 1024;
+
+    private readonly float[] ring = new float[Ring];
+    private int at;
+
+    public void Add(ReadOnlySpan<float> input, Span<float> left, Span<float> right)
     {
-        const double middle = 13 * Synthesiser.Rate / 1000.0, width = 4 * Synthesiser.Rate / 1000.0;
-        for (var i = 0; i < input.Length; i++)
+        for (var i = 0; i < input.Length; i++, at++)
         {
-            var wave = width * Math.Sin(2 * Math.PI * .6 * i / Synthesiser.Rate);
-            left[i] += Late(input, i - middle - wave);
-            right[i] += Late(input, i - middle + wave);
+            ring[at % Ring] = input[i];
+            var wave = Width * Math.Sin(2 * Math.PI * .6 * at / Synthesiser.Rate);
+            left[i] += Late(at - Middle - wave);
+            right[i] += Late(at - Middle + wave);
         }
     }
 
-    public static void Echo(ReadOnlySpan<float> input, Span<float> left, Span<float> right, double time,
-        double feedback)
+    private float Late(double place)
     {
-        var length = Math.Max(1, (int)(time * Synthesiser.Rate / 1000));
-        float[] ringA = new float[length], ringB = new float[length];
-        float a = 0, b = 0, back = (float)feedback;
-        for (int i = 0, at = 0; i < input.Length; i++, at = at + 1 == length ? 0 : at + 1)
+        if (place < 0) return 0;
+        var whole = (int)place;
+        var part = (float)(place - whole);
+        return ring[whole % Ring] * (1 - part) + ring[(whole + 1) % ring.Length] * part;
+    }
+}
+
+internal sealed class Echo((double Time, double Feedback) echo)
+{
+    private readonly float[] ringA = new float[Math.Max(1, (int)(echo.Time * Synthesiser.Rate / 1000))];
+    private readonly float[] ringB = new float[Math.Max(1, (int)(echo.Time * Synthesiser.Rate / 1000))];
+    private readonly float back = (float)echo.Feedback;
+    private float a, b;
+    private int at;
+
+    public void Add(ReadOnlySpan<float> input, Span<float> left, Span<float> right)
+    {
+        for (var i = 0; i < input.Length; i++, at = at + 1 == ringA.Length ? 0 : at + 1)
         {
             a += .35f * (ringA[at] - a);
             b += .35f * (ringB[at] - b);
@@ -32,22 +53,27 @@ internal static class Buses
             ringB[at] = back * a;
         }
     }
+}
 
-    public static void Room(ReadOnlySpan<float> input, Span<float> left, Span<float> right, double seconds,
-        double damping)
+internal sealed class Room
+{
+    private static readonly int[] Lengths = [1009, 1201, 1427, 1613, 1831, 2017, 2239, 2473];
+
+    private readonly float[][] rings = [.. Lengths.Select(static length => new float[length])];
+    private readonly int[] places = new int[Lengths.Length];
+    private readonly float[] lows = new float[Lengths.Length], gains;
+    private readonly float open;
+    private readonly AllPass first = new(225), second = new(556);
+
+    public Room((double Seconds, double Damping) room)
     {
-        ReadOnlySpan<int> lengths = [1009, 1201, 1427, 1613, 1831, 2017, 2239, 2473];
-        var rings = new float[8][];
-        var places = new int[8];
-        Span<float> low = stackalloc float[8], gain = stackalloc float[8], y = stackalloc float[8];
-        low.Clear();
-        for (var k = 0; k < 8; k++)
-        {
-            rings[k] = new float[lengths[k]];
-            gain[k] = (float)Math.Pow(10, -3 * lengths[k] / (seconds * Synthesiser.Rate));
-        }
-        var open = (float)(1 - Math.Exp(-2 * Math.PI * damping / Synthesiser.Rate));
-        AllPass first = new(225), second = new(556);
+        gains = [.. Lengths.Select(length => (float)Math.Pow(10, -3 * length / (room.Seconds * Synthesiser.Rate)))];
+        open = (float)(1 - Math.Exp(-2 * Math.PI * room.Damping / Synthesiser.Rate));
+    }
+
+    public void Add(ReadOnlySpan<float> input, Span<float> left, Span<float> right)
+    {
+        Span<float> low = lows, gain = gains, y = stackalloc float[8];
         for (var i = 0; i < input.Length; i++)
         {
             var x = second.Next(first.Next(input[i]));
@@ -65,14 +91,6 @@ internal static class Buses
             left[i] += (y[0] - y[2] + y[4] - y[6]) / 2;
             right[i] += (y[1] - y[3] + y[5] - y[7]) / 2;
         }
-    }
-
-    private static float Late(ReadOnlySpan<float> input, double at)
-    {
-        if (at < 0) return 0;
-        var whole = (int)at;
-        var part = (float)(at - whole);
-        return input[whole] * (1 - part) + (part > 0 ? input[whole + 1] * part : 0);
     }
 
     private sealed class AllPass(int length)

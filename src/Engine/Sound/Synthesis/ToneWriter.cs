@@ -1,24 +1,15 @@
 namespace Engine;
 
-/// <summary>One layer of one note. Times are in milliseconds.</summary>
-internal readonly record struct Sounding(double Start, double Held, int Tone, double Loudness, double Pan,
-    ChanceRow Chance, double Shift = 0);
-
 /// <summary>Writes the wave of one layer: oscillator, filters, envelope, saturation.</summary>
 internal static class ToneWriter
 {
     // Frequency, filters and modulation are renewed once in so many samples.
     private const int Block = 16;
 
-    [ThreadStatic] private static float[]? scratch;
-
-    /// <summary>The samples hold until the next call on this thread.</summary>
-    public static ReadOnlySpan<float> Write(Tone tone, Sounding sounding, int most)
+    /// <summary>Fills the samples with its beginning, or all of it.</summary>
+    public static void Write(Sounding sounding, Span<float> samples)
     {
-        var envelope = new Envelope(tone, sounding.Held);
-        var count = Math.Min(most, (int)(envelope.Seconds * Synthesiser.Rate));
-        if (scratch is null || scratch.Length < count) scratch = new float[Math.Max(count, Synthesiser.Rate)];
-        var samples = scratch.AsSpan(0, count);
+        var tone = sounding.Layer;
         var unshifted = tone.Fixed > 0
             ? tone.Fixed
             : 440 * Math.Pow(2, (sounding.Tone - 69 + tone.Cents / 100) / 12) * tone.Multiple;
@@ -29,9 +20,8 @@ internal static class ToneWriter
         if (tone.HighPass.On) Filter(samples, tone.HighPass, frequency, shift, tone.Resonance, FilterKind.High);
         if (tone.BandPass.On) Filter(samples, tone.BandPass, frequency, shift, tone.Resonance, FilterKind.Band);
         if (tone.LowPass.On) Filter(samples, tone.LowPass, frequency, shift, tone.Resonance, FilterKind.Low);
-        envelope.Apply(samples);
+        new Envelope(tone, sounding.Held).Apply(samples);
         if (tone.Drive > 0) Saturate(samples, (float)tone.Drive);
-        return samples;
     }
 
     private static void Oscillate(Span<float> samples, Tone tone, double frequency, Sounding sounding)
