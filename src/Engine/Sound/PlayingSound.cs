@@ -6,17 +6,19 @@ public sealed class PlayingSound(SoundGroup group, float volume, float pitch, bo
     // Shorter fades click, and the beginning of a tune carries the tail of its end.
     private const float LeastFade = .004f, LeastTuneFade = .05f, LongEffect = 1.5f;
 
+    private const int ReadAtOnce = 512;
+
     private double place;
     private float fade, fadeStep = 1 / (Math.Max(fadeIn, tune ? LeastTuneFade : 0) * Synthesiser.Rate + 1);
     private float lastGain = -1;
 
     /// <summary>None until it is rendered.</summary>
-    public Samples? Samples { get; set; }
+    public ISamples? Samples { get; set; }
 
     internal bool Tune => tune;
 
     /// <summary>While it is heard, tunes step back.</summary>
-    internal bool Leads => !tune && group.Gain > 0 && Samples is { Seconds: > LongEffect };
+    internal bool Leads => !tune && group.Gain > 0 && Samples?.Length > LongEffect * Synthesiser.Rate;
 
     public bool Over { get; private set; }
 
@@ -27,8 +29,9 @@ public sealed class PlayingSound(SoundGroup group, float volume, float pitch, bo
     /// </summary>
     internal void Add(Span<float> mix, float gain)
     {
-        var data = Samples!.Data;
-        var length = Samples.Length;
+        var length = Samples!.Length;
+        Span<short> read = stackalloc short[2 * Math.Min(ReadAtOnce, length + 1)];
+        var first = length;
         gain *= volume * group.Gain;
         if (lastGain < 0) lastGain = gain;
         var (now, step) = (lastGain, (gain - lastGain) / (mix.Length / 2));
@@ -43,11 +46,17 @@ public sealed class PlayingSound(SoundGroup group, float volume, float pitch, bo
             }
             if (place >= length) place -= length;
             var at = (int)place;
-            var next = at + 1 < length ? at + 1 : loop ? 0 : at;
+            if (at < first || 2 * (at - first) + 2 >= read.Length)
+            {
+                if (!Samples.Read(at, read)) return;
+                first = at;
+            }
+            var pair = read[(2 * (at - first))..];
+            var next = at + 1 < length || loop ? pair[2..] : pair;
             var part = (float)(place - at);
             var level = (now += step) * fade / short.MaxValue;
-            mix[i] += level * (data[2 * at] + part * (data[2 * next] - data[2 * at]));
-            mix[i + 1] += level * (data[2 * at + 1] + part * (data[2 * next + 1] - data[2 * at + 1]));
+            mix[i] += level * (pair[0] + part * (next[0] - pair[0]));
+            mix[i + 1] += level * (pair[1] + part * (next[1] - pair[1]));
             place += pitch;
         }
     }

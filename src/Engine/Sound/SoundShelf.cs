@@ -17,22 +17,28 @@ public sealed class SoundShelf(AssetFiles files, PackedCache cache)
     private readonly ConcurrentDictionary<string, Lazy<Recipe>> recipes = new();
     private readonly ConcurrentDictionary<(string, int), Task<Samples>> effects = new();
     private readonly SemaphoreSlim preparing = new(2);
-
-    /// <summary>A tune takes 50 MB while it is rendered, so they take turns.</summary>
-    private readonly Lock turn = new();
+    private readonly TuneShelf tunes = new(cache);
 
     public bool Has(string name) => Find(name) is not null;
 
     /// <summary>How long it sounds, known without rendering it.</summary>
     public double Seconds(string name) => RecipeOf(name).Seconds;
 
-    /// <summary>The samples of a sound, as soon as they are there. Tunes are not kept in memory.</summary>
+    /// <summary>All samples of a sound, as soon as they are there. Those of tunes are not kept in memory.</summary>
     public Task<Samples> Load(string name, int variant = 0)
     {
         var recipe = RecipeOf(name);
-        if (recipe.Tune) return Task.Run(() => Make(name, recipe, variant));
         variant = Math.Clamp(variant, 0, recipe.Scale.Length - 1);
-        return effects.GetOrAdd((name, variant), _ => Task.Run(() => Make(name, recipe, variant)));
+        return recipe.Tune
+            ? Task.Run(() => tunes.Load(TuneOf(name, variant)))
+            : effects.GetOrAdd((name, variant), _ => Task.Run(() => Make(name, recipe, variant)));
+    }
+
+    /// <summary>A sound to be played, as soon as its beginning is there; a recording waits for the rest.</summary>
+    internal async Task<ISamples> Open(string name, int variant, bool waits)
+    {
+        if (!RecipeOf(name).Tune) return await Load(name, variant).ConfigureAwait(false);
+        return await Task.Run(() => new TuneStream(tunes, TuneOf(name, variant), waits)).ConfigureAwait(false);
     }
 
     /// <summary>Renders sounds ahead, so that their first play is on time.</summary>
@@ -44,7 +50,7 @@ public sealed class SoundShelf(AssetFiles files, PackedCache cache)
             for (var variant = 0; variant < recipe.Scale.Length; variant++)
             {
                 await preparing.WaitAsync().ConfigureAwait(false);
-                _ = Load(name, variant).ContinueWith(_ => preparing.Release(), TaskScheduler.Default);
+                _ = Open(name, variant, waits: false).ContinueWith(_ => preparing.Release(), TaskScheduler.Default);
             }
         }
     }
@@ -57,23 +63,25 @@ public sealed class SoundShelf(AssetFiles files, PackedCache cache)
 
     private string? Find(string name) => files.Find("sound/" + name) ?? files.Find(name);
 
+    private Tune TuneOf(string name, int variant) =>
+        new(RecipeOf(name), variant, KeyOf(name, [variant, Version, Tune.LongestPiece]));
+
+    private UInt128 KeyOf(string name, ReadOnlySpan<int> settings) =>
+        PackedCache.KeyOf(Encoding.UTF8.GetBytes(instruments.Value + ReadText(name)),
+            MemoryMarshal.AsBytes(settings));
+
     private Samples Make(string name, Recipe recipe, int variant)
     {
-        var key = PackedCache.KeyOf(Encoding.UTF8.GetBytes(instruments.Value + ReadText(name)),
-            MemoryMarshal.AsBytes<int>([variant, Version]));
+        var key = KeyOf(name, [variant, Version]);
         if (cache.Find(key, out var entry))
         {
             var data = new short[entry.Length / sizeof(short)];
             if (cache.Read(entry, MemoryMarshal.AsBytes(data.AsSpan()))) return new Samples(data);
         }
-        var samples = recipe.Tune ? RenderInTurn(recipe, variant) : Synthesiser.Render(recipe, variant);
+        using var sound = new Synthesiser(recipe, variant);
+        var samples = sound.ToSamples();
         // Whoever waits for the sound need not wait for the disk.
         Task.Run(() => cache.Write(key, 0, MemoryMarshal.AsBytes(samples.Data.AsSpan())));
         return samples;
-    }
-
-    private Samples RenderInTurn(Recipe recipe, int variant)
-    {
-        lock (turn) return Synthesiser.Render(recipe, variant);
     }
 }

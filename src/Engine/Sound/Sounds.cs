@@ -48,7 +48,7 @@ public sealed class Sounds(App app)
         foreach (var (old, play) in plays)
             if (play.Ends < now) plays.Remove(old);
         plays[++lastId] = new Playback(sound, name, loop ? double.PositiveInfinity : now + recipe.Seconds / pitch);
-        if (Mixer is { } mixer) Send(mixer, sound, Shelf.Load(name, variant), loop, DateTime.UtcNow);
+        if (Mixer is { } mixer) Send(mixer, sound, Shelf.Open(name, variant, WaitsForSamples), loop, DateTime.UtcNow);
         Started?.Invoke(new Cue(name, variant, Group(group), recipe.Tune));
         return lastId;
     }
@@ -89,7 +89,7 @@ public sealed class Sounds(App app)
         }
     }
 
-    private void Send(Mixer mixer, PlayingSound sound, Task<Samples> samples, bool loop, DateTime asked)
+    private void Send(Mixer mixer, PlayingSound sound, Task<ISamples> samples, bool loop, DateTime asked)
     {
         if (WaitsForSamples || samples.IsCompletedSuccessfully) Begin();
         else samples.ContinueWith(_ => Begin(), default, TaskContinuationOptions.OnlyOnRanToCompletion,

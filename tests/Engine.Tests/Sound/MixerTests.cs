@@ -49,6 +49,34 @@ public sealed class MixerTests
     }
 
     [Fact]
+    public void What_is_late_is_silent_and_then_goes_on_where_it_was()
+    {
+        var late = new LateSamples();
+        var part = new float[200];
+        mixer.Start(new PlayingSound(group, 1, 1, true, false, 0) { Samples = late });
+        foreach (var (there, first) in ((bool, int)[])[(true, 0), (false, 0), (true, 100), (true, 200)])
+        {
+            late.There = there;
+            mixer.Fill(part);
+            Assert.Equal(there ? first + 50 : 0, part[100] * short.MaxValue, .1);
+        }
+    }
+
+    /// <summary>Each sample is its own number.</summary>
+    private sealed class LateSamples : ISamples
+    {
+        public bool There { get; set; }
+
+        public int Length => 10000;
+
+        public bool Read(int from, Span<short> into)
+        {
+            for (var i = 0; i < into.Length; i++) into[i] = (short)(from + i / 2);
+            return There;
+        }
+    }
+
+    [Fact]
     public void Tunes_step_back_while_a_long_sound_plays()
     {
         var tunes = new SoundGroup("Music");

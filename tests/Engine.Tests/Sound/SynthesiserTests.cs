@@ -17,12 +17,12 @@ public sealed class SynthesiserTests : IDisposable
         JsonSerializer.Deserialize<Dictionary<string,
             SoundMeasure>>(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Sound", "figures.json")))!;
 
-    private readonly string folder = Directory.CreateTempSubdirectory("sound").FullName;
+    private readonly SoundFolder folder = new();
 
     [Fact]
     public async Task Sounds_measure_as_they_were_written_to()
     {
-        using var app = new App { CacheFile = Path.Combine(folder, "cache") };
+        using var app = new App { CacheFile = folder.CacheFile };
         foreach (var name in Spread)
         {
             var measure = SoundMeasure.Of(await app.Sounds.Shelf.Load(name));
@@ -33,7 +33,7 @@ public sealed class SynthesiserTests : IDisposable
     [Fact]
     public async Task A_long_tone_swings_evenly_with_all_its_echoes()
     {
-        using var app = Sounding("length 4000\nvoice a room=.5 echo=.5 chorus=.5\nsine a=50 s=1 r=50\na C4:60");
+        using var app = folder.Game("length 4000\nvoice a room=.5 echo=.5 chorus=.5\nsine a=50 s=1 r=50\na C4:60");
         var data = (await app.Sounds.Shelf.Load("made")).Data;
         // At 262 Hz the steps between samples change by at most 46; whatever breaks off makes one that stands out.
         for (var i = 4; i < data.Length; i++) Assert.InRange(data[i] - 2 * data[i - 2] + data[i - 4], -60, 60);
@@ -48,7 +48,7 @@ public sealed class SynthesiserTests : IDisposable
     [InlineData("lenght 3")]
     public void A_damaged_sound_is_silent_and_told_in_one_line(string text)
     {
-        using var app = Sounding(text);
+        using var app = folder.Game(text);
         var told = new List<string>();
         app.Log.Written += line => told.Add(line.Text);
         Assert.Equal(0, app.Sounds.Play("made"));
@@ -56,14 +56,5 @@ public sealed class SynthesiserTests : IDisposable
         Assert.Contains("made, line", Assert.Single(told));
     }
 
-    public void Dispose() => Directory.Delete(folder, true);
-
-    /// <summary>A game whose only sound, "made", is this one.</summary>
-    private App Sounding(string text)
-    {
-        Directory.CreateDirectory(Path.Combine(folder, "sound"));
-        File.WriteAllText(Path.Combine(folder, "sound", "voices.txt"), "");
-        File.WriteAllText(Path.Combine(folder, "sound", "made.txt"), text);
-        return new App { Files = new AssetFiles(folder), CacheFile = Path.Combine(folder, "cache") };
-    }
+    public void Dispose() => folder.Dispose();
 }

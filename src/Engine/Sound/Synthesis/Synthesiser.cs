@@ -2,7 +2,9 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Turns a recipe into samples. The same recipe always gives the same samples.</summary>
+/// <summary>
+/// A recipe turned into sound, any part of which can be written out. The same recipe always gives the same samples.
+/// </summary>
 internal sealed unsafe class Synthesiser : IDisposable
 {
     public const int Rate = Samples.Rate;
@@ -15,29 +17,13 @@ internal sealed unsafe class Synthesiser : IDisposable
 
     // Those of a tune weigh some 30 MB, which the managed heap would not give back.
     private readonly float* channels;
+    private readonly float peak;
 
-    private Synthesiser(Recipe recipe)
+    public Synthesiser(Recipe recipe, int variant)
     {
         this.recipe = recipe;
-        length = Math.Max(1, (int)Math.Round(recipe.Seconds * Rate));
+        length = LengthOf(recipe);
         channels = (float*)NativeMemory.AllocZeroed((nuint)(2 * length), sizeof(float));
-    }
-
-    private Span<float> Left => new(channels, length);
-
-    private Span<float> Right => new(channels + length, length);
-
-    public static Samples Render(Recipe recipe, int variant = 0)
-    {
-        using var synthesiser = new Synthesiser(recipe);
-        synthesiser.Play(variant);
-        return synthesiser.Finish();
-    }
-
-    public void Dispose() => NativeMemory.Free(channels);
-
-    private void Play(int variant)
-    {
         using var desk = new Desk(recipe, Score.Of(recipe, variant), length + (recipe.Tune ? TuneTail : 0));
         Track left = default, right = default;
         while (desk.Next())
@@ -45,30 +31,45 @@ internal sealed unsafe class Synthesiser : IDisposable
             left.Write(desk.Left, Left);
             right.Write(desk.Right, Right);
         }
+        peak = Math.Max(Finish(Left), Finish(Right));
     }
 
-    private Samples Finish()
+    private Span<float> Left => new(channels, length);
+
+    private Span<float> Right => new(channels + length, length);
+
+    /// <summary>Pairs of left and right.</summary>
+    public static int LengthOf(Recipe recipe) => Math.Max(1, (int)Math.Round(recipe.Seconds * Rate));
+
+    public Samples ToSamples()
     {
-        Span<float> left = Left, right = Right;
-        var peak = Math.Max(Shape(left), Shape(right));
-        var result = new short[2 * length];
-        if (peak == 0) return new Samples(result);
-        var level = (float)(Math.Pow(10, recipe.Level / 20) * short.MaxValue);
-        for (var i = 0; i < length; i++)
-        {
-            result[2 * i] = (short)MathF.Round(Press(left[i] / peak) * level);
-            result[2 * i + 1] = (short)MathF.Round(Press(right[i] / peak) * level);
-        }
-        return new Samples(result);
+        var data = new short[2 * length];
+        Write(0, data);
+        return new Samples(data);
     }
+
+    /// <summary>Writes the pairs from a place on.</summary>
+    public void Write(int from, Span<short> into)
+    {
+        Span<float> left = Left[from..], right = Right[from..];
+        var level = (float)(Math.Pow(10, recipe.Level / 20) * short.MaxValue);
+        for (var i = 0; 2 * i < into.Length; i++)
+        {
+            into[2 * i] = (short)MathF.Round(Press(left[i] / peak) * level);
+            into[2 * i + 1] = (short)MathF.Round(Press(right[i] / peak) * level);
+        }
+    }
+
+    public void Dispose() => NativeMemory.Free(channels);
 
     /// <summary>Fades an effect out, and tells the peak.</summary>
-    private float Shape(Span<float> channel)
+    private float Finish(Span<float> channel)
     {
         var fade = recipe.Tune ? length : length - length / 5;
         for (var i = fade; i < length; i++)
             channel[i] *= .5f + .5f * MathF.Cos(MathF.PI * (i - fade) / (length - fade));
-        var peak = 0f;
+        // Never 0, for everything is divided by it.
+        var peak = float.Epsilon;
         foreach (var sample in channel) peak = Math.Max(peak, Math.Abs(sample));
         return peak;
     }
