@@ -50,6 +50,8 @@ public sealed class Script
         var script = new Script(window, [.. acts]) { Folder = Path.GetDirectoryName(Path.GetFullPath(path))! };
         window.BeforeFrame += () =>
         {
+            // Whoever works in another window meanwhile does not disturb it.
+            if (!window.App.Pace.Focused) window.App.Focus(true);
             script.Step();
             if (!script.IsOver) return;
             if (script.HasFailed) window.Shoot(Path.Combine(script.Folder, "failed.png"), _ => window.Close());
