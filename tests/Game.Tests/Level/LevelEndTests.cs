@@ -31,12 +31,14 @@ public sealed class LevelEndTests : IDisposable
     [Fact]
     public void Who_leaves_while_the_last_pieces_of_met_goals_still_move_has_won()
     {
-        player.Board.Start(Player.OneTapLevel());
+        player.Apply("level 41, rush 4 Coin");
+        player.Board.Start(Player.OneTapLevel(), number: 41);
         Scene.gameState.collectedCandies[CandyColor.Red] = 2;
         Scene.OpenQuitGameDialog();
         player.Press(Quit, "ConfirmButton");
         player.Await(Win);
-        Assert.Equal((2, 5), (player.Standing.Level, player.Standing.Lives));
+        Assert.Equal((42, 5, 5),
+            (player.Standing.Level, player.Standing.Lives, CoinRushManager.Instance.CurrentLevel));
     }
 
     [Fact]

@@ -53,7 +53,7 @@ public sealed class RetainContinuePanel : Component
         }
         else if (leaves)
         {
-            stakes.GivenUp?.Invoke();
+            if (!stakes.Scene.IsWinCertain) stakes.GivenUp?.Invoke();
             leave();
         }
     }

@@ -84,8 +84,8 @@ public sealed partial class MatchGameScene
     /// <summary>A level whose goals are met is won, although its last pieces still move.</summary>
     private void Leave()
     {
-        if (certainWin is null) LevelFail(backMain: true);
-        else GoalsCompleteDone();
+        if (IsWinCertain) GoalsCompleteDone();
+        else LevelFail(backMain: true);
     }
 
     /// <summary>Ends the level as lost, once, and never after it was won.</summary>

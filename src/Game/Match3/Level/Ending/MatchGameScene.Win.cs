@@ -9,6 +9,9 @@ public sealed partial class MatchGameScene
     private LevelSuccessRewardDlgData? prize;
     private LevelWin? certainWin;
 
+    /// <summary>The goals are met, though the last pieces may still move.</summary>
+    public bool IsWinCertain => certainWin is not null;
+
     /// <summary>Ends the level as won, once.</summary>
     public void GoalsCompleteDone()
     {
