@@ -5,7 +5,8 @@ internal sealed class Bench : Command
     public override string Arguments => "[name] | openings [part of subject/name] | combos | memory [N]";
 
     public override string About =>
-        "times what must stay fast, also as a multiple of a fixed loop; \"openings\": each form's first one; \"combos\": the first of each; "
+        "times what must stay fast, also as a multiple of a fixed loop; \"openings\": each form's first one; "
+        + "\"combos\": the first use of each special piece; "
         + "\"memory\": a long game in a window, and then every Nth listed screen";
 
     public override int Run(string[] arguments)

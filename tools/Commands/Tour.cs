@@ -5,7 +5,8 @@ internal sealed class Tour : Command
     public override string Arguments => "[part of a name]";
 
     public override string About =>
-        $"goes to the screens of {ListedScreen.Folder} in one game, each as another player: nothing of the last may stay";
+        $"goes to the screens of {ListedScreen.Folder} in one game, each as another player: "
+        + "nothing of the last may stay";
 
     public override int Run(string[] arguments)
     {

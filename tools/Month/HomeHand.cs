@@ -91,7 +91,7 @@ internal sealed class HomeHand(PlayedGame game, Finger finger, Random chance, Ac
         if (place.Name == "TaskBtn" && !Player.IsReachAllStroyEnd) return false;
         var since = (TimeUtils.Now - visits.GetValueOrDefault(place.Name, DateTime.MinValue)).TotalDays;
         return since > DaysBetweenVisits
-            || (since > .1 && place.Tree()
-                .Any(node => node.ActiveInTree && node.Name is "Dot" or "RedHint" or "Badge" or "Disc"));
+            || (since > .1 && place.Tree(withHidden: false)
+                .Any(node => node.Name is "Dot" or "RedHint" or "Badge" or "Disc"));
     }
 }

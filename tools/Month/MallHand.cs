@@ -24,7 +24,7 @@ internal sealed class MallHand(Finger finger, Purse purse) : IHand
     private Node? Next(GuiForm top) => top switch
     {
         DodOvavDialog { Panel: { } building } => ReadyGoods(building) ?? WantedGate(building) ?? MergeBoard(building),
-        DodOvavCoinUnlockFloorDialog offer when WantsNextFloor && Finger.Reaches(offer.Btn_Go.Node) => offer.Btn_Go.Node,
+        DodOvavCoinUnlockFloorDialog { Btn_Go.Node: var buy } when WantsNextFloor && Finger.Reaches(buy) => buy,
         _ => null,
     };
 

@@ -15,10 +15,10 @@ public sealed class AssetFiles
 
     private readonly List<NamePattern> patterns = [];
 
-    /// <summary>Where names were found. Looking takes up to twenty questions to the disk, and a layout has many.</summary>
-    private readonly ConcurrentDictionary<string, string> found = [];
+    /// <summary>Where names were found. Looking takes up to twenty questions to the disk.</summary>
+    private volatile ConcurrentDictionary<string, string> found = [];
 
-    private string[] folders;
+    private volatile string[] folders;
 
     /// <summary>
     /// What is made from the assets goes into a folder "generated": beside them, unless another home is named.
@@ -57,15 +57,16 @@ public sealed class AssetFiles
     public void Mount(string folder)
     {
         folders = [folder, .. folders];
-        found.Clear();
+        // Whoever still looks in the old folders notes it in the old list.
+        found = [];
     }
 
     /// <summary>The file's path, or none.</summary>
     public string? Find(string name)
     {
-        if (found.TryGetValue(name, out var known)) return known;
-        if (Search(name) is not { } file) return null;
-        return found[name] = file;
+        var known = found;
+        if (known.TryGetValue(name, out var file)) return file;
+        return Search(name) is { } place ? known[name] = place : null;
     }
 
     private string? Search(string name)

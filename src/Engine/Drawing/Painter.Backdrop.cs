@@ -9,7 +9,9 @@ public abstract partial class Painter
 
     private int takenInFrame = -1;
 
-    /// <summary>Off, nothing is drawn aside for soft cuts, which in memory takes longer than all else in a frame.</summary>
+    /// <summary>
+    /// Off, nothing is drawn aside for soft cuts, which in memory takes longer than all else in a frame.
+    /// </summary>
     public bool TakesScreens { get; init; } = true;
 
     /// <summary>The game as it is now, drawn aside; none when it was taken in this frame already.</summary>

@@ -112,9 +112,13 @@ internal sealed class CopyWork
     private static Expression CarryOver(Setting setting, Expression value, Expression work)
     {
         var item = setting.ItemType;
-        var one = Method(setting.Kind
-            switch
-        { SettingKind.Object => nameof(One), SettingKind.Group => nameof(Group), _ => nameof(Same) }, item);
+        var way = setting.Kind switch
+        {
+            SettingKind.Object => nameof(One),
+            SettingKind.Group => nameof(Group),
+            _ => nameof(Same),
+        };
+        var one = Method(way, item);
         if (!setting.IsMany) return setting.Kind == SettingKind.Value ? value : Expression.Call(work, one, value);
         var entry = Expression.Parameter(item);
         var copy = Expression.Lambda(typeof(Func<,>).MakeGenericType(item, item),

@@ -32,11 +32,14 @@ public sealed class Setting
 {
     private static readonly ConcurrentDictionary<Type, Setting[]> Known = new();
 
-    private bool? optional;
+    private readonly Lazy<bool> optional;
 
-    private Setting(MemberInfo member, Type type, SettingKind kind) =>
-        (Member, Type, ItemType, Kind, Names) =
-            (member, type, ItemOf(type) ?? type, kind, member.GetCustomAttribute<NamesAttribute>());
+    private Setting(MemberInfo member, Type type, SettingKind kind)
+    {
+        (Member, Type, ItemType, Kind) = (member, type, ItemOf(type) ?? type, kind);
+        Names = member.GetCustomAttribute<NamesAttribute>();
+        optional = new(() => MayHoldNothing(member));
+    }
 
     internal MemberInfo Member { get; }
 
@@ -51,13 +54,13 @@ public sealed class Setting
 
     public bool IsMany => ItemType != Type;
 
-    /// <summary>Copying leaves a property alone that says the same already: setting it could do more than that.</summary>
+    /// <summary>
+    /// Copying leaves a property alone that says the same already: setting it could do more than that.
+    /// </summary>
     internal bool StaysWhenEqual => Kind == SettingKind.Value && !IsMany && Member is PropertyInfo;
 
     /// <summary>Whether it is declared as one that may hold nothing.</summary>
-    public bool Optional => optional ??= (Member is FieldInfo plain
-        ? new NullabilityInfoContext().Create(plain)
-        : new NullabilityInfoContext().Create((PropertyInfo)Member)).WriteState == NullabilityState.Nullable;
+    public bool Optional => optional.Value;
 
     /// <summary>What kind of name a text setting holds, if any.</summary>
     public NamesAttribute? Names { get; }
@@ -91,6 +94,13 @@ public sealed class Setting
         foreach (var setting in Of(type))
             if (setting.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) return setting;
         return null;
+    }
+
+    private static bool MayHoldNothing(MemberInfo member)
+    {
+        var context = new NullabilityInfoContext();
+        var promise = member is FieldInfo field ? context.Create(field) : context.Create((PropertyInfo)member);
+        return promise.WriteState == NullabilityState.Nullable;
     }
 
     private static Setting? From(MemberInfo member)

@@ -196,7 +196,8 @@ public sealed class ObstacleTests(Boards boards) : IClassFixture<Boards>
     public void Every_stage_takes_one_hit_more_than_the_next()
     {
         Block? Row(string name) => board.App.Templates.Get($"{MatchTilePool.Table}/{name}")!.Get<Block>();
-        var staged = Scene.tilePool.Names.Select(Row).OfType<Block>().Where(static block => block.nextStage is not null);
+        var staged = Scene.tilePool.Names.Select(Row).OfType<Block>()
+            .Where(static block => block.nextStage is not null);
         Assert.All(staged, block => Assert.Equal(Row(block.nextStage!)!.Layers + 1, block.Layers));
     }
 

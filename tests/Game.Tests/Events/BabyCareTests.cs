@@ -104,7 +104,8 @@ public sealed class BabyCareTests() : HomeGame("level 40, day 3, baby")
 
         game.Play($"tap {BabyCareBoardPiece.NameOf(0)}");
         Restart();
-        Assert.Equal((coins + CoinsBefore(2), 2, false), (Coins, Care.GetCurrentStage(), Care.CurrentStageData!.isInitPos));
+        Assert.Equal((coins + CoinsBefore(2), 2, false),
+            (Coins, Care.GetCurrentStage(), Care.CurrentStageData!.isInitPos));
     }
 
     [Theory]

@@ -23,9 +23,8 @@ public sealed class MovesTests : HomeGame
         {
             (PuzzleMatchManager.DirectWinStreakCount, PuzzleMatchManager.WinStreakCount) = (given.Direct, given.Total);
             ProxyManager.userProxy.Model.DiamondCount = given.Diamonds;
-            Assert.Equal(given, given
-                with
-            { Moves = LevelStrategyManager.Instance.GetRealSteps(given.Limit, given.Position, given.Level) });
+            var moves = LevelStrategyManager.Instance.GetRealSteps(given.Limit, given.Position, given.Level);
+            Assert.Equal(given, given with { Moves = moves });
         }
     }
 

@@ -81,7 +81,8 @@ public sealed class StoreOpeningTests() : HomeGame("mall")
         const int Guest = 401;
         StartAs($"mall 102 8, mall-lessons, mall-opening, at-the-door {Guest}");
         game.Play("tap DodOvavBtn, until DodOvavFloorUnlockAddProsperityDialog, tap Btn_Continue, "
-            + "until DodOvavProsperityUpgradeDialog, tap Btn_Continue, until ChestRewardDialog, tap Btn_Show, tap Btn_Close, "
+            + "until DodOvavProsperityUpgradeDialog, tap Btn_Continue, "
+            + "until ChestRewardDialog, tap Btn_Show, tap Btn_Close, "
             + "until DodOvavUnlockCustomerNPCDialog, tap Go, gone DodOvavUnlockCustomerNPCDialog");
         Assert.False(UIManager.TryGetMainPageUI(out var hub) && hub.BottomInteractionEnabled);
         Assert.True(Host.RunUntil(() => hub!.BottomInteractionEnabled, 40));

@@ -50,7 +50,8 @@ public sealed class SessionTests() : HomeGame("mall 104")
     [Fact]
     public void The_question_goes_when_the_board_moves_on_under_it()
     {
-        game.Play("merge-board 104 a4* / . / . / a1, merge-reserve b1, merge-open 104, tap Gift, merge-tap 3 0, until MergeBubbleDialog, wait 4");
+        game.Play("merge-board 104 a4* / . / . / a1, merge-reserve b1, merge-open 104");
+        game.Play("tap Gift, merge-tap 3 0, until MergeBubbleDialog, wait 4");
         Assert.Equal((2, false), (Board.VisibleStartRow, IsOpen(UIFormType.MergeBubbleDialog)));
     }
 

@@ -98,7 +98,8 @@ public sealed class WholeStoryTests
         {
             foreach (var look in Model.CharacterModelList.Values)
                 look.roomSkins = new(look.roomSkins.OrderBy(static part => part.Key));
-            return JsonSerializer.Serialize(Model.CharacterModelList, new JsonSerializerOptions { IncludeFields = true });
+            return JsonSerializer.Serialize(Model.CharacterModelList,
+                new JsonSerializerOptions { IncludeFields = true });
         }
     }
 }

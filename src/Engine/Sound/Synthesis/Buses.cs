@@ -29,7 +29,7 @@ internal sealed class Chorus
         if (place < 0) return 0;
         var whole = (int)place;
         var part = (float)(place - whole);
-        return ring[whole % Ring] * (1 - part) + ring[(whole + 1) % ring.Length] * part;
+        return ring[whole % Ring] * (1 - part) + ring[(whole + 1) % Ring] * part;
     }
 }
 

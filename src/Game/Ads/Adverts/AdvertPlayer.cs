@@ -1,8 +1,8 @@
 namespace LumoGame;
 
 /// <summary>
-/// Plays one advert over the whole screen. It ends by itself, so a reward never waits for a tap. The game beneath stands
-/// still, so that nothing of it passes unseen.
+/// Plays one advert over the whole screen. It ends by itself, so a reward never waits for a tap. The game beneath
+/// stands still, so that nothing of it passes unseen.
 /// </summary>
 public sealed class AdvertPlayer : Component
 {

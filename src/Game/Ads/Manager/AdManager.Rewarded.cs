@@ -111,7 +111,8 @@ public sealed partial class AdManager
     {
         if (!isClickShowewAd || showing != request) return;
         OnRewardedAdFailedToDisplay(adUnit, new AdError(NoAdvertisement, "timeout"));
-        showing = new RewardRequest("");
+        // Whoever hears of it may have asked for the next show.
+        if (showing == request) showing = new RewardRequest("");
     }
 
     // The time limit is not the veil's, which anybody may close.

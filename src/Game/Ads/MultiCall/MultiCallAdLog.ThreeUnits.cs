@@ -14,7 +14,8 @@ public static partial class MultiCallAdLog
         winner.HasAd ? GetUnitLabel(winner.AdUnitId) : "none";
 
     /// <param name="units">From A on.</param>
-    public static void RecordShowState(string placement, MultiCallRewardUnitState[] units, MultiCallAdCandidate winner) =>
+    public static void RecordShowState(string placement, MultiCallRewardUnitState[] units,
+        MultiCallAdCandidate winner) =>
         RecordRewardShowState(placement, ByLetter(units), winner);
 
     public static void RecordFillStatus(MultiCallRewardUnitState[] units, string trigger) =>

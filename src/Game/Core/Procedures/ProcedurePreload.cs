@@ -81,7 +81,9 @@ public sealed partial class ProcedurePreload : ProcedureBase
             if (app.Templates.Get(name) is { } template) _ = app.Sprites.Prepare(template);
     }
 
-    /// <summary>It is used as well to read what would hold up the home scene, or the first opening of a dialog.</summary>
+    /// <summary>
+    /// It is used as well to read what would hold up the home scene, or the first opening of a dialog.
+    /// </summary>
     private static void ReadAhead()
     {
         if (!App.Current.Sprites.PaintsAhead) return;

@@ -12,7 +12,7 @@ public sealed class WinStreakStake : ILevelStake
         {
             var onSafeStep = streak.GetCurWinCount() == streak.GetCurrentSafeZoneLevel();
             page.tip.TextKey = onSafeStep ? TextStays : TextFalls;
-            page.Node.FindAll<StreakWinRetryItem>().First().Show(streak.GetNextLevel(), streak.GetNextBoxLevel());
+            page.Node.Find<StreakWinRetryItem>()!.Show(streak.GetNextLevel(), streak.GetNextBoxLevel());
         });
     }
 }

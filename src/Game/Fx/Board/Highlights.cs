@@ -15,9 +15,10 @@ public sealed class ChangeOutline : QuadEffect
     {
         if (!lit) return;
         for (int i = 0, count = quads.Count; i < count; i++)
-            quads.Quads.Add(quads.Quads[i].Colored(brightColor, brightColor, brightColor, brightColor)
-                with
-            { Glows = true });
+        {
+            var bright = quads.Quads[i].Colored(brightColor, brightColor, brightColor, brightColor);
+            quads.Quads.Add(bright with { Glows = true });
+        }
     }
 }
 

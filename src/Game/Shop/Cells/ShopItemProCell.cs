@@ -13,9 +13,13 @@ public sealed class ShopItemProCell : ProductCard, IOfferCell
     public void RefreshUI(DRShop model, Action? clickPurchaseAction = null, Action? purchaseSuccessAction = null)
     {
         (this.clickPurchaseAction, this.purchaseSuccessAction) = (clickPurchaseAction, purchaseSuccessAction);
-        ShowCard(model, model.Id
-            switch
-        { StaticShopItemID.Coins_Offers => 1, StaticShopItemID.Energy_Offers => 2, _ => 0 });
+        var look = model.Id switch
+        {
+            StaticShopItemID.Coins_Offers => 1,
+            StaticShopItemID.Energy_Offers => 2,
+            _ => 0,
+        };
+        ShowCard(model, look);
         offTxt.ShowTag(model.RightDiscountString, model.Name3);
         Available.Active = model.Id == StaticShopItemID.Energy_Offers;
     }

@@ -21,7 +21,8 @@ public static partial class UIExtension
     /// it is refused.
     /// </summary>
     /// <param name="opened">
-    /// Comes once the form really opens. What is shown only once is marked here: a kill while it waits must not lose it.
+    /// Comes once the form really opens. What is shown only once is marked here: a kill while it waits must not lose
+    /// it.
     /// </param>
     public static int? OpenUIForm(this UIComponent uiComponent, int formId, object? userData = null,
         bool isEnQueue = true, bool jumpTheQueue = false, Action? opened = null)

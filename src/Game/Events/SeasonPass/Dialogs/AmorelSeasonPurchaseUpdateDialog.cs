@@ -18,7 +18,8 @@ public sealed class AmorelSeasonPurchaseUpdatePanel : DialogPanel
     private const int Source = 111;
 
     public PriceButton Btn_PassPurchase = null!, Btn_DeluxePassPurchase = null!;
-    public Label Txt_PassCoinNum = null!, Txt_DeluxeCoinNum = null!, Txt_DeluxeCrownNum = null!, Txt_BankCoinNum = null!;
+    public Label Txt_PassCoinNum = null!, Txt_DeluxeCoinNum = null!, Txt_DeluxeCrownNum = null!,
+        Txt_BankCoinNum = null!;
     public Node Rect_DeluxeCoin = null!, Obj_PassPurchasedMask = null!, UpgradeTag = null!;
     public AmorelSeasonDailyRewardTips Daily = null!;
 

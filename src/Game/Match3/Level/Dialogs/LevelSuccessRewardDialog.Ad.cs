@@ -28,10 +28,11 @@ public sealed partial class LevelSuccessRewardDialog
         ShowAdDiamonds(data.RewardDiamondCount);
     }
 
-    private void ShowAdDiamonds(int each) =>
-        txtDiamondAdBtn.Text = OffersCoins
-            ? $"+{each * DiamondMultiple}"
-            : $"+{each * DiamondMultiple} {TextTotal.ToLocalizedString()}";
+    private void ShowAdDiamonds(int each)
+    {
+        var gain = (each * DiamondMultiple).Gained();
+        txtDiamondAdBtn.Text = OffersCoins ? gain : $"{gain} {TextTotal.ToLocalizedString()}";
+    }
 
     private Sequence DoubleAdOffer() => Motion.Sequence()
         .Append(btnAd.Node.ScaleTo(.9f, .15f))

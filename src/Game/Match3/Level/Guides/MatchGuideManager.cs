@@ -59,9 +59,8 @@ public sealed class MatchGuideManager : Component
     public int? MeantBy(int index)
     {
         if (IsGuidingTile(index)) return index;
-        return currentStepData is { WantsTap: true } step && step.highlightTiles.Contains(index) && Scene.AnswersTap(index)
-            ? step.swapTileIndexA
-            : null;
+        if (currentStepData is not { WantsTap: true } step) return null;
+        return step.highlightTiles.Contains(index) && Scene.AnswersTap(index) ? step.swapTileIndexA : null;
     }
 
     /// <summary>Does nothing unless a step is being shown, so that a second tap skips none.</summary>
