@@ -47,14 +47,14 @@ public static class AlbumLooks
 
     public static void ShowRibbon(this Theme theme, Image ribbon, Label title)
     {
-        var (tones, rim) = theme.themeColor switch
+        var (cloth, rim) = theme.themeColor switch
         {
-            DecorationColor.Green => (":rose>leaf", 0x1D6210),
-            DecorationColor.Purple => (":rose>violet", 0x3B1B8C),
-            DecorationColor.Blue => (":rose>aqua", 0x0A5674),
-            _ => ("", 0x7D0F47),
+            DecorationColor.Green => ("interface/ribbon-leaf", 0x1D6210),
+            DecorationColor.Purple => ("interface/ribbon-violet", 0x3B1B8C),
+            DecorationColor.Blue => ("interface/ribbon-aqua", 0x0A5674),
+            _ => ("parts/ribbon", 0x7D0F47),
         };
-        (ribbon.Sprite, title.TextKey) = (Art("parts/ribbon" + tones), theme.NameKey());
+        (ribbon.Sprite, title.TextKey) = (Art(cloth), theme.NameKey());
         title.Get<Outline>()!.OutlineColor = rim.ToColor();
     }
 
