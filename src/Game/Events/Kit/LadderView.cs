@@ -10,6 +10,9 @@ public sealed class LadderView : Component
     public int Columns = 4;
     public Vector2 Pitch = new(84, 120);
 
+    /// <summary>The size of the last step where its row leaves room for a larger one.</summary>
+    public float GoalScale = 1.4f;
+
     private readonly List<LadderCell> cells = [];
     private readonly List<Node> ways = [];
 
@@ -34,22 +37,27 @@ public sealed class LadderView : Component
         ways.Clear();
         for (var step = 1; step < count; step++)
         {
-            var (from, to) = (PlaceOf(step - 1), PlaceOf(step));
+            var (from, to) = (PlaceOf(step - 1, count), PlaceOf(step, count));
             var turns = step % Columns == 0 && Columns > 1;
             var way = Put(turns ? Bend : Link, (from + to) / 2);
             if (turns) way.LocalScale = new Vector2(Math.Sign(to.X), 1);
             else (way.Width, way.LocalAngle) = (Vector2.Distance(from, to), Columns > 1 ? 0 : 90);
             ways.Add(way);
         }
-        for (var step = 0; step < count; step++) cells.Add(Put(Cell.Node, PlaceOf(step)).Get<LadderCell>()!);
+        for (var step = 0; step < count; step++) cells.Add(Put(Cell.Node, PlaceOf(step, count)).Get<LadderCell>()!);
+        if (RoomBesideGoal(count) > 0) cells[^1].Node.Scale = GoalScale;
         Node.Height = Pitch.Y * ((count + Columns - 1) / Columns);
     }
 
-    private Vector2 PlaceOf(int step)
+    private Vector2 PlaceOf(int step, int count)
     {
         var (row, column) = Math.DivRem(step, Columns);
-        return new Vector2((column - (Columns - 1) / 2f) * (row.IsOdd() ? -1 : 1), -(row + .5f)) * Pitch;
+        var shift = step == count - 1 ? RoomBesideGoal(count) / 2f : 0;
+        return new Vector2((column + shift - (Columns - 1) / 2f) * (row.IsOdd() ? -1 : 1), -(row + .5f)) * Pitch;
     }
+
+    // A goal that begins a row stays at its edge, below the bend that leads to it.
+    private int RoomBesideGoal(int count) => count % Columns > 1 ? Columns - count % Columns : 0;
 
     private Node Put(Node template, Vector2 place)
     {
