@@ -8,7 +8,7 @@ namespace Engine;
 /// A texture on the graphics card: many small pictures side by side, or a single large one. Only the drawing thread
 /// may touch it.
 /// </summary>
-internal sealed class Sheet : IDisposable
+internal sealed unsafe class Sheet : IDisposable
 {
     /// <summary>
     /// Each picture that is added has the whole sheet shrunk anew; without a graphics card that takes 60 ms at a side
@@ -23,26 +23,26 @@ internal sealed class Sheet : IDisposable
     public static readonly ImmutableArray<SKSamplingOptions> Ways =
         [new(SKFilterMode.Nearest), new(SKFilterMode.Linear), new(SKFilterMode.Linear, SKMipmapMode.Linear)];
 
-    private static readonly SKPaint Copy = new() { BlendMode = SKBlendMode.Src };
-
+    private readonly CardTexture? texture;
     private readonly SKSurface? surface;
     private readonly SKShader?[] shaders = new SKShader?[3];
-    private SKImage? image;
+    private SKImage? snapshot;
     private int x, y, rowHeight;
 
     /// <summary>An empty sheet for small pictures.</summary>
     public Sheet(GRContext context)
     {
-        surface = SKSurface.Create(context, true, new SKImageInfo(Side, Side, SKColorType.Rgba8888, SKAlphaType.Premul),
-            0, GRSurfaceOrigin.TopLeft, null, true);
-        surface.Canvas.Clear(SKColors.Transparent);
+        var clear = NativeMemory.AllocZeroed(Side * Side, sizeof(uint));
+        texture = new CardTexture(context, Side, Side, SKAlphaType.Premul, clear);
+        NativeMemory.Free(clear);
         Bytes = Side * Side * 4 * 4 / 3;
     }
 
     /// <summary>A texture for one picture alone.</summary>
     public Sheet(GRContext context, Picture picture)
     {
-        image = picture.Image!.ToTextureImage(context, true);
+        using (var pixels = picture.Image!.PeekPixels())
+            texture = new CardTexture(context, pixels.Width, pixels.Height, pixels.AlphaType, (void*)pixels.GetPixels());
         (Bytes, Pinned) = (picture.Bytes * 4 / 3, picture.Alone);
         Hold(picture, Vector2.Zero);
     }
@@ -65,21 +65,24 @@ internal sealed class Sheet : IDisposable
         !picture.Alone && picture.Part.Width <= LargestPart && picture.Part.Height <= LargestPart;
 
     /// <summary>What quads are filled with.</summary>
-    public SKShader Shader(Sampling sampling) =>
-        shaders[(int)sampling] ??= (image ??= surface!.Snapshot())
+    public SKShader Shader(Sampling sampling)
+    {
+        if (sampling == Sampling.Shrunk) texture?.Shrink();
+        return shaders[(int)sampling] ??= (texture?.Image ?? (snapshot ??= surface!.Snapshot()))
             .ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Ways[(int)sampling]);
+    }
 
     /// <summary>Puts a picture into the next free place; false when there is none.</summary>
     public bool Add(Picture picture)
     {
         // One pixel repeats the edge, one stays clear, so that neighbours never shine through.
         var (width, height) = (picture.Part.Width + 3, picture.Part.Height + 3);
-        if (surface is null) return false;
         if (x + width > Side) (x, y, rowHeight) = (0, y + rowHeight, 0);
         if (y + height > Side) return false;
-        ForgetSnapshot();
-        using (var padded = Pad(picture.Image!)) surface.Canvas.DrawImage(padded, x, y,
-            new SKSamplingOptions(SKFilterMode.Nearest), Copy);
+        var padded = (uint*)NativeMemory.Alloc((nuint)((width - 1) * (height - 1)), sizeof(uint));
+        Pad(picture.Image!, new Span<uint>(padded, (width - 1) * (height - 1)));
+        texture!.Put(x, y, width - 1, height - 1, padded);
+        NativeMemory.Free(padded);
         Hold(picture, new Vector2(x + 1, y + 1));
         x += width;
         rowHeight = Math.Max(rowHeight, height);
@@ -94,15 +97,12 @@ internal sealed class Sheet : IDisposable
     }
 
     /// <summary>The same pixels with each edge repeated once.</summary>
-    private static SKImage Pad(SKImage image)
+    private static void Pad(SKImage image, Span<uint> to)
     {
         using var pixels = image.PeekPixels();
-        var (width, height) = (image.Width + 2, image.Height + 2);
         var from = MemoryMarshal.Cast<byte, uint>(pixels.GetPixelSpan());
-        var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        using var padded = new SKBitmap(info);
-        var to = MemoryMarshal.Cast<byte, uint>(padded.GetPixelSpan());
-        for (var row = 0; row < height; row++)
+        var width = image.Width + 2;
+        for (var row = 0; row < image.Height + 2; row++)
         {
             var source =
                 from.Slice(Math.Clamp(row - 1, 0, image.Height - 1) * pixels.RowBytes / sizeof(uint), image.Width);
@@ -110,22 +110,21 @@ internal sealed class Sheet : IDisposable
             source.CopyTo(target[1..]);
             (target[0], target[^1]) = (source[0], source[^1]);
         }
-        padded.SetImmutable();
-        return SKImage.FromBitmap(padded);
     }
 
-    /// <summary>Painting into the sheet while a snapshot lives would copy all of it.</summary>
+    /// <summary>What is drawn on the surface next would otherwise first copy all of it.</summary>
     public void ForgetSnapshot()
     {
         foreach (var shader in shaders) shader?.Dispose();
         Array.Clear(shaders);
-        image?.Dispose();
-        image = null;
+        snapshot?.Dispose();
+        snapshot = null;
     }
 
     public void Dispose()
     {
         ForgetSnapshot();
+        texture?.Dispose();
         surface?.Dispose();
     }
 }

@@ -9,15 +9,16 @@ internal sealed class MemoryKeeper(App app, GpuPainter painter)
     private const double Interval = 1, PackInterval = 10;
 
     /// <summary>After so much growth of the heap it is worth looking for what has died in it.</summary>
-    private const long HeapGrowth = 24 << 20;
+    private const long HeapGrowth = 8 << 20;
 
     /// <summary>
     /// A heap with more gaps is packed. That stops the game, so it waits for a rest or a covered screen.
     /// </summary>
-    private const long MostGaps = 28 << 20;
+    private const long MostGaps = 16 << 20;
 
     private double due, packDue;
-    private long leastHeap;
+    private long heapThen;
+    private volatile bool collected;
     private Task trimming = Task.CompletedTask;
 
     /// <summary>To be called between two frames.</summary>
@@ -39,6 +40,7 @@ internal sealed class MemoryKeeper(App app, GpuPainter painter)
         packDue = app.Clock.RealNow + PackInterval;
         var start = Stopwatch.GetTimestamp();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        collected = true;
         app.Log.Write(LogLevel.Info,
             $"The heap was packed in {Stopwatch.GetElapsedTime(start).TotalMilliseconds:0} ms.");
     }
@@ -46,12 +48,9 @@ internal sealed class MemoryKeeper(App app, GpuPainter painter)
     private void Trim()
     {
         var heap = GC.GetTotalMemory(forceFullCollection: false);
-        leastHeap = Math.Min(leastHeap, heap);
-        if (heap > leastHeap + HeapGrowth)
-        {
-            GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
-            leastHeap = heap;
-        }
+        if (collected) heapThen = heap;
+        collected = heap > heapThen + HeapGrowth;
+        if (collected) GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
         // They hold the blurs and letters of pictures that are painted already.
         SKGraphics.PurgeAllCaches();
         NativeHeap.Trim();

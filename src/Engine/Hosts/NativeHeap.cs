@@ -7,17 +7,18 @@ namespace Engine;
 /// </summary>
 internal static unsafe class NativeHeap
 {
-    private const int TrimThreshold = -1, MapThreshold = -3;
+    private const int TrimThreshold = -1, MapThreshold = -3, MostArenas = -8;
 
     /// <summary>
-    /// Left alone, the limits grow with the largest picture, and every painter's thread keeps that much.
+    /// Left alone, the limits grow with the largest picture, and every thread that paints or draws keeps that much.
     /// </summary>
     public static void KeepSmall()
     {
         var set = (delegate* unmanaged<int, int, int>)Find("mallopt");
         if (set is null) return;
-        set(TrimThreshold, 2 << 20);
-        set(MapThreshold, 1 << 20);
+        set(TrimThreshold, 256 << 10);
+        set(MapThreshold, 512 << 10);
+        set(MostArenas, 2);
     }
 
     public static void Trim()
