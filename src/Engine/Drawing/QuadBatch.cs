@@ -43,7 +43,7 @@ internal sealed unsafe class QuadBatch : IDisposable
             count * 6, indices);
         SkiaNative.DrawVertices(canvas.Handle, vertices, (int)SKBlendMode.Modulate, paint.Handle);
         SkiaNative.Release(vertices);
-        // Whoever still holds a sheet's picture would make the sheet copy itself when something is added.
+        // Whoever still holds a surface's picture would make it copy itself when something is drawn there.
         paint.Shader = null;
         count = 0;
     }
