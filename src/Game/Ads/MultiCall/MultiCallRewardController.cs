@@ -58,7 +58,8 @@ public sealed partial class MultiCallRewardController
     public void CheckSabcStates(bool allowTrippedUnits, string trigger)
     {
         loaderMgr.Start();
-        MultiCallAdLog.Debug($"Reward Soar3.2 check SABC states. trigger={trigger}, allowTrippedUnits={allowTrippedUnits}");
+        MultiCallAdLog.Debug($"Reward Soar3.2 check SABC states. trigger={trigger}, "
+            + $"allowTrippedUnits={allowTrippedUnits}");
         EnqueueS();
         foreach (var id in Window) CheckActivePricedUnitState(id, allowTrippedUnits, trigger);
         RecordFillStatus(trigger);
@@ -71,7 +72,8 @@ public sealed partial class MultiCallRewardController
         CancelRetry(adUnitId);
         loaderMgr.SetUnitState(adUnitId, AdMemoryState.Loaded, revenue);
         loaderMgr.NotifyLoadComplete(adUnitId, success: true);
-        MultiCallAdLog.Debug($"Reward Soar3.2 ad loaded. {Describe(adUnitId)}, revenue={revenue}, rawRevenue={info.Revenue}");
+        MultiCallAdLog.Debug($"Reward Soar3.2 ad loaded. {Describe(adUnitId)}, revenue={revenue}, "
+            + $"rawRevenue={info.Revenue}");
         if (adUnitId != RewardS)
         {
             roundManagers.GetValueOrDefault(adUnitId)?.RecordSuccess("load_success");

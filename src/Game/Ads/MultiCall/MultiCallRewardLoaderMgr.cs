@@ -36,7 +36,8 @@ public sealed class MultiCallRewardLoaderMgr(Component owner, Action<string> loa
         else
         {
             loadQueue.Insert(highPriority ? 0 : loadQueue.Count, (adUnitId, highPriority));
-            Tell($"enqueued {(highPriority ? "HIGH " : "")}{AdsTuKey.GetAdUnitLabel(adUnitId)}, queueCount={loadQueue.Count}");
+            Tell($"enqueued {(highPriority ? "HIGH " : "")}{AdsTuKey.GetAdUnitLabel(adUnitId)}, "
+                + $"queueCount={loadQueue.Count}");
         }
     }
 

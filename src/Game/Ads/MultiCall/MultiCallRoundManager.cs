@@ -25,8 +25,8 @@ public sealed class MultiCallRoundManager
         if (State == MultiCallRoundState.Running)
         {
             Enter(MultiCallRoundState.Idle);
-            MultiCallAdLog.Warning(
-                $"{Description} state was Running from previous session, resetting to Idle. FailedRounds={FailedRoundsCount}");
+            MultiCallAdLog.Warning($"{Description} state was Running from previous session, resetting to Idle. "
+                + $"FailedRounds={FailedRoundsCount}");
         }
         if (State != MultiCallRoundState.Idle)
             MultiCallAdLog.Debug($"Loaded {Description} round state: {GetStatusString()}");

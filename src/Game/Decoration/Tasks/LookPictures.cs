@@ -55,13 +55,14 @@ public static class LookPictures
         App.Current.Sprites.Find($"art/story/{name}") ?? App.Current.Sprites.Find($"art/{name}");
 
     /// <summary>A piece of a picture with round corners, counted from its upper left.</summary>
-    private static Sprite Cut(Sprite whole, Vector2 corner, Vector2 size) => Sprite.Painted($"cut {whole.Name}", size, canvas =>
-    {
-        using var outline = new SKRoundRect(SKRect.Create(size.X, size.Y), size.Y * Rounding);
-        canvas.ClipRoundRect(outline, antialias: true);
-        canvas.Translate(-corner.X, -corner.Y);
-        whole.PaintOn(canvas);
-    });
+    private static Sprite Cut(Sprite whole, Vector2 corner, Vector2 size) =>
+        Sprite.Painted($"cut {whole.Name}", size, canvas =>
+        {
+            using var outline = new SKRoundRect(SKRect.Create(size.X, size.Y), size.Y * Rounding);
+            canvas.ClipRoundRect(outline, antialias: true);
+            canvas.Translate(-corner.X, -corner.Y);
+            whole.PaintOn(canvas);
+        });
 
     private static Sprite OnFigure(string who, string what, Box? portrait = null)
     {

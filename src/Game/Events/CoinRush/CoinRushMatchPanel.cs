@@ -45,11 +45,12 @@ public sealed class CoinRushMatchPanel : DialogPanel
     {
         yield return Wait.Seconds(FirstArrival);
         SingleAnim(user);
-        Motion.Float(0, Rush.Current_Player_MaxCount, CountTime, Count).OwnedBy(this, endWithHiding: true).OnComplete(() =>
-        {
-            GameEntry.Sound.PlaySound(CompleteSound);
-            burestEffect.Active = true;
-        });
+        Motion.Float(0, Rush.Current_Player_MaxCount, CountTime, Count).OwnedBy(this, endWithHiding: true)
+            .OnComplete(() =>
+            {
+                GameEntry.Sound.PlaySound(CompleteSound);
+                burestEffect.Active = true;
+            });
         yield return Wait.Seconds(CrowdDelay);
         // They are listed in the order of drawing, and the front row comes first.
         foreach (var pawn in Enumerable.Reverse(rivals))

@@ -90,7 +90,8 @@ public sealed partial class GroupA
     {
         if (Find(name) is not { } found) return null;
         found.Load(atAppStart);
-        DebugLogUtils.Log($"[ActivityLoopGroup][GroupA][{name}_{(atAppStart ? nameof(OnAppInit) : nameof(OnShowMainUI))}]");
+        var moment = atAppStart ? nameof(OnAppInit) : nameof(OnShowMainUI);
+        DebugLogUtils.Log($"[ActivityLoopGroup][GroupA][{name}_{moment}]");
         if (!atAppStart || !found.Migrate()) return found;
         _data!.Change(data => data.SetActivityStart(name));
         if (!found.IsEnable) found.Start();

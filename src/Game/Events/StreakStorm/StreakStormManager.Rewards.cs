@@ -9,11 +9,8 @@ public sealed partial class StreakStormManager
     public int GetLevelRewardCount() => Data.currentLevel - Data.oldLevel;
 
     /// <summary>The ten gifts on the way, as this player gets them.</summary>
-    public static RewardLadder GetLadder() => new([.. GameEntry.DataTable.Rows<DRStreakStormScoreReward>().Select(static row =>
-    {
-        var rewards = Filtered(row.Reward);
-        return new LadderStep(row.NeedScores, rewards, rewards.Count > 1 ? RewardBoxes.SpriteOf(row.RewardIcon) : null);
-    })]);
+    public static RewardLadder GetLadder() =>
+        new([.. GameEntry.DataTable.Rows<DRStreakStormScoreReward>().Select(StepOf)]);
 
     public static List<RewardItem> GetRewardsByRank(int rank) =>
         Filtered(GameEntry.DataTable.Rows<DRStreakStormRankReward>().FirstOrDefault(row => row.Rank == rank)?.Reward);
@@ -62,6 +59,12 @@ public sealed partial class StreakStormManager
     {
         ItemManager.Instance.GetRewards(rewards, Source);
         return rewards;
+    }
+
+    private static LadderStep StepOf(DRStreakStormScoreReward row)
+    {
+        var rewards = Filtered(row.Reward);
+        return new LadderStep(row.NeedScores, rewards, rewards.Count > 1 ? RewardBoxes.SpriteOf(row.RewardIcon) : null);
     }
 
     private static List<RewardItem> Filtered(string? text)

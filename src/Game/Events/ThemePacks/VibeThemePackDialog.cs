@@ -21,7 +21,8 @@ public sealed class VibeThemePackDialog : ThemeOfferDialog
     protected override void Fill()
     {
         var model = Rows[0];
-        DebugLogUtils.Log($"VibeTheme id:{model.Id} name:{model.Name} price:{model.Price} originPrice:{model.OriginPrice}");
+        DebugLogUtils.Log($"VibeTheme id:{model.Id} name:{model.Name} price:{model.Price} "
+            + $"originPrice:{model.OriginPrice}");
         (OfferFrame.Picture.Sprite, OfferFrame.Title.TextKey) = (bgSprite[Look], TitleKey(Look));
         Bundle.Show(model);
     }

@@ -14,7 +14,8 @@ internal static class BuildingActs
 
     [Act("mall-pay", "pays for the floor that has a gate")]
     private static bool Pay() =>
-        DodOvavManager.Instance.TryUnlockFloorWithCoin(DodOvavManager.Instance.CurrentFloorId) == DodOvavFloorUnlockResult.Success;
+        DodOvavManager.Instance.TryUnlockFloorWithCoin(DodOvavManager.Instance.CurrentFloorId)
+            == DodOvavFloorUnlockResult.Success;
 
     [Act("mall-fame", "answers all that tells of a new store's fame")]
     private static bool AnswerFame()

@@ -149,7 +149,12 @@ public sealed class MallHeader : MallPart
 
     private static void OpenOrders()
     {
-        if (Mall.IsOrderSystemUnlocked) GameEntry.UI.OpenUIForm(UIFormType.DodOvavOrderDialog);
-        else UIManager.Toast(TextOrdersLocked.ToLocalizedString(MallOrders.ShopsAmong(Mall.GetOrderUnlockStoreCount())));
+        if (Mall.IsOrderSystemUnlocked)
+        {
+            GameEntry.UI.OpenUIForm(UIFormType.DodOvavOrderDialog);
+            return;
+        }
+        var shops = MallOrders.ShopsAmong(Mall.GetOrderUnlockStoreCount());
+        UIManager.Toast(TextOrdersLocked.ToLocalizedString(shops));
     }
 }

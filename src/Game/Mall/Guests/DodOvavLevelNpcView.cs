@@ -88,10 +88,12 @@ public sealed class DodOvavLevelNpcView : Component
                     card.sparks.Play();
                 });
         }
-        show.Append(cardArea.Node.ScaleTo(scale * MeetScale, MeetBump)).Append(cardArea.Node.ScaleTo(scale, MeetBump)).Call(() =>
-        {
-            if (session == visit && HasActiveSession) continuation();
-        });
+        show.Append(cardArea.Node.ScaleTo(scale * MeetScale, MeetBump))
+            .Append(cardArea.Node.ScaleTo(scale, MeetBump))
+            .Call(() =>
+            {
+                if (session == visit && HasActiveSession) continuation();
+            });
         SoundManager.instance.PlaySound("meet_finish");
         return true;
     }

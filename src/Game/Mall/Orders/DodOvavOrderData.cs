@@ -65,7 +65,8 @@ public readonly record struct DodOvavOrderSlotSnapshot(int SlotId, int OrderSeri
 
 public readonly record struct DodOvavOrderProgressSnapshot(int ServicePoints, long CycleStartUnixSeconds,
     long CycleEndUnixSeconds, long NextRefreshNodeUnixSeconds, bool IsCycleCompleted, int DailyFreeRefreshUsed,
-    int DailyFreeRefreshLimit, int DailyAdRefreshUsed, int DailyAdRefreshLimit, int RefreshCoinCost, IReadOnlyList<int>? ClaimedRewardIds)
+    int DailyFreeRefreshLimit, int DailyAdRefreshUsed, int DailyAdRefreshLimit, int RefreshCoinCost,
+    IReadOnlyList<int>? ClaimedRewardIds)
 {
     public bool IsRewardClaimed(int rewardId) => ClaimedRewardIds?.Contains(rewardId) == true;
 }

@@ -1,4 +1,5 @@
 using static LumoGame.DodOvavProductionCollectResult;
+using Payment = LumoGame.DodOvavProductionAccelerationPayment;
 
 namespace LumoGame;
 
@@ -59,23 +60,23 @@ public sealed class MallProduction(DodOvavManager mall) : MallTopic(mall)
         return found;
     }
 
-    public DodOvavProductionAccelerateResult CheckHurry(int floorId, DodOvavProductionAccelerationPayment payment) =>
+    public DodOvavProductionAccelerateResult CheckHurry(int floorId, Payment payment) =>
         CheckHurry(floorId, payment, out _);
 
     /// <summary>An advertisement has been watched before.</summary>
-    public DodOvavProductionAccelerateResult Hurry(int floorId, DodOvavProductionAccelerationPayment payment)
+    public DodOvavProductionAccelerateResult Hurry(int floorId, Payment payment)
     {
         var result = CheckHurry(floorId, payment, out var batch);
         if (result != DodOvavProductionAccelerateResult.Success) return result;
         Store(batch);
-        if (payment == DodOvavProductionAccelerationPayment.Coin) Player.AddCoin(-CoinCost);
+        if (payment == Payment.Coin) Player.AddCoin(-CoinCost);
         else Data.DailyProductionAccelerationAdUsed++;
         TellStored(batch);
         return result;
     }
 
     private DodOvavProductionAccelerateResult CheckHurry(
-        int floorId, DodOvavProductionAccelerationPayment payment, out DodOvavProductionSnapshot batch)
+        int floorId, Payment payment, out DodOvavProductionSnapshot batch)
     {
         if (EnsureProductionAccelerationDailyState()) Mall.Save();
         var found = Look(floorId, out batch);
@@ -84,11 +85,11 @@ public sealed class MallProduction(DodOvavManager mall) : MallTopic(mall)
             found = Refusal(Topics.Warehouse.ValidateWarehouseStore(batch.ProductId, batch.ProductCount));
         return found != Success ? Refusal(found) : payment switch
         {
-            DodOvavProductionAccelerationPayment.Coin when Player.Model.CoinCount < CoinCost =>
+            Payment.Coin when Player.Model.CoinCount < CoinCost =>
                 DodOvavProductionAccelerateResult.InsufficientCoin,
-            DodOvavProductionAccelerationPayment.Advertisement when Data.DailyProductionAccelerationAdUsed >= DailyAdLimit =>
+            Payment.Advertisement when Data.DailyProductionAccelerationAdUsed >= DailyAdLimit =>
                 DodOvavProductionAccelerateResult.AdvertisementLimitReached,
-            DodOvavProductionAccelerationPayment.Coin or DodOvavProductionAccelerationPayment.Advertisement =>
+            Payment.Coin or Payment.Advertisement =>
                 DodOvavProductionAccelerateResult.Success,
             _ => DodOvavProductionAccelerateResult.InvalidPayment,
         };

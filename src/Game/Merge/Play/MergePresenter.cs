@@ -29,7 +29,8 @@ public sealed class MergePresenter : IMergeShopCommands, IDisposable
     public MergePresenter(MergeBoardModel board, IMergeBoardView boardView, IMergeItemCatalog itemCatalog,
         IMergeGiftBoxUseCase giftBoxUseCase, IMergeBubbleUseCase bubbleUseCase,
         IMergeMaxLevelRewardUseCase maxLevelRewardUseCase, IMergeItemRecycleUseCase itemRecycleUseCase,
-        IMergeMaxLevelGuideTracker maxLevelGuideTracker, IMergeGameplayOutput gameplayOutput, MergeItemSpriteCache itemSpriteCache)
+        IMergeMaxLevelGuideTracker maxLevelGuideTracker, IMergeGameplayOutput gameplayOutput,
+        MergeItemSpriteCache itemSpriteCache)
     {
         (catalog, bubbles, sprites) = (itemCatalog, bubbleUseCase, itemSpriteCache);
         stage = new(board, boardView);

@@ -16,16 +16,17 @@ public sealed class AppleLoginManager : BaseLoginManager
         provider.Revoked += OnRevoked;
     }
 
-    public override void SignIn(Action<BaseLoginResultModel> action) => Provider?.SignIn(["full_name", "email"], outcome =>
-    {
-        if (outcome.Identity is not { } identity)
+    public override void SignIn(Action<BaseLoginResultModel> action) =>
+        Provider?.SignIn(["full_name", "email"], outcome =>
         {
-            Log.Warning($"Sign in with Apple failed {outcome.Error ?? "Canceled"}");
-            return;
-        }
-        PrefsUtils.SetString(AppleUserIdKey, identity.UserId);
-        action(ResultOf(identity));
-    });
+            if (outcome.Identity is not { } identity)
+            {
+                Log.Warning($"Sign in with Apple failed {outcome.Error ?? "Canceled"}");
+                return;
+            }
+            PrefsUtils.SetString(AppleUserIdKey, identity.UserId);
+            action(ResultOf(identity));
+        });
 
     private static void OnRevoked(string reason)
     {

@@ -3,12 +3,14 @@ namespace LumoGame;
 /// <summary>Whom an entry of the log was meant for.</summary>
 public enum EventChannel { Analytics, UserProperty, Attribution, AppEvents, Consent }
 
-public sealed record LoggedEvent(DateTime Time, EventChannel Channel, string Name, IReadOnlyDictionary<string,
-    object?> Values)
+public sealed record LoggedEvent(DateTime Time, EventChannel Channel, string Name,
+    IReadOnlyDictionary<string, object?> Values)
 {
-    public override string ToString() =>
-        $"{Time:s} {Channel} {Name} {string.Join(' ', Values.Select(pair => FormattableString.Invariant($"{pair.Key}={pair.Value}")))}"
-            .ReplaceLineEndings(" ").TrimEnd();
+    public override string ToString()
+    {
+        var values = Values.Select(static pair => FormattableString.Invariant($"{pair.Key}={pair.Value}"));
+        return $"{Time:s} {Channel} {Name} {string.Join(' ', values)}".ReplaceLineEndings(" ").TrimEnd();
+    }
 }
 
 /// <summary>

@@ -83,11 +83,13 @@ public sealed class PurchaseRetainDialog : BaseDialog
         shopItems = showType switch { Plead => [], FirstOfferOnly => [.. offers.Take(1)], _ => offers };
         (Obj_GiftPanel.Active, Obj_Panel.Active) = (shopItems.Count > 0, shopItems.Count == 0);
         var cancelled = data.shopData.Id;
-        Offers.Show(shopItems, clicked: id => TLog.Retain_Pay_Record("retain_repay", cancelled, shownType, id), bought: id =>
+        Offers.Show(shopItems, clicked: id => Note("retain_repay", id), bought: id =>
         {
             GameEntry.UI.CloseUIForm(UIFormType.PurchaseRetainDialog);
-            TLog.Retain_Pay_Record("retain_success", cancelled, shownType, id);
+            Note("retain_success", id);
         });
+
+        void Note(string what, int id) => TLog.Retain_Pay_Record(what, cancelled, shownType, id);
     }
 
     private void Report(string what) => TLog.Retain_Record(what, data.shopData.Id, shownType,

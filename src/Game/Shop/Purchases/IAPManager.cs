@@ -112,11 +112,16 @@ public sealed partial class IAPManager : MonoSingleton<IAPManager>, IStoreListen
         });
     }
 
-    private void InitializeCore() => Guarded(() => Provider.InitializeCore(ServiceSettings.Current.Store.Environment, () =>
+    private void InitializeCore()
     {
-        Log.Info($"{TAG} The services are ready.");
-        hasServiceCoreInit = true;
-    }));
+        Guarded(() => Provider.InitializeCore(ServiceSettings.Current.Store.Environment, OnReady));
+
+        void OnReady()
+        {
+            Log.Info($"{TAG} The services are ready.");
+            hasServiceCoreInit = true;
+        }
+    }
 
     private IAPProductData ProductOf(DRShop row) => new(row.PurchaseId, CheckIfProductInApp(row) ? 0 : 1,
         new IAPOrderModel(row.PurchaseId, row.Price, ShopManager.Instance.HandleRewardStr(row.Reward)),

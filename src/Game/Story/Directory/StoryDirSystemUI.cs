@@ -33,7 +33,8 @@ public sealed partial class StoryDirSystemUI : GuiForm, IHubPage
     {
         var current = ProxyManager.userProxy.Model.ChapterID;
         GameEntry.Resource.LoadAsset((int)UIFormType.StoryCharacterDirSystemUI, callbacks: null);
-        foreach (var row in StoryDirSysHelper.GetAllCharacDirModel(StoryDirSysHelper.GetDefaultSelectedCharacter(current)))
+        var character = StoryDirSysHelper.GetDefaultSelectedCharacter(current);
+        foreach (var row in StoryDirSysHelper.GetAllCharacDirModel(character))
         {
             yield return Wait.Frame;
             var ahead = PositionOf(row.Id) - PositionOf(current);

@@ -3,8 +3,11 @@ namespace LumoGame;
 public static class TownChests
 {
     /// <summary>The week's three kinds are the smallest, the middle and the grandest of five pictures.</summary>
-    public static Sprite? Picture(this TownletWeeklyTaskData chest, bool open) =>
-        App.Current.Sprites.Get($"art/town/chests/chest-{2 * Math.Clamp(chest.TreasureChest, 0, 2) + 1}{(open ? "-open" : "")}");
+    public static Sprite? Picture(this TownletWeeklyTaskData chest, bool open)
+    {
+        var size = 2 * Math.Clamp(chest.TreasureChest, 0, 2) + 1;
+        return App.Current.Sprites.Get($"art/town/chests/chest-{size}{(open ? "-open" : "")}");
+    }
 
     /// <summary>A bubble with what a closed chest holds.</summary>
     public static void Peek(this TownletWeeklyTaskData? chest, Node at)

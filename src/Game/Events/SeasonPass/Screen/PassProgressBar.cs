@@ -43,9 +43,10 @@ public sealed class PassProgressBar : Component
 
     private static float Share(int crowns, int total) => Math.Max(0f, crowns) / Math.Max(1, total);
 
-    private Tween Count(PassProgress start, int crowns, float seconds) => Motion.Float(start.Crown, crowns, seconds, value =>
-    {
-        Shown = start with { Crown = (int)MathF.Round(value) };
-        Bar.Show(value, start.Total);
-    });
+    private Tween Count(PassProgress start, int crowns, float seconds) =>
+        Motion.Float(start.Crown, crowns, seconds, value =>
+        {
+            Shown = start with { Crown = (int)MathF.Round(value) };
+            Bar.Show(value, start.Total);
+        });
 }
