@@ -13,6 +13,7 @@ public static class LookPictures
     private const float Rounding = .16f, LidsShownAt = .9f;
 
     private static readonly Vector2 SampleSize = new(170, 150), WallSample = new(100, 350), FloorSample = new(230, 50);
+    private static readonly Vector2 BagSize = new(86, 100);
 
     // Around the face's anchor, y up.
     private static readonly Box Head = new(-100, -100, 200, 215), Face = new(-62, -72, 124, 124);
@@ -79,10 +80,19 @@ public static class LookPictures
         if (kind == "eye-shadow" && figure.Play(ShowLids)) figure.Seek(LidsShownAt);
 
         var face = figure.AnchorPlace("face") ?? default;
-        var shown = part is { } box ? new Box(face.X + box.X, face.Y + box.Y, box.Width, box.Height) : figure.Bounds;
+        var shown = part is { } box ? new Box(face.X + box.X, face.Y + box.Y, box.Width, box.Height)
+            : kind == "bag" ? WithoutStrap(figure.Bounds)
+            : figure.Bounds;
         var still = figure.Still($"look {who} {what} {portrait}", shown);
         figure.Node.Destroy();
         return alone || isMood ? still : Cut(still, default, still.Size);
+    }
+
+    // A bag hangs at the lower right of its strap, which would leave little room for it.
+    private static Box WithoutStrap(Box bag)
+    {
+        var (width, height) = (Math.Min(bag.Width, BagSize.X), Math.Min(bag.Height, BagSize.Y));
+        return new Box(bag.Max.X - width, bag.Y, width, height);
     }
 
     /// <summary>None for what is shown whole and alone.</summary>
