@@ -16,7 +16,7 @@ public sealed class TownletNpcTalkDialog : BaseDialog
 /// <summary>Somebody asks for a task, waits for it or thanks for it. What was said before stands above.</summary>
 public sealed partial class TownletNpcTalkPanel : Component
 {
-    private const float SpeakerHeight = 218, SpeakerAside = 92, HouseFromTop = 200, PauseTime = .3f;
+    private const float SpeakerHeight = 218, SpeakerAside = 118, HouseFromTop = 200, PauseTime = .3f;
 
     private static readonly Vector2 CloseUpSize = new(250, 542);
 
