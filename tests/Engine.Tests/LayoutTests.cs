@@ -45,7 +45,7 @@ public sealed class LayoutTests : IDisposable
     {
         Write("styles", Words);
         host = new HeadlessHost(new App { Files = new AssetFiles(folder) });
-        host.App.Log.Printed = (LogLevel)9;
+        host.App.Log.Printed = LogLevel.Off;
     }
 
     public void Dispose()

@@ -160,7 +160,7 @@ public sealed class ObjectTests : IDisposable
     {
         var lines = new List<LogLine>();
         host.App.Log.Written += lines.Add;
-        host.App.Log.Printed = (LogLevel)9;
+        host.App.Log.Printed = LogLevel.Off;
         var node = new Node("node");
         node.Add<Diary>().Run(Fail());
         host.Step();

@@ -60,7 +60,7 @@ public sealed class EventKitTests : HomeGame
     public void Events_that_fail_or_report_twice_neither_stop_nor_hurry_the_others()
     {
         var (features, heard) = (LevelEvents.Instance.All, new List<string>());
-        (ExpectedErrors, game.App.Log.Printed) = (1, (LogLevel)9);
+        (ExpectedErrors, game.App.Log.Printed) = (1, LogLevel.Off);
         features.Add(new Feature(_ => throw new InvalidOperationException()));
         features.Add(new Feature(_ => done => (done + done)()));
         features.Add(new Feature(_ => done => Motion.After(3, (() => heard.Add("slow")) + done), heard));

@@ -172,7 +172,7 @@ public sealed class FormTests : IDisposable
     {
         UI.OpenUIForm(First);
         UI.OpenUIForm(Second, isEnQueue: false);
-        game.App.Log.Printed = (LogLevel)9;
+        game.App.Log.Printed = LogLevel.Off;
         ((PlainDialog)UI.GetUIForm(Second)!).Fails = true;
         game.Host.Step();
         Assert.Equal((1, 1), (((PlainDialog)UI.GetUIForm(First)!).Frames, game.App.Log.Errors));
