@@ -52,6 +52,10 @@ public sealed class CollectTests() : HomeGame("level 21, collect, coins 0")
         Apply("later 5d");
         Win(500);
         Assert.Equal(50, Collect.Data.collectNum);
+        // It waits for another dialog as the game is killed.
+        GameEntry.UI.OpenUIForm(UIFormType.StreakWinPreview);
+        Assert.True(UIManager.TryGetMainPageUI(out var hub));
+        hub.HandleDialogShow(fromTileGame: true, isWin: true);
         Restart();
         game.Play("until LuckyGatheringOverDialog, tap OkButton, until LuckyGatheringDialog");
         Restart();

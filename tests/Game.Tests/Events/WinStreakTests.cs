@@ -98,6 +98,19 @@ public sealed class WinStreakTests() : HomeGame("level 41, ladder")
     }
 
     [Fact]
+    public void A_goodbye_that_still_waits_for_another_dialog_outlasts_a_kill()
+    {
+        Apply("ladder 6, later 6d");
+        GameEntry.UI.OpenUIForm(UIFormType.StreakWinPreview);
+        Streak.CheckEndAndStart(hideEntrance: null);
+        Assert.False(IsOpen(UIFormType.StreakWinOverDialog));
+        Restart();
+        game.Play("until StreakWinOverDialog, tap OkButton, until StreakWinDialog");
+        Restart();
+        Assert.False(IsOpen(UIFormType.StreakWinOverDialog));
+    }
+
+    [Fact]
     public void A_retry_that_outlasts_its_cycle_costs_nothing()
     {
         Apply("ladder 14, diamonds 1400, lives 2");

@@ -44,10 +44,10 @@ public sealed class CollectAtHome : IHomeFeature
 
     private static void EndRound(int roundsBack, Action? closed)
     {
-        Collect.TileOverState(roundsBack);
         var kind = roundsBack > 0 ? Collect.PreviousKind : Collect.Kind;
         GameEntry.UI.OpenUIForm(UIFormType.LuckyGatheringOverDialog,
-            new LuckyGatheringOverDialog.Data(kind, Collect.TileCollectOverStep - 1, closed));
+            new LuckyGatheringOverDialog.Data(kind, Collect.TileCollectOverStep - 1, closed),
+            opened: () => Collect.TileOverState(roundsBack));
     }
 
     private static void Teach(MainPageUI hub)

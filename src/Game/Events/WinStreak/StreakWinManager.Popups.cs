@@ -63,20 +63,31 @@ public sealed partial class StreakWinManager
         RewardItemGroup.GainRecordReward(Source);
         if (Data.lastCycleMaxLevel is >= 0 and var best)
         {
-            var wasShown = ShownEndDialog;
-            (ShownEndDialog, LastEndTheme) = (false, (CurrentTheme + Themes - 1) % Themes);
-            record.Change(static data => data.lastCycleMaxLevel = -1);
-            if (wasShown) GameEntry.UI.OpenUIForm(UIFormType.StreakWinDialog);
-            else OpenEndDialog(best, () => GameEntry.UI.OpenUIForm(UIFormType.StreakWinDialog));
+            LastEndTheme = (CurrentTheme + Themes - 1) % Themes;
+            if (ShownEndDialog)
+            {
+                ForgetLastCycle();
+                OpenLadder();
+            }
+            else OpenEndDialog(best, OpenLadder, ForgetLastCycle);
         }
         else if (!ShownEndDialog && (AllClaimed || TimedOut))
         {
-            (ShownEndDialog, LastEndTheme) = (true, CurrentTheme);
-            OpenEndDialog(Data.maxState);
+            LastEndTheme = CurrentTheme;
+            OpenEndDialog(Data.maxState, opened: () => ShownEndDialog = true);
             hideEntrance?.Invoke();
         }
+
+        static void OpenLadder() => GameEntry.UI.OpenUIForm(UIFormType.StreakWinDialog);
     }
 
-    public static void OpenEndDialog(int best, Action? closed = null) =>
-        GameEntry.UI.OpenUIForm(UIFormType.StreakWinOverDialog, new StreakWinOverPanel.Data(best, closed));
+    public static void OpenEndDialog(int best, Action? closed = null, Action? opened = null) =>
+        GameEntry.UI.OpenUIForm(
+            UIFormType.StreakWinOverDialog, new StreakWinOverPanel.Data(best, closed), opened: opened);
+
+    private void ForgetLastCycle()
+    {
+        ShownEndDialog = false;
+        record.Change(static data => data.lastCycleMaxLevel = -1);
+    }
 }
