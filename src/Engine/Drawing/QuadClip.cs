@@ -6,8 +6,8 @@ namespace Engine;
 /// </summary>
 internal static class QuadClip
 {
-    /// <summary>A quad has at most eight corners after its cuts, which make three quads.</summary>
-    public const int MostParts = 3;
+    /// <summary>Each of its two triangles has at most seven corners after the cuts, which make three quads.</summary>
+    public const int MostParts = 6;
 
     public static bool Needs(in DrawnQuad quad, Box seen)
     {
@@ -17,12 +17,22 @@ internal static class QuadClip
         return false;
     }
 
-    /// <summary>Fills in what is left of the quad, and answers how many parts that are.</summary>
+    /// <summary>
+    /// Fills in what is left of the quad, and answers how many parts that are. Its triangles are cut one by one, for
+    /// in the bend of a band they may lie across each other.
+    /// </summary>
     public static int Cut(in DrawnQuad quad, Box seen, Span<DrawnQuad> parts)
     {
-        Span<Spot> spots = stackalloc Spot[8], others = stackalloc Spot[8];
-        for (var i = 0; i < 4; i++) spots[i] = new Spot(quad.Place[i], quad.Source[i], quad.Color[i]);
-        var count = 4;
+        var made = CutTriangle(quad, 1, seen, parts);
+        return made + CutTriangle(quad, 2, seen, parts[made..]);
+    }
+
+    /// <summary>The triangle of the quad's first corner, the given one and the next.</summary>
+    private static int CutTriangle(in DrawnQuad quad, int corner, Box seen, Span<DrawnQuad> parts)
+    {
+        Span<Spot> spots = stackalloc Spot[7], others = stackalloc Spot[7];
+        (spots[0], spots[1], spots[2]) = (Spot.Of(quad, 0), Spot.Of(quad, corner), Spot.Of(quad, corner + 1));
+        var count = 3;
         foreach (var (axis, edge, side) in (ReadOnlySpan<(int, float, int)>)
             [(0, seen.X, 1), (0, seen.Max.X, -1), (1, seen.Y, 1), (1, seen.Max.Y, -1)])
         {
@@ -61,6 +71,9 @@ internal static class QuadClip
 
     private readonly record struct Spot(Vector2 Place, Vector2 Source, uint Color)
     {
+        public static Spot Of(in DrawnQuad quad, int corner) =>
+            new(quad.Place[corner], quad.Source[corner], quad.Color[corner]);
+
         public Spot Towards(in Spot other, float share) => new(Vector2.Lerp(Place, other.Place, share),
             Vector2.Lerp(Source, other.Source, share),
             Color == other.Color ? Color : Mixed(Color, other.Color, share));
