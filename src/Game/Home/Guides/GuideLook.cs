@@ -44,7 +44,7 @@ internal sealed record GuideLook(string? Text, float TipsY, Vector2 Arrow, float
         (Dimen1, MatchGameEntry2) => Below(null, 0, .5f, 2.3f),
         (Dimen1, TaskBtnClick2) => Above(TextSecondTask),
         (Dimen1, TaskItemClick2) => Below(TextSecondCell, -170, 1, 2.3f),
-        (Dimen2, BoardBoosterUnlock) => Below(TextBoosters, -165, .7f, 2.3f),
+        (Dimen2, BoardBoosterUnlock) => Below(TextBoosters, -165, .7f, 2.1f),
         (Dimen3, CollectTile) => new(CollectText, -150, new(70, 0), Left) { ShortHole = true },
         (Dimen3, TownletGuideEntry) => new(Say(TextTownEntry), -90, new(0, 60), Down) { TipsX = 105, Dims = false },
         (Dimen3, TownletGuideMap) => new(Say(TextTownMap), -200, new(0, 60), Down, 2),
