@@ -37,11 +37,13 @@ public static class EffectMoveManager
 
     public static bool ShowCoinAnimation(Node from, Node? to, bool consume, Action? completion = null,
         bool sound = true) =>
-        FlyOrFinish(to, completion, target => Overlay.ShowCoin(from, target, consume, completion, sound));
+        FlyOrFinish(to, completion, target => Overlay.ShowCoin(from, target, consume, completion, sound,
+            ReachTargetBlock: consume ? null : arrival => TellWithFirst(arrival, TellCoins)));
 
     public static bool ShowDiamondAnimation(Node from, Node? to, bool consume, Action? completion = null,
         bool sound = true) =>
-        FlyOrFinish(to, completion, target => Overlay.ShowDiamond(from, target, consume, completion, sound));
+        FlyOrFinish(to, completion, target => Overlay.ShowDiamond(from, target, consume, completion, sound,
+            ReachTargetBlock: consume ? null : arrival => TellWithFirst(arrival, TellDiamonds)));
 
     public static bool ShowPiecesAnimation(Node from, Node? to, bool consume, Action? completion = null,
         bool sound = true) =>
@@ -142,6 +144,12 @@ public static class EffectMoveManager
     private static void TellCoins() => EventManager.Instance.NotifyEvent(Constant.Event.UserDataCoinChangeNotify);
 
     private static void TellDiamonds() => EventManager.Instance.NotifyEvent(Constant.Event.UserDataDiamondChangeNotify);
+
+    // A flight ends a good while after its last arrival: the counter must not wait for that.
+    private static void TellWithFirst(int arrival, Action tell)
+    {
+        if (arrival == 0) tell();
+    }
 
     private static bool FlyOrFinish(Node? to, Action? completion, Action<Node> fly)
     {

@@ -2,6 +2,9 @@ namespace LumoGame;
 
 public sealed class TaskFeedbackData
 {
+    // East Asian scripts have their own.
+    private static readonly char[] Colons = [':', '：'];
+
     /// <summary>In the player's language.</summary>
     public string text = "";
 
@@ -35,9 +38,11 @@ public sealed class TaskFeedbackData
         var other = GameEntry.DataTable.Rows<DRCharacters>()
             .FirstOrDefault(row => row.IsHuman == 1
                 && written.StartsWith($"{row.CharacDirSysName}: ", StringComparison.Ordinal));
+        var text = id == -1 ? written : $"{id}".ToLocalizedString();
         return new TaskFeedbackData
         {
-            text = id == -1 ? written : $"{id}".ToLocalizedString(),
+            // The portrait beside it says who speaks.
+            text = other is null ? text : text[(text.IndexOfAny(Colons) + 1)..].TrimStart(),
             SpriteName = other is not null ? $"{other.CharacDirSysIcon}/neutral"
                 : SkinTables.IsNamed(task.FeedBackIcon) ? task.FeedBackIcon : "",
             IsUndertake = task.FeedBackUnderTake && other is null,
