@@ -5,7 +5,8 @@ namespace LumoGame;
 /// </summary>
 public sealed class LevelRewardProcessBar : Component
 {
-    private const string TextLevelsLeft = "1020603", TextReached = "30731", TextNewPiece = "1020701";
+    private const string TextLevelsLeft = "1020603", TextInBag = "30731", TextNewPiece = "1020701",
+        TextUnlocked = "1021905";
     private const float FillTime = 1;
 
     public Label caption = null!, countText = null!;
@@ -25,7 +26,12 @@ public sealed class LevelRewardProcessBar : Component
         var following = LevelRewardProcessManager.Instance.Following(milestone);
         latter.Node.Active = following is not null;
         if (following is not null) latter.Init(following);
-        var reached = milestone.RewardType == (int)LevelRewardType.NewTile ? TextNewPiece : TextReached;
+        var reached = (LevelRewardType)milestone.RewardType switch
+        {
+            LevelRewardType.NewTile => TextNewPiece,
+            LevelRewardType.NewActivity => TextUnlocked,
+            _ => TextInBag,
+        };
         caption.Text = won == levels ? reached.ToLocalizedString() : TextLevelsLeft.ToLocalizedString(levels - won);
         ShowProgress(won - 1);
     }
