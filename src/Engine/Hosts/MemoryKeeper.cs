@@ -6,17 +6,15 @@ namespace Engine;
 /// <summary>Hands memory back to the system while a window runs; nothing else would.</summary>
 internal sealed class MemoryKeeper(App app, GpuPainter painter)
 {
-    private const double Interval = 1, PackInterval = 10;
+    private const double Interval = 1, RestInterval = 10;
 
     /// <summary>After so much growth of the heap it is worth looking for what has died in it.</summary>
     private const long HeapGrowth = 8 << 20;
 
-    /// <summary>
-    /// A heap with more gaps is packed. That stops the game, so it waits for a rest or a covered screen.
-    /// </summary>
+    /// <summary>A heap with more gaps is packed.</summary>
     private const long MostGaps = 16 << 20;
 
-    private double due, packDue;
+    private double due, restDue;
     private long heapThen;
     private volatile bool collected;
     private Task trimming = Task.CompletedTask;
@@ -26,7 +24,7 @@ internal sealed class MemoryKeeper(App app, GpuPainter painter)
     {
         var covered = app.Pace.TakeCovered();
         if (app.Clock.RealNow < due && !covered) return;
-        if ((covered || app.Pace.Limit is not null) && app.Clock.RealNow > packDue && Gaps > MostGaps) Pack();
+        if ((covered || app.Pace.Limit is not null) && app.Clock.RealNow > restDue) TidyAtRest();
         due = app.Clock.RealNow + Interval;
         painter.Tidy();
         if (trimming.IsCompleted) trimming = Task.Run(Trim);
@@ -35,9 +33,16 @@ internal sealed class MemoryKeeper(App app, GpuPainter painter)
     private static long Gaps =>
         GC.GetGCMemoryInfo().TotalCommittedBytes - GC.GetTotalMemory(forceFullCollection: false);
 
+    /// <summary>What takes so long that a frame would come late.</summary>
+    private void TidyAtRest()
+    {
+        restDue = app.Clock.RealNow + RestInterval;
+        painter.ClearPasses();
+        if (Gaps > MostGaps) Pack();
+    }
+
     private void Pack()
     {
-        packDue = app.Clock.RealNow + PackInterval;
         var start = Stopwatch.GetTimestamp();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         collected = true;

@@ -17,7 +17,7 @@ internal static unsafe class NativeHeap
         var set = (delegate* unmanaged<int, int, int>)Find("mallopt");
         if (set is null) return;
         set(TrimThreshold, 256 << 10);
-        set(MapThreshold, 512 << 10);
+        set(MapThreshold, 128 << 10);
         set(MostArenas, 2);
     }
 
