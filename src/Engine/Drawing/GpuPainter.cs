@@ -92,8 +92,11 @@ public sealed partial class GpuPainter(App app, GRContext context) : Painter(app
     private protected override SKImage Painted()
     {
         context.Flush();
-        using var picture = target!.Snapshot(ScreenPart);
-        return picture.ToRasterImage(true);
+        // While nothing new is drawn, the library hands out the same picture again: perhaps that of what rests.
+        var picture = target!.Snapshot(ScreenPart);
+        var copy = picture.ToRasterImage(true);
+        if (picture != stillPicture) picture.Dispose();
+        return copy;
     }
 
     private protected override SKSurface MakeSurface(SKImageInfo info) =>
