@@ -12,11 +12,13 @@ public sealed partial class GpuPainter
     private const int Places = 24, LargeSide = 1024, SmallSide = 8, Fills = 32;
 
     private readonly bool drawsWithoutCard = Renderer().Contains("llvmpipe");
+    private int clearedAt;
 
-    /// <summary>Gives every place a tiny pass. It takes some milliseconds.</summary>
+    /// <summary>Gives every place a tiny pass, if anything was drawn since. It takes some milliseconds.</summary>
     internal void ClearPasses()
     {
-        if (!drawsWithoutCard) return;
+        if (!drawsWithoutCard || clearedAt == Pass) return;
+        clearedAt = Pass;
         using var haze = new SKPaint { Color = SKColors.White.WithAlpha(1) };
         // While the large pass takes its time, the small ones can't share a place.
         SKSurface[] passes = [MakeSurface(LargeSide), .. Enumerable.Repeat(SmallSide, Places).Select(MakeSurface)];
