@@ -5,7 +5,12 @@ public sealed partial class HeadlessHost : IHost, IDisposable
 {
     public const float FrameTime = 1 / 60f;
 
-    public HeadlessHost(App? app = null) => App = app ?? new App();
+    public HeadlessHost(App? app = null)
+    {
+        App = app ?? new App();
+        // A game lives through the same frames on every machine.
+        App.Pace.SpareTime = double.PositiveInfinity;
+    }
 
     public App App { get; }
 

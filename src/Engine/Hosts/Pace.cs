@@ -13,6 +13,9 @@ public sealed class Pace(App app)
 
     public bool Focused { get; set; } = true;
 
+    /// <summary>The seconds of a frame that may go to work which could also wait for the next.</summary>
+    public double SpareTime { get; set; } = .008;
+
     /// <summary>The most frames a second; none while the display sets the pace.</summary>
     public double? Limit =>
         Now < lastInput + AfterInput ? null

@@ -9,9 +9,6 @@ public enum HasAssetResult { NotExist = 0, Asset = 2, Binary = 3 }
 /// </summary>
 public sealed partial class ResourceComponent : FrameworkComponent
 {
-    // A frame spends this long on waiting loads, and always finishes one.
-    private const double Budget = .008;
-
     private readonly PriorityQueue<Request, (int Priority, int Number)> waiting = new();
     private readonly Queue<(Action Work, int Frame)> idle = new();
     private readonly Dictionary<(Type Type, string Name), object> loaded = [];
@@ -84,7 +81,8 @@ public sealed partial class ResourceComponent : FrameworkComponent
     {
         // A frame that asks for something has enough to do.
         var frame = Node.App.Clock.Frame;
-        for (var start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start).TotalSeconds < Budget;)
+        var spareTime = Node.App.Pace.SpareTime;
+        for (var start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start).TotalSeconds < spareTime;)
             if (waiting.TryPeek(out var request, out _) && request.Frame < frame)
                 Node.App.Guard(this, waiting.Dequeue(), Answer);
             else if (waiting.Count == 0 && idle.TryPeek(out var work) && work.Frame < frame)
