@@ -116,6 +116,18 @@ public sealed class InterstitialTests : HomeGame
     }
 
     [Fact]
+    public void One_whose_end_the_provider_forgets_ends_by_the_clock()
+    {
+        Begin("level 41, interstitials-known");
+        var closed = 0;
+        Assert.True(AdManager.Instance.showInterstitialAD(AdsTuKey.AD_inter_chapter, _ => closed++));
+        game.Play("until Poster, service Interstitial Silent, gone Poster, service Interstitial Working");
+        Assert.Equal((true, 0), (AdManager.Instance.isShowingAds, closed));
+        Host.Run(300);
+        Assert.Equal((false, 1), (AdManager.Instance.isShowingAds, closed));
+    }
+
+    [Fact]
     public void With_their_removal_bought_neither_banner_nor_interstitial_comes()
     {
         Begin($"level 41, interstitials-known, bought {RemoveAdsRow}");

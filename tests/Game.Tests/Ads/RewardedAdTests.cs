@@ -64,6 +64,22 @@ public sealed class RewardedAdTests() : HomeGame("level 41")
     }
 
     [Fact]
+    public void An_advert_whose_end_the_provider_forgets_ends_by_the_clock_and_the_next_one_works()
+    {
+        Ask();
+        game.Play("until Poster, service RewardedAd Silent, gone Poster, service RewardedAd Working");
+        Host.Run(240);
+        Ask();
+        Assert.Equal(["shown"], heard);
+        Host.Run(60);
+        Assert.Equal(["shown", "close"], heard);
+
+        Ask();
+        game.Play("watch-ad, wait 1");
+        Assert.Equal(["shown", "close", "shown", "reward", "close"], heard);
+    }
+
+    [Fact]
     public void A_slow_load_is_waited_for_also_when_a_reload_falls_into_the_wait()
     {
         Host.Run(1);

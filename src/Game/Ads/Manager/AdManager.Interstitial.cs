@@ -95,7 +95,7 @@ public sealed partial class AdManager
         InterAdUtils.ValidLevelCount = 0;
         ActivityEventManager.OnInterstitialDisplayedEvent();
         recordShown(ADType.FullScreen, info);
-        isShowingAds = true;
+        BeginShow(() => OnInterstitialDismissed(unit, info));
         RememberNetwork(info);
     }
 
@@ -116,7 +116,7 @@ public sealed partial class AdManager
     {
         InterAdUtils.OnInterAdShown();
         loadInterstitialAD(unit);
-        isShowingAds = false;
+        EndShow();
         AdHelper.ClearPersistenceAdInfo(success: true);
         AdHelper.ClearPersistenceAdInfoClose();
         Take(ref interstitialCloseAction)?.Invoke(unit);

@@ -70,7 +70,13 @@ public sealed partial class AdManager
     {
         DebugLogUtils.Log("Rewarded ad displayed");
         if (unit == AdsTuKey.AD_UNIT_REWARD) recordShown(ADType.Reward, info);
-        (isShowingAds, isClickShowewAd) = (true, false);
+        isClickShowewAd = false;
+        BeginShow(() =>
+        {
+            // Who hears now that it was closed must not be paid later.
+            showing.Reward = null;
+            OnRewardedAdDismissed(unit, info);
+        });
         RewardAdShownTotalCount++;
         Node.App.Post(() => UserArpManager.Instance.OnUserAdIpuChange(RewardAdShownTotalCount));
         RememberNetwork(info);
@@ -121,7 +127,8 @@ public sealed partial class AdManager
     private void EndRewardedShow(string unit)
     {
         if (isClickShowewAd) UIManager.CloseLoading();
-        isShowingAds = isClickShowewAd = false;
+        isClickShowewAd = false;
+        EndShow();
         OopsManage.Instance.ResetOopsKey();
         loadRewardedAD(unit);
     }

@@ -6,7 +6,11 @@ public sealed partial class AdManager : MonoSingleton<AdManager>
     private const string BlockAdCacheKey = "kAdManagerBlockAdCache";
     private const float BannerCheckDelay = 1, InterCheckDelay = 3;
 
+    /// <summary>No advertisement lasts as long with its last page: its provider has forgotten to tell the end.</summary>
+    private const float LongestShowSeconds = 300;
+
     private bool isInitAdManager, debuggerWanted;
+    private OwnedTimer? showLimit;
 
     /// <summary>Another one has to be set before <see cref="Init"/>.</summary>
     public IAdProvider Provider { get; set; } = new LocalAdProvider();
@@ -54,6 +58,18 @@ public sealed partial class AdManager : MonoSingleton<AdManager>
     {
         CheckInterAdOnUpdate();
         CheckRewardedAdOnUpdate();
+    }
+
+    private void BeginShow(Action end)
+    {
+        isShowingAds = true;
+        showLimit = After(LongestShowSeconds, end, realTime: true);
+    }
+
+    private void EndShow()
+    {
+        isShowingAds = false;
+        showLimit?.Cancel();
     }
 
     private void InitializeMediationSdk()

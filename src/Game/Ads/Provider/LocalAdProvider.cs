@@ -73,6 +73,7 @@ public sealed class LocalAdProvider : IAdProvider
             var info = Describe(type, adUnitId) with { Placement = placement };
             Stage.Play(type == ADType.Reward, clicked: () => tell.Clicked?.Invoke(adUnitId, info), ended: watched =>
             {
+                if (StandIns.StateOf(ServiceOf(type)) == ServiceState.Silent) return;
                 if (watched && type == ADType.Reward) tell.Rewarded?.Invoke(adUnitId, new AdReward(Network, 1));
                 tell.Hidden?.Invoke(adUnitId, info);
             });
