@@ -102,6 +102,15 @@ public sealed class TownTaskTests() : HomeGame("town")
     }
 
     [Fact]
+    public void A_timed_task_runs_out_unseen_by_the_date_not_by_the_frames()
+    {
+        Apply("town-task 0 402, town-timed 0");
+        game.App.Clock.ShiftDate(TimeSpan.FromHours(9));
+        game.Play("wait 2");
+        Assert.NotEqual(402, Board.Tasks[0].TaskID);
+    }
+
+    [Fact]
     public void A_claimed_card_pack_and_a_full_chest_outlast_a_kill_and_the_end_of_the_week()
     {
         Apply("town-task 1 301, town-timed 1, town-progress 1, town-week 4");

@@ -176,11 +176,16 @@ public sealed partial class TownletTaskManager : MonoSingleton<TownletTaskManage
         }
     }
 
+    /// <summary>Asks the date every second, as a window that is minimised lives through no frames.</summary>
     private void WatchExpiry()
     {
         expiry?.Cancel();
+        expiry = null;
         var running = Tasks.Where(static task => task is { RunsOut: true, SecondsLeft: > 0 });
-        if (running.MinBy(static task => task.SecondsLeft) is { } next)
-            expiry = After((float)next.SecondsLeft + 1, CheckTimeLimitTask, realTime: true);
+        if (running.MinBy(static task => task.SecondsLeft) is not { } next) return;
+        expiry = Every(1, () =>
+        {
+            if (next.SecondsLeft <= 0) CheckTimeLimitTask();
+        }, realTime: true);
     }
 }
