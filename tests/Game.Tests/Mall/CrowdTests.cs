@@ -118,6 +118,19 @@ public sealed class CrowdTests() : HomeGame("mall-done, residents 401 402 403")
     }
 
     [Fact]
+    public void A_full_mall_is_busy_from_the_first_moment_on()
+    {
+        const int Moments = 8;
+        game.Play("tap DodOvavBtn, wait 1");
+        for (var moment = 0; moment < Moments; moment++)
+        {
+            var inside = People.Crowd!.Everybody.Count(static shopper => shopper is { IsOutside: false, Alpha: > 0 });
+            Assert.True(inside * 2 >= People.Crowd.Stores.Count(static store => store.IsOpen) * 3, $"{inside} inside");
+            game.Play("mall-crowd 20");
+        }
+    }
+
+    [Fact]
     public void Nobody_moves_while_a_store_opens()
     {
         game.Play("tap DodOvavBtn, wait 3");

@@ -96,8 +96,7 @@ internal sealed class ShopperRoute(MallCrowd crowd)
                 break;
             case ShopperState.Stands:
                 ShowNextFeeling(shopper);
-                if (shopper.Aim == ShopperAim.Look && Luck.Value < Rules.LooksOn
-                    && TryFindPlace(shopper, shopper.Store!))
+                if (Luck.Value < Rules.LooksOn && TryFindPlace(shopper, shopper.Store!))
                     shopper.State = ShopperState.WalksInStore;
                 else GoOn(shopper);
                 break;
