@@ -155,6 +155,16 @@ public sealed class WinStreakTests() : HomeGame("level 41, ladder")
         Assert.False(NewPlayerGuideUI.IsGuideSlotOccupied);
     }
 
+    [Fact]
+    public void The_ladders_level_button_starts_the_level_before_whatever_waits_at_home()
+    {
+        GameEntry.UI.OpenUIForm(UIFormType.StreakWinDialog);
+        GameEntry.UI.OpenUIForm(UIFormType.StreakWinPreview);
+        game.Play("wait 1, tap PlayButton, until LevelGoalDialog");
+        Assert.False(IsOpen(UIFormType.StreakWinPreview));
+        game.Play("tap CloseButton, until StreakWinPreview");
+    }
+
     [Theory]
     [InlineData(1, 9)]
     [InlineData(2, 2.5f)]

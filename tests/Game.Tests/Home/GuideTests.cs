@@ -124,6 +124,28 @@ public sealed class GuideTests() : HomeGame("guide 2")
         Assert.False(NewPlayerGuideUI.IsGuideSlotOccupied);
     }
 
+    [Fact]
+    public void A_lesson_of_the_hub_waits_until_the_player_has_left_a_page_and_keeps_no_lesson_of_the_page_away()
+    {
+        UIManager.TryGetMainPageUI(out var hub);
+        hub!.ClickTileThemeBtn();
+        foreach (var key in new[] { "hub", "hub too" })
+        {
+            var lesson = Request(key, queued: true);
+            lesson.HighlightTarget = hub.ThreeMatchBtn.Node;
+            Assert.True(NewPlayerGuideUI.ShowCustomGuide(lesson));
+        }
+        Assert.False(NewPlayerGuideUI.IsShowing);
+        Assert.True(NewPlayerGuideUI.ShowCustomGuide(Request("page")));
+        NewPlayerGuideUI.CloseCustomGuide();
+        Assert.False(NewPlayerGuideUI.IsShowing);
+
+        hub.ClickHomeBtn();
+        Assert.True(NewPlayerGuideUI.IsCustomGuideShowing("hub"));
+        NewPlayerGuideUI.CloseCustomGuide();
+        Assert.True(NewPlayerGuideUI.IsCustomGuideShowing("hub too"));
+    }
+
     [Theory]
     [InlineData(2f, true, true)]
     [InlineData(.5f, true, false)]

@@ -75,9 +75,8 @@ public sealed class CoinRushDlgPanel : DialogPanel
         helpButton.Clicked.Add(() => GameEntry.UI.OpenUIForm(UIFormType.CoinRushTipDialog, data!.RushType));
         goButton.Clicked.Add(() =>
         {
-            var leadsOn = LeadsOn;
-            OnCloseButton();
-            if (leadsOn) ThreeMatchUtils.JumpTosThreeMatch(CoinRushManager.Source);
+            if (LeadsOn) ThreeMatchUtils.LeaveForLevel(CoinRushManager.Source, OnCloseButton);
+            else OnCloseButton();
         });
     }
 

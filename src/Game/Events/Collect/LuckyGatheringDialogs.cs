@@ -23,11 +23,8 @@ public abstract class CollectDialog : BaseDialog
         kind.Dye(Node);
     }
 
-    private void PlayGame()
-    {
-        Close(ignoreFade: true);
-        ThreeMatchUtils.JumpTosThreeMatch(nameof(LuckyGatheringDialog));
-    }
+    private void PlayGame() =>
+        ThreeMatchUtils.LeaveForLevel(nameof(LuckyGatheringDialog), () => Close(ignoreFade: true));
 }
 
 /// <summary>Invites to a round.</summary>

@@ -113,8 +113,8 @@ public sealed class PopularityRacePanel : DialogPanel
     private void OnclickGotoPlay()
     {
         var plays = !Race.IsEnd && !GameEntry.UI.HasUIForm(UIFormType.LevelGoalDialog);
-        Leave();
-        if (plays) ThreeMatchUtils.JumpTosThreeMatch(PopularityRaceManager.Source);
+        if (plays) ThreeMatchUtils.LeaveForLevel(PopularityRaceManager.Source, Leave);
+        else Leave();
     }
 
     private void Leave()

@@ -2,7 +2,7 @@ namespace LumoGame;
 
 public sealed partial class NewPlayerGuideUI
 {
-    /// <summary>A guide is shown or waits; features look here before they ask for one of their own.</summary>
+    /// <summary>A guide is shown or comes next; features look here before they ask for one of their own.</summary>
     public static bool IsGuideSlotOccupied => IsShowing || HasQueuedNewPlayerGuide();
 
     private static NewPlayerGuideRequest? Custom => Open is { step: null } form ? form.shown : null;
@@ -32,7 +32,17 @@ public sealed partial class NewPlayerGuideUI
     public static bool IsCustomGuideQueued(NewPlayerGuideRequest request) =>
         Queue.Exists(Waiting(other => other.IsSameAs(request)));
 
-    public static bool HasQueuedNewPlayerGuide() => Queue.Exists(entry => entry.uiType == (int)Overlay);
+    /// <summary>Those of the hub, which wait until the player has left a page, don't keep that page's away.</summary>
+    public static bool HasQueuedNewPlayerGuide() =>
+        Queue.Exists(static entry => entry.uiType == (int)Overlay && GameEntry.UI.IsWelcome(entry));
+
+    internal static bool IsOfHub(object? guide) => guide switch
+    {
+        ClassicGuide step => step.Form == Hub,
+        NewPlayerGuideRequest { HighlightTarget: { } target } => target.Alive()
+            && UIManager.TryGetMainPageUI(out var hub) && target.IsUnder(hub.Node),
+        _ => false,
+    };
 
     /// <summary>Closes the one that is shown; those that wait stay.</summary>
     public static void CloseCustomGuide()
@@ -59,13 +69,8 @@ public sealed partial class NewPlayerGuideUI
             ? Open!.Raise(temporaryTarget, clickable: true)
             : null;
 
-    // The opener keeps only one waiting entry of a form, and would lose a second guide.
-    private static bool OpenOrWait(object guide, bool mayWait)
-    {
-        if (!mayWait || !HasQueuedNewPlayerGuide()) return GameEntry.UI.OpenUIForm(Overlay, guide, mayWait) is not null;
-        if (!Queue.Exists(entry => guide.Equals(entry.userData))) Queue.Add(new SingleUIInfo((int)Overlay, guide));
-        return true;
-    }
+    private static bool OpenOrWait(object guide, bool mayWait) =>
+        GameEntry.UI.OpenUIForm(Overlay, guide, mayWait) is not null;
 
     private static void Drop(Func<NewPlayerGuideRequest, bool> matches)
     {

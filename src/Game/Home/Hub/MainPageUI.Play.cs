@@ -15,4 +15,11 @@ public partial class MainPageUI
         TLog.level_entrance();
         EventManager.Instance.NotifyEvent(Constant.Event.UIMainButtonRefresh);
     }
+
+    /// <summary>As if the player had closed a dialog or a page and pressed the level's button at once.</summary>
+    public static void LeaveForLevel(Action leave) => GameEntry.UI.AheadOfQueue(() =>
+    {
+        leave();
+        if (UIManager.TryGetMainPageUI(out var hub)) hub.ClickThreeMatchBtn();
+    });
 }

@@ -45,10 +45,12 @@ public sealed class MergeGiftBoxGetPanel : DialogPanel
     protected override void OnCreated() => Btn_Play.Clicked.Add(() =>
     {
         Btn_Play.Interactable = false;
-        Dialog.Close(ignoreFade: true);
-        MergeMainDialog.CloseForMainBottomSwitch();
-        if (UIManager.TryGetMainPageUI(out var hub)) hub.ClickHomeBtn();
-        DodOvavSound.PrepareForMatchEntry();
-        ThreeMatchUtils.JumpTosThreeMatch(Source);
+        ThreeMatchUtils.LeaveForLevel(Source, () =>
+        {
+            Dialog.Close(ignoreFade: true);
+            MergeMainDialog.CloseForMainBottomSwitch();
+            if (UIManager.TryGetMainPageUI(out var hub)) hub.ClickHomeBtn();
+            DodOvavSound.PrepareForMatchEntry();
+        });
     });
 }

@@ -56,9 +56,9 @@ public sealed class NotEnoughCoinDialog : BaseDialog
         if (AdRoasManger.Instance.IsAdUser) NativeAdBridge.Hide();
     }
 
-    private void LeadsTo(Button button, Action go) => button.Clicked.Add(() =>
+    private void LeadsTo(Button button, Action go) => button.Clicked.Add(() => UI.AheadOfQueue(() =>
     {
         Close(ignoreFade: true);
         go();
-    });
+    }));
 }

@@ -28,15 +28,17 @@ public static partial class UIExtension
         bool isEnQueue = true, bool jumpTheQueue = false, Action? opened = null)
     {
         if (IsShut(formId) || GameEntry.DataTable.Row<DRUIForm>(formId) is not { } row) return null;
-        // Guides have rules of their own, and a waiting one would keep those of the open page away.
+        // A guide may come while a page is opened for it, so what it points at decides whether it disturbs.
         var request = new SingleUIInfo(formId, userData)
         {
-            IsUnasked = uiComponent.OpensUnasked && formId != (int)UIFormType.NewUserGuideUI,
+            IsUnasked = formId == (int)UIFormType.NewUserGuideUI
+                ? NewPlayerGuideUI.IsOfHub(userData)
+                : uiComponent.OpensUnasked,
             Opened = opened,
         };
         if (isEnQueue && uiComponent.MustWait(row, request))
         {
-            if (uiComponent.GetUIInfoFromCache(formId) is null || row.AllowMultiInstance)
+            if (row.AllowMultiInstance || !uiComponent.CacheUIInfo.Exists(request.Repeats))
                 uiComponent.CacheUIInfo.Insert(jumpTheQueue ? 0 : uiComponent.CacheUIInfo.Count, request);
             return -1;
         }
@@ -77,7 +79,7 @@ public static partial class UIExtension
         (row.Mutex || uiComponent.OpensUnasked && RewardForms.Contains(row.Id))
         && (uiComponent.IsFloorTaken() || !uiComponent.IsWelcome(request));
 
-    private static bool IsWelcome(this UIComponent uiComponent, SingleUIInfo request) =>
+    internal static bool IsWelcome(this UIComponent uiComponent, SingleUIInfo request) =>
         !request.IsUnasked || !uiComponent.IsPlayerAway();
 
     /// <summary>She is in the shop or on a page, where nothing that comes unasked disturbs her.</summary>
@@ -91,6 +93,10 @@ public static partial class UIExtension
     /// <summary>An exclusive dialog or a reward is shown, apart from the form that is just closing.</summary>
     public static bool IsFloorTaken(this UIComponent uiComponent, int closingId = 0) =>
         uiComponent.HasMutexUI() || RewardForms.Any(form => form != closingId && uiComponent.IsExist(form));
+
+    // Several guides may wait in the one overlay that shows them.
+    private static bool Repeats(this SingleUIInfo request, SingleUIInfo waiting) => request.uiType == waiting.uiType
+        && (request.uiType != (int)UIFormType.NewUserGuideUI || Equals(request.userData, waiting.userData));
 
     private static string GroupOf(DRUIForm row) => $"{row.UIGroupName}-{row.UIResolution}";
 

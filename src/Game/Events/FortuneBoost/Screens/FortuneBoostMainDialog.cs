@@ -98,11 +98,7 @@ public sealed class FortuneBoostMainPanel : DialogPanel
         else Ladder.ScrollToNext();
     }
 
-    private void OnGoPlay()
-    {
-        Dialog.Close(ignoreFade: true);
-        ThreeMatchUtils.JumpTosThreeMatch("");
-    }
+    private void OnGoPlay() => ThreeMatchUtils.LeaveForLevel("", () => Dialog.Close(ignoreFade: true));
 
     private void OnGetAdReward()
     {

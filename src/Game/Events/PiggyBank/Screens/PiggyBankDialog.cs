@@ -97,11 +97,7 @@ public sealed class PiggyBankDlgPanel : DialogPanel
         Dialog.AnimaClose();
     }
 
-    private void ClickGoBtn()
-    {
-        Dialog.Close(ignoreFade: true);
-        ThreeMatchUtils.JumpTosThreeMatch("piggy_bank");
-    }
+    private void ClickGoBtn() => ThreeMatchUtils.LeaveForLevel("piggy_bank", () => Dialog.Close(ignoreFade: true));
 
     private void OnAdRewardGet()
     {

@@ -65,11 +65,7 @@ public sealed class StreakWinDlgPanel : DialogPanel
     protected override void OnCreated()
     {
         ladder.Stepped += step => streakText.Text = $"{step}";
-        playButton.Clicked.Add(() =>
-        {
-            Dialog.Close(ignoreFade: true);
-            if (UIManager.TryGetMainPageUI(out var hub)) hub.ClickThreeMatchBtn();
-        });
+        playButton.Clicked.Add(() => MainPageUI.LeaveForLevel(() => Dialog.Close(ignoreFade: true)));
     }
 
     private IEnumerator<Wait> Climb(int from, int to)

@@ -26,11 +26,6 @@ public sealed class StreakWinPreviewPanel : DialogPanel
         }
     }
 
-    protected override void OnCreated() => playButton.Clicked.Add(JumpTosThreeMatch);
-
-    private void JumpTosThreeMatch()
-    {
-        Dialog.Close(ignoreFade: true);
-        if (UIManager.TryGetMainPageUI(out var hub)) hub.ClickThreeMatchBtn();
-    }
+    protected override void OnCreated() =>
+        playButton.Clicked.Add(() => MainPageUI.LeaveForLevel(() => Dialog.Close(ignoreFade: true)));
 }

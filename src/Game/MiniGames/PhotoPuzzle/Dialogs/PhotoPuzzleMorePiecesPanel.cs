@@ -34,13 +34,10 @@ public sealed class PhotoPuzzleMorePiecesPanel : DialogPanel
         AdRoasManger.Instance.AddAdCount(Placement);
     }
 
-    private static void OnClickPlay()
+    private static void OnClickPlay() => MainPageUI.LeaveForLevel(() =>
     {
-        GameEntry.UI.CacheUIInfo.Clear();
         GameEntry.UI.CloseUIForm(UIFormType.PhotoPuzzleMorePiecesDialog);
         GameEntry.UI.CloseUIForm(UIFormType.PhotoPuzzleMainDialog);
-        if (!UIManager.TryGetMainPageUI(out var hub)) return;
-        hub.ClickHomeBtn();
-        hub.ClickThreeMatchBtn();
-    }
+        if (UIManager.TryGetMainPageUI(out var hub)) hub.ClickHomeBtn();
+    });
 }

@@ -29,9 +29,10 @@ public sealed class TownletCollectTipsDialog : BaseDialog
     private void OnClickStart()
     {
         tipsData?.OnClikStartCallBack?.Invoke();
-        if (!UIManager.TryGetMainPageUI(out var hub)) return;
-        TownScreens.LeaveTown();
-        Close(ignoreFade: true);
-        hub.ClickThreeMatchBtn();
+        MainPageUI.LeaveForLevel(() =>
+        {
+            TownScreens.LeaveTown();
+            Close(ignoreFade: true);
+        });
     }
 }
