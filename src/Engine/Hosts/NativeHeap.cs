@@ -7,7 +7,7 @@ namespace Engine;
 /// </summary>
 internal static unsafe class NativeHeap
 {
-    private const int TrimThreshold = -1, MapThreshold = -3, MostArenas = -8;
+    private const int TrimThreshold = -1, TopPad = -2, MapThreshold = -3, MostArenas = -8;
 
     /// <summary>
     /// Left alone, the limits grow with the largest picture, and every thread that paints or draws keeps that much.
@@ -16,7 +16,9 @@ internal static unsafe class NativeHeap
     {
         var set = (delegate* unmanaged<int, int, int>)Find("mallopt");
         if (set is null) return;
-        set(TrimThreshold, 256 << 10);
+        // A driver without a graphics card takes and frees this much in every frame.
+        set(TrimThreshold, 8 << 20);
+        set(TopPad, 1 << 20);
         set(MapThreshold, 128 << 10);
         set(MostArenas, 2);
     }
