@@ -4,6 +4,8 @@ namespace Game.Tests;
 
 public sealed class HubTests : HomeGame
 {
+    private const float LeastLegible = 9.5f;
+
     private static MainPageUI Hub => GameEntry.UI.GetForms<MainPageUI>().Single();
 
     [Fact]
@@ -115,6 +117,8 @@ public sealed class HubTests : HomeGame
         Assert.InRange(Math.Min(Hub.IAPArea.BoundsIn(Hub.Node).Y, Hub.RightArea.BoundsIn(Hub.Node).Y), buttons,
             buttons + 10);
         Assert.Equal(Hub.IAPArea.Scale, Hub.RightArea.Scale);
+        Assert.All(Hub.RightArea.FindAll<CountdownLabel>(), timer =>
+            Assert.InRange(timer.Time!.FontSize * timer.Node.Scale * Hub.RightArea.Scale, LeastLegible, 15));
     }
 }
 

@@ -85,6 +85,9 @@ public sealed class KitTests : HomeGame
     [InlineData(CountdownStyle.Shortest, 7259, "2h")]
     [InlineData(CountdownStyle.Shortest, 90061, "1d 1h")]
     [InlineData(CountdownStyle.Days, -5, "00:00:00")]
+    [InlineData(CountdownStyle.Brief, 90061, "1d 1h")]
+    [InlineData(CountdownStyle.Brief, 86399, "23h")]
+    [InlineData(CountdownStyle.Brief, 3599, "59:59")]
     public void A_countdown_is_written_in_its_style(CountdownStyle style, int seconds, string text)
     {
         var timer = Show<CountdownLabel>("kit/Countdown");

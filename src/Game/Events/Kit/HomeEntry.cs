@@ -12,6 +12,11 @@ public sealed class HomeEntry : Component
     private const float WinkEvery = 6, WinkTime = .6f, WinkSwell = 1.08f, WinkLagPerUnit = .001f;
     private const float LongestShow = 7, TurnEvery = 4;
 
+    /// <summary>An entry's height, and that in a crowded column, where its foot covers the edge of its card.</summary>
+    public const float Height = 80, CompactHeight = 70;
+
+    private const float CompactFoot = 1.3f;
+
     public Image Picture = null!;
     public CountdownLabel Timer = null!;
     public CountBar Bar = null!;
@@ -24,6 +29,7 @@ public sealed class HomeEntry : Component
 
     private EntryState shown, wanted;
     private bool hasTimer, hasState, arrived;
+    private bool? isCompact;
     private Sequence? show;
     private Action? report;
     private OwnedTimer? deadline;
@@ -32,6 +38,20 @@ public sealed class HomeEntry : Component
     private bool Holds => hasState && (report is not null || LevelEvents.Instance.GainsOnTheirWay && !arrived);
 
     public void ShowPicture(Sprite? rest, Sprite? wink = null) => (Rest, Wink, Picture.Sprite) = (rest, wink, rest);
+
+    /// <summary>Makes the entry low and its foot large, so that this is readable when the column shrinks.</summary>
+    public void Pack(bool compact)
+    {
+        if (isCompact == compact) return;
+        isCompact = compact;
+        Node.Height = compact ? CompactHeight : Height;
+        Timer.InBrief = compact;
+        foreach (var foot in new[] { Timer.Node, Bar.Node })
+        {
+            foot.Scale = compact ? CompactFoot : 1;
+            foot.Width = Node.Width / foot.Scale;
+        }
+    }
 
     public void ShowTime(Func<double> secondsLeft, Action? ended = null)
     {
@@ -140,6 +160,7 @@ public sealed class HomeEntry : Component
         Picture.Sprite = Rest ?? Picture.Sprite;
         while (true)
         {
+            if (Wink is { } next) Node.App.Sprites.Prepare([next], Picture.Node.Width / next.Size.X);
             var lag = Math.Abs(Node.AnchoredPosition.Y) * WinkLagPerUnit;
             yield return Wait.Seconds(WinkEvery - (float)(Node.App.Clock.Now % WinkEvery) + lag);
             if (Wink is null) continue;

@@ -1,29 +1,38 @@
 namespace LumoGame;
 
-/// <summary>Shrinks a crowded column of entries. Both follow the fuller one, so that they look alike.</summary>
+/// <summary>
+/// Shrinks a crowded column of entries, after they have moved together. Both follow the fuller one, so that they look
+/// alike.
+/// </summary>
 public sealed class EntryAreaScaler : Component
 {
     private const int Crowded = 6;
+    private const float LeastRoomyScale = .9f;
 
     /// <summary>The room at the bottom of the screen that belongs to the buttons there.</summary>
     public float keepFree;
 
     private List<EntryAreaScaler>? columns;
 
-    private float WantedScale => Math.Min(FittingScale, Node.Children.Count(entry => entry.Active) switch
+    private int Count => Node.Children.Count(entry => entry.Active);
+
+    private float WantedScale => Math.Min(ScaleFor(HomeEntry.CompactHeight), Count switch
     {
         > Crowded when ScreenRatioUtils.IsShortScreen() => .8f,
         Crowded when ScreenRatioUtils.IsShortScreen() => .9f,
         _ => .96f,
     });
 
-    private float FittingScale => (Node.Parent!.Height + Node.AnchoredPosition.Y - keepFree) / Math.Max(Node.Height, 1);
-
     public void OnAreaChange()
     {
         columns ??= Node.Parent!.FindAll<EntryAreaScaler>(withHidden: true);
+        var compact = columns.Any(column => column.ScaleFor(HomeEntry.Height) < LeastRoomyScale);
         var scale = columns.Min(column => column.WantedScale);
-        foreach (var column in columns) column.Node.Scale = scale;
+        foreach (var column in columns)
+        {
+            column.Node.Scale = scale;
+            foreach (var entry in column.Node.Children) entry.Get<HomeEntry>()?.Pack(compact);
+        }
     }
 
     protected override void OnEnabled()
@@ -36,6 +45,9 @@ public sealed class EntryAreaScaler : Component
 
     // A column is as tall as the entries that it shows.
     protected override void OnRectChanged() => OnAreaChange();
+
+    private float ScaleFor(float entryHeight) => (Node.Parent!.Height + Node.AnchoredPosition.Y - keepFree)
+        / Math.Max(Count * (entryHeight + Node.Get<VerticalGroup>()!.Spacing), 1);
 
     private void OnResized() => After(0, OnAreaChange);
 }

@@ -6,15 +6,16 @@ namespace LumoGame;
 public sealed class LiveReward : Component
 {
     /// <summary>Icons may get smaller than this; their amounts don't.</summary>
-    private const float LegibleScale = .8f;
+    private const float LegibleScale = .7f;
 
-    private const float WidestPitch = 70;
+    /// <summary>Goods move apart where there is room, but no further than this.</summary>
+    private static readonly Vector2 LoosestPitch = new(76, 84);
 
     public RewardItemCell rewardPrefab = null!;
     public float LargestScale = 1;
 
     /// <summary>The room of one good at full size. On a small card less of it makes them larger.</summary>
-    public Vector2 Pitch = new(WidestPitch, 68);
+    public Vector2 Pitch = new(70, 68);
 
     private readonly List<RewardItemCell> cells = [];
 
@@ -41,7 +42,7 @@ public sealed class LiveReward : Component
         var columns = Enumerable.Range(1, count).Reverse().MaxBy(ScaleWith);
         var (rows, scale) = (RowsWith(columns), ScaleWith(columns));
         columns = RowsWith(rows);
-        var step = new Vector2(MathF.Min(WidestPitch * scale, Node.Width / columns), Pitch.Y * scale);
+        var step = Vector2.Min(LoosestPitch * scale, Node.Size / new Vector2(columns, rows));
         foreach (var (index, cell) in Shown.Index())
         {
             var (row, column) = Math.DivRem(index, columns);

@@ -14,6 +14,9 @@ public enum CountdownStyle
 
     /// <summary>"3d 4h", "1h20min", "59:59", "59s".</summary>
     Shortest,
+
+    /// <summary>"3d 4h", "5h", "59:59".</summary>
+    Brief,
 }
 
 /// <summary>Shows the time that is left. It asks again and again while it is shown, so it can't drift.</summary>
@@ -34,8 +37,14 @@ public sealed class CountdownLabel : Component
     private Action? ended;
     private long shown = -1;
     private double nextAsk;
+    private bool inBrief;
+
+    /// <summary>Takes the brief style for as long as there is no room for the other.</summary>
+    public bool InBrief { set => (inBrief, shown, nextAsk) = (value, -1, 0); }
 
     private Label Label => Time.Alive() ? Time : Get<Label>()!;
+
+    private CountdownStyle StyleNow => inBrief ? CountdownStyle.Brief : Style;
 
     public static string Format(long seconds, CountdownStyle style) => style switch
     {
@@ -45,6 +54,9 @@ public sealed class CountdownLabel : Component
         CountdownStyle.Shortest => TimeSpan.FromSeconds(seconds).ToFullString(),
         CountdownStyle.Minutes => TimeUtils.TimeFormat(seconds, TimeFormatType.MM_SS, "{0}:{1}", fillzero: true),
         CountdownStyle.Days when seconds >= TimeUtils.DaySeconds => TimeSpan.FromSeconds(seconds).ToFullString(),
+        CountdownStyle.Brief when seconds < SecondsOfHour => Format(seconds, CountdownStyle.Minutes),
+        CountdownStyle.Brief when seconds < TimeUtils.DaySeconds => TimeUnits.Hours(seconds / SecondsOfHour),
+        CountdownStyle.Brief => Format(seconds, CountdownStyle.Days),
         _ => TimeUtils.TimeFormat(seconds, TimeFormatType.HH_MM_SS, "{0}:{1}:{2}", fillzero: true),
     };
 
@@ -80,7 +92,7 @@ public sealed class CountdownLabel : Component
         if (secondsLeft is null) return false;
         var seconds = (long)Math.Ceiling(Math.Max(0, secondsLeft()));
         var countsDays = seconds >= TimeUtils.DaySeconds
-            && Style is not (CountdownStyle.Hours or CountdownStyle.Minutes);
+            && StyleNow is not (CountdownStyle.Hours or CountdownStyle.Minutes);
         var step = countsDays ? seconds - seconds % SecondsOfHour : seconds;
         if (step != shown) Label.Text = TextOf(shown = step);
         return seconds > 0;
@@ -89,6 +101,7 @@ public sealed class CountdownLabel : Component
     private string TextOf(long seconds)
     {
         if (seconds == 0 && EndedKey.Length > 0) return EndedKey.ToLocalizedString();
-        return AroundKey.Length > 0 ? AroundKey.ToLocalizedString(Format(seconds, Style)) : Format(seconds, Style);
+        var time = Format(seconds, StyleNow);
+        return AroundKey.Length > 0 ? AroundKey.ToLocalizedString(time) : time;
     }
 }

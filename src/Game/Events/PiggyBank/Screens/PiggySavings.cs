@@ -18,6 +18,7 @@ public sealed class PiggySavings : Component
         Diamonds.Text = bank.full ? TextFull.ToLocalizedString() : bank.currentDiamond.Grouped();
         Coins.Text = bank.full ? TextFull.ToLocalizedString() : bank.currentCoin.Grouped();
         foreach (var gain in Gains) gain.Active = false;
+        Node.App.Sprites.Prepare(Bubble);
     }
 
     /// <summary>Shows one win going into a bank; <paramref name="landed"/> comes as the last of it drops in.</summary>
