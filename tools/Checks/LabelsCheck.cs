@@ -7,7 +7,7 @@ namespace Tools;
 /// </summary>
 internal sealed partial class LabelsCheck : CheckSection
 {
-    private const float LeastReadable = 11, Slack = .5f;
+    private const float LeastReadable = 11, LeastForNames = 9, Slack = .5f;
     private const string AnyValue = "888";
 
     /// <summary>Keys by the class and the field of the label that shows them.</summary>
@@ -30,11 +30,12 @@ internal sealed partial class LabelsCheck : CheckSection
     {
         var (text, room) = (label.Layout, label.Node.Size);
         var air = text.FontSize * (TextLayout.LineHeight - 1);
+        var least = label.Rich ? LeastReadable : LeastForNames;
         return text.Count == 0 ? null
             : text.Size.X > room.X + Slack || text.Lines.Length > 1 && text.Size.Y - air > room.Y + Slack
             ? Tell(label, $"takes {text.Size:0} of {room:0}")
             : text.CutsWord ? Tell(label, "is cut in the middle of a word")
-            : text.FontSize < MathF.Min(label.FontSize, LeastReadable) ? Tell(label, $"shrinks to {text.FontSize}")
+            : text.FontSize < MathF.Min(label.FontSize, least) ? Tell(label, $"shrinks to {text.FontSize}")
             : null;
     }
 

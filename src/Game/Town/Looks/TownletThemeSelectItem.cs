@@ -18,6 +18,6 @@ public sealed class TownletThemeSelectItem : Component
         (Text_Index.Node.Parent!.Active, Text_Index.Text) = (volumeId > 0, $"{volumeId}");
         if (Row is not { } row) return;
         Text_Index.Color = row.VolColor;
-        row.ShowName(Text_Name);
+        (Text_Name.Text, Text_Name.Color) = (row.ThemeName.ToLocalizedString(), row.NameOutlineColor);
     }
 }
