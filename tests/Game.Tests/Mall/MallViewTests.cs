@@ -104,6 +104,17 @@ public sealed class MallViewTests() : HomeGame("mall 106 3")
         Assert.Equal(Zoom.GetOverviewViewScale(), Zoom.Scale);
     }
 
+    [Theory]
+    [InlineData("mall 101 3", true)]
+    [InlineData("mall-done", false)]
+    public void A_small_building_is_seen_as_a_whole_from_near(string situation, bool fromNear)
+    {
+        StartAs(situation);
+        game.Play("open DodOvavDialog, wait 1");
+        Zoom.SetOverviewView();
+        Assert.Equal(fromNear ? Zoom.DefaultScale : Zoom.OverviewScale, Zoom.Scale, .001f);
+    }
+
     [Fact]
     public void Bubbles_vanish_before_they_slip_under_the_buttons()
     {

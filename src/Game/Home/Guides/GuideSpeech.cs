@@ -11,6 +11,9 @@ public sealed class GuideSpeech : Component
     /// <summary>The heroine herself, who speaks unless another head is asked for.</summary>
     public Node DuzaHead = null!;
 
+    /// <summary>Shown in the dark where nothing has to be done but to read.</summary>
+    public Node TapHint = null!;
+
     public void Say(NewPlayerGuideRequest guide)
     {
         Node.Active = !string.IsNullOrEmpty(guide.Tips);
@@ -21,6 +24,7 @@ public sealed class GuideSpeech : Component
         Icon.Sprite = guide.GuideHead ?? (guide.GuideHeadType == NewPlayerGuideHeadType.Amy ? Spr_AmyHead : null);
         Icon.Node.Active = Icon.Sprite is not null;
         DuzaHead.Active = !Icon.Node.Active;
+        TapHint.Active = guide is { CloseOnMaskClick: true, Look.Dims: true };
         Entrance.RealTime = guide.UseUnscaledAnimation;
         Entrance.Play("Pop");
     }

@@ -50,7 +50,6 @@ public sealed class DodOvavPanel : DialogPanel
         Mall.TryRecordDodOvavEntered();
         FirstVisit.SetNewPlayerMergeGuideBubblesHidden(false);
         Header.ResetMergeControls();
-        Zoom.InitializeViewScale();
         var guided = FirstVisit.IsNewPlayerGuideActive;
         var toBoard = userData is DodOvavDialog.Data { OpenMergeDirectly: true } && !guided
             && Mall.Data is not { PendingStoreOpeningFloorId: > 0 };
@@ -59,6 +58,7 @@ public sealed class DodOvavPanel : DialogPanel
         if (opens) Opening.Begin(finished, next);
         SetClearScreenState(false, refreshRestoredPresentation: false);
         Floors.RefreshFloors();
+        Zoom.InitializeViewScale();
         CloudController.Open();
         RefreshStreetCars();
         SuspendStreet(opens);

@@ -10,11 +10,14 @@ public sealed partial class MallZoom : MallPart, IPointerWheel
     private const string SavedKey = "DodOvav.LastViewScaleNormalized";
 
     /// <summary>The bubbles over the stores keep their form until the scale is so far beyond the middle.</summary>
-    private const float Hysteresis = .08f;
+    private const float Middle = .5f, Hysteresis = .08f;
 
     private const float FirstShare = .5f, TransitionTime = .35f, Least = .001f;
 
     public float DefaultScale = .7f, OverviewScale = .5f;
+
+    /// <summary>So much of the view the counters above take from a building that is seen as a whole.</summary>
+    public float Headroom = 70;
 
     private Tween? transition;
     private float viewportHeight;
@@ -35,7 +38,9 @@ public sealed partial class MallZoom : MallPart, IPointerWheel
 
     public float GetDefaultViewScale() => DefaultScale;
 
-    public float GetOverviewViewScale() => OverviewScale;
+    /// <summary>The whole building, as far as it fits. A small one needs no distance.</summary>
+    public float GetOverviewViewScale() =>
+        Math.Clamp((Node.Height - Headroom) / Math.Max(1, Building.Height), OverviewScale, DefaultScale);
 
     /// <summary>As the player has left it.</summary>
     public void InitializeViewScale()
@@ -43,7 +48,8 @@ public sealed partial class MallZoom : MallPart, IPointerWheel
         StopViewScaleTransition();
         var share = GameEntry.Setting.GetFloat(SavedKey, FirstShare);
         if (!float.IsFinite(share)) share = FirstShare;
-        ApplySystemViewScale(float.Lerp(OverviewScale, DefaultScale, Math.Clamp(share, 0, 1)));
+        var scale = float.Lerp(OverviewScale, DefaultScale, Math.Clamp(share, 0, 1));
+        ApplySystemViewScale(Math.Max(scale, GetOverviewViewScale()));
     }
 
     public void ApplySystemViewScale(float scale, bool? forceOverviewView = null)
@@ -93,8 +99,7 @@ public sealed partial class MallZoom : MallPart, IPointerWheel
         Panel.Floors.FocusCollectingFloor();
     }
 
-    /// <summary>The whole building, as far as it fits.</summary>
-    public void SetOverviewView() => SetViewScale(OverviewScale);
+    public void SetOverviewView() => SetViewScale(GetOverviewViewScale());
 
     /// <summary>
     /// Brings the middle of something in the building to the middle of the view, as far as the building reaches.
@@ -148,7 +153,7 @@ public sealed partial class MallZoom : MallPart, IPointerWheel
 
     private void CommitViewScale(bool? forceOverviewView = null)
     {
-        var overview = forceOverviewView ?? ResolveOverviewView();
+        var overview = forceOverviewView is true ? IsFar : forceOverviewView ?? ResolveOverviewView();
         showsOverview = overview;
         foreach (var floor in Panel.Floors.All) floor.RefreshProductionViewMode(overview);
         Panel.Scroll.StopMotion();
@@ -157,16 +162,14 @@ public sealed partial class MallZoom : MallPart, IPointerWheel
         Panel.ViewChanged();
     }
 
-    private bool ResolveOverviewView()
+    private bool ResolveOverviewView() => showsOverview switch
     {
-        const float Middle = .5f;
-        return showsOverview switch
-        {
-            null => Share < Middle - Least,
-            true => Share < Middle + Hysteresis,
-            false => Share <= Middle - Hysteresis,
-        };
-    }
+        null => Share < Middle - Least,
+        true => IsFar,
+        false => Share <= Middle - Hysteresis,
+    };
+
+    private bool IsFar => Share < Middle + Hysteresis;
 
     private float Share => (Scale - OverviewScale) / (DefaultScale - OverviewScale);
 

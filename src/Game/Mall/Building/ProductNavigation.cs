@@ -23,6 +23,7 @@ public sealed class ProductNavigation : MallPart
 
     public void ShowStore()
     {
+        Panel.Zoom.StopViewScaleTransition();
         Panel.Zoom.ApplySystemViewScale(Panel.Zoom.GetDefaultViewScale(), forceOverviewView: false);
         Panel.Floors.FocusFloor(store!);
     }
@@ -45,7 +46,7 @@ public sealed class ProductNavigation : MallPart
     }
 
     private void ShowAll() =>
-        Panel.Zoom.ApplySystemViewScale(Panel.Zoom.GetOverviewViewScale(), forceOverviewView: true);
+        Panel.Zoom.PlayViewScaleTransition(Panel.Zoom.GetOverviewViewScale(), forceOverviewView: true, completed: null);
 
     /// <summary>Of two stores that make it, the one that opened first.</summary>
     private bool TryGetOrderProductFloor(int productId, [NotNullWhen(true)] out DodOvavFloor? floor)

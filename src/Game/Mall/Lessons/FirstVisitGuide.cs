@@ -91,7 +91,7 @@ public sealed class FirstVisitGuide : MallPart
         Receptionist.Node.Active =
             MallFigures.Show(Receptionist, MallFigures.KeeperOf(DodOvavManager.ReceptionFloorId)?.Avatar ?? "");
         MallFigures.Cheer(Receptionist);
-        Panel.Zoom.ApplySystemViewScale(Panel.Zoom.GetOverviewViewScale(), forceOverviewView: true);
+        Panel.Zoom.ApplySystemViewScale(Panel.Zoom.OverviewScale, forceOverviewView: true);
         yield return Wait.RealSeconds(LookTime);
         yield return Run(Zoom(Panel.Zoom.GetDefaultViewScale(), isOverview: false, ApproachTime));
         yield return Run(Talk(DodOvavGuideTalkType.FirstEnter));
