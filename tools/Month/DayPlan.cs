@@ -5,14 +5,14 @@ namespace Tools;
 /// </summary>
 internal sealed record Session(double Hour, TimeSpan Length, int Levels);
 
-/// <summary>When and how long she plays on a day: a little in the morning, most in the evening.</summary>
+/// <summary>When and how long she plays on a day: four times, or only at noon and in the evening.</summary>
 internal sealed class DayPlan
 {
-    private static readonly double[] Hours = [7.5, 12.5, 17, 20.5];
+    private static readonly double[] Hours = [7.5, 12.5, 17, 20.5], BusyHours = [12.5, 20.5];
 
-    public DayPlan(Random chance) => Sessions =
+    public DayPlan(Random chance, bool isBusy) => Sessions =
     [
-        .. from hour in Hours
+        .. from hour in isBusy ? BusyHours : Hours
            where chance.Next(6) > 0
            select new Session(hour + chance.NextDouble(), TimeSpan.FromMinutes(40), chance.Next(2, 5)),
     ];

@@ -1,13 +1,16 @@
 namespace Tools;
 
-/// <summary>The forms that she has met, and those that stood between her and the first level of a day.</summary>
+/// <summary>
+/// The forms that she has met, and those that opened by themselves: before the first level of a day, and after a level.
+/// </summary>
 internal sealed class Encounters
 {
     private readonly HashSet<UIFormType> met = [];
     private readonly List<UIFormType> fresh = [], beforeFirstLevel = [];
     private readonly PlayedGame game;
     private App? watched;
-    private bool hasPlayed, hasOpened;
+    private List<UIFormType>? afterLevel;
+    private bool hasPlayed, hasOpened, wasInLevel;
 
     public Encounters(PlayedGame game)
     {
@@ -24,6 +27,9 @@ internal sealed class Encounters
     /// <summary>What opened by itself today before the first level.</summary>
     public IReadOnlyList<UIFormType> BeforeFirstLevel => beforeFirstLevel;
 
+    /// <summary>What opened by itself on each way from a level to a calm home.</summary>
+    public List<List<UIFormType>> WaysHome { get; } = [];
+
     /// <summary>Without the ids that are only reserved, and have no layout.</summary>
     public IEnumerable<UIFormType> NeverMet =>
         GameEntry.DataTable.Rows<DRUIForm>().Where(row => game.App.Templates.Has($"forms/{row.AssetName}"))
@@ -33,6 +39,13 @@ internal sealed class Encounters
     {
         beforeFirstLevel.Clear();
         hasPlayed = false;
+    }
+
+    /// <summary>She stands at home, and nothing waits for her any more.</summary>
+    public void ReachHome()
+    {
+        if (afterLevel is not null) WaysHome.Add(afterLevel);
+        afterLevel = null;
     }
 
     /// <summary>The forms that are new to her since the last call.</summary>
@@ -46,6 +59,8 @@ internal sealed class Encounters
     private void Watch(App app)
     {
         hasPlayed |= TileEntryManager.InTileGame;
+        if (wasInLevel && !TileEntryManager.InTileGame) afterLevel = [];
+        wasInLevel = TileEntryManager.InTileGame;
         if (hasOpened) Opened?.Invoke();
         hasOpened = false;
         if (watched == app) return;
@@ -58,8 +73,10 @@ internal sealed class Encounters
         hasOpened = true;
         if (form <= 0) return;
         if (met.Add(form)) fresh.Add(form);
-        if (!hasPlayed && !IsVisit && GameEntry.DataTable.Row<DRUIForm>((int)form) is { Mutex: true }
-            && form != UIFormType.LevelGoalDialog)
-            beforeFirstLevel.Add(form);
+        if (IsVisit || GameEntry.DataTable.Row<DRUIForm>((int)form) is not { Mutex: true }
+            || form is UIFormType.LevelGoalDialog or UIFormType.MutexEmptyUI)
+            return;
+        if (!hasPlayed) beforeFirstLevel.Add(form);
+        afterLevel?.Add(form);
     }
 }

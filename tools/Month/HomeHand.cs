@@ -1,7 +1,7 @@
 namespace Tools;
 
 /// <summary>Decides what to do next at a calm home: a task, a level, or a look at what else there is.</summary>
-internal sealed class HomeHand(PlayedGame game, Finger finger, Random chance, Action visit) : IHand
+internal sealed class HomeHand(PlayedGame game, Finger finger, Random chance, Action arrived, Action visit) : IHand
 {
     private const float Moment = .5f, Calm = .9f;
 
@@ -45,6 +45,7 @@ internal sealed class HomeHand(PlayedGame game, Finger finger, Random chance, Ac
         if (now - calmSince < Calm || calmSince > now) return Moment;
         calmSince = double.MaxValue;
         (HasMoved, IsVisiting) = (true, false);
+        arrived();
         Choose(hub!);
         return Moment;
     }

@@ -8,6 +8,8 @@ namespace Tools;
 /// </summary>
 internal sealed class Ledger
 {
+    public const string LevelLost = "level_record fail";
+
     /// <summary>Its id is the photo's place in a turn.</summary>
     private const string PhotoDone = "Puzzle_completed";
 
@@ -71,6 +73,9 @@ internal sealed class Ledger
     /// <summary>How often the game has told analytics of something; a status stands after its name.</summary>
     public int Count(string happening) => happened.GetValueOrDefault(happening);
 
+    /// <summary>How often each level was lost, by its number.</summary>
+    public Dictionary<int, int> Losses { get; } = [];
+
     public IEnumerable<string> Happenings =>
         happened.OrderBy(entry => entry.Key).Select(entry => $"{entry.Key} {entry.Value}");
 
@@ -132,6 +137,8 @@ internal sealed class Ledger
         {
             var name = entry.Values.TryGetValue("status", out var status) ? $"{entry.Name} {status}" : entry.Name;
             happened[name] = happened.GetValueOrDefault(name) + 1;
+            if (name == LevelLost && entry.Values["current_level"] is int level)
+                Losses[level] = Losses.GetValueOrDefault(level) + 1;
         }
         foreach (var entry in fresh)
             foreach (var (name, key) in OnceInALife)

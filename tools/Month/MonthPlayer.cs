@@ -17,6 +17,7 @@ internal sealed class MonthPlayer
 
     private readonly PlayedGame game;
     private readonly Random chance;
+    private readonly bool isBusy;
     private readonly IHand[] hands;
     private readonly HomeHand home;
     private readonly PopupHand popups;
@@ -26,15 +27,15 @@ internal sealed class MonthPlayer
     private int looks;
     private double since;
 
-    public MonthPlayer(PlayedGame game, Encounters encounters, int seed, bool isThrifty)
+    public MonthPlayer(PlayedGame game, Encounters encounters, int seed, bool isThrifty, bool isBusy)
     {
-        (this.game, this.encounters, chance) = (game, encounters, new Random(seed));
+        (this.game, this.encounters, this.isBusy, chance) = (game, encounters, isBusy, new Random(seed));
         var finger = new Finger(game);
         var purse = new Purse(chance, isThrifty);
         curious = new CuriousHand(finger, purse, chance);
         var (mall, merger) = (new MallHand(finger, purse), new MergeHand(game, finger, purse, chance));
         var games = new GamesHand(game, finger);
-        home = new HomeHand(game, finger, chance, visit: () =>
+        home = new HomeHand(game, finger, chance, arrived: encounters.ReachHome, visit: () =>
         {
             curious.Begin(chance.Next(2, 12));
             mall.Begin();
@@ -45,14 +46,14 @@ internal sealed class MonthPlayer
         encounters.Opened += () => popups.Look(encounters.IsVisit);
         hands =
         [
-            new StoryHand(game, finger), new TaskHand(finger, chance), merger, mall, games, curious, popups,
-            new LevelHand(game, finger, chance), home,
+            new StoryHand(game, finger), new TaskHand(finger, chance), merger, mall, games, curious,
+            new ContinueHand(finger, chance), popups, new LevelHand(game, finger, chance), home,
         ];
     }
 
     public void PlayDay()
     {
-        var plan = new DayPlan(chance);
+        var plan = new DayPlan(chance, isBusy);
         encounters.BeginDay();
         foreach (var session in plan.Sessions)
         {
