@@ -120,11 +120,14 @@ public static class InterAdUtils
         AdManager.Instance.InterAdShownTotalCount++;
     }
 
-    public static void CheckShowADSOfferDialog()
+    /// <summary>Tells whether the offer was due.</summary>
+    public static bool CheckShowADSOfferDialog()
     {
-        if (HasBoughtRemoval || !IAPManager.IAPEnable || CountTowardsOffer < Model.info.intervalCountShowADSale) return;
+        if (HasBoughtRemoval || !IAPManager.IAPEnable || CountTowardsOffer < Model.info.intervalCountShowADSale)
+            return false;
         GameEntry.UI.OpenUIForm(UIFormType.RemoveADSOfferDialog);
         Record.SetInterAdShowTimesToday(0);
+        return true;
     }
 
     /// <summary>A subscription alone spares nobody an interstitial.</summary>

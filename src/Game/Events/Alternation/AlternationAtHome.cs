@@ -14,7 +14,7 @@ public sealed class AlternationAtHome : IHomeFeature
         {
             if (Turns.Enable && (home.Hub.FromDressUpScene() || home.Hub.FromCandyGameScene())) TellOfTurn();
         });
-        home.Popups.Add(HomeStep.FortuneBoost, OfferBoost);
+        home.Popups.Add(HomeStep.FortuneBoost, () => home.Popups.Offer(OfferBoost));
     }
 
     private static void TellOfTurn()
@@ -24,11 +24,12 @@ public sealed class AlternationAtHome : IHomeFeature
         Turns.ShowActivityLastBuyChance();
     }
 
-    private static void OfferBoost()
+    private static bool OfferBoost()
     {
-        if (Boost.showFirstActivity || !Boost.HasThrowOneLevel() || !Boost.canShowMainDialogThisTime) return;
-        if (!Boost.CanShowFortuneBoostEntry() || Boost.HasPurchaseFortuneBoost()) return;
+        if (Boost.showFirstActivity || Boost.level == 0 || !Boost.canShowMainDialogThisTime) return false;
+        if (!Boost.CanShowFortuneBoostEntry() || Boost.HasPurchaseFortuneBoost()) return false;
         GameEntry.UI.OpenUIForm(UIFormType.FortuneBoostMainDialog);
         Boost.canShowMainDialogThisTime = false;
+        return true;
     }
 }

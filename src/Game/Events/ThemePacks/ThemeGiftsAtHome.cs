@@ -14,22 +14,23 @@ public sealed class ThemeGiftsAtHome : IHomeFeature
         {
             if (PuzzleMatchManager.CurrentLevel < FirstLevel) return;
             Gifts.PayLeftFreeGift();
-            if (home.Hub.FromCandyGameScene()) OfferAfterLevel();
+            if (home.Hub.FromCandyGameScene()) home.Popups.Offer(OfferAfterLevel);
             else if (OfferPopups.Allowed && Gifts.NeedOpenDialogOnLogin()) Gifts.TryOpenDialog();
         });
     }
 
-    private static void OfferAfterLevel()
+    private static bool OfferAfterLevel()
     {
         if (OfferPopups.Allowed && Gifts.CanOpenDialog() && !Gifts.hasAutoPopup)
         {
             Gifts.hasAutoPopup = true;
-            Gifts.TryOpenDialog();
+            return Gifts.TryOpenDialog() > 0;
         }
-        else if (OfferPopups.Allowed && Gifts.NeedOpenDialog()) Gifts.TryOpenDialog();
-        else if (IAPManager.IAPEnable && !Gifts.hasAutoPopup && !DiscountStoreDialog.HasShown)
-            GameEntry.UI.OpenUIForm(UIFormType.DiscountStoreDialog,
-                new DiscountStoreDialog.Data(HomeSource, countTimes: false),
-                opened: static () => DiscountStoreDialog.HasShown = true);
+        if (OfferPopups.Allowed && Gifts.NeedOpenDialog()) return Gifts.TryOpenDialog() > 0;
+        if (!IAPManager.IAPEnable || Gifts.hasAutoPopup || DiscountStoreDialog.HasShown) return false;
+        GameEntry.UI.OpenUIForm(UIFormType.DiscountStoreDialog,
+            new DiscountStoreDialog.Data(HomeSource, countTimes: false),
+            opened: static () => DiscountStoreDialog.HasShown = true);
+        return true;
     }
 }
