@@ -85,7 +85,7 @@ public sealed class TaskRoadTests : HomeGame
     [Theory]
     [InlineData("tasks 4", 105, 2, 120, 0, 1052)]
     [InlineData("chapter 2, tasks 2", 202, 3, 150, 200, 2023)]
-    [InlineData("chapter 10, tasks 6", 1007, 2, 2260, 0, 10072)]
+    [InlineData("chapter 10, tasks 6", 1007, 2, 2710, 0, 10072)]
     [InlineData("chapter 2", 211, 1, 120, 0, 0)]
     public void Closing_the_game_at_any_frame_skips_no_chapter_and_loses_or_doubles_no_payment(
         string place, int task, int look, int coins, int diamonds, int skin)
@@ -116,7 +116,7 @@ public sealed class TaskRoadTests : HomeGame
     {
         foreach (var chapter in Model.StoryLineConfig.SkipLast(1).ToList())
         {
-            StartAs($"chapter {chapter}, coins 20000, diamonds 2000");
+            StartAs($"chapter {chapter}, coins 25000, diamonds 2000");
             var tasks = DressUpManager.Instance.CurrentConfigModel.Rows.Select(static row => new DressUpSectionModel(
                 GameEntry.DataTable.Row<DRTasks>(row.taskId)!)).ToList();
             foreach (var entry in tasks)
@@ -126,7 +126,7 @@ public sealed class TaskRoadTests : HomeGame
                     $"Task {entry.task.Id} has not kept its look.");
                 Assert.All(entry.skins, static skin => Assert.NotNull(LookPictures.Find(skin.SpriteName)));
             }
-            Assert.Equal(20000 - tasks.Sum(static entry => entry.task.UnlockCost), Model.CoinCount);
+            Assert.Equal(25000 - tasks.Sum(static entry => entry.task.UnlockCost), Model.CoinCount);
             Assert.True(Host.RunUntil(static () => !GameEntry.Procedure.IsCurrent<ProcedureDressUpScene>(), 5));
         }
     }
