@@ -39,6 +39,8 @@ public sealed class TextTests : IDisposable
     [InlineData("mother-in-law", 85, "mother-|in-law")]
     [InlineData("unbreakable", 60, "unbre|akabl|e")]
     [InlineData("a unbreakable", 60, "a |unbre|akabl|e")]
+    [InlineData("Kot śpi w kapeluszu", 115, "Kot śpi |w kapeluszu")]
+    [InlineData("Это был дождь — да", 160, "Это был |дождь — да")]
     [InlineData("「今日は、晴れ。」", 65, "「今日|は、晴|れ。」")]
     [InlineData("根気はいるが、コインも多めです。", 260, "根気はいるが、|コインも多めです。")]
     [InlineData("ギフトの中身が増えます", 165, "ギフトの中身が|増えます")]

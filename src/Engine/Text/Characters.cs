@@ -59,11 +59,24 @@ internal static class Characters
             : Seam.Syllable;
     }
 
+    /// <summary>
+    /// The seam before a place that follows a space. No line should end in a word of one letter or begin with a dash.
+    /// </summary>
+    public static Seam SeamAfterSpace(ReadOnlySpan<char> text, int place) =>
+        text[place] is '–' or '—' || EndsInLoneLetter(text[..(place - 1)]) ? Seam.Phrase : Seam.Clear;
+
     /// <summary>Whether a word that is too long for any line may be cut here.</summary>
     public static bool MayCut(ReadOnlySpan<char> text, int place) =>
         !IsMark(text[place]) && !char.IsLowSurrogate(text[place])
             && text[place] is not ('ะ' or 'า' or 'ำ' or 'ๆ' or 'ฯ')
             && !StartsThaiSyllable(text[place - 1]);
+
+    private static bool EndsInLoneLetter(ReadOnlySpan<char> text) =>
+        text.Length > 0 && IsAlphabetic(text[^1])
+            && (text.Length == 1 || !char.IsLetterOrDigit(text[^2]) && text[^2] is not ('’' or '\'' or '-' or '.'));
+
+    // Latin, Greek and Cyrillic. A single sign of other scripts can be a long word.
+    private static bool IsAlphabetic(char c) => char.IsLetter(c) && c is < '\u0590' or >= '\u1E00' and <= '\u1FFF';
 
     // Endings and particles are written in it, so a phrase ends where it does.
     private static bool IsHiragana(char c) => c is >= 'ぁ' and <= 'ゖ';

@@ -120,7 +120,7 @@ public sealed partial class TextLayout
         var space = IsSpaceOrBreak(text[start]);
         var seam = start == 0 || space
             ? Seam.None
-            : IsSpaceOrBreak(text[start - 1]) ? Seam.Clear : Characters.SeamAt(text, start);
+            : IsSpaceOrBreak(text[start - 1]) ? Characters.SeamAfterSpace(text, start) : Characters.SeamAt(text, start);
         places[start].Before = seam;
         hasWeakSeams |= seam is Seam.Syllable or Seam.Phrase;
         var next = start + 1;
