@@ -136,7 +136,7 @@ public sealed class HubTests : HomeGame
             buttons + 10);
         Assert.Equal(Hub.IAPArea.Scale, Hub.RightArea.Scale);
         Assert.All(Hub.RightArea.FindAll<CountdownLabel>(), timer =>
-            Assert.InRange(timer.Time!.FontSize * timer.Node.Scale * Hub.RightArea.Scale, LeastLegible, 15));
+            Assert.InRange(timer.Time!.FontSize * Hub.RightArea.Scale, LeastLegible, 15));
     }
 }
 

@@ -15,7 +15,7 @@ public sealed class HomeEntry : Component
     /// <summary>An entry's height, and that in a crowded column, where its foot covers the edge of its card.</summary>
     public const float Height = 80, CompactHeight = 70;
 
-    private const float CompactFoot = 1.3f;
+    private const float FootWidth = 64, CompactFootWidth = 68, CompactFoot = 1.3f;
 
     public Image Picture = null!;
     public CountdownLabel Timer = null!;
@@ -28,8 +28,7 @@ public sealed class HomeEntry : Component
     public Sprite? Rest, Wink;
 
     private EntryState shown, wanted;
-    private bool hasTimer, hasState, arrived;
-    private bool? isCompact;
+    private bool hasTimer, hasState, arrived, isCompact;
     private Sequence? show;
     private Action? report;
     private OwnedTimer? deadline;
@@ -46,10 +45,11 @@ public sealed class HomeEntry : Component
         isCompact = compact;
         Node.Height = compact ? CompactHeight : Height;
         Timer.InBrief = compact;
-        foreach (var foot in new[] { Timer.Node, Bar.Node })
+        var growth = compact ? CompactFoot : 1 / CompactFoot;
+        foreach (var (foot, text) in new[] { (Timer.Node, Timer.Time!), (Bar.Node, Bar.Count!) })
         {
-            foot.Scale = compact ? CompactFoot : 1;
-            foot.Width = Node.Width / foot.Scale;
+            foot.Size = new Vector2(compact ? CompactFootWidth : FootWidth, foot.Height * growth);
+            text.FontSize *= growth;
         }
     }
 
