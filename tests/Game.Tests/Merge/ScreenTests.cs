@@ -54,6 +54,14 @@ public sealed class ScreenTests() : HomeGame("mall 102 3, merge-boxes 1, merge-b
     }
 
     [Fact]
+    public void Escape_takes_a_question_away_that_covers_the_middle_of_the_screen()
+    {
+        game.Play("merge-board 102 [a1] / . a5* / . / .");
+        game.Play($"{Enter}, merge-tap 2 1, until MergeBubbleDialog, wait 1, key Escape, wait .5");
+        Assert.Equal((false, true), (IsOpen(UIFormType.MergeBubbleDialog), IsOpen(UIFormType.MergeMainDialog)));
+    }
+
+    [Fact]
     public void A_board_that_the_lesson_does_not_know_ends_it_for_good()
     {
         StartAs("mall 101, merge-lesson, merge-board 101 a1 a1 . . . . [a1], merge-boxes 1");

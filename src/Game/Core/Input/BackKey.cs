@@ -5,12 +5,13 @@ public sealed class BackKey : Component
 {
     private static readonly PerGame<List<BackKey>> shown = new(() => []);
 
+    /// <summary>Shares of the button's size. What closes a bubble by a tap beside it may lie under its middle.</summary>
+    private static readonly Vector2[] Places = [new(.5f), new(.04f), new(.96f)];
+
     /// <summary>What the key does in place of the button's click.</summary>
     public Action? Instead { get; set; }
 
-    private bool CanBeTapped =>
-        Get<Button>() is { Reacts: true } && Node.App.Pointer.TopAt(Node.ToScreen(Node.Rect.Center)) is { } top
-            && top.IsUnder(Node);
+    private bool CanBeTapped => Get<Button>() is { Reacts: true } && Array.Exists(Places, IsOnTopAt);
 
     /// <summary>Dialogs cover what lies behind them, so only the topmost can answer.</summary>
     public static void Press()
@@ -18,6 +19,9 @@ public sealed class BackKey : Component
         if (shown.Value.FindLast(static key => key.CanBeTapped) is { } found)
             (found.Instead ?? found.Get<Button>()!.Click)();
     }
+
+    private bool IsOnTopAt(Vector2 share) =>
+        Node.App.Pointer.TopAt(Node.ToScreen(Node.Rect.Lerp(share))) is { } top && top.IsUnder(Node);
 
     protected override void OnEnabled() => shown.Value.Add(this);
 

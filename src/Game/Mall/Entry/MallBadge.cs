@@ -8,7 +8,7 @@ namespace LumoGame;
 /// </summary>
 public sealed class MallBadge : Component
 {
-    private const float DotSize = 18, NumberSize = 20;
+    private const float DotSize = 18, DigitSize = 20, NumberSize = 26;
 
     public Image Disc = null!;
     public Label Number = null!;
@@ -49,7 +49,7 @@ public sealed class MallBadge : Component
     private void Show(bool shown, int count)
     {
         Disc.Node.Active = shown;
-        Disc.Node.Size = new Vector2(count > 1 ? NumberSize : DotSize);
+        Disc.Node.Size = new Vector2(count switch { <= 1 => DotSize, < 10 => DigitSize, _ => NumberSize });
         Number.Text = count > 1 ? $"{count}" : "";
     }
 
