@@ -24,7 +24,7 @@ internal sealed class Newcomers(MallCrowd crowd)
         return StartOutside(newcomer, fromAfar);
     }
 
-    /// <summary>A store that can take one more; regulars know only their own.</summary>
+    /// <summary>A store that can take one more, rather an empty one; regulars know only their own.</summary>
     public IShoppersStore? DrawStore(DRDodOvavNPC customer, IShoppersStore? but = null)
     {
         welcoming.Clear();
@@ -32,7 +32,8 @@ internal sealed class Newcomers(MallCrowd crowd)
             if (store != but && store.IsOpen
                 && (TypeOf(customer) != DodOvavNpcType.Regular || store.Id == customer.FloorID) && HasRoom(store))
                 welcoming.Add(store);
-        return Draw(welcoming);
+        var (one, other) = (Draw(welcoming), Draw(welcoming));
+        return one is not null && other is not null && GuestsOf(other) < GuestsOf(one) ? other : one;
     }
 
     /// <summary>Any open store, however full.</summary>
@@ -49,12 +50,14 @@ internal sealed class Newcomers(MallCrowd crowd)
 
     private static DodOvavNpcType TypeOf(DRDodOvavNPC customer) => (DodOvavNpcType)customer.NpcType;
 
-    private bool HasRoom(IShoppersStore store)
+    private bool HasRoom(IShoppersStore store) => GuestsOf(store) < Rules.MostInStore;
+
+    private int GuestsOf(IShoppersStore store)
     {
         var guests = 0;
         foreach (var shopper in crowd.Everybody)
             if (shopper.IsOf(store)) guests++;
-        return guests < Rules.MostInStore;
+        return guests;
     }
 
     /// <summary>Nobody is at two places at once.</summary>
