@@ -9,7 +9,7 @@ public sealed class AdsAtHome : IHomeFeature
         {
             if (InterAdUtils.ShouldShowInterAdGuide) InterAdUtils.ShowInterAdGuide("");
         });
-        home.Popups.Add(HomeStep.RemoveAdsOffer, () => home.Popups.Offer(InterAdUtils.CheckShowADSOfferDialog));
+        home.Popups.Add(HomeStep.RemoveAdsOffer, InterAdUtils.CheckShowADSOfferDialog);
     }
 
     private static void MakeUpForCrash(MainPageUI hub)

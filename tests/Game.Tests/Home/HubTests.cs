@@ -33,24 +33,6 @@ public sealed class HubTests : HomeGame
     }
 
     [Fact]
-    public void Each_coming_home_meets_one_of_the_offers_that_are_due()
-    {
-        var (queue, seen) = (new PopupQueue(), new List<string>());
-        var due = new Queue<string>(["theme", "boost"]);
-        queue.Add(HomeStep.ThemeGifts, () => queue.Offer(() => due.Contains("theme") && Open()));
-        queue.Add(HomeStep.FortuneBoost, () => queue.Offer(() => due.Contains("boost") && Open()));
-        queue.Add(HomeStep.Rotation, () => seen.Add("event"));
-        for (var time = 0; time < 3; time++) queue.Run(new HomeArrival(true, true));
-        Assert.Equal("theme, event, boost, event, event", string.Join(", ", seen));
-
-        bool Open()
-        {
-            seen.Add(due.Dequeue());
-            return true;
-        }
-    }
-
-    [Fact]
     public void A_step_that_fails_keeps_no_later_one_from_running()
     {
         var (queue, ran) = (new PopupQueue(), false);

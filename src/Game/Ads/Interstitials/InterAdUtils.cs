@@ -120,14 +120,11 @@ public static class InterAdUtils
         AdManager.Instance.InterAdShownTotalCount++;
     }
 
-    /// <summary>Tells whether the offer was due.</summary>
-    public static bool CheckShowADSOfferDialog()
+    public static void CheckShowADSOfferDialog()
     {
-        if (HasBoughtRemoval || !IAPManager.IAPEnable || CountTowardsOffer < Model.info.intervalCountShowADSale)
-            return false;
+        if (HasBoughtRemoval || !IAPManager.IAPEnable || CountTowardsOffer < Model.info.intervalCountShowADSale) return;
         GameEntry.UI.OpenUIForm(UIFormType.RemoveADSOfferDialog);
         Record.SetInterAdShowTimesToday(0);
-        return true;
     }
 
     /// <summary>A subscription alone spares nobody an interstitial.</summary>

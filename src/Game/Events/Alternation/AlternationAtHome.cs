@@ -14,7 +14,7 @@ public sealed class AlternationAtHome : IHomeFeature
         {
             if (Turns.Enable && (home.Hub.FromDressUpScene() || home.Hub.FromCandyGameScene())) TellOfTurn();
         });
-        home.Popups.Add(HomeStep.FortuneBoost, () => home.Popups.Offer(OfferBoost));
+        home.Popups.Add(HomeStep.FortuneBoost, OfferBoost);
     }
 
     private static void TellOfTurn()
@@ -24,12 +24,11 @@ public sealed class AlternationAtHome : IHomeFeature
         Turns.ShowActivityLastBuyChance();
     }
 
-    private static bool OfferBoost()
+    private static void OfferBoost()
     {
-        if (Boost.showFirstActivity || Boost.level == 0 || !Boost.canShowMainDialogThisTime) return false;
-        if (!Boost.CanShowFortuneBoostEntry() || Boost.HasPurchaseFortuneBoost()) return false;
+        if (Boost.showFirstActivity || !Boost.HasThrowOneLevel() || !Boost.canShowMainDialogThisTime) return;
+        if (!Boost.CanShowFortuneBoostEntry() || Boost.HasPurchaseFortuneBoost()) return;
         GameEntry.UI.OpenUIForm(UIFormType.FortuneBoostMainDialog);
         Boost.canShowMainDialogThisTime = false;
-        return true;
     }
 }

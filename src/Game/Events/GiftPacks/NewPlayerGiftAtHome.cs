@@ -14,14 +14,10 @@ public sealed class NewPlayerGiftAtHome : IHomeFeature
             Gift.hasAutoPopup = true;
             Gift.ShowPopupAndStartCountDown();
         }
-        else if (home.Hub.FromCandyGameScene()) home.Popups.Offer(RemindOfGift);
+        else if (home.Hub.FromCandyGameScene() && Gift is { CurrentCd: > 0, hasAutoPopup: false })
+        {
+            Gift.hasAutoPopup = true;
+            Gift.ShowPopup(NewPlayerGiftManager.FromPopups);
+        }
     });
-
-    private static bool RemindOfGift()
-    {
-        if (Gift is not { CurrentCd: > 0, hasAutoPopup: false }) return false;
-        Gift.hasAutoPopup = true;
-        Gift.ShowPopup(NewPlayerGiftManager.FromPopups);
-        return true;
-    }
 }

@@ -14,23 +14,22 @@ public sealed class ThemeGiftsAtHome : IHomeFeature
         {
             if (PuzzleMatchManager.CurrentLevel < FirstLevel) return;
             Gifts.PayLeftFreeGift();
-            if (home.Hub.FromCandyGameScene()) home.Popups.Offer(OfferAfterLevel);
+            if (home.Hub.FromCandyGameScene()) OfferAfterLevel();
             else if (OfferPopups.Allowed && Gifts.NeedOpenDialogOnLogin()) Gifts.TryOpenDialog();
         });
     }
 
-    private static bool OfferAfterLevel()
+    private static void OfferAfterLevel()
     {
         if (OfferPopups.Allowed && Gifts.CanOpenDialog() && !Gifts.hasAutoPopup)
         {
             Gifts.hasAutoPopup = true;
-            return Gifts.TryOpenDialog() > 0;
+            Gifts.TryOpenDialog();
         }
-        if (OfferPopups.Allowed && Gifts.NeedOpenDialog()) return Gifts.TryOpenDialog() > 0;
-        if (!IAPManager.IAPEnable || Gifts.hasAutoPopup || DiscountStoreDialog.HasShown) return false;
-        GameEntry.UI.OpenUIForm(UIFormType.DiscountStoreDialog,
-            new DiscountStoreDialog.Data(HomeSource, countTimes: false),
-            opened: static () => DiscountStoreDialog.HasShown = true);
-        return true;
+        else if (OfferPopups.Allowed && Gifts.NeedOpenDialog()) Gifts.TryOpenDialog();
+        else if (IAPManager.IAPEnable && !Gifts.hasAutoPopup && !DiscountStoreDialog.HasShown)
+            GameEntry.UI.OpenUIForm(UIFormType.DiscountStoreDialog,
+                new DiscountStoreDialog.Data(HomeSource, countTimes: false),
+                opened: static () => DiscountStoreDialog.HasShown = true);
     }
 }

@@ -12,11 +12,14 @@ public sealed class TreasureAtHome : IHomeFeature
             // The hub stays open during the level that unlocks the first turn.
             Treasure.Init();
             Treasure.PayLeftChests();
-            home.Popups.Offer(OpenOfTheDay);
+            if (!OfferPopups.Allowed || !Treasure.CheckDayFirstOpen()) return;
+            OpenDialog();
+            NewPlayerGiftManager.Instance.Kill();
         });
         home.Popups.Add(HomeStep.TreasureAfterLevel, () =>
         {
-            if (home.Hub.FromCandyGameScene()) home.Popups.Offer(OpenAfterLevel);
+            if (OfferPopups.Allowed && home.Hub.FromCandyGameScene() && Treasure.HasFreeReward()
+                && Treasure.CheckDayFinshLevelFirst()) OpenDialog();
         });
     }
 
@@ -25,21 +28,6 @@ public sealed class TreasureAtHome : IHomeFeature
     {
         Treasure.Init();
         while (Treasure.Data.Count < count) Treasure.RoundNext();
-    }
-
-    private static bool OpenOfTheDay()
-    {
-        if (!OfferPopups.Allowed || !Treasure.CheckDayFirstOpen()) return false;
-        OpenDialog();
-        NewPlayerGiftManager.Instance.Kill();
-        return true;
-    }
-
-    private static bool OpenAfterLevel()
-    {
-        if (!OfferPopups.Allowed || !Treasure.HasFreeReward() || !Treasure.CheckDayFinshLevelFirst()) return false;
-        OpenDialog();
-        return true;
     }
 
     private static void OpenDialog()

@@ -9,7 +9,6 @@ public sealed class PopupQueue
     private readonly SortedList<HomeStep, Action<HomeArrival>> steps = [];
 
     private HomeStep running;
-    private bool hasOffered;
     private (HomeStep After, HomeArrival Arrival)? held;
 
     public IEnumerable<HomeStep> Steps => steps.Keys;
@@ -18,19 +17,10 @@ public sealed class PopupQueue
 
     public void Add(HomeStep step, Action run) => Add(step, _ => run());
 
-    /// <summary>
-    /// Called by a step that would sell something again and again. The first that does is the only one of a coming
-    /// home; the others keep their turn for the next.
-    /// </summary>
-    /// <param name="open">Opens the offer if it is due, and tells whether it did.</param>
-    public void Offer(Func<bool> open) => hasOffered = hasOffered || open();
-
     /// <summary>While a pass is held, no other begins.</summary>
     public void Run(HomeArrival arrival)
     {
-        if (held is not null) return;
-        hasOffered = false;
-        Run(arrival, steps);
+        if (held is null) Run(arrival, steps);
     }
 
     /// <summary>Called by a step: the later ones wait until the pass is resumed or dropped.</summary>
