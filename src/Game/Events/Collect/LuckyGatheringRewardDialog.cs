@@ -4,6 +4,7 @@ namespace LumoGame;
 public sealed class LuckyGatheringRewardDialog : CollectDialog
 {
     private const string TextHeadline = "1017801";
+    private const float LeastPitch = 98, MostPitch = 120;
 
     public Label Headline = null!;
     public CountdownLabel Timer = null!;
@@ -18,10 +19,11 @@ public sealed class LuckyGatheringRewardDialog : CollectDialog
         Headline.Text = TextHeadline.ToLocalizedString(Collect.Kind.Name);
         Timer.Follow(() => Collect.HasLeftTime());
         Progress.UpdateInfo();
+        var (row, lastRow) = (Collect.StepsDone / Ladder.Columns, Math.Max(1, (Collect.MaxStep - 1) / Ladder.Columns));
+        Ladder.Pitch.Y = Math.Clamp(Steps.Node.Height / (lastRow + 1), LeastPitch, MostPitch);
         Ladder.Show(Collect.Ladder, Collect.Data.collectNum, [.. Enumerable.Range(0, Collect.StepsDone)]);
         UpdateTheme(Collect.Kind);
         Floor.Color = Collect.Kind.Floor.ToColor();
-        var (row, lastRow) = (Collect.StepsDone / Ladder.Columns, Math.Max(1, (Collect.MaxStep - 1) / Ladder.Columns));
         Steps.VerticalPosition = Math.Max(0, 1 - (float)row / lastRow);
     }
 

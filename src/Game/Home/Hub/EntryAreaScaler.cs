@@ -7,7 +7,7 @@ namespace LumoGame;
 public sealed class EntryAreaScaler : Component
 {
     private const int Crowded = 6;
-    private const float LeastRoomyScale = .9f;
+    private const float LargestScale = .96f, LeastRoomyScale = .95f;
 
     /// <summary>The room at the bottom of the screen that belongs to the buttons there.</summary>
     public float keepFree;
@@ -16,18 +16,11 @@ public sealed class EntryAreaScaler : Component
 
     private int Count => Node.Children.Count(entry => entry.Active);
 
-    private float WantedScale => Math.Min(ScaleFor(HomeEntry.CompactHeight), Count switch
-    {
-        > Crowded when ScreenRatioUtils.IsShortScreen() => .8f,
-        Crowded when ScreenRatioUtils.IsShortScreen() => .9f,
-        _ => .96f,
-    });
-
     public void OnAreaChange()
     {
         columns ??= Node.Parent!.FindAll<EntryAreaScaler>(withHidden: true);
-        var compact = columns.Any(column => column.ScaleFor(HomeEntry.Height) < LeastRoomyScale);
-        var scale = columns.Min(column => column.WantedScale);
+        var compact = columns.Min(column => column.ScaleFor(HomeEntry.Height)) < LeastRoomyScale;
+        var scale = columns.Min(column => column.ScaleFor(compact ? HomeEntry.CompactHeight : HomeEntry.Height));
         foreach (var column in columns)
         {
             column.Node.Scale = scale;
@@ -46,8 +39,17 @@ public sealed class EntryAreaScaler : Component
     // A column is as tall as the entries that it shows.
     protected override void OnRectChanged() => OnAreaChange();
 
-    private float ScaleFor(float entryHeight) => (Node.Parent!.Height + Node.AnchoredPosition.Y - keepFree)
-        / Math.Max(Count * (entryHeight + Node.Get<VerticalGroup>()!.Spacing), 1);
+    private float ScaleFor(float entryHeight)
+    {
+        var room = Node.Parent!.Height + Node.AnchoredPosition.Y - keepFree;
+        var fitting = room / Math.Max(Count * (entryHeight + Node.Get<VerticalGroup>()!.Spacing), 1);
+        return Math.Min(fitting, Count switch
+        {
+            > Crowded when ScreenRatioUtils.IsShortScreen() => .8f,
+            Crowded when ScreenRatioUtils.IsShortScreen() => .9f,
+            _ => LargestScale,
+        });
+    }
 
     private void OnResized() => After(0, OnAreaChange);
 }
