@@ -12,7 +12,7 @@ public sealed class TownAtHome : IHomeFeature
     public void Join(HomeHooks home)
     {
         home.Opened.Add(() => home.Hub.After(RestTime, () => LoadMap(home.Hub)));
-        home.Popups.Add(HomeStep.TownGuide, Teach);
+        home.Popups.Add(HomeStep.TownGuide, () => Teach(home.Hub));
     }
 
     private static void LoadMap(MainPageUI hub)
@@ -20,10 +20,22 @@ public sealed class TownAtHome : IHomeFeature
         if (App.Current.Sprites.PaintsAhead && Town.IsEnable) hub.Run(TownletDialog.LoadAhead());
     }
 
-    private static void Teach()
+    private static void Teach(MainPageUI hub)
     {
         if (TownletEntry.Instance is not { EntryTarget.ActiveInTree: true }) return;
         if (Town.TryGetNewPlayerGuide(out var step) && step == TownletManager.FirstGuideStep)
-            Introduce(() => Town.FinishNewPlayerGuide(step));
+            Introduce(() =>
+            {
+                Town.FinishNewPlayerGuide(step);
+                hub.After(0, LookAround, realTime: true);
+            });
+    }
+
+    // Its button promises that, unless something else has come up meanwhile.
+    private static void LookAround()
+    {
+        if (!UIManager.OnlyHasMainDialog() || TileEntryManager.InTileGame) return;
+        TownletTaskManager.Instance.Check();
+        GameEntry.UI.OpenUIForm(UIFormType.TownletDialog);
     }
 }

@@ -89,10 +89,20 @@ public sealed class TownMapTests() : HomeGame("town, collect, town-task 1 107")
     }
 
     [Fact]
-    public void The_guide_ends_with_the_first_talk_wherever_the_player_taps()
+    public void The_introduction_leads_into_the_town_and_leaves_nothing_to_look_for()
+    {
+        StartAs("town, town-guide 1");
+        game.Play("until ActivityIntroduceDialog, tap tapToContinueBtn, until TownletDialog, until NewUserGuideUI");
+        Assert.True(TownletManager.Instance.TryGetNewPlayerGuide(out var step) && step > 2);
+    }
+
+    [Theory]
+    [InlineData("tap MapGuideArea")]
+    [InlineData("tap 187 60")]
+    public void The_guide_ends_with_the_first_talk_wherever_the_player_taps(string goOn)
     {
         Apply("town-guide 2");
-        game.Play("open TownletDialog, wait 1, tap MapGuideArea, wait 1");
+        game.Play($"open TownletDialog, wait 1, {goOn}, wait 1");
         game.App.Input.Press(new(20, 20));
         game.App.Input.Release(new(20, 20));
         game.Play("wait 6, tap closeBtn, wait .5");

@@ -25,6 +25,9 @@ public sealed record ClassicGuide(int Status, int CurrentDimen, int NextDimen, U
 
     public bool IsEnQueue { get; init; }
 
+    /// <summary>Goes on for whoever taps the dim in place of the focus.</summary>
+    public Action? MaskAction { get; init; }
+
     /// <summary>Called whenever the pointer is let go, anywhere.</summary>
     public Action? ClickAction { get; init; }
 
@@ -60,7 +63,7 @@ public sealed record ClassicGuide(int Status, int CurrentDimen, int NextDimen, U
             // What is only shown stays under the dim, and would not be seen without a hole.
             ShowHighlightHole = !UsePrecision || CutArea || !clickable,
             PassThroughHighlight = !CloseByClickAnyWhere,
-            CloseOnMaskClick = CloseByClickAnyWhere,
+            CloseOnMaskClick = CloseByClickAnyWhere || MaskAction is not null,
             OnSkipped = OnSkipped,
             ArrowTarget = pointed,
             ShowArrow = ShowArrow,

@@ -96,13 +96,27 @@ public sealed partial class NewPlayerGuideUI
                 CloseByClickAnyWhere = true,
                 ForceClose = true,
                 ShowArrow = false,
+                ClickAction = clickAction,
             },
-            2 => town with { Status = TownletGuideMap, Focus = "MapGuideArea", ShowArrow = false, CutArea = true },
-            3 => town,
-            5 => town with { Status = TownletGuideWeekltTask, Focus = "weekTaskButton", CloseByClickAnyWhere = true },
+            2 => town with
+            {
+                Status = TownletGuideMap,
+                Focus = "MapGuideArea",
+                ShowArrow = false,
+                CutArea = true,
+                MaskAction = clickAction,
+            },
+            3 => town with { ClickAction = clickAction },
+            5 => town with
+            {
+                Status = TownletGuideWeekltTask,
+                Focus = "weekTaskButton",
+                CloseByClickAnyWhere = true,
+                ClickAction = clickAction,
+            },
             _ => null,
         };
-        if (guide is not null) ShowGuide(guide with { ClickAction = clickAction });
+        if (guide is not null) ShowGuide(guide);
     }
 
     // Over a dialog a guide can't wait its turn: it would wait for that very dialog.

@@ -108,6 +108,11 @@ public sealed partial class NewPlayerGuideUI : GuiForm
 
     private void OnMaskTapped()
     {
+        if (step is { MaskAction: { } goOn })
+        {
+            goOn();
+            return;
+        }
         if (step is { } guide)
         {
             if (guide.ForceClose || !CloseGuide(guide.Status, guide.CurrentDimen, guide.NextDimen, true))

@@ -22,7 +22,7 @@ public sealed partial class TownletPanel
         Town.ForeceSetNewPlayerGuide(MapStep);
         ShowPeople(false);
         (mapGuideObj.Node.Active, RedHint.Node.Active) = (true, false);
-        NewPlayerGuideUI.ShowTownletGuide(MapStep);
+        NewPlayerGuideUI.ShowTownletGuide(MapStep, clickAction: OnClickNewPlayerMapGuide);
         Town.FinishNewPlayerGuide(MapStep);
         return true;
     }
