@@ -32,7 +32,7 @@ public sealed class TownMapTests() : HomeGame("town, collect, town-task 1 107")
         Panel.talkPanel.claimBtn.Click();
         Host.Run(10);
 
-        Assert.Equal(before + 20 + 30, Diamonds);
+        Assert.Equal(before + 60 + 30, Diamonds);
         Assert.Equal("0/8", Panel.WeeklyTask.Bar.Count!.Text);
         AssertMapShowsBoard();
     }
