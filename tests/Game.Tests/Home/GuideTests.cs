@@ -164,6 +164,18 @@ public sealed class GuideTests() : HomeGame("guide 2")
         Assert.Equal((reaches, reaches ? 0 : 1), (IsOpen(UIFormType.SettingUI), completed));
     }
 
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 0)]
+    public void The_back_key_closes_just_the_lessons_that_any_tap_closes(bool byAnyTap, int closed)
+    {
+        var (request, completed) = (Request("key"), 0);
+        (request.CloseOnMaskClick, request.OnCompleted) = (byAnyTap, () => completed++);
+        NewPlayerGuideUI.ShowCustomGuide(request);
+        game.Play("wait .5, key Escape, wait .5");
+        Assert.Equal((!byAnyTap, closed), (NewPlayerGuideUI.IsShowing, completed));
+    }
+
     [Fact]
     public void A_lesson_in_pixels_keeps_its_words_on_the_screen_and_drags_again_and_again()
     {
