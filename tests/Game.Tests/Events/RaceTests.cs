@@ -71,6 +71,17 @@ public sealed class RaceTests() : HomeGame("level 41, day 3, race")
     }
 
     [Fact]
+    public void The_bubble_that_tells_the_prize_takes_no_tap_from_the_level_button()
+    {
+        StartAs("level 41, day 3, race-day");
+        game.Play("tap PopularityRaceCell, tap JoinButton, tap submitButton, until BoxRewardTipsDialog, wait 1");
+        var button = GameEntry.UI.GetUIForm(UIFormType.PopularityRaceDialog)!.Node.Find<PopularityRacePanel>()!.playButton;
+        Host.Tap(button.Node.ToScreen(button.Node.Rect.Center));
+        game.Play("until LevelGoalDialog");
+        Assert.False(IsOpen(UIFormType.BoxRewardTipsDialog));
+    }
+
+    [Fact]
     public void A_cup_is_paid_once_whatever_is_tapped_and_whenever_the_game_is_killed()
     {
         game.Play("rivals 5 0 0 0, cheat race-progress");

@@ -51,6 +51,21 @@ public sealed class HubTests : HomeGame
         Assert.True(UIManager.FromCandyGameScene());
     }
 
+    [Theory]
+    [InlineData(Tab.Story)]
+    [InlineData(Tab.Rank)]
+    [InlineData(Tab.DodOvav)]
+    [InlineData(Tab.TileTheme)]
+    public void The_back_key_leads_home_from_every_page(Tab tab)
+    {
+        StartAs("level 60, mall, weekly");
+        Hub.Tabs.Click(tab);
+        Host.Run(1);
+        Assert.Equal(tab, Hub.Tabs.Current);
+        game.Play("key Escape, wait 1, key Escape, wait 1");
+        Assert.Equal((Tab.Home, true), (Hub.Tabs.Current, UIManager.OnlyHasMainDialog()));
+    }
+
     [Fact]
     public void Quick_changes_of_tab_end_with_one_wide_tab_under_the_marker()
     {

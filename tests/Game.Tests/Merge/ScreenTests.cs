@@ -114,7 +114,7 @@ public sealed class ScreenTests() : HomeGame("mall 102 3, merge-boxes 1, merge-b
     }
 
     [Theory]
-    [InlineData("tap DodOvavBtn, tap Face, key Escape, wait 1, key Escape")]
+    [InlineData("tap DodOvavBtn, tap Face, key Escape")]
     [InlineData("tap DodOvavBtn, tap Face, wait .2, tap Face", false)]
     [InlineData(Enter + ", merge-drag 0 0 0 1, wait .2, key Escape, wait 3, key Escape, wait 3, key Escape")]
     public void The_player_is_never_held(string acts, bool leaves = true)

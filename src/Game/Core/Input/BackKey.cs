@@ -11,13 +11,18 @@ public sealed class BackKey : Component
     /// <summary>What the key does in place of the button's click.</summary>
     public Action? Instead { get; set; }
 
+    /// <summary>It answers only where nothing else can, wherever it is drawn.</summary>
+    public bool IsLastResort { get; set; }
+
     private bool CanBeTapped => Get<Button>() is { Reacts: true } && Array.Exists(Places, IsOnTopAt);
 
     /// <summary>Dialogs cover what lies behind them, so only the topmost can answer.</summary>
     public static void Press()
     {
-        if (shown.Value.FindLast(static key => key.CanBeTapped) is { } found)
-            (found.Instead ?? found.Get<Button>()!.Click)();
+        var keys = shown.Value;
+        var found = keys.FindLast(static key => !key.IsLastResort && key.CanBeTapped)
+            ?? keys.FindLast(static key => key.IsLastResort && key.CanBeTapped);
+        if (found is not null) (found.Instead ?? found.Get<Button>()!.Click)();
     }
 
     private bool IsOnTopAt(Vector2 share) =>

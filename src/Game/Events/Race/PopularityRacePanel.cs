@@ -47,7 +47,7 @@ public sealed class PopularityRacePanel : DialogPanel
         Every(1, FollowRobots);
         Every(PulseEvery, Pulse);
         if (panelData?.stage == PopularityRacePanelData.RaceStage.Init)
-            After(PrizeHintDelay, lanes[PopularityRaceManager.PlayerPosition].trophy.OnClick);
+            After(PrizeHintDelay, () => lanes[PopularityRaceManager.PlayerPosition].trophy.ShowPrize(isUnasked: true));
     }
 
     public override void OnCloseButton() => Leave();

@@ -37,9 +37,9 @@ public sealed class TrophyIcon : Component
         .Append(Node.MoveYTo(height, FallTime, Space.Anchored).Ease(Ease.OutBack))
         .Join(Node.ScaleTo(FallenScale, FallTime));
 
-    public void OnClick() => UIManager.ShowBoxTips(rewardItems, icon.Node);
+    public void ShowPrize(bool isUnasked) => UIManager.ShowBoxTips(rewardItems, icon.Node, isUnasked);
 
-    protected override void OnCreated() => icon.Clicked.Add(OnClick);
+    protected override void OnCreated() => icon.Clicked.Add(() => ShowPrize(isUnasked: false));
 }
 
 /// <summary>The card that comes down under the finishing line to catch a cup.</summary>

@@ -117,6 +117,12 @@ public sealed partial class HubTabs : Component
             this[tab].Button.Clicked.Add(() => Click(tab));
             this[tab].Button.Clicked.Add(ClickAnyBottonPage);
         }
+        // Most pages have no button of their own that closes them.
+        var (home, back) = (this[Tab.Home], this[Tab.Home].Node.Add<BackKey>());
+        (back.IsLastResort, back.Instead) = (true, () =>
+        {
+            if (Current != Tab.Home) home.Button.Click();
+        });
     }
 
     private void GoTo(HubTab page, Action<HubTab> open)

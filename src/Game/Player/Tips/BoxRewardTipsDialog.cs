@@ -16,6 +16,9 @@ public sealed class BoxRewardTipsDialogData
 
     public string tips = "";
     public TextAlign textAlign = TextAlign.MiddleCenter;
+
+    /// <summary>It opened by itself, so the tap that takes it away also reaches what lies below.</summary>
+    public bool isUnasked;
 }
 
 /// <summary>Tells what a chest holds, in a bubble that any tap takes away.</summary>
@@ -44,6 +47,7 @@ public sealed class BoxRewardTipsDialog : BaseDialog
     {
         base.OnOpen(userData);
         data = userData as BoxRewardTipsDialogData ?? new BoxRewardTipsDialogData();
+        closeArea.Get<UITouchPenetrate>()!.Enabled = data.isUnasked;
         if (data.rewardItems is { } rewards)
             Choose(boxRewardTipsA, boxRewardTipsB).RefreshContext(rewards, data.screenPos, data.tips);
         else if (!string.IsNullOrEmpty(data.tips))

@@ -76,7 +76,7 @@ public static partial class UIManager
 
     public static void ShowBoxTips(List<RewardItem> rewardItems, Vector2 screenPos,
         RewardTipsStyle style = RewardTipsStyle.Green,
-        bool inTop = false, Action? closeAction = null) =>
+        bool inTop = false, Action? closeAction = null, bool isUnasked = false) =>
         UI.OpenUIForm(UIFormType.BoxRewardTipsDialog, new BoxRewardTipsDialogData
         {
             rewardItems = rewardItems,
@@ -84,16 +84,17 @@ public static partial class UIManager
             ShowInTop = inTop,
             closeAction = closeAction,
             tipsStyle = style,
+            isUnasked = isUnasked,
         });
 
     /// <summary>Tells what a chest holds, in a bubble that points at it.</summary>
-    public static void ShowBoxTips(IEnumerable<RewardItem> rewards, Node chest)
+    public static void ShowBoxTips(IEnumerable<RewardItem> rewards, Node chest, bool isUnasked = false)
     {
         // The gallery has no game around it.
         if (!UI.Alive()) return;
         List<RewardItem> shown = [.. rewards];
         ItemManager.FilterRewards(shown);
-        if (shown.Count > 0) ShowBoxTips(shown, chest.ToScreen(chest.Rect.Center));
+        if (shown.Count > 0) ShowBoxTips(shown, chest.ToScreen(chest.Rect.Center), isUnasked: isUnasked);
     }
 
     /// <summary>
