@@ -100,6 +100,21 @@ public sealed class GuideTests(Boards boards) : IClassFixture<Boards>
     }
 
     [Fact]
+    public void A_text_about_a_corner_of_the_board_keeps_its_tail()
+    {
+        const float RoundCorner = 27;
+        Start(8);
+        TakeTool();
+        NextStep();
+        board.Host.Run(1);
+        var lesson = Guide.candyGuideTips!;
+        var (tail, box) = (lesson.tail.BoundsIn(lesson.dialogTrans), lesson.dialogTrans.Rect);
+        Assert.True(lesson.tail.Active);
+        Assert.InRange(tail.X, box.X + RoundCorner, box.Center.X);
+        Guide.EndGuide(true);
+    }
+
+    [Fact]
     public void A_skipped_lesson_puts_its_tool_back()
     {
         Start(8);

@@ -18,6 +18,9 @@ public sealed class MatchGuideTips : Component, IPointerPress
     /// </summary>
     public float gapOverCells, gapUnderCells, gapUnderBar;
 
+    /// <summary>The room that the text box's tail keeps from its round corners.</summary>
+    public float tailMargin;
+
     private OwnedTimer? autoClosing;
 
     public GuideStepData stepData { get; private set; } = null!;
@@ -145,9 +148,17 @@ public sealed class MatchGuideTips : Component, IPointerPress
             var fitsOver = over + half <= ceiling;
             y = fitsOver ? over : Math.Max(focus.Y - gapUnderCells - half, Node.Rect.Y + buttonRoom + half);
             tail.Active = fitsOver && !stepData.showContinueBtn;
-            tail.LocalPosition = tail.LocalPosition with { X = focus.Center.X };
+            HangTail(focus.Center.X);
         }
         dialogTrans.LocalPosition = new Vector2(0, y);
+    }
+
+    /// <summary>Over the cells, or at the box's last straight piece, bent towards them.</summary>
+    private void HangTail(float target)
+    {
+        var farthest = dialogTrans.Width / 2 - tailMargin;
+        var x = Math.Clamp(target, -farthest, farthest);
+        (tail.LocalPosition, tail.LocalScale) = (tail.LocalPosition with { X = x }, new Vector2(target > x ? -1 : 1, 1));
     }
 
     private Box CellBox(int index)
