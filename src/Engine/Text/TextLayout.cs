@@ -60,6 +60,7 @@ public sealed partial class TextLayout
     private string? language;
     private bool hasWeakSeams;
     private Seam usedSeam;
+    private bool endsSentences;
     private Vector2 room = new(float.NaN);
 
     /// <summary>Advance counts in shares of the font size, X from the start of the line.</summary>
@@ -89,9 +90,10 @@ public sealed partial class TextLayout
             || wanted.Bold != settings.Bold
             || wanted.Rich != settings.Rich)
             Shape(fonts, wanted);
-        (settings, room, language) = (wanted, into, fonts.Language);
+        (settings, room, language, endsSentences) = (wanted, into, fonts.Language, false);
         Fit();
         if (hasWeakSeams && lines.Count > 1) BreakAtBestSeams();
+        if (usedSeam == Seam.Phrase) EndLinesWithSentences();
         if (settings.Wrap && !CutsWord && EndsInLoneWord) JoinLoneWord();
     }
 
@@ -176,6 +178,17 @@ public sealed partial class TextLayout
         Break(size);
     }
 
+    /// <summary>Breaks after a sentence rather than after a later phrase, if that takes no further line.</summary>
+    private void EndLinesWithSentences()
+    {
+        var count = lines.Count;
+        endsSentences = true;
+        Break(FontSize, Seam.Phrase);
+        if (lines.Count <= count && !CutsWord) return;
+        endsSentences = false;
+        Break(FontSize, Seam.Phrase);
+    }
+
     private bool EndsInLoneWord
     {
         get
@@ -209,7 +222,8 @@ public sealed partial class TextLayout
         float pen = 0, solid = 0, solidAtBreak = 0;
         for (var i = 0; i < text.Length; i++)
         {
-            if (places[i].Before >= weakest) (breakAt, solidAtBreak) = (i, solid);
+            var afterSentence = endsSentences && breakAt > start && places[breakAt].Before == Seam.Clear;
+            if (places[i].Before >= (afterSentence ? Seam.Clear : weakest)) (breakAt, solidAtBreak) = (i, solid);
             var (space, advance) = (IsSpaceOrBreak(text[i]), places[i].Advance * places[i].Size);
             if (!space && i > start && pen + advance > limit && (breakAt > start || Characters.MayCut(text, i)))
             {
