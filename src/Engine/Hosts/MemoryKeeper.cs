@@ -14,7 +14,11 @@ internal sealed class MemoryKeeper(App app, GpuPainter painter)
     /// <summary>A heap with more gaps is packed.</summary>
     private const long MostGaps = 16 << 20;
 
-    private double due, restDue;
+    /// <summary>A frame that cuts the screen has enough to do.</summary>
+    private const int FramesAfterCut = 4;
+
+    private double due, packDue, clearDue;
+    private int clearFrame;
     private long heapThen;
     private volatile bool collected;
     private Task trimming = Task.CompletedTask;
@@ -22,27 +26,31 @@ internal sealed class MemoryKeeper(App app, GpuPainter painter)
     /// <summary>To be called between two frames.</summary>
     public void Tidy()
     {
-        var covered = app.Pace.TakeCovered();
-        if (app.Clock.RealNow < due && !covered) return;
-        if ((covered || app.Pace.Limit is not null) && app.Clock.RealNow > restDue) TidyAtRest();
-        due = app.Clock.RealNow + Interval;
+        var (now, frame, pace) = (app.Clock.RealNow, app.Clock.Frame, app.Pace);
+        if ((pace.TakeCovered() || pace.IsAway) && now > packDue && Gaps > MostGaps) Pack();
+        if ((pace.TakeCut() || pace.Limit is not null) && now > clearDue)
+            (clearDue, clearFrame) = (now + RestInterval, frame + FramesAfterCut);
+        if (frame == clearFrame) painter.ClearPasses();
+        if (now < due) return;
+        due = now + Interval;
         painter.Tidy();
         if (trimming.IsCompleted) trimming = Task.Run(Trim);
     }
 
-    private static long Gaps =>
-        GC.GetGCMemoryInfo().TotalCommittedBytes - GC.GetTotalMemory(forceFullCollection: false);
-
-    /// <summary>What takes so long that a frame would come late.</summary>
-    private void TidyAtRest()
+    /// <summary>As the last collection has left them.</summary>
+    private static long Gaps
     {
-        restDue = app.Clock.RealNow + RestInterval;
-        painter.ClearPasses();
-        if (Gaps > MostGaps) Pack();
+        get
+        {
+            var heap = GC.GetGCMemoryInfo();
+            return heap.TotalCommittedBytes - heap.HeapSizeBytes + heap.FragmentedBytes;
+        }
     }
 
+    /// <summary>It takes several frames' time.</summary>
     private void Pack()
     {
+        packDue = app.Clock.RealNow + RestInterval;
         var start = Stopwatch.GetTimestamp();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         collected = true;

@@ -17,8 +17,8 @@ internal static unsafe class NativeHeap
         var set = (delegate* unmanaged<int, int, int>)Find("mallopt");
         if (set is null) return;
         // A driver without a graphics card takes and frees this much in every frame.
-        set(TrimThreshold, 8 << 20);
-        set(TopPad, 1 << 20);
+        set(TrimThreshold, 4 << 20);
+        set(TopPad, 512 << 10);
         set(MapThreshold, 128 << 10);
         set(MostArenas, 2);
     }

@@ -9,7 +9,7 @@ public sealed class Pace(App app)
     private const double AfterInput = 3, AfterMotion = .25, DozesAfter = 20;
 
     private double lastInput, lastMotion;
-    private bool covered;
+    private bool covered, cut;
 
     public bool Focused { get; set; } = true;
 
@@ -25,7 +25,7 @@ public sealed class Pace(App app)
         : Resting;
 
     /// <summary>Then even motion with an end is mostly idle: a button that wiggles now and then.</summary>
-    private bool IsAway => !Focused || Now > lastInput + DozesAfter;
+    internal bool IsAway => !Focused || Now > lastInput + DozesAfter;
 
     private double Now => app.Clock.RealNow;
 
@@ -34,12 +34,19 @@ public sealed class Pace(App app)
     /// </summary>
     public void Stir() => lastMotion = Now;
 
-    /// <summary>The screen is covered or cut in this frame, so nobody would see the game stop for a moment.</summary>
+    /// <summary>The screen is covered in this frame, so nobody would see the game stop for a moment.</summary>
     public void NoteCovered() => covered = true;
 
-    internal bool TakeCovered()
+    /// <summary>The whole screen changes in this frame, and one that comes late soon after it is hardly seen.</summary>
+    public void NoteCut() => cut = true;
+
+    internal bool TakeCovered() => Take(ref covered);
+
+    internal bool TakeCut() => Take(ref cut);
+
+    private static bool Take(ref bool note)
     {
-        (var was, covered) = (covered, false);
+        (var was, note) = (note, false);
         return was;
     }
 

@@ -18,7 +18,7 @@ public sealed class Dissolve : Graphic
     public static void Begin()
     {
         if (App.Current.Painter?.TakeScreen() is not { } picture) return;
-        App.Current.Pace.NoteCovered();
+        App.Current.Pace.NoteCut();
         var root = new Node(nameof(Dissolve));
         var canvas = root.Add<Canvas>();
         (canvas.Order, canvas.TakesTaps) = (InFront, false);

@@ -13,7 +13,6 @@ internal sealed unsafe class CardTexture : IDisposable
 
     private readonly GRContext context;
     private readonly uint id;
-    private bool shrunk;
 
     /// <summary>All of it is filled at once.</summary>
     public CardTexture(GRContext context, int width, int height, SKAlphaType alpha, void* pixels)
@@ -33,22 +32,23 @@ internal sealed unsafe class CardTexture : IDisposable
 
     public SKImage Image { get; }
 
+    /// <summary>The smaller copies fit the pixels as they are now.</summary>
+    public bool Shrunk { get; private set; }
+
     public void Put(int x, int y, int width, int height, void* pixels)
     {
         Card.Bind(Texture2D, id);
         Card.FillPart(Texture2D, 0, x, y, width, height, Rgba, Bytes, pixels);
         TellLibrary();
-        shrunk = false;
+        Shrunk = false;
     }
 
-    /// <summary>Makes the smaller copies that fit the pixels as they are now.</summary>
     public void Shrink()
     {
-        if (shrunk) return;
         Card.Bind(Texture2D, id);
         Card.Shrink(Texture2D);
         TellLibrary();
-        shrunk = true;
+        Shrunk = true;
     }
 
     public void Dispose() => Image.Dispose();

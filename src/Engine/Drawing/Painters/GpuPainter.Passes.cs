@@ -9,7 +9,7 @@ namespace Engine;
 public sealed partial class GpuPainter
 {
     private const uint RendererName = 0x1F01;
-    private const int Places = 24, LargeSide = 1024, SmallSide = 8, Fills = 32;
+    private const int Places = 24, LargeSide = 512, SmallSide = 8, Fills = 128;
 
     private readonly bool drawsWithoutCard = Renderer().Contains("llvmpipe");
     private int clearedAt;

@@ -36,10 +36,12 @@ public sealed partial class GpuPainter
 
     private int PaintCopy()
     {
-        if (stillPicture is not null)
-            Target.DrawImage(stillPicture, 0, 0, new SKSamplingOptions(SKFilterMode.Nearest), copy);
+        if (stillPicture is not null) CopyStill(stillPicture, Target);
         return still.Count;
     }
+
+    private void CopyStill(SKImage picture, SKCanvas canvas) =>
+        canvas.DrawImage(picture, 0, 0, new SKSamplingOptions(SKFilterMode.Nearest), copy);
 
     private bool StillHolds(ReadOnlySpan<DrawEntry> entries)
     {

@@ -19,6 +19,7 @@ public sealed partial class GpuPainter(App app, GRContext context) : Painter(app
     public void Draw(SKSurface window)
     {
         target = window;
+        if (Pass == 2) WarmUp();
         var canvas = window.Canvas;
         Surround.Draw(canvas);
         canvas.Save();
@@ -27,28 +28,71 @@ public sealed partial class GpuPainter(App app, GRContext context) : Painter(app
         Draw(canvas);
         canvas.Restore();
         context.Flush();
-        if (Pass == 2) WarmUp();
+        ShrinkOne();
     }
 
-    /// <summary>Uses every way of drawing once, since the first use of each stops the game for a moment.</summary>
+    /// <summary>
+    /// Without a graphics card, the smaller copies of a sheet take as long as the rest of a frame. So each frame makes
+    /// those of one, and what is drawn small does without them until then. At rest, all get theirs.
+    /// </summary>
+    private void ShrinkOne()
+    {
+        if (sheets.Find(static sheet => sheet.WantsShrinking) is { } late)
+        {
+            late.Shrink();
+            app.Redraw();
+        }
+        else if (app.Pace.Limit is not null) sheets.Find(static sheet => sheet.IsOutgrown)?.Shrink();
+    }
+
+    /// <summary>
+    /// Uses every way of drawing once, since the first use of each stops the game for a moment. The next picture covers
+    /// what it leaves in the window.
+    /// </summary>
     private void WarmUp()
     {
-        using var surface =
+        using var aside =
             SKSurface.Create(context, true, new SKImageInfo(8, 8, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var faded = new SKPaint { Color = SKColors.White.WithAlpha(128) };
         using var cut = new SKPaint { BlendMode = SKBlendMode.DstIn };
-        var picture = app.Pictures.PaintNow(Sprite.Blank, 1);
-        Upload(picture);
-        var quad = new DrawnQuad { Picture = picture };
-        (quad.Place[1], quad.Place[2], quad.Place[3]) = (new Vector2(0, 8), new Vector2(8), new Vector2(8, 0));
-        foreach (var layer in (ReadOnlySpan<SKPaint?>)[null, faded, cut])
+        Picture[] kinds =
+        [
+            app.Pictures.PaintNow(Sprite.Blank, 1), MakeSample(SKAlphaType.Premul), MakeSample(SKAlphaType.Opaque)
+        ];
+        foreach (var picture in kinds)
         {
-            if (layer is not null) surface.Canvas.SaveLayer(layer);
-            batch.Add(quad, 1, surface.Canvas);
-            batch.Draw(surface.Canvas);
-            if (layer is not null) surface.Canvas.Restore();
+            Upload(picture);
+            picture.Sheet!.Shrink();
         }
-        context.Flush();
+        foreach (var canvas in (ReadOnlySpan<SKCanvas>)[aside.Canvas, target!.Canvas])
+            foreach (var layer in (ReadOnlySpan<SKPaint?>)[null, faded, cut])
+            {
+                if (layer is not null) canvas.SaveLayer(layer);
+                foreach (var picture in kinds)
+                    foreach (var sampling in Enum.GetValues<Sampling>()) DrawSample(picture, sampling, canvas);
+                if (layer is not null) canvas.Restore();
+            }
+        foreach (var picture in kinds.Skip(1)) picture.Release();
+        using (var resting = target.Snapshot(ScreenPart)) CopyStill(resting, target.Canvas);
+        Painted().Dispose();
+    }
+
+    /// <summary>A picture with a texture of its own, whose sides are no powers of two.</summary>
+    private static Picture MakeSample(SKAlphaType alpha)
+    {
+        var info = new SKImageInfo(5, 7, SKColorType.Rgba8888, alpha);
+        return new Picture
+        {
+            Scale = 1, Part = info.Rect, Opaque = alpha == SKAlphaType.Opaque, Alone = true, Image = SKImage.Create(info)
+        };
+    }
+
+    private void DrawSample(Picture picture, Sampling sampling, SKCanvas canvas)
+    {
+        var quad = new DrawnQuad { Picture = picture, Sampling = sampling };
+        (quad.Place[1], quad.Place[2], quad.Place[3]) = (new Vector2(0, 8), new Vector2(8), new Vector2(8, 0));
+        batch.Add(quad, 1, canvas);
+        batch.Draw(canvas);
     }
 
     private protected override void Bring(ReadOnlySpan<DrawnQuad> quads)

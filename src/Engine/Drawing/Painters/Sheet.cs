@@ -61,15 +61,28 @@ internal sealed unsafe class Sheet : IDisposable
     /// <summary>Its only picture is not needed any more.</summary>
     public bool Released { get; set; }
 
+    /// <summary>Its smaller copies are out of date.</summary>
+    public bool IsOutgrown => texture is { Shrunk: false };
+
+    /// <summary>Something of it was drawn much smaller all the same.</summary>
+    public bool WantsShrinking { get; private set; }
+
     public static bool Suits(Picture picture) =>
         !picture.Alone && picture.Part.Width <= LargestPart && picture.Part.Height <= LargestPart;
 
     /// <summary>What quads are filled with.</summary>
     public SKShader Shader(Sampling sampling)
     {
-        if (sampling == Sampling.Shrunk) texture?.Shrink();
+        if (sampling == Sampling.Shrunk && IsOutgrown)
+            (sampling, WantsShrinking) = (Sampling.Smooth, true);
         return shaders[(int)sampling] ??= (texture?.Image ?? (snapshot ??= surface!.Snapshot()))
             .ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Ways[(int)sampling]);
+    }
+
+    public void Shrink()
+    {
+        texture!.Shrink();
+        WantsShrinking = false;
     }
 
     /// <summary>Puts a picture into the next free place; false when there is none.</summary>

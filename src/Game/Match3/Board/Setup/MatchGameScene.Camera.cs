@@ -20,27 +20,26 @@ public sealed partial class MatchGameScene
     /// </summary>
     public Node cameraRig = null!;
 
-    /// <summary>
-    /// Half the height that the camera shows of a board with so many cells, on a screen of that height ÷ width.
-    /// </summary>
-    public static float CameraSize(int width, int height, float ratio)
+    /// <summary>Half the height that the camera shows of a level's board.</summary>
+    public static float CameraSize(CandyLevel level, Screen screen)
     {
-        var wholeWidth = (Math.Max(width, LeastColumns) * tileW / 2 + BoardGround.FrameWidth + SideRoom) * ratio;
-        var wholeHeight = (height * tileH / 2 + BoardGround.FrameWidth) / HeightShare;
+        var columns = Math.Max(ShownColumns(level), LeastColumns);
+        var wholeWidth = (columns * tileW / 2 + BoardGround.FrameWidth + SideRoom) / screen.Ratio;
+        var wholeHeight = (level.height * tileH / 2 + BoardGround.FrameWidth) / HeightShare;
         return Math.Max(wholeWidth, wholeHeight);
     }
 
     public void AdapterUI()
     {
         if (level is not null)
-            mainCamera.HalfHeight = HighlightCamera.HalfHeight =
-                CameraSize(ShownColumns(), level.height, 1 / Node.App.Screen.Ratio);
+            mainCamera.HalfHeight = HighlightCamera.HalfHeight = CameraSize(level, Node.App.Screen);
     }
 
     /// <summary>Columns without a cell need no room, as long as both sides have them.</summary>
-    private int ShownColumns()
+    private static int ShownColumns(CandyLevel level)
     {
-        bool Unused(int x) => Enumerable.Range(0, level.height).All(y => IsEmpty(x, y));
+        bool Unused(int x) =>
+            Enumerable.Range(0, level.height).All(y => IsEmptyBlock(level.tiles[y * level.width + x]));
         return level.width - 2 * Enumerable.Range(0, level.width / 2)
             .TakeWhile(x => Unused(x) && Unused(level.width - 1 - x)).Count();
     }

@@ -40,7 +40,7 @@ public sealed partial class MatchGameScene
 
     private void UpdateGamePage(object? sender, object? args) => gameUi.RefreshBoosterButtons();
 
-    /// <summary>Clears the screen, builds the current level at the end of the frame and lets it slide in.</summary>
+    /// <summary>Clears the screen, builds the current level at the end of the next frame and lets it slide in.</summary>
     public void DelayStartGame()
     {
         SwitchProcedure(GameProcedure.NoStart);
@@ -55,6 +55,8 @@ public sealed partial class MatchGameScene
 
     private IEnumerable<Wait> EnterLevel()
     {
+        // This frame has changed the whole screen.
+        yield return Wait.Frame;
         yield return Wait.FrameEnd;
         if (!InitData()) yield break;
         gameUi.ShowEnterAnima();

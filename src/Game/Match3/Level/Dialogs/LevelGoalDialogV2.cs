@@ -64,6 +64,7 @@ public sealed class LevelGoalDialogV2 : BaseLevelGoalDialog
         OfferHelp();
         TLog.game_entrance(data.source, "show", $"{data.levelNum}");
         StartGuides();
+        if (TileEntryManager.Instance is { } entry) entry.PaintAhead();
     }
 
     private void ShowLevel(CandyLevel level)

@@ -13,6 +13,7 @@ public sealed class TileEntryManager : Component
 
     private readonly PostponedDialogs postponed = new();
     private Node? tileGames;
+    private Routine? warmUp;
     private bool inLevel;
 
     public static TileEntryManager? Instance => instance.Value.OrNone();
@@ -41,7 +42,14 @@ public sealed class TileEntryManager : Component
         tileGames.Active = false;
         // This frame has opened the home scene.
         yield return Wait.Frame;
-        Run(BoardWarmUp.Run(Node.App));
+        PaintAhead();
+    }
+
+    /// <summary>What was painted long ago may have given way to other pictures.</summary>
+    public void PaintAhead()
+    {
+        warmUp?.Stop();
+        if (IsLoaded) warmUp = Run(BoardWarmUp.Run(MatchGameScene.Instance));
     }
 
     protected override void OnDestroyed()

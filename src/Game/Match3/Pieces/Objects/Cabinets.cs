@@ -97,7 +97,7 @@ public sealed class WineCoolerBigBlock : Cabinet
             // Painted now, the colours to come are there when their turn is.
             Dye(Colors[next]);
             _ = Node.App.Sprites.Prepare(Node,
-                MatchGameScene.CameraSize(scene.level.width, scene.level.height, 1 / Node.App.Screen.Ratio));
+                MatchGameScene.CameraSize(scene.level, Node.App.Screen));
         }
     }
 

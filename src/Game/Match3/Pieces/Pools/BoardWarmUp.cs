@@ -1,31 +1,37 @@
 namespace MatchGame.Common;
 
-/// <summary>Gets pieces and effects ready while the player is at home, so that none is late on the board.</summary>
+/// <summary>
+/// Gets a level's pieces, effects and pictures ready while the player is at home or chooses boosters, so that none is
+/// late.
+/// </summary>
 public static class BoardWarmUp
 {
     /// <summary>
-    /// Pictures are painted for a board of this many rows and columns; a smaller one gets sharper ones once it stands.
+    /// First come the pictures around the board. Then one row a frame: its template is read, copied once, its pictures
+    /// are painted and its sound is rendered.
     /// </summary>
-    private const int UsualSide = 9;
-
-    /// <summary>
-    /// One row a frame: its template is read, copied once, its pictures are painted and its sound is rendered.
-    /// </summary>
-    public static IEnumerable<Wait> Run(App app)
+    public static IEnumerable<Wait> Run(MatchGameScene scene)
     {
+        var app = scene.Node.App;
         if (!app.Sprites.PaintsAhead) yield break;
+        foreach (var part in scene.Node.Children.Where(part => part != scene.rootObject).ToArray())
+        {
+            yield return Wait.Frame;
+            _ = app.Sprites.Prepare(part);
+        }
+        var level = LevelConfigManager.Instance.LoadCandyLevelConfig(PuzzleMatchManager.CurrentLevel);
+        var halfHeight = MatchGameScene.CameraSize(level, app.Screen);
         foreach (var table in (string[])[MatchTilePool.Table, MatchEffectPool.Table])
             foreach (var row in app.Templates.Rows(table))
             {
                 if (app.Templates.Get($"{table}/{row}") is not { } template) continue;
-                yield return Prepare(template.Copy(template.Parent));
+                yield return Prepare(template.Copy(template.Parent), halfHeight);
             }
     }
 
-    private static Task Prepare(Node copy)
+    private static Task Prepare(Node copy, float halfHeight)
     {
-        var (sprites, halfHeight) =
-            (copy.App.Sprites, MatchGameScene.CameraSize(UsualSide, UsualSide, 1 / copy.App.Screen.Ratio));
+        var sprites = copy.App.Sprites;
         List<Task> paintings = [sprites.Prepare(copy, halfHeight)];
         if (copy.Get<Tile>() is { mainSprite: { } picture } piece) PaintOtherLooks(piece, picture);
         if (copy.Get<MultiTile>() is { } large) PaintOtherLooks(large, large.sprite);
