@@ -12,6 +12,10 @@ public sealed class DodOvavCollectionGroupView : Component
     public Outline titleOutline = null!;
     public Node progress = null!, ready = null!;
     public Button chest = null!;
+
+    /// <summary>In the order of <see cref="ChestBoxType"/>, as the chest will open.</summary>
+    public Sprite[] chestSkins = [];
+
     public GridGroup grid = null!;
     public DodOvavCollectionItemView itemPrefab = null!;
     public DodOvavCollectionNpcView customerPrefab = null!;
@@ -30,6 +34,7 @@ public sealed class DodOvavCollectionGroupView : Component
         var look = BookLook.Of(group);
         (board.Sprite, titleOutline.OutlineColor) = (look.BoardPicture, Color.Parse(look.Outline));
         title.TextKey = NameOf(group);
+        chest.Get<Image>()!.Sprite = chestSkins[BookLook.ChestOf(group) - ChestBoxType.Copper];
         var (entries, people) = (MallBook.GetCollectionItemEntries(group), MallBook.GetCollectionNpcs(group));
         ShowHead(entries.Count, people);
         items.SetCount(entries.Count);
