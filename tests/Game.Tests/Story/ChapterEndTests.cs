@@ -24,7 +24,11 @@ public sealed class ChapterEndTests() : HomeGame("chapter 4, tasks 10, diamonds 
     {
         game = game.Play($"tap TaskBtn, {acts}").Restart().Enter();
         Assert.Equal(claimed ? (5, 300) : (4, 0), (Model.ChapterID, Model.DiamondCount));
-        if (!claimed) game.Play("tap TaskBtn, claim-gift");
+        if (!claimed)
+        {
+            Assert.True(UIManager.TryGetMainPageUI(out var hub) && hub.TaskBtn.Badge.Active);
+            game.Play("tap TaskBtn, claim-gift");
+        }
 
         game.Play("read 5a02");
         Assert.Equal((5, 300), (Model.ChapterID, Model.DiamondCount));

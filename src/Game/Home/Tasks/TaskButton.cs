@@ -54,6 +54,8 @@ public sealed class TaskButton : Component
         var tasks = DressUpManager.Instance;
         var count = tasks.CurrentTaskList.Take(TaskDialog.MaxCellCount)
             .Count(entry => !entry.isToBeContinueTask && tasks.GetRealUnlockCost(entry.task) <= Player.CoinCount);
+        // After the last task the chapter's gift waits behind the same button.
+        if (tasks.IsChapterDone) count = 1;
         (Badge.Active, Number.Text) = (count > 0, $"{count}");
     }
 
