@@ -41,6 +41,8 @@ public sealed class Mascot : Component
 
     protected override void OnEnabled()
     {
+        // Its window would be empty until a new face is painted.
+        Node.App.Sprites.Prepare(faces, face.Node.Width / faces[0].Size.X);
         Node.Scale = 1;
         Node.ScaleTo(Breath, BreathTime).Ease(Ease.InOutSine).Loop(-1, LoopMode.BackAndForth)
             .OwnedBy(this, endWithHiding: true);
