@@ -139,6 +139,22 @@ public sealed class LevelEndTests : IDisposable
     }
 
     [Fact]
+    public void The_clock_of_a_time_level_stands_while_the_menu_is_open()
+    {
+        var level = BoardText.Parse(Idle);
+        (level.limitType, level.limit) = (LimitType.Time, 30);
+        player.Board.Start(level);
+        Scene.topBarUI.OnSettingBtnClick();
+        player.Host.Run(1);
+        var left = Scene.currentLimit;
+        player.Host.Run(5);
+        Assert.Equal(left, Scene.currentLimit);
+        Scene.topBarUI.OnSettingBtnClick();
+        player.Host.Run(5);
+        Assert.Equal(left - 5, Scene.currentLimit);
+    }
+
+    [Fact]
     public void Moves_that_are_still_counted_up_do_not_wake_a_level_that_was_left()
     {
         player.Board.Start(Idle);

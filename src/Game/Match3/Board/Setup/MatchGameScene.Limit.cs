@@ -49,10 +49,11 @@ public sealed partial class MatchGameScene
     public void StopCountdown() => countdownCoroutine?.Stop();
 
     /// <summary>
-    /// The clock stands whenever the player can't play: in lessons and dialogs, and while extras arrive.
+    /// The clock stands whenever the player can't play: in lessons, dialogs and the menu, and while extras arrive.
     /// </summary>
     private bool ClockStands =>
-        !IsPlayersTurn || GetFlags(Flag.OnCandyGuide | HoldTools) || AdManager.Instance.isShowingAds;
+        !IsPlayersTurn || topBarUI.settingPage.Active || GetFlags(Flag.OnCandyGuide | HoldTools)
+            || AdManager.Instance.isShowingAds;
 
     private IEnumerable<Wait> CountDown()
     {
