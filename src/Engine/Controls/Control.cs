@@ -23,11 +23,12 @@ public abstract partial class Control : Component, IPointerPress, IPointerSelect
         get
         {
             if (!interactable || !ActiveAndEnabled) return false;
-            for (var group = Node.FindUp<CanvasGroup>(); group.Alive(); group =
-                group.Node.Parent is { } above ? above.FindUp<CanvasGroup>() : null)
+            var group = Node.FindUp<CanvasGroup>();
+            while (group.Alive())
             {
                 if (group is { Enabled: true, Interactable: false }) return false;
                 if (group is { Enabled: true, IgnoresGroupsAbove: true }) break;
+                group = group.Node.FindUp<CanvasGroup>(withSelf: false);
             }
             return true;
         }

@@ -22,7 +22,8 @@ internal sealed class Scope
 
     public Scope Begin(Scope? outer, Mask? mask, CanvasGroup? group, bool isInverted = false)
     {
-        (Outer, Mask, Group, IsInverted, Entries, pass) = (outer, mask, group, isInverted, 0, 0);
+        (Outer, Mask, Group, IsInverted) = (outer, mask, group, isInverted);
+        (Entries, pass) = (0, 0);
         return this;
     }
 

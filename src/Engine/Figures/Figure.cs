@@ -174,9 +174,12 @@ public sealed partial class Figure : Graphic
         if (data.Faces.TryGetValue(Face, out var face))
             foreach (var (bone, push) in face.Bones) poses[bone] = poses[bone].Plus(push);
         foreach (var track in tracks) track.AddTo(poses);
+        var root = Matrix3x2.CreateScale(Zoom, -Zoom);
         for (var i = 0; i < poses.Length; i++)
-            bones[i] = poses[i].Matrix * (data.Bones[i].Parent is >= 0
-                and var parent ? bones[parent] : Matrix3x2.CreateScale(Zoom, -Zoom));
+        {
+            var parent = data.Bones[i].Parent;
+            bones[i] = poses[i].Matrix * (parent < 0 ? root : bones[parent]);
+        }
     }
 
     /// <summary>

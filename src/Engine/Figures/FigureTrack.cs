@@ -34,7 +34,9 @@ internal sealed class FigureTrack
     public void Start(FigureAnimation? animation, bool loops)
     {
         (before, beforeTime, blended) = (animation is null ? null : Animation, Time, 0);
-        (Animation, Loops, Time, Ended, NextEvent, OnEnd, Waited) = (animation, loops, 0, false, 0, null, null);
+        (Animation, Loops) = (animation, loops);
+        (Time, Ended, NextEvent) = (0, false, 0);
+        (OnEnd, Waited) = (null, null);
         Starts++;
     }
 

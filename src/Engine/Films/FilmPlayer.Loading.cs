@@ -55,7 +55,8 @@ public sealed partial class FilmPlayer
         Pause();
         waiting?.Cancel();
         if (frame.Alive()) frame.Destroy();
-        (waiting, frame, reel, colors, IsPrepared, Time) = (null, null, null, [], false, 0);
+        (waiting, frame, reel, colors) = (null, null, null, []);
+        (IsPrepared, Time) = (false, 0);
     }
 
     protected internal override void OnRectChanged()

@@ -93,8 +93,8 @@ public sealed class FileStore : Store
         catch (SqliteException e)
         {
             Close();
-            throw new IOException(e.SqliteErrorCode is Busy
-                or Locked ? "The game is running already." : $"Progress can't be saved in {path}.", e);
+            var isTaken = e.SqliteErrorCode is Busy or Locked;
+            throw new IOException(isTaken ? "The game is running already." : $"Progress can't be saved in {path}.", e);
         }
     }
 

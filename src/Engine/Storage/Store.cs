@@ -55,7 +55,8 @@ public partial class Store : IDisposable
         if (long.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var whole)) return whole;
         if (double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number))
             return (long)number;
-        return bool.TryParse(text, out var on) ? on ? 1 : 0 : fallback;
+        if (!bool.TryParse(text, out var on)) return fallback;
+        return on ? 1 : 0;
     }
 
     public void SetLong(string key, long value) => SetString(key, value.ToString(CultureInfo.InvariantCulture));

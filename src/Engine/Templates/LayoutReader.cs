@@ -14,8 +14,8 @@ internal sealed class LayoutReader(App app, Styles styles, string file)
 {
     private readonly LayoutValues values = new(app, styles);
     private readonly LayoutBinder binder = new(app.Templates);
-    private readonly Dictionary<object,
-        (Node From, int Line, HashSet<string> Given)> owners = new(ReferenceEqualityComparer.Instance);
+    private readonly Dictionary<object, (Node From, int Line, HashSet<string> Given)> owners =
+        new(ReferenceEqualityComparer.Instance);
     private readonly List<(object Owner, Node From, Setting Setting, string Paths, int Line)> paths = [];
 
     public List<LayoutError> Errors { get; } = [];
@@ -91,9 +91,9 @@ internal sealed class LayoutReader(App app, Styles styles, string file)
     private void ChangeOne(Node from, LayoutPart part) => Try(part.Line, "set", () =>
     {
         var path = part["path"] ?? throw new FormatException("the path is missing");
-        foreach (var node in binder.Nodes(from, path)
-            .ToArray() is { Length: > 0 } found ? found : throw new FormatException($"there is no object \"{path}\""))
-            Apply(node, part);
+        Node[] found = [.. binder.Nodes(from, path)];
+        if (found.Length == 0) throw new FormatException($"there is no object \"{path}\"");
+        foreach (var node in found) Apply(node, part);
         return 0;
     });
 

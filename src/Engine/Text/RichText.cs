@@ -41,8 +41,8 @@ internal sealed class RichText
         stretches.Add((0, default));
         for (var i = 0; i < text.Length;)
         {
-            if (withTags && text[i] == '<' && text.AsSpan(i).IndexOf('>') is > 1
-                and var end && Follow(text.AsSpan(i + 1, end - 1), i))
+            var end = withTags && text[i] == '<' ? text.AsSpan(i).IndexOf('>') : -1;
+            if (end > 1 && Follow(text.AsSpan(i + 1, end - 1), i))
             {
                 i += end + 1;
                 continue;

@@ -35,12 +35,15 @@ public sealed class FormOpenFailed : FrameworkEventArgs<FormOpenFailed>
         object? userData, int uiType)
     {
         var args = ReferencePool.Acquire<FormOpenFailed>();
-        (args.SerialId, args.UIFormAssetName, args.UIGroupName, args.ErrorMessage, args.UserData) =
-            (serialId, assetName, groupName, errorMessage, userData);
-        args.UIType = uiType;
+        (args.SerialId, args.UIType) = (serialId, uiType);
+        (args.UIFormAssetName, args.UIGroupName) = (assetName, groupName);
+        (args.ErrorMessage, args.UserData) = (errorMessage, userData);
         return args;
     }
 
-    public override void Clear() =>
-        (SerialId, UIFormAssetName, UIGroupName, ErrorMessage, UserData, UIType) = (0, "", "", "", null, -1);
+    public override void Clear()
+    {
+        (SerialId, UIType, UserData) = (0, -1, null);
+        UIFormAssetName = UIGroupName = ErrorMessage = "";
+    }
 }

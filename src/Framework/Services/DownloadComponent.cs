@@ -21,13 +21,16 @@ public sealed class DownloadEvent : FrameworkEventArgs<DownloadEvent>
         object? userData)
     {
         var args = ReferencePool.Acquire<DownloadEvent>();
-        (args.Stage, args.SerialId, args.DownloadPath, args.Length, args.ErrorMessage, args.UserData) =
-            (stage, serialId, path, length, error, userData);
+        (args.Stage, args.SerialId, args.ErrorMessage) = (stage, serialId, error);
+        (args.DownloadPath, args.Length, args.UserData) = (path, length, userData);
         return args;
     }
 
-    public override void Clear() =>
-        (Stage, SerialId, DownloadPath, Length, ErrorMessage, UserData) = (default, 0, "", 0, "", null);
+    public override void Clear()
+    {
+        (Stage, SerialId, ErrorMessage) = (default, 0, "");
+        (DownloadPath, Length, UserData) = ("", 0, null);
+    }
 }
 
 /// <summary>Loads files from a server, one after another; each appears under its path only when it is whole.</summary>

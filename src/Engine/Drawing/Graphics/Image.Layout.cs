@@ -10,8 +10,9 @@ public partial class Image : ILayoutElement
     public virtual float PreferredSize(Axis axis)
     {
         if (sprite is null) return -1;
-        var (cuts, stretches) = (sprite.Border, kind == ImageKind.Simple && sprite.Border != Vector4.Zero);
-        return stretches ? axis == Axis.Horizontal ? cuts.X + cuts.Z : cuts.Y + cuts.W : sprite.Size.Along(axis);
+        var cuts = sprite.Border;
+        if (kind != ImageKind.Simple || cuts == Vector4.Zero) return sprite.Size.Along(axis);
+        return axis == Axis.Horizontal ? cuts.X + cuts.Z : cuts.Y + cuts.W;
     }
 
     public virtual float FlexibleSize(Axis axis) => -1;

@@ -33,8 +33,9 @@ internal static class QuadClip
         Span<Spot> spots = stackalloc Spot[7], others = stackalloc Spot[7];
         (spots[0], spots[1], spots[2]) = (Spot.Of(quad, 0), Spot.Of(quad, corner), Spot.Of(quad, corner + 1));
         var count = 3;
-        foreach (var (axis, edge, side) in (ReadOnlySpan<(int, float, int)>)
-            [(0, seen.X, 1), (0, seen.Max.X, -1), (1, seen.Y, 1), (1, seen.Max.Y, -1)])
+        ReadOnlySpan<(int Axis, float Edge, int Side)> edges =
+            [(0, seen.X, 1), (0, seen.Max.X, -1), (1, seen.Y, 1), (1, seen.Max.Y, -1)];
+        foreach (var (axis, edge, side) in edges)
         {
             count = Cut(spots[..count], others, axis, edge, side);
             var cut = others;

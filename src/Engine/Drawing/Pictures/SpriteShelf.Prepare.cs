@@ -73,7 +73,9 @@ public sealed partial class SpriteShelf
             for (int start = 0, end; start < list.Length; start = end)
             {
                 end = QuadList.RunEnd(list, start);
-                var look = (list[start].Glows ? Look.Glows : 0) | (graphic.Grey ? Look.Grey : 0) | list[start].Look;
+                var look = list[start].Look;
+                if (list[start].Glows) look |= Look.Glows;
+                if (graphic.Grey) look |= Look.Grey;
                 if (list[start].Sprite is { } sprite)
                     wanted.Add((sprite, look, placer.ScaleOf(list[start..end], sprite.Size, 0)));
             }

@@ -20,10 +20,12 @@ public sealed partial class AdRoasManger
     /// <summary>Has played long and watched much without ever buying.</summary>
     public bool IsCustomAdUser => !HasBought && PuzzleMatchManager.CurrentLevel >= VeteranLevel
         && ProxyManager.userProxy is null or { UserActiveDay: >= VeteranDays }
-        && AdManager.Instance is { RewardAdShownTotalCount: >= ManyRewarded }
-            or { InterAdShownTotalCount: >= ManyInterstitials };
+        && HasWatchedMuch;
 
     public bool IsAdUser => IsAdRoasUser || IsCustomAdUser;
+
+    private static bool HasWatchedMuch => AdManager.Instance.RewardAdShownTotalCount >= ManyRewarded
+        || AdManager.Instance.InterAdShownTotalCount >= ManyInterstitials;
 
     public bool IsT0US => !IsRealAdRoasUser && UserStateHelper.IsUSA;
 

@@ -6,7 +6,7 @@ public sealed partial class AdManager : MonoSingleton<AdManager>
     private const string BlockAdCacheKey = "kAdManagerBlockAdCache";
     private const float BannerCheckDelay = 1, InterCheckDelay = 3;
 
-    /// <summary>No advertisement lasts as long with its last page: its provider has forgotten to tell the end.</summary>
+    /// <summary>No advertisement lasts so long: its provider has forgotten to tell the end.</summary>
     private const float LongestShowSeconds = 300;
 
     private bool isInitAdManager, debuggerWanted;

@@ -18,9 +18,9 @@ internal static class OldRoomSaves
         var model = player.Model;
         if (model.ChapterID == LakeChapter)
         {
-            foreach (var (_, type, path,
-                task) in Additions.Where(addition => model.TaskListGroupID >= addition.FromGroup))
-                if (player.GetCharacter(Lake).roomSkins.TryAdd($"{type}", path)) player.AddFinishTask(task);
+            var skins = player.GetCharacter(Lake).roomSkins;
+            foreach (var addition in Additions.Where(addition => model.TaskListGroupID >= addition.FromGroup))
+                if (skins.TryAdd($"{addition.Type}", addition.Path)) player.AddFinishTask(addition.Task);
         }
         else if (StoryLineManager.IndexOfStoryConfig(model.ChapterID) > StoryLineManager.IndexOfStoryConfig(LakeChapter)
             && player.GetCharacterModelInChapter(LakeChapter, Lake) is { } lake

@@ -20,10 +20,14 @@ internal sealed class RoomShows(RoomDecor room)
             done?.Invoke();
             return;
         }
-        var actor = isDirt ? room.Part(type) is { } dirt ? dirt.Animated : null : Actor(task.AnimationName);
+        var dirt = isDirt ? room.Part(type) : null;
+        var actor = isDirt ? dirt.OrNone()?.Animated : Actor(task.AnimationName);
         var figure = actor.Alive() ? actor.Find<Figure>(withHidden: true) : null;
-        if (isDirt && room.Part(type) is { } part)
-            part.FadeOut((figure.Alive() ? figure.Data?.FindAnimation(Animation)?.Duration ?? 1 : 1) - FadeLead);
+        if (dirt.Alive())
+        {
+            var length = figure.OrNone()?.Data?.FindAnimation(Animation)?.Duration ?? 1;
+            dirt.FadeOut(length - FadeLead);
+        }
         if (type == RoomType.Role && figure.Alive() && row is not null)
             room.After(RoleDelay, () => room.Put(row, record: true));
         Perform(actor, 1, () =>

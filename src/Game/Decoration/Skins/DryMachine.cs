@@ -12,9 +12,8 @@ public sealed class DryMachine : Component
     /// <summary>None when the task names no such prop.</summary>
     public static DryMachine? BringOn(DRTasks task, Node figure)
     {
-        if (figure.App.Templates.Make($"Figures/prop-{task.DryMachinePrefabID}", figure)
-            .Get<DryMachine>() is not { } dryer)
-            return null;
+        var prop = figure.App.Templates.Make($"Figures/prop-{task.DryMachinePrefabID}", figure);
+        if (prop.Get<DryMachine>() is not { } dryer) return null;
         dryer.Node.WorldPosition = task.DryMachinePos.AsVector2();
         dryer.ChangeSkinPath(task.DryMachineSkinPath);
         dryer.Prop.Play("dryerhair", false, ended: () => dryer.IsDone = true);

@@ -85,8 +85,7 @@ public partial class MixAndMatchSkinBaseManager : ActivatablePoolPrefabBase
     /// Skins go by "maren/top/tee:aqua" or "top/tee:aqua"; the additional ones of a room by "studio/form-half".
     /// </summary>
     public void UpdateStorySkins(Replace? replace, Additional? additional, CharacterModel? characterModel,
-        string? baseSkin,
-        int bgUndertakeChapter)
+        string? baseSkin, int bgUndertakeChapter)
     {
         character = characterModel;
         UpdateSkinByModel(Character, replace);

@@ -194,9 +194,8 @@ public static partial class DressUpHelper
             .Except(Chapter.CharacterIDs);
         foreach (var row in ids.Select(CharacterRow).OfType<DRCharacters>())
         {
-            if (home.Node.App.Templates.Make(row.PrefabPath, home.Wings)
-                .Get<MixAndMatchSkinBaseManager>() is not { } guest)
-                continue;
+            var made = home.Node.App.Templates.Make(row.PrefabPath, home.Wings);
+            if (made.Get<MixAndMatchSkinBaseManager>() is not { } guest) continue;
             guest.ResetLastSkins();
             PutOnStage(guest, CharacterTag);
             Place(guest, row.PrefabPos, row.PrefabScale);
@@ -208,9 +207,8 @@ public static partial class DressUpHelper
 
     internal static MixAndMatchSkinBaseManager? Spawn(DRCharacters row, bool second, int standIn = UsualTemplate)
     {
-        var spawned =
-            PrefabPoolManager.Instance.SpawnObj(row.PrefabID < 1 ? standIn : row.PrefabID,
-                second) as MixAndMatchSkinBaseManager;
+        var template = row.PrefabID < 1 ? standIn : row.PrefabID;
+        var spawned = PrefabPoolManager.Instance.SpawnObj(template, second) as MixAndMatchSkinBaseManager;
         if (spawned.Alive()) PutOnStage(spawned, CharacterTag);
         return spawned;
     }

@@ -30,9 +30,8 @@ internal static class CommonActs
     private static IEnumerable<string> Drag(Script script, string name, float x, float y)
     {
         yield return $"until {name}";
-        foreach (var act in Drag(script, HeadlessHost.MiddleOf(script.App.Shown(name)!),
-            new Vector2(x, y) * Canvas.PixelsPerUnit(script.App.Screen)))
-            yield return act;
+        var way = new Vector2(x, y) * Canvas.PixelsPerUnit(script.App.Screen);
+        foreach (var act in Drag(script, HeadlessHost.MiddleOf(script.App.Shown(name)!), way)) yield return act;
     }
 
     /// <summary>All in pixels.</summary>

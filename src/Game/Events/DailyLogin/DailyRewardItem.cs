@@ -48,9 +48,12 @@ public sealed class DailyRewardItem : Component
         foreach (var amount in Amounts) amount.Text = "";
     }
 
-    private Sprite? PictureOf(RewardItem reward) => reward.IsCurrency()
-        ? ShopPictures.Heap(reward, smallest: index == LastDay ? 4 : reward.rewardNum >= 500 ? ShopPictures.Purse : 1)
-        : reward.GetRewardSprite();
+    private Sprite? PictureOf(RewardItem reward)
+    {
+        if (!reward.IsCurrency()) return reward.GetRewardSprite();
+        if (index == LastDay) return ShopPictures.Heap(reward, smallest: 4);
+        return ShopPictures.Heap(reward, smallest: reward.rewardNum >= 500 ? ShopPictures.Purse : 1);
+    }
 
     private void Show(Look look)
     {

@@ -112,8 +112,8 @@ public sealed partial class VibeThemeManager : Singleton<VibeThemeManager>
 
     private bool PaidMuchBeforeThisLoop()
     {
-        if (!long.TryParse(GameEntry.Setting.GetString(VibeThemeBLimitKey), out var stamp) || stamp is < 0
-            or > uint.MaxValue)
+        var isKnown = long.TryParse(GameEntry.Setting.GetString(VibeThemeBLimitKey), out var stamp);
+        if (!isKnown || stamp is < 0 or > uint.MaxValue)
         {
             if (!ShopManager.Instance.HadPasureLE(B_Limit, out stamp)) return false;
             if (stamp == 0) stamp = TimeUtils.NowTimeStamp;

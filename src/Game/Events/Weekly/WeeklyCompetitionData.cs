@@ -20,11 +20,9 @@ public sealed class WeeklyCompetitionData
     public int NewStateScore = -1;
 
     internal bool IsSound() =>
-        this is
-        {
-            Score: >= 0, StartTime: >= -1 and < LatestTime, LastRefreshTime: >= -1
-            and < LatestTime, Robots: not null
-        }
+        this is { Score: >= 0, Robots: not null }
+        && StartTime is >= -1 and < LatestTime
+        && LastRefreshTime is >= -1 and < LatestTime
         && IsActive == Robots.Count > 0 && !Robots.Contains(null!);
 }
 

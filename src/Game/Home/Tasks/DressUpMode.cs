@@ -131,10 +131,13 @@ public sealed class DressUpMode : Component
         SelectTabBarIndex(turns ? other : TabBarSelectIndex);
     }
 
-    private List<DressUpSectionModel> TasksOfTab(int index) => DressUpManager.Instance.GetUnlockedTaskList(
-        Road.IsHuman ? (index == 0 ? ChangeSectionTypeDressUp : ChangeSectionTypeMakeUp)
-            : index == 0 ? ChangeSectionTypeRoom : ChangeSectionTypeFurniture,
-        CharacterId);
+    private List<DressUpSectionModel> TasksOfTab(int index)
+    {
+        var (first, second) = Road.IsHuman
+            ? (ChangeSectionTypeDressUp, ChangeSectionTypeMakeUp)
+            : (ChangeSectionTypeRoom, ChangeSectionTypeFurniture);
+        return DressUpManager.Instance.GetUnlockedTaskList(index == 0 ? first : second, CharacterId);
+    }
 
     private void RefreshTaskList(List<DressUpSectionModel> done)
     {

@@ -161,10 +161,15 @@ public sealed partial class TaskRoad : Component
 
     private void RecordConfirmChange(DressUpSectionModel entry, DRSkins? chosen = null, string unlockedBy = "")
     {
-        var (task, place) = (entry.task, Array.IndexOf(entry.skins, chosen));
-        TLog.task_finished(task.Id, lastTaskCost, chosen is null ? "" : entry.LockKind, unlockedBy,
-            chosen is null ? 0 : IAPLockTaskHelper.GetUnlockDiamondCount(chosen.Id), chosen?.Id ?? 0, task.Name,
-            Tasks.CurrentConfigModel.sectionId, Tasks.GetTaskOrderById(task.Id),
-            chosen is null ? 0 : place < 0 ? -1 : place + 1);
+        var task = entry.task;
+        var (lockKind, diamonds, place) = ("", 0, 0);
+        if (chosen is not null)
+        {
+            (lockKind, diamonds) = (entry.LockKind, IAPLockTaskHelper.GetUnlockDiamondCount(chosen.Id));
+            var index = Array.IndexOf(entry.skins, chosen);
+            place = index < 0 ? -1 : index + 1;
+        }
+        TLog.task_finished(task.Id, lastTaskCost, lockKind, unlockedBy, diamonds, chosen?.Id ?? 0, task.Name,
+            Tasks.CurrentConfigModel.sectionId, Tasks.GetTaskOrderById(task.Id), place);
     }
 }

@@ -8,8 +8,8 @@ internal static class BookWords
     private static void Fill(int made = int.MaxValue, int taken = 0)
     {
         var mall = DodOvavManager.Instance.Topics;
-        foreach (var group in new[] { DodOvavCollectionType.Mall,
-            DodOvavCollectionType.Material }.SelectMany(mall.Book.GetCollectionGroups))
+        DodOvavCollectionType[] tabs = [DodOvavCollectionType.Mall, DodOvavCollectionType.Material];
+        foreach (var group in tabs.SelectMany(mall.Book.GetCollectionGroups))
             foreach (var (index, entry) in MallBook.GetCollectionItemEntries(group).Index())
             {
                 if (index < made) mall.Book.Discover(group.FloorID, entry.Id);

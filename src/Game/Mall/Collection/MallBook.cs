@@ -107,8 +107,8 @@ public sealed class MallBook(DodOvavManager mall) : MallTopic(mall)
 
     public static string KeyOf(DRDodOvavCollection group, int entryId)
     {
-        var isCommon = TabOf(group) == DodOvavCollectionType.Material && (MergeItemType)group.SubType is MergeItemType.C
-            or MergeItemType.D;
+        var isCommon = TabOf(group) == DodOvavCollectionType.Material
+            && (MergeItemType)group.SubType is MergeItemType.C or MergeItemType.D;
         return Key(isCommon ? Everywhere : group.FloorID, entryId);
     }
 
@@ -135,9 +135,9 @@ public sealed class MallBook(DodOvavManager mall) : MallTopic(mall)
 
     public static DodOvavCollectionType TabOf(DRDodOvavCollection group) => (DodOvavCollectionType)group.CollectionType;
 
-    private bool IsCollectionGroupVisible(DRDodOvavCollection group) => group.FloorID < 1
-        || Topics.Floors.StateOf(FloorRows.Find(group.FloorID)) is DodOvavFloorState.Completed
-        or DodOvavFloorState.Collecting;
+    private bool IsCollectionGroupVisible(DRDodOvavCollection group) =>
+        group.FloorID < 1 || Topics.Floors.StateOf(FloorRows.Find(group.FloorID))
+            is DodOvavFloorState.Completed or DodOvavFloorState.Collecting;
 
     private static bool IsReceptionCollectionGroup(DRDodOvavCollection group) =>
         TabOf(group) == DodOvavCollectionType.Mall && group.FloorID == DodOvavManager.ReceptionFloorId;

@@ -5,7 +5,8 @@ internal static class GuestWords
     private static DodOvavManager Mall => DodOvavManager.Instance;
 
     [SituationWord("guests",
-        "these guests look in on the player's next level (40 at least), and were met before; without ids whoever comes by chance")]
+        "these guests look in on the player's next level (40 at least), and were met before; "
+            + "without ids whoever comes by chance")]
     private static void Invite(int[]? ids = null)
     {
         InviteStrangers(ids);
@@ -76,9 +77,9 @@ internal static class GuestWords
     private static bool Collect(Script script)
     {
         var scene = MatchGameScene.Instance;
-        if (scene.tiles.OfType<Candy>()
-            .FirstOrDefault(static candy => candy is { LevelNpcStamp.Node.Active: true }) is not { } stamped)
-            return false;
+        var stamped = scene.tiles.OfType<Candy>().FirstOrDefault(static candy =>
+            candy is { LevelNpcStamp.Node.Active: true });
+        if (!stamped.Alive()) return false;
         script.Tap(scene.mainCamera.WorldToScreen(stamped.Node.WorldPosition));
         return true;
     }

@@ -42,8 +42,9 @@ public sealed class MallGuests(DodOvavManager mall) : MallTopic(mall)
     {
         npcIds.Clear();
         if (level < 1 || level <= Data.LastSettledLevelNpcLevelId || Sleeper.LevelGuests.Rests()) return false;
-        if (Data.LevelNpcAssignments.Find(visit => visit.LevelId == level
-            && visit.NpcIds.Count == DodOvavLevelNpcSession.DrawCount) is { } kept)
+        var kept = Data.LevelNpcAssignments.Find(visit =>
+            visit.LevelId == level && visit.NpcIds.Count == DodOvavLevelNpcSession.DrawCount);
+        if (kept is not null)
         {
             npcIds.AddRange(kept.NpcIds);
             return true;
@@ -110,9 +111,8 @@ public sealed class MallGuests(DodOvavManager mall) : MallTopic(mall)
     /// <summary>The highest open store says who may come, and how likely.</summary>
     private List<int>? DrawPair()
     {
-        if (Data.CompletedFloorIds.Select(FloorRows.Find).OfType<DRDodOvavFloor>()
-            .MaxBy(static floor => floor.FloorLevel) is not { } store)
-            return null;
+        var store = Data.CompletedFloorIds.Select(FloorRows.Find).MaxBy(static floor => floor?.FloorLevel);
+        if (store is null) return null;
         var open = store.MergeNPCIds.Zip(store.NPCSpawnWeights, static (npcId, weight) => new Draw(npcId, weight))
             .Where(draw => draw.weight > 0 && Find(draw.NpcId) is { } guest
                 && Affection(draw.NpcId) < guest.AffectionRequired)

@@ -66,11 +66,12 @@ public sealed class ReceptionRestoring : MallPart
             PassThroughHighlight = false,
             ShowArrow = false,
         };
-        for (var left = SpotlightTimeout; left > 0
-            && !NewPlayerGuideUI.IsCustomGuideShowing(GuideKey); left -= App.Current.Clock.RealDelta)
+        var left = SpotlightTimeout;
+        while (left > 0 && !NewPlayerGuideUI.IsCustomGuideShowing(GuideKey))
         {
             NewPlayerGuideUI.ShowCustomGuide(spotlight);
             yield return Wait.Frame;
+            left -= App.Current.Clock.RealDelta;
         }
         yield return Wait.FrameEnd;
     }

@@ -84,9 +84,12 @@ public sealed partial class DodOvavMergePassManager : Singleton<DodOvavMergePass
     }
 
     /// <summary>None for a floor without a pass, and for all but the one that is built.</summary>
-    public bool TryGetPassFloorConfig(int floorId, [NotNullWhen(true)] out DRDodOvavFloor? floor) =>
-        (floor = floorId == Mall.CurrentFloorId && Floors.Find(floorId) is { Trigger_Item: > 0 } row && Tasks(floorId)
-            .Any() ? row : null) is not null;
+    public bool TryGetPassFloorConfig(int floorId, [NotNullWhen(true)] out DRDodOvavFloor? floor)
+    {
+        floor = floorId == Mall.CurrentFloorId ? Floors.Find(floorId) : null;
+        if (floor is not { Trigger_Item: > 0 } || !Tasks(floorId).Any()) floor = null;
+        return floor is not null;
+    }
 
     public IReadOnlyList<DRDodOvavMergePassReward> GetPassRewardConfigs(int floorId) =>
         TryGetPassFloorConfig(floorId, out _) ? [.. Tasks(floorId)] : [];

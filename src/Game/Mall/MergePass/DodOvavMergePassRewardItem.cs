@@ -34,8 +34,7 @@ public sealed class DodOvavMergePassRewardItem : Component
     public MergePassCard Card(bool premium) => premium ? Premium : Free;
 
     public void Open(DRDodOvavFloor floor, DRDodOvavMergePassReward task,
-        Action<DodOvavMergePassRewardItem, bool> onReward,
-        Action<DodOvavMergePassRewardItem> onTask)
+        Action<DodOvavMergePassRewardItem, bool> onReward, Action<DodOvavMergePassRewardItem> onTask)
     {
         (floorId, Task, rewardTapped, taskTapped) = (floor.Id, task, onReward, onTask);
         if (GameEntry.DataTable.Row<DRBrioMergeItems>(task.Unlock_Item_ID) is { } thing)

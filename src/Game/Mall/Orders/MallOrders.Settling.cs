@@ -119,9 +119,9 @@ public sealed partial class MallOrders
     private bool OpenNewCounters(long now)
     {
         var before = Record.Slots.Count;
-        foreach (var row in counters.Where(row => row.UnlockStoreCount <= GetOperatingStoreCount()
-            && !TryFind(row.Id, out _, out _)))
+        foreach (var row in counters)
         {
+            if (row.UnlockStoreCount > GetOperatingStoreCount() || TryFind(row.Id, out _, out _)) continue;
             Record.Slots.Add(new() { SlotId = row.Id });
             TryGenerateAndApplyOrder(row, Record.Slots[^1], now);
         }

@@ -27,14 +27,18 @@ public sealed class MallWarehouse(DodOvavManager mall) : MallTopic(mall)
 
     public int Count(int productId) => Find(productId)?.Count ?? 0;
 
-    public DodOvavWarehouseStoreResult ValidateWarehouseStore(int productId, int count) =>
-        count < 1 ? DodOvavWarehouseStoreResult.InvalidCount
-        : Product(productId) is null ? DodOvavWarehouseStoreResult.InvalidProduct
-        : Find(productId) is { } held
-        ? int.MaxValue - held.Count < count ? DodOvavWarehouseStoreResult.StackOverflow
-        : DodOvavWarehouseStoreResult.Success
-        : Items.Count < DodOvavManager.WarehouseSlotCapacity ? DodOvavWarehouseStoreResult.Success
-        : DodOvavWarehouseStoreResult.WarehouseFull;
+    public DodOvavWarehouseStoreResult ValidateWarehouseStore(int productId, int count)
+    {
+        if (count < 1) return DodOvavWarehouseStoreResult.InvalidCount;
+        if (Product(productId) is null) return DodOvavWarehouseStoreResult.InvalidProduct;
+        if (Find(productId) is not { } held)
+            return Items.Count < DodOvavManager.WarehouseSlotCapacity
+                ? DodOvavWarehouseStoreResult.Success
+                : DodOvavWarehouseStoreResult.WarehouseFull;
+        return int.MaxValue - held.Count < count
+            ? DodOvavWarehouseStoreResult.StackOverflow
+            : DodOvavWarehouseStoreResult.Success;
+    }
 
     /// <summary>Neither saves nor tells.</summary>
     public DodOvavWarehouseStoreResult TryAddWarehouseProductWithoutSave(int productId, int count)

@@ -28,7 +28,8 @@ internal static class MallWords
     }
 
     [SituationWord("mall",
-        "the mall is open: level 40 at least, all stores below this floor, and the floor at this step; at 0 its gate is not paid for")]
+        "the mall is open: level 40 at least, all stores below this floor, and the floor at this step; "
+            + "at 0 its gate is not paid for")]
     [Command("mall", "Go to a floor", DebugDialog.DodOvavGroup)]
     private static void GoTo(int floor = DodOvavManager.DefaultCollectingFloorId,
         int step = DodOvavManager.DefaultProgress)

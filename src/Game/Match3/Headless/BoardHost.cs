@@ -142,8 +142,8 @@ public sealed class BoardHost : IDisposable
 
     /// <summary>Pieces outside the cells; those on their way to a curtain raise no flag.</summary>
     private IEnumerable<Tile> Strays => Scene.tilePool.Node.FindAll<Tile>()
-        .Where(piece => piece is Candy or CandyColorBomb or Block or Collectable
-            or DroppableBlock && !Scene.tiles.Contains(piece));
+        .Where(static piece => piece is Candy or CandyColorBomb or Block or Collectable or DroppableBlock)
+        .Where(piece => !Scene.tiles.Contains(piece));
 
     private string? FaultOf(Tile piece, Cell cell) =>
         piece.pos != cell ? $"takes itself to be at {piece.pos}"

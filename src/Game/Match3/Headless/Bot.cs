@@ -31,16 +31,21 @@ public sealed class Bot(BoardHost board, int seed)
     {
         var taps = 0;
         var faults = board.Rest().Faults();
-        for (rested?.Invoke(taps); faults.Count == 0 && !Scene.IsGameFinish(); rested?.Invoke(++taps))
-            faults = taps == MostTaps ? ["the level does not end"] : Move() is { } fault ? [fault] : board.Faults();
-        if (faults.Count == 0 && !board.Host.RunUntil(() => Scene.goalCompleted
-            || Scene.CurrentPopUpCount() > 0, LateWin))
-            faults.Add("neither won nor lost");
+        rested?.Invoke(taps);
+        while (faults.Count == 0 && !Scene.IsGameFinish())
+        {
+            var fault = taps == MostTaps ? "the level does not end" : Move();
+            faults = fault is null ? board.Faults() : [fault];
+            rested?.Invoke(++taps);
+        }
+        if (faults.Count == 0 && !board.Host.RunUntil(HasEnded, LateWin)) faults.Add("neither won nor lost");
         var goals = Scene.level.goals.Where(goal => !goal.IsComplete(Scene.gameState))
             .Select(goal => (goal.Subject, LeftOf(goal)));
         return new Outcome(Scene.goalCompleted, taps, Math.Max(Scene.currentLimit, Scene.GetMoveCount()), [.. goals],
             [.. faults.Union(board.Errors)]);
     }
+
+    private bool HasEnded() => Scene.goalCompleted || Scene.CurrentPopUpCount() > 0;
 
     private int LeftOf(CandyGoal goal) =>
         goal is CountedGoal counted

@@ -60,8 +60,8 @@ public sealed partial class MergeBoardModel
     {
         var (row, column) = cell;
         var opened = new List<MergeCellCoordinate>();
-        foreach (var (besideRow, besideColumn) in new[] { (row + 1, column), (row - 1, column), (row, column - 1),
-            (row, column + 1) })
+        (int, int)[] around = [(row + 1, column), (row - 1, column), (row, column - 1), (row, column + 1)];
+        foreach (var (besideRow, besideColumn) in around)
         {
             if (!IsVisible(besideRow, besideColumn)) continue;
             var box = RuntimeData.Cells[besideRow, besideColumn];

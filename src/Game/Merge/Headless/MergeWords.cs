@@ -38,7 +38,8 @@ internal static class MergeWords
     }
 
     [SituationWord("merge-played",
-        "the floor's board as it is after so many gift boxes, with its progress if it is the present floor; after mall")]
+        "the floor's board as it is after so many gift boxes, with its progress if it is the present floor; "
+            + "after mall")]
     private static void PlayBoard(int floor, int boxes)
     {
         SetBoard(floor);

@@ -62,8 +62,8 @@ public sealed class FirstMergesLesson : MergePart
             Panel.Gift.Usable = false;
             Panel.Blocks.Set(MergeInputBlockReason.GuideTransition, true);
             yield return Wait.Frame;
-            yield return Wait.While(() => Panel.LevelUp.IsPlaying || Panel.Commands is { IsInteractionLocked: true }
-                or { IsGiftBoxItemAnimating: true });
+            yield return Wait.While(() => Panel.LevelUp.IsPlaying
+                || Panel.Commands is { IsInteractionLocked: true } or { IsGiftBoxItemAnimating: true });
             var step = Step;
             if (!TryPrepare(step)) Board.AbortNewPlayerGuide();
             // Something else may stand in the way, or take the lesson off the screen.

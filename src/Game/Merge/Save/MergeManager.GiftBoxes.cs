@@ -30,9 +30,10 @@ public sealed partial class MergeManager
 
     public bool TryGetLevelGiftBoxRewardCount(bool isHardLevel, bool isSuperHardLevel, out int count)
     {
-        count = !CanReceiveLevelGiftBoxReward()
-            ? 0
-            : isHardLevel ? HardLevelBoxes : isSuperHardLevel ? SuperHardLevelBoxes : NormalLevelBoxes;
+        count = 0;
+        if (!CanReceiveLevelGiftBoxReward()) return false;
+        if (isHardLevel) count = HardLevelBoxes;
+        else count = isSuperHardLevel ? SuperHardLevelBoxes : NormalLevelBoxes;
         return count > 0;
     }
 

@@ -28,7 +28,8 @@ internal static class ViewMessages
         $"变化棋格坐标 ({cell.ColumnIndex}, {cell.RowIndex}) 超出当前棋盘范围。";
 
     public static string NobodyHears(MergeBoardPointerData press) =>
-        $"[MergeBubbleFlow] Stage=BoardInputRejected Reason=PointerDownSubscriberMissing Cell=({press.RowIndex},{press.ColumnIndex}) "
+        "[MergeBubbleFlow] Stage=BoardInputRejected Reason=PointerDownSubscriberMissing "
+            + $"Cell=({press.RowIndex},{press.ColumnIndex}) "
         + $"PointerId={press.PointerId} ScreenPosition={press.WorldPosition}.";
 
     public static string CellMissing(int row, int column) => $"棋盘 ViewData 坐标 ({row}, {column}) 缺少棋格数据。";

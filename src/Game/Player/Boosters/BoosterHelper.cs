@@ -75,9 +75,8 @@ public static partial class BoosterHelper
     {
         if (!IsUnlockBoardBooster() || Store.GetBool(kHasRewardNewUserBoardBooster)) return;
         Store.SetBool(kHasRewardNewUserBoardBooster, true);
-        foreach (var type in (ReadOnlySpan<BoosterType>)[BoosterType.BoardHorizontalBomb, BoosterType.BoardRoundBomb,
-            BoosterType.BoardColorBomb])
-            AddAmount(type, NewUserGift, "first_time_free_guide");
+        BoosterType[] gift = [BoosterType.BoardHorizontalBomb, BoosterType.BoardRoundBomb, BoosterType.BoardColorBomb];
+        foreach (var type in gift) AddAmount(type, NewUserGift, "first_time_free_guide");
     }
 
     /// <summary>0 for a booster that is no item.</summary>

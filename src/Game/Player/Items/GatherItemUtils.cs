@@ -7,11 +7,14 @@ public static class GatherItemUtils
         GameEntry.DataTable.Row<DRItemCollection>(task.RewardCollectionId)
         ?? Missing<DRItemCollection>($"ItemCollection表找不到ID为{task.RewardCollectionId}的数据，请确认CollectItemTask表的配置是否正确");
 
-    public static DRCollectItemTaskReward[]? GetTaskRewards(DRCollectItemTask task) =>
-        GameEntry.DataTable.Rows<DRCollectItemTaskReward>().Where(reward => reward.TaskId == task.Id)
-            .ToArray() is { Length: > 0 } rewards
+    public static DRCollectItemTaskReward[]? GetTaskRewards(DRCollectItemTask task)
+    {
+        DRCollectItemTaskReward[] rewards =
+            [.. GameEntry.DataTable.Rows<DRCollectItemTaskReward>().Where(reward => reward.TaskId == task.Id)];
+        return rewards.Length > 0
             ? rewards
             : Missing<DRCollectItemTaskReward[]>($"CollectItemTaskReward表找不到TaskId为{task.Id}的数据，请检查配置");
+    }
 
     public static DRItem? GetItem(DRCollectItemTaskReward reward) =>
         ItemManager.Instance.GetItem(reward.RewardItemId)

@@ -16,7 +16,14 @@ public sealed class OldItemData
     public OldItemData(OldItemData other) => (id, num) = (other.id, other.num);
 
     /// <summary>The item that is meant. A random one is drawn once; without candidates it is -1.</summary>
-    public int RealId => id != RandomId ? id : random_ids is { Count: > 0 } ? _cachedId ??= random_ids.RandomOne() : -1;
+    public int RealId
+    {
+        get
+        {
+            if (id != RandomId) return id;
+            return random_ids is { Count: > 0 } ? _cachedId ??= random_ids.RandomOne() : -1;
+        }
+    }
 
     public DRItem? DRItem => ItemManager.Instance.GetItem(RealId);
 

@@ -49,8 +49,9 @@ public sealed class ChapterCompleteRewardDialog : GuiForm
     {
         base.OnOpen(userData);
         (data, m_State, Usable) = (userData as Data ?? new Data(default), State.Closed, false);
-        (Landed.Active, Opened.Active, GiftBox.Active, TxtTapToOpen.Active, Panel.Alpha) =
-            (false, false, true, true, 1);
+        GiftBox.Active = TxtTapToOpen.Active = true;
+        Landed.Active = Opened.Active = false;
+        Panel.Alpha = 1;
         TxtDiamondCount.Text = $"+{DiamondCount}";
         TxtEnergyCount.Text = $"+{TimeUnits.Minutes(EnergyTime / 60)}";
         ShowChapters();

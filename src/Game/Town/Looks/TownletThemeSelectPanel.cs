@@ -53,8 +53,11 @@ public sealed class TownletThemeSelectPanel : Component
     }
 
     /// <summary>The plain look comes before the first volume; -1 for a look that no volume brings.</summary>
-    private static int VolumeOf(int skin) =>
-        DecorationManager.Instance.TryGetVolumeIdByTownletSkinId(skin, out var volume) ? volume : skin == 0 ? 0 : -1;
+    private static int VolumeOf(int skin)
+    {
+        if (DecorationManager.Instance.TryGetVolumeIdByTownletSkinId(skin, out var volume)) return volume;
+        return skin == 0 ? 0 : -1;
+    }
 
     private float WayToMiddle(TownletThemeSelectItem item) =>
         MathF.Abs(item.Node.BoundsIn(Carousel.Node).Center.X - Carousel.Node.Rect.Center.X);

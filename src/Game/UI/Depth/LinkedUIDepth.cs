@@ -22,9 +22,8 @@ public sealed class LinkedUIDepth : Component
 
     public void Init(Canvas targetCanvas, bool isUI, bool clickable, int order, bool coverUIDepth)
     {
-        (TargetCanvas, this.isUI, Clickable, this.order, CoverUIDepth) =
-            (targetCanvas, isUI, clickable, order, coverUIDepth);
-        lowered = false;
+        (TargetCanvas, this.order) = (targetCanvas, order);
+        (this.isUI, Clickable, CoverUIDepth, lowered) = (isUI, clickable, coverUIDepth, false);
         if (coverUIDepth)
         {
             if (Get<UIDepth>() is { } own)

@@ -17,12 +17,17 @@ public sealed class CommonDialogData : IReference
         Action? cancelEvent = null)
     {
         var data = ReferencePool.Acquire<CommonDialogData>();
-        (data.Context, data.Confirm, data.ConfirmEvent, data.Cancel, data.CancelEvent) =
-            (context, confirm, confirmEvent, cancel, cancelEvent);
+        data.Context = context;
+        (data.Confirm, data.ConfirmEvent) = (confirm, confirmEvent);
+        (data.Cancel, data.CancelEvent) = (cancel, cancelEvent);
         return data;
     }
 
-    public void Clear() => (Context, Confirm, ConfirmEvent, Cancel, CancelEvent) = (null, null, null, null, null);
+    public void Clear()
+    {
+        Context = Confirm = Cancel = null;
+        ConfirmEvent = CancelEvent = null;
+    }
 }
 
 /// <summary>A question with one or two answers.</summary>

@@ -17,11 +17,12 @@ public sealed class FrameActionHelper(int weightPerFrame)
     /// <summary>Its owner calls this once a frame.</summary>
     public void OnUpdate()
     {
-        for (var sum = 0; ActionList.TryPeek(out var next)
-            && (sum == 0 || sum + next.Weight <= weightPerFrame); sum += next.Weight)
+        var sum = 0;
+        while (ActionList.TryPeek(out var next) && (sum == 0 || sum + next.Weight <= weightPerFrame))
         {
             ActionList.Dequeue();
             next.Action?.Invoke();
+            sum += next.Weight;
         }
     }
 }

@@ -17,8 +17,9 @@ public static class UserPrefs
         HasKey(key) ? new LinkedList<string>(Read(key)) : defaultCollection;
 
     public static void SetCollection(string key, IReadOnlyCollection<string>? collection) =>
-        PrefsUtils.SetString(key, collection is null
-            or { Count: 0 } ? EmptyCollectionValue : StringUtils.CollectionToCommaDelimitedString(collection));
+        PrefsUtils.SetString(key, collection is null or { Count: 0 }
+            ? EmptyCollectionValue
+            : StringUtils.CollectionToCommaDelimitedString(collection));
 
     private static List<string> Read(string key)
     {

@@ -102,9 +102,9 @@ public sealed partial class MatchGameScene
         yield return Wait.Seconds(RegenerationDelay);
         SoundManager.instance.PlaySound("shuffle");
         List<Cell> candidates = [];
-        foreach (var candy in tiles.OfType<Candy>()
-            .Where(candy => candy is not FlyCandy && !IsTileCoverCurtain(candy.x, candy.y)).ToList())
+        foreach (var candy in tiles.OfType<Candy>().ToList())
         {
+            if (candy is FlyCandy || IsTileCoverCurtain(candy.x, candy.y)) continue;
             var kind = KindToDeal(candy);
             if (kind is null && !IsTileCover(candy.x, candy.y)) candidates.Add(candy.pos);
             Deal(candy.pos, kind);

@@ -19,8 +19,8 @@ public sealed partial class GameUi
     {
         var flights = Scene.attempt.Sequence();
         var starts = StartPlaces(boosterTypes.Count, steps > 0);
-        foreach (var (type, candy, start) in boosterTypes.Zip(Scene.GetRandomCanRepleaceCandys(boosterTypes.Count),
-            starts.Boosters))
+        var candies = Scene.GetRandomCanRepleaceCandys(boosterTypes.Count);
+        foreach (var (type, candy, start) in boosterTypes.Zip(candies, starts.Boosters))
         {
             var target = Scene.BoardToInterface(candy.Node.WorldPosition, boosterFlyParent);
             flights.Join(NewFlyIcon(start).Showing(GetBoosterSprite(type))

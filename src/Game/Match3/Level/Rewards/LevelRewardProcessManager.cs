@@ -36,7 +36,8 @@ public sealed class LevelRewardProcessManager : MonoSingleton<LevelRewardProcess
     public int GetBoosterUnlockLevel(BoosterType boosterType)
     {
         var item = BoosterHelper.GetItemIdByBoosterType(boosterType);
-        return 1 + (Milestones.FirstOrDefault(row => row.RewardType == (int)LevelRewardType.NewBooster
-            && row.RewardItemID == item)?.Level ?? 0);
+        var milestone = Milestones.FirstOrDefault(row =>
+            row.RewardType == (int)LevelRewardType.NewBooster && row.RewardItemID == item);
+        return 1 + (milestone?.Level ?? 0);
     }
 }

@@ -134,9 +134,10 @@ public sealed partial class MatchGameScene
         foreach (var collectable in tiles.OfType<Collectable>())
         {
             var cell = collectable.pos;
-            for (var step = 0; step < level.height && GetMoveDownIndex(cell.x, cell.y, false) is >= 0
-                and var below; step++)
+            for (var step = 0; step < level.height; step++)
             {
+                var below = GetMoveDownIndex(cell.x, cell.y, false);
+                if (below < 0) break;
                 if (tiles[below].Alive()) yield return below;
                 cell = GetXYByIndex(below);
             }
@@ -144,10 +145,13 @@ public sealed partial class MatchGameScene
     }
 
     /// <summary>A part of a larger object counts what flies to any part, and its own twice.</summary>
-    private int Booked(int index) => flyingDstIndexDict.GetValueOrDefault(index)
-        + (OwnerAt(index) is { } owner
-        ? owner.Tiles.Sum(part => flyingDstIndexDict.GetValueOrDefault(GetTileIndex(part.x, part.y)))
-        : 0);
+    private int Booked(int index)
+    {
+        var own = flyingDstIndexDict.GetValueOrDefault(index);
+        return OwnerAt(index) is { } owner
+            ? own + owner.Tiles.Sum(part => flyingDstIndexDict.GetValueOrDefault(GetTileIndex(part.x, part.y)))
+            : own;
+    }
 
     private int HitsNeeded(int index)
     {

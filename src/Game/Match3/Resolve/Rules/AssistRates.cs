@@ -45,9 +45,8 @@ public static class AssistRates
 
     public static float For(PlayerHistory player, int levelPosition)
     {
-        if (player.LastLightBallLevel > 0 && player.Level - player.LastLightBallLevel is > 0
-            and <= LevelsAfterLightBall)
-            return AfterLightBall;
+        var sinceLightBall = player.Level - player.LastLightBallLevel;
+        if (player.LastLightBallLevel > 0 && sinceLightBall is > 0 and <= LevelsAfterLightBall) return AfterLightBall;
         if (player.LastPurchaseLevel > 0 && player.Level - player.LastPurchaseLevel is >= 0 and <= LevelsAfterPurchase)
             return AfterPurchase;
         if (player.CoinRushJustBegun) return InCoinRush;

@@ -79,9 +79,8 @@ public sealed partial class MatchGameScene
             GetNormalCandyList().Select(PlaceOf),
             GetNormalExpandTileList(PlushToyRows, outMonster: false).Select(PlaceOf),
         ];
-        if (choices.Select(places => Claim(places, 1))
-            .FirstOrDefault(static drawn => drawn.Count > 0) is not [var place])
-            return false;
+        var claimed = choices.Select(places => Claim(places, 1)).FirstOrDefault(static drawn => drawn.Count > 0);
+        if (claimed is not [var place]) return false;
 
         AddFlagCount(Flag.FlyPlushToy);
         var flying = tilePool.plushtoyPool.Play(tile.Node.WorldPosition);

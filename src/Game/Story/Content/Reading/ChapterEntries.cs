@@ -55,7 +55,8 @@ internal sealed record LiveEntry(string Who = "", int Watching = 0);
 /// Somebody of the cast. Zoom and feet, counted from the top of the screen, place the figure in a talk.
 /// </summary>
 internal sealed record PersonEntry(
-    string Name = "", string? Figure = null, string Plate = "rose", float Zoom = 1.15f, float Feet = 1016, int Voice = 0)
+    string Name = "", string? Figure = null, string Plate = "rose", int Voice = 0,
+    float Zoom = 1.15f, float Feet = 1016)
 {
     public Dictionary<string, string[]> Looks { get; init; } = [];
 
