@@ -26,7 +26,8 @@ public sealed class ArrangingTests : IDisposable
     }
 
     /// <summary>The children's left edges and widths, or distances from the top and heights.</summary>
-    private static string Slots(Node node, Axis axis) => string.Join(" ", node.Children.Where(c => c.ActiveInTree).Select(c =>
+    private static string Slots(Node node, Axis axis) => string.Join(" ", node.Children.Where(c => c.ActiveInTree)
+        .Select(c =>
     {
         var box = c.BoundsIn(node);
         var start = axis == Axis.Horizontal ? box.X - node.Rect.X : node.Rect.Max.Y - box.Max.Y;

@@ -33,7 +33,8 @@ internal static class FirstOpenings
             if (!screen.NeedsOwnGame && screen.Title.Contains(part, StringComparison.OrdinalIgnoreCase))
                 Visit(screen, game.Host, painter, openings);
         foreach (var opening in openings.Values.OrderByDescending(static opening => opening.Work))
-            Console.WriteLine($"{opening.Work,4:0} ms, and {opening.Wait,3:0} of waiting for pictures: {opening.Form} ({opening.Screen})");
+            Console.WriteLine($"{opening.Work,4:0} ms, and {opening.Wait,3:0} of waiting for pictures: "
+                + $"{opening.Form} ({opening.Screen})");
         return 0;
     }
 

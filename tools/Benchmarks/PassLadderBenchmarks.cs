@@ -60,7 +60,8 @@ internal sealed class ScrollPass : PassBenchmark
     private TimeSpan slowest;
 
     public override string About =>
-        $"one drawn frame of a ride along all 31 grades ({Painting}); the slowest took {slowest.TotalMilliseconds:0.0} ms";
+        $"one drawn frame of a ride along all 31 grades ({Painting}); "
+            + $"the slowest took {slowest.TotalMilliseconds:0.0} ms";
 
     public override int Rounds => 3;
 

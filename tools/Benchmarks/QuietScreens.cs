@@ -18,7 +18,8 @@ internal abstract class ThousandElements(int changing) : Benchmark
     private long bytes;
 
     public override string About =>
-        $"a frame that changes {changing} of {images.Count} elements: {built} built anew, {drawn} drawings, {bytes} bytes";
+        $"a frame that changes {changing} of {images.Count} elements: {built} built anew, {drawn} drawings, "
+            + $"{bytes} bytes";
 
     public override void Prepare()
     {
@@ -92,7 +93,8 @@ internal sealed class CrowdedHome : Benchmark
     private long bytes;
 
     public override string About =>
-        $"ten seconds at home with {entries} entries: {bytes / Frames} bytes a frame; {timers} timers built {built} times";
+        $"ten seconds at home with {entries} entries: {bytes / Frames} bytes a frame; "
+            + $"{timers} timers built {built} times";
 
     public override void Prepare()
     {

@@ -16,5 +16,6 @@ internal abstract class CheckSection
 
     public static CheckSection Named(string name) =>
         All.FirstOrDefault(section => section.Name == name)
-            ?? throw new Usage($"There is no section \"{name}\"; there are {string.Join(", ", All.Select(section => section.Name))}.");
+            ?? throw new Usage($"There is no section \"{name}\"; "
+                + $"there are {string.Join(", ", All.Select(section => section.Name))}.");
 }

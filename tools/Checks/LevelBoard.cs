@@ -146,8 +146,8 @@ internal sealed class LevelBoard
     private int? Below(int cell) =>
         cell + level.width < level.tiles.Count && !IsHole(cell + level.width) ? cell + level.width : null;
 
-    private bool Receives(int cell) => level.tiles[cell]!.teleportType is TeleportType.PassTo or TeleportType.TeleportTo
-        or TeleportType.TeleportFromAndTo;
+    private bool Receives(int cell) => level.tiles[cell]!.teleportType
+        is TeleportType.PassTo or TeleportType.TeleportTo or TeleportType.TeleportFromAndTo;
 
     private int? Sends(int cell) => level.tiles[cell] switch
     {

@@ -52,7 +52,8 @@ internal sealed class LevelsCheck : CheckSection
         if (level.id != number) yield return "id is not the name of the file";
         if (level.tiles.Count != level.width * level.height || level.width > 9 || level.height > 10)
         {
-            yield return $"{level.tiles.Count} cells don't make a board of {level.width} × {level.height}, or it is larger than 9 × 10";
+            yield return $"{level.tiles.Count} cells don't make a board of {level.width} × {level.height}, "
+                + "or it is larger than 9 × 10";
             yield break;
         }
         if (level.availableColors.Distinct().Count() is < 3 or > 6) yield return "there are 3 to 6 colours";

@@ -19,9 +19,8 @@ internal sealed class SoundsCheck : CheckSection
             if (!known.Add(id)) yield return $"{Numbers}({index + 1}): {id} occurs twice";
             if (!data.Files.Has($"sound/{sound}")) yield return $"{Numbers}({index + 1}): there is no sound {sound}";
         }
-        foreach (var error in data.Wrong<DRSound>(row => !known.Contains(row.AssetId.ToString()),
-            $"{Numbers} lacks its sound"))
-            yield return error;
+        var silent = data.Wrong<DRSound>(row => !known.Contains(row.AssetId.ToString()), $"{Numbers} lacks its sound");
+        foreach (var error in silent) yield return error;
         var effects = data.Files.List("sound/effects").Select(file => Path.GetFileNameWithoutExtension(file)).ToList();
         foreach (var literal in SourceFile.Literals.Where(NamesSound))
             if (literal.IsText ? !literal.Among(effects).Any() : !data.Has<DRSound>(int.Parse(literal.Value)))

@@ -83,8 +83,8 @@ internal sealed partial class SourceFile
     private static IEnumerable<SourceFile> Read()
     {
         var root = Path.GetDirectoryName(AssetFiles.Locate())!;
-        return from path in Directory.EnumerateFiles(Path.Combine(root, "src/Game"), "*.cs", SearchOption.AllDirectories)
-            .Order()
+        var files = Directory.EnumerateFiles(Path.Combine(root, "src/Game"), "*.cs", SearchOption.AllDirectories);
+        return from path in files.Order()
                let name = Path.GetRelativePath(root, path).Replace('\\', '/')
                where !name.Contains("/obj/")
                select new SourceFile(name, File.ReadAllText(path));

@@ -40,7 +40,8 @@ internal sealed partial class StoryCheck : CheckSection
                select $"{file}, talk {talk.name}: no choice is free.",
             .. from text in reader.Texts let known = DesignData.Read.Words.GetValueOrDefault($"{text.Key}")
                where known is null || AsWritten(known) != text.Value.Text
-               select $"{text.Value.Place}: the dictionary {(known is null ? "lacks" : "has other words for")} text {text.Key}.",
+               select $"{text.Value.Place}: "
+                   + $"the dictionary {(known is null ? "lacks" : "has other words for")} text {text.Key}.",
         ];
         kept.UnionWith(talks.SelectMany(Keeps).OfType<string>());
         return errors;

@@ -29,7 +29,8 @@ internal sealed class Bench : Command
                 continue;
             }
             var time = Best(benchmark);
-            Console.WriteLine($"{name,-24} {time,9:0.000} ms {time / loop,9:0.0000}   {benchmark.About}{Compare(time, benchmark.Against)}");
+            Console.WriteLine($"{name,-24} {time,9:0.000} ms {time / loop,9:0.0000}   "
+                + $"{benchmark.About}{Compare(time, benchmark.Against)}");
         }
         return 0;
     }

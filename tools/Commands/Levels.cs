@@ -51,12 +51,19 @@ internal sealed class Levels : Command
         var (played, skipped) = (rows.FindAll(row => row.Games.Count > 0), rows.FindAll(row => row.Missing.Count > 0));
         Console.WriteLine("level  aim  won         left  open in lost games");
         foreach (var row in played)
-            Console.WriteLine($"{row.Level,5} {row.Aim,4} {row.Rate,4:0} {row.Verdict,-6} {row.Left,5:0.0}  {row.OpenGoals}".TrimEnd());
+        {
+            var rates = $"{row.Level,5} {row.Aim,4} {row.Rate,4:0} {row.Verdict,-6} {row.Left,5:0.0}";
+            Console.WriteLine($"{rates}  {row.OpenGoals}".TrimEnd());
+        }
         Console.WriteLine();
         foreach (var aim in played.GroupBy(row => row.Aim).OrderByDescending(aim => aim.Key))
-            Console.WriteLine($"Aim {aim.Key} %: {aim.Average(row => row.Rate):0} % won in {aim.Count()} level{(aim.Count() == 1 ? "" : "s")}");
+        {
+            var levels = aim.Count() == 1 ? "1 level" : $"{aim.Count()} levels";
+            Console.WriteLine($"Aim {aim.Key} %: {aim.Average(row => row.Rate):0} % won in {levels}");
+        }
         foreach (var kind in skipped.GroupBy(row => row.Missing[0]))
-            Console.WriteLine($"Skipped, there is no {kind.Key} yet: {string.Join(' ', kind.Select(row => row.Level))}");
+            Console.WriteLine($"Skipped, there is no {kind.Key} yet: "
+                + $"{string.Join(' ', kind.Select(row => row.Level))}");
         var faults = (from row in played
                       from game in row.Games.Index()
                       where game.Item.Faults.Count > 0

@@ -24,7 +24,8 @@ internal sealed class Play : Command
         Console.WriteLine(BoardText.Grid(board.Scene));
         Console.WriteLine(outcome.Won
             ? $"Won after {outcome.Taps} taps. Moves or seconds left: {outcome.Left}"
-            : $"Lost after {outcome.Taps} taps. Still needed: {string.Join(", ", outcome.GoalsLeft.Select(goal => $"{goal.Amount} {goal.Subject}"))}");
+            : $"Lost after {outcome.Taps} taps. Still needed: "
+                + $"{string.Join(", ", outcome.GoalsLeft.Select(goal => $"{goal.Amount} {goal.Subject}"))}");
         return Tell(outcome.Faults);
     }
 

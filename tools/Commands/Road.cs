@@ -24,7 +24,8 @@ internal sealed class Road : Command
             (host, recorder) = (launched, new SoundRecorder(launched.App));
             host.App.Pointer.ControlClicked += control => Tell($"tap {control.Node.Name}");
             host.App.Sounds.Started += cue =>
-                Tell($"{(cue.IsTune ? "tune" : "sound")} {Path.GetFileName(cue.Name)} {cue.Variant}{(cue.Group.Muted ? " muted" : "")}");
+                Tell($"{(cue.IsTune ? "tune" : "sound")} {Path.GetFileName(cue.Name)} "
+                    + $"{cue.Variant}{(cue.Group.Muted ? " muted" : "")}");
             host.App.Log.Written += line =>
             {
                 if (line.Level == LogLevel.Error) faults.Add(line.Text);

@@ -5,7 +5,8 @@ namespace Tools;
 internal sealed class Shot : Command
 {
     public override string Arguments =>
-        "<layout, form or home> out.png [--situation LINE] [--size WxH] [--language NAME] [--data changes.xml] [--after seconds]";
+        "<layout, form or home> out.png [--situation LINE] [--size WxH] [--language NAME] [--data changes.xml] "
+            + "[--after seconds]";
 
     public override string About => "draws a layout, or a form over the home scene";
 

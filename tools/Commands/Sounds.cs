@@ -31,7 +31,8 @@ internal sealed class Sounds : Command
             var right = known.TryGetValue(name, out var figure) && measure.Agrees(figure);
             if (!right) off++;
             var instead = right ? "" : figure.ToString();
-            Console.WriteLine($"{name,-34} {measure.Peak,7:0.0} {measure.Average,8:0.0} {measure.Seconds,8:0.000} {measure.Centroid,9:0}   {instead}");
+            Console.WriteLine($"{name,-34} {measure.Peak,7:0.0} {measure.Average,8:0.0} {measure.Seconds,8:0.000} "
+                + $"{measure.Centroid,9:0}   {instead}");
             if (arguments.Contains("--write") && !right) known[name] = measure.Rounded();
         }
         Console.WriteLine($"{names.Count} sounds, {off} off, {Stopwatch.GetElapsedTime(start).TotalSeconds:0.0} s");

@@ -52,8 +52,8 @@ internal sealed class GamesHand(PlayedGame game, Finger finger) : IHand
     /// <summary>Somebody on the map who has a wish, or a reward.</summary>
     private int? WaitingSlot(TownMap map) =>
         (from task in Town.Tasks.Index()
-         where !visited.Contains(task.Index) && task.Item.State is TownletTaskState.TaskWaiting
-             or TownletTaskState.TaskDone
+         where !visited.Contains(task.Index)
+             && task.Item.State is TownletTaskState.TaskWaiting or TownletTaskState.TaskDone
              && map.Avatars.Any(person => person.TaskID == task.Item.TaskID)
          select (int?)task.Index).FirstOrDefault();
 }

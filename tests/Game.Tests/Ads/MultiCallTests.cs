@@ -25,8 +25,10 @@ public sealed class MultiCallTests : HomeGame
     public void Remote_units_are_taken_whole_or_not_at_all()
     {
         static string Config(string positions, string plain, string priced) =>
-            $"{{'max_soar_window_positions':[{positions}],'reward_default_aid':'{plain}','reward_priced_aids':[{priced}]}}"
-                .Replace('\'', '"');
+            $$"""
+            {"max_soar_window_positions": [{{positions}}],
+             "reward_default_aid": "{{plain}}", "reward_priced_aids": [{{priced}}]}
+            """.Replace('\'', '"');
         const string One = "{'aid':'a','v':12.5}";
         Assert.True(AdsTuKey.ApplySoarConfig(Config("3", "s", One + ",{'aid':'b','v':2}")));
         string[] refused =

@@ -24,7 +24,8 @@ public sealed class AssetTableTests : IDisposable
     [Fact]
     public void An_id_is_compared_as_text_and_names_of_packs_are_flat()
     {
-        Assert.Null(Find("<AssetInfo AID=\"07\" NWE=\"A\"></AssetInfo><AssetInfo AID=\"8\" BDN=\"a/b\\c\" GID=\"1-2-3\"></AssetInfo>"));
+        Assert.Null(Find("<AssetInfo AID=\"07\" NWE=\"A\"></AssetInfo>"
+            + "<AssetInfo AID=\"8\" BDN=\"a/b\\c\" GID=\"1-2-3\"></AssetInfo>"));
         var info = AssetTable.AssetInfoByAssetID(8)!;
         Assert.Equal(("a_b_c", "123"), (info.BundleName, info.GUID));
     }

@@ -103,8 +103,8 @@ public sealed class DataLoadTests : IDisposable
     public void Dictionary_lines_without_a_number_or_a_text_are_left_out()
     {
         host.App.Log.Printed = LogLevel.Error + 1;
-        var entries =
-            CsvLocalizationHelper.ParseDictionary("1|header\n +030119 | Hello,\\nWorld |more\r\n0|none\nx|none\nalone\n\n5|five");
+        const string Lines = "1|header\n +030119 | Hello,\\nWorld |more\r\n0|none\nx|none\nalone\n\n5|five";
+        var entries = CsvLocalizationHelper.ParseDictionary(Lines);
         Assert.Equal([("30119", "Hello,\nWorld"), ("5", "five")], entries);
         Assert.Equal(3, host.App.Log.Errors);
     }

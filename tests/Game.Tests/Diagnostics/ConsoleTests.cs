@@ -21,7 +21,8 @@ public sealed class ConsoleTests() : HomeGame("test-mode, level 27, coins 40, di
         ServiceSettings.Current.TestAccessCode = "135790";
         game.Play("tap inputField, type 1357901, tap confirmButton");
         Assert.False(TestConfig.EnableTestMode);
-        game.Play("tap inputField, key End, key Backspace, tap confirmButton, tap TestButton, until DebugDialog, key Escape");
+        game.Play("tap inputField, key End, key Backspace, tap confirmButton, tap TestButton, until DebugDialog, "
+            + "key Escape");
         Assert.True(DebugLogUtils.LogEnalbe);
 
         game.Play("open OpenTestConfigDialog, wait 1, type 135790, key Enter, gone TestButton");
@@ -119,7 +120,8 @@ public sealed class ConsoleTests() : HomeGame("test-mode, level 27, coins 40, di
         Assert.IsType<CandyColorBomb>(Scene.GetTile(cell.x, cell.y));
         Assert.Equal((3, 2), (Scene.currentLimit, BoosterHelper.GetStock(BoosterType.BoardColorBomb)));
 
-        game.Play("tap topBar/TestButton, tap orderInputField, type level 30, key Enter, gone DebugDialog, wait 1, lesson");
+        game.Play("tap topBar/TestButton, tap orderInputField, type level 30, key Enter, gone DebugDialog, "
+            + "wait 1, lesson");
         Assert.Equal(30, Scene.currentSelectLevel);
         game.Play("cheat winnow, until BtnHome, expect level 31");
     }
@@ -210,7 +212,8 @@ public sealed class ConsoleTests() : HomeGame("test-mode, level 27, coins 40, di
     [Fact]
     public void Its_switches_change_what_they_show()
     {
-        game.Play("tap TestButton, tap BlockGuideToggle, tap IAPToggle, tap aDCacheToggle, tap AdUserToggle, key Escape");
+        game.Play("tap TestButton, tap BlockGuideToggle, tap IAPToggle, tap aDCacheToggle, tap AdUserToggle, "
+            + "key Escape");
         game.Play("tap TestButton, tap IAPRetainToggle");
         Assert.True(NewPlayerGuideUI.FirstLineBlocked && !IAPManager.IAPEnable);
         Assert.True(GameEntry.Setting.GetBool(nameof(IAPManager.ForceIAPRetain)));

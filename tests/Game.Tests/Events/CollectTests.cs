@@ -84,7 +84,8 @@ public sealed class CollectTests() : HomeGame("level 21, collect, coins 0")
     [Fact]
     public void The_way_home_waits_for_as_long_as_the_player_looks_at_the_last_reward()
     {
-        game.Play("collect 1790, start, gathered 30, win-at-once, tap BtnHome, until PurchaseSuccessDialogExp, wait 12");
+        game.Play("collect 1790, start, gathered 30, win-at-once, tap BtnHome, "
+            + "until PurchaseSuccessDialogExp, wait 12");
         Assert.True(TileGameRewardsHelper.isProcessing);
         var coins = Coins;
         GameEntry.UI.CloseUIForm(UIFormType.PurchaseSuccessDialogExp);

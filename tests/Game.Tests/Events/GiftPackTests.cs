@@ -47,7 +47,8 @@ public sealed class GiftPackTests() : HomeGame("level 120, offers, bought 1, coi
         game.Play($"tap GiftPackEntry, tap BuyButton, pay, {TakeGoods}, tap Btn_FreeReward");
         Restart();
         Packs.Claim(Packs.GetGiftPackData(Packs.GetActiveGiftPackIds()[0])!, forAd: false);
-        game.Play($"wait 5, tap GiftPackEntry, tap Btn_AdReward, watch-ad, {TakeGoods}, gone GiftPacksDialog, gone GiftPackEntry");
+        game.Play($"wait 5, tap GiftPackEntry, tap Btn_AdReward, watch-ad, {TakeGoods}, gone GiftPacksDialog, "
+            + "gone GiftPackEntry");
         Assert.Equal((800 + 100, 1200 + 50), Purse);
     }
 
@@ -81,7 +82,8 @@ public sealed class GiftPackTests() : HomeGame("level 120, offers, bought 1, coi
         StartAs("level 7, offers, coins 0, diamonds 0");
         game.Play("until NewPlayerGiftDialog");
         Restart("later 1d");
-        game.Play($"tap NewPlayerGiftEntry, tap BuyButton, pay, {TakeGoods}, gone NewPlayerGiftDialog, gone NewPlayerGiftEntry");
+        game.Play($"tap NewPlayerGiftEntry, tap BuyButton, pay, {TakeGoods}, gone NewPlayerGiftDialog, "
+            + "gone NewPlayerGiftEntry");
         Assert.Equal((800, 1000), Purse);
         Assert.Equal((-1, 7), (NewPlayerGiftManager.Instance.CurrentCd, NewPlayerGiftManager.Instance.PurchaseLevel));
     }

@@ -204,7 +204,7 @@ public sealed class LevelEndTests : IDisposable
     }
 
     [Fact]
-    public void The_gift_bar_moves_from_the_count_seen_last_and_its_explanation_starts_the_level_with_the_chosen_booster()
+    public void The_gift_bar_moves_from_the_count_seen_last_and_its_explanation_starts_with_the_chosen_booster()
     {
         const UIFormType Start = UIFormType.LevelGoalDialog;
         PuzzleMatchManager.instance.lastSelectedLevel = PuzzleMatchManager.CurrentLevel = 50;

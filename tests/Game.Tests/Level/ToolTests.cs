@@ -140,8 +140,8 @@ public sealed class ToolTests(Boards boards) : IClassFixture<Boards>
     [InlineData(36, "Trendy!")]
     public void A_big_move_is_praised(int candies, string? word)
     {
-        board.Start(string.Join('/', new string('r', candies).PadRight(45, 'X').Chunk(9).Select(row => new string(row))))
-            .Play(0, 0);
+        var rows = new string('r', candies).PadRight(45, 'X').Chunk(9).Select(row => new string(row));
+        board.Start(string.Join('/', rows)).Play(0, 0);
         Assert.Equal(word, Scene.praise.content.Active ? Scene.praise.word.Text : null);
     }
 }

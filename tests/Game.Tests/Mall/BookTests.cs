@@ -77,7 +77,8 @@ public sealed class BookTests() : HomeGame("mall 103")
     public void The_last_present_of_a_group_brings_its_chest_and_the_bar_comes_back()
     {
         Apply("book 6 5");
-        game.Play("tap DodOvavBtn, wait 1, tap Book, wait 1, tap present, until ChestRewardDialog, tap Btn_Show, tap Btn_Close, wait 4");
+        game.Play("tap DodOvavBtn, wait 1, tap Book, wait 1, tap present, until ChestRewardDialog, tap Btn_Show, "
+            + "tap Btn_Close, wait 4");
         Assert.True(UIManager.TryGetMainPageUI(out var hub));
         Assert.True(hub.BottomInteractionEnabled);
         Assert.Single(Mall.Record.ClaimedCollectionRewardIds);

@@ -55,7 +55,8 @@ public sealed class MallDialogTests() : HomeGame("mall 103, coins 500, mall-read
         game.Play("tap Item_Template/Free/Face, wait 2, tap Item_Template/Premium/Face, wait 1");
         Assert.Equal((600, true), (Coins, game.App.Shown("TipsExplain").Alive()));
 
-        game.Play("tap TipsMask, wait .5, tap Btn_Buy, pay, wait 2, tap Btn_Claim, until PurchaseSuccessDialogExp, wait 2, tap GetButton, wait 3");
+        game.Play("tap TipsMask, wait .5, tap Btn_Buy, pay, wait 2, tap Btn_Claim, until PurchaseSuccessDialogExp, "
+            + "wait 2, tap GetButton, wait 3");
         Assert.Equal((1000, 0), (Coins, DodOvavMergePassManager.Instance.GetClaimableRewardCount(102)));
         game.Play("tap CloseButton, wait 1");
         Assert.False(game.App.Shown("PassEntry/Btn_Entry/RedHint").Alive());

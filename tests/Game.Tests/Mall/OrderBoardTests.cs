@@ -57,7 +57,8 @@ public sealed class OrderBoardTests() : HomeGame("mall 106, orders")
         // This one was reached earlier, and waits for a tap.
         Assert.Equal([false, false, false, true, false], Board.Points.Chests.Select(static chest => chest.IsDue));
         Host.Tap(Board.Cards[0].Node);
-        game.Play("tap GetButton, gone PurchaseSuccessDialogExp, wait 1, tap Chest4, tap GetButton, gone PurchaseSuccessDialogExp, wait 2");
+        game.Play("tap GetButton, gone PurchaseSuccessDialogExp, wait 1, tap Chest4, tap GetButton, "
+            + "gone PurchaseSuccessDialogExp, wait 2");
         Assert.Equal(("365 - - - -", true), (Shown, Board.Finale.Active));
         Apply("later 7d");
         Host.Run(3);
@@ -82,13 +83,15 @@ public sealed class OrderBoardTests() : HomeGame("mall 106, orders")
     public void The_lesson_leads_from_the_first_delivery_to_its_points_and_to_the_rules()
     {
         Apply("mall-stock 101:1, order-lesson");
-        game.Play("open DodOvavOrderDialog, until NewUserGuideUI, wait 1, tap Card1, gone NewUserGuideUI, tap HelpButton, wait 5");
+        game.Play("open DodOvavOrderDialog, until NewUserGuideUI, wait 1, tap Card1, gone NewUserGuideUI, "
+            + "tap HelpButton, wait 5");
         // It waits until the player has read what she asked for.
         Assert.False(NewPlayerGuideUI.IsShowing);
         game.Play("tap CloseButton, until NewUserGuideUI, wait 1");
         Assert.Equal((DodOvavOrderFirstGuideState.ShowMilestoneReward, 10),
             (Orders.Record.FirstGuideState, Orders.Record.ServicePoints));
-        game.Play("tap 20 20, until DodOvavOrderGuideDialog, wait 1.5, tap CloseButton, gone DodOvavOrderGuideDialog, wait 1");
+        game.Play("tap 20 20, until DodOvavOrderGuideDialog, wait 1.5, tap CloseButton, "
+            + "gone DodOvavOrderGuideDialog, wait 1");
         Assert.Equal((DodOvavOrderFirstGuideState.Completed, false),
             (Orders.Record.FirstGuideState, NewPlayerGuideUI.IsShowing));
     }
@@ -98,14 +101,16 @@ public sealed class OrderBoardTests() : HomeGame("mall 106, orders")
     {
         Apply("mall-stock 101:1, coins 70");
         var first = Orders.LookAtAll().First().OrderSerialId;
-        game.Play("open DodOvavOrderDialog, tap CustomerButton, tap FreeButton, gone DodOvavOrderRefreshDialog, wait 2");
+        game.Play("open DodOvavOrderDialog, tap CustomerButton, tap FreeButton, "
+            + "gone DodOvavOrderRefreshDialog, wait 2");
         game.Play("tap CustomerButton, until CoinButton, wait 1");
         var pay = game.App.Shown("CoinButton")!;
         Host.Tap(pay);
         Host.Tap(pay);
         game.Play("gone DodOvavOrderRefreshDialog, wait 2");
         Assert.Equal((20, first + 5), (Coins, Orders.LookAtAll().First().OrderSerialId));
-        game.Play("tap CustomerButton, tap CoinButton, until NotEnoughCoinDialog, tap StartButton, until LevelGoalDialog");
+        game.Play("tap CustomerButton, tap CoinButton, until NotEnoughCoinDialog, tap StartButton, "
+            + "until LevelGoalDialog");
         Assert.False(IsOpen(UIFormType.DodOvavOrderDialog));
     }
 

@@ -154,7 +154,9 @@ public sealed class PlayTests() : HomeGame("level 50")
     [InlineData(3)]
     public void Nothing_is_astray_after_a_hasty_hand(int seed)
     {
-        Open($"{Boxes} / {Boxes} / a4 a4 a5 a5 a6 a6 a7 / a7 b1 b1 c1 c1 d1 d1 / a4* . a5* a1 a1 a2 a2 / a1 a1 . . (a1) (a2) a3", floor: 104, ", merge-boxes 50, coins 9000");
+        const string Full =
+            "a4 a4 a5 a5 a6 a6 a7 / a7 b1 b1 c1 c1 d1 d1 / a4* . a5* a1 a1 a2 a2 / a1 a1 . . (a1) (a2) a3";
+        Open($"{Boxes} / {Boxes} / {Full}", floor: 104, ", merge-boxes 50, coins 9000");
         var (chance, input, viewport) = (new Random(seed), game.App.Input, Bench.Viewport);
         for (var i = 0; i < 300; i++)
         {

@@ -38,7 +38,8 @@ public sealed class SessionTests() : HomeGame("mall 104")
     {
         var rows = Enumerable.Repeat(". . . . . . .", 6).ToArray();
         rows[5 - row] = string.Concat(Enumerable.Repeat(". ", column)) + "a4*";
-        game.Play($"merge-board 101 {string.Join(" / ", rows)}, merge-open, merge-tap {row} {column}, until MergeBubbleDialog, wait 1");
+        game.Play($"merge-board 101 {string.Join(" / ", rows)}, merge-open, merge-tap {row} {column}, "
+            + "until MergeBubbleDialog, wait 1");
         var question = game.App.Shown("Panel")!;
         var (bounds, screen) = (question.WorldBounds, GameEntry.UI.MainCanvas.Node.WorldBounds);
         Assert.True(screen.Contains(bounds.Min) && screen.Contains(bounds.Max));
@@ -58,7 +59,8 @@ public sealed class SessionTests() : HomeGame("mall 104")
     [Fact]
     public void A_stuck_board_buys_one_thing()
     {
-        game.Play($"coins 0, merge-board 104 {Stuck}, merge-open 104, merge-tap 1 2, until MergeBubbleDialog, tap SellButton, wait 1");
+        game.Play($"coins 0, merge-board 104 {Stuck}, merge-open 104, merge-tap 1 2, until MergeBubbleDialog, "
+            + "tap SellButton, wait 1");
         Assert.Equal((20, 1), (Coins, Board.VisibleCells.Count(static cell => cell.IsEmpty)));
         game.Play("settle Gift, merge-tap 1 1, wait 1");
         Assert.False(IsOpen(UIFormType.MergeBubbleDialog));
@@ -69,7 +71,8 @@ public sealed class SessionTests() : HomeGame("mall 104")
     {
         var told = new List<object?>();
         EventManager.Instance.AddEventListener(Constant.Event.OnDodOvavMergeLevelUp, args => told.Add(args![0]));
-        game.Play("merge-board 104 [a1] / a1 a1 a3 a3 b1 b1 a2, merge-open 104, merge-drag 0 2 0 3, merge-drag 0 4 0 5, merge-drag 0 0 0 1, merge-drag 0 1 0 6");
+        game.Play("merge-board 104 [a1] / a1 a1 a3 a3 b1 b1 a2, merge-open 104, merge-drag 0 2 0 3, "
+            + "merge-drag 0 4 0 5, merge-drag 0 0 0 1, merge-drag 0 1 0 6");
         Assert.Equal([2, 3], told);
     }
 

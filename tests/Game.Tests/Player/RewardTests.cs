@@ -13,7 +13,8 @@ public sealed class RewardTests : HomeGame
     public void A_waiting_reward_is_there_exactly_once_after_a_kill_between_any_two_frames()
     {
         static string Saved(Store store) =>
-            $"{SavedRecord.Read<UserModel>(store.GetString("UserProxy"))!.CoinCount} {store.GetInt("num_candy_boosters_0")} {store.Has("gift")}";
+            $"{SavedRecord.Read<UserModel>(store.GetString("UserProxy"))!.CoinCount} "
+                + $"{store.GetInt("num_candy_boosters_0")} {store.Has("gift")}";
         RewardItemGroup.RecordReward("gift", ItemManager.String2RewardList("3:500,4:2"));
         var states = new List<string>();
         for (var frame = 0; frame < 240; frame++)

@@ -18,9 +18,9 @@ public sealed class StaticStateTests
     [Fact]
     public void No_static_field_can_change()
     {
-        var changing = string.Join("\n",
-            Code.Types.SelectMany(type =>
-                type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+        const BindingFlags Own =
+            BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        var changing = string.Join("\n", Code.Types.SelectMany(type => type.GetFields(Own))
             .Where(CanChange).Select(field => $"{field.DeclaringType!.Name}.{field.Name}").Except(Shared));
         Assert.True(changing.Length == 0, changing);
     }

@@ -155,7 +155,8 @@ public sealed class ShopTests : ShopGame
     public void Without_purchases_nothing_is_offered()
     {
         StartAs("level 40, lives 1, no-shop");
-        game.Play("wait .1, gone BtnShop, gone SalesCell, gone RemoveADsGiftEntry, tap LiveCurrentCell, gone shopItemCell");
+        game.Play("wait .1, gone BtnShop, gone SalesCell, gone RemoveADsGiftEntry, tap LiveCurrentCell, "
+            + "gone shopItemCell");
         game.Play("tap refillButton, until GlobalToast");
         Assert.False(IsOpen(UIFormType.ShopDialog));
     }

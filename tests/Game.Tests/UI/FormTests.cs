@@ -14,8 +14,11 @@ public sealed class FormTests : IDisposable
     {
         game = new GameHost();
         foreach (var form in (UIFormType[])[First, Second, Third])
-            game.App.Templates.Register(AssetUtility.GetUIPrefab(form.ToString())["Assets/GameMain/".Length..^".prefab".Length],
+        {
+            var prefab = AssetUtility.GetUIPrefab(form.ToString());
+            game.App.Templates.Register(prefab["Assets/GameMain/".Length..^".prefab".Length],
                 node => node.Add<PlainDialog>());
+        }
         AssetTable.RegisterProvider(new Forms());
         game.GoHome();
     }

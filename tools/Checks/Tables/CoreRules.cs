@@ -32,12 +32,12 @@ internal static class CoreRules
         .. data.Unless<DRScene>(data.Rows<DRScene>().Count == 4, "there are four scenes"),
 
         .. data.NotRising<DRLevelReward>(row => row.Level, "Level"),
-        .. data.Wrong<DRLevelReward>(row => row.RewardType is 0
-            or 1 && !data.Has<DRItem>(row.RewardItemID), "there is no such item"),
+        .. data.Wrong<DRLevelReward>(row => row.RewardType is 0 or 1 && !data.Has<DRItem>(row.RewardItemID),
+            "there is no such item"),
         .. data.Wrong<DRLevelReward>(row => Rewards.IsPack(row.RewardItemID) && row.Level <= 105,
             "card packs come after level 105"),
-        .. data.Wrong<DRLevelReward>(row => row.RewardType == 0 && Rewards.IsTimed(row.RewardItemID)
-            && row.RewardCount < 60,
+        .. data.Wrong<DRLevelReward>(
+            row => row.RewardType == 0 && Rewards.IsTimed(row.RewardItemID) && row.RewardCount < 60,
             "the item lasts less than a minute"),
         .. Once(data, LevelRewardType.NewBooster),
         .. Once(data, LevelRewardType.NewTile),

@@ -89,8 +89,8 @@ internal static class EventRules
         .. data.Wrong<DRBabyCare>(row => row.Stage < 6 && !Packing.CanCoverEachCell(row.Size, Things(data, row)),
             "its things don't fit around every first blow"),
         .. data.Unless<DRBabyCare>(
-            data.Rows<DRBabyCare>().SelectMany(row => Rewards.Parse(row.Rewards)).Select(entry => entry.Item).ToHashSet()
-                .SetEquals(BabyRewards),
+            data.Rows<DRBabyCare>().SelectMany(row => Rewards.Parse(row.Rewards)).Select(entry => entry.Item)
+                .ToHashSet().SetEquals(BabyRewards),
             $"the rewards together hold {string.Join(", ", BabyRewards)}"),
         .. data.Wrong<DRBabyCareProps>(row => !data.HasPicture(row.Img, "offers/things/"), "Img leads to no picture"),
 

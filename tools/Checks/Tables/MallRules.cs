@@ -81,8 +81,9 @@ internal static class MallRules
                 is { ItemType: (int)MergeItemType.A } thing
                 && thing.Level >= most[thing.ItemType],
                 "the floor ends before this task can pay"),
-            .. data.Wrong<DRDodOvavNPC>(row => row.NpcType == (int)DodOvavNpcType.Special != row.Id is >= 401
-                and <= 409, "the guests are 401 to 409"),
+            .. data.Wrong<DRDodOvavNPC>(
+                row => (row.NpcType == (int)DodOvavNpcType.Special) != (row.Id is >= 401 and <= 409),
+                "the guests are 401 to 409"),
             .. data.Wrong<DRDodOvavFloor>(row => data.Rows<DRDodOvavCollection>()
                 .FirstOrDefault(group => group.FloorID == row.Id)?.CollectionType != (int)DodOvavCollectionType.Mall,
                 "its first group in the book is not its store"),
@@ -157,9 +158,9 @@ internal static class MallRules
     {
         const string Name = "DataTables/MergeConfig/GiftBoxConfig/GiftBoxConfig.json";
         var boxes = SavedRecord.Read<MergeGiftBoxConfig>(data.Files.ReadText(Name))!;
-        foreach (var issue in MergeGiftBoxConfigValidatorTool.Validate(boxes,
-            id => (MergeItemType?)data.Rows<DRBrioMergeItems>().Find(id)?.ItemType))
-            yield return $"{Name}, stage {issue.SegmentIndex + 1}: {issue.Message}";
+        var issues = MergeGiftBoxConfigValidatorTool.Validate(boxes,
+            id => (MergeItemType?)data.Rows<DRBrioMergeItems>().Find(id)?.ItemType);
+        foreach (var issue in issues) yield return $"{Name}, stage {issue.SegmentIndex + 1}: {issue.Message}";
         if (boxes.Stages is not [{ Items: [{ ItemId: 501 }] }, ..])
             yield return $"{Name}: the first stage gives more than 501";
     }

@@ -26,12 +26,12 @@ internal static class ShopRules
         .. data.Wrong<DRShop>(row => HoldsBothCurrencies(row) && Rewards.Parse(row.Reward).Select(entry => entry.Item)
             .Intersect([2, 3]).Count() < 2,
             "it does not hold diamonds and coins"),
-        .. data.Wrong<DRShop>(row => row.Id is >= 112
-            and <= 114 && Rewards.Parse(row.Reward).FirstOrDefault().Item != 4001,
+        .. data.Wrong<DRShop>(
+            row => row.Id is >= 112 and <= 114 && Rewards.Parse(row.Reward).FirstOrDefault().Item != 4001,
             "its reward begins with pieces of photos"),
         .. data.Wrong<DRShop>(row => row.Id == 4 && !row.PurchaseId.Contains("coin"), "PurchaseId lacks \"coin\""),
-        .. data.Wrong<DRShop>(row => row.Id is >= 150
-            and <= 161 != (row.Type == (int)ShopType.dodOvav_pass), "150 to 161 are the passes of the mall"),
+        .. data.Wrong<DRShop>(row => (row.Id is >= 150 and <= 161) != (row.Type == (int)ShopType.dodOvav_pass),
+            "150 to 161 are the passes of the mall"),
         .. data.Wrong<DRShop, int>(row => row.PayRetain.Where(id => id != 0 && !data.Has<DRPayRetain>(id)),
             "there is no PayRetain {0}"),
         .. data.Wrong<DRShop>(row => row.RecommendPack == 0 && !row.PayRetain.Any(data.Has<DRPayRetain>),

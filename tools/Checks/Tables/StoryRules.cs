@@ -87,7 +87,9 @@ internal static class StoryRules
         ["characterID", "secondCharacterID", "underTakeCharacterID", "roomBgCharacterID"];
 
     private static IEnumerable<int> TasksOf(JsonNode chapter) =>
-        from section in chapter["sections"]!.AsArray() from task in section!["list"]!.AsArray() select (int)task!["taskId"]!;
+        from section in chapter["sections"]!.AsArray()
+        from task in section!["list"]!.AsArray()
+        select (int)task!["taskId"]!;
 
     private static IEnumerable<int> Looks(JsonNode chapter) => chapter["defaultSkin"]!.AsArray().Select(id => (int)id!);
 

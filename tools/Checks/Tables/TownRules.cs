@@ -49,8 +49,8 @@ internal static class TownRules
             .. data.Wrong<DRTownTask>(row =>
                 new[] { row.RewardId, row.LimitRewardId }.Any(item => item != 2 && !Rewards.IsPack(item)),
                 "it pays in diamonds or card packs"),
-            .. data.Wrong<DRTownTask>(row => row.Type == (int)TownletTaskType.NomralCollect && row.TilePicture is < 0
-                or > 23 or 21,
+            .. data.Wrong<DRTownTask>(
+                row => row.Type == (int)TownletTaskType.NomralCollect && row.TilePicture is < 0 or > 23 or 21,
                 "there is no such goal"),
             .. data.Wrong<DRTownTask, string>(row =>
                 new[] { row.TaskTitle, row.TaskDescribe }.Where(key => !data.Words.ContainsKey(key)),
@@ -67,7 +67,8 @@ internal static class TownRules
             .. from streak in Askers(data, TownletTaskType.StreakWin)
                from pass in Askers(data, TownletTaskType.Pass)
                from error in data.Unless<DRTownTask>(streak.Union(pass).Count() >= TasksAtOnce,
-                   $"too few people ask for round {streak.Key} of the streak or {pass.Key} of the pass: the town can run out of tasks")
+                   $"too few people ask for round {streak.Key} of the streak or {pass.Key} of the pass: "
+                       + "the town can run out of tasks")
                select error,
             .. from same in tasks.Where(row => row.BigType == (int)TownletTaskBigType.Collect)
                    .GroupBy(row => (row.Type, row.TilePicture, row.ActivityTheme))

@@ -17,8 +17,10 @@ internal static class BubbleFlowMessages
         $"{Failed}SubscriberException {place}.\n{error}";
 
     public static string AnchorUnknown(int shopId, MergeCellCoordinate cell) =>
-        $"[MergeBubbleFlow] Stage=PresenterValidationFailed Reason=AnchorScreenPositionUnavailable ShopId={shopId} Cell=({cell.RowIndex},{cell.ColumnIndex}).";
+        $"[MergeBubbleFlow] Stage=PresenterValidationFailed Reason=AnchorScreenPositionUnavailable ShopId={shopId} "
+            + $"Cell=({cell.RowIndex},{cell.ColumnIndex}).";
 
     public static string ReleaseLost(int shopId, MergeCellCoordinate cell) =>
-        $"[MergeBubbleFlow] Stage=PointerUpRejected Reason=ReleaseContextUnavailable ShopId={shopId} Cell=({cell.RowIndex},{cell.ColumnIndex}).";
+        $"[MergeBubbleFlow] Stage=PointerUpRejected Reason=ReleaseContextUnavailable ShopId={shopId} "
+            + $"Cell=({cell.RowIndex},{cell.ColumnIndex}).";
 }
