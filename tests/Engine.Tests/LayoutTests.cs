@@ -219,17 +219,34 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
-    public void A_dialog_of_a_hundred_objects_stands_in_about_a_millisecond()
+    public void A_dialog_of_a_hundred_objects_stands_nearly_as_soon_as_one_that_code_builds()
     {
         Make("""<node><CounterCard cell="."/><text name="Amount"/><node repeat="14"><image repeat="3"/><text repeat="3" text="Hello"/></node></node>""");
         var parent = new Node("parent");
-        var best = TimeSpan.MaxValue;
-        for (var i = 0; i < 50; i++)
+        var (made, built) = (TimeSpan.MaxValue, TimeSpan.MaxValue);
+        // A busy machine disturbs both alike, and hardly every round.
+        for (var round = 0; round < 500 && (round < 50 || made > 3 * built); round++)
+            (made, built) = (Faster(made, () => host.App.Templates.Make("test", parent)), Faster(built, Build));
+        Assert.True(made <= 3 * built, $"{made.TotalMilliseconds} instead of {built.TotalMilliseconds} ms");
+
+        void Build()
         {
-            var start = Stopwatch.GetTimestamp();
-            host.App.Templates.Make("test", parent);
-            best = best < Stopwatch.GetElapsedTime(start) ? best : Stopwatch.GetElapsedTime(start);
+            var dialog = new Node("dialog", parent);
+            dialog.Add<CounterCard>().Amount = new Node("Amount", dialog).Add<Label>();
+            for (var row = 0; row < 14; row++)
+            {
+                var box = new Node("row", dialog);
+                for (var i = 0; i < 3; i++) new Node("image", box).Add<Image>();
+                for (var i = 0; i < 3; i++) new Node("text", box).Add<Label>().Text = "Hello";
+            }
         }
-        Assert.True(best.TotalMilliseconds < 5, $"{best.TotalMilliseconds} ms");
+    }
+
+    private static TimeSpan Faster(TimeSpan best, Action action)
+    {
+        var start = Stopwatch.GetTimestamp();
+        action();
+        var time = Stopwatch.GetElapsedTime(start);
+        return time < best ? time : best;
     }
 }

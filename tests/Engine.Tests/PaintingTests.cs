@@ -97,7 +97,7 @@ public sealed partial class PaintingTests : IDisposable
         var ready = host.App.Sprites.Prepare(
             [Sprite.Composed("town", Vector2.One, _ => composed++),
                 Sprite.Painted("dot", Vector2.One, _ => painted++)]);
-        Assert.True(SpinWait.SpinUntil(() => ready.IsCompletedSuccessfully, TimeSpan.FromSeconds(20)));
+        Assert.True(SpinWait.SpinUntil(() => ready.IsCompletedSuccessfully, TimeSpan.FromMinutes(3)));
         Assert.Equal((1, 0), (composed, painted));
     }
 

@@ -8,8 +8,10 @@ public sealed partial class HeadlessHost : IHost, IDisposable
     public HeadlessHost(App? app = null)
     {
         App = app ?? new App();
-        // A game lives through the same frames on every machine.
+        // A game lives through the same frames on every machine, and at any time.
         App.Pace.SpareTime = double.PositiveInfinity;
+        App.Rules.Seed(1);
+        App.Looks.Seed(1);
     }
 
     public App App { get; }

@@ -106,8 +106,7 @@ public sealed class PackUpdateTests : IDisposable
         {
             var before = results.Count;
             new WebRequestDownloadItem($"https://packs.test/{name}", folder).StartDownload(results.Add);
-            Assert.True(SpinWait.SpinUntil(() => game.Host.RunUntil(() => results.Count > before, .1f),
-                TimeSpan.FromSeconds(20)));
+            game.Host.Await(() => results.Count > before);
         }
         Assert.Equal([$"{folder}/there.png", ""], results);
         Assert.Single(Directory.GetFiles(folder, "*.png*"));

@@ -30,6 +30,9 @@ public abstract class PlayerGame : IDisposable
 
     protected void Play(float seconds) => host.Run(seconds, frame: 1);
 
+    /// <summary>For what other threads bring; no time of the game passes.</summary>
+    protected void Await(Func<bool> done) => host.Await(done, frame: 0);
+
     /// <summary>Ends the frame, kills the game without a word, and starts it again so many seconds later.</summary>
     protected void Restart(double away = 0, Action<Store>? damage = null)
     {

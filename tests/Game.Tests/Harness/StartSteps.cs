@@ -6,14 +6,14 @@ internal static class StartSteps
     /// <summary>The one form of that class, when it has come and stands still.</summary>
     public static T Await<T>(this GameHost game) where T : GuiForm
     {
-        Assert.True(game.Host.RunUntil(() =>
-        {
-            // Downloads take real time.
-            if (GameEntry.Procedure.IsCurrent<ProcedureUpdateResources>()) Thread.Sleep(1);
-            return GameEntry.UI.GetForms<T>().Length > 0;
-        }, 120), $"No {typeof(T).Name} opens.");
+        game.Host.RunUntil(static () => IsOpen() || Downloads(), 120);
+        game.Host.Await(static () => IsOpen() || !Downloads());
+        Assert.True(game.Host.RunUntil(IsOpen, 120), $"No {typeof(T).Name} opens.");
         game.Host.Run(.5f);
         return Assert.Single(GameEntry.UI.GetForms<T>());
+
+        static bool IsOpen() => GameEntry.UI.GetForms<T>().Length > 0;
+        static bool Downloads() => GameEntry.Procedure.IsCurrent<ProcedureUpdateResources>();
     }
 
     public static void AwaitHome(this GameHost game) => game.Await<MainPageUI>();

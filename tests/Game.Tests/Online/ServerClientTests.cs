@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using GameNet;
 using static Game.Tests.Online.LoopbackServer;
 
@@ -151,13 +150,6 @@ public sealed class ServerClientTests : IDisposable
             came => came.IsSucceedAndDataNotNull(), cookies)
         .Then(came => answer = came).Catch(failure => error = failure);
 
-    /// <summary>The network takes real time, in which the game's clock stands.</summary>
-    private void Await(Func<bool> done)
-    {
-        for (var watch = Stopwatch.StartNew(); !done(); Thread.Sleep(1))
-        {
-            Assert.True(watch.Elapsed.TotalSeconds < 60, $"Nothing came. {error}");
-            host.Step(0);
-        }
-    }
+    /// <summary>The game's clock stands, so that no limit of its own ends the wait.</summary>
+    private void Await(Func<bool> done) => host.Await(done, frame: 0);
 }

@@ -42,7 +42,7 @@ public sealed class WebImageTests : IDisposable
         foreach (var loader in (CommonImageLoader[])[first, second, hidden]) loader.Load(Site + "red.png");
         hidden.Node.Active = false;
         Assert.Equal(Vector2.One, Shown(first));
-        Await(() => Shown(first) != Vector2.One);
+        host.Await(() => Shown(first) != Vector2.One);
         Assert.Equal((new Vector2(8, 6), new Vector2(8, 6), Vector2.One), (Shown(first), Shown(second), Shown(hidden)));
         hidden.Node.Active = true;
         Assert.Equal(new Vector2(8, 6), Shown(hidden));
@@ -76,12 +76,12 @@ public sealed class WebImageTests : IDisposable
         server.Files["film.gif"] = "GIF89a"u8.ToArray();
         var (page, film) = (Loader(), Loader());
         film.Load(Site + "film.gif", null, (_, status) => told.Add(status));
-        Await(() => told.Count == 1);
+        host.Await(() => told.Count == 1);
         page.Load(Site + "page.png", null, (_, status) => told.Add(status));
-        Await(() => told.Count == 2);
+        host.Await(() => told.Count == 2);
         Assert.Equal([DownloadStatus.FormatNotSupported, DownloadStatus.Error], told);
         server.Files["page.png"] = Red;
-        Await(() => Shown(page) != Vector2.One);
+        host.Await(() => Shown(page) != Vector2.One);
         Assert.Equal(["film.gif", "page.png", "page.png"], server.Asked.Order());
     }
 
@@ -97,7 +97,7 @@ public sealed class WebImageTests : IDisposable
         DownloadStatus? told = null;
         var loader = Loader();
         loader.Load(url, null, (_, status) => told = status);
-        Await(() => told is not null);
+        host.Await(() => told is not null);
         Assert.Equal((DownloadStatus.Error, Vector2.One), (told, Shown(loader)));
     }
 
@@ -115,7 +115,7 @@ public sealed class WebImageTests : IDisposable
         var told = false;
         GameEntry.WebRequest.Get(Site + "red.png", _ => told = true, _ => told = true);
         host.App.Clear();
-        Assert.True(SpinWait.SpinUntil(() => server.Asked.Count == 1, TimeSpan.FromSeconds(20)));
+        host.Await(() => server.Asked.Count == 1);
         Assert.False(SpinWait.SpinUntil(() => host.RunUntil(() => told, .1f), TimeSpan.FromSeconds(.2)));
     }
 
@@ -133,8 +133,4 @@ public sealed class WebImageTests : IDisposable
         host = new HeadlessHost(new App { Store = firstRun.App.Store, DataFolder = firstRun.App.DataFolder });
         Start();
     }
-
-    /// <summary>The network takes real time.</summary>
-    private void Await(Func<bool> done) =>
-        Assert.True(SpinWait.SpinUntil(() => host.RunUntil(done, .1f), TimeSpan.FromSeconds(20)));
 }

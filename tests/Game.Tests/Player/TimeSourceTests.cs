@@ -40,11 +40,7 @@ public sealed class TimeSourceTests : PlayerGame
             '1' => Task.FromException<DateTime?>(new IOException()),
             _ => Task.FromResult<DateTime?>(ServerTime),
         };
-        Assert.True(SpinWait.SpinUntil(() =>
-        {
-            App.Current.Frame(0);
-            return NTPManager.Instance.TryGetLatestUtcTime(out _);
-        }, TimeSpan.FromSeconds(30)));
+        Await(static () => NTPManager.Instance.TryGetLatestUtcTime(out _));
         App.Current.Clock.Skip(TimeSpan.FromMinutes(5));
         App.Current.Clock.ShiftDate(TimeSpan.FromDays(-3));
         Assert.Equal(ServerTime.AddMinutes(5), NTPManager.Instance.UtcTime);
