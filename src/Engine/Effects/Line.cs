@@ -14,13 +14,5 @@ public sealed class Line : Band
         }
     } = [];
 
-    /// <summary>Leads it through points of the world.</summary>
-    public void SetWorldPoints(params ReadOnlySpan<Vector2> world)
-    {
-        if (Points.Length != world.Length) Points = new Vector2[world.Length];
-        for (var i = 0; i < world.Length; i++) Points[i] = Node.ToLocal(world[i]);
-        Changed();
-    }
-
     protected internal override void Paint(QuadList quads) => Paint(quads, Points);
 }

@@ -23,9 +23,6 @@ public sealed class FigureSkin(string name)
 {
     public string Name { get; } = name;
 
-    /// <summary>The slot of its first picture.</summary>
-    public string? FirstSlot => Attachments.Count > 0 ? Attachments.GetAt(0).Key : null;
-
     internal OrderedDictionary<string, Attachment> Attachments { get; } = [];
 
     /// <summary>Slots that are emptied when it is put on.</summary>

@@ -120,14 +120,6 @@ public sealed partial class Node
         AnchoredPosition = Vector2.Zero;
     }
 
-    /// <summary>Moves the pivot and shifts the position so that the picture stays where it is.</summary>
-    public void SetPivotKeepingPlace(Vector2 value)
-    {
-        var before = ToWorld(Rect.Min);
-        Pivot = value;
-        WorldPosition += before - ToWorld(Rect.Min);
-    }
-
     /// <summary>Lower left, upper left, upper right, lower right.</summary>
     public void WorldCorners(Span<Vector2> corners)
     {

@@ -40,13 +40,6 @@ public static class NodeMotion
         return t => node.LocalAngle = start + way * t;
     }).Of(node);
 
-    /// <summary>Turns through the whole angle; the start is read as 0 to 360.</summary>
-    public static ShapeTween TurnFullTo(this Node node, float angle, float seconds) => Motion.Shape(seconds, () =>
-    {
-        var start = (node.LocalAngle % 360 + 360) % 360;
-        return t => node.LocalAngle = start + (angle - start) * t;
-    }).Of(node);
-
     public static ShapeTween TurnBy(this Node node, float angle, float seconds) => Motion.Shape(seconds, () =>
     {
         var start = node.LocalAngle;
