@@ -59,9 +59,10 @@ public abstract class Band : Graphic
             gone += Vector2.Distance(points[i - 1], points[i]);
             var next = Rung(points, i, gone / length);
             if (points[i] != points[i - 1])
-                quads.Quads.Add(new Quad(before.Right, before.Left, next.Left, next.Right,
-                    Sprite ?? SoftPictures.Band)
-                { Glows = Glows });
+            {
+                var piece = new Quad(before.Right, before.Left, next.Left, next.Right, Sprite ?? SoftPictures.Band);
+                quads.Quads.Add(piece with { Glows = Glows });
+            }
             before = next;
         }
     }

@@ -80,9 +80,8 @@ public sealed class MixerTests
     public void Tunes_step_back_while_a_long_sound_plays()
     {
         var tunes = new SoundGroup("Music");
-        mixer.Start(new PlayingSound(tunes, 1, 1, true, true,
-            0)
-        { Samples = new Samples([.. Enumerable.Repeat((short)16384, 2 * Rate)]) });
+        var tune = new Samples([.. Enumerable.Repeat((short)16384, 2 * Rate)]);
+        mixer.Start(new PlayingSound(tunes, 1, 1, true, true, 0) { Samples = tune });
         Assert.Equal(.5, After(.2), 2);
         Start(0, 2);
         Assert.Equal(.5 / 3, After(.2), 2);

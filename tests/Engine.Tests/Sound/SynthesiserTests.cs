@@ -13,9 +13,10 @@ public sealed class SynthesiserTests : IDisposable
         "effects/gate-open", "effects/level-start", "tunes/town",
     ];
 
+    private static readonly string FiguresFile = Path.Combine(AppContext.BaseDirectory, "Sound", "figures.json");
+
     private static readonly Dictionary<string, SoundMeasure> Figures =
-        JsonSerializer.Deserialize<Dictionary<string,
-            SoundMeasure>>(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Sound", "figures.json")))!;
+        JsonSerializer.Deserialize<Dictionary<string, SoundMeasure>>(File.ReadAllText(FiguresFile))!;
 
     private readonly SoundFolder folder = new();
 

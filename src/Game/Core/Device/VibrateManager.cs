@@ -11,9 +11,11 @@ public sealed class VibrateManager : MonoSingleton<VibrateManager>
     private float timer, totalTime;
     private long lastTryVibrateTimeStamp;
 
-    public void PlayVibrate(float duration) =>
-        Play(Math.Max(duration % VibrateOnceTime < LeastRemainder ? duration - LeastRemainder : duration,
-            VibrateOnceTime));
+    public void PlayVibrate(float duration)
+    {
+        if (duration % VibrateOnceTime < LeastRemainder) duration -= LeastRemainder;
+        Play(Math.Max(duration, VibrateOnceTime));
+    }
 
     public void PlayVibrateLoop() => Play(float.MaxValue);
 

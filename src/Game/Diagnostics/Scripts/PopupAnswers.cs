@@ -101,8 +101,8 @@ public sealed class PopupAnswers(Script script)
     private List<Node> Untried(GuiForm form, Node below) =>
     [
         .. below.FindAll<Button>().Select(static button => button.Node)
-            .Where(button => Script.IsWithinReach(button) && !button.Get<PriceButton>()
-                .Alive() && !IsOneOf(button, Costly))
+            .Where(static button => Script.IsWithinReach(button))
+            .Where(static button => !button.Get<PriceButton>().Alive() && !IsOneOf(button, Costly))
             .Where(button => TapsOf(form, button) < (button.Get<BackKey>().Alive() ? MostTapsOfExit : MostTapsOfButton))
             .OrderBy(button => TapsOf(form, button)),
     ];

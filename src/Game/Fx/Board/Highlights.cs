@@ -43,9 +43,10 @@ public sealed class SpriteOutline : QuadEffect
             var (sin, cos) = MathF.SinCos(MathF.Tau * i / Directions);
             var shift = new Vector2(cos, sin) * outlineSize * Step * Node.Size.X;
             foreach (var quad in quads.Face)
-                rim.Add(new Quad(Moved(quad.A), Moved(quad.B), Moved(quad.C), Moved(quad.D),
-                    quad.Sprite)
-                { Glows = true });
+            {
+                var moved = new Quad(Moved(quad.A), Moved(quad.B), Moved(quad.C), Moved(quad.D), quad.Sprite);
+                rim.Add(moved with { Glows = true });
+            }
 
             Corner Moved(Corner corner) => corner with { Position = corner.Position + shift, Color = color };
         }

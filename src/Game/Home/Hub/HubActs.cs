@@ -43,21 +43,25 @@ internal static class HubActs
         var (overlay, to) = (TrailPlayUI.Instance, RewardCounters.OfHub().Coin!);
         Action<Node>[] flights =
         [
-            from => overlay.ShowPieces(from, to, consume: false), from => overlay.ShowMoney(from, to, consume: true),
-            from => overlay.ShowSliverCoin(from, to, consume: false), from =>
-                overlay.ShowCrystal(from, to, consume: true),
-            from => overlay.ShowExtraCoinAni(from, to, consume: false), from =>
-                overlay.ShowExtraDiamondAni(from, to, consume: false),
-            from => overlay.ShowBombTrail(from, to, Slow), from => overlay.ShowLife(from, to, Slow),
-            from => overlay.ShowMagic(from, to, Slow), from => overlay.ShowHorizalBooster(from, to, Slow),
-            from => overlay.ShowVerticalBooster(from, to, Slow), from => overlay.ShowColorBombBooster(from, to, Slow),
-            from => overlay.ShowRoundBombBooster(from, to, Slow), _ => overlay.ShowMoneyBox(to, Slow, to),
+            from => overlay.ShowPieces(from, to, consume: false),
+            from => overlay.ShowMoney(from, to, consume: true),
+            from => overlay.ShowSliverCoin(from, to, consume: false),
+            from => overlay.ShowCrystal(from, to, consume: true),
+            from => overlay.ShowExtraCoinAni(from, to, consume: false),
+            from => overlay.ShowExtraDiamondAni(from, to, consume: false),
+            from => overlay.ShowBombTrail(from, to, Slow),
+            from => overlay.ShowLife(from, to, Slow),
+            from => overlay.ShowMagic(from, to, Slow),
+            from => overlay.ShowHorizalBooster(from, to, Slow),
+            from => overlay.ShowVerticalBooster(from, to, Slow),
+            from => overlay.ShowColorBombBooster(from, to, Slow),
+            from => overlay.ShowRoundBombBooster(from, to, Slow),
+            _ => overlay.ShowMoneyBox(to, Slow, to),
         ];
         foreach (var (index, fly) in flights.Index())
         {
-            var start = new Node("start",
-                overlay.Node)
-            { LocalPosition = new Vector2(index % 4 * 90 - 135, 100 - index / 4 * 110) };
+            var place = new Vector2(index % 4 * 90 - 135, 100 - index / 4 * 110);
+            var start = new Node("start", overlay.Node) { LocalPosition = place };
             fly(start);
             start.Destroy();
         }

@@ -57,11 +57,9 @@ internal static class MergeWords
         "these things wait beside the last floor's board, and the last of them comes next: a3 b2")]
     private static void SetReserve(string things) => Change(LastFloor, board =>
     {
+        var waiting = Read(board, things).Cast<MergeCellRuntimeData>().Where(static cell => !cell.IsEmpty);
         board.RuntimeData.ReserveItems.Clear();
-        board.RuntimeData.ReserveItems.AddRange(from MergeCellRuntimeData cell in Read(board,
-            things)
-                                                where !cell.IsEmpty
-                                                select cell.Item);
+        board.RuntimeData.ReserveItems.AddRange(waiting.Select(static cell => cell.Item!));
     });
 
     [Command("merge-fill", "Fill the merge board", DebugDialog.DodOvavGroup)]

@@ -50,8 +50,8 @@ internal sealed class MergeDrops(MergeStage stage, MergePicture picture, MergeFl
         MergeItemRuntimeData? bubble = null;
         IReadOnlyList<MergeItemRuntimeData> extras = [];
         var result = Board.TryMergeItems(fromRow, fromColumn, row, column, catalog.CreateNextMergeItem,
-            merged => bubble = bubbles.CreateBubbleForMerge(merged), merged =>
-                extras = catalog.CreateMergeExtraItems(merged));
+            merged => bubble = bubbles.CreateBubbleForMerge(merged),
+            merged => extras = catalog.CreateMergeExtraItems(merged));
         asides = [];
         if (result != MergeCombineResultType.Success) return result;
 

@@ -81,7 +81,6 @@ public static class MergeBoardArchive
 
     private static IEnumerable<(int Row, int Column)> Places(MergeBoardConfig config) =>
         from row in Enumerable.Range(0, config.TotalRows)
-        from column in Enumerable.Range(0,
-            MergeBoardConfig.ColumnCount)
+        from column in Enumerable.Range(0, MergeBoardConfig.ColumnCount)
         select (row, column);
 }
