@@ -36,9 +36,7 @@ public sealed class CameraManager : Component
     public float AimedHalfHeight => MainCamera.HalfHeight / MainCamera.Distance * -aim.Z;
 
     /// <summary>It shows the whole stage, or is on its way there.</summary>
-    public bool IsAtRest => aim == WholeView || aim == Edited?.DressUpCamreraPos;
-
-    private static DRCharacters? Edited => ProxyManager.userProxy.GetCharacterById(DressUpHelper.CurrentCharacterID);
+    public bool IsAtRest => aim == WholeView || aim == DressUpHelper.Edited?.DressUpCamreraPos;
 
     private Vector2 Place => aim.AsVector2() - new Vector2(0, IsAtRest ? ShortScreenDrop * Shortness : 0);
 
@@ -57,7 +55,7 @@ public sealed class CameraManager : Component
     public void ChangeViewPortType(CameraViewPortType type, Action? completion = null, Vector3 RealPosition = default,
         float duration = 0)
     {
-        if (Edited is not { } row) return;
+        if (DressUpHelper.Edited is not { } row) return;
         curType = type;
         var face = row.MakeUpCameraPos + DressUpHelper.GetCameraPosOffset();
         var (position, scale) = type switch
@@ -83,7 +81,7 @@ public sealed class CameraManager : Component
     {
         queue?.Kill();
         aim = position;
-        var isRoomEdited = Edited is { IsHuman: not 1 };
+        var isRoomEdited = DressUpHelper.Edited is { IsHuman: not 1 };
         DressUpHelper.ClearTheFloor(isRoomEdited && !IsAtRest);
         foreach (var room in DressUpHelper.Rooms) room.Recede(!isRoomEdited && !IsAtRest, duration);
         queue = Motion.Sequence().OwnedBy(this)

@@ -46,6 +46,9 @@ public static partial class DressUpHelper
         }
     }
 
+    /// <summary>The row of <see cref="CurrentCharacterID"/>.</summary>
+    internal static DRCharacters? Edited => CharacterRow(CurrentCharacterID);
+
     /// <summary>The person who is seen in the middle of the stage, if any.</summary>
     public static MixAndMatchSkinBaseManager? OnStage =>
         Everybody.FirstOrDefault(one => !one.Room.Alive() && one.IsOnStage);

@@ -28,8 +28,6 @@ public sealed partial class ParticlesManager : Component
     /// <summary>Where the task button is, in the world of the interface.</summary>
     public Vector2 taskBtnPos { get; private set; }
 
-    private static DRCharacters? Edited => ProxyManager.userProxy.GetCharacterById(DressUpHelper.CurrentCharacterID);
-
     public void SetTaskBtnPos(Node trans) => taskBtnPos = trans.WorldPosition;
 
     public static float GetParticleScale(int characterId) =>
@@ -44,11 +42,11 @@ public sealed partial class ParticlesManager : Component
     }
 
     public void PlayDressUpStartParticle() =>
-        PlayOnBody(Burst.DressUpStart, Edited?.StarParticlePos, GetParticleScale(0));
+        PlayOnBody(Burst.DressUpStart, DressUpHelper.Edited?.StarParticlePos, GetParticleScale(0));
 
     /// <summary>A scale of 1 stands for the character's own.</summary>
     public void PlayDressUpEndParticle(float scale) =>
-        PlayOnBody(Burst.DressUpEnd, Edited?.EndParticlePos, scale == 1 ? GetParticleScale(0) : scale);
+        PlayOnBody(Burst.DressUpEnd, DressUpHelper.Edited?.EndParticlePos, scale == 1 ? GetParticleScale(0) : scale);
 
     public void PlayDressUpEndParticle(Node? anchor, float scale) => Play(Burst.DressUpEnd, anchor, scale);
 

@@ -118,6 +118,16 @@ public abstract partial class GuiForm : FormLogic
         action?.Invoke();
     }
 
+    /// <summary>A call that comes to nothing once the form has closed, even if it has opened again.</summary>
+    protected Action WhileOpen(Action call)
+    {
+        var opening = UIForm;
+        return () =>
+        {
+            if (Available && UIForm == opening) call();
+        };
+    }
+
     protected override void OnAppPaused(bool paused)
     {
         if (paused)

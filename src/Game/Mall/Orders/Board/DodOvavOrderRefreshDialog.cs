@@ -117,14 +117,5 @@ public sealed class DodOvavOrderRefreshDialog : BaseDialog
         else UIManager.ToastLocalized(TextFailed);
     }
 
-    private Action WhileOpen(Action action)
-    {
-        var opening = data;
-        return () =>
-        {
-            if (ReferenceEquals(data, opening)) action();
-        };
-    }
-
     public sealed record Data(int SlotId);
 }

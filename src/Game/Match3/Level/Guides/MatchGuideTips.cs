@@ -158,7 +158,8 @@ public sealed class MatchGuideTips : Component, IPointerPress
     {
         var farthest = dialogTrans.Width / 2 - tailMargin;
         var x = Math.Clamp(target, -farthest, farthest);
-        (tail.LocalPosition, tail.LocalScale) = (tail.LocalPosition with { X = x }, new Vector2(target > x ? -1 : 1, 1));
+        tail.LocalPosition = tail.LocalPosition with { X = x };
+        tail.LocalScale = new Vector2(target > x ? -1 : 1, 1);
     }
 
     private Box CellBox(int index)

@@ -131,15 +131,6 @@ public sealed class BuyBoosterDialog : BaseDialog
         needDiamondText.Text = $"{TextMissing.ToLocalizedString()}: {(offer.Price - Diamonds).Grouped()}";
     }
 
-    private Action WhileOpen(Action action)
-    {
-        var opening = data;
-        return () =>
-        {
-            if (ReferenceEquals(data, opening)) action();
-        };
-    }
-
     private void Report(string action, Choice choice = default) => TLog.booster_show(
         BoosterHelper.GetLogType(data!.boosterType), action, (int)choice, PuzzleMatchManager.instance.lastSelectedLevel,
         "normal_level", Diamonds < UsualPrice ? "2" : "1");
