@@ -53,8 +53,8 @@ internal sealed record Options
                 case "--data": options = options with { NamedData = words[i + 1] }; break;
                 case "--situation": options = options with { Situation = words[i + 1] }; break;
                 case "--log" when Enum.TryParse<LogLevel>(words[i + 1], true, out var level):
-                    options =
-                    options with { Log = level }; break;
+                    options = options with { Log = level };
+                    break;
                 case "--show": options = options with { Show = words[i + 1] }; break;
                 case "--script" when File.Exists(words[i + 1]): options = options with { Script = words[i + 1] }; break;
                 default: return null;

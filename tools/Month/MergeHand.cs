@@ -76,9 +76,7 @@ internal sealed class MergeHand(PlayedGame game, Finger finger, Purse purse, Ran
     {
         var pairs = (from source in board.VisibleCells
                      from target in board.VisibleCells
-                     where board.ValidateMergePair(source.RowIndex, source.ColumnIndex, target.RowIndex,
-                         target.ColumnIndex) == MergeCombineResultType.Success
-                         && !things.IsMaxLevel(target.Item!)
+                     where board.CanMerge(source.Coordinate, target.Coordinate) && !things.IsMaxLevel(target.Item!)
                      select (source, target)).ToList();
         return pairs.Count > 0 ? pairs[chance.Next(pairs.Count)] : null;
     }

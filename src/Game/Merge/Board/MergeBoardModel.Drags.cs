@@ -24,6 +24,10 @@ public sealed partial class MergeBoardModel
         return AreAlike(source, target) ? Fine : MergeCombineResultType.ItemMismatch;
     }
 
+    public bool CanMerge(MergeCellCoordinate source, MergeCellCoordinate target) =>
+        ValidateMergePair(source.RowIndex, source.ColumnIndex, target.RowIndex, target.ColumnIndex)
+            == MergeCombineResultType.Success;
+
     public MergeCombineResultType ValidateMergePair(int sourceRow, int sourceColumn, int targetRow, int targetColumn) =>
         ValidateMergeRequest(sourceRow, sourceColumn, targetRow, targetColumn, out _, out _, out _);
 

@@ -53,9 +53,7 @@ public sealed class MergePlayer
     {
         var pairs = (from source in Board.VisibleCells
                      from target in Board.VisibleCells
-                     where Board.ValidateMergePair(source.RowIndex, source.ColumnIndex, target.RowIndex,
-                         target.ColumnIndex) == MergeCombineResultType.Success
-                         && !things.IsMaxLevel(target.Item!)
+                     where Board.CanMerge(source.Coordinate, target.Coordinate) && !things.IsMaxLevel(target.Item!)
                      select (source.Coordinate, target.Coordinate)).ToList();
         if (pairs.Count == 0) return false;
         var (from, to) = pairs[chance.Next(pairs.Count)];

@@ -63,8 +63,7 @@ public sealed partial class MergeManager
     }
 
     public bool CanMergeGuidePair(MergeCellCoordinate source, MergeCellCoordinate target) =>
-        CurrentBoard?.ValidateMergePair(source.RowIndex, source.ColumnIndex, target.RowIndex,
-            target.ColumnIndex) == MergeCombineResultType.Success;
+        CurrentBoard?.CanMerge(source, target) == true;
 
     /// <summary>The board takes only the drag that is being taught.</summary>
     public bool TrySetGuideInputRestriction(MergeCellCoordinate source, MergeCellCoordinate target,

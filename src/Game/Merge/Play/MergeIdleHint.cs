@@ -36,6 +36,5 @@ internal sealed class MergeIdleHint(MergeStage stage, IMergeItemCatalog catalog)
     }
 
     private bool CanMerge(MergeCellRuntimeData source, MergeCellRuntimeData target) =>
-        stage.Board.ValidateMergePair(source.RowIndex, source.ColumnIndex, target.RowIndex,
-            target.ColumnIndex) == MergeCombineResultType.Success;
+        stage.Board.CanMerge(source.Coordinate, target.Coordinate);
 }

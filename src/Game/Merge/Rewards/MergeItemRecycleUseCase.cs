@@ -39,9 +39,8 @@ public sealed class MergeItemRecycleUseCase(MergeBoardModel board, IMergeItemCat
                 && itemCatalog.IsMaxLevel(cell.Item)) return false;
         foreach (var source in board.VisibleCells)
             foreach (var target in board.VisibleCells)
-                if (board.ValidateMergePair(source.RowIndex, source.ColumnIndex, target.RowIndex,
-                    target.ColumnIndex) == MergeCombineResultType.Success
-                    && !itemCatalog.IsMaxLevel(target.Item!)) return false;
+                if (board.CanMerge(source.Coordinate, target.Coordinate) && !itemCatalog.IsMaxLevel(target.Item!))
+                    return false;
         return true;
     }
 }

@@ -37,8 +37,10 @@ public sealed partial class MatchGameScene
 
     /// <summary>The two strongest of a group of special pieces, which decide its combo.</summary>
     public static List<Tile> GetBoosterMatchesCenter(Match match) =>
-        [.. match.tiles.OrderBy(static tile => tile
-            switch { CandyColorBomb => 0, WrappedCandy => 1, StripedCandy => 2, _ => 3 }).Take(2)];
+        [.. match.tiles.OrderBy(WeaknessOf).Take(2)];
+
+    private static int WeaknessOf(Tile tile) =>
+        tile switch { CandyColorBomb => 0, WrappedCandy => 1, StripedCandy => 2, _ => 3 };
 
     /// <summary>Every group of candies on the board, by its first cell.</summary>
     public List<Match> GetAllMatches()

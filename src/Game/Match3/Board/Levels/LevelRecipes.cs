@@ -136,6 +136,9 @@ public sealed record CurtainRecipe(int Left, int Top, int Right, int Bottom, str
 {
     /// <summary>The covered cells from the upper left to the lower right.</summary>
     public int[] Cells(int width) =>
-        [.. from y in Enumerable.Range(Top, Bottom - Top + 1) from x in Enumerable.Range(Left,
-            Right - Left + 1) select x + y * width];
+    [
+        .. from y in Enumerable.Range(Top, Bottom - Top + 1)
+           from x in Enumerable.Range(Left, Right - Left + 1)
+           select x + y * width,
+    ];
 }
