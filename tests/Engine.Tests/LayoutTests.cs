@@ -221,7 +221,13 @@ public sealed class LayoutTests : IDisposable
     [Fact]
     public void A_dialog_of_a_hundred_objects_stands_nearly_as_soon_as_one_that_code_builds()
     {
-        Make("""<node><CounterCard cell="."/><text name="Amount"/><node repeat="14"><image repeat="3"/><text repeat="3" text="Hello"/></node></node>""");
+        Make("""
+            <node>
+              <CounterCard cell="."/>
+              <text name="Amount"/>
+              <node repeat="14"><image repeat="3"/><text repeat="3" text="Hello"/></node>
+            </node>
+            """);
         var parent = new Node("parent");
         var (made, built) = (TimeSpan.MaxValue, TimeSpan.MaxValue);
         // A busy machine disturbs both alike, and hardly every round.

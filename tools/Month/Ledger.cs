@@ -106,7 +106,8 @@ internal sealed class Ledger
             var paid = EventLog.Named($"{balance.Name.TrimEnd('s')}_gain").Sum(entry => (int)entry.Values["num_int"]!);
             purse[balance.Name] = count;
             if (isFirst || count == before + paid || balance.Name == "lives") continue;
-            game.Complain($"{before} {balance.Name} before the end of the game and {count} after its start, where {paid} were paid");
+            game.Complain($"{before} {balance.Name} before the end of the game and {count} after its start, "
+                + $"where {paid} were paid");
         }
     }
 

@@ -11,7 +11,8 @@ internal sealed class MonthReport(PlayedGame game, Ledger ledger, Encounters enc
     public void TellDay()
     {
         var player = ProxyManager.userProxy.Model;
-        Console.WriteLine($"{game.Day,3} {TimeUtils.Now:ddd dd.MM.} level {PuzzleMatchManager.CurrentLevel,3} chapter {player.ChapterID,2} "
+        Console.WriteLine($"{game.Day,3} {TimeUtils.Now:ddd dd.MM.} "
+            + $"level {PuzzleMatchManager.CurrentLevel,3} chapter {player.ChapterID,2} "
             + $"floor {DodOvavManager.Instance.CurrentFloorId}:{DodOvavManager.Instance.CurrentProgress} "
             + $"coins {player.CoinCount,6} diamonds {player.DiamondCount,5} lives {player.LiveCount} "
             + $"won {Since(Won),2} lost {Since(Ledger.LevelLost)} adverts {Since("ad_record"),2} "

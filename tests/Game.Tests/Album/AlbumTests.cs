@@ -185,7 +185,8 @@ public sealed class AlbumTests() : HomeGame("level 20, coins 0, diamonds 0")
         Assert.Equal((1, 999), (looks.SelectId, Purse.DiamondCount));
         GameEntry.UI.CloseUIForm(UIFormType.ShopDialog);
         game.Play("diamonds 1000, tap previewPanel/Purchase, gone previewPanel");
-        game.Play("diamonds 1000, drag Shelf 0 240, wait 1, tap Board3, tap bgPreviewPanel/Purchase, gone bgPreviewPanel");
+        game.Play("diamonds 1000, drag Shelf 0 240, wait 1, tap Board3, tap bgPreviewPanel/Purchase, "
+            + "gone bgPreviewPanel");
         Restart();
         (looks = TileThemeManager.Instance).Init();
         Assert.Equal((5, 3, 0), (looks.SelectId, looks.SelectBgId, Purse.DiamondCount));

@@ -8,6 +8,9 @@ public sealed class RaceTests() : HomeGame("level 41, day 3, race")
 
     private static List<PopularityRaceRobot> Robots => Race.Data!.Robots;
 
+    private static PopularityRacePanel Panel =>
+        GameEntry.UI.GetUIForm(UIFormType.PopularityRaceDialog)!.Node.Find<PopularityRacePanel>()!;
+
     private static int CoinsOf(int rank) =>
         Race.GetRewardList(rank).Find(item => item.rewardID == Constant.Item.Coin)?.rewardNum ?? 0;
 
@@ -75,8 +78,8 @@ public sealed class RaceTests() : HomeGame("level 41, day 3, race")
     {
         StartAs("level 41, day 3, race-day");
         game.Play("tap PopularityRaceCell, tap JoinButton, tap submitButton, until BoxRewardTipsDialog, wait 1");
-        var button = GameEntry.UI.GetUIForm(UIFormType.PopularityRaceDialog)!.Node.Find<PopularityRacePanel>()!.playButton;
-        Host.Tap(button.Node.ToScreen(button.Node.Rect.Center));
+        var button = Panel.playButton.Node;
+        Host.Tap(button.ToScreen(button.Rect.Center));
         game.Play("until LevelGoalDialog");
         Assert.False(IsOpen(UIFormType.BoxRewardTipsDialog));
     }
@@ -88,8 +91,7 @@ public sealed class RaceTests() : HomeGame("level 41, day 3, race")
         var wanted = Coins + CoinsOf(1);
         Restart();
         game.Play("until ClaimButton");
-        var button =
-            GameEntry.UI.GetUIForm(UIFormType.PopularityRaceDialog)!.Node.Find<PopularityRacePanel>()!.lanes[2].claim.claimButton;
+        var button = Panel.lanes[2].claim.claimButton;
         button.Click();
         button.Click();
         game.Play("wait .1");

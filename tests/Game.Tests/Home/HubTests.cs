@@ -156,7 +156,8 @@ public sealed class TabPageTests
         Assert.Equal((Tab.Story, false), (bar.Current, bar[Tab.Story].RedHint.Active));
         game.Play("tap TileThemeBtn, until GlobalToast");
         Assert.Equal(Tab.Story, bar.Current);
-        game.Play("tap HomeBtn, gone StoryCharacterDirSystemUI, tap StoryBtn, until StoryCharacterDirSystemUI, wait .5");
+        game.Play("tap HomeBtn, gone StoryCharacterDirSystemUI, tap StoryBtn, "
+            + "until StoryCharacterDirSystemUI, wait .5");
 
         bar.Click(Tab.Rank, open: _ => { });
         Assert.Equal((Tab.Home, true, 0), (bar.Current, bar.IsHomeActive, game.App.Log.Errors));

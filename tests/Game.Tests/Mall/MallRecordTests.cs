@@ -16,7 +16,8 @@ public sealed class MallRecordTests() : HomeGame("level 40")
     [InlineData("{\"CurrentFloorId\":0,\"CurrentFloorLevel\":0,\"CurrentProgress\":-4}", 101, 1)]
     [InlineData("{\"CurrentFloorId\":0,\"CurrentFloorLevel\":5,\"CurrentProgress\":3}", 103, 3)]
     [InlineData("{\"CurrentFloorId\":900,\"CurrentFloorLevel\":90}", 108, 1)]
-    [InlineData("{\"WarehouseItems\":null,\"OrderData\":null,\"ProductionStates\":[null,{\"FloorId\":0},{\"FloorId\":101},{\"FloorId\":101}]}", 101, 1)]
+    [InlineData("{\"WarehouseItems\":null,\"OrderData\":null,"
+        + "\"ProductionStates\":[null,{\"FloorId\":0},{\"FloorId\":101},{\"FloorId\":101}]}", 101, 1)]
     public void A_damaged_record_stops_neither_the_start_nor_an_event_nor_the_tower(string text, int floor,
         int progress)
     {

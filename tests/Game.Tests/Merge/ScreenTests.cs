@@ -47,7 +47,8 @@ public sealed class ScreenTests() : HomeGame("mall 102 3, merge-boxes 1, merge-b
         game.Play("until NewUserGuideUI, wait 1, tap DodOvavBtn");
         Assert.True(TapOn(static () => IsOpen(UIFormType.MergeMainDialog), 400, "GetButton", "CloseButton", "Btn_Help",
             "Btn_Continue", "Face/Gift"));
-        game.Play("wait 2, tap Gift/Face, wait 2, merge-drag 2 1 2 2, tap Btn_Continue, wait 2, tap 180 300, wait 1, merge-drag 2 3 2 4, wait 1");
+        game.Play("wait 2, tap Gift/Face, wait 2, merge-drag 2 1 2 2, tap Btn_Continue, wait 2, tap 180 300, wait 1, "
+            + "merge-drag 2 3 2 4, wait 1");
         Assert.Equal((Completed, 2), (Board.NewPlayerGuideStep, Mall.CurrentProgress));
         game.Play("tap BackButton");
         AssertInBuilding();

@@ -70,7 +70,8 @@ public sealed class ChapterEndTests() : HomeGame("chapter 4, tasks 10, diamonds 
         Assert.Equal(before, (Model.ChapterID, Model.FinishTaskIDs.Count, Model.CoinCount, Model.status));
         Assert.Equal(-1, StoryDirSysHelper.CurReplayChapterId);
         Assert.DoesNotContain(game.App.AllShown("3MatchBtn"), Script.Answers);
-        game.Play("tap replayButton, tap BtnBack, until panel, tap playButton, gone StoryCharacterDirSystemUI, tap TaskBtn");
+        game.Play("tap replayButton, tap BtnBack, until panel, tap playButton, gone StoryCharacterDirSystemUI, "
+            + "tap TaskBtn");
     }
 
     [Theory]

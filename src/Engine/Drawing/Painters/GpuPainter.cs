@@ -83,7 +83,11 @@ public sealed partial class GpuPainter(App app, GRContext context) : Painter(app
         var info = new SKImageInfo(5, 7, SKColorType.Rgba8888, alpha);
         return new Picture
         {
-            Scale = 1, Part = info.Rect, Opaque = alpha == SKAlphaType.Opaque, Alone = true, Image = SKImage.Create(info)
+            Image = SKImage.Create(info),
+            Part = info.Rect,
+            Scale = 1,
+            Opaque = alpha == SKAlphaType.Opaque,
+            Alone = true,
         };
     }
 

@@ -42,7 +42,10 @@ internal sealed unsafe class Sheet : IDisposable
     public Sheet(GRContext context, Picture picture)
     {
         using (var pixels = picture.Image!.PeekPixels())
-            texture = new CardTexture(context, pixels.Width, pixels.Height, pixels.AlphaType, (void*)pixels.GetPixels());
+        {
+            var content = (void*)pixels.GetPixels();
+            texture = new CardTexture(context, pixels.Width, pixels.Height, pixels.AlphaType, content);
+        }
         (Bytes, Pinned) = (picture.Bytes * 4 / 3, picture.Alone);
         Hold(picture, Vector2.Zero);
     }

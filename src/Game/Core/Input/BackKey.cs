@@ -5,7 +5,7 @@ public sealed class BackKey : Component
 {
     private static readonly PerGame<List<BackKey>> shown = new(() => []);
 
-    /// <summary>Shares of the button's size. What closes a bubble by a tap beside it may lie under its middle.</summary>
+    /// <summary>Shares of the button's size. A bubble may cover the middle of what closes it.</summary>
     private static readonly Vector2[] Places = [new(.5f), new(.04f), new(.96f)];
 
     /// <summary>What the key does in place of the button's click.</summary>

@@ -118,7 +118,8 @@ public sealed class DodOvavCollectionDialog : BaseDialog, IUnderHubBar
     {
         (footer.TextKey, footerCount.Text) = tab switch
         {
-            DodOvavCollectionType.Mall => (TextShops, $"{MallOrders.ShopsAmong(Mall.Book.GetOpenedCollectionFloorCount())}"),
+            DodOvavCollectionType.Mall =>
+                (TextShops, $"{MallOrders.ShopsAmong(Mall.Book.GetOpenedCollectionFloorCount())}"),
             DodOvavCollectionType.Material =>
                 (TextComplete, $"{groups.Count(Mall.BookRewards.IsCollectionRewardClaimed)}/{groups.Count}"),
             _ => (TextMet, $"{groups.SelectMany(MallBook.GetCollectionNpcs).Distinct().Count(Mall.People.IsUnlocked)}"),

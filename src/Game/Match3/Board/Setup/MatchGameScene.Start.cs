@@ -40,7 +40,7 @@ public sealed partial class MatchGameScene
 
     private void UpdateGamePage(object? sender, object? args) => gameUi.RefreshBoosterButtons();
 
-    /// <summary>Clears the screen, builds the current level at the end of the next frame and lets it slide in.</summary>
+    /// <summary>Clears the screen; at the end of the next frame the current level is built and slides in.</summary>
     public void DelayStartGame()
     {
         SwitchProcedure(GameProcedure.NoStart);
