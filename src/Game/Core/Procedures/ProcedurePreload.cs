@@ -152,8 +152,15 @@ public sealed partial class ProcedurePreload : ProcedureBase
             HasRoleload = true;
         if (model.status == UserModel.Status.Story && StoryLineManager.GetStoryPart(chapter) is { } part)
             GameEntry.Resource.LoadAsset(AssetUtility.GetAsset(part.StoryAssetsPath),
-                LoadCallbacks.Either(() => HasStoryload = true));
+                new LoadCallbacks((_, story, _, _) => OnStoryLoaded(story), (_, _, _, _) => HasStoryload = true));
         else HasStoryload = true;
+    }
+
+    // Its opening is painted while the player still looks at the launch page.
+    private void OnStoryLoaded(object story)
+    {
+        HasStoryload = true;
+        if (story is StoryPart { scenes: [var first, ..] }) StoryRehearsal.PrepareOpening(first);
     }
 
     private void EnterFirstScene()

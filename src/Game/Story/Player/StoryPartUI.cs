@@ -3,7 +3,6 @@ namespace LumoGame;
 /// <summary>Plays the scenes of a part one after another, with their fades, and hands taps to the views.</summary>
 public sealed class StoryPartUI : StoryUI
 {
-    private const int OpeningTalks = 2;
     private const float LongestRehearsal = 4;
 
     public StorySceneUI sceneUI = null!;
@@ -60,7 +59,7 @@ public sealed class StoryPartUI : StoryUI
     {
         var (sprites, clock) = (Node.App.Sprites, Node.App.Clock);
         IsRehearsing = true;
-        StoryRehearsal.Prepare(first, undertake, OpeningTalks);
+        StoryRehearsal.PrepareOpening(first, undertake);
         var (painting, limit) = (sprites.Hurry(), clock.RealNow + LongestRehearsal);
         yield return Wait.Until(() => painting.IsCompleted || clock.RealNow > limit);
         IsRehearsing = false;

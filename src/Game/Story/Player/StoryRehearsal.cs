@@ -7,8 +7,13 @@ internal static class StoryRehearsal
 {
     /// <summary>One painting serves every portrait of a chat; a call shows a larger one.</summary>
     private const float ChatPortrait = 48, CallPortrait = 84;
+    private const int OpeningTalks = 2;
 
-    public static void Prepare(StoryScene scene, StoryUndertake undertake, int talks = int.MaxValue)
+    /// <summary>The first moments of a story. Before its stage stands, they are painted without people.</summary>
+    public static void PrepareOpening(StoryScene scene, StoryUndertake? undertake = null) =>
+        Prepare(scene, undertake, OpeningTalks);
+
+    public static void Prepare(StoryScene scene, StoryUndertake? undertake, int talks = int.MaxValue)
     {
         var app = App.Current;
         if (!app.Sprites.PaintsAhead) return;
@@ -18,7 +23,7 @@ internal static class StoryRehearsal
         foreach (var talk in scene.talks.Take(talks))
         {
             var shown = talk.foreground;
-            undertake.PaintAhead(shown);
+            if (undertake.Alive()) undertake.PaintAhead(shown);
             if (shown.type == StoryForeground.Type.Video) PrepareFilm(shown.videoClipPath);
             PrepareFilm((shown.prefabData as StoryImageSelections)?.film);
             Prepare(shown.closeUp, MathF.Abs(shown.closeUpWidth));
