@@ -113,6 +113,11 @@ public sealed class MallViewTests() : HomeGame("mall 106 3")
         game.Play("open DodOvavDialog, wait 1");
         Zoom.SetOverviewView();
         Assert.Equal(fromNear ? Zoom.DefaultScale : Zoom.OverviewScale, Zoom.Scale, .001f);
+
+        // Whoever wants it farther away finds it there again.
+        Zoom.SetViewScale(.55f);
+        Zoom.InitializeViewScale();
+        Assert.Equal(.55f, Zoom.Scale, .001f);
     }
 
     [Fact]

@@ -42,14 +42,14 @@ public sealed partial class MallZoom : MallPart, IPointerWheel
     public float GetOverviewViewScale() =>
         Math.Clamp((Node.Height - Headroom) / Math.Max(1, Building.Height), OverviewScale, DefaultScale);
 
-    /// <summary>As the player has left it.</summary>
+    /// <summary>As the player has left it; until then a small building is seen from near.</summary>
     public void InitializeViewScale()
     {
         StopViewScaleTransition();
-        var share = GameEntry.Setting.GetFloat(SavedKey, FirstShare);
-        if (!float.IsFinite(share)) share = FirstShare;
-        var scale = float.Lerp(OverviewScale, DefaultScale, Math.Clamp(share, 0, 1));
-        ApplySystemViewScale(Math.Max(scale, GetOverviewViewScale()));
+        var saved = GameEntry.Setting.GetFloat(SavedKey, float.NaN);
+        ApplySystemViewScale(float.IsFinite(saved)
+            ? ScaleAt(Math.Clamp(saved, 0, 1))
+            : Math.Max(ScaleAt(FirstShare), GetOverviewViewScale()));
     }
 
     public void ApplySystemViewScale(float scale, bool? forceOverviewView = null)
@@ -172,6 +172,8 @@ public sealed partial class MallZoom : MallPart, IPointerWheel
     private bool IsFar => Share < Middle + Hysteresis;
 
     private float Share => (Scale - OverviewScale) / (DefaultScale - OverviewScale);
+
+    private float ScaleAt(float share) => float.Lerp(OverviewScale, DefaultScale, share);
 
     private void SaveViewScale() => GameEntry.Setting.SetFloat(SavedKey, Share);
 }
