@@ -111,6 +111,16 @@ public sealed class TownTaskTests() : HomeGame("town")
     }
 
     [Fact]
+    public void Help_leads_to_the_tasks_event_before_whatever_waits_at_home()
+    {
+        Apply("town-task 0 481");
+        game.Play("open TownletDialog, wait 2");
+        GameEntry.UI.OpenInTurn(static () => GameEntry.UI.OpenUIForm(UIFormType.StreakWinPreview));
+        Board.TryHelpTask(481);
+        Assert.Equal((true, false), (IsOpen(UIFormType.LuckySpinDialog), IsOpen(UIFormType.StreakWinPreview)));
+    }
+
+    [Fact]
     public void A_claimed_card_pack_and_a_full_chest_outlast_a_kill_and_the_end_of_the_week()
     {
         Apply("town-task 1 301, town-timed 1, town-progress 1, town-week 4");

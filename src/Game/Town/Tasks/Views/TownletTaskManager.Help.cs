@@ -37,8 +37,7 @@ public sealed partial class TownletTaskManager
         }
         else if (WayToEvent(task.TaskType) is { } open)
         {
-            TownScreens.LeaveTown();
-            open();
+            GameEntry.UI.AheadOfQueue(TownScreens.LeaveTown + open);
         }
         else
         {
