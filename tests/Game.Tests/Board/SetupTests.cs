@@ -49,6 +49,7 @@ public sealed class SetupTests(Boards boards) : IClassFixture<Boards>
     {
         string Play() => $"{new Bot(board.Start(5, seed: 7), 7).PlayToEnd().Taps} {board.Text}";
         var first = Play();
+        Assert.False(first.StartsWith("0 "));
 
         board.Start("bgyr/r**b/gyrg").Tap(1, 1).Host.Run(.6f);
 

@@ -36,7 +36,8 @@ public sealed class Bot(BoardHost board, int seed)
         {
             var fault = taps == MostTaps ? "the level does not end" : Move();
             faults = fault is null ? board.Faults() : [fault];
-            rested?.Invoke(++taps);
+            taps++;
+            rested?.Invoke(taps);
         }
         if (faults.Count == 0 && !board.Host.RunUntil(HasEnded, LateWin)) faults.Add("neither won nor lost");
         var goals = Scene.level.goals.Where(goal => !goal.IsComplete(Scene.gameState))
