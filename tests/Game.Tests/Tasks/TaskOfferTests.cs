@@ -58,4 +58,15 @@ public sealed class TaskOfferTests : HomeGame
         game.Play("coins 0, tap TaskBtn, tap TaskCell/Button, tap StartButton, until LevelGoalDialog");
         Assert.False(IsOpen(UIFormType.TaskDialog) || IsOpen(UIFormType.NotEnoughCoinDialog) || Hub.Tasks.IsBusy);
     }
+
+    [Theory]
+    [InlineData("piggy 3", "objPiggyBtn", UIFormType.PiggyBankDialog)]
+    [InlineData("fortune 1", "objFortuneBoostBtn", UIFormType.FortuneBoostMainDialog)]
+    [InlineData("pass 0", "objPassBtn", UIFormType.AmorelSeasonUI)]
+    public void And_to_whatever_else_has_coins(string situation, string button, UIFormType place)
+    {
+        StartAs($"level 60, {situation}, coins 0");
+        game.Play($"tap TaskBtn, tap TaskCell/Button, until NotEnoughCoinDialog, wait 1, tap {button}, wait 1");
+        Assert.Equal((true, false), (IsOpen(place), IsOpen(UIFormType.TaskDialog)));
+    }
 }

@@ -25,19 +25,11 @@ public sealed class NotEnoughCoinDialog : BaseDialog
         LeadsTo(StartButton, () => data.OnClickStartBtn?.Invoke());
         LeadsTo(objShopBtn, static () =>
             UI.OpenUIForm(UIFormType.ShopDialog, new ShopDialog.Data { source_type = NoSource }));
-        LeadsTo(objPiggyBtn, static () => UI.OpenUIForm(UIFormType.PiggyBankDialog));
-        LeadsTo(objPassBtn, static () =>
+        LeadsFromTasksTo(objPiggyBtn, static () => UI.OpenUIForm(UIFormType.PiggyBankDialog));
+        LeadsFromTasksTo(objPassBtn, static () =>
             UI.OpenUIForm(UIFormType.AmorelSeasonUI, new AmorelSeasonDialog.Data(playAni: false, NoSource)));
-        LeadsTo(objSpinBtn, static () =>
-        {
-            UI.CloseUIForm(UIFormType.TaskDialog);
-            LuckySpinManager.Instance.OpenUI(SpinSource.MoreCoins);
-        });
-        LeadsTo(objFortuneBoostBtn, static () =>
-        {
-            UI.OpenUIForm(UIFormType.FortuneBoostMainDialog);
-            UI.CloseUIForm(UIFormType.TaskDialog);
-        });
+        LeadsFromTasksTo(objSpinBtn, static () => LuckySpinManager.Instance.OpenUI(SpinSource.MoreCoins));
+        LeadsFromTasksTo(objFortuneBoostBtn, static () => UI.OpenUIForm(UIFormType.FortuneBoostMainDialog));
     }
 
     protected override void OnOpen(object? userData)
@@ -61,4 +53,11 @@ public sealed class NotEnoughCoinDialog : BaseDialog
         Close(ignoreFade: true);
         go();
     }));
+
+    // These dialogs would wait for as long as the task list is open.
+    private void LeadsFromTasksTo(Button button, Action go) => LeadsTo(button, () =>
+    {
+        UI.CloseUIForm(UIFormType.TaskDialog);
+        go();
+    });
 }
