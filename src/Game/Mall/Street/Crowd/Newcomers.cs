@@ -24,7 +24,7 @@ internal sealed class Newcomers(MallCrowd crowd)
         return StartOutside(newcomer, fromAfar);
     }
 
-    /// <summary>A store that can take one more, rather an empty one; regulars know only their own.</summary>
+    /// <summary>A store that can take one more; regulars know only their own.</summary>
     public IShoppersStore? DrawStore(DRDodOvavNPC customer, IShoppersStore? but = null)
     {
         welcoming.Clear();
@@ -32,8 +32,8 @@ internal sealed class Newcomers(MallCrowd crowd)
             if (store != but && store.IsOpen
                 && (TypeOf(customer) != DodOvavNpcType.Regular || store.Id == customer.FloorID) && HasRoom(store))
                 welcoming.Add(store);
-        var (one, other) = (Draw(welcoming), Draw(welcoming));
-        return one is not null && other is not null && GuestsOf(other) < GuestsOf(one) ? other : one;
+        var drawn = Draw(welcoming);
+        return Rules.SpreadsOut && Draw(welcoming) is { } other && GuestsOf(other) < GuestsOf(drawn!) ? other : drawn;
     }
 
     /// <summary>Any open store, however full.</summary>

@@ -8,9 +8,6 @@ internal sealed class ShopperRoute(MallCrowd crowd)
     private const float FadePace = 2, Retry = .25f, RideTime = 1.5f, RideTimeALevel = .5f, TillFeelings = .45f;
     private const int Tries = 6, Hearts = 55, BrokenHearts = 20;
 
-    /// <summary>Shares of the time for a look. So those who came together don't all leave at once.</summary>
-    private static readonly Vector2 Looks = new(.5f, 1.6f);
-
     private ShopperRules Rules => crowd.Rules;
 
     private RandomSource Luck => crowd.Luck;
@@ -116,7 +113,7 @@ internal sealed class ShopperRoute(MallCrowd crowd)
     private void Stand(Shopper shopper)
     {
         shopper.State = ShopperState.Stands;
-        shopper.Wait = shopper.IsAtTill ? Rules.BuyingTime : Rules.LookingTime * Luck.Range(Looks.X, Looks.Y);
+        shopper.Wait = shopper.IsAtTill ? Rules.BuyingTime : Luck.Range(Rules.LookingTime.X, Rules.LookingTime.Y);
         if (shopper.IsAtTill && Luck.Value < TillFeelings)
             shopper.NextFeeling = Luck.Value < .5f ? DodOvavNpcEmojiType.Love : DodOvavNpcEmojiType.Sad;
     }
