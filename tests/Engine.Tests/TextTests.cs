@@ -51,6 +51,7 @@ public sealed class TextTests : IDisposable
     [InlineData("ลองใช้ กรรไกร", 95, "ลองใช้ |กรรไกร")]
     [InlineData("คาเฟ่และผ้าม่าน", 88, "คาเฟ่และ|ผ้าม่าน")]
     [InlineData("ต้องการผ้า", 38, "ต้อง|การ|ผ้า")]
+    [InlineData("เกา\n.", 200, "เกา\n|.")]
     [InlineData("딱 맞는 천을", 60, "딱 맞는 |천을")]
     public void Lines_break_where_a_reader_expects_it(string text, float width, string lines) =>
         Assert.Equal(lines.Split('|'), LinesOf(Write(text, width)));

@@ -204,8 +204,13 @@ public sealed partial class TextLayout
     private void JoinLoneWord()
     {
         var (count, seam, width) = (lines.Count, usedSeam, Size.X);
-        do Break(FontSize, seam, Size.X - 2 * Tolerance);
-        while (EndsInLoneWord && lines.Count == count && !CutsWord);
+        float before;
+        do
+        {
+            before = Size.X;
+            Break(FontSize, seam, before - 2 * Tolerance);
+        }
+        while (EndsInLoneWord && lines.Count == count && !CutsWord && Size.X < before);
         if (lines.Count > count || CutsWord) Break(FontSize, seam, width);
     }
 

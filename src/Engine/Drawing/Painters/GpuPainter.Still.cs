@@ -23,6 +23,8 @@ public sealed partial class GpuPainter
         if (area < Worth) return PaintCopy();
         Draw(entries[PaintCopy()..resting]);
         Flush();
+        // What is still rough must not be kept.
+        if (sheets.Exists(static sheet => sheet.WantsShrinking)) return resting;
         ForgetStill();
         for (var i = 0; i < resting; i++) still.Add(entries[i].Graphic);
         stillPicture = target!.Snapshot(ScreenPart);

@@ -120,6 +120,8 @@ public sealed partial class GpuPainter(App app, GRContext context) : Painter(app
 
     private protected override void Paint(ReadOnlySpan<DrawnQuad> quads, float fade)
     {
+        // A card is quick, and what is drawn beside the window is kept.
+        batch.InHaste = drawsWithoutCard && Target == target!.Canvas;
         foreach (ref readonly var quad in quads)
             if (QuadClip.Needs(quad, Visible))
                 foreach (ref readonly var part in parts.AsSpan(0, QuadClip.Cut(quad, Visible, parts)))

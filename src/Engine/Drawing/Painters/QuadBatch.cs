@@ -16,6 +16,9 @@ internal sealed unsafe class QuadBatch : IDisposable
     private Sampling sampling;
     private int count;
 
+    /// <summary>What is drawn lasts for one frame, and should not wait for the smaller copies of a sheet.</summary>
+    public bool InHaste { get; set; }
+
     public QuadBatch()
     {
         ReadOnlySpan<int> corners = [0, 1, 2, 0, 2, 3];
@@ -38,7 +41,7 @@ internal sealed unsafe class QuadBatch : IDisposable
     public void Draw(SKCanvas canvas)
     {
         if (count == 0) return;
-        paint.Shader = sheet!.Shader(sampling);
+        paint.Shader = sheet!.Shader(sampling, InHaste);
         var vertices = SkiaNative.MakeVertices((int)SKVertexMode.Triangles, count * 4, places, sources, colors,
             count * 6, indices);
         SkiaNative.DrawVertices(canvas.Handle, vertices, (int)SKBlendMode.Modulate, paint.Handle);

@@ -73,11 +73,12 @@ internal sealed unsafe class Sheet : IDisposable
     public static bool Suits(Picture picture) =>
         !picture.Alone && picture.Part.Width <= LargestPart && picture.Part.Height <= LargestPart;
 
-    /// <summary>What quads are filled with.</summary>
-    public SKShader Shader(Sampling sampling)
+    /// <summary>What quads are filled with. In haste, small ones may be rough until the sheet is shrunk.</summary>
+    public SKShader Shader(Sampling sampling, bool inHaste)
     {
         if (sampling == Sampling.Shrunk && IsOutgrown)
-            (sampling, WantsShrinking) = (Sampling.Smooth, true);
+            if (inHaste) (sampling, WantsShrinking) = (Sampling.Smooth, true);
+            else Shrink();
         return shaders[(int)sampling] ??= (texture?.Image ?? (snapshot ??= surface!.Snapshot()))
             .ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Ways[(int)sampling]);
     }
