@@ -119,10 +119,11 @@ public sealed partial class HubTabs : Component
         }
         // Most pages have no button of their own that closes them.
         var (home, back) = (this[Tab.Home], this[Tab.Home].Node.Add<BackKey>());
-        (back.IsLastResort, back.Instead) = (true, () =>
+        back.IsLastResort = true;
+        back.Instead = () =>
         {
             if (Current != Tab.Home) home.Button.Click();
-        });
+        };
     }
 
     private void GoTo(HubTab page, Action<HubTab> open)
