@@ -39,18 +39,6 @@ public sealed class PlayTests() : HomeGame("level 50")
         Assert.Equal(after, Things);
     }
 
-    [Theory]
-    [InlineData("a4* . a4", true)]
-    [InlineData("a4 . a4*", true)]
-    [InlineData("a4* . (a4)", true)]
-    [InlineData("a4* . a3", false)]
-    public void A_bubble_that_keeps_two_alike_apart_asks_what_to_do_with_it(string things, bool asks)
-    {
-        Open(things);
-        game.Play("merge-drag 0 0 0 2, wait 1");
-        Assert.Equal(asks, IsOpen(UIFormType.MergeBubbleDialog));
-    }
-
     [Fact]
     public void A_quick_hand_waits_for_no_drop()
     {

@@ -2,8 +2,7 @@ namespace Merge;
 
 /// <summary>What a drop does to the board, and how the things then come to their cells.</summary>
 internal sealed class MergeDrops(MergeStage stage, MergePicture picture, MergeFlights flights, MergeShow show,
-    MergeTaps taps, MergeTopLevelHint topLevelHint, IMergeItemCatalog catalog, IMergeBubbleUseCase bubbles,
-    IMergeGameplayOutput output)
+    MergeTopLevelHint topLevelHint, IMergeItemCatalog catalog, IMergeBubbleUseCase bubbles, IMergeGameplayOutput output)
 {
     public const float DragScale = 1.1f;
     private const float MoveTime = .18f, SwapTime = .22f, ReturnTime = .2f;
@@ -12,7 +11,8 @@ internal sealed class MergeDrops(MergeStage stage, MergePicture picture, MergeFl
     private MergeBoardModel Board => stage.Board;
 
     /// <summary>Brings a thing back to where it was taken.</summary>
-    public void Return(SeenItem thing, MergeCellCoordinate source) => Return(thing, source, asksAboutIt: false);
+    public void Return(SeenItem thing, MergeCellCoordinate source) =>
+        Land(thing, source, ReturnTime, DragScale, () => Select(source));
 
     /// <summary>
     /// Moves it to a free cell, merges it with its like or exchanges it with another; what can't be done brings it
@@ -28,30 +28,15 @@ internal sealed class MergeDrops(MergeStage stage, MergePicture picture, MergeFl
             else Return(thing, source);
             return;
         }
-        var (held, met) = (stage.ItemAt(source), See(other, target, thing));
+        var met = See(other, target, thing);
         var merge = ExecuteMergeItems(source, target, out var asides);
         if (merge == MergeCombineResultType.Success)
             show.Play(target, picture.CreateItemViewData(stage.ItemAt(target)!), thing, met, asides);
-        else
-        {
-            // Only a bubble has kept the two from merging, so the player is asked about it.
-            var asks = merge == MergeCombineResultType.BubbleCannotMerge && held!.ItemId == other.ItemId;
-            if (merge is MergeCombineResultType.ItemMismatch or MergeCombineResultType.BubbleCannotMerge
-                && Board.TrySwapItems(fromRow, fromColumn, row, column) == MergeSwapResultType.Success)
-                Swap(thing, met, source, target, !asks ? null : held!.IsBubble ? target : source);
-            else Return(thing, source, asks);
-        }
+        else if (merge is MergeCombineResultType.ItemMismatch or MergeCombineResultType.BubbleCannotMerge
+            && Board.TrySwapItems(fromRow, fromColumn, row, column) == MergeSwapResultType.Success)
+            Swap(thing, met, source, target);
+        else Return(thing, source);
     }
-
-    private void Return(SeenItem thing, MergeCellCoordinate source, bool asksAboutIt) =>
-        Land(thing, source, ReturnTime, DragScale, () =>
-        {
-            if (!asksAboutIt || !TryAskAboutBubble(source)) Select(source);
-        });
-
-    /// <summary>A quick hand that is at the next thing already is not held up.</summary>
-    private bool TryAskAboutBubble(MergeCellCoordinate cell) =>
-        stage.IsVisible && !App.Current.Input.PointerHeld && taps.TryAskAboutBubble(cell);
 
     private SeenItem See(MergeItemRuntimeData item, MergeCellCoordinate cell, SeenItem dropped) =>
         stage.TryLocateItem(cell, out var position, out var size)
@@ -91,9 +76,7 @@ internal sealed class MergeDrops(MergeStage stage, MergePicture picture, MergeFl
         if (withBag) GameEntry.Sound.PlaySound(BagSound);
     }
 
-    /// <param name="bubble">What the player is asked about then, if anything.</param>
-    private void Swap(SeenItem thing, SeenItem met, MergeCellCoordinate source, MergeCellCoordinate target,
-        MergeCellCoordinate? bubble)
+    private void Swap(SeenItem thing, SeenItem met, MergeCellCoordinate source, MergeCellCoordinate target)
     {
         var landed = 0;
         // What starts last flies above the other.
@@ -102,7 +85,7 @@ internal sealed class MergeDrops(MergeStage stage, MergePicture picture, MergeFl
 
         void SelectWhenBothHaveLanded()
         {
-            if (++landed == 2 && !(bubble is { } cell && TryAskAboutBubble(cell))) stage.Choose(target);
+            if (++landed == 2) stage.Choose(target);
         }
     }
 

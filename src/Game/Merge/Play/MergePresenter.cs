@@ -41,8 +41,8 @@ public sealed class MergePresenter : IMergeShopCommands, IDisposable
         show = new(stage, flights, GoOn);
         deliveries = new(stage, picture, flights, giftBoxUseCase, rows.Request);
         idleHint = new(stage, catalog);
+        var drops = new MergeDrops(stage, picture, flights, show, topLevelHint, catalog, bubbles, gameplayOutput);
         var taps = new MergeTaps(stage, catalog, bubbles, maxLevelRewardUseCase, itemRecycleUseCase, gameplayOutput);
-        var drops = new MergeDrops(stage, picture, flights, show, taps, topLevelHint, catalog, bubbles, gameplayOutput);
         pointer = new(stage, picture, flights, deliveries, show, drops, taps, topLevelHint);
     }
 

@@ -14,7 +14,7 @@ internal sealed class MergeTaps(MergeStage stage, IMergeItemCatalog catalog, IMe
         if (!TryAskAboutBubble(cell) && !TryHandIn(cell) && !TryOfferSale(cell)) stage.Choose(cell);
     }
 
-    public bool TryAskAboutBubble(MergeCellCoordinate cell)
+    private bool TryAskAboutBubble(MergeCellCoordinate cell)
     {
         var (row, column) = cell;
         if (!bubbles.HasBubbleAt(row, column)) return false;
