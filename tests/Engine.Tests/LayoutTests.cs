@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 
 namespace Engine.Tests;
@@ -219,7 +218,7 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
-    public void A_dialog_of_a_hundred_objects_stands_nearly_as_soon_as_one_that_code_builds()
+    public void A_dialog_of_a_hundred_objects_costs_little_more_than_one_that_code_builds()
     {
         Make("""
             <node>
@@ -229,11 +228,9 @@ public sealed class LayoutTests : IDisposable
             </node>
             """);
         var parent = new Node("parent");
-        var (made, built) = (TimeSpan.MaxValue, TimeSpan.MaxValue);
-        // A busy machine disturbs both alike, and hardly every round.
-        for (var round = 0; round < 500 && (round < 50 || made > 3 * built); round++)
-            (made, built) = (Faster(made, () => host.App.Templates.Make("test", parent)), Faster(built, Build));
-        Assert.True(made <= 3 * built, $"{made.TotalMilliseconds} instead of {built.TotalMilliseconds} ms");
+        var made = BytesOf(() => host.App.Templates.Make("test", parent));
+        var built = BytesOf(Build);
+        Assert.True(made <= 1.5 * built, $"{made} instead of {built} bytes");
 
         void Build()
         {
@@ -248,11 +245,11 @@ public sealed class LayoutTests : IDisposable
         }
     }
 
-    private static TimeSpan Faster(TimeSpan best, Action action)
+    // Counted in bytes, which a busy machine leaves alone; the runtime's own one-off costs fall into some runs only.
+    private static long BytesOf(Action action) => Enumerable.Range(0, 20).Min(_ =>
     {
-        var start = Stopwatch.GetTimestamp();
+        var before = GC.GetAllocatedBytesForCurrentThread();
         action();
-        var time = Stopwatch.GetElapsedTime(start);
-        return time < best ? time : best;
-    }
+        return GC.GetAllocatedBytesForCurrentThread() - before;
+    });
 }
