@@ -118,6 +118,10 @@ public sealed class ManagerTests() : HomeGame("level 40")
         Assert.Equal([3, 5, 6], positions.Select(Manager.GiftBoxesOf));
         Apply("level 39");
         Assert.Equal([0, 0, 0], positions.Select(Manager.GiftBoxesOf));
+        game.Play("start, win");
+        Assert.Equal(0, Manager.GiftBoxCount);
+        game.Play("tap BtnHome, wait 1, start, win");
+        Assert.Equal(3, Manager.GiftBoxCount);
     }
 
     private void Enter(string situation)

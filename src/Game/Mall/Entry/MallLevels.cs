@@ -13,7 +13,8 @@ public sealed class MallLevels : ILevelEvent
 
     public GainShow? BookWin(WonLevel win)
     {
-        var boxes = MergeManager.Instance.GiftBoxesOf(win.Position);
+        // The win that opens the mall was played while it was still closed.
+        var boxes = win.Level < DodOvavManager.UnlockLevel ? 0 : MergeManager.Instance.GiftBoxesOf(win.Position);
         if (boxes < 1) return null;
         var rewards = TileGameRewardsHelper.Instance;
         rewards.dodOvavGiftPresentationPending = true;
