@@ -86,7 +86,7 @@ internal sealed class MergeBubbleInteractionBridge(MergeBoardModel board, string
     private void HandleRecycleRequested(int row, int column, MergeItemRuntimeData item)
     {
         if (!sales.TryRecycle(row, column, item, out var rewards)) return;
-        var hasNoPack = !rewards.Exists(static reward => reward.IsPack());
+        var hasNoPack = ItemManager.IsHaveNoPackReward(rewards);
         UIManager.PopRewards("", MergeItemRecycleUseCase.RewardSource, rewards, isEnQueue: false,
             playExitAnima: hasNoPack, skipClaimReward: true,
             overrideExitAnimation: hasNoPack);

@@ -28,7 +28,7 @@ public sealed class MergeRewardGateway : IMergeRewardGateway
     {
         if (rewards is null) return;
         // Card packs open by themselves when the popup has gone.
-        var hasNoPack = !rewards.Exists(static reward => reward.IsPack());
+        var hasNoPack = ItemManager.IsHaveNoPackReward(rewards);
         UIManager.PopRewards("", RewardSource, [.. rewards], playExitAnima: hasNoPack,
             overrideExitAnimation: hasNoPack);
     }
