@@ -116,6 +116,18 @@ public sealed class MallPageTests() : HomeGame("mall 103 8, mall-opening")
         AssertStands();
     }
 
+    [Fact]
+    public void A_dialog_that_leads_to_the_board_leaves_no_buttons_behind_until_the_player_turns_back()
+    {
+        StartAs("mall 103 3");
+        game.Play("tap DodOvavBtn, wait 1, tap Fame, wait 1, tap Btn_Go");
+        Assert.False(Page.Header.HeaderLeft.Node.Active || Page.MergeButton.Face.Node.Active);
+
+        game.Play("key Escape, wait .5");
+        Assert.False(IsOpen(UIFormType.MergeMainDialog));
+        Assert.True(Page.Header.Fame.Reacts && Page.MergeButton.Face.Reacts);
+    }
+
     /// <summary>Plays a store's opening on, and answers what tells of its fame.</summary>
     private bool RunToEnd(float seconds) => Host.RunUntil(static () =>
     {

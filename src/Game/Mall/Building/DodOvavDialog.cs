@@ -59,12 +59,12 @@ public sealed class DodOvavDialog : PanelDialog<DodOvavPanel>, IHubPage
         productToShow = 0;
     }
 
-    // Dialogs lie in a group of their own, which tells the pages below nothing.
+    // Dialogs lie in a group of their own, which tells the pages below nothing. One may lead on to the merge board.
     protected override void OnUpdate(float elapseSeconds, float realElapseSeconds)
     {
         var was = covered;
         covered = GameEntry.UI.GetUIGroup(UIGroups.Dialog) is { UIFormCount: > 0 };
-        if (was && !covered) OnReveal();
+        if (was && !covered && UIForm is { Covered: false }) OnReveal();
     }
 
     protected override void OnClose(bool isShutdown, object? userData)
