@@ -54,6 +54,10 @@ public sealed class HomeButtonTests() : HomeGame("level 41, mall 103 3, merge-bo
         var bubble = DodOvavEntry.Instance!.Tips.Bubble;
         Assert.True(bubble.Node.ActiveInTree);
         bubble.Click();
+        // Nothing that the player taps on the way may come between.
+        game.Play("until DodOvavDialog");
+        Host.Tap(GameEntry.UI.GetForms<DodOvavDialog>().Single().Panel.Header.Warehouse.Node);
+        Assert.False(IsOpen(UIFormType.DodOvavWarehouseDialog));
         game.Play("until MergeMainDialog, wait 2");
         Assert.Empty(GameEntry.UI.GetForms<DodOvavDialog>());
     }

@@ -34,8 +34,7 @@ public static class DirectMergeEntry
         GameEntry.Event.Unsubscribe(FormOpenFailed.EventId, OnFailure);
         held.Hub.SetInputEnabled(held.HubTookTaps);
         UIManager.SetMainBottomInteraction(held.BarTookTaps);
-        if (UIManager.TryGetUIForm(UIFormType.DodOvavDialog, out DodOvavDialog? mall))
-            mall.SetDirectMergeEntryInputBlocked(false);
+        BlockMall(false);
     }
 
     private static void Enter(MainPageUI hub)
@@ -48,12 +47,20 @@ public static class DirectMergeEntry
         try
         {
             if (!DodOvavManager.Instance.OpenDodOvavMergeEntry()) Finish();
+            // The mall may have had something else to show, and have ended this already.
+            else if (block.Value is not null) BlockMall(true);
         }
         catch
         {
             Fail();
             throw;
         }
+    }
+
+    private static void BlockMall(bool blocked)
+    {
+        if (UIManager.TryGetUIForm(UIFormType.DodOvavDialog, out DodOvavDialog? mall))
+            mall.SetDirectMergeEntryInputBlocked(blocked);
     }
 
     private static void OnFailure(object? sender, FrameworkEventArgs e)
