@@ -54,20 +54,35 @@ public sealed class PurchaseTests : ShopGame
     }
 
     [Theory]
-    [InlineData("level 40, fortune 82", "FortuneBoostEntry", "Btn_Purchase", Fortune)]
-    [InlineData("level 40, piggy 20", "PiggyBankEntry", "PiggyBankDialog", 25, 26)]
-    [InlineData("level 40, spun 11", "LuckySpinEntry", "m_SpinButton", 52)]
-    [InlineData("level 40, day 9", "VibeGiftEntry", "VibeThemePackDialog", 54)]
-    [InlineData("level 20, bought 3 3 3 4 4", "SalesCell", "DiscountStoreDialog", 4)]
-    [InlineData("level 40", "RemoveADsGiftEntry", "RemoveADSOfferDialog", 28)]
+    [InlineData("level 40, fortune 82", "tap FortuneBoostEntry", "Btn_Purchase", Fortune)]
+    [InlineData("level 40, piggy 20", "tap PiggyBankEntry", "PiggyBankDialog", 25, 26)]
+    [InlineData("level 40, spun 11", "tap LuckySpinEntry", "m_SpinButton", 52)]
+    [InlineData("level 40, day 9", "tap VibeGiftEntry", "VibeThemePackDialog", 54)]
+    [InlineData("level 20, bought 3 3 3 4 4", "tap SalesCell", "DiscountStoreDialog", 4)]
+    [InlineData("level 40", "tap RemoveADsGiftEntry", "RemoveADSOfferDialog", 28)]
+    [InlineData("level 10, welcome-gift", "open NewPlayerGiftDialog", "NewPlayerGiftDialog", 1)]
+    [InlineData("level 10, welcome-gift", "tap TaskBtn", "taskShopItem", 1)]
+    [InlineData("level 40", "cheat pass-alert", "AmorelSeasonAlertDialog", Pass)]
+    [InlineData("level 40, day 9", "order 14, cancel-purchase", "PurchaseRetainDialog", 54)]
     public void A_screen_that_gave_a_purchase_up_does_not_sell_it_again(
-        string situation, string entry, string offer, params int[] products)
+        string situation, string opening, string offer, params int[] products)
     {
         StartAs(situation);
         AwaitStore();
-        game.Play($"tap {entry}, until {offer}, wait 1");
+        game.Play($"{opening}, until {offer}, wait 1");
         foreach (var id in products) Purchases.ProcessPurchase(Receipt(id));
         game.Play($"wait 1, gone {offer}");
+    }
+
+    [Fact]
+    public void A_lost_level_goes_on_with_the_moves_of_a_pack_that_comes_late()
+    {
+        StartAs("level 40, day 5, diamonds 0");
+        AwaitStore();
+        game.Play("start, lose, until GiftButton, wait 1");
+        Purchases.ProcessPurchase(Receipt(41));
+        game.Play("tap GetButton, gone PurchaseSuccessDialogExp, gone MatchGameAddStepDialog");
+        Assert.True(Host.RunUntil(static () => MatchGameScene.Instance.currentLimit == 6, 10));
     }
 
     [Fact]

@@ -32,6 +32,8 @@ public sealed partial class TaskDialog : BaseDialog
 
     private static UserProxy Player => ProxyManager.userProxy;
 
+    public override void OnBoughtLate() => ShowOffer();
+
     protected override void OnOpen(object? userData)
     {
         base.OnOpen(userData);

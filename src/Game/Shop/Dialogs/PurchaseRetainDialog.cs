@@ -31,6 +31,11 @@ public sealed class PurchaseRetainDialog : BaseDialog
         TLog.Retain_Pay_Record("retain_repay", data.shopData.Id, shownType, None, RetainId);
     }
 
+    public override void OnBoughtLate()
+    {
+        if (shopItems.Except(ShopManager.Instance.GetCurrentSpecialOffers()).Any()) Close(ignoreFade: true);
+    }
+
     protected override void OnInit(object? userData)
     {
         base.OnInit(userData);

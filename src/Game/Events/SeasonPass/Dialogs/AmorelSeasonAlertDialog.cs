@@ -15,6 +15,11 @@ public sealed class AmorelSeasonAlertDialog : BaseDialog
 
     private static AmorelSeasonManager Pass => AmorelSeasonManager.Instance;
 
+    public override void OnBoughtLate()
+    {
+        if (Pass.IsPassPurchased) Leave();
+    }
+
     protected override void OnInit(object? userData)
     {
         base.OnInit(userData);

@@ -13,6 +13,12 @@ public sealed partial class MatchGameAddStepDialog
 
     private DRShop? gift;
 
+    /// <summary>The pack's moves were paid for with it.</summary>
+    public override void OnBoughtLate()
+    {
+        if (gift is not null && ShopManager.Instance.GetTodayPurchaseCount(gift.Id) > 0) Accept(offer.TakeWithGift);
+    }
+
     private void ShowOtherWays()
     {
         gift = ReliveGift.Today;
