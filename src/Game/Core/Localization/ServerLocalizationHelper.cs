@@ -51,13 +51,17 @@ public static class ServerLocalizationHelper
     public static string? GetLocalizationTxt(ServerLocalizationModel? model) =>
         model is null ? null : models.Value?.Find(m => m.id == model.id && m.text is not null)?.text ?? model.text;
 
-    public static void RequestLocalization() =>
-        NetManager.Post<ServerLocalizationListData>(Path,
-            new LocalizationRequest { language = GameEntry.Localization.Language.ToString() },
-            Retries, RetryDelay, answer => answer.IsSucceedAndDataNotNull()).Then(answer =>
-        {
-            if (!answer.IsSucceedAndDataNotNull()) return;
-            models.Value = [.. answer.data!.localization.OfType<ServerLocalizationModel>()];
-            EventManager.Instance.NotifyEvent(Constant.Event.ServerLanguageRequestSucceed);
-        });
+    public static void RequestLocalization()
+    {
+        var request = new LocalizationRequest { language = GameEntry.Localization.Language.ToString() };
+        NetManager.Post<ServerLocalizationListData>(Path, request, Retries, RetryDelay,
+            static answer => answer.IsSucceedAndDataNotNull()).Then(Keep);
+    }
+
+    private static void Keep(NetResponse<ServerLocalizationListData> answer)
+    {
+        if (!answer.IsSucceedAndDataNotNull()) return;
+        models.Value = [.. answer.data!.localization.OfType<ServerLocalizationModel>()];
+        EventManager.Instance.NotifyEvent(Constant.Event.ServerLanguageRequestSucceed);
+    }
 }

@@ -87,11 +87,15 @@ public sealed partial class MergeBoardModel
     }
 
     /// <summary>Ring by ring around a cell, each from the top counter-clockwise.</summary>
-    private MergeCellRuntimeData? FreeCellNear(MergeCellCoordinate middle) =>
-        VisibleCells.Where(static cell => cell.IsEmpty).MinBy(cell =>
+    private MergeCellRuntimeData? FreeCellNear(MergeCellCoordinate middle)
     {
-        var (up, right) = (cell.RowIndex - middle.RowIndex, cell.ColumnIndex - middle.ColumnIndex);
-        var angle = Math.Atan2(-right, up);
-        return (Math.Max(Math.Abs(up), Math.Abs(right)), angle < 0 ? angle + Math.Tau : angle);
-    });
+        return VisibleCells.Where(static cell => cell.IsEmpty).MinBy(RingAndAngle);
+
+        (int Ring, double Angle) RingAndAngle(MergeCellRuntimeData cell)
+        {
+            var (up, right) = (cell.RowIndex - middle.RowIndex, cell.ColumnIndex - middle.ColumnIndex);
+            var angle = Math.Atan2(-right, up);
+            return (Math.Max(Math.Abs(up), Math.Abs(right)), angle < 0 ? angle + Math.Tau : angle);
+        }
+    }
 }
