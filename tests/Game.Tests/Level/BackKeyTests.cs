@@ -50,6 +50,20 @@ public sealed class BackKeyTests : IDisposable
     }
 
     [Fact]
+    public void It_does_nothing_until_the_level_is_laid()
+    {
+        player.PressLevelButton();
+        player.Press(UIFormType.LevelGoalDialog, "PlayButton", taps: 1);
+        player.Await(() =>
+        {
+            player.Host.App.Input.KeyUp(Key.Escape);
+            if (TileEntryManager.InTileGame) player.Host.App.Input.KeyDown(Key.Escape);
+            return TileEntryManager.InTileGame && player.Scene.CheckProcedure(GameProcedure.Playing);
+        }, "the level");
+        Assert.False(Player.Sees(UIFormType.QuitGameDialog));
+    }
+
+    [Fact]
     public void A_lesson_takes_no_notice_of_it()
     {
         player.StartLevel();

@@ -77,8 +77,8 @@ public sealed partial class MatchGameScene
 
     public void OpenQuitGameDialog()
     {
-        if (!IsGameFinish())
-            GameEntry.UI.OpenUIForm(UIFormType.QuitGameDialog, new ExitGameDialogData(currentSelectLevel, Leave));
+        if (gameProcedure is GameProcedure.NoStart or GameProcedure.End) return;
+        GameEntry.UI.OpenUIForm(UIFormType.QuitGameDialog, new ExitGameDialogData(currentSelectLevel, Leave));
     }
 
     /// <summary>A level whose goals are met is won, although its last pieces still move.</summary>
