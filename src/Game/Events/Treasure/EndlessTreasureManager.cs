@@ -97,7 +97,7 @@ public sealed partial class EndlessTreasureManager : MonoSingleton<EndlessTreasu
     {
         StartTime = TimeUtils.Now.Ticks,
         Theme = theme,
-        ConfigType = AdRoasManger.Instance.IsAdUser && !ShopManager.Instance.HasPurChase()
+        ConfigType = AdRoasManger.Instance.IsAdUser
             ? EndlessTreasureConfigType.ADRoas
             : EndlessTreasureConfigType.Base,
     };

@@ -5,7 +5,8 @@ namespace LumoGame;
 /// <summary>Hurries a store's batch into the warehouse, for a film or for coins.</summary>
 public sealed class DodOvavProductionAccelerateDialog : BaseDialog
 {
-    private const string Placement = "ZQ_dodovav_production_accelerate", TextFailed = "30117", TextWatch = "1029603";
+    private const string Placement = AdsTuKey.AD_dodovav_production_accelerate;
+    private const string TextFailed = "30117", TextWatch = "1029603";
     private const float PurseDelay = .1f;
     private const MainPageUI.TopBarItemIndex Purse = MainPageUI.TopBarItemIndex.Coin;
 

@@ -7,8 +7,6 @@ public sealed class RemoveADSOfferDialog : BaseDialog
 
     public const int Source = 13;
 
-    private const int DiscountHours = 2;
-
     public PriceButton SingleBuyBtn = null!, LimitBuyBtn = null!, OriginalBuyBtn = null!;
     public Node LimitBuyBtnGroup = null!;
     public Label txtOriginPrice = null!, tipsTxt = null!, txtCoinCount = null!, textLimitDiscount = null!;
@@ -59,12 +57,13 @@ public sealed class RemoveADSOfferDialog : BaseDialog
 
     private void CheckLimitShow()
     {
+        var ads = AdRoasManger.Instance;
         // Where a country has no lower price, two equal ones would only puzzle.
-        var limited = AdRoasManger.Instance.CanShowLimitADSOffer() && limitShopData?.Price < shopData!.Price;
+        var limited = ads.CanShowLimitADSOffer() && limitShopData?.Price < shopData!.Price;
         (SingleBuyBtn.Node.Active, LimitBuyBtnGroup.Active, LimitTips.Node.Active) = (!limited, limited, limited);
         if (!limited) return;
         LimitBuyBtn.ShowMoney(limitShopData!);
         textLimitDiscount.ShowTag(limitShopData!.DiscountStringPopup);
-        LimitTips.Until(new DateTime(AdRoasManger.Instance.Data.ADRoasDiscountStartTime).AddHours(DiscountHours));
+        LimitTips.Until(new DateTime(ads.ADRoasDiscountStartTime).AddHours(AdRoasManger.ADSOfferLimitHour));
     }
 }

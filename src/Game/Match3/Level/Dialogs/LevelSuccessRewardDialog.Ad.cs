@@ -58,7 +58,7 @@ public sealed partial class LevelSuccessRewardDialog
     {
         LevelStrategyManager.MarkEarlyLevelStrategyAdWatched(data.levelNum);
         AdRoasManger.Instance.AddAdCount(AdPlacement);
-        if (!OffersCoins) AdRoasManger.Instance.AddSuccessDialogCount(rewarded: true);
+        AdRoasManger.Instance.AddSuccessDialogCount(rewarded: true);
         GetAdRewards();
     }
 

@@ -61,8 +61,8 @@ public sealed partial class LevelStrategyManager : MonoSingleton<LevelStrategyMa
             level >= row.FromLevel && (row.DirectOnly
                 ? PuzzleMatchManager.DirectWinStreakCount
                 : PuzzleMatchManager.WinStreakCount) >= row.LeastWins);
-        var adUser = AdRoasManger.Instance is { IsAdRoasUser: true } or { IsCustomAdUser: true };
-        var cut = (adUser ? streak?.AdUserCuts : streak?.Cuts)?.ElementAtOrDefault(position) ?? 0;
+        var cuts = AdRoasManger.Instance.IsAdUser ? streak?.AdUserCuts : streak?.Cuts;
+        var cut = cuts?.ElementAtOrDefault(position) ?? 0;
         if (OnLastCoinRushLevel || (Diamonds >= RichDiamonds && position != LevelPosition.Normal)) cut += PressureCut;
         if (level >= RegionCutLevel && position == LevelPosition.Normal && streak is null && UserStateHelper.IsUSA)
             cut += PressureCut;

@@ -11,7 +11,7 @@ public sealed partial class MatchGameScene
         set => PrefsUtils.SetInt(nameof(TestLevel), value);
     }
 
-    /// <summary>The balloon with a tool for an advertisement has not come down in this level yet.</summary>
+    /// <summary>The present for an advertisement has not come in this level yet, or was missed.</summary>
     public bool BalloonCanFall { get; set; }
 
     public bool CanFallBalloon() =>
