@@ -114,6 +114,22 @@ public sealed class ScreenTests() : HomeGame("mall 102 3, merge-boxes 1, merge-b
         Assert.Equal((0, false), (Board.GiftBoxCount, IsOpen(UIFormType.MergeGiftBoxGetDialog)));
     }
 
+    [Fact]
+    public void The_pass_opens_over_nothing_that_a_quick_hand_has_opened()
+    {
+        StartAs("mall 102 4, mall-pass-due, merge-boxes 0, merge-board 102 a2 a2 b1 b1 . . [a1]");
+        game.Play(Enter);
+        var viewport = GameEntry.UI.GetForms<MergeMainDialog>().Single().Node.Find<MergeMainPanel>()!.Viewport;
+        Host.Drag(InLowestRow(0), InLowestRow(1));
+        Host.Tap(game.App.Shown("Gift/Face")!);
+        Host.Run(2);
+        Assert.Equal((true, false), (IsOpen(UIFormType.MergeGiftBoxGetDialog), IsOpen(UIFormType.DodOvavMergePassDialog)));
+        game.Play("key Escape, wait 1, merge-drag 0 2 0 3, until DodOvavMergePassDialog");
+
+        Vector2 InLowestRow(int column) =>
+            viewport.ToScreen(viewport.Rect.Lerp(new Vector2((column + .5f) / 7, .5f / 6)));
+    }
+
     [Theory]
     [InlineData("tap DodOvavBtn, tap Face, key Escape")]
     [InlineData("tap DodOvavBtn, tap Face, wait .2, tap Face", false)]

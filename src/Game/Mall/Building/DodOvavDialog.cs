@@ -63,7 +63,7 @@ public sealed class DodOvavDialog : PanelDialog<DodOvavPanel>, IHubPage
     protected override void OnUpdate(float elapseSeconds, float realElapseSeconds)
     {
         var was = covered;
-        covered = GameEntry.UI.GetUIGroup(UIGroups.Dialog) is { UIFormCount: > 0 };
+        covered = UIManager.HasDialog();
         if (was && !covered && UIForm is { Covered: false }) OnReveal();
     }
 

@@ -24,9 +24,8 @@ public sealed class PendingMallDialogs : MallPart
 
     /// <summary>Something stands over the building, or is about to.</summary>
     public bool HasBlockingDodOvavDialog() =>
-        Panel.GuestArrival.IsSpecialNpcEntryPresentationPlaying
-            || GameEntry.UI.GetUIGroup(UIGroups.Dialog) is { UIFormCount: > 0 }
-        || HasPendingProsperityPresentation();
+        Panel.GuestArrival.IsSpecialNpcEntryPresentationPlaying || UIManager.HasDialog()
+            || HasPendingProsperityPresentation();
 
     public void TryOpenPendingProsperityDialogsNextFrame() => Run(ShowAll());
 

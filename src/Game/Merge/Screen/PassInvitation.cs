@@ -47,8 +47,8 @@ public sealed class PassInvitation : MergePart
     private IEnumerator<Wait> TryOpenPassDialog()
     {
         yield return Wait.Frame;
-        // A quick tap has led to the orders; the invitation comes when the board is free the next time.
-        if (Panel.Floor is not { Id: var id } || UIManager.CheckHasUIForm(UIFormType.DodOvavOrderDialog)) yield break;
+        // A quick tap has opened something else; the invitation comes when the board is free the next time.
+        if (Panel.Floor is not { Id: var id } || UIManager.HasDialog()) yield break;
         var isAllowed = request == PassDialogRequest.First ? Pass.CanShowFirstDialog(id) : Pass.CanShowDailyDialog(id);
         if (isAllowed && !Panel.Blocks.IsFree) yield break;
         var data = new DodOvavMergePassDialog.Data(id, IsAutoPopup: true, Panel.PassEntry);

@@ -14,6 +14,9 @@ public static partial class UIManager
 
     public static bool CheckHasUIForm(UIFormType type) => UI.HasUIForm(type);
 
+    /// <summary>Some dialog stands over the page.</summary>
+    public static bool HasDialog() => UI.GetUIGroup(UIGroups.Dialog) is { UIFormCount: > 0 };
+
     /// <summary>No exclusive dialog waits.</summary>
     public static bool HasNoCacheUIForm() => UI.CacheUIInfo.Count == 0;
 
