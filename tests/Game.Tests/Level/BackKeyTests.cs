@@ -70,4 +70,19 @@ public sealed class BackKeyTests : IDisposable
         Escape();
         Assert.Equal((true, false), (player.Scene.guideManager.inGuide, Player.Sees(UIFormType.QuitGameDialog)));
     }
+
+    [Theory]
+    [InlineData(8)]
+    [InlineData(12)]
+    public void Who_leaves_before_the_lesson_or_the_word_on_hard_levels_does_not_meet_it_at_home(int level)
+    {
+        PuzzleMatchManager.instance.GoToLevel(level);
+        TileEntryManager.Instance!.EnterGame();
+        player.Await(() => player.Scene.CheckProcedure(GameProcedure.Playing), "the level");
+        player.Scene.OpenQuitGameDialog();
+        player.Host.Run(1);
+        player.Press(UIFormType.QuitGameDialog, "ConfirmButton");
+        player.AwaitHome();
+        Assert.True(UIManager.OnlyHasMainDialog());
+    }
 }

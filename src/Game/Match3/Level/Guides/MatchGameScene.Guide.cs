@@ -18,11 +18,7 @@ public sealed partial class MatchGameScene
         if (TestMode) return;
         gameUi.ControlBottomBtnEnable(false);
         SetFlag(Flag.OnCandyGuide, true);
-        attempt.After(GuideDelay, () =>
-        {
-            if (!TryShowHardLevelTip()) TryGuide();
-            PuzzleMatchManager.instance.MarkLevelPlayed();
-        });
+        attempt.Run(GuidePlay());
     }
 
     /// <summary>Whether a tap on the cell would be a move, or use the tool in hand.</summary>
@@ -34,6 +30,15 @@ public sealed partial class MatchGameScene
         var match = new Match();
         GetMatches(tile, match);
         return IsSpecialCandy(tile) || match.tiles.Count > 1;
+    }
+
+    private IEnumerable<Wait> GuidePlay()
+    {
+        yield return Wait.Seconds(GuideDelay);
+        // Who asks at once whether to leave would meet the lesson behind the question, or at home.
+        yield return Wait.While(() => CurrentPopUpCount() > 0);
+        if (!TryShowHardLevelTip()) TryGuide();
+        PuzzleMatchManager.instance.MarkLevelPlayed();
     }
 
     private bool TryShowHardLevelTip()
