@@ -119,7 +119,7 @@ public sealed class ContinueOffer
         void PlayOn()
         {
             scene.Continue(moves);
-            scene.gameUi.RefreshBoosterButtons();
+            StringEventManager.Instance.DispatchEvent(EventDefine.UpdateGamePage);
         }
     }
 
