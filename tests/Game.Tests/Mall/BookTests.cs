@@ -74,6 +74,19 @@ public sealed class BookTests() : HomeGame("mall 103")
     }
 
     [Fact]
+    public void A_chest_that_is_asked_for_as_another_closes_comes_once_and_pays()
+    {
+        Apply("book 9 9");
+        var coins = Coins;
+        Mall.BookChests.TryClaimCollectionReward(MallBook.Find(Store)!,
+            () => Mall.BookChests.TryClaimCollectionReward(MallBook.Find(Bags)!));
+        game.Play("until ChestRewardDialog, tap Btn_Show, tap Btn_Close, gone ChestRewardDialog, "
+            + "until ChestRewardDialog, tap Btn_Show, tap Btn_Close, wait 4");
+        Assert.Equal((coins + 300 + 200, false, false),
+            (Coins, Mall.BookChests.HasActiveCollectionRewardFlow, IsOpen(UIFormType.ChestRewardDialog)));
+    }
+
+    [Fact]
     public void The_last_present_of_a_group_brings_its_chest_and_the_bar_comes_back()
     {
         Apply("book 6 5");

@@ -11,6 +11,7 @@ public sealed class BookChests(DodOvavManager mall) : MallTopic(mall)
     private const float Patience = 2;
 
     private readonly Queue<(DRDodOvavCollection Group, Action? Closed)> line = [];
+    private Routine? showing;
 
     /// <summary>A chest waits or is shown.</summary>
     public bool HasActiveCollectionRewardFlow => line.Count > 0;
@@ -25,7 +26,8 @@ public sealed class BookChests(DodOvavManager mall) : MallTopic(mall)
         if (line.Any(waiting => waiting.Group == group) || !Topics.BookRewards.CanClaimCollectionReward(group))
             return false;
         line.Enqueue((group, closed));
-        if (line.Count == 1) Mall.Run(ShowAll());
+        // Between two chests the line may be empty for a frame.
+        if (showing is not { Running: true }) showing = Mall.Run(ShowAll());
         return true;
     }
 
