@@ -37,6 +37,18 @@ public sealed class MallPageTests() : HomeGame("mall 103 8, mall-opening")
     }
 
     [Fact]
+    public void The_purses_lead_to_the_shop_but_not_while_a_store_opens()
+    {
+        game.Play("tap DodOvavBtn, wait .5");
+        foreach (var purse in Page.Header.Purses) Host.Tap(purse.Node);
+        Assert.False(IsOpen(UIFormType.ShopDialog));
+        Assert.True(RunToEnd(12));
+        Host.Tap(Page.Header.Purses[0].Node);
+        Host.Run(1);
+        Assert.True(IsOpen(UIFormType.ShopDialog));
+    }
+
+    [Fact]
     public void The_last_floor_makes_room_for_the_announcement_of_more()
     {
         StartAs("mall 108 8, mall-opening");

@@ -93,9 +93,10 @@ public sealed class MallHeader : MallPart
         SetMergeControlInteraction(true);
     }
 
+    /// <summary>The purses lead to the shop, over which nothing is presented.</summary>
     public void SetMergeControlInteraction(bool interactable)
     {
-        foreach (var group in Groups) SetMergeControlInteraction(group, interactable);
+        foreach (var group in Groups.Concat(Purses)) SetMergeControlInteraction(group, interactable);
     }
 
     public static void SetMergeControlInteraction(CanvasGroup group, bool interactable) =>
