@@ -5,7 +5,6 @@ namespace LumoGame;
 /// </summary>
 public sealed class DodOvavPanel : DialogPanel
 {
-    private const string BoardTemplate = "DialogPanel/MergeMainPanel";
     private const float CountdownStep = 1;
 
     /// <summary>By so much the horizon sinks as the view rises, up to the bar's height.</summary>
@@ -153,12 +152,7 @@ public sealed class DodOvavPanel : DialogPanel
         AmbientController.RefreshVisibility();
     }
 
-    protected override void OnCreated()
-    {
-        Scroll.Moved.Add(_ => ViewChanged());
-        // Most who come here go on to the board.
-        AssetUtility.LoadGameObjectAsync(BoardTemplate, callBack: null);
-    }
+    protected override void OnCreated() => Scroll.Moved.Add(_ => ViewChanged());
 
     protected override void OnUpdate()
     {
