@@ -110,14 +110,17 @@ public sealed class WinStreakTests() : HomeGame("level 41, ladder")
         Assert.False(IsOpen(UIFormType.StreakWinOverDialog));
     }
 
-    [Fact]
-    public void A_retry_that_outlasts_its_cycle_costs_nothing()
+    [Theory]
+    [InlineData("RetryButton")]
+    [InlineData("AdButton")]
+    public void A_retry_that_outlasts_its_cycle_costs_nothing(string button)
     {
         Apply("ladder 14, diamonds 1400, lives 2");
         game.Play("start, quit, until StreakWinRetryDialog");
         Apply("later 6d");
-        game.Play("tap RetryButton, gone StreakWinRetryDialog, wait 1");
-        Assert.Equal((1400, false), (Diamonds, TileEntryManager.InTileGame));
+        game.Play($"tap {button}, gone StreakWinRetryDialog, wait 1");
+        Assert.Equal((1400, 0, false),
+            (Diamonds, AdManager.Instance.RewardAdShownTotalCount, TileEntryManager.InTileGame));
     }
 
     [Fact]

@@ -32,11 +32,7 @@ public sealed class StreakWinRetryPanel : DialogPanel
         retryButton.ShowDiamonds(data.diamonCost);
         adButton.Node.Active = AdManager.Instance.OffersRewardedAds
             && AdRoasManger.Instance.CanShowAd(AdsTuKey.AD_streak_retry, Streak.CurrentTheme);
-        adButton.AskAd(AdsTuKey.AD_streak_retry, () =>
-        {
-            AdRoasManger.Instance.AddAdCount(AdsTuKey.AD_streak_retry, Streak.CurrentTheme);
-            Retry(0);
-        }, TextWatch);
+        adButton.ShowAd(TextWatch);
     }
 
     public override void OnClosed()
@@ -46,20 +42,32 @@ public sealed class StreakWinRetryPanel : DialogPanel
 
     protected override void OnCreated()
     {
-        retryButton.Button.Clicked.Add(OnStartClick);
+        retryButton.Button.Clicked.Add(() => WhileRunning(PayDiamonds));
+        adButton.Button.Clicked.Add(() => WhileRunning(WatchAd));
         leaveButton.Clicked.Add(OnCloseButton);
     }
 
     private static void OpenShop(int price) => UIManager.OfferDiamonds(price,
         new ShopDialog.Data { source_type = ShopSource, PurchaseSuccessDialogEnterMutexQueue = false });
 
-    private void OnStartClick()
+    // Of a cycle that has ended meanwhile there is nothing to buy back.
+    private void WhileRunning(Action pay)
     {
-        // Of a cycle that has ended meanwhile there is nothing to buy back.
-        if (!Streak.ShowInMatchGame) OnCloseButton();
-        else if (Player.HasDiamonds(data.diamonCost)) Retry(data.diamonCost);
+        if (Streak.ShowInMatchGame) pay();
+        else OnCloseButton();
+    }
+
+    private void PayDiamonds()
+    {
+        if (Player.HasDiamonds(data.diamonCost)) Retry(data.diamonCost);
         else OpenShop(data.diamonCost);
     }
+
+    private void WatchAd() => AdManager.Instance.ShowRewardedAD(AdsTuKey.AD_streak_retry, () =>
+    {
+        AdRoasManger.Instance.AddAdCount(AdsTuKey.AD_streak_retry, Streak.CurrentTheme);
+        Retry(0);
+    });
 
     private void Retry(int costDiamond)
     {
