@@ -123,7 +123,8 @@ public sealed class ScreenTests() : HomeGame("mall 102 3, merge-boxes 1, merge-b
         Host.Drag(InLowestRow(0), InLowestRow(1));
         Host.Tap(game.App.Shown("Gift/Face")!);
         Host.Run(2);
-        Assert.Equal((true, false), (IsOpen(UIFormType.MergeGiftBoxGetDialog), IsOpen(UIFormType.DodOvavMergePassDialog)));
+        Assert.Equal((true, false),
+            (IsOpen(UIFormType.MergeGiftBoxGetDialog), IsOpen(UIFormType.DodOvavMergePassDialog)));
         game.Play("key Escape, wait 1, merge-drag 0 2 0 3, until DodOvavMergePassDialog");
 
         Vector2 InLowestRow(int column) =>
