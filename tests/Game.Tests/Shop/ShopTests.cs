@@ -122,8 +122,9 @@ public sealed class ShopTests : ShopGame
     [Fact]
     public void The_pack_of_lives_is_sold_in_their_dialog_once_a_day()
     {
-        game.Play($"lives 0, tap LiveCurrentCell, tap BuyButton, pay, {Collect}, gone shopItemCell");
+        game.Play($"lives 0, tap LiveCurrentCell, tap BuyButton, pay, {Collect}, gone shopItemCell, wait .2");
         Assert.Equal((300, true), (Diamonds, ThreeMatchUtils.HasLife));
+        Assert.True(Host.Named("DiamondCurrentCell").Get<Canvas>() is { OwnOrder: true }, "The shade covers them.");
         Restart("later 1d");
         game.Play("tap LiveCurrentCell, until shopItemCell");
     }

@@ -49,8 +49,6 @@ public sealed partial class TaskDialog : BaseDialog
         TitleLab.Text = chapter.taskTitleText is "" ? "" : chapter.taskTitleLocalId.ToLocalizedString();
         ShowCells();
         GuideSoon(TaskItemClick, NewPlayerGuideUI.ShowTaskItemGuide1);
-        // Only then does the dialog know its own depth.
-        this.StartDelayActionByFrame(1, () => UIManager.ShowMainUITop(Depth + 1, (int)MainPageUI.TopBarItemIndex.Coin));
         TLog.todo_list_show(data.source);
         ShowOffer();
         ShowProgress(chapter);
@@ -59,12 +57,9 @@ public sealed partial class TaskDialog : BaseDialog
     protected override void OnClose(bool isShutdown, object? userData)
     {
         slide?.Kill();
-        if (!isShutdown && UIManager.TryGetMainPageUI(out var hub))
-        {
-            hub.RemoveHighlightTopBarItem(MainPageUI.TopBarItemIndex.Coin);
-            // The coins have only flown for show; they are paid with the look.
-            if (starting is not null) hub.CoinCurrentCell.Refresh();
-        }
+        // The coins have only flown for show; they are paid with the look.
+        if (!isShutdown && starting is not null && UIManager.TryGetMainPageUI(out var hub))
+            hub.CoinCurrentCell.Refresh();
         starting = null;
         base.OnClose(isShutdown, userData);
     }

@@ -63,26 +63,16 @@ public sealed partial class GetLifeDialog : BaseDialog
     protected override void BeforeScaleAnimation(object? userData) =>
         DlgScale = ScreenRatioUtils.GetScreenRatio() < WideScreen ? 1 : WideScale;
 
-    protected override void OnDepthChanged(int uiGroupDepth, int depthInUIGroup)
-    {
-        base.OnDepthChanged(uiGroupDepth, depthInUIGroup);
-        if (UIManager.TryGetMainPageUI(out var hub)) hub.HighlightLiveAndDiamondBar(Depth + 1);
-    }
-
     protected override void OnUpdate()
     {
         if ((updateCDTime += Node.App.Clock.Delta) >= LiveCurrentCell.RefreshInterval) ShowCountDown();
     }
 
-    protected override void OnClose(bool isShutdown, object? userData)
+    protected override void OnClose(bool isShutdown, object? userData) => GameEntry.UI.AheadOfQueue(() =>
     {
-        if (!isShutdown && UIManager.TryGetMainPageUI(out var hub)) hub.RemoveHighlightOfLiveAndDiamondBar();
-        GameEntry.UI.AheadOfQueue(() =>
-        {
-            base.OnClose(isShutdown, userData);
-            if (!isShutdown) then?.Invoke();
-        });
-    }
+        base.OnClose(isShutdown, userData);
+        if (!isShutdown) then?.Invoke();
+    });
 
     public void OnPlayClick() => Leave(Step.Play, data.PlayAction);
 

@@ -1,9 +1,11 @@
 namespace LumoGame;
 
-/// <summary>Keeps the hub's coins, diamonds and lives above the shade of the dialog beside this component.</summary>
+/// <summary>Keeps the hub's counters above the shade of the dialog beside this component.</summary>
 public sealed class TopBarInSight : Component
 {
     private const float Delay = .1f;
+
+    public MainPageUI.TopBarItemIndex Items = MainPageUI.TopBarItemIndex.All;
 
     // While the reward popup is open, the bar is in its hands.
     private static MainPageUI? Hub =>
@@ -19,7 +21,7 @@ public sealed class TopBarInSight : Component
     {
         EventManager.Instance.RemoveEventListener(Constant.Event.GUIFormClose, OnFormClosed);
         StopTimers();
-        if (GameEntry.UI.Alive() && Hub is { } hub) hub.RemoveHighlightTopBar();
+        if (GameEntry.UI.Alive() && Hub is { } hub) hub.RemoveHighlightTopBarItem(Items);
     }
 
     // At once, lest the bar blink while coins land in it; again when the forms have their new depths.
@@ -31,6 +33,6 @@ public sealed class TopBarInSight : Component
 
     private void Lift()
     {
-        if (GameEntry.UI.Alive() && Hub is { } hub) hub.HighlightTopBar(Get<GuiForm>()!.Depth + 1);
+        if (GameEntry.UI.Alive() && Hub is { } hub) hub.HighlightTopBarItem(Get<GuiForm>()!.Depth + 1, Items);
     }
 }
