@@ -94,6 +94,18 @@ public sealed class InterstitialTests : HomeGame
     }
 
     [Fact]
+    public void Remote_rules_that_come_late_do_not_hide_the_experiments_values()
+    {
+        game = game.Restart("level 41, service RemoteValues Slow");
+        File.WriteAllText(Path.Combine(game.App.DataFolder, LocalRemoteValues.FileName),
+            """{"ad_strategy": "v2", "KInterAdConfig": {"Android": {"cd": 45, "intervalCountShowADSale": 7}}}""");
+        game.GoHome();
+        Tiers.Check();
+        Host.Run(6);
+        Assert.True(Record.Model.info is { cd: 200, intervalCountShowADSale: 7 }, $"{Record.Model.info}");
+    }
+
+    [Fact]
     public void The_first_comes_after_a_notice_and_the_next_level_has_none()
     {
         Begin("level 41");

@@ -38,8 +38,15 @@ public sealed partial class FBRemoteConfigManager
             AdManager.Instance.UpdateBannerInfo(banner);
         AdInterConfigModel = AdInterConfigModel.Model(GetStringValue(KInterAdConfig));
         // A quick answer is here before the player's records are.
-        if (AdInterConfigModel is { } rules)
-            AppUtility.WhenInitialized(() => ProxyManager.InterAdProxy.UpdateInfo(rules));
+        if (AdInterConfigModel is { } rules) AppUtility.WhenInitialized(() => UpdateInterstitials(rules));
+    }
+
+    // The experiment's values lie over these.
+    private static void UpdateInterstitials(AdInterConfigModel rules)
+    {
+        AdStrategyController.Instance.RestoreBaseAdStrategy();
+        ProxyManager.InterAdProxy.UpdateInfo(rules);
+        AdStrategyController.Instance.RefreshAdStrategyExperiment();
     }
 
     private void CacheActivatedAdConfig()
