@@ -85,4 +85,21 @@ public sealed class BackKeyTests : IDisposable
         player.AwaitHome();
         Assert.True(UIManager.OnlyHasMainDialog());
     }
+    [Fact]
+    public void Who_leaves_while_the_board_still_moves_is_offered_no_help_at_home()
+    {
+        player.Apply("level 3, losses 1, adverts");
+        player.StartLevel();
+        var guide = player.Scene.guideManager;
+        player.Await(() => guide is { currentStepData: not null, candyGuideTips.IsShown: true }, "the lesson");
+        var (x, y) = player.Scene.GetXYByIndex(guide.currentStepData!.swapTileIndexA);
+        player.Board.Tap(x, y);
+        player.Await(() => !guide.inGuide, "its end");
+        Assert.False(player.Board.IsAtRest);
+        player.Scene.OpenQuitGameDialog();
+        player.Host.Run(3);
+        player.Press(UIFormType.QuitGameDialog, "ConfirmButton");
+        player.AwaitHome();
+        Assert.False(Player.Sees(UIFormType.LevelBoosterHelpDialog));
+    }
 }

@@ -64,7 +64,9 @@ public sealed partial class MatchGameScene
 
     private IEnumerator<Wait> DelayCheckExtraPropAfterMatchFinish()
     {
-        yield return Wait.While(() => GetFlags(Flag.BlockExtraPropFlags | Flag.BlockSpawnGoodFlags));
+        // The help is a dialog: behind the question whether to leave, it would come up at home.
+        yield return Wait.While(() =>
+            GetFlags(Flag.BlockExtraPropFlags | Flag.BlockSpawnGoodFlags) || CurrentPopUpCount() > 0);
         SetFlag(Flag.WaitForCheckExtraPopup, false);
         NextExtra()?.Invoke();
     }
