@@ -90,5 +90,14 @@ public sealed class StoreOpeningTests() : HomeGame("mall")
             Mall.HasSpecialNpcEntryPlayed(Guest)));
     }
 
+    [Fact]
+    public void Fame_waits_until_the_player_has_hurried_another_store()
+    {
+        StartAs("mall 103 8, mall-ready 50m, mall-opening");
+        game.Play("tap DodOvavBtn, wait 1, mall-hurry 102, wait 4");
+        Assert.False(IsOpen(UIFormType.DodOvavFloorUnlockAddProsperityDialog));
+        game.Play("tap CloseButton, until DodOvavFloorUnlockAddProsperityDialog");
+    }
+
     private static DRDodOvavFloor Row(int id) => GameEntry.DataTable.Row<DRDodOvavFloor>(id)!;
 }

@@ -30,13 +30,14 @@ public sealed class PendingMallDialogs : MallPart
     public void TryOpenPendingProsperityDialogsNextFrame() => Run(ShowAll());
 
     /// <summary>
-    /// Shows all fame that waits, one dialog after another. What can't be shown is booked all the same.
+    /// Shows all fame that waits, one dialog after another, once the player has closed what she has opened meanwhile.
+    /// What can't be shown is booked all the same.
     /// </summary>
     public IEnumerator<Wait> WaitForPendingProsperityDialogs()
     {
         for (var tries = 0; IsShowingFame;)
         {
-            if (!HasProsperityDialogOpen())
+            if (!UIManager.HasDialog())
             {
                 if (tries++ == MostTries)
                 {
