@@ -87,15 +87,19 @@ public sealed class DodOvavProductionAccelerateDialog : BaseDialog
             return;
         }
         Usable = false;
-        if (payment == Payment.Advertisement)
-            AdManager.Instance.ShowRewardedAD(Placement, () => Hurry(payment), _ => GoOn());
-        else Hurry(payment);
+        if (payment != Payment.Advertisement)
+        {
+            Hurry(payment);
+            return;
+        }
+        var goOn = WhileOpen(GoOn);
+        AdManager.Instance.ShowRewardedAD(AdsTuKey.AD_dodovav_production_accelerate,
+            WhileOpen(() => Hurry(payment)), _ => goOn());
     }
 
     /// <summary>There was no film, or no end of it. The batch may have become ready meanwhile.</summary>
     private void GoOn()
     {
-        if (data is null) return;
         Usable = true;
         Refresh();
     }
@@ -103,8 +107,7 @@ public sealed class DodOvavProductionAccelerateDialog : BaseDialog
     /// <summary>What has become ready during the film is fetched.</summary>
     private void Hurry(Payment payment)
     {
-        if (data is null) return;
-        hurried = Mall.TryAccelerateProduction(data.FloorId, payment, out var refusal)
+        hurried = Mall.TryAccelerateProduction(data!.FloorId, payment, out var refusal)
             || (refusal == DodOvavProductionAccelerateResult.AlreadyReady
                 && Mall.TryCollectProduction(data.FloorId, out _));
         if (!hurried)
