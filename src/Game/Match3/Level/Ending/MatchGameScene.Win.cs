@@ -12,6 +12,10 @@ public sealed partial class MatchGameScene
     /// <summary>The goals are met, though the last pieces may still move.</summary>
     public bool IsWinCertain => certainWin is not null;
 
+    /// <summary>The level's own coins are its reward, in place of the usual ones.</summary>
+    private bool PaysFoundCoins =>
+        level.goals.Exists(static goal => goal is CollectCoinGoal) || gameUi.goalUi.HasExtraCoinGoal();
+
     /// <summary>Ends the level as won, once.</summary>
     public void GoalsCompleteDone()
     {
@@ -49,7 +53,11 @@ public sealed partial class MatchGameScene
         AdStrategyController.Instance.Check();
         AdManager.Instance.HideBanner();
         currentFailTimes = 0;
-        if (!TestMode) prize = WinAsItStands().Book(isRestartApp: false);
+        if (!TestMode)
+        {
+            if (!PaysFoundCoins) ABExperimentManager.Instance.TryEnterTaskCost();
+            prize = WinAsItStands().Book(isRestartApp: false);
+        }
         FPSRecordManager.Instance.EndRecord(FPSRecordManager.RecordType.Match, currentSelectLevel);
     }
 
@@ -66,13 +74,9 @@ public sealed partial class MatchGameScene
         GuestStamps = levelNpcSession?.CollectedText,
     };
 
-    private int WinCoins()
-    {
-        if (level.goals.Exists(goal => goal is CollectCoinGoal) || gameUi.goalUi.HasExtraCoinGoal())
-            return gameState.collectedDroppableBlocks[DroppableBlockType.Coin];
-        ABExperimentManager.Instance.TryEnterTaskCost();
-        return LevelPosition.WinCoins(level.position);
-    }
+    private int WinCoins() => PaysFoundCoins
+        ? gameState.collectedDroppableBlocks[DroppableBlockType.Coin]
+        : LevelPosition.WinCoins(level.position);
 
     private IEnumerator<Wait> QuitAwardBoosters()
     {
