@@ -54,6 +54,19 @@ public sealed class StoryLineTests : HomeGame
     }
 
     [Fact]
+    public void An_account_from_the_end_of_an_older_story_goes_on_at_once_and_keeps_what_is_done_from_then_on()
+    {
+        ProxyManager.userProxy.SaveLoginData(new UserLoginResponse("u1", "mail", new LoginUserInfo
+        {
+            ChapterID = 3, ThreeMatchLevel = 40, CurrentCharacterID = 1, IsReachAllStroyEnd = true,
+        }));
+        EventManager.Instance.NotifyEvent(Constant.Event.UserLoginStatusChanged);
+        Apply("tasks 2");
+        Restart();
+        Assert.Equal((false, 3, 2), (Model.IsReachAllStroyEnd, Model.ChapterID, Model.FinishTaskIDs.Count));
+    }
+
+    [Fact]
     public void Whoever_waits_in_the_last_chapter_hears_its_story_when_it_comes()
     {
         StartAs("chapter 10, tasks 8");

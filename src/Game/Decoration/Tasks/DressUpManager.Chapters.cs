@@ -59,6 +59,13 @@ public sealed partial class DressUpManager
         }
     }
 
+    /// <summary>Goes on where the player's own record, or that of an account, has stopped.</summary>
+    private void TakeUpRecord()
+    {
+        if (Player.Model.IsReachAllStroyEnd && !StoryLineManager.Instance.IsLastChapter()) ResumeAfterTheEnd();
+        SwitchChapterOrTaskGroup(false, false);
+    }
+
     /// <summary>Chapters were added to a story that the player had seen to its end.</summary>
     private static void ResumeAfterTheEnd()
     {
@@ -76,11 +83,11 @@ public sealed partial class DressUpManager
     private void OnUserLoginStatusChanged(object?[]? args)
     {
         if (!Player.IsLoginUser) return;
-        var inStory = Player.Model.status == UserModel.Status.Story;
-        if (!inStory) SwitchChapterOrTaskGroup(false, false);
+        if (Player.Model.status != UserModel.Status.Story) TakeUpRecord();
         // On the launch page the player has yet to press play.
         if (GameEntry.Procedure.IsCurrent<ProcedurePreload>()) return;
-        if (inStory) SceneTransition.Instance.PerformBlackTransition(Constant.Config.StoryScene, 0, LeaveFor);
+        if (Player.Model.status == UserModel.Status.Story)
+            SceneTransition.Instance.PerformBlackTransition(Constant.Config.StoryScene, 0, LeaveFor);
         else LeaveFor(Constant.Config.DressUpScene);
     }
 

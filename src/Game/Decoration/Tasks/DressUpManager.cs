@@ -40,8 +40,7 @@ public sealed partial class DressUpManager : MonoSingleton<DressUpManager>
 
     public void Init()
     {
-        if (Player.Model.IsReachAllStroyEnd && !StoryLineManager.Instance.IsLastChapter()) ResumeAfterTheEnd();
-        SwitchChapterOrTaskGroup(false, false);
+        TakeUpRecord();
         EventManager.Instance.AddEventListener(Constant.Event.UserLoginStatusChanged, OnUserLoginStatusChanged);
     }
 
