@@ -104,9 +104,10 @@ public sealed class ChapterEndTests() : HomeGame("chapter 4, tasks 10, diamonds 
     }
 
     [Theory]
-    [InlineData(3, "tasks 6", "read 4a02")]
-    [InlineData(4, "tasks 9", "read 5a02")]
-    public void A_new_story_task_hands_over_to_the_next_card_and_is_paid_on_play(int chapter, string done, string story)
+    [InlineData(3, "tasks 6", "read 4a02", "41%")]
+    [InlineData(4, "tasks 9", "read 5a02", "0%")]
+    public void A_new_story_task_hands_over_to_the_next_card_and_is_paid_on_play(int chapter, string done, string story,
+        string begins)
     {
         StartAs($"chapter {chapter}, {done}, coins 1000");
         var price = DressUpManager.Instance.GetRealUnlockCost(DressUpManager.Instance.CurrentTaskList.Single().task);
@@ -116,6 +117,7 @@ public sealed class ChapterEndTests() : HomeGame("chapter 4, tasks 10, diamonds 
 
         game.Play("gone clickBlockMask");
         Assert.Equal(($"{finished}P".PadRight(11, '-'), chapter, 1000), (Cards, Model.ChapterID, Model.CoinCount));
+        Assert.Equal(begins, Directory.Cards[chapter].taskProgress.ProgressText.Text);
         game.Play($"tap playButton, {story}");
         Assert.Equal((chapter + 1, 1000 - price), (Model.ChapterID, Model.CoinCount));
     }

@@ -3,7 +3,9 @@ namespace LumoGame;
 /// <summary>A bar of the chapter's tasks, with its percentage.</summary>
 public abstract class TaskProgressBase : Component
 {
-    private const float MoveTime = .5f, GiftTime = 1;
+    public const float MoveTime = .5f;
+
+    private const float GiftTime = 1;
 
     public Image imgProgress = null!;
     public Label ProgressText = null!;

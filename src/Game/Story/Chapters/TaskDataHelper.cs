@@ -17,6 +17,16 @@ public static class TaskDataHelper
     public static float GetProgress() =>
         Model.IsReachAllStroyEnd || TotalTaskCount == 0 ? 0 : (float)DoneTaskCount / TotalTaskCount;
 
+    /// <summary>Where the bar will begin in the chapter that follows the present one.</summary>
+    public static float GetFirstProgressOf(int nextChapter)
+    {
+        var ending = DressUpManager.Instance.CurrentConfigModel;
+        var shared = ending.hasChapterFinishScene ? 0 : ending.Rows.Count();
+        return shared == 0 || DressUpHelper.LoadChapter(nextChapter) is not { } next
+            ? 0
+            : (float)shared / (shared + next.Rows.Count());
+    }
+
     public static bool HasFinishChapterOrNewStoryTask() =>
         !StoryLineManager.Instance.IsLastChapter() && Model.FinishTaskIDs
         .Select(id => (TaskType?)GameEntry.DataTable.Row<DRTasks>(id)?.TaskType)

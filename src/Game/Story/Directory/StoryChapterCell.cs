@@ -92,10 +92,9 @@ public sealed class StoryChapterCell : Component
         yield return Wait.Seconds(FadeTime);
         FingerAnimator.Active = PrefsUtils.GetInt(FingerKey) <= 0;
         PrefsUtils.SetInt(FingerKey, 1);
-        if (TaskDataHelper.LastChapterTaskCount == 0) yield break;
-        var filled = false;
-        taskProgress.RefreshUI(Animation: true, _ => filled = true);
-        yield return Wait.Until(() => filled);
+        if (TaskDataHelper.GetFirstProgressOf(model.Id) is not (> 0 and var progress)) yield break;
+        taskProgress.Show(progress, TaskProgressBase.MoveTime);
+        yield return Wait.Seconds(TaskProgressBase.MoveTime);
     }
 
     protected override void OnCreated()
