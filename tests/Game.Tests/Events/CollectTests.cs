@@ -46,6 +46,23 @@ public sealed class CollectTests() : HomeGame("level 21, collect, coins 0")
     }
 
     [Fact]
+    public void A_kill_while_its_lesson_waits_behind_a_dialog_does_not_lose_it()
+    {
+        StartAs("level 21, collect-guide");
+        GameEntry.UI.OpenUIForm(UIFormType.StreakWinPreview);
+        Collect.TileCollectNewGuide = false;
+        Assert.True(UIManager.TryGetMainPageUI(out var hub));
+        hub.HandleDialogShow(fromTileGame: false, isWin: false);
+        Host.Run(1);
+        Assert.False(NewPlayerGuideUI.IsShowing);
+        Restart();
+        game.Play("until NewUserGuideUI, tap CollectEntry, until LuckyGatheringDialog");
+        Restart();
+        Host.Run(1);
+        Assert.False(NewPlayerGuideUI.IsShowing);
+    }
+
+    [Fact]
     public void A_round_that_ends_in_a_running_game_counts_no_more_and_says_goodbye_once()
     {
         Win(50);

@@ -53,10 +53,10 @@ public sealed class CollectAtHome : IHomeFeature
     private static void Teach(MainPageUI hub)
     {
         if (!Collect.IsCollectEnable || Collect.TileCollectNewGuide) return;
-        Collect.TileCollectNewGuide = true;
         hub.After(GuideDelay, () =>
         {
-            if (!TileEntryManager.InTileGame) NewPlayerGuideUI.ShowCollectGuide();
+            if (!TileEntryManager.InTileGame)
+                NewPlayerGuideUI.ShowCollectGuide(shown: static () => Collect.TileCollectNewGuide = true);
         }, realTime: true);
     }
 }

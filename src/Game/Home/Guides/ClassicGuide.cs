@@ -31,7 +31,9 @@ public sealed record ClassicGuide(int Status, int CurrentDimen, int NextDimen, U
     /// <summary>Called whenever the pointer is let go, anywhere.</summary>
     public Action? ClickAction { get; init; }
 
-    /// <summary>For a feature that notes itself whether its step has been shown.</summary>
+    /// <summary>For features that note themselves whether their step has been shown, or passed over.</summary>
+    public Action? OnShown { get; init; }
+
     public Action? OnSkipped { get; init; }
 
     public bool IsDue => ProxyManager.userProxy.CheckNewUserGuideStatus(Status, CurrentDimen, NextDimen);
@@ -64,6 +66,7 @@ public sealed record ClassicGuide(int Status, int CurrentDimen, int NextDimen, U
             ShowHighlightHole = !UsePrecision || CutArea || !clickable,
             PassThroughHighlight = !CloseByClickAnyWhere,
             CloseOnMaskClick = CloseByClickAnyWhere || MaskAction is not null,
+            OnShown = OnShown,
             OnSkipped = OnSkipped,
             ArrowTarget = pointed,
             ShowArrow = ShowArrow,

@@ -53,8 +53,12 @@ public sealed partial class NewPlayerGuideUI
             CloseByClickAnyWhere = true,
         });
 
-    public static void ShowCollectGuide() =>
-        ShowGuide(new(CollectTile, Dimen3, Dimen4, Hub, Entries + "CollectEntry") { IsEnQueue = true });
+    public static void ShowCollectGuide(Action? shown = null) =>
+        ShowGuide(new(CollectTile, Dimen3, Dimen4, Hub, Entries + "CollectEntry")
+        {
+            IsEnQueue = true,
+            OnShown = shown,
+        });
 
     public static void ShowWinStreakStartGuide(Action? skipped = null) =>
         ShowGuide(new(WinStreakStartGuide, Dimen5, Dimen6, Hub, Entries + "WinStreakCell")
