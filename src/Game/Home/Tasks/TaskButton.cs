@@ -40,7 +40,7 @@ public sealed class TaskButton : Component
         Report("show");
     }
 
-    /// <summary>It points here in the first chapter, and once more after the second part of a story.</summary>
+    /// <summary>It points here in the first chapter, and once more after the second one's story.</summary>
     public void CheckTaskArrow()
     {
         var line = StoryLineManager.Instance;
