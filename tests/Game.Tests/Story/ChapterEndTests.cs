@@ -103,6 +103,18 @@ public sealed class ChapterEndTests() : HomeGame("chapter 4, tasks 10, diamonds 
             part => Assert.Contains(shown.Rooms.FindAll<RoomPart>(), seen => seen.Path == part.Value));
     }
 
+    [Fact]
+    public void A_story_that_was_read_ahead_knows_what_the_player_has_chosen_since()
+    {
+        StartAs("chapter 5");
+        DressUpManager.Instance.PreloadNextStory();
+        Host.Run(1);
+        StoryMemory.Keep("courage", []);
+        DressUpManager.Instance.MoveOnToNextChapter();
+        game.Play("enter-story");
+        Assert.Contains(StoryManager.Instance!.storyPart!.scenes[0].talks, static talk => talk.name == "6a08");
+    }
+
     [Theory]
     [InlineData(3, "tasks 6", "read 4a02", "41%")]
     [InlineData(4, "tasks 9", "read 5a02", "0%")]

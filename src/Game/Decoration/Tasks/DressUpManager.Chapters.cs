@@ -22,10 +22,14 @@ public sealed partial class DressUpManager
     public void EnterStory() =>
         SceneTransition.Instance.PerformTransition(Constant.Config.StoryScene, 0, LeaveFor, Player.Model.ChapterID);
 
+    /// <summary>
+    /// Leaves its pictures ready. The story itself is read anew, for language and kept choices may change until then.
+    /// </summary>
     public void PreloadNextStory()
     {
         if (StoryLineManager.Instance.NextStoryLinesDB is [var chapter] && SkinTables.IsNamed(chapter.StoryAssetsPath))
-            GameEntry.Resource.LoadAsset(AssetUtility.GetAsset(chapter.StoryAssetsPath), new LoadCallbacks());
+            GameEntry.Resource.LoadAsset(AssetUtility.GetAsset(chapter.StoryAssetsPath),
+                new LoadCallbacks(static (_, story, _, _) => GameEntry.Resource.UnloadAsset(story)));
     }
 
     private void BeginChapter()
@@ -36,7 +40,7 @@ public sealed partial class DressUpManager
         if (chapter.resetSkinsData) ClearLooks(chapter);
         else if (chapter.defaultSkin is [var first, ..]
             && Player.GetCharacterById(chapter.characterID) is { IsHuman: 0 }
-                 && GameEntry.DataTable.Row<DRSkins>(first) is { } skin)
+            && GameEntry.DataTable.Row<DRSkins>(first) is { } skin)
             Player.ReplaceRoomSkin(chapter.characterID, $"{(RoomType)skin.Type}", skin.SkinPath);
     }
 
