@@ -156,8 +156,7 @@ public sealed partial class ChapterReader
         var way = OneOf("way to enter", entry.Enter, ("fade", Vector2.Zero), ("zoom", Vector2.Zero),
             ("left", new(-450, 0)), ("right", new(450, 0)), ("above", new(0, 700)), ("below", new(0, -700)));
         shown.closeUpEnterType = way != Vector2.Zero ? StoryForeground.CloseUpEnterType.MoveIn
-            : entry.Enter == "zoom"
-            ? StoryForeground.CloseUpEnterType.ScaleIn
+            : entry.Enter == "zoom" ? StoryForeground.CloseUpEnterType.ScaleIn
             : StoryForeground.CloseUpEnterType.FadeIn;
         (shown.closeUpStartOffset, shown.closeUpStartScale) = (offset + way, .3f);
         (shown.hasCustomEnterTime, shown.customCloseUpEnterTime) = (entry.Slow, 1);
