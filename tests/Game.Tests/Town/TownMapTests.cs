@@ -49,6 +49,19 @@ public sealed class TownMapTests() : HomeGame("town, collect, town-task 1 107")
             (Board.Data!.Turn, Board.Data.WeeklyTaskCurrentCount, Panel.WeeklyTask.Bar.Count!.Text));
     }
 
+    [Fact]
+    public void A_week_that_ends_under_its_dialog_ends_on_the_map_too()
+    {
+        Apply("town-week 3 2");
+        game.Play("open TownletDialog, wait 2, tap weekTaskButton, wait 1");
+        var dialog = GameEntry.UI.GetForms<TownletWeeklyRewardDialog>().Single().Panel;
+        Assert.Equal(("3/8", "3/8"), (Panel.WeeklyTask.Bar.Count!.Text, dialog.Bar.Count!.Text));
+
+        game.Play("later 7d, wait 1");
+
+        Assert.Equal(("0/5", "0/5"), (Panel.WeeklyTask.Bar.Count!.Text, dialog.Bar.Count!.Text));
+    }
+
     [Theory]
     [InlineData("tap giveUpBtn")]
     [InlineData("tap giveUpBtn, wait .4, town-progress 0 0")]

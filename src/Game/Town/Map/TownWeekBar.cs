@@ -21,7 +21,7 @@ public sealed class TownWeekBar : Component
     {
         Node.KillTweens();
         taskImg.Scale = rewardImg.Node.Scale = 1;
-        Clock.Follow(SecondsLeft, BeginNextWeek);
+        Clock.Follow(SecondsLeft, Tasks.RefreshWeeklyTask);
         if (!Tasks.TryGetWeeklyTaskSate(out _, out var count, out var allDone, out var chest)) return;
         Bar.Show(Math.Clamp(count, 0, chest.TaskNumber), chest.TaskNumber);
         rewardImg.Sprite = chest.Picture(open: allDone);
@@ -73,12 +73,6 @@ public sealed class TownWeekBar : Component
     private static double SecondsLeft() => Tasks.TryGetWeeklyTaskCutDownTime(out var left) ? left.TotalSeconds : 0;
 
     private Sequence Timeline() => Motion.Sequence().On(Node).OwnedBy(this);
-
-    private void BeginNextWeek()
-    {
-        Tasks.RefreshWeeklyTask();
-        UpdateWeeklyTaskView();
-    }
 
     private void Claim(TownletWeeklyTaskData chest)
     {

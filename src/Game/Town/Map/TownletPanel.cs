@@ -47,6 +47,8 @@ public sealed partial class TownletPanel : DialogPanel
 
     public static void TryShowTaskChange() => IfOpen(static panel => panel.WeeklyTask.TryShowTaskChangeAnima());
 
+    public static void TryUpdateWeek() => IfOpen(static panel => panel.WeeklyTask.UpdateWeeklyTaskView());
+
     public static void TryShowNpcTalk(TownletTaskData task, Action? closed) => IfOpen(panel =>
     {
         panel.WeeklyTask.OnClickTopRewardMask();

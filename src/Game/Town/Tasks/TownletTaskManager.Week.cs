@@ -32,7 +32,7 @@ public sealed partial class TownletTaskManager
         TryGetWeeklyReward();
         data.BeginWeek(TimeUtils.Now.AddSeconds(1));
         Save();
-        TownScreens.BoardChanged();
+        TownScreens.WeekBegan();
     }
 
     /// <param name="isBreak">All chests of the week are full.</param>

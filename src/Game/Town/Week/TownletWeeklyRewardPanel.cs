@@ -17,6 +17,11 @@ public sealed class TownletWeeklyRewardPanel : DialogPanel
 
     private static TownletTaskManager Board => TownletTaskManager.Instance;
 
+    public static void TryRefresh()
+    {
+        foreach (var dialog in GameEntry.UI.GetForms<TownletWeeklyRewardDialog>()) dialog.Panel.UpdateList();
+    }
+
     public override void OnOpen(object? userData) => UpdateList();
 
     protected override void OnCreated()
@@ -38,11 +43,7 @@ public sealed class TownletWeeklyRewardPanel : DialogPanel
             ? TextAllCollected.ToLocalizedString()
             : TextToGo.ToLocalizedString(current.TaskNumber - count);
         Bar.Show(count, current.TaskNumber);
-        WeekTimer.Follow(() => week.WeekLeft.TotalSeconds, () =>
-        {
-            Board.RefreshWeeklyTask();
-            UpdateList();
-        });
+        WeekTimer.Follow(() => week.WeekLeft.TotalSeconds, Board.RefreshWeeklyTask);
     }
 }
 
