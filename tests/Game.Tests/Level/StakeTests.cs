@@ -19,4 +19,15 @@ public sealed class StakeTests : IDisposable
         player.Apply(full);
         Assert.False(IsAtStake(gain));
     }
+
+    [Fact]
+    public void A_wish_of_the_town_is_at_stake_once_it_was_accepted()
+    {
+        player.Apply("level 125, town, town-task 1 121");
+        player.StartLevel();
+        player.Board.Game.Play("play 10");
+        Assert.False(IsAtStake(StakeCell.Town));
+        player.Apply("town-progress 1 0");
+        Assert.True(IsAtStake(StakeCell.Town));
+    }
 }
