@@ -125,6 +125,19 @@ public sealed class TownMapTests() : HomeGame("town, collect, town-task 1 107")
         AssertMapShowsBoard();
     }
 
+    [Theory]
+    [InlineData("")]
+    [InlineData("tap MapGuideArea, wait 1")]
+    public void Who_skips_the_guide_sees_everybody_and_has_done_with_it(string before)
+    {
+        Apply("town-guide 2");
+        game.Play($"open TownletDialog, wait 1, {before}, until SkipBtn, tap SkipBtn, wait 1");
+
+        Assert.False(TownletManager.Instance.TryGetNewPlayerGuide(out _));
+        Assert.False(Panel.mapGuideObj.Node.Active || Panel.talkPanel.Node.Active);
+        AssertMapShowsBoard();
+    }
+
     [Fact]
     public void A_hint_leads_to_who_is_out_of_sight()
     {

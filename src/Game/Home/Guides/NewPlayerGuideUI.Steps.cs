@@ -85,10 +85,14 @@ public sealed partial class NewPlayerGuideUI
         ShowInPass(AmorelSeasonClickVip, form, PassCell + "VipCell");
 
     /// <summary>The town counts its steps itself; its fourth has no guide.</summary>
-    public static void ShowTownletGuide(int GuideStep, string targetPath = "", Action? clickAction = null)
+    public static void ShowTownletGuide(int GuideStep, string targetPath = "", Action? clickAction = null,
+        Action? skipped = null)
     {
         const string Entry = Entries + "TownletEntry/Icon";
-        var town = new ClassicGuide(TownletGuideTaskAvatar, Dimen3, Dimen4, UIFormType.TownletDialog, targetPath);
+        var town = new ClassicGuide(TownletGuideTaskAvatar, Dimen3, Dimen4, UIFormType.TownletDialog, targetPath)
+        {
+            OnSkipped = skipped,
+        };
         var guide = GuideStep switch
         {
             1 => town with

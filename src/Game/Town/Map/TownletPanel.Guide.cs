@@ -22,7 +22,7 @@ public sealed partial class TownletPanel
         Town.ForeceSetNewPlayerGuide(MapStep);
         ShowPeople(false);
         (mapGuideObj.Node.Active, RedHint.Node.Active) = (true, false);
-        NewPlayerGuideUI.ShowTownletGuide(MapStep, clickAction: OnClickNewPlayerMapGuide);
+        NewPlayerGuideUI.ShowTownletGuide(MapStep, clickAction: OnClickNewPlayerMapGuide, skipped: SkipGuide);
         Town.FinishNewPlayerGuide(MapStep);
         return true;
     }
@@ -39,7 +39,14 @@ public sealed partial class TownletPanel
         }
         Map.Buildings.First(building => building.Avatars.Contains(avatar)).JumpShowAllNPC();
         nevigation.NevigateImmediate(avatar.Node, isCenter: true);
-        NewPlayerGuideUI.ShowTownletGuide(step, avatar.Name, avatar.OnClickAvatar);
+        NewPlayerGuideUI.ShowTownletGuide(step, avatar.Name, avatar.OnClickAvatar, SkipGuide);
         Town.FinishNewPlayerGuide(step);
+    }
+
+    private void SkipGuide()
+    {
+        Town.ForeceSetNewPlayerGuide(TownletManager.GuideOver);
+        (mapGuideObj.Node.Active, RedHint.Node.Active) = (false, true);
+        ShowPeople(true);
     }
 }
