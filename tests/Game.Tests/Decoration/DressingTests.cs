@@ -209,6 +209,23 @@ public sealed class DressingTests : HomeGame
     }
 
     [Fact]
+    public void The_show_of_an_earlier_chapter_leaves_the_room_of_today_as_it_is()
+    {
+        var room = Take(Studio);
+        Keep(room, WindowA);
+        var lines = game.App.Files.ReadText("DataTables/Tasks.txt").Split('\n');
+        var tasks = new DataTable<DRTasks>();
+        tasks.Parse(lines[0] + "\n" + lines[1].Replace("|11,12,13|2|5|", $"|12|2|{(int)RoomType.Role}|")
+            .Replace("|0|-1.0|-1.0|-1|", "|2|dog(Clone)|-1.0|-1|"), "arrival");
+        room.RedrawWithCharacterModel(new CharacterModel { characID = Studio });
+        room.GetRoomPart(RoomType.RoomDirty)!.Show("Skeleton/dog");
+        room.DORoomOneTimeTask(tasks[0], null, fromShowChange: true);
+        Host.Run(1);
+        Assert.Equal(Skin(WindowB).SkinPath, Shown(RoomType.Window));
+        Assert.Equal(Skin(WindowA).SkinPath, Player.GetCharacter(Studio).roomSkins["Window"]);
+    }
+
+    [Fact]
     public void Earned_animations_of_a_room_take_turns()
     {
         var room = Take(Studio).Node;

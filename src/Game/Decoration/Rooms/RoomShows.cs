@@ -29,7 +29,7 @@ internal sealed class RoomShows(RoomDecor room)
             dirt.FadeOut(length - FadeLead);
         }
         if (type == RoomType.Role && figure.Alive() && row is not null)
-            room.After(RoleDelay, () => room.Put(row, record: true));
+            room.After(RoleDelay, () => room.Put(row, record: !fromShow));
         Perform(actor, 1, () =>
         {
             if (actor.Alive()) actor.Active = false;
