@@ -5,10 +5,10 @@ namespace LumoGame;
 // Rewards are written "3:100,2:5": id and amount. A wrong text throws a FormatException.
 public sealed partial class ItemManager
 {
-    private const int LastLevelWithoutPacks = 105;
+    public const int FirstLevelWithPacks = 106;
 
     /// <summary>The player has come far enough for card packs.</summary>
-    public static bool ShowsPacks => PuzzleMatchManager.CurrentLevel > LastLevelWithoutPacks;
+    public static bool ShowsPacks => PuzzleMatchManager.CurrentLevel >= FirstLevelWithPacks;
 
     public static List<RewardItem> String2RewardList(string text) => [.. text.Split(',').Select(String2Reward)];
 

@@ -98,7 +98,6 @@ public sealed class DecorationPanel : Component
 public sealed class DecorationComingSoon : Component
 {
     private const string TextLevel = "31032";
-    private const int FirstPackLevel = 106;
 
     public CountBar BgBar2 = null!;
     public Node BgBar1 = null!;
@@ -106,9 +105,10 @@ public sealed class DecorationComingSoon : Component
 
     protected override void OnEnabled()
     {
+        const int Needed = ItemManager.FirstLevelWithPacks;
         var level = PuzzleMatchManager.CurrentLevel;
-        (BgBar1.Active, BgBar2.Node.Active) = (level >= FirstPackLevel, level < FirstPackLevel);
-        BgBar2.Show(level, FirstPackLevel);
-        TXT_ReachLevel.Text = TextLevel.ToLocalizedString(level, FirstPackLevel);
+        (BgBar1.Active, BgBar2.Node.Active) = (ItemManager.ShowsPacks, !ItemManager.ShowsPacks);
+        BgBar2.Show(level, Needed);
+        TXT_ReachLevel.Text = TextLevel.ToLocalizedString(level, Needed);
     }
 }
