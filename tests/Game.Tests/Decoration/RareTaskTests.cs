@@ -24,6 +24,10 @@ public sealed class RareTaskTests() : HomeGame("chapter 10, coins 9000")
         var look = Player.GetCharacter(Maren);
         Assert.Equal(("maren/dress/party:satin-gold", 2, 3, 2),
             (look.dressSkin, look.dressChooseType, look.dressDyeType, look.dressFabricType));
+
+        game.Play("wait 2, tap DressEnterBtn, again");
+        Assert.Equal(["maren/dress/summer:satin-gold", "maren/dress/party:satin-gold", "maren/dress/cocktail:satin-gold"],
+            Road.SkinView.Cells.Select(cell => cell.cellData.SkinPath));
     }
 
     [Fact]
