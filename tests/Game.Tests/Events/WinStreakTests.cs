@@ -124,6 +124,14 @@ public sealed class WinStreakTests() : HomeGame("level 41, ladder")
     }
 
     [Fact]
+    public void A_retry_that_waits_for_a_life_until_its_cycle_is_over_costs_nothing_either()
+    {
+        Apply("ladder 14, diamonds 1400, lives 1");
+        game.Play("start, quit, tap RetryButton, until RefillLiveDialog, later 6d, tap playButton, wait 1");
+        Assert.Equal((1400, true), (Diamonds, TileEntryManager.InTileGame));
+    }
+
+    [Fact]
     public void A_clock_set_back_or_a_spoilt_record_leaves_the_cycle_running()
     {
         Apply("ladder 6");

@@ -78,17 +78,21 @@ public sealed class StreakWinRetryPanel : DialogPanel
         Dialog.Close(ignoreFade: true);
     }
 
+    // She may have waited for a life: the cycle can be over by now, or the diamonds gone.
     private static void Play(StreakWinRetryDialog.Data offer, int costDiamond)
     {
-        // The diamonds may have gone into lives meanwhile.
-        if (!Player.HasDiamonds(costDiamond))
+        var runs = Streak.ShowInMatchGame;
+        if (runs && !Player.HasDiamonds(costDiamond))
         {
             GameEntry.UI.OpenUIForm(UIFormType.StreakWinRetryDialog, offer, isEnQueue: false);
             OpenShop(costDiamond);
             return;
         }
-        Streak.DORety();
-        if (costDiamond > 0) Player.AddDiamond(-costDiamond);
+        if (runs)
+        {
+            Streak.DORety();
+            if (costDiamond > 0) Player.AddDiamond(-costDiamond);
+        }
         if (TileEntryManager.Instance is { } levels) levels.EnterGame();
     }
 }
