@@ -134,6 +134,13 @@ public sealed class SeasonPassTests() : HomeGame("level 40, coins 0")
     }
 
     [Fact]
+    public void CoinsForCrownsBeyondTheTopAreShownAlsoToWhoeverLeavesTheirFlight()
+    {
+        game.Play($"pass {Pass.MaxCrown - 30}, {Ticket}, tap Btn_DeluxePassPurchase, pay, tap GetButton, wait .5");
+        game.Play("tap CloseButton, gone AmorelSeasonUI, until GetButton");
+    }
+
+    [Fact]
     public void TheLastCallComesOnceAndBringsEveryReachedGrade()
     {
         Restart("pass 4, pass-ends 170s");

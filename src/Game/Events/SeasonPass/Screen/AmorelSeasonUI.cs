@@ -51,6 +51,8 @@ public sealed partial class AmorelSeasonUI : DialogPanel
         StopShow();
         // It may have been offered in the moment of the tap.
         GameEntry.UI.CloseUIForm(UIFormType.AmorelSeasonPurchaseUpdateDialog);
+        // The flight of the deluxe crowns, which leads to it, may have been cut short.
+        Pass.ShowCompensation();
         data?.closeCallBack?.Invoke();
     }
 
