@@ -176,6 +176,14 @@ public sealed class WinStreakTests() : HomeGame("level 41, ladder")
         game.Play("tap CloseButton, until StreakWinPreview");
     }
 
+    [Fact]
+    public void It_does_so_too_when_the_last_gift_has_just_ended_the_cycle()
+    {
+        Apply("ladder 19 1");
+        game.Play("tap WinStreakCell, tap GetButton, wait 3, tap PlayButton, until LevelGoalDialog");
+        game.Play("tap CloseButton, until StreakWinOverDialog");
+    }
+
     [Theory]
     [InlineData(1, 9)]
     [InlineData(2, 2.5f)]

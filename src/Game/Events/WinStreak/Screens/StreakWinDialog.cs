@@ -58,7 +58,8 @@ public sealed class StreakWinDlgPanel : DialogPanel
     {
         StopRoutines();
         if (WinStreakEntry.Instance is { } entry) entry.Refresh();
-        if (Streak.AllClaimed) Streak.CheckEndAndStart(null);
+        // A level that its button asks for comes first.
+        if (Streak.AllClaimed) App.Current.Post(() => Streak.CheckEndAndStart(null));
         unasked?.OnClose?.Invoke();
     }
 
