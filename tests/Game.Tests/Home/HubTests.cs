@@ -81,6 +81,20 @@ public sealed class HubTests : HomeGame
         Assert.Equal(Hub.Depth + 150, bar.Get<Canvas>()!.ActualOrder);
     }
 
+    [Theory]
+    [InlineData("town", "open TownletDialog, wait 3, tap rewardImg", "tipsMask")]
+    [InlineData("level 40, pass 5", "tap AmorelSeasonEntry, wait 1, tap 284 200", "TipsMask")]
+    [InlineData("level 40, day 3, storm 3", "open StreakStormMainDialog, wait 3, tap Mark3", "Obj_RewardTipsMask")]
+    public void The_back_key_closes_a_bubble_before_the_page_below(string situation, string acts, string mask)
+    {
+        StartAs(situation);
+        game.Play($"{acts}, until {mask}, wait .5, key Escape, wait .5");
+        Assert.False(game.App.Shown(mask).Alive() || UIManager.OnlyHasMainDialog());
+
+        game.Play("key Escape, wait 1");
+        Assert.True(UIManager.OnlyHasMainDialog());
+    }
+
     [Fact]
     public void A_page_that_the_back_key_has_closed_gives_its_tab_back()
     {
