@@ -120,6 +120,20 @@ public sealed class TownTaskTests() : HomeGame("town")
         Assert.Equal((true, false), (IsOpen(UIFormType.LuckySpinDialog), IsOpen(UIFormType.StreakWinPreview)));
     }
 
+    [Theory]
+    [InlineData("race 10 3")]
+    [InlineData("later 1d")]
+    public void Help_with_a_race_that_cannot_be_joined_stays_in_town(string change)
+    {
+        StartAs("day 9, town, race-day, town-task 0 471");
+        Apply(change);
+        PopularityRaceManager.Instance.NextStage();
+        game.Play("open TownletDialog, wait 2");
+        Board.TryHelpTask(471);
+        game.Play("wait 1");
+        Assert.Equal((true, true), (IsOpen(UIFormType.TownletDialog), IsOpen(UIFormType.TownletCollectTipsDialog)));
+    }
+
     [Fact]
     public void A_claimed_card_pack_and_a_full_chest_outlast_a_kill_and_the_end_of_the_week()
     {
