@@ -61,17 +61,27 @@ public sealed class StoryLineTests : HomeGame
             ChapterID = 3, ThreeMatchLevel = 40, CurrentCharacterID = 1, IsReachAllStroyEnd = true,
         }));
         EventManager.Instance.NotifyEvent(Constant.Event.UserLoginStatusChanged);
+        game.Play("read, until TaskBtn");
         Apply("tasks 2");
         Restart();
         Assert.Equal((false, 3, 2), (Model.IsReachAllStroyEnd, Model.ChapterID, Model.FinishTaskIDs.Count));
     }
 
-    [Fact]
-    public void Whoever_waits_in_the_last_chapter_hears_its_story_when_it_comes()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_waits_in_the_last_chapter_hears_its_story_when_it_comes(bool onAnotherDevice)
     {
         StartAs("chapter 10, tasks 8");
         game.Play("tap TaskBtn, until ChapterFinishRewardDialog, tap TapArea, tap TapArea");
         Restart();
+        if (onAnotherDevice)
+        {
+            var account = LoginUserInfo.Of(Model);
+            StartAs("");
+            ProxyManager.userProxy.SaveLoginData(new UserLoginResponse("u1", "mail", account));
+            Restart();
+        }
         Assert.Equal((99, true, 9900), (Model.ChapterID, Model.IsReachAllStroyEnd, OpenTasks.Single()));
 
         using var assets = new AssetCopy();

@@ -39,6 +39,8 @@ public sealed partial class UserProxy
         if (info.FinishTaskIDs is { } finished) Model.FinishTaskIDs = [.. finished];
         (Model.newUserGuideStatus, Model.status) = (info.newUserGuideStatus, (UserModel.Status)info.status);
         Model.IsReachAllStroyEnd = info.IsReachAllStroyEnd;
+        // Whoever has come to the end waits in a chapter whose story is still to be written.
+        if (info.IsReachAllStroyEnd) StoryMemory.Awaited = info.ChapterID;
         (PuzzleMatchManager.CurrentLevel, PuzzleMatchManager.CurrentLevelFailTime) = (info.ThreeMatchLevel, 0);
         foreach (var item in info.CharactersDic ?? [])
         {
