@@ -26,6 +26,15 @@ public sealed class TaskOfferTests : HomeGame
         Assert.Equal(left, Model.CoinCount);
     }
 
+    [Fact]
+    public void The_way_back_to_half_of_the_coins_waits_while_the_player_reads_a_page()
+    {
+        StartAs("level 60, chapter 5, tasks 6, coins 1640");
+        game.Play("task, tap StoryBtn, until StoryCharacterDirSystemUI, wait 4");
+        Assert.False(IsOpen(UIFormType.TaskCoinCashBackDialog));
+        game.Play("tap HomeBtn, until TaskCoinCashBackDialog");
+    }
+
     [Theory]
     [InlineData("tap AdBtn, skip-ad, wait 2, tap AdBtn, watch-ad")]
     [InlineData("tap DiamondBtn, until ShopDialog, diamonds 200, key Escape, gone ShopDialog, tap DiamondBtn")]

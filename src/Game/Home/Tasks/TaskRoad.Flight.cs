@@ -30,7 +30,7 @@ public sealed partial class TaskRoad
             Hub.UpdateTaskBtnProgress();
             if (!cashBack) return;
             Hub.SetInputEnabled(true);
-            GameEntry.UI.OpenUIForm(UIFormType.TaskCoinCashBackDialog, cost);
+            GameEntry.UI.OpenInTurn(() => GameEntry.UI.OpenUIForm(UIFormType.TaskCoinCashBackDialog, cost));
         });
         if (!Fly(entry, landed)) landed();
     }
