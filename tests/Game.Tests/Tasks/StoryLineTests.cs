@@ -67,6 +67,18 @@ public sealed class StoryLineTests : HomeGame
         Assert.Equal((false, 3, 2), (Model.IsReachAllStroyEnd, Model.ChapterID, Model.FinishTaskIDs.Count));
     }
 
+    [Fact]
+    public void An_account_in_the_first_chapter_begins_its_bar_without_the_chapter_of_the_player_before()
+    {
+        StartAs("chapter 4");
+        ProxyManager.userProxy.SaveLoginData(new UserLoginResponse("u1", "mail", new LoginUserInfo
+        {
+            ChapterID = 1, ThreeMatchLevel = 2, CurrentCharacterID = 1, FinishTaskIDs = [1],
+        }));
+        EventManager.Instance.NotifyEvent(Constant.Event.UserLoginStatusChanged);
+        Assert.Equal(.2f, TaskDataHelper.GetProgress());
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

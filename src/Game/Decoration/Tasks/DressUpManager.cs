@@ -55,9 +55,9 @@ public sealed partial class DressUpManager : MonoSingleton<DressUpManager>
         heldChapter = Player.Model.ChapterID;
         // A chapter whose file is lost has no tasks: the home screen finds it done and leads on to the next story.
         CurrentConfigModel = DressUpHelper.LoadChapter(heldChapter) ?? new() { characterID = Heroine };
-        if (DressUpHelper.LoadLastTaskData() is not null)
-            LastConfigModel = DressUpHelper.LoadChapter(StoryLineManager.Instance.LastStoryLineDB!.Id)
-                ?? LastConfigModel;
+        if (StoryLineManager.Instance.LastStoryLineDB is not { } last) LastConfigModel = null;
+        else if (DressUpHelper.LoadLastTaskData() is not null)
+            LastConfigModel = DressUpHelper.LoadChapter(last.Id) ?? LastConfigModel;
 
         if (isChangeChapter && isReachAllEnd) Player.ResetGroupID();
         else if (isChangeChapter) BeginChapter();
