@@ -29,6 +29,18 @@ public sealed class TownEventTests() : HomeGame("town")
         Assert.Equal((id, count), (Board.Tasks[0].TaskID, Board.Tasks[0].TaskProcess));
     }
 
+    [Theory]
+    [InlineData(401, "ladder 20, ladder-theme 0")]
+    [InlineData(421, "pass 300, pass-bought, pass-claimed 30")]
+    public void An_event_that_has_paid_all_gives_no_task(int id, string state)
+    {
+        StartAs($"level 153, day 4, town, {state}");
+        foreach (var row in AmorelSeasonManager.Instance.passRewards)
+            AmorelSeasonManager.Instance.ClaimBonusReward(row.grade);
+        LevelEvents.Instance.BookLoss();
+        Assert.False(Board.CanRandomTask(id));
+    }
+
     [Fact]
     public void The_collect_task_counts_what_its_event_books()
     {

@@ -38,9 +38,9 @@ public sealed partial class AmorelSeasonManager
 
     public bool NowCanGetADSOrFreeReward() => passRewards.Exists(static row => row.AnyWaits);
 
-    public int GetCanReachRewardCount() => passRewards.Sum(static row => row.IsReached
-        ? new[] { row.free_claim, row.bonus_claim, row.pass_claim }.Count(static claimed => !claimed)
-        : RewardsOfGrade);
+    /// <summary>How many rewards are still to be had, those of the pass also by who has none.</summary>
+    public int GetCanReachRewardCount() =>
+        passRewards.Sum(static row => row.IsReached ? row.Untaken : RewardsOfGrade);
 
     private static List<RewardItem> MergeRewardListToMap(IEnumerable<RewardItem?> rewards) =>
         rewards.OfType<RewardItem>()

@@ -91,8 +91,7 @@ public sealed partial class StreakWinManager : MonoSingleton<StreakWinManager>
     public List<RewardItem> GetAllRewards() => RewardsOf(Rows);
 
     /// <summary>How many gifts are still to be had.</summary>
-    public int GetNoGainReward() =>
-        Rows.Count(row => row.WinCount > Math.Min(Data.streakWinCount, Data.hasGotRewardLevel));
+    public int GetNoGainReward() => Rows.Count(row => row.WinCount > Data.hasGotRewardLevel);
 
     public bool CheckRoundIndex(int activityTheme) => activityTheme == CurrentTheme;
 
