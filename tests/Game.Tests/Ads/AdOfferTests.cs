@@ -109,20 +109,22 @@ public sealed class AdOfferTests : HomeGame
     }
 
     [Fact]
-    public void A_free_gift_waits_an_hour_and_ends_with_the_third()
+    public void A_free_gift_waits_an_hour_and_goes_with_its_card_after_the_third()
     {
         StartAs("level 41");
         var (gift, given) = (Show<AdGiftItem>("adverts/AdGiftItem"), 0);
+        gift.Card = new Node("Card");
         gift.SetTuAndLisenter(AdsTuKey.AD_coin_pack_free, () => given++);
         for (var left = 3; left > 0; left--)
         {
             Assert.Equal(($"{left}", true), (gift.adProgressText.Text, gift.adButton.Interactable));
+            Assert.True(gift.Card.Active);
             gift.adButton.Click();
             game.Play("watch-ad");
             Assert.Equal(left == 1, gift.adButton.Interactable);
             game.Play("later 1h, wait 1.1");
         }
-        Assert.Equal((3, false), (given, gift.Node.Active));
+        Assert.Equal((3, false, false), (given, gift.Node.Active, gift.Card.Active));
     }
 
     [Theory]

@@ -9,6 +9,9 @@ public sealed class AdGiftItem : Component
     public Label adButtonText = null!, adCountDownText = null!, adProgressText = null!;
     public CommonShakeAnima adBtnShakeAnima = null!;
 
+    /// <summary>What goes together with the button when no gift is left.</summary>
+    public Node? Card;
+
     private string adTukeys = "";
     private int stage;
     private Action? onGetReward;
@@ -36,6 +39,7 @@ public sealed class AdGiftItem : Component
         countdown?.Cancel();
         adBtnShakeAnima.Stop();
         Node.Active = Remaining > 0;
+        if (Card.Alive()) Card.Active = Node.Active;
         if (!Node.Active) return;
         var (available, seconds) = (Limits.CanShowAd(adTukeys, stage), Limits.SecondsUntilNext(adTukeys));
         (adProgressText.Text, adButton.Interactable) = ($"{Remaining}", available);

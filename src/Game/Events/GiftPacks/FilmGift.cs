@@ -1,11 +1,10 @@
 namespace LumoGame;
 
-/// <summary>A card below an offer, with what an advertisement brings. It goes when its button does.</summary>
+/// <summary>A card below an offer, with what an advertisement brings.</summary>
 public sealed class FilmGift : Component
 {
     private const string Source = "AdFreeGift";
 
-    public Node Card = null!;
     public LiveReward Goods = null!;
     public AdGiftItem adGiftItem = null!;
 
@@ -13,8 +12,5 @@ public sealed class FilmGift : Component
     {
         Goods.RefreshUI(rewards());
         adGiftItem.SetTuAndLisenter(placement, () => UIManager.PopRewards("", Source, rewards()));
-        OnUpdate();
     }
-
-    protected override void OnUpdate() => Card.Active = adGiftItem.Node.Active;
 }

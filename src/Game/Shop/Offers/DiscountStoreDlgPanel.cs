@@ -13,7 +13,6 @@ public sealed class DiscountStoreDlgPanel : DialogPanel
     public Label amountTxt = null!, originPriceTxt = null!, tipsTxt = null!, freeAmountTxt = null!;
     public LiveReward Goods = null!;
     public PriceButton BuyButton = null!;
-    public Node FreePack = null!;
     public AdGiftItem adGiftItem = null!;
 
     private Action? onPurchaseClick;
@@ -39,9 +38,6 @@ public sealed class DiscountStoreDlgPanel : DialogPanel
     }
 
     protected override void OnCreated() => BuyButton.Button.Clicked.Add(() => onPurchaseClick?.Invoke());
-
-    // The button hides itself when its gifts have run out.
-    protected override void OnUpdate() => FreePack.Active = adGiftItem.Node.Active;
 
     private static void OnGetAdReward(int itemId) => UIManager.PopRewards("", "pack_free",
         [new RewardItem(itemId, randomRewards[App.Current.Rules.Range(0, randomRewards.Length)])]);

@@ -34,7 +34,7 @@ public sealed class PiggyBankDlgPanel : DialogPanel
         }
         if (lastChance) Bank.MarkLastChanceShown();
         var bank = Bank.Data;
-        (Collecting.Active, Packs.Active, Gift.Active) = (!bank.full, bank.full, bank.full);
+        (Collecting.Active, Packs.Active, Gift.Active) = (!bank.full, bank.full, false);
         (CloseButton.Active, CommonPack.Node.Active) = (!lastChance, !lastChance);
         (Leaving.Active, GiveUpButton.Node.Active) = (lastChance, false);
         Hint.TextKey = lastChance ? TextLastChance : bank.full ? TextFull : TextCollecting;
@@ -48,7 +48,6 @@ public sealed class PiggyBankDlgPanel : DialogPanel
         ShowPacks();
         if (bank.full) adGiftItem.SetTuAndLisenter(AdsTuKey.AD_piggy_bank_free, OnAdRewardGet, bank.cycle);
         if (lastChance) After(GiveUpDelay, OfferGivingUp);
-        Gift.Active &= adGiftItem.Node.Active;
         Sheet.RebuildLayout();
         Sheet.Parent!.Get<ShrinkToFit>()!.Fit();
     }
@@ -71,6 +70,9 @@ public sealed class PiggyBankDlgPanel : DialogPanel
         GameEntry.UI.OpenUIForm(UIFormType.MoneyBoxTipsDialog);
         TLog.piggybank_directions_show("click");
     }
+
+    private static void OnAdRewardGet() =>
+        UIManager.PopRewards("", "piggy_bank_free_ad_gift", PiggyBankManager.AdFreeRewards);
 
     private void ShowPacks()
     {
@@ -98,10 +100,4 @@ public sealed class PiggyBankDlgPanel : DialogPanel
     }
 
     private void ClickGoBtn() => ThreeMatchUtils.LeaveForLevel("piggy_bank", () => Dialog.Close(ignoreFade: true));
-
-    private void OnAdRewardGet()
-    {
-        UIManager.PopRewards("", "piggy_bank_free_ad_gift", PiggyBankManager.AdFreeRewards);
-        if (this.Alive()) Gift.Active = false;
-    }
 }
