@@ -15,8 +15,10 @@ public sealed class GiftPackManager : TSingleton<GiftPackManager>
     /// </summary>
     private static readonly int[] FollowUpLevels = [16, 23, 35];
 
+    private readonly Saved<Dictionary<string, GiftPackData>> giftPackDatas = new(SaveKey,
+        isSound: static packs => packs.All(static pair => pair.Value?.PurchaseId == pair.Key));
+
     private readonly Queue<GiftPackData> waitForPopPacks = [];
-    private Saved<Dictionary<string, GiftPackData>> giftPackDatas = Load();
     private List<DRShop> giftPacks = [];
 
     private GiftPackManager() { }
@@ -32,12 +34,8 @@ public sealed class GiftPackManager : TSingleton<GiftPackManager>
 
     private IEnumerable<GiftPackData> Started => giftPackDatas.Value.Values;
 
-    public void Init()
-    {
-        giftPackDatas = Load();
-        giftPacks = [.. GameEntry.DataTable.Rows<DRShop>()
-            .Where(static row => row.Is(ShopType.new_player_gift_progression) || row.Is(ShopType.level_up_supply))];
-    }
+    public void Init() => giftPacks = [.. GameEntry.DataTable.Rows<DRShop>()
+        .Where(static row => row.Is(ShopType.new_player_gift_progression) || row.Is(ShopType.level_up_supply))];
 
     /// <summary>After a won level: starts what is due, and opens the first of it.</summary>
     public void CheckStartAndShowGiftPack()
@@ -145,9 +143,6 @@ public sealed class GiftPackManager : TSingleton<GiftPackManager>
     {
         if (GiftPackEntry.Instance is { } entry) entry.Refresh();
     }
-
-    private static Saved<Dictionary<string, GiftPackData>> Load() =>
-        new(SaveKey, isSound: static packs => packs.All(static pair => pair.Value?.PurchaseId == pair.Key));
 
     private static GiftPackData New(DRShop row, int secondsAhead, int claims) => new()
     {
