@@ -52,7 +52,7 @@ public sealed class AlternationTests() : HomeGame("level 17, diamonds 0, piggy")
     public void Only_a_bought_turn_is_followed_by_a_pause(string purchase, ActivityType soon, ActivityType later)
     {
         StartAs("level 17, piggy 20, offer-ends 0s");
-        game.Play("until GiveUpButton, " + (purchase == "" ? "tap GiveUpButton" : purchase));
+        game.Play("until GiveUpButton, wait .5, " + (purchase == "" ? "key Escape, gone PiggyBankDialog" : purchase));
         Restart("later 11h");
         Assert.Equal((soon, false), (Turn, Bank.CanShowPiggyBankEntry()));
         Restart("later 1h");

@@ -64,8 +64,8 @@ public sealed class LuckySpinTests() : HomeGame("level 14, coins 0, diamonds 400
     [Fact]
     public void A_bought_spin_turns_the_great_wheel_and_raises_its_price()
     {
-        game.Play("spun 5, coins 0, tap LuckySpinEntry, wait .5, tap m_SpinButton, pay, tap m_clickRewardBtn, "
-            + "until m_SpinButton");
+        game.Play("spun 5, coins 0, tap LuckySpinEntry, wait .5, tap m_SpinButton, pay, "
+            + "until m_clickRewardBtn, wait .5, key Escape, until m_SpinButton");
         Assert.Equal((47, LuckySpinPrizes.Pro(Spin.SpinProInfo.has_gain_index[1]).rewardNum),
             (Spin.ProShopID, Purse.Coins));
     }

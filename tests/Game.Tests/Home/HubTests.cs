@@ -85,6 +85,7 @@ public sealed class HubTests : HomeGame
     [InlineData("town", "open TownletDialog, wait 3, tap rewardImg", "tipsMask")]
     [InlineData("level 40, pass 5", "tap AmorelSeasonEntry, wait 1, tap 284 200", "TipsMask")]
     [InlineData("level 40, day 3, storm 3", "open StreakStormMainDialog, wait 3, tap Mark3", "Obj_RewardTipsMask")]
+    [InlineData("level 17, fortune 20", "tap FortuneBoostEntry, tap Btn_Token", "Btn_Mask")]
     public void The_back_key_closes_a_bubble_before_the_page_below(string situation, string acts, string mask)
     {
         StartAs(situation);
