@@ -24,6 +24,9 @@ public sealed partial class PopularityRaceManager : MonoSingleton<PopularityRace
 
     public bool ToDayIsFinished => Data is { ToDayHasFinish: true };
 
+    /// <summary>The races that can still be won today, the present one included.</summary>
+    public int RacesLeft => Data is { ToDayHasFinish: false } data ? Stages + 1 - data.Stage : 0;
+
     public bool CanEnrol => IsEnable && !IsRacing && !ToDayIsFinished && !IsOverTime;
 
     /// <summary>The registration has been offered.</summary>

@@ -19,7 +19,7 @@ public sealed class PopularityRaceStartPanel : DialogPanel
         Race.TryGetStage(out var stage);
         looks.Show(stage - 1);
         stageName.Text = TextStage.ToLocalizedString(stage);
-        racesLeft.Text = $"{PopularityRaceData.Stages + 1 - stage}/{PopularityRaceData.Stages}";
+        racesLeft.Text = $"{Race.RacesLeft}/{PopularityRaceData.Stages}";
         timer.Follow(PopularityRaceManager.SecondsLeft, OnCloseButton);
         // It may have waited behind other dialogs for too long.
         if (!Race.CanEnrol) Dialog.Close(ignoreFade: true);

@@ -32,8 +32,7 @@ public sealed class TownFacts : ITownFacts
     {
         StreakWin => Streak.GetNoGainReward() >= amount,
         CoinRush or GemRush => Rush.Current_Daily_Max_Reward_Count - Rush.Current_GetTypeRewardCount >= amount,
-        PopularityRace => PopularityRaceManager.Instance is { ToDayIsFinished: false, Data: { } race }
-            && PopularityRaceManager.Cups + 1 - race.Stage >= amount,
+        PopularityRace => PopularityRaceManager.Instance.RacesLeft >= amount,
         SpecialCollect => Collect.CanCollectNum() >= amount,
         Pass => Season.GetCanReachRewardCount() >= amount,
         NormalLuckySpin => LuckySpinManager.Instance.NormalSpinExistCount >= amount,
