@@ -26,12 +26,12 @@ public sealed class TownletEntry : EventEntry<TownletEntry>
     private static bool HubIsFree => UIManager.TryGetMainPageUI(out var hub) && hub.IsHomeBottomPageActive
         && !GameEntry.UI.HasMutexUI() && UIManager.NoActivityProcess() && !TileEntryManager.InTileGame;
 
-    public void RefreshAfterWindowClosed() => After(0, () => Refresh(), realTime: true);
+    public void RefreshAfterWindowClosed() => After(0, Refresh, realTime: true);
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        Every(RefreshEvery, () => Refresh(), realTime: true);
+        Every(RefreshEvery, Refresh, realTime: true);
     }
 
     protected override void OnDisabled() => ResetHelpBubble();

@@ -24,7 +24,7 @@ public abstract class EventEntry<T> : Component, IHomeEntry where T : EventEntry
         else done();
     };
 
-    public void Refresh(bool fromWin = false)
+    public void Refresh()
     {
         Node.Active = IsShown;
         if (Node.Active) Fill();

@@ -28,7 +28,7 @@ public sealed class PopularityRaceCell : EventEntry<PopularityRaceCell>
 
     protected override void Fill()
     {
-        View.ShowTime(PopularityRaceManager.SecondsLeft, PopularityRaceManager.IsOverTime ? null : () => Refresh());
+        View.ShowTime(PopularityRaceManager.SecondsLeft, PopularityRaceManager.IsOverTime ? null : Refresh);
         imageGreendot.Active = Race.IsEnd;
         imageRank.Node.Active = Race is { IsRacing: true, IsEnd: false };
         if (!Race.IsRacing)

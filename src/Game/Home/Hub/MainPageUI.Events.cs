@@ -3,7 +3,7 @@ namespace LumoGame;
 /// <summary>A button of an event or offer in one of the hub's columns. It decides itself whether it is shown.</summary>
 public interface IHomeEntry
 {
-    void Refresh(bool fromWin);
+    void Refresh();
 }
 
 public partial class MainPageUI
@@ -25,12 +25,12 @@ public partial class MainPageUI
         if (HomeBg.Instance is { } home) home.Cheer();
     }
 
-    public void BlackToMainWhenGameFail() => RefreshEntries(fromWin: false);
+    public void BlackToMainWhenGameFail() => RefreshEntries();
 
-    public void UpdateHomeBtns(bool fromWin = false)
+    public void UpdateHomeBtns()
     {
         UpdateLevelButton();
-        RefreshEntries(fromWin);
+        RefreshEntries();
     }
 
     public void CheckUpdateActsData()
@@ -45,7 +45,7 @@ public partial class MainPageUI
     public Node? GetActivityEntry(string activityName) =>
         activityName == "PopularityRace" ? GetEntry("PopularityRaceCell") : null;
 
-    public void RefreshEntry(string slot) => GetEntry(slot)?.Get<IHomeEntry>()?.Refresh(fromWin: false);
+    public void RefreshEntry(string slot) => GetEntry(slot)?.Get<IHomeEntry>()?.Refresh();
 
     private void JoinFeatures()
     {
@@ -71,8 +71,8 @@ public partial class MainPageUI
         hooks.Opened.Tell();
     }
 
-    private void RefreshEntries(bool fromWin)
+    private void RefreshEntries()
     {
-        foreach (var entry in Node.FindAll<IHomeEntry>(withHidden: true)) entry.Refresh(fromWin);
+        foreach (var entry in Node.FindAll<IHomeEntry>(withHidden: true)) entry.Refresh();
     }
 }

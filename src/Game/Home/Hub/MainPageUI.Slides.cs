@@ -12,7 +12,7 @@ public partial class MainPageUI
     private Sequence? AnimSequence;
 
     /// <summary>Only a slide calls back; one that is replaced jumps to its end and calls back then.</summary>
-    public void ShowMainUI(bool show, bool needAnim, Action? complete = null, bool fromWin = false)
+    public void ShowMainUI(bool show, bool needAnim, Action? complete = null)
     {
         CleanAnimSequence();
         Tabs.OnPanelsShown(show);
@@ -24,7 +24,7 @@ public partial class MainPageUI
         TryShowTestButton();
         foreach (var cell in Cells(TopBarItemIndex.All)) cell.Active = true;
         CheckUpdateActsData();
-        UpdateHomeBtns(fromWin);
+        UpdateHomeBtns();
     }
 
     public void CleanAnimSequence()

@@ -131,7 +131,7 @@ public sealed class TileEntryManager : Component
         {
             OnEnterHome(hub, win);
             PlayHomeMusic();
-        }, fromWin: win);
+        });
     }
 
     private void OnEnterHome(MainPageUI hub, bool win)
