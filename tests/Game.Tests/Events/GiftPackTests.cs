@@ -41,6 +41,18 @@ public sealed class GiftPackTests() : HomeGame("level 120, offers, bought 1, coi
     }
 
     [Fact]
+    public void The_next_pack_waits_while_the_player_reads_a_page()
+    {
+        Packs.CheckStartAndShowGiftPack();
+        game.Play("until GiftPacksDialog, wait 1, open DiscountStoreDialog, tap CloseButton, until DiscountStoreDialog, "
+            + "open StoryCharacterDirSystemUI, wait 1");
+        GameEntry.UI.CloseUIForm(UIFormType.DiscountStoreDialog);
+        game.Play("wait 1");
+        Assert.False(IsOpen(UIFormType.GiftPacksDialog));
+        game.Play("tap HomeBtn, until GiftPacksDialog");
+    }
+
+    [Fact]
     public void A_bought_pack_stays_until_both_its_rewards_are_taken_once()
     {
         StartAs("level 25, gift-packs, coins 0, diamonds 0");

@@ -77,7 +77,7 @@ public sealed class GiftPackManager : TSingleton<GiftPackManager>
         while (waitForPopPacks.TryDequeue(out var next))
         {
             if (!next.IsActive) continue;
-            GameEntry.UI.OpenUIForm(UIFormType.GiftPacksDialog, next.PurchaseId);
+            GameEntry.UI.OpenInTurn(() => GameEntry.UI.OpenUIForm(UIFormType.GiftPacksDialog, next.PurchaseId));
             return;
         }
     }
