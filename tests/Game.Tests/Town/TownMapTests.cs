@@ -38,6 +38,18 @@ public sealed class TownMapTests() : HomeGame("town, collect, town-task 1 107")
     }
 
     [Fact]
+    public void A_chest_is_not_emptied_behind_the_back_of_who_leaves_before_its_token_arrives()
+    {
+        StartAs("town, town-task 1 107, town-progress 1, town-week 4");
+        game.Play("open TownletDialog, wait 2, town-talk 1, wait 6, tap claimBtn");
+        game.Play("gone claimBtn, tap CloseButton, wait 3");
+        Assert.True(Board.HasWeeklyTaskDone());
+
+        game.Play("open TownletDialog, wait 4");
+        Assert.Equal((false, "0/8"), (Board.HasWeeklyTaskDone(), Panel.WeeklyTask.Bar.Count!.Text));
+    }
+
+    [Fact]
     public void A_token_that_arrives_in_a_new_week_counts_for_the_old_one()
     {
         Apply("town-progress 1");

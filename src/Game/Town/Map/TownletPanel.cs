@@ -90,6 +90,8 @@ public sealed partial class TownletPanel : DialogPanel
         StopRoutines();
         (blocks, changes, unClickMask.Active, mapGuideObj.Node.Active, talkPanel.Node.Active) =
             (0, 0, false, false, false);
+        // A chest that is due waits to be seen at the next opening.
+        WeeklyTask.Node.KillTweens();
         NewPlayerGuideUI.CloseTownletGuide();
         if (TownletEntry.Instance is { } entry) entry.RefreshAfterWindowClosed();
     }
