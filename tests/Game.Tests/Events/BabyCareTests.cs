@@ -120,6 +120,17 @@ public sealed class BabyCareTests() : HomeGame("level 40, day 3, baby")
         Assert.Null(new BabyCareLevels().BookWin(new WonLevel(40, 0, 0, Doubled: false)));
     }
 
+    [Theory]
+    [InlineData("baby 4, baby-hammers 99", true)]
+    [InlineData("baby 5, baby-hammers 24", true)]
+    [InlineData("baby 5, baby-hammers 25", false)]
+    [InlineData("baby 6, baby-hammers 0", false)]
+    public void A_win_brings_hammers_only_while_a_cover_is_left_for_them(string situation, bool wanted)
+    {
+        Apply(situation);
+        Assert.Equal(wanted, new BabyCareLevels().BookWin(new WonLevel(40, 0, 0, Doubled: false)) is not null);
+    }
+
     [Fact]
     public void A_record_that_makes_no_sense_gives_the_turn_up()
     {

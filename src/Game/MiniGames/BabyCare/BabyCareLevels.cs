@@ -3,10 +3,15 @@ namespace LumoGame;
 /// <summary>A win brings hammers; they are never doubled.</summary>
 public sealed class BabyCareLevels : ILevelEvent
 {
-    private const int LastStage = 4;
+    private const int LastCase = BabyCareManager.MAX_STAGE - 1;
 
-    public static bool WantsHammers =>
-        Care.IsParticipateInBabyCare() && (Care.GetCurrentStage() <= LastStage || !Care.CanRemainHammerBreakAllGrid());
+    /// <summary>For the last case no more than it has covers, and none once all are packed.</summary>
+    public static bool WantsHammers => Care.IsParticipateInBabyCare() && Care.GetCurrentStage() switch
+    {
+        < LastCase => true,
+        LastCase => !Care.CanRemainHammerBreakAllGrid(),
+        _ => false,
+    };
 
     private static BabyCareManager Care => BabyCareManager.Instance;
 
