@@ -20,7 +20,7 @@ public sealed partial class TaskDialog
         AdManager.Instance.ShowRewardedAD(AdsTuKey.AD_task_list_coin, () =>
         {
             AdCoins.AddWatchAdCount();
-            CommonRewardDialog.ShowDialog(0, entry.AdCoinCount, "task_list_coin");
+            CommonRewardDialog.ShowDialog(0, entry.AdCoinCount, "task_list");
             if (Usable) ShowCells();
         });
 }
