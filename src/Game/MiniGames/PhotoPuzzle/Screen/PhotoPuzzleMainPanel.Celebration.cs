@@ -54,7 +54,7 @@ public sealed partial class PhotoPuzzleMainPanel
 
     private void ShowUnseen(List<RewardItem>? more = null)
     {
-        var rewards = ItemManager.MergeRewardList(unseen, more ?? []);
+        var rewards = unseen.Concat(more ?? []).Summed();
         unseen = [];
         popupOpen = rewards.Count > 0
             && UIManager.PopRewards("", "", rewards, () => popupOpen = false, skipClaimReward: true) is not null;
