@@ -106,6 +106,24 @@ public sealed class ObstacleTests(Boards boards) : IClassFixture<Boards>
         Assert.All(Blocks.OfType<IColorBox>(), box => Assert.Equal(CandyColor.Red, box.candyColor));
     }
 
+    /// <summary>The second tap comes while the box falls, after a move or after an explosion that was none.</summary>
+    [Theory]
+    [InlineData("G/b/g/-", true, 1, "JewelBoxOpen")]
+    [InlineData("G/b/gv/r", false, 2, "JewelBoxClose")]
+    public void A_tap_in_vain_neither_turns_a_lid_nor_keeps_it_from_turning(string rows, bool move, int vainly,
+        string stage)
+    {
+        board.Start(Level("JewelBoxClose", rows));
+        if (move) board.Tap(0, 3);
+        else Explode(0, 1);
+        Scene.ApplyGravity();
+        board.Host.RunUntil(() => Scene.AnyFalling, 5);
+
+        Assert.Empty(board.Play(0, vainly).Faults());
+
+        Assert.Equal(stage, Stages);
+    }
+
     [Theory]
     [InlineData("Camera", "Photo", 2, "O-OO")]
     [InlineData("BoneCans", "Bone", 2, "....")]

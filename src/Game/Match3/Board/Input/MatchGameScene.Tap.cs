@@ -10,7 +10,6 @@ public sealed partial class MatchGameScene
     {
         if (currentLimit == 0) return;
         UIManager.ShakePhone();
-        operaType = OperationType.Click;
         if (IsCoveredTile(tapped.x, tapped.y)) return;
         if (IsSpecialCandy(tapped)) TapSpecial(tapped);
         else TapGroup(tapped);
@@ -24,7 +23,6 @@ public sealed partial class MatchGameScene
         {
             tapped.TryShowClickAnima();
             SoundManager.instance.PlaySound("no-match");
-            operaType = OperationType.None;
             return;
         }
         PerformMove();

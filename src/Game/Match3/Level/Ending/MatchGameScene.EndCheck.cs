@@ -25,8 +25,7 @@ public sealed partial class MatchGameScene
     {
         BeginLevelNpcOperation();
         ClearSuggestedMatch();
-        checkOnMoveEnd = false;
-        burstCount = 0;
+        (operaType, checkOnMoveEnd, burstCount) = (OperationType.Click, false, 0);
         if (level.limitType != LimitType.Moves) return;
 
         CandyGameRecorder.Current.use_step++;
