@@ -34,10 +34,13 @@ public sealed class Clock
     public DateTime UtcNow => utcSource() + dateShift;
 
     /// <summary>The player's wall clock, as a date without a zone.</summary>
-    public DateTime LocalNow =>
-        DateTime.SpecifyKind(TimeZoneInfo.ConvertTimeFromUtc(UtcNow, Zone), DateTimeKind.Unspecified);
+    public DateTime LocalNow => ToLocal(UtcNow);
 
     public TimeZoneInfo Zone { get; set; } = TimeZoneInfo.Local;
+
+    /// <summary>What the player's wall clock shows at that moment.</summary>
+    public DateTime ToLocal(DateTime utc) =>
+        DateTime.SpecifyKind(TimeZoneInfo.ConvertTimeFromUtc(utc, Zone), DateTimeKind.Unspecified);
 
     /// <summary>Puts the date under the caller's control: from now on it runs with the frames.</summary>
     public void SetDate(DateTime utc)

@@ -59,6 +59,22 @@ public sealed class TimeTests : IDisposable
                 TimeUtils.GetTimeStamp(DateTime.UnixEpoch.AddSeconds(11.5), true)]);
     }
 
+    [Theory]
+    [InlineData("Europe/Berlin", 7)]
+    [InlineData("America/New_York", 7)]
+    [InlineData("Europe/London", 1)]
+    public void A_stamp_counts_for_the_day_on_the_players_clock_in_every_season(string zone, int month)
+    {
+        var (clock, late) = (host.App.Clock, new DateTime(2030, month, 9, 23, 45, 0));
+        clock.Zone = TimeZoneInfo.FindSystemTimeZoneById(zone);
+        clock.SetDate(TimeZoneInfo.ConvertTimeToUtc(late, clock.Zone));
+        var stamp = TimeUtils.GetTimeStamp(true);
+        Assert.Equal((late, stamp), (TimeUtils.GetDateTime(stamp), TimeUtils.NowTimeStamp));
+        Assert.Equal(0, TimeUtils.DiffNatureDays(stamp));
+        clock.ShiftDate(TimeSpan.FromMinutes(30));
+        Assert.Equal(1, TimeUtils.DiffNatureDays(stamp));
+    }
+
     [Fact]
     public void Days_pass_at_midnight()
     {

@@ -1,9 +1,7 @@
 namespace LumoGame;
 
 /// <summary>
-/// Stamps and dates. A date is the player's wall clock without a zone; a stamp counts from 1970.
-/// Stamps become dates with the offset that the player's zone had in 1970, so that saved dates never shift with summer
-/// time.
+/// Stamps and dates. A date is the player's wall clock without a zone; a stamp counts from 1970, everywhere the same.
 /// </summary>
 public static partial class TimeUtils
 {
@@ -14,10 +12,6 @@ public static partial class TimeUtils
     public static long NowTimeStamp => ConvertDateTimeLong(Now);
 
     public static int DaySeconds => (int)SecondsOfDay;
-
-    private static DateTime LocalEpoch =>
-        DateTime.SpecifyKind(TimeZoneInfo.ConvertTimeFromUtc(DateTime.UnixEpoch, App.Current.Clock.Zone),
-            DateTimeKind.Unspecified);
 
     /// <summary>Seconds since 1970, or milliseconds.</summary>
     public static long GetTimeStamp(bool bflag) => GetTimeStamp(App.Current.Clock.UtcNow, bflag);
@@ -33,13 +27,16 @@ public static partial class TimeUtils
 
     public static double GetTimeStamp_Double() => (App.Current.Clock.UtcNow - DateTime.UnixEpoch).TotalSeconds;
 
-    public static long ConvertDateTimeLong(DateTime time) => (long)(time - LocalEpoch).TotalMilliseconds / 1000;
+    public static long ConvertDateTimeLong(DateTime time) =>
+        (long)(time - DateTime.UnixEpoch - App.Current.Clock.Zone.GetUtcOffset(time)).TotalMilliseconds / 1000;
 
     public static DateTime ConvertDateTimeLong(long timeStamp) => GetDateTime(timeStamp);
 
-    public static DateTime GetDateTime(long totalSeconds) => LocalEpoch.AddSeconds(totalSeconds);
+    public static DateTime GetDateTime(long totalSeconds) =>
+        App.Current.Clock.ToLocal(DateTime.UnixEpoch.AddSeconds(totalSeconds));
 
-    public static DateTime GetDateTimeWithTS(long ts) => LocalEpoch.AddMilliseconds(ts);
+    public static DateTime GetDateTimeWithTS(long ts) =>
+        App.Current.Clock.ToLocal(DateTime.UnixEpoch.AddMilliseconds(ts));
 
     /// <summary>Seconds since that day began.</summary>
     public static int GetPassedTime(int time) => (int)GetDateTime(time).TimeOfDay.TotalSeconds;
