@@ -118,7 +118,7 @@ public sealed class DailyLoginManager : MonoSingleton<DailyLoginManager>
             if (waited >= LongestWait) yield break;
             yield return Wait.Seconds(AskEvery);
         }
-        var now = TimeZoneInfo.ConvertTimeFromUtc(DateTime.SpecifyKind(utc, DateTimeKind.Utc), Node.App.Clock.Zone);
+        var now = Node.App.Clock.ToLocal(utc);
         if (!TodayCanPop) TodayCanPop = IsNewDay(now);
         // While it is open, a second one would wait behind it and come with nothing to give.
         const UIFormType dialog = UIFormType.DailyLoginActivityDialog;

@@ -76,22 +76,20 @@ public sealed partial class AmorelSeasonManager
     }
 
     public bool CheckDeluxeDailyRewardDateValid(DateTime now) => stateData.today_login_time < 1
-        || now.Date > Local(DateTime.UnixEpoch.AddSeconds(stateData.today_login_time)).Date;
+        || now.Date > TimeUtils.GetDateTime(stateData.today_login_time).Date;
 
     /// <summary>Grants only what it can mark, and that takes the network's time. The coins are going to fly.</summary>
     public List<RewardItem>? ClaimDeluxeDailyReward()
     {
         if (!DailyRewardWaits || !NTPManager.Instance.TryGetLatestUtcTime(out var utc)) return null;
         CanShowDeluxeDailyReward = false;
-        if (!CheckDeluxeDailyRewardDateValid(Local(utc))) return null;
+        if (!CheckDeluxeDailyRewardDateValid(Node.App.Clock.ToLocal(utc))) return null;
         stateData.today_login_time = (long)(utc - DateTime.UnixEpoch).TotalSeconds;
         SavePassStateData();
         var rewards = DailyRewards;
         ItemManager.Instance.GetRewards(rewards, DailySource);
         return rewards;
     }
-
-    private DateTime Local(DateTime utc) => TimeZoneInfo.ConvertTimeFromUtc(utc, Node.App.Clock.Zone);
 
     private void AddDeluxePassCrown()
     {
@@ -108,7 +106,7 @@ public sealed partial class AmorelSeasonManager
         {
             if (NTPManager.Instance.TryGetLatestUtcTime(out var utc))
             {
-                CanShowDeluxeDailyReward = CheckDeluxeDailyRewardDateValid(Local(utc));
+                CanShowDeluxeDailyReward = CheckDeluxeDailyRewardDateValid(Node.App.Clock.ToLocal(utc));
                 yield break;
             }
             yield return Wait.Seconds(AskTimeEvery);

@@ -94,12 +94,11 @@ public sealed class TileThemeManager : Singleton<TileThemeManager>
 
     private static void MarkNewDay()
     {
-        var (settings, clock) = (GameEntry.Setting, App.Current.Clock);
+        var settings = GameEntry.Setting;
         settings.SetBool(FirstOpenKey, true);
-        var last =
-            DateTime.UnixEpoch.AddSeconds(uint.TryParse(settings.GetString(RedTimeKey), out var seconds) ? seconds : 0);
-        if (TimeZoneInfo.ConvertTimeFromUtc(last, clock.Zone).Date == TimeUtils.Now.Date) return;
+        if (uint.TryParse(settings.GetString(RedTimeKey), out var last)
+            && TimeUtils.IsToday(TimeUtils.GetDateTime(last))) return;
         settings.SetBool(RedStateKey, true);
-        settings.SetString(RedTimeKey, $"{TimeUtils.GetTimeStamp(clock.UtcNow, true)}");
+        settings.SetString(RedTimeKey, $"{TimeUtils.GetTimeStamp(true)}");
     }
 }
