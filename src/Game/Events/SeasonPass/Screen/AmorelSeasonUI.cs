@@ -19,13 +19,16 @@ public sealed partial class AmorelSeasonUI : DialogPanel
     public static AmorelSeasonUI? Instance =>
         GameEntry.UI.GetUIForm(UIFormType.AmorelSeasonUI) is AmorelSeasonDialog form ? form.Panel : null;
 
-    /// <summary>While something moves by itself, the mask keeps taps away from all but the close button.</summary>
+    /// <summary>
+    /// While something moves by itself, the mask keeps taps away from all but the close button, and the back key
+    /// presses that.
+    /// </summary>
     public bool CanOption
     {
         get;
         private set
         {
-            (field, TipsMask.Node.Active) = (value, !value);
+            (field, TipsMask.Node.Active, TipsMask.Get<BackKey>()!.Enabled) = (value, !value, value);
             Tips.ShowHide(false);
         }
     }
