@@ -3,8 +3,6 @@ namespace LumoGame;
 /// <summary>The scene that ends a chapter.</summary>
 public sealed class ProcedureChapterFinishScene : ProcedureBase
 {
-    private bool isFirstIntoHall = true;
-
     public bool IsStarted { get; private set; }
 
     public void StartGame() => IsStarted = true;
@@ -13,7 +11,6 @@ public sealed class ProcedureChapterFinishScene : ProcedureBase
     {
         base.OnEnter(owner);
         GameEntry.UI.CloseUIForm(UIFormType.MainPageUI);
-        if (isFirstIntoHall) LaunchUI.DestroyLaunchCanvas();
-        isFirstIntoHall = false;
+        LaunchUI.Instance.HideLanuchBg();
     }
 }

@@ -3,7 +3,7 @@ namespace LumoGame;
 /// <summary>The home scene; levels are played in it too.</summary>
 public sealed class ProcedureDressUpScene : ProcedureBase
 {
-    private bool isFirstIntoHall = true, isHomePage;
+    private bool isHomePage;
 
     public bool IsStarted { get; private set; }
 
@@ -25,8 +25,7 @@ public sealed class ProcedureDressUpScene : ProcedureBase
         StoryDirSysHelper.CurReplayChapterId = -1;
         DressUpHelper.CreateRoomBg();
         GameEntry.UI.OpenUIForm(SceneForm, this);
-        if (isFirstIntoHall) LaunchUI.Instance.FadeLaunchBg();
-        isFirstIntoHall = false;
+        LaunchUI.Instance.FadeLaunchBg();
         DressUpHelper.SpawnCharacter();
         NotificationManager.Instance.OnLandPage();
         NotificationManager.Instance.CleanNotification();

@@ -20,7 +20,7 @@ public sealed class ProcedureStory : ProcedureBase
         base.OnEnter(owner);
         GameEntry.UI.CloseUIForm(UIFormType.MainPageUI);
         (replayChapterId, ended) = (owner.GetData<int>(Constant.ProcedureData.ReplayChapterId), false);
-        LaunchUI.DestroyLaunchCanvas();
+        LaunchUI.Instance.HideLanuchBg();
         if (Replays) PrefabPoolManager.Instance.PreloadCharacData(replayChapterId, null, setNowAsset: true);
         else
         {

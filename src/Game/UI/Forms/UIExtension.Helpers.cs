@@ -3,32 +3,23 @@ namespace LumoGame;
 public static partial class UIExtension
 {
     /// <summary>Moves a group's alpha evenly; a routine that ends with the group.</summary>
-    public static IEnumerator<Wait> FadeToAlpha(CanvasGroup? canvasGroup, float alpha, float duration)
-    {
-        if (!canvasGroup.Alive()) yield break;
-        var start = canvasGroup.Alpha;
-        for (var time = 0f; time < duration;)
-        {
-            time += canvasGroup.Node.App.Clock.Delta;
-            canvasGroup.Alpha = start + Math.Clamp(time / duration, 0, 1) * (alpha - start);
-            yield return Wait.FrameEnd;
-            if (!canvasGroup.Alive()) yield break;
-        }
-        canvasGroup.Alpha = alpha;
-    }
+    public static IEnumerator<Wait> FadeToAlpha(CanvasGroup canvasGroup, float alpha, float duration) =>
+        Change(canvasGroup, canvasGroup.Alpha, alpha, duration, value => canvasGroup.Alpha = value);
 
     /// <summary>Moves a slider's value evenly.</summary>
-    public static IEnumerator<Wait> SmoothValue(Slider slider, float value, float duration)
+    public static IEnumerator<Wait> SmoothValue(Slider slider, float value, float duration) =>
+        Change(slider, slider.Value, value, duration, now => slider.Value = now);
+
+    private static IEnumerator<Wait> Change(Component changed, float from, float to, float duration, Action<float> set)
     {
-        var start = slider.Value;
         for (var time = 0f; time < duration;)
         {
-            time += slider.Node.App.Clock.Delta;
-            slider.Value = start + Math.Clamp(time / duration, 0, 1) * (value - start);
+            time += changed.Node.App.Clock.Delta;
+            set(float.Lerp(from, to, Math.Min(time / duration, 1)));
             yield return Wait.FrameEnd;
-            if (!slider.Alive()) yield break;
+            if (!changed.Alive()) yield break;
         }
-        slider.Value = value;
+        set(to);
     }
 
     public static void SnapTo(ScrollView scroller, Node child)

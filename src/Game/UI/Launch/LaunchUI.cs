@@ -3,8 +3,6 @@ namespace LumoGame;
 /// <summary>The picture behind the launch page.</summary>
 public sealed class LaunchUI : MonoSingleton<LaunchUI>
 {
-    public const string CanvasName = "LaunchCanvas";
-
     private const float FadeTime = .35f;
     private const int InFront = 45000;
 
@@ -14,14 +12,13 @@ public sealed class LaunchUI : MonoSingleton<LaunchUI>
     public void ShowLanuchBg()
     {
         if (launchCanvas.Alive()) return;
-        var template = AssetUtility.GetUIPrefab(CanvasName);
+        var template = AssetUtility.GetUIPrefab("LaunchCanvas");
         if (!Node.App.Templates.IsSound(template))
         {
             LoadFailures.Tell(ShowLanuchBg);
             return;
         }
         launchCanvas = Node.App.Templates.Make(template, GameEntry.UI.InstanceRoot);
-        launchCanvas.Name = CanvasName;
         launchCanvas.SetFirst();
     }
 
@@ -40,11 +37,5 @@ public sealed class LaunchUI : MonoSingleton<LaunchUI>
         Motion.To(() => group.Alpha, alpha => group.Alpha = alpha, 0, FadeTime).OwnedBy(launchCanvas)
             .OnComplete(launchCanvas.Destroy);
         launchCanvas = null;
-    }
-
-    /// <summary>The first scene stands: the picture isn't needed any more.</summary>
-    public static void DestroyLaunchCanvas()
-    {
-        if (GameEntry.UI.InstanceRoot.Child(CanvasName) is { } canvas) canvas.Destroy();
     }
 }
