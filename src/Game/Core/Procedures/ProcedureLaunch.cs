@@ -26,9 +26,9 @@ public sealed class ProcedureLaunch : ProcedureBase
         InitLanguage();
         GameEntry.Resource.CurrentVariant = VariantOf(GameEntry.Localization.Language);
         GameEntry.Base.QualityLevel = GameEntry.Setting.GetInt(Constant.Setting.QualityLevel, UsualQuality);
-        InitSound("Music", GameEntry.Setting.GetBool(Constant.Setting.MusicMuted));
-        InitSound("Sound", GameEntry.Setting.GetBool(Constant.Setting.SoundMuted));
-        InitSound("UISound", true);
+        InitSound(SoundGroups.Tunes, GameEntry.Setting.GetBool(Constant.Setting.MusicMuted));
+        InitSound(SoundGroups.Effects, GameEntry.Setting.GetBool(Constant.Setting.SoundMuted));
+        InitSound(SoundGroups.Interface, true);
         InputManager.Instance.Init();
         m_NeedCheckResourceUpdate = GameEntry.Base.ResourceMode is ResourceMode.Updatable
             or ResourceMode.UpdatableWhilePlaying;

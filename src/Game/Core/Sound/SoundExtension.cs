@@ -5,7 +5,6 @@ public static class SoundExtension
 {
     private const float FadeVolumeDuration = 1;
     private const int MusicPriority = 64;
-    private const string EffectGroup = "Sound";
 
     // The same effect again within this many seconds is one effect.
     private const double Repeat = .029;
@@ -81,7 +80,7 @@ public static class SoundExtension
     /// <summary>Plays a file of the asset table directly, without a row.</summary>
     public static int? PlaySound(this SoundComponent soundComponent, int assetId, float soundVolume, bool loop) =>
         AssetTable.AssetInfoByAssetID(assetId) is { } asset
-            ? soundComponent.PlaySound(asset.ProjectPath, EffectGroup, Constant.AssetPriority.SoundAsset,
+            ? soundComponent.PlaySound(asset.ProjectPath, SoundGroups.Effects, Constant.AssetPriority.SoundAsset,
                 new PlaySoundParams { Loop = loop, VolumeInSoundGroup = soundVolume })
             : null;
 

@@ -5,8 +5,6 @@ public static class GameStart
 {
     public const string MainCanvasName = "MainCanvas-375*812";
 
-    private static readonly string[] SoundGroups = ["Music", "Sound", "UISound"];
-
     /// <summary>
     /// The whole game, from the launch page on, in the running app. Only in an updatable mode do downloaded packs
     /// count.
@@ -21,7 +19,7 @@ public static class GameStart
         entry.Add<ExceptionLogger>();
         entry.Add<GameEntry>();
         BuildInterface();
-        foreach (var group in SoundGroups) GameEntry.Sound.AddSoundGroup(group);
+        foreach (var group in SoundGroups.All) GameEntry.Sound.AddSoundGroup(group);
         InterfaceSounds.CreateInstance();
         LoadFailures.CreateInstance();
         GameStartTimerLogger.CreateInstance();

@@ -20,10 +20,10 @@ public sealed class SettingDialog : PauseGameBaseDialog
         versionText.Node.Add<PointerListener>().Clicked.Add(OnMutiClickVeriosnText);
         soundToggle.Changed.Add(muted =>
         {
-            GameEntry.Sound.Mute("Sound", muted);
+            GameEntry.Sound.Mute(SoundGroups.Effects, muted);
             EventManager.Instance.NotifyEvent(Constant.Event.UpdateRoomAudio);
         });
-        musicToggle.Changed.Add(muted => GameEntry.Sound.Mute("Music", muted));
+        musicToggle.Changed.Add(muted => GameEntry.Sound.Mute(SoundGroups.Tunes, muted));
         vibrateToggle.Changed.Add(muted => GameEntry.Setting.SetBool(Constant.Setting.VibrateMuted, muted));
         ppButton.Clicked.Add(DocumentDialog.ShowPrivacyPolicy);
         eulaButton.Clicked.Add(DocumentDialog.ShowLicence);

@@ -16,11 +16,11 @@ public sealed class StorySounds
         if (name == music.Name) return;
         if (music.Name is not null) GameEntry.Sound.StopSound(music.Serial, MusicFade);
         var how = new PlaySoundParams { Loop = true, VolumeInSoundGroup = MusicVolume, FadeInSeconds = MusicFade };
-        music = (name, name is null ? 0 : Play(name, "Music", how));
+        music = (name, name is null ? 0 : Play(name, SoundGroups.Tunes, how));
     }
 
     public void PlayEffect(string name) =>
-        Play(name, "Sound", new PlaySoundParams { VolumeInSoundGroup = EffectVolume });
+        Play(name, SoundGroups.Effects, new PlaySoundParams { VolumeInSoundGroup = EffectVolume });
 
     private int Play(string name, string group, PlaySoundParams how)
     {

@@ -163,7 +163,7 @@ public sealed partial class SplashLaunchPage : GuiForm
             GameEntry.Setting.SetBool(Constant.Setting.MusicMuted, false);
             ((ProcedureBase)GameEntry.Procedure.CurrentProcedure!)
                 .SwitchScene(key!, false, false, false, Constant.Config.DressUpScene, -1);
-            GameEntry.Sound.SetVolume("Music", 1);
+            GameEntry.Sound.SetVolume(SoundGroups.Tunes, 1);
             playButton.Node.KillTweens();
             LaunchUI.Instance.HideLanuchBg();
             Close(true);

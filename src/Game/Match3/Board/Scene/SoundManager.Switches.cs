@@ -3,7 +3,7 @@ namespace MatchGame.Common;
 /// <summary>Switches of a level's own, for a board that runs without the game's settings around it.</summary>
 public sealed partial class SoundManager
 {
-    private const string SoundKey = "sound_enabled", MusicKey = "music_enabled", MusicGroup = "Music";
+    private const string SoundKey = "sound_enabled", MusicKey = "music_enabled";
 
     private Store Store => Node.App.Store;
 
@@ -14,7 +14,7 @@ public sealed partial class SoundManager
     public void SetMusicEnabled(bool enabled)
     {
         Store.SetBool(MusicKey, enabled);
-        GameEntry.Sound.MuteWithoutSave(MusicGroup, !enabled);
+        GameEntry.Sound.MuteWithoutSave(SoundGroups.Tunes, !enabled);
     }
 
     public void ToggleMusic() => SetMusicEnabled(!Store.GetBool(MusicKey));

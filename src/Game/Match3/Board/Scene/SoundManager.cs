@@ -3,7 +3,7 @@ namespace MatchGame.Common;
 /// <summary>Plays the short sounds of a level by name, and keeps them from piling up.</summary>
 public sealed partial class SoundManager : MonoSingleton<SoundManager>
 {
-    private const string SoundResPath = "CandySounds/", Group = "Sound";
+    private const string SoundResPath = "CandySounds/";
 
     // In seconds: the same sound again within the first is one sound, and a player stays taken for the second after
     // its end.
@@ -55,7 +55,7 @@ public sealed partial class SoundManager : MonoSingleton<SoundManager>
         var clip = SoundResPath + soundName;
         // Each one on top of its own kind is softer, or a chain of blasts would overdrive the mixer.
         var volume = 1 / MathF.Sqrt(1 + Sounds.Count(clip));
-        if (Sounds.Play(clip, Group, volume, loop, variant: step) is not 0 and var id)
+        if (Sounds.Play(clip, SoundGroups.Effects, volume, loop, variant: step) is not 0 and var id)
             players.Add(new SoundFx(soundName, id, Now + Sounds.Shelf.Seconds(clip) + Tail));
     }
 

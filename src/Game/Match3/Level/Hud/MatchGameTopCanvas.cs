@@ -5,7 +5,6 @@ namespace MatchGame.UI;
 /// </summary>
 public sealed class MatchGameTopCanvas : Component
 {
-    private const string SoundGroup = "Sound", MusicGroup = "Music";
     private const float RowDelay = .04f, TurnTime = .3f;
 
     public SlidingBar settingBar = null!;
@@ -88,17 +87,17 @@ public sealed class MatchGameTopCanvas : Component
         });
     }
 
-    private void OnSoundClick() => Switch(soundClose, static muted => GameEntry.Sound.Mute(SoundGroup, muted));
+    private void OnSoundClick() => Switch(soundClose, static muted => GameEntry.Sound.Mute(SoundGroups.Effects, muted));
 
-    private void OnMusicClick() => Switch(musicClose, static muted => GameEntry.Sound.Mute(MusicGroup, muted));
+    private void OnMusicClick() => Switch(musicClose, static muted => GameEntry.Sound.Mute(SoundGroups.Tunes, muted));
 
     private void OnVibrateClick() =>
         Switch(vibrateClose, static muted => GameEntry.Setting.SetBool(Constant.Setting.VibrateMuted, muted));
 
     private void RefreshSwitches()
     {
-        soundClose.Active = GameEntry.Sound.IsMuted(SoundGroup);
-        musicClose.Active = GameEntry.Sound.IsMuted(MusicGroup);
+        soundClose.Active = GameEntry.Sound.IsMuted(SoundGroups.Effects);
+        musicClose.Active = GameEntry.Sound.IsMuted(SoundGroups.Tunes);
         vibrateClose.Active = GameEntry.Setting.GetBool(Constant.Setting.VibrateMuted, false);
     }
 
