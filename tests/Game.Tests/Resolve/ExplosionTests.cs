@@ -21,6 +21,7 @@ public sealed class ExplosionTests(Boards boards) : IClassFixture<Boards>
     [InlineData("a line passes gold by, but frees it", "-GGv/XbX/XXb", 0, ".GG/XbX/XXb")]
     [InlineData("floor spreads over a group that touches it", "r=rrvb", 0, ".=.=rb")]
     [InlineData("and from where a line meets it", "-bg=yXr", 0, "...=.=X.=")]
+    [InlineData("but not over ice or lawn that the hit has left", "r=r2rWb", 0, ".=.1.wb")]
     public void A_tap_in_the_top_row_hits_every_layer_by_its_rule(string what, string before, int x, string after)
     {
         board.Start(before).Play(x, 0);
