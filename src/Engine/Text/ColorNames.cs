@@ -1,7 +1,7 @@
 namespace Engine;
 
-/// <summary>The colours that a tag may call by name.</summary>
-internal static class ColorNames
+/// <summary>The colours of tags: by name, or by digits after a "#".</summary>
+public static class ColorNames
 {
     public static bool TryRead(ReadOnlySpan<char> text, out Color color)
     {

@@ -92,6 +92,7 @@ public sealed class GeometryTests : IDisposable
         var orange = new Color(1, .5f, 0);
         Assert.Equal(("[FF7F00]", "#FF7F00"), (orange.ToHexString(), orange.RichTextHexString()));
         Assert.Equal("FF8000".HexToColor(), 0xFF8000.ToColor());
+        Assert.Equal(0xFFA500.ToColor(), "orange".ToColor());
         Assert.Equal(new Color(1, 0, 1), "no colour".ToColor());
         Assert.Equal(1, host.App.Log.Errors);
         Assert.Equal([123, 1102, 20, 0], new[] { "1.2.3", "1.10.2", "2.0", "1.2.3b" }.Select(AppUtility.VersionCode));

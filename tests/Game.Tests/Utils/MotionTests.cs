@@ -77,6 +77,7 @@ public sealed class MotionTests : IDisposable
         label.Text = "a<color=red>b";
         label.DOOneRichTextColorFade(0, .2f);
         host.Run(.1f);
+        Assert.StartsWith("a<color=#FF0000", label.Text);
         label.Text = "new";
         host.Run(.2f);
         Assert.Equal("new", label.Text);

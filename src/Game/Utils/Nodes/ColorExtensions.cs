@@ -14,7 +14,7 @@ public static class ColorExtensions
     /// <summary>Magenta, and a line in the log, when the text is no colour.</summary>
     public static Color ToColor(this string hex)
     {
-        if (Color.TryParse(hex, out var color)) return color;
+        if (Color.TryParse(hex, out var color) || ColorNames.TryRead(hex, out color)) return color;
         Log.Error("无法解析颜色: " + hex);
         return new Color(1, 0, 1);
     }
