@@ -24,6 +24,18 @@ public sealed class TaskRoadTests : HomeGame
         Assert.Equal([102, 103], List.TaskCellList.Select(static cell => cell.model!.task.Id));
     }
 
+    [Fact]
+    public void The_burst_of_a_kept_part_plays_once_and_not_again_after_a_level()
+    {
+        game.Play("start-task, look 2, keep-look");
+        var bursts = game.App.Roots.SelectMany(static root => root.FindAll<HouseParticleManager>()).Single().Node;
+        Assert.True(bursts.IsEffectPlaying());
+        game.Play("feedback, wait 5");
+        bursts.Active = false;
+        bursts.Active = true;
+        Assert.False(bursts.IsEffectPlaying());
+    }
+
     [Theory]
     [InlineData(49, false)]
     [InlineData(50, true)]

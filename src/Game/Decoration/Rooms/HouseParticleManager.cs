@@ -56,7 +56,12 @@ public sealed partial class HouseParticleManager : Component
         _ => "Painting",
     };
 
-    private Node Effect(string name) =>
-        effects.TryGetValue(name, out var effect) ? effect : effects[name] =
-            Node.App.Templates.Make("stage/room/" + name, Node);
+    private Node Effect(string name)
+    {
+        if (effects.TryGetValue(name, out var known)) return known;
+        var effect = effects[name] = Node.App.Templates.Make("stage/room/" + name, Node);
+        // The stage hides during a level, and comes back without celebrating the last task again.
+        foreach (var particles in effect.FindAll<Particles>()) particles.PlaysWhenShown = false;
+        return effect;
+    }
 }
