@@ -56,6 +56,21 @@ public sealed class TweenTests : IDisposable
         if (mode != LoopMode.Add) Assert.Equal(end, value, .001);
     }
 
+    [Theory]
+    [InlineData(LoopMode.Restart, .25f)]
+    [InlineData(LoopMode.BackAndForth, .75f)]
+    public void An_endless_loop_keeps_its_pace_for_weeks(LoopMode mode, float share)
+    {
+        var value = 0f;
+        Motion.Float(0, 1, 1, v => value = v).Ease(Ease.Linear).RealTime().Loop(-1, mode);
+        // Standing still, the game's own time takes no steps through the weeks.
+        host.App.Clock.Scale = 0;
+        host.Step();
+        host.Step(3_000_001);
+        for (var i = 0; i < 25; i++) host.Step(.01f);
+        Assert.Equal(share, value, .01);
+    }
+
     [Fact]
     public void Killing_a_target_spares_the_sequence_that_moves_it()
     {

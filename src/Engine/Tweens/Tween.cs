@@ -103,7 +103,16 @@ public abstract class Tween
     /// <summary>Has reached its end inside a sequence that may still turn back.</summary>
     internal bool Over { get; private set; }
 
-    internal void Advance(float seconds) => MoveTo(position + seconds);
+    internal void Advance(float seconds)
+    {
+        // An endless loop forgets its rounds by pairs: next to days of them a frame would count for nothing.
+        if (Rounds < 0 && Mode != LoopMode.Add && round > 1 && seconds > 0)
+        {
+            var pairs = round & ~1;
+            (round, position) = (round - pairs, position - pairs * Length);
+        }
+        MoveTo(position + seconds);
+    }
 
     internal void MoveTo(float time)
     {
