@@ -38,6 +38,23 @@ public sealed class LevelGuestTests
         Assert.Empty(Stamped);
     }
 
+    [Fact]
+    public void A_stamp_that_falls_under_lotion_is_seen_again_once_that_is_gone()
+    {
+        using var player = Start("r r / .l X");
+        player.Board.Game.Play("stamps 9");
+        var stamp = ((Candy)Scene.GetTile(0, 0)!).LevelNpcStamp!;
+        Scene.ApplyGravity();
+        player.Board.Rest();
+        Assert.Equal((".r/rlX", false), (player.Board.Text, stamp.image.Enabled));
+
+        Scene.DestroyCovers(0, 1);
+        Scene.ApplyGravity();
+        player.Board.Rest();
+
+        Assert.True(stamp.image.Enabled);
+    }
+
     [Theory]
     [InlineData(52, 1)]
     [InlineData(61, 2)]

@@ -138,6 +138,10 @@ public sealed partial class MatchGameScene
     public void OnTileDataGravityEnd()
     {
         foreach (var record in level.tiles)
-            if (record is { coverBreaking: true }) (record.coverType, record.coverBreaking) = (CoverType.None, false);
+        {
+            if (record is not { coverBreaking: true }) continue;
+            (record.coverType, record.coverBreaking) = (CoverType.None, false);
+            if (GetTile(record.Index) is { } freed) freed.UpdateLayerOrder();
+        }
     }
 }
