@@ -86,8 +86,7 @@ public sealed class BomberPlane : Component
         SoundManager.instance.PlaySound("shuangzhadan");
         UIManager.ShakePhone();
         Scene.MinusFlagCount(Flag.FlyCandyFlying);
-        Scene.NotifyGravityEnd(terminus: false);
-        Scene.OnTileDataGravityEnd();
+        Scene.ReadyForNextHit();
         BombBoosterExtension.Explode(cell.x, cell.y, Scene, floorEffect: false, explodeMultiTimes: true, range: 1);
         Scene.fxPool.wrappedCandyExplosion.Play(at);
         Scene.fxPool.NormalCandySpawnBoosterExplosionFxPool.Play(at);

@@ -23,11 +23,4 @@ public sealed partial class MatchGameScene
         ResumeStoppedFalls();
         ApplyGravity();
     }
-
-    /// <summary>Lets obstacles take a new hit, as they would after a fall.</summary>
-    public void ReadyForNextHit()
-    {
-        NotifyGravityEnd(terminus: false);
-        OnTileDataGravityEnd();
-    }
 }

@@ -54,8 +54,7 @@ public sealed partial class MatchGameScene
         falls.Clear();
         // A pass that still waits for an explosion belongs to the same action.
         if (gravityAsked) SetFlag(Flag.PendingDropTile, true);
-        NotifyGravityEnd(terminus: false);
-        OnTileDataGravityEnd();
+        ReadyForNextHit();
 
         if (GetFlag(Flag.AwardBooster))
         {
@@ -110,7 +109,16 @@ public sealed partial class MatchGameScene
         ClearSuggestedMatch();
     }
 
-    public void NotifyGravityEnd(bool terminus)
+    /// <summary>
+    /// Lets all pieces and covers take a new hit: after every fall, and between explosions that each must count.
+    /// </summary>
+    public void ReadyForNextHit()
+    {
+        NotifyGravityEnd(terminus: false);
+        OnTileDataGravityEnd();
+    }
+
+    private void NotifyGravityEnd(bool terminus)
     {
         OnTileGravityEnd(terminus);
         OnMultiTileGravityEnd(terminus);
@@ -135,7 +143,7 @@ public sealed partial class MatchGameScene
     }
 
     /// <summary>Broken covers have shielded their cells until now.</summary>
-    public void OnTileDataGravityEnd()
+    private void OnTileDataGravityEnd()
     {
         foreach (var record in level.tiles)
         {
