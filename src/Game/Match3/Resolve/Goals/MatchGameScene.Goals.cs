@@ -120,7 +120,7 @@ public sealed partial class MatchGameScene
     public void EndGoalFlight()
     {
         MinusFlagCount(Flag.UpdateGoals);
-        if (!GetFlag(Flag.UpdateGoals)) CheckEndGame();
+        CheckEndGame();
     }
 
     private void SendToGoal(Tile? tile, GoalUiElement? element)

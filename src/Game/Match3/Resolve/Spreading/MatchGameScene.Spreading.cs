@@ -64,7 +64,7 @@ public sealed partial class MatchGameScene
         {
             arrive();
             MinusFlagCount(Flag.ExpandMonster);
-            if (!GetFlag(Flag.ExpandMonster)) CheckEndGame();
+            CheckEndGame();
         });
     }
 
