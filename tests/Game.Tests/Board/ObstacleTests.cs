@@ -125,6 +125,16 @@ public sealed class ObstacleTests(Boards boards) : IClassFixture<Boards>
     }
 
     [Theory]
+    [InlineData("G/.l", false)]
+    [InlineData("Gl/.", true)]
+    public void A_loose_pearl_shines_wherever_it_falls_but_under_lotion(string rows, bool shines)
+    {
+        board.Start(Level("MovableSnow2", rows));
+        Settle();
+        Assert.Equal(shines, Blocks.OfType<MovableBlock>().Single().effect!.Active);
+    }
+
+    [Theory]
     [InlineData("Camera", "Photo", 2, "O-OO")]
     [InlineData("BoneCans", "Bone", 2, "....")]
     [InlineData("ToteBag", "Dog", 2, "....")]

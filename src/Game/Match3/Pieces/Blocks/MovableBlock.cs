@@ -37,6 +37,7 @@ public class MovableBlock : Block
     {
         base.UpdateLayerOrder();
         glow.PutBehind(GetSortOrder());
+        if (effect.Alive() && scene is { level: not null }) ShowEffect(this, null);
     }
 
     public override void UpdateGameState(MatchGameState state)
