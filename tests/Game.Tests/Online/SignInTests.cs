@@ -43,6 +43,15 @@ public sealed class SignInTests() : HomeGame("level 7, coins 320")
     }
 
     [Fact]
+    public void The_hub_shows_how_far_the_chosen_game_has_come()
+    {
+        StartAs("account 42, tasks 2");
+        game.Play($"{PickFirst}, tap Saved/Keep, wait 3");
+        Assert.True(UIManager.TryGetMainPageUI(out var hub));
+        Assert.Equal(0, hub.TaskBtn.Progress.Shown);
+    }
+
+    [Fact]
     public void An_account_that_stood_in_a_story_leads_into_it_with_no_dialog_on_top()
     {
         Player.Model.status = UserModel.Status.Story;

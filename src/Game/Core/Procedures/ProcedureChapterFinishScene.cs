@@ -10,7 +10,6 @@ public sealed class ProcedureChapterFinishScene : ProcedureBase
     public override void OnEnter(StateMachine owner)
     {
         base.OnEnter(owner);
-        GameEntry.UI.CloseUIForm(UIFormType.MainPageUI);
         LaunchUI.Instance.HideLanuchBg();
     }
 }

@@ -24,9 +24,9 @@ public sealed class ProcedureDressUpScene : ProcedureBase
         // Whatever has cut a replay short, nobody at home wears its looks.
         StoryDirSysHelper.CurReplayChapterId = -1;
         DressUpHelper.CreateRoomBg();
+        DressUpHelper.SpawnCharacter();
         GameEntry.UI.OpenUIForm(SceneForm, this);
         LaunchUI.Instance.FadeLaunchBg();
-        DressUpHelper.SpawnCharacter();
         NotificationManager.Instance.OnLandPage();
         NotificationManager.Instance.CleanNotification();
         LuckySpinManager.Instance.WhenEntryHome();
@@ -50,6 +50,8 @@ public sealed class ProcedureDressUpScene : ProcedureBase
     public override void OnLeave(StateMachine owner, bool isShutdown)
     {
         if (isShutdown) return;
+        // The next scene may be home again, with the game of an account.
+        GameEntry.UI.CloseUIForm(UIFormType.MainPageUI);
         GameEntry.UI.CloseUIForm(SceneForm);
         base.OnLeave(owner, isShutdown);
         GameEntry.Event.Unsubscribe(FormOpened.EventId, OnOpenUIFormSuccess);

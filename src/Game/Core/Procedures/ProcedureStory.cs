@@ -18,7 +18,6 @@ public sealed class ProcedureStory : ProcedureBase
     public override void OnEnter(StateMachine owner)
     {
         base.OnEnter(owner);
-        GameEntry.UI.CloseUIForm(UIFormType.MainPageUI);
         (replayChapterId, ended) = (owner.GetData<int>(Constant.ProcedureData.ReplayChapterId), false);
         LaunchUI.Instance.HideLanuchBg();
         if (Replays) PrefabPoolManager.Instance.PreloadCharacData(replayChapterId, null, setNowAsset: true);
