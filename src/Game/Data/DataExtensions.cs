@@ -13,7 +13,7 @@ public static class DataTableExtension
         object? userData, bool remake = false)
     {
         var parts = dataTableName.Split('_');
-        if (parts.Length > 2 || RowClass(parts[0]) is not { } rowClass) return;
+        if (parts.Length > 2 || RowClass(dataTableName) is not { } rowClass) return;
         if (fromBytes) Refresh(dataTableName, remake);
         dataTableComponent.Load(rowClass, parts.Length == 2 ? parts[1] : "", dataTableName,
             AssetUtility.GetDataTableAsset(dataTableName, fromBytes), userData);
@@ -32,9 +32,9 @@ public static class DataTableExtension
         }
     }
 
-    /// <summary>The class of a table's rows, or none.</summary>
+    /// <summary>The class of a table's rows, or none; a second name does not count.</summary>
     public static Type? RowClass(string dataTableName) =>
-        typeof(DataTableExtension).Assembly.GetType(DataRowClassPrefixName + dataTableName);
+        typeof(DataTableExtension).Assembly.GetType(DataRowClassPrefixName + dataTableName.Split('_')[0]);
 }
 
 public static class ConfigExtension

@@ -33,6 +33,17 @@ public class TableTests
     }
 
     [Fact]
+    public void A_second_table_of_a_row_class_is_made_of_a_text_of_its_own()
+    {
+        using var assets = new AssetCopy();
+        File.WriteAllText(Path.Combine(assets.Files.Root, "DataTables", "UserLayer_Extra.txt"), "|7|2|3|4");
+        TableBuild.Refresh(assets.Files, "UserLayer_Extra");
+        var extra = new DataTable<DRUserLayer>();
+        extra.Read(assets.Files.ReadBytes(AssetUtility.GetDataTableAsset("UserLayer_Extra", true)));
+        Assert.Equal([7], extra.Select(row => row.Id));
+    }
+
+    [Fact]
     public void Rows_are_found_by_id_and_keep_the_order_of_the_file()
     {
         var table = new DataTable<DRABExp>();
