@@ -85,6 +85,7 @@ public sealed class BackKeyTests : IDisposable
         player.AwaitHome();
         Assert.True(UIManager.OnlyHasMainDialog());
     }
+
     [Fact]
     public void Who_leaves_while_the_board_still_moves_is_offered_no_help_at_home()
     {
