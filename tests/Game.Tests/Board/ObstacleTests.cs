@@ -124,6 +124,18 @@ public sealed class ObstacleTests(Boards boards) : IClassFixture<Boards>
         Assert.Equal(stage, Stages);
     }
 
+    [Fact]
+    public void A_tool_used_while_a_move_still_falls_does_not_keep_a_lid_from_turning()
+    {
+        board.Start(Level("JewelBoxClose", "G/b/g/-")).Tap(0, 3).Host.RunUntil(() => Scene.AnyFalling, 5);
+        Scene.EnableBoosterMode(new FakeBuyBoosterButton(BoosterType.MagicWand));
+        board.Host.Step();
+
+        Assert.Empty(board.Play(0, 3).Faults());
+
+        Assert.Equal(("././O/b", "JewelBoxOpen"), (board.Text, Stages));
+    }
+
     [Theory]
     [InlineData("G/.l", false)]
     [InlineData("Gl/.", true)]

@@ -63,7 +63,8 @@ public sealed partial class MatchGameScene
         BeginLevelNpcOperation();
         burstCount = 0;
         tool.Resolve(this, target);
-        operaType = OperationType.Booster;
+        // A move whose pieces still fall has yet to be told to the obstacles.
+        if (operaType == OperationType.None) operaType = OperationType.Booster;
         if (button is BoosterBtn inBar) ConsumeBooster(inBar);
         DisableBoosterMode();
         AdvanceGuide();
