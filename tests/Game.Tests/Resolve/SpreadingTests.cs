@@ -52,6 +52,13 @@ public sealed class SpreadingTests(Boards boards) : IClassFixture<Boards>
     }
 
     [Fact]
+    public void A_cloud_does_not_grow_over_gold_that_falls_when_a_vine_has_let_other_gold_go()
+    {
+        Assert.Equal(".XX/GCX/bXX/y..", board.Start("GXX/bCX/yXX/Gv_rr").Play(1, 3).Text);
+        Assert.Empty(board.Faults());
+    }
+
+    [Fact]
     public void A_cloud_in_its_box_counts_until_it_is_cleared_too()
     {
         var level = BoardText.Parse("rr?bbg");

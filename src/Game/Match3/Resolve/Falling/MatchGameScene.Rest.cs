@@ -55,6 +55,8 @@ public sealed partial class MatchGameScene
         // A pass that still waits for an explosion belongs to the same action.
         if (gravityAsked) SetFlag(Flag.PendingDropTile, true);
         ReadyForNextHit();
+        // What a broken cover has held until now may leave, and then the action goes on.
+        CheckCollectables();
 
         if (GetFlag(Flag.AwardBooster))
         {
@@ -67,7 +69,6 @@ public sealed partial class MatchGameScene
             if (!GetFlag(Flag.PendingDropTile)) EndAction();
         }
 
-        CheckCollectables();
         SetFlag(Flag.DropTile, false);
         if (GetFlag(Flag.PendingDropTile))
         {
