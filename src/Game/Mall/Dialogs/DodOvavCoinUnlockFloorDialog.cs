@@ -3,10 +3,9 @@ namespace LumoGame;
 /// <summary>Offers the next floor for its price.</summary>
 public sealed class DodOvavCoinUnlockFloorDialog : FloorOfferDialog
 {
-    private const MainPageUI.TopBarItemIndex Purse = MainPageUI.TopBarItemIndex.Coin;
+    private const int Purse = (int)MainPageUI.TopBarItemIndex.Coin;
 
     private DialogData? data;
-    private bool isPurseRaised;
 
     /// <param name="OnUnlocked">Called when it is bought and the dialog has gone.</param>
     public sealed record DialogData(DRDodOvavFloor Floor, Action? OnUnlocked);
@@ -20,16 +19,9 @@ public sealed class DodOvavCoinUnlockFloorDialog : FloorOfferDialog
         Show(data?.Floor, DodOvavFloorState.CoinLocked);
     }
 
-    protected override void OnDepthChanged(int uiGroupDepth, int depthInUIGroup)
-    {
-        base.OnDepthChanged(uiGroupDepth, depthInUIGroup);
-        RaisePurse();
-    }
-
     protected override void OnClose(bool isShutdown, object? userData)
     {
-        if (isPurseRaised && !isShutdown) UIManager.HideMainUITop((int)Purse);
-        (data, isPurseRaised) = (null, false);
+        data = null;
         base.OnClose(isShutdown, userData);
     }
 
@@ -42,16 +34,10 @@ public sealed class DodOvavCoinUnlockFloorDialog : FloorOfferDialog
             return;
         }
         Usable = false;
-        RaisePurse();
         var buyer = data;
-        if (UIManager.TryGetMainUITop((int)Purse, out var purse))
+        if (UIManager.TryGetMainUITop(Purse, out var purse))
             TrailPlayUI.Instance.ShowTaskCoin(purse, Store.Gate.Coin, consume: true, () => Commit(buyer));
         else Commit(buyer);
-    }
-
-    private void RaisePurse()
-    {
-        if (data is not null && !isPurseRaised) isPurseRaised = UIManager.ShowMainUITop(Depth + 1, (int)Purse);
     }
 
     private void Commit(DialogData? buyer)

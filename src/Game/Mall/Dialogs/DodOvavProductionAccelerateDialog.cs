@@ -5,10 +5,8 @@ namespace LumoGame;
 /// <summary>Hurries a store's batch into the warehouse, for a film or for coins.</summary>
 public sealed class DodOvavProductionAccelerateDialog : BaseDialog
 {
-    private const string Placement = AdsTuKey.AD_dodovav_production_accelerate;
     private const string TextFailed = "30117", TextWatch = "1029603";
-    private const float PurseDelay = .1f;
-    private const MainPageUI.TopBarItemIndex Purse = MainPageUI.TopBarItemIndex.Coin;
+    private const int Purse = (int)MainPageUI.TopBarItemIndex.Coin;
 
     public DodOvavFloor Store = null!;
     public Image Img_Product = null!;
@@ -35,16 +33,11 @@ public sealed class DodOvavProductionAccelerateDialog : BaseDialog
     {
         base.OnOpen(userData);
         (data, hurried) = (userData as Data, false);
-        if (Refresh())
-            DelayAction(PurseDelay, () =>
-            {
-                if (Usable) UIManager.ShowMainUITop(Depth + 1, (int)Purse);
-            });
+        Refresh();
     }
 
     protected override void OnClose(bool isShutdown, object? userData)
     {
-        if (UIManager.TryGetMainPageUI(out var hub)) hub.RemoveHighlightTopBarItem(Purse);
         base.OnClose(isShutdown, userData);
         var (closed, done) = (data, hurried);
         (data, hurried) = (null, false);
@@ -53,14 +46,14 @@ public sealed class DodOvavProductionAccelerateDialog : BaseDialog
         closed.OnClosed?.Invoke(done);
     }
 
-    /// <summary>Closes, and gives false, when there is nothing to hurry.</summary>
-    private bool Refresh()
+    /// <summary>Closes when there is nothing to hurry.</summary>
+    private void Refresh()
     {
         if (data is null || !Mall.TryGetProductionAccelerationSnapshot(data.FloorId, out var state)
             || state.Production.IsReady)
         {
             Close(ignoreFade: true);
-            return false;
+            return;
         }
         var batch = state.Production;
         Store.Open(batch.FloorConfig, DodOvavFloorState.Completed, batch.FloorConfig.CompleteProgress);
@@ -70,7 +63,6 @@ public sealed class DodOvavProductionAccelerateDialog : BaseDialog
         Btn_Advertisement.ShowAd(TextWatch);
         Btn_Coin.ShowCoins(state.CoinCost);
         Txt_AdvertisementCount.Text = $"{state.DailyAdvertisementUsed}/{state.DailyAdvertisementLimit}";
-        return true;
     }
 
     // A film that is being watched ends first.
@@ -115,7 +107,7 @@ public sealed class DodOvavProductionAccelerateDialog : BaseDialog
             Usable = true;
             Refuse(refusal);
         }
-        else if (payment == Payment.Coin && UIManager.TryGetMainUITop((int)Purse, out var purse))
+        else if (payment == Payment.Coin && UIManager.TryGetMainUITop(Purse, out var purse))
             TrailPlayUI.Instance.ShowTaskCoin(purse, Btn_Coin.Sign.Node, consume: true, () => Close(ignoreFade: true));
         else Close(ignoreFade: true);
     }

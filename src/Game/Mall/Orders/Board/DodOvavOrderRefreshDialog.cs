@@ -42,16 +42,9 @@ public sealed class DodOvavOrderRefreshDialog : BaseDialog
         Draw();
     }
 
-    protected override void OnDepthChanged(int uiGroupDepth, int depthInUIGroup)
-    {
-        base.OnDepthChanged(uiGroupDepth, depthInUIGroup);
-        UIManager.ShowMainUITop(Depth + 1, CoinCell);
-    }
-
     protected override void OnClose(bool isShutdown, object? userData)
     {
         data = null;
-        if (!isShutdown) UIManager.HideMainUITop(CoinCell);
         base.OnClose(isShutdown, userData);
     }
 

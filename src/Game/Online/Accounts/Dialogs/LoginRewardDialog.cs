@@ -3,7 +3,7 @@ namespace LumoGame;
 /// <summary>Diamonds for signing in; either button takes them, once an opening.</summary>
 public sealed class LoginRewardDialog : BaseDialog
 {
-    private const int Diamonds = 300, DiamondCell = (int)MainPageUI.TopBarItemIndex.Diamond;
+    private const int Diamonds = 300;
     private const float Moment = .2f;
 
     public Node Diamond = null!;
@@ -17,28 +17,7 @@ public sealed class LoginRewardDialog : BaseDialog
         Claim.Clicked.Add(Grant);
     }
 
-    protected override void OnOpen(object? userData)
-    {
-        base.OnOpen(userData);
-        After(Moment, LiftCounter);
-    }
-
-    protected override void OnDepthChanged(int uiGroupDepth, int depthInUIGroup)
-    {
-        base.OnDepthChanged(uiGroupDepth, depthInUIGroup);
-        LiftCounter();
-    }
-
-    protected override void OnClose(bool isShutdown, object? userData)
-    {
-        base.OnClose(isShutdown, userData);
-        if (!isShutdown && UIManager.TryGetMainPageUI(out var hub))
-            hub.RemoveHighlightTopBarItem(MainPageUI.TopBarItemIndex.Diamond);
-    }
-
     protected override void OnCloseButton() => Grant();
-
-    private void LiftCounter() => UIManager.ShowMainUITop(Depth + 1, DiamondCell);
 
     private void Grant()
     {
