@@ -27,7 +27,7 @@ internal static class CoreRules
         .. data.Wrong<DRSound>(row => row.AssetId != row.Id, "AssetId is not its own id"),
         .. data.Wrong<DRScene>(row => row.BackgroundMusicId > 0 && !data.Has<DRSound>(row.BackgroundMusicId),
             "its music has no row"),
-        .. data.Wrong<DRSound>(row => row.SoundGroup is not ("Music" or "Sound"),
+        .. data.Wrong<DRSound>(row => row.SoundGroup is not (SoundGroups.Tunes or SoundGroups.Effects),
             "there are the groups Music and Sound only"),
         .. data.Unless<DRScene>(data.Rows<DRScene>().Count == 4, "there are four scenes"),
 
