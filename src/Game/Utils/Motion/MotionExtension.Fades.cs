@@ -74,7 +74,8 @@ public static partial class MotionExtension
         var text = target.Text;
         var start = text.IndexOf(ColorTag, StringComparison.Ordinal);
         var end = start < 0 ? -1 : text.IndexOf('>', start);
-        if (end < 0 || !ColorNames.TryRead(text.AsSpan()[(start + ColorTag.Length)..end], out var color)) return sequence;
+        if (end < 0 || !ColorNames.TryRead(text.AsSpan()[(start + ColorTag.Length)..end], out var color))
+            return sequence;
         return sequence.Join(Motion.To(() => color.A, Write, endValue, duration).OwnedBy(target));
 
         void Write(float alpha)

@@ -11,7 +11,7 @@ public sealed partial class MatchGameScene
 
     public bool CouldExtendFloor(Cell cell) => CouldExtendFloor(GetTile(cell.x, cell.y));
 
-    /// <summary>Ice and lawn of several layers must be gone first, or nothing could clear what is left of them.</summary>
+    /// <summary>Ice and lawn must be gone to the last layer, or nothing could clear what is left of them.</summary>
     public void ExtendFloor(int index)
     {
         if (floor.IsErrorIndex(index) || level.tiles[index] is { elementType: not ElementType.None }) return;
