@@ -53,6 +53,19 @@ public sealed class DailyLoginTests() : HomeGame("level 30, daily, coins 0")
     }
 
     [Fact]
+    public void A_time_that_comes_late_opens_it_over_no_story()
+    {
+        game.Play("until DailyLoginActivityDialog, wait .5, tap CollectButton, gone DailyLoginActivityDialog, wait 3");
+        NTPManager.Instance.TrustDeviceWhenUnanswered = false;
+        Apply("later 1d");
+        Login.CheckShowDailyLoginDialog();
+        game.Play("enter-story, wait 4");
+        NTPManager.Instance.TrustDeviceWhenUnanswered = true;
+        game.Play("wait 2");
+        Assert.Equal((true, false), (Login.TodayCanPop, IsOpen(UIFormType.DailyLoginActivityDialog)));
+    }
+
+    [Fact]
     public void An_unclaimed_day_comes_again_and_a_kill_during_the_show_keeps_day_and_chest()
     {
         Apply("daily 4");

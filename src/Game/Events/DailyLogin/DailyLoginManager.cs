@@ -122,7 +122,9 @@ public sealed class DailyLoginManager : MonoSingleton<DailyLoginManager>
         if (!TodayCanPop) TodayCanPop = IsNewDay(now);
         // While it is open, a second one would wait behind it and come with nothing to give.
         const UIFormType dialog = UIFormType.DailyLoginActivityDialog;
-        if (TodayCanPop && !TileEntryManager.InTileGame && !GameEntry.UI.HasUIForm(dialog))
+        // Who has left home while the time was asked for is told at her next coming.
+        if (TodayCanPop && UIManager.TryGetMainPageUI(out _) && !TileEntryManager.InTileGame
+            && !GameEntry.UI.HasUIForm(dialog))
             GameEntry.UI.OpenInTurn(static () => GameEntry.UI.OpenUIForm(dialog));
     }
 
