@@ -56,7 +56,11 @@ public sealed unsafe partial class WindowHost
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED
                 or SDL_EventType.SDL_EVENT_DID_ENTER_FOREGROUND:
                 Pause(false); break;
-            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED: App.Focus(true); break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                // The player may have travelled since.
+                TimeZoneInfo.ClearCachedData();
+                App.Focus(true);
+                break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: App.Focus(false); break;
             // The first finger comes as the mouse too.
             case SDL_EventType.SDL_EVENT_FINGER_DOWN or SDL_EventType.SDL_EVENT_FINGER_MOTION: Touch(e.tfinger); break;

@@ -49,23 +49,24 @@ public sealed unsafe partial class WindowHost : IHost, IDisposable
     /// <summary>Lives until the window is closed.</summary>
     public void Run()
     {
-        var (last, tally, memory) = (SDL_GetTicksNS(), new FrameTally(App), new MemoryKeeper(App, surface.Painter));
+        var (last, tally, memory) = (BootClock.Now, new FrameTally(App), new MemoryKeeper(App, surface.Painter));
         while (!closing)
         {
             while (TakeEvent()) { }
             if (paused)
             {
                 SDL_WaitEventTimeout(null, 250);
-                var woken = SDL_GetTicksNS();
-                App.Clock.Skip(TimeSpan.FromSeconds((woken - last) / 1e9));
+                var woken = BootClock.Now;
+                App.Clock.Skip(TimeSpan.FromSeconds(woken - last));
                 last = woken;
                 continue;
             }
             BeforeFrame?.Invoke();
             var now = SDL_GetTicksNS();
-            var seconds = Math.Min((now - last) / 1e9, LongestFrame);
-            App.Clock.Skip(TimeSpan.FromSeconds((now - last) / 1e9 - seconds));
-            last = now;
+            var passed = BootClock.Now - last;
+            var seconds = Math.Min(passed, LongestFrame);
+            App.Clock.Skip(TimeSpan.FromSeconds(passed - seconds));
+            last += passed;
             App.Frame((float)seconds);
             var draws = App.NeedsRedraw;
             if (draws) surface.Draw();

@@ -111,6 +111,8 @@ public sealed partial class App : IDisposable
     /// <summary>On a full disk the cache, which can be made again, gives way to the progress, which can't.</summary>
     private void Save()
     {
+        // No saved moment may lie ahead of the latest date that the next start knows of.
+        if (Store.HasChanged) Clock.Keep(Store);
         Store.Commit();
         if (Store.Failing && Cache.GiveWay()) Store.Commit();
     }

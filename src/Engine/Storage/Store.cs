@@ -18,6 +18,9 @@ public partial class Store : IDisposable
 
     public Recovery Recovery { get; protected set; }
 
+    /// <summary>Something waits for the next commit.</summary>
+    public bool HasChanged => Changed.Count > 0;
+
     /// <summary>The last commit could not write, as on a full disk. What it had stays marked for the next.</summary>
     public bool Failing { get; protected set; }
 

@@ -8,6 +8,11 @@ public sealed class Clock
     /// <summary>The seconds of one frame, for rules that count frames.</summary>
     public const float CountedFrame = 1 / 45f;
 
+    private const string DateKey = "clock_date";
+
+    private static readonly TimeSpan Agreement = TimeSpan.FromHours(1);
+
+    private SteadyDate date = new();
     private TimeSpan dateShift, skipped;
     private Func<DateTime> utcSource = () => DateTime.UtcNow;
 
@@ -31,12 +36,17 @@ public sealed class Clock
 
     public int Frame { get; private set; }
 
-    public DateTime UtcNow => utcSource() + dateShift;
+    /// <summary>The date, which goes on where the device's clock is set back: see <see cref="SteadyDate"/>.</summary>
+    public DateTime UtcNow => date.Of(DeviceUtc);
+
+    /// <summary>What the device says, right or wrong.</summary>
+    public DateTime DeviceUtc => utcSource() + dateShift;
 
     /// <summary>The player's wall clock, as a date without a zone.</summary>
     public DateTime LocalNow => ToLocal(UtcNow);
 
-    public TimeZoneInfo Zone { get; set; } = TimeZoneInfo.Local;
+    /// <summary>The device's, which a journey may change, unless somebody has set another.</summary>
+    public TimeZoneInfo Zone { get => field ?? TimeZoneInfo.Local; set; } = null!;
 
     /// <summary>What the player's wall clock shows at that moment.</summary>
     public DateTime ToLocal(DateTime utc) =>
@@ -46,15 +56,36 @@ public sealed class Clock
     public void SetDate(DateTime utc)
     {
         var start = RealNow;
+        date = new SteadyDate();
         dateShift = TimeSpan.Zero;
         utcSource = () => utc + TimeSpan.FromSeconds(RealNow - start);
     }
 
-    /// <summary>Moves the date, forwards or back.</summary>
-    public void ShiftDate(TimeSpan by) => dateShift += by;
+    /// <summary>Moves the device's date, forwards or back.</summary>
+    public void ShiftDate(TimeSpan by)
+    {
+        _ = UtcNow;
+        dateShift += by;
+    }
 
     /// <summary>Tells of time that has passed without being lived through in a frame.</summary>
     public void Skip(TimeSpan time) => skipped += time;
+
+    /// <summary>Takes the word of a time server: a device that agrees with it is right.</summary>
+    public void Confirm(DateTime utc)
+    {
+        if ((DeviceUtc - utc).Duration() < Agreement) date.Confirm();
+    }
+
+    /// <summary>Takes the latest date that an earlier run has seen from the store.</summary>
+    public void Recall(Store store) => date.Recall(store.GetString(DateKey));
+
+    /// <summary>Notes it there.</summary>
+    public void Keep(Store store)
+    {
+        _ = UtcNow;
+        store.SetString(DateKey, date.Note());
+    }
 
     internal void Advance(float seconds)
     {

@@ -73,8 +73,8 @@ public sealed class AdLimitTests : HomeGame
     [Theory]
     [InlineData("later 30m", false)]
     [InlineData("later 1h", true)]
-    [InlineData("later -30d", true)]
-    public void A_pause_ends_after_its_time_and_with_a_clock_that_goes_back(string after, bool open)
+    [InlineData("later -30d", false)]
+    public void A_pause_ends_after_its_time_also_with_a_clock_that_goes_back(string after, bool open)
     {
         StartAs("level 41");
         Limits.AddAdCount(AD_coin_pack_free);

@@ -105,7 +105,7 @@ public sealed class MultiCallTests : HomeGame
         Assert.Equal([1, 0], EventLog.Named("multicall_circuit_breaker").Select(entry => entry.Values["is_tripped"]));
         rounds.StartRound("");
         while (rounds.RecordFailure("") > 0) { }
-        Apply("later -2m");
+        Apply("later -1h, later 60s");
         Assert.True(rounds.CanStartNewRound(""));
     }
 

@@ -100,7 +100,7 @@ public sealed class CoinRushTests() : HomeGame("level 41, rush-open")
             }
             Assert.Matches("^(g{0,3}|g{1,3}c|g{1,2}cg|gcgg|cg{0,3})$", pots);
             fullDays += pots.Length == 4 ? 1 : 0;
-            Apply(day == 30 ? "later -400d" : "later 1d");
+            Apply(day == 30 ? "later -400d, later 1d" : "later 1d");
             Assert.True(Rush.CanStart);
         }
         Assert.InRange(fullDays, 20, 60);

@@ -16,7 +16,6 @@ public sealed class LuckySpinTests() : HomeGame("level 14, coins 0, diamonds 400
             cells.AddRange([.. Spin.GetSpinIndex(1), .. Spin.GetSpinIndex(4)]);
             Assert.Equal((0, LuckySpinManager.SpinVersion.Pro), (cells.Count % 4, Spin.CurrentVersion));
             Apply("later 1d");
-            Spin.WhenEntryHome();
         }
         int[] promised = [1, 5, 10, 20, 30, 50, 70, 100];
         Assert.Equal([200, 200, 200, 500, 200, 500, 500, 1000],

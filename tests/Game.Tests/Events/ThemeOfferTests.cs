@@ -34,7 +34,7 @@ public sealed class ThemeOfferTests() : HomeGame("level 40, day 3, coins 0, diam
     {
         Restart("later -365d");
         Apply("later 9d");
-        Assert.Equal((10, GiftType.DoubleGift), (Gifts.GetActiveDay(), (GiftType)Gifts.GetNowGiftType()));
+        Assert.Equal((12, GiftType.DoubleGift), (Gifts.GetActiveDay(), (GiftType)Gifts.GetNowGiftType()));
     }
 
     [Theory]

@@ -33,8 +33,6 @@ public sealed class WeeklyTests() : HomeGame("level 43, weekly")
     public void Rivals_play_while_the_game_is_closed_and_nobody_scores_after_the_end()
     {
         var start = Scores.Sum();
-        Restart("later -3h");
-        Assert.Equal(start, Scores.Sum());
         Restart("date 2030-03-10 23:59");
         Assert.Equal((false, true), (Week.IsOver, Scores.Sum() > start));
 

@@ -64,7 +64,7 @@ public sealed class ShopTests : ShopGame
         FreeDiamonds.FreeAdDiamond();
         Assert.Equal(9, FreeDiamonds.Left);
         Restart("later -5h");
-        Assert.Equal((9, true), (FreeDiamonds.Left, FreeDiamonds.IsReady));
+        Assert.Equal((9, false), (FreeDiamonds.Left, FreeDiamonds.IsReady));
         Restart("later 5h");
         Restart("later 20m");
         Assert.Equal((10, true), (FreeDiamonds.Left, FreeDiamonds.IsReady));

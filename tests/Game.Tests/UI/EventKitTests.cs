@@ -112,20 +112,4 @@ public sealed class EventKitTests : HomeGame
         Assert.Empty(Ladder.Pay(35, paid, "test"));
         Assert.Equal(before + 123, ProxyManager.userProxy.Model.CoinCount);
     }
-
-    [Theory]
-    [InlineData(new[] { 0, 1, 0, 31 }, new[] { 1, 31 })]
-    [InlineData(new[] { 1, -1, 1, 1 }, new[] { 1, 1 })]
-    [InlineData(new[] { 365, -365, 1 }, new[] { 365, 1 })]
-    public void Each_new_day_is_told_once(int[] jumps, int[] told)
-    {
-        var heard = new List<int>();
-        new DayChange("day").Watch(CoroutineHelper.Instance, heard.Add);
-        foreach (var days in jumps)
-        {
-            game.App.Clock.ShiftDate(TimeSpan.FromDays(days));
-            Host.Run(2.1f);
-        }
-        Assert.Equal(told, heard);
-    }
 }

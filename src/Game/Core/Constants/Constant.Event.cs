@@ -102,6 +102,7 @@ public static partial class Constant
             UpdateStreakStormEntry = 1031,
             UpdateBabyCareEntry = 1032,
             RefreshGiftPackPage = 1036,
+            PeriodEnded = 1037,
             RefreshLevelGoalDialogCompontent = 1100,
             RefreshGameBG = 1200,
             RefreshSinglePanelLocaization = 9000,

@@ -29,7 +29,6 @@ public sealed class ProcedureDressUpScene : ProcedureBase
         LaunchUI.Instance.FadeLaunchBg();
         NotificationManager.Instance.OnLandPage();
         NotificationManager.Instance.CleanNotification();
-        LuckySpinManager.Instance.WhenEntryHome();
         if (CameraManager.Instance is { } camera)
             camera.ChangeViewPortType(ProxyManager.userProxy?.GetCurrentDRCharacter() is { IsHuman: 1 }
                 ? CameraViewPortType.CameraViewPortTypeDressUp

@@ -3,7 +3,8 @@ namespace LumoGame;
 public partial class ProcedurePreload
 {
     /// <summary>
-    /// The order is binding: the check for a level that was left comes after the events that it resets.
+    /// The order is binding: the check for a level that was left comes after the events that it resets, and
+    /// the calendar last, since a loss counts for the round in which it happened.
     /// </summary>
     private static readonly Action[] Starts =
     [
@@ -17,7 +18,6 @@ public partial class ProcedurePreload
         static () => ActivityLoopManager.Instance.Init(),
         static () => EnergyCDManager.Instance.CheckCountDownData(),
         CountLevelThatWasLeft,
-        static () => LuckySpinManager.Instance.Init(),
         RecordFailStateHelper.Init,
         static () => TileCollectManager.Instance.Init(),
         static () => VibeThemeManager.Instance.Init(),
@@ -35,6 +35,7 @@ public partial class ProcedurePreload
         static () => GameLeveChecker.Instance.CheckAtInitProxysLast(),
         TileGameRewardsHelper.GrantPendingMilestone,
         static () => GiftPackManager.Instance.Init(),
+        static () => Calendar.Instance.Look(),
     ];
 
     private void StartManagers()

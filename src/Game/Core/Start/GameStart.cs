@@ -11,6 +11,7 @@ public static class GameStart
     /// </summary>
     public static void Run(ResourceMode mode = ResourceMode.Package)
     {
+        App.Current.Clock.Recall(App.Current.Store);
         // A level brings cameras of its own for its layers.
         new Node("Main Camera").Add<Camera>().Sees =
             Layers.Mask(Layers.Default, Layers.UI, Layers.BaseUI, Layers.Merge);

@@ -26,7 +26,7 @@ public static class DeviceWords
 
     internal static void KeepDate()
     {
-        App.Store.SetLong(DateKey, Clock.UtcNow.Ticks);
+        App.Store.SetLong(DateKey, Clock.DeviceUtc.Ticks);
         App.Store.SetFloat(ZoneKey, (float)Clock.Zone.BaseUtcOffset.TotalHours);
         App.Store.Commit();
     }
@@ -41,6 +41,10 @@ public static class DeviceWords
         Clock.Zone = ZoneOf(hours);
         Date(local);
     }
+
+    [SituationWord("travel", "the player flies so many hours east, in no time; her wall clock changes", Device)]
+    private static void Travel(float hours) =>
+        Clock.Zone = ZoneOf((float)Clock.Zone.BaseUtcOffset.TotalHours + hours);
 
     [SituationWord("later", "time passes at a stroke: 2d 3h 10m 5s; with a minus the device's clock is set back",
         Device)]

@@ -14,8 +14,12 @@ public abstract class EventEntry<T> : Component, IHomeEntry where T : EventEntry
     /// <summary>Whether the event has a button now.</summary>
     protected virtual bool IsShown => true;
 
-    /// <summary>The events at which it refreshes, also while it is hidden.</summary>
+    /// <summary>
+    /// The events at which it refreshes, also while it is hidden. It always does when something timed has turned.
+    /// </summary>
     protected virtual int[] RefreshedBy => [];
+
+    private IEnumerable<int> Refreshers => RefreshedBy.Append(Constant.Event.PeriodEnded);
 
     /// <summary>A show of this entry, which is over at once if the entry is not on the hub by then.</summary>
     public static GainShow Show(Action<T, Action> play) => done =>
@@ -39,14 +43,14 @@ public abstract class EventEntry<T> : Component, IHomeEntry where T : EventEntry
     {
         instance.Value = (T)this;
         if (Get<Button>() is { } button) button.Clicked.Add(OnClick);
-        foreach (var id in RefreshedBy) EventManager.Instance.AddEventListener(id, OnEvent);
+        foreach (var id in Refreshers) EventManager.Instance.AddEventListener(id, OnEvent);
     }
 
     protected override void OnStarted() => Refresh();
 
     protected override void OnDestroyed()
     {
-        foreach (var id in RefreshedBy) EventManager.Instance.RemoveEventListener(id, OnEvent);
+        foreach (var id in Refreshers) EventManager.Instance.RemoveEventListener(id, OnEvent);
     }
 
     private void OnEvent(object?[]? args) => Refresh();

@@ -29,15 +29,19 @@ public sealed class LuckySpinDialog : BaseDialog
 
     public override void OnBoughtLate() => Renew();
 
+    /// <summary>A wheel that turns at midnight does so when it stands.</summary>
+    public override void OnTurned()
+    {
+        if (closeButton.Active) BeginDay();
+    }
+
     protected override void OnOpen(object? userData)
     {
         base.OnOpen(userData);
         source_type = userData as SpinSource? ?? SpinSource.Home;
         rewardPanel.Close();
         Wheel.Rest();
-        m_resetTxt.Until(TimeUtils.Now.Date.AddDays(1));
-        foreach (var (index, mark) in m_spinIcons.Index()) mark.SetTargetFinsh(index < Spin.SpinProInfo.normal_count);
-        Offer();
+        ShowDay();
         TLog.wheel_popup((int)source_type, "show");
         EventManager.Instance.AddEventListener(Constant.Event.UserDataDiamondChangeNotify, OnDiamondsChanged);
     }
@@ -55,6 +59,20 @@ public sealed class LuckySpinDialog : BaseDialog
         if (UIManager.TryGetMainPageUI(out var hub)) hub.RemoveHighlightTopBarItem(Purse);
         EventManager.Instance.NotifyEvent(Constant.Event.UserDataCoinChangeNotify);
         EventManager.Instance.NotifyEvent(Constant.Event.UIMainButtonRefresh);
+    }
+
+    private void ShowDay()
+    {
+        m_resetTxt.Until(TimeUtils.Now.Date.AddDays(1));
+        foreach (var (index, mark) in m_spinIcons.Index()) mark.SetTargetFinsh(index < Spin.SpinProInfo.normal_count);
+        Offer();
+    }
+
+    /// <summary>The great wheel gives way to the new day's first spins.</summary>
+    private void BeginDay()
+    {
+        if (IsPro) AnimaClose();
+        else ShowDay();
     }
 
     private void RaisePurse() => UIManager.ShowMainUITop(Depth + 1, (int)Purse);
@@ -156,6 +174,11 @@ public sealed class LuckySpinDialog : BaseDialog
 
     private void GoOn()
     {
+        if (IsPro && Spin.CurrentVersion == SpinVersion.Normal)
+        {
+            BeginDay();
+            return;
+        }
         Offer();
         if (!IsUsedUp) return;
         Close(ignoreFade: true);

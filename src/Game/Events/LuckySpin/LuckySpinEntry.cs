@@ -34,10 +34,6 @@ public sealed class LuckySpinEntry : EventEntry<LuckySpinEntry>
 
 public sealed class LuckySpinAtHome : IHomeFeature
 {
-    public void Join(HomeHooks home) => home.Popups.Add(HomeStep.OwedSpins, static () =>
-    {
-        // The scene stays through many levels, and a night.
-        LuckySpinManager.Instance.WhenEntryHome();
-        LuckySpinManager.PayOwedSpins();
-    });
+    public void Join(HomeHooks home) =>
+        home.Popups.Add(HomeStep.OwedSpins, static () => LuckySpinManager.PayOwedSpins());
 }

@@ -24,8 +24,6 @@ public sealed class LuckySpinManager : Singleton<LuckySpinManager>
     private const string OwedKey = "LuckySpinOwed";
     private const int FirstProProduct = 45;
 
-    private readonly DayChange days = new("SPIN_PRO_CD_KEY");
-
     private readonly Saved<LuckySpinProInfoModel> record = new("SPIN_PRO_KEY", isSound: static today =>
         today is { normal_count: >= 0 and <= Normal_Max, has_gain_index: not null });
 
@@ -79,10 +77,6 @@ public sealed class LuckySpinManager : Singleton<LuckySpinManager>
 
     private static long ServerTime => VipServerTimeManager.Instance.GetServerTimeStamp();
 
-    public void Init() => CheckNewDay();
-
-    public void WhenEntryHome() => CheckNewDay();
-
     /// <summary>Gives the day's spins back.</summary>
     public void Restart()
     {
@@ -92,7 +86,6 @@ public sealed class LuckySpinManager : Singleton<LuckySpinManager>
 
     public void OpenUI(SpinSource source)
     {
-        CheckNewDay();
         if (ProIsFull) return;
         var form = CurrentVersion == SpinVersion.Normal ? UIFormType.LuckySpinDialog : UIFormType.LuckySpinProDialog;
         GameEntry.UI.OpenUIForm(form, source);
@@ -128,7 +121,7 @@ public sealed class LuckySpinManager : Singleton<LuckySpinManager>
     /// </summary>
     public void OwePaidSpin(DRShop product)
     {
-        CheckNewDay();
+        Calendar.Instance.Look();
         var prize = CurrentVersion == SpinVersion.Pro && product.Id == ProShopID && DrawPro() is { } cell
             ? LuckySpinPrizes.Pro(cell)
             : LuckySpinPrizes.ProByRank(product.Id - FirstProProduct);
@@ -143,11 +136,6 @@ public sealed class LuckySpinManager : Singleton<LuckySpinManager>
         record.Change(today => today.has_gain_index.Add(cell));
         RefreshEntry();
         return cell;
-    }
-
-    private void CheckNewDay()
-    {
-        if (days.Take() > 0) Restart();
     }
 
     private static void RefreshEntry() => EventManager.Instance.NotifyEvent(Constant.Event.UIMainButtonRefresh);

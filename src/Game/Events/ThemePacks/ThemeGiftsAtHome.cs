@@ -3,21 +3,16 @@ namespace LumoGame;
 public sealed class ThemeGiftsAtHome : IHomeFeature
 {
     private const int FirstLevel = 19, HomeSource = 5;
-    private const string DayKey = "VibeThemeDay";
 
     private static VibeThemeManager Gifts => VibeThemeManager.Instance;
 
-    public void Join(HomeHooks home)
+    public void Join(HomeHooks home) => home.Popups.Add(HomeStep.ThemeGifts, () =>
     {
-        home.Opened.Add(() => new DayChange(DayKey).Watch(home.Hub, static _ => Gifts.OnNewDay()));
-        home.Popups.Add(HomeStep.ThemeGifts, () =>
-        {
-            if (PuzzleMatchManager.CurrentLevel < FirstLevel) return;
-            Gifts.PayLeftFreeGift();
-            if (home.Hub.FromCandyGameScene()) OfferAfterLevel();
-            else if (OfferPopups.Allowed && Gifts.NeedOpenDialogOnLogin()) Gifts.TryOpenDialog();
-        });
-    }
+        if (PuzzleMatchManager.CurrentLevel < FirstLevel) return;
+        Gifts.PayLeftFreeGift();
+        if (home.Hub.FromCandyGameScene()) OfferAfterLevel();
+        else if (OfferPopups.Allowed && Gifts.NeedOpenDialogOnLogin()) Gifts.TryOpenDialog();
+    });
 
     private static void OfferAfterLevel()
     {

@@ -20,7 +20,9 @@ public sealed class PopupQueue
     /// <summary>While a pass is held, no other begins.</summary>
     public void Run(HomeArrival arrival)
     {
-        if (held is null) Run(arrival, steps);
+        if (held is not null) return;
+        Calendar.Instance.Look();
+        Run(arrival, steps);
     }
 
     /// <summary>Called by a step: the later ones wait until the pass is resumed or dropped.</summary>

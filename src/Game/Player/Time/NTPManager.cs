@@ -5,6 +5,9 @@ public sealed class NTPManager : MonoSingleton<NTPManager>
 {
     private const float syncInterval = 600;
 
+    /// <summary>An answer that no server has renewed for so long is no better than the device's own time.</summary>
+    private static readonly TimeSpan Lasting = TimeSpan.FromDays(1);
+
     private static readonly string[] ntpServers = ["0.pool.ntp.org", "1.pool.ntp.org", "2.pool.ntp.org"];
 
     private readonly CancellationTokenSource cancellationTokenSource = new();
@@ -21,14 +24,16 @@ public sealed class NTPManager : MonoSingleton<NTPManager>
     /// </summary>
     public bool TrustDeviceWhenUnanswered { get; set; } = true;
 
-    public DateTime UtcTime =>
-        answer is var (utc, uptime) ? utc + (Node.App.Clock.Uptime - uptime) : Node.App.Clock.UtcNow;
+    public DateTime UtcTime => Answered ?? Node.App.Clock.UtcNow;
+
+    private DateTime? Answered =>
+        answer is var (utc, uptime) && Node.App.Clock.Uptime - uptime is var age && age < Lasting ? utc + age : null;
 
     /// <summary>False as long as the time is only the device's.</summary>
     public bool TryGetLatestUtcTime(out DateTime utcTime)
     {
         utcTime = UtcTime;
-        return answer is not null || (unanswered && TrustDeviceWhenUnanswered);
+        return Answered is not null || (unanswered && TrustDeviceWhenUnanswered);
     }
 
     protected override void OnStarted()
@@ -51,7 +56,11 @@ public sealed class NTPManager : MonoSingleton<NTPManager>
             queries.Where(static task => task.IsCompletedSuccessfully).Select(static task => task.Result)
                 .FirstOrDefault(static time => time.HasValue);
         yield return Wait.Until(() => FirstTime() is not null || queries.All(static task => task.IsCompleted));
-        if (FirstTime() is { } time) answer = (time, Node.App.Clock.Uptime);
+        if (FirstTime() is { } time)
+        {
+            answer = (time, Node.App.Clock.Uptime);
+            Node.App.Clock.Confirm(time);
+        }
         else unanswered = true;
         round.Cancel();
     }

@@ -31,6 +31,11 @@ public abstract partial class BaseDialog : GuiForm
     /// </summary>
     public virtual void OnBoughtLate() { }
 
+    public override void OnTurned()
+    {
+        if (Usable) AnimaClose();
+    }
+
     protected override void OnOpen(object? userData)
     {
         exit?.Kill();

@@ -107,6 +107,15 @@ public abstract partial class GuiForm : FormLogic
         if (UIForm is { } form) GameEntry.UI.CloseUIForm(form);
     }
 
+    /// <summary>
+    /// The period that this form shows has ended, and the next may have begun. A form that can show that one fills itself
+    /// again; any other closes.
+    /// </summary>
+    public virtual void OnTurned()
+    {
+        if (Usable) Close();
+    }
+
     public void PlayUISound(int uiSoundId) => GameEntry.Sound.PlaySound(uiSoundId);
 
     public int? OpenUIForm(int formType) => GameEntry.UI.OpenUIForm(formType);

@@ -42,6 +42,11 @@ public abstract class PanelDialog<TPanel> : BaseDialog where TPanel : DialogPane
         if (Panel.Alive()) Panel.OnBoughtLate();
     }
 
+    public override void OnTurned()
+    {
+        if (Panel.Alive() && Usable) Panel.OnTurned();
+    }
+
     protected override void OnCloseButton() => Panel.OnCloseButton();
 
     protected override void OnClose(bool isShutdown, object? userData)
@@ -78,6 +83,9 @@ public abstract class DialogPanel : Component
 
     /// <inheritdoc cref="BaseDialog.OnBoughtLate"/>
     public virtual void OnBoughtLate() { }
+
+    /// <inheritdoc cref="GuiForm.OnTurned"/>
+    public virtual void OnTurned() => Dialog.AnimaClose();
 
     /// <summary>
     /// For what has come unasked and shown all that it has to show: it goes again after a look, unless something else

@@ -76,6 +76,9 @@ public static partial class TimeUtils
         return DiffNatureDays(SavedDate(key), Now) + 1;
     }
 
+    /// <summary>The stamp at which that date begins for the player, wherever she is by now.</summary>
+    public static long Midnight(DateTime date) => ConvertDateTimeLong(date.Date);
+
     public static TimeSpan GetToDayExitTimeSpan() => Now.EndOfDay() - Now;
 
     /// <summary>Seconds until the day ends.</summary>

@@ -1,0 +1,83 @@
+using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
+
+namespace Game.Tests;
+
+/// <summary>
+/// Everything that ends by itself, found by its class. One without a line in tests/Timed.txt fails, and is told so.
+/// </summary>
+public sealed partial class TimedTests
+{
+    private const int Margin = 3, Blur = 600;
+
+    private static readonly ILookup<string, string[]> Lines = File
+        .ReadLines(Path.Combine(Rules.Code.Folder, "../tests/Timed.txt"))
+        .Where(static line => line.Length > 0 && line[0] != '#')
+        .Select(static line => line.Split('|', StringSplitOptions.TrimEntries))
+        .ToLookup(static parts => parts[0]);
+
+    /// <summary>Where the player may be when it ends.</summary>
+    public enum Place { AtHome, OnItsPage, InALevel, Asleep, Away }
+
+    public static TheoryData<string> Entries =>
+        [.. typeof(ITimed).Assembly.GetTypes()
+            .Where(static type => !type.IsAbstract && type.IsAssignableTo(typeof(ITimed)))
+            .Select(static type => type.Name)];
+
+    [Theory]
+    [MemberData(nameof(Entries))]
+    public void An_end_leaves_the_same_wherever_the_player_is(string name)
+    {
+        Assert.True(Lines.Contains(name), $"{name} has no line in tests/Timed.txt.");
+        var line = Lines[name].Single();
+        var expected = OutcomeOf(line, Place.Away);
+        var places = Enum.GetValues<Place>().Where(place => place != Place.OnItsPage || line[2].Length > 0);
+        foreach (var place in places) Assert.Equal($"{place}: {expected}", $"{place}: {OutcomeOf(line, place)}");
+    }
+
+    private static string OutcomeOf(string[] line, Place place)
+    {
+        // A player's first levels bring gifts of their own, whenever they are played.
+        using var newcomer = new GameHost(line[1]).GoHome().Play("start");
+        using var first = newcomer.Restart().GoHome();
+        var entry = Calendar.Instance.Entries.Single(entry => entry.GetType().Name == line[0]);
+        if (place == Place.OnItsPage) first.Play($"{line[2]}, wait 1");
+        if (place == Place.InALevel) first.Play("start");
+        var left = entry.Ends - TimeUtils.GetTimeStamp(true)
+            ?? throw new InvalidOperationException($"{line[0]} does not run in \"{line[1]}\".");
+        if (place == Place.Asleep) first.Play($"later {left + Margin}s, wait .1");
+        else if (place != Place.Away) first.Play($"later {left - Margin}s, wait {2 * Margin}");
+        // What is owed is handed out at home.
+        using var later = first.Restart(place == Place.Away ? $"later {left + Margin}s" : "").GoHome();
+        later.Play("answer-all");
+        Assert.Equal(0, first.App.Log.Errors + later.App.Log.Errors);
+        return $"{Stock()} {string.Join(' ', line[3].Split(' ').Select(ReadRecord))}";
+    }
+
+    private static string Stock()
+    {
+        var player = ProxyManager.userProxy.Model;
+        var boosters = Enum.GetValues<BoosterType>().Select(BoosterHelper.GetStock);
+        return $"{player.CoinCount} coins, {player.DiamondCount} diamonds, boosters {string.Join(' ', boosters)};";
+    }
+
+    private static string ReadRecord(string name)
+    {
+        var (key, field) = name.Split('.') is [var record, var part] ? (record, part) : (name, "");
+        var text = App.Current.Store.GetString(key);
+        if (field.Length > 0) text = JsonNode.Parse(text)![field]!.ToJsonString();
+        return $"{name} {Stamp().Replace(text, static match => FromNow(long.Parse(match.Value)))}";
+    }
+
+    /// <summary>Moments count from now, and a few minutes don't matter.</summary>
+    private static string FromNow(long moment)
+    {
+        var isTicks = moment > uint.MaxValue;
+        var seconds = isTicks ? moment / TimeSpan.TicksPerSecond - TimeUtils.Now.Ticks / TimeSpan.TicksPerSecond
+            : moment - TimeUtils.GetTimeStamp(true);
+        return $"<{Math.Round((double)seconds / Blur)}>";
+    }
+
+    [GeneratedRegex(@"\b\d{9,}\b")]
+    private static partial Regex Stamp();
+}
