@@ -29,10 +29,12 @@ public sealed partial class TimedTests
     public void An_end_leaves_the_same_wherever_the_player_is(string name)
     {
         Assert.True(Lines.Contains(name), $"{name} has no line in tests/Timed.txt.");
-        var line = Lines[name].Single();
-        var expected = OutcomeOf(line, Place.Away);
-        var places = Enum.GetValues<Place>().Where(place => place != Place.OnItsPage || line[2].Length > 0);
-        foreach (var place in places) Assert.Equal($"{place}: {expected}", $"{place}: {OutcomeOf(line, place)}");
+        foreach (var line in Lines[name])
+        {
+            var expected = OutcomeOf(line, Place.Away);
+            var places = Enum.GetValues<Place>().Where(place => place != Place.OnItsPage || line[2].Length > 0);
+            foreach (var place in places) Assert.Equal($"{place}: {expected}", $"{place}: {OutcomeOf(line, place)}");
+        }
     }
 
     private static string OutcomeOf(string[] line, Place place)
@@ -75,7 +77,7 @@ public sealed partial class TimedTests
         var isTicks = moment > uint.MaxValue;
         var seconds = isTicks ? moment / TimeSpan.TicksPerSecond - TimeUtils.Now.Ticks / TimeSpan.TicksPerSecond
             : moment - TimeUtils.GetTimeStamp(true);
-        return $"<{Math.Round((double)seconds / Blur)}>";
+        return $"<{(int)Math.Round((double)seconds / Blur)}>";
     }
 
     [GeneratedRegex(@"\b\d{9,}\b")]

@@ -59,7 +59,7 @@ public sealed class BabyCareTests() : HomeGame("level 40, day 3, baby")
             _ = Care.SecondsLeft;
             if (day % 15 == 1) Restart("later 1d");
             else Apply("later 1d");
-            Rotation.OnShowMainUI();
+            Calendar.Instance.Look();
             if (Care.Data.startTime == started) continue;
             (turns, paid) = (turns + 1, 0);
             Apply("turn baby");

@@ -50,6 +50,27 @@ public sealed class RaceTests() : HomeGame("level 41, day 3, race")
         Assert.Equal((1, 1), (Race.Data!.Stage, Race.Data.ConsecutiveFailCount));
     }
 
+    [Theory]
+    [InlineData("23:45", true)]
+    [InlineData("23:57", false)]
+    public void It_is_offered_only_while_the_goal_can_be_reached_that_day(string time, bool isOffered)
+    {
+        StartAs($"level 41, day 3, date 2030-03-04 {time}, rotation");
+        Host.Run(1);
+        Assert.Equal((isOffered, isOffered),
+            (IsOpen(UIFormType.PopularityRaceStartDialog), PopularityRaceCell.Instance!.Node.Active));
+    }
+
+    [Fact]
+    public void The_level_that_is_played_over_midnight_still_counts()
+    {
+        StartAs("level 41, day 3, date 2030-03-04 23:55, race 4, rivals 0 0 0 5");
+        var due = CoinsOf(1);
+        game.Play("start, later 6m, wait 1, win-at-once, tap BtnHome, until ClaimButton");
+        game.Play("tap ClaimButton, settle 3MatchBtn");
+        Assert.Equal((due, false), (CoinsFrom(PopularityRaceManager.Source), Race.IsEnable));
+    }
+
     [Fact]
     public void The_field_gets_easier_after_losses_and_even_after_a_purchase()
     {
@@ -106,9 +127,9 @@ public sealed class RaceTests() : HomeGame("level 41, day 3, race")
         var rotation = ActivityLoopManager.Instance.Rotation;
         for (var day = 0; day < 2; day++)
         {
-            game.Play("race 1, later 1d");
+            game.Play("race 1, later 1d, wait 1");
             rotation.OnHandleDialogShow(true);
-            game.Play("tap PlayButton, gone PopularityRaceDialog");
+            game.Play("tap PlayButton, gone PopularityRaceDialog, wait 1");
             Assert.False(Race.IsEnable);
         }
 
@@ -143,9 +164,7 @@ public sealed class RaceTests() : HomeGame("level 41, day 3, race")
                 Assert.Equal(wanted, Coins);
             }
             Apply("later 1d");
-            // One look ends a turn, the next begins another.
-            ActivityLoopManager.Instance.OnShowMainUI();
-            ActivityLoopManager.Instance.OnShowMainUI();
+            Calendar.Instance.Look();
         }
         Assert.InRange(raceDays, 10, 60);
         Assert.InRange(cups, raceDays, 3 * raceDays);

@@ -21,10 +21,8 @@ public sealed class RotationTests() : HomeGame("level 37, day 3, date 2030-03-04
     public void A_turn_lasts_its_calendar_days_and_ends_unseen_for_who_did_not_join()
     {
         Apply("date 2030-03-05 23:59");
-        Rotation.OnShowMainUI();
         Assert.InRange(Rotation.GetSpecifyActivityRemainingTime(Storm).TotalSeconds, 59, 60);
-        Apply("later 61s");
-        Rotation.OnShowMainUI();
+        game.Play("later 61s, wait 1");
         Assert.Equal((false, false), (Rotation.NowIsActivity(Storm), StreakStormManager.Instance.IsEnable));
     }
 
@@ -45,6 +43,42 @@ public sealed class RotationTests() : HomeGame("level 37, day 3, date 2030-03-04
             Assert.Equal(days, Math.Ceiling(Rotation.GetSpecifyActivityRemainingTime(name).TotalDays));
             Restart($"later {days}d");
         }
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_level_a_day_meets_every_turn_whether_the_game_is_closed_at_night_or_never(bool closes)
+    {
+        string[] names = [ActivityName.PopularityRace, Storm, ActivityName.BabyCare];
+        List<int> days = [];
+        StartAs("level 40, day 3, rotation");
+        for (var day = 0; day < 9; day++)
+        {
+            game.Play("answer-all, start, win-at-once, tap BtnHome, answer-all");
+            days.Add(Array.FindIndex(names, name => !Rotation.SpecifyActivityIsOverTime(name)));
+            if (closes) Restart("later 1d");
+            else game.Play("later 1d, wait 1");
+        }
+        Assert.Equal([0, 1, 1, 2, 2, 2, 0, 1, 1], days);
+    }
+
+    [Theory]
+    [InlineData("race 2", nameof(PopularityRaceDialog), "tap PlayButton")]
+    [InlineData("storm 7", nameof(StreakStormMainDialog), "tap Btn_Claim")]
+    [InlineData("baby, baby-left 1, baby-hammers 1", nameof(BabyCareMainDialog), "strike, wait 12")]
+    public void A_result_comes_at_any_homecoming_and_the_turn_waits_for_it(string joined, string result, string taken)
+    {
+        StartAs($"level 40, day 3, {joined}");
+        game.Play("later 3d, wait 1");
+        var name = GameEntry.Setting.GetObject<GroupAData>(GroupA.SaveKey)!.Now;
+        game.Play("later 3d, wait 1");
+        Assert.True(Rotation.NowIsActivity(name));
+
+        UIManager.TryGetMainPageUI(out var hub);
+        hub!.HandleDialogShow(fromTileGame: false, isWin: false);
+        game.Play($"until {result}, {taken}, gone {result}, wait 1");
+        Assert.False(Rotation.NowIsActivity(name));
     }
 
     [Fact]

@@ -26,14 +26,12 @@ public sealed class StreakStormTests() : HomeGame("level 40, day 3, storm")
             if (Storm.IsResultDue)
             {
                 Book(won: true);
-                ActivityLoopManager.Instance.OnShowMainUI();
                 var due = CoinsUpTo(Storm.GetCurrentScore()) + CoinsIn(Storm.GetPrize());
                 paid += Paid(() => Assert.NotNull(Storm.ClaimResult())) + Paid(() => Assert.Null(Storm.ClaimResult()));
                 Assert.Equal(due, paid);
                 (storms, paid) = (storms + 1, 0);
             }
-            ActivityLoopManager.Instance.OnShowMainUI();
-            ActivityLoopManager.Instance.OnShowMainUI();
+            Calendar.Instance.Look();
             Storm.BeginMatch();
             for (var level = dice.Next(30); level > 0; level--)
             {
@@ -78,9 +76,9 @@ public sealed class StreakStormTests() : HomeGame("level 40, day 3, storm")
         Restart();
         var due = Coins + CoinsUpTo(Storm.GetCurrentScore()) + CoinsIn(Storm.GetPrize());
         game.Play("tap Btn_Claim");
-        Assert.Equal((due, false), (Coins, Storm.IsEnable));
-        game.Play("settle 3MatchBtn");
         Assert.Equal(due, Coins);
+        game.Play("settle 3MatchBtn");
+        Assert.Equal((due, false), (Coins, Storm.IsEnable));
     }
 
     private static void Book(bool won)

@@ -1,6 +1,6 @@
 namespace Game.Tests;
 
-public sealed class WeeklyTests() : HomeGame("level 43, weekly")
+public sealed class WeeklyTests() : HomeGame("level 43, date 2030-03-04 20:00, weekly")
 {
     private static WeeklyCompetitionManager Week => WeeklyCompetitionManager.Instance;
 
@@ -25,6 +25,7 @@ public sealed class WeeklyTests() : HomeGame("level 43, weekly")
             Apply("weekly-robots 10");
             if (day % 15 == 3) Restart("later 1d");
             else Apply("later 1d");
+            game.Play("tap RankBtn, tap HomeBtn");
         }
         Assert.Equal((8, true, true), (places.Count, places.Contains(0), places.Max() > 2));
     }
@@ -47,9 +48,9 @@ public sealed class WeeklyTests() : HomeGame("level 43, weekly")
     [Fact]
     public void A_claim_pays_before_its_show_and_gives_the_tabs_back()
     {
-        Apply("weekly 500, later 7d");
+        game.Play("later 6d, tap RankBtn, weekly 500, later 5h");
         var due = Diamonds + 1000;
-        game.Play("tap RankBtn, tap btnClaim");
+        game.Play("tap btnClaim");
         Assert.Equal((due, false), (Diamonds, Week.IsOver));
         game.Play("wait 3, tap m_BlackMask, tap HomeBtn, gone WeeklyCompetitionDialog");
         Assert.Equal(due, Diamonds);
@@ -64,7 +65,7 @@ public sealed class WeeklyTests() : HomeGame("level 43, weekly")
     {
         var rival = new WeeklyCompetitionRobot { Score = score, OriginRate = 2 };
         var row = GameEntry.DataTable.Row<DRCompetition>(1)!;
-        Assert.Equal(chance, WeeklyCompetitionManager.Rivals.Chance(rival, row, new PlayerScore(100, isTarget), online),
+        Assert.Equal(chance, Week.Rivals.Chance(rival, row, new PlayerScore(100, isTarget), online),
             4);
     }
 }

@@ -31,7 +31,6 @@ public partial class ProcedurePreload
         static () => FBAndPBManager.Instance.Init(),
         static () => TownletManager.Instance.Init(),
         static () => TownletTaskManager.Instance.Init(),
-        static () => ActivityLoopManager.Instance.OnAppInit(),
         static () => GameLeveChecker.Instance.CheckAtInitProxysLast(),
         TileGameRewardsHelper.GrantPendingMilestone,
         static () => GiftPackManager.Instance.Init(),

@@ -56,7 +56,7 @@ public sealed class ActivityFastEntry : Component
         ({ IsRacing: true }, _) => ActivityType.None,
         (_, { CanStart: true, RushType: CoinRushType.Coin }) => ActivityType.CoinRush,
         (_, { CanStart: true }) => ActivityType.GemRush,
-        ({ CanEnrol: true }, _) => ActivityType.PopularityRace,
+        ({ IsOffered: true }, _) => ActivityType.PopularityRace,
         _ => ActivityType.None,
     };
 

@@ -51,6 +51,8 @@ public sealed class PopularityRaceRobot
 
     public int FinishedIndex = PopularityRaceData.NotFinished;
 
+    internal long ArrivalTime => StartTime + NeedTime;
+
     public enum Difficulty { Weak, Ordinary, Powerful }
 }
 

@@ -8,6 +8,27 @@ public sealed partial class PopularityRaceManager
     /// <summary>Who has spent this much today meets only ordinary robots.</summary>
     public const float CumulativeMin = 4.99f;
 
+    /// <summary>The stamp at which the next robot has passed its level.</summary>
+    public long? NextClimb => IsRacing && !IsEnd ? Climbers.Min(static robot => robot.ArrivalTime) : null;
+
+    private IEnumerable<PopularityRaceRobot> Climbers
+    {
+        get
+        {
+            var goal = GetStageNeedLevel();
+            return Record.Robots.Where(robot => robot.PassLevels < goal);
+        }
+    }
+
+    /// <summary>Lets the next robot pass its level, and all that do so in the same second.</summary>
+    public void MoveRobotsInTime()
+    {
+        if (NextClimb is not { } at) return;
+        foreach (var robot in Climbers.Where(robot => robot.ArrivalTime == at)) PassLevel(robot, at);
+        RecordWinLevels();
+        Save();
+    }
+
     /// <summary>Every robot's level lasts so much longer.</summary>
     public void AddRobotNeedTime(int seconds)
     {
@@ -60,34 +81,6 @@ public sealed partial class PopularityRaceManager
         field.ShuffleSelf();
         return field;
     }
-
-    private void MoveRobotsInTime()
-    {
-        if (!IsRacing) return;
-        var (now, moved) = (Now, false);
-        foreach (var robot in Record.Robots)
-        {
-            // A clock that went back would halt it.
-            robot.StartTime = Math.Min(robot.StartTime, now);
-            if (!IsDue(robot, now) || (!moved && IsEnd)) continue;
-            PassLevel(robot, now);
-            moved = true;
-        }
-        if (!moved) return;
-        RecordWinLevels();
-        Save();
-    }
-
-    /// <summary>Makes up for the time in which the game was closed.</summary>
-    private void CheckRobotsPassLevelAllTime()
-    {
-        foreach (var robot in Record.Robots)
-            while (IsDue(robot, Now)) PassLevel(robot, robot.StartTime + robot.NeedTime);
-        RecordWinLevels();
-    }
-
-    private bool IsDue(PopularityRaceRobot robot, long now) =>
-        now >= robot.StartTime + robot.NeedTime && robot.PassLevels < GetStageNeedLevel();
 
     private void PassLevel(PopularityRaceRobot robot, long at) =>
         (robot.PassLevels, robot.StartTime, robot.NeedTime) = (robot.PassLevels + 1, at, GetRobotNeedTime(robot.Mode));

@@ -8,7 +8,7 @@ public sealed partial class PopularityRaceManager : MonoSingleton<PopularityRace
     public const string SaveKey = "PopularityRaceData", Source = "PopularityRace";
     public const int Cups = 3;
 
-    private const int LevelsBetweenReminders = 3;
+    private const int LevelsBetweenReminders = 3, SecondsOfLevel = 120;
 
     private Saved<PopularityRaceData>? saved;
     private int RemindPassLevel;
@@ -29,17 +29,19 @@ public sealed partial class PopularityRaceManager : MonoSingleton<PopularityRace
 
     public bool CanEnrol => IsEnable && !IsRacing && !ToDayIsFinished && !IsOverTime;
 
+    /// <summary>She can join, and the day is long enough yet to reach the goal.</summary>
+    public bool IsOffered => CanEnrol && SecondsLeft() >= GetStageNeedLevel() * SecondsOfLevel;
+
     /// <summary>The registration has been offered.</summary>
     public bool NeedShowGuide => Data is { HasRegister: true };
 
     /// <summary>The race is won, and its cup has not been paid.</summary>
     public bool CanClaim => IsEnd && !Record.HasGainReward && GetPlayerRank() < Cups;
 
-    public bool HasShowOverTime { get; private set; }
-
     /// <summary>The invitation is due, because the day has begun or the game was started.</summary>
     public bool IsFirstStart { get; set; }
 
+    /// <summary>The first level since then has not brought its reminder yet.</summary>
     public bool ThisLoginFirst { get; set; }
 
     public static bool IsOverTime => Rotation.SpecifyActivityIsOverTime(ActivityName.PopularityRace);
@@ -59,10 +61,10 @@ public sealed partial class PopularityRaceManager : MonoSingleton<PopularityRace
     {
         if (saved is not null) return;
         saved = new(SaveKey, isSound: IsSound);
-        if (IsRacing && !IsEnd) CheckRobotsPassLevelAllTime();
+        Record.Version = CurrentVersion;
+        ThisLoginFirst = true;
         Save();
         EventManager.Instance.AddEventListener(Constant.Event.PaymentWhenSucceed, OnPaymentWhenSucceed);
-        Every(1, MoveRobotsInTime);
     }
 
     public void DirectSave() => saved?.Save();
@@ -76,7 +78,8 @@ public sealed partial class PopularityRaceManager : MonoSingleton<PopularityRace
     public void StartPopularityRace()
     {
         ClearDay();
-        (IsFirstStart, HasShowOverTime, Record.StartTime) = (true, false, Now);
+        IsFirstStart = ThisLoginFirst = true;
+        Record.StartTime = Now;
         Save();
     }
 
@@ -88,10 +91,10 @@ public sealed partial class PopularityRaceManager : MonoSingleton<PopularityRace
         Save();
     }
 
-    /// <summary>The day has run out: three robots arrive, and the player has lost.</summary>
+    /// <summary>The day has run out: unless the race is over, three robots arrive, and the player has lost.</summary>
     public void ForceEndPopularityRace()
     {
-        HasShowOverTime = true;
+        if (IsEnd) return;
         foreach (var robot in Record.Robots.Take(Cups)) robot.PassLevels = GetStageNeedLevel();
         RecordWinLevels();
         Save();
@@ -113,11 +116,11 @@ public sealed partial class PopularityRaceManager : MonoSingleton<PopularityRace
         GameEntry.UI.OpenUIForm(UIFormType.PopularityRaceDialog, data, isEnQueue: false);
     }
 
-    public void OpenDiaolg(Action? closeAction = null)
+    public void OpenDiaolg()
     {
         var stage = IsEnd ? PopularityRacePanelData.RaceStage.End : PopularityRacePanelData.RaceStage.Racing;
         if (!IsRacing) GameEntry.UI.OpenUIForm(UIFormType.PopularityRaceStartDialog);
-        else GameEntry.UI.OpenUIForm(UIFormType.PopularityRaceDialog, new PopularityRacePanelData(stage, closeAction));
+        else GameEntry.UI.OpenUIForm(UIFormType.PopularityRaceDialog, new PopularityRacePanelData(stage));
     }
 
     public void LevelSucceed()

@@ -52,6 +52,9 @@ public sealed class PopularityRacePanel : DialogPanel
 
     public override void OnCloseButton() => Leave();
 
+    /// <summary>When the day is over, the robots' arrival shows it.</summary>
+    public override void OnTurned() { }
+
     protected override void OnCreated()
     {
         helpButton.Clicked.Add(static () => GameEntry.UI.OpenUIForm(UIFormType.PopularityRaceTipsDialog));

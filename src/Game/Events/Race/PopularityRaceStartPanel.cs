@@ -20,7 +20,7 @@ public sealed class PopularityRaceStartPanel : DialogPanel
         looks.Show(stage - 1);
         stageName.Text = TextStage.ToLocalizedString(stage);
         racesLeft.Text = $"{Race.RacesLeft}/{PopularityRaceData.Stages}";
-        timer.Follow(PopularityRaceManager.SecondsLeft, OnCloseButton);
+        timer.Follow(PopularityRaceManager.SecondsLeft);
         // It may have waited behind other dialogs for too long.
         if (!Race.CanEnrol) Dialog.Close(ignoreFade: true);
     }

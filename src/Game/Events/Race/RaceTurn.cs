@@ -11,36 +11,30 @@ public sealed class RaceTurn : IRotatedEvent
 
     private static PopularityRaceManager Race => PopularityRaceManager.Instance;
 
-    public void Load(bool atAppStart)
-    {
-        if (Race.Data is not null) return;
-        Race.Init();
-        Race.ThisLoginFirst = atAppStart;
-    }
-
-    public bool Migrate()
-    {
-        if (Race.Data is not { Version: 1 } old) return false;
-        old.Version = PopularityRaceData.CurrentVersion;
-        Race.DirectSave();
-        return true;
-    }
+    public void Load() => Race.Init();
 
     public void Start() => Race.StartPopularityRace();
 
+    public void Close()
+    {
+        // The level that she is playing may still bring her to the goal.
+        if (!TileEntryManager.InTileGame) Race.ForceEndPopularityRace();
+    }
+
     public void End() => Race.EndPopularityRace();
 
-    public void ShowDialogs(GroupA rotation)
+    public void ShowDialogs()
     {
-        if (Race is { IsRacing: true, HasShowOverTime: false } && PopularityRaceManager.IsOverTime)
-        {
-            DebugLogUtils.Log("[ActivityLoopGroup][GroupA]：竞速赛活动超时");
-            if (!Race.IsEnd) Race.ForceEndPopularityRace();
-            Race.OpenDiaolg(() => rotation.ActivityOver(Name));
-        }
-        else if (Race.CanEnrol && TakeInvitation()) Race.OpenDiaolg();
+        if (Race.IsOffered && TakeInvitation()) Race.OpenDiaolg();
         else if (Race.IsEnd && Race.GetPlayerRank() < PopularityRaceManager.Cups) Race.OpenDiaolg();
         else Race.NextStage();
+    }
+
+    public void ShowResult()
+    {
+        DebugLogUtils.Log("[ActivityLoopGroup][GroupA]：竞速赛活动超时");
+        Race.ForceEndPopularityRace();
+        Race.OpenDiaolg();
     }
 
     private static bool TakeInvitation()

@@ -4,15 +4,33 @@ namespace LumoGame;
 /// <param name="IsTarget">The player has passed the score from which they play by their target columns.</param>
 public readonly record struct PlayerScore(int Score, bool IsTarget);
 
-/// <summary>How rivals score by chance and keep close to the player. One whose row is gone stands still.</summary>
+/// <summary>
+/// How rivals score by chance and keep close to the player: every few minutes while somebody plays. All other time
+/// counts by the hour once she is back, whether the game was closed, stood open or slept. A rival whose row is gone
+/// stands still.
+/// </summary>
+/// <param name="interval">The seconds between two moves.</param>
 /// <param name="stepOf">The points of one move.</param>
 /// <param name="lagSpurs">Whether lagging behind raises a rival's chance; else it lowers it.</param>
-public sealed class RivalModel<TRow>(Func<TRow, int> stepOf, RivalModel<TRow>.LagRule lagSpurs)
+public sealed class RivalModel<TRow>(int interval, Func<TRow, int> stepOf, RivalModel<TRow>.LagRule lagSpurs)
     where TRow : RivalRow, new()
 {
+    private const double SecondsOfHour = 3600;
+
+    private static readonly TimeSpan LongestPause = TimeSpan.FromMinutes(5);
+
+    private long next;
+
     public delegate bool LagRule(bool online, bool isTarget);
 
+    /// <summary>A stamp; none while nobody plays.</summary>
+    public long? NextMove => SomebodyPlays ? next : null;
+
+    private static bool SomebodyPlays => App.Current.Pace.Idle < LongestPause;
+
     private static RandomSource Dice => App.Current.Rules;
+
+    private static long Now => TimeUtils.GetTimeStamp(true);
 
     /// <summary>As many of each kind as its row says, in a random order.</summary>
     public List<T> Draw<T>(Func<TRow, int> numberOf, Func<TRow, T> make) where T : Rival
@@ -28,29 +46,28 @@ public sealed class RivalModel<TRow>(Func<TRow, int> stepOf, RivalModel<TRow>.La
         return rivals;
     }
 
+    /// <summary>The next move is a whole interval away.</summary>
+    public void Rest() => next = Now + interval;
+
+    /// <summary>A win gives the player an interval more.</summary>
+    public void Postpone() => next += interval;
+
+    /// <summary>
+    /// Makes the next move. Where it comes so late that another was missed, or the ranking has ended, nobody has played,
+    /// and all hours from <paramref name="since"/> on count.
+    /// </summary>
+    public void Move(IEnumerable<Rival> rivals, PlayerScore player, long since, long end)
+    {
+        if (Now >= end || Now >= next + interval) MoveOffline(rivals, player, since, end);
+        else MoveOnline(rivals, player);
+        Rest();
+    }
+
     /// <summary>One chance for each, while the game runs.</summary>
     public void MoveOnline(IEnumerable<Rival> rivals, PlayerScore player)
     {
         foreach (var rival in rivals)
             if (RowOf(rival) is { } row) TryMove(rival, row, player, online: true);
-    }
-
-    /// <summary>
-    /// A leap towards the player, then one chance for each begun hour from <paramref name="since"/> on.
-    /// </summary>
-    public void MoveOffline(IEnumerable<Rival> rivals, PlayerScore player, DateTime since, DateTime end)
-    {
-        var isOver = TimeUtils.Now >= end;
-        var hours = (int)Math.Ceiling(((isOver ? end : TimeUtils.Now) - since).TotalHours);
-        foreach (var rival in rivals)
-        {
-            if (RowOf(rival) is not { } row) continue;
-            var chances = isOver ? hours - row.CatchUpHour : hours;
-            if (chances < 1) continue;
-            var lag = Math.Max(0, player.Score - rival.Score);
-            rival.Score += (int)MathF.Ceiling(row.CatchUpRate * RateOf(rival, row, player) * lag);
-            for (var i = 0; i < chances; i++) TryMove(rival, row, player, online: false);
-        }
     }
 
     /// <summary>Below 0 the rival never moves, from 1 on always.</summary>
@@ -76,6 +93,22 @@ public sealed class RivalModel<TRow>(Func<TRow, int> stepOf, RivalModel<TRow>.La
 
     private static float RateOf(Rival rival, TRow row, PlayerScore player) =>
         player.IsTarget ? row.TargetRate : rival.OriginRate;
+
+    /// <summary>A leap towards the player, then one chance for each begun hour.</summary>
+    private void MoveOffline(IEnumerable<Rival> rivals, PlayerScore player, long since, long end)
+    {
+        var isOver = Now >= end;
+        var hours = (int)Math.Ceiling((Math.Min(Now, end) - since) / SecondsOfHour);
+        foreach (var rival in rivals)
+        {
+            if (RowOf(rival) is not { } row) continue;
+            var chances = isOver ? hours - row.CatchUpHour : hours;
+            if (chances < 1) continue;
+            var lag = Math.Max(0, player.Score - rival.Score);
+            rival.Score += (int)MathF.Ceiling(row.CatchUpRate * RateOf(rival, row, player) * lag);
+            for (var i = 0; i < chances; i++) TryMove(rival, row, player, online: false);
+        }
+    }
 
     private void TryMove(Rival rival, TRow row, PlayerScore player, bool online)
     {

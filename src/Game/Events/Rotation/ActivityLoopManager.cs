@@ -14,13 +14,9 @@ public sealed class ActivityLoopManager : MonoSingleton<ActivityLoopManager>
         groups.ForEach(static group => group.Init());
     }
 
-    public void OnAppInit() => groups.ForEach(static group => group.OnAppInit());
-
     public void OnLevelSuccess() => groups.ForEach(static group => group.OnLevelSuccess());
 
     public void OnPassOneMinute() => groups.ForEach(static group => group.OnPassOneMinute());
-
-    public void OnShowMainUI() => groups.ForEach(static group => group.OnShowMainUI());
 
     public void OnHandleDialogShow(bool fromTileGame) =>
         groups.ForEach(group => group.OnHandleDialogShow(fromTileGame));

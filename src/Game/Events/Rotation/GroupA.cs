@@ -19,10 +19,21 @@ public sealed partial class GroupA : IActivityLoopGroup
 
     private GroupAData Data => _data!.Value;
 
+    private DateTime EndDate => Data.NowActivityEndTime != 0
+        ? new DateTime(Data.NowActivityEndTime)
+        : new DateTime(Data.NowActivityStartTime).AddDays(DaysOf(Data.Now));
+
+    /// <summary>The stamp at which the running event's time is over.</summary>
+    public long EndTime => TimeUtils.Midnight(EndDate);
+
     /// <summary>Whether a saved number can be a date that days may be added to.</summary>
     public static bool IsDate(long ticks) => ticks >= 0 && ticks < DateTime.MaxValue.AddYears(-1).Ticks;
 
-    public void Init() => Load();
+    public void Init()
+    {
+        Load();
+        foreach (var found in events.Values) found.Load();
+    }
 
     public void Load()
     {
@@ -54,24 +65,11 @@ public sealed partial class GroupA : IActivityLoopGroup
 
     /// <summary>True also of an event whose turn it is not.</summary>
     public bool SpecifyActivityIsOverTime(string activityName) =>
-        !Runs(activityName) || IsActivityOverTime(activityName, DaysOf(activityName), IsEarly(activityName));
+        !Runs(activityName) || Data.IsOver || GetRemainingTime() <= TimeSpan.Zero;
 
     /// <summary>Negative once the end has passed; zero for an event whose turn it is not.</summary>
     public TimeSpan GetSpecifyActivityRemainingTime(string activityName) =>
-        Runs(activityName) ? GetRemainingTime(DaysOf(activityName), IsEarly(activityName)) : TimeSpan.Zero;
-
-    public bool IsActivityOverTime(string activityName, int durationDays, bool early) =>
-        NowIsActivity(activityName) && Data.NowActivityStartTime != 0
-            && GetRemainingTime(durationDays, early) < TimeSpan.Zero;
-
-    /// <summary>The first asking with <paramref name="early"/> fixes the end at the coming midnight.</summary>
-    public TimeSpan GetRemainingTime(int durationDays, bool early)
-    {
-        if (!early) return new DateTime(Data.NowActivityStartTime).Date.AddDays(durationDays) - TimeUtils.Now;
-        if (Data.NowActivityEndTime == 0)
-            _data!.Change(data => data.NowActivityEndTime = TimeUtils.GetToday().AddDays(1).Ticks);
-        return new DateTime(Data.NowActivityEndTime) - TimeUtils.Now;
-    }
+        Runs(activityName) ? GetRemainingTime() : TimeSpan.Zero;
 
     private static int DaysOf(string activityName) => activityName switch
     {
@@ -81,7 +79,7 @@ public sealed partial class GroupA : IActivityLoopGroup
     };
 
     private static bool IsSound(GroupAData data) =>
-        data is { GroupName: ActivityName.GroupA, ActivityLoops: not null }
+        data is { GroupName: ActivityName.GroupA, ActivityLoops.Count: > 0 }
         && data.ActivityLoops.TrueForAll(_activityLoopNames.Contains)
         && (string.IsNullOrEmpty(data.ForceNext) || _activityLoopNames.Contains(data.ForceNext))
         && (data.Waiting
@@ -91,5 +89,5 @@ public sealed partial class GroupA : IActivityLoopGroup
 
     private bool Runs(string activityName) => NowIsActivity(activityName) && IsActivityGroupCanOpen();
 
-    private bool IsEarly(string activityName) => Find(activityName) is { IsEarly: true };
+    private TimeSpan GetRemainingTime() => TimeSpan.FromSeconds(EndTime - TimeUtils.GetTimeStamp_Double());
 }

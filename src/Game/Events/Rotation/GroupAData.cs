@@ -9,6 +9,10 @@ public sealed class GroupAData
     public List<string> ActivityLoops = [];
     public string Now = "";
     public long NowActivityStartTime, NowActivityEndTime;
+
+    /// <summary>The time of the current event is over, and it waits for the player.</summary>
+    public bool IsOver;
+
     public string Pre = "";
     public long PreActivityStartTime, PreActivityEndTime;
     public string ForceNext = "";
@@ -21,7 +25,8 @@ public sealed class GroupAData
 
     public void SetActivityStart(string name)
     {
-        (Now, NowActivityStartTime, NowActivityEndTime, Waiting) = (name, TimeUtils.Now.Ticks, 0, false);
+        (Now, NowActivityStartTime, NowActivityEndTime) = (name, TimeUtils.Now.Ticks, 0);
+        Waiting = IsOver = false;
         if (ForceNext == name) ForceNext = "";
     }
 

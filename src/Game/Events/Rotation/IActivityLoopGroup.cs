@@ -15,18 +15,9 @@ public interface IActivityLoopGroup
 
     void Load();
 
-    void OnAppInit();
-
     void OnLevelSuccess() { }
 
     void OnPassOneMinute() { }
 
-    void OnShowMainUI();
-
     void OnHandleDialogShow(bool fromTileGame);
-
-    /// <summary>Ends the event if it is the running one and its time is over.</summary>
-    void ActivityOver(string activityName);
-
-    void ForceNextActivity();
 }

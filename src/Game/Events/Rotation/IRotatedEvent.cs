@@ -14,22 +14,19 @@ public interface IRotatedEvent
     /// <summary>The player has nothing left to finish or claim; until then it keeps the turn past its time.</summary>
     bool CanEnd { get; }
 
-    /// <summary>The player has finished it, so that it ends at the next midnight.</summary>
-    bool IsEarly => false;
-
-    /// <summary>Reads the record, unless it has been read. Comes before every look at the event.</summary>
-    void Load(bool atAppStart);
-
-    /// <summary>Brings a record from before the rotation up to date; true if it was one, and is to run now.</summary>
-    bool Migrate() => false;
+    /// <summary>Reads the record, as the game starts.</summary>
+    void Load();
 
     void Start();
 
+    /// <summary>Its time is over while it can't end yet. The player may be anywhere, also in a level.</summary>
+    void Close() { }
+
     void End();
 
-    /// <summary>The clock has gone far back, and the turn counts from now.</summary>
-    void Redate() { }
+    /// <summary>At home while it runs, after a level or the game's start: queues its invitation or reminder.</summary>
+    void ShowDialogs();
 
-    /// <summary>At home, while it is enabled: queues its invitation, reminder or result.</summary>
-    void ShowDialogs(GroupA rotation);
+    /// <summary>At home after its time: queues what the player has still to finish or claim.</summary>
+    void ShowResult();
 }

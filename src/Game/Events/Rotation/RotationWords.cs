@@ -7,11 +7,7 @@ internal static class RotationWords
     private static GroupA Rotation => ActivityLoopManager.Instance.Rotation;
 
     [SituationWord("rotation", "race, storm and baby care take their turns, from level 37 and day 3 on")]
-    private static void Run()
-    {
-        Sleeper.Rotation.Wake();
-        Rotation.OnAppInit();
-    }
+    private static void Run() => Sleeper.Rotation.Wake();
 
     [SituationWord("turn", "this event's turn begins now, and the others follow; needs level 37 and day 3")]
     [Command("turn", "Give the turn to", DebugDialog.ActivityGroup)]

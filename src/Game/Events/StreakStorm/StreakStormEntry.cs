@@ -44,6 +44,7 @@ public sealed class StreakStormEntry : EventEntry<StreakStormEntry>
 
     protected override void OnClick()
     {
+        Calendar.Instance.Look();
         if (Storm.IsMatching) GameEntry.UI.OpenUIForm(UIFormType.StreakStormMainDialog, new StreakStormMainData());
         else GameEntry.UI.OpenUIForm(UIFormType.StreakStormStartDialog);
     }

@@ -1,8 +1,7 @@
 namespace LumoGame;
 
 /// <param name="isEnd">The storm is over, and the dialog shows its result.</param>
-/// <param name="OnClose">Comes with the claim of the result, or as a running storm's dialog closes.</param>
-public sealed record StreakStormMainData(bool isEnd = false, Action? OnClose = null);
+public sealed record StreakStormMainData(bool isEnd = false);
 
 public sealed class StreakStormMainDialog : PanelDialog<StreakStormMainPanel>;
 
@@ -53,7 +52,18 @@ public sealed class StreakStormMainPanel : DialogPanel
         opening?.Kill();
         ShowGifts();
         EventManager.Instance.NotifyEvent(Constant.Event.UpdateStreakStormEntry);
-        if (!data.isEnd) data.OnClose?.Invoke();
+    }
+
+    /// <summary>The storm's end finds its page open, which goes on to the result.</summary>
+    public override void OnTurned()
+    {
+        if (!Storm.IsResultDue)
+        {
+            Dialog.AnimaClose();
+            return;
+        }
+        opening?.Kill();
+        OnOpen(new StreakStormMainData(isEnd: true));
     }
 
     protected override void OnCreated()
@@ -106,7 +116,6 @@ public sealed class StreakStormMainPanel : DialogPanel
     private void OnClickClaim()
     {
         var result = Storm.ClaimResult();
-        data.OnClose?.Invoke();
         if (result is { Prize.Count: > 0 })
             UIManager.ShowChestReward(result.Prize, "", ChestOf(result.Rank), () =>
                 DecorationManager.Instance.CheckShowPackReward(result.Prize, 0, ShowLastGifts));

@@ -4,13 +4,13 @@ public sealed partial class StreakStormManager
 {
     private const int RefreshInerval = 300;
 
-    private readonly RivalModel<DRStreakStormRobot> rivals = new(
+    private readonly RivalModel<DRStreakStormRobot> rivals = new(RefreshInerval,
         static row => CalcRobotAddScoreRefresh(row, App.Current.Rules.Value), static (_, _) => false);
 
-    private int refreshCutDown = RefreshInerval;
-    private bool wasOverTime;
-
     public bool IsNewState => IsMatching && Data.NewStateScore != -1 && Data.currentScore >= Data.NewStateScore;
+
+    /// <summary>The stamp at which the rivals play on.</summary>
+    public long? NextMove => IsScoring ? rivals.NextMove : null;
 
     private PlayerScore Player => new(Data.currentScore, IsNewState);
 
@@ -31,10 +31,11 @@ public sealed partial class StreakStormManager
         UpdateRank();
     }
 
-    private void RobotsOfflineRefresh()
+    /// <summary>Their next move, or what they have won since somebody last played.</summary>
+    public void MoveRobots()
     {
-        var since = new DateTime(Math.Max(Data.LastRefreshTime, Data.startTime));
-        rivals.MoveOffline(Data.robotList, Player, since, EndTime);
+        var since = TimeUtils.GetTimeStamp(new DateTime(Data.LastRefreshTime), true);
+        rivals.Move(Data.robotList, Player, since, Rotation.EndTime);
         UpdateRank();
     }
 
@@ -51,19 +52,6 @@ public sealed partial class StreakStormManager
     private void UpdateRank() => record?.Change(static data =>
     {
         data.currentRank = Standings.PlaceOf(data.currentScore, data.robotList);
-        data.LastRefreshTime = TimeUtils.Now.Ticks;
+        data.LastRefreshTime = App.Current.Clock.UtcNow.Ticks;
     });
-
-    private void Tick()
-    {
-        if (wasOverTime != ActivityIsOverTime)
-        {
-            wasOverTime = !wasOverTime;
-            TellEntry();
-        }
-        if (!IsScoring || --refreshCutDown > 0) return;
-        refreshCutDown = RefreshInerval;
-        RobotsOnlineRefresh();
-        TellEntry();
-    }
 }

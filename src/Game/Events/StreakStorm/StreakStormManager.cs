@@ -49,7 +49,7 @@ public sealed partial class StreakStormManager : MonoSingleton<StreakStormManage
 
     public bool IsMatching => Data.isMatching;
 
-    public bool ActivityIsOverTime => !IsEnable || GetLeftTime() < TimeSpan.Zero;
+    public bool ActivityIsOverTime => !IsEnable || Rotation.SpecifyActivityIsOverTime(ActivityName.StreakStorm);
 
     /// <summary>Wins bring gloves now.</summary>
     public bool IsScoring => IsMatching && !ActivityIsOverTime;
@@ -58,13 +58,13 @@ public sealed partial class StreakStormManager : MonoSingleton<StreakStormManage
 
     private static SettingComponent Setting => GameEntry.Setting;
 
+    private static GroupA Rotation => ActivityLoopManager.Instance.Rotation;
+
     private bool IsFirstStart { get => Flag(FirstStartKey, true); set => Setting.SetBool(FirstStartKey, value); }
 
     private StreakStormData Data => record?.Value ?? none;
 
-    private DateTime EndTime => new DateTime(Data.startTime).Date.AddDays(GroupA.StreakStorm_DurationDays);
-
-    public TimeSpan GetLeftTime() => IsEnable ? EndTime - TimeUtils.Now : TimeSpan.Zero;
+    public TimeSpan GetLeftTime() => Rotation.GetSpecifyActivityRemainingTime(ActivityName.StreakStorm);
 
     public int GetCurrentScore() => Data.currentScore;
 
@@ -74,15 +74,7 @@ public sealed partial class StreakStormManager : MonoSingleton<StreakStormManage
 
     public int GetCurrentRate() => IsEnable ? RateArray[Data.currentRateIndex] : 0;
 
-    public void Init()
-    {
-        if (record is not null) return;
-        record = new(KeyStreakStormData, isSound: static data => data.IsSound());
-        Every(1, Tick);
-        if (!IsMatching) return;
-        RobotsOfflineRefresh();
-        TellEntry();
-    }
+    public void Init() => record ??= new(KeyStreakStormData, isSound: static data => data.IsSound());
 
     public void StartStreakStorm()
     {
@@ -94,14 +86,13 @@ public sealed partial class StreakStormManager : MonoSingleton<StreakStormManage
 
     public void EndStreakStorm() => Begin(new StreakStormData());
 
-    public void Redate() => record?.Change(data => data.startTime = data.LastRefreshTime = TimeUtils.Now.Ticks);
-
     /// <summary>Joins, if that can be done now, and grants the reward for it. Returns that reward.</summary>
     public List<RewardItem>? BeginMatch()
     {
         if (IsMatching || ActivityIsOverTime) return null;
-        (Data.isMatching, CanShowStreakStormEnd, refreshCutDown) = (true, true, RefreshInerval);
+        Data.isMatching = CanShowStreakStormEnd = true;
         InitRobots();
+        rivals.Rest();
         UpdateRank();
         UpdateOldData();
         TellEntry();
@@ -122,7 +113,7 @@ public sealed partial class StreakStormManager : MonoSingleton<StreakStormManage
         if (!IsScoring) return;
         Data.currentScore += gloves;
         Data.currentLevel = Math.Max(Data.currentLevel, GetLadder().Locate(Data.currentScore).Reached + 1);
-        refreshCutDown += RefreshInerval;
+        rivals.Postpone();
         RobotsOnlineRefresh();
     }
 

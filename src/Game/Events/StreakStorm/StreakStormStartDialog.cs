@@ -12,7 +12,7 @@ public sealed class StreakStormStartPanel : DialogPanel
 
     public override void OnOpen(object? userData)
     {
-        Txt_CutDown.Follow(static () => Storm.GetLeftTime().TotalSeconds, OnCloseButton);
+        Txt_CutDown.Follow(static () => Storm.GetLeftTime().TotalSeconds);
         // It may have waited behind other dialogs for too long.
         if (Storm is { IsMatching: true } or { ActivityIsOverTime: true }) Dialog.Close(ignoreFade: true);
     }

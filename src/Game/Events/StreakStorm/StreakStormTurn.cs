@@ -13,26 +13,25 @@ public sealed class StreakStormTurn : IRotatedEvent
 
     private static StreakStormManager Storm => StreakStormManager.Instance;
 
-    public void Load(bool atAppStart) => Storm.Init();
+    public void Load() => Storm.Init();
 
     public void Start() => Storm.StartStreakStorm();
 
+    public void Close() => Storm.MoveRobots();
+
     public void End() => Storm.EndStreakStorm();
 
-    public void Redate() => Storm.Redate();
-
-    public void ShowDialogs(GroupA rotation)
+    public void ShowDialogs()
     {
-        if (Storm is { IsMatching: false, ActivityIsOverTime: false })
-        {
-            if (!Storm.CanStreakStormAutoFirstPop && !FortuneBoostManager.Instance.HasThrowOneLevel()) return;
-            GameEntry.UI.OpenUIForm(UIFormType.StreakStormStartDialog,
-                opened: static () => Storm.CanStreakStormAutoFirstPop = false);
-        }
-        else if (Storm.IsResultDue && !GameEntry.UI.HasUIForm(UIFormType.StreakStormMainDialog))
-        {
-            var data = new StreakStormMainData(isEnd: true, OnClose: () => rotation.ActivityOver(Name));
-            GameEntry.UI.OpenUIForm(UIFormType.StreakStormMainDialog, data);
-        }
+        if (Storm.IsMatching) return;
+        if (!Storm.CanStreakStormAutoFirstPop && !FortuneBoostManager.Instance.HasThrowOneLevel()) return;
+        GameEntry.UI.OpenUIForm(UIFormType.StreakStormStartDialog,
+            opened: static () => Storm.CanStreakStormAutoFirstPop = false);
+    }
+
+    public void ShowResult()
+    {
+        if (Storm.IsResultDue && !GameEntry.UI.HasUIForm(UIFormType.StreakStormMainDialog))
+            GameEntry.UI.OpenUIForm(UIFormType.StreakStormMainDialog, new StreakStormMainData(isEnd: true));
     }
 }

@@ -6,6 +6,10 @@ public sealed class WeeklyCompetitionData
     private const long LatestTime = 200_000_000_000;
 
     public long StartTime = -1;
+
+    /// <summary>Ticks of the date at whose beginning the week is over, wherever the player is by then.</summary>
+    public long EndDate;
+
     public bool IsActive;
     public int Score;
     public long LastRefreshTime = -1;

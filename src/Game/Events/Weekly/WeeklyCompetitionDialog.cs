@@ -60,6 +60,13 @@ public sealed partial class WeeklyCompetitionPanel : DialogPanel
         if (Week.IsActive) Week.RefreshLastRank();
     }
 
+    /// <summary>The rivals have moved, or the week is over.</summary>
+    public override void OnTurned()
+    {
+        if (!isAnimating) UpdateBottom();
+        RefreshRank();
+    }
+
     /// <summary>Brings the scores up to date, unless they are on the move.</summary>
     public void RefreshRank()
     {
@@ -93,7 +100,7 @@ public sealed partial class WeeklyCompetitionPanel : DialogPanel
     private void ShowWeek()
     {
         UpdateBottom();
-        textCutDown.Follow(static () => Week.SecondsLeft, UpdateBottom);
+        textCutDown.Follow(static () => Week.SecondsLeft);
         FillRanking();
         Ranking.Rewind();
     }

@@ -11,7 +11,7 @@ public sealed partial class WeeklyCompetitionManager : MonoSingleton<WeeklyCompe
     internal const string Source = "WeeklyCompetition";
 
     private const string WeeklyCompetitionFirstOpenKey = "WeeklyCompetitionFirstOpenKey";
-    private const int DurationDay = 7, RefreshInerval = 180, FirstRefresh = 600;
+    private const int DurationDay = 7, RefreshInerval = 180;
     private const int FirstNewStateScore = 88, NextNewStateScoreMin = 130, NextNewStateScoreMax = 200;
 
     private static readonly IReadOnlyList<string> DReward =
@@ -23,10 +23,9 @@ public sealed partial class WeeklyCompetitionManager : MonoSingleton<WeeklyCompe
 
     private readonly WeeklyCompetitionData none = new();
     private Saved<WeeklyCompetitionData>? record;
-    private int refreshCutDown = FirstRefresh;
 
-    public static RivalModel<DRCompetition> Rivals =>
-        new(static _ => 1, static (online, isTarget) => !online || isTarget);
+    public RivalModel<DRCompetition> Rivals { get; } =
+        new(RefreshInerval, static _ => 1, static (online, isTarget) => !online || isTarget);
 
     public bool IsFirstOpen
     {
@@ -36,19 +35,26 @@ public sealed partial class WeeklyCompetitionManager : MonoSingleton<WeeklyCompe
 
     public bool IsActive => Data.IsActive && CanOpenActivity();
 
-    public bool IsOver => Data.IsActive && EndTime <= TimeUtils.Now;
+    public bool IsOver => Data.IsActive && EndTime <= Now;
 
     public bool IsNewState => IsActive && Data.NewStateScore != -1 && Data.Score >= Data.NewStateScore;
 
     public int Score => Data.Score;
 
-    public double SecondsLeft => (EndTime - TimeUtils.Now).TotalSeconds;
+    public double SecondsLeft => EndTime - TimeUtils.GetTimeStamp_Double();
 
-    private static long Now => TimeUtils.GetTimeStamp(true);
+    /// <summary>The stamp of the week's end, until the rivals have made their last move.</summary>
+    public long? End => Data.IsActive && Data.LastRefreshTime < EndTime ? EndTime : null;
+
+    /// <summary>The stamp at which the rivals play on.</summary>
+    public long? NextMove => IsActive && !IsOver ? Rivals.NextMove : null;
+
+    // Rounded down: half a second before the end it is not over.
+    private static long Now => (long)TimeUtils.GetTimeStamp_Double();
 
     private WeeklyCompetitionData Data => record?.Value ?? none;
 
-    private DateTime EndTime => TimeUtils.GetDateTime(Data.StartTime).Date.AddDays(DurationDay).AddSeconds(-1);
+    private long EndTime => TimeUtils.Midnight(new DateTime(Data.EndDate)) - 1;
 
     private PlayerScore Player => new(Data.Score, IsNewState);
 
@@ -64,13 +70,9 @@ public sealed partial class WeeklyCompetitionManager : MonoSingleton<WeeklyCompe
     {
         if (record is not null) return;
         record = new(WeeklyCompetitionKey, isSound: static data => data.IsSound());
-        Every(1, Tick);
-        if (!Data.IsActive) return;
-        refreshCutDown = RefreshInerval;
-        MendDate();
-        var since = TimeUtils.GetDateTime(Math.Max(Data.LastRefreshTime, Data.StartTime));
-        Rivals.MoveOffline(Data.Robots, Player, since, EndTime);
-        record.Change(static data => data.LastRefreshTime = Now);
+        // Older records know only when the week began.
+        if (Data is { IsActive: true, EndDate: 0 })
+            record.Change(static data => data.EndDate = EndDateFrom(TimeUtils.GetDateTime(data.StartTime)));
     }
 
     public bool CanOpenActivity() => record is not null && PuzzleMatchManager.CurrentLevel > StartLevel;
@@ -87,13 +89,14 @@ public sealed partial class WeeklyCompetitionManager : MonoSingleton<WeeklyCompe
     public void OpenDialog()
     {
         TryStartCompetition();
+        Calendar.Instance.Look();
         GameEntry.UI.OpenUIForm(UIFormType.WeeklyCompetitionDialog);
     }
 
     public void LevelSucceed()
     {
         if (IsOver) return;
-        refreshCutDown += RefreshInerval;
+        Rivals.Postpone();
         AddScore(1);
     }
 
@@ -118,12 +121,12 @@ public sealed partial class WeeklyCompetitionManager : MonoSingleton<WeeklyCompe
         return rewards;
     }
 
+    /// <summary>The rivals' next move, or what they have won since somebody last played.</summary>
     public void RobotMove()
     {
-        Rivals.MoveOnline(Data.Robots, Player);
+        Rivals.Move(Data.Robots, Player, Data.LastRefreshTime, EndTime);
         record?.Change(static data => data.LastRefreshTime = Now);
-        if (WeeklyCompetitionPanel.Inst is { } page) page.RefreshRank();
-        else TrySetRedHint(autoHide: false);
+        if (WeeklyCompetitionPanel.Inst is null) TrySetRedHint(autoHide: false);
     }
 
     private void NextCompetition() => Begin(0, Node.App.Rules.Range(NextNewStateScoreMin, NextNewStateScoreMax));
@@ -133,14 +136,18 @@ public sealed partial class WeeklyCompetitionManager : MonoSingleton<WeeklyCompe
         record!.Value = new WeeklyCompetitionData
         {
             StartTime = Now,
+            EndDate = EndDateFrom(TimeUtils.Now),
             LastRefreshTime = Now,
             IsActive = true,
             Score = score,
             NewStateScore = newStateScore,
             Robots = GenerateRobots(score),
         };
+        Rivals.Rest();
         RefreshLastRank();
     }
+
+    private static long EndDateFrom(DateTime start) => start.Date.AddDays(DurationDay).Ticks;
 
     private List<WeeklyCompetitionRobot> GenerateRobots(int lead)
     {
@@ -154,21 +161,5 @@ public sealed partial class WeeklyCompetitionManager : MonoSingleton<WeeklyCompe
         foreach (var (i, robot) in robots.Index())
             (robot.AvatarID, robot.NickID, robot.language) = (avatars[i], nicks[i], languages[i]);
         return robots;
-    }
-
-    /// <summary>A week that a wrong clock began far ahead counts from now.</summary>
-    private void MendDate()
-    {
-        if (Data.StartTime - Now > DurationDay * TimeUtils.DaySeconds)
-            record!.Change(static data => data.StartTime = data.LastRefreshTime = Now);
-    }
-
-    private void Tick()
-    {
-        if (!IsActive || --refreshCutDown > 0) return;
-        refreshCutDown = RefreshInerval;
-        MendDate();
-        if (IsOver) TrySetRedHint(autoHide: false);
-        else RobotMove();
     }
 }

@@ -35,13 +35,7 @@ public sealed partial class WeeklyCompetitionPanel
     private void OnClickBtn()
     {
         var rank = Week.GetUserRank();
-        if (isAnimating) return;
-        if (Week.Claim() is not { } rewards)
-        {
-            // The clock has gone back, and the week goes on.
-            UpdateBottom();
-            return;
-        }
+        if (isAnimating || Week.Claim() is not { } rewards) return;
         UIManager.SetMainBottomRedHint(MainPageUI.BottomIconIndex.Rank, false);
         ShowReward(rank, rewards);
     }

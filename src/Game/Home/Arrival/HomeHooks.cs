@@ -25,9 +25,6 @@ public sealed class HomeHooks(MainPageUI hub)
     /// <summary>Before the entries are refreshed.</summary>
     public Listeners PanelsShown { get; } = new();
 
-    /// <summary>After <see cref="PanelsShown"/>: for who has to see what the others have decided there.</summary>
-    public Listeners PanelsSettled { get; } = new();
-
     /// <summary>The rewards of a won level begin to be handed out.</summary>
     public Listeners RewardsBegin { get; } = new();
 

@@ -33,11 +33,7 @@ public partial class MainPageUI
         RefreshEntries();
     }
 
-    public void CheckUpdateActsData()
-    {
-        hooks.PanelsShown.Tell();
-        hooks.PanelsSettled.Tell();
-    }
+    public void CheckUpdateActsData() => hooks.PanelsShown.Tell();
 
     /// <summary>The entry in a slot of the columns, shown or not.</summary>
     public Node? GetEntry(string slot) => IAPArea.Child(slot) ?? RightArea.Child(slot);

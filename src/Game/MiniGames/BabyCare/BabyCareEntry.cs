@@ -29,7 +29,7 @@ public sealed class BabyCareEntry : EventEntry<BabyCareEntry>
     protected override void Fill()
     {
         if (Care.IsOverTime) View.ShowCaption(TextOver.ToLocalizedString());
-        else View.ShowTime(static () => Care.SecondsLeft, Refresh);
+        else View.ShowTime(static () => Care.SecondsLeft);
         View.Show(new EntryState(Dot: Care.CheckRedPointActivity()));
         if (!LevelEvents.Instance.GainsOnTheirWay || Txt_HammerCount.Text.Length == 0) ShowCount(Care.GetHammerCount());
     }

@@ -30,7 +30,11 @@ public sealed partial class BabyCareManager
     {
         TLog.Baby_Care_Volume_Clear(Data.currentStage);
         var rewards = GetPayableRewards(Data.currentStage++);
-        if (Data.currentStage == MAX_STAGE && IsParticipateInBabyCare()) Data.isEarly = true;
+        if (Data.currentStage == MAX_STAGE && IsParticipateInBabyCare())
+        {
+            Data.isEarly = true;
+            Rotation.EndTonight();
+        }
         ItemManager.Instance.GetRewards(rewards, RewardSource, notify: true);
         return rewards;
     }

@@ -16,7 +16,7 @@ public sealed class BabyCareStartPanel : DialogPanel
 
     public override void OnOpen(object? userData)
     {
-        Txt_Time.Follow(static () => Care.SecondsLeft, Dialog.AnimaClose);
+        Txt_Time.Follow(static () => Care.SecondsLeft);
         var rewards = Care.GetActivityRewardList();
         foreach (var cell in rewardItemCells) cell.Node.Active = false;
         if (rewards.Count == 0) return;

@@ -9,24 +9,21 @@ public sealed class BabyCareTurn : IRotatedEvent
 
     public bool CanEnd => !Care.HasLastChance;
 
-    public bool IsEarly => Care.Data.isEarly;
-
     private static BabyCareManager Care => BabyCareManager.Instance;
 
-    public void Load(bool atAppStart) => Care.Init();
+    public void Load() => Care.Init();
 
     public void Start() => Care.StartBabyCare();
 
     public void End() => Care.EndBabyCare();
 
-    public void ShowDialogs(GroupA rotation)
+    public void ShowDialogs()
     {
-        if (Care.IsParticipate)
-        {
-            if (Care is { IsOverTime: true, HasLastChance: true }) BabyCareMainDialog.Open();
-        }
-        else if (!Care.CanBabyCareAutoFirstPop || FortuneBoostManager.Instance.HasThrowOneLevel())
-            GameEntry.UI.OpenUIForm(UIFormType.BabyCareStartDialog,
-                opened: static () => Care.CanBabyCareAutoFirstPop = true);
+        if (Care.IsParticipate) return;
+        if (Care.CanBabyCareAutoFirstPop && !FortuneBoostManager.Instance.HasThrowOneLevel()) return;
+        GameEntry.UI.OpenUIForm(UIFormType.BabyCareStartDialog,
+            opened: static () => Care.CanBabyCareAutoFirstPop = true);
     }
+
+    public void ShowResult() => BabyCareMainDialog.Open();
 }

@@ -51,6 +51,8 @@ public sealed partial class BabyCareMainPanel : DialogPanel
 
     public override void OnCloseButton() => Dialog.Close();
 
+    public override void OnTurned() => Run(FollowTurn());
+
     public override void OnClosed()
     {
         show?.Kill();
@@ -63,6 +65,18 @@ public sealed partial class BabyCareMainPanel : DialogPanel
     {
         Btn_Tips.Clicked.Add(ShowTips);
         foreach (var board in boards) board.PieceClicked += OnClickPiece;
+    }
+
+    // What the last blow has brought is shown to its end. A case that she can still finish gets its finger.
+    private IEnumerator<Wait> FollowTurn()
+    {
+        yield return Wait.While(() => Obj_Mask.Active);
+        if (Care.CurrentStageData is { } stage)
+        {
+            panelData = new BabyCareMainPanelData(hasFinger: true);
+            UpdateUI(stage);
+        }
+        else Dialog.AnimaClose();
     }
 
     private static void ShowTips()
