@@ -65,10 +65,10 @@ public sealed class RaceTests() : HomeGame("level 41, day 3, race")
     public void The_level_that_is_played_over_midnight_still_counts()
     {
         StartAs("level 41, day 3, date 2030-03-04 23:55, race 4, rivals 0 0 0 5");
-        var due = CoinsOf(1);
         game.Play("start, later 6m, wait 1, win-at-once, tap BtnHome, until ClaimButton");
+        var due = Coins + CoinsOf(1);
         game.Play("tap ClaimButton, settle 3MatchBtn");
-        Assert.Equal((due, false), (CoinsFrom(PopularityRaceManager.Source), Race.IsEnable));
+        Assert.Equal((due, false), (Coins, Race.IsEnable));
     }
 
     [Fact]

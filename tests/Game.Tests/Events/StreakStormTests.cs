@@ -81,6 +81,15 @@ public sealed class StreakStormTests() : HomeGame("level 40, day 3, storm")
         Assert.Equal((due, false), (Coins, Storm.IsEnable));
     }
 
+    [Fact]
+    public void A_level_that_was_left_by_closing_the_game_costs_the_rate()
+    {
+        Apply("storm 3");
+        game.Play("start");
+        Restart();
+        Assert.Equal(0, Storm.GetCurrentRateIndex());
+    }
+
     private static void Book(bool won)
     {
         if (won) new StreakStormLevels().BookWin(new WonLevel(40, 0, 0, Doubled: false));

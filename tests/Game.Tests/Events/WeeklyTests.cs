@@ -46,6 +46,21 @@ public sealed class WeeklyTests() : HomeGame("level 43, date 2030-03-04 20:00, w
     }
 
     [Fact]
+    public void It_outlasts_a_clock_that_is_set_back_and_ends_at_the_midnight_of_wherever_the_player_is()
+    {
+        Apply("weekly 30");
+        var (score, left) = (Week.Score, Week.SecondsLeft);
+        Restart("later -10d");
+        Restart("later 10d");
+        Assert.Equal(score, Week.Score);
+        Assert.InRange(left - Week.SecondsLeft, 0, 60);
+
+        left = Week.SecondsLeft;
+        Apply("travel -9");
+        Assert.Equal(9 * 3600, Week.SecondsLeft - left, 0);
+    }
+
+    [Fact]
     public void A_claim_pays_before_its_show_and_gives_the_tabs_back()
     {
         game.Play("later 6d, tap RankBtn, weekly 500, later 5h");

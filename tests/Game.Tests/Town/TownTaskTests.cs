@@ -122,7 +122,7 @@ public sealed class TownTaskTests() : HomeGame("town")
 
     [Theory]
     [InlineData("race 10 3")]
-    [InlineData("later 1d")]
+    [InlineData("later 11h 57m")]
     public void Help_with_a_race_that_cannot_be_joined_stays_in_town(string change)
     {
         StartAs("day 9, town, race-day, town-task 0 471");

@@ -50,10 +50,11 @@ public static class DeviceWords
         Device)]
     private static void Later(TimeSpan[] spans)
     {
+        var isRunning = Clock.Frame > 0;
         foreach (var span in spans)
         {
             Clock.ShiftDate(span);
-            if (span > TimeSpan.Zero) Clock.Skip(span);
+            if (isRunning && span > TimeSpan.Zero) Clock.Skip(span);
         }
     }
 

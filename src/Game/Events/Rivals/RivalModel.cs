@@ -19,6 +19,7 @@ public sealed class RivalModel<TRow>(int interval, Func<TRow, int> stepOf, Rival
 
     private static readonly TimeSpan LongestPause = TimeSpan.FromMinutes(5);
 
+    /// <summary>Long ago at first, so that the time in which the game was closed counts.</summary>
     private long next;
 
     public delegate bool LagRule(bool online, bool isTarget);
@@ -53,8 +54,8 @@ public sealed class RivalModel<TRow>(int interval, Func<TRow, int> stepOf, Rival
     public void Postpone() => next += interval;
 
     /// <summary>
-    /// Makes the next move. Where it comes so late that another was missed, or the ranking has ended, nobody has played,
-    /// and all hours from <paramref name="since"/> on count.
+    /// Makes the next move. Where it comes so late that another one was missed, nobody has played, and all hours from
+    /// <paramref name="since"/> on count, as they do at the ranking's end.
     /// </summary>
     public void Move(IEnumerable<Rival> rivals, PlayerScore player, long since, long end)
     {

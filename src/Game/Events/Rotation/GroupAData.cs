@@ -18,7 +18,7 @@ public sealed class GroupAData
     public string ForceNext = "";
     public bool Waiting = true;
 
-    /// <summary>No event starts before this day.</summary>
+    /// <summary>Always 0; an event begins as soon as the last one has ended.</summary>
     public long WaitingStartTime;
 
     public int Version = CurrentVersion;
@@ -49,11 +49,6 @@ public sealed class GroupAData
     public bool CanSwitchNextActivity() => Now.Length == 0 && Waiting;
 
     public bool IsEmpty() => CanSwitchNextActivity() && Pre.Length == 0 && ForceNext.Length == 0;
-
-    public bool HasWaitDay(int days) => Waiting && TimeUtils.PassNatureDay(new DateTime(WaitingStartTime), days);
-
-    public bool PreActivityStartPassDay(int days) =>
-        PreActivityStartTime != 0 && TimeUtils.PassNatureDay(new DateTime(PreActivityStartTime), days);
 
     private string Beside(int index, int step) =>
         ActivityLoops.Count == 0 ? "" : ActivityLoops[(index + step + ActivityLoops.Count) % ActivityLoops.Count];

@@ -1,14 +1,17 @@
 namespace LumoGame;
 
 /// <summary>
-/// A storm as it is saved. The old values are those that the main panel last showed; times are local ticks.
+/// A storm as it is saved. The old values are those that the main panel last showed.
 /// </summary>
 public sealed class StreakStormData
 {
     private const int LastPlace = 50;
 
     public int version = 1;
+
+    /// <summary>Local ticks; 0 while no storm runs.</summary>
     public long startTime;
+
     public bool isMatching;
     public int oldScore, currentScore;
     public int oldRateIndex, currentRateIndex;
@@ -17,7 +20,10 @@ public sealed class StreakStormData
     public int oldLevel = 1, currentLevel = 1;
 
     public int oldRank = LastPlace, currentRank = LastPlace;
+
+    /// <summary>Ticks in Greenwich.</summary>
     public long LastRefreshTime;
+
     public List<StreakStormRobot> robotList = [];
 
     /// <summary>The player's score from which the rivals play by their target columns; -1 is never.</summary>

@@ -1,0 +1,29 @@
+namespace Game.Tests;
+
+/// <summary>The rivals of week and storm, who play by the same clock.</summary>
+public sealed class RivalTests() : HomeGame(Situation)
+{
+    private const string Situation = "level 43, day 3, storm 3, weekly 30";
+    private const int Hours = 10;
+
+    private static int InWeek => WeeklyCompetitionManager.Instance.GetRankList().Sum(static line => line.Score);
+
+    private static int InStorm => StreakStormManager.Instance.GetRankList().Sum(static line => line.Score);
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_night_counts_the_same_whether_the_game_was_closed_or_stood_open_or_slept(bool sleeps)
+    {
+        var (week, storm) = (InWeek, InStorm);
+        Restart($"later {Hours}h");
+        var (inWeek, inStorm) = (InWeek - week, InStorm - storm);
+
+        StartAs(Situation);
+        if (sleeps) Apply($"later {Hours}h");
+        else Host.Run(Hours * 3600, frame: 5);
+        game.Play("tap RankBtn, tap HomeBtn");
+        Assert.InRange(InWeek - week, inWeek / 2, inWeek * 2);
+        Assert.InRange(InStorm - storm, inStorm / 2, inStorm * 2);
+    }
+}
