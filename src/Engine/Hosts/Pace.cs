@@ -24,13 +24,13 @@ public sealed class Pace(App app)
         : IsAway ? Dozing
         : Resting;
 
+    /// <summary>How long the player has done nothing, also while the machine slept.</summary>
+    public TimeSpan Idle => TimeSpan.FromSeconds(Now - lastInput);
+
     /// <summary>Then even motion with an end is mostly idle: a button that wiggles now and then.</summary>
     internal bool IsAway => !Focused || Now > lastInput + DozesAfter;
 
     private double Now => app.Clock.Uptime.TotalSeconds;
-
-    /// <summary>How long the player has done nothing, also while the machine slept.</summary>
-    public TimeSpan Idle => TimeSpan.FromSeconds(Now - lastInput);
 
     /// <summary>
     /// Something moves in this frame that the player follows. Tweens that have an end say so themselves.
