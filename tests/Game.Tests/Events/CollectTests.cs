@@ -63,12 +63,12 @@ public sealed class CollectTests() : HomeGame("level 21, collect, coins 0")
     }
 
     [Fact]
-    public void A_round_that_ends_in_a_running_game_counts_no_more_and_says_goodbye_once()
+    public void A_round_that_ends_in_a_running_game_gives_way_to_the_next_and_says_goodbye_once()
     {
         Win(50);
-        Apply("later 5d");
-        Win(500);
-        Assert.Equal(50, Collect.Data.collectNum);
+        game.Play("later 5d, wait .1");
+        Win(30);
+        Assert.Equal((TileCollectType.StripedCandy, 30), (Collect.Kind.Type, Collect.Data.collectNum));
         // It waits for another dialog as the game is killed.
         GameEntry.UI.OpenUIForm(UIFormType.StreakWinPreview);
         Assert.True(UIManager.TryGetMainPageUI(out var hub));
