@@ -103,7 +103,7 @@ public sealed class CoinRushTests() : HomeGame("level 41, rush-open")
     {
         Rush.Record.lastGetRewardTime = TimeUtils.GetTimeStamp(true) - daysAgo * TimeSpan.SecondsPerDay;
         Rush.Record.rewardGetCount = 3;
-        Rush.Save();
+        GameEntry.Setting.SetObject(CoinRushManager.SaveKey, Rush.Record);
         game.App.Store.Delete(CoinRushManager.DayKey);
         Restart();
         Assert.Equal(canStart, Rush.CanStart);

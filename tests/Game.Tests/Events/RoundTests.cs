@@ -30,4 +30,16 @@ public sealed class RoundTests() : HomeGame("level 41, ladder 3, collect 10, pas
                 (Streak.ShowInMatchGame, Collect.IsCollectEnable, Streak.CurrentTheme));
         }
     }
+
+    [Theory]
+    [InlineData("tap WinStreakCell, until StreakWinDialog")]
+    [InlineData("ladder 3 2, tap WinStreakCell, until GetButton, tap GetButton")]
+    [InlineData("tap CollectEntry, until LuckyGatheringRewardDialog, tap RulesButton, until LuckyGatheringUITipsDialog")]
+    [InlineData("collect 0 2, tap CollectEntry, until LuckyGatheringDialog")]
+    [InlineData("tap AmorelSeasonEntry, until AmorelSeasonUI, tap PurchaseButton, wait 1")]
+    public void A_page_that_stands_open_goes_with_its_round(string acts)
+    {
+        game.Play($"{acts}, later 21d, wait 3");
+        Assert.False(UIManager.HasDialog());
+    }
 }

@@ -88,6 +88,7 @@ public sealed class SeasonPassTests() : HomeGame("level 40, coins 0")
     [InlineData("wait 1", "start, quit")]
     [InlineData($"{Ticket}, until AmorelSeasonPurchaseUpdateDialog",
         "gone AmorelSeasonPurchaseUpdateDialog, gone AmorelSeasonUI, start, quit")]
+    [InlineData("cheat pass-alert, until AmorelSeasonAlertDialog", "gone AmorelSeasonAlertDialog, start, quit")]
     [InlineData("start", "quit")]
     [InlineData("enter-story", "read")]
     public void WhereverItsEndFindsThePlayerShePocketsItAtTheNextHomecoming(string there, string home)
