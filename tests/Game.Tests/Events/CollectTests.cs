@@ -80,6 +80,13 @@ public sealed class CollectTests() : HomeGame("level 21, collect, coins 0")
     }
 
     [Fact]
+    public void What_a_level_has_gathered_for_the_last_round_is_not_the_next_ones()
+    {
+        game.Play("start, gathered 30, later 5d, wait .1, win-at-once");
+        Assert.Equal((2, 0), (Collect.Data.phase, Collect.Data.collectNum));
+    }
+
+    [Fact]
     public void A_kill_before_the_goodbye_neither_mixes_up_the_rounds_nor_costs_the_next_one_its_own()
     {
         game = game.Restart("later 5d");
