@@ -55,6 +55,9 @@ public sealed partial class App : IDisposable
 
     internal Dictionary<object, object?> Lasting { get; } = new(ReferenceEqualityComparer.Instance);
 
+    /// <summary>A frame begins: its time is known, and nothing of the input has been handled.</summary>
+    public event Action? Began;
+
     /// <summary>Runs once a frame between the components' updates and the timers: forms and managers.</summary>
     public event Action? Updated;
 
@@ -84,6 +87,7 @@ public sealed partial class App : IDisposable
     {
         Clock.Advance(seconds);
         if (Input.Any) Pace.NoteInput();
+        Raise(Began);
         Input.BeginFrame();
         Pointer.Update();
         Loop.Start();

@@ -31,7 +31,12 @@ public sealed class Calendar : MonoSingleton<Calendar>
         if (isNewDay) EventManager.Instance.NotifyEvent(Constant.Event.PeriodEnded);
     }
 
-    protected override void OnUpdate()
+    protected override void OnCreated() => Node.App.Began += LookEachSecond;
+
+    protected override void OnDestroyed() => Node.App.Began -= LookEachSecond;
+
+    // Before any tap is handled, which may be the one that has woken the machine.
+    private void LookEachSecond()
     {
         if (Now != lookedAt) Look();
     }

@@ -121,7 +121,6 @@ public sealed class LuckySpinManager : Singleton<LuckySpinManager>
     /// </summary>
     public void OwePaidSpin(DRShop product)
     {
-        Calendar.Instance.Look();
         var prize = CurrentVersion == SpinVersion.Pro && product.Id == ProShopID && DrawPro() is { } cell
             ? LuckySpinPrizes.Pro(cell)
             : LuckySpinPrizes.ProByRank(product.Id - FirstProProduct);

@@ -79,7 +79,6 @@ public sealed class StreakWinRetryPanel : DialogPanel
     // She may have waited for a life: the cycle can be over by now, or the diamonds gone.
     private static void Play(StreakWinRetryDialog.Data offer, int costDiamond)
     {
-        Calendar.Instance.Look();
         var runs = offer.Cycle == Streak.Cycle;
         if (runs && !Player.HasDiamonds(costDiamond))
         {
