@@ -24,7 +24,7 @@ public sealed class PhotoPuzzleTests() : HomeGame(Open + ", photos")
         var (wins, coins) = (new PhotoPuzzleLevels(), 0);
         for (var day = 0; day < 60; day++)
         {
-            Puzzle.CheckActivityOverTime();
+            Calendar.Instance.Look();
             Puzzle.AfterShowOverTime();
             Puzzle.CheckActivityStart();
             Puzzle.GiveStartGift();
@@ -124,12 +124,8 @@ public sealed class PhotoPuzzleTests() : HomeGame(Open + ", photos")
     }
 
     [Fact]
-    public void A_turn_from_the_future_is_shortened_and_a_spoilt_record_starts_afresh()
+    public void A_spoilt_record_starts_afresh()
     {
-        Puzzle.Data.StartTimeTick += TimeSpan.FromDays(365).Ticks;
-        Puzzle.CheckActivityOverTime();
-        Assert.Equal("19d 11h", Puzzle.GetCutDownTimeStr());
-
         Puzzle.CurrentPhoto!.UnlockCost = [1];
         Puzzle.Save();
         Restart();

@@ -34,7 +34,6 @@ public partial class ProcedurePreload
         static () => ActivityLoopManager.Instance.OnAppInit(),
         static () => GameLeveChecker.Instance.CheckAtInitProxysLast(),
         TileGameRewardsHelper.GrantPendingMilestone,
-        static () => GiftPackManager.Instance.Init(),
         static () => Calendar.Instance.Look(),
     ];
 
