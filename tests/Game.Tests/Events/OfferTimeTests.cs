@@ -1,3 +1,5 @@
+using System.Text.Json.Nodes;
+
 namespace Game.Tests.Events;
 
 /// <summary>What ends and begins by itself among the offers, for somebody whose window stands open.</summary>
@@ -13,6 +15,8 @@ public sealed class OfferTimeTests() : HomeGame(Running)
     private static FortuneBoostManager Boost => FortuneBoostManager.Instance;
 
     private static PhotoPuzzleManager Puzzle => PhotoPuzzleManager.Instance;
+
+    private static EndlessTreasureManager Treasure => EndlessTreasureManager.Instance;
 
     private static string Saved => string.Join('\n', Records.Select(static key => App.Current.Store.GetString(key)));
 
@@ -35,11 +39,32 @@ public sealed class OfferTimeTests() : HomeGame(Running)
     public void A_flight_neither_ends_nor_lengthens_what_runs_for_so_many_hours(string flight)
     {
         game.Play("wait 1");
-        long[] Left() => [EndlessTreasureManager.Instance.GetLeftTime(),
+        long[] Left() => [Treasure.GetLeftTime(),
             FBAndPBManager.Instance.GetCurrentActivityRemainTime(), (long)NewPlayerGiftManager.Instance.CurrentCd];
         var before = Left();
         game.Play($"{flight}, wait 2");
         Assert.Equal(before, Left().Select(static left => left + 2));
+    }
+
+    [Fact]
+    public void Records_that_counted_by_the_wall_clock_go_on_where_they_were()
+    {
+        StartAs("level 40, day 10, zone -5, treasure 4, fortune");
+        game.Play("wait .1");
+        var (began, theme) = (TimeUtils.Now.AddHours(-7), VibeThemeManager.Instance.themeEndTime);
+        Rewrite("EndlessTreasureData", "EndTime", new() { ["StartTime"] = began.Ticks });
+        Rewrite("FBAndPBData", "version", new()
+        {
+            ["version"] = 1, ["currentActivityEndTime"] = TimeUtils.GetTimeStamp(began.AddDays(5), true),
+        });
+        Rewrite("VibeThemeManagerData_SaveKey", "FirstLoopDate", new()
+        {
+            ["StartLoopDate"] = TimeUtils.Midnight(theme.AddDays(-6)),
+        });
+        Restart();
+        Assert.Equal((4, 89), (Treasure.Data.Count, (int)Math.Round(Treasure.GetLeftTime() / 3600f)));
+        Assert.Equal(5 * 24 - 7, (int)Math.Round(FBAndPBManager.Instance.GetCurrentActivityRemainTime() / 3600f));
+        Assert.Equal(theme, VibeThemeManager.Instance.themeEndTime);
     }
 
     [Fact]
@@ -64,11 +89,28 @@ public sealed class OfferTimeTests() : HomeGame(Running)
         game.Play("tap GiftPackEntry, until GiftPacksDialog, later 10d, gone GiftPacksDialog, gone GiftPackEntry");
     }
 
-    [Fact]
-    public void A_boost_that_is_paid_for_behind_its_end_pays_at_once()
+    [Theory]
+    [InlineData(109, "pay, tap GetButton", 55 + 80 + 110, false)]
+    [InlineData(109, "tap ConfirmPurchase", 55 + 80 + 110, false)]
+    [InlineData(0, "pay", 0, true)]
+    public void A_boost_that_is_paid_for_behind_its_end_pays_at_once_or_unlocks_the_next(
+        int tokens, string payment, int diamonds, bool unlocksNext)
     {
-        StartAs("level 17, diamonds 0, fortune 109, offer-ends 5s");
-        game.Play("tap FortuneBoostEntry, wait 1, tap Btn_Purchase, wait 6, pay, wait 3");
-        Assert.Equal(55 + 80 + 110, Diamonds);
+        StartAs($"level 17, diamonds 0, fortune {tokens}, offer-ends 5s");
+        game.Play($"tap FortuneBoostEntry, wait 1, tap Btn_Purchase, wait 6, {payment}");
+        Restart();
+        game.Play("wait 3");
+        Assert.Equal(diamonds, Diamonds);
+        Apply("piggy, fortune");
+        Assert.Equal(unlocksNext, Boost.WasBought);
+    }
+
+    /// <summary>Gives a saved record the fields of an earlier version.</summary>
+    private void Rewrite(string key, string without, JsonObject fields)
+    {
+        var record = JsonNode.Parse(game.App.Store.GetString(key))!.AsObject();
+        record.Remove(without);
+        foreach (var (name, value) in fields) record[name] = value!.DeepClone();
+        game.App.Store.SetString(key, record.ToJsonString());
     }
 }

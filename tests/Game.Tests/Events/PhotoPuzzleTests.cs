@@ -50,7 +50,9 @@ public sealed class PhotoPuzzleTests() : HomeGame(Open + ", photos")
     [Theory]
     [InlineData("wait 0.1")]
     [InlineData("wait 0.1, tap CloseButton, tap GetButton")]
+    [InlineData("wait 1, later 20d, until GetButton")]
     [InlineData("tap GetButton, open-packs, tap RTrans_AllBtn, until GetButton")]
+    [InlineData("tap GetButton, open-packs, tap RTrans_AllBtn, wait .3, later 20d, until GetButton")]
     [InlineData("tap GetButton, open-packs, wait 5, tap GetButton, until VFX_FullPhotoPuzzle, tap CloseButton")]
     public void The_last_photo_pays_once_wherever_the_game_is_killed(string acts)
     {

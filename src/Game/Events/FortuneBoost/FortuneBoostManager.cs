@@ -85,6 +85,7 @@ public sealed partial class FortuneBoostManager : MonoSingleton<FortuneBoostMana
         {
             currentLevel = 1,
             fortuneBoostType = tier,
+            hasPurchase = Data.unlocksNext,
             maxTokenNum = rows.LastOrDefault()?.NeedTokens ?? 0,
             activityCount = Data.activityCount,
             itemList = rows.ConvertAll(FortuneBoostPlanItem.Create),
@@ -120,6 +121,7 @@ public sealed partial class FortuneBoostManager : MonoSingleton<FortuneBoostMana
         if (Turns is { ShowFortuneBoostEntry: true, IsTimeUp: false }) return;
         var isAtHome = UIManager.TryGetMainPageUI(out _);
         var rewards = Claim(source: LastChanceSource, notify: !isAtHome);
+        record.Change(data => data.unlocksNext = rewards.Count == 0);
         Turns.SetActivityIntevralTime();
         if (isAtHome && rewards.Count > 0)
             GameEntry.UI.OpenInTurn(() => UIManager.PopRewards("", LastChanceSource, rewards, skipClaimReward: true));

@@ -7,7 +7,7 @@ public sealed class GiftPackTimes : ITimed
 
     public long? Ends => Packs.NextEnd;
 
-    public IReadOnlyList<UIFormType> Pages { get; } = [UIFormType.GiftPacksDialog];
+    public IReadOnlyList<UIFormType> Pages { get; } = [UIFormType.GiftPacksDialog, UIFormType.TaskDialog];
 
     public void Turn() => Packs.EndPacks();
 

@@ -7,7 +7,7 @@ public sealed class NewPlayerGiftTime : ITimed
 
     public long? Ends => Gift.IsOver ? null : Gift.End;
 
-    public IReadOnlyList<UIFormType> Pages { get; } = [UIFormType.NewPlayerGiftDialog];
+    public IReadOnlyList<UIFormType> Pages { get; } = [UIFormType.NewPlayerGiftDialog, UIFormType.TaskDialog];
 
     public void Turn() => Gift.IsOver = true;
 

@@ -69,7 +69,6 @@ public sealed partial class VibeThemeManager : Singleton<VibeThemeManager>
     {
         (pretendedDay, hasAutoPopup, listB) = (null, false, PaidMuchBeforeThisLoop());
         CheckThisPhaseHasData();
-        TellChange();
     }
 
     /// <summary>Lets the gate see that active day until midnight or a reload.</summary>

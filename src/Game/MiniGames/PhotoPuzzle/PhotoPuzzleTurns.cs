@@ -8,7 +8,10 @@ public sealed class PhotoPuzzleTurns : ITimed
     public long? Ends => Puzzle.EndTime;
 
     public IReadOnlyList<UIFormType> Pages { get; } =
-        [UIFormType.PhotoPuzzleMainDialog, UIFormType.PhotoPuzzleMorePiecesDialog, UIFormType.PhotoPuzzleStateDialog];
+    [
+        UIFormType.PhotoPuzzleMainDialog, UIFormType.PhotoPuzzleMorePiecesDialog, UIFormType.PhotoPuzzleStateDialog,
+        UIFormType.ShopDialog,
+    ];
 
     public void Turn() => Puzzle.EndTurn();
 

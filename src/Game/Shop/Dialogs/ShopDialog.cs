@@ -55,6 +55,8 @@ public sealed partial class ShopDialog : BaseDialog
         };
     }
 
+    public override void OnTurned() => UpdateDate();
+
     protected override void OnInit(object? userData)
     {
         base.OnInit(userData);
@@ -68,7 +70,6 @@ public sealed partial class ShopDialog : BaseDialog
         visit = userData as Data;
         PlayUISound(OpeningSound);
         AddEventListener(Constant.Event.UpdateShopInfo, _ => UpdateDate());
-        // Also told at midnight, when one theme offer may end and another begin.
         AddEventListener(Constant.Event.SalesDialogPurchased, _ => UpdateDate());
         AddEventListener(Constant.Event.RefreshRedDot, _ => freeDiamonds.UpdateAdsBtn());
         Every(1, freeDiamonds.UpdateAdsBtn);
