@@ -68,10 +68,30 @@ public sealed class OfferTimeTests() : HomeGame(Running)
     }
 
     [Fact]
-    public void Who_sits_at_home_sees_the_boost_give_way_and_the_photos_begin()
+    public void Who_sits_at_home_sees_the_photos_begin_and_the_boost_give_way()
     {
         StartAs("level 151, day 3, photos-due, fortune");
         game.Play("later 12h, until PhotoPuzzleEntry, later 4d 12h, gone FortuneBoostEntry, until PiggyBankEntry");
+    }
+
+    [Fact]
+    public void Who_sits_at_home_has_the_pause_after_a_broken_bank_and_then_the_boost()
+    {
+        StartAs("level 17, piggy 20");
+        game.Play("tap PiggyBankEntry, tap CommonPack/BuyButton, pay, tap Skip, tap GetButton, tap CloseButton");
+        game.Play("later 2d, gone PiggyBankEntry, later 11h, wait 2");
+        Assert.False(Boost.CanShowFortuneBoostEntry());
+        game.Play("later 1h, until FortuneBoostEntry");
+    }
+
+    [Fact]
+    public void An_end_that_nobody_has_looked_at_for_a_day_holds_up_no_photos()
+    {
+        StartAs("level 151, day 12, photos 1 3");
+        game.Play("later 20d, wait 2");
+        Assert.Equal(ActivityState.OverTime, Puzzle.State);
+        game.Play("later 1d, wait 2");
+        Assert.Equal(ActivityState.Start, Puzzle.State);
     }
 
     [Fact]
@@ -93,11 +113,12 @@ public sealed class OfferTimeTests() : HomeGame(Running)
     [InlineData(109, "pay, tap GetButton", 55 + 80 + 110, false)]
     [InlineData(109, "tap ConfirmPurchase", 55 + 80 + 110, false)]
     [InlineData(0, "pay", 0, true)]
+    [InlineData(109, "cancel-purchase", 0, false)]
     public void A_boost_that_is_paid_for_behind_its_end_pays_at_once_or_unlocks_the_next(
         int tokens, string payment, int diamonds, bool unlocksNext)
     {
         StartAs($"level 17, diamonds 0, fortune {tokens}, offer-ends 5s");
-        game.Play($"tap FortuneBoostEntry, wait 1, tap Btn_Purchase, wait 6, {payment}");
+        game.Play($"tap FortuneBoostEntry, wait 1, tap Btn_Purchase, wait 6, {payment}, gone FortuneBoostMainDialog");
         Restart();
         game.Play("wait 3");
         Assert.Equal(diamonds, Diamonds);

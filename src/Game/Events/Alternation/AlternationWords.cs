@@ -53,7 +53,8 @@ internal static class AlternationWords
 
     [SituationWord("offer-ends", "the turn of piggy bank or fortune boost has so long to go: 2m")]
     [Command("offer-ends", "Set the time left", DebugDialog.FortuneBoost)]
-    private static void EndIn(TimeSpan left) => Turns.SetActivityEndTime(TimeUtils.GetTimeStamp(true) + (long)left.TotalSeconds);
+    private static void EndIn(TimeSpan left) =>
+        Turns.SetActivityEndTime(TimeUtils.GetTimeStamp(true) + (long)left.TotalSeconds);
 
     [Command("piggy-feed", "Feed the piggy bank", DebugDialog.AppGroup)]
     private static void AddMoneyBoxCoin()

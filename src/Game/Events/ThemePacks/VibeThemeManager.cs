@@ -93,7 +93,7 @@ public sealed partial class VibeThemeManager : Singleton<VibeThemeManager>
     }
 
     private static Saved<VibeThemeManagerData> Load() => new(VibeThemeDataKey, isSound: static data =>
-        data.vibeThemDatas is not null && data.vibeThemDatas.TrueForAll(static phase => phase is not null && Enum.IsDefined(phase.giftType)));
+        data.vibeThemDatas?.TrueForAll(static phase => phase is not null && Enum.IsDefined(phase.giftType)) == true);
 
     private static void TellChange() => EventManager.Instance.NotifyEvent(Constant.Event.SalesDialogPurchased);
 

@@ -11,6 +11,10 @@ public sealed partial class PhotoPuzzleManager : MonoSingleton<PhotoPuzzleManage
     public bool hasPop;
 
     private readonly Dictionary<string, Sprite?> _phpotoSpritesDic = [];
+
+    /// <summary>The day of the end has yet to begin.</summary>
+    private bool hasJustEnded;
+
     private Saved<PhotoPuzzleActivityData>? record;
 
     public PhotoPuzzleActivityData Data => Record.Value;
@@ -44,7 +48,8 @@ public sealed partial class PhotoPuzzleManager : MonoSingleton<PhotoPuzzleManage
     private Saved<PhotoPuzzleActivityData> Record =>
         record ??= new(PHOTO_PUZZLE_DATA_KEY, isSound: static data => data.IsSound());
 
-    private bool CanStart => State == ActivityState.Sleep && !Sleeper.PhotoPuzzle.Rests() && Data.PooledPhotos.Count >= PHOTO_MAX
+    private bool CanStart => State == ActivityState.Sleep && !Sleeper.PhotoPuzzle.Rests()
+        && Data.PooledPhotos.Count >= PHOTO_MAX
         && PuzzleMatchManager.CurrentLevel > ACTIVITY_START_LEVEL
         && VibeThemeManager.Instance.GetActiveDay() >= ACTIVITY_ACTIVITY_DAY;
 
@@ -59,10 +64,11 @@ public sealed partial class PhotoPuzzleManager : MonoSingleton<PhotoPuzzleManage
             TLog.Puzzle_unclocked();
     }
 
-    /// <summary>The main screen may offer itself again, and this may be the day for a first turn.</summary>
+    /// <summary>The next turn may begin, also if nobody has asked how the last one ended.</summary>
     public void BeginDay()
     {
-        hasPop = false;
+        if (!hasJustEnded) AfterShowOverTime();
+        hasPop = hasJustEnded = false;
         CheckActivityStart();
     }
 
@@ -136,6 +142,7 @@ public sealed partial class PhotoPuzzleManager : MonoSingleton<PhotoPuzzleManage
         TLog.Puzzle_finish_show(FinishCount, Data.PhotoPiecesCount);
         Data.CollectingPhotos.Clear();
         State = ActivityState.OverTime;
+        hasJustEnded = true;
         Save();
     }
 
