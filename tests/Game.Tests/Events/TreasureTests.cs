@@ -69,7 +69,7 @@ public sealed class TreasureTests() : HomeGame("level 33, day 3, coins 0, diamon
     public void A_clock_set_back_keeps_the_turn_and_a_record_without_sense_starts_afresh()
     {
         Apply("treasure 4");
-        Restart("date 2029-03-04 12:00");
+        Restart("later -365d");
         Assert.Equal((true, 4), (Treasure.IsActive, Treasure.Data.Count));
 
         Treasure.Data.PickUpState.Clear();

@@ -132,12 +132,10 @@ public sealed class FBAndPBManager : MonoSingleton<FBAndPBManager>
     /// <summary>The first version counted the seconds of the player's wall clock.</summary>
     private void CountInStamps() => record.Change(data =>
     {
+        var ahead = (long)(TimeUtils.Now - App.Current.Clock.UtcNow).TotalSeconds;
         var collects = ShowPiggyBankEntry && !Bank.Data.full;
         data.version = Version;
-        data.currentActivityEndTime = collects ? 0 : ToStamp(data.currentActivityEndTime);
-        data.activityIntervalTime = ToStamp(data.activityIntervalTime);
+        data.currentActivityEndTime = collects ? 0 : data.currentActivityEndTime - ahead;
+        if (data.activityIntervalTime != 0) data.activityIntervalTime -= ahead;
     });
-
-    private static long ToStamp(long wallClock) =>
-        wallClock == 0 ? 0 : TimeUtils.ConvertDateTimeLong(DateTime.UnixEpoch.AddSeconds(wallClock));
 }

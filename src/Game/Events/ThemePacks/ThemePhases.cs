@@ -6,7 +6,7 @@ public sealed class ThemePhases() : EachDay("VibeThemeDay")
     public override IReadOnlyList<UIFormType> Pages { get; } =
     [
         UIFormType.VibeThemePackDialog, UIFormType.DoubleGiftDialog, UIFormType.AllGiftDialog,
-        UIFormType.ExpansionGiftDialog, UIFormType.ShopDialog, UIFormType.PurchaseRetainDialog,
+        UIFormType.ExpansionGiftDialog, UIFormType.PurchaseRetainDialog,
     ];
 
     protected override void BeginAnew() => VibeThemeManager.Instance.OnNewDay();

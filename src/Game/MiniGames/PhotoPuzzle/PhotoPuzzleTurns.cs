@@ -8,10 +8,7 @@ public sealed class PhotoPuzzleTurns : ITimed
     public long? Ends => Puzzle.EndTime;
 
     public IReadOnlyList<UIFormType> Pages { get; } =
-    [
-        UIFormType.PhotoPuzzleMainDialog, UIFormType.PhotoPuzzleMorePiecesDialog, UIFormType.PhotoPuzzleStateDialog,
-        UIFormType.ShopDialog,
-    ];
+        [UIFormType.PhotoPuzzleMainDialog, UIFormType.PhotoPuzzleMorePiecesDialog, UIFormType.PhotoPuzzleStateDialog];
 
     public void Turn() => Puzzle.EndTurn();
 

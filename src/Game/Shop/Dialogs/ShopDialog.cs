@@ -55,8 +55,6 @@ public sealed partial class ShopDialog : BaseDialog
         };
     }
 
-    public override void OnTurned() => UpdateDate();
-
     protected override void OnInit(object? userData)
     {
         base.OnInit(userData);
@@ -71,6 +69,7 @@ public sealed partial class ShopDialog : BaseDialog
         PlayUISound(OpeningSound);
         AddEventListener(Constant.Event.UpdateShopInfo, _ => UpdateDate());
         AddEventListener(Constant.Event.SalesDialogPurchased, _ => UpdateDate());
+        AddEventListener(Constant.Event.PeriodEnded, _ => UpdateDate());
         AddEventListener(Constant.Event.RefreshRedDot, _ => freeDiamonds.UpdateAdsBtn());
         Every(1, freeDiamonds.UpdateAdsBtn);
         freeDiamonds.UpdateAdsBtn();
