@@ -38,6 +38,11 @@ public sealed class NewPlayerGiftDlgPanel : DialogPanel
         TLog.store_impression(PurchaseSource);
     }
 
+    public override void OnBoughtLate()
+    {
+        if (Gift.CurrentCd == NewPlayerGiftManager.Bought) Dialog.AnimaClose();
+    }
+
     /// <summary>Lifts the counters at the top of home above the bundle.</summary>
     public void ShowTop() => UIManager.ShowMainUITop(Dialog.Depth + 1, (int)MainPageUI.TopBarItemIndex.All);
 
