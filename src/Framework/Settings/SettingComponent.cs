@@ -62,7 +62,7 @@ public sealed class SettingComponent : FrameworkComponent
             var record = SavedRecord.Read<T>(text);
             return record is null || isSound is null || isSound(record) ? record : PutAside("it makes no sense");
         }
-        catch (System.Text.Json.JsonException e)
+        catch (Exception e) when (e is System.Text.Json.JsonException or ArgumentException)
         {
             return PutAside(e.Message);
         }

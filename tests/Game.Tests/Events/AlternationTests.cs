@@ -131,13 +131,13 @@ public sealed class AlternationTests() : HomeGame("level 17, diamonds 0, piggy")
     }
 
     [Fact]
-    public void A_clock_that_went_back_a_year_lengthens_a_turn_by_no_more_than_its_length()
+    public void A_clock_that_went_back_a_year_does_not_lengthen_a_turn()
     {
-        Apply("date 2031-03-04 12:00, fortune");
-        Restart("date 2030-03-04 12:00");
+        Apply("fortune");
+        Restart("later -365d");
         Assert.True(Boost.CanShowFortuneBoostEntry());
         Restart("later 5d");
-        Assert.True(Bank.CanShowPiggyBankEntry());
+        game.Play("until PiggyBankEntry");
     }
 
     private static void Win(int levels, int position)
@@ -162,10 +162,10 @@ public sealed class AlternationTests() : HomeGame("level 17, diamonds 0, piggy")
 
     private void ComeHomeAndIgnoreDialogs()
     {
-        Turns.CheckAndSwitchActivity();
+        Calendar.Instance.Look();
         Turns.ShowActivityEndRewardDialog();
         Turns.ShowActivityLastBuyChance();
         while (GameEntry.UI.GetForms<BaseDialog>().FirstOrDefault() is { } dialog) dialog.Close(ignoreFade: true);
-        game.Play("wait .1");
+        game.Play("wait 2");
     }
 }

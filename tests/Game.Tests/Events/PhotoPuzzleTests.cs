@@ -24,7 +24,7 @@ public sealed class PhotoPuzzleTests() : HomeGame(Open + ", photos")
         var (wins, coins) = (new PhotoPuzzleLevels(), 0);
         for (var day = 0; day < 60; day++)
         {
-            Puzzle.CheckActivityOverTime();
+            Calendar.Instance.Look();
             Puzzle.AfterShowOverTime();
             Puzzle.CheckActivityStart();
             Puzzle.GiveStartGift();
@@ -50,7 +50,9 @@ public sealed class PhotoPuzzleTests() : HomeGame(Open + ", photos")
     [Theory]
     [InlineData("wait 0.1")]
     [InlineData("wait 0.1, tap CloseButton, tap GetButton")]
+    [InlineData("wait 1, later 20d, until GetButton")]
     [InlineData("tap GetButton, open-packs, tap RTrans_AllBtn, until GetButton")]
+    [InlineData("tap GetButton, open-packs, tap RTrans_AllBtn, wait .3, later 20d, until GetButton")]
     [InlineData("tap GetButton, open-packs, wait 5, tap GetButton, until VFX_FullPhotoPuzzle, tap CloseButton")]
     public void The_last_photo_pays_once_wherever_the_game_is_killed(string acts)
     {
@@ -124,12 +126,8 @@ public sealed class PhotoPuzzleTests() : HomeGame(Open + ", photos")
     }
 
     [Fact]
-    public void A_turn_from_the_future_is_shortened_and_a_spoilt_record_starts_afresh()
+    public void A_spoilt_record_starts_afresh()
     {
-        Puzzle.Data.StartTimeTick += TimeSpan.FromDays(365).Ticks;
-        Puzzle.CheckActivityOverTime();
-        Assert.Equal("19d 11h", Puzzle.GetCutDownTimeStr());
-
         Puzzle.CurrentPhoto!.UnlockCost = [1];
         Puzzle.Save();
         Restart();

@@ -33,13 +33,13 @@ public sealed class TreasureTests() : HomeGame("level 33, day 3, coins 0, diamon
     [Fact]
     public void In_sixty_days_it_comes_again_in_the_other_look_and_every_earned_chest_is_paid_once()
     {
-        var (turns, start, coins) = (0, 0L, 0);
+        var (turns, end, coins) = (0, 0L, 0);
         for (var day = 0; day < 60; day++)
         {
             Assert.Equal(day % 6 < 4, Treasure.IsActive);
-            if (Treasure.Data.StartTime != start)
+            if (Treasure.IsActive && Treasure.Data.EndTime != end)
             {
-                (turns, start) = (turns + 1, Treasure.Data.StartTime);
+                (turns, end) = (turns + 1, Treasure.Data.EndTime);
                 Assert.Equal((0, turns % 2), (Treasure.Data.Count, Treasure.CurrentTheme));
                 Apply("treasure 12");
             }
@@ -69,7 +69,7 @@ public sealed class TreasureTests() : HomeGame("level 33, day 3, coins 0, diamon
     public void A_clock_set_back_keeps_the_turn_and_a_record_without_sense_starts_afresh()
     {
         Apply("treasure 4");
-        Restart("date 2029-03-04 12:00");
+        Restart("later -365d");
         Assert.Equal((true, 4), (Treasure.IsActive, Treasure.Data.Count));
 
         Treasure.Data.PickUpState.Clear();

@@ -33,7 +33,6 @@ public partial class ProcedurePreload
         static () => TownletTaskManager.Instance.Init(),
         static () => GameLeveChecker.Instance.CheckAtInitProxysLast(),
         TileGameRewardsHelper.GrantPendingMilestone,
-        static () => GiftPackManager.Instance.Init(),
         static () => Calendar.Instance.Look(),
     ];
 

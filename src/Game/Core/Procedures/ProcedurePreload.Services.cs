@@ -12,7 +12,6 @@ public partial class ProcedurePreload
         consent.Update(OnConsentInfoUpdated);
         if (consent.CanRequestAds) StartAdvertising();
         FBRemoteConfigManager.Instance.Init();
-        NewPlayerGiftManager.Instance.Init();
     }
 
     private void OnConsentInfoUpdated(string? error)

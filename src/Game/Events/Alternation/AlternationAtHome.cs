@@ -9,7 +9,6 @@ public sealed class AlternationAtHome : IHomeFeature
 
     public void Join(HomeHooks home)
     {
-        home.PanelsShown.Add(Turns.CheckAndSwitchActivity);
         home.Popups.Add(HomeStep.BoostOrBankTurn, () =>
         {
             if (Turns.Enable && (home.Hub.FromDressUpScene() || home.Hub.FromCandyGameScene())) TellOfTurn();

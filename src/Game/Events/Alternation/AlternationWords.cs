@@ -12,7 +12,11 @@ internal static class AlternationWords
     private static FortuneBoostManager Boost => FortuneBoostManager.Instance;
 
     [SituationWord("alternation", "piggy bank and fortune boost take their turns, and show from level 15 on")]
-    private static void Run() => Sleeper.Alternation.Wake();
+    private static void Run()
+    {
+        Sleeper.Alternation.Wake();
+        Turns.BeginDay();
+    }
 
     [SituationWord("piggy", "it is the piggy bank's turn, and so many wins have fed it")]
     [Command("piggy", "Give the turn to the piggy bank", DebugDialog.FortuneBoost)]
@@ -49,7 +53,8 @@ internal static class AlternationWords
 
     [SituationWord("offer-ends", "the turn of piggy bank or fortune boost has so long to go: 2m")]
     [Command("offer-ends", "Set the time left", DebugDialog.FortuneBoost)]
-    private static void EndIn(TimeSpan left) => Turns.SetActivityEndTime(GetNowTime() + (long)left.TotalSeconds);
+    private static void EndIn(TimeSpan left) =>
+        Turns.SetActivityEndTime(TimeUtils.GetTimeStamp(true) + (long)left.TotalSeconds);
 
     [Command("piggy-feed", "Feed the piggy bank", DebugDialog.AppGroup)]
     private static void AddMoneyBoxCoin()
@@ -60,7 +65,7 @@ internal static class AlternationWords
 
     private static void Begin(ActivityType offer)
     {
-        Run();
+        Sleeper.Alternation.Wake();
         Turns.GiveTurnTo(offer);
         Turns.HasShowFirstActivityStart = true;
     }

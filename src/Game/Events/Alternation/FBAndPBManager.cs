@@ -1,23 +1,23 @@
 namespace LumoGame;
 
-/// <summary>Its times are those of <see cref="FBAndPBManager.GetNowTime"/>.</summary>
+/// <summary>Its times are stamps.</summary>
 public sealed class FBAndPBData
 {
-    public int version = 1;
+    public int version = FBAndPBManager.Version;
     public FBAndPBManager.ActivityType currentActivity;
-    public long currentActivityStartTime, currentActivityEndTime;
+    public long currentActivityStartTime;
 
-    /// <summary>The turn was bought, so a pause follows it.</summary>
-    public bool hasCutDown;
+    /// <summary>0 while the turn has no deadline, and again when that has passed.</summary>
+    public long currentActivityEndTime;
 
-    /// <summary>When the pause ends; 0 until that is fixed.</summary>
+    /// <summary>When the other offer follows; 0 until this turn is over.</summary>
     public long activityIntervalTime;
 }
 
-/// <summary>Piggy bank and fortune boost take turns. There is no timer: turns change when the hub is shown.</summary>
+/// <summary>Piggy bank and fortune boost take turns.</summary>
 public sealed class FBAndPBManager : MonoSingleton<FBAndPBManager>
 {
-    public const int STARTLEVEL = 15, IntervalTime = 43200, FBDURATION = 5, PBDURATION = 2;
+    public const int STARTLEVEL = 15, IntervalTime = 43200, FBDURATION = 5, PBDURATION = 2, Version = 2;
 
     private const string SAVEKEY = "FBAndPBData", StartShownKey = "FBAndPBManagerStart";
 
@@ -33,7 +33,16 @@ public sealed class FBAndPBManager : MonoSingleton<FBAndPBManager>
 
     public bool ShowFortuneBoostEntry => Data.currentActivity == ActivityType.FortuneBoost;
 
-    public bool IsTimeUp => GetCurrentActivityRemainTime() < 1;
+    /// <summary>A bank that is not full yet has no deadline either, and doesn't ask.</summary>
+    public bool IsTimeUp => Data.currentActivityEndTime == 0;
+
+    /// <summary>The end of the turn's time, or of the pause after it; none while it waits for the player.</summary>
+    public long? NextChange => Sleeper.Alternation.Rests() ? null : Data switch
+    {
+        { activityIntervalTime: > 0 and var next } => next,
+        { currentActivityEndTime: > 0 and var end } => end,
+        _ => null,
+    };
 
     public bool HasShowFirstActivityStart
     {
@@ -47,38 +56,54 @@ public sealed class FBAndPBManager : MonoSingleton<FBAndPBManager>
 
     private IActivity? Current => ShowPiggyBankEntry ? Bank : ShowFortuneBoostEntry ? Boost : null;
 
-    /// <summary>Seconds of the player's wall clock since 1970.</summary>
-    public static long GetNowTime() => (long)Math.Round((TimeUtils.Now - DateTime.UnixEpoch).TotalSeconds);
-
-    public void Init() => record.Save();
-
-    public long GetCurrentActivityRemainTime() => Data.currentActivityEndTime - GetNowTime();
-
-    public void SetActivityEndTime(long time) => record.Change(data => data.currentActivityEndTime = time);
-
-    /// <summary>Fixes the pause after this turn, counted from now. Only the first call of a turn counts.</summary>
-    public void SetActivityIntevralTime()
+    public void Init()
     {
-        if (Data.activityIntervalTime != 0 || Current is not { } offer) return;
-        Data.hasCutDown = offer.WasBought;
-        Data.activityIntervalTime = GetNowTime() + (offer.WasBought ? IntervalTime : 0);
+        if (Data.version < Version) CountInStamps();
         record.Save();
     }
 
+    public long GetCurrentActivityRemainTime() => Data.currentActivityEndTime - TimeUtils.GetTimeStamp(true);
+
+    public void SetActivityEndTime(long time) => record.Change(data => data.currentActivityEndTime = time);
+
+    /// <summary>
+    /// If nothing is left of this turn, the other offer follows: after a pause if it was bought, else at once. Only the
+    /// first call of a turn counts.
+    /// </summary>
+    /// <param name="since">The stamp from which the pause counts, if that is not now.</param>
+    public void SetActivityIntevralTime(long? since = null)
+    {
+        if (Data.activityIntervalTime != 0 || Current is not { IsTurnOver: true } offer) return;
+        var pause = offer.WasBought ? IntervalTime : 1;
+        record.Change(data => data.activityIntervalTime = (since ?? TimeUtils.GetTimeStamp(true)) + pause);
+    }
+
+    /// <summary>The time of <see cref="NextChange"/> has come.</summary>
     public void CheckAndSwitchActivity()
     {
+        if (Data.activityIntervalTime > 0)
+        {
+            GiveTurnTo(ShowPiggyBankEntry ? ActivityType.FortuneBoost : ActivityType.PiggyBank);
+            return;
+        }
+        var end = Data.currentActivityEndTime;
+        SetActivityEndTime(0);
+        SetActivityIntevralTime(end);
+    }
+
+    public void BeginDay()
+    {
+        Boost.BeginDay();
         if (Sleeper.Alternation.Rests()) return;
-        ShortenAfterClockWentBack();
-        if (Enable && IsTimeUp) EndHalfUsedTurn();
-        if (Current is { IsTurnOver: false } || Data.hasCutDown && GetNowTime() < Data.activityIntervalTime) return;
-        GiveTurnTo(ShowPiggyBankEntry ? ActivityType.FortuneBoost : ActivityType.PiggyBank);
+        if (Current is null) GiveTurnTo(ActivityType.PiggyBank);
+        // The last page of the turn may not have lived to see the player's answer.
+        else SetActivityIntevralTime();
     }
 
     public void GiveTurnTo(ActivityType next)
     {
         Current?.EndActivity();
-        var now = GetNowTime();
-        record.Value = new() { currentActivity = next, currentActivityStartTime = now, currentActivityEndTime = now };
+        record.Value = new() { currentActivity = next, currentActivityStartTime = TimeUtils.GetTimeStamp(true) };
         record.Save();
         HasShowFirstActivityStart = false;
         if (ShowPiggyBankEntry && Bank.IsOldData()) TakeOverBank();
@@ -101,29 +126,16 @@ public sealed class FBAndPBManager : MonoSingleton<FBAndPBManager>
     private void TakeOverBank()
     {
         HasShowFirstActivityStart = PuzzleMatchManager.CurrentLevel > STARTLEVEL;
-        SetActivityEndTime(Bank.Data.endTime);
-        if (Bank.Data.hasShowLastBuyTips && IsTimeUp) GiveTurnTo(ActivityType.FortuneBoost);
+        SetActivityIntevralTime();
     }
 
-    private void EndHalfUsedTurn()
+    /// <summary>The first version counted the seconds of the player's wall clock.</summary>
+    private void CountInStamps() => record.Change(data =>
     {
-        if (ShowPiggyBankEntry && Bank.HasPurchasePiggyBank() && !Bank.HasPurchasePiggyBankAll())
-        {
-            DebugLogUtils.Log("[FBAndPBManager]: 进入小猪买了一个,时间过期设置逻辑！");
-            Bank.EndCurrentCycle();
-        }
-        if (ShowFortuneBoostEntry && !Boost.HasCollectedMaxTokens && Boost.HasGetAllRewardCanClaim())
-        {
-            DebugLogUtils.Log("[FBAndPBManager]: 进入一夜暴富买了收集部分且已领完奖励逻辑！");
-            SetActivityIntevralTime();
-        }
-    }
-
-    // A clock that was a year ahead for a while must not hold both offers up for a year.
-    private void ShortenAfterClockWentBack() => record.Change(data =>
-    {
-        var (now, days) = (GetNowTime(), ShowPiggyBankEntry ? PBDURATION : FBDURATION);
-        data.currentActivityEndTime = Math.Min(data.currentActivityEndTime, now + days * TimeUtils.DaySeconds);
-        data.activityIntervalTime = Math.Min(data.activityIntervalTime, now + IntervalTime);
+        var ahead = (long)(TimeUtils.Now - App.Current.Clock.UtcNow).TotalSeconds;
+        var collects = ShowPiggyBankEntry && !Bank.Data.full;
+        data.version = Version;
+        data.currentActivityEndTime = collects ? 0 : data.currentActivityEndTime - ahead;
+        if (data.activityIntervalTime != 0) data.activityIntervalTime -= ahead;
     });
 }

@@ -15,6 +15,10 @@ public sealed class FortuneBoostData
     public int activityCount;
 
     public bool hasPurchase, hasShowLastBuyChance;
+
+    /// <summary>It was paid for behind its end, when there was nothing to pay out: the next turn is unlocked.</summary>
+    public bool unlocksNext;
+
     public List<FortuneBoostPlanItem> itemList = [];
 
     /// <summary>Turns that have begun; each has one free gift.</summary>

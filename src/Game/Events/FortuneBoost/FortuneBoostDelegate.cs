@@ -8,9 +8,8 @@ public sealed class FortuneBoostDelegate : PurchaseHandleDelegate
     public override PurchaseProcessingResult ProcessPurchaseDelegated(Delivery delivery)
     {
         var boost = FortuneBoostManager.Instance;
-        var isShown = delivery.Request.PurchaseSuccessDialogCloseAction is not null;
         delivery.Once(boost.PurchaseFortuneBoostSuccess);
-        delivery.Once(() => boost.PayLatePurchase(notify: !isShown));
+        delivery.Once(boost.PayLatePurchase);
         delivery.Count();
         delivery.ReportReward();
         delivery.RecordPayment();

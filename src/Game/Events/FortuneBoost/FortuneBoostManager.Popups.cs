@@ -11,6 +11,9 @@ public sealed partial class FortuneBoostManager
 
     public bool showFirstActivity, canShowMainDialogThisTime = true;
 
+    /// <summary>Levels won today, in this run.</summary>
+    public int level;
+
     public bool HasShowFortuneBoostTips
     {
         get => GameEntry.Setting.GetBool(TipsKey, false);
@@ -55,6 +58,9 @@ public sealed partial class FortuneBoostManager
         if (Turns.IsTimeUp && WasBought && !HasGetAllRewardCanClaim())
             GameEntry.UI.OpenUIForm(UIFormType.FortuneBoostEndRewardDialog);
     }
+
+    /// <summary>What a start of the game allows once, a new day allows again.</summary>
+    public void BeginDay() => (showFirstActivity, canShowMainDialogThisTime, level) = (false, true, 0);
 
     private void ResetHasData() =>
         (HasShowFortuneBoostTips, CanShowRedPoint, CanShowMainAnima, LastShowMainAnimaIndex) =

@@ -18,9 +18,6 @@ public sealed partial class FortuneBoostManager : MonoSingleton<FortuneBoostMana
     private static readonly IReadOnlyDictionary<FortuneBoostPlanType, int> shopDict =
         new Dictionary<FortuneBoostPlanType, int> { [HighPrice] = 120, [MiddlePrice] = 121, [LowPrice] = 122 };
 
-    /// <summary>Levels won since the game was started.</summary>
-    public int level;
-
     private readonly Saved<FortuneBoostData> record = new(FORTUNE_BOOST_DATA_KEY, isSound: data =>
         Enum.IsDefined(data.fortuneBoostType) && data.itemList?.TrueForAll(item => item is not null) == true);
 
@@ -88,6 +85,7 @@ public sealed partial class FortuneBoostManager : MonoSingleton<FortuneBoostMana
         {
             currentLevel = 1,
             fortuneBoostType = tier,
+            hasPurchase = Data.unlocksNext,
             maxTokenNum = rows.LastOrDefault()?.NeedTokens ?? 0,
             activityCount = Data.activityCount,
             itemList = rows.ConvertAll(FortuneBoostPlanItem.Create),
@@ -95,7 +93,7 @@ public sealed partial class FortuneBoostManager : MonoSingleton<FortuneBoostMana
         };
         record.Save();
         ResetHasData();
-        Turns.SetActivityEndTime(FBAndPBManager.GetNowTime() + FBAndPBManager.FBDURATION * TimeUtils.DaySeconds);
+        Turns.SetActivityEndTime(TimeUtils.GetTimeStamp(true) + FBAndPBManager.FBDURATION * TimeUtils.DaySeconds);
     }
 
     public void EndActivity() => record.Change(data => data.activityCount++);
@@ -114,12 +112,19 @@ public sealed partial class FortuneBoostManager : MonoSingleton<FortuneBoostMana
 
     public void PurchaseFortuneBoostSuccess() => record.Change(data => data.hasPurchase = true);
 
-    /// <summary>Bought as a last chance or delivered after its turn, a plan has no ladder to claim from.</summary>
-    public void PayLatePurchase(bool notify)
+    /// <summary>
+    /// Bought as a last chance or paid for behind the end of its turn, a plan has no ladder to claim from.
+    /// </summary>
+    public void PayLatePurchase()
     {
-        if (Turns.ShowFortuneBoostEntry && !Data.hasShowLastBuyChance) return;
-        Claim(source: LastChanceSource, notify: notify);
-        if (Turns.ShowFortuneBoostEntry) Turns.SetActivityIntevralTime();
+        Calendar.Instance.Look();
+        if (Turns is { ShowFortuneBoostEntry: true, IsTimeUp: false }) return;
+        var isAtHome = UIManager.TryGetMainPageUI(out _);
+        var rewards = Claim(source: LastChanceSource, notify: !isAtHome);
+        record.Change(data => data.unlocksNext = rewards.Count == 0);
+        Turns.SetActivityIntevralTime();
+        if (isAtHome && rewards.Count > 0)
+            GameEntry.UI.OpenInTurn(() => UIManager.PopRewards("", LastChanceSource, rewards, skipClaimReward: true));
     }
 
     /// <summary>Grants and marks one step, or all that can be claimed, and returns what they paid.</summary>

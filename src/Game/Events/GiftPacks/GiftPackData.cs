@@ -13,6 +13,8 @@ public sealed class GiftPackData
 
     public int FreeClaim, AdClaim;
 
+    public bool IsOver;
+
     /// <summary>None if the shop's table has lost the pack.</summary>
     public DRShop? ShopData => GiftPackManager.Instance.GetShopDataByPurchaseId(PurchaseId);
 
@@ -20,10 +22,10 @@ public sealed class GiftPackData
 
     public ShopType ShopType => (ShopType?)ShopData?.Type ?? ShopType.new_player_gift_progression;
 
-    public long SecondsLeft =>
-        ShopData is { } row ? OfferTime.Left(StartTime, (long)(row.Duration * TimeSpan.SecondsPerHour)) : 0;
+    /// <summary>A stamp. A pack that the shop's table has lost ended as it began.</summary>
+    public long EndTime => StartTime + (long)((ShopData?.Duration ?? 0) * TimeSpan.SecondsPerHour);
 
     public bool HasUnclaimed => FreeClaim == Unclaimed || AdClaim == Unclaimed;
 
-    public bool IsActive => SecondsLeft > 0 && (!Purchase || HasUnclaimed);
+    public bool IsActive => !IsOver && (!Purchase || HasUnclaimed);
 }

@@ -19,7 +19,7 @@ public sealed class GiftPackEntry : EventEntry<GiftPackEntry>
         var picture = levelUp ? levelUpPicture : followUpPicture;
         View.ShowPicture(picture, picture);
         View.Timer.Style = CountdownStyle.Hours;
-        View.ShowTime(() => pack.SecondsLeft, Refresh);
+        View.ShowTime(() => pack.EndTime - TimeUtils.GetTimeStamp(true));
         View.Show(new EntryState(Dot: Packs.ShowRedDot(pack.ShopType)));
         Txt_Level.Text = levelUp ? $"{row.UnlockLevel}" : "";
     }

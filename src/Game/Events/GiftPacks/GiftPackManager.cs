@@ -18,12 +18,14 @@ public sealed class GiftPackManager : TSingleton<GiftPackManager>
     private readonly Saved<Dictionary<string, GiftPackData>> giftPackDatas = new(SaveKey,
         isSound: static packs => packs.All(static pair => pair.Value?.PurchaseId == pair.Key));
 
+    private readonly List<DRShop> giftPacks = [.. GameEntry.DataTable.Rows<DRShop>()
+        .Where(static row => row.Is(ShopType.new_player_gift_progression) || row.Is(ShopType.level_up_supply))];
+
     private readonly Queue<GiftPackData> waitForPopPacks = [];
-    private List<DRShop> giftPacks = [];
 
     private GiftPackManager() { }
 
-    /// <summary>The entry was tapped in this run.</summary>
+    /// <summary>The entry was tapped today, in this run.</summary>
     public bool HasClickGiftPackEntry { get; private set; }
 
     private static bool HasAddNewPacks
@@ -32,10 +34,12 @@ public sealed class GiftPackManager : TSingleton<GiftPackManager>
         set => GameEntry.Setting.SetBool(NewPacksKey, value);
     }
 
+    private IEnumerable<GiftPackData> Running => Started.Where(static pack => !pack.IsOver);
+
     private IEnumerable<GiftPackData> Started => giftPackDatas.Value.Values;
 
-    public void Init() => giftPacks = [.. GameEntry.DataTable.Rows<DRShop>()
-        .Where(static row => row.Is(ShopType.new_player_gift_progression) || row.Is(ShopType.level_up_supply))];
+    /// <summary>When the next of the running packs ends; none while none runs.</summary>
+    public long? NextEnd => Running.Min(static pack => (long?)pack.EndTime);
 
     /// <summary>After a won level: starts what is due, and opens the first of it.</summary>
     public void CheckStartAndShowGiftPack()
@@ -135,9 +139,19 @@ public sealed class GiftPackManager : TSingleton<GiftPackManager>
         HasAddNewPacks || !HasClickGiftPackEntry || HasFreeClaimableGift(shopType);
 
     public bool HasFreeClaimableGift(ShopType shopType) =>
-        Started.Any(pack => pack.ShopType == shopType && pack is { HasUnclaimed: true, SecondsLeft: > 0 });
+        Started.Any(pack => pack.ShopType == shopType && pack is { HasUnclaimed: true, IsOver: false });
 
     public void ClearRedDot() => (HasAddNewPacks, HasClickGiftPackEntry) = (false, true);
+
+    /// <summary>The entry draws attention once a day.</summary>
+    public void BeginDay() => HasClickGiftPackEntry = false;
+
+    public void EndPacks()
+    {
+        foreach (var pack in Running.Where(static pack => pack.EndTime <= TimeUtils.GetTimeStamp(true)))
+            pack.IsOver = true;
+        giftPackDatas.Save();
+    }
 
     public void UpdateEntry()
     {

@@ -13,6 +13,9 @@ public sealed class GiftPacksDialog : BaseDialog
 
     public override void OnBoughtLate() => Refresh();
 
+    /// <summary>Other packs may still run.</summary>
+    public override void OnTurned() => Refresh();
+
     protected override void OnOpen(object? userData)
     {
         base.OnOpen(userData);

@@ -30,12 +30,17 @@ public sealed class NewPlayerGiftDlgPanel : DialogPanel
         }
         (shopData, source) = (row, (userData as NewPlayerGiftDialog.Data)?.source ?? NewPlayerGiftManager.FromEntry);
         Bundle.Show(row);
-        Bundle.Frame.Timer.Follow(static () => Gift.CurrentCd, Dialog.AnimaClose);
+        Bundle.Frame.Timer.Follow(static () => Gift.CurrentCd);
         FilmGift.Offer(AdsTuKey.AD_new_gift_free, static () =>
             [new(MagicWand, 1), new(BottomBarHorizontalBomb, 1), new(BottomBarVerticalBomb, 1),
                 new(BottomBarRoundBomb, 1)]);
         Report("show");
         TLog.store_impression(PurchaseSource);
+    }
+
+    public override void OnBoughtLate()
+    {
+        if (Gift.CurrentCd == NewPlayerGiftManager.Bought) Dialog.AnimaClose();
     }
 
     /// <summary>Lifts the counters at the top of home above the bundle.</summary>

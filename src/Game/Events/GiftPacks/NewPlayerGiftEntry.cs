@@ -23,7 +23,7 @@ public sealed class NewPlayerGiftEntry : EventEntry<NewPlayerGiftEntry>
 
     protected override void Fill()
     {
-        View.ShowTime(() => gift.CurrentCd, Refresh);
+        View.ShowTime(() => gift.CurrentCd);
         View.Show(new EntryState(Dot: AdRoasManger.Instance.CanShowRedDot(Placement)));
     }
 

@@ -66,7 +66,7 @@ public sealed class PiggyBankManager : MonoSingleton<PiggyBankManager>, IActivit
     public void EndCurrentCycle()
     {
         EndActivity();
-        if (Turns.ShowPiggyBankEntry) Turns.SetActivityIntevralTime();
+        Turns.SetActivityIntevralTime();
     }
 
     public void LevelSuccessAddProgress()
@@ -75,7 +75,7 @@ public sealed class PiggyBankManager : MonoSingleton<PiggyBankManager>, IActivit
         record.Value = Data.Fed();
         record.Save();
         if (!Data.full) return;
-        Turns.SetActivityEndTime(FBAndPBManager.GetNowTime() + FBAndPBManager.PBDURATION * TimeUtils.DaySeconds);
+        Turns.SetActivityEndTime(TimeUtils.GetTimeStamp(true) + FBAndPBManager.PBDURATION * TimeUtils.DaySeconds);
         afterFull = true;
     }
 
@@ -86,7 +86,7 @@ public sealed class PiggyBankManager : MonoSingleton<PiggyBankManager>, IActivit
         Data.hasBuyCommonShop |= shopId == Data.commonShopId;
         Data.hasBuyHighLevelShop |= shopId == Data.highLevelShopId;
         record.Save();
-        if (HasPurchasePiggyBankAll() || Data.hasShowLastBuyTips) EndCurrentCycle();
+        if (HasPurchasePiggyBankAll() || Turns.IsTimeUp) EndCurrentCycle();
         EventManager.Instance.NotifyEvent(Constant.Event.MoneyBoxStatusChanged);
     }
 

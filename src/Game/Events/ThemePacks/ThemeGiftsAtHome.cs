@@ -6,13 +6,18 @@ public sealed class ThemeGiftsAtHome : IHomeFeature
 
     private static VibeThemeManager Gifts => VibeThemeManager.Instance;
 
-    public void Join(HomeHooks home) => home.Popups.Add(HomeStep.ThemeGifts, () =>
+    public void Join(HomeHooks home)
     {
-        if (PuzzleMatchManager.CurrentLevel < FirstLevel) return;
-        Gifts.PayLeftFreeGift();
-        if (home.Hub.FromCandyGameScene()) OfferAfterLevel();
-        else if (OfferPopups.Allowed && Gifts.NeedOpenDialogOnLogin()) Gifts.TryOpenDialog();
-    });
+        // The last level may have unlocked the first offer.
+        home.PanelsShown.Add(Gifts.CheckThisPhaseHasData);
+        home.Popups.Add(HomeStep.ThemeGifts, () =>
+        {
+            if (PuzzleMatchManager.CurrentLevel < FirstLevel) return;
+            Gifts.PayLeftFreeGift();
+            if (home.Hub.FromCandyGameScene()) OfferAfterLevel();
+            else if (OfferPopups.Allowed && Gifts.NeedOpenDialogOnLogin()) Gifts.TryOpenDialog();
+        });
+    }
 
     private static void OfferAfterLevel()
     {

@@ -25,6 +25,12 @@ public abstract class ThemeOfferDialog : BaseDialog
 
     protected abstract PackFrame OfferFrame { get; }
 
+    /// <summary>Midnight ends only every third time what is on offer.</summary>
+    public override void OnTurned()
+    {
+        if (!data.IsOpen) base.OnTurned();
+    }
+
     public override void OnBoughtLate()
     {
         if (data.IsOpen) ShowChange();
@@ -42,7 +48,7 @@ public abstract class ThemeOfferDialog : BaseDialog
             return;
         }
         data = offer;
-        OfferFrame.Timer.Until(offer.End, AnimaClose);
+        OfferFrame.Timer.Until(offer.End);
         Fill();
         ShowState();
     }

@@ -9,10 +9,16 @@ public sealed class VibeThemeManagerData
 
     public int Version = 2;
 
-    /// <summary>The stamp of the midnight at which the first loop begins; 0 until it is set.</summary>
-    public long StartLoopDate;
+    /// <summary>The date on which the first loop begins, once it is set.</summary>
+    public DateTime? FirstLoopDate;
 
     public int StartLoopPhaseId;
+
+    /// <summary>Earlier records hold the stamp of that date's midnight, where the player was at the time.</summary>
+    public long StartLoopDate
+    {
+        set => FirstLoopDate = value == 0 ? null : TimeUtils.GetDateTime(value).AddHours(12).Date;
+    }
 }
 
 /// <summary>What one phase offered, and what was bought of it.</summary>

@@ -8,19 +8,11 @@ public sealed partial class VibeThemeManager
     private const string FreeGiftSource = "doubleGiftFreeReward";
     private const int PurchaseSource = 5;
 
-    public int GetNowGiftType()
-    {
-        CheckThisPhaseHasData();
-        return (int)(Current?.giftType ?? GiftType.VibeGift);
-    }
+    public int GetNowGiftType() => (int)(Current?.giftType ?? GiftType.VibeGift);
 
     public bool CanBuyGift() => Current?.CanBuy() == true;
 
-    public bool CanOpenDialog()
-    {
-        CheckThisPhaseHasData();
-        return CanBuyGift() || NeedOpenDialog();
-    }
+    public bool CanOpenDialog() => CanBuyGift() || NeedOpenDialog();
 
     public bool NeedOpenDialog() => Current?.OwesFreeGift() == true;
 

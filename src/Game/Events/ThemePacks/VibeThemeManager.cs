@@ -12,7 +12,7 @@ public sealed partial class VibeThemeManager : Singleton<VibeThemeManager>
     private const string VibeThemeDataKey = "VibeThemeManagerData_SaveKey";
     private const string VibeThemeBLimitKey = "HadPasureLE_B_limit_Time";
 
-    /// <summary>The offer has opened by itself in this run.</summary>
+    /// <summary>The offer has opened by itself today, in this run.</summary>
     public bool hasAutoPopup;
 
     private Saved<VibeThemeManagerData> record = Load();
@@ -35,9 +35,7 @@ public sealed partial class VibeThemeManager : Singleton<VibeThemeManager>
 
     private List<VibeThemData> Phases => record.Value.vibeThemDatas;
 
-    // The nearest midnight, since the player may have moved to another zone.
-    private ThemeCalendar Calendar =>
-        new(TimeUtils.GetDateTime(record.Value.StartLoopDate).AddHours(12).Date, TimeUtils.GetToday());
+    private ThemeCalendar Calendar => new(record.Value.FirstLoopDate ?? TimeUtils.GetToday(), TimeUtils.GetToday());
 
     /// <summary>The record of the present phase; none while the offer is not shown.</summary>
     private VibeThemData? Current => IsEnable ? Phases.Find(phase => phase.phaseId == VibeThemePhase) : null;
@@ -50,10 +48,9 @@ public sealed partial class VibeThemeManager : Singleton<VibeThemeManager>
     public void Init()
     {
         (record, pretendedDay) = (Load(), null);
-        // A first loop that lies further ahead was set by a wrong clock, and would hold all others up.
-        if (record.Value.StartLoopDate == 0 || Calendar.FirstLoopDate > TimeUtils.GetToday().AddDays(FirstLoopDay))
+        if (record.Value.FirstLoopDate is null)
         {
-            record.Value.StartLoopDate = TimeUtils.ConvertDateTimeLong(UserFirstActiveDay().AddDays(FirstLoopDay - 1));
+            record.Value.FirstLoopDate = UserFirstActiveDay().AddDays(FirstLoopDay - 1);
             record.Value.StartLoopPhaseId = 1;
         }
         listB = PaidMuchBeforeThisLoop();
@@ -70,9 +67,8 @@ public sealed partial class VibeThemeManager : Singleton<VibeThemeManager>
     /// <summary>A phase may have ended at midnight.</summary>
     public void OnNewDay()
     {
-        pretendedDay = null;
+        (pretendedDay, hasAutoPopup, listB) = (null, false, PaidMuchBeforeThisLoop());
         CheckThisPhaseHasData();
-        TellChange();
     }
 
     /// <summary>Lets the gate see that active day until midnight or a reload.</summary>
@@ -97,8 +93,7 @@ public sealed partial class VibeThemeManager : Singleton<VibeThemeManager>
     }
 
     private static Saved<VibeThemeManagerData> Load() => new(VibeThemeDataKey, isSound: static data =>
-        data is { vibeThemDatas: not null, StartLoopDate: >= 0 and <= uint.MaxValue }
-        && data.vibeThemDatas.TrueForAll(static phase => phase is not null && Enum.IsDefined(phase.giftType)));
+        data.vibeThemDatas?.TrueForAll(static phase => phase is not null && Enum.IsDefined(phase.giftType)) == true);
 
     private static void TellChange() => EventManager.Instance.NotifyEvent(Constant.Event.SalesDialogPurchased);
 

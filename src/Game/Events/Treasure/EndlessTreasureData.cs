@@ -5,7 +5,7 @@ public enum EndlessTreasureConfigType { None, Base, ADRoas }
 /// <summary>The running turn, or the last one.</summary>
 public sealed class EndlessTreasureData
 {
-    public const int Chests = 3, LoopLength = 9;
+    public const int Chests = 3, LoopLength = 9, TurnSeconds = 96 * 3600;
 
     /// <summary>Steps taken, as they count towards the chests.</summary>
     public int Count;
@@ -16,17 +16,25 @@ public sealed class EndlessTreasureData
     /// <summary>Steps taken, as the place in the loop.</summary>
     public int Index;
 
-    /// <summary>Ticks of the player's clock; 0 before the first turn.</summary>
-    public long StartTime;
+    /// <summary>The stamp at which the turn ends, or the rest after it; 0 before the first turn.</summary>
+    public long EndTime;
 
-    public int Version = 2;
+    /// <summary>The turn is over, and the next has yet to begin.</summary>
+    public bool IsResting;
+
+    public int Version = 3;
     public EndlessTreasureConfigType ConfigType;
 
     /// <summary>0 or 1, by turns.</summary>
     public int Theme;
 
+    /// <summary>Records of version 2 hold the ticks of the player's clock at which the turn began.</summary>
+    public long StartTime
+    {
+        set => EndTime = value == 0 ? 0 : TimeUtils.ConvertDateTimeLong(new DateTime(value)) + TurnSeconds;
+    }
+
     public int GetRound(int offset) => (Index + offset) % LoopLength;
 
-    public bool IsSound() => this is { Count: >= 0, Index: >= 0, StartTime: >= 0, PickUpState.Count: Chests }
-        && StartTime < DateTime.MaxValue.Ticks;
+    public bool IsSound() => this is { Count: >= 0, Index: >= 0, EndTime: >= 0, PickUpState.Count: Chests };
 }

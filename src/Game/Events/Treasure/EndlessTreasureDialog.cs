@@ -49,7 +49,7 @@ public sealed partial class EndlessTreasureDialog : BaseDialog
         base.OnOpen(userData);
         UpdateTheme();
         SetView();
-        Timer.Follow(static () => Treasure.GetLeftTime(), AnimaClose);
+        Timer.Follow(static () => Treasure.GetLeftTime());
     }
 
     protected override void OnCloseButton()

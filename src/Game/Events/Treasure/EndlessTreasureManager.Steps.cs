@@ -42,6 +42,8 @@ public sealed partial class EndlessTreasureManager
     {
         Data.Count++;
         Data.Index++;
+        // The last advertisement or payment of a turn may come behind its end.
+        if (Data.IsResting) OweLeftChests();
         Save();
     }
 

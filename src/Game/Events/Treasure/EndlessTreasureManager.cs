@@ -8,17 +8,12 @@ public sealed partial class EndlessTreasureManager : MonoSingleton<EndlessTreasu
     private const string SaveKey = "EndlessTreasureData", DayOpenFirstKey = "EndlessTreasure_DayOpenFirst";
     private const string DayFinshLevelFirstKey = "EndlessTreasure_DayFinshLevelFirsh";
     private const string DayRedDotFirstKey = "EndlessTreasure_DayRedDotFirst";
-    private const int DurationHour = 96, IntervalHour = 36, OpenOnActiveDay = 3, ReachLevel = 32, Themes = 2;
+    private const int RestSeconds = 36 * 3600, OpenOnActiveDay = 3, ReachLevel = 32, Themes = 2;
 
     private readonly Saved<EndlessTreasureData> record = new(SaveKey, isSound: static data => data.IsSound());
 
     /// <summary>The day's dot is told once, and stays until the entry is tapped.</summary>
     private bool unseenToday;
-
-    /// <summary>Where the clock stood when it was last acted on.</summary>
-    private Stage seen;
-
-    private enum Stage { NeverStarted, ClockWentBack, Running, Resting, Rested }
 
     public EndlessTreasureData Data => record.Value;
 
@@ -29,35 +24,33 @@ public sealed partial class EndlessTreasureManager : MonoSingleton<EndlessTreasu
     /// <summary>The first turn has look 1, the second look 0.</summary>
     public int CurrentTheme => Data.Theme == 0 ? 1 : 0;
 
-    public bool IsActive => IAPManager.IAPEnable && Now == Stage.Running;
+    public bool IsActive => IAPManager.IAPEnable && IsRunning;
 
-    private TimeSpan Elapsed => TimeUtils.Now - new DateTime(Data.StartTime);
+    private bool IsRunning => Data is { EndTime: > 0, IsResting: false };
 
-    private Stage Now => Data.StartTime < 1 ? Stage.NeverStarted : Elapsed.TotalHours switch
+    /// <summary>Begins the first turn, as soon as the player has come so far.</summary>
+    public void BeginFirstTurn()
     {
-        < 0 => Stage.ClockWentBack,
-        < DurationHour => Stage.Running,
-        < DurationHour + IntervalHour => Stage.Resting,
-        _ => Stage.Rested,
-    };
+        if (Data.EndTime == 0 && PuzzleMatchManager.CurrentLevel > ReachLevel
+            && VibeThemeManager.Instance.GetActiveDay() >= OpenOnActiveDay) StartTurn(Data.Theme);
+    }
 
-    private static bool MayBegin =>
-        PuzzleMatchManager.CurrentLevel > ReachLevel && VibeThemeManager.Instance.GetActiveDay() >= OpenOnActiveDay;
-
-    /// <summary>Starts or ends a turn, as the clock says.</summary>
-    public void Init()
+    /// <summary>After a turn comes a rest, and after the rest a turn in the other look.</summary>
+    public void GoOn()
     {
-        if (Now is Stage.Resting or Stage.Rested) OweLeftChests();
-        if (Now == Stage.Rested) StartTurn(theme: Data.Theme == 0 ? 1 : 0);
-        else if (Now == Stage.NeverStarted && MayBegin) StartTurn(Data.Theme);
-        else if (Now == Stage.ClockWentBack) Data.StartTime = TimeUtils.Now.Ticks;
-        seen = Now;
+        if (Data.IsResting)
+        {
+            StartTurn(theme: Data.Theme == 0 ? 1 : 0);
+            return;
+        }
+        Data.IsResting = true;
+        Data.EndTime += RestSeconds;
+        OweLeftChests();
         Save();
     }
 
     /// <summary>Seconds; -1 while no turn runs.</summary>
-    public long GetLeftTime() =>
-        Now == Stage.Running ? (long)(TimeSpan.FromHours(DurationHour) - Elapsed).TotalSeconds : -1;
+    public long GetLeftTime() => IsRunning ? Data.EndTime - TimeUtils.GetTimeStamp(true) : -1;
 
     public bool CheckDayFirstOpen() => IsFirstToday(DayOpenFirstKey);
 
@@ -73,16 +66,11 @@ public sealed partial class EndlessTreasureManager : MonoSingleton<EndlessTreasu
 
     public void ClearRedDot() => unseenToday = false;
 
-    protected override void OnCreated() => Every(1, () =>
-    {
-        if (Now != seen) Init();
-    }, realTime: true);
-
     [Command("treasure-reset", "Reset the treasure", DebugDialog.EndlessGroup, Deletes = true)]
     private static void ReInit()
     {
         Instance.record.Reset();
-        Instance.Init();
+        Instance.BeginFirstTurn();
     }
 
     [SituationWord("treasure-theme", "the treasure has the look of its first (0) or second turn (1)")]
@@ -93,14 +81,18 @@ public sealed partial class EndlessTreasureManager : MonoSingleton<EndlessTreasu
         Instance.Save();
     }
 
-    private void StartTurn(int theme) => record.Value = new EndlessTreasureData
+    private void StartTurn(int theme)
     {
-        StartTime = TimeUtils.Now.Ticks,
-        Theme = theme,
-        ConfigType = AdRoasManger.Instance.IsAdUser
-            ? EndlessTreasureConfigType.ADRoas
-            : EndlessTreasureConfigType.Base,
-    };
+        record.Value = new EndlessTreasureData
+        {
+            EndTime = TimeUtils.GetTimeStamp(true) + EndlessTreasureData.TurnSeconds,
+            Theme = theme,
+            ConfigType = AdRoasManger.Instance.IsAdUser
+                ? EndlessTreasureConfigType.ADRoas
+                : EndlessTreasureConfigType.Base,
+        };
+        Save();
+    }
 
     private void Save()
     {

@@ -6,11 +6,10 @@ public sealed class TreasureAtHome : IHomeFeature
 
     public void Join(HomeHooks home)
     {
-        home.Opened.Add(() => Treasure.Init());
         home.Popups.Add(HomeStep.TreasureOfTheDay, () =>
         {
-            // The hub stays open during the level that unlocks the first turn.
-            Treasure.Init();
+            // The last level may have unlocked the first turn.
+            Treasure.BeginFirstTurn();
             Treasure.PayLeftChests();
             if (!OfferPopups.Allowed || !Treasure.CheckDayFirstOpen()) return;
             OpenDialog();
@@ -26,7 +25,7 @@ public sealed class TreasureAtHome : IHomeFeature
     [SituationWord("treasure", "so many steps of the treasure are taken; needs level 33 and day 3")]
     private static void Steps(int count)
     {
-        Treasure.Init();
+        Treasure.BeginFirstTurn();
         while (Treasure.Data.Count < count) Treasure.RoundNext();
     }
 

@@ -8,7 +8,6 @@ public partial class MainPageUI
 
     public void ClickThreeMatchBtn()
     {
-        PhotoPuzzleManager.Instance.CheckActivityOverTime();
         NewPlayerGuideUI.CloseGuide(NewPlayerGuideStep.MatchGameEntry1, NewPlayerGuideStep.Dimen1,
             NewPlayerGuideStep.Dimen2);
         ThreeMatchUtils.JumpTosThreeMatch(GetSourceType());

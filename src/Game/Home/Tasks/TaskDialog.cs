@@ -34,6 +34,8 @@ public sealed partial class TaskDialog : BaseDialog
 
     public override void OnBoughtLate() => ShowOffer();
 
+    public override void OnTurned() => ShowOffer();
+
     protected override void OnOpen(object? userData)
     {
         base.OnOpen(userData);

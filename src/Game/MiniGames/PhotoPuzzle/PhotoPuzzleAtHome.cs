@@ -7,8 +7,8 @@ public sealed class PhotoPuzzleAtHome : IHomeFeature
     public void Join(HomeHooks home) => home.Popups.Add(HomeStep.PhotoPuzzle, () =>
     {
         Puzzle.TryGetRecordReward();
-        Puzzle.CheckActivityOverTime();
-        if (Puzzle.State == ActivityState.Sleep) Puzzle.CheckActivityStart();
+        // The last level may have unlocked the first turn.
+        Puzzle.CheckActivityStart();
         PhotoPuzzleEntry.UpdateCell();
         TellOfState();
     });

@@ -7,10 +7,14 @@ public sealed partial class PhotoPuzzleManager : MonoSingleton<PhotoPuzzleManage
     public const int MAX_PACKAGE_BUY_COUNT = 3, PHOTO_MAX = 6, ACTIVITY_START_GIFT_FRAGMENT = 5;
     public const string PHOTO_PUZZLE_DATA_KEY = "PHOTO_PUZZLE_DATA_KEY";
 
-    /// <summary>The hub has offered the main screen in this run.</summary>
+    /// <summary>The hub has offered the main screen today, in this run.</summary>
     public bool hasPop;
 
     private readonly Dictionary<string, Sprite?> _phpotoSpritesDic = [];
+
+    /// <summary>The day of the end has yet to begin.</summary>
+    private bool hasJustEnded;
+
     private Saved<PhotoPuzzleActivityData>? record;
 
     public PhotoPuzzleActivityData Data => Record.Value;
@@ -24,6 +28,10 @@ public sealed partial class PhotoPuzzleManager : MonoSingleton<PhotoPuzzleManage
             DebugLogUtils.Log($"SetPhotoPuzzle {value}");
         }
     }
+
+    /// <summary>The player's midnight at which the turn ends; none between two turns.</summary>
+    public long? EndTime => !IsEnable ? null
+        : TimeUtils.Midnight(new DateTime(Data.StartTimeTick).AddDays(ACTIVITY_DURATION_DAY));
 
     public bool IsEnable => Data.IsActivityOpen;
 
@@ -40,11 +48,8 @@ public sealed partial class PhotoPuzzleManager : MonoSingleton<PhotoPuzzleManage
     private Saved<PhotoPuzzleActivityData> Record =>
         record ??= new(PHOTO_PUZZLE_DATA_KEY, isSound: static data => data.IsSound());
 
-    private DateTime End => new DateTime(Data.StartTimeTick).AddDays(ACTIVITY_DURATION_DAY);
-
-    private bool TimeIsOver => End < TimeUtils.Now;
-
-    private bool CanStart => !IsEnable && !Sleeper.PhotoPuzzle.Rests() && Data.PooledPhotos.Count >= PHOTO_MAX
+    private bool CanStart => State == ActivityState.Sleep && !Sleeper.PhotoPuzzle.Rests()
+        && Data.PooledPhotos.Count >= PHOTO_MAX
         && PuzzleMatchManager.CurrentLevel > ACTIVITY_START_LEVEL
         && VibeThemeManager.Instance.GetActiveDay() >= ACTIVITY_ACTIVITY_DAY;
 
@@ -54,9 +59,17 @@ public sealed partial class PhotoPuzzleManager : MonoSingleton<PhotoPuzzleManage
     {
         State = !IsEnable ? ActivityState.Sleep : Data.StartGiftGiven ? ActivityState.InProgress : ActivityState.Start;
         FillPool();
-        CheckActivityStart();
         var photosLeft = Data.CollectingPhotos.Count - FinishCount + Data.PooledPhotos.Count;
-        if (IsEnable && (!TimeIsOver || photosLeft > PHOTO_MAX)) TLog.Puzzle_unclocked();
+        if (CanStart || EndTime > TimeUtils.GetTimeStamp(true) || IsEnable && photosLeft > PHOTO_MAX)
+            TLog.Puzzle_unclocked();
+    }
+
+    /// <summary>The next turn may begin, also if nobody has asked how the last one ended.</summary>
+    public void BeginDay()
+    {
+        if (!hasJustEnded) AfterShowOverTime();
+        hasPop = hasJustEnded = false;
+        CheckActivityStart();
     }
 
     public void Save() => Record.Save();
@@ -82,15 +95,6 @@ public sealed partial class PhotoPuzzleManager : MonoSingleton<PhotoPuzzleManage
         Save();
     }
 
-    public void CheckActivityOverTime()
-    {
-        if (!IsEnable) return;
-        if (TimeIsOver) EndTurn();
-        // After a clock that was set back, the turn would last for months.
-        else if (Data.StartTimeTick > TimeUtils.Now.Ticks)
-            Record.Change(static data => data.StartTimeTick = TimeUtils.GetToday().Ticks);
-    }
-
     public void AfterShowOverTime()
     {
         if (State != ActivityState.OverTime) return;
@@ -99,9 +103,9 @@ public sealed partial class PhotoPuzzleManager : MonoSingleton<PhotoPuzzleManage
     }
 
     /// <summary>Whether a task of the town can no longer be done here.</summary>
-    public bool NeedRemoveTask() => !IsEnable || TimeIsOver || Data.ThisTurnIsFullCollect;
+    public bool NeedRemoveTask() => !IsEnable || Data.ThisTurnIsFullCollect;
 
-    public float GetCutDownSeconds() => (float)(End - TimeUtils.Now).TotalSeconds;
+    public float GetCutDownSeconds() => EndTime - TimeUtils.GetTimeStamp(true) ?? 0;
 
     public string GetCutDownTimeStr() =>
         CountdownLabel.Format((long)Math.Max(0, GetCutDownSeconds()), CountdownStyle.Days);
@@ -119,10 +123,27 @@ public sealed partial class PhotoPuzzleManager : MonoSingleton<PhotoPuzzleManage
     /// <summary>Offers the main screen to a player who can still finish her photo, unless it is open already.</summary>
     public void OpenDialog()
     {
-        if (!IsPiecesCountCanUnlockCurrentPhoto() || TimeIsOver) return;
+        if (!IsPiecesCountCanUnlockCurrentPhoto()) return;
         if (GameEntry.UI.HasUIForm(UIFormType.PhotoPuzzleMainDialog)) return;
         CurrentPhoto!.HasClickBefore = true;
         GameEntry.UI.OpenUIForm(UIFormType.PhotoPuzzleMainDialog);
+    }
+
+    /// <summary>Finished photos join the collection, the others go back into the pool.</summary>
+    public void EndTurn()
+    {
+        (Data.IsActivityOpen, Data.ThisTurnIsOver, Data.BuyGiftCount) = (false, true, 0);
+        Data.PreTurnFirstPhotoID = Data.CollectingPhotos[0].PhotoID;
+        foreach (var photo in Data.CollectingPhotos)
+        {
+            if (photo.CompleteUnlock) Data.CollectedPhotos.Add(new() { PhotoID = photo.PhotoID });
+            else Data.PooledPhotos.Add(new() { PhotoID = photo.PhotoID });
+        }
+        TLog.Puzzle_finish_show(FinishCount, Data.PhotoPiecesCount);
+        Data.CollectingPhotos.Clear();
+        State = ActivityState.OverTime;
+        hasJustEnded = true;
+        Save();
     }
 
     /// <summary>Forgets all, as if the player had just arrived.</summary>
@@ -142,20 +163,5 @@ public sealed partial class PhotoPuzzleManager : MonoSingleton<PhotoPuzzleManage
             pool.Insert(place < 0 ? pool.Count : place, new() { PhotoID = row.Id });
             Save();
         }
-    }
-
-    private void EndTurn()
-    {
-        (Data.IsActivityOpen, Data.ThisTurnIsOver, Data.BuyGiftCount) = (false, true, 0);
-        Data.PreTurnFirstPhotoID = Data.CollectingPhotos[0].PhotoID;
-        foreach (var photo in Data.CollectingPhotos)
-        {
-            if (photo.CompleteUnlock) Data.CollectedPhotos.Add(new() { PhotoID = photo.PhotoID });
-            else Data.PooledPhotos.Add(new() { PhotoID = photo.PhotoID });
-        }
-        TLog.Puzzle_finish_show(FinishCount, Data.PhotoPiecesCount);
-        Data.CollectingPhotos.Clear();
-        State = ActivityState.OverTime;
-        Save();
     }
 }

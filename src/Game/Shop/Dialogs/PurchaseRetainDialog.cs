@@ -36,6 +36,8 @@ public sealed class PurchaseRetainDialog : BaseDialog
         if (shopItems.Except(ShopManager.Instance.GetCurrentSpecialOffers()).Any()) Close(ignoreFade: true);
     }
 
+    public override void OnTurned() => OnBoughtLate();
+
     protected override void OnInit(object? userData)
     {
         base.OnInit(userData);

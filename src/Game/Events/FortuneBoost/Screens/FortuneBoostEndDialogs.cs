@@ -34,7 +34,7 @@ public sealed class FortuneBoostEndPanel : FortuneBoostFarewell
 
     public override void OnCloseButton()
     {
-        if (FBAndPBManager.Instance.ShowFortuneBoostEntry) FBAndPBManager.Instance.SetActivityIntevralTime();
+        FBAndPBManager.Instance.SetActivityIntevralTime();
         GameEntry.UI.CloseUIForm(UIFormType.FortuneBoostMainDialog);
         EventManager.Instance.NotifyEvent(Constant.Event.UpdateFortuneBoostEntry);
         Dialog.Close(ignoreFade: true);
@@ -48,7 +48,9 @@ public sealed class FortuneBoostEndRewardPanel : FortuneBoostFarewell
 
     public override void OnOpen(object? userData)
     {
-        if (Boost.Claim() is { Count: > 0 } rewards) Present(rewards);
+        var rewards = Boost.Claim();
+        FBAndPBManager.Instance.SetActivityIntevralTime();
+        if (rewards.Count > 0) Present(rewards);
         else Dialog.Close(ignoreFade: true);
     }
 

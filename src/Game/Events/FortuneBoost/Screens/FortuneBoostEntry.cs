@@ -55,7 +55,7 @@ public sealed class FortuneBoostEntry : EventEntry<FortuneBoostEntry>
 
     protected override void Fill()
     {
-        View.ShowTime(() => FBAndPBManager.Instance.GetCurrentActivityRemainTime(), Refresh);
+        View.ShowTime(() => FBAndPBManager.Instance.GetCurrentActivityRemainTime());
         View.Show(new EntryState(Dot: HasDot));
         if (shownLevel == 0 || !LevelEvents.Instance.GainsOnTheirWay) UpdateProgressBar();
     }

@@ -21,19 +21,15 @@ public sealed class FortuneBoostLastChancePanel : DialogPanel
             return;
         }
         Sums.Show(Boost.PlanRewards);
-        Btn_Purchase.AskMoney(row, FortuneBoostManager.PurchaseSource, shown: ShowRewards);
+        Btn_Purchase.AskMoney(row, FortuneBoostManager.PurchaseSource, shown: Dialog.AnimaClose);
     }
 
     public override void OnBoughtLate()
     {
-        if (Boost.WasBought) ShowRewards();
+        if (Boost.WasBought) Dialog.AnimaClose();
     }
+
+    public override void OnClosed() => FBAndPBManager.Instance.SetActivityIntevralTime();
 
     protected override void OnCreated() => GiveUpButton.Clicked.Add(OnCloseButton);
-
-    private static void ShowRewards()
-    {
-        UIManager.PopRewards("", FortuneBoostManager.LastChanceSource, Boost.PlanRewards, skipClaimReward: true);
-        GameEntry.UI.CloseUIForm(UIFormType.FortuneBoostLastChanceDialog);
-    }
 }

@@ -31,7 +31,7 @@ public sealed class FortuneBoostMainPanel : DialogPanel
         }
         Obj_TipsExplain.HideExplain();
         Sums.Show(Boost.PlanRewards);
-        Timer.Follow(() => FBAndPBManager.Instance.GetCurrentActivityRemainTime(), Dialog.AnimaClose);
+        Timer.Follow(() => FBAndPBManager.Instance.GetCurrentActivityRemainTime());
         Ladder.Show(this);
         RefreshPurchaseArea();
         ADGiftItem.SetTuAndLisenter(AdsTuKey.AD_fortune_boost_free, OnGetAdReward, Boost.Data.cycle);

@@ -42,7 +42,7 @@ public sealed class PiggyBankDlgPanel : DialogPanel
         Pig.Fill(bank.Share());
         Pig.Drop();
         Timer.Node.Active = bank.full && !lastChance;
-        Timer.Follow(() => FBAndPBManager.Instance.GetCurrentActivityRemainTime(), () => Timer.Node.Active = false);
+        Timer.Follow(() => FBAndPBManager.Instance.GetCurrentActivityRemainTime());
         DiamondBar.Show(bank.currentDiamond, bank.targetDiamond);
         CoinBar.Show(bank.currentCoin, bank.targetCoin);
         ShowPacks();
@@ -57,6 +57,14 @@ public sealed class PiggyBankDlgPanel : DialogPanel
         ShowPacks();
         if (!Bank.IsOldData()) Dialog.AnimaClose();
     }
+
+    /// <summary>A last chance stands until it is answered.</summary>
+    public override void OnTurned()
+    {
+        if (!Leaving.Active) base.OnTurned();
+    }
+
+    public override void OnClosed() => FBAndPBManager.Instance.SetActivityIntevralTime();
 
     protected override void OnCreated()
     {

@@ -50,7 +50,7 @@ public sealed class PiggyBankEntry : EventEntry<PiggyBankEntry>
     {
         hasFilled = true;
         Savings.Show(Bank.Data);
-        if (Bank.Data.full) View.ShowTime(() => Turns.GetCurrentActivityRemainTime(), Refresh);
+        if (Bank.Data.full) View.ShowTime(() => Turns.GetCurrentActivityRemainTime());
         else View.ShowCaption(null);
     }
 }
