@@ -22,6 +22,11 @@ public sealed class DodOvavProductionAccelerateDialog : BaseDialog
 
     private static DodOvavManager Mall => DodOvavManager.Instance;
 
+    public override void OnTurned()
+    {
+        if (Usable) Refresh();
+    }
+
     protected override void OnInit(object? userData)
     {
         base.OnInit(userData);
