@@ -18,6 +18,19 @@ public sealed class OrderWeekTests() : HomeGame("mall 106, date 2030-03-04 10:30
         Assert.Equal(points, Orders.LookAtProgress().ServicePoints);
     }
 
+    [Fact]
+    public void After_a_flight_customers_keep_to_the_hours_and_days_there()
+    {
+        game.Play("orders");
+        Orders.Deliver(1);
+        game.Play("later 6h, wait 1, orders");
+        Orders.Deliver(1);
+        game.Play("travel 5, wait 1");
+        Assert.Equal(9000, Orders.LookAtAll().Last().RemainingSeconds, tolerance: 60);
+        game.Play("later 3h, wait 1");
+        Assert.All(Orders.LookAtAll(), static order => Assert.True(order.IsActive));
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(-3)]

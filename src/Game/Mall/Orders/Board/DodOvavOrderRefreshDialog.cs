@@ -69,9 +69,10 @@ public sealed class DodOvavOrderRefreshDialog : BaseDialog
     private void WatchFilm()
     {
         Usable = false;
+        var goOn = WhileOpen(GoOn);
         AdManager.Instance.ShowRewardedAD(AdsTuKey.AD_dodovav_order_refresh,
             WhileOpen(() => Swap(DodOvavOrderManualRefreshType.Advertisement)),
-            _ => GoOn());
+            _ => goOn());
     }
 
     /// <summary>There was no film, or no end of it. A new day may have begun meanwhile.</summary>
