@@ -11,6 +11,10 @@ public sealed class MallProduction(DodOvavManager mall) : MallTopic(mall)
 {
     private const int SecondsPerHour = 3600, DailyAdLimit = 3, CoinCost = 200;
 
+    /// <summary>When the next batch is ready.</summary>
+    public long? BatchEnds => Data.ProductionStates.Where(static clock => clock.ReadyAtUnixSeconds > 0)
+        .Min(static clock => (long?)clock.ReadyAtUnixSeconds);
+
     /// <summary>When the day's films are forgotten.</summary>
     public long DayEnds => TimeUtils.Midnight(TimeUtils.DateOf(Data.ProductionAccelerationDateKey).AddDays(1));
 
@@ -24,6 +28,15 @@ public sealed class MallProduction(DodOvavManager mall) : MallTopic(mall)
             || clocks.FindLast(other => other.FloorId == clock.FloorId) != clock);
         var started = Data.CompletedFloorIds.Count(EnsureProductionState);
         return wrong + started > 0;
+    }
+
+    /// <summary>The clock of a store with a batch that is ready stands at 0, as that of a new one.</summary>
+    public void FinishBatches()
+    {
+        foreach (var clock in Data.ProductionStates.Where(static clock => clock.ReadyAtUnixSeconds <= UtcNowSeconds))
+            clock.ReadyAtUnixSeconds = 0;
+        Mall.Save();
+        Tell(Constant.Event.OnDodOvavProductionChanged, Data.CurrentFloorId);
     }
 
     public void BeginDay()
