@@ -41,11 +41,31 @@ public sealed class TownTimeTests() : HomeGame("town, town-task 0 481, town-time
     }
 
     [Fact]
+    public void A_wish_that_nobody_can_follow_stays_for_another_hour()
+    {
+        Board.Facts = new NoEvents();
+        game.Play("later 3h, wait 1");
+        Assert.Equal(3600, Board.Tasks[0].SecondsLeft, tolerance: 5);
+        Board.Facts = new TownFacts();
+        game.Play("later 1h, wait 1");
+        Assert.False(Board.CheckHasTask(Wish));
+    }
+
+    [Fact]
     public void A_ladder_that_is_over_is_asked_for_nothing()
     {
         StartAs("level 153, town, ladder 3, ladder-theme 0");
         Assert.True(Board.CanRandomTask(401));
         game.Play("later 6d, wait 1");
         Assert.False(Board.CanRandomTask(401));
+    }
+
+    private sealed class NoEvents : ITownFacts
+    {
+        public bool CanGive(TownletTaskType type, int amount) => false;
+
+        public int? ThemeOf(TownletTaskType type) => null;
+
+        public bool IsOver(TownletTaskType type) => false;
     }
 }

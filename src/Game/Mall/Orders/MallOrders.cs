@@ -76,8 +76,7 @@ public sealed partial class MallOrders(DodOvavManager mall) : MallTopic(mall)
     private DodOvavOrderSlotSnapshot Look(DRDodOvavOrderSlot row, DodOvavOrderSlotData slot) => new(slot.SlotId,
         slot.OrderSerialId, slot.AvatarId,
         (DodOvavOrderQuality)row.OrderQuality, slot.State, row.ServicePoint, slot.CompletedToday,
-        RefreshAt(slot),
-        Math.Max(0, RefreshAt(slot) - UtcNowSeconds),
+        RefreshAt(slot), Math.Max(0, RefreshAt(slot) - UtcNowSeconds),
         [.. slot.Items.OrderBy(static item => UnlockOrder(item.ProductId))
             .Select(static item => new DodOvavProductAmount(item.ProductId, item.Count))]);
 

@@ -10,7 +10,8 @@ public static class OrderRepair
     /// <summary>Tells whether anything was wrong.</summary>
     public static bool Repair(DodOvavOrderData orders)
     {
-        var changed = NoteFirstDay(orders) | Tidy(orders.ClaimedRewardIds, static id => id) | Tidy(orders.Slots, static slot => slot.SlotId);
+        var changed = NoteFirstDay(orders) | Tidy(orders.ClaimedRewardIds, static id => id)
+            | Tidy(orders.Slots, static slot => slot.SlotId);
         foreach (var slot in orders.Slots) changed |= Repair(slot);
         var next = orders.Slots.Select(static slot => slot.OrderSerialId + 1).Append(orders.NextOrderSerialId)
             .Append(1).Max();

@@ -17,7 +17,7 @@ public static partial class TimeUtils
     /// <summary>The date of such a number; for one that is none, a day long ago.</summary>
     public static DateTime DateOf(int dayNumber) =>
         DateTime.TryParseExact($"{dayNumber}", "yyyyMMdd", CultureInfo.InvariantCulture, DateTimeStyles.None,
-            out var date) ? date : default;
+            out var date) ? date : DateTime.UnixEpoch;
 
     public static bool IsToday(DateTime dateTime) => IsSameDay(dateTime, Now);
 
