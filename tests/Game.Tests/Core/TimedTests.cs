@@ -65,11 +65,14 @@ public sealed partial class TimedTests
 
     private static string ReadRecord(string name)
     {
-        var (key, field) = name.Split('.') is [var record, var part] ? (record, part) : (name, "");
-        var text = App.Current.Store.GetString(key);
-        if (field.Length > 0) text = JsonNode.Parse(text)![field]!.ToJsonString();
+        string[] parts = name.Split('.');
+        var text = App.Current.Store.GetString(parts[0]);
+        if (parts.Length > 1) text = parts.Skip(1).Aggregate(JsonNode.Parse(text)!, Field).ToJsonString();
         return $"{name} {Stamp().Replace(text, static match => FromNow(long.Parse(match.Value)))}";
     }
+
+    private static JsonNode Field(JsonNode node, string name) =>
+        node is JsonArray list ? list[int.Parse(name)]! : node[name]!;
 
     /// <summary>Moments count from now, and a few minutes don't matter.</summary>
     private static string FromNow(long moment)

@@ -73,7 +73,7 @@ public sealed class OrderBoardTests() : HomeGame("mall 106, orders")
         Host.Run(3);
         Assert.Equal("10 - + + +", Shown);
         Apply("later 6h");
-        Host.Run(1.2f);
+        Host.Run(.3f);
         Assert.Equal("10 ~ + + ~", Shown);
         Host.Run(2);
         Assert.Equal("10 + + + +", Shown);

@@ -32,18 +32,6 @@ public sealed class BubbleTests
         Assert.Equal([Gem], game.Discovered);
     }
 
-    [Fact]
-    public void A_clock_that_is_set_back_makes_no_bubble_last_longer()
-    {
-        var game = new ScriptedBoard("a2*");
-        game.Bubbles.TickExpiration();
-        game.Now -= 900;
-        game.Bubbles.TickExpiration();
-        game.Now += ScriptedBoard.BubbleLasts;
-        game.Bubbles.TickExpiration();
-        Assert.Equal("c1 . .", game.ToString());
-    }
-
     [Theory]
     [InlineData(40, true, 0, MergeBubblePurchaseResultType.Success, 0, "a2")]
     [InlineData(39, true, 0, MergeBubblePurchaseResultType.NotEnoughCoin, 39, "a2*")]

@@ -21,6 +21,7 @@ public sealed class SessionTests() : HomeGame("mall 104")
     [InlineData(500, "tap BuyButton", "a4", 420)]
     [InlineData(500, "tap PopButton", "c1", 500)]
     [InlineData(500, "later 4m, wait 1.2", "c1", 500)]
+    [InlineData(500, "later -1d, later 3m, wait 1.2", "c1", 500)]
     [InlineData(500, "key Escape", "a4*", 500)]
     [InlineData(79, "tap BuyButton, until NotEnoughCoinDialog, key Escape", "a4*", 79)]
     public void A_bubble_asks_once_what_to_do_with_it(int coins, string answer, string left, int coinsLeft)

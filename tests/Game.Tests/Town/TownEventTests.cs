@@ -5,13 +5,16 @@ public sealed class TownEventTests() : HomeGame("town")
 {
     private const string Win = "start, win-at-once, tap BtnHome";
 
+    /// <summary>Its looks don't change just when the run ends, which would bring another task.</summary>
+    private const string SameRush = "cheat rush-theme 0";
+
     private static TownletTaskManager Board => TownletTaskManager.Instance;
 
     [Theory]
     [InlineData(401, "ladder 4 1, ladder-theme 0", "tap WinStreakCell, tap GetButton", 1)]
     [InlineData(421, "pass 14, pass-claimed 2", "tap AmorelSeasonEntry, tap m_Claim, tap ClaimButton", 1)]
-    [InlineData(451, "rush 9 Coin", $"{Win}, until CoinRushWinDialog, wait 3, tap CloseButton", 1)]
-    [InlineData(461, "rush 6 Gem", $"{Win}, until CoinRushWinDialog, wait 3, tap CloseButton", 1)]
+    [InlineData(451, "rush 9 Coin", $"{SameRush}, {Win}, until CoinRushWinDialog, wait 3, tap CloseButton", 1)]
+    [InlineData(461, "rush 6 Gem", $"{SameRush}, {Win}, until CoinRushWinDialog, wait 3, tap CloseButton", 1)]
     [InlineData(471, "race 6 2, rivals 1 1 4 2", $"{Win}, tap ClaimButton, tap GetButton", 1)]
     [InlineData(481, "diamonds 2000", "tap LuckySpinEntry, tap m_SpinButton, tap m_TapToGetBtn", 1)]
     [InlineData(491, "photos 1 9, photo-pieces 9", "tap RTrans_AutoCompletedBtn", 3)]

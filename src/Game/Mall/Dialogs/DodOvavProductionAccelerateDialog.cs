@@ -22,6 +22,12 @@ public sealed class DodOvavProductionAccelerateDialog : BaseDialog
 
     private static DodOvavManager Mall => DodOvavManager.Instance;
 
+    // A film that is being watched ends first.
+    public override void OnTurned()
+    {
+        if (Usable) Refresh();
+    }
+
     protected override void OnInit(object? userData)
     {
         base.OnInit(userData);
@@ -58,17 +64,11 @@ public sealed class DodOvavProductionAccelerateDialog : BaseDialog
         var batch = state.Production;
         Store.Open(batch.FloorConfig, DodOvavFloorState.Completed, batch.FloorConfig.CompleteProgress);
         Img_Product.Sprite = MallArt.Product(batch.ProductConfig);
-        Countdown.Follow(() => batch.ReadyAtUnixSeconds - TimeUtils.GetTimeStamp_Double(), OnReady);
+        Countdown.Follow(() => batch.ReadyAtUnixSeconds - TimeUtils.GetTimeStamp_Double());
         Btn_Advertisement.Node.Active = state.DailyAdvertisementUsed < state.DailyAdvertisementLimit;
         Btn_Advertisement.ShowAd(TextWatch);
         Btn_Coin.ShowCoins(state.CoinCost);
         Txt_AdvertisementCount.Text = $"{state.DailyAdvertisementUsed}/{state.DailyAdvertisementLimit}";
-    }
-
-    // A film that is being watched ends first.
-    private void OnReady()
-    {
-        if (Usable) Close(ignoreFade: true);
     }
 
     private void TryBeginAcceleration(Payment payment)

@@ -13,9 +13,6 @@ public sealed class MallBadge : Component
     public Image Disc = null!;
     public Label Number = null!;
 
-    private Routine? waiting;
-    private long awaited;
-
     private static DodOvavManager Mall => DodOvavManager.Instance;
 
     private static bool IsBuilding =>
@@ -28,47 +25,21 @@ public sealed class MallBadge : Component
 
     public void Refresh()
     {
-        var (nextGoods, isOpen) = (0L, Mall.IsDodOvavUnlocked());
+        var isOpen = Mall.IsDodOvavUnlocked();
         var boxes = isOpen && IsBuilding ? BoxesInHand : 0;
-        Show(boxes > 0 || isOpen && HasAnythingToFetch(out nextGoods), boxes);
-        Await(nextGoods);
+        Show(boxes > 0 || isOpen && HasAnythingToFetch(), boxes);
     }
 
     protected override void OnEnabled() => Refresh();
 
-    protected override void OnDisabled() => Await(0);
-
-    private static bool HasAnythingToFetch(out long nextGoods)
-    {
-        nextGoods = 0;
-        return Mall.HasCollectionClaimableReward() || Mall.HasCollectableProduction(out nextGoods)
-            || Mall.HasClaimableOrderEntry()
+    private static bool HasAnythingToFetch() =>
+        Mall.HasCollectionClaimableReward() || Mall.HasCollectableProduction(out _) || Mall.HasClaimableOrderEntry()
             || DodOvavMergePassManager.Instance.GetClaimableRewardCount(Mall.CurrentFloorId) > 0;
-    }
 
     private void Show(bool shown, int count)
     {
         Disc.Node.Active = shown;
         Disc.Node.Size = new Vector2(count switch { <= 1 => DotSize, < 10 => DigitSize, _ => NumberSize });
         Number.Text = count > 1 ? $"{count}" : "";
-    }
-
-    /// <summary>Looks again when the next goods are ready.</summary>
-    private void Await(long readyAt)
-    {
-        if (!ActiveAndEnabled) readyAt = 0;
-        if (awaited == readyAt) return;
-        waiting?.Stop();
-        awaited = readyAt;
-        if (readyAt > 0) waiting = Run(LookAgain());
-    }
-
-    // No frames run while the window is minimized, but the stores go on.
-    private IEnumerator<Wait> LookAgain()
-    {
-        do yield return Wait.RealSeconds(1);
-        while (TimeUtils.GetTimeStamp(true) < awaited);
-        awaited = 0;
-        Refresh();
     }
 }

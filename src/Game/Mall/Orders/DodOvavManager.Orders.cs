@@ -12,9 +12,6 @@ public sealed partial class DodOvavManager
 
     public int GetOrderUnlockStoreCount() => Orders.UnlockStoreCount;
 
-    /// <summary>Brings the orders up to the present hour; tells whether anything changed.</summary>
-    public bool SettleOrders() => Orders.EnsureOrderInitializedAndSave();
-
     public void FillOrderSlotSnapshots(List<DodOvavOrderSlotSnapshot> snapshots)
     {
         ArgumentNullException.ThrowIfNull(snapshots);

@@ -4,8 +4,11 @@ public sealed class DodOvavOrderData
 {
     public bool Initialized { get; set; }
 
-    /// <summary>Local midnight, in Unix seconds.</summary>
+    /// <summary>When the week began. It names the week; which days that has, its first date tells.</summary>
     public long CycleStartUnixSeconds { get; set; }
+
+    /// <summary>The week's first day, as 20300304.</summary>
+    public int CycleDateKey { get; set; }
 
     public long CompletedCycleStartUnixSeconds { get; set; }
     public long LastSettledRefreshNodeUnixSeconds { get; set; }

@@ -15,18 +15,13 @@ public sealed partial class MallOrders
 
     private int CoinCost => Math.Max(0, setting!.RefreshCoinCost);
 
-    public DodOvavOrderCompleteResult CheckDelivery(int slotId)
-    {
-        EnsureOrderInitializedAndSave();
-        return CheckDelivery(slotId, out _, out _, out _);
-    }
+    public DodOvavOrderCompleteResult CheckDelivery(int slotId) => CheckDelivery(slotId, out _, out _, out _);
 
     /// <summary>
     /// Hands the goods over for points. The counter gets its next order at the next hour, or tomorrow.
     /// </summary>
     public DodOvavOrderCompleteResult Deliver(int slotId)
     {
-        EnsureOrderInitializedAndSave();
         var result = CheckDelivery(slotId, out var row, out var slot, out var goods);
         if (result != DodOvavOrderCompleteResult.Success) return result;
         Topics.Warehouse.ApplyWarehouseConsumeAmountsWithoutSave(goods);
@@ -47,7 +42,6 @@ public sealed partial class MallOrders
     /// <summary>Sends a customer away for another one. An advertisement has been watched before.</summary>
     public DodOvavOrderRefreshResult Replace(int slotId, Payment payment)
     {
-        EnsureOrderInitializedAndSave();
         if (IsCurrentOrderCycleCompleted) return DodOvavOrderRefreshResult.OrderNotActive;
         if (!IsUnlocked || !TryFind(slotId, out var row, out var slot))
             return DodOvavOrderRefreshResult.SlotNotUnlocked;
@@ -72,35 +66,23 @@ public sealed partial class MallOrders
     /// </summary>
     public bool OpenChest(int chestId, Action<List<RewardItem>>? shown)
     {
-        EnsureOrderInitializedAndSave();
-        var index = chests.FindIndex(chest => chest.Id == chestId);
-        if (index < 0 || !IsDue(chests[index])) return false;
-        var rewards = ItemManager.Instance.HandleRewardStr(RewardText(chests[index])) ?? [];
-        ItemManager.FilterRewards(rewards);
+        if (chests.Find(chest => chest.Id == chestId) is not { } chest || !IsDue(chest)) return false;
+        var rewards = EmptyChest(chest);
         if (rewards.Count == 0) return false;
-        Record.ClaimedRewardIds.Add(chestId);
         TryMarkCurrentOrderCycleCompleted();
         Mall.Save();
-        TLog.dodovav_order_reward(index + 1);
         UIManager.PopRewards("", RewardSource, rewards, () => shown?.Invoke(rewards));
         NotifyOrderChanged(0);
         return true;
     }
 
     /// <summary>Something waits for the player; at first that is the lesson.</summary>
-    public bool HasNews()
-    {
-        EnsureOrderInitializedAndSave();
-        return IsUnlocked && (Record.FirstGuideState == DodOvavOrderFirstGuideState.None || chests.Exists(IsDue)
+    public bool HasNews() =>
+        IsUnlocked && (Record.FirstGuideState == DodOvavOrderFirstGuideState.None || chests.Exists(IsDue)
             || HasDeliverableOrder());
-    }
 
-    public bool HasDeliverableOrder()
-    {
-        EnsureOrderInitializedAndSave();
-        return Record.Slots.Exists(slot =>
-            CheckDelivery(slot.SlotId, out _, out _, out _) == DodOvavOrderCompleteResult.Success);
-    }
+    public bool HasDeliverableOrder() => Record.Slots.Exists(slot =>
+        CheckDelivery(slot.SlotId, out _, out _, out _) == DodOvavOrderCompleteResult.Success);
 
     /// <summary>For testers: chests that are now out of reach can be opened again.</summary>
     public bool SetOrderServicePointsForDebug(int servicePoints, out int currentPoints, out int finalRequiredPoints) =>
@@ -118,7 +100,6 @@ public sealed partial class MallOrders
     private bool SetWeek(int points, IEnumerable<DRDodOvavOrderReward> emptied, out int currentPoints,
         out int finalRequiredPoints)
     {
-        EnsureOrderInitializedAndSave();
         (currentPoints, finalRequiredPoints) = (0, 0);
         if (!IsUnlocked || chests.Count == 0) return false;
         finalRequiredPoints = PointsOfAll;
@@ -161,6 +142,17 @@ public sealed partial class MallOrders
 
     private bool IsDue(DRDodOvavOrderReward chest) =>
         IsUnlocked && chest.RequiredServicePoint <= Record.ServicePoints && !Record.ClaimedRewardIds.Contains(chest.Id);
+
+    /// <summary>Notes the chest as opened, and returns what was in it. One that holds nothing stays.</summary>
+    private List<RewardItem> EmptyChest(DRDodOvavOrderReward chest)
+    {
+        var rewards = ItemManager.Instance.HandleRewardStr(RewardText(chest)) ?? [];
+        ItemManager.FilterRewards(rewards);
+        if (rewards.Count == 0) return rewards;
+        Record.ClaimedRewardIds.Add(chest.Id);
+        TLog.dodovav_order_reward(chests.IndexOf(chest) + 1);
+        return rewards;
+    }
 
     private void TryMarkCurrentOrderCycleCompleted()
     {

@@ -13,7 +13,6 @@ public sealed partial class MallOrders
     /// <summary>Begins the lesson if it can, and brings its order up to date.</summary>
     public DodOvavOrderFirstGuideState PrepareLesson()
     {
-        EnsureOrderInitializedAndSave();
         if (IsUnlocked && (Record.FirstGuideState == None ? TryPrepareFirstGuideOrder() : EnsureFirstGuideOrderReady()))
         {
             Mall.Save();

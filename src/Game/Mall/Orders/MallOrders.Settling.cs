@@ -3,72 +3,73 @@ using Times = LumoGame.DodOvavOrderTimeCalculator;
 
 namespace LumoGame;
 
-// What time and new stores bring, whenever somebody asks for the orders.
+// What time and new stores bring.
 public sealed partial class MallOrders
 {
     private const int AvatarCount = 8;
 
+    public long? HourEnds => IsUnlocked ? NextHour(Record.LastSettledRefreshNodeUnixSeconds) : null;
+
+    public long? CycleEnds => IsUnlocked ? CycleStartAfter(1) : null;
+
     private int CycleDays => Math.Max(1, setting!.CycleDays);
+
+    /// <summary>The midnight at which the week began, where the player is by now.</summary>
+    private long CycleStart => TimeUtils.Midnight(TimeUtils.DateOf(Record.CycleDateKey));
 
     public override bool Ensure()
     {
-        var changed = OrderRepair.Repair(Record) | EnsureOrderInitialized();
-        if (IsUnlocked) changed |= EnsureFirstGuideOrderReady() | EnsureUniqueOrderAvatars();
-        return changed;
+        var changed = OrderRepair.Repair(Record);
+        if (!IsUnlocked) return changed;
+        return changed | Begin(UtcNowSeconds) | OpenNewCounters(UtcNowSeconds) | EnsureFirstGuideOrderReady()
+            | EnsureUniqueOrderAvatars();
     }
 
-    /// <summary>Brings the orders up to the present hour; tells whether anything changed.</summary>
-    public bool EnsureOrderInitializedAndSave()
+    /// <summary>Brings the orders up to the present hour.</summary>
+    public void Settle()
     {
-        if (!EnsureOrderInitialized()) return false;
+        if (IsUnlocked && BeginDay(UtcNowSeconds) | BeginHour(UtcNowSeconds)) SaveAndTell();
+    }
+
+    /// <summary>
+    /// However long the player was away, cycles begin in the rhythm of the first. Chests that were reached are paid.
+    /// </summary>
+    public void BeginCycle()
+    {
+        ItemManager.Instance.GetRewards([.. chests.FindAll(IsDue).SelectMany(EmptyChest)], RewardSource, notify: true);
+        BeginCycleAt(CycleStartAfter(Times.GetElapsedLocalDays(CycleStart, UtcNowSeconds) / CycleDays));
+        // With no hour settled, the one that struck last brings new orders to all counters.
+        (Record.ServicePoints, Record.CompletedCycleStartUnixSeconds,
+            Record.LastSettledRefreshNodeUnixSeconds) = (0, 0, 0);
+        Record.ClaimedRewardIds.Clear();
+        foreach (var slot in Record.Slots.Where(slot => !IsFirstGuideOrderSlot(slot.SlotId)))
+            Clear(slot, WaitingRefresh, refreshAt: 0);
+        BeginDay(UtcNowSeconds);
+        BeginHour(UtcNowSeconds);
+        OpenNewCounters(UtcNowSeconds);
+        if (EnsureFirstGuideOrderReady()) Tell(Constant.Event.OnDodOvavWarehouseChanged);
+        SaveAndTell();
+    }
+
+    private void SaveAndTell()
+    {
         Mall.Save();
-        // The goods of the first order may have been completed.
-        if (Record.FirstGuideState == DodOvavOrderFirstGuideState.DeliverFirstOrder)
-            Tell(Constant.Event.OnDodOvavWarehouseChanged);
         NotifyOrderChanged(0);
-        return true;
-    }
-
-    /// <summary>As <see cref="EnsureOrderInitializedAndSave"/>, but neither saves nor tells.</summary>
-    public bool EnsureOrderInitialized()
-    {
-        if (!IsUnlocked) return false;
-        var now = UtcNowSeconds;
-        var changed = Begin(now) | TurnBack(now) | BeginDay(now);
-        var isNewCycle = BeginCycle(now);
-        if (!IsCurrentOrderCycleCompleted) changed |= BeginHour(now) | OpenNewCounters(now);
-        if (isNewCycle) EnsureFirstGuideOrderReady();
-        return changed | isNewCycle;
     }
 
     /// <summary>The hours before the first customer don't count.</summary>
     private bool Begin(long now)
     {
-        if (Record is { Initialized: true, CycleStartUnixSeconds: > 0 }) return false;
-        (Record.Initialized, Record.CycleStartUnixSeconds) = (true, Times.GetLocalDayStartUnixSeconds(now));
-        (Record.CurrentDateKey, Record.LastSettledRefreshNodeUnixSeconds) =
-            (Times.GetLocalDateKey(now), LatestHour(now));
+        if (Record is { Initialized: true, CycleDateKey: > 0 }) return false;
+        BeginCycleAt(Times.GetLocalDayStartUnixSeconds(now));
+        (Record.Initialized, Record.CurrentDateKey, Record.LastSettledRefreshNodeUnixSeconds) =
+            (true, Times.GetLocalDateKey(now), LatestHour(now));
         return true;
     }
 
-    /// <summary>
-    /// A clock that ran days ahead has left times behind that would not come for long. They move to today, and nothing
-    /// is given for it.
-    /// </summary>
-    private bool TurnBack(long now)
-    {
-        if (!IsFarAhead(Record.CurrentDateKey)) return false;
-        var wasCompleted = IsCurrentOrderCycleCompleted;
-        Record.CycleStartUnixSeconds = Math.Min(Record.CycleStartUnixSeconds, Times.GetLocalDayStartUnixSeconds(now));
-        if (wasCompleted) Record.CompletedCycleStartUnixSeconds = Record.CycleStartUnixSeconds;
-        (Record.CurrentDateKey, Record.LastSettledRefreshNodeUnixSeconds) =
-            (Times.GetLocalDateKey(now), LatestHour(now));
-        foreach (var slot in Record.Slots)
-            slot.RefreshAtUnixSeconds = Math.Min(slot.RefreshAtUnixSeconds, NextHour(now));
-        return true;
-    }
+    private void BeginCycleAt(long midnight) =>
+        (Record.CycleStartUnixSeconds, Record.CycleDateKey) = (midnight, Times.GetLocalDateKey(midnight));
 
-    /// <summary>A clock that is set back brings no new day.</summary>
     private bool BeginDay(long now)
     {
         var today = Times.GetLocalDateKey(now);
@@ -82,35 +83,22 @@ public sealed partial class MallOrders
         return true;
     }
 
-    /// <summary>However long the player was away, cycles begin in the rhythm of the first.</summary>
-    private bool BeginCycle(long now)
-    {
-        var passed = Times.GetElapsedLocalDays(Record.CycleStartUnixSeconds, now) / CycleDays;
-        if (passed < 1) return false;
-        Record.CycleStartUnixSeconds = CycleStartAfter(passed);
-        // With no hour settled, the one that struck last brings new orders to all counters.
-        (Record.ServicePoints, Record.CompletedCycleStartUnixSeconds,
-            Record.LastSettledRefreshNodeUnixSeconds) = (0, 0, 0);
-        Record.ClaimedRewardIds.Clear();
-        foreach (var slot in Record.Slots.Where(slot => !IsFirstGuideOrderSlot(slot.SlotId)))
-            Clear(slot, WaitingRefresh, refreshAt: 0);
-        return true;
-    }
-
     private long CycleStartAfter(int cycles) =>
-        Times.GetLocalDayStartUnixSeconds(Times.AddLocalDays(Record.CycleStartUnixSeconds, CycleDays * cycles));
+        Times.GetLocalDayStartUnixSeconds(Times.AddLocalDays(CycleStart, CycleDays * cycles));
 
-    /// <summary>Of the hours that struck while nobody looked, only the last brings orders.</summary>
+    /// <summary>
+    /// Of the hours that struck while nobody looked, only the last brings orders. After the last chest none does.
+    /// </summary>
     private bool BeginHour(long now)
     {
         var hour = LatestHour(now);
         if (Record.LastSettledRefreshNodeUnixSeconds >= hour) return false;
         Record.LastSettledRefreshNodeUnixSeconds = hour;
+        if (IsCurrentOrderCycleCompleted) return true;
         foreach (var (row, slot) in OpenCounters)
         {
-            var isWaiting = slot.State == WaitingRefresh && slot.RefreshAtUnixSeconds <= hour;
             if (!IsFirstGuideOrderSlot(slot.SlotId) && slot.CompletedToday < DailyLimit
-                && (IsReplacedHourly(row) || isWaiting))
+                && (IsReplacedHourly(row) || slot.State == WaitingRefresh))
                 TryGenerateAndApplyOrder(row, slot, now);
         }
         return true;
@@ -118,6 +106,7 @@ public sealed partial class MallOrders
 
     private bool OpenNewCounters(long now)
     {
+        if (IsCurrentOrderCycleCompleted) return false;
         var before = Record.Slots.Count;
         foreach (var row in counters)
         {

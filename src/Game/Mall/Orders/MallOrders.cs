@@ -40,27 +40,19 @@ public sealed partial class MallOrders(DodOvavManager mall) : MallTopic(mall)
     /// <summary>As the player counts: the reception is open from the start, but no shop.</summary>
     public static int ShopsAmong(int openStores) => Math.Max(0, openStores - 1);
 
-    public IEnumerable<DodOvavOrderSlotSnapshot> LookAtAll()
-    {
-        EnsureOrderInitializedAndSave();
-        return IsUnlocked ? OpenCounters.Select(counter => Look(counter.Row, counter.Slot)) : [];
-    }
+    public IEnumerable<DodOvavOrderSlotSnapshot> LookAtAll() =>
+        IsUnlocked ? OpenCounters.Select(counter => Look(counter.Row, counter.Slot)) : [];
 
     public bool TryLook(int slotId, out DodOvavOrderSlotSnapshot snapshot)
     {
-        EnsureOrderInitializedAndSave();
         snapshot = TryFind(slotId, out var row, out var slot) ? Look(row, slot) : default;
         return slot is not null;
     }
 
-    public DodOvavOrderProgressSnapshot LookAtProgress()
-    {
-        EnsureOrderInitializedAndSave();
-        return !IsUnlocked ? default : new(Record.ServicePoints, Record.CycleStartUnixSeconds, CycleStartAfter(1),
-            NextHour(UtcNowSeconds),
+    public DodOvavOrderProgressSnapshot LookAtProgress() => !IsUnlocked ? default
+        : new(Record.ServicePoints, CycleStart, CycleStartAfter(1), NextHour(UtcNowSeconds),
             IsCurrentOrderCycleCompleted, Record.DailyFreeRefreshUsed, setting!.DailyFreeRefreshCount,
             Record.DailyAdRefreshUsed, setting.DailyAdRefreshLimit, setting.RefreshCoinCost, Record.ClaimedRewardIds);
-    }
 
     private static DRDodOvavOrderSetting? GetOrderSetting()
     {
@@ -81,13 +73,18 @@ public sealed partial class MallOrders(DodOvavManager mall) : MallTopic(mall)
     }
 
     /// <summary>The goods stand in the order in which their stores open.</summary>
-    private static DodOvavOrderSlotSnapshot Look(DRDodOvavOrderSlot row, DodOvavOrderSlotData slot) => new(slot.SlotId,
+    private DodOvavOrderSlotSnapshot Look(DRDodOvavOrderSlot row, DodOvavOrderSlotData slot) => new(slot.SlotId,
         slot.OrderSerialId, slot.AvatarId,
         (DodOvavOrderQuality)row.OrderQuality, slot.State, row.ServicePoint, slot.CompletedToday,
-        slot.RefreshAtUnixSeconds,
-        Math.Max(0, slot.RefreshAtUnixSeconds - UtcNowSeconds),
+        RefreshAt(slot), Math.Max(0, RefreshAt(slot) - UtcNowSeconds),
         [.. slot.Items.OrderBy(static item => UnlockOrder(item.ProductId))
             .Select(static item => new DodOvavProductAmount(item.ProductId, item.Count))]);
+
+    /// <summary>The hours follow the player over time zones, also those that were noted before a flight.</summary>
+    private long RefreshAt(DodOvavOrderSlotData slot) =>
+        slot is { RefreshAtUnixSeconds: > 0, State: not DodOvavOrderSlotState.DailyLimitReached }
+            ? HourEnds ?? 0
+            : slot.RefreshAtUnixSeconds;
 
     private static int UnlockOrder(int productId) =>
         FloorRows.Where(floor => floor.ProductId == productId).Select(static floor => floor.FloorLevel)

@@ -5,16 +5,27 @@ namespace LumoGame;
 /// <summary>Strikes from a saved record what can't be. Of entries with the same id the last one counts.</summary>
 public static class OrderRepair
 {
+    private const int HalfDay = 12 * 3600;
+
     /// <summary>Tells whether anything was wrong.</summary>
     public static bool Repair(DodOvavOrderData orders)
     {
-        var changed = Tidy(orders.ClaimedRewardIds, static id => id) | Tidy(orders.Slots, static slot => slot.SlotId);
+        var changed = NoteFirstDay(orders) | Tidy(orders.ClaimedRewardIds, static id => id)
+            | Tidy(orders.Slots, static slot => slot.SlotId);
         foreach (var slot in orders.Slots) changed |= Repair(slot);
         var next = orders.Slots.Select(static slot => slot.OrderSerialId + 1).Append(orders.NextOrderSerialId)
             .Append(1).Max();
         changed |= next != orders.NextOrderSerialId;
         orders.NextOrderSerialId = next;
         return changed;
+    }
+
+    /// <summary>Older records have only the midnight, perhaps that of another time zone.</summary>
+    private static bool NoteFirstDay(DodOvavOrderData orders)
+    {
+        if (orders is { CycleDateKey: > 0 } or { CycleStartUnixSeconds: < 1 }) return false;
+        orders.CycleDateKey = DodOvavOrderTimeCalculator.GetLocalDateKey(orders.CycleStartUnixSeconds + HalfDay);
+        return true;
     }
 
     private static bool Repair(DodOvavOrderSlotData slot)

@@ -11,6 +11,13 @@ public sealed class MallProduction(DodOvavManager mall) : MallTopic(mall)
 {
     private const int SecondsPerHour = 3600, DailyAdLimit = 3, CoinCost = 200;
 
+    /// <summary>When the next batch is ready.</summary>
+    public long? BatchEnds => Data.ProductionStates.Where(static clock => clock.ReadyAtUnixSeconds > 0)
+        .Min(static clock => (long?)clock.ReadyAtUnixSeconds);
+
+    /// <summary>When the day's films are forgotten.</summary>
+    public long DayEnds => TimeUtils.Midnight(TimeUtils.DateOf(Data.ProductionAccelerationDateKey).AddDays(1));
+
     private static UserProxy Player => ProxyManager.userProxy;
 
     /// <summary>Gives every open store its clock.</summary>
@@ -20,7 +27,23 @@ public sealed class MallProduction(DodOvavManager mall) : MallTopic(mall)
         var wrong = clocks.RemoveAll(clock => clock.FloorId < 1
             || clocks.FindLast(other => other.FloorId == clock.FloorId) != clock);
         var started = Data.CompletedFloorIds.Count(EnsureProductionState);
-        return EnsureProductionAccelerationDailyState() | wrong + started > 0;
+        return wrong + started > 0;
+    }
+
+    /// <summary>The clock of a store with a batch that is ready stands at 0, as that of a new one.</summary>
+    public void FinishBatches()
+    {
+        foreach (var clock in Data.ProductionStates.Where(static clock => clock.ReadyAtUnixSeconds <= UtcNowSeconds))
+            clock.ReadyAtUnixSeconds = 0;
+        Mall.Save();
+        Tell(Constant.Event.OnDodOvavProductionChanged, Data.CurrentFloorId);
+    }
+
+    public void BeginDay()
+    {
+        Data.ProductionAccelerationDateKey = TimeUtils.DayNumber(TimeUtils.Now);
+        Data.DailyProductionAccelerationAdUsed = 0;
+        Mall.Save();
     }
 
     /// <summary>A new store has its first batch ready at once. False if it has a clock.</summary>
@@ -54,7 +77,6 @@ public sealed class MallProduction(DodOvavManager mall) : MallTopic(mall)
 
     public bool TryLookAtHurry(int floorId, out DodOvavProductionAccelerationSnapshot hurry)
     {
-        if (EnsureProductionAccelerationDailyState()) Mall.Save();
         var found = TryLook(floorId, out var batch);
         hurry = found ? new(batch, Data.DailyProductionAccelerationAdUsed, DailyAdLimit, CoinCost) : default;
         return found;
@@ -78,7 +100,6 @@ public sealed class MallProduction(DodOvavManager mall) : MallTopic(mall)
     private DodOvavProductionAccelerateResult CheckHurry(
         int floorId, Payment payment, out DodOvavProductionSnapshot batch)
     {
-        if (EnsureProductionAccelerationDailyState()) Mall.Save();
         var found = Look(floorId, out batch);
         if (found == Success && batch.IsReady) found = NotReady;
         if (found == Success)
@@ -104,8 +125,6 @@ public sealed class MallProduction(DodOvavManager mall) : MallTopic(mall)
         if (FloorRows.Find(floorId) is not { ProductId: > 0, ProductCount: > 0, ProductionCycle: > 0 } floor)
             return InvalidFloorConfig;
         if (MallWarehouse.Product(floor.ProductId) is not { } product) return InvalidProduct;
-        // A clock that ran ahead for a while must not hold the goods back until its date.
-        if (clock.ReadyAtUnixSeconds > NextBatchAt(floor.ProductionCycle)) Restart(clock, floor.ProductionCycle);
         batch = new DodOvavProductionSnapshot(floor, product, clock.ReadyAtUnixSeconds, 0).AtUtcTime(UtcNowSeconds);
         return Success;
     }
@@ -115,32 +134,16 @@ public sealed class MallProduction(DodOvavManager mall) : MallTopic(mall)
     {
         var result = Refusal(Topics.Warehouse.TryAddWarehouseProductWithoutSave(batch.ProductId, batch.ProductCount));
         if (result != Success) return result;
-        Restart(Data.ProductionStates.Find(clock => clock.FloorId == batch.FloorId)!, batch.ProductionCycleHours);
+        Data.ProductionStates.Find(clock => clock.FloorId == batch.FloorId)!.ReadyAtUnixSeconds =
+            UtcNowSeconds + (long)batch.ProductionCycleHours * SecondsPerHour;
+        Mall.Save();
         return result;
     }
-
-    private void Restart(DodOvavProductionStateData clock, int hours)
-    {
-        clock.ReadyAtUnixSeconds = NextBatchAt(hours);
-        Mall.Save();
-    }
-
-    private static long NextBatchAt(int hours) => UtcNowSeconds + (long)hours * SecondsPerHour;
 
     private static void TellStored(DodOvavProductionSnapshot batch)
     {
         Tell(Constant.Event.OnDodOvavWarehouseChanged, batch.ProductId, batch.ProductCount);
         Tell(Constant.Event.OnDodOvavProductionChanged, batch.FloorId);
-    }
-
-    /// <summary>Advertisements are counted by the day. A clock that is set back brings no new one.</summary>
-    private bool EnsureProductionAccelerationDailyState()
-    {
-        var (noted, today) = (Data.ProductionAccelerationDateKey, TimeUtils.DayNumber(TimeUtils.Now));
-        if (noted >= today && !IsFarAhead(noted)) return false;
-        Data.ProductionAccelerationDateKey = today;
-        if (noted < today) Data.DailyProductionAccelerationAdUsed = 0;
-        return true;
     }
 
     private static DodOvavProductionCollectResult Refusal(DodOvavWarehouseStoreResult result) => result switch

@@ -46,8 +46,7 @@ public sealed class MallReports(DodOvavManager mall) : MallTopic(mall)
     public bool TellActiveDay(int floorId)
     {
         var today = TimeUtils.DayNumber(TimeUtils.Now);
-        var wasTold = Data.ReportedActiveDateKey >= today && !IsFarAhead(Data.ReportedActiveDateKey);
-        if (floorId < 1 || wasTold || !WasOpened) return false;
+        if (floorId < 1 || Data.ReportedActiveDateKey >= today || !WasOpened) return false;
         Data.ReportedActiveDateKey = today;
         Mall.Save();
         TLog.dodovav_active_daily(floorId);

@@ -19,11 +19,6 @@ public abstract class MallTopic(DodOvavManager mall)
     public virtual bool Ensure() => false;
 
     /// <summary>
-    /// Such a day was noted by a clock that ran ahead. One day may come of a journey, or of a clock that was put right.
-    /// </summary>
-    protected static bool IsFarAhead(int day) => day > TimeUtils.DayNumber(TimeUtils.Now.AddDays(1));
-
-    /// <summary>
     /// For what is said or done once an id: notes it, unless it is none or was noted before. Does not save.
     /// </summary>
     protected static bool Note(List<int> ids, int id)

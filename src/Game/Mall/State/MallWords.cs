@@ -106,6 +106,13 @@ internal static class MallWords
         EventManager.Instance.NotifyEvent(Constant.Event.OnDodOvavProductionChanged, Mall.CurrentFloorId);
     }
 
+    [SituationWord("mall-films", "so many films have hurried a store today; after mall")]
+    private static void WatchFilms(int films)
+    {
+        Mall.Topics.Record.DailyProductionAccelerationAdUsed = films;
+        Mall.Save();
+    }
+
     [Act("mall-hurry", "offers to hurry that store's goods; after mall-ready with a time")]
     private static void Hurry(int floor = DodOvavManager.DefaultCollectingFloorId) => GameEntry.UI.OpenUIForm(
         UIFormType.DodOvavProductionAccelerateDialog, new DodOvavProductionAccelerateDialog.Data(floor, null, null));

@@ -28,17 +28,6 @@ public sealed partial class MergeBoardModel
         return true;
     }
 
-    /// <summary>After a clock that was set back, no bubble may last longer than a new one.</summary>
-    public void LimitBubbles(long latestExpireSeconds)
-    {
-        var late = RuntimeData.Cells.Cast<MergeCellRuntimeData>()
-            .Where(cell => cell.Item?.BubbleState?.ExpireSeconds > latestExpireSeconds).ToList();
-        if (late.Count == 0) return;
-        foreach (var cell in late) ReplaceCellItem(cell, cell.Item!.GetItemWithBubbleUntil(latestExpireSeconds));
-        Tell(MergeBoardChangeSet.Create(late.ConvertAll(static cell => cell.Coordinate), reserveChanged: false,
-            null, null));
-    }
-
     /// <summary>All that have expired, also out of sight, or none of them.</summary>
     public bool TryResolveExpiredBubbleItems(long nowUnixSeconds,
         Func<MergeItemRuntimeData, MergeItemRuntimeData?>? replacementFactory)

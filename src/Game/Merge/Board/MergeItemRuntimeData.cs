@@ -48,11 +48,5 @@ public sealed class MergeItemRuntimeData
             ? new(itemId, itemType, level, bubble)
             : null;
 
-    /// <summary>The same thing, whose bubble bursts at another moment.</summary>
-    public MergeItemRuntimeData GetItemWithBubbleUntil(long expireSeconds) =>
-        BubbleState is { NeedCoin: var price } && MergeBubbleRuntimeData.Create(expireSeconds, price) is { } bubble
-            ? new(ItemId, ItemType, Level, bubble)
-            : this;
-
     public MergeItemRuntimeData GetItemWithoutBubble() => IsBubble ? new(ItemId, ItemType, Level, null) : this;
 }

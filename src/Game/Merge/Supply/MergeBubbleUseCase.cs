@@ -15,7 +15,6 @@ public sealed class MergeBubbleUseCase(MergeBoardModel board, IMergeItemCatalog 
         var now = timeSource.GetUtcNowUnixSeconds();
         if (now == lastCheck) return false;
         lastCheck = now;
-        board.LimitBubbles(checked(now + duration));
         if (!board.TryResolveExpiredBubbleItems(now, CreateBubbleDiamondReplacement)) return false;
         output.DiscoverCollectionItem(board.ShopId, itemCatalog.ExpiredBubbleReplacementItemId);
         return true;

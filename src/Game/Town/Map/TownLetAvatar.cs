@@ -48,7 +48,7 @@ public sealed class TownLetAvatar : Component
         if (Clock.Active = state == TaskDoing && timeLimited)
         {
             ShowTimeLeft();
-            Every(1, UpdateCutDownTime);
+            Every(1, ShowTimeLeft);
         }
         DoFloat(from: height - Height);
     }
@@ -102,17 +102,9 @@ public sealed class TownLetAvatar : Component
             .Ease(Ease.InOutSine).Loop(mode: LoopMode.BackAndForth);
     }
 
-    private bool ShowTimeLeft()
+    private void ShowTimeLeft()
     {
-        var runs = TownletTaskManager.Instance.TryGetTaskCutDownTime(TaskID, out var left);
-        cutDownText.Text = (runs ? left : TimeSpan.Zero).ToLiteString();
-        return runs;
-    }
-
-    private void UpdateCutDownTime()
-    {
-        if (Node.Active && ShowTimeLeft()) return;
-        StopTimers();
-        if (Node.Active) TownletTaskManager.Instance.RefreshTask();
+        TownletTaskManager.Instance.TryGetTaskCutDownTime(TaskID, out var left);
+        cutDownText.Text = left.ToLiteString();
     }
 }

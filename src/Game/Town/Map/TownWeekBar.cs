@@ -21,7 +21,7 @@ public sealed class TownWeekBar : Component
     {
         Node.KillTweens();
         taskImg.Scale = rewardImg.Node.Scale = 1;
-        Clock.Follow(SecondsLeft, Tasks.RefreshWeeklyTask);
+        Clock.Follow(SecondsLeft);
         if (!Tasks.TryGetWeeklyTaskSate(out _, out var count, out var allDone, out var chest)) return;
         Bar.Show(Math.Clamp(count, 0, chest.TaskNumber), chest.TaskNumber);
         rewardImg.Sprite = chest.Picture(open: allDone);

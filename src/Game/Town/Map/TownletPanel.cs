@@ -47,8 +47,6 @@ public sealed partial class TownletPanel : DialogPanel
 
     public static void TryShowTaskChange() => IfOpen(static panel => panel.WeeklyTask.TryShowTaskChangeAnima());
 
-    public static void TryUpdateWeek() => IfOpen(static panel => panel.WeeklyTask.UpdateWeeklyTaskView());
-
     public static void TryShowNpcTalk(TownletTaskData task, Action? closed) => IfOpen(panel =>
     {
         panel.WeeklyTask.OnClickTopRewardMask();
@@ -84,6 +82,8 @@ public sealed partial class TownletPanel : DialogPanel
         if (album.IsDecorationUnLock() && album.TryGetVolumeIdByTownletSkinId(skin, out var volume))
             album.PlayVolumeSound(volume);
     }
+
+    public override void OnTurned() => WeeklyTask.UpdateWeeklyTaskView();
 
     public override void OnClosed()
     {

@@ -58,7 +58,7 @@ public sealed class TownFacts : ITownFacts
 
     private bool IsOn(TownletTaskType type) => !IsOver(type) && type switch
     {
-        StreakWin => Streak.Enable,
+        StreakWin => Streak.ShowInMatchGame,
         CoinRush => Rush is { Enable: true, RushType: CoinRushType.Coin },
         GemRush => Rush is { Enable: true, RushType: CoinRushType.Gem },
         PopularityRace => PopularityRaceManager.Instance.IsEnable,

@@ -37,6 +37,9 @@ public sealed class TownletTaskData
     public DateContainer _startTimeContainer = new();
     public TownletTaskType PreTaskType;
 
+    /// <summary>The stamp at which a timed task runs out.</summary>
+    public long EndTime;
+
     [JsonIgnore]
     public DateTime StartTime { get => _startTimeContainer.dateTime; set => _startTimeContainer.SetValue(value); }
 
@@ -55,13 +58,13 @@ public sealed class TownletTaskData
     public bool RunsOut => IsTimeLimit && !IsFinished;
 
     [JsonIgnore]
-    public double SecondsLeft => TimeLimit - Math.Max(0, (TimeUtils.Now - StartTime).TotalSeconds);
+    public double SecondsLeft => EndTime - TimeUtils.GetTimeStamp_Double();
 
     [JsonIgnore]
     public TownletMatchGameLevelHelper.MatchGameGoalsType Goal =>
         (TownletMatchGameLevelHelper.MatchGameGoalsType)TilePicture;
 
-    public static TownletTaskData Generate(DRTownTask row) => new()
+    public static TownletTaskData Generate(DRTownTask row) => new TownletTaskData
     {
         TaskType = (TownletTaskType)row.Type,
         TaskBigType = (TownletTaskBigType)row.BigType,
@@ -79,14 +82,21 @@ public sealed class TownletTaskData
         LimitRewardNumber = row.LimitRewardNumber,
         LimitRewardId = row.LimitRewardId,
         Chapter = row.Chapter,
-        StartTime = TimeUtils.Now,
-    };
+    }.Begin();
 
     public DRTownTask? GetConfig() => GameEntry.DataTable.Row<DRTownTask>(TaskID);
 
     public RewardItem GetRewardItem() => IsTimeLimit
         ? new() { rewardID = LimitRewardId, rewardNum = LimitRewardNumber }
         : new() { rewardID = RewardId, rewardNum = RewardNumber };
+
+    /// <summary>Its time counts from now on.</summary>
+    public TownletTaskData Begin()
+    {
+        StartTime = TimeUtils.Now;
+        EndTime = TimeUtils.GetTimeStamp(true) + TimeLimit;
+        return this;
+    }
 
     public void SetProcess(long process) => TaskProcess = (int)Math.Clamp(process, 0, TaskCoefficient);
 
@@ -99,7 +109,7 @@ public sealed class TownletTaskData
         (PreRefreshCount, PreTaskType) = (old.PreRefreshCount, old.PreTaskType);
         (hasReadPreTalk, _ReadPreTalkTime) = (old.hasReadPreTalk, new(old._ReadPreTalkTime.dateTime));
         (hasReadPostTalk, _ReadPostTalkTime) = (old.hasReadPostTalk, new(old._ReadPostTalkTime.dateTime));
-        _startTimeContainer = new(old.StartTime);
+        (_startTimeContainer, EndTime) = (new(old.StartTime), old.EndTime);
         return this;
     }
 

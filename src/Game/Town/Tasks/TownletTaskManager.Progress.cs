@@ -10,10 +10,10 @@ public sealed partial class TownletTaskManager
     public void AccessTask(int taskId)
     {
         if (!TryGetTask(taskId, out var task) || task.IsAccess) return;
-        (task.IsAccess, task.hasReadPreTalk, task.StartTime) = (true, true, TimeUtils.Now);
+        (task.IsAccess, task.hasReadPreTalk) = (true, true);
         task._ReadPreTalkTime.SetValue(TimeUtils.Now);
+        task.Begin();
         Save();
-        WatchExpiry();
         TownScreens.TasksChanged();
     }
 
@@ -68,7 +68,6 @@ public sealed partial class TownletTaskManager
         TLog.Townlet_FinishTask(taskId, task.IsTimeLimit);
         ItemManager.Instance.GetRewards(rewards, Source);
         Data!.WeeklyTaskCurrentCount++;
-        TurnDay(Data);
         if (task.IsTimeLimit) Data.TodayLimitCount++;
         TryRepleaceTask(taskId, out newTask);
         Save();

@@ -11,7 +11,19 @@ public sealed partial class TownletTaskManager
     /// <summary>Pays the current chest if it is full, and lets the map show it.</summary>
     public void TryGetWeeklyReward()
     {
-        if (!HasWeeklyTaskDone()) return;
+        if (HasWeeklyTaskDone()) TownScreens.ShowChest(PayChest());
+    }
+
+    /// <summary>A full chest that the map has not shown yet is paid first.</summary>
+    public void RefreshWeeklyTask()
+    {
+        if (HasWeeklyTaskDone()) PayChest();
+        Data!.BeginWeek();
+        Save();
+    }
+
+    private List<RewardItem> PayChest()
+    {
         var (data, chest) = (Data!, Data!.Chest);
         chest.IsClaim = true;
         TLog.Townlet_Weeklytask(chest.ID, data.Turn);
@@ -20,19 +32,7 @@ public sealed partial class TownletTaskManager
         Save();
         var rewards = chest.GetRewards();
         ItemManager.Instance.GetRewards(rewards, WeeklySource, notify: true);
-        TownScreens.ShowChest(rewards);
-    }
-
-    /// <summary>
-    /// Begins a new week if this one is over. A full chest that the map has not shown yet is paid first.
-    /// </summary>
-    public void RefreshWeeklyTask()
-    {
-        if (Open is not { } data || data.WeekLeft > TimeSpan.Zero) return;
-        TryGetWeeklyReward();
-        data.BeginWeek(TimeUtils.Now.AddSeconds(1));
-        Save();
-        TownScreens.WeekBegan();
+        return rewards;
     }
 
     /// <param name="isBreak">All chests of the week are full.</param>

@@ -9,10 +9,9 @@ public sealed partial class TownletTaskManager : MonoSingleton<TownletTaskManage
     public const int TaskCount = 3, Refresh_Time_Limit_Round = 3, OneDate_Time_Limit_Max = 3;
     public const int UnlockLevel = TownletManager.UnlockLevel, UnlockChapter = TownletManager.UnlockChapter;
 
+    private const int SecondsPerHour = 3600;
     private const int CollectSlot = 1, SpareEventTask = 401, SpareCollectTask = 101;
     private const string NoEventTask = "活动任务初始化失败", NoCollectTask = "收集任务初始化失败";
-
-    private OwnedTimer? expiry;
 
     public ITownFacts Facts { get; set; } = new TownFacts();
 
@@ -23,32 +22,35 @@ public sealed partial class TownletTaskManager : MonoSingleton<TownletTaskManage
     /// <summary>The board by slot; empty while the town is closed.</summary>
     public IReadOnlyList<TownletTaskData> Tasks => Open?.TaskList ?? [];
 
-    private TownletTaskManagerData? Open => IsEnable ? Data : null;
+    /// <summary>None while the town is closed.</summary>
+    internal TownletTaskManagerData? Open => IsEnable ? Data : null;
 
     public void Init()
     {
         Data = GameEntry.Setting.GetObject<TownletTaskManagerData>(SaveKey, isSound: static data => data.IsSound());
-        Data?.MendDates();
+        Data?.NoteEnds();
         if (!IsEnable) return;
         if (Data is null) FirstInit();
         CheckTaskUsing();
-        CheckBoard();
+        TryForceRefreshTasks();
         TownletMatchGameLevelHelper.CheckData();
     }
 
     public void Check()
     {
         if (IsEnable && Data is null) FirstInit();
-        CheckBoard();
+        TryForceRefreshTasks();
         TownScreens.BoardChanged();
     }
 
-    /// <summary>When the map opens: paid tasks get another chance of a successor, and the week may turn.</summary>
+    /// <summary>Brings the board up to date with the events. Paid tasks get another chance of a successor.</summary>
     public void TryForceRefreshTasks()
     {
         ReplaceEach(task => task.IsClaim ? Successor(task) : null);
-        CheckBoard();
-        RefreshWeeklyTask();
+        CheckTaskTheme();
+        CheckActivityTaskOver();
+        CheckTaskCount();
+        Save();
     }
 
     public void Save()
@@ -59,7 +61,7 @@ public sealed partial class TownletTaskManager : MonoSingleton<TownletTaskManage
     public void FirstInit()
     {
         Data = new() { Today = TimeUtils.Now, StartTime = TimeUtils.Now };
-        Data.BeginWeek(TimeUtils.Now);
+        Data.BeginWeek();
         LoadFirstTask();
     }
 
@@ -94,27 +96,30 @@ public sealed partial class TownletTaskManager : MonoSingleton<TownletTaskManage
             : null;
     });
 
-    public bool TodayCanGetTimeLimitTask()
+    public bool TodayCanGetTimeLimitTask() => Open is { TodayLimitCount: < OneDate_Time_Limit_Max };
+
+    public void BeginDay()
     {
-        if (Open is not { } data) return false;
-        TurnDay(data);
-        return data.TodayLimitCount < OneDate_Time_Limit_Max;
+        (Data!.Today, Data.TodayLimitCount) = (TimeUtils.Now, 0);
+        Save();
     }
 
     /// <summary>
-    /// Replaces timed tasks that have run out, accepted or not. Any number of countdowns may call it.
+    /// Replaces timed tasks that have run out, accepted or not. One that nobody can follow stays for another hour.
     /// </summary>
     public void CheckTimeLimitTask()
     {
         foreach (var task in Tasks.Where(static task => task is { RunsOut: true, SecondsLeft: <= 0 }).ToList())
         {
             if (TryRepleaceTask(task.TaskID, out var next)) TownScreens.TaskReplaced(task, next);
-            else Log.Warning($"自然刷新 任务替换失败{task}");
+            else
+            {
+                Log.Warning($"自然刷新 任务替换失败{task}");
+                task.EndTime = TimeUtils.GetTimeStamp(true) + SecondsPerHour;
+            }
         }
-        WatchExpiry();
+        Save();
     }
-
-    public void RefreshTask() => CheckTimeLimitTask();
 
     /// <summary>A race takes its task along even when that is finished; the puzzle leaves a finished one.</summary>
     public void CheckActivityTaskOver() => ReplaceEach(task =>
@@ -148,24 +153,17 @@ public sealed partial class TownletTaskManager : MonoSingleton<TownletTaskManage
         else Data.TaskList.Add(task);
         TLog.Townlet_NewTask(task.TaskID, task.IsTimeLimit);
         Save();
-        WatchExpiry();
     }
 
-    private void CheckBoard()
-    {
-        Data?.MendDates();
-        CheckTaskTheme();
-        CheckTimeLimitTask();
-        CheckActivityTaskOver();
-        CheckTaskCount();
-        Save();
-    }
+    protected override void OnCreated() =>
+        EventManager.Instance.AddEventListener(Constant.Event.PeriodEnded, _ => FollowEvents());
 
-    private void TurnDay(TownletTaskManagerData data)
+    /// <summary>An event that ends takes its task along, and one that begins may end a wait.</summary>
+    private void FollowEvents()
     {
-        if (TimeUtils.IsToday(data.Today)) return;
-        (data.Today, data.TodayLimitCount) = (TimeUtils.Now, 0);
-        Save();
+        var before = Tasks.ToList();
+        TryForceRefreshTasks();
+        if (!Tasks.SequenceEqual(before)) TownScreens.TasksChanged();
     }
 
     private void ReplaceEach(Func<TownletTaskData, TownletTaskData?> replacement)
@@ -174,18 +172,5 @@ public sealed partial class TownletTaskManager : MonoSingleton<TownletTaskManage
         {
             if (replacement(Tasks[slot]) is { } next) Put(slot, next);
         }
-    }
-
-    /// <summary>Asks the date every second, as a window that is minimised lives through no frames.</summary>
-    private void WatchExpiry()
-    {
-        expiry?.Cancel();
-        expiry = null;
-        var running = Tasks.Where(static task => task is { RunsOut: true, SecondsLeft: > 0 });
-        if (running.MinBy(static task => task.SecondsLeft) is not { } next) return;
-        expiry = Every(1, () =>
-        {
-            if (next.SecondsLeft <= 0) CheckTimeLimitTask();
-        }, realTime: true);
     }
 }

@@ -49,7 +49,10 @@ public sealed class TownletTaskManagerData
     public TownletWeeklyTaskData Chest => WeeklyTaskList[WeeklyTaskCurrentIndex];
 
     [JsonIgnore]
-    public TimeSpan WeekLeft => WeekStartTime.Date.AddDays(WeekDays).AddSeconds(-1) - TimeUtils.Now;
+    public long WeekEnds => TimeUtils.Midnight(WeekStartTime.AddDays(WeekDays));
+
+    [JsonIgnore]
+    public TimeSpan WeekLeft => TimeSpan.FromSeconds(WeekEnds - TimeUtils.GetTimeStamp_Double());
 
     private IEnumerable<DateContainer> Dates =>
     [
@@ -65,23 +68,16 @@ public sealed class TownletTaskManagerData
         && WeeklyTaskCurrentIndex >= 0
         && Dates.All(static date => date is not null);
 
-    /// <summary>
-    /// What is no date was never set; what lies ahead came from a clock that was set back since, and is now.
-    /// </summary>
-    public void MendDates()
+    /// <summary>Older records have only the moment at which a task began.</summary>
+    public void NoteEnds()
     {
-        // A new week begins a second after the old one.
-        var latest = TimeUtils.Now.AddSeconds(1);
-        foreach (var date in Dates)
-        {
-            if (date.ticks < 0 || date.ticks > DateTime.MaxValue.Ticks) date.SetValue(0);
-            else if (date.dateTime > latest) date.SetValue(TimeUtils.Now);
-        }
+        foreach (var task in TaskList.Where(static task => task.EndTime == 0))
+            task.EndTime = TimeUtils.ConvertDateTimeLong(task.StartTime) + task.TimeLimit;
     }
 
-    public void BeginWeek(DateTime start)
+    public void BeginWeek()
     {
-        (WeekStartTime, WeeklyTaskCurrentID, WeeklyTaskCurrentCount) = (start, 1, 0);
+        (WeekStartTime, WeeklyTaskCurrentID, WeeklyTaskCurrentCount) = (TimeUtils.Now, 1, 0);
         WeeklyTaskList = [.. GameEntry.DataTable.Rows<DRTownTaskWeekly>().Select(TownletWeeklyTaskData.Of)];
         Turn++;
     }

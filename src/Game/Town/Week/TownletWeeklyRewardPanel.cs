@@ -17,12 +17,9 @@ public sealed class TownletWeeklyRewardPanel : DialogPanel
 
     private static TownletTaskManager Board => TownletTaskManager.Instance;
 
-    public static void TryRefresh()
-    {
-        foreach (var dialog in GameEntry.UI.GetForms<TownletWeeklyRewardDialog>()) dialog.Panel.UpdateList();
-    }
-
     public override void OnOpen(object? userData) => UpdateList();
+
+    public override void OnTurned() => UpdateList();
 
     protected override void OnCreated()
     {
@@ -43,7 +40,7 @@ public sealed class TownletWeeklyRewardPanel : DialogPanel
             ? TextAllCollected.ToLocalizedString()
             : TextToGo.ToLocalizedString(current.TaskNumber - count);
         Bar.Show(count, current.TaskNumber);
-        WeekTimer.Follow(() => week.WeekLeft.TotalSeconds, Board.RefreshWeeklyTask);
+        WeekTimer.Follow(() => week.WeekLeft.TotalSeconds);
     }
 }
 

@@ -14,6 +14,11 @@ public static partial class TimeUtils
     /// <summary>20300304 for the fourth of March.</summary>
     public static int DayNumber(DateTime date) => date.Year * 10000 + date.Month * 100 + date.Day;
 
+    /// <summary>The date of such a number; for one that is none, a day long ago.</summary>
+    public static DateTime DateOf(int dayNumber) =>
+        DateTime.TryParseExact($"{dayNumber}", "yyyyMMdd", CultureInfo.InvariantCulture, DateTimeStyles.None,
+            out var date) ? date : DateTime.UnixEpoch;
+
     public static bool IsToday(DateTime dateTime) => IsSameDay(dateTime, Now);
 
     public static bool IsSameDay(DateTime date1, DateTime date2) => date1.Date == date2.Date;

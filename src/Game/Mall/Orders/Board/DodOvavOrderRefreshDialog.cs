@@ -35,10 +35,7 @@ public sealed class DodOvavOrderRefreshDialog : BaseDialog
         data = (Data)userData!;
         if (Mall.TryGetOrderSlotSnapshot(data.SlotId, out var order)) Customer.Show(order);
         orderId = order.OrderSerialId;
-        AddEventListener(Constant.Event.OnDodOvavOrderChanged, _ =>
-        {
-            if (Usable && HasLeft()) Close(ignoreFade: true);
-        });
+        AddEventListener(Constant.Event.OnDodOvavOrderChanged, _ => Refresh());
         Draw();
     }
 
@@ -46,6 +43,14 @@ public sealed class DodOvavOrderRefreshDialog : BaseDialog
     {
         data = null;
         base.OnClose(isShutdown, userData);
+    }
+
+    /// <summary>The hour may have taken the customer along, and a new day has a free swap.</summary>
+    private void Refresh()
+    {
+        if (!Usable) return;
+        if (HasLeft()) Close(ignoreFade: true);
+        else Draw();
     }
 
     private void Draw()
@@ -64,9 +69,17 @@ public sealed class DodOvavOrderRefreshDialog : BaseDialog
     private void WatchFilm()
     {
         Usable = false;
+        var goOn = WhileOpen(GoOn);
         AdManager.Instance.ShowRewardedAD(AdsTuKey.AD_dodovav_order_refresh,
             WhileOpen(() => Swap(DodOvavOrderManualRefreshType.Advertisement)),
-            _ => Usable = true);
+            _ => goOn());
+    }
+
+    /// <summary>There was no film, or no end of it. A new day may have begun meanwhile.</summary>
+    private void GoOn()
+    {
+        Usable = true;
+        Refresh();
     }
 
     private void PayCoins()

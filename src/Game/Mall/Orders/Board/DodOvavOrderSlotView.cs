@@ -125,8 +125,6 @@ public sealed class DodOvavOrderSlotView : Component
 
     private void Tap(Action unlessReady)
     {
-        // An hour that strikes in this very moment brings another order.
-        Mall.SettleOrders();
         if (IsMoving || !isServed) return;
         if (IsReady) Deliver();
         else unlessReady();

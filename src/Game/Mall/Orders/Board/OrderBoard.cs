@@ -8,8 +8,6 @@ public sealed class DodOvavOrderDialog : PanelDialog<OrderBoard>;
 /// </summary>
 public sealed class OrderBoard : DialogPanel
 {
-    private const float Tick = 1;
-
     private static readonly int[] RefreshedBy =
         [Constant.Event.OnDodOvavOrderChanged, Constant.Event.OnDodOvavWarehouseChanged];
 
@@ -50,7 +48,6 @@ public sealed class OrderBoard : DialogPanel
         WeekTimer.Follow(static () => Mall.GetOrderProgressSnapshot().IsCycleCompleted ? 0 : SecondsOfWeek());
         NextWeekTimer.Follow(SecondsOfWeek);
         foreach (var id in RefreshedBy) EventManager.Instance.AddEventListener(id, Refresh);
-        Every(Tick, () => Mall.SettleOrders(), realTime: true);
         Lesson.Begin(this);
     }
 

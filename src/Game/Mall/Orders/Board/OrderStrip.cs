@@ -6,8 +6,6 @@ namespace LumoGame;
 /// </summary>
 public sealed class OrderStrip : Component
 {
-    private const float Tick = 1;
-
     public Button Face = null!;
     public OrderCustomer Customer = null!;
     public DodOvavOrderItemView[] Goods = [];
@@ -15,11 +13,8 @@ public sealed class OrderStrip : Component
 
     private static DodOvavManager Mall => DodOvavManager.Instance;
 
-    protected override void OnCreated()
-    {
+    protected override void OnCreated() =>
         Face.Clicked.Add(static () => GameEntry.UI.OpenUIForm(UIFormType.DodOvavOrderDialog));
-        Every(Tick, static () => Mall.SettleOrders(), realTime: true);
-    }
 
     protected override void OnEnabled()
     {

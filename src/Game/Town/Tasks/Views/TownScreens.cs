@@ -19,14 +19,6 @@ internal static class TownScreens
         BoardChanged();
     }
 
-    /// <summary>Whichever screen's countdown has ended the old week, the others show the new one too.</summary>
-    public static void WeekBegan()
-    {
-        TownletPanel.TryUpdateWeek();
-        TownletWeeklyRewardPanel.TryRefresh();
-        BoardChanged();
-    }
-
     public static void TaskReplaced(TownletTaskData old, TownletTaskData next)
     {
         TownletPanel.TryShowNpcChange(old, next, false);

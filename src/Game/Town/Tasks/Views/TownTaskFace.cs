@@ -21,9 +21,7 @@ public sealed class TownTaskFace : Component
         (Icon.Sprite, TaskName.Text, Description.Text) = (task.Icon(), task.Title(), task.Description());
         Reward.RefreshUI(task.GetRewardItem(), numberOnly: true);
         Bar.Show(task.TaskProcess, task.TaskCoefficient);
-        if (task.RunsOut) Timer.Follow(() => task.SecondsLeft, task.SecondsLeft > 0 ? RunOut : null);
+        if (task.RunsOut) Timer.Follow(() => task.SecondsLeft);
         else Timer.Stop();
     }
-
-    private static void RunOut() => TownletTaskManager.Instance.RefreshTask();
 }

@@ -26,6 +26,8 @@ public sealed class TownletTaskPanel : DialogPanel
         foreach (var (index, card) in Cards.Index()) card.Node.PopIn(index * CardsApart);
     }
 
+    public override void OnTurned() => RefreshUI();
+
     public void RefreshUI()
     {
         foreach (var (slot, card) in Cards.Index()) card.UpdateTask(Board.Tasks.ElementAtOrDefault(slot));
@@ -38,6 +40,6 @@ public sealed class TownletTaskPanel : DialogPanel
         // The chests stand evenly along the track, and each counts its tasks from 0.
         Track.Show(step + Math.Min(1, (float)count / current.TaskNumber), week.WeeklyTaskList.Count);
         Count.Text = $"{count}";
-        WeekTimer.Follow(() => week.WeekLeft.TotalSeconds, Board.RefreshWeeklyTask);
+        WeekTimer.Follow(() => week.WeekLeft.TotalSeconds);
     }
 }

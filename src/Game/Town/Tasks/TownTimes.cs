@@ -1,0 +1,34 @@
+namespace LumoGame;
+
+/// <summary>So many timed tasks a day.</summary>
+public sealed class TownDay : ITimed
+{
+    private static TownletTaskManager Board => TownletTaskManager.Instance;
+
+    public long? Ends => Board.Open is { } data ? TimeUtils.Midnight(data.Today.AddDays(1)) : null;
+
+    public void Turn() => Board.BeginDay();
+}
+
+/// <summary>The chests that claimed tasks fill.</summary>
+public sealed class TownWeek : ITimed
+{
+    private static TownletTaskManager Board => TownletTaskManager.Instance;
+
+    public long? Ends => Board.Open?.WeekEnds;
+
+    public IReadOnlyList<UIFormType> Pages { get; } =
+        [UIFormType.TownletDialog, UIFormType.TownletTaskDialog, UIFormType.TownletWeeklyRewardDialog];
+
+    public void Turn() => Board.RefreshWeeklyTask();
+}
+
+/// <summary>The timed task, while it is not finished.</summary>
+public sealed class TownWish : ITimed
+{
+    private static TownletTaskManager Board => TownletTaskManager.Instance;
+
+    public long? Ends => Board.Tasks.Where(static task => task.RunsOut).Min(static task => (long?)task.EndTime);
+
+    public void Turn() => Board.CheckTimeLimitTask();
+}
