@@ -15,9 +15,6 @@ public abstract class PlayerGame : IDisposable
 
     protected CountingStore Store => (CountingStore)host.App.Store;
 
-    /// <summary>Where the next start happens.</summary>
-    protected TimeZoneInfo Zone { get; set; } = TimeZoneInfo.Utc;
-
     public void Dispose()
     {
         var errors = host.App.Log.Errors;
@@ -28,7 +25,7 @@ public abstract class PlayerGame : IDisposable
     protected static void Grant(string rewards) =>
         ItemManager.Instance.GetRewards(ItemManager.String2RewardList(rewards), "test", notify: true);
 
-    protected void Play(float seconds) => host.Run(seconds, frame: 1);
+    protected void Play(float seconds, float frame = 1) => host.Run(seconds, frame);
 
     /// <summary>For what other threads bring; no time of the game passes.</summary>
     protected void Await(Func<bool> done) => host.Await(done, frame: 0);
@@ -48,7 +45,7 @@ public abstract class PlayerGame : IDisposable
     {
         host = new HeadlessHost(new App { Store = store });
         host.App.Log.Printed = LogLevel.Error;
-        host.App.Clock.Zone = Zone;
+        host.App.Clock.Zone = TimeZoneInfo.Utc;
         host.App.Clock.SetDate(now);
         var entry = new Node("Managers");
         entry.Add<SettingComponent>();
@@ -67,6 +64,19 @@ public abstract class PlayerGame : IDisposable
         ShopManager.Instance.Init();
         Lives.CheckCountDownData();
         Lives.CheckThreeMatchGameFail();
+        entry.Add<LivesCalendar>();
+        host.Step(0);
+    }
+
+    /// <summary>Turns nothing but the lives; all else that is timed needs the whole game.</summary>
+    private sealed class LivesCalendar : Component
+    {
+        private readonly LivesOverTime lives = new();
+
+        protected override void OnUpdate()
+        {
+            while (lives.Ends <= TimeUtils.GetTimeStamp(true)) lives.Turn();
+        }
     }
 
     protected sealed class CountingStore : Store
