@@ -14,7 +14,7 @@ public sealed class PassStateData
     public int end_notice_gap;
     public bool has_show_start_popup, has_show_remind_popup, has_buy_pass, has_buy_deluxe_pass;
 
-    /// <summary>Unix seconds of the last daily reward.</summary>
+    /// <summary>Unix seconds of the day that has brought the last daily reward.</summary>
     public long today_login_time;
 
     public int Version = CurrentVersion;
