@@ -34,7 +34,7 @@ public abstract class PlayerGame : IDisposable
     protected void Restart(double away = 0, Action<Store>? damage = null)
     {
         host.App.EndFrame();
-        var (saved, now) = (new CountingStore(), host.App.Clock.UtcNow);
+        var (saved, now) = (new CountingStore(), host.App.Clock.DeviceUtc);
         foreach (var key in Store.Keys.ToArray()) saved.SetString(key, Store.GetString(key));
         damage?.Invoke(saved);
         Dispose();
@@ -47,6 +47,7 @@ public abstract class PlayerGame : IDisposable
         host.App.Log.Printed = LogLevel.Error;
         host.App.Clock.Zone = TimeZoneInfo.Utc;
         host.App.Clock.SetDate(now);
+        host.App.Clock.Recall(store);
         var entry = new Node("Managers");
         entry.Add<SettingComponent>();
         entry.Add<ResourceComponent>();
@@ -64,18 +65,19 @@ public abstract class PlayerGame : IDisposable
         ShopManager.Instance.Init();
         Lives.CheckCountDownData();
         Lives.CheckThreeMatchGameFail();
-        entry.Add<LivesCalendar>();
+        entry.Add<PlayersCalendar>();
         host.Step(0);
     }
 
-    /// <summary>Turns nothing but the lives; all else that is timed needs the whole game.</summary>
-    private sealed class LivesCalendar : Component
+    /// <summary>Turns only what belongs to these records; all else that is timed needs the whole game.</summary>
+    private sealed class PlayersCalendar : Component
     {
-        private readonly LivesOverTime lives = new();
+        private readonly ITimed[] entries = [new LivesOverTime(), new LayerOfTheDay()];
 
         protected override void OnUpdate()
         {
-            while (lives.Ends <= TimeUtils.GetTimeStamp(true)) lives.Turn();
+            foreach (var entry in entries)
+                while (entry.Ends <= TimeUtils.GetTimeStamp(true)) entry.Turn();
         }
     }
 

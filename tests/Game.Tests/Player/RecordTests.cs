@@ -148,7 +148,8 @@ public sealed class RecordTests : PlayerGame
     [Theory]
     [InlineData(100, 700)]
     [InlineData(900, 0)]
-    public void The_coin_bonus_adds_up_and_runs_down(double away, long left)
+    [InlineData(-400 * 86400, 800)]
+    public void The_coin_bonus_runs_down_and_never_lasts_longer_than_it_was_given_for(double away, long left)
     {
         Grant("108:600,108:200");
         Restart(away);

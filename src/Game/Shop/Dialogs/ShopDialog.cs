@@ -68,8 +68,8 @@ public sealed partial class ShopDialog : BaseDialog
         visit = userData as Data;
         PlayUISound(OpeningSound);
         AddEventListener(Constant.Event.UpdateShopInfo, _ => UpdateDate());
-        // Also told at midnight, when one theme offer may end and another begin.
         AddEventListener(Constant.Event.SalesDialogPurchased, _ => UpdateDate());
+        AddEventListener(Constant.Event.PeriodEnded, _ => UpdateDate());
         AddEventListener(Constant.Event.RefreshRedDot, _ => freeDiamonds.UpdateAdsBtn());
         Every(1, freeDiamonds.UpdateAdsBtn);
         freeDiamonds.UpdateAdsBtn();
