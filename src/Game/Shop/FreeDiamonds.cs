@@ -7,7 +7,7 @@ public static class FreeDiamonds
 {
     public const int Amount = 100, DailyAdCount = 10, DailyAdTime = 600;
 
-    /// <summary>The record holds only the end of the pause after the last.</summary>
+    /// <summary>The record tells when the pause after the last ended, and so when that was.</summary>
     public static int TakenToday => TimeUtils.IsToday(Shop.ctime - DailyAdTime) ? Shop.shopAdInfo!.count : 0;
 
     public static int Left => Math.Max(0, DailyAdCount - TakenToday);
