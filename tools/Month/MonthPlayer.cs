@@ -65,7 +65,11 @@ internal sealed class MonthPlayer
         CheckStory();
     }
 
-    public void Sleep() => game.StayAway(TimeUtils.Now.Date.AddDays(1).AddHours(WakesAt) - TimeUtils.Now);
+    public void SleepOver()
+    {
+        var morning = TimeUtils.Now.Date.AddDays(1).AddHours(WakesAt);
+        game.StayAway(morning - TimeUtils.Now, isNight: true);
+    }
 
     private void Play(Session session)
     {

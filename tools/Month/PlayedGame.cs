@@ -1,5 +1,8 @@
 namespace Tools;
 
+/// <summary>When the game is closed, or killed. Otherwise its window stands open.</summary>
+internal enum Closing { Often, Daily, Never }
+
 /// <summary>
 /// A game that somebody plays for days: hours pass in it, and it is killed at random frames. It remembers what was
 /// done last, and everything that went wrong.
@@ -10,9 +13,12 @@ internal sealed class PlayedGame : IDisposable
     public const float Frame = 1 / 15f;
 
     private const int ShortestLife = 60, LongestLife = 2400, RememberedDeeds = 24;
+    private static readonly TimeSpan Glance = TimeSpan.FromMinutes(10);
+
     private const string FirstMorning = "2030-04-13 09:00";
 
     private readonly Random fate;
+    private readonly Closing closing;
     private readonly string? folder;
     private readonly StreamWriter? diary;
     private readonly int seed;
@@ -22,9 +28,9 @@ internal sealed class PlayedGame : IDisposable
     private int toldFrames;
 
     /// <param name="folder">Gets pictures of the faults, and the diary of all that was done.</param>
-    public PlayedGame(int seed, string? folder)
+    public PlayedGame(int seed, Closing closing, string? folder)
     {
-        (this.seed, this.folder, fate) = (seed, folder, new Random(seed));
+        (this.seed, this.closing, this.folder, fate) = (seed, closing, folder, new Random(seed));
         if (folder is not null)
             diary = File.CreateText(Path.Combine(Directory.CreateDirectory(folder).FullName, "diary.txt"));
         game = Watch(new GameHost(printed: LogLevel.Off, situation: $"new, date {FirstMorning}, {NextSeed()}"));
@@ -53,7 +59,7 @@ internal sealed class PlayedGame : IDisposable
 
     public List<string> Faults { get; } = [];
 
-    private bool IsDue => App.Clock.RealNow >= killedAt;
+    private bool IsDue => closing == Closing.Often && App.Clock.RealNow >= killedAt;
 
     /// <summary>
     /// Lives on for some seconds, or until a condition holds. False when the game was killed meanwhile.
@@ -92,12 +98,16 @@ internal sealed class PlayedGame : IDisposable
         if (deeds.Count > RememberedDeeds) deeds.Dequeue();
     }
 
-    /// <summary>Hours pass, in which the game was closed or only out of sight.</summary>
-    public void StayAway(TimeSpan time)
+    /// <summary>Hours pass, in which the game was closed, only out of sight, or open all the time.</summary>
+    public void StayAway(TimeSpan time, bool isNight = false)
     {
         var later = FormattableString.Invariant($"later {time.TotalSeconds:0}s");
         Note(later);
-        if (fate.Next(2) == 0)
+        if (closing == Closing.Never || closing == Closing.Daily && !isNight)
+        {
+            StandOpen(time);
+        }
+        else if (closing == Closing.Often && fate.Next(2) == 0)
         {
             App.Pause(true);
             new Situation(later).ApplyNow();
@@ -106,6 +116,16 @@ internal sealed class PlayedGame : IDisposable
         else
         {
             StartAgain(later);
+        }
+    }
+
+    private void StandOpen(TimeSpan time)
+    {
+        for (var left = time; left > TimeSpan.Zero; left -= Glance)
+        {
+            var part = left < Glance ? left : Glance;
+            new Situation(FormattableString.Invariant($"later {part.TotalSeconds:0}s")).ApplyNow();
+            Run(2 * Frame);
         }
     }
 
