@@ -2,6 +2,10 @@ namespace LumoGame;
 
 public static partial class BoosterHelper
 {
+    // Badges ask all the time, and a resting screen takes no memory.
+    private static readonly IReadOnlyDictionary<BoosterType, string> EndKeys = Enum.GetValues<BoosterType>()
+        .ToDictionary(static type => type, static type => $"num_candy_boosters_time{type:D}Utc");
+
     private static long Now => TimeUtils.GetTimeStamp(true);
 
     /// <summary>Makes a booster free for so many more seconds.</summary>
@@ -14,9 +18,7 @@ public static partial class BoosterHelper
 
     public static bool HasDoubleRewardBooster() => GetTimelimitBoardBooster(BoosterType.DoubleReward) > 0;
 
-    internal static void SetEnd(BoosterType type, long stamp) => Store.SetLong(EndKey(type), stamp);
+    internal static void SetEnd(BoosterType type, long stamp) => Store.SetLong(EndKeys[type], stamp);
 
-    private static long EndOf(BoosterType type) => Store.GetLong(EndKey(type));
-
-    private static string EndKey(BoosterType type) => $"num_candy_boosters_time{type:D}Utc";
+    private static long EndOf(BoosterType type) => Store.GetLong(EndKeys[type]);
 }
