@@ -3,7 +3,7 @@ namespace LumoGame;
 public partial class GetLifeDialog
 {
     private const int DiamondNeedAmount = 500, ShopSource = 2, FreeSeconds = 600;
-        private const string Placement = AdsTuKey.AD_fill_live;
+    private const string Placement = AdsTuKey.AD_fill_live;
 
     public Button refillButton = null!, adButton = null!;
     public Label DiamondText = null!;
