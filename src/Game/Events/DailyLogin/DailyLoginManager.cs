@@ -66,6 +66,7 @@ public sealed class DailyLoginManager : MonoSingleton<DailyLoginManager>
     {
         var written = DailyLoginData.lastLoginTime;
         if (written.Length == 0 || LastLogin is not null) return;
+        // What no language can read counts as today.
         written.TryParseDateInAll(out var time);
         LastLogin = time;
     }

@@ -14,14 +14,15 @@ internal static class EarlierCountdowns
 
     private static long Now => TimeUtils.GetTimeStamp(true);
 
-    /// <summary>Ends the boosters' countdowns at their moments, and gives those of the lives; none the next time.</summary>
+    /// <summary>Saves the boosters' ends, and gives those of the lives; none if there is nothing to take over.</summary>
     public static (long UnlimitedUntil, long NextLifeAt)? Take()
     {
         if (!Store.Has(TypeKey)) return null;
         foreach (var type in Enum.GetValues<BoosterType>()) TakeBooster(type);
         var isUnlimited = Store.GetInt(TypeKey) == Unlimited;
         Store.Delete(TypeKey);
-        var savedAt = Math.Min(Now, TimeUtils.GetTimeStamp(new DateTime(Store.GetLong(SavedAtKey)), true));
+        var saved = new DateTime(Store.GetLong(SavedAtKey, App.Current.Clock.UtcNow.Ticks));
+        var savedAt = Math.Min(Now, TimeUtils.GetTimeStamp(saved, true));
         var unlimitedUntil = isUnlimited ? savedAt + (long)Store.GetFloat(UnlimitedKey) : 0;
         var refill = (long)Store.GetFloat(RefillKey);
         return (unlimitedUntil, refill > 0 ? Math.Max(savedAt, unlimitedUntil) + refill : 0);
@@ -31,6 +32,7 @@ internal static class EarlierCountdowns
     {
         var key = $"num_candy_boosters_lefttime_state{type:D}";
         if (!Store.Has(key)) return;
-        BoosterHelper.SetEnd(type, Math.Min(Now, Store.GetLong(BoostersSavedAtKey)) + (long)Store.GetFloat(key));
+        var savedAt = Math.Min(Now, Store.GetLong(BoostersSavedAtKey, Now));
+        BoosterHelper.SetEnd(type, savedAt + (long)Store.GetFloat(key));
     }
 }
