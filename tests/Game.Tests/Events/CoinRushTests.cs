@@ -78,6 +78,38 @@ public sealed class CoinRushTests() : HomeGame("level 41, rush-open")
     }
 
     [Fact]
+    public void A_clock_that_was_years_ahead_does_not_keep_the_look_for_years()
+    {
+        Restart("later 3650d");
+        Restart("later -3650d");
+        Assert.InRange(Rush.ThemeEnd - TimeUtils.GetTimeStamp(true), 0, 10 * TimeSpan.SecondsPerDay);
+    }
+
+    [Theory]
+    [InlineData("later 3h 59m", 1)]
+    [InlineData("later 4h", 3)]
+    [InlineData("later 3h 59m, travel -1, later 59m", 1)]
+    public void Each_day_has_its_pots_also_on_the_open_page(string passes, int left)
+    {
+        StartAs("level 41, rush-open Gem 2, date 2030-03-04 20:00");
+        game.Play($"tap CoinRushCell, until CoinRushStartDialog, {passes}, wait .1");
+        Assert.Equal($"{left}/3", GameEntry.UI.GetForms<CoinRushStartDialog>().Single().Panel.txtRemainCount.Text);
+    }
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    public void A_record_of_an_earlier_version_keeps_the_pots_of_its_day(int daysAgo, bool canStart)
+    {
+        Rush.Record.lastGetRewardTime = TimeUtils.GetTimeStamp(true) - daysAgo * TimeSpan.SecondsPerDay;
+        Rush.Record.rewardGetCount = 3;
+        GameEntry.Setting.SetObject(CoinRushManager.SaveKey, Rush.Record);
+        game.App.Store.Delete(CoinRushManager.DayKey);
+        Restart();
+        Assert.Equal(canStart, Rush.CanStart);
+    }
+
+    [Fact]
     public void In_sixty_days_every_pot_is_paid_once_and_no_day_has_more_than_its_own()
     {
         var (dice, levels, fullDays) = (new Random(3), new CoinRushLevels(), 0);

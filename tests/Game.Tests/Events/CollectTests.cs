@@ -63,12 +63,12 @@ public sealed class CollectTests() : HomeGame("level 21, collect, coins 0")
     }
 
     [Fact]
-    public void A_round_that_ends_in_a_running_game_counts_no_more_and_says_goodbye_once()
+    public void A_round_that_ends_in_a_running_game_gives_way_to_the_next_and_says_goodbye_once()
     {
         Win(50);
-        Apply("later 5d");
-        Win(500);
-        Assert.Equal(50, Collect.Data.collectNum);
+        game.Play("later 5d, wait .1");
+        Win(30);
+        Assert.Equal((TileCollectType.StripedCandy, 30), (Collect.Kind.Type, Collect.Data.collectNum));
         // It waits for another dialog as the game is killed.
         GameEntry.UI.OpenUIForm(UIFormType.StreakWinPreview);
         Assert.True(UIManager.TryGetMainPageUI(out var hub));
@@ -77,6 +77,13 @@ public sealed class CollectTests() : HomeGame("level 21, collect, coins 0")
         game.Play("until LuckyGatheringOverDialog, tap OkButton, until LuckyGatheringDialog");
         Restart();
         Assert.False(IsOpen(UIFormType.LuckyGatheringOverDialog));
+    }
+
+    [Fact]
+    public void What_a_level_has_gathered_for_the_last_round_is_not_the_next_ones()
+    {
+        game.Play("start, gathered 30, later 5d, wait .1, win-at-once");
+        Assert.Equal((2, 0), (Collect.Data.phase, Collect.Data.collectNum));
     }
 
     [Fact]

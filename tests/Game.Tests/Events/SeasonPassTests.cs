@@ -38,7 +38,7 @@ public sealed class SeasonPassTests() : HomeGame("level 40, coins 0")
             Pass.ClaimCoinBank();
             if (day % 20 == 19) due += CoinsOfSeason();
             if (day % 13 == 0) Restart("later 1d");
-            else Apply("later 1d");
+            else game.Play("later 1d, wait .1");
             Pass.CheckActivityEndAndStart();
             Assert.Equal(1 + (day + 1) / 20, Pass.CurrentCycleCount);
         }
@@ -55,7 +55,9 @@ public sealed class SeasonPassTests() : HomeGame("level 40, coins 0")
     [Fact]
     public void AGameKilledOverTheEndRewardsKeepsThemAndBeginsTheNextSeason()
     {
-        game.Play("pass 4, later 21d, until AmorelSeasonOpenOverDialog, tap PlayButton, until GetButton");
+        Apply("pass 4");
+        Restart("later 21d");
+        game.Play("until AmorelSeasonOpenOverDialog, tap PlayButton, until GetButton");
         Restart();
         game.Play("until AmorelSeasonOpenOverDialog, tap PlayButton, until AmorelSeasonUI");
         Assert.Equal((150, 2, 1), (Coins, Pass.CurrentCycleCount, Pass.CurrentCrown));
@@ -76,20 +78,38 @@ public sealed class SeasonPassTests() : HomeGame("level 40, coins 0")
     [Fact]
     public void PacksOfASeasonsEndAreKeptForTheAlbumsLevel()
     {
-        game.Play("pass 60, pass-bought, later 21d, until AmorelSeasonOpenOverDialog, tap PlayButton");
-        game.Play("tap GetButton, until Welcome");
+        Apply("pass 60, pass-bought");
+        Restart("later 21d");
+        game.Play("until AmorelSeasonOpenOverDialog, tap PlayButton, tap GetButton, until Welcome");
         Assert.Equal([CardPackType.Normal, CardPackType.Silver], DecorationManager.Instance.Data.unopenedPacks);
     }
 
-    [Fact]
-    public void ASeasonThatEndsUnderTheOpenLadderSellsNoMoreAndIsClosedAfterIt()
+    [Theory]
+    [InlineData("wait 1", "start, quit")]
+    [InlineData($"{Ticket}, until AmorelSeasonPurchaseUpdateDialog",
+        "gone AmorelSeasonPurchaseUpdateDialog, gone AmorelSeasonUI, start, quit")]
+    [InlineData("cheat pass-alert, until AmorelSeasonAlertDialog", "gone AmorelSeasonAlertDialog, start, quit")]
+    [InlineData("start", "quit")]
+    [InlineData("enter-story", "read")]
+    public void WhereverItsEndFindsThePlayerShePocketsItAtTheNextHomecoming(string there, string home)
     {
-        game.Play($"pass 4, pass-ends 200s, {Ticket}, later 5m, gone AmorelSeasonPurchaseUpdateDialog");
-        game.Play("tap PurchaseButton, wait 1");
-        Assert.False(IsOpen(UIFormType.AmorelSeasonPurchaseUpdateDialog));
-        game.Play("tap m_Claim, wait 2, tap CloseButton, until AmorelSeasonOpenOverDialog");
-        game.Play("tap PlayButton, tap GetButton, until Welcome");
+        game.Play($"pass 4, {there}, later 21d, wait .1");
+        Assert.Equal((0, 2), (Coins, Pass.CurrentCycleCount));
+        game.Play($"{home}, until AmorelSeasonOpenOverDialog, tap PlayButton, tap GetButton, until Welcome");
         Assert.Equal((150, 2), (Coins, Pass.CurrentCycleCount));
+    }
+
+    [Fact]
+    public void WhatIsPaidForInTheLastSecondIsOfTheSeasonThatSoldIt()
+    {
+        game.Play("pass 14, pass-claimed 2, coins 0, pass-ends 1m, tap AmorelSeasonEntry, tap m_Claim");
+        game.Play("tap BonusButton, later 5m, wait 1.1, watch-ad");
+        Assert.Equal((100, 2), (Coins, Pass.CurrentCycleCount));
+
+        game.Play($"pass 4, pass-ends 1m, {Ticket}, tap Btn_PassPurchase, wait 2, later 5m, wait 1.1");
+        Assert.Equal(2, Pass.CurrentCycleCount);
+        game.Play("pay, tap GetButton, gone AmorelSeasonUI");
+        Assert.Equal(3, Pass.CurrentCycleCount);
     }
 
     [Theory]

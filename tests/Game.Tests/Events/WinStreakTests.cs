@@ -23,7 +23,7 @@ public sealed class WinStreakTests() : HomeGame("level 41, ladder")
                 best = Math.Max(best, Streak.GetCurWinCount());
                 if (random.Next(5) == 0) Pay(() => Streak.Claim());
             }
-            if (random.Next(2) == 0) Apply("later 2d");
+            if (random.Next(2) == 0) game.Play("later 2d, wait .1");
             else Restart("later 2d");
             if (Streak.CurrentTheme == themes[^1]) continue;
             themes.Add(Streak.CurrentTheme);
@@ -100,9 +100,9 @@ public sealed class WinStreakTests() : HomeGame("level 41, ladder")
     [Fact]
     public void A_goodbye_that_still_waits_for_another_dialog_outlasts_a_kill()
     {
-        Apply("ladder 6, later 6d");
+        game.Play("ladder 6, later 6d, wait .1");
         GameEntry.UI.OpenUIForm(UIFormType.StreakWinPreview);
-        Streak.CheckEndAndStart(hideEntrance: null);
+        Streak.CheckEndAndStart();
         Assert.False(IsOpen(UIFormType.StreakWinOverDialog));
         Restart();
         game.Play("until StreakWinOverDialog, tap OkButton, until StreakWinDialog");
@@ -111,16 +111,29 @@ public sealed class WinStreakTests() : HomeGame("level 41, ladder")
     }
 
     [Theory]
-    [InlineData("RetryButton")]
-    [InlineData("AdButton")]
-    public void A_retry_that_outlasts_its_cycle_costs_nothing(string button)
+    [InlineData("wait 3", "wait 1")]
+    [InlineData("tap AdButton, wait 3", "watch-ad, wait 1")]
+    public void A_retry_goes_with_its_cycle(string acts, string then)
     {
         Apply("ladder 14, diamonds 1400, lives 2");
         game.Play("start, quit, until StreakWinRetryDialog");
-        Apply("later 6d");
-        game.Play($"tap {button}, gone StreakWinRetryDialog, wait 1");
-        Assert.Equal((1400, 0, false),
-            (Diamonds, AdManager.Instance.RewardAdShownTotalCount, TileEntryManager.InTileGame));
+        Apply($"later {Streak.GetLeftTime() - 2}s");
+        game.Play($"{acts}, gone StreakWinRetryDialog, {then}");
+        Assert.Equal((1400, 0, 450), (Diamonds, Streak.GetCurWinCount(), Streak.RetryDiamondCost));
+    }
+
+    [Fact]
+    public void A_look_that_comes_round_again_brings_new_films_for_retries()
+    {
+        StartAs("level 41, ladder 14, ad-player");
+        game.Play("start, quit, tap AdButton, watch-ad, quit, tap AdButton, watch-ad, quit, until LeaveButton");
+        Assert.False(IsOffered());
+        game.Play("tap LeaveButton, later 6d, wait .1, later 6d, wait .1, later 6d, wait .1, later 6d, answer-all");
+        game.Play("ladder 14, start, quit, until LeaveButton");
+        Assert.Equal((0, true), (Streak.CurrentTheme, IsOffered()));
+
+        static bool IsOffered() =>
+            GameEntry.UI.GetForms<StreakWinRetryDialog>().Single().Panel.adButton.Node.Active;
     }
 
     [Fact]

@@ -36,7 +36,7 @@ public sealed class TownEventTests() : HomeGame("town")
     {
         StartAs($"level 153, day 4, town, {state}");
         foreach (var row in AmorelSeasonManager.Instance.passRewards)
-            AmorelSeasonManager.Instance.ClaimBonusReward(row.grade);
+            AmorelSeasonManager.Instance.ClaimBonusReward(row);
         LevelEvents.Instance.BookLoss();
         Assert.False(Board.CanRandomTask(id));
     }

@@ -26,6 +26,8 @@ public sealed class Calendar : MonoSingleton<Calendar>
         {
             if (isNewDay || IsDue(entries[i])) BringUpToDate(entries[i], isNewDay);
         }
+        // What has begun with the day has its button on the hub, too.
+        if (isNewDay) EventManager.Instance.NotifyEvent(Constant.Event.PeriodEnded);
     }
 
     protected override void OnUpdate()

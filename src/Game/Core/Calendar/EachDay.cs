@@ -15,6 +15,8 @@ public abstract class EachDay(string key) : ITimed
         BeginAnew();
     }
 
+    public virtual void BeginDay() { }
+
     /// <summary>Comes once, however many days have passed.</summary>
     protected abstract void BeginAnew();
 }

@@ -8,7 +8,6 @@ public sealed class CoinRushAtHome : IHomeFeature
     {
         home.Popups.Add(HomeStep.CoinRushUnlock, () =>
         {
-            Rush.CheckEnable();
             // The game was closed before the last climb had been seen.
             if (Rush.IsPotOwed) Rush.CheckShowDialog(fromLevelSuccess: true, null);
         });

@@ -13,7 +13,7 @@ public sealed class CoinRushData
     /// <summary>0 until the event is unlocked.</summary>
     public long startTime;
 
-    /// <summary>Pots of diamonds on the day of <see cref="lastGetRewardTime"/>.</summary>
+    /// <summary>Pots of diamonds today.</summary>
     public int rewardGetCount;
 
     public int players;

@@ -3,7 +3,7 @@ namespace LumoGame;
 /// <summary>A daily run of wins in a row, whose pot is shared by all who get to its end.</summary>
 public sealed partial class CoinRushManager : MonoSingleton<CoinRushManager>
 {
-    public const string SaveKey = "CoinRushData", Source = "CoinRush";
+    public const string SaveKey = "CoinRushData", DayKey = "CoinRushDay", Source = "CoinRush";
     public const int Coin_Rush_Start_Level = 37, Coin_Rush_Force_Start_Level = 100, ThemeConvertTime = 10;
 
     private const string AccessKey = "coin_rush_direct_enable";
@@ -12,8 +12,6 @@ public sealed partial class CoinRushManager : MonoSingleton<CoinRushManager>
     private const int UnlockDay = 2, PlayersAtRest = 100;
 
     private readonly Saved<CoinRushData> saved = new(SaveKey, isSound: CoinRushData.IsSound);
-
-    private DateTime today;
 
     /// <summary>Direct is for who had the win streak before there was a rush.</summary>
     private enum Access { Undecided = -1, ByRule, Direct }
@@ -47,11 +45,15 @@ public sealed partial class CoinRushManager : MonoSingleton<CoinRushManager>
     public int Current_GetTypeRewardCount =>
         RushType == CoinRushType.Coin ? TodayGetCoinRewardCount : TodayGetGemRewardCount;
 
-    public int TodayGetGemRewardCount => RewardedToday ? Record.rewardGetCount : 0;
+    public int TodayGetGemRewardCount => Record.rewardGetCount;
 
-    public int TodayGetCoinRewardCount => RewardedToday ? Record.coinRewardGetCount : 0;
+    public int TodayGetCoinRewardCount => Record.coinRewardGetCount;
 
     public int CurrentTheme => Kind.Themes[Math.Clamp(Record.currentTheme, 0, Kind.Themes.Count - 1)];
+
+    /// <summary>The stamp of the midnight at which the next look may follow.</summary>
+    public long ThemeEnd =>
+        TimeUtils.Midnight(TimeUtils.GetDateTime(Record.themeStartDay).AddDays(ThemeConvertTime));
 
     public long FirstStartDay
     {
@@ -62,8 +64,6 @@ public sealed partial class CoinRushManager : MonoSingleton<CoinRushManager>
     public CoinRushData Record => saved.Value;
 
     private CoinRushKind Kind => CoinRushKind.Of(RushType);
-
-    private bool RewardedToday => TimeUtils.DiffNatureDays(Record.lastGetRewardTime) == 0;
 
     private static Access GivenAccess => (Access)GameEntry.Setting.GetInt(AccessKey, (int)Access.Undecided);
 
@@ -79,10 +79,16 @@ public sealed partial class CoinRushManager : MonoSingleton<CoinRushManager>
             GameEntry.Setting.SetInt(AccessKey, (int)(isDirect ? Access.Direct : Access.ByRule));
         }
         if (Enable && FirstStartDay == 0) FirstStartDay = Now;
-        if (Enable && !HasStart) AdvanceTheme();
+        // A record of an earlier version tells the day of its pots only by the last one.
+        if (!Node.App.Store.Has(DayKey)) TimeUtils.SaveDate(DayKey, TimeUtils.GetDateTime(Record.lastGetRewardTime));
         saved.Save();
-        today = TimeUtils.GetToday();
-        Every(1, WatchMidnight, realTime: true);
+    }
+
+    /// <summary>A new day has all of its pots.</summary>
+    public void RefillPots()
+    {
+        (Record.rewardGetCount, Record.coinRewardGetCount) = (0, 0);
+        Save();
     }
 
     public void CheckEnable()
@@ -124,7 +130,6 @@ public sealed partial class CoinRushManager : MonoSingleton<CoinRushManager>
             return;
         }
         (Record.hasStart, Record.level, Record.players, Record.lastPlayer) = (false, 0, PlayersAtRest, PlayersAtRest);
-        AdvanceTheme();
         Save();
     }
 
@@ -143,8 +148,8 @@ public sealed partial class CoinRushManager : MonoSingleton<CoinRushManager>
     public void EndCoinRush()
     {
         ClearLevel();
-        (Record.level, Record.startTime, Record.rewardGetCount, Record.lastGetRewardTime) = (0, 0, 0, 0);
-        Save();
+        (Record.level, Record.startTime, Record.lastGetRewardTime) = (0, 0, 0);
+        RefillPots();
     }
 
     /// <summary>Begins the day afresh, with all of its pots.</summary>
@@ -177,27 +182,13 @@ public sealed partial class CoinRushManager : MonoSingleton<CoinRushManager>
     {
         var (kind, wasCoins) = (Kind, RushType == CoinRushType.Coin);
         var share = Record.players > 0 ? kind.Pot / Record.players : 0;
-        (Record.rewardGetCount, Record.coinRewardGetCount) =
-            (TodayGetGemRewardCount + (wasCoins ? 0 : 1), TodayGetCoinRewardCount + (wasCoins ? 1 : 0));
+        if (wasCoins) Record.coinRewardGetCount++;
+        else Record.rewardGetCount++;
         (Record.lastGetRewardTime, Record.hasStart) = (Now, false);
         Record.rushType = Record.coinRewardGetCount == 0 ? CoinRushType.Coin : CoinRushType.Gem;
         if (wasCoins) ProxyManager.userProxy.AddCoin(share, notify);
         else ProxyManager.userProxy.AddDiamond(share, notify);
-        AdvanceTheme();
         Save();
         return (share, TownletTaskManager.Instance.TryAddTaskProcessView(kind.Task, 1));
-    }
-
-    private void AdvanceTheme()
-    {
-        if (Record.themeStartDay == 0) Record.themeStartDay = Now;
-        else if (TimeUtils.PassNatureDay(Record.themeStartDay, ThemeConvertTime)) SetTheme(Record.currentTheme + 1);
-    }
-
-    private void WatchMidnight()
-    {
-        if (today == TimeUtils.GetToday()) return;
-        today = TimeUtils.GetToday();
-        EventManager.Instance.NotifyEvent(Constant.Event.CoinRushUpdate);
     }
 }

@@ -27,6 +27,8 @@ public sealed class CoinRushStartPanel : DialogPanel
         else if (Rush.RushType == CoinRushType.Coin) GameEntry.Sound.PlaySound(CoinRunSound);
     }
 
+    public override void OnTurned() => OnOpen(null);
+
     protected override void OnCreated() => startButton.Clicked.Add(() =>
     {
         Rush.FastStart(null);

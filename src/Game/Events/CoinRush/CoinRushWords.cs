@@ -7,15 +7,20 @@ internal static class CoinRushWords
     private static CoinRushManager Rush => CoinRushManager.Instance;
 
     [SituationWord("rush-due", "the rush unlocks by its rule, and explains itself")]
-    private static void Allow() => Sleeper.CoinRush.Wake();
+    private static void Allow()
+    {
+        Sleeper.CoinRush.Wake();
+        Rush.CheckEnable();
+    }
 
-    [SituationWord("rush-open", "a run of that kind can be started: Gem or Coin; needs level 37")]
-    private static void Open(CoinRushType kind = CoinRushType.Gem)
+    [SituationWord("rush-open", "a run of that kind can be started: Gem or Coin; needs level 37. So many pots of "
+        + "diamonds are taken today")]
+    private static void Open(CoinRushType kind = CoinRushType.Gem, int taken = 0)
     {
         Allow();
         GameEntry.Setting.SetBool(CoinRushDlgPanel.GuideKey, true);
         Rush.ReStartCoinRush();
-        Rush.Record.rushType = kind;
+        (Rush.Record.rushType, Rush.Record.rewardGetCount) = (kind, taken);
         Rush.Save();
     }
 

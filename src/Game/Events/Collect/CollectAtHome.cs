@@ -12,8 +12,7 @@ public sealed class CollectAtHome : IHomeFeature
         home.Popups.Add(HomeStep.CollectNewTurn, BeginRound);
         home.Popups.Add(HomeStep.CollectOver, () =>
         {
-            Collect.NoteEnd();
-            if (Collect.TileCollectOver) EndRound(roundsBack: 0, closed: null);
+            if (Collect is { TileCollectOver: true, HasCollectAll: true }) EndRound(roundsBack: 0, closed: null);
         });
         home.Popups.Add(HomeStep.CollectOwedRewards, () => Collect.TryGetRecordReward());
         home.Popups.Add(HomeStep.CollectGuide, () => Teach(home.Hub));
@@ -30,7 +29,7 @@ public sealed class CollectAtHome : IHomeFeature
     private static void BeginRound()
     {
         // The last round's end may be due since an earlier start of the game.
-        var endIsDue = Collect is { TileCollectOver: true, IsRoundOver: false };
+        var endIsDue = Collect is { TileCollectOver: true, HasCollectAll: false };
         if (!Collect.NewPhase && !endIsDue) return;
         Collect.NewPhase = false;
         if (endIsDue) EndRound(roundsBack: 1, Invite);

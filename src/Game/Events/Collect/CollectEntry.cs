@@ -57,7 +57,7 @@ public sealed class CollectEntry : EventEntry<CollectEntry>
     {
         var (done, count, goal) = Collect.Ladder.Locate(Collect.Data.collectNum);
         View.ShowPicture(Collect.Kind.EntryPicture(winking: false), Collect.Kind.EntryPicture(winking: true));
-        View.ShowTime(() => Collect.HasLeftTime(), Collect.HasLeftTime() > 0 ? Refresh : null);
+        View.ShowTime(() => Collect.HasLeftTime());
         View.Show(new EntryState(count, goal, Math.Min(done, Collect.MaxStep - 1), Waiting: done));
     }
 

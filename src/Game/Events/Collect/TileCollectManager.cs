@@ -31,13 +31,14 @@ public sealed partial class TileCollectManager : Singleton<TileCollectManager>
     public CollectKind PreviousKind => CollectKind.RoundsArray[RoundAfter(CollectKind.RoundsArray.Count - 1)];
 
     public bool IsCollectEnable =>
-        PuzzleMatchManager.CurrentLevel >= openLevel && !Sleeper.Collect.Rests() && !IsRoundOver;
+        PuzzleMatchManager.CurrentLevel >= openLevel && !Sleeper.Collect.Rests() && !HasCollectAll;
 
     public bool HasCollectAll => Data.collectNum >= maxCollect;
 
-    public bool IsRoundOver => HasCollectAll || HasLeftTime() <= 0;
+    /// <summary>The first round's time stands still until the player has opened it.</summary>
+    public long? EndTime => Data.openTime > 0 ? Data.openTime + RoundSeconds : null;
 
-    /// <summary>This start of the game has begun a round, which the player has not heard of yet.</summary>
+    /// <summary>A round has begun in this run of the game, and the player has not heard of it yet.</summary>
     public bool NewPhase { get; set; }
 
     public bool TileCollectNewGuide
@@ -69,20 +70,10 @@ public sealed partial class TileCollectManager : Singleton<TileCollectManager>
 
     private static long Now => TimeUtils.GetTimeStamp(true);
 
-    /// <summary>Rounds follow one another only here, never while the game runs.</summary>
-    public void Init()
-    {
-        // A clock that has gone back must not stretch the round.
-        if (Data.openTime > Now) record.Change(data => data.openTime = Now);
-        LoadExcelData();
-        if (!IsRoundOver) return;
-        NoteEnd();
-        StartNextRound();
-    }
+    public void Init() => LoadExcelData();
 
-    /// <summary>In seconds. The first round's time stands still until the player has opened it.</summary>
-    public long HasLeftTime() =>
-        Data.openTime == 0 ? RoundSeconds : Math.Min(RoundSeconds, Data.openTime + RoundSeconds - Now);
+    /// <summary>In seconds.</summary>
+    public long HasLeftTime() => EndTime - Now ?? RoundSeconds;
 
     public bool HasCollect(int curLevel) => IsCollectEnable;
 
@@ -102,31 +93,21 @@ public sealed partial class TileCollectManager : Singleton<TileCollectManager>
         GameEntry.UI.OpenUIForm(form, isEnQueue: isEnQueue);
     }
 
-    /// <summary>Makes the closing dialog due, if the round is over and has not had it.</summary>
-    public void NoteEnd()
-    {
-        if (Data.phase == TileCollectOverPhase || !IsRoundOver) return;
-        (TileCollectOver, TileCollectOverStep) = (true, Data.step);
-    }
-
     /// <summary>The closing dialog of the round that lies so many back has been shown.</summary>
     public void TileOverState(int diff) =>
         (TileCollectOver, TileCollectOverPhase) = (false, Math.Max(0, Data.phase - diff));
 
     public void StartNextRound()
     {
+        NoteEnd();
         record.Value =
             new TileCollectData { phase = Data.phase + 1, openTime = Now, collectRoundIndex = RoundAfter(1) };
         record.Save();
         NewPhase = true;
         LoadExcelData();
+        // What a level has gathered so far was for the last round.
+        if (MatchFloatingIconManager.Instance is { } icons) icons.BeginLevel();
         EventManager.Instance.NotifyEvent(Constant.Event.RefreshTileCollect);
-    }
-
-    /// <summary>Says goodbye to a round whose time is up, whether or not that was done before.</summary>
-    public void ShowFinishDialog()
-    {
-        if (HasLeftTime() <= 0) GameEntry.UI.OpenUIForm(UIFormType.LuckyGatheringOverDialog);
     }
 
     public string GetCollectLocalName() => Kind.Name;
@@ -139,6 +120,12 @@ public sealed partial class TileCollectManager : Singleton<TileCollectManager>
     public int GetTaskTheme() => Kind.TaskTheme;
 
     public bool CheckRoundIndex(int roundIndex) => roundIndex == GetTaskTheme();
+
+    /// <summary>Makes the closing dialog due, unless the round has had it.</summary>
+    private void NoteEnd()
+    {
+        if (Data.phase != TileCollectOverPhase) (TileCollectOver, TileCollectOverStep) = (true, Data.step);
+    }
 
     private int RoundAfter(int rounds) => (Data.collectRoundIndex + rounds) % CollectKind.RoundsArray.Count;
 }

@@ -11,8 +11,9 @@ public sealed partial class AmorelSeasonManager
     public bool ClaimFreeReward(int id, string source = ClaimSource) =>
         Row(id) is { FreeWaits: true } row && Pay(stateData.claim_ids, id, [row.free_reward!], source);
 
-    public bool ClaimBonusReward(int id, string source = ClaimSource) =>
-        Row(id) is { BonusWaits: true } row && Pay(stateData.bonus_claim_ids, id, [row.bonus_reward!], source);
+    /// <summary>The season may have ended while its advertisement was watched.</summary>
+    public bool ClaimBonusReward(AmorelSeasonGradeReward row, string source = ClaimSource) =>
+        row.BonusWaits && Pay(row.Season.bonus_claim_ids, row.grade, [row.bonus_reward!], source);
 
     public bool ClaimPassReward(int id) =>
         Row(id) is { PassWaits: true } row && Pay(stateData.pass_claim_ids, id, row.pass_rewards, ClaimSource);

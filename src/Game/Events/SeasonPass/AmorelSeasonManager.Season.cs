@@ -1,6 +1,6 @@
 namespace LumoGame;
 
-// The calendar, and the dialogs at a season's beginning and end.
+// The seasons, and the dialogs at their beginning and end.
 public sealed partial class AmorelSeasonManager
 {
     public const int PERIOD_DAY = 20;
@@ -10,19 +10,18 @@ public sealed partial class AmorelSeasonManager
     private const int AlertSeconds = 180;
     private const UIFormType SeasonDialog = UIFormType.AmorelSeasonOpenOverDialog;
 
-    private bool wasRunning = true;
-
     public int CurrentCycleCount
     {
         get => Math.Max(1, GameEntry.Setting.GetInt(CycleKey, 1));
         set => GameEntry.Setting.SetInt(CycleKey, value);
     }
 
+    /// <summary>The stamp of the player's midnight after the last day.</summary>
+    public long SeasonEnd => TimeUtils.ConvertDateTimeLong(DateTime.UnixEpoch.AddSeconds(stateData.end_time + 1));
+
     public double CurrentCD => GetRemainTime();
 
     public string CurrentCDFormat => CountdownLabel.Format(GetRemainTime(), CountdownStyle.Days);
-
-    private static long EndOfNewSeason => WallSeconds(TimeUtils.Now.Date.AddDays(PERIOD_DAY)) - 1;
 
     /// <summary>It may open dialogs unasked.</summary>
     internal bool Announces => ShowEntrance && !Sleeper.SeasonPass.Rests();
@@ -30,16 +29,10 @@ public sealed partial class AmorelSeasonManager
     // Seasons run from the first start on, also for a player who is still far from the pass.
     private bool TookPart => CurrentCrown > 1 || IsPassPurchased || (ShowEntrance && stateData.has_show_start_popup);
 
-    private static bool IsCheckingVersion =>
+    private static bool IsSeasonDialogAsked =>
         GameEntry.UI.HasUIForm(SeasonDialog) || GameEntry.UI.GetUIInfoFromCache((int)SeasonDialog) is not null;
 
-    public long GetRemainTime() => Math.Max(0, stateData.end_time - WallSeconds(TimeUtils.Now));
-
-    public void SetFirstEndTime()
-    {
-        stateData.end_time = EndOfNewSeason;
-        SavePassStateData();
-    }
+    public long GetRemainTime() => Math.Max(0, SeasonEnd - TimeUtils.GetTimeStamp(true));
 
     public int GetTaskTheme() => (CurrentCycleCount - 1) % PassTheme.All.Count;
 
@@ -51,24 +44,32 @@ public sealed partial class AmorelSeasonManager
             GameEntry.Setting.SetLong(LastOpenKey, now);
     }
 
-    /// <summary>Closes a season that has ended, and introduces one that the player has not met.</summary>
+    /// <summary>Stores what the season leaves unclaimed as owed, and begins the next.</summary>
+    public void BeginNextSeason()
+    {
+        var isGoodbyeDue = TookPart || stateData.is_goodbye_due;
+        if (TookPart) RewardItemGroup.RecordReward(EndSource, GetUnclaimedRewards());
+        record!.Reset();
+        stateData.is_goodbye_due = isGoodbyeDue;
+        ResetPassReward();
+        CurrentCycleCount++;
+        AfterReachGrade = false;
+        SavePassStateData();
+    }
+
+    /// <summary>Pays a season that has ended, and introduces one that the player has not met.</summary>
     public void CheckActivityEndAndStart()
     {
-        if (IsCheckingVersion) return;
-        if (GetRemainTime() > 0) Introduce();
-        else if (Announces && TookPart) OpenSeasonDialog(isOpen: false, _ => EndSeason());
-        else
-        {
-            CloseSeason(shown: false);
-            Introduce();
-        }
+        if (IsSeasonDialogAsked) return;
+        if (!stateData.is_goodbye_due) Introduce();
+        else if (Announces) OpenSeasonDialog(isOpen: false, _ => ShowForgotten(PayLastSeason()));
+        else PayLastSeason();
     }
 
     /// <summary>Offers the pass once, in the last three minutes of a season.</summary>
     public void CheckShowAlertDialog()
     {
-        if (Announces && !stateData.has_show_remind_popup && GetRemainTime() is > 0 and <= AlertSeconds)
-            ForceOpenAlertDialog();
+        if (Announces && !stateData.has_show_remind_popup && GetRemainTime() <= AlertSeconds) ForceOpenAlertDialog();
     }
 
     public void ForceOpenAlertDialog()
@@ -83,41 +84,28 @@ public sealed partial class AmorelSeasonManager
         SavePassStateData();
     }
 
-    private static long WallSeconds(DateTime time) => (long)(time - DateTime.UnixEpoch).TotalSeconds;
+    private static PassStateData FreshSeason()
+    {
+        var lastSecond = TimeUtils.Now.Date.AddDays(PERIOD_DAY).AddSeconds(-1);
+        return new PassStateData { end_time = TimeUtils.GetTimeStamp(lastSecond, true) };
+    }
 
     private static void OpenSeasonDialog(bool isOpen, Action<int> closed, Action? opened = null) =>
         GameEntry.UI.OpenInTurn(() => GameEntry.UI.OpenUIForm(
             SeasonDialog, new AmorelSeasonOpenOverDialog.Data(isOpen, closed), opened: opened));
 
-    // Away from home the end waits for the popups of the next homecoming.
-    private void WatchClock()
+    private List<RewardItem> PayLastSeason()
     {
-        // A season that began while the clock was far ahead would otherwise last until that date.
-        if (stateData.end_time > EndOfNewSeason + PERIOD_DAY * TimeUtils.DaySeconds) SetFirstEndTime();
-        var hasEnded = wasRunning && GetRemainTime() == 0;
-        wasRunning = GetRemainTime() > 0;
-        if (hasEnded && !TileEntryManager.InTileGame && UIManager.TryGetMainPageUI(out _)) CheckActivityEndAndStart();
-    }
-
-    /// <summary>
-    /// Pays what an ended season left unclaimed and begins the next, in one step. Returns what it paid.
-    /// </summary>
-    private List<RewardItem> CloseSeason(bool shown)
-    {
-        if (GetRemainTime() > 0) return [];
-        var rewards = TookPart ? GetUnclaimedRewards() : [];
-        ItemManager.Instance.GetRewards(rewards, EndSource, notify: !shown);
-        record!.Reset();
-        ResetPassReward();
-        CurrentCycleCount++;
-        AfterReachGrade = false;
+        var rewards = RewardItemGroup.GetRecord(EndSource)?.list ?? [];
+        RewardItemGroup.ClearReward(EndSource);
+        stateData.is_goodbye_due = false;
         SavePassStateData();
+        ItemManager.Instance.GetRewards(rewards, EndSource, notify: !Announces);
         return rewards;
     }
 
-    private void EndSeason()
+    private void ShowForgotten(List<RewardItem> rewards)
     {
-        var rewards = CloseSeason(shown: true);
         ItemManager.FilterRewards(rewards);
         if (rewards.Count == 0) Introduce();
         else UIManager.PopRewards(TextForgotten.ToLocalizedString(), EndSource, rewards, Introduce,

@@ -60,11 +60,10 @@ public sealed partial class AmorelSeasonManager : MonoSingleton<AmorelSeasonMana
     public void Init()
     {
         if (record is not null) return;
-        record = new(RecordKey, () => new PassStateData { end_time = EndOfNewSeason }, PassStateData.IsSound);
+        record = new(RecordKey, FreshSeason, PassStateData.IsSound);
         CheckDataVersion(record.Value);
         ResetPassReward();
         SavePassStateData();
-        Every(1, WatchClock, realTime: true);
     }
 
     public void SavePassStateData()

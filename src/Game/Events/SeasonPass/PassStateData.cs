@@ -8,11 +8,14 @@ public sealed class PassStateData
     public int grade, crown_num = 1;
     public bool coin_bank_claimed;
 
-    /// <summary>Seconds since 1970 on the player's wall clock.</summary>
+    /// <summary>The last second of the season, counted from 1970 on the player's wall clock.</summary>
     public long end_time;
 
     public int end_notice_gap;
     public bool has_show_start_popup, has_show_remind_popup, has_buy_pass, has_buy_deluxe_pass;
+
+    /// <summary>The season before has ended, and the player has not heard of it.</summary>
+    public bool is_goodbye_due;
 
     /// <summary>Unix seconds of the day that has brought the last daily reward.</summary>
     public long today_login_time;
@@ -22,7 +25,7 @@ public sealed class PassStateData
 
     public static bool IsSound(PassStateData data) => data is
     {
-        grade: >= 0, crown_num: >= 0, end_time: > 0, today_login_time: >= 0 and <= uint.MaxValue,
+        grade: >= 0, crown_num: >= 0, end_time: > 0 and <= uint.MaxValue, today_login_time: >= 0 and <= uint.MaxValue,
         claim_ids: not null, bonus_claim_ids: not null, pass_claim_ids: not null,
     };
 }
@@ -33,6 +36,8 @@ public readonly record struct PassProgress(int Grade, int Crown, int Total);
 /// <summary>One grade of the ladder, seen through the record of its season.</summary>
 public sealed class AmorelSeasonGradeReward(DRPassReward row, int totalCrowns, PassStateData season)
 {
+    public PassStateData Season => season;
+
     public int grade => row.Id;
 
     public int need_crown => row.NeedCrown;

@@ -12,6 +12,8 @@ public sealed record PassTheme(string Name, string Ribbon, int Rim, int Ground, 
     ];
 
     public static PassTheme Current => All[AmorelSeasonManager.Instance.GetTaskTheme()];
+
+    public static PassTheme Last => All[(AmorelSeasonManager.Instance.GetTaskTheme() + All.Count - 1) % All.Count];
 }
 
 /// <summary>Dresses a screen of the pass for the running season, whenever that is shown.</summary>
@@ -21,14 +23,18 @@ public sealed class PassLook : Component
     public Image Ribbon = null!;
     public Image[]? Ground;
 
-    protected override void OnEnabled()
+    public void Dress(PassTheme theme)
     {
-        // The gallery has no game around it.
-        if (!GameEntry.Setting.Alive()) return;
-        var (theme, sprites) = (PassTheme.Current, Node.App.Sprites);
+        var sprites = Node.App.Sprites;
         if (Scene.Alive()) Scene.Sprite = sprites.Get($"art/events/pass/{theme.Name.ToLowerInvariant()}");
         Ribbon.Sprite = sprites.Get("art/" + theme.Ribbon);
         Ribbon.Node.Find<Outline>(withHidden: true)!.OutlineColor = theme.Rim.ToColor();
         foreach (var ground in Ground ?? []) ground.Color = theme.Ground.ToColor();
+    }
+
+    protected override void OnEnabled()
+    {
+        // The gallery has no game around it.
+        if (GameEntry.Setting.Alive()) Dress(PassTheme.Current);
     }
 }

@@ -18,14 +18,14 @@ public sealed class StreakWinData
     /// <summary>Unix seconds; 0 before the first cycle.</summary>
     public long endTime;
 
+    /// <summary>Counts the cycles. The looks come round in turn.</summary>
     public int theme;
 
-    /// <summary>The best streak of the cycle before, until the player has heard of its end; then -1.</summary>
+    /// <summary>The best streak of the cycles that have ended, until the player has heard of it; then -1.</summary>
     public int lastCycleMaxLevel = -1;
 
     public int Version = 1;
 
-    public bool IsSound() => theme is >= 0 and < StreakWinManager.Themes
-        && endTime >= 0 && retryCount >= 0 && streakWinCount >= 0 && hasGotRewardLevel >= 0
-        && lastShowStreakWinCount >= 0 && maxState >= streakWinCount;
+    public bool IsSound() => theme >= 0 && endTime >= 0 && retryCount >= 0
+        && streakWinCount >= 0 && hasGotRewardLevel >= 0 && lastShowStreakWinCount >= 0 && maxState >= streakWinCount;
 }

@@ -56,10 +56,10 @@ public sealed partial class StreakWinManager
         GameEntry.UI.OpenUIForm(UIFormType.StreakWinPreview, opened: static () => Setting.SetBool(PreviewKey, true));
     }
 
-    public void CheckEndAndStart(Action? hideEntrance)
+    /// <summary>Pays what the last cycle owes, and says goodbye to one that is over.</summary>
+    public void CheckEndAndStart()
     {
         if (!Enable || Sleeper.WinStreak.Rests()) return;
-        if (TimedOut) KeepUnclaimed();
         RewardItemGroup.GainRecordReward(Source);
         if (Data.lastCycleMaxLevel is >= 0 and var best)
         {
@@ -71,11 +71,10 @@ public sealed partial class StreakWinManager
             }
             else OpenEndDialog(best, OpenLadder, ForgetLastCycle);
         }
-        else if (!ShownEndDialog && (AllClaimed || TimedOut))
+        else if (!ShownEndDialog && AllClaimed)
         {
             LastEndTheme = CurrentTheme;
             OpenEndDialog(Data.maxState, opened: () => ShownEndDialog = true);
-            hideEntrance?.Invoke();
         }
 
         static void OpenLadder() => GameEntry.UI.OpenUIForm(UIFormType.StreakWinDialog);

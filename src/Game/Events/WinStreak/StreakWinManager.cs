@@ -18,24 +18,25 @@ public sealed partial class StreakWinManager : MonoSingleton<StreakWinManager>
 
     public bool Enable => PuzzleMatchManager.CurrentLevel > Enable_Level;
 
-    public bool ShowInMatchGame => Enable && LeftTime > 0 && !AllClaimed;
+    public bool ShowInMatchGame => Enable && !AllClaimed;
 
     public bool ShowEntrance =>
         ShowInMatchGame || PuzzleMatchManager.CurrentLevel is > Preview_Level and <= Enable_Level;
 
     public bool AllClaimed => Data.hasGotRewardLevel >= GetStreakWinMaxCount();
 
-    public int CurrentTheme => Data.theme;
+    /// <summary>The running number of the cycle.</summary>
+    public int Cycle => Data.theme;
+
+    public int CurrentTheme => Cycle % Themes;
+
+    public long EndTime => Data.endTime;
 
     public int RetryDiamondCost => Retry_Diamon_Cost[Math.Min(Data.retryCount, Retry_Diamon_Cost.Count - 1)];
 
     private static long Now => TimeUtils.GetTimeStamp(true);
 
     private StreakWinData Data => record.Value;
-
-    private long LeftTime => Data.endTime - Now;
-
-    private bool TimedOut => Data.endTime > 0 && LeftTime <= 0;
 
     // A gift is earned by reaching its step; a fall before the ladder is opened does not take it back.
     private IEnumerable<DRStreakWinReward> Unclaimed =>
@@ -45,18 +46,9 @@ public sealed partial class StreakWinManager : MonoSingleton<StreakWinManager>
     {
         Rows = [.. GameEntry.DataTable.Rows<DRStreakWinReward>().OrderBy(row => row.WinCount)];
         Data.streakWinCountBeforeFail = Data.streakWinCount;
-        if (Enable && (AllClaimed || TimedOut)) StartNewCycle();
     }
 
-    /// <summary>
-    /// Starts the first cycle when it is due. A clock that was set back does not make a cycle longer.
-    /// </summary>
-    public long GetLeftTime()
-    {
-        if (!Enable) return -1;
-        if (Data.endTime == 0 || LeftTime > CycleSeconds) record.Change(data => data.endTime = Now + CycleSeconds);
-        return LeftTime;
-    }
+    public long GetLeftTime() => Math.Max(0, EndTime - Now);
 
     public int GetStreakWinMaxCount() => Rows is [.., var top] ? top.WinCount : 0;
 
@@ -80,7 +72,7 @@ public sealed partial class StreakWinManager : MonoSingleton<StreakWinManager>
     /// <summary>A streak that the player saw on the ladder is lost.</summary>
     public bool IsAfterFail() => ShowInMatchGame && Data.streakWinCount < Data.lastShowStreakWinCount;
 
-    public bool CheckHasRewardCanGet() => LeftTime > 0 && Unclaimed.Any();
+    public bool CheckHasRewardCanGet() => Unclaimed.Any();
 
     public List<RewardItem> CanGetRewardsList(out int countNum)
     {
@@ -97,7 +89,7 @@ public sealed partial class StreakWinManager : MonoSingleton<StreakWinManager>
 
     public void AddStreakWinCount(int count)
     {
-        if (!Enable || TimedOut) return;
+        if (!Enable) return;
         Data.streakWinCount = Math.Clamp(Data.streakWinCount + count, 0, GetStreakWinMaxCount());
         Data.streakWinCountBeforeFail = Data.streakWinCount;
         Data.maxState = Math.Max(Data.maxState, Data.streakWinCount);
@@ -132,14 +124,18 @@ public sealed partial class StreakWinManager : MonoSingleton<StreakWinManager>
         return rewards;
     }
 
+    /// <summary>The win that has led to its level counts already.</summary>
+    public void StartFirstCycle() => record.Change(static data => data.endTime = Now + CycleSeconds);
+
+    /// <summary>Stores the gifts that were reached and not claimed as owed.</summary>
     public void StartNewCycle()
     {
-        KeepUnclaimed();
+        if (TakeUnclaimed(out _) is { Count: > 0 } owed) RewardItemGroup.RecordReward(Source, owed);
         record.Value = new StreakWinData
         {
             endTime = Now + CycleSeconds,
-            theme = (Data.theme + 1) % Themes,
-            lastCycleMaxLevel = Data.maxState,
+            theme = Cycle + 1,
+            lastCycleMaxLevel = Math.Max(Data.lastCycleMaxLevel, Data.maxState),
         };
         record.Save();
         PageGuideShown = false;
@@ -157,10 +153,5 @@ public sealed partial class StreakWinManager : MonoSingleton<StreakWinManager>
         if (boxes > 0) record.Change(data => data.hasGotRewardLevel = data.maxState);
         ItemManager.FilterRewards(rewards);
         return rewards;
-    }
-
-    private void KeepUnclaimed()
-    {
-        if (TakeUnclaimed(out _) is { Count: > 0 } owed) RewardItemGroup.RecordReward(Source, owed);
     }
 }

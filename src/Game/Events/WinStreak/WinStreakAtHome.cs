@@ -22,13 +22,8 @@ public sealed class WinStreakAtHome : IHomeFeature
 
     public void Join(HomeHooks home)
     {
-        // The first cycle starts with the first look at it, and only then is there an entry.
-        home.PanelsShown.Add(() => Streak.GetLeftTime());
         home.Popups.Add(HomeStep.WinStreakPreview, () => Streak.CheckShowPreviewDlg());
-        home.Popups.Add(HomeStep.WinStreakCycle, () => Streak.CheckEndAndStart(hideEntrance: () =>
-        {
-            if (home.Hub.GetEntry(Slot) is { } entry) entry.Active = false;
-        }));
+        home.Popups.Add(HomeStep.WinStreakCycle, () => Streak.CheckEndAndStart());
         home.Popups.Add(HomeStep.WinStreakGuide, () =>
         {
             if (home.Hub.GetEntry(Slot) is { ActiveInTree: true }

@@ -14,7 +14,6 @@ internal static class WinStreakCommands
     private static void Ladder(int seen = 0, int unseen = 0)
     {
         Sleeper.WinStreak.Wake();
-        Streak.GetLeftTime();
         Streak.Change(data => data.streakWinCount = data.maxState = data.hasGotRewardLevel = seen);
         Streak.UpdateLastShowStreakWinCount();
         Streak.AddStreakWinCount(unseen);

@@ -20,7 +20,7 @@ public sealed class WinStreakEntry : EventEntry<WinStreakEntry>
     {
         var picture = $"art/events/streak/entry-{StreakSkin.SeasonOf(Streak.CurrentTheme)}";
         View.ShowPicture(Node.App.Sprites.Get(picture), Node.App.Sprites.Get(picture + "-2"));
-        if (Streak.Enable) View.ShowTime(() => Streak.GetLeftTime(), () => Node.Active = false);
+        if (Streak.Enable) View.ShowTime(() => Streak.GetLeftTime());
         else View.ShowCaption(TextSoon.ToLocalizedString());
         View.Show(new EntryState(Waiting: Streak.GetCurWinCount()));
     }

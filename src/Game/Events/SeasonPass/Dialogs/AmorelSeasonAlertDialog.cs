@@ -36,7 +36,6 @@ public sealed class AmorelSeasonAlertDialog : BaseDialog
         ScrollView.StopMotion();
         m_Root.AnchoredPosition = Vector2.Zero;
         BuyButton.Node.Active = Pass.PassShopItem is not null;
-        // It stays open during the purchase, and so keeps the season from being closed under it.
         if (Pass.PassShopItem is { } product) BuyButton.AskMoney(product, Source, shown: Leave, bought: Tell);
     }
 

@@ -31,6 +31,7 @@ public sealed class AmorelSeasonOpenOverDialog : BaseDialog
         (Title.TextKey, txtDescInfo.TextKey, PlayButton.Node.Find<Label>()!.TextKey) =
             begins ? (TextStart, TextWelcome, TextPlay) : (TextOver, TextFarewell, TextBye);
         (Welcome.Active, objClosedTips.Active) = (begins, !begins);
+        Get<PassLook>()!.Dress(begins ? PassTheme.Current : PassTheme.Last);
         txtCountDown.Follow(() => begins ? AmorelSeasonManager.Instance.CurrentCD : 0);
         if (begins) Run(GuiForm.DelayAction(GuideDelay, ShowGuide));
     }

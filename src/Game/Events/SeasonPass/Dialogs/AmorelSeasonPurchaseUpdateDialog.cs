@@ -2,14 +2,7 @@ namespace LumoGame;
 
 public sealed class AmorelSeasonPurchaseUpdateDialog : PanelDialog<AmorelSeasonPurchaseUpdatePanel>
 {
-    private const string TextSeasonOver = "30258";
-
-    /// <summary>The ladder outlasts its season while it is open, but sells no pass for it any more.</summary>
-    public static void Open()
-    {
-        if (AmorelSeasonManager.Instance.GetRemainTime() == 0) UIManager.ToastLocalized(TextSeasonOver);
-        else GameEntry.UI.OpenUIForm(UIFormType.AmorelSeasonPurchaseUpdateDialog);
-    }
+    public static void Open() => GameEntry.UI.OpenUIForm(UIFormType.AmorelSeasonPurchaseUpdateDialog);
 }
 
 /// <summary>The pass and the deluxe pass side by side; to an owner of the first it sells the upgrade.</summary>
@@ -37,7 +30,6 @@ public sealed class AmorelSeasonPurchaseUpdatePanel : DialogPanel
         var deluxe = owned ? Pass.UpDeluxePassShopItem : Pass.DeluxePassShopItem;
         Offer(Btn_PassPurchase, owned ? null : Pass.PassShopItem, Leave);
         Offer(Btn_DeluxePassPurchase, Pass.IsDeluxePassPurchased ? null : deluxe, ShowDeluxe);
-        Every(1, LeaveWithSeason, realTime: true);
         TLog.Pass_Confirm_Show(Pass.CurrentCycleCount);
     }
 
@@ -62,11 +54,6 @@ public sealed class AmorelSeasonPurchaseUpdatePanel : DialogPanel
     }
 
     private static void Leave() => GameEntry.UI.CloseUIForm(UIFormType.AmorelSeasonPurchaseUpdateDialog);
-
-    private static void LeaveWithSeason()
-    {
-        if (Pass.GetRemainTime() == 0) Leave();
-    }
 
     private static void ShowDeluxe()
     {

@@ -41,7 +41,7 @@ public sealed class PassFreeBonusRewardDialog : BaseDialog
     private void Take(AmorelSeasonGradeReward row, bool withBonus)
     {
         tookFree = Pass.ClaimFreeReward(row.grade, Source);
-        tookBonus = withBonus && Pass.ClaimBonusReward(row.grade, Source);
+        tookBonus = withBonus && Pass.ClaimBonusReward(row, Source);
         if (!this.Alive() || !ActiveAndEnabled) return;
         if (withBonus) Run(Unlock());
         else Close(ignoreFade: true);

@@ -111,7 +111,7 @@ public sealed class AmorelSeasonReward : Component
         var row = Row;
         AdManager.Instance.ShowRewardedAD(AdsTuKey.AD_pass_bonus_reward, () =>
         {
-            if (Pass.ClaimBonusReward(row.grade)) ShowGain([row.bonus_reward!], m_Bonus);
+            if (Pass.ClaimBonusReward(row)) ShowGain([row.bonus_reward!], m_Bonus);
         });
     }
 

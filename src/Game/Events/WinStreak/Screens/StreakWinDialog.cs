@@ -59,7 +59,7 @@ public sealed class StreakWinDlgPanel : DialogPanel
         StopRoutines();
         if (WinStreakEntry.Instance is { } entry) entry.Refresh();
         // A level that its button asks for comes first.
-        if (Streak.AllClaimed) App.Current.Post(() => Streak.CheckEndAndStart(null));
+        if (Streak.AllClaimed) App.Current.Post(() => Streak.CheckEndAndStart());
         unasked?.OnClose?.Invoke();
     }
 

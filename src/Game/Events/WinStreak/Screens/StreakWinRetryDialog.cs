@@ -2,7 +2,11 @@ namespace LumoGame;
 
 public sealed class StreakWinRetryDialog : PanelDialog<StreakWinRetryPanel>
 {
-    public sealed record Data(Action? closeCallBack, int diamonCost, int nextBoxLevel);
+    public sealed record Data(Action? closeCallBack, int diamonCost, int nextBoxLevel)
+    {
+        /// <summary>The cycle whose streak was lost.</summary>
+        public int Cycle { get; } = StreakWinManager.Instance.Cycle;
+    }
 }
 
 /// <summary>Offers to play on with the lost streak, for diamonds or an advertisement.</summary>
@@ -17,7 +21,7 @@ public sealed class StreakWinRetryPanel : DialogPanel
     public Button leaveButton = null!;
 
     private StreakWinRetryDialog.Data data = null!;
-    private bool accepted;
+    private bool answered;
 
     private static StreakWinManager Streak => StreakWinManager.Instance;
 
@@ -26,36 +30,30 @@ public sealed class StreakWinRetryPanel : DialogPanel
     public override void OnOpen(object? userData)
     {
         data = userData as StreakWinRetryDialog.Data ?? new(null, Streak.RetryDiamondCost, Streak.GetNextBoxLevel());
-        (Streak.HasShownRetry, accepted) = (true, false);
+        (Streak.HasShownRetry, answered) = (true, false);
         skin.Apply(Streak.CurrentTheme);
         scene.Show(data.nextBoxLevel - 1, data.nextBoxLevel);
         retryButton.ShowDiamonds(data.diamonCost);
         adButton.Node.Active = AdManager.Instance.OffersRewardedAds
-            && AdRoasManger.Instance.CanShowAd(AdsTuKey.AD_streak_retry, Streak.CurrentTheme);
+            && AdRoasManger.Instance.CanShowAd(AdsTuKey.AD_streak_retry, data.Cycle);
         adButton.ShowAd(TextWatch);
     }
 
     public override void OnClosed()
     {
-        if (!accepted) data.closeCallBack?.Invoke();
+        if (!answered) data.closeCallBack?.Invoke();
+        answered = true;
     }
 
     protected override void OnCreated()
     {
-        retryButton.Button.Clicked.Add(() => WhileRunning(PayDiamonds));
-        adButton.Button.Clicked.Add(() => WhileRunning(WatchAd));
+        retryButton.Button.Clicked.Add(PayDiamonds);
+        adButton.Button.Clicked.Add(WatchAd);
         leaveButton.Clicked.Add(OnCloseButton);
     }
 
     private static void OpenShop(int price) => UIManager.OfferDiamonds(price,
         new ShopDialog.Data { source_type = ShopSource, PurchaseSuccessDialogEnterMutexQueue = false });
-
-    // Of a cycle that has ended meanwhile there is nothing to buy back.
-    private void WhileRunning(Action pay)
-    {
-        if (Streak.ShowInMatchGame) pay();
-        else OnCloseButton();
-    }
 
     private void PayDiamonds()
     {
@@ -65,14 +63,14 @@ public sealed class StreakWinRetryPanel : DialogPanel
 
     private void WatchAd() => AdManager.Instance.ShowRewardedAD(AdsTuKey.AD_streak_retry, () =>
     {
-        AdRoasManger.Instance.AddAdCount(AdsTuKey.AD_streak_retry, Streak.CurrentTheme);
+        AdRoasManger.Instance.AddAdCount(AdsTuKey.AD_streak_retry, data.Cycle);
         Retry(0);
     });
 
     private void Retry(int costDiamond)
     {
-        if (accepted) return;
-        accepted = true;
+        if (answered) return;
+        answered = true;
         var offer = data;
         ThreeMatchUtils.PlayWithLife(() => Play(offer, costDiamond), refused: offer.closeCallBack);
         Dialog.Close(ignoreFade: true);
@@ -81,7 +79,8 @@ public sealed class StreakWinRetryPanel : DialogPanel
     // She may have waited for a life: the cycle can be over by now, or the diamonds gone.
     private static void Play(StreakWinRetryDialog.Data offer, int costDiamond)
     {
-        var runs = Streak.ShowInMatchGame;
+        Calendar.Instance.Look();
+        var runs = offer.Cycle == Streak.Cycle;
         if (runs && !Player.HasDiamonds(costDiamond))
         {
             GameEntry.UI.OpenUIForm(UIFormType.StreakWinRetryDialog, offer, isEnQueue: false);
