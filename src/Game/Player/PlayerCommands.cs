@@ -44,7 +44,7 @@ internal static class PlayerCommands
     {
         var lives = EnergyCDManager.Instance;
         if (seconds > 0 || lives.IsInNoConsumeStatus()) lives.StartLifeNotConsumeCountDown(seconds);
-        lives.HandleOffTime(0);
+        Calendar.Instance.Look();
     }
 
     [Command("addsilver", "Silver, crystals", ResourcesGroup)]

@@ -42,11 +42,7 @@ internal static class PlayerWords
     private static void Diamonds(int count) => Player.AddDiamond(count - Player.Model.DiamondCount);
 
     [SituationWord("lives", "exactly so many")]
-    private static void Lives(int count)
-    {
-        Player.AddLive(count - Player.Model.LiveCount);
-        EnergyCDManager.Instance.CheckCountDownData();
-    }
+    private static void Lives(int count) => Player.AddLive(count - Player.Model.LiveCount);
 
     [SituationWord("items", "granted as rewards, by id and amount: 4:3 101:1800")]
     private static void Items(string[] rewards) =>

@@ -7,13 +7,12 @@ public static class FreeDiamonds
 {
     public const int Amount = 100, DailyAdCount = 10, DailyAdTime = 600;
 
-    public static int TakenToday => Today().count;
+    /// <summary>The record tells when the pause after the last ended, and so when that was.</summary>
+    public static int TakenToday => TimeUtils.IsToday(Shop.ctime - DailyAdTime) ? Shop.shopAdInfo!.count : 0;
 
     public static int Left => Math.Max(0, DailyAdCount - TakenToday);
 
-    /// <summary>A clock that went back does not lengthen the pause.</summary>
-    public static long SecondsToWait =>
-        TakenToday > 0 && Shop.ctime - Now is > 0 and <= DailyAdTime and var left ? left : 0;
+    public static long SecondsToWait => TakenToday > 0 ? Math.Max(0, Shop.ctime - Now) : 0;
 
     public static bool IsReady => Left > 0 && SecondsToWait == 0;
 
@@ -31,19 +30,9 @@ public static class FreeDiamonds
     private static void FreeAdDiamondReward()
     {
         if (!IsReady) return;
-        Shop.AddAdTime(Shop.ctime = Now + DailyAdTime);
+        Shop.shopAdInfo!.count = TakenToday;
+        Shop.AddAdTime(Now + DailyAdTime);
         EventManager.Instance.NotifyEvent(Constant.Event.RefreshRedDot);
         CommonRewardDialog.ShowDialog(Amount, 0, "shop");
-    }
-
-    // The record holds only the end of the pause; the day that counts is that of the claim before it.
-    private static ShopAdInfo Today()
-    {
-        var info = Shop.shopAdInfo!;
-        Shop.ctime = long.TryParse(info.countdown, out var end) ? end : 0;
-        var (claimed, midnight) = (Shop.ctime - DailyAdTime, Now - (long)TimeUtils.Now.TimeOfDay.TotalSeconds);
-        if (claimed < midnight || claimed >= midnight + TimeSpan.SecondsPerDay)
-            (info.count, info.countdown, Shop.ctime) = (0, "0", 0);
-        return info;
     }
 }

@@ -75,7 +75,7 @@ public sealed partial class ShopManager
         .ElementAtOrDefault(PhotoPuzzleManager.Instance.Data.BuyGiftCount);
 
     /// <summary>Whether the offer of lives was bought today.</summary>
-    public bool PurchaseLivesPacks() => Math.Abs(Now - shopLifeTime) < TimeUtils.Now.TimeOfDay.TotalSeconds;
+    public bool PurchaseLivesPacks() => TimeUtils.IsToday(shopLifeTime);
 
     /// <summary>The coin gift follows the welcome gift, and is sold once a day.</summary>
     public bool ShowDailyCoinGift()

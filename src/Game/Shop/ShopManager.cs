@@ -4,7 +4,7 @@ namespace LumoGame;
 public sealed partial class ShopManager : Singleton<ShopManager>
 {
     private const string InfoKey = "SHOP_INFO", AdInfoKey = "SHOP_Ad_INFO", LivesKey = "SHOP_LIVES_INFO";
-    private const string LastPurchaseKey = "SHOP_LAST_PURCHASE_INFO", DayKey = "shop_today_purchase_date";
+    private const string LastPurchaseKey = "SHOP_LAST_PURCHASE_INFO";
 
     private static readonly int[] AddTaskCostPurchaseIds = [26, 45, 46, 47, 48, 53, 54];
 
@@ -21,7 +21,7 @@ public sealed partial class ShopManager : Singleton<ShopManager>
     public int shopLifeTime => Setting.GetInt(LivesKey);
 
     /// <summary>The second until which the free diamonds are locked.</summary>
-    public long ctime { get; set; }
+    public long ctime => long.TryParse(shopAdInfo?.countdown, out var end) ? end : 0;
 
     public LastPurchaseInfo? LastPurchaseInfo { get; private set; }
 
@@ -45,10 +45,9 @@ public sealed partial class ShopManager : Singleton<ShopManager>
 
     public void AddPurchaseCount(int id)
     {
-        CheckResetTodayPurchase();
         if (!shopInfos.TryGetValue(id, out var info)) shopInfos[id] = info = new ShopInfo { id = id };
         info.purchaseCount++;
-        info.todayPurchaseCount++;
+        info.todayPurchaseCount = GetTodayPurchaseCount(id) + 1;
         info.lastBuyTime = Now;
         Setting.KeepObject(InfoKey, shopInfos);
         if (id == StaticShopItemID.Energy_Offers) Setting.SetLong(LivesKey, Now);
@@ -58,12 +57,8 @@ public sealed partial class ShopManager : Singleton<ShopManager>
 
     public int GetPurchaseCount(int id) => shopInfos.GetValueOrDefault(id)?.purchaseCount ?? 0;
 
-    public int GetTodayPurchaseCount(int id)
-    {
-        if (!shopInfos.TryGetValue(id, out var info)) return 0;
-        CheckResetTodayPurchase();
-        return info.todayPurchaseCount;
-    }
+    public int GetTodayPurchaseCount(int id) =>
+        shopInfos.GetValueOrDefault(id) is { } info && TimeUtils.IsToday(info.lastBuyTime) ? info.todayPurchaseCount : 0;
 
     /// <summary>The first purchase of a product brings more.</summary>
     public bool CanAddAmount(int id) => !WasBought(id);
@@ -123,13 +118,6 @@ public sealed partial class ShopManager : Singleton<ShopManager>
     };
 
     private bool WasBought(int id) => GetPurchaseCount(id) > 0;
-
-    private void CheckResetTodayPurchase()
-    {
-        if (!TimeUtils.IsDateChange(DayKey)) return;
-        foreach (var info in shopInfos.Values) info.todayPurchaseCount = 0;
-        Setting.KeepObject(InfoKey, shopInfos);
-    }
 
     private void OnPaymentWhenSucceed(object?[]? args)
     {

@@ -32,7 +32,7 @@ public enum IAPPurchaseHandleCode
     DodOvavPass = 21,
 }
 
-/// <summary>How often one product was bought, and when last.</summary>
+/// <summary>How often one product was bought, and when last. The day's count is that of the last day.</summary>
 public sealed class ShopInfo
 {
     public int id, purchaseCount, todayPurchaseCount;
@@ -40,7 +40,7 @@ public sealed class ShopInfo
 }
 
 /// <summary>
-/// The shop's free diamonds: how often they were taken today, and the second until which the next wait.
+/// The shop's free diamonds: how often they were taken on the last day, and the second until which the next wait.
 /// </summary>
 public sealed class ShopAdInfo
 {

@@ -80,7 +80,7 @@ public sealed partial class TimedTests
         var isTicks = moment > uint.MaxValue;
         var seconds = isTicks ? moment / TimeSpan.TicksPerSecond - TimeUtils.Now.Ticks / TimeSpan.TicksPerSecond
             : moment - TimeUtils.GetTimeStamp(true);
-        return $"<{(int)Math.Round((double)seconds / Blur)}>";
+        return $"<{(long)Math.Round((double)seconds / Blur)}>";
     }
 
     [GeneratedRegex(@"\b\d{9,}\b")]

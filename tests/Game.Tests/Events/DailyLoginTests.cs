@@ -8,9 +8,7 @@ public sealed class DailyLoginTests() : HomeGame("level 30, daily, coins 0")
 
     private DailyClaim? Visit(string change)
     {
-        Apply(change);
-        Login.CheckShowDailyLoginDialog();
-        game.Play("wait .3");
+        game.Play($"{change}, wait .1");
         return Login.Claim();
     }
 
@@ -33,14 +31,30 @@ public sealed class DailyLoginTests() : HomeGame("level 30, daily, coins 0")
     }
 
     [Fact]
-    public void A_clock_that_goes_back_brings_no_day_twice_and_a_wrong_year_locks_nobody_out()
+    public void A_device_that_was_a_year_ahead_brings_no_day_twice_and_locks_nobody_out_when_the_network_knows_better()
     {
         Assert.NotNull(Visit("later 1m"));
-        Assert.Null(Visit("date 2030-03-02 12:00"));
-        Assert.Null(Visit("date 2030-03-04 18:00"));
-        Assert.NotNull(Visit("date 2031-03-04 12:00"));
-        Assert.Null(Visit("date 2030-03-05 12:00"));
+        Assert.NotNull(Visit("later 365d"));
+        var network = App.Current.Clock.UtcNow.AddDays(-365);
+        NTPManager.Instance.Query = (_, _) => Task.FromResult<DateTime?>(network);
+        game.Play("wait 601");
+        game.Host.Await(() => NTPManager.Instance.UtcTime < network.AddDays(1));
+        Assert.Null(Visit("later 1m"));
+        Assert.NotNull(Visit("later 12h"));
+        Assert.Null(Visit("travel -3"));
         Assert.NotNull(Visit("later 1d"));
+    }
+
+    [Fact]
+    public void It_comes_at_midnight_to_a_player_who_stays_at_home_also_after_days_asleep_without_a_network()
+    {
+        game.Play("answer-all, later 11h 59m, wait 5");
+        Assert.False(IsOpen(UIFormType.DailyLoginActivityDialog));
+        game.Play("wait 60, until DailyLoginActivityDialog, wait .5, answer-all");
+        NTPManager.Instance.Query = (_, _) => Task.FromResult<DateTime?>(App.Current.Clock.UtcNow);
+        game.Play("wait 601");
+        NTPManager.Instance.Query = (_, _) => Task.FromResult<DateTime?>(null);
+        game.Play("later 3d, until DailyLoginActivityDialog");
     }
 
     [Fact]
@@ -58,7 +72,6 @@ public sealed class DailyLoginTests() : HomeGame("level 30, daily, coins 0")
         game.Play("until DailyLoginActivityDialog, wait .5, tap CollectButton, gone DailyLoginActivityDialog, wait 3");
         NTPManager.Instance.TrustDeviceWhenUnanswered = false;
         Apply("later 1d");
-        Login.CheckShowDailyLoginDialog();
         game.Play("enter-story, wait 4");
         NTPManager.Instance.TrustDeviceWhenUnanswered = true;
         game.Play("wait 2");

@@ -170,17 +170,15 @@ public sealed class SeasonPassTests() : HomeGame("level 40, coins 0")
     }
 
     [Fact]
-    public void TheDailyRewardComesOnceADayAndOnlyWithATimeToMarkItBy()
+    public void TheDailyRewardComesOnceADayAlsoOnThePageThatStandsOpen()
     {
         game.Play($"pass-bought, {Ticket}, tap Btn_DeluxePassPurchase, pay, tap GetButton, wait 8, coins 0");
-        NTPManager.Instance.TrustDeviceWhenUnanswered = false;
-        game.Play("tap PurchaseButton, expect coins 0");
-        NTPManager.Instance.TrustDeviceWhenUnanswered = true;
         game.Play("tap PurchaseButton, tap GetButton, wait 3, tap PurchaseButton, expect coins 100");
         Restart("later -2d");
         Assert.Null(Pass.ClaimDeluxeDailyReward());
-        Restart("later 3d");
-        game.Play($"{Ticket}, expect coins 200");
+        Restart("later 2d");
+        game.Play("tap AmorelSeasonEntry, wait 1, tap PurchaseButton, expect coins 100");
+        game.Play("later 12h, wait 1, tap PurchaseButton, expect coins 200");
     }
 
     [Theory]

@@ -15,9 +15,6 @@ public abstract class PlayerGame : IDisposable
 
     protected CountingStore Store => (CountingStore)host.App.Store;
 
-    /// <summary>Where the next start happens.</summary>
-    protected TimeZoneInfo Zone { get; set; } = TimeZoneInfo.Utc;
-
     public void Dispose()
     {
         var errors = host.App.Log.Errors;
@@ -28,7 +25,7 @@ public abstract class PlayerGame : IDisposable
     protected static void Grant(string rewards) =>
         ItemManager.Instance.GetRewards(ItemManager.String2RewardList(rewards), "test", notify: true);
 
-    protected void Play(float seconds) => host.Run(seconds, frame: 1);
+    protected void Play(float seconds, float frame = 1) => host.Run(seconds, frame);
 
     /// <summary>For what other threads bring; no time of the game passes.</summary>
     protected void Await(Func<bool> done) => host.Await(done, frame: 0);
@@ -37,7 +34,7 @@ public abstract class PlayerGame : IDisposable
     protected void Restart(double away = 0, Action<Store>? damage = null)
     {
         host.App.EndFrame();
-        var (saved, now) = (new CountingStore(), host.App.Clock.UtcNow);
+        var (saved, now) = (new CountingStore(), host.App.Clock.DeviceUtc);
         foreach (var key in Store.Keys.ToArray()) saved.SetString(key, Store.GetString(key));
         damage?.Invoke(saved);
         Dispose();
@@ -48,8 +45,9 @@ public abstract class PlayerGame : IDisposable
     {
         host = new HeadlessHost(new App { Store = store });
         host.App.Log.Printed = LogLevel.Error;
-        host.App.Clock.Zone = Zone;
+        host.App.Clock.Zone = TimeZoneInfo.Utc;
         host.App.Clock.SetDate(now);
+        host.App.Clock.Recall(store);
         var entry = new Node("Managers");
         entry.Add<SettingComponent>();
         entry.Add<ResourceComponent>();
@@ -67,6 +65,20 @@ public abstract class PlayerGame : IDisposable
         ShopManager.Instance.Init();
         Lives.CheckCountDownData();
         Lives.CheckThreeMatchGameFail();
+        entry.Add<PlayersCalendar>();
+        host.Step(0);
+    }
+
+    /// <summary>Turns only what belongs to these records; all else that is timed needs the whole game.</summary>
+    private sealed class PlayersCalendar : Component
+    {
+        private readonly ITimed[] entries = [new LivesOverTime(), new LayerOfTheDay()];
+
+        protected override void OnUpdate()
+        {
+            foreach (var entry in entries)
+                while (entry.Ends <= TimeUtils.GetTimeStamp(true)) entry.Turn();
+        }
     }
 
     protected sealed class CountingStore : Store

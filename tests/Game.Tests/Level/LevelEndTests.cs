@@ -97,12 +97,12 @@ public sealed class LevelEndTests : IDisposable
         player.GiveUp();
         player.Await(UIFormType.LevelGoalDialog);
 
-        EnergyCDManager.Instance.HandleOffTime(600);
+        player.Apply("later 600s");
         player.Press(UIFormType.LevelGoalDialog, "PlayButton");
         player.Await(Lives);
         Assert.False(player.Find(Lives, "playButton").Active);
 
-        EnergyCDManager.Instance.HandleOffTime(900);
+        player.Apply("later 900s");
         player.Press(Lives, "playButton");
         player.Await(() => Scene.CheckProcedure(GameProcedure.Playing), "the level");
         Assert.Equal(1, player.Standing.Lives);

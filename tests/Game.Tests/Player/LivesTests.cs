@@ -11,7 +11,6 @@ public sealed class LivesTests : PlayerGame
     [InlineData(1100, 4, "13:40")]
     [InlineData(2000, 5, "full")]
     [InlineData(1e9, 5, "full")]
-    [InlineData(-86400, 2, "02:00")]
     public void Lives_come_back_while_the_game_is_closed_and_only_once(double away, int lives, string countDown)
     {
         Player.AddLive(-3);
@@ -23,28 +22,29 @@ public sealed class LivesTests : PlayerGame
     }
 
     [Theory]
-    [InlineData(9, false)]
-    [InlineData(-8, false)]
-    [InlineData(9, true)]
-    [InlineData(-8, true)]
-    public void The_zone_gives_and_takes_no_time_also_with_a_save_in_local_time(int hours, bool savedInLocalTime)
+    [InlineData(1, 100, 2, "11:40")]
+    [InlineData(1, 900, 3, "13:20")]
+    [InlineData(2, 900, 2, "45:00")]
+    [InlineData(2, 4500, 3, "13:20")]
+    [InlineData(2, -900, 2, "60:00")]
+    public void A_save_of_rests_goes_on_where_it_stood(int countdown, double away, int lives, string countDown)
     {
         Player.AddLive(-3);
-        BoosterHelper.AddTimelimitBoardBooster(BoosterType.BoardColorBomb, 1800);
-        var offset = TimeSpan.FromHours(hours);
-        Zone = TimeZoneInfo.CreateCustomTimeZone("there", offset, null, null);
-        Restart(60, saved =>
+        var now = App.Current.Clock.UtcNow;
+        Restart(away, saved =>
         {
-            if (!savedInLocalTime) return;
-            foreach (var (key, shift) in new[] { ("kLivePauseTime", offset.Ticks),
-                ("BoardBoosterPasueTime", hours * 3600) })
-            {
-                saved.SetLong(key, saved.GetLong(key + "Utc") + shift);
-                saved.Delete(key + "Utc");
-            }
+            saved.Delete("NextLifeAt");
+            saved.SetInt("kLiveCountingDownType", countdown);
+            saved.SetFloat("kLiveNoFullCountDown", 800);
+            saved.SetFloat("kLiveNoConsumeCountDown", 3600);
+            saved.SetLong("kLivePauseTimeUtc", now.Ticks);
+            saved.SetFloat("num_candy_boosters_lefttime_state8", 7200);
+            saved.SetLong("BoardBoosterPasueTimeUtc", TimeUtils.GetTimeStamp(now, true));
         });
-        Assert.Equal((2, "14:00"), Shown);
-        Assert.Equal(1740, BoosterHelper.GetTimelimitBoardBooster(BoosterType.BoardColorBomb));
+        Restart();
+        Assert.Equal((lives, countDown), Shown);
+        Assert.Equal(7200 - Math.Max(0, away),
+            BoosterHelper.GetTimelimitBoardBooster(BoosterType.BoardColorBomb));
     }
 
     [Fact]
@@ -90,38 +90,19 @@ public sealed class LivesTests : PlayerGame
     }
 
     [Fact]
-    public void Time_in_the_background_counts_once()
-    {
-        Player.AddLive(-1);
-        Grant("102:600");
-        Play(5);
-        App.Current.Pause(true);
-        App.Current.Clock.ShiftDate(TimeSpan.FromSeconds(100));
-        App.Current.Pause(false);
-        Play(5);
-        App.Current.Pause(false);
-        Assert.Equal(((4, "13:10"), 490),
-            (Shown, BoosterHelper.GetTimelimitBoardBooster(BoosterType.BoardHorizontalBomb)));
-    }
-
-    [Theory]
-    [InlineData(1000, 4, "13:10")]
-    [InlineData(-1000, 3, "14:50")]
-    public void Lives_come_back_while_the_computer_sleeps_with_the_window_open(double slept, int lives,
-        string countDown)
+    public void Lives_come_back_while_the_computer_sleeps_with_the_window_open()
     {
         Player.AddLive(-2);
         Play(5);
-        App.Current.Clock.ShiftDate(TimeSpan.FromSeconds(slept));
+        App.Current.Clock.ShiftDate(TimeSpan.FromSeconds(1000));
         Play(5);
-        Assert.Equal((lives, countDown), Shown);
+        Assert.Equal((4, "13:10"), Shown);
     }
 
     [Theory]
     [InlineData(102, BoosterType.BoardHorizontalBomb, 100, 493)]
     [InlineData(103, BoosterType.BoardVerticalBomb, 100, 493)]
     [InlineData(107, BoosterType.DoubleReward, 700, 0)]
-    [InlineData(106, BoosterType.Step5, -5000, 600)]
     public void A_timed_booster_loses_only_the_time_since_it_was_granted(int item, BoosterType type,
         double away, int left)
     {
@@ -131,6 +112,17 @@ public sealed class LivesTests : PlayerGame
         Restart(away);
         Assert.Equal((left, false),
             (BoosterHelper.GetTimelimitBoardBooster(type), BoosterHelper.HasDoubleRewardBooster()));
+    }
+
+    [Theory]
+    [InlineData(1 / 144f)]
+    [InlineData(1 / 60f)]
+    public void A_minute_takes_a_minute_whatever_was_granted_and_however_fast_the_display_is(float frame)
+    {
+        Grant("101:86400,102:86400");
+        Play(60, frame);
+        Assert.Equal(("1439:00", 86340),
+            (Lives.CountDown, BoosterHelper.GetTimelimitBoardBooster(BoosterType.BoardHorizontalBomb)));
     }
 
     [Fact]

@@ -57,6 +57,20 @@ public sealed class ShopTests : ShopGame
         Assert.Equal((10, true), (FreeDiamonds.Left, Host.Named("BtnShop").Get<HomeEntry>()!.Dot.Active));
     }
 
+    [Theory]
+    [InlineData("2030-03-04 23:00", "59m", false)]
+    [InlineData("2030-03-04 23:00", "61m", true)]
+    [InlineData("2030-03-30 23:10", "12h", true)]
+    [InlineData("2030-10-27 00:30", "12h", false)]
+    public void An_open_shop_and_its_button_begin_a_day_at_midnight_also_when_the_clocks_change(string bought,
+        string later, bool isNewDay)
+    {
+        App.Current.Clock.Zone = TimeZoneInfo.FindSystemTimeZoneById("Europe/Berlin");
+        game.Play($"date {bought}, bought 3 3 3 2, tap BtnShop, tap Tab2, tap adButton, {TakeGift}, later {later}, wait 1");
+        Assert.Equal((isNewDay ? 10 : 9, isNewDay, isNewDay ? "2 4 115" : "4 115"), (FreeDiamonds.Left,
+            Host.Named("BtnShop").Get<HomeEntry>()!.Dot.Active, OnShelf(Dialog.sections[0])));
+    }
+
     [Fact]
     public void A_claim_just_before_midnight_does_not_use_up_the_next_day()
     {

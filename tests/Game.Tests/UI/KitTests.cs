@@ -155,7 +155,7 @@ public sealed class KitTests : HomeGame
         static string State() => SavedRecord.Write(new object[]
         {
             Purse.CoinCount, PuzzleMatchManager.instance.lastSelectedLevel, UserLayerManager.Instance.Data,
-            Enum.GetValues<BoosterType>().Select(EnergyCDManager.Instance.LeftTimeOf).ToArray(),
+            Enum.GetValues<BoosterType>().Select(BoosterHelper.GetTimelimitBoardBooster).ToArray(),
         });
     }
 }

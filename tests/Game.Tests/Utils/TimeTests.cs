@@ -54,9 +54,7 @@ public sealed class TimeTests : IDisposable
         Assert.Equal(Noon, TimeUtils.GetDateTime(TimeUtils.NowTimeStamp));
         Assert.Equal(12 * 3600, TimeUtils.GetPassedTime((int)TimeUtils.NowTimeStamp));
         Assert.Equal(new DateTime(2024, 5, 15, 23, 59, 59), TimeUtils.GetEndOfDate(TimeUtils.NowTimeStamp));
-        Assert.Equal([10L, 12L],
-            [TimeUtils.GetTimeStamp(DateTime.UnixEpoch.AddSeconds(10.5), true),
-                TimeUtils.GetTimeStamp(DateTime.UnixEpoch.AddSeconds(11.5), true)]);
+        Assert.Equal(11, TimeUtils.GetTimeStamp(DateTime.UnixEpoch.AddSeconds(11.9), true));
     }
 
     [Theory]

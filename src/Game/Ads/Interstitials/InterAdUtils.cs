@@ -148,7 +148,7 @@ public static class InterAdUtils
         return true;
     }
 
-    // What lies further ahead than the pause is long was noted by a clock that has gone back since.
+    // The record is in the player's wall clock, which a journey may set back by hours.
     private static bool HasPassed(int seconds, DateTime since) =>
         (TimeUtils.Now - since).Duration().TotalSeconds > seconds;
 }

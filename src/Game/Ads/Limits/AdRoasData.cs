@@ -5,7 +5,7 @@ public sealed class AdRoasData
 {
     public Dictionary<string, AdStateData> adStateDataDict = [];
 
-    /// <summary>When the cheaper offer to remove advertisements last began, in local ticks.</summary>
+    /// <summary>When the cheaper offer to remove advertisements last began, in ticks.</summary>
     public long ADRoasDiscountStartTime;
 
     public SuccessDialogCount SuccessDialogCount = new();
@@ -21,7 +21,7 @@ public sealed class AdStateData
 
     public AdProgressData? progressData;
 
-    internal bool WasToday => lastTime != 0 && TimeUtils.IsToday(TimeUtils.GetDateTime(lastTime));
+    internal bool WasToday => TimeUtils.IsToday(lastTime);
 
     internal int CountToday => WasToday ? todayAdCount : 0;
 

@@ -63,10 +63,10 @@ public sealed partial class AdRoasManger
 
     private bool CheckLimitADSOfferTime()
     {
-        var hours = TimeSpan.FromTicks(TimeUtils.Now.Ticks - ADRoasDiscountStartTime).TotalHours;
-        // A window that begins in the future comes from a clock that went back, and would last until then.
-        if (hours is >= 0 and <= ADSOfferLimitHour + ADSOfferCDHour) return hours <= ADSOfferLimitHour;
-        Record.Change(static data => data.ADRoasDiscountStartTime = TimeUtils.Now.Ticks);
+        var now = App.Current.Clock.UtcNow.Ticks;
+        var hours = TimeSpan.FromTicks(now - ADRoasDiscountStartTime).TotalHours;
+        if (hours <= ADSOfferLimitHour + ADSOfferCDHour) return hours <= ADSOfferLimitHour;
+        Record.Change(data => data.ADRoasDiscountStartTime = now);
         return true;
     }
 }

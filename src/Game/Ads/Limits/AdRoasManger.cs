@@ -48,9 +48,7 @@ public sealed partial class AdRoasManger : TSingleton<AdRoasManger>
     public long SecondsUntilNext(string tag)
     {
         if (GetAdTotalInfo(tag) is not (var state, { TimeDiff: not NoLimit } rule)) return 0;
-        var left = state.lastTime + rule.TimeDiff - TimeUtils.GetTimeStamp(true);
-        // More than the whole pause is left only after a clock that went back.
-        return left <= rule.TimeDiff ? Math.Max(0, left) : 0;
+        return Math.Max(0, state.lastTime + rule.TimeDiff - TimeUtils.GetTimeStamp(true));
     }
 
     /// <summary>Counts a watched advertisement, or only one of the things that it counts for.</summary>

@@ -37,7 +37,5 @@ public sealed partial class TaskAdCoinHelper : TSingleton<TaskAdCoinHelper>
     private static bool IsTooDear(DressUpSectionModel entry) => entry.type != DressUpTaskType.DressUpTaskTypeAd
         && DressUpManager.Instance.GetRealUnlockCost(entry.task) > Player.CoinCount;
 
-    // In either direction: a clock that went back does not lengthen a pause.
-    private static long SecondsSince(string stamp) =>
-        Math.Abs(TimeUtils.GetTimeStamp(true) - App.Current.Store.GetLong(stamp));
+    private static long SecondsSince(string stamp) => TimeUtils.GetTimeStamp(true) - App.Current.Store.GetLong(stamp);
 }

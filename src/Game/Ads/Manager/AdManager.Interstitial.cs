@@ -7,7 +7,6 @@ public sealed partial class AdManager
 
     private readonly LoadBackOff interstitialRetry = new(maxInterstitialRetryAttempt);
     private Action<string>? interstitialCloseAction;
-    private DateTime interstitialUpdateDate = TimeUtils.GetToday();
 
     public void CheckLoadInterAd()
     {
@@ -63,13 +62,6 @@ public sealed partial class AdManager
 
     private void CheckInterAdOnUpdate()
     {
-        if (Provider.IsInitialized && interstitialUpdateDate != TimeUtils.GetToday()
-            && ProxyManager.InterAdProxy is { } record)
-        {
-            interstitialUpdateDate = TimeUtils.GetToday();
-            record.ResetDailyInterAdCountIfNeeded();
-            CheckLoadInterAd();
-        }
         if (interstitialRetry.TakeDelay() is { } seconds)
             After(seconds, () => loadInterstitialAD(AdsTuKey.AD_UNIT_INTER));
     }

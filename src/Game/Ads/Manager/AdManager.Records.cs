@@ -5,7 +5,7 @@ public sealed partial class AdManager
 {
     public enum ADFormat { BANNER, MREC, INTER, REWARDED }
 
-    private const string AdShownTotalCountInLT = "AdShownTotalCountInLT", RecordDateKey = "Ad_Shown_Record_Date";
+    private const string AdShownTotalCountInLT = "AdShownTotalCountInLT";
     private const string InterTotalKey = "InterAd_Shown_TotalCount", RewardTotalKey = "RewardAd_Shown_TotalCount";
     private const string InterTodayKey = "Today_InterAd_Shown_TodayCount",
         RewardTodayKey = "Today_RewardAd_Shown_TodayCount";
@@ -39,16 +39,16 @@ public sealed partial class AdManager
         if (TodayKey(type) is { } key) PrefsUtils.Count(key);
     }
 
-    /// <summary>Asking for it on a new day starts both counts again.</summary>
-    private string? TodayKey(ADType type)
+    /// <summary>Counts anew, and loads the interstitial that yesterday's limit may have held back.</summary>
+    internal void BeginDay()
     {
-        if (TimeUtils.IsDateChange(RecordDateKey))
-        {
-            Store.SetInt(InterTodayKey, 0);
-            Store.SetInt(RewardTodayKey, 0);
-        }
-        return type switch { ADType.Reward => RewardTodayKey, ADType.FullScreen => InterTodayKey, _ => null };
+        Store.SetInt(InterTodayKey, 0);
+        Store.SetInt(RewardTodayKey, 0);
+        if (Provider.IsInitialized) CheckLoadInterAd();
     }
+
+    private static string? TodayKey(ADType type) =>
+        type switch { ADType.Reward => RewardTodayKey, ADType.FullScreen => InterTodayKey, _ => null };
 
     private void Request(ADType type, string adUnitId)
     {

@@ -41,9 +41,7 @@ public sealed class MultiCallRoundManager
 
     public bool IsCircuitBreakerTripped => FailedRoundsCount >= MaxFailedRounds;
 
-    /// <summary>A clock that went back does not lengthen the rest.</summary>
-    public long CooldownRemainingSeconds =>
-        CooldownEndTime - GetCurrentEpochSeconds() is > 0 and <= RoundCooldownSeconds and var left ? left : 0;
+    public long CooldownRemainingSeconds => Math.Max(0, CooldownEndTime - GetCurrentEpochSeconds());
 
     private long CooldownEndTime { get => Read(); set => Write(value); }
 
@@ -52,8 +50,7 @@ public sealed class MultiCallRoundManager
     private string Description =>
         $"{MultiCallAdLog.GetAdTypeLabel(adType)} {MultiCallAdLog.GetRoundUnitDescription(adUnitId)}";
 
-    public static long GetCurrentEpochSeconds() =>
-        (long)(App.Current.Clock.UtcNow - DateTime.UnixEpoch).TotalSeconds;
+    public static long GetCurrentEpochSeconds() => TimeUtils.GetTimeStamp(true);
 
     /// <summary>The year times a thousand, and the day in it.</summary>
     public static int GetCurrentUtcDay()

@@ -11,7 +11,7 @@ public sealed class OopsManage : MonoSingleton<OopsManage>
     private Store Store => Node.App.Store;
 
     public bool CanOpenOops() => ABTestManager.Instance.AdCrashOptimizationExp > ExpGroup.Ref
-        && Math.Abs(TimeUtils.GetTimeStamp(true) - Store.GetLong(ShowAdTime)) < RememberedSeconds;
+        && TimeUtils.GetTimeStamp(true) - Store.GetLong(ShowAdTime) < RememberedSeconds;
 
     public void SetOopsKey(string pm)
     {

@@ -33,7 +33,7 @@ public sealed class ATTManager : MonoSingleton<ATTManager>
 
     public void Init()
     {
-        if (TimeUtils.DiffNatureDays(Store.GetLong(ATTShowTime)) != 0)
+        if (!TimeUtils.IsToday(Store.GetLong(ATTShowTime)))
         {
             foreach (var key in (string[])[EnterGameCount, CanydGameToHome, EnterGameState, TaskShowTime])
                 Store.SetInt(key, 0);

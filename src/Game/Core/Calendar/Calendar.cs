@@ -12,8 +12,7 @@ public sealed class Calendar : MonoSingleton<Calendar>
 
     public IReadOnlyList<ITimed> Entries => entries;
 
-    // Rounded down, unlike other stamps: at half a second to midnight it is still the old day.
-    private static long Now => new DateTimeOffset(App.Current.Clock.UtcNow).ToUnixTimeSeconds();
+    private static long Now => TimeUtils.GetTimeStamp(true);
 
     /// <summary>
     /// Brings everything up to the present moment. Whoever has to be sure of it within this second calls it as well.

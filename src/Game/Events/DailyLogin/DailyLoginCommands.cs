@@ -11,6 +11,13 @@ internal static class DailyLoginCommands
         Login.SetDays(days, days);
     }
 
+    [SituationWord("daily-claimed", "today's gift was claimed")]
+    private static void ClaimToday()
+    {
+        Login.LastLogin = TimeUtils.Now;
+        Login.TodayCanPop = false;
+    }
+
     [Command("daily-open", "Give another day", DebugDialog.DailyLoginGroup, Closes = true)]
     private static void Open()
     {

@@ -7,7 +7,7 @@ public sealed class DailyLoginData
     public int version = 1;
     public bool isOpen;
 
-    /// <summary>When a day was last found to be new.</summary>
+    /// <summary>When a day last began.</summary>
     public string lastLoginTime = "";
 
     /// <summary>The day of the week of gifts that is claimed next, from 0.</summary>
@@ -28,21 +28,25 @@ public sealed class DailyLoginManager : MonoSingleton<DailyLoginManager>
 
     private const string Source = "DailyLoginGiftPack", DueKey = "DailyLoginTodayCanPop";
     private const string TimeForm = "yyyy-MM-dd HH:mm:ss";
-    private const float LongestWait = 8, AskEvery = .1f;
-
-    /// <summary>A last visit that lies further ahead came from a wrong clock.</summary>
-    private const int LongestWayBack = 7;
 
     private readonly Saved<DailyLoginData> record = new(DAILY_LOGIN_DATA, isSound: static data => data is
     {
         lastLoginTime: not null, sevenLoginDays: >= 0 and < SEVEN_DAYS, totalRewardRounds: > 0, totalLoginDays: >= 0,
     });
 
-    private Routine? check;
-
     public DailyLoginData DailyLoginData => record.Value;
 
-    public bool IsOpen => DailyLoginData.isOpen;
+    public bool IsOpen => DailyLoginData.isOpen || PuzzleMatchManager.CurrentLevel >= START_LEVEL;
+
+    /// <summary>None before the first.</summary>
+    public DateTime? LastLogin
+    {
+        get => DateTime.TryParseExact(DailyLoginData.lastLoginTime, TimeForm, CultureInfo.InvariantCulture, default,
+            out var time)
+            ? time
+            : null;
+        set => record.Change(data => data.lastLoginTime = $"{value?.ToString(TimeForm, CultureInfo.InvariantCulture)}");
+    }
 
     /// <summary>A day is due and has not been claimed.</summary>
     public bool TodayCanPop
@@ -61,15 +65,25 @@ public sealed class DailyLoginManager : MonoSingleton<DailyLoginManager>
     public void Init()
     {
         var written = DailyLoginData.lastLoginTime;
-        if (written.Length > 0 && LastLogin is null && written.TryParseDateInAll(out var time)) NoteLogin(time);
+        if (written.Length == 0 || LastLogin is not null) return;
+        // What no language can read counts as today.
+        written.TryParseDateInAll(out var time);
+        LastLogin = time;
     }
 
+    public void BeginDay()
+    {
+        TodayCanPop = true;
+        record.Change(static data => data.isOpen = true);
+    }
+
+    /// <summary>Shows a due day to a player who is at home.</summary>
     public void CheckShowDailyLoginDialog()
     {
-        check?.Stop();
-        if (Sleeper.DailyLogin.Rests()) return;
-        if (!IsOpen && PuzzleMatchManager.CurrentLevel >= START_LEVEL) record.Change(static data => data.isOpen = true);
-        if (IsOpen) check = Run(Check());
+        // While it is open, a second one would wait behind it and come with nothing to give.
+        const UIFormType dialog = UIFormType.DailyLoginActivityDialog;
+        if (TodayCanPop && !TileEntryManager.InTileGame && !GameEntry.UI.HasUIForm(dialog))
+            GameEntry.UI.OpenInTurn(static () => GameEntry.UI.OpenUIForm(dialog));
     }
 
     public static List<RewardItem> GetSevenLoginDaysReward(int day) =>
@@ -102,40 +116,5 @@ public sealed class DailyLoginManager : MonoSingleton<DailyLoginManager>
 
     private static bool HasAlbum => DecorationManager.Instance.IsDecorationUnLock();
 
-    private DateTime? LastLogin =>
-        DateTime.TryParseExact(DailyLoginData.lastLoginTime, TimeForm, CultureInfo.InvariantCulture, default,
-            out var time)
-            ? time
-            : null;
-
     private static List<RewardItem> Rewards(string text) => text.Length > 0 ? ItemManager.String2RewardList(text) : [];
-
-    private IEnumerator<Wait> Check()
-    {
-        DateTime utc;
-        for (var waited = 0f; !NTPManager.Instance.TryGetLatestUtcTime(out utc); waited += AskEvery)
-        {
-            if (waited >= LongestWait) yield break;
-            yield return Wait.Seconds(AskEvery);
-        }
-        var now = Node.App.Clock.ToLocal(utc);
-        if (!TodayCanPop) TodayCanPop = IsNewDay(now);
-        // While it is open, a second one would wait behind it and come with nothing to give.
-        const UIFormType dialog = UIFormType.DailyLoginActivityDialog;
-        // Who has left home while the time was asked for is told at her next coming.
-        if (TodayCanPop && UIManager.TryGetMainPageUI(out _) && !TileEntryManager.InTileGame
-            && !GameEntry.UI.HasUIForm(dialog))
-            GameEntry.UI.OpenInTurn(static () => GameEntry.UI.OpenUIForm(dialog));
-    }
-
-    private bool IsNewDay(DateTime now)
-    {
-        var passed = (now.Date - LastLogin?.Date)?.Days;
-        var isNew = DailyLoginData.lastLoginTime.Length == 0 || passed > 0;
-        if (passed is null or > 0 or < -LongestWayBack) NoteLogin(now);
-        return isNew;
-    }
-
-    private void NoteLogin(DateTime time) =>
-        record.Change(data => data.lastLoginTime = time.ToString(TimeForm, CultureInfo.InvariantCulture));
 }

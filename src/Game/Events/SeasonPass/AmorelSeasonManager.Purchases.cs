@@ -9,9 +9,7 @@ public sealed partial class AmorelSeasonManager
     private const string DailyKey = "AmorelSeasonCanShowDeluxeDailyReward";
     private const string OverflowSource = "pass_deluxe_crown_overflow";
     private const int CoinsForCrown = 10;
-    private const float AskTimeEvery = .1f, AskTimeFor = 8;
 
-    private Routine? dailyCheck;
     private List<RewardItem>? unseenCompensation;
 
     public static List<RewardItem> DailyRewards => ItemManager.String2RewardList(DELUXE_DAILY_COIN_REWARD);
@@ -58,7 +56,6 @@ public sealed partial class AmorelSeasonManager
         // An upgrade may be delivered only after its season has ended.
         (stateData.has_buy_pass, stateData.has_buy_deluxe_pass) = (true, true);
         AddDeluxePassCrown();
-        CheckDeluxeDailyReward();
     }
 
     /// <summary>Shows the coins that were paid for deluxe crowns beyond the last grade, if there were any.</summary>
@@ -68,24 +65,11 @@ public sealed partial class AmorelSeasonManager
         unseenCompensation = null;
     }
 
-    public void CheckDeluxeDailyReward()
-    {
-        dailyCheck?.Stop();
-        if (ShowEntrance) dailyCheck = Run(AskForTime());
-        else CanShowDeluxeDailyReward = false;
-    }
-
-    public bool CheckDeluxeDailyRewardDateValid(DateTime now) => stateData.today_login_time < 1
-        || now.Date > TimeUtils.GetDateTime(stateData.today_login_time).Date;
-
-    /// <summary>Grants only what it can mark, and that takes the network's time. The coins are going to fly.</summary>
+    /// <summary>The coins are going to fly.</summary>
     public List<RewardItem>? ClaimDeluxeDailyReward()
     {
-        if (!DailyRewardWaits || !NTPManager.Instance.TryGetLatestUtcTime(out var utc)) return null;
+        if (!DailyRewardWaits) return null;
         CanShowDeluxeDailyReward = false;
-        if (!CheckDeluxeDailyRewardDateValid(Node.App.Clock.ToLocal(utc))) return null;
-        stateData.today_login_time = (long)(utc - DateTime.UnixEpoch).TotalSeconds;
-        SavePassStateData();
         var rewards = DailyRewards;
         ItemManager.Instance.GetRewards(rewards, DailySource);
         return rewards;
@@ -98,18 +82,5 @@ public sealed partial class AmorelSeasonManager
         if (overflow == 0) return;
         unseenCompensation = [new(Constant.Item.Coin, CoinsForCrown * overflow)];
         ItemManager.Instance.GetRewards(unseenCompensation, OverflowSource);
-    }
-
-    private IEnumerator<Wait> AskForTime()
-    {
-        for (var waited = 0f; waited <= AskTimeFor; waited += AskTimeEvery)
-        {
-            if (NTPManager.Instance.TryGetLatestUtcTime(out var utc))
-            {
-                CanShowDeluxeDailyReward = CheckDeluxeDailyRewardDateValid(Node.App.Clock.ToLocal(utc));
-                yield break;
-            }
-            yield return Wait.Seconds(AskTimeEvery);
-        }
     }
 }

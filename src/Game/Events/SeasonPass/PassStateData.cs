@@ -17,7 +17,7 @@ public sealed class PassStateData
     /// <summary>The season before has ended, and the player has not heard of it.</summary>
     public bool is_goodbye_due;
 
-    /// <summary>Unix seconds of the last daily reward.</summary>
+    /// <summary>Unix seconds of the day that has brought the last daily reward.</summary>
     public long today_login_time;
 
     public int Version = CurrentVersion;

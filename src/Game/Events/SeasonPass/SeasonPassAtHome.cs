@@ -6,7 +6,6 @@ public sealed class SeasonPassAtHome : IHomeFeature
 
     public void Join(HomeHooks home)
     {
-        home.Popups.Add(HomeStep.PassDailyReward, () => Pass.CheckDeluxeDailyReward());
         home.Popups.Add(HomeStep.PassReminder, () => Pass.CheckShowAlertDialog());
         home.Popups.Add(HomeStep.PassSeason, () => Pass.CheckActivityEndAndStart());
     }

@@ -7,7 +7,6 @@ public enum HomeStep
     Origin,
     FirstInterstitial,
     DailyLogin,
-    PassDailyReward,
     CoinRushUnlock,
     BoostOrBankTurn,
     ThemeGifts,

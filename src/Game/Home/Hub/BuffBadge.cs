@@ -44,5 +44,5 @@ public sealed class DoubleRewardBuff : BuffBadge
 {
     protected override long SecondsLeft => DailyCoinGiftManager.Instance.CurrentCD > 0
         ? 0
-        : (long)(EnergyCDManager.Instance.LeftTimeOf(BoosterType.DoubleReward) ?? 0);
+        : BoosterHelper.GetTimelimitBoardBooster(BoosterType.DoubleReward);
 }

@@ -31,7 +31,7 @@ public sealed class GradingGuideUI : BaseDialog
     public static bool IsSettled =>
         Count(PREFSKEY_SUBMIT_COUNT) >= SUBMIT_SHOW_TIMES || Count(PREFSKEY_LATER_COUNT) >= LATER_SHOW_TIMES;
 
-    private static long Now => TimeUtils.ConvertDateTimeLong(TimeUtils.Now);
+    private static long Now => TimeUtils.GetTimeStamp(true);
 
     /// <summary>The action is called when nothing is asked, and after the thanks for fewer than five stars.</summary>
     public static void Show(Action? closeAction = null)

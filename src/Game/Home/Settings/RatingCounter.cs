@@ -12,10 +12,9 @@ public static class RatingCounter
         var store = App.Current.Store;
         var count = store.GetInt(CountKey) + 1;
         store.SetInt(CountKey, count);
-        if (store.GetLong(FirstSeenKey) == 0)
-            store.SetLong(FirstSeenKey, (long)(TimeUtils.Now - DateTime.UnixEpoch).TotalSeconds);
+        if (store.GetLong(FirstSeenKey) == 0) store.SetLong(FirstSeenKey, TimeUtils.GetTimeStamp(true));
         var firstSeen = store.GetLong(FirstSeenKey);
-        if (DateTime.UnixEpoch.AddSeconds(firstSeen).Date == TimeUtils.Now.Date)
+        if (TimeUtils.IsToday(firstSeen))
             DebugLogUtils.Log($"ScoreGuideHelper same day active and check.Do Nothing. activeTs: {firstSeen}");
         else if (count >= TasksNeeded) ScoreGuideHelper.Show();
         else DebugLogUtils.Log($"ScoreGuideHelper Task count not satisfy {TasksNeeded} as {count}");

@@ -20,15 +20,7 @@ public sealed class DailyCoinGiftManager : MonoSingleton<DailyCoinGiftManager>
     }
 
     /// <summary>Seconds left.</summary>
-    public long CurrentCD
-    {
-        get
-        {
-            // A clock that was ahead for a while must not make the bonus last until that date.
-            if (StartTime > Now) StartTime = Now;
-            return Math.Max(0, StartTime + Duration - Now);
-        }
-    }
+    public long CurrentCD => Math.Max(0, StartTime + Duration - Now);
 
     private static long Now => TimeUtils.GetTimeStamp(true);
 

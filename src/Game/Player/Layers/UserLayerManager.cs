@@ -24,10 +24,8 @@ public sealed partial class UserLayerManager : Singleton<UserLayerManager>
 
     public void Init()
     {
-        var now = TimeUtils.Now;
-        EnsurePassCountDate(now);
-        if (!TryRefreshLegacyLayerIfNeeded(now) && !IsJudgedOn(now)) RefreshLayer(now);
-        if (TaskCostGroup != 0) TLog.level_group(CurrentLayerValue);
+        EnsurePassCountDate(TimeUtils.Now);
+        TryRefreshLegacyLayerIfNeeded(TimeUtils.Now);
     }
 
     /// <summary>
@@ -36,7 +34,19 @@ public sealed partial class UserLayerManager : Singleton<UserLayerManager>
     public void OnLevelSuccess(DateTime successTime)
     {
         CountWin(successTime);
-        if (ActiveDay == 1 || !IsJudgedOn(successTime)) RefreshLayer(successTime);
+        if (ActiveDay == 1) RefreshLayer(successTime);
+    }
+
+    public void RefreshLayer(DateTime now)
+    {
+        var day = Math.Max(1, ActiveDay - 1);
+        var count = GetPassCountByActiveDay(day, now);
+        Judge(EvaluateLayer(count, GetLayerConfig(day)), now, day, count);
+    }
+
+    public void ReportLayer()
+    {
+        if (TaskCostGroup != 0) TLog.level_group(CurrentLayerValue);
     }
 
     /// <summary>The thresholds of a day: its own row, else the last one before it, else the first.</summary>
@@ -64,26 +74,16 @@ public sealed partial class UserLayerManager : Singleton<UserLayerManager>
         return TaskCostGroup == DiscountGroup && price > Discount ? price - Discount : price;
     }
 
-    private bool IsJudgedOn(DateTime date) => Data.LastRefreshDate == TimeUtils.DayKey(date);
-
-    private void RefreshLayer(DateTime now)
+    private void TryRefreshLegacyLayerIfNeeded(DateTime now)
     {
-        var day = Math.Max(1, ActiveDay - 1);
-        var count = GetPassCountByActiveDay(day, now);
-        Judge(EvaluateLayer(count, GetLayerConfig(day)), now, day, count);
-    }
-
-    private bool TryRefreshLegacyLayerIfNeeded(DateTime now)
-    {
-        if (Data.LegacyLayerCompatibilityDone) return false;
+        if (Data.LegacyLayerCompatibilityDone) return;
         var (days, passed) = (Math.Max(1, ActiveDay - 1), PuzzleMatchManager.instance.MaxCrossLevel);
         var rows = Enumerable.Range(1, days).Select(GetLayerConfig).OfType<DRUserLayer>().ToList();
         Data.LegacyLayerCompatibilityDone = passed == 0 || rows.Count > 0;
         Save();
-        if (passed == 0 || rows.Count == 0) return false;
+        if (passed == 0 || rows.Count == 0) return;
         Judge(EvaluateLayer(passed, rows.Sum(static row => row.HardcorePassCount),
             rows.Sum(static row => row.TycoonPassCount)), now, days, passed);
-        return true;
     }
 
     private void Judge(int layer, DateTime now, int day, int count)

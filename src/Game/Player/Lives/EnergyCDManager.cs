@@ -1,61 +1,81 @@
 namespace LumoGame;
 
 /// <summary>
-/// Runs the one countdown of the lives: until the next life comes back, or until unlimited lives end.
+/// Keeps the moments at which the next life comes back and unlimited lives end. The refill rests while lives are
+/// unlimited, so the next life then comes that much later.
 /// </summary>
-public sealed partial class EnergyCDManager : MonoSingleton<EnergyCDManager>
+public sealed class EnergyCDManager : MonoSingleton<EnergyCDManager>
 {
-    public const int CD_TYPE_NONE = 0, CD_TYPE_NO_FULL = 1, CD_TYPE_NO_CONSUME = 2;
-
     private const string TextFull = "20055";
-
-    private float currentCountDown;
+    private const string UnlimitedKey = "UnlimitedLivesUntil", NextLifeKey = "NextLifeAt";
 
     /// <summary>Seconds that one life takes to come back.</summary>
-    public float MAX_NO_FULL_CD => ABTestManager.Instance.RefillLiveExp() == ExpGroup.Exp_1 ? 1200 : 900;
-
-    public int CountDownType { get; private set; }
+    public int MAX_NO_FULL_CD => ABTestManager.Instance.RefillLiveExp() == ExpGroup.Exp_1 ? 1200 : 900;
 
     /// <summary>"14:59", with minutes that count beyond the hour; or the word for full lives.</summary>
-    public string CountDown =>
-        ShowCD() ? MTimeUtil.FormatTwoTime((int)MathF.Max(0, currentCountDown)) : TextFull.ToLocalizedString();
+    public string CountDown => CountDownEnd is { } end
+        ? MTimeUtil.FormatTwoTime((int)Math.Max(0, end - Now))
+        : TextFull.ToLocalizedString();
+
+    /// <summary>The stamp at which the running countdown ends; none while lives are full.</summary>
+    public long? CountDownEnd => IsInNoConsumeStatus() ? UnlimitedUntil : Refilling ? NextLifeAt : null;
 
     private static UserProxy Player => ProxyManager.userProxy;
 
+    private static long Now => TimeUtils.GetTimeStamp(true);
+
     private static int MissingLives => UserModel.MAX_LIVE_POINT - Player.Model.LiveCount;
 
-    private bool Refilling => CountDownType == CD_TYPE_NO_FULL;
+    /// <summary>0 for never, as the next.</summary>
+    private long UnlimitedUntil
+    {
+        get => Node.App.Store.GetLong(UnlimitedKey);
+        set => Node.App.Store.SetLong(UnlimitedKey, value);
+    }
 
-    public bool ShowCD() => CountDownType != CD_TYPE_NONE;
+    private long NextLifeAt
+    {
+        get => Node.App.Store.GetLong(NextLifeKey);
+        set => Node.App.Store.SetLong(NextLifeKey, value);
+    }
+
+    private bool Refilling => NextLifeAt > 0 && !IsInNoConsumeStatus();
+
+    public bool ShowCD() => CountDownEnd is not null;
 
     /// <summary>Lives are unlimited: a level costs none.</summary>
-    public bool IsInNoConsumeStatus() => CountDownType == CD_TYPE_NO_CONSUME;
+    public bool IsInNoConsumeStatus() => UnlimitedUntil > 0;
 
     /// <summary>Seconds until all lives are back.</summary>
-    public float GetFullLiveSpan() => Refilling ? currentCountDown + MAX_NO_FULL_CD * (MissingLives - 1) : 0;
+    public long GetFullLiveSpan() => Refilling ? NextLifeAt - Now + MAX_NO_FULL_CD * (MissingLives - 1) : 0;
 
-    public bool CheckIfFullLive(DateTime time) =>
-        !Refilling || (time - TimeUtils.Now).TotalSeconds >= GetFullLiveSpan();
+    public bool CheckIfFullLive(DateTime time) => (time - TimeUtils.Now).TotalSeconds >= GetFullLiveSpan();
 
-    public void StartLifeNotFullCountDown()
+    /// <summary>When the game starts.</summary>
+    public void CheckCountDownData()
     {
-        if (!ShowCD() && MissingLives > 0) Begin(CD_TYPE_NO_FULL, MAX_NO_FULL_CD);
+        if (EarlierCountdowns.Take() is var (unlimitedUntil, nextLifeAt))
+        {
+            UnlimitedUntil = unlimitedUntil;
+            NextLifeAt = nextLifeAt;
+        }
+        CheckRefill();
     }
 
     public void ResetNoFullCountDown()
     {
-        if (Refilling) Begin(CD_TYPE_NO_FULL, MAX_NO_FULL_CD);
+        if (Refilling) NextLifeAt = Now + MAX_NO_FULL_CD;
     }
 
-    public void ClearCountDownCD() => Begin(CD_TYPE_NONE, 0);
-
-    /// <summary>Starts or lengthens unlimited lives. A running refill rests in the store meanwhile.</summary>
-    public void StartLifeNotConsumeCountDown(float maxSec)
+    /// <summary>Starts or lengthens unlimited lives.</summary>
+    public void StartLifeNotConsumeCountDown(int seconds)
     {
-        if (Refilling) SaveCountDownData();
-        else if (!IsInNoConsumeStatus()) Store.Delete(kLiveNoFullCountDown);
-        Begin(CD_TYPE_NO_CONSUME, MathF.Max(0, maxSec + (IsInNoConsumeStatus() ? currentCountDown : 0)));
+        // What is due belongs to the time before.
+        while (CountDownEnd <= Now) EndCountDown();
+        if (NextLifeAt > 0) NextLifeAt += seconds;
+        UnlimitedUntil = Math.Max(Now, UnlimitedUntil) + seconds;
         Player.SetReadyToMinusLive(false);
+        EventManager.Instance.NotifyEvent(Constant.Event.LiveCountDownTypeChangeNotify);
     }
 
     /// <summary>Takes the life of a level that was lost or left.</summary>
@@ -67,58 +87,32 @@ public sealed partial class EnergyCDManager : MonoSingleton<EnergyCDManager>
         if (Player.Model.LiveCount > 0) Player.AddLive(-1);
     }
 
-    /// <summary>Lets seconds pass, those of a frame or those of a night.</summary>
-    public void HandleOffTime(float offTime)
+    /// <summary>The running countdown has ended.</summary>
+    internal void EndCountDown()
     {
-        while (ShowCD() && offTime >= currentCountDown)
+        if (IsInNoConsumeStatus()) UnlimitedUntil = 0;
+        else
         {
-            offTime -= currentCountDown;
-            if (Refilling) OnNoFullCDCompleted();
-            else OnNoConsumeCDCompleted();
+            NextLifeAt += MAX_NO_FULL_CD;
+            // A reward may have filled the lives without telling.
+            if (MissingLives > 0) Player.AddLive(1);
         }
-        if (ShowCD()) currentCountDown -= offTime;
+        CheckRefill();
+        EventManager.Instance.NotifyEvent(Constant.Event.LiveCountDownTypeChangeNotify);
     }
 
-    protected override void OnEnabled()
-    {
+    protected override void OnEnabled() =>
         EventManager.Instance.AddEventListener(Constant.Event.UserDataLiveChangeNotify, OnLivesChanged);
-        LoadLimitTime();
-    }
 
     protected override void OnDisabled() =>
         EventManager.Instance.RemoveEventListener(Constant.Event.UserDataLiveChangeNotify, OnLivesChanged);
 
-    protected override void OnUpdate()
-    {
-        var delta = TakePassedTime();
-        HandleOffTime(delta);
-        if (RunDownLimitTime(delta)) SaveLimitTime();
-        SaveNowAndThen(delta);
-    }
+    private void OnLivesChanged(object?[]? args) => CheckRefill();
 
-    private void OnLivesChanged(object?[]? args)
+    /// <summary>A refill runs exactly while lives are missing.</summary>
+    private void CheckRefill()
     {
-        if (MissingLives > 0) StartLifeNotFullCountDown();
-        else if (Refilling) ClearCountDownCD();
-    }
-
-    private void OnNoFullCDCompleted()
-    {
-        ClearCountDownCD();
-        // A reward may have filled the lives without telling.
-        if (MissingLives > 0) Player.AddLive(1);
-    }
-
-    private void OnNoConsumeCDCompleted()
-    {
-        if (MissingLives > 0) Begin(CD_TYPE_NO_FULL, Store.GetFloat(kLiveNoFullCountDown, MAX_NO_FULL_CD));
-        else ClearCountDownCD();
-    }
-
-    private void Begin(int type, float seconds)
-    {
-        (CountDownType, currentCountDown) = (type, seconds);
-        SaveCountDownData();
-        EventManager.Instance.NotifyEvent(Constant.Event.LiveCountDownTypeChangeNotify);
+        if (MissingLives <= 0) NextLifeAt = 0;
+        else if (NextLifeAt == 0) NextLifeAt = Math.Max(Now, UnlimitedUntil) + MAX_NO_FULL_CD;
     }
 }

@@ -2,8 +2,7 @@ namespace LumoGame;
 
 public partial class GetLifeDialog
 {
-    private const int DiamondNeedAmount = 500, ShopSource = 2;
-    private const float FreeSeconds = 600;
+    private const int DiamondNeedAmount = 500, ShopSource = 2, FreeSeconds = 600;
     private const string Placement = AdsTuKey.AD_fill_live;
 
     public Button refillButton = null!, adButton = null!;

@@ -50,7 +50,7 @@ public sealed partial class GetLifeDialog : BaseDialog
         int[] changes =
         [
             Constant.Event.UserDataLiveChangeNotify, Constant.Event.LiveCountDownTypeChangeNotify,
-            Constant.Event.UpdateShopInfo,
+            Constant.Event.UpdateShopInfo, Constant.Event.PeriodEnded,
         ];
         foreach (var change in changes)
             AddEventListener(change, _ => UpdateContent());

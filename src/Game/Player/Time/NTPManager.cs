@@ -12,7 +12,7 @@ public sealed class NTPManager : MonoSingleton<NTPManager>
 
     private readonly CancellationTokenSource cancellationTokenSource = new();
     private (DateTime Utc, TimeSpan Uptime)? answer;
-    private bool unanswered;
+    private bool hasAsked;
 
     /// <summary>Asks one server; none in a game that is not online.</summary>
     public Func<string, CancellationToken, Task<DateTime?>>? Query { get; set; } = App.Current.Online
@@ -20,7 +20,7 @@ public sealed class NTPManager : MonoSingleton<NTPManager>
         : null;
 
     /// <summary>
-    /// Lets the device's clock count once no server has answered; without it the daily rewards never open offline.
+    /// Lets the device's clock count where no server answers; without it the daily rewards never open offline.
     /// </summary>
     public bool TrustDeviceWhenUnanswered { get; set; } = true;
 
@@ -33,7 +33,7 @@ public sealed class NTPManager : MonoSingleton<NTPManager>
     public bool TryGetLatestUtcTime(out DateTime utcTime)
     {
         utcTime = UtcTime;
-        return Answered is not null || (unanswered && TrustDeviceWhenUnanswered);
+        return Answered is not null || (hasAsked && TrustDeviceWhenUnanswered);
     }
 
     protected override void OnStarted()
@@ -61,7 +61,7 @@ public sealed class NTPManager : MonoSingleton<NTPManager>
             answer = (time, Node.App.Clock.Uptime);
             Node.App.Clock.Confirm(time);
         }
-        else unanswered = true;
+        hasAsked = true;
         round.Cancel();
     }
 }

@@ -21,6 +21,9 @@ public static partial class TimeUtils
 
     public static bool IsToday(DateTime dateTime) => IsSameDay(dateTime, Now);
 
+    /// <summary>Whether it was today. What is counted by the day keeps the stamp of its last time, and asks this.</summary>
+    public static bool IsToday(long timeStamp) => IsToday(GetDateTime(timeStamp));
+
     public static bool IsSameDay(DateTime date1, DateTime date2) => date1.Date == date2.Date;
 
     /// <summary>True when the days differ, against its name; old callers count on it.</summary>
@@ -72,14 +75,9 @@ public static partial class TimeUtils
         App.Current.Store.SetString(key, date.ToString("O", CultureInfo.InvariantCulture));
 
     /// <summary>
-    /// Which day it is, if the one saved under the key was the first. Where that lies ahead the clock was wrong, and
-    /// the days are counted from today: what opens on the third day must not wait for years.
+    /// Which day it is, if the one saved under the key was the first. A journey west may lead back to the day before.
     /// </summary>
-    public static int DayNumberSince(string key)
-    {
-        if (SavedDate(key).Date > GetToday()) SaveDate(key, Now);
-        return DiffNatureDays(SavedDate(key), Now) + 1;
-    }
+    public static int DayNumberSince(string key) => Math.Max(1, DiffNatureDays(SavedDate(key), Now) + 1);
 
     /// <summary>The stamp at which that date begins for the player, wherever she is by now.</summary>
     public static long Midnight(DateTime date) => ConvertDateTimeLong(date.Date);

@@ -13,15 +13,12 @@ public static partial class TimeUtils
 
     public static int DaySeconds => (int)SecondsOfDay;
 
-    /// <summary>Seconds since 1970, or milliseconds.</summary>
+    /// <summary>The seconds that have passed since 1970, or the milliseconds.</summary>
     public static long GetTimeStamp(bool bflag) => GetTimeStamp(App.Current.Clock.UtcNow, bflag);
 
     /// <summary>Takes the date as it reads, without a zone.</summary>
-    public static long GetTimeStamp(DateTime date, bool bflag)
-    {
-        var passed = date - DateTime.UnixEpoch;
-        return (long)Math.Round(bflag ? passed.TotalSeconds : passed.TotalMilliseconds);
-    }
+    public static long GetTimeStamp(DateTime date, bool bflag) =>
+        (date - DateTime.UnixEpoch).Ticks / (bflag ? TimeSpan.TicksPerSecond : TimeSpan.TicksPerMillisecond);
 
     public static long GetSimpleTimeStamp(bool bflag) => GetTimeStamp(GetToday(), bflag);
 

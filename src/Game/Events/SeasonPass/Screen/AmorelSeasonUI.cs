@@ -39,7 +39,6 @@ public sealed partial class AmorelSeasonUI : DialogPanel
     {
         data = userData as AmorelSeasonDialog.Data;
         Pass.SetLastOpenFantasyPassUI();
-        Pass.CheckDeluxeDailyReward();
         Countdown.Follow(static () => Pass.CurrentCD);
         Refresh();
         if (data is { playAni: true } && data.Last.Grade < Pass.CurrentLevel) Climb(data.Last, data.updateCallBack);
