@@ -9,7 +9,8 @@ public sealed class SingleUIInfo(int uiType, object? userData)
     /// <summary>It comes by itself, and has time until the player is back at home.</summary>
     public bool IsUnasked { get; init; }
 
-    public Action? Opened { get; init; }
+    /// <summary>See <see cref="UIForm.Answered"/>.</summary>
+    public Action? Answered { get; init; }
 }
 
 public sealed partial class UIComponent

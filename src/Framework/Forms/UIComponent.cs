@@ -34,14 +34,18 @@ public sealed partial class UIComponent : FrameworkComponent
     /// by <see cref="FormOpenFailed"/>.
     /// </summary>
     public int OpenUIForm(string uiFormAssetName, string uiGroupName, int priority = 0, bool pauseCoveredUIForm = false,
-        object? userData = null, int uiType = -1)
+        object? userData = null, int uiType = -1, Action? answered = null)
     {
         if (!groups.TryGetValue(uiGroupName, out var group))
             throw new FrameworkException($"There is no form group \"{uiGroupName}\".");
         AddUIInfo(uiType, userData);
         var serial = ++lastSerial;
         if (TakeInstance(uiFormAssetName, group, userData, out var error) is { } logic)
-            Open(new UIForm(serial, uiFormAssetName, group, pauseCoveredUIForm, uiType, logic), userData);
+            {
+            var form = new UIForm(serial, uiFormAssetName, group, pauseCoveredUIForm, uiType, logic);
+            form.Answered = answered;
+            Open(form, userData);
+        }
         else
         {
             RemoveUIInfo(uiType);
@@ -111,6 +115,8 @@ public sealed partial class UIComponent : FrameworkComponent
         if (form.Closed) return;
         form.Closed = true;
         form.UIGroup.Remove(form);
+        // First, as what closes may lead on to somebody who asks for the mark.
+        if (!ClosingAll) Node.App.Guard(form.Logic, () => form.Answered?.Invoke());
         Node.App.Guard(form.Logic, () => form.Logic.OnClose(isShutdown, userData));
         form.UIGroup.Refresh();
         if (!form.Logic.Alive()) return;

@@ -23,6 +23,11 @@ public sealed class UIForm
 
     public FormLogic Logic { get; }
 
+    /// <summary>
+    /// Called when the form is closed, but neither with the window nor with everything else: somebody has answered it.
+    /// </summary>
+    public Action? Answered { get; set; }
+
     internal bool Paused { get; set; }
 
     /// <summary>Another form of its group lies above it.</summary>

@@ -2,8 +2,11 @@ using static LumoGame.NewPlayerGuideStep;
 
 namespace Game.Tests;
 
-public sealed class GuideTests() : HomeGame("guide 2")
+public sealed class GuideTests : HomeGame
 {
+    // The home screen has asked for the step that is due.
+    public GuideTests() : base("guide 2") => NewPlayerGuideUI.Withdraw();
+
     // The last digit; the others belong to the guides of events.
     private static int Status => ProxyManager.userProxy.Model.newUserGuideStatus % 10;
 

@@ -142,16 +142,18 @@ public sealed class FormTests : IDisposable
     }
 
     [Fact]
-    public void What_comes_only_once_counts_as_shown_when_it_opens_and_not_while_it_waits()
+    public void What_comes_only_once_counts_as_met_when_it_was_answered()
     {
-        var opened = 0;
-        UI.OpenUIForm(First, opened: () => opened++);
-        Assert.Equal(1, opened);
-        UI.OpenUIForm(Second, opened: () => opened++);
-        UI.OpenUIForm(Second, opened: () => opened++);
-        Assert.Equal(1, opened);
+        var answers = 0;
+        UI.OpenUIForm(First, answered: () => answers++);
+        UI.OpenUIForm(First, answered: () => answers++);
+        UI.OpenUIForm(Second, answered: () => answers++);
+        UI.OpenUIForm(Second, answered: () => answers++);
+        Assert.Equal(0, answers);
         UI.CloseUIForm(First);
-        Assert.Equal(($"{Second}", 2), (Open, opened));
+        Assert.Equal(($"{Second}", 1), (Open, answers));
+        UI.CloseAllLoadedUIForms();
+        Assert.Equal(1, answers);
     }
 
     [Fact]

@@ -102,7 +102,7 @@ public static class InterAdUtils
         if (IAPManager.IAPEnable && !HasBoughtRemoval)
         {
             GameEntry.UI.OpenUIForm(
-                UIFormType.FirstInterAdGuideDialog, new FirstInterAdGuideDialog.Data(Show), opened: MarkTold);
+                UIFormType.FirstInterAdGuideDialog, new FirstInterAdGuideDialog.Data(Show), answered: MarkTold);
             return;
         }
         MarkTold();

@@ -12,7 +12,7 @@ public interface IActivity
 
     void EndActivity();
 
-    /// <param name="opened">The player sees it.</param>
+    /// <param name="answered">The player has seen it.</param>
     void ShowFirstActivityStart(Action opened);
 
     void ShowLastBuyChance();

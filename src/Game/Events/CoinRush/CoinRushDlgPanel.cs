@@ -84,13 +84,15 @@ public sealed class CoinRushDlgPanel : DialogPanel
     {
         if (data!.RushType == CoinRushType.Coin) GameEntry.Sound.PlaySound(CoinRushStartPanel.CoinRunSound);
         ShowExits();
-        if (GameEntry.Setting.GetBool(GuideKey, false)) yield break;
+        if (FirstTimes.IsOver(GuideKey)) yield break;
         yield return Wait.Seconds(GuideDelay);
-        GameEntry.Setting.SetBool(GuideKey, true);
         Explain(TextGuideYou, lake.Crowd, () => Explain(TextGuideSteps, lake.StepOf(GuideStep), () =>
         {
-            if (data.RushType == CoinRushType.Gem) Explain(TextGuidePot, potAmount.Node, null, above: false);
+            if (data.RushType == CoinRushType.Gem) Explain(TextGuidePot, potAmount.Node, Learned, above: false);
+            else Learned();
         }));
+
+        static void Learned() => FirstTimes.Set(GuideKey, true);
     }
 
     private IEnumerator<Wait> Climb()

@@ -15,7 +15,11 @@ public sealed class CollectAtHome : IHomeFeature
             if (Collect is { TileCollectOver: true, HasCollectAll: true }) EndRound(roundsBack: 0, closed: null);
         });
         home.Popups.Add(HomeStep.CollectOwedRewards, () => Collect.TryGetRecordReward());
-        home.Popups.Add(HomeStep.CollectGuide, () => Teach(home.Hub));
+        home.Popups.AddOnce(HomeStep.CollectGuide, nameof(TileCollectManager.TileCollectNewGuide),
+            static () => Collect.IsCollectEnable, answered => home.Hub.After(GuideDelay, () =>
+            {
+                if (!TileEntryManager.InTileGame) NewPlayerGuideUI.ShowCollectGuide(answered);
+            }, realTime: true));
     }
 
     private static void Greet()
@@ -46,16 +50,6 @@ public sealed class CollectAtHome : IHomeFeature
         var kind = roundsBack > 0 ? Collect.PreviousKind : Collect.Kind;
         GameEntry.UI.OpenUIForm(UIFormType.LuckyGatheringOverDialog,
             new LuckyGatheringOverDialog.Data(kind, Collect.TileCollectOverStep - 1, closed),
-            opened: () => Collect.TileOverState(roundsBack));
-    }
-
-    private static void Teach(MainPageUI hub)
-    {
-        if (!Collect.IsCollectEnable || Collect.TileCollectNewGuide) return;
-        hub.After(GuideDelay, () =>
-        {
-            if (!TileEntryManager.InTileGame)
-                NewPlayerGuideUI.ShowCollectGuide(shown: static () => Collect.TileCollectNewGuide = true);
-        }, realTime: true);
+            answered: () => Collect.TileOverState(roundsBack));
     }
 }

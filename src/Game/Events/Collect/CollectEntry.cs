@@ -74,8 +74,6 @@ public sealed class CollectEntry : EventEntry<CollectEntry>
 
     private IEnumerator<Wait> Arriving(WonLevel win, int before)
     {
-        // A milestone may be introducing something, and the step's reward would open over it.
-        if (GameEntry.UI.IsFloorTaken()) yield return Wait.Until(static () => !GameEntry.UI.IsFloorTaken());
         var (flights, body, landed) = (TrailPlayUI.Instance, View.Flight.Target, false);
         flights.ShowCollect(flights.PlaceOf(body), Collect.Kind.Icon, win.Collected,
             () => landed = true, Speed, win.Doubled);

@@ -43,8 +43,8 @@ public sealed partial class TileCollectManager : Singleton<TileCollectManager>
 
     public bool TileCollectNewGuide
     {
-        get => GameEntry.Setting.GetBool(nameof(TileCollectNewGuide), false);
-        set => GameEntry.Setting.SetBool(nameof(TileCollectNewGuide), value);
+        get => FirstTimes.IsOver(nameof(TileCollectNewGuide));
+        set => FirstTimes.Set(nameof(TileCollectNewGuide), value);
     }
 
     /// <summary>The closing dialog is due.</summary>

@@ -39,10 +39,10 @@ public sealed partial class FortuneBoostManager
         set => GameEntry.Setting.SetInt(AnimaIndexKey, value);
     }
 
-    public void ShowFirstActivityStart(Action opened)
+    public void ShowFirstActivityStart(Action answered)
     {
         showFirstActivity = true;
-        if (CanShowFortuneBoostEntry()) GameEntry.UI.OpenUIForm(UIFormType.FortuneBoostMainDialog, opened: opened);
+        if (CanShowFortuneBoostEntry()) GameEntry.UI.OpenUIForm(UIFormType.FortuneBoostMainDialog, answered: answered);
     }
 
     public void ShowLastBuyChance()

@@ -7,18 +7,14 @@ public sealed class LightBallAtHome : IHomeFeature
     public void Join(HomeHooks home)
     {
         var hub = home.Hub;
-        home.Popups.Add(HomeStep.LightBallFirstSight, () =>
-        {
-            if (!hub.FromDressUpScene() && !hub.FromCandyGameScene()) return;
-            if (Ball is { ShowEntrance: true, FirstAutoPopupShown: false })
-                OpenDialog(opened: static () => Ball.FirstAutoPopupShown = true);
-        });
+        home.Popups.AddOnce(HomeStep.LightBallFirstSight, SuperLightBallManager.PopupKey,
+            () => Ball.ShowEntrance && (hub.FromDressUpScene() || hub.FromCandyGameScene()), OpenDialog);
         home.Popups.Add(HomeStep.LightBallOpened, () =>
         {
-            if (hub.FromCandyGameScene() && Ball.JustEnable && hub.WinFormCandyGameScene) OpenDialog();
+            if (hub.FromCandyGameScene() && Ball.JustEnable && hub.WinFormCandyGameScene) OpenDialog(null);
         });
     }
 
-    private static void OpenDialog(Action? opened = null) =>
-        GameEntry.UI.OpenUIForm(UIFormType.SuperLightBallDialog, opened: opened);
+    private static void OpenDialog(Action? answered) =>
+        GameEntry.UI.OpenUIForm(UIFormType.SuperLightBallDialog, answered: answered);
 }

@@ -6,8 +6,9 @@ public sealed class SuperLightBallManager : MonoSingleton<SuperLightBallManager>
     public const int StartLevel = 125, StartActiveDay = 3, PreviewLevel = 60, MasxSuccessCount = 10;
     public const int FirstLevel = StartLevel + 1;
 
-    private const string CountKey = "SuperLightBall_TotalSuccessCount", LevelKey = "SuperLightBall_LastActiveLevel",
-        PopupKey = "SuperLightBall_FirstAutoPopupShown";
+    public const string PopupKey = "SuperLightBall_FirstAutoPopupShown";
+
+    private const string CountKey = "SuperLightBall_TotalSuccessCount", LevelKey = "SuperLightBall_LastActiveLevel";
 
     /// <summary>It goes on counting while the ball shines.</summary>
     public int TotalSuccessCount { get => Setting.GetInt(CountKey, 0); set => Setting.SetInt(CountKey, value); }
@@ -17,8 +18,8 @@ public sealed class SuperLightBallManager : MonoSingleton<SuperLightBallManager>
 
     public bool FirstAutoPopupShown
     {
-        get => Setting.GetBool(PopupKey, false);
-        set => Setting.SetBool(PopupKey, value);
+        get => FirstTimes.IsOver(PopupKey);
+        set => FirstTimes.Set(PopupKey, value);
     }
 
     /// <summary>The count as it is shown, out of ten.</summary>

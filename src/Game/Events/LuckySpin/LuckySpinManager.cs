@@ -84,11 +84,11 @@ public sealed class LuckySpinManager : Singleton<LuckySpinManager>
         RefreshEntry();
     }
 
-    public void OpenUI(SpinSource source)
+    public void OpenUI(SpinSource source, Action? answered = null)
     {
         if (ProIsFull) return;
         var form = CurrentVersion == SpinVersion.Normal ? UIFormType.LuckySpinDialog : UIFormType.LuckySpinProDialog;
-        GameEntry.UI.OpenUIForm(form, source);
+        GameEntry.UI.OpenUIForm(form, source, answered: answered);
     }
 
     /// <summary>Draws and grants so many of the day's spins as are left, and returns their cells.</summary>

@@ -90,9 +90,9 @@ public sealed class PiggyBankManager : MonoSingleton<PiggyBankManager>, IActivit
         EventManager.Instance.NotifyEvent(Constant.Event.MoneyBoxStatusChanged);
     }
 
-    public void ShowFirstActivityStart(Action opened)
+    public void ShowFirstActivityStart(Action answered)
     {
-        if (CanShowPiggyBankEntry()) Open(PiggyBankDialog.FirstGuide, opened);
+        if (CanShowPiggyBankEntry()) Open(PiggyBankDialog.FirstGuide, answered);
     }
 
     public void ShowLastBuyChance()
@@ -103,6 +103,6 @@ public sealed class PiggyBankManager : MonoSingleton<PiggyBankManager>, IActivit
     /// <summary>The dialog calls it as it opens: one that only waited in the queue comes again.</summary>
     public void MarkLastChanceShown() => record.Change(data => data.hasShowLastBuyTips = true);
 
-    private static void Open(string source, Action? opened = null) =>
-        GameEntry.UI.OpenUIForm(UIFormType.PiggyBankDialog, new PiggyBankDialog.Data(source), opened: opened);
+    private static void Open(string source, Action? answered = null) =>
+        GameEntry.UI.OpenUIForm(UIFormType.PiggyBankDialog, new PiggyBankDialog.Data(source), answered: answered);
 }

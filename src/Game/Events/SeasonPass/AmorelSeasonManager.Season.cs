@@ -75,7 +75,7 @@ public sealed partial class AmorelSeasonManager
     public void ForceOpenAlertDialog()
     {
         if (!ShowEntrance || IsPassPurchased) return;
-        GameEntry.UI.OpenUIForm(UIFormType.AmorelSeasonAlertDialog, opened: SetRemindPopupShown);
+        GameEntry.UI.OpenUIForm(UIFormType.AmorelSeasonAlertDialog, answered: SetRemindPopupShown);
     }
 
     public void SetRemindPopupShown()
@@ -90,9 +90,9 @@ public sealed partial class AmorelSeasonManager
         return new PassStateData { end_time = TimeUtils.GetTimeStamp(lastSecond, true) };
     }
 
-    private static void OpenSeasonDialog(bool isOpen, Action<int> closed, Action? opened = null) =>
+    private static void OpenSeasonDialog(bool isOpen, Action<int> closed, Action? answered = null) =>
         GameEntry.UI.OpenInTurn(() => GameEntry.UI.OpenUIForm(
-            SeasonDialog, new AmorelSeasonOpenOverDialog.Data(isOpen, closed), opened: opened));
+            SeasonDialog, new AmorelSeasonOpenOverDialog.Data(isOpen, closed), answered: answered));
 
     private List<RewardItem> PayLastSeason()
     {
@@ -120,7 +120,7 @@ public sealed partial class AmorelSeasonManager
         {
             var data = new AmorelSeasonDialog.Data(playAni: false, AmorelSeasonDialog.FromSeasonStart);
             if (result > 0) GameEntry.UI.OpenUIForm(UIFormType.AmorelSeasonUI, data, isEnQueue: false);
-        }, opened: () =>
+        }, answered: () =>
         {
             stateData.has_show_start_popup = true;
             SavePassStateData();

@@ -26,7 +26,7 @@ public sealed class StreakStormTurn : IRotatedEvent
         if (Storm.IsMatching) return;
         if (!Storm.CanStreakStormAutoFirstPop && !FortuneBoostManager.Instance.HasThrowOneLevel()) return;
         GameEntry.UI.OpenUIForm(UIFormType.StreakStormStartDialog,
-            opened: static () => Storm.CanStreakStormAutoFirstPop = false);
+            answered: static () => Storm.CanStreakStormAutoFirstPop = false);
     }
 
     public void ShowResult()

@@ -30,6 +30,6 @@ public sealed class ThemeGiftsAtHome : IHomeFeature
         else if (IAPManager.IAPEnable && !Gifts.hasAutoPopup && !DiscountStoreDialog.HasShown)
             GameEntry.UI.OpenUIForm(UIFormType.DiscountStoreDialog,
                 new DiscountStoreDialog.Data(HomeSource, countTimes: false),
-                opened: static () => DiscountStoreDialog.HasShown = true);
+                answered: static () => DiscountStoreDialog.HasShown = true);
     }
 }

@@ -3,8 +3,10 @@ namespace LumoGame;
 // What the win streak opens by itself.
 public sealed partial class StreakWinManager
 {
-    private const string EntranceGuideKey = "Win_Streak_EntranceGuideShown", PageGuideKey = "Win_Streak_PageGuideShown",
-        EndDialogKey = "Win_Streak_ShowEndDialog", PreviewKey = "has_shown_win_streak_preview";
+    public const string EntranceGuideKey = "Win_Streak_EntranceGuideShown";
+
+    private const string PageGuideKey = "Win_Streak_PageGuideShown", EndDialogKey = "Win_Streak_ShowEndDialog",
+        PreviewKey = "has_shown_win_streak_preview";
 
     private const int LeastForRetry = 8, LeastLostForRetry = 2;
 
@@ -15,14 +17,14 @@ public sealed partial class StreakWinManager
 
     public bool EntranceGuideShown
     {
-        get => Setting.GetBool(EntranceGuideKey, false);
-        set => Setting.SetBool(EntranceGuideKey, value);
+        get => FirstTimes.IsOver(EntranceGuideKey);
+        set => FirstTimes.Set(EntranceGuideKey, value);
     }
 
     public bool PageGuideShown
     {
-        get => Setting.GetBool(PageGuideKey, false);
-        set => Setting.SetBool(PageGuideKey, value);
+        get => FirstTimes.IsOver(PageGuideKey);
+        set => FirstTimes.Set(PageGuideKey, value);
     }
 
     public bool ShownEndDialog
@@ -52,8 +54,8 @@ public sealed partial class StreakWinManager
     public void CheckShowPreviewDlg()
     {
         if (Sleeper.WinStreak.Rests()) return;
-        if (PuzzleMatchManager.CurrentLevel != Preview_Level + 1 || Setting.GetBool(PreviewKey, false)) return;
-        GameEntry.UI.OpenUIForm(UIFormType.StreakWinPreview, opened: static () => Setting.SetBool(PreviewKey, true));
+        if (PuzzleMatchManager.CurrentLevel != Preview_Level + 1 || FirstTimes.IsOver(PreviewKey)) return;
+        GameEntry.UI.OpenUIForm(UIFormType.StreakWinPreview, answered: static () => FirstTimes.Set(PreviewKey, true));
     }
 
     /// <summary>Pays what the last cycle owes, and says goodbye to one that is over.</summary>
@@ -74,15 +76,15 @@ public sealed partial class StreakWinManager
         else if (!ShownEndDialog && AllClaimed)
         {
             LastEndTheme = CurrentTheme;
-            OpenEndDialog(Data.maxState, opened: () => ShownEndDialog = true);
+            OpenEndDialog(Data.maxState, answered: () => ShownEndDialog = true);
         }
 
         static void OpenLadder() => GameEntry.UI.OpenUIForm(UIFormType.StreakWinDialog);
     }
 
-    public static void OpenEndDialog(int best, Action? closed = null, Action? opened = null) =>
+    public static void OpenEndDialog(int best, Action? closed = null, Action? answered = null) =>
         GameEntry.UI.OpenUIForm(
-            UIFormType.StreakWinOverDialog, new StreakWinOverPanel.Data(best, closed), opened: opened);
+            UIFormType.StreakWinOverDialog, new StreakWinOverPanel.Data(best, closed), answered: answered);
 
     private void ForgetLastCycle()
     {

@@ -24,11 +24,8 @@ public sealed class WinStreakAtHome : IHomeFeature
     {
         home.Popups.Add(HomeStep.WinStreakPreview, () => Streak.CheckShowPreviewDlg());
         home.Popups.Add(HomeStep.WinStreakCycle, () => Streak.CheckEndAndStart());
-        home.Popups.Add(HomeStep.WinStreakGuide, () =>
-        {
-            if (home.Hub.GetEntry(Slot) is { ActiveInTree: true }
-                && Streak is { Enable: true, EntranceGuideShown: false })
-                NewPlayerGuideUI.ShowWinStreakStartGuide(skipped: static () => Streak.EntranceGuideShown = true);
-        });
+        home.Popups.AddOnce(HomeStep.WinStreakGuide, StreakWinManager.EntranceGuideKey,
+            () => Streak.Enable && home.Hub.GetEntry(Slot) is { ActiveInTree: true },
+            NewPlayerGuideUI.ShowWinStreakStartGuide);
     }
 }

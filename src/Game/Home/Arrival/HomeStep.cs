@@ -5,6 +5,7 @@ public enum HomeStep
 {
     SpecialCustomers,
     Origin,
+    Novelties,
     FirstInterstitial,
     DailyLogin,
     CoinRushUnlock,

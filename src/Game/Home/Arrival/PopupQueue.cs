@@ -17,6 +17,12 @@ public sealed class PopupQueue
 
     public void Add(HomeStep step, Action run) => Add(step, _ => run());
 
+    /// <summary>Shows something at each coming home where it is due, until the player has answered it.</summary>
+    public void AddOnce(HomeStep step, string key, Func<bool> isDue, Action<Action> show) => Add(step, () =>
+    {
+        if (!FirstTimes.IsOver(key) && isDue()) show(() => FirstTimes.Set(key, isOver: true));
+    });
+
     /// <summary>While a pass is held, no other begins.</summary>
     public void Run(HomeArrival arrival)
     {

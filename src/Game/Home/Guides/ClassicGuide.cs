@@ -31,8 +31,8 @@ public sealed record ClassicGuide(int Status, int CurrentDimen, int NextDimen, U
     /// <summary>Called whenever the pointer is let go, anywhere.</summary>
     public Action? ClickAction { get; init; }
 
-    /// <summary>For features that note themselves whether their step has been shown, or passed over.</summary>
-    public Action? OnShown { get; init; }
+    /// <summary>For features that note themselves that their step has been answered, however that was.</summary>
+    public Action? OnAnswered { get; init; }
 
     public Action? OnSkipped { get; init; }
 
@@ -66,7 +66,6 @@ public sealed record ClassicGuide(int Status, int CurrentDimen, int NextDimen, U
             ShowHighlightHole = !UsePrecision || CutArea || !clickable,
             PassThroughHighlight = !CloseByClickAnyWhere,
             CloseOnMaskClick = CloseByClickAnyWhere || MaskAction is not null,
-            OnShown = OnShown,
             OnSkipped = OnSkipped,
             ArrowTarget = pointed,
             ShowArrow = ShowArrow,

@@ -2,7 +2,10 @@ using static LumoGame.NewPlayerGuideStep;
 
 namespace LumoGame;
 
-/// <summary>Sends a new player to the list of tasks: at first, and again with the first level's wages.</summary>
+/// <summary>
+/// Leads a new player to her first task, to the first level, and with its wages to the second task. Where she stands is
+/// worked out from what she has done, so that a lesson which was cut short begins anew.
+/// </summary>
 public sealed class FirstGuides : IHomeFeature
 {
     private const int SecondTaskCoins = 100;
@@ -19,10 +22,7 @@ public sealed class FirstGuides : IHomeFeature
     {
         home.Popups.Add(HomeStep.TaskGuide, () =>
         {
-            if (home.Hub.BottomMainPanel.Child("TaskBtn") is not { ActiveInTree: true }) return;
-            if (IsDue(TastBtnClick)) NewPlayerGuideUI.ShowTaskGuide1();
-            else if (IsDue(TaskBtnClick2) && Player.Model.CoinCount >= SecondTaskCoins)
-                NewPlayerGuideUI.ShowTaskGuide2();
+            if (home.Hub.BottomMainPanel.Child("TaskBtn") is { ActiveInTree: true }) ShowNext();
         });
         home.Popups.Add(HomeStep.RoomEndsGuide, () =>
         {
@@ -31,5 +31,23 @@ public sealed class FirstGuides : IHomeFeature
         });
     }
 
-    private static bool IsDue(int status) => Player.CheckNewUserGuideStatus(status, Dimen1, Dimen2);
+    public static void ShowNext()
+    {
+        var reached = Player.Model.newUserGuideStatus % Dimen2;
+        if (reached >= Completed) return;
+        var next = StepAfter(reached);
+        Player.SetNewUserGuideStatus(Player.Model.newUserGuideStatus - reached + next);
+        if (next == TastBtnClick) NewPlayerGuideUI.ShowTaskGuide1();
+        else if (next == MatchGameEntry1) NewPlayerGuideUI.ShowThreeMatchGuide1();
+        else if (next == TaskBtnClick2 && Player.Model.CoinCount >= SecondTaskCoins) NewPlayerGuideUI.ShowTaskGuide2();
+    }
+
+    private static int StepAfter(int reached)
+    {
+        var tasksDone = StoryLineManager.Instance.IsFirstChapter() ? Player.Model.FinishTaskIDs.Count : int.MaxValue;
+        if (tasksDone == 0) return TastBtnClick;
+        // A level that was lost has taught its button too.
+        if (reached <= MatchGameEntry2 && PuzzleMatchManager.CurrentLevel == 1) return MatchGameEntry1;
+        return tasksDone == 1 ? TaskBtnClick2 : Completed;
+    }
 }

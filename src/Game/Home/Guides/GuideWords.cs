@@ -8,5 +8,10 @@ internal static class GuideWords
     private static void PassFirstGuides() => Guide(Completed + BoardBoosterUnlockCompleted);
 
     [SituationWord("guide", "0 to 5: a new player's step; 6: the boosters' guide is next", SituationMoment.Records)]
-    private static void Guide(int status) => ProxyManager.userProxy.SetNewUserGuideStatus(status);
+    private static void Guide(int status)
+    {
+        const int FirstTask = 1;
+        if (status is >= MatchGameEntry1 and < Completed) ProxyManager.userProxy.AddFinishTask(FirstTask);
+        ProxyManager.userProxy.SetNewUserGuideStatus(status);
+    }
 }

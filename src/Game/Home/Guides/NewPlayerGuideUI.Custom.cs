@@ -70,7 +70,7 @@ public sealed partial class NewPlayerGuideUI
             : null;
 
     private static bool OpenOrWait(object guide, bool mayWait) =>
-        GameEntry.UI.OpenUIForm(Overlay, guide, mayWait) is not null;
+        GameEntry.UI.OpenUIForm(Overlay, guide, mayWait, answered: (guide as ClassicGuide)?.OnAnswered) is not null;
 
     private static void Drop(Func<NewPlayerGuideRequest, bool> matches)
     {

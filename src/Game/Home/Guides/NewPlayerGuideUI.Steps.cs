@@ -26,6 +26,12 @@ public sealed partial class NewPlayerGuideUI
         return true;
     }
 
+    /// <summary>Takes a guide away that the player has not answered; it comes again.</summary>
+    public static void Withdraw()
+    {
+        if (Open is { } guide) guide.CloseUnanswered(ignoreFade: true);
+    }
+
     public static void CloseGuideForceWithDontSaveData(int status) =>
         CloseAndTell(NewUserGuideContant.CloseByClickAnywhere);
 
@@ -53,18 +59,18 @@ public sealed partial class NewPlayerGuideUI
             CloseByClickAnyWhere = true,
         });
 
-    public static void ShowCollectGuide(Action? shown = null) =>
+    public static void ShowCollectGuide(Action? answered = null) =>
         ShowGuide(new(CollectTile, Dimen3, Dimen4, Hub, Entries + "CollectEntry")
         {
             IsEnQueue = true,
-            OnShown = shown,
+            OnAnswered = answered,
         });
 
-    public static void ShowWinStreakStartGuide(Action? skipped = null) =>
+    public static void ShowWinStreakStartGuide(Action? answered = null) =>
         ShowGuide(new(WinStreakStartGuide, Dimen5, Dimen6, Hub, Entries + "WinStreakCell")
         {
             IsEnQueue = true,
-            OnSkipped = skipped,
+            OnAnswered = answered,
         });
 
     public static void ShowWinStreakBoxTipGuide() => ShowInStreak(WinStreakStartGuideBox, "Top/GuideMoveBoxTrans");

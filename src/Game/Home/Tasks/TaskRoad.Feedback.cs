@@ -1,5 +1,3 @@
-using static LumoGame.NewPlayerGuideStep;
-
 namespace LumoGame;
 
 public sealed partial class TaskRoad
@@ -46,7 +44,7 @@ public sealed partial class TaskRoad
 
     private static void OfferNextSteps()
     {
-        if (Player.CheckNewUserGuideStatus(MatchGameEntry1, Dimen1, Dimen2)) NewPlayerGuideUI.ShowThreeMatchGuide1();
+        FirstGuides.ShowNext();
         if (!StoryLineManager.Instance.IsFirstChapter() || Player.Model.FinishTaskIDs.Count >= TasksBeforeRating)
             GradingGuideUI.Show();
     }

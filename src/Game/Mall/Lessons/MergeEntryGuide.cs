@@ -12,12 +12,16 @@ public sealed class MergeEntryGuide : MallPart
     public DodOvavMergeEntryGuide Invitation = null!;
 
     private Routine? waiting;
+    private BackKey later = null!;
+
+    /// <summary>The player has put the keeper off until her next visit.</summary>
+    private bool isPutOff;
 
     public void ScheduleMergeEntryGuide()
     {
         StopMergeEntryGuide(restoreGuideBubbles: false);
         if (Panel.IsScreenCleared) return;
-        var isDue = Mall.TryGetCurrentMergeEntryGuide(out _, out _);
+        var isDue = !isPutOff && Mall.TryGetCurrentMergeEntryGuide(out _, out _);
         Panel.FirstVisit.SetNewPlayerMergeGuideBubblesHidden(isDue);
         if (isDue) waiting = Run(InviteWhenReady());
     }
@@ -35,9 +39,23 @@ public sealed class MergeEntryGuide : MallPart
     public override void Stop()
     {
         waiting?.Stop();
+        later.Enabled = false;
         Panel.MergeButton.SetMergeMaskVisible(false);
         Invitation.Hide();
     }
+
+    protected override void OnCreated()
+    {
+        later = Panel.MergeButton.Face.Node.Add<BackKey>();
+        later.Enabled = false;
+        later.Instead = () =>
+        {
+            isPutOff = true;
+            StopMergeEntryGuide(restoreGuideBubbles: true);
+        };
+    }
+
+    protected override void OnEnabled() => isPutOff = false;
 
     private IEnumerator<Wait> InviteWhenReady()
     {
@@ -48,6 +66,7 @@ public sealed class MergeEntryGuide : MallPart
         {
             Panel.MergeButton.SetMergeMaskVisible(true);
             Invitation.Show(floor, keeper);
+            later.Enabled = true;
         }
         else Panel.FirstVisit.SetNewPlayerMergeGuideBubblesHidden(false);
     }

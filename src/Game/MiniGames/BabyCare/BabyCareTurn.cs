@@ -22,7 +22,7 @@ public sealed class BabyCareTurn : IRotatedEvent
         if (Care.IsParticipate) return;
         if (Care.CanBabyCareAutoFirstPop && !FortuneBoostManager.Instance.HasThrowOneLevel()) return;
         GameEntry.UI.OpenUIForm(UIFormType.BabyCareStartDialog,
-            opened: static () => Care.CanBabyCareAutoFirstPop = true);
+            answered: static () => Care.CanBabyCareAutoFirstPop = true);
     }
 
     public void ShowResult() => BabyCareMainDialog.Open();

@@ -17,7 +17,11 @@ public sealed partial class TownletPanel
 
     protected override void OnLateUpdate()
     {
-        if (nevigation.viewport!.Size != lastFittedViewportSize) FitMapToViewport();
+        if (nevigation.viewport!.Size == lastFittedViewportSize) return;
+        FitMapToViewport();
+        // Under a guide's dim the player can't scroll to who it points at.
+        if (GameEntry.UI.GetForms<NewPlayerGuideUI>() is [{ Focus: { } taught }] && taught.IsUnder(Map.Node))
+            nevigation.NevigateImmediate(taught, isCenter: true);
     }
 
     private void FitMapToViewport()

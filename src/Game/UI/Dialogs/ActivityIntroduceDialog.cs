@@ -65,7 +65,7 @@ public sealed class ActivityIntroduceDialog : BaseDialog
         var action = dialogData?.OnCloseAction;
         dialogData = null;
         base.OnClose(isShutdown, userData);
-        action?.Invoke();
+        if (!isShutdown) action?.Invoke();
     }
 
     private void ShowStartAnimation()

@@ -13,19 +13,19 @@ public static partial class UIExtension
             (int)UIFormType.ChestRewardDialog];
 
     public static int? OpenUIForm(this UIComponent uiComponent, UIFormType formId, object? userData = null,
-        bool isEnQueue = true, bool jumpTheQueue = false, Action? opened = null) =>
-        uiComponent.OpenUIForm((int)formId, userData, isEnQueue, jumpTheQueue, opened);
+        bool isEnQueue = true, bool jumpTheQueue = false, Action? answered = null) =>
+        uiComponent.OpenUIForm((int)formId, userData, isEnQueue, jumpTheQueue, answered);
 
     /// <summary>
     /// Returns the serial id of the opened form, -1 when it has to wait for another exclusive dialog, and nothing when
     /// it is refused.
     /// </summary>
-    /// <param name="opened">
-    /// Comes once the form really opens. What is shown only once is marked here: a kill while it waits must not lose
-    /// it.
+    /// <param name="answered">
+    /// Comes when the player closes the form. What is shown only once is marked here: a window that is closed over it,
+    /// or while it waits, must not lose it.
     /// </param>
     public static int? OpenUIForm(this UIComponent uiComponent, int formId, object? userData = null,
-        bool isEnQueue = true, bool jumpTheQueue = false, Action? opened = null)
+        bool isEnQueue = true, bool jumpTheQueue = false, Action? answered = null)
     {
         if (IsShut(formId) || GameEntry.DataTable.Row<DRUIForm>(formId) is not { } row) return null;
         // A guide may come while a page is opened for it, so what it points at decides whether it disturbs.
@@ -34,8 +34,10 @@ public static partial class UIExtension
             IsUnasked = formId == (int)UIFormType.NewUserGuideUI
                 ? NewPlayerGuideUI.IsOfHub(userData)
                 : uiComponent.OpensUnasked,
-            Opened = opened,
+            Answered = answered,
         };
+        // The player is looking at it just now.
+        if (answered is not null && uiComponent.GetUIInfo(formId) is { } shown && request.Repeats(shown)) return null;
         if (isEnQueue && uiComponent.MustWait(row, request))
         {
             if (row.AllowMultiInstance || !uiComponent.CacheUIInfo.Exists(request.Repeats))
@@ -45,10 +47,8 @@ public static partial class UIExtension
         if (AssetTable.AssetInfoByAssetID(formId) is not { } asset) return null;
         var assetName = GetUIFormAssetName(row, asset);
         if (!row.AllowMultiInstance && uiComponent.HasUIForm(assetName)) return null;
-        var serialId = uiComponent.OpenUIForm(
-            assetName, GroupOf(row), Priority, row.PauseCoveredUIForm, userData, formId);
-        opened?.Invoke();
-        return serialId;
+        return uiComponent.OpenUIForm(
+            assetName, GroupOf(row), Priority, row.PauseCoveredUIForm, userData, formId, answered);
     }
 
     /// <summary>
@@ -136,9 +136,9 @@ public static partial class UIExtension
         {
             if (uiComponent.CacheUIInfo.Find(uiComponent.IsWelcome) is not { } next) return;
             uiComponent.CacheUIInfo.Remove(next);
-            if (uiComponent.OpenUIForm(next.uiType, next.userData, isEnQueue: false, opened: next.Opened) is not null
-                && uiComponent.IsExist(next.uiType))
-                return;
+            var opened =
+                uiComponent.OpenUIForm(next.uiType, next.userData, isEnQueue: false, answered: next.Answered);
+            if (opened is not null && uiComponent.IsExist(next.uiType)) return;
         }
     }
 

@@ -25,7 +25,7 @@ public sealed class MutexEmptyUI : GuiForm
 
     protected override void OnClose(bool isShutdown, object? userData)
     {
-        data?.closeAction?.Invoke();
+        if (!isShutdown) data?.closeAction?.Invoke();
         base.OnClose(isShutdown, userData);
     }
 }

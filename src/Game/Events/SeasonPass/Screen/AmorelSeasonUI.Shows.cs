@@ -53,6 +53,8 @@ public sealed partial class AmorelSeasonUI
 
     private void ArmGuide()
     {
+        // Whoever has left the invitation at once has come here all the same.
+        PassGuide.Begin();
         if (PassGuide.IsDue(AmorelSeasonFirstReward))
         {
             Ladder.LocateTo(Pass.MaxGrade);
@@ -102,6 +104,8 @@ public sealed partial class AmorelSeasonUI
 internal static class PassGuide
 {
     public static bool IsDue(int step) => ProxyManager.userProxy.CheckNewUserGuideStatus(step, Dimen4, Dimen5);
+
+    public static void Begin() => ProxyManager.userProxy.CompleteNewUserGuide(AmorelSeasonStart, Dimen4, Dimen5);
 
     public static void Close(int step, bool byTap = false) => NewPlayerGuideUI.CloseGuide(step, Dimen4, Dimen5, byTap);
 }

@@ -42,8 +42,11 @@ public sealed partial class AmorelSeasonUI : DialogPanel
         Countdown.Follow(static () => Pass.CurrentCD);
         Refresh();
         if (data is { playAni: true } && data.Last.Grade < Pass.CurrentLevel) Climb(data.Last, data.updateCallBack);
-        else Ladder.LocateTo(Pass.LocateGrade());
-        if (Pass.CurrentLevel == 0) ArmGuide();
+        else
+        {
+            Ladder.LocateTo(Pass.LocateGrade());
+            ArmGuide();
+        }
     }
 
     public override void OnCloseButton() => Dialog.Close();

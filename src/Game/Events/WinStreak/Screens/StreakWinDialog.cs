@@ -44,7 +44,6 @@ public sealed class StreakWinDlgPanel : DialogPanel
         streakText.Text = $"{seen}";
         playText.Text = TextLevel.ToLocalizedString(PuzzleMatchManager.CurrentLevel);
         countdown.Follow(() => Streak.GetLeftTime());
-        Streak.PageGuideShown = true;
         Busy = guided || seen != wins || Streak.CheckHasRewardCanGet();
         if (Busy) Run(guided ? Guide() : Climb(seen, wins));
     }
@@ -112,5 +111,7 @@ public sealed class StreakWinDlgPanel : DialogPanel
         yield return Wait.Seconds(AfterGuideScroll);
         NewPlayerGuideUI.ShowWinStreakMoveToBoxGuide();
         Busy = false;
+        yield return Wait.Until(() => !NewPlayerGuideUI.IsShowing);
+        Streak.PageGuideShown = true;
     }
 }

@@ -1,5 +1,3 @@
-using static LumoGame.NewPlayerGuideStep;
-
 namespace LumoGame;
 
 /// <summary>Shows the match-3 game in place of the home scene, and hands back to the hub afterwards.</summary>
@@ -70,7 +68,7 @@ public sealed class TileEntryManager : Component
         postponed.SetAside();
         TileGameRewardsHelper.Instance.OnEnterGame();
         EnterGameWithInDoubleReward = BoosterHelper.HasDoubleRewardBooster();
-        ForceCloseGuide();
+        NewPlayerGuideUI.Withdraw();
         if (CameraManager.Instance is { } camera) camera.HideCharacterCamera();
         if (!UIManager.TryGetMainPageUI(out var hub))
         {
@@ -94,7 +92,7 @@ public sealed class TileEntryManager : Component
         ShowHome(false);
         MatchGameScene.Instance.ReloadScene();
         GameEntry.Sound.PlayMusic(LevelMusic);
-        ForceCloseGuide();
+        NewPlayerGuideUI.Withdraw();
     }
 
     public void LeaveGame(bool win)
@@ -160,14 +158,6 @@ public sealed class TileEntryManager : Component
         IsDialogCheckDone = true;
         DecorationManager.Instance.isExitFromLevel = false;
         AdManager.Instance.CheckLoadInterAndBannerAd();
-    }
-
-    /// <summary>Two lessons of the home screen must not stay open over a level.</summary>
-    public void ForceCloseGuide()
-    {
-        if (!NewPlayerGuideUI.IsShowing) return;
-        NewPlayerGuideUI.CloseGuide(WinStreakStartGuide, Dimen5, Dimen6);
-        NewPlayerGuideUI.CloseGuide(CollectTile, Dimen3, Dimen4);
     }
 
     private static void ShowHome(bool show)

@@ -43,15 +43,15 @@ public sealed partial class MatchGameScene
 
     private bool TryShowHardLevelTip()
     {
-        if (HardTipKeys.ElementAtOrDefault(level.position - 1) is not { } key || GameEntry.Setting.GetBool(key, false))
+        if (HardTipKeys.ElementAtOrDefault(level.position - 1) is not { } key || FirstTimes.IsOver(key))
             return false;
         var thisTry = attempt;
         var tip = new FirstHardLevelTipDialog.Data(level.position, () =>
         {
             if (thisTry.Alive()) TryGuide();
         });
-        GameEntry.Setting.SetBool(key, true);
-        return GameEntry.UI.OpenUIForm(UIFormType.FirstHardLevelTipDialog, tip) is not null;
+        return GameEntry.UI.OpenUIForm(UIFormType.FirstHardLevelTipDialog, tip,
+            answered: () => FirstTimes.Set(key, true)) is not null;
     }
 
     private void TryGuide() =>

@@ -81,7 +81,7 @@ public sealed class IntroduceDialog : NoveltyDialog
 }
 
 /// <summary>A piece that the next levels bring, by its number.</summary>
-public sealed record NewTileDlgData(int itemId, Action CloseCallBack);
+public sealed record NewTileDlgData(int itemId, Action? CloseCallBack = null);
 
 public sealed class NewTileTipsDialog : NoveltyDialog
 {
@@ -109,6 +109,6 @@ public sealed class NewTileTipsDialog : NoveltyDialog
     protected override void OnClose(bool isShutdown, object? userData)
     {
         base.OnClose(isShutdown, userData);
-        if (!isShutdown) data.CloseCallBack();
+        if (!isShutdown) data.CloseCallBack?.Invoke();
     }
 }

@@ -30,7 +30,9 @@ public sealed partial class TileGameRewardsHelper
         yield return Wait.Seconds(StepPause);
 
         var seen = false;
-        if (ShowMilestone(() => seen = true)) yield return Wait.Until(() => seen);
+        if (ShowGift(() => seen = true)) yield return Wait.Until(() => seen);
+        Novelties.Present();
+        yield return Wait.While(static () => GameEntry.UI.IsFloorTaken());
 
         foreach (var shows in LevelEvents.Instance.Shows()) yield return AllDone(shows);
         LevelEvents.Instance.OpenDialogs();
@@ -53,8 +55,7 @@ public sealed partial class TileGameRewardsHelper
     }
 
     private static bool PlayerLooksAtRewards => UIManager.CheckHasUIForm(UIFormType.PurchaseSuccessDialogExp)
-        || UIManager.CheckHasUIForm(UIFormType.DecorationPackRewardDialog)
-        || UIManager.CheckHasUIForm(UIFormType.IntroduceDialog);
+        || UIManager.CheckHasUIForm(UIFormType.DecorationPackRewardDialog);
 
     private void Fly(int itemId, int changeEvent, Action? done)
     {
@@ -69,33 +70,14 @@ public sealed partial class TileGameRewardsHelper
         }
     }
 
-    /// <summary>Whether it has opened something that the chain waits for.</summary>
-    private bool ShowMilestone(Action closed)
+    /// <summary>Whether the milestone's gift has opened a popup that the chain waits for.</summary>
+    private bool ShowGift(Action closed)
     {
-        switch ((LevelRewardType?)levelReward?.RewardType)
-        {
-            case null:
-                return false;
-            case LevelRewardType.Normal:
-                var item = ItemOf(levelReward!);
-                GrantPendingMilestone();
-                return UIManager.PopRewards("", MilestoneSource, [item], closed,
-                    titleStyle: PurchaseSuccessDialog.RewardTitleStyle.GrowthBonus,
-                    playExitAnima: !item.IsPack(), skipClaimReward: true) is not null;
-            case LevelRewardType.NewBooster:
-                GameEntry.UI.OpenUIForm(UIFormType.IntroduceDialog,
-                    new IntroduceDialog.Data(AllBoardBooster: false, levelReward!.RewardItemID));
-                return false;
-            case LevelRewardType.NewActivity:
-                if (levelReward!.RewardItemID == LevelRewardProcessManager.LuckySpinFeature)
-                    LuckySpinManager.Instance.OpenUI(SpinSource.Milestone);
-                if (levelReward.RewardItemID == LevelRewardProcessManager.BoardBoostersFeature)
-                    GameEntry.UI.OpenUIForm(UIFormType.IntroduceDialog,
-                        new IntroduceDialog.Data(AllBoardBooster: true));
-                return false;
-            default:
-                return GameEntry.UI.OpenUIForm(UIFormType.NewTileTipsDialog,
-                    new NewTileDlgData(levelReward!.RewardItemID, closed)) is not null;
-        }
+        if (levelReward is not { RewardType: (int)LevelRewardType.Normal }) return false;
+        var item = ItemOf(levelReward);
+        GrantPendingMilestone();
+        return UIManager.PopRewards("", MilestoneSource, [item], closed,
+            titleStyle: PurchaseSuccessDialog.RewardTitleStyle.GrowthBonus,
+            playExitAnima: !item.IsPack(), skipClaimReward: true) is not null;
     }
 }

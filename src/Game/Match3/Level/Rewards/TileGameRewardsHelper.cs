@@ -42,6 +42,7 @@ public sealed partial class TileGameRewardsHelper : MonoSingleton<TileGameReward
         if (levelReward is { RewardType: (int)LevelRewardType.NewBooster })
             ItemManager.Instance.GetRewards([ItemOf(levelReward)], NewToolSource);
         if (levelReward is { RewardType: (int)LevelRewardType.Normal }) PrefsUtils.SetInt(PendingMilestoneKey, level);
+        else if (levelReward is not null) Novelties.Announce(levelReward);
     }
 
     /// <summary>
