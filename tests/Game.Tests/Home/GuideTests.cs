@@ -46,7 +46,7 @@ public sealed class GuideTests : HomeGame
     [InlineData(true)]
     public void A_new_player_is_led_through_two_tasks_and_a_level_and_then_left_alone(bool killedBetween)
     {
-        Restart("guide 0");
+        StartAs("guide 0");
         string[] steps =
         [
             "until NewUserGuideUI, task",
