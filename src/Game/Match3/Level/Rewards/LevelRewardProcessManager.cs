@@ -5,7 +5,7 @@ public sealed class LevelRewardProcessManager : MonoSingleton<LevelRewardProcess
 {
     public const int BoardBoostersFeature = 2000, LuckySpinFeature = 2001;
 
-    internal static IEnumerable<DRLevelReward> Milestones => GameEntry.DataTable.Rows<DRLevelReward>().Where(IsOffered);
+    public static IEnumerable<DRLevelReward> Milestones => GameEntry.DataTable.Rows<DRLevelReward>().Where(IsOffered);
 
     private static bool IsOffered(DRLevelReward milestone) => (LevelRewardType)milestone.RewardType switch
     {

@@ -6,6 +6,8 @@ namespace LumoGame;
 /// </summary>
 public sealed class Novelties : IHomeFeature
 {
+    public static string KeyOf(DRLevelReward milestone) => $"Novelty{milestone.Level}";
+
     public void Join(HomeHooks home) => home.Popups.Add(HomeStep.Novelties, Present);
 
     public static void Announce(DRLevelReward milestone) => FirstTimes.Set(KeyOf(milestone), isOver: false);
@@ -33,6 +35,4 @@ public sealed class Novelties : IHomeFeature
         };
         GameEntry.UI.OpenUIForm(dialog.Form, dialog.Data, answered: answered);
     }
-
-    private static string KeyOf(DRLevelReward milestone) => $"Novelty{milestone.Level}";
 }
