@@ -1,7 +1,7 @@
 namespace Tools;
 
 /// <summary>When the game is closed, or killed. Otherwise its window stands open.</summary>
-internal enum Closing { Constantly, Often, Daily, Never }
+internal enum Closing { Often, Daily, Never }
 
 /// <summary>
 /// A game that somebody plays for days: hours pass in it, and it is killed at random frames. It remembers what was
@@ -12,7 +12,7 @@ internal sealed class PlayedGame : IDisposable
     /// <summary>Long frames are cheap, and also how a slow device lives.</summary>
     public const float Frame = 1 / 15f;
 
-    private const int ShortestLife = 60, LongestLife = 2400, LongestNervousLife = 90, RememberedDeeds = 24;
+    private const int ShortestLife = 60, LongestLife = 2400, RememberedDeeds = 24;
     private static readonly TimeSpan Glance = TimeSpan.FromMinutes(10);
 
     private const string FirstMorning = "2030-04-13 09:00";
@@ -59,7 +59,7 @@ internal sealed class PlayedGame : IDisposable
 
     public List<string> Faults { get; } = [];
 
-    private bool IsDue => closing <= Closing.Often && App.Clock.RealNow >= killedAt;
+    private bool IsDue => closing == Closing.Often && App.Clock.RealNow >= killedAt;
 
     /// <summary>
     /// Lives on for some seconds, or until a condition holds. False when the game was killed meanwhile.
@@ -166,8 +166,7 @@ internal sealed class PlayedGame : IDisposable
 
     private GameHost Watch(GameHost started)
     {
-        var life = closing == Closing.Constantly ? fate.Next(LongestNervousLife) : fate.Next(ShortestLife, LongestLife);
-        killedAt = started.App.Clock.RealNow + life + fate.NextDouble();
+        killedAt = started.App.Clock.RealNow + fate.Next(ShortestLife, LongestLife) + fate.NextDouble();
         started.App.Log.Written += line =>
         {
             if (line.Level == LogLevel.Error) Complain($"Error in the log: {line.Text}", line.Exception);

@@ -1,7 +1,8 @@
 namespace Tools;
 
 /// <summary>
-/// Does what the game asks for, but between that presses Escape, taps beside things, waits and resizes the window.
+/// Does what the game asks for, but between that presses Escape, taps beside things, waits and resizes the window. She
+/// closes it over each lesson once.
 /// </summary>
 internal sealed class NervousPlayer
 {
@@ -11,14 +12,15 @@ internal sealed class NervousPlayer
     private static readonly (int Width, int Height)[] Sizes = [(375, 812), (450, 800), (360, 800), (900, 700)];
 
     private readonly PlayedGame game;
+    private readonly LessonWatch lessons;
     private readonly Finger finger;
     private readonly Random chance;
     private readonly HomeHand home;
     private readonly IHand[] hands;
 
-    public NervousPlayer(PlayedGame game, int seed)
+    public NervousPlayer(PlayedGame game, LessonWatch lessons, int seed)
     {
-        (this.game, finger, chance) = (game, new Finger(game), new Random(seed));
+        (this.game, this.lessons, finger, chance) = (game, lessons, new Finger(game), new Random(seed));
         home = new HomeHand(game, finger, chance, arrived: () => { }, visit: () => { });
         hands = [new StoryHand(game, finger), new TaskHand(finger, chance), new PopupHand(game)];
     }
@@ -34,23 +36,32 @@ internal sealed class NervousPlayer
                 return;
             }
             game.Run(chance.Next(3) == 0 ? Fidget() : GoOn());
+            if (lessons.CutShort()) game.Kill();
         }
         // What the last level has brought is shown at home.
-        for (var deeds = 0; deeds < 100; deeds++) game.Run(hands.Select(hand => hand.Act()).OfType<float>().FirstOrDefault(Moment));
+        for (var deeds = 0; deeds < 100; deeds++) game.Run(TileEntryManager.InTileGame ? GoOn() : Answer() ?? Moment);
     }
 
     private float GoOn()
     {
-        if (hands.Select(hand => hand.Act()).OfType<float>().Cast<float?>().FirstOrDefault() is { } pause) return pause;
+        if (Answer() is { } pause) return pause;
         if (TileEntryManager.InTileGame)
         {
-            var end = game.App.Clock.RealNow + LongestWin;
-            game.Follow("win-at-once", until: () => game.App.Clock.RealNow > end);
+            WinLevel();
             return Moment;
         }
         if (home.IsContent) Rest();
         return home.Act()!.Value;
     }
+
+    private void WinLevel()
+    {
+        var (end, isCutShort) = (game.App.Clock.RealNow + LongestWin, false);
+        game.Follow("win-at-once", until: () => (isCutShort = lessons.CutShort()) || game.App.Clock.RealNow > end);
+        if (isCutShort) game.Kill();
+    }
+
+    private float? Answer() => hands.Select(hand => hand.Act()).FirstOrDefault(pause => pause is not null);
 
     private float Fidget()
     {

@@ -13,9 +13,9 @@ internal sealed class Newcomer : Command
         var (first, faults) = (options.Number("--seed", 1), 0);
         for (var seed = first; seed < first + options.Number("--times", 1); seed++)
         {
-            using var game = new PlayedGame(seed, Closing.Constantly, folder: null);
+            using var game = new PlayedGame(seed, Closing.Often, folder: null);
             var lessons = new LessonWatch(game);
-            new NervousPlayer(game, seed).PlayTo(options.Number("--level", 20));
+            new NervousPlayer(game, lessons, seed).PlayTo(options.Number("--level", 20));
             lessons.TellMissing();
             faults += game.Faults.Count;
             Console.WriteLine($"seed {seed}: {lessons.Answered} lessons answered, {game.Kills} closings, "
