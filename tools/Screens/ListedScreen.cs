@@ -3,7 +3,10 @@ namespace Tools;
 /// <summary>A line of the list of screens: <c>name | situation | acts that reach it | acts that leave it</c>.</summary>
 internal sealed record ListedScreen(string Subject, string Name, string Situation, string Acts, string Leaving)
 {
-    public const string Folder = "tests/Screens";
+    public const string Folder = "tests/Screens", Once = "once";
+
+    /// <summary>It opens by itself until it is answered, so it outlasts a closed window.</summary>
+    public bool ComesAgain { get; init; }
 
     public string Title => $"{Subject}/{Name}";
 
@@ -39,6 +42,8 @@ internal sealed record ListedScreen(string Subject, string Name, string Situatio
         line.Split('|', StringSplitOptions.TrimEntries) switch
         {
             [var name, var situation, var acts] => new(subject, name, situation, acts, ""),
+            [var name, var situation, var acts, var leaving] when leaving.StartsWith(Once) =>
+                new(subject, name, situation, acts, leaving[Once.Length..].TrimStart(',', ' ')) { ComesAgain = true },
             [var name, var situation, var acts, var leaving] => new(subject, name, situation, acts, leaving),
             _ => throw new FormatException($"{subject}.txt: \"{line}\" is not \"name | situation | acts\"."),
         };

@@ -6,7 +6,7 @@ internal sealed class ScreenVisit(ListedScreen screen, string language, (int Wid
     public const string OnLaunchPage = "launch", Restart = "restart";
 
     private const string Wait = "wait ";
-    private const float Settling = 1.5f;
+    private const float Settling = 1.5f, Patience = 15;
 
     private readonly List<string> traces = [];
     private GameHost game = null!;
@@ -32,6 +32,7 @@ internal sealed class ScreenVisit(ListedScreen screen, string language, (int Wid
             game.Host.Shoot(picture, filled => Complain(filled ? null : "The picture is empty."));
             if (!reached) return;
             Look();
+            if (screen.ComesAgain) Complain(CloseAndReturn());
             Complain(new WayOut(game.Host).Try(screen.Leaving));
         }
         catch (Exception e)
@@ -96,6 +97,18 @@ internal sealed class ScreenVisit(ListedScreen screen, string language, (int Wid
         if (acts is not [.., var last] || !last.StartsWith(Wait)) game.Host.Run(Settling);
         return true;
     }
+
+    /// <summary>Tells what was lost with the window.</summary>
+    private string? CloseAndReturn()
+    {
+        var offered = Offered();
+        game.App.Quit();
+        StartAgain("");
+        return game.Host.RunUntil(() => Offered() == offered, Patience) ? null : $"{offered} does not come again.";
+    }
+
+    private static string Offered() =>
+        PopupAnswers.Open is [.., var newest] ? $"{newest.Name} {(newest as NewPlayerGuideUI)?.Focus?.Name}" : "";
 
     private void Look()
     {

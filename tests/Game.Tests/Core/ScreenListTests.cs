@@ -11,6 +11,7 @@ public sealed class ScreenListTests : IDisposable
     [InlineData("a | levle 2 |", "no word")]
     [InlineData("a | | tap NoSuchButton", "\"tap NoSuchButton\": It did not happen")]
     [InlineData("a | | quit", "\"quit > lesson\": It did not happen")]
+    [InlineData("a | | tap SettingBtn | once", "does not come again")]
     [InlineData("a | | veil 1000", "can't be left")]
     [InlineData("a | | tap SettingBtn | wait 1", "can't be left")]
     [InlineData("a | | toast 30339, wait .5", "is not filled in")]
