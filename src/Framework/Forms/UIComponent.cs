@@ -41,9 +41,11 @@ public sealed partial class UIComponent : FrameworkComponent
         AddUIInfo(uiType, userData);
         var serial = ++lastSerial;
         if (TakeInstance(uiFormAssetName, group, userData, out var error) is { } logic)
+        {
+            var form = new UIForm(serial, uiFormAssetName, group, pauseCoveredUIForm, uiType, logic)
             {
-            var form = new UIForm(serial, uiFormAssetName, group, pauseCoveredUIForm, uiType, logic);
-            form.Answered = answered;
+                Answered = answered,
+            };
             Open(form, userData);
         }
         else
