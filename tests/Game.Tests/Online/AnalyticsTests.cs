@@ -89,7 +89,7 @@ public sealed class AnalyticsTests() : HomeGame("level 12")
     [Fact]
     public void A_later_attribution_replaces_the_first_and_stays()
     {
-        ((LocalAttribution)OutsideServices.Instance.Attribution).Attribute(new AttributionInfo { Network = "Posters" });
+        Shield.Behind<LocalAttribution>(OutsideServices.Instance.Attribution)!.Attribute(new AttributionInfo { Network = "Posters" });
         Restart();
         Assert.Equal("Posters", ProxyManager.userProxy.Model.AttributionInfo!.Network);
     }

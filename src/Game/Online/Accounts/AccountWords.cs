@@ -6,7 +6,7 @@ internal static class AccountWords
     [SituationWord("signed-in", "the game is bound to the first local account")]
     private static void SignedIn()
     {
-        var account = OpenFirstAccount(((LocalIdentity)OutsideServices.Instance.Identity).Choose(0));
+        var account = OpenFirstAccount(Shield.Behind<LocalIdentity>(OutsideServices.Instance.Identity)!.Choose(0));
         ProxyManager.userProxy.SaveUserId(account.user_id, account.login_type);
     }
 

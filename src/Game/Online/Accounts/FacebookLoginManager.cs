@@ -25,7 +25,7 @@ public sealed class FacebookLoginManager : BaseLoginManager
     public override void SignIn(Action<BaseLoginResultModel> action)
     {
         ResultAction = action;
-        Provider.SignIn(["public_profile", "email"], AuthCallback);
+        Provider.SignIn(["public_profile", "email"], Once(AuthCallback));
     }
 
     public override void HandleBrigeData(string data) => ResultAction?.Invoke(ResultOf(data));
