@@ -18,7 +18,7 @@ public sealed class FacebookLoginManager : BaseLoginManager
 
     public void InitFaceBookSDK()
     {
-        if (Provider.IsInitialized) Provider.ActivateApp();
+        if (Provider.IsInitialized) TLog.WhenStarted(Provider.ActivateApp);
         else Provider.Initialize(ServiceSettings.Current.SignIn.AppId, InitCallback, OnHideGame);
     }
 
@@ -34,7 +34,7 @@ public sealed class FacebookLoginManager : BaseLoginManager
 
     private static void InitCallback()
     {
-        if (Provider.IsInitialized) Provider.ActivateApp();
+        if (Provider.IsInitialized) TLog.WhenStarted(Provider.ActivateApp);
         else Log.Info("Failed to Initialize the Facebook SDK");
     }
 
