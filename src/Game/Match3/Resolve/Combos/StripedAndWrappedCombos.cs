@@ -19,9 +19,7 @@ public sealed class StripedCandyCombo : LineOrBlastCombo
             striped.ExplodeLine();
             return;
         }
-        second.exploded = true;
-        // Merged through a third piece, it may stand where the cross never comes.
-        if (second.x != x && second.y != y) scene.RemoveTile(second);
+        second.isMerge = true;
         scene.BuzzRootObject(Tremor.Rumble(pieces: 1));
         CollectIcons.Striped(striped, 2);
         StripedCandyExtension.ExplodeColumn(x, y, scene, explodeMultiTimes: true, scene.HasFloor(x, y));
@@ -48,11 +46,9 @@ public sealed class WrappedWithStripedCandyCombo : LineOrBlastCombo
         var (striped, wrapped) = (Piece<StripedCandy>(), Piece<WrappedCandy>());
         ShowMerge(tileA, tileB!, scene.GetPosition(selectTile.x, selectTile.y));
         CollectIcons.Striped(wrapped, Lines);
-        scene.RemoveTile(wrapped);
-        // It keeps its cell, so that the lines hit what lies under it; unless no line comes there.
-        striped.Node.Active = false;
-        if (Math.Abs(striped.x - selectTile.x) > 1 && Math.Abs(striped.y - selectTile.y) > 1) scene.RemoveTile(striped);
-        scene.attempt.Run(Explode(selectTile.pos, striped));
+        MatchGameScene.HideMerged(wrapped);
+        MatchGameScene.HideMerged(striped);
+        scene.attempt.Run(Explode(selectTile.pos));
     }
 
     private void ShowMerge(Tile first, Tile second, Vector2 at)
@@ -62,12 +58,11 @@ public sealed class WrappedWithStripedCandyCombo : LineOrBlastCombo
         (merge.left.Sprite, merge.right.Sprite) = (first.mainSprite!.Sprite, second.mainSprite!.Sprite);
     }
 
-    private IEnumerable<Wait> Explode(Cell centre, StripedCandy striped)
+    private IEnumerable<Wait> Explode(Cell centre)
     {
         scene.AddFlagCount(Flag.StripedBombExplode);
         yield return Wait.Seconds(MergeTime);
         scene.MinusFlagCount(Flag.StripedBombExplode);
-        striped.exploded = true;
         for (var y = centre.y - 1; y <= centre.y + 1; y++)
             StripedCandyExtension.ExplodeRow(centre.x, y, scene, explodeMultiTimes: true, floorEffect,
                 collectable: false);

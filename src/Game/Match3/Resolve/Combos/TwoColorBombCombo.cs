@@ -28,8 +28,9 @@ public sealed class TwoColorBombCombo : ColorBombCombo
 
         CollectIcons.FinishColorBombing();
         scene.BuzzRootObject(Tremor.Combo);
+        // The explosion reaches their cells as all others.
+        foreach (var bomb in bombs) bomb.lockExplosion = false;
         scene.attempt.Run(DelayExplode(bombs[0]));
-        Array.ForEach(bombs, scene.RemoveTile);
         if (!IsSuper) yield break;
 
         yield return Wait.Seconds(Super_Color_Bomb_Delay2);

@@ -33,6 +33,7 @@ public sealed partial class MatchGameScene
         if (GetFlag(Flag.DropTile)) SetFlag(Flag.PendingDropTile, true);
         SetFlag(Flag.DropTile, true);
         ClearSuggestedMatch();
+        PutMergedAway();
         ResumeStoppedFalls();
 
         // Even a single way through every cell is full after so many steps; only a ring of teleports goes on for ever.

@@ -99,8 +99,6 @@ public sealed partial class MatchGameScene
         {
             if (!tile.Alive()) continue;
             tile.isStopMove = tile.needStop = false;
-            // A vine can keep a merged piece through its combo; it then goes back to its cell.
-            tile.isMerge &= GetFlags(Flag.BlockDropItemFlags);
         }
         CheckEndGame();
         PraiseMove();
