@@ -126,8 +126,8 @@ public sealed partial class MatchGameScene
         ClearFlag();
         CloseAllPopup(immediately: true);
         gameState.Reset();
-        (currentLimit, usePerform, realLeftLimit, delayTime, accCheckRegeneratingTime) = (0, 0, 0, 0, 0);
-        (goalCompleted, guideCompose, checkOnMoveEnd, operaType) = (false, false, true, OperationType.None);
+        (currentLimit, usePerform, realLeftLimit, accCheckRegeneratingTime) = (0, 0, 0, 0);
+        (goalCompleted, guideCompose, operaType) = (false, false, OperationType.None);
         ResetResolution();
         ResetLevelPlay();
         ResetHud();

@@ -4,7 +4,7 @@ namespace MatchGame.Scenes;
 // loses nothing.
 public sealed partial class MatchGameScene
 {
-    private const float VictoryTime = 2.4f, LongestChain = 10, ShrinkTime = .5f;
+    private const float VictoryTime = 2.4f, LongestChain = 10, ShrinkTime = .5f, endGamePopupDelay = .99f;
 
     private LevelSuccessRewardDlgData? prize;
     private LevelWin? certainWin;

@@ -66,7 +66,7 @@ public sealed partial class MatchGameScene
     {
         // The help is a dialog: behind the question whether to leave, it would come up at home.
         yield return Wait.While(() =>
-            GetFlags(Flag.BlockExtraPropFlags | Flag.BlockSpawnGoodFlags) || CurrentPopUpCount() > 0);
+            GetFlags(Flag.BlockExtraPropFlags) || CurrentPopUpCount() > 0);
         SetFlag(Flag.WaitForCheckExtraPopup, false);
         NextExtra()?.Invoke();
     }

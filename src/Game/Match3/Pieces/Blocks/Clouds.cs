@@ -40,7 +40,6 @@ public sealed class Cloud : CloudSource
     protected override void DestroyBlockInternal(BlockHit hit)
     {
         base.DestroyBlockInternal(hit);
-        scene.SetFlag(Flag.CloudHasExploded, true);
         scene.CanExpendCloud = false;
         SoundManager.instance.PlaySound("Cloud");
     }

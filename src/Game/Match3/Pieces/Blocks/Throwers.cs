@@ -65,7 +65,7 @@ public sealed class Phonograph : Thrower
 /// <summary>Opens in two hits, and throws its shoes at the third.</summary>
 public sealed class SpawnShoeBox : Thrower
 {
-    private const float OpeningTime = .7f, LastMoveDelay = 1;
+    private const float OpeningTime = .7f;
 
     /// <summary>Glitters while the lid is ajar.</summary>
     public Node effect = null!;
@@ -110,7 +110,6 @@ public sealed class SpawnShoeBox : Thrower
     private void Empty()
     {
         Trigger("Rattle");
-        if (scene.currentLimit == 0) scene.delayTime = LastMoveDelay;
         if (IsSpawningShoes) return;
         IsSpawningShoes = true;
         scene.SpawnMultiShoesAsync(this);

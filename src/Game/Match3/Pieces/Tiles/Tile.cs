@@ -121,7 +121,7 @@ public abstract partial class Tile : Component
         if (animator.Alive() && animator.ActiveAndEnabled) animator.SetTrigger(motion);
     }
 
-    /// <summary>A tap has cleared a group, anywhere on the board.</summary>
+    /// <summary>A tap has cleared a group, or fired a special piece, anywhere on the board.</summary>
     public virtual void AfterClick(PlayerClickType clickType) { }
 
     public void FadeIn(Action? callback = null)

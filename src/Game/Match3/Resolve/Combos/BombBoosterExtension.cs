@@ -37,7 +37,6 @@ public static class BombBoosterExtension
                 scene.ExplodeCells([.. rim], ExplosionType.Bomb, floorEffect, id);
                 SoundManager.instance.PlaySound("shuangzhadan");
             }
-            scene.SetFlag(Flag.TwoBombWithoutColobBombExplode, false);
             scene.MinusFlagCount(Flag.StripedBombExplode);
             scene.FinishCombo();
             if (range != 1) yield break;

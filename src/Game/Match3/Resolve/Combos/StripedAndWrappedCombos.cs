@@ -1,25 +1,17 @@
 namespace MatchGame.Common;
 
-/// <summary>A combo that ends in lines or a blast; their end lowers its flag and lets the board fall.</summary>
-public abstract class LineOrBlastCombo : Combo
-{
-    public sealed override void SetFlag(MatchGameScene scene) =>
-        scene.SetFlag(Flag.TwoBombWithoutColobBombExplode, true);
-}
-
 /// <summary>Two striped pieces clear a cross; one alone its own line.</summary>
-public sealed class StripedCandyCombo : LineOrBlastCombo
+public sealed class StripedCandyCombo : Combo
 {
     protected override void GoOff(Tile selectTile)
     {
         var striped = Piece<StripedCandy>();
         var (x, y) = striped.pos;
-        if (tileA is not StripedCandy || tileB is not StripedCandy second)
+        if (tileA is not StripedCandy || tileB is not StripedCandy)
         {
             striped.ExplodeLine();
             return;
         }
-        second.isMerge = true;
         scene.BuzzRootObject(Tremor.Rumble(pieces: 1));
         CollectIcons.Striped(striped, 2);
         StripedCandyExtension.ExplodeColumn(x, y, scene, explodeMultiTimes: true, scene.HasFloor(x, y));
@@ -28,7 +20,7 @@ public sealed class StripedCandyCombo : LineOrBlastCombo
 }
 
 /// <summary>Two wrapped pieces make one large blast; one alone its usual blast.</summary>
-public sealed class WrappedCandyCombo : LineOrBlastCombo
+public sealed class WrappedCandyCombo : Combo
 {
     protected override void GoOff(Tile selectTile) => BombBoosterExtension.Explode(
         tileA.x, tileA.y, scene, scene.HasFloor(tileA), isTwoExplode: tileA is WrappedCandy
@@ -36,7 +28,7 @@ public sealed class WrappedCandyCombo : LineOrBlastCombo
 }
 
 /// <summary>Clears three rows and three columns around the tapped cell.</summary>
-public sealed class WrappedWithStripedCandyCombo : LineOrBlastCombo
+public sealed class WrappedWithStripedCandyCombo : Combo
 {
     private const float MergeTime = .8f;
     private const int Lines = 6;

@@ -9,7 +9,6 @@ public sealed partial class MatchGameScene
     /// </summary>
     public void ApplyGravity()
     {
-        SetFlag(Flag.MatchCandy, true);
         SetFlag(Flag.OnRoundPlay, true);
         gravityAsked = true;
     }
@@ -29,9 +28,8 @@ public sealed partial class MatchGameScene
     /// <summary>Settles the board at once, a cell at a time; the paths show it afterwards.</summary>
     private void RunGravityPass()
     {
-        gravityAsked = false;
-        if (GetFlag(Flag.DropTile)) SetFlag(Flag.PendingDropTile, true);
-        SetFlag(Flag.DropTile, true);
+        (gravityAsked, accCheckRegeneratingTime) = (false, 0);
+        var isFirst = !AnyFalling;
         ClearSuggestedMatch();
         PutMergedAway();
         ResumeStoppedFalls();
@@ -45,7 +43,7 @@ public sealed partial class MatchGameScene
             break;
         }
 
-        if (!GetFlag(Flag.PendingDropTile)) ReplaceTileOnStayTime();
+        if (isFirst) ReplaceTileOnStayTime();
         needCheckFinish = true;
     }
 

@@ -10,11 +10,9 @@ public sealed partial class MatchGameScene
     public bool CanExpendCloud { get; set; }
 
     /// <summary>Lets one cloud or cloud maker, drawn by lot, grow into a cell beside it.</summary>
-    public void ExpandCloud()
+    private void ExpandCloud()
     {
-        if (!CanExpendCloud
-            || GetFlags(Flag.CloudHasExploded | Flag.ExpandCloud | Flag.FlyMusicalNote | Flag.FlyPlushToy))
-            return;
+        if (!CanExpendCloud || !IsStill) return;
         var sources = tiles.FindAll(static tile => tile is Cloud { FormBox: false } or CloudCreater);
         App.Current.Rules.Shuffle(sources);
         foreach (var source in sources)
@@ -28,7 +26,6 @@ public sealed partial class MatchGameScene
         var cloud = tilePool.cloudPool.Take<Cloud>();
         OnCreateTile(cloud, x, y);
         cloud.FormBox = frombox;
-        SetFlag(Flag.ExpandCloud, false);
         return cloud;
     }
 
@@ -70,8 +67,9 @@ public sealed partial class MatchGameScene
         void Arrive()
         {
             if (!owner.Alive()) return;
-            ReturnObjectIndex(IndexOf(x, y));
+            ReturnObject(GetTile(x, y));
             CreateCloud(x, y);
+            SetFlag(Flag.ExpandCloud, false);
             SoundManager.instance.PlaySound("CloudExpand");
             gameUi.UpdateGoals(gameState);
             UpdateCandySprite();

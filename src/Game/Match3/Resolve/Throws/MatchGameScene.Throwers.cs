@@ -4,8 +4,7 @@ namespace MatchGame.Scenes;
 public sealed partial class MatchGameScene
 {
     private const int PearlsOfABox = 5, FewestShoes = 3, ShoesBelow = 7, PlushToyRows = 3;
-    private const float PearlsOutTime = .31f, PearlSettleTime = .3f, ShoeWindUp = .2f, RearmTime = .15f, NoteTime = 1,
-        SuperBallWait = .7f;
+    private const float PearlsOutTime = .31f, PearlSettleTime = .3f, ShoeWindUp = .2f, RearmTime = .15f, NoteTime = 1;
 
     public int TotalSpawnMusicalNoteCnt { get; private set; }
 
@@ -18,7 +17,7 @@ public sealed partial class MatchGameScene
     private IEnumerable<Wait> SpawnMultiPearl(Vector2 from, Action? completion)
     {
         AddFlagCount(Flag.StartFlyTile);
-        yield return Wait.While(() => GetFlags(Flag.BlockSpawnGoodFlags | Flag.TwoColorBombExplodeSingleLife));
+        yield return Wait.While(() => GetFlags(Flag.BlockSpawnGoodFlags));
         SetFlag(Flag.CompletedGoals, false);
         var places = ClaimCandies(PearlsOfABox);
         places.AddRange(Claim(GetNormalExpandTileList(-1, outMonster: true).Select(PlaceOf),
@@ -40,9 +39,7 @@ public sealed partial class MatchGameScene
     /// <summary>Pearls and plush toys may land in mid-air, so the board falls after the last.</summary>
     private void ToFlyFinish()
     {
-        if (!LastHasLanded(Flag.FlyPlushToy)) return;
-        ExpandCloud();
-        ApplyGravity();
+        if (LastHasLanded(Flag.FlyPlushToy)) ApplyGravity();
     }
 
     /// <summary>
@@ -54,8 +51,7 @@ public sealed partial class MatchGameScene
     private IEnumerable<Wait> ToSpawnPlushToys(IReadOnlyList<Tile> cells, Action thrown)
     {
         AddFlagCount(Flag.StartFlyTile);
-        yield return Wait.While(() =>
-            GetFlags(Flag.BlockSpawnGoodFlags | Flag.MatchTileCreatingBooster | Flag.TwoColorBombExplodeSingleLife));
+        yield return Wait.While(() => GetFlags(Flag.BlockSpawnGoodFlags));
         foreach (var (pos, cell) in cells.Index())
             if (!SpawnPlushToy(cell, pos)) CollectHomelessToy();
         thrown();
@@ -138,8 +134,6 @@ public sealed partial class MatchGameScene
     private IEnumerable<Wait> ToSpawnMusicalNotes(Phonograph phonograph, int spawnCount, Action<bool> action)
     {
         AddFlagCount(Flag.StartFlyTile);
-        if (GetFlag(Flag.TwoColorBombExplode)) yield return Wait.While(() => GetFlag(Flag.TwoColorBombExplode));
-        if (SuperLightBallManager.Instance.HasSuperLightBall()) yield return Wait.Seconds(SuperBallWait);
         var goal = level.GetMovableBlockGoal(MovableBlockType.MusicalNote);
         if (goal is null) Log.Error($"Level {currentSelectLevel} has a phonograph, but no goal for its notes.");
 
@@ -153,7 +147,7 @@ public sealed partial class MatchGameScene
             Throw(trail, place, NoteTime, tilePool.musicalNotePool, note =>
             {
                 phonograph.IsSpawningShoes = false;
-                if (LastHasLanded(Flag.FlyMusicalNote)) ExpandCloud();
+                LastHasLanded(Flag.FlyMusicalNote);
                 if (!note.Alive()) CollectHomelessNote();
             });
         }
@@ -168,6 +162,5 @@ public sealed partial class MatchGameScene
     {
         gameState.AddMovableBlock(MovableBlockType.MusicalNote);
         gameUi.UpdateGoals(gameState);
-        CheckEndGame();
     }
 }
