@@ -77,12 +77,14 @@ public sealed partial class MatchGameScene
         return best;
     }
 
-    /// <summary>Counts a piece for a curtain or a goal at once; the piece itself is left to the caller.</summary>
+    /// <summary>
+    /// Counts a piece at once for its goal, and for a curtain that wants it. The piece itself is left to the caller.
+    /// </summary>
     public void TargetActionWithoutAnim(Tile? tile)
     {
         if (!tile.Alive()) return;
         CollectLevelNpcStamp(tile);
-        if (TargetCurtainActionWithoutAnim(tile)) return;
+        TargetCurtainActionWithoutAnim(tile);
         tile.UpdateGameState(gameState);
         gameUi.UpdateGoals(gameState);
     }
