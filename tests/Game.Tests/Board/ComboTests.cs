@@ -132,7 +132,7 @@ public sealed class ComboTests(Boards boards) : IClassFixture<Boards>
 
     [Theory]
     [InlineData("*rbgbgr", "...g.g.")]
-    [InlineData("*fbg3", "....3")]
+    [InlineData("*fbg3", "....")]
     [InlineData("*@b3X", "...X")]
     [InlineData("**b^3X", "..p1X")]
     public void A_super_light_ball_takes_two_colours_or_strikes_twice(string row, string after)
