@@ -72,7 +72,7 @@ internal sealed class HitWorth(MatchGameScene scene)
 
     private static bool Brings(Tile piece, CandyGoal goal) =>
         piece is Block block
-            && (goal.Subject.Equals(block.GeneralCoverType()) || goal.Subject.Equals(block.GeneralElementType()));
+            && block.spreads.Contains(goal.Subject.ToString());
 
     private float OfCover(Cell cell) =>
         scene.GetCandyLevelTile(cell.x, cell.y)?.coverType is { } cover and not CoverType.None
@@ -86,6 +86,6 @@ internal sealed class HitWorth(MatchGameScene scene)
 
     private float Of(CandyGoal goal) =>
         WantedObstacle + (goal is CountedGoal counted
-            ? Scarcity / (counted.amount - counted.Count(scene.gameState))
+            ? Scarcity / counted.Left(scene.gameState)
             : 0);
 }

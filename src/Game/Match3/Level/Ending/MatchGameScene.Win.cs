@@ -14,7 +14,7 @@ public sealed partial class MatchGameScene
 
     /// <summary>The level's own coins are its reward, in place of the usual ones.</summary>
     private bool PaysFoundCoins =>
-        level.goals.Exists(static goal => goal is CollectCoinGoal) || gameUi.goalUi.HasExtraCoinGoal();
+        level.goals.Exists(static goal => goal is CollectCoinGoal or CollectExtraCoinGoal);
 
     /// <summary>Ends the level as won, once.</summary>
     public void GoalsCompleteDone()

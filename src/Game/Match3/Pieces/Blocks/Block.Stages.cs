@@ -3,27 +3,6 @@ namespace MatchGame.Common;
 // What a hit does to a block that has no rule of its own: all of it stands in the block's line of the table.
 public abstract partial class Block
 {
-    /// <summary>
-    /// How a stage that is hit reaches the goal panel: as every piece does, at once and without a flight, or not at
-    /// all.
-    /// </summary>
-    public enum Credit { Sent, AtOnce, None }
-
-    public Credit credit;
-
-    /// <summary>The row of the piece that a hit leaves in its cell; the last stage has none.</summary>
-    public string? nextStage;
-
-    public string? hitSound;
-
-    /// <summary>A row of the effects.</summary>
-    public string? hitEffect;
-
-    public override void ShowExplosionFx(MatchEffectPool pool, Vector2 at)
-    {
-        if (hitEffect is not null) pool[hitEffect].Play(at);
-    }
-
     protected virtual void DestroyBlockInternal(BlockHit hit)
     {
         if (hitSound is not null) SoundManager.instance.PlaySound(hitSound);

@@ -21,6 +21,18 @@ public abstract partial class Block : Tile
     /// <summary>The hits that it takes from here on, its later stages included.</summary>
     public int Layers = 1;
 
+    /// <summary>It takes only one hit of each explosion.</summary>
+    public bool countsExplosions;
+
+    /// <summary>No explosion ever destroys it, and nothing spreads there.</summary>
+    public bool unbreakable;
+
+    /// <summary>What comes out of it, by the name that its goal has.</summary>
+    public string? brings;
+
+    /// <summary>What it puts on the board when it breaks, which its goals then ask for as well.</summary>
+    public string[] spreads = [];
+
     /// <summary>The pictures of a block that changes its look and stays one piece.</summary>
     public Sprite[] changeSprites = [];
 
@@ -76,9 +88,4 @@ public abstract partial class Block : Tile
 
     /// <summary>The last word on a hit that has passed the common rule.</summary>
     protected virtual bool ExtraDestroyLimit(BlockHit hit) => true;
-
-    /// <summary>The goals that can't be complete while it stands, since it will bring more of them.</summary>
-    public virtual ElementType GeneralElementType() => ElementType.None;
-
-    public virtual CoverType GeneralCoverType() => CoverType.None;
 }

@@ -46,10 +46,12 @@ public sealed class JewelBoxOpenBlock : MovableBlock, ILidded
 
     public override void UpdateGameState(MatchGameState state)
     {
-        if (scene.gameUi.goalUi.GetGoalUiElement(this) is not { isCompleted: false }) return;
+        if (scene.OpenGoal(ObstacleType.Jewel) is null) return;
         state.AddObstacleTemp(ObstacleType.Jewel);
         scene.CheckGoalCompletedTemp();
     }
+
+    public override void CountArrival(MatchGameState state) => state.AddObstacle(ObstacleType.Jewel);
 
     protected override bool ExtraDestroyLimit(BlockHit hit)
     {

@@ -71,14 +71,18 @@ public sealed class SpawnShoeBox : Thrower
     public Node effect = null!;
 
     private OwnedTimer? pendingWait;
+    private SpecialBlockType firstStage;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        firstStage = type;
+    }
 
     public override void Init()
     {
         base.Init();
-        SetType(scene is { level: not null } && scene.GetCandyLevelTile(x, y) is SpecialBlockTile cell
-            && SpecialBlockTypeUtils.IsSame(cell.type, type)
-            ? cell.type
-            : SpecialBlockType.ShoesBox1);
+        SetType(firstStage);
     }
 
     public void SetType(SpecialBlockType stage)

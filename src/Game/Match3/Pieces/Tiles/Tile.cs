@@ -61,12 +61,11 @@ public abstract partial class Tile : Component
 
     public int GetSortOrder(int defaultLayer) => TileSetting.GetTileSortOrder(defaultLayer, y);
 
-    public virtual void ShowExplosionFx(MatchEffectPool pool) => ShowExplosionFx(pool, Node.WorldPosition);
-
-    public virtual void ShowExplosionFx(MatchEffectPool pool, Vector2 at) { }
-
     /// <summary>Counts its destruction.</summary>
     public virtual void UpdateGameState(MatchGameState state) { }
+
+    /// <summary>Counts what does so only when its picture has reached the goal panel.</summary>
+    public virtual void CountArrival(MatchGameState state) { }
 
     protected override void OnCreated() => InitMainSprite();
 

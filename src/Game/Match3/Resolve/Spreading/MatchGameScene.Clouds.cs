@@ -26,6 +26,7 @@ public sealed partial class MatchGameScene
         var cloud = tilePool.cloudPool.Take<Cloud>();
         OnCreateTile(cloud, x, y);
         cloud.FormBox = frombox;
+        CheckCloudGoal();
         return cloud;
     }
 
@@ -62,7 +63,6 @@ public sealed partial class MatchGameScene
         CanExpendCloud = false;
         if (source is Cloud cloud) cloud.PlayAnimation(direction, Arrive);
         else ((CloudCreater)source).PlayAnimation(direction, Arrive);
-        gameUi.UpdateGoals(gameState);
 
         void Arrive()
         {
@@ -71,7 +71,6 @@ public sealed partial class MatchGameScene
             CreateCloud(x, y);
             SetFlag(Flag.ExpandCloud, false);
             SoundManager.instance.PlaySound("CloudExpand");
-            gameUi.UpdateGoals(gameState);
             UpdateCandySprite();
         }
     }

@@ -18,7 +18,6 @@ public sealed partial class MatchGameScene
     {
         AddFlagCount(Flag.StartFlyTile);
         yield return Wait.While(() => GetFlags(Flag.BlockSpawnGoodFlags));
-        SetFlag(Flag.CompletedGoals, false);
         var places = ClaimCandies(PearlsOfABox);
         places.AddRange(Claim(GetNormalExpandTileList(-1, outMonster: true).Select(PlaceOf),
             PearlsOfABox - places.Count));
@@ -63,7 +62,7 @@ public sealed partial class MatchGameScene
     {
         gameState.AddCollectableTemp(CollectableType.Plushtoy);
         gameState.AddCollectable(CollectableType.Plushtoy);
-        gameUi.UpdateGoals(gameState);
+        UpdateGoals();
     }
 
     /// <summary>Throws one toy, if it can into the upper rows; false when there is no place for it.</summary>
@@ -161,6 +160,6 @@ public sealed partial class MatchGameScene
     private void CollectHomelessNote()
     {
         gameState.AddMovableBlock(MovableBlockType.MusicalNote);
-        gameUi.UpdateGoals(gameState);
+        UpdateGoals();
     }
 }
