@@ -6,8 +6,17 @@ public abstract partial class Block
     protected virtual void DestroyBlockInternal(BlockHit hit)
     {
         if (hitSound is not null) SoundManager.instance.PlaySound(hitSound);
-        if (nextStage is null) Break(Node.WorldPosition);
-        else ReplaceWithStage(scene.tilePool[nextStage].Take<Block>());
+        if (nextStage is not null) ReplaceWithStage(scene.tilePool[nextStage].Take<Block>());
+        else if (--currentLayer > 0) LoseLayer();
+        else Break(Node.WorldPosition);
+    }
+
+    /// <summary>It has taken a hit, and stays what it is.</summary>
+    protected virtual void LoseLayer()
+    {
+        ShowExplosionFx(scene.fxPool);
+        SetCurrentLayerFacade();
+        TryShowClickAnima();
     }
 
     /// <summary>Gives the next stage what it must know of this one.</summary>

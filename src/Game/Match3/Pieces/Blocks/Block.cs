@@ -36,6 +36,9 @@ public abstract partial class Block : Tile
     /// <summary>The pictures of a block that changes its look and stays one piece.</summary>
     public Sprite[] changeSprites = [];
 
+    /// <summary>Its pictures from hit to hit, if it takes several without another stage.</summary>
+    public Sprite[] layerSprites = [];
+
     /// <summary>The explosions that have hit it since the last fall settled.</summary>
     public List<string?> explosionIdList { get; } = [];
 
@@ -48,9 +51,15 @@ public abstract partial class Block : Tile
         base.Init();
         currentLayer = Layers;
         explosionIdList.Clear();
+        SetCurrentLayerFacade();
     }
 
     public override void OnGravityEnd() => explosionIdList.Clear();
+
+    protected virtual void SetCurrentLayerFacade()
+    {
+        if (layerSprites.Length > 0) mainSprite!.Sprite = layerSprites[Layers - currentLayer];
+    }
 
     /// <summary>A hit that counts however often its explosion has touched the block already.</summary>
     public void DestroyBlock(ExplosionType explosionType, bool isNeighbourEffect, Tile? ruinNeighbourTile)

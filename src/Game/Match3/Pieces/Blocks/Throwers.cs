@@ -18,12 +18,6 @@ public sealed class Phonograph : Thrower
     /// <summary>All notes of the level are out.</summary>
     public bool IsSpent => currentLayer > Layers;
 
-    public override void Init()
-    {
-        base.Init();
-        SetCurrentLayerFacade();
-    }
-
     public void ChangeCurrenyLayer(int layer)
     {
         if (IsSpent) return;
@@ -58,7 +52,7 @@ public sealed class Phonograph : Thrower
         if (currentLayer > 0) SoundManager.instance.PlaySound($"Phonograph{Layers - currentLayer}");
     }
 
-    private void SetCurrentLayerFacade() =>
+    protected override void SetCurrentLayerFacade() =>
         mainSprite!.Sprite = IsSpent ? changeSprites[^1] : changeSprites[Layers - currentLayer];
 }
 
