@@ -86,9 +86,8 @@ public sealed partial class MatchGameScene
         _ => false,
     };
 
-    private static bool HelpsWith(CandyGoal goal, Tile? tile) => Brings(tile, goal)
-        || goal is CollectCandyGoal wanted && tile is Candy candy && candy.CanHorizontalOrVerticalMatch()
-        && candy.color == wanted.candyType;
+    private static bool HelpsWith(CandyGoal goal, Tile? tile) =>
+        Brings(tile, goal) || goal is CollectCandyGoal && tile is Candy && goal.Wants(tile);
 
     private static bool Brings(Tile? tile, CandyGoal goal) =>
         tile is Block { brings: { } prize } && prize == goal.Subject.ToString();
