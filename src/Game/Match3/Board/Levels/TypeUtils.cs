@@ -4,7 +4,7 @@ namespace MatchGame.Common;
 
 public static class CoverTypeUtils
 {
-    public static bool IsVine(CoverType type) => BaseType(type) == CoverType.Vine;
+    public static bool IsVine(CoverType type) => NotNone(type) && BaseType(type) == CoverType.Vine;
 
     public static bool NotNone(CoverType type) => type != CoverType.None;
 
