@@ -46,7 +46,7 @@ internal sealed class LessonWatch
         if (isOver && over.Add(lesson))
         {
             if (hasBegunAnew) game.Complain($"{lesson.Name} was answered by closing the window");
-            if (!seen.Contains(lesson) && !lesson.MayBePassed) game.Complain($"{lesson.Name} is over, but was not seen");
+            if (!seen.Contains(lesson) && !lesson.MayBePassed) game.Complain($"{lesson.Name} is over, but was unseen");
         }
         if (isShown) seen.Add(lesson);
         framesAfterwards[lesson] = isOver && isShown ? framesAfterwards.GetValueOrDefault(lesson) + 1 : 0;

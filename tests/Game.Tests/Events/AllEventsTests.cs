@@ -9,7 +9,8 @@ public sealed class AllEventsTests() : HomeGame("everything, level 17")
         Meets("win-levels", UIFormType.LuckyGatheringDialog);
         Meets("level 23, win-levels", UIFormType.StreakWinPreview);
         // The calendar may have something for the new level first.
-        Meets("level 26, wait 1, win-levels", UIFormType.AmorelSeasonOpenOverDialog, UIFormType.DailyLoginActivityDialog);
+        Meets("level 26, wait 1, win-levels", UIFormType.AmorelSeasonOpenOverDialog,
+            UIFormType.DailyLoginActivityDialog);
         Meets("level 36, win-levels", UIFormType.StreakWinDialog);
         Meets("level 42, win-levels", UIFormType.WeeklyCompetitionDialog);
         Restart("later 2d");

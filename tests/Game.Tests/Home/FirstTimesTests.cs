@@ -1,10 +1,8 @@
 namespace Game.Tests.Home;
 
-/// <summary>What is shown once must outlast a window that is closed over it, and not come again after its answer.</summary>
+/// <summary>What is shown once outlasts a closed window, and does not come again once it was answered.</summary>
 public sealed class FirstTimesTests() : HomeGame("guide 0")
 {
-    private const string FromHome = "start, win-at-once";
-
     private Node? Focus => GameEntry.UI.GetForms<NewPlayerGuideUI>().SingleOrDefault()?.Focus;
 
     [Theory]
@@ -37,13 +35,13 @@ public sealed class FirstTimesTests() : HomeGame("guide 0")
     public void What_a_won_level_has_opened_is_presented_until_it_was_answered(int level, UIFormType form)
     {
         StartAs($"level {level}");
-        game.Play(FromHome);
+        game.Play("start, win-at-once");
         for (var starts = 0; starts < 2; starts++)
         {
             Restart();
             game.Play($"until {form}, wait 2");
         }
-        game.Play($"answer-all, wait 1");
+        game.Play("answer-all, wait 1");
         Assert.False(IsOpen(form));
         Restart();
         Host.Run(2);
@@ -95,7 +93,7 @@ public sealed class FirstTimesTests() : HomeGame("guide 0")
 
     [Theory]
     [InlineData("level 41, ladder, ladder-guide", "until NewUserGuideUI", "WinStreakCell")]
-    [InlineData("level 41, ladder, ladder-guide", "until NewUserGuideUI, tap WinStreakCell, until NewUserGuideUI", null)]
+    [InlineData("level 41, ladder, ladder-guide", "tap WinStreakCell, until guideTipsContent", null)]
     [InlineData("level 21, collect-guide", "until NewUserGuideUI", "CollectEntry")]
     public void A_lesson_of_an_event_that_was_not_read_comes_again(string situation, string there, string? points)
     {
@@ -103,7 +101,7 @@ public sealed class FirstTimesTests() : HomeGame("guide 0")
         game.Play(there);
         var before = Focus?.Name;
         Restart();
-        game.Play(points is null ? "tap WinStreakCell, until NewUserGuideUI" : "until NewUserGuideUI");
+        game.Play(points is null ? there : "until NewUserGuideUI");
         Assert.Equal(points ?? before, Focus?.Name);
     }
 }

@@ -70,6 +70,11 @@ public sealed class Calendar : MonoSingleton<Calendar>
     {
         EventManager.Instance.NotifyEvent(Constant.Event.PeriodEnded, entry);
         foreach (var page in entry.Pages)
-            if (UIManager.TryGetUIForm<GuiForm>(page, out var form)) form.OnTurned();
+        {
+            if (!UIManager.TryGetUIForm<GuiForm>(page, out var form)) continue;
+            // An answer to the last period says nothing about the next.
+            form.UIForm!.Answered = null;
+            form.OnTurned();
+        }
     }
 }

@@ -69,8 +69,8 @@ public sealed partial class NewPlayerGuideUI
             ? Open!.Raise(temporaryTarget, clickable: true)
             : null;
 
-    private static bool OpenOrWait(object guide, bool mayWait) =>
-        GameEntry.UI.OpenUIForm(Overlay, guide, mayWait, answered: (guide as ClassicGuide)?.OnAnswered) is not null;
+    private static bool OpenOrWait(object guide, bool mayWait, Action? answered = null) =>
+        GameEntry.UI.OpenUIForm(Overlay, guide, mayWait, answered: answered) is not null;
 
     private static void Drop(Func<NewPlayerGuideRequest, bool> matches)
     {

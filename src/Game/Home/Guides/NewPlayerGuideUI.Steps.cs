@@ -14,7 +14,7 @@ public sealed partial class NewPlayerGuideUI
     public static void ShowGuide(ClassicGuide guide)
     {
         if (guide.IsOfFirstLine && FirstLineBlocked) return;
-        if (!IsShowing || Open!.step != guide) OpenOrWait(guide, guide.IsEnQueue);
+        if (!IsShowing || Open!.step != guide) OpenOrWait(guide, guide.IsEnQueue, guide.OnAnswered);
     }
 
     /// <summary>Counts a step as done if it is the one that is due, and then closes whatever guide is shown.</summary>
@@ -29,7 +29,7 @@ public sealed partial class NewPlayerGuideUI
     /// <summary>Takes a guide away that the player has not answered; it comes again.</summary>
     public static void Withdraw()
     {
-        if (Open is { } guide) guide.CloseUnanswered(ignoreFade: true);
+        if (Open is { } guide) guide.CloseUnanswered();
     }
 
     public static void CloseGuideForceWithDontSaveData(int status) =>

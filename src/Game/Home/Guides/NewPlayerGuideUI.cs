@@ -46,7 +46,7 @@ public sealed partial class NewPlayerGuideUI : GuiForm
         shown = step is null ? userData as NewPlayerGuideRequest : Describe(step);
         if (shown is not { CanBeLaidOut: true } request || request.IsValid?.Invoke() == false)
         {
-            CloseUnanswered(ignoreFade: true);
+            CloseUnanswered();
             return;
         }
         View.Show(request);
@@ -94,7 +94,13 @@ public sealed partial class NewPlayerGuideUI : GuiForm
             if (shown != request) yield break;
         }
         // With nothing left to tap, the dim would hold the player for good.
-        CloseUnanswered(ignoreFade: true);
+        CloseUnanswered();
+    }
+
+    private void CloseUnanswered()
+    {
+        UIForm!.Answered = null;
+        Close(ignoreFade: true);
     }
 
     private static bool InSight([NotNullWhen(true)] Node? node) => node.Alive() && node.ActiveInTree;

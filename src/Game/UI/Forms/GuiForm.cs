@@ -113,14 +113,7 @@ public abstract partial class GuiForm : FormLogic
     /// </summary>
     public virtual void OnTurned()
     {
-        if (Usable) CloseUnanswered();
-    }
-
-    /// <summary>It goes by itself, so that what is shown only once comes again.</summary>
-    protected void CloseUnanswered(bool ignoreFade = false)
-    {
-        if (UIForm is { } form) form.Answered = null;
-        Close(ignoreFade);
+        if (Usable) Close();
     }
 
     public void PlayUISound(int uiSoundId) => GameEntry.Sound.PlaySound(uiSoundId);
