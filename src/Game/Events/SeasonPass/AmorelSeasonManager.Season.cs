@@ -75,7 +75,7 @@ public sealed partial class AmorelSeasonManager
     public void ForceOpenAlertDialog()
     {
         if (!ShowEntrance || IsPassPurchased) return;
-        GameEntry.UI.OpenUIForm(UIFormType.AmorelSeasonAlertDialog, answered: SetRemindPopupShown);
+        GameEntry.UI.OpenUIForm(UIFormType.AmorelSeasonAlertDialog);
     }
 
     public void SetRemindPopupShown()

@@ -11,9 +11,6 @@ public sealed class MallAtHome : IHomeFeature
     /// </summary>
     private readonly HashSet<int> announced = [];
 
-    /// <summary>Whoever skips the way to the mall is shown it again after the next start.</summary>
-    private bool wasSkipped;
-
     private static DodOvavManager Mall => DodOvavManager.Instance;
 
     public void Join(HomeHooks home)
@@ -74,10 +71,10 @@ public sealed class MallAtHome : IHomeFeature
             TargetClickable = true,
             IsEnQueue = true,
             IsValid = IsDue,
-            OnSkipped = () => wasSkipped = true,
+            OnSkipped = static () => FirstTimes.Set(GuideKey, isOver: true),
         });
 
-        bool IsDue() => !wasSkipped && hub is { ActiveAndEnabled: true, IsHomeBottomPageActive: true }
+        bool IsDue() => !FirstTimes.IsOver(GuideKey) && hub is { ActiveAndEnabled: true, IsHomeBottomPageActive: true }
             && Mall is { IsEnable: true, NewPlayerGuideStep: 0 };
     }
 }

@@ -29,6 +29,8 @@ public sealed class AmorelSeasonAlertDialog : BaseDialog
     protected override void OnOpen(object? userData)
     {
         base.OnOpen(userData);
+        // From now on a purchase brings every reached grade.
+        Pass.SetRemindPopupShown();
         m_CountDown.Follow(static () => Pass.CurrentCD);
         var reached = Pass.passRewards.FindAll(static row => row.IsReached);
         m_Rewards.SetCount(reached.Count);
