@@ -51,6 +51,9 @@ internal sealed class PlainServer : IDisposable
     /// <summary>The proofs of identity that the game has were used before, and count no more.</summary>
     public bool ProofsAreSpent { get; set; }
 
+    /// <summary>Whoever signs in is told to come later.</summary>
+    public bool SignInIsDown { get; set; }
+
     /// <summary>What is answered on other paths; nothing, unless it is set.</summary>
     public ConcurrentDictionary<string, string> Configuration { get; } = [];
 
@@ -105,6 +108,8 @@ internal sealed class PlainServer : IDisposable
                 var answer = Locked(() => Answer(call.Request.Url!.AbsolutePath, body));
                 if (GivesTokens && (int)answer["error_code"]! == NobodyIsSignedIn)
                     call.Response.StatusCode = (int)HttpStatusCode.Unauthorized;
+                if (SignInIsDown && call.Request.Url!.AbsolutePath == Login)
+                    call.Response.StatusCode = (int)HttpStatusCode.ServiceUnavailable;
                 call.Response.ContentType = "application/json;charset=utf8";
                 call.Response.OutputStream.Write(Encoding.UTF8.GetBytes(answer.ToJsonString()));
                 call.Response.Close();

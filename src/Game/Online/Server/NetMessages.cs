@@ -39,7 +39,10 @@ public delegate void RetryAction();
 /// <summary>The values of <see cref="NetResponse{T}.error_code"/> that the game knows.</summary>
 public static class NetError
 {
-    public const int Unreachable = -2, EmptyAnswer = -1, Refused = 1, NotSignedIn = 401;
+    public const int Refused = 1, NotSignedIn = 401;
+
+    /// <summary>No server has answered, or none with a word; a server's own codes are never that low.</summary>
+    public const int Unreachable = int.MinValue;
 
     /// <summary>A server may say by its status, too, that nobody is signed in.</summary>
     public static int CodeOf(Exception error) =>
