@@ -142,6 +142,15 @@ public class SignInTests : AccountTests
     }
 
     [Fact]
+    public void A_service_that_answers_in_a_level_does_not_disturb_it()
+    {
+        var services = OutsideServices.Instance;
+        services.Identity = Stranger.As(Manner.AnswersLate, services.Identity);
+        game.Play($"account 42 1850, {SignIn}, key Escape, wait 1, start, wait 60");
+        Assert.Equal((true, false), (TileEntryManager.InTileGame, IsOpen(UIFormType.LoginReplaceUserDataDialog)));
+    }
+
+    [Fact]
     public void Deleting_needs_the_tick_and_the_server_and_then_leaves_nothing()
     {
         game.Play(SignIn + ", tap deleteButton, wait 1");

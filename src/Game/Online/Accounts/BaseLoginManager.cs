@@ -27,14 +27,15 @@ public abstract class BaseLoginManager
     public virtual void SignOut() { }
 
     /// <summary>
-    /// Only the first answer to the newest question counts: a service may answer again, and a player tap again.
+    /// Only the first answer to the newest question counts: a service may answer again, and a player tap again. Who
+    /// plays a level by now must not be asked there which game goes on.
     /// </summary>
     protected static Action<SignInOutcome> Once(Action<SignInOutcome> answered)
     {
         var question = open.Value = new object();
         return outcome =>
         {
-            if (open.Value != question) return;
+            if (open.Value != question || TileEntryManager.InTileGame) return;
             open.Value = null;
             answered(outcome);
         };
