@@ -45,7 +45,7 @@ internal sealed class PlainServer : IDisposable
     /// <summary>Such a server says by its status, too, that nobody is signed in.</summary>
     public bool GivesTokens { get; init; } = true;
 
-    /// <summary>Texts and lists that are empty are told as null.</summary>
+    /// <summary>Texts and lists that are empty, and zeros, are told as null.</summary>
     public bool TellsNulls { get; init; }
 
     /// <summary>The proofs of identity that the game has were used before, and count no more.</summary>
@@ -174,7 +174,7 @@ internal sealed class PlainServer : IDisposable
                 return new JsonObject(fields.Where(field => agreed.Contains(field.Key))
                     .Select(field => KeyValuePair.Create(field.Key, Keep(field.Value, field.Key))));
             default:
-                var isEmpty = told is JsonArray || told?.ToString() is "";
+                var isEmpty = told is JsonArray || told?.ToString() is "" or "0";
                 return TellsNulls && isEmpty ? null : told?.DeepClone();
         }
     }

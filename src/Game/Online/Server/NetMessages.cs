@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Nodes;
 
 namespace GameNet;
 
@@ -49,8 +50,19 @@ public static class NetError
         error is WebRequestException { Answer.Status: NotSignedIn } ? NotSignedIn : Unreachable;
 }
 
-/// <summary>Reads what others have written.</summary>
+/// <summary>Reads what others have written. A null says nothing, and leaves the fresh value.</summary>
 internal static class Wire
 {
-    public static T Read<T>(string json) => SavedRecord.Read<T>(json) ?? throw new JsonException("It is null.");
+    private static readonly JsonDocumentOptions Strict = new() { AllowDuplicateProperties = false };
+
+    public static T Read<T>(string json) => Said(JsonNode.Parse(json, documentOptions: Strict)) is { } said
+        && SavedRecord.Read<T>(said.ToJsonString()) is { } record ? record : throw new JsonException("It is null.");
+
+    private static JsonNode? Said(JsonNode? told) => told switch
+    {
+        JsonObject fields => new JsonObject(fields.Where(static field => field.Value is not null)
+            .Select(static field => KeyValuePair.Create(field.Key, Said(field.Value)))),
+        JsonArray list => new JsonArray([.. list.Where(static entry => entry is not null).Select(Said)]),
+        _ => told?.DeepClone(),
+    };
 }
