@@ -20,7 +20,9 @@ public sealed class SteadyDate
     public DateTime Of(DateTime device)
     {
         var behind = latest - device;
-        var isPutRight = behind < lead / 2;
+        // What passes on a device that was right before is a time without the game.
+        var wasConfirmed = doubtedSince == DateTime.MinValue;
+        var isPutRight = !wasConfirmed && behind < lead / 2;
         var isSetBack = behind > lead;
         if (isPutRight || isSetBack)
         {
