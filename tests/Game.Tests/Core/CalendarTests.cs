@@ -18,6 +18,15 @@ public sealed class CalendarTests() : HomeGame("level 14, diamonds 5000, date 20
     }
 
     [Fact]
+    public void A_listener_that_fails_ends_no_event()
+    {
+        EventManager.Instance.AddEventListener(Constant.Event.PeriodEnded, static _ => throw new FormatException());
+        game.Play("spun 1, later 1d, wait .1, spun 1, later 1d, wait .1");
+        ExpectedErrors = game.App.Log.Errors;
+        Assert.Equal((4, true), (Spin.NormalSpinExistCount, ExpectedErrors > 0));
+    }
+
+    [Fact]
     public void A_page_that_stands_open_shows_what_follows()
     {
         game.Play("spun 4, tap LuckySpinEntry, until LuckySpinProDialog, wait 1, later 1d, wait 1");
