@@ -35,4 +35,14 @@ public sealed class CalendarTests() : HomeGame("level 14, diamonds 5000, date 20
         var page = GameEntry.UI.GetForms<LuckySpinDialog>().Single();
         Assert.DoesNotContain(page.m_spinIcons, static mark => mark.IsFinish);
     }
+
+    [Fact]
+    public void A_wheel_that_turns_at_midnight_stops_in_the_new_day()
+    {
+        game.Play("spun 2, later 3h 59m 56s, tap LuckySpinEntry, wait .5, tap m_SpinButton, until m_TapToGetBtn, wait .5, "
+            + "tap m_TapToGetBtn, until m_SpinButton, wait 1");
+        var page = GameEntry.UI.GetForms<LuckySpinDialog>().Single();
+        Assert.DoesNotContain(page.m_spinIcons, static mark => mark.IsFinish);
+        Assert.Contains("23:59", page.m_resetTxt.Node.Find<Label>()!.Text);
+    }
 }
