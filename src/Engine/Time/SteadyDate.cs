@@ -20,7 +20,7 @@ public sealed class SteadyDate
     public DateTime Of(DateTime device)
     {
         var behind = latest - device;
-        // What passes on a device that was right before is a time without the game.
+        // Where the device was known to be right, any leap is time that has passed.
         var wasConfirmed = doubtedSince == DateTime.MinValue;
         var isPutRight = !wasConfirmed && behind < lead / 2;
         var isSetBack = behind > lead;
