@@ -26,7 +26,7 @@ while (true)
     {
         return Play();
     }
-    catch (DiskFullException) when (new PackedCache(cacheFile).GiveWay())
+    catch (SaveException e) when (e.Trouble == SaveTrouble.DiskFull && new PackedCache(cacheFile).GiveWay())
     {
         Console.Error.WriteLine("The disk is full; the cache of pictures was deleted.");
     }

@@ -113,7 +113,7 @@ public sealed class LoadFailureTests : IDisposable
 
     private sealed class FullDisk : Store
     {
-        public bool Full { set => Failing = value; }
+        public bool Full { set => Trouble = value ? SaveTrouble.DiskFull : SaveTrouble.None; }
     }
 
     [Fact]
