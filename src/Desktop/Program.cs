@@ -30,6 +30,11 @@ while (true)
     {
         Console.Error.WriteLine("The disk is full; the cache of pictures was deleted.");
     }
+    catch (SaveException e)
+    {
+        Console.Error.WriteLine(e.Message);
+        if (!OfferRetry($"{LaunchTexts.AboutAtStart(e.Trouble)}\n\n{options.Data}")) return 1;
+    }
     catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidOperationException)
     {
         Console.Error.WriteLine(e.Message);

@@ -18,10 +18,17 @@ public sealed class FileStore : Store
         this.folder = folder;
         path = Path.Combine(folder, "save.db");
         backup = Path.Combine(folder, "save.backup.db");
-        Directory.CreateDirectory(folder);
-        // A fresh file in the place of a lost one would be backed up over the last good copy.
-        var lost = !Path.Exists(path) && File.Exists(backup);
-        file = (lost ? null : Open()) ?? Restore() ?? BeginAnew();
+        try
+        {
+            Directory.CreateDirectory(folder);
+            // A fresh file in the place of a lost one would be backed up over the last good copy.
+            var lost = !Path.Exists(path) && File.Exists(backup);
+            file = (lost ? null : Open()) ?? Restore() ?? BeginAnew();
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            throw SaveException.From(e);
+        }
         foreach (var (key, value) in file.Found) Load(key, value);
         Backup();
     }
@@ -41,7 +48,7 @@ public sealed class FileStore : Store
         {
             // The marks stay, so the next frame tries again; a lasting trouble is told once.
             if (!Failing) log.Write(LogLevel.Warning, $"Progress could not be saved: {e.Message}");
-            Trouble = e is SaveException save ? save.Trouble : SaveTrouble.NoAccess;
+            Trouble = SaveException.From(e).Trouble;
         }
     }
 

@@ -24,5 +24,15 @@ public enum SaveTrouble
 public sealed class SaveException(SaveTrouble trouble, string message, Exception? cause = null)
     : IOException(message, cause)
 {
+    private const int UnixNoSpace = 28, WindowsNoSpace = unchecked((int)0x80070070);
+
     public SaveTrouble Trouble => trouble;
+
+    /// <summary>Whatever a file system may throw.</summary>
+    public static SaveException From(Exception e)
+    {
+        if (e is SaveException known) return known;
+        var isFull = e.HResult is UnixNoSpace or WindowsNoSpace;
+        return new SaveException(isFull ? SaveTrouble.DiskFull : SaveTrouble.NoAccess, e.Message, e);
+    }
 }

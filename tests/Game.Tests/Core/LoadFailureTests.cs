@@ -17,6 +17,8 @@ public sealed class LoadFailureTests : IDisposable
     [InlineData("assets/Localization/uiText_English.csv", null)]
     [InlineData("assets/Localization/uiText_English.csv", Scribble)]
     [InlineData("assets/Localization/launch.csv", null)]
+    [InlineData("assets/story/cast.json", null)]
+    [InlineData("assets/story/cast.json", Scribble)]
     [InlineData("assets/layouts/forms/UILaunchPage.layout", Scribble)]
     [InlineData("assets/layouts/forms/MainPageUI.layout", null)]
     [InlineData("assets/layouts/forms/BlackTransitionCanvas.layout", null)]

@@ -5,6 +5,9 @@ namespace LumoGame;
 /// </summary>
 public sealed class LoadFailures : MonoSingleton<LoadFailures>
 {
+    /// <summary>The largest file that is made from the tables needs half of it.</summary>
+    private const long LeastRoom = 1 << 16;
+
     private readonly List<Action> loads = [];
     private bool asking, needed;
 
@@ -21,7 +24,9 @@ public sealed class LoadFailures : MonoSingleton<LoadFailures>
     {
         if (loads.Count == 0 || asking) return;
         asking = true;
-        var (text, again) = (LaunchTexts.Get("missing"), LaunchTexts.Get("again"));
+        var isFull = DiskRoom.Left(Node.App.DataFolder) < LeastRoom;
+        var text = isFull ? LaunchTexts.About(SaveTrouble.DiskFull) : LaunchTexts.Get("missing");
+        var again = LaunchTexts.Get("again");
         if (UICommonDialog.CanAsk)
             UICommonDialog.Ask(CommonDialogData.Create(text, again, TryAgain, LaunchTexts.Get("later"),
                 needed ? null : GiveUp));
