@@ -4,6 +4,9 @@ namespace Framework;
 
 public sealed partial class ResourceComponent
 {
+    private const long MostUnpackedBytes = 1L << 30;
+    private const int MostPackedFiles = 20_000;
+
     /// <summary>Where the shipped files lie.</summary>
     public string ReadOnlyPath => Node.App.Files.Root;
 
@@ -46,7 +49,12 @@ public sealed partial class ResourceComponent
         if (Directory.Exists(folder) && File.Exists(mark) && File.ReadAllText(mark) == stamp) return folder;
         File.Delete(mark);
         if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
-        ZipFile.ExtractToDirectory(pack, folder);
+        using (var zip = ZipFile.OpenRead(pack))
+        {
+            if (zip.Entries.Count > MostPackedFiles || zip.Entries.Sum(static file => file.Length) > MostUnpackedBytes)
+                throw new InvalidDataException("It would take too much room.");
+            zip.ExtractToDirectory(folder);
+        }
         File.WriteAllText(mark, stamp);
         return folder;
     }

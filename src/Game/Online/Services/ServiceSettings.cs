@@ -10,27 +10,31 @@ public sealed partial class ServiceSettings
 {
     public const string File = "services.json";
 
-    private static readonly PerGame<ServiceSettings> current = new(() => ReadFile<ServiceSettings>(File) ?? new());
+    // Only the shipped file counts: a downloaded pack must not send the game to other servers.
+    private static readonly PerGame<ServiceSettings> current =
+        new(() => Read<ServiceSettings>(Path.Combine(App.Current.Files.Root, File)) ?? new());
 
     public ServerSettings Server = new();
     public SignInSettings SignIn = new();
     public AnalyticsSettings Analytics = new();
     public AttributionSettings Attribution = new();
     public WebPageSettings WebPage = new();
+    public PackSettings Packs = new();
 
     public static ServiceSettings Current => current.Value;
 
     /// <summary>A JSON file of the assets; none if it is missing, or spoilt, which is told.</summary>
-    public static T? ReadFile<T>(string name) where T : class
+    public static T? ReadFile<T>(string name) where T : class => Read<T>(App.Current.Files.Find(name));
+
+    private static T? Read<T>(string? path) where T : class
     {
-        var files = App.Current.Files;
         try
         {
-            return files.Has(name) ? SavedRecord.Read<T>(files.ReadText(name)) : null;
+            return Path.Exists(path) ? SavedRecord.Read<T>(System.IO.File.ReadAllText(path)) : null;
         }
         catch (Exception e) when (e is JsonException or IOException)
         {
-            Log.Error($"Can not read '{name}': {e.Message}");
+            Log.Error($"Can not read '{path}': {e.Message}");
             return null;
         }
     }
