@@ -130,7 +130,6 @@ public sealed class StoreTests : IDisposable
         { "save", folder => File.Delete(Path.Combine(folder, "save.db")) },
         { "its last changes", folder => File.Delete(Path.Combine(folder, "save.db-wal")) },
         { "folder", folder => Directory.Delete(folder, true) },
-        { "replaced", folder => File.Copy(Path.Combine(folder, "save.backup.db"), Path.Combine(folder, "new")) },
     };
 
     [Theory]
@@ -143,8 +142,6 @@ public sealed class StoreTests : IDisposable
         store.SetInt("level", 3);
         store.Commit();
         lose(home);
-        if (File.Exists(Path.Combine(home, "new")))
-            File.Move(Path.Combine(home, "new"), Path.Combine(home, "save.db"), true);
         store.SetInt("coins", 7);
         store.Commit();
         Directory.CreateDirectory(killed);
@@ -153,6 +150,58 @@ public sealed class StoreTests : IDisposable
 
         using var next = new FileStore(killed, log);
         Assert.Equal((7, 3, Recovery.None), (next.GetInt("coins"), next.GetInt("level"), next.Recovery));
+    }
+
+    [Fact]
+    public void A_file_that_replaces_the_open_one_is_kept_aside_whole()
+    {
+        var (mine, other) = (Path.Combine(folder, "mine"), Path.Combine(folder, "other"));
+        using (var elsewhere = new FileStore(other, log)) elsewhere.SetInt("coins", 9);
+        using (var store = new FileStore(mine, log))
+        {
+            for (var i = 0; i < 500; i++) store.SetInt($"level {i}", i);
+            store.Commit();
+            File.Move(Path.Combine(other, "save.db"), Path.Combine(mine, "save.db"), true);
+            store.SetInt("coins", 7);
+            store.Commit();
+        }
+        using (var next = new FileStore(mine, log))
+            Assert.Equal((7, 499), (next.GetInt("coins"), next.GetInt("level 499")));
+        File.Move(Directory.GetFiles(mine, "save.db.damaged-*").Single(), Path.Combine(other, "save.db"));
+        using var kept = new FileStore(other, log);
+        Assert.Equal((9, Recovery.None), (kept.GetInt("coins"), kept.Recovery));
+    }
+
+    [Fact]
+    public void Where_another_game_has_taken_the_place_this_one_writes_no_more()
+    {
+        using var store = new FileStore(folder, log);
+        store.SetInt("coins", 5);
+        store.Commit();
+        File.Delete(Save);
+        File.Delete(Save + "-wal");
+        using (var other = new FileStore(folder, log))
+        {
+            other.SetInt("coins", 9);
+            other.Commit();
+            store.SetInt("coins", 6);
+            store.Commit();
+            Assert.Equal((SaveTrouble.Taken, SaveTrouble.None), (store.Trouble, other.Trouble));
+        }
+        store.Commit();
+        store.Dispose();
+        using var next = new FileStore(folder, log);
+        Assert.Equal(9, next.GetInt("coins"));
+    }
+
+    [Fact]
+    public void A_backup_that_can_not_be_written_only_brings_a_warning()
+    {
+        Directory.CreateDirectory(Path.Combine(folder, "save.backup.db.new"));
+        using (var store = new FileStore(folder, log)) store.SetInt("coins", 5);
+        Assert.All(told, text => Assert.Contains("could not be backed up", text));
+        using var next = new FileStore(folder, log);
+        Assert.Equal(5, next.GetInt("coins"));
     }
 
     [Fact]

@@ -98,8 +98,9 @@ public sealed class FileStore : Store
     /// <summary>Others have deleted, moved or replaced the open file: all values go into a new one.</summary>
     private void Replace()
     {
-        file?.Dispose();
+        var gone = file;
         file = null;
+        gone?.Abandon();
         Directory.CreateDirectory(folder);
         // This fails if another game has the file that lies there now.
         file = Open();

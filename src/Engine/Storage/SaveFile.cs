@@ -18,7 +18,7 @@ internal sealed partial class SaveFile : IDisposable
     /// <summary>A hundred times what a long game saves.</summary>
     private const long MostBytes = 100 << 20, MostValues = 200_000;
 
-    private const int Busy = 5, Locked = 6, ReadOnly = 8, WriteFailed = 10, Full = 13, CantOpen = 14;
+    private const int Busy = 5, Locked = 6, ReadOnly = 8, AccessFailed = 10, Full = 13, CantOpen = 14;
 
     private const int HasMoved = 20;
 
@@ -108,6 +108,13 @@ internal sealed partial class SaveFile : IDisposable
         }
     }
 
+    /// <summary>Closes it when another file may lie in its place, which must not be taken for one with its journal.</summary>
+    public void Abandon()
+    {
+        Dispose();
+        if (File.Exists(journal)) File.Delete(journal);
+    }
+
     public void Dispose()
     {
         write.Dispose();
@@ -119,16 +126,13 @@ internal sealed partial class SaveFile : IDisposable
     {
         using var ask = Command("PRAGMA user_version");
         if (ask.ExecuteScalar() is > Version)
-            throw new SaveException(SaveTrouble.Newer, "A newer version of the game has written it.");
+            throw new SaveException(SaveTrouble.Newer, $"A newer version of the game has written {path}.");
     }
 
-    /// <summary>
-    /// Where the folder allows no writing, the game can be played all the same, and the first write tells the player.
-    /// </summary>
     private void CheckWritable()
     {
-        if (raw.sqlite3_db_readonly(connection.Handle, "main") == 1 && MayBeWritten())
-            throw Unusable("Its form can only be read.");
+        if (raw.sqlite3_db_readonly(connection.Handle, "main") == 0) return;
+        throw MayBeWritten() ? Unusable("Its form can only be read.") : NoAccess();
     }
 
     private bool MayBeWritten()
@@ -170,11 +174,18 @@ internal sealed partial class SaveFile : IDisposable
 
     private static SaveException Unusable(string why) => new(SaveTrouble.Unusable, why);
 
+    private SaveException NoAccess(Exception? cause = null) =>
+        new(SaveTrouble.NoAccess, $"The game can't write {path}.", cause);
+
+    private SaveException NoRoom(Exception cause) =>
+        new(SaveTrouble.DiskFull, $"There is no room for {path}.", cause);
+
     private SaveException Explain(SqliteException e) => e.SqliteErrorCode switch
     {
         Busy or Locked => new SaveException(SaveTrouble.Taken, "The game is running already.", e),
-        Full or WriteFailed => new SaveException(SaveTrouble.DiskFull, $"There is no room for {path}.", e),
-        CantOpen or ReadOnly => new SaveException(SaveTrouble.NoAccess, $"The game can't write {path}.", e),
+        Full => NoRoom(e),
+        AccessFailed when DiskRoom.IsUsedUp(Path.GetDirectoryName(path)!) => NoRoom(e),
+        CantOpen or ReadOnly or AccessFailed => NoAccess(e),
         _ => new SaveException(SaveTrouble.Unusable, e.Message, e),
     };
 

@@ -5,17 +5,15 @@ namespace LumoGame;
 /// </summary>
 public sealed class LoadFailures : MonoSingleton<LoadFailures>
 {
-    /// <summary>The largest file that is made from the tables needs half of it.</summary>
-    private const long LeastRoom = 1 << 16;
-
     private readonly List<Action> loads = [];
-    private bool asking, needed;
+    private bool asking, needed, lackedRoom;
 
     /// <summary>What the game can do without may also be given up.</summary>
     public static void Tell(Action again, bool optional = false)
     {
         Instance.loads.Add(again);
         Instance.needed |= !optional;
+        Instance.lackedRoom |= DiskRoom.IsUsedUp(Instance.Node.App.DataFolder);
     }
 
     protected override void OnCreated() => GameEntry.Event.Subscribe(FormOpenFailed.EventId, OnFormFailed);
@@ -23,9 +21,14 @@ public sealed class LoadFailures : MonoSingleton<LoadFailures>
     protected override void OnUpdate()
     {
         if (loads.Count == 0 || asking) return;
+        // The cache of pictures may have given way meanwhile.
+        if (lackedRoom && !DiskRoom.IsUsedUp(Node.App.DataFolder))
+        {
+            TryAgain();
+            return;
+        }
         asking = true;
-        var isFull = DiskRoom.Left(Node.App.DataFolder) < LeastRoom;
-        var text = isFull ? LaunchTexts.About(SaveTrouble.DiskFull) : LaunchTexts.Get("missing");
+        var text = lackedRoom ? LaunchTexts.About(SaveTrouble.DiskFull) : LaunchTexts.Get("missing");
         var again = LaunchTexts.Get("again");
         if (UICommonDialog.CanAsk)
             UICommonDialog.Ask(CommonDialogData.Create(text, again, TryAgain, LaunchTexts.Get("later"),
@@ -51,7 +54,7 @@ public sealed class LoadFailures : MonoSingleton<LoadFailures>
     private void Forget()
     {
         loads.Clear();
-        asking = needed = false;
+        asking = needed = lackedRoom = false;
     }
 
     private static void OnFormFailed(object? sender, FrameworkEventArgs e)
