@@ -6,14 +6,13 @@ namespace LumoGame;
 public sealed class LoadFailures : MonoSingleton<LoadFailures>
 {
     private readonly List<Action> loads = [];
-    private bool asking, needed, lackedRoom;
+    private bool asking, needed;
 
     /// <summary>What the game can do without may also be given up.</summary>
     public static void Tell(Action again, bool optional = false)
     {
         Instance.loads.Add(again);
         Instance.needed |= !optional;
-        Instance.lackedRoom |= DiskRoom.IsUsedUp(Instance.Node.App.DataFolder);
     }
 
     protected override void OnCreated() => GameEntry.Event.Subscribe(FormOpenFailed.EventId, OnFormFailed);
@@ -21,14 +20,9 @@ public sealed class LoadFailures : MonoSingleton<LoadFailures>
     protected override void OnUpdate()
     {
         if (loads.Count == 0 || asking) return;
-        // The cache of pictures may have given way meanwhile.
-        if (lackedRoom && !DiskRoom.IsUsedUp(Node.App.DataFolder))
-        {
-            TryAgain();
-            return;
-        }
         asking = true;
-        var text = lackedRoom ? LaunchTexts.About(SaveTrouble.DiskFull) : LaunchTexts.Get("missing");
+        var isFull = DiskRoom.IsUsedUp(Node.App.DataFolder);
+        var text = isFull ? LaunchTexts.About(SaveTrouble.DiskFull) : LaunchTexts.Get("missing");
         var again = LaunchTexts.Get("again");
         if (UICommonDialog.CanAsk)
             UICommonDialog.Ask(CommonDialogData.Create(text, again, TryAgain, LaunchTexts.Get("later"),
@@ -54,7 +48,7 @@ public sealed class LoadFailures : MonoSingleton<LoadFailures>
     private void Forget()
     {
         loads.Clear();
-        asking = needed = lackedRoom = false;
+        asking = needed = false;
     }
 
     private static void OnFormFailed(object? sender, FrameworkEventArgs e)
