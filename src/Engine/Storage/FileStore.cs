@@ -39,9 +39,7 @@ public sealed class FileStore : Store
         if (closed || Trouble == SaveTrouble.Taken) return;
         try
         {
-            if (file is not { IsInPlace: true }) Replace();
-            if (HasChanged) file!.Write(Changed.Select(key => (key, Has(key) ? GetString(key) : null)));
-            Changed.Clear();
+            if (file is not { IsInPlace: true } || !Write(file)) Write(Replace());
             Trouble = SaveTrouble.None;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
@@ -92,11 +90,28 @@ public sealed class FileStore : Store
     private SaveFile BeginAnew()
     {
         Recovery = Recovery.StartedAnew;
-        return Open() ?? throw new IOException($"Progress can't be saved in {folder}.");
+        return OpenFresh();
     }
 
-    /// <summary>Others have deleted, moved or replaced the open file: all values go into a new one.</summary>
-    private void Replace()
+    private SaveFile OpenFresh() => Open() ?? throw new IOException($"Progress can't be saved in {folder}.");
+
+    /// <summary>False when the file has been damaged during play. Then its changes stay marked.</summary>
+    private bool Write(SaveFile target)
+    {
+        try
+        {
+            if (HasChanged) target.Write(Changed.Select(key => (key, Has(key) ? GetString(key) : null)));
+            Changed.Clear();
+            return true;
+        }
+        catch (SaveException e) when (e.Trouble == SaveTrouble.Unusable)
+        {
+            return false;
+        }
+    }
+
+    /// <summary>Others have deleted, moved, replaced or damaged the open file: all values go into a new one.</summary>
+    private SaveFile Replace()
     {
         var gone = file;
         file = null;
@@ -110,8 +125,9 @@ public sealed class FileStore : Store
             file = null;
             KeepAside(path, "It came during play.");
         }
-        file ??= Open();
+        file ??= OpenFresh();
         Changed.UnionWith(Keys);
+        return file;
     }
 
     /// <summary>Writes a second file beside the first, and puts it in the old one's place when it is whole.</summary>

@@ -127,7 +127,8 @@ public partial class ProcedurePreload
         m_LoadedFlag[flag] = false;
         try
         {
-            m_LoadedFlag[flag] = Cast.People.Count > 0;
+            _ = Cast.People;
+            m_LoadedFlag[flag] = true;
         }
         catch (Exception e) when (e is JsonException or IOException)
         {
