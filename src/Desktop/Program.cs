@@ -33,7 +33,8 @@ while (true)
     catch (SaveException e)
     {
         Console.Error.WriteLine(e.Message);
-        if (!OfferRetry($"{LaunchTexts.AboutAtStart(e.Trouble)}\n\n{options.Data}")) return 1;
+        // A system without the fonts for the player's language still draws the second line.
+        if (!OfferRetry($"{LaunchTexts.AboutAtStart(e.Trouble)}\n\n{e.Message}")) return 1;
     }
     catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidOperationException)
     {
