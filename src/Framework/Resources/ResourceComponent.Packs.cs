@@ -22,16 +22,17 @@ public sealed partial class ResourceComponent
 
     /// <summary>
     /// Lets downloaded packs stand in for the shipped files, then calls back. For one that is missing or damaged, the
-    /// shipped ones count.
+    /// shipped ones count, as they always do for the one file that no pack may replace.
     /// </summary>
-    public void InitResources(IEnumerable<string> packs, Func<string, bool> useShipped, Action completed)
+    public void InitResources(IEnumerable<string> packs, Func<string, bool> useShipped, string onlyShipped,
+        Action completed)
     {
         foreach (var pack in packs.Where(name => IsPackName(name) && !useShipped(name))
             .Select(name => Path.Combine(ReadWritePath, name)).Where(File.Exists))
         {
             try
             {
-                Node.App.Files.Mount(Unpack(pack));
+                Node.App.Files.Mount(Unpack(pack, onlyShipped));
             }
             catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException)
             {
@@ -42,7 +43,7 @@ public sealed partial class ResourceComponent
     }
 
     /// <summary>The folder that holds the pack's files; it is filled once for each download.</summary>
-    private static string Unpack(string pack)
+    private static string Unpack(string pack, string onlyShipped)
     {
         var (folder, mark) = ($"{pack} files", $"{pack} unpacked");
         var stamp = $"{File.GetLastWriteTimeUtc(pack).Ticks} {new FileInfo(pack).Length}";
@@ -55,6 +56,8 @@ public sealed partial class ResourceComponent
                 throw new InvalidDataException("It would take too much room.");
             zip.ExtractToDirectory(folder);
         }
+        // A name may lack its ending, so "services.json.txt" would count as well.
+        foreach (var file in Directory.GetFiles(folder, onlyShipped + "*")) File.Delete(file);
         File.WriteAllText(mark, stamp);
         return folder;
     }

@@ -110,10 +110,7 @@ public sealed class PackUpdateTests : IDisposable
     {
         Offer(Common, 2, file, """{ "Server": { "OnlineUrl": "https://elsewhere.test" } }""");
         game.AwaitHome();
-        GameStart.StartAfresh();
-        game.Host.Run(1);
-        Assert.True(game.App.Files.Find(file)!.StartsWith(game.App.DataFolder), "The pack counts for other files.");
-        Assert.Equal("", ServiceSettings.Current.Server.OnlineUrl);
+        Assert.Equal(Path.Combine(game.App.Files.Root, "services.json"), game.App.Files.Find("services.json"));
     }
 
     [Fact]

@@ -10,9 +10,7 @@ public sealed partial class ServiceSettings
 {
     public const string File = "services.json";
 
-    // Only the shipped file counts: a downloaded pack must not send the game to other servers.
-    private static readonly PerGame<ServiceSettings> current =
-        new(() => Read<ServiceSettings>(Path.Combine(App.Current.Files.Root, File)) ?? new());
+    private static readonly PerGame<ServiceSettings> current = new(() => ReadFile<ServiceSettings>(File) ?? new());
 
     public ServerSettings Server = new();
     public SignInSettings SignIn = new();
@@ -24,17 +22,16 @@ public sealed partial class ServiceSettings
     public static ServiceSettings Current => current.Value;
 
     /// <summary>A JSON file of the assets; none if it is missing, or spoilt, which is told.</summary>
-    public static T? ReadFile<T>(string name) where T : class => Read<T>(App.Current.Files.Find(name));
-
-    private static T? Read<T>(string? path) where T : class
+    public static T? ReadFile<T>(string name) where T : class
     {
+        var files = App.Current.Files;
         try
         {
-            return Path.Exists(path) ? SavedRecord.Read<T>(System.IO.File.ReadAllText(path)) : null;
+            return files.Has(name) ? SavedRecord.Read<T>(files.ReadText(name)) : null;
         }
         catch (Exception e) when (e is JsonException or IOException)
         {
-            Log.Error($"Can not read '{path}': {e.Message}");
+            Log.Error($"Can not read '{name}': {e.Message}");
             return null;
         }
     }
