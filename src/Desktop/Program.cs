@@ -26,9 +26,15 @@ while (true)
     {
         return Play();
     }
-    catch (DiskFullException) when (new PackedCache(cacheFile).GiveWay())
+    catch (SaveException e) when (e.Trouble == SaveTrouble.DiskFull && new PackedCache(cacheFile).GiveWay())
     {
         Console.Error.WriteLine("The disk is full; the cache of pictures was deleted.");
+    }
+    catch (SaveException e)
+    {
+        Console.Error.WriteLine(e.Message);
+        // A system without the fonts for the player's language still draws the second line.
+        if (!OfferRetry($"{LaunchTexts.AboutAtStart(e.Trouble)}\n\n{e.Message}")) return 1;
     }
     catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidOperationException)
     {

@@ -118,7 +118,7 @@ public sealed partial class App : IDisposable
         // No saved moment may lie ahead of the latest date that the next start knows of.
         if (Store.HasChanged) Clock.Keep(Store);
         Store.Commit();
-        if (Store.Failing && Cache.GiveWay()) Store.Commit();
+        if (Store.Trouble == SaveTrouble.DiskFull && Cache.GiveWay()) Store.Commit();
     }
 
     private void Raise(Action? moment)

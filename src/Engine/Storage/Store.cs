@@ -21,8 +21,10 @@ public partial class Store : IDisposable
     /// <summary>Something waits for the next commit.</summary>
     public bool HasChanged => Changed.Count > 0;
 
-    /// <summary>The last commit could not write, as on a full disk. What it had stays marked for the next.</summary>
-    public bool Failing { get; protected set; }
+    /// <summary>Why the last commit could not write. What it had stays marked for the next.</summary>
+    public SaveTrouble Trouble { get; protected set; }
+
+    public bool Failing => Trouble != SaveTrouble.None;
 
     public bool Has(string key) => values.ContainsKey(key);
 

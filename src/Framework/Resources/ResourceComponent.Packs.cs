@@ -4,6 +4,9 @@ namespace Framework;
 
 public sealed partial class ResourceComponent
 {
+    private const long MostUnpackedBytes = 1L << 30;
+    private const int MostPackedFiles = 20_000;
+
     /// <summary>Where the shipped files lie.</summary>
     public string ReadOnlyPath => Node.App.Files.Root;
 
@@ -19,16 +22,17 @@ public sealed partial class ResourceComponent
 
     /// <summary>
     /// Lets downloaded packs stand in for the shipped files, then calls back. For one that is missing or damaged, the
-    /// shipped ones count.
+    /// shipped ones count, as they always do for the one file that no pack may replace.
     /// </summary>
-    public void InitResources(IEnumerable<string> packs, Func<string, bool> useShipped, Action completed)
+    public void InitResources(IEnumerable<string> packs, Func<string, bool> useShipped, string onlyShipped,
+        Action completed)
     {
         foreach (var pack in packs.Where(name => IsPackName(name) && !useShipped(name))
             .Select(name => Path.Combine(ReadWritePath, name)).Where(File.Exists))
         {
             try
             {
-                Node.App.Files.Mount(Unpack(pack));
+                Node.App.Files.Mount(Unpack(pack, onlyShipped));
             }
             catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException)
             {
@@ -39,14 +43,21 @@ public sealed partial class ResourceComponent
     }
 
     /// <summary>The folder that holds the pack's files; it is filled once for each download.</summary>
-    private static string Unpack(string pack)
+    private static string Unpack(string pack, string onlyShipped)
     {
         var (folder, mark) = ($"{pack} files", $"{pack} unpacked");
         var stamp = $"{File.GetLastWriteTimeUtc(pack).Ticks} {new FileInfo(pack).Length}";
         if (Directory.Exists(folder) && File.Exists(mark) && File.ReadAllText(mark) == stamp) return folder;
         File.Delete(mark);
         if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
-        ZipFile.ExtractToDirectory(pack, folder);
+        using (var zip = ZipFile.OpenRead(pack))
+        {
+            if (zip.Entries.Count > MostPackedFiles || zip.Entries.Sum(static file => file.Length) > MostUnpackedBytes)
+                throw new InvalidDataException("It would take too much room.");
+            zip.ExtractToDirectory(folder);
+        }
+        // A name may lack its ending, so "services.json.txt" would count as well.
+        foreach (var file in Directory.GetFiles(folder, onlyShipped + "*")) File.Delete(file);
         File.WriteAllText(mark, stamp);
         return folder;
     }

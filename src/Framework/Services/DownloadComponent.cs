@@ -40,11 +40,12 @@ public sealed class DownloadComponent : FrameworkComponent
     private Job? running;
     private int lastSerial;
 
-    private sealed record Job(int SerialId, string Path, string Address, object? UserData);
+    private sealed record Job(int SerialId, string Path, string Address, object? UserData, long MostBytes);
 
-    public int AddDownload(string downloadPath, string downloadUri, int priority = 0, object? userData = null)
+    public int AddDownload(string downloadPath, string downloadUri, int priority = 0, object? userData = null,
+        long mostBytes = long.MaxValue)
     {
-        var job = new Job(++lastSerial, downloadPath, downloadUri, userData);
+        var job = new Job(++lastSerial, downloadPath, downloadUri, userData, mostBytes);
         waiting.Enqueue(job, (-priority, job.SerialId));
         return job.SerialId;
     }
@@ -64,7 +65,8 @@ public sealed class DownloadComponent : FrameworkComponent
     {
         running = job;
         Of<WebRequestComponent>()!.Get(job.Address, body => Keep(job, body),
-            error => End(job, DownloadStage.Failed, 0, error), bytes => Progress(job, bytes));
+            error => End(job, DownloadStage.Failed, 0, error), bytes => Progress(job, bytes),
+            job.MostBytes);
     }
 
     private void Progress(Job job, long bytes)

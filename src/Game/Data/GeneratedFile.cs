@@ -25,13 +25,36 @@ public sealed class GeneratedFile(AssetFiles files, string name, string sourceNa
         }
     }
 
-    /// <summary>Several games may write at once: each finds either the old file or a whole new one.</summary>
+    /// <summary>
+    /// Several games may write at once: each finds either the old file or a whole new one. On a full disk the cache of
+    /// pictures gives way.
+    /// </summary>
     public void Write(byte[] data)
+    {
+        try
+        {
+            WriteWhole(data);
+        }
+        catch (IOException e) when (SaveException.From(e).Trouble == SaveTrouble.DiskFull && App.Current.Cache.GiveWay())
+        {
+            WriteWhole(data);
+        }
+    }
+
+    private void WriteWhole(byte[] data)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         var part = $"{path}.{Guid.NewGuid():N}";
-        File.WriteAllBytes(part, data);
-        File.SetLastWriteTimeUtc(part, Stamp);
-        File.Move(part, path, true);
+        try
+        {
+            File.WriteAllBytes(part, data);
+            File.SetLastWriteTimeUtc(part, Stamp);
+            File.Move(part, path, true);
+        }
+        catch
+        {
+            File.Delete(part);
+            throw;
+        }
     }
 }

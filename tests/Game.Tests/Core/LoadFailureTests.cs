@@ -17,6 +17,8 @@ public sealed class LoadFailureTests : IDisposable
     [InlineData("assets/Localization/uiText_English.csv", null)]
     [InlineData("assets/Localization/uiText_English.csv", Scribble)]
     [InlineData("assets/Localization/launch.csv", null)]
+    [InlineData("assets/story/cast.json", null)]
+    [InlineData("assets/story/cast.json", Scribble)]
     [InlineData("assets/layouts/forms/UILaunchPage.layout", Scribble)]
     [InlineData("assets/layouts/forms/MainPageUI.layout", null)]
     [InlineData("assets/layouts/forms/BlackTransitionCanvas.layout", null)]
@@ -113,7 +115,7 @@ public sealed class LoadFailureTests : IDisposable
 
     private sealed class FullDisk : Store
     {
-        public bool Full { set => Failing = value; }
+        public bool Full { set => Trouble = value ? SaveTrouble.DiskFull : SaveTrouble.None; }
     }
 
     [Fact]

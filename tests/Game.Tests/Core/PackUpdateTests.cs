@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using System.Security.Cryptography;
 using Game.Tests.Online;
 using GameNet;
 
@@ -8,6 +9,7 @@ public sealed class PackUpdateTests : IDisposable
 {
     private const string Common = "Common.dat", Scenes = "Scenes.dat";
 
+    private readonly ECDsa maker = ECDsa.Create(ECCurve.NamedCurves.nistP256);
     private readonly FileShelf server = new();
     private readonly GameHost game =
         new(StartSteps.ReturningPlayer(), printed: LogLevel.Off, mode: ResourceMode.Updatable);
@@ -16,9 +18,14 @@ public sealed class PackUpdateTests : IDisposable
     {
         GameEntry.Procedure.GetProcedure<ProcedureCheckResources>()!.EnableRemoteUpdate = true;
         GameEntry.WebRequest.Client = new HttpClient(server);
+        ServiceSettings.Current.Packs.PublicKey = Convert.ToBase64String(maker.ExportSubjectPublicKeyInfo());
     }
 
-    public void Dispose() => game.Dispose();
+    public void Dispose()
+    {
+        game.Dispose();
+        maker.Dispose();
+    }
 
     private static ResBundleInfoManager Known => ResBundleInfoManager.Instance;
 
@@ -28,8 +35,11 @@ public sealed class PackUpdateTests : IDisposable
         using (var zip = new ZipArchive(bytes, ZipArchiveMode.Create))
         using (var writer = new StreamWriter(zip.CreateEntry(asset).Open())) writer.Write(text);
         var (packs, file) = (LocalServer.Instance.Packs.data!, server.Files[Path.GetFileName(name)] = bytes.ToArray());
-        packs.Add(new ResBundleInfo(packs.Count + 1, $"https://packs.test/{Path.GetFileName(name)}", "", name, version,
-            file.Length));
+        var pack = new ResBundleInfo(packs.Count + 1, $"https://packs.test/{Path.GetFileName(name)}", "", name, version,
+            file.Length);
+        var signature = maker.SignData(PackSignature.SignedText(pack, SHA256.HashData(file)), HashAlgorithmName.SHA256,
+            DSASignatureFormat.Rfc3279DerSequence);
+        packs.Add(pack with { resource_signature = Convert.ToBase64String(signature) });
         return packs[^1];
     }
 
@@ -64,6 +74,43 @@ public sealed class PackUpdateTests : IDisposable
         game.AwaitHome();
         Assert.Equal([Common, Scenes, Scenes], server.Asked);
         Assert.Equal(whole, File.ReadAllBytes(second.DownloadPath));
+    }
+
+    public static TheoryData<string, Func<ResBundleInfo, ResBundleInfo>> Forgeries => new()
+    {
+        { "unsigned", pack => pack with { resource_signature = "" } },
+        { "an old pack as a newer one", pack => pack with { version = 3 } },
+        { "longer than announced", pack => pack with { resource_size = pack.resource_size - 1 } },
+    };
+
+    [Theory]
+    [MemberData(nameof(Forgeries))]
+    public void A_pack_that_is_not_the_one_that_was_signed_is_refused(string _, Func<ResBundleInfo, ResBundleInfo> forge)
+    {
+        var pack = Offer(Common, 2);
+        LocalServer.Instance.Packs.data![0] = forge(pack);
+        game.Host.Tap(game.Await<UICommonDialog>().m_CancelGo.Node);
+        game.AwaitHome();
+        Assert.Equal((false, 0), (File.Exists(pack.DownloadPath), Known.Data.Count));
+    }
+
+    [Fact]
+    public void A_pack_beyond_all_measure_is_not_even_asked_for()
+    {
+        Offer(Common, 2);
+        LocalServer.Instance.Packs.data![0] = LocalServer.Instance.Packs.data[0] with { resource_size = 1L << 40 };
+        game.AwaitHome();
+        Assert.Empty(server.Asked);
+    }
+
+    [Theory]
+    [InlineData("services.json")]
+    [InlineData("services.json.txt")]
+    public void No_pack_replaces_the_addresses_of_the_servers(string file)
+    {
+        Offer(Common, 2, file, """{ "Server": { "OnlineUrl": "https://elsewhere.test" } }""");
+        game.AwaitHome();
+        Assert.Equal(Path.Combine(game.App.Files.Root, "services.json"), game.App.Files.Find("services.json"));
     }
 
     [Fact]

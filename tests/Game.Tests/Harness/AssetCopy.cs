@@ -3,7 +3,8 @@ namespace Game.Tests;
 /// <summary>Assets that a test may spoil: what the start reads is copied, the rest is linked.</summary>
 internal sealed class AssetCopy : IDisposable
 {
-    private static readonly string[] Copied = ["DataTables", "TaskData", "Localization", "layouts", "forms", "scenes"];
+    private static readonly string[] Copied =
+        ["DataTables", "TaskData", "Localization", "layouts", "forms", "scenes", "story"];
 
     private readonly string folder = Directory.CreateTempSubdirectory("assets").FullName;
 

@@ -47,18 +47,20 @@ public sealed class ProcedureCheckResources : ProcedureBase
             Complete();
             return;
         }
-        var usable = packs.OfType<ResBundleInfo>().Where(HasPlainName).ToList();
+        var usable = packs.OfType<ResBundleInfo>().Where(IsAcceptable).ToList();
         m_UpdatableList = ResBundleInfoManager.Instance.GetUpdatableList(usable);
         if (m_UpdatableList.Count == 0 && AppUtility.GetAppVersionCode() < answer.recommended_app_version)
             NewVersionDialog.Show(Complete);
         else Complete();
     }
 
-    private static bool HasPlainName(ResBundleInfo pack)
+    private static bool IsAcceptable(ResBundleInfo pack)
     {
-        if (ResourceComponent.IsPackName(pack.Name)) return true;
-        Log.Warning($"The pack \"{pack.Name}\" is left out: that is no bare file name.");
-        return false;
+        var fault = !ResourceComponent.IsPackName(pack.Name) ? "that is no bare file name"
+            : pack.resource_size is < 1 or > ResourceConfig.MostPackBytes ? $"it has {pack.resource_size} bytes"
+            : null;
+        if (fault is not null) Log.Warning($"The pack \"{pack.Name}\" is left out: {fault}.");
+        return fault is null;
     }
 
     private void Complete() => m_CheckResourceCompleted = true;

@@ -13,7 +13,8 @@ public sealed class ProcedureInitResource : ProcedureBase
     {
         base.OnEnter(owner);
         m_InitCompleted = false;
-        GameEntry.Resource.InitResources(PackNames(), CheckIfUseLocalVersion, () => m_InitCompleted = true);
+        GameEntry.Resource.InitResources(PackNames(), CheckIfUseLocalVersion, ServiceSettings.File,
+            () => m_InitCompleted = true);
     }
 
     public override void OnUpdate(StateMachine owner, float elapse, float realElapse)

@@ -48,7 +48,7 @@ public sealed class ProcedureUpdateResources : ProcedureBase
         {
             ShowProgress(pack, 0);
             GameEntry.Download.AddDownload(GetTempDownloadPath(pack.DownloadPath), pack.resource_url,
-                missing.Count - i, pack);
+                missing.Count - i, pack, pack.resource_size);
         }
         if (missing.Count == 0) SwapIn();
     }
@@ -60,6 +60,7 @@ public sealed class ProcedureUpdateResources : ProcedureBase
         else if (download.Stage == DownloadStage.Failed) Fail(pack, download.ErrorMessage);
         else if (download.Length != pack.resource_size)
             Fail(pack, $"It has {download.Length} bytes instead of {pack.resource_size}.");
+        else if (!PackSignature.Fits(pack, download.DownloadPath)) Fail(pack, "Its signature does not fit.");
         else
         {
             downloadSucceedBundleInfos.Add(pack);

@@ -4,7 +4,7 @@ namespace LumoGame;
 
 /// <summary>One version of a pack, as the server describes it.</summary>
 public sealed record ResBundleInfo(int resource_id, string resource_url, string resource_type, string resource_filename,
-    int version, long resource_size)
+    int version, long resource_size, string resource_signature = "")
 {
     public string Name => resource_filename;
 

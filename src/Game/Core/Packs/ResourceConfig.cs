@@ -4,6 +4,10 @@ namespace LumoGame;
 public static class ResourceConfig
 {
     public const bool EnableRemoteUpdate = false;
+
+    /// <summary>The whole game has less.</summary>
+    public const long MostPackBytes = 200 << 20;
+
     public const string AssetRelationListFileName = "AssetsRelation.dat",
         ResourcesPath = AssetTable.RESOURCE_ASSETS_PATH;
 

@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace LumoGame;
 
 public partial class ProcedurePreload
@@ -35,6 +37,7 @@ public partial class ProcedurePreload
         LoadDictionary(string.Format(Dictionary, GameEntry.Localization.Language));
         LoadAssetTable(Table);
         LoadLaunchTexts();
+        LoadCast();
         foreach (var cover in (string[])[SceneTransition.Curtain, SceneTransition.Black])
             LoadTemplate(AssetUtility.GetUIPrefab(cover));
         LoadTemplate(AssetUtility.GetAsset(ABResourceLoader.CandyGame + ".prefab"));
@@ -116,6 +119,21 @@ public partial class ProcedurePreload
     {
         if (m_LoadedFlag["Dictionary.launch"] = LaunchTexts.Load()) return;
         Failed("Dictionary", "launch", LaunchTexts.File, "It is missing or holds no English texts.", LoadLaunchTexts);
+    }
+
+    private void LoadCast()
+    {
+        const string flag = "Cast";
+        m_LoadedFlag[flag] = false;
+        try
+        {
+            _ = Cast.People;
+            m_LoadedFlag[flag] = true;
+        }
+        catch (Exception e) when (e is JsonException or IOException)
+        {
+            Failed(flag, "people", Cast.File, e.Message, LoadCast);
+        }
     }
 
     private void SubscribeLoads(bool on)

@@ -21,7 +21,9 @@ public sealed class LoadFailures : MonoSingleton<LoadFailures>
     {
         if (loads.Count == 0 || asking) return;
         asking = true;
-        var (text, again) = (LaunchTexts.Get("missing"), LaunchTexts.Get("again"));
+        var isFull = DiskRoom.IsUsedUp(Node.App.DataFolder);
+        var text = isFull ? LaunchTexts.About(SaveTrouble.DiskFull) : LaunchTexts.Get("missing");
+        var again = LaunchTexts.Get("again");
         if (UICommonDialog.CanAsk)
             UICommonDialog.Ask(CommonDialogData.Create(text, again, TryAgain, LaunchTexts.Get("later"),
                 needed ? null : GiveUp));

@@ -3,7 +3,7 @@ namespace LumoGame;
 /// <summary>Everybody who can appear, with their figures, colours and looks; read once.</summary>
 internal static class Cast
 {
-    private const string File = "story/cast.json";
+    public const string File = "story/cast.json";
 
     private static readonly PerGame<OrderedDictionary<string, PersonEntry>?> people = new();
 

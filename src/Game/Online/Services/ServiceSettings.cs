@@ -17,6 +17,7 @@ public sealed partial class ServiceSettings
     public AnalyticsSettings Analytics = new();
     public AttributionSettings Attribution = new();
     public WebPageSettings WebPage = new();
+    public PackSettings Packs = new();
 
     public static ServiceSettings Current => current.Value;
 

@@ -36,7 +36,7 @@ public sealed partial class LevelStrategyManager : MonoSingleton<LevelStrategyMa
             PuzzleMatchManager.WinStreakCount = 0;
 
         var key = GetShownStepCacheKey(LevelConfigManager.LevelVersion, level);
-        if (Node.App.Store.GetInt(key) is >= 1 and var shown)
+        if (LevelNotes.Instance.GetInt(key) is >= 1 and var shown)
             return GameEntry.Setting.GetInt(FileLimitSwitch, 0) == 1 ? originSteps : shown;
 
         var steps = originSteps + LightBallBonus();
@@ -45,7 +45,7 @@ public sealed partial class LevelStrategyManager : MonoSingleton<LevelStrategyMa
             ? ApplyLevelStrategyExperimentSteps(steps, position, level)
             : steps - Cut(position, level);
         steps = Math.Max(steps, LeastSteps);
-        Node.App.Store.SetInt(key, steps);
+        LevelNotes.Instance.SetInt(key, steps);
         return steps;
     }
 

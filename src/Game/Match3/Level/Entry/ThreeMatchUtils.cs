@@ -71,14 +71,14 @@ public static class ThreeMatchUtils
     }
 
     public static void OnLevelFail(int level) =>
-        PrefsUtils.SetInt($"{FailTimes}_{level}", GetLevelFailTimes(level) + 1);
+        LevelNotes.Instance.SetInt($"{FailTimes}_{level}", GetLevelFailTimes(level) + 1);
 
-    public static int GetLevelFailTimes(int level) => App.Current.Store.GetInt($"{FailTimes}_{level}");
+    public static int GetLevelFailTimes(int level) => LevelNotes.Instance.GetInt($"{FailTimes}_{level}");
 
     public static void OnLevelPlay(int level) =>
-        PrefsUtils.SetInt($"{PlayTimes}_{level}", GetLevelPlayTimes(level) + 1);
+        LevelNotes.Instance.SetInt($"{PlayTimes}_{level}", GetLevelPlayTimes(level) + 1);
 
-    public static int GetLevelPlayTimes(int level) => App.Current.Store.GetInt($"{PlayTimes}_{level}");
+    public static int GetLevelPlayTimes(int level) => LevelNotes.Instance.GetInt($"{PlayTimes}_{level}");
 
     public static void ListRandom<T>(IList<T> list) => App.Current.Rules.Shuffle(list);
 
