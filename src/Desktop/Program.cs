@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 using LumoGame;
 
@@ -48,7 +47,6 @@ int Play()
         CacheFile = cacheFile,
         DataFolder = options.Saves ? options.Data : null!,
         Online = situation is null,
-        Region = RegionInfo.CurrentRegion.TwoLetterISORegionName,
     };
     using var host = new WindowHost(app, Title, options.Size.Width, options.Size.Height);
     app.OfferRetry = message =>

@@ -25,6 +25,7 @@ public sealed unsafe partial class WindowHost : IHost, IDisposable
         SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new InvalidOperationException($"No window can be opened: {SDL_GetError()}");
+        SystemLocale.Tell(app);
         WindowSurface.Prepare();
         if (width <= 0 || height <= 0) (width, height) = UsualSize();
         window = SDL_CreateWindow(title, width, height,
