@@ -55,7 +55,7 @@ int Play()
         host.Close();
         return false;
     };
-    host.SetIcon("art/parts/heart");
+    host.SetIcon(GameStart.Icon);
     host.SetWallpaper("art/interface/wallpaper");
     situation?.Begin();
     if (options.Show is { } layout) GameStart.Show(layout);

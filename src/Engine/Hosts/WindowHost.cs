@@ -130,7 +130,7 @@ public sealed unsafe partial class WindowHost : IHost, IDisposable
         static byte[] Utf8(string words) => System.Text.Encoding.UTF8.GetBytes(words + '\0');
     }
 
-    public void SetIcon(string asset) => WindowIcon.Set(window, App, asset);
+    public void SetIcon(string asset) => ProgramIcon.Set(window, App, asset);
 
     /// <summary>Names the drawing that is repeated around the game in a window of another shape.</summary>
     public void SetWallpaper(string asset) => surface.Painter.Surround.Wallpaper = App.Sprites.Get(asset);
