@@ -19,7 +19,9 @@ internal sealed class LevelsCheck : CheckSection
 
     public override IEnumerable<string> Errors()
     {
-        var files = new AssetFiles(AssetFiles.Locate());
+        // The table of the pieces belongs to a game.
+        using var host = new HeadlessHost();
+        var files = host.App.Files;
         var texts = new LevelTexts(files);
         var starts = DesignData.Read.Rows<DRLevelReward>().Where(row => row.RewardType == (int)LevelRewardType.NewTile)
             .ToDictionary(row => NewPieces[row.RewardItemID - 1], row => row.Level + 1);

@@ -16,6 +16,10 @@ public sealed partial class Templates
     /// </summary>
     public IEnumerable<string> Rows(string table) => TableOf(table)?.Rows.Keys ?? Enumerable.Empty<string>();
 
+    /// <summary>What the line of a row says itself, whatever its style adds. It costs no template.</summary>
+    public string? Written(string table, string row, string attribute) =>
+        TableOf(table)?.Rows.GetValueOrDefault(row)?[attribute];
+
     private (Table Table, LayoutPart Row)? RowOf(string name)
     {
         var slash = name.LastIndexOf('/');

@@ -35,6 +35,9 @@ public sealed partial class WebRequestComponent
     /// <summary>The server inside the program. It answers through the callback, or never.</summary>
     public Action<WebPost, Action<WebAnswer>>? LocalServer { get; set; }
 
+    /// <summary>So many posts wait for an answer, or for their next attempt.</summary>
+    public int Waiting { get; private set; }
+
     /// <summary>
     /// Resolves with the answer's text, in a later frame. The limit counts real time, the delay game time.
     /// </summary>
@@ -43,6 +46,7 @@ public sealed partial class WebRequestComponent
         var headers = new Dictionary<string, string>(DefaultHeaders, DefaultHeaders.Comparer);
         foreach (var (name, value) in post.Headers) headers[name] = value;
         var promise = new Promise<string>();
+        Waiting++;
         Run(Attempts(post with { Headers = headers }));
         return promise;
 
@@ -59,6 +63,7 @@ public sealed partial class WebRequestComponent
                 while (answer is null && clock.RealNow < end);
                 abort.Cancel();
                 var outcome = answer ?? WebAnswer.None("The server did not answer in time.");
+                if (outcome.IsSuccess || left <= 0) Waiting--;
                 if (outcome.IsSuccess) promise.Resolve(outcome.Text);
                 else if (left <= 0) promise.Reject(new WebRequestException(outcome));
                 if (!promise.Pending) yield break;
@@ -88,8 +93,10 @@ public sealed partial class WebRequestComponent
             foreach (var (name, value) in post.Headers) request.Headers.Add(name, value);
             using var answer = await Begin(app, request, abort).ConfigureAwait(false);
             await answer.Content.LoadIntoBufferAsync(LargestAnswer, abort).ConfigureAwait(false);
-            return new WebAnswer((int)answer.StatusCode, await answer.Content.ReadAsStringAsync(abort)
-                .ConfigureAwait(false));
+            var body = await answer.Content.ReadAsStreamAsync(abort).ConfigureAwait(false);
+            // JSON is always UTF-8, whatever the answer calls it.
+            using var text = new StreamReader(body);
+            return new WebAnswer((int)answer.StatusCode, await text.ReadToEndAsync(abort).ConfigureAwait(false));
         }
         catch (Exception e) when (IsTransferFailure(e))
         {

@@ -52,7 +52,7 @@ public sealed partial class WebRequestComponent : FrameworkComponent
     /// </summary>
     private Task<HttpResponseMessage> Begin(App app, HttpRequestMessage request, CancellationToken abort)
     {
-        var own = request.RequestUri is { IsLoopback: true, Scheme: "http" };
+        var own = request.RequestUri is { IsLoopback: true, Scheme: "http" or "https" };
         if (!own && request.RequestUri?.Scheme != "https") throw new HttpRequestException("The address is not secure.");
         return app.Connected && (own || app.Online || Client != Network)
             ? Client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, abort)

@@ -106,6 +106,13 @@ public sealed class AdOfferTests : HomeGame
         game.Play("start, lesson, tap ToolPiece, watch-ad");
         Assert.True(Scene.GetFlag(Flag.OnBoosterMode));
         Assert.False(Scene.gameUi.GetBottomBooster(BoosterType.MagicWand).OffersAd);
+
+        Scene.PutToolBack();
+        game.Play("tap ToolPiece, wait .1");
+        Assert.True(Scene.GetFlag(Flag.OnBoosterMode));
+        var cell = Scene.GetNormalCandyList()[^1].pos;
+        Host.Tap(Scene.mainCamera.WorldToScreen(Scene.GetPosition(cell.x, cell.y)));
+        Assert.Equal((false, 0), (Scene.GetFlag(Flag.OnBoosterMode), BoosterHelper.GetStock(BoosterType.MagicWand)));
     }
 
     [Fact]

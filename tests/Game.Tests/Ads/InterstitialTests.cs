@@ -2,7 +2,7 @@ using static LumoGame.AdStrategyController;
 
 namespace Game.Tests.Ads;
 
-public sealed class InterstitialTests : HomeGame
+public class InterstitialTests : HomeGame
 {
     private const int RemoveAdsRow = 28, DiamondRow = 3;
 

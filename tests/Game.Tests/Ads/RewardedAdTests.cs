@@ -1,6 +1,6 @@
 namespace Game.Tests.Ads;
 
-public sealed class RewardedAdTests() : HomeGame("level 41")
+public class RewardedAdTests() : HomeGame("level 41")
 {
     private const string Placement = AdsTuKey.AD_fill_live;
 

@@ -66,6 +66,14 @@ public sealed class BlockTests(Boards boards) : IClassFixture<Boards>
     }
 
     [Fact]
+    public void A_cloud_grows_only_when_the_line_of_a_second_tap_is_over_and_takes_no_gold()
+    {
+        board.Start("GXG#g/yCy#r/b-b#r").Tap(4, 2).Host.Run(.1f);
+        Assert.Equal(".X.#./GCG#./yCy#.", board.Play(1, 2).Text);
+        Assert.Empty(board.Faults());
+    }
+
+    [Fact]
     public void The_last_loose_pearl_completes_the_goals_before_it_has_arrived()
     {
         var level = BoardText.Parse("brr");

@@ -82,6 +82,10 @@ public sealed class ComboTests(Boards boards) : IClassFixture<Boards>
     [InlineData("a candy under a vine is turned too, and leaves nothing behind", "*@Xyrbgvg", 0, "..X.r.@.")]
     [InlineData("a wrapped piece is flown to the candies when no goal is in sight", "f@XXbgy", 0, "..XX...")]
     [InlineData("a line sets a colour bomb off, which waits for its colour", "-b*/gyg/ygr", 0, ".../.../yyr")]
+    [InlineData("two colour bombs clear what lies under them too", "*1*kb1X", 0, "...X")]
+    [InlineData("so do two wrapped pieces", "@1@kb1X", 0, "...X")]
+    [InlineData("and a wrapped with a striped one", "@1-kb1X", 1, "...X")]
+    [InlineData("and those that merely touch the pair", "*1*kf1-kX", 0, "....X")]
     public void A_combo_changes_the_board(string what, string before, int x, string after)
     {
         board.Start(before).Play(x, 0);
@@ -128,7 +132,7 @@ public sealed class ComboTests(Boards boards) : IClassFixture<Boards>
 
     [Theory]
     [InlineData("*rbgbgr", "...g.g.")]
-    [InlineData("*fbg3", "....3")]
+    [InlineData("*fbg3", "....")]
     [InlineData("*@b3X", "...X")]
     [InlineData("**b^3X", "..p1X")]
     public void A_super_light_ball_takes_two_colours_or_strikes_twice(string row, string after)

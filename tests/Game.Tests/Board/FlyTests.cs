@@ -106,7 +106,7 @@ public sealed class FlyTests(Boards boards) : IClassFixture<Boards>
 
     [Theory]
     [InlineData("fXb1Xy", "X.X.")]
-    [InlineData("fXb2Xy", "X.1Xy")]
+    [InlineData("fXb2Xy", "X.Xy")]
     public void A_flier_turns_away_only_from_a_cell_with_nothing_left(string row, string after)
     {
         var scene = Start(row);

@@ -192,7 +192,7 @@ public sealed class ObjectTests(Boards boards) : IClassFixture<Boards>
 
         Assert.Equal([(true, 0), (false, 5)],
             Scene.gameUi.goalUi.Elements.Select(goal => (goal.isCompleted, goal.GetRemainAmount())));
-        Assert.Equal((false, true), (Scene.IsGameFinish(), Scene.gameUi.goalUi.Elements[1].showCompleteStick));
+        Assert.Equal((false, false), (Scene.IsGameFinish(), Scene.level.goals[1].MayGrow));
     }
 
     [Fact]

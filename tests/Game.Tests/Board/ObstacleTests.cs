@@ -106,6 +106,19 @@ public sealed class ObstacleTests(Boards boards) : IClassFixture<Boards>
         Assert.All(Blocks.OfType<IColorBox>(), box => Assert.Equal(CandyColor.Red, box.candyColor));
     }
 
+    /// <summary>The second tap comes while the pieces of the first still fall.</summary>
+    [Theory]
+    [InlineData("yy")]
+    [InlineData("-y")]
+    public void Every_move_turns_a_lid_once(string second)
+    {
+        board.Start(Level("JewelBoxClose", $"GXX/bXX/rXX/rXX/X{second}")).Tap(0, 2).Host
+            .RunUntil(() => Scene.AnyFalling, 5);
+        Assert.Equal("JewelBoxOpen", Stages);
+        Assert.Empty(board.Play(1, 4).Faults());
+        Assert.Equal("JewelBoxClose", Stages);
+    }
+
     /// <summary>The second tap comes while the box falls, after a move or after an explosion that was none.</summary>
     [Theory]
     [InlineData("G/b/g/-", true, 1, "JewelBoxOpen")]

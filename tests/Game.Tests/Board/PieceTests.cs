@@ -11,21 +11,19 @@ public sealed class PieceTests(Boards boards) : IClassFixture<Boards>
         Each<CandyColor, Candy>(pools.GetCandyPool, candy => candy.color);
         Each<CandyColor, ChangeableCandy>(pools.GetChangeableCandyPool, candy => candy.color);
         Each<StripeDirection, StripedCandy>(pools.GetStripedCandyPool, candy => candy.direction);
-        Each<CoverType, Cover>(kind => kind == CoverType.None ? null : pools.GetCoverPool(kind),
-            cover => cover.currentCoverType);
-        Each<SpecialBlockType, SpecialBlock>(
-            kind => kind is SpecialBlockType.ShoesBox2 or SpecialBlockType.ShoesBox3
-                ? null
-                : pools.GetSpecialBlockPool(kind), block => block.type);
-        Each<MovableBlockType, MovableBlock>(pools.GetMovableBlockPool, block => block.type);
-        Assert.Null(pools.GetCollectablePool(CollectableType.Plushtoy));
-        Assert.Null(board.Scene.fxPool.GetElementExplosion(ElementType.Floor));
+        Each<CoverType, Cover>(pools.GetCoverPool, cover => cover.currentCoverType, CoverType.None);
+        Each<SpecialBlockType, SpecialBlock>(pools.GetSpecialBlockPool, block => block.type,
+            SpecialBlockType.HairDryer);
+        Each<MovableBlockType, MovableBlock>(pools.GetMovableBlockPool, block => block.type, MovableBlockType.Pearl4);
+        Each<CollectableType, Collectable>(pools.GetCollectablePool, find => find.type);
+        Assert.Contains("HairDryer", Assert.Throws<KeyNotFoundException>(() =>
+            pools.GetSpecialBlockPool(SpecialBlockType.HairDryer)).Message);
 
-        static void Each<TKind, TPiece>(Func<TKind, ObjectPool?> poolOf, Func<TPiece, TKind> kindOf) where TKind
-            : struct, Enum where TPiece : Tile
+        static void Each<TKind, TPiece>(Func<TKind, ObjectPool> poolOf, Func<TPiece, TKind> kindOf,
+            params TKind[] missing) where TKind : struct, Enum where TPiece : Tile
         {
-            foreach (var kind in Enum.GetValues<TKind>())
-                if (poolOf(kind) is { } pool) Assert.Equal(kind, kindOf(pool.Take<TPiece>()));
+            foreach (var kind in Enum.GetValues<TKind>().Except(missing))
+                Assert.Equal(kind, kindOf(poolOf(kind).Take<TPiece>()));
         }
     }
 

@@ -30,6 +30,7 @@ public class LevelTests
     [Fact]
     public void A_level_keeps_what_its_file_says()
     {
+        using var host = new HeadlessHost();
         var level = CandyLevel.Parse("""
             {"width":3,"height":1,"unknown":1,"availableColors":[4,"Blue"],
             "goals":[{"amount":3,"blockType":"Vase","$type":"MatchGame.Common.CollectMovableBlockGoal"}],
@@ -66,6 +67,7 @@ public class LevelTests
     [Fact]
     public void Goals_are_met_by_the_last_stage_of_their_piece()
     {
+        using var host = new HeadlessHost();
         var state = new MatchGameState();
         var goal = new CollectMovableBlockGoal { blockType = MovableBlockType.Vase, amount = 1 };
         state.AddMovableBlock(MovableBlockType.Vase);

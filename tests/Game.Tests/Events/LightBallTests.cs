@@ -21,6 +21,17 @@ public sealed class LightBallTests
     }
 
     [Fact]
+    public void A_last_move_is_judged_after_the_second_strike_of_two_super_bombs()
+    {
+        using var board = new BoardHost(situation: "level 130, day 3");
+        var level = BoardText.Parse("*^*^b2^b2^X");
+        (level.limit, level.goals) = (1, [new CollectElementGoal { elementType = ElementType.Ice, amount = 4 }]);
+        Ball.TotalSuccessCount = 10;
+        board.Start(level, number: 130).Tap(0, 0);
+        Assert.True(board.Host.RunUntil(() => board.Scene.goalCompleted, 8));
+    }
+
+    [Fact]
     public void A_super_bomb_takes_more_and_the_board_comes_to_rest()
     {
         using var board = new BoardHost(situation: "level 130, day 3");

@@ -3,11 +3,13 @@ namespace Game.Tests;
 /// <summary>
 /// A player at home, in a situation. An error in the log fails the test unless the test has announced it.
 /// </summary>
-public abstract class HomeGame(string situation = "") : IDisposable
+public abstract class HomeGame : IDisposable
 {
-    protected GameHost game = new GameHost(situation).GoHome();
+    protected GameHost game;
 
     private int earlierErrors;
+
+    protected HomeGame(string situation = "") => game = Enter(new GameHost(situation));
 
     protected int ExpectedErrors { get; set; }
 
@@ -21,6 +23,9 @@ public abstract class HomeGame(string situation = "") : IDisposable
         Assert.Equal(ExpectedErrors, errors);
     }
 
+    /// <summary>Changes a game before its first frame; it hears of every start.</summary>
+    protected virtual void Prepare(GameHost game) { }
+
     /// <summary>Changes the running game, as by <c>later 2d</c> or <c>coins 0</c>.</summary>
     protected void Apply(string change) => game.Apply(change);
 
@@ -28,7 +33,7 @@ public abstract class HomeGame(string situation = "") : IDisposable
     protected void Restart(string change = "")
     {
         earlierErrors += game.App.Log.Errors;
-        game = game.Restart(change).GoHome();
+        game = Enter(game.Restart(change));
     }
 
     /// <summary>Begins again with another player, for a test that needs a situation of its own.</summary>
@@ -36,7 +41,13 @@ public abstract class HomeGame(string situation = "") : IDisposable
     {
         earlierErrors += game.App.Log.Errors;
         game.Dispose();
-        game = new GameHost(other).GoHome();
+        game = Enter(new GameHost(other));
+    }
+
+    private GameHost Enter(GameHost started)
+    {
+        Prepare(started);
+        return started.GoHome();
     }
 
     protected static List<RewardItem> Rewards(string ids) =>

@@ -35,15 +35,14 @@ public sealed class HudTests(Boards boards) : IClassFixture<Boards>
         (string, bool, bool) After(int collected)
         {
             Scene.gameState.collectedCovers[CoverType.Monster] = collected;
-            Hud.UpdateGoals(Scene.gameState);
+            Scene.UpdateGoals();
             return (goal.amountText.Node.Active ? goal.amountText.Text : "", goal.tickImage.Node.Active,
                 Scene.GetFlag(Flag.CompletedGoals));
         }
 
         Assert.Equal(("2", false, false), After(1));
         Assert.Equal(("", true, true), After(3));
-        goal.forceUpdate = true;
-        goal.AddTargetAmout(2);
+        Scene.UpdateCoverGoal(CoverType.Monster, 2);
         Assert.Equal(("2", false, false), After(3));
         Assert.Equal(("", true, true), After(9));
         Assert.Equal(5, goal.currentAmount);
@@ -79,24 +78,29 @@ public sealed class HudTests(Boards boards) : IClassFixture<Boards>
     [Fact]
     public void A_met_goal_gets_its_tick_as_soon_as_no_more_of_its_kind_can_come()
     {
-        var goal = StartWith(new CollectElementGoal { elementType = ElementType.Lawn, amount = 1 });
-        Assert.True(goal.showCompleteStick);
-        board.Scene.gameState.collectedElements[ElementType.Lawn] = 1;
-        foreach (var noMoreComes in new[] { false, true })
-        {
-            goal.showCompleteStick = noMoreComes;
-            goal.UpdateGoal(board.Scene.gameState);
-            Assert.Equal(noMoreComes, goal.tickImage.Node.Active);
-        }
+        var level = BoardText.Parse("rrb/gyb");
+        level.tiles[0] = new MovableBlockTile { type = MovableBlockType.Cushion };
+        level.goals = [new CollectElementGoal { elementType = ElementType.Cotton, amount = 1 }];
+        board.Start(level).Scene.gameState.collectedElements[ElementType.Cotton] = 1;
+        Scene.UpdateGoals();
+        Assert.False(Hud.goalUi.Elements[0].tickImage.Node.Active);
+
+        Scene.RemoveTile(Scene.tiles[0]!);
+        Scene.UpdateGoals();
+        Assert.True(Hud.goalUi.Elements[0].tickImage.Node.Active);
     }
 
     [Theory]
-    [InlineData(ElementType.Ice3, true)]
-    [InlineData(ElementType.Lawn, false)]
-    [InlineData(CoverType.Vine, false)]
-    public void Ice_of_any_thickness_belongs_to_the_ice_goal(Enum kind, bool belongs) =>
-        Assert.Equal(belongs, StartWith(new CollectElementGoal { elementType = ElementType.Ice, amount = 1 })
-            .IsTargetGoal(kind));
+    [InlineData("rr1", ElementType.Ice, 1)]
+    [InlineData("rr3", ElementType.Ice, 1)]
+    [InlineData("rrW", ElementType.Lawn, 0)]
+    [InlineData("rrw", ElementType.Lawn, 1)]
+    public void Every_layer_of_ice_counts_and_lawn_only_when_it_is_gone(string rows, ElementType kind, int counted)
+    {
+        var goal = StartWith(new CollectElementGoal { elementType = kind, amount = 9 }, rows);
+        board.Tap(0, 0);
+        Assert.Equal((counted, counted > 0), (goal.currentAmount, goal.particle.IsPlaying));
+    }
 
     [Fact]
     public void A_mood_lasts_its_time_unless_another_replaces_it()

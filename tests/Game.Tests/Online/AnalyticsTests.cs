@@ -49,6 +49,17 @@ public sealed class AnalyticsTests() : HomeGame("level 12")
     }
 
     [Fact]
+    public void Nobody_hears_of_a_player_before_she_has_answered_the_question_of_consent()
+    {
+        using var asked = new GameHost("new, region DE");
+        asked.Play("until Refuse, wait 5");
+        Assert.All(EventLog.Entries, static entry => Assert.Equal(EventChannel.Consent, entry.Channel));
+        asked.Play("tap Refuse, wait 1");
+        Assert.Equal(["activate_app"], Names(EventChannel.AppEvents));
+        Assert.Single(EventLog.Named("language_record"));
+    }
+
+    [Fact]
     public void The_log_forgets_its_oldest()
     {
         for (var i = 0; i <= EventLog.Capacity; i++) TLog.level_group(i);
@@ -89,7 +100,7 @@ public sealed class AnalyticsTests() : HomeGame("level 12")
     [Fact]
     public void A_later_attribution_replaces_the_first_and_stays()
     {
-        ((LocalAttribution)OutsideServices.Instance.Attribution).Attribute(new AttributionInfo { Network = "Posters" });
+        Shield.Behind<LocalAttribution>(OutsideServices.Instance.Attribution)!.Attribute(new AttributionInfo { Network = "Posters" });
         Restart();
         Assert.Equal("Posters", ProxyManager.userProxy.Model.AttributionInfo!.Network);
     }

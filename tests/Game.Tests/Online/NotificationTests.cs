@@ -1,10 +1,13 @@
 namespace Game.Tests.Online;
 
-public sealed class NotificationTests() : HomeGame
+public class NotificationTests() : HomeGame
 {
     private const int LivesBack = 1, SecondDay = 3, Lunch = 5;
 
-    private static LocalNotifications Center => (LocalNotifications)NotificationManager.Instance.Center;
+    private LocalNotifications center = null!;
+
+    protected override void Prepare(GameHost game) =>
+        OutsideServices.Instance.Notifications = center = new LocalNotifications();
 
     [Theory]
     [InlineData(Lunch, "08:00:00", 1, 0, "12:15", "13:45")]
@@ -35,7 +38,7 @@ public sealed class NotificationTests() : HomeGame
     {
         Apply(change);
         game.App.Pause(true);
-        Assert.Equal(scheduled, Center.Scheduled.Any(notice => notice.Id == id));
+        Assert.Equal(scheduled, center.Scheduled.Any(notice => notice.Id == id));
     }
 
     [Fact]
@@ -45,10 +48,10 @@ public sealed class NotificationTests() : HomeGame
         for (var visit = 0; visit < 3; visit++)
         {
             game.App.Pause(true);
-            titles.AddRange(Center.Scheduled.Where(notice => notice.Id == LivesBack).Select(notice => notice.Title));
+            titles.AddRange(center.Scheduled.Where(notice => notice.Id == LivesBack).Select(notice => notice.Title));
             game.App.Clock.ShiftDate(TimeSpan.FromMinutes(31));
             game.App.Pause(false);
-            Assert.Empty(Center.Scheduled);
+            Assert.Empty(center.Scheduled);
         }
         // The day's limit is two, and the texts take turns.
         Assert.Equal((2, 2), (titles.Count, titles.Distinct().Count()));
@@ -58,9 +61,9 @@ public sealed class NotificationTests() : HomeGame
     public void A_tap_is_reported_once_and_the_list_outlasts_the_run()
     {
         game.App.Pause(true);
-        var tapped = Center.Scheduled.Single(notice => notice.Id == LivesBack);
-        game = game.Restart("later 31m");
-        ((LocalNotifications)OutsideServices.Instance.Notifications).Tap(tapped);
+        var tapped = center.Scheduled.Single(notice => notice.Id == LivesBack);
+        Restart("later 31m");
+        center.Tap(tapped);
         game.GoHome().App.Pause(false);
         Assert.Equal(["show", "click"],
             EventLog.Named("noti_status").Where(entry => $"{entry.Values["type"]}" == $"{LivesBack}")

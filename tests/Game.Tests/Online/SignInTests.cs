@@ -2,51 +2,16 @@ using GameNet;
 
 namespace Game.Tests.Online;
 
-public sealed class SignInTests() : HomeGame("level 7, coins 320")
+public class SignInTests : AccountTests
 {
-    private const int Bystander = 32;
-    private const string PickFirst = "tap SettingBtn, tap fbLoginButton, tap Account1, wait 1.5";
-
-    private static UserProxy Player => ProxyManager.userProxy;
-
-    private static int? AccountLevel =>
+    private protected override int? AccountLevel =>
         LocalServer.Instance.Accounts.LevelOf(FacebookLoginManager.TypeText, LocalIdentity.IdentityOf(0).UserId);
-
-    private static (bool Bound, int Level, int? Saved) State =>
-        (Player.IsLoginUser, PuzzleMatchManager.CurrentLevel, AccountLevel);
-
-    [Fact]
-    public void Progress_comes_back_at_the_launch_page_after_the_game_was_wiped()
-    {
-        game.Play(PickFirst);
-        Apply("level 23, coins 999");
-        Player.GetCharacter(Bystander).hatSkin = "boater";
-        game.Play("cheat wipe, wait .1, until playButton");
-        Assert.Equal((false, 1, 23), State);
-        game.Play("tap fbLoginButton, tap Account1, tap Saved/Keep, wait 1, gone fbLoginButton").GoHome();
-        Assert.Equal(((true, 23, 23), 999, "boater"),
-            (State, Player.Model.CoinCount, Player.GetCharacter(Bystander).hatSkin));
-        Assert.True(GameEntry.Setting.GetBool(Constant.Setting.EULA));
-    }
-
-    [Theory]
-    [InlineData("tap Own/Keep", true, 7, 320, 2, 7)]
-    [InlineData("tap Saved/Keep", true, 42, 1850, 0, 42)]
-    [InlineData("key Escape", false, 7, 320, 2, 42)]
-    public void Of_two_games_the_chosen_one_goes_on(string answer, bool bound, int level, int coins, int losses,
-        int saved)
-    {
-        game.Play($"losses 2, account 42 1850, {PickFirst}, {answer}, wait 3");
-        Assert.Equal(((bound, level, saved), coins, losses),
-            (State, Player.Model.CoinCount, PuzzleMatchManager.CurrentLevelFailTime));
-        Assert.Single(GameEntry.UI.GetForms<MainPageUI>());
-    }
 
     [Fact]
     public void The_hub_shows_how_far_the_chosen_game_has_come()
     {
         StartAs("account 42, tasks 2");
-        game.Play($"{PickFirst}, tap Saved/Keep, wait 3");
+        game.Play($"{SignIn}, tap Saved/Keep, wait 3");
         Assert.True(UIManager.TryGetMainPageUI(out var hub));
         Assert.Equal(0, hub.TaskBtn.Progress.Shown);
     }
@@ -57,7 +22,7 @@ public sealed class SignInTests() : HomeGame("level 7, coins 320")
         Player.Model.status = UserModel.Status.Story;
         Apply("account 42");
         Player.Model.status = UserModel.Status.DressUp;
-        game.Play($"{PickFirst}, tap Saved/Keep, wait 3");
+        game.Play($"{SignIn}, tap Saved/Keep, wait 3");
         Assert.Equal((SceneType.StoryScene, 0),
             (MainController.CurSceneType, GameEntry.UI.GetForms<BaseDialog>().Length));
     }
@@ -87,7 +52,7 @@ public sealed class SignInTests() : HomeGame("level 7, coins 320")
     [InlineData("offline")]
     public void A_server_that_lets_the_player_down_leaves_a_notice_and_no_veil(string trouble)
     {
-        game.Play($"{trouble}, {PickFirst}, until LoginFailDialog");
+        game.Play($"{trouble}, {SignIn}, until LoginFailDialog");
         Assert.Equal(((false, 7, null), false), (State, UIManager.IsLoading));
     }
 
@@ -102,8 +67,19 @@ public sealed class SignInTests() : HomeGame("level 7, coins 320")
         Apply("account 42 1850");
         var file = Path.Combine(game.App.DataFolder, "local-server.json");
         File.WriteAllText(file, File.ReadAllText(file).Replace(good, bad));
-        game.Play($"{PickFirst}, until LoginFailDialog");
+        game.Play($"{SignIn}, until LoginFailDialog");
         Assert.Equal((false, 7, 320), (Player.IsLoginUser, PuzzleMatchManager.CurrentLevel, Player.Model.CoinCount));
+    }
+
+    [Theory]
+    [InlineData("""{"dressSkin":"silk","whole":{"hatSkin":"boater"}}""", "boater")]
+    [InlineData("""{"dressSkin":"silk","ResourcePath":"{\"hatSkin\":\"boater\"}"}""", "boater")]
+    [InlineData("""{"dressSkin":"silk","ResourcePath":"{\"hatSkin\":\"boa"}""", "")]
+    [InlineData("""{"dressSkin":"silk","ResourcePath":"Figures/teo"}""", "")]
+    public void A_look_is_read_from_old_accounts_and_survives_a_spoilt_text(string json, string hat)
+    {
+        var look = SavedRecord.Read<CharactersDicItem>(json)!.ToCharacter();
+        Assert.Equal(("silk", hat, ""), (look.dressSkin, look.hatSkin, look.ResourcePath));
     }
 
     [Fact]
@@ -111,14 +87,14 @@ public sealed class SignInTests() : HomeGame("level 7, coins 320")
     {
         LocalServer.Instance.Accounts.SignIn(
             new() { login_type = FacebookLoginManager.TypeText, account_token = LocalIdentity.IdentityOf(0).Token });
-        game.Play(PickFirst + ", wait 2");
+        game.Play(SignIn + ", wait 2");
         Assert.Equal((true, 7, 7), State);
     }
 
     [Fact]
     public void A_new_run_signs_in_unasked_and_signing_out_saves_first()
     {
-        game.Play(PickFirst);
+        game.Play(SignIn);
         Restart();
         Host.Run(.5f);
         Assert.Equal((true, 7, 7), State);
@@ -133,7 +109,7 @@ public sealed class SignInTests() : HomeGame("level 7, coins 320")
     [Fact]
     public void A_session_that_the_server_has_forgotten_is_renewed()
     {
-        game.Play(PickFirst + ", level 8");
+        game.Play(SignIn + ", level 8");
         LocalServer.Instance.Accounts.SignOut(Player.Model.loginUserID);
         game.App.Pause(true);
         Host.Run(.5f);
@@ -143,7 +119,7 @@ public sealed class SignInTests() : HomeGame("level 7, coins 320")
     [Fact]
     public void Deleting_needs_the_tick_and_the_server_and_then_leaves_nothing()
     {
-        game.Play(PickFirst + ", tap deleteButton, wait 1");
+        game.Play(SignIn + ", tap deleteButton, wait 1");
         Host.Tap("Delete");
         game.Play("wait 1, service Server Failing, tap Check, tap Delete, wait 3");
         Assert.Equal(((true, 7, 7), true), (State, IsOpen(UIFormType.CloseAccountTipDialog)));

@@ -54,6 +54,6 @@ public sealed class WebPageTests() : HomeGame
         ServiceSettings.Current.WebPage = new WebPageSettings { Server = "pages.invalid", Token = "secret" };
         Bridge.onCloseWebView = () => closed++;
         Bridge.openWebView(OwnPage, "test");
-        return (LocalWebView)Bridge.webView!;
+        return Shield.Behind<LocalWebView>(Bridge.webView!)!;
     }
 }

@@ -123,6 +123,17 @@ public sealed class GoalTests(Boards boards) : IClassFixture<Boards>
         Assert.Equal(2, Scene.GetFlagCount(Flag.UpdateGoals));
     }
 
+    [Theory]
+    [InlineData("*-rrrrrrX")]
+    [InlineData("*rrrrrrX")]
+    public void What_a_colour_bomb_feeds_to_a_curtain_counts_for_its_goal_as_well(string row)
+    {
+        var level = Level(row, Red(99));
+        Hang(level, row.Length - 1, count: 4, height: 1);
+        Assert.Empty(board.Start(level).Play(0, 0).Faults());
+        Assert.Equal((6, 0), (Scene.gameState.collectedCandies[CandyColor.Red], Scene.curtains[0].remainCount));
+    }
+
     [Fact]
     public void In_the_bonus_phase_each_cell_pays_for_its_first_special_piece()
     {

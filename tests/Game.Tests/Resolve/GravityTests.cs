@@ -66,7 +66,7 @@ public sealed class GravityTests(Boards boards) : IClassFixture<Boards>
             board.Host.Step();
         }
         Assert.Equal("p./pb/py/pb/py/pb/py/gb", board.Text);
-        Assert.Equal((2, 1), (watcher.Rests, watcher.Turns));
+        Assert.Equal((1, 1), (watcher.Rests, watcher.Turns));
     }
 
     /// <summary>The pair under the green candy is tapped ever later in the blue one's fall.</summary>

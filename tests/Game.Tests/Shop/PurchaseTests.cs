@@ -2,13 +2,16 @@ using static LumoGame.PurchaseProcessingResult;
 
 namespace Game.Tests.Shop;
 
-public sealed class PurchaseTests : ShopGame
+public class PurchaseTests : ShopGame
 {
     private const int Basket = 5, Handful = 14, Scissors = 20, Pass = 27, Spin = 45, Fortune = 120;
 
     private readonly List<string> heard = [];
+    private LocalStore store = null!;
 
-    private static IReadOnlyList<PurchaseEventArgs> Undelivered => ((LocalStore)Purchases.Provider).Undelivered;
+    private IReadOnlyList<PurchaseEventArgs> Undelivered => store.Undelivered;
+
+    protected override void Prepare(GameHost game) => Purchases.Provider = store = new LocalStore();
 
     [Fact]
     public void A_purchase_that_is_killed_at_any_frame_from_the_sheet_to_the_popup_is_granted_once()

@@ -83,6 +83,8 @@ public sealed partial class AdManager
     private void OnInterstitialDisplayed(string unit, AdInfo info)
     {
         DebugLogHelper.RawLogCommond("插屏广告展示成功");
+        // A provider may tell everything twice.
+        if (isShowingAds) return;
         ProxyManager.InterAdProxy.RecordInterAdImpression();
         InterAdUtils.ValidLevelCount = 0;
         ActivityEventManager.OnInterstitialDisplayedEvent();
@@ -106,6 +108,7 @@ public sealed partial class AdManager
 
     private void OnInterstitialDismissed(string unit, AdInfo info)
     {
+        if (!isShowingAds) return;
         InterAdUtils.OnInterAdShown();
         loadInterstitialAD(unit);
         EndShow();

@@ -17,8 +17,10 @@ public sealed partial class AdManager
     /// <summary>By unit, the id that ties a load to its impression.</summary>
     private readonly Dictionary<string, string> adReqCache = [];
 
+    /// <summary>The units whose last load is reported.</summary>
+    private readonly HashSet<string> reportedLoads = [];
+
     private string currentShowingPlacementId = "", currentrequestPlacementId = "loading_request";
-    private bool hasRecordRemoteError;
 
     public int InterAdShownTotalCount { get => Store.GetInt(InterTotalKey); set => Store.SetInt(InterTotalKey, value); }
 
@@ -52,6 +54,7 @@ public sealed partial class AdManager
 
     private void Request(ADType type, string adUnitId)
     {
+        reportedLoads.Remove(adUnitId);
         GenerateAdReqId(adUnitId);
         gdgRecordRequest(adUnitId, currentrequestPlacementId);
         Provider.Load(type, adUnitId);
@@ -100,24 +103,27 @@ public sealed partial class AdManager
             ? "Rewarded"
             : adUnitId == AdsTuKey.AD_UNIT_INTER ? "Interstitial" : "Unknown";
 
-    private static void gdgRecordShouldShow(string adUnitId, string placement) => Send("ad_should_show", new()
+    private static void gdgRecordShouldShow(string adUnitId, string placement) => TLog.Record("ad_should_show", new()
     {
         ["ad_unit_id"] = adUnitId is "" ? "none" : adUnitId,
         ["ad_scene_name"] = placement,
         ["ad_type"] = GetRecordAdType(adUnitId),
     });
 
-    private void RecordAdLoadedRevenue(string adUnitId, AdInfo info, ADFormat adFormat) =>
-        Send("ad_loaded", new(Describe(info, GenerateAdReqId(adUnitId), adFormat))
+    private void RecordAdLoadedRevenue(string adUnitId, AdInfo info, ADFormat adFormat)
+    {
+        if (!reportedLoads.Add(adUnitId)) return;
+        TLog.Record("ad_loaded", new(Describe(info, GenerateAdReqId(adUnitId), adFormat))
         {
             ["revenue_before_fix"] = info.Revenue,
         });
+    }
 
-    private void AdRecordShown(double adRevenue) => Send("ad_record",
+    private void AdRecordShown(double adRevenue) => TLog.Record("ad_record",
         new() { ["ad_tag"] = currentShowingPlacementId, ["ad_state"] = "shown", ["ad_revenue"] = adRevenue });
 
     private void RecordAdImpressionRevenue(string adUnitId, AdInfo info, ADFormat adFormat) =>
-        Send("ad_impression", Describe(info, PollAdReqId(adUnitId), adFormat));
+        TLog.Record("ad_impression", Describe(info, PollAdReqId(adUnitId), adFormat));
 
     private void OnRevenuePaid(string adUnitId, AdInfo info, ADFormat adFormat)
     {
@@ -125,6 +131,8 @@ public sealed partial class AdManager
         if (info.Revenue is not (>= 0 and < ImplausibleRevenue)) return;
         if (adFormat != ADFormat.BANNER)
         {
+            // An impression counts once, however often it is told; only a banner has many.
+            if (!adReqCache.ContainsKey(adUnitId)) return;
             AdRecordShown(info.Revenue);
             RecordAdImpressionRevenue(adUnitId, info, adFormat);
         }
@@ -136,7 +144,7 @@ public sealed partial class AdManager
         });
     }
 
-    private static void RecordAdRevenueToAdjust(AdInfo info) => Try("ad_revenue", () =>
+    private static void RecordAdRevenueToAdjust(AdInfo info) =>
         OutsideServices.Instance.Attribution.TrackAdRevenue(new Dictionary<string, object?>
         {
             ["source"] = Mediation,
@@ -145,14 +153,13 @@ public sealed partial class AdManager
             ["network"] = info.NetworkName,
             ["unit"] = info.AdUnitIdentifier,
             ["placement"] = info.Placement,
-        }));
+        });
 
-    private void RecordRemoteImpression(AdInfo info)
+    private static void RecordRemoteImpression(AdInfo info)
     {
         if (!FBRemoteConfigManager.Instance.isRemoteInitialized) return;
-        var values = new Dictionary<string, object?>(Describe(info)) { ["ad_platform"] = Mediation };
-        hasRecordRemoteError |= !Try("ad_impression",
-            () => OutsideServices.Instance.RemoteValues.LogEvent("ad_impression", values), quiet: hasRecordRemoteError);
+        OutsideServices.Instance.RemoteValues.LogEvent("ad_impression",
+            new Dictionary<string, object?>(Describe(info)) { ["ad_platform"] = Mediation });
     }
 
     private Dictionary<string, object?> Describe(AdInfo info, string requestId, ADFormat adFormat) =>
@@ -169,22 +176,4 @@ public sealed partial class AdManager
         ["value"] = info.Revenue,
         ["currency"] = Currency,
     };
-
-    private static void Send(string name, Dictionary<string, object?> values) =>
-        Try(name, () => TLog.Record(name, values));
-
-    /// <summary>A report that fails stops neither the other reports nor the advertisement.</summary>
-    private static bool Try(string name, Action report, bool quiet = false)
-    {
-        try
-        {
-            report();
-            return true;
-        }
-        catch (Exception e)
-        {
-            if (!quiet) Log.Warning($"{name} record failed. {e.Message}");
-            return false;
-        }
-    }
 }

@@ -69,6 +69,8 @@ public sealed partial class AdManager
     private void OnRewardedAdDisplayed(string unit, AdInfo info)
     {
         DebugLogUtils.Log("Rewarded ad displayed");
+        // A provider may tell everything twice.
+        if (isShowingAds) return;
         if (unit == AdsTuKey.AD_UNIT_REWARD) recordShown(ADType.Reward, info);
         isClickShowewAd = false;
         BeginShow(() =>
@@ -119,6 +121,7 @@ public sealed partial class AdManager
     private void OnRewardedAdDismissed(string unit, AdInfo info)
     {
         DebugLogUtils.Log("Rewarded ad dismissed");
+        if (!isShowingAds && !isClickShowewAd) return;
         AdHelper.ClearPersistenceAdInfoClose();
         EndRewardedShow(unit);
         if (Take(ref showing.Close) is { } closed) Node.App.Post(() => closed(unit));

@@ -13,7 +13,8 @@ public sealed partial class AdManager : MonoSingleton<AdManager>
     private OwnedTimer? showLimit;
 
     /// <summary>Another one has to be set before <see cref="Init"/>.</summary>
-    public IAdProvider Provider { get; set; } = new LocalAdProvider();
+    public IAdProvider Provider { get; set => field = Shield.Over(value); } =
+        Shield.Over<IAdProvider>(new LocalAdProvider());
 
     public DateTime StartTime { get; } = TimeUtils.Now;
 

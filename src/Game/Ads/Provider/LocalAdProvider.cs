@@ -14,7 +14,9 @@ public sealed class LocalAdProvider : IAdProvider
     /// <summary>Make-believe, so that the reports have something to count.</summary>
     private const double Revenue = .01;
 
-    private readonly Dictionary<ADType, AdCallbacks> listeners = [];
+    private readonly Dictionary<ADType, AdCallbacks> listeners =
+        Enum.GetValues<ADType>().ToDictionary(static type => type, static _ => new AdCallbacks());
+
     private readonly HashSet<(ADType Type, string Unit)> stock = [], loading = [];
 
     public bool IsInitialized { get; private set; }

@@ -3,6 +3,7 @@ namespace LumoGame;
 /// <summary>The order in which the player meets what waits at home.</summary>
 public enum HomeStep
 {
+    RefusedProgress,
     SpecialCustomers,
     Origin,
     FirstInterstitial,

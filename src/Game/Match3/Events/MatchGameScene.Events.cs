@@ -5,9 +5,7 @@ public sealed partial class MatchGameScene
 {
     private const int LastLevelWithoutToolHint = 9;
 
-    private const Flag HoldStamps =
-        Flag.BlockSpawnGoodFlags | Flag.PendingDropTile | Flag.RegeneratingBoard | Flag.MatchTileCreatingBooster
-        | Flag.OnCandyGuide | Flag.TwoColorBombExplode | Flag.TwoBombWithoutColobBombExplode;
+    private const Flag HoldStamps = Flag.BlockSpawnGoodFlags | Flag.RegeneratingBoard | Flag.OnCandyGuide;
 
     /// <summary>The mall's guests who have looked in; none in most levels.</summary>
     public GuestVisit? visit { get; private set; }
@@ -33,9 +31,9 @@ public sealed partial class MatchGameScene
     private void CheckLevelNpcStableBoard()
     {
         if (visit is not { Session.HasStableGenerationBudget: true, Session.PendingCount: > 0 } || goalCompleted
-            || needCheckFinish || !checkOnMoveEnd || attempt.Work.ActionCount > 0)
+            || attempt.Work.ActionCount > 0)
             return;
-        if (!AnyFalling && !GetFlags(HoldStamps)) visit.OnStableBoard();
+        if (IsTurnOver && !GetFlags(HoldStamps)) visit.OnStableBoard();
     }
 
     private void CollectLevelNpcStamp(Tile? tile)

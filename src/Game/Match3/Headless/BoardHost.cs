@@ -98,7 +98,7 @@ public sealed class BoardHost : IDisposable
 
     /// <summary>The pieces of a level that the game does not have yet.</summary>
     public List<Enum> MissingIn(int number) =>
-        LevelNeeds.Missing(LevelConfigManager.Instance.LoadCandyLevelConfig(number), Scene.tilePool);
+        LevelNeeds.Missing(LevelConfigManager.Instance.LoadCandyLevelConfig(number));
 
     /// <summary>Puts a finger on a cell; two frames pass.</summary>
     public BoardHost Tap(int x, int y)

@@ -41,17 +41,12 @@ public sealed class Bot(BoardHost board, int seed)
         }
         if (faults.Count == 0 && !board.Host.RunUntil(HasEnded, LateWin)) faults.Add("neither won nor lost");
         var goals = Scene.level.goals.Where(goal => !goal.IsComplete(Scene.gameState))
-            .Select(goal => (goal.Subject, LeftOf(goal)));
+            .Select(goal => (goal.Subject, goal.Left(Scene.gameState)));
         return new Outcome(Scene.goalCompleted, taps, Math.Max(Scene.currentLimit, Scene.GetMoveCount()), [.. goals],
             [.. faults.Union(board.Errors)]);
     }
 
     private bool HasEnded() => Scene.goalCompleted || Scene.CurrentPopUpCount() > 0;
-
-    private int LeftOf(CandyGoal goal) =>
-        goal is CountedGoal counted
-            ? counted.amount - counted.Count(Scene.gameState)
-            : Scene.tiles.Count(PieceTraits.IsCloudy);
 
     private string? Move()
     {

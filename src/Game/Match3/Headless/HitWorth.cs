@@ -71,8 +71,7 @@ internal sealed class HitWorth(MatchGameScene scene)
     };
 
     private static bool Brings(Tile piece, CandyGoal goal) =>
-        piece is Block block
-            && (goal.Subject.Equals(block.GeneralCoverType()) || goal.Subject.Equals(block.GeneralElementType()));
+        piece is Block block && block.spreads.Contains(goal.Subject.ToString());
 
     private float OfCover(Cell cell) =>
         scene.GetCandyLevelTile(cell.x, cell.y)?.coverType is { } cover and not CoverType.None
@@ -85,7 +84,5 @@ internal sealed class HitWorth(MatchGameScene scene)
             is { } goal ? Of(goal) : 0;
 
     private float Of(CandyGoal goal) =>
-        WantedObstacle + (goal is CountedGoal counted
-            ? Scarcity / (counted.amount - counted.Count(scene.gameState))
-            : 0);
+        WantedObstacle + (goal is CountedGoal ? Scarcity / goal.Left(scene.gameState) : 0);
 }

@@ -6,9 +6,12 @@ internal static class AccountWords
     [SituationWord("signed-in", "the game is bound to the first local account")]
     private static void SignedIn()
     {
-        var account = OpenFirstAccount(((LocalIdentity)OutsideServices.Instance.Identity).Choose(0));
+        var account = OpenFirstAccount(Shield.Behind<LocalIdentity>(OutsideServices.Instance.Identity)!.Choose(0));
         ProxyManager.userProxy.SaveUserId(account.user_id, account.login_type);
     }
+
+    [SituationWord("proof-lost", "a new run can't sign the player in again unasked")]
+    private static void ForgetProof() => OutsideServices.Instance.Identity.SignOut();
 
     [SituationWord("account", "the first local account holds a game at that level, with so many coins")]
     private static void Account(int level, int coins = 0)

@@ -17,7 +17,7 @@ public sealed class AppleLoginManager : BaseLoginManager
     }
 
     public override void SignIn(Action<BaseLoginResultModel> action) =>
-        Provider?.SignIn(["full_name", "email"], outcome =>
+        Provider?.SignIn(["full_name", "email"], Once(outcome =>
         {
             if (outcome.Identity is not { } identity)
             {
@@ -26,7 +26,7 @@ public sealed class AppleLoginManager : BaseLoginManager
             }
             PrefsUtils.SetString(AppleUserIdKey, identity.UserId);
             action(ResultOf(identity));
-        });
+        }));
 
     private static void OnRevoked(string reason)
     {

@@ -23,6 +23,18 @@ public abstract class BaseLoginManager
     public virtual void HandleBrigeData(string data) { }
 
     public virtual void SignOut() { }
+
+    /// <summary>A service may answer again; the game has gone on by then.</summary>
+    protected static Action<SignInOutcome> Once(Action<SignInOutcome> answered)
+    {
+        var waits = true;
+        return outcome =>
+        {
+            if (!waits) return;
+            waits = false;
+            answered(outcome);
+        };
+    }
 }
 
 /// <summary>A guest's account belongs to this install, and is lost with it.</summary>

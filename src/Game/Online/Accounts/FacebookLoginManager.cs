@@ -18,14 +18,14 @@ public sealed class FacebookLoginManager : BaseLoginManager
 
     public void InitFaceBookSDK()
     {
-        if (Provider.IsInitialized) Provider.ActivateApp();
+        if (Provider.IsInitialized) TLog.WhenStarted(Provider.ActivateApp);
         else Provider.Initialize(ServiceSettings.Current.SignIn.AppId, InitCallback, OnHideGame);
     }
 
     public override void SignIn(Action<BaseLoginResultModel> action)
     {
         ResultAction = action;
-        Provider.SignIn(["public_profile", "email"], AuthCallback);
+        Provider.SignIn(["public_profile", "email"], Once(AuthCallback));
     }
 
     public override void HandleBrigeData(string data) => ResultAction?.Invoke(ResultOf(data));
@@ -34,7 +34,7 @@ public sealed class FacebookLoginManager : BaseLoginManager
 
     private static void InitCallback()
     {
-        if (Provider.IsInitialized) Provider.ActivateApp();
+        if (Provider.IsInitialized) TLog.WhenStarted(Provider.ActivateApp);
         else Log.Info("Failed to Initialize the Facebook SDK");
     }
 

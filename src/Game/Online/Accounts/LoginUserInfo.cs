@@ -1,3 +1,6 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
 namespace LumoGame;
 
 /// <summary>The progress that the server holds for an account.</summary>
@@ -55,24 +58,43 @@ public sealed class CharactersDicItem : BasicLook
     public List<string>? needRemoveExtraSkinList;
     public List<int>? needRemoveUnderTakeType, needRemoveUnderTakeMakeUpType;
 
-    /// <summary>
-    /// The whole record, since the fields above know nothing of rooms, hats and the other newer slots.
-    /// </summary>
+    /// <summary>Where accounts of earlier versions hold what <see cref="ResourcePath"/> does now.</summary>
+    [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)]
     public CharacterModel? whole;
 
-    public static CharactersDicItem Of(CharacterModel saved) => CopySlots(saved, new CharactersDicItem
+    /// <summary>
+    /// The agreed fields know nothing of rooms, hats and the other newer slots, so the path, which nobody uses, holds
+    /// the whole record.
+    /// </summary>
+    public static CharactersDicItem Of(CharacterModel saved)
     {
-        id = saved.characID,
-        needRemoveUnderTakeType = saved.needRemoveUnderTakeDressType,
-        whole = saved,
-    });
+        var item = CopySlots(saved, new CharactersDicItem { id = saved.characID });
+        item.needRemoveUnderTakeType = saved.needRemoveUnderTakeDressType;
+        item.ResourcePath = SavedRecord.Write(saved);
+        return item;
+    }
 
     public CharacterModel ToCharacter()
     {
-        var character = CopySlots(this, whole?.Clone() ?? new CharacterModel());
+        var character = CopySlots(this, whole ?? ReadWhole() ?? new CharacterModel());
         character.characID = id;
+        character.ResourcePath = "";
         character.needRemoveUnderTakeDressType = [.. needRemoveUnderTakeType ?? []];
         return character;
+    }
+
+    /// <summary>None where another program has written a path, or a server has cut the text short.</summary>
+    private CharacterModel? ReadWhole()
+    {
+        try
+        {
+            return ResourcePath.Length > 0 ? SavedRecord.Read<CharacterModel>(ResourcePath) : null;
+        }
+        catch (JsonException e)
+        {
+            Log.Warning($"Only the basic look of character {id} comes from the account: {e.Message}");
+            return null;
+        }
     }
 
     /// <summary>Copies the fields that both records have under one name.</summary>

@@ -7,6 +7,8 @@ public sealed partial class UserLoginEngine
 {
     private const string TextSignedOut = "30122", TextNoAnswer = "30123", NoData = "null";
 
+    private bool refused, refusalTold;
+
     /// <summary>Sends the progress to the account; the callback runs however that ends.</summary>
     public void UploadLocalData(string source, Action? done = null)
     {
@@ -19,8 +21,14 @@ public sealed partial class UserLoginEngine
         TLog.login_user_data_sync("UploadLocalData_BeforeRequest", SavedRecord.Write(progress), source);
         PostAsPlayer<UserLoginResponse>(AccountPaths.Upload, new UploadUserInfoRequest { user_info = progress },
             answer =>
-            Report(answer.IsSucceed() ? "UploadLocalData_Request_Success" : "UploadLocalData_Request_Error",
-                answer.msg));
+            {
+                // What can't be sent now is sent later, but a server that refuses wants a new proof of who plays.
+                if (answer.IsSucceed()) refused = refusalTold = false;
+                else if (answer.error_code != NetError.Unreachable) refused = true;
+                TellRefusal();
+                Report(answer.IsSucceed() ? "UploadLocalData_Request_Success" : "UploadLocalData_Request_Error",
+                    answer.msg);
+            });
 
         void Report(string action, string? data)
         {
@@ -50,6 +58,19 @@ public sealed partial class UserLoginEngine
         if (Busy) return;
         BeginWait();
         Leave(AccountPaths.Unsubscribe, "UnsubscribeAction", fail, success);
+    }
+
+    /// <summary>
+    /// Asks the player to sign in again, once, when her progress is refused; who is not at home hears of it at her next
+    /// coming.
+    /// </summary>
+    public void TellRefusal()
+    {
+        if (!refused || refusalTold || !UIManager.TryGetMainPageUI(out _) || TileEntryManager.InTileGame) return;
+        refusalTold = true;
+        var type = TypeOf(Player.Model.loginType);
+        var notice = new LoginFailDialog.Data(type, () => Login(type, FromSettings));
+        GameEntry.UI.OpenInTurn(() => GameEntry.UI.OpenUIForm(UIFormType.LoginFailDialog, notice));
     }
 
     protected override void OnStarted() => UploadLocalData("Start");
@@ -87,39 +108,34 @@ public sealed partial class UserLoginEngine
     }
 
     /// <summary>
-    /// Posts with the session's token. A new run has none, and a server may let one run out: then the player is first
-    /// signed in again, unasked. Every failure comes back as an envelope.
+    /// A new run has no token, and a session may have run out: after a refusal the player is signed in again, unasked,
+    /// and the request is sent once more. Every failure comes back as an envelope.
     /// </summary>
     private static void PostAsPlayer<T>(string path, NetRequest body, Action<NetResponse<T>> done)
     {
-        if (NetManager.SessionToken is null) Renew();
-        else Send(mayRenew: true);
+        Send(answer =>
+        {
+            if (answer.IsSucceed() || answer.error_code == NetError.Unreachable) done(answer);
+            else Renew(answer);
+        });
 
-        void Send(bool mayRenew) => NetManager.Post<T>(path, body)
-            .Then(answer =>
-            {
-                if (mayRenew && answer.error_code == NetError.NotSignedIn) Renew();
-                else done(answer);
-            })
-            .Catch(error => Fail(error.Message));
+        void Send(Action<NetResponse<T>> answered) => NetManager.Post<T>(path, body).Then(answered)
+            .Catch(error => answered(new NetResponse<T> { error_code = NetError.CodeOf(error), msg = error.Message }));
 
-        void Renew()
+        void Renew(NetResponse<T> refusal)
         {
             NetManager.SessionToken = null;
-            if (!Player.IsLoginUser || ManagerOf(Player.Model.loginType).Remembered is not { } proof)
-                Fail("Nobody is signed in.");
+            if (ManagerOf(Player.Model.loginType).Remembered is not { } proof) done(refusal);
             else RequestAccount(proof, account =>
             {
                 if (account is null || account.user_id != Player.Model.loginUserID)
-                    Fail("The session can't be renewed.");
-                else
                 {
-                    NetManager.SessionToken = account.auth_token;
-                    Send(mayRenew: false);
+                    done(refusal);
+                    return;
                 }
+                NetManager.SessionToken = account.auth_token;
+                Send(done);
             });
         }
-
-        void Fail(string reason) => done(new NetResponse<T> { error_code = NetError.Refused, msg = reason });
     }
 }

@@ -60,6 +60,13 @@ public sealed partial class UserLoginEngine : MonoSingleton<UserLoginEngine>
 
     protected override void OnUpdate() => currentLoginManager?.Update();
 
+    private static LoginEngineType TypeOf(string typeText) => typeText switch
+    {
+        AppleLoginManager.TypeText => LoginEngineAppleID,
+        FacebookLoginManager.TypeText => LoginEngineTypeFaceBook,
+        _ => LoginEngineTypeGuest,
+    };
+
     private static BaseLoginManager ManagerOf(string typeText) => typeText switch
     {
         AppleLoginManager.TypeText => new AppleLoginManager(),

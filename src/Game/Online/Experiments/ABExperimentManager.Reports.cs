@@ -54,21 +54,14 @@ public sealed partial class ABExperimentManager
     {
         _pendingRemoteInstanceIdBind = true;
         if (!FBRemoteConfigManager.Instance.isRemoteInitialized) return;
-        try
-        {
-            OutsideServices.Instance.RemoteValues.GetAppInstanceId()
-                .Then(id =>
-                {
-                    _pendingRemoteAppInstanceId = id;
-                    TryFlushPendingAnalytics();
-                })
-                .Catch(error => Tell($"No app instance id: {error.Message}"));
-            _pendingRemoteInstanceIdBind = false;
-        }
-        catch (Exception e)
-        {
-            Log.Warning($"{LogTag} The app instance id can't be asked for: {e.Message}");
-        }
+        _pendingRemoteInstanceIdBind = false;
+        OutsideServices.Instance.RemoteValues.GetAppInstanceId()
+            .Then(id =>
+            {
+                _pendingRemoteAppInstanceId = id;
+                TryFlushPendingAnalytics();
+            })
+            .Catch(error => Tell($"No app instance id: {error.Message}"));
     }
 
     private void TryFlushPendingAnalytics()

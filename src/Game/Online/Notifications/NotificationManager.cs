@@ -13,7 +13,12 @@ public sealed class NotificationManager : MonoSingleton<NotificationManager>
     public const string CHANNEL_ID = "journey_channel";
     public const int NEW_STORY_NOTI_ID = 11000;
 
+    private const float PollSeconds = 1;
+
     private const string NOTI_TYPE_LOCAL = "local", FullLive = "full_live", ChannelName = "Ready by Friday";
+
+    /// <summary>What was shown since it was scheduled, and must not count again.</summary>
+    private readonly HashSet<int> counted = [];
 
     public INotificationCenter Center { get; } = OutsideServices.Instance.Notifications;
 
@@ -44,6 +49,7 @@ public sealed class NotificationManager : MonoSingleton<NotificationManager>
     public void SendNotification(DateTime fireTime, string title, string body, int id, string land)
     {
         DebugLogUtils.Log($"NotiMgr_SendNotification, Id={id}");
+        counted.Remove(id);
         var intent = SavedRecord.Write(new NotifiLandData(id, land, NOTI_TYPE_LOCAL));
         Center.Schedule(new Notification(id, CHANNEL_ID, title, body, fireTime, intent));
     }
@@ -73,7 +79,7 @@ public sealed class NotificationManager : MonoSingleton<NotificationManager>
 
     protected override void OnDestroyed() => Center.Received -= OnNotificationReceived;
 
-    protected override void OnUpdate() => Center.Poll();
+    protected override void OnStarted() => Every(PollSeconds, Center.Poll, realTime: true);
 
     protected override void OnAppPaused(bool paused)
     {
@@ -134,7 +140,7 @@ public sealed class NotificationManager : MonoSingleton<NotificationManager>
 
     private void OnNotificationReceived(string? intent)
     {
-        if (Parse(intent, "OnNotificationReceived") is not { id: var id }) return;
+        if (Parse(intent, "OnNotificationReceived") is not { id: var id } || !counted.Add(id)) return;
         if (FindNotification(id) is { } row)
         {
             if (row.LimitPerDay > 0) Store.SetInt(TimesKey(id), Store.GetInt(TimesKey(id)) + 1);

@@ -72,8 +72,7 @@ public sealed class LocalAccounts(string file)
         if (!File.Exists(file)) return [];
         try
         {
-            var accounts = Wire.Read<Dictionary<string, Account>>(File.ReadAllText(file));
-            return accounts.ContainsValue(null!) ? throw new JsonException("An account is null.") : accounts;
+            return Wire.Read<Dictionary<string, Account>>(File.ReadAllText(file));
         }
         catch (JsonException e)
         {

@@ -39,15 +39,15 @@ public delegate void RetryAction();
 /// <summary>The values of <see cref="NetResponse{T}.error_code"/> that the game knows.</summary>
 public static class NetError
 {
-    public const int EmptyAnswer = -1, Refused = 1, NotSignedIn = 401;
+    public const int Unreachable = -2, EmptyAnswer = -1, Refused = 1, NotSignedIn = 401;
+
+    /// <summary>A server may say by its status, too, that nobody is signed in.</summary>
+    public static int CodeOf(Exception error) =>
+        error is WebRequestException { Answer.Status: NotSignedIn } ? NotSignedIn : Unreachable;
 }
 
-/// <summary>Reads what others have written: a null where none may stand is a fault like any other.</summary>
+/// <summary>Reads what others have written.</summary>
 internal static class Wire
 {
-    private static readonly JsonSerializerOptions Strict =
-        new() { IncludeFields = true, RespectNullableAnnotations = true };
-
-    public static T Read<T>(string json) =>
-        JsonSerializer.Deserialize<T>(json, Strict) ?? throw new JsonException("It is null.");
+    public static T Read<T>(string json) => SavedRecord.Read<T>(json) ?? throw new JsonException("It is null.");
 }

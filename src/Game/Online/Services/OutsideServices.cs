@@ -3,20 +3,30 @@ namespace LumoGame;
 /// <summary>Who stands behind each outside service, and what they are told of the player's consent.</summary>
 public sealed class OutsideServices : Singleton<OutsideServices>
 {
-    public IAnalyticsProvider Analytics { get; set; } = new LocalAnalytics();
+    public OutsideServices()
+    {
+        Analytics = new LocalAnalytics();
+        Attribution = new LocalAttribution();
+        RemoteValues = new LocalRemoteValues();
+        Identity = new LocalIdentity(FacebookLoginManager.TypeText);
+        Notifications = new LocalNotifications();
+        MakeWebView = static () => new LocalWebView();
+    }
 
-    public IAttributionProvider Attribution { get; set; } = new LocalAttribution();
+    public IAnalyticsProvider Analytics { get; set => field = Shield.Over(value); }
 
-    public IRemoteValuesProvider RemoteValues { get; set; } = new LocalRemoteValues();
+    public IAttributionProvider Attribution { get; set => field = Shield.Over(value); }
 
-    public IIdentityProvider Identity { get; set; } = new LocalIdentity(FacebookLoginManager.TypeText);
+    public IRemoteValuesProvider RemoteValues { get; set => field = Shield.Over(value); }
+
+    public IIdentityProvider Identity { get; set => field = Shield.Over(value); }
 
     /// <summary>The sign-in that some platforms bring; this one has none.</summary>
-    public IIdentityProvider? PlatformIdentity { get; set; }
+    public IIdentityProvider? PlatformIdentity { get; set => field = value is null ? null : Shield.Over(value); }
 
-    public INotificationCenter Notifications { get; set; } = new LocalNotifications();
+    public INotificationCenter Notifications { get; set => field = Shield.Over(value); }
 
-    public Func<IWebView> MakeWebView { get; set; } = static () => new LocalWebView();
+    public Func<IWebView> MakeWebView { get; set => field = () => Shield.Over(value()); }
 
     /// <summary>The player has been asked, or need not be: the provider of advertisements may be told so.</summary>
     public bool MediationConsent { get; private set; }

@@ -8,11 +8,12 @@ internal static class ServiceCommands
     private const string SampleHost = "page.invalid";
 
     /// <summary>The stand-in for a page, while one is open.</summary>
-    public static LocalWebView? Page => WebViewController.Instance.webView as LocalWebView;
+    public static LocalWebView? Page =>
+        WebViewController.Instance.webView is { } page ? Shield.Behind<LocalWebView>(page) : null;
 
     /// <summary>The notifications that wait, the earliest first.</summary>
     public static IEnumerable<string> Notices =>
-        (NotificationManager.Instance.Center as LocalNotifications)?.Scheduled.Select(static notice =>
+        Shield.Behind<LocalNotifications>(NotificationManager.Instance.Center)?.Scheduled.Select(static notice =>
             $"{notice.FireTime:MM-dd HH:mm}  #{notice.Id}  {notice.Title}\n{notice.Text}") ?? [];
 
     [Command("network", "Network on / off", ServiceGroup)]

@@ -15,9 +15,7 @@ public static partial class TLog
     private static readonly object Omitted = new();
 
     private static readonly PerGame<bool> started = new();
-    private static readonly PerGame<List<RecordData>> recordDatas = new(() => []);
-
-    private sealed record RecordData(string path, Dictionary<string, string> paras, string adjustEventToken);
+    private static readonly PerGame<List<Action>> waiting = new(() => []);
 
     /// <summary>Analytics and attribution have been started, which they are only after consent.</summary>
     public static bool adjustInited { get => started.Value; set => started.Value = value; }
@@ -32,7 +30,7 @@ public static partial class TLog
 
     public static bool ShouldReportForCurrentRegion() => !NonReportingRegions.Contains(CurrentReportRegion);
 
-    /// <summary>Sends at once, with the player's level, chapter and day where the caller gives none.</summary>
+    /// <summary>With the player's level, chapter and day where the caller gives none.</summary>
     public static void Record(string path, Dictionary<string, object?>? paras = null, string? adjustEventToken = "")
     {
         paras ??= [];
@@ -43,7 +41,8 @@ public static partial class TLog
         RecordInternal(path, paras, adjustEventToken);
     }
 
-    public static void RecordInternal(string path, Dictionary<string, object?>? paramDic, string? adjustEventToken = "")
+    public static void RecordInternal(string path, Dictionary<string, object?>? paramDic,
+        string? adjustEventToken = "") => WhenStarted(() =>
     {
         paramDic ??= [];
         paramDic[DodOvavOpenPropertyName] = DodOvavManager.Instance.GetAnalyticsOpenState();
@@ -54,39 +53,41 @@ public static partial class TLog
         DebugLogUtils.Log(reported
             ? $"埋点写入:path:{path},valueDic:{SavedRecord.Write(paramDic)}\n\n"
             : $"埋点已按国家过滤:path:{path},region:{CurrentReportRegion}");
-    }
+    });
 
-    /// <summary>For what may happen before the services have started: it waits for them.</summary>
+    /// <summary>For what has nothing to do with the player's progress, or comes before there is any.</summary>
     public static void SimpleRecord(string path, Dictionary<string, string>? paras = null,
         string adjustEventToken = "") =>
         RecordInternal(path, paras, adjustEventToken);
 
-    public static void RecordInternal(string path, Dictionary<string, string>? paramDic, string adjustEventToken = "")
+    public static void RecordInternal(string path, Dictionary<string, string>? paramDic, string adjustEventToken = "") =>
+        RecordInternal(path, paramDic?.ToDictionary(pair => pair.Key, object? (pair) => pair.Value), adjustEventToken);
+
+    /// <summary>Nobody outside hears of the player before she has answered the question of consent.</summary>
+    public static void WhenStarted(Action report)
     {
-        paramDic ??= [];
-        if (!adjustInited) recordDatas.Value.Add(new RecordData(path, paramDic, adjustEventToken));
-        else RecordInternal(path, paramDic.ToDictionary(pair => pair.Key, object? (pair) => pair.Value),
-            adjustEventToken);
+        if (adjustInited) report();
+        else waiting.Value.Add(report);
     }
 
     /// <summary>Sends what has waited, in its order.</summary>
     public static void AfterAdjustAndShushuInit()
     {
-        var waiting = recordDatas.Value;
-        recordDatas.Reset();
-        foreach (var (path, paras, token) in waiting) RecordInternal(path, paras, token);
+        var reports = waiting.Value;
+        waiting.Reset();
+        foreach (var report in reports) report();
         MultiCallAdLog.FlushDeferredRecords();
     }
 
     /// <summary>Once a token and install.</summary>
-    public static void RecordToAdjustOnce(string adjustEventToken, string desc)
+    public static void RecordToAdjustOnce(string adjustEventToken, string desc) => WhenStarted(() =>
     {
         var key = AdjustRecordOnceKey + adjustEventToken;
         if (App.Current.Store.GetInt(key) == 1) return;
         Services.Attribution.Track(adjustEventToken);
         App.Current.Store.SetInt(key, 1);
         DebugLogUtils.Log($"Milestone {adjustEventToken}: {desc}");
-    }
+    });
 
     private static void Send(string path, params (string Key, object? Value)[] values) =>
         Record(path, values.Where(pair => pair.Value != Omitted).ToDictionary());

@@ -49,6 +49,8 @@ public sealed partial class IAPManager
     public void OnPurchaseFailed(StoreProduct product, PurchaseFailureReason reason, string message = "")
     {
         Log.Info($"{TAG} OnPurchaseFailed: {product.Id}, {reason} {message}");
+        // The player has heard of a failure that comes again, or after the time was up.
+        if (running?.ProductId != product.Id) return;
         var (request, cancelled) = (End(product.Id), reason == PurchaseFailureReason.UserCancelled);
         TLog.store_payment(product.Id, cancelled ? Cancelled : Failed, request.sourceType, NoCurrency, 0,
             $"{reason}", "");

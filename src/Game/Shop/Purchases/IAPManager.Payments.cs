@@ -75,15 +75,14 @@ public sealed partial class IAPManager
 
         var suspect = purchase.Currency.Equals("USD", StringComparison.OrdinalIgnoreCase)
             && Math.Abs((double)purchase.Price - row.Price) > PriceTolerance;
-        Guarded(TLog.iap_pay_finish);
+        TLog.iap_pay_finish();
         Guarded(() => delivery.Request.DoubelVertifyBlock?.Invoke(purchase.productId));
-        Guarded(() => TLog.store_payment(
-            purchase.productId, Paid, source, purchase.Currency, purchase.Price, null,
-            purchase.TransactionId, suspect));
+        TLog.store_payment(purchase.productId, Paid, source, purchase.Currency, purchase.Price, null,
+            purchase.TransactionId, suspect);
         if (!suspect)
         {
-            Guarded(() => RecordPurchaseToAdjust(purchase));
-            Guarded(() => RecordPurchaseToFirbase(purchase));
+            RecordPurchaseToAdjust(purchase);
+            RecordPurchaseToFirbase(purchase);
         }
         TLog.store_payment_origin(purchase.productId, Paid, source);
     }

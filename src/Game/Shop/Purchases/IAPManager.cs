@@ -19,8 +19,13 @@ public sealed partial class IAPManager : MonoSingleton<IAPManager>, IStoreListen
     /// <summary>While it is off, nothing is offered for money.</summary>
     public static bool IAPEnable { get => enabled.Value; set => enabled.Value = value; }
 
-    public IStoreProvider Provider { get => field ??= new LocalStore(); set; }
+    public IStoreProvider Provider
+    {
+        get => field ??= Shield.Over<IStoreProvider>(new LocalStore());
+        set => field = Shield.Over(value);
+    }
 
+    /// <summary>It has no shield: a purchase that it fails to check must stay with the store.</summary>
     public IReceiptVerifier Verifier { get; set; } = new LocalReceipts();
 
     public bool IsInitialized() => initialized;
@@ -114,7 +119,7 @@ public sealed partial class IAPManager : MonoSingleton<IAPManager>, IStoreListen
 
     private void InitializeCore()
     {
-        Guarded(() => Provider.InitializeCore(ServiceSettings.Current.Store.Environment, OnReady));
+        Provider.InitializeCore(ServiceSettings.Current.Store.Environment, OnReady);
 
         void OnReady()
         {
@@ -127,7 +132,7 @@ public sealed partial class IAPManager : MonoSingleton<IAPManager>, IStoreListen
         new IAPOrderModel(row.PurchaseId, row.Price, ShopManager.Instance.HandleRewardStr(row.Reward)),
         ShopManager.Instance.GetIAPPurchaseHandleCode(row.Type));
 
-    /// <summary>A screen or a report that fails must not stop a purchase.</summary>
+    /// <summary>A screen that fails must not stop a purchase.</summary>
     internal static void Guarded(Action? step)
     {
         try

@@ -3,7 +3,7 @@ namespace MatchGame.Scenes;
 public sealed partial class MatchGameScene
 {
     private const Flag HoldAutoPlay =
-        Flag.OnBoosterMode | Flag.StripedBombExplode | Flag.DropTile | Flag.StartFlyTile | Flag.ExpandCloud;
+        Flag.OnBoosterMode | Flag.StripedBombExplode | Flag.OnRoundPlay | Flag.StartFlyTile | Flag.ExpandCloud;
 
     private float accAutoTime;
 

@@ -8,13 +8,7 @@ public sealed partial class MatchGameScene
 
     private const float RestAfterCheck = 5, RegenerationDelay = 1, RegenerationRest = .1f;
 
-    private const Flag HoldHints =
-        Flag.OnCandyGuide | Flag.OnBoosterMode | Flag.ExplodeColorBombWithBomb | Flag.StripedBombExplode | Flag.DropTile
-        | Flag.ShowConsecutiveSuccessAnim;
-
-    private const Flag HoldRegeneration =
-        Flag.FlyCandyFlying | Flag.HighlightingSuggestedMatch | Flag.RegeneratingBoard | Flag.TwoColorBombExplode
-        | Flag.SwapTile | Flag.StripedBombExplode | Flag.LiftCurtain | Flag.FlyMusicalNote;
+    private const Flag HoldHints = Flag.OnCandyGuide | Flag.OnBoosterMode | Flag.ShowConsecutiveSuccessAnim;
 
     /// <summary>The pieces that show a hint now.</summary>
     public List<Tile> suggestedMatch { get; } = [];
@@ -39,7 +33,7 @@ public sealed partial class MatchGameScene
 
     private void UpdateHints(float seconds)
     {
-        if (GetFlags(HoldHints))
+        if (!IsTurnOver || GetFlags(HoldHints))
         {
             accSuggestedMatchTime = accCheckRegeneratingTime = 0;
             return;
@@ -87,8 +81,8 @@ public sealed partial class MatchGameScene
         var free = tiles.OfType<Tile>().Where(tile => !IsTileAllCover(tile.x, tile.y)).ToList();
         foreach (var special in free.Where(IsSpecialCandy).DistinctBy(static tile => tile.y)) Suggest(special);
         CheckEndGame();
-        if (!CheckProcedure(GameProcedure.Playing) || GetFlags(HoldRegeneration) || !checkOnMoveEnd
-            || attempt.Work.ActionCount > 0)
+        if (!CheckProcedure(GameProcedure.Playing) || !IsTurnOver || attempt.Work.ActionCount > 0
+            || GetFlags(Flag.HighlightingSuggestedMatch | Flag.LiftCurtain))
             return;
         if (free.Exists(static tile => tile is Candy)) attempt.Run(RegenerateLevel());
     }

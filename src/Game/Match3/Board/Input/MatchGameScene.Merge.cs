@@ -37,14 +37,34 @@ public sealed partial class MatchGameScene
         {
             combo.otherMatchTilePos.Clear();
             foreach (var tile in group.tiles)
-            {
-                if (bombs == 1) combo.otherMatchTilePos.Add(tile.pos);
-                var stays = bombs == 1 ? tile is CandyColorBomb : pair.Contains(tile);
-                if (!stays) RemoveTile(tile);
-            }
+                // A single colour bomb fills the cells of the others anew, and strikes them.
+                if (bombs == 1)
+                {
+                    combo.otherMatchTilePos.Add(tile.pos);
+                    if (tile is not CandyColorBomb) RemoveTile(tile);
+                }
+                // An explosion passes an empty cell by, and would spare what lies under it.
+                else if (!pair.Contains(tile)) HideMerged(tile);
             gameUi.PlayDog(DogState.gaoxing);
             combo.Resolve(this, anchor);
         }
+    }
+
+    /// <summary>Shows a merged piece no more. Its cell stays taken until the explosion has come there.</summary>
+    public static void HideMerged(Tile tile) => tile.Node.Active = tile.showfx = false;
+
+    /// <summary>
+    /// Merged pieces that no explosion has reached are spent as well, unless a cover has kept one in its cell.
+    /// </summary>
+    private void PutMergedAway()
+    {
+        foreach (var tile in tiles.FindAll(static tile => tile is { isMerge: true }))
+            if (IsCoveredTile(tile!.x, tile.y))
+            {
+                tile.Init();
+                tile.Node.Active = true;
+            }
+            else RemoveTile(tile);
     }
 
     /// <summary>

@@ -87,6 +87,7 @@ public sealed partial class MatchGameScene
         // Partners that are still far up in their fall are none yet.
         if (!group.tiles.Exists(partner => partner != tapped && IsSeenBeside(partner, tapped))) group.tiles.Clear();
         PerformMove();
+        ForEachTile<Tile>(static (_, tile) => tile.AfterClick(Tile.PlayerClickType.Click));
         if (group.tiles.Count > 0) MergeSpecials(group, tapped);
         else FireAlone(tapped);
         AdvanceGuide();

@@ -22,6 +22,16 @@ public abstract class CandyGoal
 
     public abstract bool IsComplete(MatchGameState state);
 
+    /// <summary>What has been collected for it.</summary>
+    public virtual int Count(MatchGameState state) => 0;
+
+    /// <summary>What is still missing.</summary>
+    public virtual int Left(MatchGameState state) => 0;
+
+    /// <summary>It is met, but something on the board may still bring more of the kind and raise it.</summary>
+    [JsonIgnore]
+    public bool MayGrow { get; set; }
+
     /// <summary>Whether a goal that counts arrivals is met once everything in flight has arrived.</summary>
     public virtual bool IsCompleteTemp(MatchGameState state) => false;
 
@@ -33,6 +43,9 @@ public abstract class CandyGoal
 
     /// <summary>The name that links the goal to a generator.</summary>
     public virtual string GetTypeString() => "";
+
+    /// <summary>Whether a piece that leaves the board adds to it.</summary>
+    public virtual bool Wants(Tile piece) => false;
 }
 
 /// <summary>A goal that is met by a number of pieces of one kind.</summary>
@@ -41,7 +54,9 @@ public abstract class CountedGoal : CandyGoal
     public int amount;
 
     /// <summary>The counter that decides.</summary>
-    public abstract int Count(MatchGameState state);
+    public abstract override int Count(MatchGameState state);
+
+    public sealed override int Left(MatchGameState state) => Math.Max(0, amount - Count(state));
 
     /// <summary>The counter that is shown.</summary>
     protected virtual int CountShown(MatchGameState state) => Count(state);
@@ -69,6 +84,9 @@ public sealed class CollectCandyGoal : CountedGoal
     public override Enum Subject => candyType;
 
     public override int Count(MatchGameState state) => state.collectedCandies[candyType];
+
+    public override bool Wants(Tile piece) =>
+        piece is Candy candy && candy.CanHorizontalOrVerticalMatch() && candy.color == candyType;
 }
 
 public sealed class CollectObstacleGoal : CountedGoal
@@ -80,6 +98,8 @@ public sealed class CollectObstacleGoal : CountedGoal
     public override int Count(MatchGameState state) => state.collectedObstacle[obstacleType];
 
     public override bool IsCompleteTemp(MatchGameState state) => state.collectedObstacleTemp[obstacleType] >= amount;
+
+    public override bool Wants(Tile piece) => piece is Block { brings: { } prize } && prize == Kind;
 }
 
 public sealed class CollectElementGoal : CountedGoal
@@ -106,7 +126,11 @@ public sealed class CollectSpecialBlockGoal : CountedGoal
 
     public override Enum Subject => specialBlockType;
 
-    public override int Count(MatchGameState state) => state.collectedSpecialBlocks[specialBlockType];
+    public override int Count(MatchGameState state) =>
+        state.collectedSpecialBlocks[PieceRow<SpecialBlockType>.LastOf(specialBlockType)];
+
+    public override bool Wants(Tile piece) =>
+        piece is SpecialBlock block && PieceRow<SpecialBlockType>.Of(block.type).CountsFor(specialBlockType);
 }
 
 public sealed class CollectCollectableGoal : CountedGoal
@@ -119,46 +143,50 @@ public sealed class CollectCollectableGoal : CountedGoal
 
     public override bool IsCompleteTemp(MatchGameState state) =>
         state.collectedCollectablesTemp[collectableType] >= amount;
+
+    public override bool Wants(Tile piece) => piece is Collectable find && find.type == collectableType;
 }
 
 public sealed class CollectMovableBlockGoal : CountedGoal
 {
     public MovableBlockType blockType;
 
-    // A piece counts when its last stage goes.
-    internal MovableBlockType LastStage => blockType switch
-    {
-        MovableBlockType.Vase => MovableBlockType.Vase2,
-        MovableBlockType.Pearl4 => MovableBlockType.Pearl3,
-        MovableBlockType.Soap => MovableBlockType.Soap3,
-        MovableBlockType.Missile => MovableBlockType.Missile2,
-        MovableBlockType.MagicHat => MovableBlockType.MagicHat2,
-        _ => blockType,
-    };
+    /// <summary>What generators make of it: its first stage, if the goal has a name of its own.</summary>
+    private MovableBlockType Made =>
+        PieceRow<MovableBlockType>.Find(blockType) is { } row && row.Type != blockType ? row.Kind : blockType;
+
+    /// <summary>Generators make no more than it asks for.</summary>
+    [JsonIgnore]
+    public bool IsRationed => PieceRow<MovableBlockType>.Find(Made)?.Template is MovableBlock { rationed: true };
 
     public override Enum Subject => blockType;
 
-    public override int Count(MatchGameState state) => state.collectedMovableBlocks[LastStage];
+    public override int Count(MatchGameState state) =>
+        state.collectedMovableBlocks[PieceRow<MovableBlockType>.LastOf(blockType)];
 
     protected override int CountShown(MatchGameState state) => state.collectedMovableBlocks[blockType];
 
     public override bool IsCompleteTemp(MatchGameState state) => state.collectedMovableBlocksTemp[blockType] >= amount;
 
-    public override string GetTypeString() => blockType == MovableBlockType.Pearl4 ? nameof(GeneratorType.Pearl) : Kind;
+    public override string GetTypeString() => Made.ToString();
+
+    public override bool Wants(Tile piece) =>
+        piece is MovableBlock block && PieceRow<MovableBlockType>.Of(block.type).CountsFor(blockType);
 }
 
 public sealed class DestroyAllCloudGoal : CandyGoal
 {
-    /// <summary>Set by the goal panel once the last cloud is gone.</summary>
-    public bool completed;
-
     public override Enum Subject => SpecialBlockType.Cloud;
 
-    public override bool IsComplete(MatchGameState state) => completed;
+    public override bool IsComplete(MatchGameState state) => state.destroyedAllClouds;
+
+    public override int Left(MatchGameState state) => state.clouds;
 
     public override string ToString() => "\"cloud\":1";
 
     public override string GetLeftAmountString(MatchGameState state) => ToString();
+
+    public override bool Wants(Tile piece) => piece is Cloud;
 }
 
 /// <summary>Asks for as much as can be had until the moves are used up.</summary>
@@ -168,13 +196,15 @@ public abstract class MoneyGoal : CandyGoal
 
     public sealed override Enum Subject => Kind;
 
-    public int Count(MatchGameState state) => state.collectedDroppableBlocks[Kind];
+    public sealed override int Count(MatchGameState state) => state.collectedDroppableBlocks[Kind];
 
     public sealed override bool IsComplete(MatchGameState state) => state.consumeAllMoves;
 
     public sealed override string ToString() => "\"coin\":0";
 
     public sealed override string GetLeftAmountString(MatchGameState state) => $"\"coin\":{Count(state)}";
+
+    public sealed override bool Wants(Tile piece) => piece is DroppableBlock money && money.type == Kind;
 }
 
 public sealed class CollectCoinGoal : MoneyGoal;

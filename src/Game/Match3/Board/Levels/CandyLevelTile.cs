@@ -36,6 +36,10 @@ public class CandyLevelTile
     [JsonIgnore]
     public bool coverBreaking;
 
+    /// <summary>What its row says of the block that stands here at first.</summary>
+    [JsonIgnore]
+    public virtual Tile? Template => null;
+
     public CandyLevelTile() { }
 
     /// <summary>Another kind of cell in the same place: all but the piece is kept.</summary>
@@ -50,13 +54,6 @@ public class CandyLevelTile
         availableGeneratorTypes = [.. source.availableGeneratorTypes];
         availableGeneratorTypesWeighting = [.. source.availableGeneratorTypesWeighting];
     }
-
-    /// <summary>
-    /// Whether something lies under its piece that has to be cleared, or will once its piece has burst.
-    /// </summary>
-    public bool CanSpawnOrIsBottomElement() => ElementTypeUtils.BaseType(elementType) == ElementType.Ice
-        || this is SpecialBlockTile { type: SpecialBlockType.Bush }
-        or MovableBlockTile { type: MovableBlockType.Cushion };
 }
 
 public sealed class CandyTile : CandyLevelTile
@@ -104,6 +101,9 @@ public sealed class SpecialBlockTile : CandyLevelTile
             (ShoeBoxCountMin, ShoeBoxCountMax) = (block.ShoeBoxCountMin, block.ShoeBoxCountMax);
     }
 
+    [JsonIgnore]
+    public override Tile? Template => PieceRow<SpecialBlockType>.Find(type)?.Template;
+
     public bool IsUnbreakable() => SpecialBlockTypeUtils.Unbreakable(type);
 }
 
@@ -113,6 +113,9 @@ public sealed class MovableBlockTile : CandyLevelTile
 
     /// <summary>Of a balloon.</summary>
     public CandyColor candyColor;
+
+    [JsonIgnore]
+    public override Tile? Template => PieceRow<MovableBlockType>.Find(type)?.Template;
 
     public MovableBlockTile() { }
 

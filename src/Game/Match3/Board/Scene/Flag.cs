@@ -10,11 +10,13 @@ public enum Flag : long
     None = 0,
     AutoMatch = 1L << 0,
 
-    // Falling
-    MatchCandy = 1L << 1,
+    /// <summary>From an action until its turn is over.</summary>
     OnRoundPlay = 1L << 2,
-    DropTile = 1L << 3,
-    PendingDropTile = 1L << 4,
+
+    // Other names for the same.
+    MatchCandy = OnRoundPlay,
+    DropTile = OnRoundPlay,
+    PendingDropTile = OnRoundPlay,
 
     // Obstacles that throw or spread
     FlyShoe = 1L << 5,
@@ -22,7 +24,6 @@ public enum Flag : long
     FlyPlushToy = 1L << 7,
     FlyMusicalNote = 1L << 8,
     ExpandCloud = 1L << 9,
-    CloudHasExploded = 1L << 10,
     ExpandMonster = 1L << 11,
 
     // Special pieces and their combos
@@ -31,11 +32,8 @@ public enum Flag : long
     FlyCandyFlying = 1L << 14,
     SwapTile = 1L << 15,
     ExplodeColorBombWithBomb = 1L << 16,
-    ExplodeColorBombWithCandy = 1L << 17,
-    TwoColorBombExplode = 1L << 18,
     TwoColorBombExplodeSingleLife = 1L << 19,
     SuperTwoColorBombExplodeSingleLife = 1L << 20,
-    TwoBombWithoutColobBombExplode = 1L << 21,
 
     // Gifts that arrive on the board
     AddBoardBooster = 1L << 22,
@@ -65,20 +63,20 @@ public enum Flag : long
     /// <summary>A tap on the board is ignored.</summary>
     BlockUserInputFlags =
         BomberPlane | SwapTile | FlyShoe | FlyMusicalNote | FlyPlushToy | ExpandCloud | ExplodeColorBombWithBomb
-        | ExplodeColorBombWithCandy | AddBoardBooster | StripedBombExplode | FlyCandyFlying | ShowVipAddStepAnim
-        | WaitForCheckExtraPopup | ShowConsecutiveSuccessAnim | CompletedGoals,
-
-    /// <summary>The check for extra props waits.</summary>
-    BlockExtraPropFlags =
-        DropTile | MatchCandy | FlyShoe | FlyPlushToy | ExpandCloud | FlyMusicalNote | StripedBombExplode,
+        | AddBoardBooster | StripedBombExplode | FlyCandyFlying | ShowVipAddStepAnim | WaitForCheckExtraPopup
+        | ShowConsecutiveSuccessAnim | CompletedGoals,
 
     /// <summary>Gravity waits.</summary>
     BlockDropItemFlags =
         SwapTile | ExplodeColorBombWithBomb | StripedBombExplode | MatchTileCreatingBooster | FlyCandyFlying
-        | FlyPlushToy,
+        | FlyPlushToy | ExpandCloud,
+
+    /// <summary>The turn goes on, although pieces may fall.</summary>
+    HoldTurnFlags = BlockDropItemFlags | FlyMusicalNote | SuperTwoColorBombExplodeSingleLife,
 
     /// <summary>Nothing new is put on the board.</summary>
-    BlockSpawnGoodFlags =
-        OnRoundPlay | AddBoardBooster | SwapTile | ExplodeColorBombWithBomb | ExplodeColorBombWithCandy | DropTile
-        | MatchCandy | StripedBombExplode | FlyCandyFlying | FlyPlushToy | SuperTwoColorBombExplodeSingleLife,
+    BlockSpawnGoodFlags = OnRoundPlay | HoldTurnFlags | AddBoardBooster,
+
+    /// <summary>The check for extra props waits.</summary>
+    BlockExtraPropFlags = BlockSpawnGoodFlags | FlyShoe,
 }

@@ -7,7 +7,7 @@ public sealed partial class MatchGameScene
     /// <summary>Every flag whose count is above zero.</summary>
     public Flag RaisedFlags { get; private set; }
 
-    public bool IsAtRest => !GetFlags(~Flag.RestingFlags) && !AnyFalling && !needCheckFinish;
+    public bool IsAtRest => !GetFlags(~Flag.RestingFlags) && IsTurnOver;
 
     public bool GetFlag(Flag flag) => GetFlags(flag);
 

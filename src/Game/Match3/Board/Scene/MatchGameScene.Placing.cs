@@ -58,19 +58,6 @@ public sealed partial class MatchGameScene
         tile.Node.KillTweens();
     }
 
-    /// <summary>
-    /// Gives back the piece of a cell that something grows over. What a spawner gave out is not lost to the goals by
-    /// that.
-    /// </summary>
-    public void ReturnObjectIndex(int index)
-    {
-        var tile = GetTile(index);
-        if (tile is MovableBlock { type: MovableBlockType.MovableSnow2 or MovableBlockType.MusicalNote } block)
-            gameState.AddMovableBlock(block.type);
-        if (tile is Collectable { type: CollectableType.Plushtoy }) gameState.AddCollectable(CollectableType.Plushtoy);
-        ReturnObject(tile);
-    }
-
     private void SetCell(Tile tile, Cell cell)
     {
         if (!cellNames.TryGetValue(cell, out var name)) cellNames[cell] = name = $"{cell.x}_{cell.y}";

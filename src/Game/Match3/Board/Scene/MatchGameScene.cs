@@ -47,12 +47,6 @@ public sealed partial class MatchGameScene : BaseScene
     /// <summary>What was left when the goals were met.</summary>
     public int realLeftLimit { get; set; }
 
-    /// <summary>The board has come to rest since the last move.</summary>
-    public bool checkOnMoveEnd { get; set; } = true;
-
-    /// <summary>Seconds by which some pieces put off the offer of more moves.</summary>
-    public float delayTime { get; set; }
-
     // One entry a cell, row by row from the upper left. `tiles` is the authority on which piece stands where.
     public List<Vector2> tilePositions { get; } = [];
     public List<Tile?> tiles { get; } = [];

@@ -19,10 +19,29 @@ public sealed class MatchGameState
     public readonly Dictionary<CollectableType, int> collectedCollectablesTemp = [];
     public readonly Dictionary<CandyColor, int> collectedCandies = [];
 
+    /// <summary>Clouds that are still to go, those in boxes included.</summary>
+    public int clouds;
+
     public bool destroyedAllClouds;
     public bool consumeAllMoves;
 
     public MatchGameState() => Reset();
+
+    /// <summary>What stands on a level's board from the beginning counts too.</summary>
+    public static MatchGameState AtStartOf(CandyLevel level)
+    {
+        var state = new MatchGameState();
+        state.Begin(level);
+        return state;
+    }
+
+    public void Begin(CandyLevel level)
+    {
+        Reset();
+        collectedElements[ElementType.Floor] = level.GetElementNum(ElementType.Floor);
+        if (level.goals.Exists(static goal => goal is DestroyAllCloudGoal))
+            clouds = level.tiles.Count(static cell => Cloud.IsCloudy(cell?.Template));
+    }
 
     public void Reset()
     {
@@ -37,6 +56,7 @@ public sealed class MatchGameState
         Zero(collectedCollectables);
         Zero(collectedCollectablesTemp);
         Zero(collectedCandies);
+        clouds = 0;
         destroyedAllClouds = consumeAllMoves = false;
     }
 

@@ -4,16 +4,16 @@ namespace MatchGame.Common;
 public static class LevelNeeds
 {
     /// <summary>Why the level can't be played, or none.</summary>
-    public static string? Fault(CandyLevel level, MatchTilePool pools)
+    public static string? Fault(CandyLevel level)
     {
         if (level.width < 1 || level.height < 1 || level.tiles.Count != level.width * level.height)
             return $"{level.tiles.Count} cells make no {level.width} × {level.height} board";
-        return Missing(level, pools) is { Count: > 0 } missing ? $"there is no {string.Join(", ", missing)} yet" : null;
+        return Missing(level) is { Count: > 0 } missing ? $"there is no {string.Join(", ", missing)} yet" : null;
     }
 
-    /// <summary>The kinds of pieces that stand on its board, or come out of its generators, and have no pool.</summary>
-    public static List<Enum> Missing(CandyLevel level, MatchTilePool pools) =>
-        [.. level.tiles.OfType<CandyLevelTile>().SelectMany(Kinds).Distinct().Where(kind => !IsBuilt(kind, pools))];
+    /// <summary>The kinds of pieces that stand on its board, or come out of its generators, and have no row.</summary>
+    public static List<Enum> Missing(CandyLevel level) =>
+        [.. level.tiles.OfType<CandyLevelTile>().SelectMany(Kinds).Distinct().Where(static kind => !IsBuilt(kind))];
 
     private static IEnumerable<Enum> Kinds(CandyLevelTile cell)
     {
@@ -25,11 +25,11 @@ public static class LevelNeeds
             if (Enum.TryParse<MovableBlockType>(made.ToString(), out var falling)) yield return falling;
     }
 
-    private static bool IsBuilt(Enum kind, MatchTilePool pools) => (kind switch
+    private static bool IsBuilt(Enum kind) => kind switch
     {
-        SpecialBlockType type => pools.GetSpecialBlockPool(type),
-        MovableBlockType type => pools.GetMovableBlockPool(type),
-        CollectableType type => pools.GetCollectablePool(type),
-        _ => pools.GetDroppableBlockPool((DroppableBlockType)kind),
-    }).Alive();
+        SpecialBlockType type => PieceRow<SpecialBlockType>.Find(type) is not null,
+        MovableBlockType type => PieceRow<MovableBlockType>.Find(type) is not null,
+        CollectableType type => PieceRow<CollectableType>.Find(type) is not null,
+        _ => PieceRow<DroppableBlockType>.Find((DroppableBlockType)kind) is not null,
+    };
 }

@@ -27,7 +27,6 @@ public sealed partial class MatchGameScene
         UpdateAdobe();
         UpdateLotion();
         UpdateAllBoardFloors();
-        CountFloor();
         Replace(curtains, level.curtainDatas.Select(HangCurtain));
         Replace(multiTiles, MultiTileFactory.CreateAll(this));
         StringEventManager.Instance.DispatchEvent(EventDefine.CurtainShowEvent);

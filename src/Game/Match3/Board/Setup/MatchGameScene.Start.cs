@@ -90,7 +90,7 @@ public sealed partial class MatchGameScene
         try
         {
             var loaded = LevelConfigManager.Instance.LoadCandyLevelConfig(currentSelectLevel);
-            if ((fault = LevelNeeds.Fault(loaded, tilePool)) is null) return loaded;
+            if ((fault = LevelNeeds.Fault(loaded)) is null) return loaded;
         }
         catch (Exception e) when (e is IOException or JsonException or NotSupportedException)
         {
@@ -125,9 +125,9 @@ public sealed partial class MatchGameScene
         ClearSuggestedMatch();
         ClearFlag();
         CloseAllPopup(immediately: true);
-        gameState.Reset();
-        (currentLimit, usePerform, realLeftLimit, delayTime, accCheckRegeneratingTime) = (0, 0, 0, 0, 0);
-        (goalCompleted, guideCompose, checkOnMoveEnd, operaType) = (false, false, true, OperationType.None);
+        gameState.Begin(level);
+        (currentLimit, usePerform, realLeftLimit, accCheckRegeneratingTime) = (0, 0, 0, 0);
+        (goalCompleted, guideCompose, operaType) = (false, false, OperationType.None);
         ResetResolution();
         ResetLevelPlay();
         ResetHud();

@@ -4,9 +4,9 @@ namespace MatchGame.Scenes;
 public sealed partial class MatchGameScene
 {
     private const int WorriedMoves = 5;
-    private const float endGamePopupDelay = .99f;
-    private const Flag UnsettledFlags =
-        Flag.DropTile | Flag.MatchCandy | Flag.StartFlyTile | Flag.ExpandMonster | Flag.UpdateGoals;
+
+    /// <summary>What is on its way may still meet a goal, or raise it.</summary>
+    private const Flag UnsettledFlags = Flag.StartFlyTile | Flag.ExpandMonster | Flag.UpdateGoals;
 
     private bool AllGoalsComplete
     {
@@ -25,7 +25,7 @@ public sealed partial class MatchGameScene
     {
         BeginLevelNpcOperation();
         ClearSuggestedMatch();
-        (operaType, checkOnMoveEnd, burstCount) = (OperationType.Click, false, 0);
+        (operaType, burstCount) = (OperationType.Click, 0);
         if (level.limitType != LimitType.Moves) return;
 
         CandyGameRecorder.Current.use_step++;
@@ -37,7 +37,7 @@ public sealed partial class MatchGameScene
         CanChangeChangeableCandy = CanExpendCloud = true;
     }
 
-    public bool CanCheckEnd() => !Test_NoEndGame && !GetFlags(UnsettledFlags);
+    public bool CanCheckEnd() => !Test_NoEndGame && IsTurnOver && !GetFlags(UnsettledFlags);
 
     /// <summary>Does nothing while the board moves; whoever brings it to rest asks again.</summary>
     public void CheckEndGame()
@@ -47,7 +47,8 @@ public sealed partial class MatchGameScene
             return;
         if (currentLimit == 0) gameState.consumeAllMoves = true;
         if (AllGoalsComplete) GoalsCompleteDone();
-        else if (currentLimit == 0)
+        // A curtain that lifts may free what the goals lack, and the fall that follows it asks again.
+        else if (currentLimit == 0 && !GetFlag(Flag.LiftCurtain))
         {
             EndGame();
             CandyGameRecorder.Current.targe_rate = CalculateTargetRate();

@@ -3,33 +3,12 @@ namespace MatchGame.Scenes;
 // Out of moves or time, playing on, and giving up.
 public sealed partial class MatchGameScene
 {
-    private const float CollectableGrace = .5f, CountUpTime = .5f;
-    private const Flag ComboFlags =
-        Flag.TwoColorBombExplode | Flag.ExplodeColorBombWithBomb | Flag.TwoBombWithoutColobBombExplode;
+    private const float CountUpTime = .5f;
 
     private bool lossBooked;
 
-    // What is still under way may meet the goals after all.
     private IEnumerator<Wait> OpenNoMovesOrTimePopupAsync()
     {
-        if (GetFlags(ComboFlags))
-        {
-            yield return Wait.Until(() => hasHandleMatches);
-            yield return Wait.Seconds(endGamePopupDelay + delayTime);
-        }
-        yield return Wait.While(() => needCheckFinish
-            || GetFlags(ComboFlags | Flag.BlockDropItemFlags | Flag.LiftCurtain | UnsettledFlags));
-        delayTime = 0;
-        if (level.goals.Exists(goal => goal is CollectCollectableGoal))
-        {
-            yield return Wait.Seconds(CollectableGrace);
-            yield return Wait.While(() => GetFlags(Flag.PendingDropTile | Flag.UpdateGoals));
-        }
-        if (AllGoalsComplete || GetFlag(Flag.CompletedGoals))
-        {
-            GoalsCompleteDone();
-            yield break;
-        }
         yield return attempt.Run(gameUi.OutOfMovesAnima());
         if (!goalCompleted) OpenNoMovesOrTimePopup();
     }

@@ -4,7 +4,7 @@ namespace MatchGame.Scenes;
 // loses nothing.
 public sealed partial class MatchGameScene
 {
-    private const float VictoryTime = 2.4f, LongestChain = 10, ShrinkTime = .5f;
+    private const float VictoryTime = 2.4f, LongestChain = 10, ShrinkTime = .5f, endGamePopupDelay = .99f;
 
     private LevelSuccessRewardDlgData? prize;
     private LevelWin? certainWin;
@@ -14,7 +14,7 @@ public sealed partial class MatchGameScene
 
     /// <summary>The level's own coins are its reward, in place of the usual ones.</summary>
     private bool PaysFoundCoins =>
-        level.goals.Exists(static goal => goal is CollectCoinGoal) || gameUi.goalUi.HasExtraCoinGoal();
+        level.goals.Exists(static goal => goal is CollectCoinGoal or CollectExtraCoinGoal);
 
     /// <summary>Ends the level as won, once.</summary>
     public void GoalsCompleteDone()

@@ -98,11 +98,7 @@ public sealed partial class GameUi : Component
 
     public void SetGoals(IReadOnlyList<CandyGoal> goals, int levelNum) => goalUi.SetGoals(goals, levelNum);
 
-    public void UpdateGoals(MatchGameState state)
-    {
-        goalUi.UpdateGoals(state);
-        if (goalUi.Elements.All(static element => element.isCompleted)) Scene.AddFlagCount(Flag.CompletedGoals);
-    }
+    public void UpdateGoals(MatchGameState state) => goalUi.UpdateGoals(state);
 
     public void UpdateGoal<T>(MatchGameState state) where T : CandyGoal
     {

@@ -33,19 +33,21 @@ public sealed class GoalUi : Component
 
     public void UpdateGoals(MatchGameState state) => elements.ForEach(element => element.UpdateGoal(state));
 
-    public GoalUiElement? GetGoalUiElement(Tile? tile) => elements.Find(element => element.IsTargetGoal(tile));
+    public GoalUiElement? Find(Predicate<CandyGoal> fits) => elements.Find(element => fits(element.currentCandyGoal!));
 
-    public GoalUiElement? GetGoalUiElement(Enum kind) => elements.Find(element => element.IsTargetGoal(kind));
+    /// <summary>The goal that a piece adds to when it leaves the board.</summary>
+    public GoalUiElement? GetGoalUiElement(Tile tile) => Find(goal => goal.Wants(tile));
 
-    public GoalUiElement? GetGoalUiElement<T>() where T : CandyGoal =>
-        elements.Find(static element => element.currentCandyGoal is T);
+    public GoalUiElement? GetGoalUiElement(Enum kind) => Find(goal => goal.Subject.Equals(kind));
+
+    public GoalUiElement? GetGoalUiElement<T>() where T : CandyGoal => Find(static goal => goal is T);
 
     public bool HasExtraCoinGoal() => GetGoalUiElement<CollectExtraCoinGoal>().Alive();
 
     public bool HasExtraDiamondGoal() => GetGoalUiElement<CollectExtraDiamondGoal>().Alive();
 
     /// <summary>How many things all goals together still ask for.</summary>
-    public int GetAllSurplusAmount() => elements.Sum(static element => Math.Max(0, element.GetRemainAmount()));
+    public int GetAllSurplusAmount() => elements.Sum(static element => element.GetRemainAmount());
 
     private void SetGoalCount(int count)
     {

@@ -65,8 +65,7 @@ public sealed partial class MatchGameScene
     private IEnumerator<Wait> DelayCheckExtraPropAfterMatchFinish()
     {
         // The help is a dialog: behind the question whether to leave, it would come up at home.
-        yield return Wait.While(() =>
-            GetFlags(Flag.BlockExtraPropFlags | Flag.BlockSpawnGoodFlags) || CurrentPopUpCount() > 0);
+        yield return Wait.While(() => GetFlags(Flag.BlockExtraPropFlags) || CurrentPopUpCount() > 0);
         SetFlag(Flag.WaitForCheckExtraPopup, false);
         NextExtra()?.Invoke();
     }

@@ -11,7 +11,7 @@ public sealed class BoosterBtn : Component, IBuyBoosterButton
     public Node amountGroup = null!, moreGroup = null!, adIcon = null!, lockTrans = null!, effect = null!;
     public Label amountText = null!, lockText = null!;
 
-    /// <summary>An advertisement has paid for one use in this level; no second one does.</summary>
+    /// <summary>An advertisement has paid for one in this level; no second one does.</summary>
     public bool HasUseAdGet { get; set; }
 
     BoosterType IBuyBoosterButton.boosterType => boosterType;

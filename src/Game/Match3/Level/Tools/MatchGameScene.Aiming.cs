@@ -5,16 +5,15 @@ public sealed partial class MatchGameScene
 {
     public MatchPropUseDesc matchPropsDesc = null!;
 
-    private bool boosterModeFromAdBuy;
     private int aimFrame;
 
     public IBuyBoosterButton? currentBoosterButton { get; private set; }
 
-    public void EnableBoosterMode(IBuyBoosterButton button, bool fromAdBuy = false)
+    public void EnableBoosterMode(IBuyBoosterButton button)
     {
         if (GetFlag(Flag.TwoColorBombExplodeSingleLife) || IsGameFinish()) return;
         SetFlag(Flag.OnBoosterMode, true);
-        (currentBoosterButton, boosterModeFromAdBuy, aimFrame) = (button, fromAdBuy, Node.App.Clock.Frame);
+        (currentBoosterButton, aimFrame) = (button, Node.App.Clock.Frame);
         ClearSuggestedMatch();
         WarnOfFewMoves();
         SoundManager.instance.PlaySound("pick-up");
@@ -25,7 +24,7 @@ public sealed partial class MatchGameScene
     {
         var wasAiming = GetFlag(Flag.OnBoosterMode);
         SetFlag(Flag.OnBoosterMode, false);
-        (currentBoosterButton, boosterModeFromAdBuy) = (null, false);
+        currentBoosterButton = null;
         matchPropsDesc.Hide();
         if (wasAiming) WarnOfFewMoves();
     }

@@ -13,15 +13,24 @@ public sealed partial class MatchGameScene
         gameUi.RefreshBoosterButtonsEffect(false);
         if (GetFlags(HoldTools) || IsGameFinish() || GetMoveCount() < 1) return;
         var button = gameUi.GetBottomBooster(boosterType);
-        if (button.OffersAd) button.WatchAd(() => EnableBoosterMode(button, fromAdBuy: true));
+        if (button.OffersAd) button.WatchAd(() => TakeEarned(button));
         else if (BoosterHelper.GetStock(boosterType) > 0) EnableBoosterMode(button);
         else GameEntry.UI.OpenUIForm(UIFormType.BuyBoosterDialog,
             new BuyBoosterDialogData(boosterType, () => gameUi.PlayAddBoosterAnimation(button)));
     }
 
+    /// <summary>
+    /// Into the stock first: the board may refuse the tool just now, and the player may put it back unused.
+    /// </summary>
+    private void TakeEarned(BoosterBtn button)
+    {
+        BoosterHelper.AddAmount(button.boosterType, 1, "ad", notify: true);
+        EnableBoosterMode(button);
+    }
+
     private void ConsumeBooster(BoosterBtn button)
     {
-        if (!boosterModeFromAdBuy) BoosterHelper.Consume(button.boosterType);
+        BoosterHelper.Consume(button.boosterType);
         gameUi.RefreshBoosterButtons();
         TLog.booster_use(BoosterHelper.GetLogType(button.boosterType), currentSelectLevel,
             IsBonusLevel() ? "bonus_level" : "normal_level", "self_gain", 1);

@@ -3,32 +3,20 @@ namespace MatchGame.Common;
 // What a hit does to a block that has no rule of its own: all of it stands in the block's line of the table.
 public abstract partial class Block
 {
-    /// <summary>
-    /// How a stage that is hit reaches the goal panel: as every piece does, at once and without a flight, or not at
-    /// all.
-    /// </summary>
-    public enum Credit { Sent, AtOnce, None }
-
-    public Credit credit;
-
-    /// <summary>The row of the piece that a hit leaves in its cell; the last stage has none.</summary>
-    public string? nextStage;
-
-    public string? hitSound;
-
-    /// <summary>A row of the effects.</summary>
-    public string? hitEffect;
-
-    public override void ShowExplosionFx(MatchEffectPool pool, Vector2 at)
-    {
-        if (hitEffect is not null) pool[hitEffect].Play(at);
-    }
-
     protected virtual void DestroyBlockInternal(BlockHit hit)
     {
         if (hitSound is not null) SoundManager.instance.PlaySound(hitSound);
-        if (nextStage is null) Break(Node.WorldPosition);
-        else ReplaceWithStage(scene.tilePool[nextStage].Take<Block>());
+        if (nextStage is not null) ReplaceWithStage(scene.tilePool[nextStage].Take<Block>());
+        else if (--currentLayer > 0) LoseLayer();
+        else Break(Node.WorldPosition);
+    }
+
+    /// <summary>It has taken a hit, and stays what it is.</summary>
+    protected virtual void LoseLayer()
+    {
+        ShowExplosionFx(scene.fxPool);
+        SetCurrentLayerFacade();
+        TryShowClickAnima();
     }
 
     /// <summary>Gives the next stage what it must know of this one.</summary>

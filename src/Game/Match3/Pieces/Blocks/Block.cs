@@ -21,8 +21,23 @@ public abstract partial class Block : Tile
     /// <summary>The hits that it takes from here on, its later stages included.</summary>
     public int Layers = 1;
 
+    /// <summary>It takes only one hit of each explosion.</summary>
+    public bool countsExplosions;
+
+    /// <summary>No explosion ever destroys it, and nothing spreads there.</summary>
+    public bool unbreakable;
+
+    /// <summary>What comes out of it, by the name that its goal has.</summary>
+    public string? brings;
+
+    /// <summary>What it puts on the board when it breaks, which its goals then ask for as well.</summary>
+    public string[] spreads = [];
+
     /// <summary>The pictures of a block that changes its look and stays one piece.</summary>
     public Sprite[] changeSprites = [];
+
+    /// <summary>Its pictures from hit to hit, if it takes several without another stage.</summary>
+    public Sprite[] layerSprites = [];
 
     /// <summary>The explosions that have hit it since the last fall settled.</summary>
     public List<string?> explosionIdList { get; } = [];
@@ -36,9 +51,15 @@ public abstract partial class Block : Tile
         base.Init();
         currentLayer = Layers;
         explosionIdList.Clear();
+        SetCurrentLayerFacade();
     }
 
     public override void OnGravityEnd() => explosionIdList.Clear();
+
+    protected virtual void SetCurrentLayerFacade()
+    {
+        if (layerSprites.Length > 0) mainSprite!.Sprite = layerSprites[Layers - currentLayer];
+    }
 
     /// <summary>A hit that counts however often its explosion has touched the block already.</summary>
     public void DestroyBlock(ExplosionType explosionType, bool isNeighbourEffect, Tile? ruinNeighbourTile)
@@ -76,9 +97,4 @@ public abstract partial class Block : Tile
 
     /// <summary>The last word on a hit that has passed the common rule.</summary>
     protected virtual bool ExtraDestroyLimit(BlockHit hit) => true;
-
-    /// <summary>The goals that can't be complete while it stands, since it will bring more of them.</summary>
-    public virtual ElementType GeneralElementType() => ElementType.None;
-
-    public virtual CoverType GeneralCoverType() => CoverType.None;
 }

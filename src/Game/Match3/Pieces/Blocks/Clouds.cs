@@ -30,6 +30,9 @@ public sealed class Cloud : CloudSource
     /// <summary>A lotion box has just left it; it sits out one growth.</summary>
     public bool FormBox { get; set; }
 
+    /// <summary>A cloud, or something that will leave one.</summary>
+    public static bool IsCloudy(Tile? piece) => piece is Cloud or Block { brings: nameof(SpecialBlockType.Cloud) };
+
     public override void PlayAnimation(CloudCreaterDirectionType direction, Action? completion)
     {
         Puff(direction);
@@ -40,7 +43,6 @@ public sealed class Cloud : CloudSource
     protected override void DestroyBlockInternal(BlockHit hit)
     {
         base.DestroyBlockInternal(hit);
-        scene.SetFlag(Flag.CloudHasExploded, true);
         scene.CanExpendCloud = false;
         SoundManager.instance.PlaySound("Cloud");
     }

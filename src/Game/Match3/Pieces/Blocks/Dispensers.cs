@@ -5,21 +5,22 @@ public abstract class Dispenser : LastingBlock
 {
     public Takeoff takeoff = null!;
 
-    public abstract ObstacleType Prize { get; }
+    public ObstacleType Prize => Enum.Parse<ObstacleType>(brings!);
 
     public override void UpdateGameState(MatchGameState state) => state.AddObstacleTemp(Prize);
 
+    public override void CountArrival(MatchGameState state) => state.AddObstacle(Prize);
+
     protected sealed override void TakeHit(BlockHit hit)
     {
-        if (scene.gameUi.goalUi.GetGoalUiElement(Prize) is not { isCompleted: false } goal) return;
+        if (scene.OpenGoal(Prize) is not { } goal) return;
         UpdateGameState(scene.gameState);
         scene.CheckGoalCompletedTemp();
-        scene.SendPrize(this, goal, takeoff);
+        scene.SendPrize(this);
         ShowThrow();
         ShowExplosionFx(scene.fxPool);
         if (hitSound is not null) SoundManager.instance.PlaySound(hitSound);
-        if (goal.currentCandyGoal is CollectObstacleGoal wanted && wanted.IsCompleteTemp(scene.gameState))
-            OnLastPrize();
+        if (goal.IsCompleteTemp(scene.gameState)) OnLastPrize();
     }
 
     protected virtual void OnLastPrize() { }
@@ -38,16 +39,11 @@ public abstract class Dispenser : LastingBlock
 }
 
 /// <summary>Takes a photo at each hit, and stays to the end of the level.</summary>
-public sealed class CameraBlock : Dispenser
-{
-    public override ObstacleType Prize => ObstacleType.Photo;
-}
+public sealed class CameraBlock : Dispenser;
 
 /// <summary>Gives bones until the goal has enough.</summary>
 public sealed class BoneCansBlock : Dispenser
 {
-    public override ObstacleType Prize => ObstacleType.Bone;
-
     protected override void OnLastPrize() => DestroyAllSameObj(scene.fxPool.BoneCansOpenPool, "BoneCansBroken");
 }
 
@@ -63,8 +59,6 @@ public sealed class ToteBagBlock : Dispenser
     public Image[] parts = [];
 
     private OwnedTimer? m_GuideTimer;
-
-    public override ObstacleType Prize => ObstacleType.Dog;
 
     public override void Init()
     {

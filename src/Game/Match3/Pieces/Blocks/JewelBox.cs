@@ -5,8 +5,10 @@ public sealed class JewelBoxOpenBlock : MovableBlock, ILidded
 {
     private bool isOpen;
 
-    /// <summary>The groups that have turned its lid; the rest that follows one must not turn it back.</summary>
-    private int hasSwitchFlagCount;
+    /// <summary>
+    /// A group turns the lid at its tap. The moves that fire special pieces turn it when all is over: these are they.
+    /// </summary>
+    private int movesToAnswer;
 
     public override MovableBlockType runtimeType =>
         isOpen ? MovableBlockType.JewelBoxOpen : MovableBlockType.JewelBoxClose;
@@ -14,20 +16,20 @@ public sealed class JewelBoxOpenBlock : MovableBlock, ILidded
     public override void Init()
     {
         base.Init();
-        hasSwitchFlagCount = 0;
+        movesToAnswer = 0;
         SetLid(type == MovableBlockType.JewelBoxOpen);
     }
 
     public override void AfterClick(PlayerClickType clickType)
     {
-        hasSwitchFlagCount++;
-        if (clickType != PlayerClickType.None) SwitchMovableBlockType();
+        if (clickType == PlayerClickType.Match) SwitchMovableBlockType();
+        else movesToAnswer++;
     }
 
     public override void OnTerminusGravityEnd(OperationType operationType)
     {
-        if (hasSwitchFlagCount % 2 == 1) hasSwitchFlagCount = 0;
-        else if (operationType is OperationType.Switch or OperationType.Click) SwitchMovableBlockType();
+        if (movesToAnswer % 2 == 1) SwitchMovableBlockType();
+        movesToAnswer = 0;
     }
 
     public void SwitchMovableBlockType()
@@ -44,10 +46,12 @@ public sealed class JewelBoxOpenBlock : MovableBlock, ILidded
 
     public override void UpdateGameState(MatchGameState state)
     {
-        if (scene.gameUi.goalUi.GetGoalUiElement(this) is not { isCompleted: false }) return;
+        if (scene.OpenGoal(ObstacleType.Jewel) is null) return;
         state.AddObstacleTemp(ObstacleType.Jewel);
         scene.CheckGoalCompletedTemp();
     }
+
+    public override void CountArrival(MatchGameState state) => state.AddObstacle(ObstacleType.Jewel);
 
     protected override bool ExtraDestroyLimit(BlockHit hit)
     {

@@ -14,8 +14,6 @@ public sealed class Cushion : MovableBlock
 {
     private const float SpreadDelay = .5f;
 
-    public override ElementType GeneralElementType() => ElementType.Cotton;
-
     protected override void OnBroken()
     {
         var (at, stage) = (scene.GetPosition(x, y), type);
@@ -31,44 +29,14 @@ public sealed class Cushion : MovableBlock
     }
 }
 
-/// <summary>A can that only hisses at its first hit, and bursts at the second.</summary>
-public sealed class Juice : MovableBlock
-{
-    private MovableBlockType? typeForInit;
-
-    public override void Init()
-    {
-        type = typeForInit ??= type;
-        base.Init();
-    }
-
-    protected override void DestroyBlockInternal(BlockHit hit)
-    {
-        if (type == MovableBlockType.Juice2) base.DestroyBlockInternal(hit);
-        else
-        {
-            (type, currentLayer) = (MovableBlockType.Juice2, currentLayer - 1);
-            SoundManager.instance.PlaySound("yilaguan2");
-        }
-    }
-}
-
 /// <summary>Foams up in three hits; at the fourth, monsters come out on the cells around it.</summary>
 public sealed class Soap : MovableBlock
 {
     private const float MonsterDelay = .1f;
 
-    public override CoverType GeneralCoverType() => CoverType.Monster;
-
     protected override void OnBroken() =>
         scene.CreateMonster(new Cell(x - 1, y - 1), new Cell(x + 1, y + 1), new Vector2(x + .5f, y + .5f), MonsterDelay,
             Node.WorldPosition);
-}
-
-/// <summary>What a snow block turns into; it takes two more hits.</summary>
-public sealed class Snowman : MovableBlock
-{
-    public override CoverType GeneralCoverType() => CoverType.Monster;
 }
 
 /// <summary>Leaves a cloud in its cell.</summary>

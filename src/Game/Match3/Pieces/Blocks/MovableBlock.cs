@@ -5,6 +5,15 @@ public class MovableBlock : Block
 {
     public MovableBlockType type;
 
+    /// <summary>Another name that goals have for it.</summary>
+    public MovableBlockType? countsAs;
+
+    /// <summary>It counts when it has reached its goal, and not when it is hit.</summary>
+    public bool countsOnArrival;
+
+    /// <summary>Generators make no more of it than its goal asks for.</summary>
+    public bool rationed;
+
     /// <summary>A light behind it, seen only while nothing covers its cell.</summary>
     public Node? effect;
 
@@ -42,14 +51,18 @@ public class MovableBlock : Block
 
     public override void UpdateGameState(MatchGameState state)
     {
-        // A loose pearl really counts when it arrives at its goal.
-        if (type == MovableBlockType.MovableSnow2)
+        if (countsOnArrival)
         {
             state.AddMovableBlockTemp(type);
             scene.CheckGoalCompletedTemp();
             return;
         }
-        state.AddMovableBlock(type);
-        if (type == MovableBlockType.Pearl3) state.AddMovableBlock(MovableBlockType.Pearl4);
+        PieceRow<MovableBlockType>.Of(type).Count(state.AddMovableBlock);
+        if (countsAs is { } other) state.AddMovableBlock(other);
+    }
+
+    public override void CountArrival(MatchGameState state)
+    {
+        if (countsOnArrival) state.AddMovableBlock(type);
     }
 }

@@ -20,12 +20,8 @@ public class SpecialBlock : Block
         Breaking = false;
     }
 
-    public override void UpdateGameState(MatchGameState state)
-    {
-        state.AddSpecialBlock(type);
-        if (type == SpecialBlockType.Snow3) state.AddSpecialBlock(SpecialBlockType.Snow2);
-        if (type is SpecialBlockType.Snow3 or SpecialBlockType.Snow2) state.AddSpecialBlock(SpecialBlockType.Snow);
-    }
+    public override void UpdateGameState(MatchGameState state) =>
+        PieceRow<SpecialBlockType>.Of(type).Count(state.AddSpecialBlock);
 }
 
 /// <summary>

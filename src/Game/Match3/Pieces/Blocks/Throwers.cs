@@ -18,12 +18,6 @@ public sealed class Phonograph : Thrower
     /// <summary>All notes of the level are out.</summary>
     public bool IsSpent => currentLayer > Layers;
 
-    public override void Init()
-    {
-        base.Init();
-        SetCurrentLayerFacade();
-    }
-
     public void ChangeCurrenyLayer(int layer)
     {
         if (IsSpent) return;
@@ -58,27 +52,31 @@ public sealed class Phonograph : Thrower
         if (currentLayer > 0) SoundManager.instance.PlaySound($"Phonograph{Layers - currentLayer}");
     }
 
-    private void SetCurrentLayerFacade() =>
+    protected override void SetCurrentLayerFacade() =>
         mainSprite!.Sprite = IsSpent ? changeSprites[^1] : changeSprites[Layers - currentLayer];
 }
 
 /// <summary>Opens in two hits, and throws its shoes at the third.</summary>
 public sealed class SpawnShoeBox : Thrower
 {
-    private const float OpeningTime = .7f, LastMoveDelay = 1;
+    private const float OpeningTime = .7f;
 
     /// <summary>Glitters while the lid is ajar.</summary>
     public Node effect = null!;
 
     private OwnedTimer? pendingWait;
+    private SpecialBlockType firstStage;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        firstStage = type;
+    }
 
     public override void Init()
     {
         base.Init();
-        SetType(scene is { level: not null } && scene.GetCandyLevelTile(x, y) is SpecialBlockTile cell
-            && SpecialBlockTypeUtils.IsSame(cell.type, type)
-            ? cell.type
-            : SpecialBlockType.ShoesBox1);
+        SetType(firstStage);
     }
 
     public void SetType(SpecialBlockType stage)
@@ -110,7 +108,6 @@ public sealed class SpawnShoeBox : Thrower
     private void Empty()
     {
         Trigger("Rattle");
-        if (scene.currentLimit == 0) scene.delayTime = LastMoveDelay;
         if (IsSpawningShoes) return;
         IsSpawningShoes = true;
         scene.SpawnMultiShoesAsync(this);

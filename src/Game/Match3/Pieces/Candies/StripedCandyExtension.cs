@@ -49,7 +49,6 @@ public static class StripedCandyExtension
             floorAhead = Cross(scene.GetTile(from.x + i * dx, from.y + i * dy), floorAhead);
             yield return Wait.Seconds(SecondsPerCell);
         }
-        scene.SetFlag(Flag.TwoBombWithoutColobBombExplode, false);
         scene.MinusFlagCount(Flag.StripedBombExplode);
         scene.FinishCombo();
 

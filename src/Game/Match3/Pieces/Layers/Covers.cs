@@ -12,13 +12,6 @@ public class Cover : Tile
 
     protected int Order => GetSortOrder() + AbovePiece;
 
-    public override void Init()
-    {
-        base.Init();
-        // One more to clear: the goals can't be complete any more.
-        if (scene.Alive()) scene.SetFlag(Flag.CompletedGoals, false);
-    }
-
     public override void UpdateLayerOrder() => mainSprite!.Order = Order;
 
     public void JudgeAdobe() =>

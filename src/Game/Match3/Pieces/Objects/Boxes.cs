@@ -58,13 +58,7 @@ public abstract class ThrowingBox : StagedBox
 
 public sealed class PearlBox : ThrowingBox
 {
-    protected override void Throw(Action thrown) => scene.SpawnMultiPearlAsync(Node.WorldPosition, () =>
-    {
-        // The goal of the pearls gets its tick only when no box can add to it.
-        if (scene.gameUi.goalUi.GetGoalUiElement(MovableBlockType.MovableSnow2) is { } pearls)
-            pearls.showCompleteStick |= !scene.multiTiles.Exists(static other => other is PearlBox);
-        thrown();
-    });
+    protected override void Throw(Action thrown) => scene.SpawnMultiPearlAsync(Node.WorldPosition, thrown);
 }
 
 public sealed class PlushtoyBox : ThrowingBox

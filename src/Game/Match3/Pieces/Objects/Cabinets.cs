@@ -4,15 +4,14 @@ namespace MatchGame.Common;
 public abstract class Cabinet : MultiTile
 {
     public Image[] items = [];
-    public ObstacleType itemType;
 
     /// <summary>What is seen where an item is taken; a star stands for the name of its colour.</summary>
     public string itemEffect = "";
 
     protected void TakeItem(Image item, CandyColor? color = null)
     {
-        scene.gameState.AddObstacle(itemType);
-        scene.gameUi.UpdateGoals(scene.gameState);
+        scene.gameState.AddObstacle(Enum.Parse<ObstacleType>(brings!));
+        scene.UpdateGoals();
         scene.fxPool[itemEffect.Replace("*", $"{color}")].Play(item.Node.WorldPosition);
         item.Node.Active = false;
     }

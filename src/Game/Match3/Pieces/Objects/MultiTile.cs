@@ -11,6 +11,12 @@ public abstract class MultiTile : Component, IMultiTile
 
     public int Layers = 1;
 
+    /// <inheritdoc cref="Block.brings"/>
+    public string? brings;
+
+    /// <inheritdoc cref="Block.spreads"/>
+    public string[] spreads = [];
+
     public Image sprite = null!;
     public AnimatorObj mainTrans = null!;
 
@@ -62,7 +68,7 @@ public abstract class MultiTile : Component, IMultiTile
         foreach (var part in cells)
         {
             parts.Add(part);
-            part.Owner = this;
+            (part.Owner, part.brings, part.spreads) = (this, brings, spreads);
         }
         OnGravityEnd();
         Node.WorldPosition =
@@ -172,10 +178,6 @@ public sealed class MultiTilePart : SpecialBlock
     {
         if (Owner.Alive()) Owner.Shake();
     }
-
-    public override CoverType GeneralCoverType() => Owner is Bush ? CoverType.Monster : CoverType.None;
-
-    public override ElementType GeneralElementType() => Owner is Bush ? ElementType.Lawn : ElementType.None;
 
     protected override bool ExtraDestroyLimit(BlockHit hit) => Owner.Alive() && Owner.Admits(hit);
 

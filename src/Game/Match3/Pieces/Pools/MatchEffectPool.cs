@@ -9,9 +9,6 @@ public sealed partial class MatchEffectPool() : PoolTable(Table)
 
     private static readonly string[] candyExplosions = ByColor(static color => color.Tone() + "CandyExplosion");
     private static readonly string[] splashes = ByColor(static color => color.Tone() + "Splash");
-    private static readonly string?[] elementExplosions = [null, "iceExplosion", "iceExplosion", "iceExplosion"];
-    private static readonly string?[] coverExplosions =
-        [null, "vineExplosion", "vineExplosion", "monsterExplosion", "lotionExplosion", "adobeExplosion"];
 
     public ObjectPool horizontalStripedCandyExplosion => Pool();
     public ObjectPool verticalStripedCandyExplosion => Pool();
@@ -61,13 +58,6 @@ public sealed partial class MatchEffectPool() : PoolTable(Table)
 
     public ObjectPool GetStripedCandyExplosionPool(StripeDirection direction) =>
         direction == StripeDirection.Horizontal ? horizontalStripedCandyExplosion : verticalStripedCandyExplosion;
-
-    public ObjectPool? GetElementExplosion(ElementType type) => Listed(elementExplosions, (int)type);
-
-    public ObjectPool? GetCoverExplosion(CoverType type) => Listed(coverExplosions, (int)type);
-
-    public ObjectPool? GetDroppableBlockExplosion(DroppableBlockType type) =>
-        type == DroppableBlockType.Coin ? coinExplosion : null;
 
     public void HideOnSuccess() => collectableExplosion.Node.Active = false;
 }

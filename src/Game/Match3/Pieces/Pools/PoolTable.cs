@@ -30,9 +30,6 @@ public abstract class PoolTable(string table) : Component
     /// <summary>The pool that is named like the property that asks.</summary>
     protected ObjectPool Pool([CallerMemberName] string name = "") => this[name];
 
-    /// <summary>The pool that a list names for a kind; none past its end.</summary>
-    protected ObjectPool? Listed(string?[] names, int kind) => Find((uint)kind < names.Length ? names[kind] : null);
-
     protected static string[] ByColor(Func<CandyColor, string> name) =>
         Array.ConvertAll(Enum.GetValues<CandyColor>(), name.Invoke);
 

@@ -4,6 +4,8 @@ namespace MatchGame.Common;
 public class Collectable : Tile
 {
     public CollectableType type;
+
+    public override void CountArrival(MatchGameState state) => state.AddCollectable(type);
 }
 
 public sealed class Plushtoy : Collectable
@@ -17,9 +19,6 @@ public sealed class Plushtoy : Collectable
 public class DroppableBlock : Tile
 {
     public DroppableBlockType type;
-
-    public override void ShowExplosionFx(MatchEffectPool pool, Vector2 at) =>
-        pool.GetDroppableBlockExplosion(type).TryPlay(at);
 
     public override void UpdateGameState(MatchGameState state) => state.AddDroppableBlock(type);
 }

@@ -61,12 +61,11 @@ public abstract partial class Tile : Component
 
     public int GetSortOrder(int defaultLayer) => TileSetting.GetTileSortOrder(defaultLayer, y);
 
-    public virtual void ShowExplosionFx(MatchEffectPool pool) => ShowExplosionFx(pool, Node.WorldPosition);
-
-    public virtual void ShowExplosionFx(MatchEffectPool pool, Vector2 at) { }
-
     /// <summary>Counts its destruction.</summary>
     public virtual void UpdateGameState(MatchGameState state) { }
+
+    /// <summary>Counts what does so only when its picture has reached the goal panel.</summary>
+    public virtual void CountArrival(MatchGameState state) { }
 
     protected override void OnCreated() => InitMainSprite();
 
@@ -121,7 +120,7 @@ public abstract partial class Tile : Component
         if (animator.Alive() && animator.ActiveAndEnabled) animator.SetTrigger(motion);
     }
 
-    /// <summary>A tap has cleared a group, anywhere on the board.</summary>
+    /// <summary>A tap has cleared a group, or fired a special piece, anywhere on the board.</summary>
     public virtual void AfterClick(PlayerClickType clickType) { }
 
     public void FadeIn(Action? callback = null)

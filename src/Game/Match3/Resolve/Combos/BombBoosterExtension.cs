@@ -37,7 +37,6 @@ public static class BombBoosterExtension
                 scene.ExplodeCells([.. rim], ExplosionType.Bomb, floorEffect, id);
                 SoundManager.instance.PlaySound("shuangzhadan");
             }
-            scene.SetFlag(Flag.TwoBombWithoutColobBombExplode, false);
             scene.MinusFlagCount(Flag.StripedBombExplode);
             scene.FinishCombo();
             if (range != 1) yield break;
@@ -57,8 +56,8 @@ public static class BombBoosterExtension
     {
         scene.fxPool.twowrappedCandyExplosionNew.Play(scene.GetPosition(x, y));
         SoundManager.instance.PlaySound("tworainbow");
-        if (second.Alive()) scene.RemoveTile(second);
-        // The effect shows both; the first keeps its cell, so that the blast hits what lies under it.
+        // The effect shows both; they keep their cells, so that the blast hits what lies under them.
+        if (second.Alive()) MatchGameScene.HideMerged(second);
         if (scene.GetTile(x, y) is WrappedCandy first) first.Node.Active = false;
         yield return Wait.Seconds(TwoWrappedCharge);
         ShowBombExplosionEffect(scene, x, y, isTwoExplode: true);

@@ -1,27 +1,17 @@
 namespace MatchGame.Common;
 
-/// <summary>A combo that ends in lines or a blast; their end lowers its flag and lets the board fall.</summary>
-public abstract class LineOrBlastCombo : Combo
-{
-    public sealed override void SetFlag(MatchGameScene scene) =>
-        scene.SetFlag(Flag.TwoBombWithoutColobBombExplode, true);
-}
-
 /// <summary>Two striped pieces clear a cross; one alone its own line.</summary>
-public sealed class StripedCandyCombo : LineOrBlastCombo
+public sealed class StripedCandyCombo : Combo
 {
     protected override void GoOff(Tile selectTile)
     {
         var striped = Piece<StripedCandy>();
         var (x, y) = striped.pos;
-        if (tileA is not StripedCandy || tileB is not StripedCandy second)
+        if (tileA is not StripedCandy || tileB is not StripedCandy)
         {
             striped.ExplodeLine();
             return;
         }
-        second.exploded = true;
-        // Merged through a third piece, it may stand where the cross never comes.
-        if (second.x != x && second.y != y) scene.RemoveTile(second);
         scene.BuzzRootObject(Tremor.Rumble(pieces: 1));
         CollectIcons.Striped(striped, 2);
         StripedCandyExtension.ExplodeColumn(x, y, scene, explodeMultiTimes: true, scene.HasFloor(x, y));
@@ -30,7 +20,7 @@ public sealed class StripedCandyCombo : LineOrBlastCombo
 }
 
 /// <summary>Two wrapped pieces make one large blast; one alone its usual blast.</summary>
-public sealed class WrappedCandyCombo : LineOrBlastCombo
+public sealed class WrappedCandyCombo : Combo
 {
     protected override void GoOff(Tile selectTile) => BombBoosterExtension.Explode(
         tileA.x, tileA.y, scene, scene.HasFloor(tileA), isTwoExplode: tileA is WrappedCandy
@@ -38,7 +28,7 @@ public sealed class WrappedCandyCombo : LineOrBlastCombo
 }
 
 /// <summary>Clears three rows and three columns around the tapped cell.</summary>
-public sealed class WrappedWithStripedCandyCombo : LineOrBlastCombo
+public sealed class WrappedWithStripedCandyCombo : Combo
 {
     private const float MergeTime = .8f;
     private const int Lines = 6;
@@ -48,11 +38,9 @@ public sealed class WrappedWithStripedCandyCombo : LineOrBlastCombo
         var (striped, wrapped) = (Piece<StripedCandy>(), Piece<WrappedCandy>());
         ShowMerge(tileA, tileB!, scene.GetPosition(selectTile.x, selectTile.y));
         CollectIcons.Striped(wrapped, Lines);
-        scene.RemoveTile(wrapped);
-        // It keeps its cell, so that the lines hit what lies under it; unless no line comes there.
-        striped.Node.Active = false;
-        if (Math.Abs(striped.x - selectTile.x) > 1 && Math.Abs(striped.y - selectTile.y) > 1) scene.RemoveTile(striped);
-        scene.attempt.Run(Explode(selectTile.pos, striped));
+        MatchGameScene.HideMerged(wrapped);
+        MatchGameScene.HideMerged(striped);
+        scene.attempt.Run(Explode(selectTile.pos));
     }
 
     private void ShowMerge(Tile first, Tile second, Vector2 at)
@@ -62,12 +50,11 @@ public sealed class WrappedWithStripedCandyCombo : LineOrBlastCombo
         (merge.left.Sprite, merge.right.Sprite) = (first.mainSprite!.Sprite, second.mainSprite!.Sprite);
     }
 
-    private IEnumerable<Wait> Explode(Cell centre, StripedCandy striped)
+    private IEnumerable<Wait> Explode(Cell centre)
     {
         scene.AddFlagCount(Flag.StripedBombExplode);
         yield return Wait.Seconds(MergeTime);
         scene.MinusFlagCount(Flag.StripedBombExplode);
-        striped.exploded = true;
         for (var y = centre.y - 1; y <= centre.y + 1; y++)
             StripedCandyExtension.ExplodeRow(centre.x, y, scene, explodeMultiTimes: true, floorEffect,
                 collectable: false);

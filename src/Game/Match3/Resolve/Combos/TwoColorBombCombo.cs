@@ -14,7 +14,6 @@ public sealed class TwoColorBombCombo : ColorBombCombo
     protected override IEnumerable<Wait> ResolveInternal()
     {
         CandyColorBomb[] bombs = [(CandyColorBomb)tileA, (CandyColorBomb)tileB!];
-        scene.SetFlag(Flag.TwoColorBombExplode, true);
         scene.SetFlag(Flag.SuperTwoColorBombExplodeSingleLife, IsSuper);
         (colorBombPos, colorBombPosInt) = ((bombs[0].Node.WorldPosition + bombs[1].Node.WorldPosition) / 2, tileA.pos);
         foreach (var bomb in bombs)
@@ -28,14 +27,14 @@ public sealed class TwoColorBombCombo : ColorBombCombo
 
         CollectIcons.FinishColorBombing();
         scene.BuzzRootObject(Tremor.Combo);
+        // The explosion reaches their cells as all others.
+        foreach (var bomb in bombs) bomb.lockExplosion = false;
         scene.attempt.Run(DelayExplode(bombs[0]));
-        Array.ForEach(bombs, scene.RemoveTile);
         if (!IsSuper) yield break;
 
         yield return Wait.Seconds(Super_Color_Bomb_Delay2);
         scene.ReadyForNextHit();
         scene.attempt.Run(DelayExplode(bombs[0]));
-        yield return Wait.While(() => scene.GetFlag(Flag.DropTile));
         scene.SetFlag(Flag.SuperTwoColorBombExplodeSingleLife, false);
     }
 
@@ -70,7 +69,6 @@ public sealed class TwoColorBombCombo : ColorBombCombo
             Explode(ring, ExplosionType.Color, id);
             if (!IsSuper) yield return Wait.Seconds(ExplodeInterval);
         }
-        scene.SetFlag(Flag.TwoColorBombExplode, false);
         scene.MinusFlagCount(Flag.TwoColorBombExplodeSingleLife);
         ReleaseBoard();
     }

@@ -142,10 +142,12 @@ public sealed partial class MatchGameScene
 
     private void ClearCell(Cell cell, Tile? tile, SingleExplosionData hit)
     {
-        if (hit.checkColorBombExplode) ExplodeColorBomb(tile);
+        // A merged piece has gone off with its combo.
+        var goesOff = tile is { isMerge: false };
+        if (goesOff && hit.checkColorBombExplode) ExplodeColorBomb(tile);
         var replaced = hit.explosionType == ExplosionType.Replace;
         if (!replaced) Burst(cell, tile, hit);
-        SetOff(tile, hit);
+        if (goesOff) SetOff(tile, hit);
 
         // A special piece that went off may have been locked by its combo, or have cleared its cell already.
         if (tile is not { lockExplosion: true } && GetTile(cell.x, cell.y) == tile)

@@ -11,13 +11,13 @@ public sealed partial class MatchGameScene
     public void DestroySpecialBlocksInternal(string? id, Tile? tile, ExplosionType type, Tile? source = null)
     {
         if (tile is SpecialBlock block && !IsTileCoverCurtain(block.x, block.y))
-            HitBlock(block, PieceTraits.CountsExplosions(block.type), id, type, source);
+            HitBlock(block, id, type, source);
     }
 
     /// <summary>The same for a falling block.</summary>
     public void DestroyMovableBlocksInternal(string? id, Tile? tile, ExplosionType type, Tile? source = null)
     {
-        if (tile is MovableBlock block) HitBlock(block, PieceTraits.CountsExplosions(block.type), id, type, source);
+        if (tile is MovableBlock block) HitBlock(block, id, type, source);
     }
 
     public void DestroyDroppableBlocksInternal(Tile? tile)
@@ -34,10 +34,10 @@ public sealed partial class MatchGameScene
         TellCellHit(tile.pos);
     }
 
-    private void HitBlock(Block block, bool countsExplosions, string? id, ExplosionType type, Tile? source)
+    private void HitBlock(Block block, string? id, ExplosionType type, Tile? source)
     {
         if (!block.destructable) return;
-        if (countsExplosions) block.DestroyBlock(id, type, source.Alive(), source);
+        if (block.countsExplosions) block.DestroyBlock(id, type, source.Alive(), source);
         else block.DestroyBlock(type, source.Alive(), source);
         TellCellHit(block.pos);
     }
@@ -77,8 +77,11 @@ public sealed partial class MatchGameScene
 
     private void CheckCloudGoal()
     {
-        if (gameState.destroyedAllClouds || tiles.Exists(PieceTraits.IsCloudy)) return;
-        gameState.destroyedAllClouds = true;
+        if (gameState.destroyedAllClouds) return;
+        var left = tiles.Count(Cloud.IsCloudy);
+        gameState.destroyedAllClouds = left == 0;
+        if (left == gameState.clouds) return;
+        gameState.clouds = left;
         gameUi.UpdateGoal<DestroyAllCloudGoal>(gameState);
     }
 }

@@ -11,20 +11,24 @@ public sealed partial class MatchGameScene
     public void DestroyCovers(int x, int y)
     {
         if (GetCandyLevelTile(x, y) is not { coverType: not CoverType.None, coverBreaking: false } record) return;
-        var (index, kind) = (record.Index, CoverTypeUtils.BaseType(record.coverType));
-        var layer = ListOf(kind);
-        SendToGoal(layer[index], gameUi.goalUi.GetGoalUiElement(kind));
+        var (index, row) = (record.Index, PieceRow<CoverType>.Of(record.coverType));
+        var layer = ListOf(record.coverType);
+        SendToGoal(layer[index],
+            gameUi.goalUi.Find(goal => goal is CollectCoverGoal wanted && row.CountsFor(wanted.coverType)));
         layer[index] = null;
-        if (record.coverType == CoverType.Vine2) Lay(CoverType.Vine, index);
-        else record.coverBreaking = true;
+        if (row.Next is { } below) Lay(below.Type, index);
+        else
+        {
+            record.coverBreaking = true;
+            levelNpcSession?.RecordEffectiveClear();
+        }
 
-        if (record.coverBreaking) levelNpcSession?.RecordEffectiveClear();
-        gameState.AddCover(kind);
-        if (kind == CoverType.Lotion) UpdateAllBoardLotion();
-        if (kind == CoverType.Adobe) UpdateAdobe();
-        if (kind == CoverType.Monster) ShowMonsterBurst(tilePositions[index]);
-        else fxPool.GetCoverExplosion(kind)!.Play(tilePositions[index]);
-        SoundManager.instance.PlaySound(kind == CoverType.Adobe ? "Brick" : kind.ToString());
+        row.Count(gameState.AddCover);
+        if (row.Type == CoverType.Lotion) UpdateAllBoardLotion();
+        if (row.Type == CoverType.Adobe) UpdateAdobe();
+        if (row.Type == CoverType.Monster) ShowMonsterBurst(row.Template, tilePositions[index]);
+        else row.Template.ShowExplosionFx(fxPool, tilePositions[index]);
+        SoundManager.instance.PlaySound(row.Template.hitSound!);
     }
 
     /// <summary>Takes one layer off what lies under a cell's piece.</summary>
@@ -44,35 +48,22 @@ public sealed partial class MatchGameScene
 
     private void BreakElement(CandyLevelTile record)
     {
-        var (index, type) = (record.Index, record.elementType);
-        var layer = ListOf(type);
-        var (next, effect, sound) = BreakOf(type);
-        if (type != ElementType.Cotton) SendToGoal(layer[index], gameUi.goalUi.GetGoalUiElement(type));
+        var (index, row) = (record.Index, PieceRow<ElementType>.Of(record.elementType));
+        var layer = ListOf(row.Type);
+        if (row.Type != ElementType.Cotton)
+            SendToGoal(layer[index],
+                gameUi.goalUi.Find(goal => goal is CollectElementGoal wanted && row.CountsFor(wanted.elementType)));
         else if (layer[index].Alive()) ReturnObject(layer[index]);
         else Log.Error("回收海绵异常");
         layer[index] = null;
         record.elementType = ElementType.None;
-        if (next != ElementType.None) Lay(next, index);
+        if (row.Next is { } below) Lay(below.Type, index);
 
-        // Every layer of ice counts, also for the thinner kinds; a lawn only when it is gone.
-        if (type != ElementType.Lawn2)
-            for (var counted = type; counted != ElementType.None; counted = BreakOf(counted).Next)
-                gameState.AddElement(counted);
-        effect!.Play(tilePositions[index]);
-        SoundManager.instance.PlaySound(sound);
-        gameUi.UpdateGoals(gameState);
+        if (row.Template.credit != Tile.Credit.None) row.Count(gameState.AddElement);
+        row.Template.ShowExplosionFx(fxPool, tilePositions[index]);
+        SoundManager.instance.PlaySound(row.Template.hitSound!);
+        UpdateGoals();
     }
-
-    private (ElementType Next, ObjectPool? Effect, string Sound) BreakOf(ElementType type) => type switch
-    {
-        ElementType.Ice3 => (ElementType.Ice2, fxPool.GetElementExplosion(type), "Ice"),
-        ElementType.Ice2 => (ElementType.Ice, fxPool.GetElementExplosion(type), "Ice"),
-        ElementType.Ice => (ElementType.None, fxPool.GetElementExplosion(type), "Ice"),
-        ElementType.Lawn2 => (ElementType.Lawn, fxPool.lawn2FxPool, "LawnBroken"),
-        ElementType.Lawn => (ElementType.None, fxPool.lawnFxPool, "LawnBroken"),
-        ElementType.Cotton => (ElementType.None, fxPool.cottonExplosion, "Cotton"),
-        _ => throw new ArgumentOutOfRangeException(nameof(type)),
-    };
 
     /// <summary>Puts a cover on a cell: into its record, and on the screen.</summary>
     private void Lay(CoverType type, int index)
@@ -109,9 +100,9 @@ public sealed partial class MatchGameScene
         _ => throw new ArgumentOutOfRangeException(nameof(type)),
     };
 
-    private void ShowMonsterBurst(Vector2 at)
+    private void ShowMonsterBurst(Tile monster, Vector2 at)
     {
-        var pool = fxPool.GetCoverExplosion(CoverType.Monster)!;
+        var pool = fxPool[monster.hitEffect!];
         if (!pool.FindInRegisterActive(burst => Vector2.DistanceSquared(burst.WorldPosition, at) <= MonsterFxRoom))
             pool.RegisterActiveObject(pool.Play(at));
     }

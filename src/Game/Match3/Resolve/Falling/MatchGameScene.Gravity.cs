@@ -9,7 +9,6 @@ public sealed partial class MatchGameScene
     /// </summary>
     public void ApplyGravity()
     {
-        SetFlag(Flag.MatchCandy, true);
         SetFlag(Flag.OnRoundPlay, true);
         gravityAsked = true;
     }
@@ -29,10 +28,10 @@ public sealed partial class MatchGameScene
     /// <summary>Settles the board at once, a cell at a time; the paths show it afterwards.</summary>
     private void RunGravityPass()
     {
-        gravityAsked = false;
-        if (GetFlag(Flag.DropTile)) SetFlag(Flag.PendingDropTile, true);
-        SetFlag(Flag.DropTile, true);
+        (gravityAsked, accCheckRegeneratingTime) = (false, 0);
+        var isFirst = !AnyFalling;
         ClearSuggestedMatch();
+        PutMergedAway();
         ResumeStoppedFalls();
 
         // Even a single way through every cell is full after so many steps; only a ring of teleports goes on for ever.
@@ -44,7 +43,7 @@ public sealed partial class MatchGameScene
             break;
         }
 
-        if (!GetFlag(Flag.PendingDropTile)) ReplaceTileOnStayTime();
+        if (isFirst) ReplaceTileOnStayTime();
         needCheckFinish = true;
     }
 

@@ -24,7 +24,15 @@ public sealed partial class MatchGameScene
         Action<Cell, Vector2> arrived, ObjectPool? look = null)
     {
         var flier = TakeFlier(look.Alive() ? look : fxPool.flyMovementPool, from);
-        flier.FlyTo(this, target, Landing(flier) + arrived, findBestPos, movementType);
+        flier.FlyTo(this, target, Landing(flier) + HitBareCell + arrived, findBestPos, movementType);
+    }
+
+    /// <summary>It may have come for what lies in an empty cell, which an explosion passes by.</summary>
+    private void HitBareCell(Cell cell, Vector2 at)
+    {
+        if (GetTile(cell.x, cell.y).Alive()) return;
+        DestroyCovers(cell.x, cell.y);
+        DestroyElements(cell.x, cell.y);
     }
 
     /// <summary>Drops one bomb for each target, from a plane that comes from the left or the right.</summary>

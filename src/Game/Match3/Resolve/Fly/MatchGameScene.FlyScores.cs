@@ -1,5 +1,3 @@
-using System.Collections.Frozen;
-
 namespace MatchGame.Scenes;
 
 public sealed partial class MatchGameScene
@@ -22,12 +20,8 @@ public sealed partial class MatchGameScene
         HardGoodLayer1 = 15,
     }
 
+    /// <summary>A block that gives something at every hit is worth so many fly pieces.</summary>
     private const int HitsOfAGiver = 10;
-
-    /// <summary>Blocks that give something at every hit, and so are worth many fly pieces.</summary>
-    private static readonly FrozenSet<SpecialBlockType> Givers =
-        [SpecialBlockType.ShoesBox1, SpecialBlockType.Camera, SpecialBlockType.Phonograph, SpecialBlockType.ToteBag,
-            SpecialBlockType.BoneCans];
 
     /// <summary>How many fly pieces were sent to each cell since the air was last empty.</summary>
     private readonly Dictionary<int, int> flyingDstIndexDict = [];
@@ -61,8 +55,8 @@ public sealed partial class MatchGameScene
         if (IsTileCoverCurtain(x, y) || IsEmpty(x, y)) return FlyDstPriority.NoSelect;
         return tiles[index] switch
         {
-            SpecialBlock block when SpecialBlockTypeUtils.NoSelectableByFly(block.type) => FlyDstPriority.NoSelect,
-            MovableBlock { runtimeType: MovableBlockType.JewelBoxClose } or Collectable => FlyDstPriority.NoSelect,
+            Unbreakable or Collectable or MovableBlock { runtimeType: MovableBlockType.JewelBoxClose }
+                or { isMerge: true } => FlyDstPriority.NoSelect,
             { } tile when GetTargetCurtain(tile).Alive() => FlyDstPriority.CurtainTargetCandy,
             null when level.tiles[index] is null or { elementType: ElementType.None, coverType: CoverType.None } =>
                 FlyDstPriority.NotTargetEmpty,
@@ -82,12 +76,7 @@ public sealed partial class MatchGameScene
     {
         CollectSpecialBlockGoal wanted => IsBlock(tile, wanted.specialBlockType),
         CollectMovableBlockGoal wanted => IsBlock(tile, wanted.blockType),
-        CollectObstacleGoal wanted when ObstacleTypeUtils.GetSpecialBlockType(wanted.obstacleType, out var type) =>
-            IsBlock(tile, type),
-        CollectObstacleGoal wanted when ObstacleTypeUtils.GetMovableBlockType(wanted.obstacleType, out var type) =>
-            IsBlock(tile, type),
-        CollectCollectableGoal { collectableType: CollectableType.Plushtoy } =>
-            IsBlock(tile, SpecialBlockType.PlushtoyBox),
+        CollectObstacleGoal or CollectCollectableGoal => Brings(tile, goal),
         DestroyAllCloudGoal => IsBlock(tile, SpecialBlockType.Cloud),
         CollectCoinGoal => tile is DroppableBlock { type: DroppableBlockType.Coin },
         CollectElementGoal wanted => cell is not null && ElementTypeUtils.IsSame(cell.elementType, wanted.elementType),
@@ -97,17 +86,11 @@ public sealed partial class MatchGameScene
         _ => false,
     };
 
-    private static bool HelpsWith(CandyGoal goal, Tile? tile) => goal switch
-    {
-        CollectMovableBlockGoal { blockType: MovableBlockType.MusicalNote } =>
-            IsBlock(tile, SpecialBlockType.Phonograph),
-        CollectMovableBlockGoal { blockType: MovableBlockType.Snowman } => IsBlock(tile, SpecialBlockType.SnowBlock),
-        DestroyAllCloudGoal => IsBlock(tile, MovableBlockType.LotionBox),
-        CollectCandyGoal { candyType: CandyColor.Purple } when IsBlock(tile, SpecialBlockType.ShoesBox1) => true,
-        CollectCandyGoal wanted =>
-            tile is Candy candy && candy.CanHorizontalOrVerticalMatch() && candy.color == wanted.candyType,
-        _ => false,
-    };
+    private static bool HelpsWith(CandyGoal goal, Tile? tile) =>
+        Brings(tile, goal) || goal is CollectCandyGoal && tile is Candy && goal.Wants(tile);
+
+    private static bool Brings(Tile? tile, CandyGoal goal) =>
+        tile is Block { brings: { } prize } && prize == goal.Subject.ToString();
 
     private static bool IsBlock(Tile? tile, SpecialBlockType kind) =>
         tile is SpecialBlock block && SpecialBlockTypeUtils.IsSame(block.type, kind);
@@ -155,8 +138,7 @@ public sealed partial class MatchGameScene
 
     private int HitsNeeded(int index)
     {
-        if (tiles[index] is SpecialBlock giver && Givers.Contains(SpecialBlockTypeUtils.BaseType(giver.type)))
-            return HitsOfAGiver;
+        if (tiles[index] is LastingBlock) return HitsOfAGiver;
         var layers = tiles[index] is Block block ? block.currentLayer : 1;
         return level.tiles[index] is { } cell
             ? Math.Max(layers, Math.Max(ElementTypeUtils.GetExplosionTimes(cell.elementType),

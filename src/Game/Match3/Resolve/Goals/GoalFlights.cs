@@ -87,7 +87,7 @@ public sealed class GoalFlights : Component
         if (Node.App.Clock.Now >= refreshAt)
         {
             refreshAt = double.PositiveInfinity;
-            Scene.gameUi.UpdateGoals(Scene.gameState);
+            Scene.UpdateGoals();
         }
         // An arrival may end the level, and this attempt with it.
         for (var i = flying.Count - 1; i >= 0 && !IsDestroyed; i--)
@@ -136,8 +136,8 @@ public sealed class GoalFlights : Component
         if (flight.Takeoff is { arriveSound: { } sound }) SoundManager.instance.PlaySound(sound);
         else SoundManager.instance.PlayStep("touch-down", arrivalsInRow);
         arrivalsInRow = flying.Count == 0 ? 0 : arrivalsInRow + 1;
-        PieceTraits.CountArrival(piece, Scene.gameState);
-        Scene.gameUi.UpdateGoals(Scene.gameState);
+        if (piece.Alive()) piece.CountArrival(Scene.gameState);
+        Scene.UpdateGoals();
         goal.Bounce();
         Scene.EndGoalFlight();
     }

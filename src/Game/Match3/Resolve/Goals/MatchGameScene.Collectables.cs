@@ -35,7 +35,6 @@ public sealed partial class MatchGameScene
         RemoveFromTiles(tile);
         if (sinks) Sink(tile);
         else Collect(tile);
-        SetFlag(Flag.PendingDropTile, true);
         ApplyGravity();
     }
 

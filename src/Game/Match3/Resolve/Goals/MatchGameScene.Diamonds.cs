@@ -12,7 +12,7 @@ public sealed partial class MatchGameScene
     public void AddExtraDiamond(int count)
     {
         gameState.AddExtraDiamondCount(count);
-        gameUi.UpdateGoals(gameState);
+        UpdateGoals();
     }
 
     /// <summary>

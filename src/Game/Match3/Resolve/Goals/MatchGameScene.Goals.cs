@@ -29,7 +29,7 @@ public sealed partial class MatchGameScene
     /// </summary>
     public void DoTargetAction(Tile tile, GoalUiElement element)
     {
-        if (PieceTraits.FliesToGoal(tile)) flights.Launch(tile, element);
+        if (tile.flies) flights.Launch(tile, element);
         else
         {
             element.PlayParticle();
@@ -43,8 +43,10 @@ public sealed partial class MatchGameScene
     /// Lets a picture of the goal come out of a block that stays, and fly to the panel; the end of the level waits for
     /// the arrival.
     /// </summary>
-    public void SendPrize(Tile giver, GoalUiElement element, Takeoff takeoff) =>
-        flights.Launch(giver, element, takeoff);
+    public void SendPrize(Dispenser giver)
+    {
+        if (gameUi.goalUi.GetGoalUiElement(giver.Prize) is { } element) flights.Launch(giver, element, giver.takeoff);
+    }
 
     /// <summary>Lets something that has been counted already fly to the goal of its kind, if one is open.</summary>
     public void FlyToGoal(Enum kind, GoalCargo cargo)
@@ -57,7 +59,7 @@ public sealed partial class MatchGameScene
     {
         var element = gameUi.goalUi.GetGoalUiElement(tile);
         var before = element.Alive() ? element.currentAmount : 0;
-        gameUi.UpdateGoals(gameState);
+        UpdateGoals();
         if (!element.Alive() || element.currentAmount == before) return;
         element.PlayParticle();
         element.Bounce();
@@ -77,14 +79,16 @@ public sealed partial class MatchGameScene
         return best;
     }
 
-    /// <summary>Counts a piece for a curtain or a goal at once; the piece itself is left to the caller.</summary>
+    /// <summary>
+    /// Counts a piece at once for its goal, and for a curtain that wants it. The piece itself is left to the caller.
+    /// </summary>
     public void TargetActionWithoutAnim(Tile? tile)
     {
         if (!tile.Alive()) return;
         CollectLevelNpcStamp(tile);
-        if (TargetCurtainActionWithoutAnim(tile)) return;
+        TargetCurtainActionWithoutAnim(tile);
         tile.UpdateGameState(gameState);
-        gameUi.UpdateGoals(gameState);
+        UpdateGoals();
     }
 
     public bool TargetCurtainActionWithoutAnim(Tile? tile)
@@ -95,24 +99,28 @@ public sealed partial class MatchGameScene
         return true;
     }
 
-    /// <summary>
-    /// Raises a goal by the covers that an obstacle has put on the board. It shows no tick while more may come.
-    /// </summary>
-    public void UpdateCoverGoal(CoverType type, int addTargetNum) =>
-        RaiseGoal(gameUi.goalUi.GetGoalUiElement(type), addTargetNum, block => block.GeneralCoverType() == type);
+    /// <summary>The goal of a kind, as long as it is not met.</summary>
+    public CandyGoal? OpenGoal(Enum kind) =>
+        level.goals.Find(goal => goal.Subject.Equals(kind) && !goal.IsComplete(gameState));
 
-    public void UpdateElementGoal(ElementType type, int addTargetNum) =>
-        RaiseGoal(gameUi.goalUi.GetGoalUiElement(type), addTargetNum, block => block.GeneralElementType() == type);
+    /// <summary>More of what a goal asks for has appeared on the board.</summary>
+    public void UpdateCoverGoal(Enum type, int addTargetNum)
+    {
+        if (level.goals.Find(goal => goal.Subject.Equals(type)) is { } goal) goal.AddAmount(addTargetNum);
+        UpdateGoals();
+    }
 
-    public void UpdateCoverGoal(MovableBlockType type, int addTargetNum) =>
-        RaiseGoal(gameUi.goalUi.GetGoalUiElement(type), addTargetNum);
+    /// <summary>Shows how far the goals have come.</summary>
+    public void UpdateGoals()
+    {
+        foreach (var goal in level.goals) goal.MayGrow = goal.IsComplete(gameState) && BringsMore(goal);
+        gameUi.UpdateGoals(gameState);
+        CheckGoalCompletedTemp();
+    }
 
     /// <summary>Stops play as soon as the goals will be met by what is on its way.</summary>
-    public void CheckGoalCompletedTemp()
-    {
-        if (level.goals.TrueForAll(goal => goal.IsComplete(gameState) || goal.IsCompleteTemp(gameState)))
-            AddFlagCount(Flag.CompletedGoals);
-    }
+    public void CheckGoalCompletedTemp() => SetFlag(Flag.CompletedGoals,
+        level.goals.TrueForAll(goal => goal.IsComplete(gameState) || goal.IsCompleteTemp(gameState)));
 
     /// <summary>
     /// Something that counted <see cref="Flag.UpdateGoals"/> up has arrived; the last one lets the level end.
@@ -146,19 +154,10 @@ public sealed partial class MatchGameScene
                 ReturnObject(tile);
                 SoundManager.instance.PlaySound("CurtainCollect");
                 // The candy has counted for a goal of its colour too.
-                gameUi.UpdateGoals(gameState);
+                UpdateGoals();
             });
     }
 
-    private void RaiseGoal(GoalUiElement? element, int addTargetNum, Func<Block, bool>? bringsMore = null)
-    {
-        if (!element.Alive()) return;
-        if (bringsMore is not null) element.showCompleteStick = !tiles.OfType<Block>().Any(bringsMore);
-        if (addTargetNum > 0)
-        {
-            element.forceUpdate = true;
-            element.AddTargetAmout(addTargetNum);
-        }
-        gameUi.UpdateGoals(gameState);
-    }
+    private bool BringsMore(CandyGoal goal) => GetFlags(Flag.StartFlyTile | Flag.ExpandMonster)
+        || tiles.Exists(tile => tile is Block block && block.spreads.Contains(goal.Subject.ToString()));
 }

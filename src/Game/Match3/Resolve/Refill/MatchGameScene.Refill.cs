@@ -39,11 +39,10 @@ public sealed partial class MatchGameScene
     /// <summary>Whether the board and the count together hold all the falling blocks that a goal asks for.</summary>
     public bool CheckGeneratorTileCreateNum(CandyGoal goal)
     {
-        if (goal is not CollectMovableBlockGoal wanted || GeneratorPicker.Rationed(goal) is not var (_, counted))
-            return false;
-        var count = gameState.collectedMovableBlocks[counted];
+        if (goal is not CollectMovableBlockGoal { IsRationed: true } wanted) return false;
+        var count = wanted.Count(gameState);
         foreach (var tile in tiles)
-            if (tile is MovableBlock block && MovableBlockTypeUtils.IsSame(block.type, counted)) count++;
+            if (tile is MovableBlock block && MovableBlockTypeUtils.IsSame(block.type, wanted.blockType)) count++;
         return count >= wanted.amount;
     }
 

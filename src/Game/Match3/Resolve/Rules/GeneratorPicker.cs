@@ -8,27 +8,17 @@ public sealed class GeneratorPicker(CandyLevel level, Func<CandyGoal, bool> hasE
 {
     private readonly List<WeightedGeneratorType> offered = [], candidates = [];
 
-    /// <summary>
-    /// The falling blocks that generators stop making once their goal has enough: what is made, and the stage that is
-    /// counted.
-    /// </summary>
-    public static (GeneratorType Made, MovableBlockType Counted)? Rationed(CandyGoal goal) =>
-        (goal as CollectMovableBlockGoal)?.blockType switch
-        {
-            MovableBlockType.MovableSnow => (GeneratorType.MovableSnow, MovableBlockType.MovableSnow),
-            MovableBlockType.Vase => (GeneratorType.Vase, MovableBlockType.Vase2),
-            MovableBlockType.Pearl4 => (GeneratorType.Pearl, MovableBlockType.Pearl4),
-            MovableBlockType.Juice2 => (GeneratorType.Juice2, MovableBlockType.Juice2),
-            MovableBlockType.MovableColorBox => (GeneratorType.MovableColorBox, MovableBlockType.MovableColorBox),
-            _ => null,
-        };
+    /// <summary>For each goal the type that bears its name.</summary>
+    private readonly GeneratorType?[] linked =
+        [.. level.goals.Select(static goal => Enum.TryParse<GeneratorType>(goal.GetTypeString(), out var type)
+            ? type
+            : (GeneratorType?)null)];
 
     /// <summary>Whether one of the marked types bears the name of a goal.</summary>
     public bool IsLinked(List<GeneratorType> types, List<bool> marks)
     {
         for (var i = 0; i < types.Count; i++)
-            foreach (var goal in level.goals)
-                if (IsMarked(marks, i) && Serves(types[i], goal)) return true;
+            if (IsMarked(marks, i) && linked.Contains(types[i])) return true;
         return false;
     }
 
@@ -38,8 +28,8 @@ public sealed class GeneratorPicker(CandyLevel level, Func<CandyGoal, bool> hasE
         WeightedGeneratorType.CreateWeightedGeneratorType(types, weights, offered);
         candidates.Clear();
         for (var i = 0; i < types.Count; i++)
-            foreach (var goal in level.goals)
-                if (IsMarked(marks, i) && Serves(types[i], goal) && !hasEnough(goal)) Offer(offered[i]);
+            for (var goal = 0; goal < linked.Length; goal++)
+                if (IsMarked(marks, i) && linked[goal] == types[i] && !hasEnough(level.goals[goal])) Offer(offered[i]);
         if (candidates.Count > 0) return Draw();
 
         for (var i = 0; i < types.Count; i++)
@@ -52,12 +42,16 @@ public sealed class GeneratorPicker(CandyLevel level, Func<CandyGoal, bool> hasE
     {
         WeightedGeneratorType.CreateWeightedGeneratorType(types, weights, offered);
         candidates.Clear();
-        foreach (var entry in offered) Offer(entry);
-        foreach (var goal in level.goals)
-            if (Rationed(goal) is var (made, _) && WeightedGeneratorTypeUtils.Search(candidates, made) is { } entry
-                && hasEnough(goal))
-                candidates.Remove(entry);
+        foreach (var entry in offered)
+            if (!HasEnough(entry.generatorType)) Offer(entry);
         return Draw();
+    }
+
+    private bool HasEnough(GeneratorType type)
+    {
+        for (var goal = 0; goal < linked.Length; goal++)
+            if (linked[goal] == type && hasEnough(level.goals[goal])) return true;
+        return false;
     }
 
     private void Offer(WeightedGeneratorType entry)
@@ -69,6 +63,4 @@ public sealed class GeneratorPicker(CandyLevel level, Func<CandyGoal, bool> hasE
         candidates.Count == 0 ? null : WeightedGeneratorTypeUtils.Random(candidates).generatorType;
 
     private static bool IsMarked(List<bool> marks, int index) => index < marks.Count && marks[index];
-
-    private static bool Serves(GeneratorType type, CandyGoal goal) => goal.GetTypeString() == Enum.GetName(type);
 }

@@ -10,11 +10,9 @@ public sealed partial class MatchGameScene
     public bool CanExpendCloud { get; set; }
 
     /// <summary>Lets one cloud or cloud maker, drawn by lot, grow into a cell beside it.</summary>
-    public void ExpandCloud()
+    private void ExpandCloud()
     {
-        if (!CanExpendCloud
-            || GetFlags(Flag.CloudHasExploded | Flag.ExpandCloud | Flag.FlyMusicalNote | Flag.FlyPlushToy))
-            return;
+        if (!CanExpendCloud || !IsStill) return;
         var sources = tiles.FindAll(static tile => tile is Cloud { FormBox: false } or CloudCreater);
         App.Current.Rules.Shuffle(sources);
         foreach (var source in sources)
@@ -28,7 +26,7 @@ public sealed partial class MatchGameScene
         var cloud = tilePool.cloudPool.Take<Cloud>();
         OnCreateTile(cloud, x, y);
         cloud.FormBox = frombox;
-        SetFlag(Flag.ExpandCloud, false);
+        CheckCloudGoal();
         return cloud;
     }
 
@@ -65,15 +63,14 @@ public sealed partial class MatchGameScene
         CanExpendCloud = false;
         if (source is Cloud cloud) cloud.PlayAnimation(direction, Arrive);
         else ((CloudCreater)source).PlayAnimation(direction, Arrive);
-        gameUi.UpdateGoals(gameState);
 
         void Arrive()
         {
             if (!owner.Alive()) return;
-            ReturnObjectIndex(IndexOf(x, y));
+            ReturnObject(GetTile(x, y));
             CreateCloud(x, y);
+            SetFlag(Flag.ExpandCloud, false);
             SoundManager.instance.PlaySound("CloudExpand");
-            gameUi.UpdateGoals(gameState);
             UpdateCandySprite();
         }
     }

@@ -17,7 +17,7 @@ public sealed partial class MatchGameScene
         if (floor.IsErrorIndex(index) || level.tiles[index] is { elementType: not ElementType.None }) return;
         LayFloor(index);
         CountFloor();
-        gameUi.UpdateGoals(gameState);
+        UpdateGoals();
     }
 
     /// <summary>The floor that the level began with counts too.</summary>

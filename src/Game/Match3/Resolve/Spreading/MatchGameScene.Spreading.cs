@@ -35,9 +35,10 @@ public sealed partial class MatchGameScene
         foreach (var index in CellsBetween(start, end))
             Spread(CottonDelay + CottonPace * SpreadDistance(index, center), () =>
             {
-                var free = !PieceTraits.BlocksSpread(tiles[index]) && RecordAt(index).elementType == ElementType.None;
+                var free = RecordAt(index).elementType == ElementType.None
+                    && tiles[index] is not Block { unbreakable: true };
                 if (free) Lay(ElementType.Cotton, index);
-                UpdateElementGoal(ElementType.Cotton, free ? 1 : 0);
+                UpdateCoverGoal(ElementType.Cotton, free ? 1 : 0);
             });
     }
 
@@ -51,7 +52,7 @@ public sealed partial class MatchGameScene
     private bool TryReserveMonster(int index)
     {
         var record = RecordAt(index);
-        if (record.coverType != CoverType.None || PieceTraits.BlocksMonsters(tiles[index])) return false;
+        if (record.coverType != CoverType.None || tiles[index] is Block { unbreakable: true }) return false;
         (record.coverType, record.coverBreaking) = (CoverType.Monster, false);
         return true;
     }
@@ -62,8 +63,8 @@ public sealed partial class MatchGameScene
         AddFlagCount(Flag.ExpandMonster);
         attempt.After(delay, () =>
         {
-            arrive();
             MinusFlagCount(Flag.ExpandMonster);
+            arrive();
             CheckEndGame();
         });
     }

@@ -4,8 +4,7 @@ namespace MatchGame.Scenes;
 public sealed partial class MatchGameScene
 {
     private const int PearlsOfABox = 5, FewestShoes = 3, ShoesBelow = 7, PlushToyRows = 3;
-    private const float PearlsOutTime = .31f, PearlSettleTime = .3f, ShoeWindUp = .2f, RearmTime = .15f, NoteTime = 1,
-        SuperBallWait = .7f;
+    private const float PearlsOutTime = .31f, PearlSettleTime = .3f, ShoeWindUp = .2f, RearmTime = .15f, NoteTime = 1;
 
     public int TotalSpawnMusicalNoteCnt { get; private set; }
 
@@ -18,8 +17,7 @@ public sealed partial class MatchGameScene
     private IEnumerable<Wait> SpawnMultiPearl(Vector2 from, Action? completion)
     {
         AddFlagCount(Flag.StartFlyTile);
-        yield return Wait.While(() => GetFlags(Flag.BlockSpawnGoodFlags | Flag.TwoColorBombExplodeSingleLife));
-        SetFlag(Flag.CompletedGoals, false);
+        yield return Wait.While(() => GetFlags(Flag.BlockSpawnGoodFlags));
         var places = ClaimCandies(PearlsOfABox);
         places.AddRange(Claim(GetNormalExpandTileList(-1, outMonster: true).Select(PlaceOf),
             PearlsOfABox - places.Count));
@@ -40,9 +38,7 @@ public sealed partial class MatchGameScene
     /// <summary>Pearls and plush toys may land in mid-air, so the board falls after the last.</summary>
     private void ToFlyFinish()
     {
-        if (!LastHasLanded(Flag.FlyPlushToy)) return;
-        ExpandCloud();
-        ApplyGravity();
+        if (LastHasLanded(Flag.FlyPlushToy)) ApplyGravity();
     }
 
     /// <summary>
@@ -54,8 +50,7 @@ public sealed partial class MatchGameScene
     private IEnumerable<Wait> ToSpawnPlushToys(IReadOnlyList<Tile> cells, Action thrown)
     {
         AddFlagCount(Flag.StartFlyTile);
-        yield return Wait.While(() =>
-            GetFlags(Flag.BlockSpawnGoodFlags | Flag.MatchTileCreatingBooster | Flag.TwoColorBombExplodeSingleLife));
+        yield return Wait.While(() => GetFlags(Flag.BlockSpawnGoodFlags));
         foreach (var (pos, cell) in cells.Index())
             if (!SpawnPlushToy(cell, pos)) CollectHomelessToy();
         thrown();
@@ -67,7 +62,7 @@ public sealed partial class MatchGameScene
     {
         gameState.AddCollectableTemp(CollectableType.Plushtoy);
         gameState.AddCollectable(CollectableType.Plushtoy);
-        gameUi.UpdateGoals(gameState);
+        UpdateGoals();
     }
 
     /// <summary>Throws one toy, if it can into the upper rows; false when there is no place for it.</summary>
@@ -138,8 +133,6 @@ public sealed partial class MatchGameScene
     private IEnumerable<Wait> ToSpawnMusicalNotes(Phonograph phonograph, int spawnCount, Action<bool> action)
     {
         AddFlagCount(Flag.StartFlyTile);
-        if (GetFlag(Flag.TwoColorBombExplode)) yield return Wait.While(() => GetFlag(Flag.TwoColorBombExplode));
-        if (SuperLightBallManager.Instance.HasSuperLightBall()) yield return Wait.Seconds(SuperBallWait);
         var goal = level.GetMovableBlockGoal(MovableBlockType.MusicalNote);
         if (goal is null) Log.Error($"Level {currentSelectLevel} has a phonograph, but no goal for its notes.");
 
@@ -153,7 +146,7 @@ public sealed partial class MatchGameScene
             Throw(trail, place, NoteTime, tilePool.musicalNotePool, note =>
             {
                 phonograph.IsSpawningShoes = false;
-                if (LastHasLanded(Flag.FlyMusicalNote)) ExpandCloud();
+                LastHasLanded(Flag.FlyMusicalNote);
                 if (!note.Alive()) CollectHomelessNote();
             });
         }
@@ -167,7 +160,6 @@ public sealed partial class MatchGameScene
     private void CollectHomelessNote()
     {
         gameState.AddMovableBlock(MovableBlockType.MusicalNote);
-        gameUi.UpdateGoals(gameState);
-        CheckEndGame();
+        UpdateGoals();
     }
 }

@@ -99,6 +99,7 @@ public sealed partial class MatchGameScene
     private void EndThrow()
     {
         MinusFlagCount(Flag.StartFlyTile);
+        UpdateGoals();
         CheckEndGame();
     }
 }

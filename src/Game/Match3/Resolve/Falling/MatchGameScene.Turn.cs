@@ -2,18 +2,18 @@ namespace MatchGame.Scenes;
 
 public sealed partial class MatchGameScene
 {
-    /// <summary>Seconds that a board without moves must have rested before more moves are offered.</summary>
-    private const float LastRestTime = 1;
+    /// <summary>
+    /// Nothing moves, will fall next or holds pieces up, and the obstacles have answered the player's last action. Only
+    /// then may a level end.
+    /// </summary>
+    public bool IsTurnOver => !GetFlag(Flag.OnRoundPlay) && IsStill;
 
-    private float updateEndTime;
+    /// <summary>Pieces have moved, and have not been told that they rest.</summary>
+    public bool needCheckFinish { get; private set; }
 
     public List<IMultiTile> multiTiles { get; } = [];
 
-    /// <summary>Pieces have moved, and their rest has not been handled yet.</summary>
-    public bool needCheckFinish { get; private set; }
-
-    /// <summary>No move is left and the board has rested for a while.</summary>
-    public bool hasHandleMatches => updateEndTime > LastRestTime;
+    private bool IsStill => !gravityAsked && !needCheckFinish && !GetFlags(Flag.HoldTurnFlags);
 
     /// <summary>
     /// Forgets the last try's falls, flights and spreads. The new level must be loaded, and no piece made yet.
@@ -29,84 +29,50 @@ public sealed partial class MatchGameScene
         allReplaceingList.Clear();
         pops.Reset();
         gravityAsked = needCheckFinish = needCreateCollectable = CanExpendCloud = CanChangeChangeableCandy = false;
-        (updateEndTime, waitToCreateCollectable, TotalSpawnMusicalNoteCnt, BalloonCanFall) = (0, 0, 0, true);
+        (waitToCreateCollectable, TotalSpawnMusicalNoteCnt, BalloonCanFall) = (0, 0, true);
     }
 
     /// <summary>
-    /// Every frame: starts the gravity that was asked for, moves what falls, and notices when all has come to rest.
+    /// Every frame: starts the gravity that was asked for, moves what falls, and notices when all has come to rest and
+    /// when the turn is over.
     /// </summary>
     public void UpdateTileMove()
     {
         if (!attempt.Alive()) return;
-        var seconds = Node.App.Clock.Delta;
         if (gravityAsked && !GetFlags(Flag.BlockDropItemFlags)) RunGravityPass();
-        AdvanceFalls(seconds);
-        if (GetFlag(Flag.FlyPlushToy)) return;
-
-        var moving = AnyFalling;
-        updateEndTime = moving || currentLimit > 0 ? 0 : updateEndTime + seconds;
-        if (!moving && needCheckFinish) OnRest();
+        AdvanceFalls(Node.App.Clock.Delta);
+        if (needCheckFinish && !AnyFalling) OnRest();
+        if (!IsStill) SetFlag(Flag.OnRoundPlay, true);
+        else if (GetFlag(Flag.OnRoundPlay)) EndTurn();
     }
 
     private void OnRest()
     {
         needCheckFinish = false;
+        foreach (var path in falls) path.tile.isStopMove = path.tile.needStop = false;
         falls.Clear();
-        // A pass that still waits for an explosion belongs to the same action.
-        if (gravityAsked) SetFlag(Flag.PendingDropTile, true);
         ReadyForNextHit();
-        // What a broken cover has held until now may leave, and then the action goes on.
+        // What a broken cover has held until now may leave, and then the turn goes on.
         CheckCollectables();
-
-        if (GetFlag(Flag.AwardBooster))
-        {
-            CheckEndGame();
-            SetFlag(Flag.OnRoundPlay, false);
-        }
-        else
-        {
-            SetFlag(Flag.MatchCandy, false);
-            if (!GetFlag(Flag.PendingDropTile)) EndAction();
-        }
-
-        SetFlag(Flag.DropTile, false);
-        if (GetFlag(Flag.PendingDropTile))
-        {
-            SetFlag(Flag.PendingDropTile, false);
-            ApplyGravity();
-        }
-        else EndMove();
         ResetTilePos();
         UpdateCandySprite();
     }
 
-    /// <summary>Nothing more follows from the player's action: now the obstacles have their turn.</summary>
-    private void EndAction()
+    /// <summary>Nothing more follows from the player's action: now the obstacles act, and then the level may end.</summary>
+    private void EndTurn()
     {
-        SetFlag(Flag.OnRoundPlay, false);
-        SetFlag(Flag.CloudHasExploded, false);
-        accSuggestedMatchTime = accCheckRegeneratingTime = 0;
-        CheeckAndShowExtra();
         NotifyGravityEnd(terminus: true);
         operaType = OperationType.None;
         ExpandCloud();
-    }
-
-    private void EndMove()
-    {
+        // What they have begun belongs to the turn, which ends once more after it.
+        if (!IsStill) return;
+        SetFlag(Flag.OnRoundPlay, false);
         pops.Reset();
-        foreach (var tile in tiles)
-        {
-            if (!tile.Alive()) continue;
-            tile.isStopMove = tile.needStop = false;
-            // A vine can keep a merged piece through its combo; it then goes back to its cell.
-            tile.isMerge &= GetFlags(Flag.BlockDropItemFlags);
-        }
+        CheeckAndShowExtra();
         CheckEndGame();
         PraiseMove();
         CheckCreateCollectables();
-        if (!checkOnMoveEnd) ChangeChangeableCandy();
-        checkOnMoveEnd = true;
+        ChangeChangeableCandy();
         ClearSuggestedMatch();
     }
 
