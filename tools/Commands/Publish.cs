@@ -48,7 +48,7 @@ internal sealed class Publish : Command
         using var archive = new TarFile(Archive($"macos-{processor}.tar.gz"));
         archive.Add($"{contents}/Info.plist", Template("Info.plist"));
         archive.Add($"{contents}/Resources/icon.icns", icon.ForMac());
-        // What is no code must not lie among it, or it could not be signed.
+        // Beside the program, each of the thousands of assets would need a signature.
         archive.AddFolder(Folder("macos"), Program, static name =>
             name.StartsWith($"{assets}/", StringComparison.Ordinal)
                 ? $"{contents}/Resources/{name}"
