@@ -37,7 +37,7 @@ public sealed class DateTests
     }
 
     [Fact]
-    public void A_time_server_that_agrees_confirms_an_earlier_date_at_once_and_its_midnight()
+    public void A_time_server_that_agrees_confirms_an_earlier_date_at_once_and_what_passes_then_counts()
     {
         Clock.ShiftDate(TimeSpan.FromHours(-30));
         Assert.Equal(0, Hours);
@@ -45,6 +45,8 @@ public sealed class DateTests
         Assert.Equal(0, Hours);
         Clock.Confirm(Start.AddHours(-30));
         Assert.Equal(-6, Hours);
+        Clock.ShiftDate(TimeSpan.FromHours(20));
+        Assert.Equal(14, Hours);
     }
 
     private void Restart()

@@ -125,6 +125,8 @@ internal sealed partial class HastyPlayer
     private void OpenMenu()
     {
         acts.Add("menu");
+        // Behind its veil no tap and no key asks a second time.
+        if (UIManager.CheckHasUIForm(UIFormType.QuitGameDialog)) return;
         if (OneIn(3)) Scene.OpenQuitGameDialog();
         else Scene.topBarUI.OnSettingBtnClick();
     }

@@ -20,7 +20,9 @@ public sealed class SteadyDate
     public DateTime Of(DateTime device)
     {
         var behind = latest - device;
-        var isPutRight = behind < lead / 2;
+        // Where the device was known to be right, any leap is time that has passed.
+        var wasConfirmed = doubtedSince == DateTime.MinValue;
+        var isPutRight = !wasConfirmed && behind < lead / 2;
         var isSetBack = behind > lead;
         if (isPutRight || isSetBack)
         {

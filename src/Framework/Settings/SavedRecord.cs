@@ -40,18 +40,7 @@ public static class SavedRecord
                 {
                     if (value is not null || member.IsSetNullable) set(record, Whole(value));
                 };
-        var texts = type.Properties.Where(IsPromisedByConstructor).ToArray();
-        if (texts.Length == 0) return;
-        type.OnDeserialized = record =>
-        {
-            foreach (var text in texts)
-                if (text.Get!(record) is null) text.Set!(record, text.AssociatedParameter!.DefaultValue ?? "");
-        };
     }
-
-    /// <summary>A constructor is given what the JSON says, whatever the class promises.</summary>
-    private static bool IsPromisedByConstructor(JsonPropertyInfo member) =>
-        member.PropertyType == typeof(string) && member.AssociatedParameter is { IsNullable: false };
 
     private static object? Whole(object? value)
     {

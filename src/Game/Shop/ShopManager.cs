@@ -8,7 +8,7 @@ public sealed partial class ShopManager : Singleton<ShopManager>
 
     private static readonly int[] AddTaskCostPurchaseIds = [26, 45, 46, 47, 48, 53, 54];
 
-    private readonly HashSet<string> hasRetainPurchaseID = [];
+    private readonly Dictionary<string, DateTime> hasRetainPurchaseID = [];
     private Dictionary<int, ShopInfo> shopInfos = [];
 
     /// <summary>Every product, in the order of the table.</summary>
@@ -90,10 +90,12 @@ public sealed partial class ShopManager : Singleton<ShopManager>
         Setting.SetObject(AdInfoKey, shopAdInfo);
     }
 
-    public void AddRetainPurchaseID(string purchaseId) => hasRetainPurchaseID.Add(purchaseId);
+    public void AddRetainPurchaseID(string purchaseId) =>
+        hasRetainPurchaseID[purchaseId] = TimeUtils.GetToday();
 
-    /// <summary>Whether the player was asked in this run to think again about that product.</summary>
-    public bool HasShownRetain(string purchaseId) => hasRetainPurchaseID.Contains(purchaseId);
+    /// <summary>Whether the player was asked today, in this run, to think again about that product.</summary>
+    public bool HasShownRetain(string purchaseId) =>
+        hasRetainPurchaseID.TryGetValue(purchaseId, out var date) && TimeUtils.IsToday(date);
 
     public DRShop? GetByID(int id) => GameEntry.DataTable.Row<DRShop>(id);
 

@@ -238,20 +238,13 @@ public sealed class ObstacleTests(Boards boards) : IClassFixture<Boards>
     [Theory]
     [InlineData("Snow3", "Snow", 3)]
     [InlineData("Juice1", "Juice2", 2)]
+    [InlineData("SnowBlock", "Snowman", 3)]
+    [InlineData("MusicalNote", "MusicalNote", 2)]
     public void Fly_pieces_come_for_every_stage_of_a_block(string kind, string goal, int hits)
     {
         board.Start(Level(kind, "Gb", goal)).Scene.AddFlagCount(Flag.FlyCandyFlying);
         Assert.Equal([.. Enumerable.Repeat(0, hits), 1, -1],
             Enumerable.Range(0, hits + 2).Select(_ => Scene.FindBestFlyingDst(false).x));
-    }
-
-    [Fact]
-    public void Every_stage_takes_one_hit_more_than_the_next()
-    {
-        Block? Row(string name) => board.App.Templates.Get($"{MatchTilePool.Table}/{name}")!.Get<Block>();
-        var staged = Scene.tilePool.Names.Select(Row).OfType<Block>()
-            .Where(static block => block.nextStage is not null);
-        Assert.All(staged, block => Assert.Equal(Row(block.nextStage!)!.Layers + 1, block.Layers));
     }
 
     [Fact]

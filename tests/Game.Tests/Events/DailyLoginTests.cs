@@ -12,6 +12,15 @@ public sealed class DailyLoginTests() : HomeGame("level 30, daily, coins 0")
         return Login.Claim();
     }
 
+    /// <summary>The next question is answered so, and no later one.</summary>
+    private void AskNetwork(DateTime time)
+    {
+        NTPManager.Instance.Query = (_, _) => Task.FromResult<DateTime?>(time);
+        game.Play("wait 601");
+        game.Host.Await(static () => NTPManager.Instance.UtcTime != App.Current.Clock.UtcNow);
+        NTPManager.Instance.Query = null;
+    }
+
     [Fact]
     public void Sixty_visits_with_gaps_and_kills_pay_every_day_and_chest_once()
     {
@@ -35,10 +44,7 @@ public sealed class DailyLoginTests() : HomeGame("level 30, daily, coins 0")
     {
         Assert.NotNull(Visit("later 1m"));
         Assert.NotNull(Visit("later 365d"));
-        var network = App.Current.Clock.UtcNow.AddDays(-365);
-        NTPManager.Instance.Query = (_, _) => Task.FromResult<DateTime?>(network);
-        game.Play("wait 601");
-        game.Host.Await(() => NTPManager.Instance.UtcTime < network.AddDays(1));
+        AskNetwork(App.Current.Clock.UtcNow.AddDays(-365));
         Assert.Null(Visit("later 1m"));
         Assert.NotNull(Visit("later 12h"));
         Assert.Null(Visit("travel -3"));
@@ -51,10 +57,17 @@ public sealed class DailyLoginTests() : HomeGame("level 30, daily, coins 0")
         game.Play("answer-all, later 11h 59m, wait 5");
         Assert.False(IsOpen(UIFormType.DailyLoginActivityDialog));
         game.Play("wait 60, until DailyLoginActivityDialog, wait .5, answer-all");
-        NTPManager.Instance.Query = (_, _) => Task.FromResult<DateTime?>(App.Current.Clock.UtcNow);
-        game.Play("wait 601");
-        NTPManager.Instance.Query = (_, _) => Task.FromResult<DateTime?>(null);
+        AskNetwork(App.Current.Clock.UtcNow.AddMinutes(10));
         game.Play("later 3d, until DailyLoginActivityDialog");
+    }
+
+    [Fact]
+    public void It_comes_once_at_the_networks_midnight_which_is_a_fraction_of_a_second_from_the_devices()
+    {
+        Assert.NotNull(Visit("later 11h 30m"));
+        AskNetwork(App.Current.Clock.UtcNow.AddSeconds(500.3));
+        Assert.NotNull(Visit("wait 1500"));
+        Assert.Null(Visit("wait 60"));
     }
 
     [Fact]

@@ -45,11 +45,14 @@ internal sealed class PlainServer : IDisposable
     /// <summary>Such a server says by its status, too, that nobody is signed in.</summary>
     public bool GivesTokens { get; init; } = true;
 
-    /// <summary>Texts and lists that are empty are told as null.</summary>
+    /// <summary>Texts and lists that are empty, and zeros, are told as null.</summary>
     public bool TellsNulls { get; init; }
 
     /// <summary>The proofs of identity that the game has were used before, and count no more.</summary>
     public bool ProofsAreSpent { get; set; }
+
+    /// <summary>Whoever signs in is told to come later.</summary>
+    public bool SignInIsDown { get; set; }
 
     /// <summary>What is answered on other paths; nothing, unless it is set.</summary>
     public ConcurrentDictionary<string, string> Configuration { get; } = [];
@@ -105,6 +108,8 @@ internal sealed class PlainServer : IDisposable
                 var answer = Locked(() => Answer(call.Request.Url!.AbsolutePath, body));
                 if (GivesTokens && (int)answer["error_code"]! == NobodyIsSignedIn)
                     call.Response.StatusCode = (int)HttpStatusCode.Unauthorized;
+                if (SignInIsDown && call.Request.Url!.AbsolutePath == Login)
+                    call.Response.StatusCode = (int)HttpStatusCode.ServiceUnavailable;
                 call.Response.ContentType = "application/json;charset=utf8";
                 call.Response.OutputStream.Write(Encoding.UTF8.GetBytes(answer.ToJsonString()));
                 call.Response.Close();
@@ -169,7 +174,7 @@ internal sealed class PlainServer : IDisposable
                 return new JsonObject(fields.Where(field => agreed.Contains(field.Key))
                     .Select(field => KeyValuePair.Create(field.Key, Keep(field.Value, field.Key))));
             default:
-                var isEmpty = told is JsonArray || told?.ToString() is "";
+                var isEmpty = told is JsonArray || told?.ToString() is "" or "0";
                 return TellsNulls && isEmpty ? null : told?.DeepClone();
         }
     }

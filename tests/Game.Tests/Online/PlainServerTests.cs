@@ -36,7 +36,11 @@ public abstract class PlainServerTests : AccountTests, IDisposable
         Leave(level: 8);
         Assert.Equal((true, 8, 8), State);
 
-        Server.ProofsAreSpent = true;
+        Server.SignInIsDown = true;
+        Leave(level: 9);
+        Assert.Equal(((true, 9, 8), false), (State, IsOpen(UIFormType.LoginFailDialog)));
+
+        (Server.SignInIsDown, Server.ProofsAreSpent) = (false, true);
         Leave(level: 9);
         Leave(level: 10);
         Assert.Equal((true, 10, 8), State);

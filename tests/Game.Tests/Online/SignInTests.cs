@@ -117,6 +117,40 @@ public class SignInTests : AccountTests
     }
 
     [Fact]
+    public void A_refusal_that_comes_after_the_player_has_left_is_nobodys()
+    {
+        game.Play(SignIn + ", service Server Slow");
+        LocalServer.Instance.Accounts.SignOut(Player.Model.loginUserID);
+        game.App.Pause(true);
+        game.Play($"service Server Working, {SignOut}, wait 6");
+        Assert.Equal(((false, 7, 7), false), (State, IsOpen(UIFormType.LoginFailDialog)));
+    }
+
+    [Fact]
+    public void Who_signs_in_again_before_a_slow_service_has_answered_is_signed_in_once()
+    {
+        var (services, accepted) = (OutsideServices.Instance, 0);
+        services.Identity = Stranger.As(Manner.AnswersLate, services.Identity);
+        foreach (var account in new[] { "Account1", "Account2" })
+        {
+            UserLoginEngine.Instance.Login(LoginEngineType.LoginEngineTypeFaceBook, UserLoginEngine.FromSettings,
+                () => accepted++);
+            game.Play($"tap {account}, wait 1");
+        }
+        game.Play("wait 60");
+        Assert.Equal((1, (true, 7, null)), (accepted, State));
+    }
+
+    [Fact]
+    public void A_service_that_answers_in_a_level_does_not_disturb_it()
+    {
+        var services = OutsideServices.Instance;
+        services.Identity = Stranger.As(Manner.AnswersLate, services.Identity);
+        game.Play($"account 42 1850, {SignIn}, key Escape, wait 1, start, wait 60");
+        Assert.Equal((true, false), (TileEntryManager.InTileGame, IsOpen(UIFormType.LoginReplaceUserDataDialog)));
+    }
+
+    [Fact]
     public void Deleting_needs_the_tick_and_the_server_and_then_leaves_nothing()
     {
         game.Play(SignIn + ", tap deleteButton, wait 1");

@@ -36,6 +36,14 @@ public sealed class StrangerTests
         Assert.Equal(served ? ["seen", "bought"] : ["no advert", "not sold"], heard);
         Assert.Equal((false, 0), (UIManager.IsLoading, game.App.Log.Errors));
     }
+
+    [Fact]
+    public void A_fault_of_the_games_own_is_not_laid_to_a_service()
+    {
+        using var game = new GameHost("level 40");
+        OutsideServices.Instance.Identity.Initialize("", static () => throw new FormatException(), static _ => { });
+        Assert.Equal(1, game.App.Log.Errors);
+    }
 }
 
 // The same tests again, with services that tell everything twice.

@@ -32,6 +32,20 @@ public sealed class PriceButtonTests : ShopGame
     }
 
     [Fact]
+    public void Who_gives_up_is_asked_to_think_again_once_a_day()
+    {
+        Price.AskMoney(Row(5), 100, Hear("shown"), Hear("bought"));
+        TapTwice();
+        game.Play("cancel-purchase, tap GiveUpButton, gone PurchaseRetainDialog");
+        TapTwice();
+        game.Play("cancel-purchase, wait 1");
+        Assert.False(IsOpen(UIFormType.PurchaseRetainDialog));
+        Apply("later 1d");
+        TapTwice();
+        game.Play("cancel-purchase, until PurchaseRetainDialog");
+    }
+
+    [Fact]
     public void An_advert_is_offered_until_it_was_seen_to_its_end()
     {
         Price.AskAd(AdsTuKey.AD_bonus_coin, Hear("watched"));

@@ -31,6 +31,17 @@ public sealed class TownTimeTests() : HomeGame("town, town-task 0 481, town-time
     }
 
     [Fact]
+    public void What_is_no_date_in_a_save_was_never_set()
+    {
+        Board.Data!._todayContainer.ticks = -1;
+        Board.Tasks[0]._startTimeContainer.ticks = long.MaxValue;
+        Board.Tasks[0].EndTime = 0;
+        Board.Save();
+        Restart();
+        Assert.False(Board.CheckHasTask(Wish));
+    }
+
+    [Fact]
     public void Who_waits_for_an_event_comes_when_it_runs_though_nobody_opens_the_map()
     {
         Apply("town-task 1 107, town-progress 1");

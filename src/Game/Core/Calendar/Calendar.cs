@@ -6,11 +6,13 @@ namespace LumoGame;
 /// </summary>
 public sealed class Calendar : MonoSingleton<Calendar>
 {
-    private readonly List<ITimed> entries = [.. PlugIns.Make<ITimed>().Reverse()];
+    /// <summary>They would fail again each second, and get another chance with the next day or start.</summary>
+    private readonly HashSet<ITimed> failed = [];
+
     private long lookedAt;
     private DateTime today;
 
-    public IReadOnlyList<ITimed> Entries => entries;
+    public IReadOnlyList<ITimed> Entries { get; } = [.. PlugIns.Make<ITimed>()];
 
     private static long Now => TimeUtils.GetTimeStamp(true);
 
@@ -22,12 +24,13 @@ public sealed class Calendar : MonoSingleton<Calendar>
         lookedAt = Now;
         var isNewDay = today != TimeUtils.GetToday();
         today = TimeUtils.GetToday();
-        for (var i = entries.Count - 1; i >= 0; i--)
+        if (isNewDay) failed.Clear();
+        for (var i = 0; i < Entries.Count; i++)
         {
-            if (isNewDay || IsDue(entries[i])) BringUpToDate(entries[i], isNewDay);
+            if (!failed.Contains(Entries[i])) BringUpToDate(Entries[i], isNewDay);
         }
         // What has begun with the day has its button on the hub, too.
-        if (isNewDay) EventManager.Instance.NotifyEvent(Constant.Event.PeriodEnded);
+        if (isNewDay) Node.App.Guard(this, static () => EventManager.Instance.NotifyEvent(Constant.Event.PeriodEnded));
     }
 
     protected override void OnCreated() => Node.App.Began += LookEachSecond;
@@ -49,12 +52,11 @@ public sealed class Calendar : MonoSingleton<Calendar>
             var hasTurned = IsDue(entry);
             while (IsDue(entry)) Turn(entry);
             if (isNewDay) entry.BeginDay();
-            if (hasTurned) Tell(entry);
+            if (hasTurned) Node.App.Guard(this, entry, Tell);
         }
         catch (Exception e)
         {
-            // It would fail again each second; the next start gives it another chance.
-            entries.Remove(entry);
+            failed.Add(entry);
             Node.App.Report(this, e);
         }
     }

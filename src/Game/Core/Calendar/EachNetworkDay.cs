@@ -14,7 +14,7 @@ public abstract class EachNetworkDay : ITimed
             var today = App.Current.Clock.ToLocal(utc).Date;
             var next = LastDay is { } last && !IsWrong(last, today) ? last.Date.AddDays(1) : today;
             var ahead = App.Current.Clock.UtcNow - utc;
-            return TimeUtils.Midnight(next) + (long)ahead.TotalSeconds;
+            return TimeUtils.Midnight(next) + (long)Math.Ceiling(ahead.TotalSeconds);
         }
     }
 

@@ -29,10 +29,10 @@ public sealed class LuckySpinDialog : BaseDialog
 
     public override void OnBoughtLate() => Renew();
 
-    /// <summary>A wheel that turns at midnight does so when it stands.</summary>
+    /// <summary>A wheel that turns at midnight goes on by itself.</summary>
     public override void OnTurned()
     {
-        if (closeButton.Active) BeginDay();
+        if (closeButton.Active) GoOn();
     }
 
     protected override void OnOpen(object? userData)
@@ -66,13 +66,6 @@ public sealed class LuckySpinDialog : BaseDialog
         m_resetTxt.Until(TimeUtils.Now.Date.AddDays(1));
         foreach (var (index, mark) in m_spinIcons.Index()) mark.SetTargetFinsh(index < Spin.SpinProInfo.normal_count);
         Offer();
-    }
-
-    /// <summary>The great wheel gives way to the new day's first spins.</summary>
-    private void BeginDay()
-    {
-        if (IsPro) AnimaClose();
-        else ShowDay();
     }
 
     private void RaisePurse() => UIManager.ShowMainUITop(Depth + 1, (int)Purse);
@@ -174,12 +167,13 @@ public sealed class LuckySpinDialog : BaseDialog
 
     private void GoOn()
     {
+        // The great wheel gives way to a new day's first spins.
         if (IsPro && Spin.CurrentVersion == SpinVersion.Normal)
         {
-            BeginDay();
+            AnimaClose();
             return;
         }
-        Offer();
+        ShowDay();
         if (!IsUsedUp) return;
         Close(ignoreFade: true);
         var behindThemes = UIManager.CheckHasUIForm(UIFormType.TileThemeRewardDialog)

@@ -9,7 +9,7 @@ public sealed partial class PopularityRaceManager
     public const float CumulativeMin = 4.99f;
 
     /// <summary>The stamp at which the next robot has passed its level.</summary>
-    public long? NextClimb => IsRacing && !IsEnd ? Climbers.Min(static robot => robot.ArrivalTime) : null;
+    public long? NextClimb => IsRacing && !IsEnd ? Climbers.Min(static robot => (long?)robot.ArrivalTime) : null;
 
     private IEnumerable<PopularityRaceRobot> Climbers
     {

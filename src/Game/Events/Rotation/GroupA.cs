@@ -26,9 +26,6 @@ public sealed partial class GroupA : IActivityLoopGroup
     /// <summary>The stamp at which the running event's time is over.</summary>
     public long EndTime => TimeUtils.Midnight(EndDate);
 
-    /// <summary>Whether a saved number can be a date that days may be added to.</summary>
-    public static bool IsDate(long ticks) => ticks >= 0 && ticks < DateTime.MaxValue.AddYears(-1).Ticks;
-
     public void Init()
     {
         Load();
@@ -85,7 +82,8 @@ public sealed partial class GroupA : IActivityLoopGroup
         && (data.Waiting
             ? string.IsNullOrEmpty(data.Now)
             : data.ActivityLoops.Contains(data.Now) && data.NowActivityStartTime > 0)
-        && IsDate(data.NowActivityStartTime) && IsDate(data.NowActivityEndTime) && IsDate(data.WaitingStartTime);
+        && TimeUtils.IsDate(data.NowActivityStartTime) && TimeUtils.IsDate(data.NowActivityEndTime)
+        && TimeUtils.IsDate(data.WaitingStartTime);
 
     private bool Runs(string activityName) => NowIsActivity(activityName) && IsActivityGroupCanOpen();
 

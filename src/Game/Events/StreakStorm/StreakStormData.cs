@@ -32,7 +32,7 @@ public sealed class StreakStormData
     internal bool IsSound() =>
         this is { currentScore: >= 0, oldLevel: >= 1, robotList: not null }
         && this is { currentRateIndex: >= 0 and <= StreakStormManager.MaxRateIndex, oldRateIndex: >= 0 }
-        && GroupA.IsDate(startTime) && GroupA.IsDate(LastRefreshTime) && !robotList.Contains(null!);
+        && TimeUtils.IsDate(startTime) && TimeUtils.IsDate(LastRefreshTime) && !robotList.Contains(null!);
 }
 
 public sealed class StreakStormRobot : Rival

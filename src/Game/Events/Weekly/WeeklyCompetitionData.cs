@@ -27,7 +27,7 @@ public sealed class WeeklyCompetitionData
         this is { Score: >= 0, Robots: not null }
         && StartTime is >= -1 and < LatestTime
         && LastRefreshTime is >= -1 and < LatestTime
-        && GroupA.IsDate(EndDate)
+        && TimeUtils.IsDate(EndDate)
         && IsActive == Robots.Count > 0 && !Robots.Contains(null!);
 }
 

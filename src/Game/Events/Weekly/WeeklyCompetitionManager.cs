@@ -49,8 +49,7 @@ public sealed partial class WeeklyCompetitionManager : MonoSingleton<WeeklyCompe
     /// <summary>The stamp at which the rivals play on.</summary>
     public long? NextMove => IsActive && !IsOver ? Rivals.NextMove : null;
 
-    // Rounded down: half a second before the end it is not over.
-    private static long Now => (long)TimeUtils.GetTimeStamp_Double();
+    private static long Now => TimeUtils.GetTimeStamp(true);
 
     private WeeklyCompetitionData Data => record?.Value ?? none;
 

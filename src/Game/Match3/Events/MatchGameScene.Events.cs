@@ -5,7 +5,7 @@ public sealed partial class MatchGameScene
 {
     private const int LastLevelWithoutToolHint = 9;
 
-    private const Flag HoldStamps = Flag.BlockSpawnGoodFlags | Flag.RegeneratingBoard | Flag.OnCandyGuide;
+    private const Flag HoldStamps = Flag.AddBoardBooster | Flag.RegeneratingBoard | Flag.OnCandyGuide;
 
     /// <summary>The mall's guests who have looked in; none in most levels.</summary>
     public GuestVisit? visit { get; private set; }

@@ -25,14 +25,12 @@ internal sealed class HitWorth(MatchGameScene scene)
     }
 
     /// <summary>What candies of a colour do to the cell when they burst beside it.</summary>
-    public float Beside(Cell cell, CandyColor color) => scene.GetCandyLevelTile(cell.x, cell.y) switch
+    public float Beside(Cell cell, CandyColor color)
     {
-        null or { topCoverType: TopCoverType.Curtain } => 0,
-        { coverType: CoverType.Vine or CoverType.Vine2 or CoverType.Lotion } => OfCover(cell),
-        _ => !scene.IsCoveredTile(cell.x, cell.y) && scene.GetTile(cell.x, cell.y) is { } piece && Feels(piece, color)
-            ? OfObstacle(piece)
-            : 0,
-    };
+        if (scene.HasCoverThatFeels(cell.x, cell.y)) return OfCover(cell);
+        if (scene.IsCoveredTile(cell.x, cell.y) || scene.IsTileCoverCurtain(cell.x, cell.y)) return 0;
+        return scene.GetTile(cell.x, cell.y) is { } piece && Feels(piece, color) ? OfObstacle(piece) : 0;
+    }
 
     /// <summary>What lies under the cell, or the floor that it lacks.</summary>
     public float OfGround(Cell cell, bool bringsFloor = false) =>

@@ -38,7 +38,7 @@ public sealed class PhotoPuzzleActivityData
 
     public bool IsSound() =>
         this is { PhotoPiecesCount: >= 0, BuyGiftCount: >= 0 }
-        && StartTimeTick >= 0 && StartTimeTick < DateTime.MaxValue.AddYears(-1).Ticks
+        && TimeUtils.IsDate(StartTimeTick)
         && IsWhole(PooledPhotos) && IsWhole(CollectedPhotos) && IsWhole(CollectingPhotos)
         && CollectingPhotos.TrueForAll(static photo => photo.IsSound())
         && IsActivityOpen == CollectingPhotos.Count > 0

@@ -11,6 +11,8 @@ public sealed class BaseLoginResultModel
 /// <summary>One way to sign in.</summary>
 public abstract class BaseLoginManager
 {
+    private static readonly PerGame<object?> open = new();
+
     /// <summary>The sign-in of an earlier run, if it still holds; the player is not asked.</summary>
     public abstract BaseLoginResultModel? Remembered { get; }
 
@@ -24,14 +26,17 @@ public abstract class BaseLoginManager
 
     public virtual void SignOut() { }
 
-    /// <summary>A service may answer again; the game has gone on by then.</summary>
+    /// <summary>
+    /// Only the first answer to the newest question counts: a service may answer again, and a player tap again. Who
+    /// plays a level by now must not be asked there which game goes on.
+    /// </summary>
     protected static Action<SignInOutcome> Once(Action<SignInOutcome> answered)
     {
-        var waits = true;
+        var question = open.Value = new object();
         return outcome =>
         {
-            if (!waits) return;
-            waits = false;
+            if (open.Value != question || TileEntryManager.InTileGame) return;
+            open.Value = null;
             answered(outcome);
         };
     }

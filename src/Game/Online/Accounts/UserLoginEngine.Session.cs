@@ -7,7 +7,8 @@ public sealed partial class UserLoginEngine
 {
     private const string TextSignedOut = "30122", TextNoAnswer = "30123", NoData = "null";
 
-    private bool refused, refusalTold;
+    /// <summary>The account that takes no progress, and the last one of which the player was told so.</summary>
+    private string? refusing, told;
 
     /// <summary>Sends the progress to the account; the callback runs however that ends.</summary>
     public void UploadLocalData(string source, Action? done = null)
@@ -17,14 +18,14 @@ public sealed partial class UserLoginEngine
             Report(ProxyManager.userProxy is null ? "UploadLocalData_NullProxy" : "UploadLocalData_NoLogin", NoData);
             return;
         }
-        var progress = LoginUserInfo.Of(Player.Model);
+        var (progress, account) = (LoginUserInfo.Of(Player.Model), Player.Model.loginUserID);
         TLog.login_user_data_sync("UploadLocalData_BeforeRequest", SavedRecord.Write(progress), source);
         PostAsPlayer<UserLoginResponse>(AccountPaths.Upload, new UploadUserInfoRequest { user_info = progress },
             answer =>
             {
                 // What can't be sent now is sent later, but a server that refuses wants a new proof of who plays.
-                if (answer.IsSucceed()) refused = refusalTold = false;
-                else if (answer.error_code != NetError.Unreachable) refused = true;
+                if (answer.IsSucceed()) refusing = told = null;
+                else if (answer.error_code != NetError.Unreachable) refusing = account;
                 TellRefusal();
                 Report(answer.IsSucceed() ? "UploadLocalData_Request_Success" : "UploadLocalData_Request_Error",
                     answer.msg);
@@ -66,8 +67,9 @@ public sealed partial class UserLoginEngine
     /// </summary>
     public void TellRefusal()
     {
-        if (!refused || refusalTold || !UIManager.TryGetMainPageUI(out _) || TileEntryManager.InTileGame) return;
-        refusalTold = true;
+        if (refusing is null || refusing == told || refusing != Player.Model.loginUserID) return;
+        if (!UIManager.TryGetMainPageUI(out _) || TileEntryManager.InTileGame) return;
+        told = refusing;
         var type = TypeOf(Player.Model.loginType);
         var notice = new LoginFailDialog.Data(type, () => Login(type, FromSettings));
         GameEntry.UI.OpenInTurn(() => GameEntry.UI.OpenUIForm(UIFormType.LoginFailDialog, notice));
@@ -109,32 +111,34 @@ public sealed partial class UserLoginEngine
 
     /// <summary>
     /// A new run has no token, and a session may have run out: after a refusal the player is signed in again, unasked,
-    /// and the request is sent once more. Every failure comes back as an envelope.
+    /// and the request is sent once more, unless she has left the account meanwhile.
     /// </summary>
     private static void PostAsPlayer<T>(string path, NetRequest body, Action<NetResponse<T>> done)
     {
-        Send(answer =>
+        var player = Player.Model.loginUserID;
+        Ask<T>(path, body, answer =>
         {
-            if (answer.IsSucceed() || answer.error_code == NetError.Unreachable) done(answer);
+            if (answer.IsSucceed() || answer.error_code == NetError.Unreachable || !IsStillHere()) done(answer);
             else Renew(answer);
         });
 
-        void Send(Action<NetResponse<T>> answered) => NetManager.Post<T>(path, body).Then(answered)
-            .Catch(error => answered(new NetResponse<T> { error_code = NetError.CodeOf(error), msg = error.Message }));
+        bool IsStillHere() => Player.Model.loginUserID == player;
 
         void Renew(NetResponse<T> refusal)
         {
             NetManager.SessionToken = null;
             if (ManagerOf(Player.Model.loginType).Remembered is not { } proof) done(refusal);
-            else RequestAccount(proof, account =>
+            else RequestAccount(proof, answer =>
             {
-                if (account is null || account.user_id != Player.Model.loginUserID)
+                if (answer.data is { } account && account.user_id == player && IsStillHere())
                 {
-                    done(refusal);
+                    NetManager.SessionToken = account.auth_token;
+                    Ask(path, body, done);
                     return;
                 }
-                NetManager.SessionToken = account.auth_token;
-                Send(done);
+                // Who can't be reached has refused nobody.
+                if (answer.error_code == NetError.Unreachable) refusal.error_code = NetError.Unreachable;
+                done(refusal);
             });
         }
     }

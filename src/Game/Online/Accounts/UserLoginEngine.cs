@@ -74,34 +74,32 @@ public sealed partial class UserLoginEngine : MonoSingleton<UserLoginEngine>
         _ => new GuestLoginManager(),
     };
 
-    /// <summary>Calls back with the account, or with none after any kind of failure.</summary>
-    private static void RequestAccount(BaseLoginResultModel result, Action<UserLoginResponse?> done)
-    {
-        NetManager.Post<UserLoginResponse>(AccountPaths.Login, UserLoginRequest.Of(result))
-            .Then(answer =>
-            {
-                if (!answer.IsSucceed() || answer.data is not { user_id.Length: > 0 } account) Fail(answer.msg);
-                else done(account with
-                {
-                    login_type = account.login_type.Length > 0 ? account.login_type : result.login_type!
-                });
-            })
-            .Catch(error => Fail(error.Message));
+    /// <summary>Every failure comes back as an envelope.</summary>
+    private static void Ask<T>(string path, NetRequest body, Action<NetResponse<T>> answered) =>
+        NetManager.Post<T>(path, body).Then(answered)
+            .Catch(error => answered(new NetResponse<T> { error_code = NetError.CodeOf(error), msg = error.Message }));
 
-        void Fail(string? reason)
+    /// <summary>Calls back with the account as data, or with none after any kind of failure.</summary>
+    private static void RequestAccount(BaseLoginResultModel result, Action<NetResponse<UserLoginResponse>> done) =>
+        Ask<UserLoginResponse>(AccountPaths.Login, UserLoginRequest.Of(result), answer =>
         {
-            TLog.login_user_data_sync("receiveServerData_Error", reason);
-            done(null);
-        }
-    }
+            if (!answer.IsSucceed() || answer.data is not { user_id.Length: > 0 } account)
+            {
+                TLog.login_user_data_sync("receiveServerData_Error", answer.msg);
+                answer.data = null;
+            }
+            else if (account.login_type.Length == 0) answer.data = account with { login_type = result.login_type! };
+            done(answer);
+        });
 
     private void ServerLogin(BaseLoginResultModel result, Action? action)
     {
+        if (Busy) return;
         BeginWait();
-        RequestAccount(result, account =>
+        RequestAccount(result, answer =>
         {
             EndWait();
-            if (account is null || IsRefused(account))
+            if (answer.data is not { } account || IsRefused(account))
             {
                 OnAuthFail();
                 return;

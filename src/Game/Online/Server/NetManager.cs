@@ -65,7 +65,7 @@ public static class NetManager
     private static NetResponse<T>? Open<T>(string path, string text)
     {
         if (string.IsNullOrWhiteSpace(text))
-            return new() { error_code = NetError.EmptyAnswer, msg = "The answer is empty." };
+            return new() { error_code = NetError.Unreachable, msg = "The answer is empty." };
         try
         {
             return Wire.Read<NetResponse<T>>(text);

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Nodes;
 
 namespace GameNet;
 
@@ -39,15 +40,29 @@ public delegate void RetryAction();
 /// <summary>The values of <see cref="NetResponse{T}.error_code"/> that the game knows.</summary>
 public static class NetError
 {
-    public const int Unreachable = -2, EmptyAnswer = -1, Refused = 1, NotSignedIn = 401;
+    public const int Refused = 1, NotSignedIn = 401;
+
+    /// <summary>No server has answered, or none with a word; a server's own codes are never that low.</summary>
+    public const int Unreachable = int.MinValue;
 
     /// <summary>A server may say by its status, too, that nobody is signed in.</summary>
     public static int CodeOf(Exception error) =>
         error is WebRequestException { Answer.Status: NotSignedIn } ? NotSignedIn : Unreachable;
 }
 
-/// <summary>Reads what others have written.</summary>
+/// <summary>Reads what others have written. A null says nothing, and leaves the fresh value.</summary>
 internal static class Wire
 {
-    public static T Read<T>(string json) => SavedRecord.Read<T>(json) ?? throw new JsonException("It is null.");
+    private static readonly JsonDocumentOptions Strict = new() { AllowDuplicateProperties = false };
+
+    public static T Read<T>(string json) => Said(JsonNode.Parse(json, documentOptions: Strict)) is { } said
+        && SavedRecord.Read<T>(said.ToJsonString()) is { } record ? record : throw new JsonException("It is null.");
+
+    private static JsonNode? Said(JsonNode? told) => told switch
+    {
+        JsonObject fields => new JsonObject(fields.Where(static field => field.Value is not null)
+            .Select(static field => KeyValuePair.Create(field.Key, Said(field.Value)))),
+        JsonArray list => new JsonArray([.. list.Where(static entry => entry is not null).Select(Said)]),
+        _ => told?.DeepClone(),
+    };
 }

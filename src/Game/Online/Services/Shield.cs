@@ -14,6 +14,7 @@ public class Shield : DispatchProxy
 
     public static T Over<T>(T service) where T : class
     {
+        if (service is Shield) return service;
         var shield = Create<T, Shield>();
         ((Shield)(object)shield).service = service;
         return shield;
@@ -30,7 +31,10 @@ public class Shield : DispatchProxy
         }
         catch (Exception e)
         {
-            if (told.Add(method!.Name)) Log.Warning($"{method.DeclaringType!.Name}.{method.Name} fails: {e.Message}");
+            var failure = $"{method!.DeclaringType!.Name}.{method.Name} fails: {e.Message}";
+            // A local provider has nothing that could fail, but what the game does in its callbacks has.
+            if (service.GetType().Assembly == typeof(Shield).Assembly) Log.Error(failure, e);
+            else if (told.Add(method.Name)) Log.Warning(failure);
             return Nothing(method.ReturnType, e);
         }
     }

@@ -11,10 +11,11 @@ public sealed class DateContainer
 
     public DateContainer(DateTime dateTime) => SetValue(dateTime);
 
+    /// <summary>What is no date was never set.</summary>
     [JsonIgnore]
     public DateTime dateTime
     {
-        get => new(ticks);
+        get => TimeUtils.IsDate(ticks) ? new(ticks) : default;
         set => ticks = value.Ticks;
     }
 

@@ -19,6 +19,9 @@ public static partial class TimeUtils
         DateTime.TryParseExact($"{dayNumber}", "yyyyMMdd", CultureInfo.InvariantCulture, DateTimeStyles.None,
             out var date) ? date : DateTime.UnixEpoch;
 
+    /// <summary>Whether saved ticks can be a date that days may be added to.</summary>
+    public static bool IsDate(long ticks) => ticks >= 0 && ticks < DateTime.MaxValue.AddYears(-1).Ticks;
+
     public static bool IsToday(DateTime dateTime) => IsSameDay(dateTime, Now);
 
     /// <summary>Whether it was today. What is counted by the day keeps the stamp of its last time, and asks this.</summary>

@@ -2,9 +2,6 @@ namespace MatchGame.Scenes;
 
 public sealed partial class MatchGameScene
 {
-    private const Flag HoldAutoPlay =
-        Flag.OnBoosterMode | Flag.StripedBombExplode | Flag.OnRoundPlay | Flag.StartFlyTile | Flag.ExpandCloud;
-
     private float accAutoTime;
 
     /// <summary>Seconds since the last tap, while no dialog was open.</summary>
@@ -35,7 +32,8 @@ public sealed partial class MatchGameScene
 
     private void UpdateAutoPlay(float seconds)
     {
-        accAutoTime = GetFlag(Flag.AutoMatch) && !GetFlags(HoldAutoPlay) ? accAutoTime + seconds : 0;
+        var isHeld = !IsTurnOver || GetFlags(Flag.OnBoosterMode | Flag.StartFlyTile);
+        accAutoTime = GetFlag(Flag.AutoMatch) && !isHeld ? accAutoTime + seconds : 0;
         if (accAutoTime < timeautoMatch) return;
         accAutoTime = 0;
         FindMatchCandy();

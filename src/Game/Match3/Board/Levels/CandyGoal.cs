@@ -58,7 +58,7 @@ public abstract class CountedGoal : CandyGoal
 
     public sealed override int Left(MatchGameState state) => Math.Max(0, amount - Count(state));
 
-    /// <summary>The counter that is shown.</summary>
+    /// <summary>The counter that the records of played levels tell.</summary>
     protected virtual int CountShown(MatchGameState state) => Count(state);
 
     public sealed override bool IsComplete(MatchGameState state) => Count(state) >= amount;

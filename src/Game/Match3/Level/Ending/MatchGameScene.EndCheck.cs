@@ -6,7 +6,7 @@ public sealed partial class MatchGameScene
     private const int WorriedMoves = 5;
 
     /// <summary>What is on its way may still meet a goal, or raise it.</summary>
-    private const Flag UnsettledFlags = Flag.StartFlyTile | Flag.ExpandMonster | Flag.UpdateGoals;
+    private const Flag UnsettledFlags = Flag.StartFlyTile | Flag.FlyShoe | Flag.ExpandMonster | Flag.UpdateGoals;
 
     private bool AllGoalsComplete
     {
@@ -42,9 +42,7 @@ public sealed partial class MatchGameScene
     /// <summary>Does nothing while the board moves; whoever brings it to rest asks again.</summary>
     public void CheckEndGame()
     {
-        if (!CanCheckEnd() || IsGameFinish() || GetFlag(Flag.BomberPlane)
-            || tiles.Exists(static tile => tile is SpawnShoeBox { IsSpawningShoes: true }))
-            return;
+        if (!CanCheckEnd() || IsGameFinish() || GetFlag(Flag.BomberPlane)) return;
         if (currentLimit == 0) gameState.consumeAllMoves = true;
         if (AllGoalsComplete) GoalsCompleteDone();
         // A curtain that lifts may free what the goals lack, and the fall that follows it asks again.

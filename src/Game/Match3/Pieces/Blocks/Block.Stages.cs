@@ -3,6 +3,12 @@ namespace MatchGame.Common;
 // What a hit does to a block that has no rule of its own: all of it stands in the block's line of the table.
 public abstract partial class Block
 {
+    /// <summary>The hits that clear it, those of its later stages included.</summary>
+    public int HitsLeft => currentLayer + HitsFrom(nextStage);
+
+    private static int HitsFrom(string? row) =>
+        row is not null && MatchTilePool.TemplateOf(row) is Block stage ? stage.Layers + HitsFrom(stage.nextStage) : 0;
+
     protected virtual void DestroyBlockInternal(BlockHit hit)
     {
         if (hitSound is not null) SoundManager.instance.PlaySound(hitSound);

@@ -18,7 +18,7 @@ public abstract partial class Block : Tile
 
     public NeighbourEffectType neighbourEffectType = NeighbourEffectType.Match2;
 
-    /// <summary>The hits that it takes from here on, its later stages included.</summary>
+    /// <summary>The hits that it takes itself; its next stage takes its own.</summary>
     public int Layers = 1;
 
     /// <summary>It takes only one hit of each explosion.</summary>

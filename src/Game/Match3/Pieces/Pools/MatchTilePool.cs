@@ -26,6 +26,9 @@ public sealed partial class MatchTilePool() : PoolTable(Table)
     public ObjectPool curtainPool => Pool();
     public ObjectPool blankPool => Pool();
 
+    /// <summary>What a row says of its pieces. It is no copy, so nobody may change it.</summary>
+    public static Tile TemplateOf(string row) => App.Current.Templates.Get($"{Table}/{row}")!.Get<Tile>()!;
+
     public ObjectPool GetCandyPool(CandyColor color) => this[candies[(int)color]];
 
     public ObjectPool GetChangeableCandyPool(CandyColor color) => this[changeableCandies[(int)color]];

@@ -22,8 +22,7 @@ public sealed class PieceRow<T> where T : struct, Enum
 
     public PieceRow<T> Last => Next?.Last ?? this;
 
-    /// <summary>No copy of it, so nobody may change it.</summary>
-    public Tile Template => field ??= App.Current.Templates.Get($"{MatchTilePool.Table}/{Name}")!.Get<Tile>()!;
+    public Tile Template => field ??= MatchTilePool.TemplateOf(Name);
 
     /// <summary>None for a type that the game does not have yet.</summary>
     public static PieceRow<T>? Find(T type) => all.Value.GetValueOrDefault(type);

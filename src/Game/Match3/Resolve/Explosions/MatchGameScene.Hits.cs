@@ -59,15 +59,16 @@ public sealed partial class MatchGameScene
     }
 
     /// <summary>Vines and lotion feel a match or a colour bomb beside them; no other cover does.</summary>
+    internal bool HasCoverThatFeels(int x, int y) => !IsTileCoverCurtain(x, y)
+        && GetCandyLevelTile(x, y) is { coverType: CoverType.Vine or CoverType.Vine2 or CoverType.Lotion };
+
     private void DestroyNeighbourVineBlocks(Tile source, ExplosionType type)
     {
         if (type is not (ExplosionType.Match or ExplosionType.Color)) return;
         foreach (var side in Sides)
         {
             var (x, y) = (source.x + side.x, source.y + side.y);
-            if (GetCandyLevelTile(x, y) is { coverType: CoverType.Vine or CoverType.Vine2 or CoverType.Lotion }
-                && !IsTileCoverCurtain(x, y))
-                DestroyCovers(x, y);
+            if (HasCoverThatFeels(x, y)) DestroyCovers(x, y);
         }
     }
 

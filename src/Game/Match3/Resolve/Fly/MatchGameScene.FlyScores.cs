@@ -139,7 +139,7 @@ public sealed partial class MatchGameScene
     private int HitsNeeded(int index)
     {
         if (tiles[index] is LastingBlock) return HitsOfAGiver;
-        var layers = tiles[index] is Block block ? block.currentLayer : 1;
+        var layers = tiles[index] is Block block ? block.HitsLeft : 1;
         return level.tiles[index] is { } cell
             ? Math.Max(layers, Math.Max(ElementTypeUtils.GetExplosionTimes(cell.elementType),
                 CoverTypeUtils.GetExplosionTimes(cell.coverType)))

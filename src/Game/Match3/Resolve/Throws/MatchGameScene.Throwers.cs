@@ -108,7 +108,6 @@ public sealed partial class MatchGameScene
             AddFlagCount(Flag.FlyShoe);
             Throw(fxPool.thrownShoe.Play(box.Node.WorldPosition), place, ThrowTime, purple, _ =>
             {
-                // First, for the end of the level waits for the box.
                 box.IsSpawningShoes = false;
                 if (LastHasLanded(Flag.FlyShoe)) CheckEndGame();
             });
