@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 using LumoGame;
 
@@ -54,7 +53,6 @@ int Play()
         CacheFile = cacheFile,
         DataFolder = options.Saves ? options.Data : null!,
         Online = situation is null,
-        Region = RegionInfo.CurrentRegion.TwoLetterISORegionName,
     };
     using var host = new WindowHost(app, Title, options.Size.Width, options.Size.Height);
     app.OfferRetry = message =>
@@ -63,7 +61,7 @@ int Play()
         host.Close();
         return false;
     };
-    host.SetIcon("art/parts/heart");
+    host.SetIcon(GameStart.Icon);
     host.SetWallpaper("art/interface/wallpaper");
     situation?.Begin();
     if (options.Show is { } layout) GameStart.Show(layout);

@@ -25,6 +25,7 @@ public sealed unsafe partial class WindowHost : IHost, IDisposable
         SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new InvalidOperationException($"No window can be opened: {SDL_GetError()}");
+        SystemLocale.Tell(app);
         WindowSurface.Prepare();
         if (width <= 0 || height <= 0) (width, height) = UsualSize();
         window = SDL_CreateWindow(title, width, height,
@@ -129,7 +130,7 @@ public sealed unsafe partial class WindowHost : IHost, IDisposable
         static byte[] Utf8(string words) => System.Text.Encoding.UTF8.GetBytes(words + '\0');
     }
 
-    public void SetIcon(string asset) => WindowIcon.Set(window, App, asset);
+    public void SetIcon(string asset) => ProgramIcon.Set(window, App, asset);
 
     /// <summary>Names the drawing that is repeated around the game in a window of another shape.</summary>
     public void SetWallpaper(string asset) => surface.Painter.Surround.Wallpaper = App.Sprites.Get(asset);

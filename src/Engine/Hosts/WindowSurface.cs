@@ -20,14 +20,14 @@ internal sealed unsafe class WindowSurface : IDisposable
     {
         this.window = window;
         state = SDL_GL_CreateContext(window);
-        if (state is null) throw new InvalidOperationException($"The graphics card can't be used: {SDL_GetError()}");
+        if (state is null) throw NoGraphics();
         SDL_GL_SetSwapInterval(1);
         // Asking this library for functions of another one ends the process.
         using var functions = GRGlInterface.Create(name => name.StartsWith("egl", StringComparison.Ordinal)
             ? 0
             : SDL_GL_GetProcAddress(name));
         context = GRContext.CreateGl(functions)
-            ?? throw new InvalidOperationException("The graphics card can't be used.");
+            ?? throw NoGraphics();
         Painter = new GpuPainter(app, context);
     }
 
@@ -39,6 +39,7 @@ internal sealed unsafe class WindowSurface : IDisposable
     /// <summary>To be called before the window is made.</summary>
     public static void Prepare()
     {
+        if (!SDL_GL_LoadLibrary((byte*)null)) throw NoGraphics();
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_CORE);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 2);
@@ -76,6 +77,10 @@ internal sealed unsafe class WindowSurface : IDisposable
         context.Dispose();
         SDL_GL_DestroyContext(state);
     }
+
+    private static InvalidOperationException NoGraphics() => new(
+        "This computer's graphics driver lacks OpenGL 3.2, with which the game is drawn. The driver of the graphics "
+            + $"card's maker usually has it. ({SDL_GetError()})");
 
     /// <summary>False when the picture has only one colour.</summary>
     private bool Save(string path)

@@ -41,6 +41,9 @@ public sealed partial class App
     /// <summary>Ends the game as closing its window would; set by a host that can.</summary>
     public Action Exit { get; set; } = static () => { };
 
+    /// <summary>The language of the player's system, such as "de" or "zh-TW"; empty unless the host knows it.</summary>
+    public string SystemLanguage { get; set; } = "";
+
     /// <summary>The player's country in two letters, such as "DE"; empty unless the host knows it.</summary>
     public string Region { get; set; } = "";
 

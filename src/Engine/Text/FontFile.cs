@@ -24,15 +24,21 @@ internal sealed class FontFile
         font = new SKFont(typeface, Units) { Hinting = SKFontHinting.None, LinearMetrics = true, Subpixel = true };
     }
 
-    /// <summary>A font of the game, spaced by its own tables.</summary>
+    /// <summary>
+    /// A font of the game, spaced by its own tables. It is read here, since on Windows the libraries find no file whose
+    /// path has letters of another alphabet.
+    /// </summary>
     public static FontFile Load(string path)
     {
-        using var blob = Blob.FromFile(path);
-        var shaper = new Font(new Face(blob, 0));
+        var content = SKData.CreateCopy(File.ReadAllBytes(path));
+        using var blob = new Blob(content.Data, (int)content.Size, MemoryMode.ReadOnly, content.Dispose);
+        var face = new Face(blob, 0);
+        if (face.GlyphCount == 0) throw new InvalidDataException($"{path} is no font.");
+        var shaper = new Font(face);
         shaper.SetScale((int)Units, (int)Units);
         shaper.SetFunctionsOpenType();
         return new FontFile(Path.GetFileNameWithoutExtension(path),
-            SKTypeface.FromFile(path) ?? throw new InvalidDataException($"{path} is no font."), shaper);
+            SKTypeface.FromData(content), shaper);
     }
 
     /// <summary>

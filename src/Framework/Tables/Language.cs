@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Framework;
 
 /// <summary>The languages that the game knows of; the numbers are saved.</summary>
@@ -45,13 +43,34 @@ public static class Languages
         _ => null,
     };
 
-    /// <summary>The language of a culture, as far as the game knows it.</summary>
-    public static Language Of(CultureInfo culture) => culture.EnglishName.Split(' ')[0] switch
+    /// <summary>The language of a system, such as "de" or "pt-PT", as far as the game knows it.</summary>
+    public static Language Of(string system) => system.Split('-', '_') switch
     {
-        "Chinese" => culture.Name.Contains("Hant") || culture.Name is "zh-TW" or "zh-HK" or "zh-MO"
-            ? Language.ChineseTraditional
-            : Language.ChineseSimplified,
-        "Portuguese" => culture.Name == "pt-PT" ? Language.PortuguesePortugal : Language.PortugueseBrazil,
-        var name => Enum.TryParse<Language>(name, out var language) ? language : Language.Unspecified,
+        ["cs", ..] => Language.Czech,
+        ["de", ..] => Language.German,
+        ["el", ..] => Language.Greek,
+        ["en", ..] => Language.English,
+        ["es", ..] => Language.Spanish,
+        ["fr", ..] => Language.French,
+        ["id", ..] => Language.Indonesian,
+        ["it", ..] => Language.Italian,
+        ["ja", ..] => Language.Japanese,
+        ["ko", ..] => Language.Korean,
+        ["ms", ..] => Language.Malay,
+        ["nb" or "nn" or "no", ..] => Language.Norwegian,
+        ["nl", ..] => Language.Dutch,
+        ["pl", ..] => Language.Polish,
+        ["pt", "PT"] => Language.PortuguesePortugal,
+        ["pt", ..] => Language.PortugueseBrazil,
+        ["ro", ..] => Language.Romanian,
+        ["ru", ..] => Language.Russian,
+        ["sv", ..] => Language.Swedish,
+        ["th", ..] => Language.Thai,
+        ["tr", ..] => Language.Turkish,
+        ["uk", ..] => Language.Ukrainian,
+        ["vi", ..] => Language.Vietnamese,
+        ["zh", "Hant" or "TW" or "HK" or "MO", ..] => Language.ChineseTraditional,
+        ["zh", ..] => Language.ChineseSimplified,
+        _ => Language.Unspecified,
     };
 }

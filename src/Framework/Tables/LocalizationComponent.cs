@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Framework;
 
 /// <summary>
@@ -23,7 +21,7 @@ public sealed class LocalizationComponent : DataManager<LocalizationComponent>
     } = SystemLanguage;
 
     /// <summary>The device's language, as far as the game knows it.</summary>
-    public static Language SystemLanguage => Languages.Of(CultureInfo.CurrentUICulture);
+    public static Language SystemLanguage => Languages.Of(App.Current.SystemLanguage);
 
     public bool Has(string key) => texts.ContainsKey(key) || english.ContainsKey(key);
 

@@ -40,6 +40,18 @@ public sealed class StartTests
         Assert.Equal(used, GameEntry.Localization.Language);
     }
 
+    [Theory]
+    [InlineData("de-DE", Language.German)]
+    [InlineData("nn-NO", Language.Norwegian)]
+    [InlineData("pt", Language.PortugueseBrazil)]
+    [InlineData("pt-PT", Language.PortuguesePortugal)]
+    [InlineData("zh-CN", Language.ChineseSimplified)]
+    [InlineData("zh-Hant_TW", Language.ChineseTraditional)]
+    [InlineData("tlh", Language.Unspecified)]
+    [InlineData("", Language.Unspecified)]
+    public void The_systems_language_is_known_by_its_code(string system, Language language) =>
+        Assert.Equal(language, Languages.Of(system));
+
     [Fact]
     public void A_configuration_that_comes_after_the_tables_still_starts_the_game()
     {

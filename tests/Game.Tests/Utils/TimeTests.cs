@@ -116,10 +116,14 @@ public sealed class TimeTests : IDisposable
         Assert.Equal(expected, TimeUtils.IsNewDay());
     }
 
-    [Fact]
-    public void A_date_is_read_in_whatever_language_it_was_written()
+    [Theory]
+    [InlineData("15 мая 2024 г.")]
+    [InlineData("15.05.2024 0:00:00")]
+    [InlineData("2024. 5. 15. 오전 12:00:00")]
+    [InlineData("15 tháng 5, 2024")]
+    public void A_date_is_read_in_whatever_language_it_was_written(string written)
     {
-        Assert.True("15 мая 2024 г.".TryParseDateInAll(out var date));
+        Assert.True(written.TryParseDateInAll(out var date));
         Assert.Equal(Noon.Date, date);
         Assert.False("no date".TryParseDateInAll(out _));
     }

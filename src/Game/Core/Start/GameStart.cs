@@ -3,6 +3,9 @@ namespace LumoGame;
 /// <summary>Builds the launch scene, and begins.</summary>
 public static class GameStart
 {
+    /// <summary>The drawing that stands for the game on a desktop.</summary>
+    public const string Icon = "art/parts/heart";
+
     public const string MainCanvasName = "MainCanvas-375*812";
 
     /// <summary>

@@ -14,6 +14,10 @@ public static class Amounts
     public static string Grouped(this int amount) =>
         amount.ToString("N0", CultureInfo.InvariantCulture).Replace(',', SeparatorOf(Chosen));
 
+    /// <summary>"2.5" or "2,5", as the chosen language has it.</summary>
+    public static string Pointed(this IFormattable number) =>
+        number.ToString(null, CultureInfo.InvariantCulture).Replace('.', SeparatorOf(Chosen) == ',' ? '.' : ',');
+
     /// <summary>"×3": so many of a thing.</summary>
     public static string Times(this int amount) => $"×{amount.Grouped()}";
 

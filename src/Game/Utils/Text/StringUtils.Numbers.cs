@@ -15,7 +15,7 @@ public static partial class StringUtils
     public static string ToInvariantString(this double value) => ToUniString(value);
 
     /// <summary>As the player writes numbers.</summary>
-    public static string ToUIString(double value) => value.ToString(CultureInfo.CurrentCulture);
+    public static string ToUIString(double value) => value.Pointed();
 
     public static string ToCustomCountStr(long value) => AddSpace(ToUniString(value), 3);
 
@@ -37,7 +37,7 @@ public static partial class StringUtils
         var parts = combined.Split('=');
         value = parts[0];
         if (parts.Length > 1)
-            return int.TryParse(parts[1], NumberStyles.Integer, CultureInfo.CurrentCulture, out count);
+            return int.TryParse(parts[1], NumberStyles.Integer, CultureInfo.InvariantCulture, out count);
         count = 1;
         return true;
     }

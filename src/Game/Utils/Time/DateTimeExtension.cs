@@ -6,13 +6,6 @@ public static class DateTimeExtension
 {
     private const string TextOneDayAgo = "30867", TextDaysAgo = "30868";
 
-    /// <summary>The languages that the game was ever played in; the neutral form comes first.</summary>
-    private static readonly string[] Cultures =
-    [
-        "", "en-US", "en-GB", "zh-Hans", "zh-Hant", "cs", "nl", "fr", "de", "el", "id", "it", "ja", "ko", "nb", "pl",
-        "pt-BR", "pt-PT", "ro", "ru", "es", "sv", "th", "tr", "uk", "vi", "ms",
-    ];
-
     public static bool IsSameDay(this DateTime dateTime, DateTime compareDateTime) =>
         TimeUtils.IsSameDay(dateTime, compareDateTime);
 
@@ -52,5 +45,5 @@ public static class DateTimeExtension
     public static List<CultureInfo> DetectPossibleCultures(this string dateString) => [.. PossibleCultures(dateString)];
 
     private static IEnumerable<CultureInfo> PossibleCultures(string text) =>
-        Cultures.Select(CultureInfo.GetCultureInfo).Where(culture => DateTime.TryParse(text, culture, out _));
+        WrittenDates.Cultures.Where(culture => DateTime.TryParse(text, culture, out _));
 }

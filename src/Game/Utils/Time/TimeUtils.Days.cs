@@ -42,9 +42,7 @@ public static partial class TimeUtils
     public static bool IsNewDay()
     {
         var text = App.Current.Store.GetString(LoginKey);
-        var known = DateTime.TryParse(text, CultureInfo.InvariantCulture, out var login)
-            || DateTime.TryParse(text, out login);
-        return !known || GetToday() > login;
+        return !text.TryParseDateInAll(out var login) || GetToday() > login;
     }
 
     /// <summary>
@@ -67,8 +65,7 @@ public static partial class TimeUtils
     {
         var text = App.Current.Store.GetString(key).Trim('"');
         if (DateTime.TryParseExact(text, "yyyy-MM-ddTHH:mm:ss.FFFFFFF", CultureInfo.InvariantCulture,
-            DateTimeStyles.None, out var date)
-            || DateTime.TryParse(text, out date) || text.TryParseDateInAll(out date)) return date;
+            DateTimeStyles.None, out var date) || text.TryParseDateInAll(out date)) return date;
         SaveDate(key, Now);
         return Now;
     }

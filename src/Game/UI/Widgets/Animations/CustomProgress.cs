@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace LumoGame;
 
 /// <summary>A bar that grows to its full length, with "3/5" on it.</summary>
@@ -18,7 +16,7 @@ public sealed class CustomProgress : Component
 
     public void SetCurrent(float current)
     {
-        var text = current.ToString(CultureInfo.CurrentCulture);
+        var text = current.Pointed();
         if (progressText.Alive()) progressText.Text = flipText ? $"{max}/{text}" : $"{text}/{max}";
         SetProgress(max <= 0 ? 0 : Math.Clamp(current / max, 0, 1));
     }
