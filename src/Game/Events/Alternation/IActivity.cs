@@ -13,7 +13,7 @@ public interface IActivity
     void EndActivity();
 
     /// <param name="answered">The player has seen it.</param>
-    void ShowFirstActivityStart(Action opened);
+    void ShowFirstActivityStart(Action answered);
 
     void ShowLastBuyChance();
 }
