@@ -65,7 +65,7 @@ public sealed class FileStore : Store
     {
         try
         {
-            // The first backup follows the table, so a file without both is that of a first start, perhaps a killed one.
+            // The first backup follows the table, so a file without both comes of a first start, perhaps a killed one.
             return new SaveFile(path, mayBeEmpty: !File.Exists(backup));
         }
         catch (SaveException e) when (e.Trouble == SaveTrouble.Unusable)

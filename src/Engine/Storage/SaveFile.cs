@@ -108,7 +108,7 @@ internal sealed partial class SaveFile : IDisposable
         }
     }
 
-    /// <summary>Closes it when another file may lie in its place, which must not be taken for one with its journal.</summary>
+    /// <summary>Closes it when another file may lie in its place, to which its journal doesn't belong.</summary>
     public void Abandon()
     {
         Dispose();

@@ -35,7 +35,8 @@ public sealed class GeneratedFile(AssetFiles files, string name, string sourceNa
         {
             WriteWhole(data);
         }
-        catch (IOException e) when (SaveException.From(e).Trouble == SaveTrouble.DiskFull && App.Current.Cache.GiveWay())
+        catch (IOException e)
+            when (SaveException.From(e).Trouble == SaveTrouble.DiskFull && App.Current.Cache.GiveWay())
         {
             WriteWhole(data);
         }

@@ -58,7 +58,9 @@ public sealed partial class ShopManager : Singleton<ShopManager>
     public int GetPurchaseCount(int id) => shopInfos.GetValueOrDefault(id)?.purchaseCount ?? 0;
 
     public int GetTodayPurchaseCount(int id) =>
-        shopInfos.GetValueOrDefault(id) is { } info && TimeUtils.IsToday(info.lastBuyTime) ? info.todayPurchaseCount : 0;
+        shopInfos.GetValueOrDefault(id) is { } info && TimeUtils.IsToday(info.lastBuyTime)
+            ? info.todayPurchaseCount
+            : 0;
 
     /// <summary>The first purchase of a product brings more.</summary>
     public bool CanAddAmount(int id) => !WasBought(id);

@@ -16,8 +16,8 @@ public interface ITimed
     IReadOnlyList<UIFormType> Pages => [];
 
     /// <summary>
-    /// The period has ended. It books what is owed and begins what follows, so that <see cref="Ends"/> lies later, or is
-    /// none. The player may be anywhere, also in a level or still on the launch page: it opens nothing.
+    /// The period has ended. It books what is owed and begins what follows, so that <see cref="Ends"/> lies later, or
+    /// is none. The player may be anywhere, also in a level or still on the launch page: it opens nothing.
     /// </summary>
     void Turn();
 

@@ -1,6 +1,6 @@
 namespace LumoGame;
 
-/// <summary>Cycles of five days follow one another; one whose gifts are all claimed gives way to the next sooner.</summary>
+/// <summary>Cycles of five days follow one another; one whose gifts are all claimed gives way sooner.</summary>
 public sealed class StreakCycles : ITimed
 {
     private static StreakWinManager Streak => StreakWinManager.Instance;

@@ -60,7 +60,8 @@ public static partial class TLog
         string adjustEventToken = "") =>
         RecordInternal(path, paras, adjustEventToken);
 
-    public static void RecordInternal(string path, Dictionary<string, string>? paramDic, string adjustEventToken = "") =>
+    public static void RecordInternal(
+        string path, Dictionary<string, string>? paramDic, string adjustEventToken = "") =>
         RecordInternal(path, paramDic?.ToDictionary(pair => pair.Key, object? (pair) => pair.Value), adjustEventToken);
 
     /// <summary>Nobody outside hears of the player before she has answered the question of consent.</summary>

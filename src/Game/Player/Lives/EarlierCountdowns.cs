@@ -14,7 +14,7 @@ internal static class EarlierCountdowns
 
     private static long Now => TimeUtils.GetTimeStamp(true);
 
-    /// <summary>Saves the boosters' ends, and gives those of the lives; none if there is nothing to take over.</summary>
+    /// <summary>Saves the boosters' ends, and gives those of the lives; none if nothing is to be taken over.</summary>
     public static (long UnlimitedUntil, long NextLifeAt)? Take()
     {
         if (!Store.Has(TypeKey)) return null;

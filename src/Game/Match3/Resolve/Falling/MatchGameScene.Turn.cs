@@ -58,7 +58,7 @@ public sealed partial class MatchGameScene
         UpdateCandySprite();
     }
 
-    /// <summary>Nothing more follows from the player's action: now the obstacles act, and then the level may end.</summary>
+    /// <summary>Nothing more follows from the player's action: the obstacles act, and then the level may end.</summary>
     private void EndTurn()
     {
         NotifyGravityEnd(terminus: true);
