@@ -6,8 +6,10 @@ public sealed record HomeArrival(bool FromTileGame, bool IsWin);
 /// <summary>Runs all steps in one go. Their dialogs wait for one another in the queue of forms.</summary>
 public sealed class PopupQueue
 {
-    /// <summary>With so many before her, offers and lessons wait for the next coming home.</summary>
-    private const int MostInARow = 3;
+    /// <summary>
+    /// After so many popups, offers and lessons wait for the next coming home. One popup may lead to another.
+    /// </summary>
+    private const int Enough = 2;
 
     private readonly SortedList<HomeStep, Action<HomeArrival>> steps = [];
 
@@ -59,7 +61,7 @@ public sealed class PopupQueue
     {
         foreach (var (step, run) in remaining)
         {
-            if (step > HomeStep.AlbumHint && opened + GameEntry.UI.CacheUIInfo.Count >= MostInARow) return;
+            if (step > HomeStep.AlbumHint && opened + GameEntry.UI.CacheUIInfo.Count >= Enough) return;
             running = step;
             GameEntry.UI.OpenInTurn(() => run(arrival));
             if (held is not null) return;

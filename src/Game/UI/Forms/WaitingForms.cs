@@ -24,6 +24,7 @@ public sealed class WaitingForms : Component
         {
             UI.CacheUIInfo.Remove(next);
             UI.OpenUIForm(next.uiType, next.userData, isEnQueue: false, answered: next.Answered);
+            if (UI.GetUIInfo(next.uiType) is { } shown) shown.IsUnasked = next.IsUnasked;
         }
     }
 }
