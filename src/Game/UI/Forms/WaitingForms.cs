@@ -20,7 +20,7 @@ public sealed class WaitingForms : Component
     protected override void OnLateUpdate()
     {
         // A form may refuse to open, or close at once.
-        while (Next is { } next)
+        while (UI.CacheUIInfo.Count > 0 && Next is { } next)
         {
             UI.CacheUIInfo.Remove(next);
             UI.OpenUIForm(next.uiType, next.userData, isEnQueue: false, answered: next.Answered);
