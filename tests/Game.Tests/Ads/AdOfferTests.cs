@@ -24,7 +24,8 @@ public sealed class AdOfferTests : HomeGame
     [InlineData("level 41, lives 0", "tap 3MatchBtn", "adButton", "lives", 5)]
     [InlineData("level 41", "start, lose", "AdButton", "moves", ContinueOffer.AdMoves)]
     [InlineData("level 41", "start, lesson, tap ToolPiece", "AdButton", "tools", 1)]
-    [InlineData("level 41, adverts, ladder 14, diamonds 450", "start, quit, tap RetryButton", "GetBooster", "specials", 2)]
+    [InlineData("level 41, adverts, ladder 14, diamonds 450", "start, quit, tap RetryButton", "GetBooster",
+        "specials", 2)]
     [InlineData("chapter 2, tasks 0, coins 0", "wait 1, tap TaskBtn", "AdTextContain/../Button", "coins", 100)]
     public void An_offer_pays_only_for_a_whole_advert(string situation, string way, string button,
         string what, int gain)
