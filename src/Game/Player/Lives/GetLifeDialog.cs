@@ -34,6 +34,9 @@ public sealed partial class GetLifeDialog : BaseDialog
 
     private static int Lives => ProxyManager.userProxy.Model.LiveCount;
 
+    private static bool AreWanting =>
+        Lives < UserModel.MAX_LIVE_POINT && !EnergyCDManager.Instance.IsInNoConsumeStatus();
+
     protected override void OnInit(object? userData)
     {
         base.OnInit(userData);
@@ -88,7 +91,7 @@ public sealed partial class GetLifeDialog : BaseDialog
     private void UpdateContent()
     {
         var unlimited = EnergyCDManager.Instance.IsInNoConsumeStatus();
-        var wanting = !unlimited && Lives < UserModel.MAX_LIVE_POINT;
+        var wanting = AreWanting;
         lifeImg.Sprite = unlimited ? NoConsumeSprite : normalLiveSprite;
         (lifeText.Node.Active, lifeText.Text) = (!unlimited, $"{Lives}");
         for (var i = 0; i < Hearts.Length; i++)

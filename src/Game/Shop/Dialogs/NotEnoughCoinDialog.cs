@@ -45,7 +45,6 @@ public sealed class NotEnoughCoinDialog : BaseDialog
         ];
         foreach (var (way, isOpen) in ways) way.Node.Active = isOpen;
         objBottom.Active = data.isShowBottom && ways.Any(static way => way.IsOpen);
-        if (AdRoasManger.Instance.IsAdUser) NativeAdBridge.Hide();
     }
 
     private void LeadsTo(Button button, Action go) => button.Clicked.Add(() =>

@@ -65,6 +65,7 @@ public sealed class TileEntryManager : Component
         AdStrategyController.Instance.Check();
         inLevel = true;
         WaitingForms.KeepForHome();
+        CloseWhatLedHere();
         TileGameRewardsHelper.Instance.OnEnterGame();
         EnterGameWithInDoubleReward = BoosterHelper.HasDoubleRewardBooster();
         NewPlayerGuideUI.Withdraw();
@@ -82,6 +83,13 @@ public sealed class TileEntryManager : Component
             ShowLevel();
             hub.SetBottomInteraction(true);
         });
+    }
+
+    // The start dialog may lie over others, of which each has led to the next.
+    private static void CloseWhatLedHere()
+    {
+        foreach (var dialog in GameEntry.UI.GetUIGroup(UIGroups.Dialog)!.Forms.Reverse().ToArray())
+            ((GuiForm)dialog.Logic).Close();
     }
 
     private void ShowLevel()
