@@ -1,0 +1,110 @@
+using SkiaSharp;
+
+namespace Tools;
+
+internal sealed class Clothes : Command
+{
+    private const int SheetWidth = 1888, FewestColumns = 4, MostColumns = 8, Caption = 16, MixedOutfits = 24;
+    private const float Shape = 2.45f;
+    private const string Body = "body";
+
+    private static readonly SKColor Paper = new(0xB9, 0xA8, 0xD8);
+
+    /// <summary>What a mixed outfit has one piece of; a dress takes the place of top and bottom.</summary>
+    private static readonly string[] Mixed =
+    [
+        "hair", "glasses", "earrings", "necklace", "top", "bottom", "dress", "coat", "socks", "shoes", "scarf", "bag",
+        "hat",
+    ];
+
+    public override string Arguments => "out.jpg [kinds] [--who maren] [--seed 1]";
+
+    public override string About =>
+        "draws somebody in all combinations of pieces, such as \"top coat\" or \"bottom/wide shoes\", or in mixed looks";
+
+    public override int Run(string[] arguments)
+    {
+        if (arguments is not [var path, .. var rest]) throw new Usage("Where shall the sheet go?");
+        string[] kinds = [.. rest.TakeWhile(static word => !word.StartsWith("--", StringComparison.Ordinal))];
+        var options = new Options(rest[kinds.Length..], "--who", "--seed");
+        var who = options["--who"] ?? "maren";
+
+        using var game = new GameHost().Enter();
+        var pieces = PiecesOf(who);
+        var outfits = kinds.Length > 0
+            ? Combinations([.. kinds.Select(kind => Among(pieces, kind))])
+            : Mixes(pieces, new Random(options.Number("--seed", 1)));
+        var figure = new Node(who, active: false).Add<Figure>();
+        Save([.. outfits.Select(outfit => (string.Join(' ', outfit), Dressed(figure, who, outfit)))],
+            game.App.Files, path);
+        return 0;
+    }
+
+    /// <summary>All that a task or a chapter puts on her, in its dyes.</summary>
+    private static string[] PiecesOf(string who) =>
+    [
+        .. GameEntry.DataTable.Rows<DRSkins>().Select(row => row.SkinPath)
+            .Where(path => path.StartsWith(who + "/", StringComparison.Ordinal))
+            .Select(path => path[(who.Length + 1)..]).Distinct().Order(StringComparer.Ordinal),
+    ];
+
+    private static string[] Among(string[] pieces, string kind) =>
+    [
+        .. pieces.Where(piece => piece.StartsWith(kind, StringComparison.Ordinal)).DefaultIfEmpty(kind)
+            .DistinctBy(static piece => piece.Split(':')[0]),
+    ];
+
+    private static IEnumerable<string[]> Combinations(string[][] choices) =>
+        choices.Aggregate((IEnumerable<string[]>)[[]], static (outfits, next) =>
+            outfits.SelectMany(outfit => next.Select(piece => (string[])[.. outfit, piece])));
+
+    private static IEnumerable<string[]> Mixes(string[] pieces, Random chance)
+    {
+        for (var count = 0; count < MixedOutfits; count++)
+        {
+            var inDress = chance.Next(3) == 0;
+            yield return
+            [
+                .. Mixed.Where(kind => kind is not ("top" or "bottom" or "dress") || kind == "dress" == inDress)
+                    .Select(kind => Array.FindAll(pieces, piece => piece.Split('/')[0] == kind))
+                    .Where(offered => offered.Length > 0)
+                    .Select(offered => offered[chance.Next(offered.Length)]),
+            ];
+        }
+    }
+
+    private static Sprite Dressed(Figure figure, string who, string[] outfit)
+    {
+        var wardrobe = new Wardrobe(figure, who);
+        wardrobe.Dress([Body, .. wardrobe.Usual, .. outfit]);
+        return figure.Still($"{who} {string.Join(' ', outfit)}", figure.Bounds);
+    }
+
+    private static void Save((string Name, Sprite Picture)[] outfits, AssetFiles files, string path)
+    {
+        // Few outfits are drawn larger.
+        var columns = Math.Clamp(outfits.Length, FewestColumns, MostColumns);
+        var (width, rows) = (SheetWidth / columns, (outfits.Length + columns - 1) / columns);
+        var height = width * Shape;
+        using var bitmap = new SKBitmap(SheetWidth, (int)(rows * (height + Caption)));
+        using var canvas = new SKCanvas(bitmap);
+        using var face = SKTypeface.FromFile(files.Find("fonts/Baloo2-Bold.ttf"));
+        using var font = new SKFont(face, 11);
+        using var ink = new SKPaint { IsAntialias = true };
+        canvas.Clear(Paper);
+        foreach (var (index, (name, picture)) in outfits.Index())
+        {
+            using var restore = new SKAutoCanvasRestore(canvas);
+            var (row, column) = Math.DivRem(index, columns);
+            canvas.Translate(column * width, row * (height + Caption));
+            canvas.ClipRect(new SKRect(0, 0, width, height + Caption));
+            canvas.DrawText(name, 4, height + Caption - 5, SKTextAlign.Left, font, ink);
+            var scale = MathF.Min(width / picture.Size.X, height / picture.Size.Y);
+            canvas.Translate((width - picture.Size.X * scale) / 2, 0);
+            canvas.Scale(scale);
+            picture.PaintOn(canvas);
+        }
+        using var file = File.Create(path);
+        bitmap.Encode(file, SKEncodedImageFormat.Jpeg, 90);
+    }
+}
