@@ -10,6 +10,9 @@ internal sealed class Clothes : Command
 
     private static readonly SKColor Paper = new(0xB9, 0xA8, 0xD8);
 
+    /// <summary>What somebody usually wears over the rest would hide it.</summary>
+    private static readonly string[] Covering = ["coat", "scarf", "bag"];
+
     /// <summary>What a mixed outfit has one piece of; a dress takes the place of top and bottom.</summary>
     private static readonly string[] Mixed =
     [
@@ -76,7 +79,8 @@ internal sealed class Clothes : Command
     private static Sprite Dressed(Figure figure, string who, string[] outfit)
     {
         var wardrobe = new Wardrobe(figure, who);
-        wardrobe.Dress([Body, .. wardrobe.Usual, .. outfit]);
+        var below = wardrobe.Usual.Where(piece => !Covering.Contains(piece.Split('/')[0]));
+        wardrobe.Dress([Body, .. below, .. outfit]);
         return figure.Still($"{who} {string.Join(' ', outfit)}", figure.Bounds);
     }
 
