@@ -83,6 +83,19 @@ public sealed partial class Figure
         if (Data?.SlotOf(slot) is >= 0 and var index) SetSlotColor(slot, worn[index].Color.Fade(alpha));
     }
 
+    /// <summary>
+    /// What a slot wears as that folder shows it large ("coat/denim" is "coat-denim" there), in the same colours.
+    /// </summary>
+    public Sprite? LargeView(string slot, string folder)
+    {
+        if (Data is not { } data || data.SlotOf(slot) is not (>= 0 and var index)) return null;
+        Dress(data);
+        return worn[index].Attachment?.From is { } piece
+            ? Node.App.Sprites.Find(
+                $"{folder}/{piece.Name.Replace('/', '-')}{Recolouring(data, data.Slots[index], piece)}")
+            : null;
+    }
+
     private void ClothesChanged()
     {
         (dressedIn, reachUntil) = (-1, 0);

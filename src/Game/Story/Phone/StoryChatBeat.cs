@@ -130,13 +130,19 @@ public sealed class StoryMessageUI : StoryChatBeat
 public sealed class StoryInsChatUI : StoryChatBeat
 {
     private const float UntilNotice = 1;
+    private const string LargeSleeves = "art/story/phone";
 
-    public Image PhoneHoldImg = null!;
+    private static readonly string[] Cuffs = ["coat-cuff-right", "cuff-right"];
+
+    public Image PhoneHoldImg = null!, Sleeve = null!;
 
     public override void StartPrefab(StoryTalk storyTalk, StoryTalk? lastTalk, Action endAction)
     {
         base.StartPrefab(storyTalk, lastTalk, endAction);
         PhoneHoldImg.Sprite = storyMessage.phoneHoldImg ?? PhoneHoldImg.Sprite;
+        Sleeve.Sprite = Cuffs.Select(cuff => TalkUI.FigureOf(SkinChange.Heroine)?.LargeView(cuff, LargeSleeves))
+            .FirstOrDefault(static sleeve => sleeve is not null);
+        Sleeve.Node.Active = Sleeve.Sprite is not null;
         // The arm comes from the lower edge of a tall screen too.
         PhoneHold.AnchoredPosition += new Vector2(0, MathF.Min(0, Screen.ReferenceHeight - Node.Height) / 2);
     }
