@@ -38,18 +38,29 @@ internal sealed class Clothes : Command
             ? Combinations([.. kinds.Select(kind => Among(pieces, kind))])
             : Mixes(pieces, new Random(options.Number("--seed", 1)));
         var figure = new Node(who, active: false).Add<Figure>();
-        Save([.. outfits.Select(outfit => (string.Join(' ', outfit), Dressed(figure, who, outfit)))],
-            game.App.Files, path);
+        var sheet = outfits.Select((outfit, index) => (Name: $"{index + 1}: {string.Join(' ', outfit)}",
+            Picture: Dressed(figure, who, outfit))).ToArray();
+        Save(sheet, game.App.Files, path);
+        foreach (var (name, _) in sheet) Console.WriteLine(name);
         return 0;
     }
 
-    /// <summary>All that a task or a chapter puts on her, in its dyes.</summary>
-    private static string[] PiecesOf(string who) =>
-    [
-        .. GameEntry.DataTable.Rows<DRSkins>().Select(row => row.SkinPath)
-            .Where(path => path.StartsWith(who + "/", StringComparison.Ordinal))
-            .Select(path => path[(who.Length + 1)..]).Distinct().Order(StringComparer.Ordinal),
-    ];
+    /// <summary>All that tasks let her choose, in its dyes.</summary>
+    private static string[] PiecesOf(string who)
+    {
+        var choices = GameEntry.DataTable.Rows<DRTasks>()
+            .Where(static task => task.TaskType == (int)DressUpManager.TaskType.TaskTypeNormal)
+            .SelectMany(static task => Looks(task.SkinsArr)).ToList();
+        return
+        [
+            .. choices.Concat(choices.SelectMany(static bundle => Looks(bundle.MultiSkins)))
+                .Select(static look => look.SkinPath.Split('/', 2))
+                .Where(path => path[0] == who).Select(static path => path[1]).Distinct().Order(StringComparer.Ordinal),
+        ];
+    }
+
+    private static IEnumerable<DRSkins> Looks(IEnumerable<int> ids) =>
+        ids.Select(static id => GameEntry.DataTable.Row<DRSkins>(id)).OfType<DRSkins>();
 
     private static string[] Among(string[] pieces, string kind) =>
     [

@@ -84,16 +84,16 @@ public sealed partial class Figure
     }
 
     /// <summary>
-    /// What a slot wears as that folder shows it large ("coat/denim" is "coat-denim" there), in the same colours.
+    /// Another picture of what a slot wears, in the same colours; none if there is no such file. It is asked for by the
+    /// piece's name, "coat-denim".
     /// </summary>
-    public Sprite? LargeView(string slot, string folder)
+    public Sprite? PictureLike(string slot, Func<string, string> nameOf)
     {
         if (Data is not { } data || data.SlotOf(slot) is not (>= 0 and var index)) return null;
         Dress(data);
-        return worn[index].Attachment?.From is { } piece
-            ? Node.App.Sprites.Find(
-                $"{folder}/{piece.Name.Replace('/', '-')}{Recolouring(data, data.Slots[index], piece)}")
-            : null;
+        if (worn[index].Attachment?.From is not { } piece) return null;
+        var picture = nameOf(piece.Name.Replace('/', '-'));
+        return Node.App.Sprites.Find(picture + Recolouring(data, data.Slots[index], piece));
     }
 
     private void ClothesChanged()

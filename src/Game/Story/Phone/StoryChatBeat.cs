@@ -130,7 +130,6 @@ public sealed class StoryMessageUI : StoryChatBeat
 public sealed class StoryInsChatUI : StoryChatBeat
 {
     private const float UntilNotice = 1;
-    private const string LargeSleeves = "art/story/phone";
 
     private static readonly string[] Cuffs = ["coat-cuff-right", "cuff-right"];
 
@@ -140,7 +139,8 @@ public sealed class StoryInsChatUI : StoryChatBeat
     {
         base.StartPrefab(storyTalk, lastTalk, endAction);
         PhoneHoldImg.Sprite = storyMessage.phoneHoldImg ?? PhoneHoldImg.Sprite;
-        Sleeve.Sprite = Cuffs.Select(cuff => TalkUI.FigureOf(SkinChange.Heroine)?.LargeView(cuff, LargeSleeves))
+        var heroine = TalkUI.FigureOf(SkinChange.Heroine);
+        Sleeve.Sprite = Cuffs.Select(cuff => heroine?.PictureLike(cuff, static piece => $"art/story/phone/{piece}"))
             .FirstOrDefault(static sleeve => sleeve is not null);
         Sleeve.Node.Active = Sleeve.Sprite is not null;
         // The arm comes from the lower edge of a tall screen too.
