@@ -23,7 +23,7 @@ internal sealed class Clothes : Command
     public override string Arguments => "out.jpg [kinds] [--who maren] [--seed 1]";
 
     public override string About =>
-        "draws somebody in all combinations of pieces, such as \"top coat\" or \"bottom/wide shoes\", or in mixed looks";
+        "draws somebody in all combinations of pieces (\"top coat\", \"bottom/wide shoes\"), or in mixed outfits";
 
     public override int Run(string[] arguments)
     {
