@@ -68,11 +68,11 @@ public sealed partial class GetLifeDialog : BaseDialog
         if ((updateCDTime += Node.App.Clock.Delta) >= LiveCurrentCell.RefreshInterval) ShowCountDown();
     }
 
-    protected override void OnClose(bool isShutdown, object? userData) => GameEntry.UI.AheadOfQueue(() =>
+    protected override void OnClose(bool isShutdown, object? userData)
     {
         base.OnClose(isShutdown, userData);
         if (!isShutdown) then?.Invoke();
-    });
+    }
 
     public void OnPlayClick() => Leave(Step.Play, data.PlayAction);
 

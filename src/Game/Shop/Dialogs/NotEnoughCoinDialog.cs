@@ -48,11 +48,11 @@ public sealed class NotEnoughCoinDialog : BaseDialog
         if (AdRoasManger.Instance.IsAdUser) NativeAdBridge.Hide();
     }
 
-    private void LeadsTo(Button button, Action go) => button.Clicked.Add(() => UI.AheadOfQueue(() =>
+    private void LeadsTo(Button button, Action go) => button.Clicked.Add(() =>
     {
         Close(ignoreFade: true);
         go();
-    }));
+    });
 
     // These dialogs would wait for as long as the task list is open.
     private void LeadsFromTasksTo(Button button, Action go) => LeadsTo(button, () =>

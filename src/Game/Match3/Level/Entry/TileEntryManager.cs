@@ -9,7 +9,6 @@ public sealed class TileEntryManager : Component
 
     private static readonly PerGame<TileEntryManager?> instance = new();
 
-    private readonly PostponedDialogs postponed = new();
     private Node? tileGames;
     private Routine? warmUp;
     private bool inLevel;
@@ -65,7 +64,7 @@ public sealed class TileEntryManager : Component
         }
         AdStrategyController.Instance.Check();
         inLevel = true;
-        postponed.SetAside();
+        WaitingForms.KeepForHome();
         TileGameRewardsHelper.Instance.OnEnterGame();
         EnterGameWithInDoubleReward = BoosterHelper.HasDoubleRewardBooster();
         NewPlayerGuideUI.Withdraw();
@@ -116,6 +115,7 @@ public sealed class TileEntryManager : Component
     private void ReturnTo(MainPageUI hub, bool win)
     {
         IsDialogCheckDone = false;
+        hub.Popups.Begin();
         if (win)
         {
             // The counters wait with their old numbers until the rewards have flown in.
@@ -154,7 +154,6 @@ public sealed class TileEntryManager : Component
     private void HandOver(MainPageUI hub, bool win)
     {
         hub.HandleDialogShow(true, win);
-        if (!inLevel) postponed.BringBack();
         IsDialogCheckDone = true;
         DecorationManager.Instance.isExitFromLevel = false;
         AdManager.Instance.CheckLoadInterAndBannerAd();
