@@ -52,6 +52,7 @@ public sealed class ChapterEndTests() : HomeGame("chapter 4, tasks 10, diamonds 
         var scene = GameEntry.Scene.GetScene(AssetUtility.GetSceneAsset(nameof(SceneType.ChapterFinishScene)))!;
         var (heroine, dress) = (scene.Find<ChapterFinishSkinManager>()!.character!, Model.CurrentCharacter.dressSkin);
         Assert.False(heroine.HasSkinPath(dress));
+        Assert.True(heroine.HasSkinPath(ProxyManager.userProxy.GetCharacterModelInChapter(9, 1)!.coatSkin));
 
         game.Play("until ParticleObj, wait .6");
         Assert.True(heroine.HasSkinPath(dress));

@@ -96,7 +96,8 @@ public partial class MixAndMatchSkinBaseManager : ActivatablePoolPrefabBase
     /// <summary>Shows the look that the chapter began with. Nothing is saved.</summary>
     public void showDefaultSkin(bool fromFinishStage)
     {
-        Outfit.Strip();
+        if (SavedLooks.BeforeChapter(characterID) is { } look) UpdateSkinByModel(look, null);
+        else Outfit.Strip();
         UpdataSkins(fromFinishStage: fromFinishStage);
     }
 

@@ -47,6 +47,8 @@ public sealed partial class StoryTalkUI : StoryUI
 
     public void SetStoryUndertake(StoryUndertake undertake) => storyUndertake = undertake;
 
+    public Figure? FigureOf(int characterId) => storyUndertake.FigureOf(characterId);
+
     public void SetTestMode(bool testMode)
     {
         this.testMode = sounds.IgnoresMuting = testMode;

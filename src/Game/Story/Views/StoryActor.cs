@@ -19,6 +19,8 @@ public sealed class StoryActor : Component
 
     public bool OnStage => Node.Parent != wings;
 
+    public bool IsDressed => worn is not null;
+
     public static StoryActor Of(StoryCharacter character, MixAndMatchSkinBaseManager dresser, Node wings)
     {
         var actor = new Node(character.characterName, wings).Add<StoryActor>();
