@@ -84,8 +84,11 @@ internal sealed class Screens : Command
             group visit by byLanguage ? $"{visit.Screen.Subject}-{visit.Screen.Name}"
                 : $"{visit.Language}-{visit.Screen.Subject}" into alike
             from page in alike.Chunk(ContactSheet.MostPictures).Index()
-            select (Visits: page.Item, Path: Path.Combine(folder, $"sheet-{alike.Key}-{page.Index + 1}.jpg"));
-        Parallel.ForEach(sheets, sheet => ContactSheet.Save(
-            sheet.Visits, visit => byLanguage ? visit.Language : visit.Screen.Name, shape, files.Value, sheet.Path));
+            select (Pictures: page.Item.Select(OnSheet).ToArray(),
+                Path: Path.Combine(folder, $"sheet-{alike.Key}-{page.Index + 1}.jpg"));
+        Parallel.ForEach(sheets, sheet => ContactSheet.Save(sheet.Pictures, shape, files.Value, sheet.Path));
+
+        SheetPicture OnSheet(ScreenVisit visit) =>
+            new(visit.Picture, byLanguage ? visit.Language : visit.Screen.Name, visit.Faults.Count > 0);
     }
 }

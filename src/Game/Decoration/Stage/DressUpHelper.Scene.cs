@@ -217,7 +217,7 @@ public static partial class DressUpHelper
     }
 
     /// <summary>People stand between the back and the front of the room.</summary>
-    private static void PutOnStage(MixAndMatchSkinBaseManager character, string tag)
+    internal static void PutOnStage(MixAndMatchSkinBaseManager character, string tag = "Untagged")
     {
         (character.Node.Tag, character.Node.Layer) = (tag, Layers.Stage);
         if (character.skeletonAnimation is { } figure)
