@@ -102,6 +102,9 @@ public sealed class DRTaskLines : DataRow
 
     /// <summary>It is only said if the story remembers this choice.</summary>
     public string Kept { get; private set; } = "";
+
+    /// <summary>The colour of the light in the room; none for day.</summary>
+    public string Light { get; private set; } = "";
 }
 
 /// <summary>A chapter: its tasks, its scenes and its place in a line.</summary>

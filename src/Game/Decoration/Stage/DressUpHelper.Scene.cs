@@ -151,6 +151,12 @@ public static partial class DressUpHelper
         ShowWhoIsDue();
     }
 
+    /// <summary>Colours the light in the rooms.</summary>
+    internal static void ShineOn(Color light)
+    {
+        foreach (var room in Rooms) room.ShineOn(light);
+    }
+
     private static void ShowWhoIsDue()
     {
         if (curCharacters.FirstOrDefault() is not { IsDestroyed: false } main) return;

@@ -36,6 +36,7 @@ public sealed class TaskFeedback : GuiForm
         var isTold = viewModel.Speaker.Length == 0;
         (Spoken.Active, Told.Active) = (!isTold, isTold);
         (isTold ? ToldLab : ContentLab).Text = viewModel.text;
+        DressUpHelper.ShineOn(viewModel.Light);
         ShowSpeaker();
         ShowThing();
         // The second half of a double tap would take the line away unread.

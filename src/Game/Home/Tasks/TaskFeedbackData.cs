@@ -30,6 +30,9 @@ public sealed class TaskFeedbackData
     /// <summary>A thing that is shown large: "story/things/ticket". Empty for none.</summary>
     public string Picture = "";
 
+    /// <summary>Of the light in the room.</summary>
+    public Color Light = Color.White;
+
     /// <summary>The thing was there with the line before.</summary>
     public bool StaysShown;
 
@@ -58,6 +61,7 @@ public sealed class TaskFeedbackData
         last.closeBlock = () =>
         {
             StageVisitors.Leave();
+            DressUpHelper.ShineOn(Color.White);
             afterwards();
         };
         foreach (var line in lines) GameEntry.UI.OpenUIForm(UIFormType.TaskFeedBack, line);
@@ -69,8 +73,12 @@ public sealed class TaskFeedbackData
         var (written, id) = (task.GetTaskFeedBackAt(line), task.GetTaskFeedBackLocalIDAt(line));
         var data = new TaskFeedbackData { text = id == -1 ? written : $"{id}".ToLocalizedString() };
         var row = GameEntry.DataTable.Row<DRTaskLines>(id);
-        if (row is not null && SkinTables.IsNamed(row.Look)) data.Look = row.Look;
-        if (row is not null && SkinTables.IsNamed(row.Picture)) data.Picture = row.Picture;
+        if (row is not null)
+        {
+            if (SkinTables.IsNamed(row.Look)) data.Look = row.Look;
+            if (SkinTables.IsNamed(row.Picture)) data.Picture = row.Picture;
+            if (SkinTables.IsNamed(row.Light)) data.Light = Color.Parse(row.Light);
+        }
         var face = row is null ? task.FeedBackIcon : $"{row.Speaker}/{row.Mood}";
         if (face.Split('/') is not [var speaker, var mood] || Cast.People.GetValueOrDefault(speaker) is not { } person)
             return data;

@@ -34,6 +34,7 @@ internal static class ChapterWords
     [SituationWord("tasks", "so many tasks of the chapter are done, each with its first look; it comes after chapter")]
     private static void TasksDone(int count)
     {
+        var scene = Player.Model.status;
         for (; count > 0 && Tasks.CurrentTaskList is [var next, ..]; count--)
         {
             Player.AddCoin(Tasks.GetRealUnlockCost(next.task), notify: false);
@@ -43,6 +44,8 @@ internal static class ChapterWords
             if (!Tasks.IsChapterDone)
                 Tasks.CheckNeedSwitchTaskList(autoShowChangeFinishScene: false, autoEnterStory: false);
         }
+        Player.SetSceneStatus(scene);
     }
+
     private static DRSkins Choose(DRSkins[] looks) => looks[taste.Value?.Next(looks.Length) ?? 0];
 }
