@@ -8,13 +8,19 @@ internal sealed record SheetPicture(string File, string Name, bool IsFaulty = fa
 /// <summary>Pictures of screens side by side, each over its name; a faulty one is marked red.</summary>
 internal static class ContactSheet
 {
-    public const int MostPictures = 2 * Columns;
-
-    private const int Columns = 6, Width = 330, Gap = 6, Caption = 26;
+    private const int Columns = 6, MostPictures = 2 * Columns, Width = 330, Gap = 6, Caption = 26;
 
     private static readonly SKColor Paper = new(0x2B, 0x22, 0x40), Alarm = new(0xFF, 0x6A, 0x6A);
 
-    public static void Save(SheetPicture[] pictures, float shape, AssetFiles files, string path)
+    /// <summary>Fills as many sheets as it takes; a number is added to the path of each.</summary>
+    public static void SaveAll(IEnumerable<SheetPicture> pictures, (int Width, int Height) size, string path)
+    {
+        var files = new AssetFiles(AssetFiles.Locate());
+        foreach (var (page, some) in pictures.Chunk(MostPictures).Index())
+            Save(some, (float)size.Height / size.Width, files, $"{path}-{page + 1:00}.jpg");
+    }
+
+    private static void Save(SheetPicture[] pictures, float shape, AssetFiles files, string path)
     {
         var cell = new SKSizeI(Width + Gap, (int)(Width * shape) + Caption);
         var rows = (pictures.Length + Columns - 1) / Columns;

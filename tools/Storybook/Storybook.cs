@@ -14,10 +14,9 @@ internal sealed class Storybook : Command
         var which = rest is [var first, ..] && !first.StartsWith("--") ? first : "";
         var options = new Options(rest[(which == "" ? 0 : 1)..], "--seed", "--size", "--language", "--threads");
         var size = Options.Size(options["--size"] ?? "375x812");
-        var files = new AssetFiles(AssetFiles.Locate());
         ChapterReading[] readings =
         [
-            .. Chapters(which, files).Select(chapter => new ChapterReading(chapter, folder, size,
+            .. Chapters(which).Select(chapter => new ChapterReading(chapter, folder, size,
                 options["--language"] ?? nameof(Language.English), options.Number("--seed", 1))),
         ];
         Directory.CreateDirectory(folder);
@@ -26,9 +25,7 @@ internal sealed class Storybook : Command
         Parallel.ForEach(readings, threads, reading =>
         {
             reading.Make();
-            foreach (var (page, pictures) in reading.Pictures.Chunk(ContactSheet.MostPictures).Index())
-                ContactSheet.Save(pictures, (float)size.Height / size.Width, files,
-                    Path.Combine(folder, $"sheet-{reading.Chapter:00}-{page + 1:00}.jpg"));
+            ContactSheet.SaveAll(reading.Pictures, size, Path.Combine(folder, $"sheet-{reading.Chapter:00}"));
         });
         foreach (var reading in readings)
             reading.Faults.ForEach(fault => Console.WriteLine($"Chapter {reading.Chapter}: {fault}"));
@@ -36,9 +33,10 @@ internal sealed class Storybook : Command
         return readings.Any(reading => reading.Faults.Count > 0) ? 1 : 0;
     }
 
-    private static IEnumerable<int> Chapters(string which, AssetFiles files)
+    private static IEnumerable<int> Chapters(string which)
     {
-        var written = files.List("story/chapters").Select(file => int.Parse(Path.GetFileNameWithoutExtension(file)));
+        var written = new AssetFiles(AssetFiles.Locate()).List("story/chapters")
+            .Select(file => int.Parse(Path.GetFileNameWithoutExtension(file)));
         if (which == "") return written.Order();
         var ends = which.Split('-').Select(Options.Number).ToArray();
         return written.Where(chapter => chapter >= ends[0] && chapter <= ends[^1]).Order();
