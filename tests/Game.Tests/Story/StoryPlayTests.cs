@@ -149,6 +149,24 @@ public sealed class StoryPlayTests : StoryGame
     }
 
     [Fact]
+    public void A_room_lies_in_the_light_of_each_scene_and_its_lamp_keeps_most_of_its_own()
+    {
+        Start("chapter 9");
+        Assert.True(Script.Play(Host, "talk 9b02"));
+        var room = StoryManager.Instance!.storyPartUI.undertake.Rooms.Find<RoomDecor>()!;
+        Assert.Equal([Color.White, Color.White], Lights());
+        Assert.True(Script.Play(Host, "talk 9c01"));
+        Assert.Equal(Color.Parse("#6E68B8"), Lights()[0]);
+        Assert.InRange(Lights()[1].R, .8f, .99f);
+
+        Color[] Lights() =>
+        [
+            room.Part(DressUpManager.RoomType.Window)!.Picture.Color,
+            room.Part(DressUpManager.RoomType.Light)!.Picture.Color,
+        ];
+    }
+
+    [Fact]
     public void Only_a_replay_has_a_way_back_and_it_is_taken_once()
     {
         Start("chapter 7");

@@ -69,10 +69,10 @@ public sealed class RoomDecor : Component
     /// <summary>Colours the light in which everything lies; lamps and fires keep most of their own.</summary>
     public void ShineOn(Color light)
     {
-        if (light == shining) return;
+        if (light == shining || !Front.Alive() || !Back.Alive()) return;
         shining = light;
-        Node?[] layers = [Back?.Node, Front?.Node];
-        foreach (var graphic in layers.OfType<Node>().SelectMany(layer => layer.FindAll<Graphic>(withHidden: true)))
+        Node[] layers = [Back.Node, Front.Node];
+        foreach (var graphic in layers.SelectMany(static layer => layer.FindAll<Graphic>(withHidden: true)))
         {
             var ownLight = graphic.Node.FindUp<RoomPart>() is { GivesLight: true } ? OwnLight : 0;
             graphic.Color = Color.Mix(light, Color.White, ownLight).Fade(graphic.Color.A);
