@@ -1,6 +1,6 @@
 namespace Tools;
 
-/// <summary>Reads one chapter in a game of its own, does its tasks, and takes a picture wherever a player rests.</summary>
+/// <summary>Reads a chapter in a game of its own, does its tasks, and takes a picture wherever a player rests.</summary>
 internal sealed class ChapterReading(
     int chapter, string folder, (int Width, int Height) size, string language, int seed)
 {
@@ -26,8 +26,8 @@ internal sealed class ChapterReading(
 
     public void Make()
     {
-        using (game = new GameHost(printed: LogLevel.Off,
-            situation: $"language {language}, mixed-looks {seed}, chapter {chapter}, coins 100000, diamonds 5000, story"))
+        var player = $"mixed-looks {seed}, chapter {chapter}, coins 100000, diamonds 5000, story";
+        using (game = new GameHost(printed: LogLevel.Off, situation: $"language {language}, {player}"))
         {
             game.App.Log.Written += line =>
             {

@@ -122,8 +122,9 @@ internal static class StoryRules
     {
         if (row.Speaker == "-1.0") return true;
         if (data.Json("story/cast.json")[row.Speaker] is not { } person) return false;
-        return (row.Look == "-1.0" || person["looks"]?[row.Look] is not null)
-            && (person["figure"] is not { } figure || data.Json($"art/figures/{figure}.json")["faces"]![row.Mood] is not null);
+        if (row.Look != "-1.0" && person["looks"]?[row.Look] is null) return false;
+        return person["figure"] is not { } figure
+            || data.Json($"art/figures/{figure}.json")["faces"]![row.Mood] is not null;
     }
 
     private static bool BeginsWithWholeRoom(DesignData data, DRSkins[] looks)
