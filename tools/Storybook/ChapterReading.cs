@@ -1,6 +1,6 @@
 namespace Tools;
 
-/// <summary>Reads a chapter in a game of its own, does its tasks, and takes a picture wherever a player rests.</summary>
+/// <summary>Reads a chapter in a game of its own, does its tasks, and takes a picture wherever one rests.</summary>
 internal sealed class ChapterReading(
     int chapter, string folder, (int Width, int Height) size, string language, int seed)
 {
