@@ -53,6 +53,7 @@ public partial class MixAndMatchSkinBaseManager : ActivatablePoolPrefabBase
             Room.Chapter = -1;
             Room.Recede(false, 0);
             Room.MakeWay(false, 0);
+            Room.ShineOn(Color.White);
         }
         SetOnStage(true, atOnce: true);
         ResetLastSkins();

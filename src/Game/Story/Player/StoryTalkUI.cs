@@ -175,7 +175,7 @@ public sealed partial class StoryTalkUI : StoryUI
         else
         {
             phase = Phase.WaitingForTap;
-            if (StoryConfig.IsAuto) Soon(AutoPlayInterval, EndCurrentTalk);
+            TurnByItself(AutoPlayInterval, EndOfThisTalk());
         }
     }
 
@@ -189,7 +189,7 @@ public sealed partial class StoryTalkUI : StoryUI
     private void OnModeChanged()
     {
         TLog.chapter_auto_play(StoryConfig.IsAuto ? "click_auto_play" : "click_auto_pause");
-        if (StoryConfig.IsAuto && WaitsForTap) Soon(AutoPlayInterval, EndCurrentTalk);
+        if (WaitsForTap) TurnByItself(AutoPlayInterval, EndOfThisTalk());
     }
 
     private void Replay(StoryTalk? talk)
