@@ -63,13 +63,12 @@ public sealed class CommonRewardDialog : BaseDialog
         PlayUISound(RewardSound);
     }
 
-    protected override void OnClose(bool isShutdown, object? userData)
+    protected override void OnClose(bool isShutdown, object? userData) => GameEntry.UI.AheadOfQueue(() =>
     {
         Node.App.Tweens.Kill(this);
-        var closed = data.CloseAction;
         base.OnClose(isShutdown, userData);
-        if (!isShutdown) closed?.Invoke();
-    }
+        if (!isShutdown) data.CloseAction?.Invoke();
+    });
 
     private static void Show(Node picture, Label text, CurrencyCell counter, int itemId, int amount)
     {
