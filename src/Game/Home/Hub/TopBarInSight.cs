@@ -7,9 +7,9 @@ public sealed class TopBarInSight : Component
 
     public MainPageUI.TopBarItemIndex Items = MainPageUI.TopBarItemIndex.All;
 
-    // While rewards are shown, the bar is in its hands.
+    // While the reward popup is open, the bar is in its hands.
     private static MainPageUI? Hub =>
-        !GameEntry.UI.GetForms<RewardSheet>().Any() && UIManager.TryGetMainPageUI(out var hub) ? hub : null;
+        !GameEntry.UI.GetForms<PurchaseSuccessDialog>().Any() && UIManager.TryGetMainPageUI(out var hub) ? hub : null;
 
     protected override void OnEnabled()
     {

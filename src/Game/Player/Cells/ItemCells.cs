@@ -67,10 +67,11 @@ public sealed class HorizontalCell : Component
 
     public void ShowList(ItemCells.ServerItemStyle itemStyle, List<RewardItem>? itemDatas, bool hasGlow)
     {
-        var (row, cell) = (Get<GridGroup>()!, itemStyle.temp.Node);
-        row.Wrap(itemDatas?.Count ?? 0, cell.Height);
+        Node.Active = itemDatas is { Count: > 0 };
         if (itemDatas is not { Count: > 0 }) return;
-        row.Spacing = new Vector2(itemStyle.Space, LineSpace);
+        var grid = Get<GridGroup>()!;
+        grid.CellSize = itemStyle.temp.Node.Size;
+        grid.Spacing = new Vector2(itemStyle.Space, LineSpace);
         SlotRewards.Init(itemStyle.temp, Node);
         SlotRewards.SetCount(itemDatas.Count);
         foreach (var (slot, item) in SlotRewards.Zip(itemDatas)) slot.Refresh(item, hasGlow);

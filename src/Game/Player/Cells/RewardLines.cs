@@ -1,36 +1,37 @@
 namespace LumoGame;
 
-/// <summary>Wraps long rows of rewards, and shrinks what still is too large for its room.</summary>
+/// <summary>Wraps long rows of rewards, and fits them into their room.</summary>
 internal static class RewardLines
 {
-    private const int Longest = 5;
+    private const int Longest = 5, Shortest = 3;
 
-    /// <summary>How many rewards stand side by side, so that no line is much shorter than the others.</summary>
-    public static int Columns(int count)
-    {
-        var lines = Math.Max(1, (count + Longest - 1) / Longest);
-        return Math.Max(1, (count + lines - 1) / lines);
-    }
+    public static RewardItem[][] Split(IReadOnlyCollection<RewardItem> rewards) =>
+        [.. rewards.Chunk(Columns(rewards.Count, Longest))];
 
-    public static RewardItem[][] Split(IEnumerable<RewardItem> rewards)
-    {
-        RewardItem[] all = [.. rewards];
-        return [.. all.Chunk(Columns(all.Length))];
-    }
-
-    /// <summary>A row without rewards is hidden.</summary>
-    public static void Wrap(this GridGroup row, int count, float side)
-    {
-        row.Node.Active = count > 0;
-        row.CellSize = new Vector2(side);
-        row.Columns = Columns(count);
-    }
-
-    /// <summary>Scales rows together until they fill the room of their parent, or have reached their largest scale.</summary>
+    /// <summary>
+    /// Scales the grids below a node together, up to their largest scale. They wrap where that leaves the rewards
+    /// largest.
+    /// </summary>
     public static void FillRoom(this Node rows, float largest = 1)
     {
-        rows.RebuildLayout();
-        var share = rows.Parent!.Size / Vector2.Max(rows.Size, Vector2.One);
-        rows.Scale = MathF.Min(largest, MathF.Min(share.X, share.Y));
+        var grids = rows.FindAll<GridGroup>();
+        var lengths = Enumerable.Range(0, Longest - Shortest + 1).Select(static less => Longest - less);
+        rows.Scale = ScaleFor(lengths.MaxBy(ScaleFor));
+
+        float ScaleFor(int longest)
+        {
+            foreach (var grid in grids)
+                grid.Columns = Columns(grid.Node.Children.Count(static cell => cell.Active), longest);
+            rows.RebuildLayout();
+            var share = rows.Parent!.Size / Vector2.Max(rows.Size, Vector2.One);
+            return MathF.Min(largest, MathF.Min(share.X, share.Y));
+        }
+    }
+
+    // No line is much shorter than the others.
+    private static int Columns(int count, int longest)
+    {
+        var lines = Math.Max(1, (count + longest - 1) / longest);
+        return Math.Max(1, (count + lines - 1) / lines);
     }
 }

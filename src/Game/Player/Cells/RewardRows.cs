@@ -57,7 +57,7 @@ public sealed class RewardRows : Component
 
     private void Fill(int row, List<PurchaseSuccessCellExpData> entries, int size)
     {
-        Rows[row].Wrap(entries.Count, CellSides[size]);
+        (Rows[row].Node.Active, Rows[row].CellSize) = (entries.Count > 0, new Vector2(CellSides[size]));
         cells[row].SetCount(entries.Count);
         foreach (var (cell, entry) in cells[row].Zip(entries))
         {

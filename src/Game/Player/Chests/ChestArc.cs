@@ -26,14 +26,15 @@ public sealed class ChestArc : ISettingGroup
     }
 
     /// <summary>
-    /// Where every reward rests, line by line. If one arc can't hold its rewards, all lines share the height between the
-    /// outermost arcs.
+    /// Where every reward rests, line by line. If one arc can't hold its rewards, all lines share the height between
+    /// the outermost arcs.
     /// </summary>
     public static IEnumerable<ChestPlace> Lay(ChestArc[] arcs, IReadOnlyList<RewardItem> rewards)
     {
-        var lines = arcs.Zip(Split(rewards))
-            .SelectMany(static arc => RewardLines.Split(arc.Second), static (arc, line) => (Arc: arc.First, Rewards: line))
-            .ToList();
+        List<(ChestArc Arc, RewardItem[] Rewards)> lines = [];
+        foreach (var (arc, items) in arcs.Zip(Split(rewards)))
+            foreach (var line in RewardLines.Split(items))
+                lines.Add((arc, line));
         var wraps = lines.DistinctBy(static line => line.Arc).Count() < lines.Count;
         var (top, bottom) = (arcs[0].center.LocalPosition, arcs[^1].center.LocalPosition);
         var step = (bottom - top) / Math.Max(1, lines.Count - 1);

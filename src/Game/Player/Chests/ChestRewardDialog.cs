@@ -51,9 +51,7 @@ public sealed class ChestRewardDialog : RewardSheet
         (hasClickShow, Btn_Show.Node.Active) = (true, false);
         if (data.revealAction?.Invoke() == false)
         {
-            var closed = data.closeAction;
-            Close(ignoreFade: true);
-            closed?.Invoke();
+            Leave(0, null, data.closeAction);
             return;
         }
         Skeleton_ChestReward.Play(RewardChest.Opening);

@@ -63,12 +63,13 @@ public sealed class CommonRewardDialog : BaseDialog
         PlayUISound(RewardSound);
     }
 
-    protected override void OnClose(bool isShutdown, object? userData) => GameEntry.UI.AheadOfQueue(() =>
+    protected override void OnClose(bool isShutdown, object? userData)
     {
         Node.App.Tweens.Kill(this);
+        var closed = data.CloseAction;
         base.OnClose(isShutdown, userData);
-        if (!isShutdown) data.CloseAction?.Invoke();
-    });
+        if (!isShutdown) closed?.Invoke();
+    }
 
     private static void Show(Node picture, Label text, CurrencyCell counter, int itemId, int amount)
     {

@@ -1,8 +1,8 @@
 namespace LumoGame;
 
 /// <summary>
-/// The base of the dialogs that show what was won. The rewards fly to their counters; then the card packs among them are
-/// opened, and what follows comes ahead of all that waits.
+/// The base of the dialogs that show what was won. The rewards fly to their counters; then the card packs among them
+/// are opened, and what follows comes ahead of all that waits.
 /// </summary>
 public abstract class RewardSheet : BaseDialog
 {

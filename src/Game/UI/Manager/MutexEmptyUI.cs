@@ -23,9 +23,9 @@ public sealed class MutexEmptyUI : GuiForm
         if (data.duration > 0) After(data.duration, EndMutex);
     }
 
-    protected override void OnClose(bool isShutdown, object? userData) => GameEntry.UI.AheadOfQueue(() =>
+    protected override void OnClose(bool isShutdown, object? userData)
     {
-        base.OnClose(isShutdown, userData);
         if (!isShutdown) data?.closeAction?.Invoke();
-    });
+        base.OnClose(isShutdown, userData);
+    }
 }
