@@ -2,7 +2,7 @@ namespace LumoGame;
 
 /// <summary>
 /// The base of the dialogs that show what was won. The rewards fly to their counters; then the card packs among them
-/// are opened, and what follows comes ahead of all that waits.
+/// are opened, and what follows comes in the same frame, ahead of all that waits.
 /// </summary>
 public abstract class RewardSheet : BaseDialog
 {
@@ -57,11 +57,11 @@ public abstract class RewardSheet : BaseDialog
         if (flights > 0) DelayAction(flights, GoOn);
         else GoOn();
 
-        void GoOn() => GameEntry.UI.AheadOfQueue(() =>
+        void GoOn()
         {
             // Somebody else may have closed the form meanwhile, and opened it for other rewards.
             if (UIForm == opening && Available) Close(ignoreFade: true);
             DecorationManager.Instance.CheckShowPackReward(rewards, 0, next);
-        });
+        }
     }
 }
