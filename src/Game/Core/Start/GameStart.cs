@@ -49,7 +49,8 @@ public static class GameStart
 
     /// <summary>
     /// Ends every manager, and begins again at the launch page with what is saved by then, as after a kill: nothing
-    /// that was made from the earlier records can outlast them. It happens later in this frame, when the caller is done.
+    /// that was made from the earlier records can outlast them. It happens later in this frame, when the caller is
+    /// done.
     /// </summary>
     public static void StartAgain(Action? welcome, Action? prepare = null)
     {

@@ -1,6 +1,6 @@
 namespace LumoGame;
 
-/// <summary>Says, on the launch page of a game that has begun afresh, that the account and all progress are gone.</summary>
+/// <summary>Says that account and progress are gone, when the game has already begun afresh.</summary>
 public sealed class CloseAccountSuccessDialog : BaseDialog
 {
     public Button btnGotIt = null!;
