@@ -62,7 +62,8 @@ public static class GameStart
             app.Clear();
             prepare?.Invoke();
             Run(mode);
-            if (welcome is not null) AppUtility.WhenInitialized(welcome);
+            // It lies over what the start itself asks in that moment.
+            if (welcome is not null) AppUtility.WhenInitialized(() => app.Post(welcome));
         });
     }
 
