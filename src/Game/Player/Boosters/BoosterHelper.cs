@@ -12,13 +12,16 @@ public static partial class BoosterHelper
     private const int LastLevelWithoutBoardBoosters = 5, NewUserGift = 3;
 
     private static readonly PerGame<List<BoosterType>> spawnList = new(() => []), freeList = new(() => []);
-    private static readonly PerGame<bool> addStep5 = new();
+    private static readonly PerGame<bool> addStep5 = new(), helpWasOffered = new();
 
     /// <summary>What is laid on the board when the next level starts.</summary>
     public static List<BoosterType> SpawnBoardBoosterList => spawnList.Value;
 
     /// <summary>The level that starts now gets five more moves.</summary>
     public static bool AddStep5Booster { get => addStep5.Value; set => addStep5.Value = value; }
+
+    /// <summary>The start dialog has offered two free boosters for the level that starts now.</summary>
+    public static bool HelpWasOffered { get => helpWasOffered.Value; set => helpWasOffered.Value = value; }
 
     private static Store Store => App.Current.Store;
 

@@ -106,10 +106,8 @@ public sealed class StoreProductDelegate : PurchaseHandleDelegate
             hasEffect = Procedure is not ProcedureStory,
             AutoHideTop = request.PurchaseSuccessDialogAutoRemoveHighLight,
         };
-        void Open() => GameEntry.UI.OpenUIForm(popup ?? UIFormType.PurchaseSuccessDialogExp, shown,
-            request.PurchaseSuccessDialogEnterMutexQueue);
-        // At home the day's own rewards may have come first.
-        if (request.IsUnasked && GameEntry.UI.IsFloorTaken()) GameEntry.UI.OpenInTurn(Open);
-        else Open();
+        var form = popup ?? UIFormType.PurchaseSuccessDialogExp;
+        if (request.IsUnasked) GameEntry.UI.OpenNext(form, shown);
+        else GameEntry.UI.OpenUIForm(form, shown, request.PurchaseSuccessDialogEnterMutexQueue);
     }
 }

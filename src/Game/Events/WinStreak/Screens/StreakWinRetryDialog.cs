@@ -48,7 +48,7 @@ public sealed class StreakWinRetryPanel : DialogPanel
     protected override void OnCreated()
     {
         retryButton.Button.Clicked.Add(PayDiamonds);
-        adButton.Button.Clicked.Add(WatchAd);
+        adButton.Button.Clicked.Add(AskForAd);
         leaveButton.Clicked.Add(OnCloseButton);
     }
 
@@ -60,6 +60,23 @@ public sealed class StreakWinRetryPanel : DialogPanel
         if (Player.HasDiamonds(data.diamonCost)) Retry(data.diamonCost);
         else OpenShop(data.diamonCost);
     }
+
+    /// <summary>A film pays at once, so whoever can't play gets a life first, and then the offer again.</summary>
+    private void AskForAd()
+    {
+        if (ThreeMatchUtils.HasLife)
+        {
+            WatchAd();
+            return;
+        }
+        answered = true;
+        var offer = data;
+        ThreeMatchUtils.PlayWithLife(() => Reopen(offer), refused: offer.closeCallBack);
+        Dialog.Close(ignoreFade: true);
+    }
+
+    private static void Reopen(StreakWinRetryDialog.Data offer) =>
+        GameEntry.UI.OpenUIForm(UIFormType.StreakWinRetryDialog, offer, isEnQueue: false);
 
     private void WatchAd() => AdManager.Instance.ShowRewardedAD(AdsTuKey.AD_streak_retry, () =>
     {
@@ -82,7 +99,7 @@ public sealed class StreakWinRetryPanel : DialogPanel
         var runs = offer.Cycle == Streak.Cycle;
         if (runs && !Player.HasDiamonds(costDiamond))
         {
-            GameEntry.UI.OpenUIForm(UIFormType.StreakWinRetryDialog, offer, isEnQueue: false);
+            Reopen(offer);
             OpenShop(costDiamond);
             return;
         }
