@@ -5,8 +5,9 @@ namespace Game.Tests.Online;
 /// <summary>A saved game takes the place of the player's own, of which nothing is left to be seen.</summary>
 public sealed partial class TakenGameTests : HomeGame
 {
-    private const string Take =
-        "tap SettingBtn, tap fbLoginButton, tap Account1, wait 1.5, tap Saved/Keep, wait .1, enter";
+    private const string
+        Choose = "tap SettingBtn, tap fbLoginButton, tap Account1, wait 1.5",
+        Arrive = "enter, answer-all, wait 9";
 
     private static readonly string[] Pages =
     [
@@ -28,15 +29,18 @@ public sealed partial class TakenGameTests : HomeGame
     public void Every_page_shows_what_it_would_after_a_restart(int own, int saved)
     {
         StartAs($"level {own}, day 9, everything, account {saved} 1850 70");
-        game.Play($"answer-all, {Take}, answer-all, wait 9");
+        game.Play($"answer-all, {Choose}");
+        Host.Tap("Saved/Keep");
+        Assert.True(Host.RunUntil(static () => GameEntry.Procedure.IsCurrent<ProcedurePreload>(), 1));
         Situation.End();
-        // A first look at a page leaves its traces, so both games begin with the same records.
+        // Every homecoming leaves its traces, so both games go on from the same moment.
         var records = new Store();
         foreach (var key in game.App.Store.Keys.ToArray()) records.SetString(key, game.App.Store.GetString(key));
+        game.Play(Arrive);
         var taken = Look();
 
         game.Dispose();
-        game = new GameHost(records).GoHome().Play("answer-all, wait 9");
+        game = new GameHost(records).Play(Arrive);
         taken.SymmetricExceptWith(Look());
         Assert.True(taken.Count == 0, string.Join('\n', taken));
     }
@@ -50,7 +54,7 @@ public sealed partial class TakenGameTests : HomeGame
             + $"account {saved} 1850 70");
         var tools = BoosterHelper.GetStock(BoosterType.MagicWand);
         DodOvavManager.Instance.TryCommitLevelNpcAffection(130, "");
-        game.Play(Take + ", wait 1");
+        game.Play(Choose + ", tap Saved/Keep, wait .1, enter, wait 1");
 
         var player = ProxyManager.userProxy.Model;
         Assert.Equal((saved, 1850, 70), (PuzzleMatchManager.CurrentLevel, player.CoinCount, player.DiamondCount));
