@@ -8,6 +8,14 @@ public sealed partial class DressUpManager
     public bool EndsInFinishScene => CurrentConfigModel.hasChapterFinishScene
         && Player.GetCurrentDRCharacter() is not { HasOwnFinishAnimation: not 0 };
 
+    /// <summary>Where the player's record goes on.</summary>
+    public static string FirstScene => Player.Model.status switch
+    {
+        UserModel.Status.Story => Constant.Config.StoryScene,
+        UserModel.Status.ChapterFinish => Constant.Config.ChapterFinishScene,
+        _ => Constant.Config.DressUpScene,
+    };
+
     /// <summary>
     /// Makes the next chapter the player's, to begin with its story, also if the game is closed right now.
     /// </summary>
@@ -61,6 +69,7 @@ public sealed partial class DressUpManager
             if (EndsInFinishScene)
                 SceneTransition.Instance.PerformBlackTransition(Constant.Config.ChapterFinishScene, 0, LeaveFor);
         }
+        else Player.SetSceneStatus(UserModel.Status.DressUp);
     }
 
     /// <summary>Goes on where the player's own record, or that of an account, has stopped.</summary>
