@@ -121,7 +121,11 @@ public sealed class AdOfferTests : HomeGame
         StartAs("level 41");
         var (gift, given) = (Show<AdGiftItem>("adverts/AdGiftItem"), 0);
         gift.Card = new Node("Card");
-        gift.SetTuAndLisenter(AdsTuKey.AD_coin_pack_free, () => given++);
+        gift.SetTuAndLisenter(AdsTuKey.AD_coin_pack_free, () =>
+        {
+            given++;
+            return [];
+        });
         for (var left = 3; left > 0; left--)
         {
             Assert.Equal(($"{left}", true), (gift.adProgressText.Text, gift.adButton.Interactable));

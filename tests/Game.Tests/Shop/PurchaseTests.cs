@@ -94,7 +94,7 @@ public class PurchaseTests : ShopGame
         game.Play("spun 11, coins 0");
         Purchases.ProcessPurchase(Receipt(52));
         Assert.Equal((8000, true), (Coins, LuckySpinManager.Instance.ProIsFull));
-        Purchases.BuyProductID(Row(52).PurchaseId, static _ => LuckySpinManager.Instance.GetProSpinIndex());
+        Purchases.BuyProductID(Row(52).PurchaseId);
         game.Play("pay");
         Assert.Equal(16000, Coins);
     }
@@ -130,8 +130,8 @@ public class PurchaseTests : ShopGame
     [Theory]
     [InlineData(Basket, "verified rewarded", true)]
     [InlineData(Pass, "verified rewarded", true)]
-    [InlineData(Scissors, "rewarded verified", false)]
-    [InlineData(Spin, "rewarded verified", false)]
+    [InlineData(Scissors, "rewarded verified", true)]
+    [InlineData(Spin, "rewarded verified", true)]
     [InlineData(Fortune, "verified rewarded closed", false)]
     public void Each_kind_of_product_is_counted_and_tells_its_buyer(int id, string told, bool popup)
     {

@@ -10,7 +10,7 @@ public sealed class VipSubscribeDelegate : PurchaseHandleDelegate
         delivery.Count();
         if (delivery.Row.Crystal > 0)
             delivery.Once(() => ProxyManager.userProxy.AddCrystal(delivery.Row.Crystal, true));
-        delivery.TellRewarded();
+        delivery.Present();
         delivery.RecordPayment();
         EventManager.Instance.NotifyEvent(Constant.Event.OnBuyVipSuccess);
         return PurchaseProcessingResult.Complete;
