@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Game.Tests;
 
 /// <summary>Everything that a reward can add to, by the item's id, and what the open reward popups say.</summary>
@@ -21,20 +23,35 @@ internal static class Belongings
             [Constant.Item.Diamond] = Wallet.Diamonds,
             [Constant.Item.Coin] = Wallet.Coins,
             [Constant.Item.Live_Limit] = unlimited.IsInNoConsumeStatus()
-                ? unlimited.CountDownEnd!.Value - TimeUtils.GetTimeStamp(true)
+                ? Minutes(unlimited.CountDownEnd!.Value - TimeUtils.GetTimeStamp(true))
                 : 0,
-            [Constant.Item.limit_coin_up25] = DailyCoinGiftManager.Instance.CurrentCD,
+            [Constant.Item.limit_coin_up25] = Minutes(DailyCoinGiftManager.Instance.CurrentCD),
             [Constant.Item.Photo_Pieces] = PhotoPuzzleManager.Instance.Pieces,
         };
         for (var type = BoosterType.Lollipop; type <= BoosterType.BoardColorBomb; type++)
             now[BoosterHelper.GetItemIdByBoosterType(type)] = BoosterHelper.GetStock(type);
-        foreach (var (item, type) in Timed) now[item] = BoosterHelper.GetTimelimitBoardBooster(type);
+        foreach (var (item, type) in Timed) now[item] = Minutes(BoosterHelper.GetTimelimitBoardBooster(type));
         return now;
     }
 
-    public static string Shown() => string.Join(" + ", GameEntry.UI.GetForms<PurchaseSuccessDialog>()
-        .Select(static popup => Text(popup.Node.FindAll<PurchaseSuccessCell>()
-            .Select(static cell => (cell.data!.rewardID, (long)cell.data.rewardNum)))));
+    /// <summary>One text for each popup that is open.</summary>
+    public static string Shown() => string.Join(" + ",
+    [
+        .. GameEntry.UI.GetForms<PurchaseSuccessDialog>().Select(static popup => Text(
+            popup.Node.FindAll<PurchaseSuccessCell>()
+            .Select(static cell => (cell.data!.rewardID, (long)cell.data.rewardNum)))),
+        .. GameEntry.UI.GetForms<CommonRewardDialog>().Select(static popup => Text(
+        [
+            (Constant.Item.Diamond, Amount(popup.DiamondImage, popup.TxtDiamondCount)),
+            (Constant.Item.Coin, Amount(popup.CoinImage, popup.TxtCoinCount)),
+        ])),
+    ]);
+
+    /// <summary>Granted are whole minutes, and a few seconds may have passed since.</summary>
+    private static long Minutes(long seconds) => (seconds + 59) / 60 * 60;
+
+    private static long Amount(Node picture, Label text) =>
+        picture.Active ? long.Parse(text.Text, NumberStyles.Number, CultureInfo.InvariantCulture) : 0;
 
     private static string Text(IEnumerable<(int Item, long Amount)> items) => string.Join(' ',
         items.Where(static item => item.Amount != 0).Order().Select(static item => $"{item.Item}:{item.Amount}"));

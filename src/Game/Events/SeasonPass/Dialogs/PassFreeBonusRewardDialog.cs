@@ -51,7 +51,7 @@ public sealed class PassFreeBonusRewardDialog : BaseDialog
         List<RewardItem> claimed = [];
         if (Pass.ClaimFreeReward(row.grade, Source)) claimed.Add(row.free_reward!);
         if (Pass.ClaimBonusReward(row, Source)) claimed.Add(row.bonus_reward!);
-        return claimed;
+        return claimed.Summed();
     }
 
     private IEnumerator<Wait> Unlock()
