@@ -89,6 +89,18 @@ public class PurchaseTests : ShopGame
     }
 
     [Fact]
+    public void A_window_that_was_minimised_over_a_purchase_still_waits_for_the_store()
+    {
+        game.Play("spun 11, coins 0, tap LuckySpinEntry, wait 1, tap m_SpinButton, until StoreSheet, service Store Slow");
+        game.Play("tap ConfirmPurchase, gone StoreSheet");
+        game.App.Pause(true);
+        game.App.Pause(false);
+        Assert.True(UIManager.IsLoading);
+        game.Play("until rewardPanel, wait 1");
+        Assert.Equal((8000, ""), (Coins, Belongings.Shown()));
+    }
+
+    [Fact]
     public void A_spin_that_comes_late_is_paid_at_once_and_one_for_a_wheel_without_prizes_is_not_lost()
     {
         game.Play("spun 11, coins 0");
