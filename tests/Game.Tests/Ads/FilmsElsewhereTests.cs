@@ -14,8 +14,9 @@ public sealed class FilmsElsewhereTests : HomeGame
         + "items 9:-3, tap 3MatchBtn, wait 1, tap Booster1, wait 1", "AdButton")]
     [InlineData(AD_level_get_double, "level 41", "start, win, until BtnAd, wait 3", "BtnAd")]
     [InlineData(AD_lucky_spin_chance, "level 41, spun 3, diamonds 0", "tap LuckySpinEntry, wait 1", "m_SpinButton")]
-    [InlineData(AD_lucky_spin, "level 41, spun 3, diamonds 0", "tap LuckySpinEntry, wait 1, tap m_SpinButton, watch-ad, "
-        + "until m_SpinDoubleButton, wait 1.5", "m_SpinDoubleButton")]
+    [InlineData(AD_lucky_spin, "level 41, spun 3, diamonds 0",
+        "tap LuckySpinEntry, wait 1, tap m_SpinButton, watch-ad, until m_SpinDoubleButton, wait 1.5",
+        "m_SpinDoubleButton")]
     [InlineData(AD_coin_spin_free, "level 41, spun 4, ad-player", "tap LuckySpinEntry, wait 1", "m_SpinButton")]
     [InlineData(AD_supply_free_ads, "level 30, gift-packs", "tap GiftPackEntry, wait 1", "Btn_AdReward")]
     [InlineData(AD_pass_bonus_reward, "level 40, pass 14, pass-claimed 2", "tap AmorelSeasonEntry, tap m_Claim, wait 1",
@@ -68,6 +69,11 @@ public sealed class FilmsElsewhereTests : HomeGame
         Assert.Equal(Belongings.Gained(before), Belongings.Shown());
         if (what is null) Assert.NotEqual("", Belongings.Shown());
         else Assert.NotEqual(counted, Measure(what));
+
+        if (IsOpen(UIFormType.CommonRewardDialog)) game.Play("tap TapToContinue, gone CommonRewardDialog");
+        else if (what is null) game.Play("tap GetButton, gone PurchaseSuccessDialogExp");
+        Host.Run(2);
+        Assert.Equal("", Belongings.Shown());
     }
 
     private static int Measure(string? what) => what switch

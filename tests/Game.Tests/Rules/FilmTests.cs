@@ -5,7 +5,7 @@ using Game.Tests.Ads;
 namespace Game.Tests.Rules;
 
 /// <summary>
-/// What a film pays is granted wherever the player is by then, so a grant may not ask whether its screen is still there.
+/// What a film pays is granted wherever the player is by then, so a grant may not ask whether its screen still stands.
 /// </summary>
 public sealed partial class FilmTests
 {
@@ -27,7 +27,7 @@ public sealed partial class FilmTests
     {
         var grants = Sources.SelectMany(static code => Grants(code)).ToList();
         Assert.InRange(grants.Count, 20, 100);
-        Assert.Empty(grants.Where(static grant => FormState().IsMatch(grant)));
+        Assert.DoesNotContain(grants, static grant => FormState().IsMatch(grant));
     }
 
     [Theory]
@@ -47,7 +47,7 @@ public sealed partial class FilmTests
         var offered = Sources.Where(static code => Asked().IsMatch(code))
             .SelectMany(static code => Placement().Matches(code)).Select(static match => match.Groups[1].Value)
             .Except([.. NeverOffered, .. NeverElsewhere]);
-        Assert.Empty(offered.Where(name => !tried.Contains(typeof(AdsTuKey).GetField(name)!.GetValue(null)!)));
+        Assert.All(offered, name => Assert.Contains(typeof(AdsTuKey).GetField(name)!.GetValue(null)!, tried));
     }
 
     /// <summary>The second argument of each request; where that is a method's name, the method too.</summary>

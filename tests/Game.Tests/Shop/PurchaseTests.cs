@@ -91,8 +91,8 @@ public class PurchaseTests : ShopGame
     [Fact]
     public void A_window_that_was_minimised_over_a_purchase_still_waits_for_the_store()
     {
-        game.Play("spun 11, coins 0, tap LuckySpinEntry, wait 1, tap m_SpinButton, until StoreSheet, service Store Slow");
-        game.Play("tap ConfirmPurchase, gone StoreSheet");
+        game.Play("spun 11, coins 0, tap LuckySpinEntry, wait 1, tap m_SpinButton, until StoreSheet");
+        game.Play("service Store Slow, tap ConfirmPurchase, gone StoreSheet");
         game.App.Pause(true);
         game.App.Pause(false);
         Assert.True(UIManager.IsLoading);

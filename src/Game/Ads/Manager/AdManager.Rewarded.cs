@@ -31,8 +31,8 @@ public sealed partial class AdManager
     private double Now => Node.App.Clock.RealNow;
 
     /// <summary>
-    /// Exactly one of <paramref name="grant"/> and <paramref name="failCallBack"/> comes: every end without a reward is a
-    /// failure here.
+    /// Exactly one of <paramref name="grant"/> and <paramref name="failCallBack"/> comes: every end without a reward is
+    /// a failure here.
     /// </summary>
     /// <param name="grant">
     /// Records what the film pays, wherever the player is by then, and returns what there is to show.

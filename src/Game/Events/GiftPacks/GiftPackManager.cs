@@ -123,7 +123,7 @@ public sealed class GiftPackManager : TSingleton<GiftPackManager>
             : FollowUpLevels.Any(level => gift.PurchaseLevel <= level && PuzzleMatchManager.CurrentLevel > level);
     }
 
-    /// <summary>Grants a level pack's free reward, or the one for an advertisement, each once, and returns it.</summary>
+    /// <summary>Grants a level pack's free reward, or the one for a film, each once, and returns it.</summary>
     public List<RewardItem> Claim(GiftPackData pack, bool forAd)
     {
         ref var claim = ref forAd ? ref pack.AdClaim : ref pack.FreeClaim;

@@ -90,7 +90,8 @@ public sealed class LuckySpinDialog : BaseDialog
         if (IsPro) OfferProSpin();
         else if (Spin.OnlyUseDiman) AskDiamonds(1);
         else if (Spin.ShowFourClick) AskDiamonds(Normal_Max);
-        else if (Spin.ShowADClick) m_SpinButton.AskAd(AdsTuKey.AD_lucky_spin_chance, static () => Spin.TakeSpins(1), Turn);
+        else if (Spin.ShowADClick)
+            m_SpinButton.AskAd(AdsTuKey.AD_lucky_spin_chance, static () => Spin.TakeSpins(1), Turn);
         else AskDiamonds(1);
     }
 
@@ -117,9 +118,11 @@ public sealed class LuckySpinDialog : BaseDialog
         if (Spin.SpinProInfo.has_gain_index.Count == 0 && AdRoasManger.Instance.CanShowAd(AdsTuKey.AD_coin_spin_free))
             m_SpinButton.AskAd(AdsTuKey.AD_coin_spin_free, TakeFilmSpin, Turn);
         else if (GameEntry.DataTable.Row<DRShop>(Spin.ProShopID) is { } product)
-            m_SpinButton.AskMoney(product, PurchaseSource, showing: Turn);
+            m_SpinButton.AskMoney(product, PurchaseSource, bought: TellShop, showing: Turn);
         else m_SpinButton.Node.Active = false;
     }
+
+    private static void TellShop() => EventManager.Instance.NotifyEvent(Constant.Event.UpdateShopInfo);
 
     /// <summary>Several films may have to fill a bar before the great wheel's free spin.</summary>
     private static List<RewardItem> TakeFilmSpin()

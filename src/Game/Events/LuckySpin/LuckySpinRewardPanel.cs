@@ -26,8 +26,8 @@ public sealed class LuckySpinRewardPanel : Component
         baseRewardGroup.Scale = rewards.Count == 1 ? SingleScale : 1;
         m_SpinDoubleButton.Node.Active = m_TapToGetBtn.Node.Active = canDoublebyAd;
         m_clickRewardBtn.Node.Active = !canDoublebyAd;
-        m_SpinDoubleButton.AskAd(AdsTuKey.AD_lucky_spin, () => ItemManager.Instance.Grant(rewards, LuckySpinManager.Source),
-            ShowDoubled, TextDouble);
+        m_SpinDoubleButton.AskAd(AdsTuKey.AD_lucky_spin,
+            () => ItemManager.Instance.Grant(rewards, LuckySpinManager.Source), ShowDoubled, TextDouble);
         m_RewardGo.Scale = 0;
         m_RewardGo.ScaleTo(1, .3f).Ease(Ease.OutBack);
         GameEntry.Sound.PlaySound(ShowSound);

@@ -33,8 +33,8 @@ public static partial class UIManager
     }
 
     /// <summary>
-    /// Opens the reward popup for what was granted already, wherever the player is by now. A change of scene would close
-    /// it again, so that ends first; what comes late waits for its turn behind another reward.
+    /// Opens the reward popup for what was granted already, wherever the player is by now. A change of scene would
+    /// close it again, so that ends first; what comes late waits for its turn behind another reward.
     /// </summary>
     public static void ShowGranted(PurchaseSuccessDialog.Data shown,
         UIFormType popup = UIFormType.PurchaseSuccessDialogExp, bool isEnQueue = true, bool isLate = false)

@@ -110,7 +110,8 @@ public sealed class AmorelSeasonReward : Component
     {
         var row = Row;
         AdManager.Instance.ShowRewardedAD(AdsTuKey.AD_pass_bonus_reward,
-            () => Pass.ClaimBonusReward(row) ? [row.bonus_reward!] : [], bonus => row == Row && ShowGain(bonus, m_Bonus));
+            () => Pass.ClaimBonusReward(row) ? [row.bonus_reward!] : [],
+            bonus => row == Row && ShowGain(bonus, m_Bonus));
     }
 
     private bool ShowGain(List<RewardItem> granted, Image from)
