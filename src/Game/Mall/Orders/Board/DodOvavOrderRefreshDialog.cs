@@ -70,12 +70,12 @@ public sealed class DodOvavOrderRefreshDialog : BaseDialog
     {
         Usable = false;
         var (slot, customer, goOn) = (data!.SlotId, orderId, WhileOpen(GoOn));
-        var refusal = DodOvavOrderRefreshResult.Success;
+        var result = DodOvavOrderRefreshResult.Success;
         AdManager.Instance.ShowRewardedAD(AdsTuKey.AD_dodovav_order_refresh, () =>
         {
-            refusal = Swap(slot, customer, DodOvavOrderManualRefreshType.Advertisement);
+            result = Swap(slot, customer, DodOvavOrderManualRefreshType.Advertisement);
             return [];
-        }, InOpenForm(() => Answer(refusal)), _ => goOn());
+        }, InOpenForm(() => Answer(result)), _ => goOn());
     }
 
     /// <summary>There was no film, or no end of it. A new day may have begun meanwhile.</summary>

@@ -50,10 +50,11 @@ public sealed partial class LevelSuccessRewardDialog
     private void OnAdBtnClick()
     {
         Usable = false;
-        var won = data;
+        // What the film pays is what the button has promised.
+        var (won, withCoins) = (data, adCoins.Active);
         if (IsPresent)
         {
-            GrantMore(won);
+            GrantMore(won, withCoins);
             ShowMore();
         }
         else AdManager.Instance.ShowRewardedAD(AdPlacement, () =>
@@ -61,14 +62,14 @@ public sealed partial class LevelSuccessRewardDialog
             LevelStrategyManager.MarkEarlyLevelStrategyAdWatched(won.levelNum);
             AdRoasManger.Instance.AddAdCount(AdPlacement);
             AdRoasManger.Instance.AddSuccessDialogCount(rewarded: true);
-            return GrantMore(won);
+            return GrantMore(won, withCoins);
         }, InOpenForm(ShowMore), _ => Usable = true);
     }
 
-    private static List<RewardItem> GrantMore(LevelSuccessRewardDlgData won)
+    private static List<RewardItem> GrantMore(LevelSuccessRewardDlgData won, bool withCoins)
     {
         List<RewardItem> more = [new(Constant.Item.Diamond, won.Diamonds * (DiamondMultiple - 1))];
-        if (OffersCoins) more.Add(new(Constant.Item.Coin, ExtraAdCoin));
+        if (withCoins) more.Add(new(Constant.Item.Coin, ExtraAdCoin));
         foreach (var reward in more) TileGameRewardsHelper.Instance.AddReward(reward.rewardID, reward.rewardNum);
         return more;
     }

@@ -7,7 +7,7 @@ namespace Game.Tests.Rules;
 /// <summary>
 /// What a film pays is granted wherever the player is by then, so a grant may not ask whether its screen still stands.
 /// </summary>
-public sealed partial class FilmTests
+public sealed partial class AdvertGrantTests
 {
     /// <summary>
     /// The coins' pack is offered only to whoever has bought, and she gets no such gifts any more; scripts ask for the
