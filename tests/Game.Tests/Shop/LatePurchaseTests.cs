@@ -34,6 +34,16 @@ public sealed class LatePurchaseTests : ShopGame
         Assert.Empty(wrong);
     }
 
+    [Fact]
+    public void A_level_counts_the_tools_that_come_late()
+    {
+        game.Play("start, lesson");
+        var brush = MatchGameScene.Instance.gameUi.GetBottomBooster(BoosterType.ColorBomb);
+        Assert.False(brush.amountGroup.Active);
+        Purchases.ProcessPurchase(Receipt(Row(16)));
+        Assert.Equal((true, "3"), (brush.amountGroup.Active, brush.amountText.Text));
+    }
+
     private static PurchaseEventArgs Receipt(DRShop row) =>
         LocalReceipts.Sign(new(row.PurchaseId, $"{Guid.NewGuid()}", (decimal)row.Price, "USD"));
 }

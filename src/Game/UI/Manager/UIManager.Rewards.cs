@@ -39,6 +39,8 @@ public static partial class UIManager
     public static void ShowGranted(PurchaseSuccessDialog.Data shown,
         UIFormType popup = UIFormType.PurchaseSuccessDialogExp, bool isEnQueue = true, bool isLate = false)
     {
+        // No flight leads from the popup to a level's tools.
+        EventManager.Instance.NotifyEvent(Constant.Event.CandyBoosterNumUpdate);
         UI.Run(WhenSceneStands());
 
         IEnumerator<Wait> WhenSceneStands()
