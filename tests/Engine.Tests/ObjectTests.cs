@@ -174,4 +174,17 @@ public sealed class ObjectTests : IDisposable
 
     private static void Near(Vector2 expected, Vector2 actual) =>
         Assert.True(Vector2.Distance(expected, actual) < .001f, $"{actual} is not {expected}");
+
+    [Theory]
+    [InlineData(true, 1, 0)]
+    [InlineData(true, 2, 1)]
+    [InlineData(false, 1, 1)]
+    [InlineData(null, 1, 1)]
+    public void A_game_that_asks_for_ever_or_fails_to_can_be_closed(bool? asks, int presses, int closings)
+    {
+        var closed = 0;
+        (host.App.Exit, host.App.AskBeforeClosing) = (() => closed++, () => asks!.Value);
+        for (var press = 0; press < presses; press++) host.App.CloseWindow();
+        Assert.Equal(closings, closed);
+    }
 }

@@ -6,11 +6,11 @@ namespace Tools;
 internal sealed class Encounters
 {
     private readonly HashSet<UIFormType> met = [];
-    private readonly List<UIFormType> fresh = [], beforeFirstLevel = [];
+    private readonly List<UIFormType> fresh = [], beforeFirstLevel = [], opened = [];
     private readonly PlayedGame game;
     private App? watched;
     private List<UIFormType>? afterLevel;
-    private bool hasPlayed, hasOpened, wasInLevel;
+    private bool hasPlayed, wasInLevel;
 
     public Encounters(PlayedGame game)
     {
@@ -61,8 +61,13 @@ internal sealed class Encounters
         hasPlayed |= TileEntryManager.InTileGame;
         if (wasInLevel && !TileEntryManager.InTileGame) afterLevel = [];
         wasInLevel = TileEntryManager.InTileGame;
-        if (hasOpened) Opened?.Invoke();
-        hasOpened = false;
+        if (opened.Count > 0) Opened?.Invoke();
+        foreach (var form in opened.Where(ComesByItself))
+        {
+            if (!hasPlayed) beforeFirstLevel.Add(form);
+            afterLevel?.Add(form);
+        }
+        opened.Clear();
         if (watched == app) return;
         watched = app;
         EventManager.Instance.AddEventListener(Constant.Event.GUIFormOpen, args => Meet((UIFormType)(int)args![0]!));
@@ -70,13 +75,13 @@ internal sealed class Encounters
 
     private void Meet(UIFormType form)
     {
-        hasOpened = true;
-        if (form <= 0) return;
-        if (met.Add(form)) fresh.Add(form);
-        if (IsVisit || GameEntry.DataTable.Row<DRUIForm>((int)form) is not { Mutex: true }
-            || form is UIFormType.LevelGoalDialog or UIFormType.MutexEmptyUI)
-            return;
-        if (!hasPlayed) beforeFirstLevel.Add(form);
-        afterLevel?.Add(form);
+        opened.Add(form);
+        if (form > 0 && met.Add(form)) fresh.Add(form);
     }
+
+    // Where an invitation leads is what she has chosen.
+    private bool ComesByItself(UIFormType form) => !IsVisit
+        && GameEntry.DataTable.Row<DRUIForm>((int)form) is { Mutex: true }
+        && (GameEntry.UI.GetUIInfo((int)form) is { IsUnasked: true }
+            || TileEntryManager.Instance is { IsDialogCheckDone: false });
 }

@@ -47,7 +47,10 @@ public sealed unsafe partial class WindowHost
         if (!SDL_PollEvent(&e)) return false;
         switch (e.Type)
         {
-            case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED: Close(); break;
+            case SDL_EventType.SDL_EVENT_QUIT: Close(); break;
+            // Nobody sees a question in a window that is put away.
+            case SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED when paused: Close(); break;
+            case SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED: App.CloseWindow(); break;
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED: Resize(); break;
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED: App.Redraw(); break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED

@@ -23,6 +23,8 @@ public sealed unsafe partial class WindowHost : IHost, IDisposable
         SDL_SetAppMetadata(title, (Utf8String)null, (Utf8String)null);
         // With X11's extended input, a short click comes twice under window managers that watch the buttons.
         SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0");
+        // The close button is one thing, the end of the session another.
+        SDL_SetHint("SDL_QUIT_ON_LAST_WINDOW_CLOSE", "0");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new InvalidOperationException($"No window can be opened: {SDL_GetError()}");
         SystemLocale.Tell(app);

@@ -41,6 +41,12 @@ public sealed partial class App
     /// <summary>Ends the game as closing its window would; set by a host that can.</summary>
     public Action Exit { get; set; } = static () => { };
 
+    /// <summary>
+    /// Asks the player, who has pressed the window's close button, whether she means it. False when there is nothing to
+    /// ask, or no way to show it.
+    /// </summary>
+    public Func<bool> AskBeforeClosing { get; set; } = static () => false;
+
     /// <summary>The language of the player's system, such as "de" or "zh-TW"; empty unless the host knows it.</summary>
     public string SystemLanguage { get; set; } = "";
 

@@ -7,7 +7,7 @@ public sealed class SingleUIInfo(int uiType, object? userData)
     public object? userData = userData;
 
     /// <summary>It comes by itself, and has time until the player is back at home.</summary>
-    public bool IsUnasked { get; init; }
+    public bool IsUnasked { get; set; }
 
     /// <summary>See <see cref="UIForm.Answered"/>.</summary>
     public Action? Answered { get; init; }
@@ -30,9 +30,6 @@ public sealed partial class UIComponent
     public Node InstanceRoot => InstanceRoots[0];
 
     public Canvas MainCanvas => MainCanvases[0];
-
-    /// <summary>The waiting dialogs stay where they are, though nothing is shown.</summary>
-    public bool QueueHeld { get; set; }
 
     public bool OpensUnasked { get; private set; }
 

@@ -24,8 +24,8 @@ public sealed partial class UIComponent : FrameworkComponent
 
     public UIForm[] GetAllLoadedUIForms() => [.. Loaded];
 
-    /// <summary>The open forms of one class, whatever their ids.</summary>
-    public T[] GetForms<T>() where T : FormLogic => [.. Loaded.Select(form => form.Logic).OfType<T>()];
+    /// <summary>The open forms of one class or interface, whatever their ids.</summary>
+    public T[] GetForms<T>() where T : class => [.. Loaded.Select(form => form.Logic).OfType<T>()];
 
     private IEnumerable<UIForm> Loaded => groups.Values.SelectMany(g => g.Forms);
 

@@ -34,7 +34,7 @@ public sealed class TownAtHome : IHomeFeature
     // Its button promises that, unless something else has come up meanwhile.
     private static void LookAround()
     {
-        if (!UIManager.OnlyHasMainDialog() || TileEntryManager.InTileGame) return;
+        if (!HomeGate.IsOpen) return;
         TownletTaskManager.Instance.Check();
         GameEntry.UI.OpenUIForm(UIFormType.TownletDialog);
     }

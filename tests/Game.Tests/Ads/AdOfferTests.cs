@@ -24,7 +24,8 @@ public sealed class AdOfferTests : HomeGame
     [InlineData("level 41, lives 0", "tap 3MatchBtn", "adButton", "lives", 5)]
     [InlineData("level 41", "start, lose", "AdButton", "moves", ContinueOffer.AdMoves)]
     [InlineData("level 41", "start, lesson, tap ToolPiece", "AdButton", "tools", 1)]
-    [InlineData("level 41, losses 1, adverts", "start", "GetBooster", "specials", 2)]
+    [InlineData("level 41, adverts, ladder 14, diamonds 450", "start, quit, tap RetryButton", "GetBooster",
+        "specials", 2)]
     [InlineData("chapter 2, tasks 0, coins 0", "wait 1, tap TaskBtn", "AdTextContain/../Button", "coins", 100)]
     public void An_offer_pays_only_for_a_whole_advert(string situation, string way, string button,
         string what, int gain)
@@ -52,6 +53,24 @@ public sealed class AdOfferTests : HomeGame
         game.Play("tap BtnAd, watch-ad, wait .1, gone BtnHome, wait 5");
         Assert.Equal(won * 25, Player.DiamondCount);
         Assert.NotEqual(0, won);
+    }
+
+    [Fact]
+    public void Help_that_was_turned_down_on_the_start_dialog_is_not_offered_again_on_the_board()
+    {
+        StartAs("level 41, losses 1, adverts");
+        game.Play("start, lesson, wait 4");
+        Assert.False(IsOpen(UIFormType.LevelBoosterHelpDialog));
+    }
+
+    [Fact]
+    public void The_first_continue_is_free_and_has_no_film_for_fewer_moves_beside_it()
+    {
+        StartAs("level 12");
+        game.Play("start, lose, wait 2");
+        Assert.Null(game.App.Shown("AdButton"));
+        game.Play("tap PlayOnButton, lose, wait 2");
+        Assert.NotNull(game.App.Shown("AdButton"));
     }
 
     [Fact]
@@ -158,6 +177,18 @@ public sealed class AdOfferTests : HomeGame
         game.Play("tap 3MatchBtn, wait 1");
         Assert.Equal(filled, AdvertStage.Instance.HasCard);
         game.Play("tap CloseButton, wait 1");
+        Assert.False(AdvertStage.Instance.HasCard);
+    }
+
+    [Fact]
+    public void A_slot_stays_empty_under_another_dialog_and_is_filled_when_that_has_gone()
+    {
+        StartAs("level 41, ad-player, chapter 5, tasks 1, coins 0");
+        game.Play("tap TaskBtn, wait .05, tap 240 408, wait 2");
+        Assert.Equal((true, false), (IsOpen(UIFormType.NotEnoughCoinDialog), AdvertStage.Instance.HasCard));
+        game.Play("tap CloseButton, wait 1");
+        Assert.Equal((true, true), (IsOpen(UIFormType.TaskDialog), AdvertStage.Instance.HasCard));
+        game.Play("tap TaskCell/Button, until NotEnoughCoinDialog, wait .1");
         Assert.False(AdvertStage.Instance.HasCard);
     }
 

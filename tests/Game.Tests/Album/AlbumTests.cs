@@ -81,9 +81,9 @@ public sealed class AlbumTests() : HomeGame("level 20, coins 0, diamonds 0")
         Host.Run(3);
         Assert.False(Album.IsDecorationUnLock());
         Restart("level 106");
-        game.Play("until DecorationPackRewardDialog");
-        Restart();
         Assert.Equal([CardPackType.Silver, CardPackType.Radiant], Album.Data.unopenedPacks);
+        Restart();
+        Assert.Equal([CardPackType.Radiant], Album.Data.unopenedPacks);
         game.Play("open-packs");
         var (cards, stars, called) = (Album.Data.AllVolumeCollectedCardCount, Album.Data.starsCount, 0);
         Assert.True(Album.IsDecorationUnLock() && Album.ShowEntryRed() && cards > 6);

@@ -11,16 +11,17 @@ public sealed class AllEventsTests() : HomeGame("everything, level 17")
         // The calendar may have something for the new level first.
         Meets("level 26, wait 1, win-levels", UIFormType.AmorelSeasonOpenOverDialog,
             UIFormType.DailyLoginActivityDialog);
-        Meets("level 36, win-levels", UIFormType.StreakWinDialog);
-        Meets("level 42, win-levels", UIFormType.WeeklyCompetitionDialog);
+        // After two popups, lessons and offers wait for the next coming home.
+        Meets("level 36, win-levels 2", UIFormType.StreakWinDialog);
+        Meets("level 42, win-levels 5", UIFormType.WeeklyCompetitionDialog);
         Restart("later 2d");
-        Meets("level 60, win-levels", UIFormType.SuperLightBallDialog);
+        Meets("level 60, win-levels 6", UIFormType.SuperLightBallDialog);
         Meets("go-on, quit, come-home");
 
         // Much has ended meanwhile, and the ladder still owes her a gift.
         RewardItemGroup.RecordReward(StreakWinManager.Source, Rewards("1"));
         Restart("later 40d");
-        Meets("level 130, win-levels", UIFormType.StreakWinOverDialog, UIFormType.LuckyGatheringOverDialog);
+        Meets("level 130, win-levels 2", UIFormType.StreakWinOverDialog, UIFormType.LuckyGatheringOverDialog);
     }
 
     private void Meets(string acts, params UIFormType[] forms)

@@ -97,6 +97,18 @@ public sealed class CoinRushTests() : HomeGame("level 41, rush-open")
     }
 
     [Theory]
+    [InlineData("rush-open Coin", CoinRushType.Coin)]
+    [InlineData("rush 3 Coin", CoinRushType.Gem)]
+    public void Closing_the_game_in_a_level_ends_a_run_but_withdraws_none_that_is_on_offer(string rush,
+        CoinRushType left)
+    {
+        StartAs($"level 41, {rush}");
+        game.Play("start, lesson");
+        Restart();
+        Assert.Equal((left, false), (Rush.RushType, Rush.HasStart));
+    }
+
+    [Theory]
     [InlineData(0, false)]
     [InlineData(1, true)]
     public void A_record_of_an_earlier_version_keeps_the_pots_of_its_day(int daysAgo, bool canStart)

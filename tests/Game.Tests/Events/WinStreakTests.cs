@@ -85,6 +85,16 @@ public sealed class WinStreakTests() : HomeGame("level 41, ladder")
     }
 
     [Fact]
+    public void The_film_for_a_retry_waits_for_a_life()
+    {
+        StartAs("level 41, ladder 14, lives 1, ad-player");
+        game.Play("start, quit, tap AdButton, until RefillLiveDialog, wait 1, lives 1, tap playButton, wait 1");
+        Assert.Equal((10, false), (Streak.GetCurWinCount(), TileEntryManager.InTileGame));
+        game.Play("tap AdButton, watch-ad, lesson");
+        Assert.Equal(14, Streak.GetCurWinCount());
+    }
+
+    [Fact]
     public void A_cycle_that_gave_way_says_goodbye_though_the_game_was_closed_before_home()
     {
         Apply("ladder 6, ladder-theme 2");

@@ -144,8 +144,10 @@ public sealed class GuideTests : HomeGame
         Assert.False(NewPlayerGuideUI.IsShowing);
 
         hub.ClickHomeBtn();
+        Host.Step();
         Assert.True(NewPlayerGuideUI.IsCustomGuideShowing("hub"));
         NewPlayerGuideUI.CloseCustomGuide();
+        Host.Step();
         Assert.True(NewPlayerGuideUI.IsCustomGuideShowing("hub too"));
     }
 

@@ -85,6 +85,18 @@ public sealed class HomeTests : HomeGame
     }
 
     [Fact]
+    public void A_refill_costs_nothing_when_the_last_life_comes_back_while_the_diamonds_fly()
+    {
+        User.AddLive(-1);
+        User.AddDiamond(600);
+        Tap("LiveCurrentCell");
+        Tap("refillButton");
+        User.AddLive(1);
+        Host.Run(3);
+        Assert.Equal((600, 5), (User.Model.DiamondCount, User.Model.LiveCount));
+    }
+
+    [Fact]
     public void Switches_count_at_once_and_stand_so_when_opened_again()
     {
         var buzzes = 0;

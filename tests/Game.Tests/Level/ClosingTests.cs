@@ -53,4 +53,32 @@ public sealed class ClosingTests
             (ThreeMatchUtils.GetLevelFailTimes(1), PuzzleMatchManager.WinStreakCount,
                 ConsecutiveSuccessHelper.Instance.ConsecutiveSuccessCount));
     }
+
+    [Fact]
+    public void The_close_button_asks_over_a_running_level_until_the_player_means_it()
+    {
+        const UIFormType Question = UIFormType.QuitGameDialog;
+        using var player = new Player();
+        var closings = 0;
+        player.Host.App.Exit = () => closings++;
+        Assert.Equal((1, false), PressClose());
+
+        player.Board.Start("r r b / g y b / g y y");
+        Assert.Equal((1, true), PressClose());
+        player.Press(Question, "ContinueButton");
+        Assert.Equal((1, true), PressClose());
+        Assert.Equal((2, true), PressClose());
+        player.Press(Question, "ConfirmButton");
+        Assert.Equal((3, false), (closings, Player.Sees(Question)));
+
+        GameEntry.UI.OpenUIForm(UIFormType.SettingUI);
+        Assert.Equal((4, false), PressClose());
+
+        (int, bool) PressClose()
+        {
+            player.Host.Run(5);
+            player.Host.App.CloseWindow();
+            return (closings, Player.Sees(Question));
+        }
+    }
 }

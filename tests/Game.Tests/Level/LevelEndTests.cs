@@ -29,6 +29,18 @@ public sealed class LevelEndTests : IDisposable
     }
 
     [Fact]
+    public void A_win_closes_the_sale_of_a_tool_and_the_shop_behind_it()
+    {
+        player.Board.Start(Player.OneTapLevel(), number: 33).Tap(0, 0);
+        player.Host.Tap(Scene.gameUi.GetBottomBooster(BoosterType.Bomb).Node);
+        player.Host.Run(.1f);
+        player.Host.Tap(GameEntry.UI.GetForms<BuyBoosterDialog>().Single().diamondButton.Node);
+        Assert.True(Player.Sees(UIFormType.ShopDialog));
+        player.Await(Win);
+        Assert.False(Player.Sees(UIFormType.ShopDialog) || Player.Sees(UIFormType.BuyBoosterDialog));
+    }
+
+    [Fact]
     public void Who_leaves_while_the_last_pieces_of_met_goals_still_move_has_won()
     {
         player.Apply("level 41, rush 4 Coin");

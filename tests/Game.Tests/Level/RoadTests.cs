@@ -91,14 +91,16 @@ public sealed class RoadTests
     }
 
     [Fact]
-    public void A_start_dialog_that_waited_for_a_guest_leads_out_of_the_mall_into_the_level()
+    public void A_start_dialog_that_waited_for_a_guest_comes_when_the_player_is_back_from_the_mall()
     {
         using var player = new Player("level 49, affection 401:30");
         player.Await(UIFormType.DodOvavGetNewNPCDialog);
         ThreeMatchUtils.JumpTosThreeMatch("");
         player.Press(UIFormType.DodOvavGetNewNPCDialog, "goOn");
         player.Await(UIFormType.DodOvavDialog);
+        Assert.False(Player.Sees(UIFormType.LevelGoalDialog));
+        UIManager.TryGetMainPageUI(out var hub);
+        hub!.ClickHomeBtn();
         player.PressPlay();
-        Assert.False(Player.Sees(UIFormType.DodOvavDialog));
     }
 }

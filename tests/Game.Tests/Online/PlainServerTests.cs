@@ -46,7 +46,7 @@ public abstract class PlainServerTests : AccountTests, IDisposable
         Assert.Equal((true, 10, 8), State);
 
         Server.ProofsAreSpent = false;
-        Play("tap Ok, tap Account1, wait 1.5, tap Own/Keep, wait 1, gone LoginFailDialog");
+        Play("key Escape, tap Ok, tap Account1, wait 1.5, tap Own/Keep, wait 1, gone LoginFailDialog");
         Assert.Equal((true, 10, 10), State);
 
         void Leave(int level)

@@ -135,6 +135,7 @@ public sealed class ChestTests : HomeGame
         MutexEmptyUI.EndMutex();
         Assert.False(IsOpen(UIFormType.RemoveADSOfferDialog));
         Dialog.Close(ignoreFade: true);
+        Host.Step();
         Assert.True(IsOpen(UIFormType.RemoveADSOfferDialog));
     }
 }

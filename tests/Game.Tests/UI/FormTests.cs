@@ -61,6 +61,13 @@ public sealed class FormTests : IDisposable
     private static string Open =>
         string.Join(" ", UI.ShowedUIInfo.Select(i => (UIFormType)i.uiType).Where(t => t is First or Second or Third));
 
+    // What waits opens at the end of the frame.
+    private void Close(UIFormType form)
+    {
+        UI.CloseUIForm(form);
+        game.Host.Step();
+    }
+
     [Fact]
     public void Exclusive_dialogs_wait_for_one_another()
     {
@@ -69,30 +76,14 @@ public sealed class FormTests : IDisposable
         Assert.Equal(-1, UI.OpenUIForm(Second));
         Assert.Equal(-1, UI.OpenUIForm(Third, jumpTheQueue: true));
         Assert.Equal($"{First}", Open);
-        UI.GetUIForm(First)!.Close(true);
+        Close(First);
         Assert.Equal($"{Third}", Open);
-        UI.CloseUIForm(Third);
+        Close(Third);
         Assert.Equal($"{Second}", Open);
         Assert.Equal("second", ((PlainDialog)UI.GetUIForm(Second)!).Data);
         UI.CloseUIForm(Second);
         Assert.Empty(Open);
         Assert.True(UIManager.HasNoCacheUIForm());
-    }
-
-    [Theory]
-    [InlineData(UIFormType.ShopDialog)]
-    [InlineData(UIFormType.TileThemeDialog)]
-    public void What_comes_unasked_waits_until_the_player_has_left_the_shop_or_a_page(UIFormType place)
-    {
-        UI.AddUIInfo((int)place, null);
-        UI.OpenInTurn(static () => UI.OpenUIForm(First));
-        UI.OpenUIForm(Second);
-        Assert.Equal($"{Second}", Open);
-        UI.CloseUIForm(Second);
-        Assert.Empty(Open);
-        UI.RemoveUIInfo((int)place);
-        UI.AheadOfQueue(static () => { });
-        Assert.Equal($"{First}", Open);
     }
 
     [Fact]
@@ -101,7 +92,7 @@ public sealed class FormTests : IDisposable
         UI.OpenUIForm(First);
         UI.CacheUIInfo.Add(new SingleUIInfo((int)UIFormType.Max, null));
         UI.OpenUIForm(Second);
-        UI.CloseUIForm(First);
+        Close(First);
         Assert.Equal($"{Second}", Open);
     }
 
@@ -150,7 +141,7 @@ public sealed class FormTests : IDisposable
         UI.OpenUIForm(Second, answered: () => answers++);
         UI.OpenUIForm(Second, answered: () => answers++);
         Assert.Equal(0, answers);
-        UI.CloseUIForm(First);
+        Close(First);
         Assert.Equal(($"{Second}", 1), (Open, answers));
         UI.CloseAllLoadedUIForms();
         Assert.Equal(1, answers);
@@ -234,6 +225,7 @@ public sealed class FormTests : IDisposable
         var serial = UI.OpenUIForm(First);
         UI.OpenUIForm(Second);
         UI.CloseUIFormBySerial(serial!.Value);
+        game.Host.Step();
         Assert.Equal($"{Second}", Open);
     }
 

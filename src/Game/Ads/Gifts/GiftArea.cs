@@ -3,7 +3,7 @@ namespace LumoGame;
 /// <summary>
 /// The present that drifts across a level when the moves run short: two boosters for an advertisement.
 /// </summary>
-public sealed class GiftArea : Component
+public sealed class GiftArea : Component, IEndsWithMoves
 {
     private const float InTime = 1.5f, SwayTime = 5, SinkTime = 8.25f, RestTime = 1.5f, OutTime = 2, Tilt = 10;
 
@@ -40,6 +40,11 @@ public sealed class GiftArea : Component
         Box.Active = false;
     }
 
+    public void OnMovesEnded()
+    {
+        if (Box.Active) Miss();
+    }
+
     /// <param name="targetOffset">How many units sideways would bring all of the rectangle onto the screen.</param>
     public static bool JudgmentUiInScreen(Node rect, out float targetOffset)
     {
@@ -51,11 +56,6 @@ public sealed class GiftArea : Component
     }
 
     protected override void OnCreated() => boxGift.Clicked.Add(OnBoxGift);
-
-    protected override void OnUpdate()
-    {
-        if (Box.Active && Scene.IsGameFinish()) Miss();
-    }
 
     protected override void OnDisabled() => StopAnimation();
 

@@ -115,7 +115,9 @@ public sealed partial class AdRoasManger : TSingleton<AdRoasManger>
         if (GetAdProgressData(tag) is { } bar) Record.Change(_ => bar.isFull = false);
     }
 
-    public bool CanShowRedDot(string tag) => !shownRedDotTukey.Contains(tag) && !GetAdReachTotalLimitState(tag).reached;
+    /// <summary>A dot promises something free, so its film has to be there.</summary>
+    public bool CanShowRedDot(string tag, int stage = NoStage) =>
+        !shownRedDotTukey.Contains(tag) && CanShowAd(tag, stage);
 
     public void AddShownRedDotTag(string tag) => shownRedDotTukey.Add(tag);
 

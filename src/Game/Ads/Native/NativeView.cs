@@ -1,6 +1,9 @@
 namespace LumoGame;
 
-/// <summary>Keeps its rectangle of a dialog free for an advertisement, which only ad players get.</summary>
+/// <summary>
+/// Keeps its rectangle of a dialog free for an advertisement, which only ad players get, and only while no other dialog
+/// lies above.
+/// </summary>
 public sealed class NativeView : Component
 {
     /// <summary>By then its dialog stands still, so that the slot can be measured.</summary>
@@ -8,11 +11,14 @@ public sealed class NativeView : Component
 
     private const int LeastPixels = 50;
 
+    private GuiForm? dialog;
+    private OwnedTimer? showing;
+
     private static bool IsUnlocked => PuzzleMatchManager.CurrentLevel >= AdRoasManger.NativeEnableLevel;
 
-    public void Show()
+    private void Show()
     {
-        if (!ActiveAndEnabled || !IsUnlocked || !AdRoasManger.Instance.IsAdUser || AdRoasManger.Instance.CanRemoveAds())
+        if (!IsUnlocked || !AdRoasManger.Instance.IsAdUser || AdRoasManger.Instance.CanRemoveAds())
             return;
         var (x, y, width, height) = GetScreenRect(Node);
         DebugLogUtils.Log($"[NativeAdsView] rect x:{x} y:{y} w:{width} h:{height}");
@@ -23,9 +29,26 @@ public sealed class NativeView : Component
         static int Round(float pixels) => (int)MathF.Round(pixels);
     }
 
-    protected override void OnEnabled() => After(ShowDelay, Show);
+    protected override void OnEnabled() => dialog = Node.FindUp<GuiForm>();
 
-    protected override void OnDisabled() => NativeAdBridge.Hide();
+    protected override void OnUpdate()
+    {
+        var isOnTop = dialog.Alive() && dialog.UIForm is { Covered: false };
+        if (isOnTop == showing is not null) return;
+        if (isOnTop) showing = After(ShowDelay, Show);
+        else TakeAway();
+    }
+
+    protected override void OnDisabled() => TakeAway();
+
+    /// <summary>There is one such advertisement for all dialogs, and another one may have it by now.</summary>
+    private void TakeAway()
+    {
+        if (showing is null) return;
+        showing.Cancel();
+        showing = null;
+        NativeAdBridge.Hide();
+    }
 
     /// <summary>In pixels from the screen's upper left corner.</summary>
     private static (float X, float Y, float Width, float Height) GetScreenRect(Node slot)

@@ -20,6 +20,7 @@ public sealed class ProcedureChangeScene : ProcedureBase
         GameEntry.Entity.HideAllLoadingEntities();
         GameEntry.Entity.HideAllLoadedEntities();
         GameEntry.Base.ResetNormalGameSpeed();
+        WaitingForms.KeepForHome();
         Begin();
     }
 

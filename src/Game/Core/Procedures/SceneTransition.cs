@@ -5,6 +5,11 @@ public sealed class SceneTransition : MonoSingleton<SceneTransition>
 {
     public const string Curtain = "PurpleTransitionCanvas", Black = "BlackTransitionCanvas";
 
+    private Node? lastCover;
+
+    /// <summary>The screen is covered, or is about to be.</summary>
+    public static bool IsUnderWay => Instance.lastCover.Alive();
+
     /// <summary>The block is called with the key while the screen is covered, and normally changes the scene.</summary>
     public void PerformTransition(string? sceneConfig, float middleDelay, Action<string?>? changeSceneBlock,
         int forceWaitStoryChapterResLoad = -1) =>
@@ -63,6 +68,6 @@ public sealed class SceneTransition : MonoSingleton<SceneTransition>
     private static bool Changing() =>
         GameEntry.Procedure.CurrentProcedure is ProcedureChangeScene or ProcedureStory { IsReady: false };
 
-    private static Node MakeCover(string name) =>
-        GameEntry.Resource.Instantiate(BuiltinResources.Load<Node>("Prefabs/UI/" + name)!, null);
+    private Node MakeCover(string name) =>
+        lastCover = GameEntry.Resource.Instantiate(BuiltinResources.Load<Node>("Prefabs/UI/" + name)!, null);
 }

@@ -76,6 +76,7 @@ public static class GameStart
         root.Fill();
         var ui = GameEntry.UI;
         (ui.MainCanvases, ui.InstanceRoots) = ([canvas], [root]);
+        ui.Node.Add<WaitingForms>();
         foreach (var (name, depth) in UIGroups.All) ui.AddUIGroup<GuiGroupHelper>(name, depth);
         LaunchUI.Instance.ShowLanuchBg();
     }

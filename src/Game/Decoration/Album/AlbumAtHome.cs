@@ -3,8 +3,6 @@ namespace LumoGame;
 public sealed class AlbumAtHome()
     : HubTab(MainPageUI.BottomIconIndex.TileTheme, UIFormType.TileThemeDialog), IHomeFeature
 {
-    private const float LookAgain = .5f;
-
     private static DecorationManager Album => DecorationManager.Instance;
 
     public void Join(HomeHooks home)
@@ -18,18 +16,7 @@ public sealed class AlbumAtHome()
         {
             Album.RefreshRedDot();
             Album.OfferNewVolume();
-            if (Album.HasPackToOffer) home.Hub.Run(OpenLeftPacks(home.Hub));
+            if (Album.HasPackToOffer) Album.ShowUnopenedPacks();
         });
-    }
-
-    // Nobody waits for packs that a kill has left behind, so they let every other popup go first.
-    private static IEnumerator<Wait> OpenLeftPacks(MainPageUI hub)
-    {
-        while (Album.HasUnopenedPack)
-        {
-            yield return Wait.Seconds(LookAgain);
-            if (hub.Tabs.IsHomeActive && !Album.isExitFromLevel && UIManager.OnlyHasMainDialog()) break;
-        }
-        Album.ShowUnopenedPacks();
     }
 }

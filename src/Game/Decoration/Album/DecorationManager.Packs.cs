@@ -108,7 +108,7 @@ public sealed partial class DecorationManager
         var waiting = afterPacks;
         afterPacks = null;
         // Whoever waits may open the form again, which has to be closed by then.
-        GameEntry.UI.AheadOfQueueSoon(() =>
+        App.Current.Post(() =>
         {
             CheckReDotData();
             EventManager.Instance.NotifyEvent(Constant.Event.UpdateDecorationVolume);

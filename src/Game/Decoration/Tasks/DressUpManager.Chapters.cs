@@ -68,6 +68,8 @@ public sealed partial class DressUpManager
     {
         if (Player.Model.IsReachAllStroyEnd && !StoryLineManager.Instance.IsLastChapter()) ResumeAfterTheEnd();
         SwitchChapterOrTaskGroup(false, false);
+        // The game was closed over the last comment of a group.
+        if (!IsChapterDone) CheckNeedSwitchTaskList(autoShowChangeFinishScene: false, autoEnterStory: false);
     }
 
     /// <summary>Chapters were added to a story that the player had seen to its end.</summary>

@@ -63,11 +63,10 @@ public sealed class CollectEntry : EventEntry<CollectEntry>
 
     protected override void OnClick()
     {
-        // The guide goes second, or whatever waits behind it would open under the dialog.
-        if (showDone is null) Collect.OpenDialog(isEnQueue: false);
         NewPlayerGuideUI.CloseGuide(NewPlayerGuideStep.CollectTile, NewPlayerGuideStep.Dimen3,
             NewPlayerGuideStep.Dimen4);
         if (NewPlayerGuideUI.IsShowing) GameEntry.UI.CloseUIForm(UIFormType.NewUserGuideUI);
+        if (showDone is null) Collect.OpenDialog(isEnQueue: true);
     }
 
     protected override void OnDisabled() => EndShow();

@@ -52,9 +52,15 @@ public sealed partial class GroupA
     /// <param name="fromTileGame">After a level, or as the game starts, events also invite.</param>
     public void OnHandleDialogShow(bool fromTileGame)
     {
-        if (!IsOpen || Data.Waiting || !GameEntry.UI.HasUIForm(UIFormType.MainPageUI)) return;
-        if (SpecifyActivityIsOverTime(Data.Now)) Running.ShowResult();
-        else if (fromTileGame) Running.ShowDialogs();
+        if (!IsOpen || Data.Waiting || !UIManager.TryGetMainPageUI(out var hub)) return;
+        if (SpecifyActivityIsOverTime(Data.Now))
+        {
+            Running.ShowResult();
+            return;
+        }
+        if (!fromTileGame) return;
+        Running.ShowDialogs();
+        if (!hub.HasJustLost) Running.Invite();
     }
 
     /// <summary>Cuts the running event short, whatever it still owes, and starts the named one afresh.</summary>

@@ -24,8 +24,11 @@ public interface IRotatedEvent
 
     void End();
 
-    /// <summary>At home while it runs, after a level or the game's start: queues its invitation or reminder.</summary>
-    void ShowDialogs();
+    /// <summary>At home while it runs, after a level or the game's start: queues its news.</summary>
+    void ShowDialogs() { }
+
+    /// <summary>The same, but never after a lost level: queues its invitation.</summary>
+    void Invite() { }
 
     /// <summary>At home after its time: queues what the player has still to finish or claim.</summary>
     void ShowResult();

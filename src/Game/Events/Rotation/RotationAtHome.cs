@@ -6,6 +6,5 @@ public sealed class RotationAtHome : IHomeFeature
     {
         ActivityLoopManager.Instance.OnHandleDialogShow(arrival.FromTileGame || GroupA.onAppStart);
         GroupA.onAppStart = false;
-        if (arrival is { FromTileGame: true, IsWin: true }) GiftPackManager.Instance.CheckStartAndShowGiftPack();
     });
 }

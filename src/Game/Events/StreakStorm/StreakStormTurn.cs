@@ -21,7 +21,7 @@ public sealed class StreakStormTurn : IRotatedEvent
 
     public void End() => Storm.EndStreakStorm();
 
-    public void ShowDialogs()
+    public void Invite()
     {
         if (Storm.IsMatching) return;
         if (!Storm.CanStreakStormAutoFirstPop && !FortuneBoostManager.Instance.HasThrowOneLevel()) return;

@@ -10,10 +10,10 @@ public sealed class ThemeGiftsAtHome : IHomeFeature
     {
         // The last level may have unlocked the first offer.
         home.PanelsShown.Add(Gifts.CheckThisPhaseHasData);
+        home.Popups.Add(HomeStep.OwedThemeGift, Gifts.PayLeftFreeGift);
         home.Popups.Add(HomeStep.ThemeGifts, () =>
         {
             if (PuzzleMatchManager.CurrentLevel < FirstLevel) return;
-            Gifts.PayLeftFreeGift();
             if (home.Hub.FromCandyGameScene()) OfferAfterLevel();
             else if (OfferPopups.Allowed && Gifts.NeedOpenDialogOnLogin()) Gifts.TryOpenDialog();
         });

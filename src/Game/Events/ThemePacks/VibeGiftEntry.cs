@@ -40,6 +40,5 @@ public sealed class VibeGiftEntry : EventEntry<VibeGiftEntry>
     }
 
     private static bool CanShowVibeRedDot() =>
-        AdRoasManger.Instance.CanShowRedDot(Placement)
-            && AdRoasManger.Instance.CanShowAd(Placement, Gifts.GetNowGiftType());
+        AdRoasManger.Instance.CanShowRedDot(Placement, Gifts.GetNowGiftType());
 }

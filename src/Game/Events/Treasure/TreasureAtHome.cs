@@ -6,11 +6,14 @@ public sealed class TreasureAtHome : IHomeFeature
 
     public void Join(HomeHooks home)
     {
-        home.Popups.Add(HomeStep.TreasureOfTheDay, () =>
+        home.Popups.Add(HomeStep.OwedTreasure, () =>
         {
             // The last level may have unlocked the first turn.
             Treasure.BeginFirstTurn();
             Treasure.PayLeftChests();
+        });
+        home.Popups.Add(HomeStep.TreasureOfTheDay, () =>
+        {
             if (!OfferPopups.Allowed || !Treasure.CheckDayFirstOpen()) return;
             OpenDialog();
             NewPlayerGiftManager.Instance.Kill();

@@ -3,13 +3,9 @@ namespace LumoGame;
 public sealed class WeeklyAtHome()
     : HubTab(MainPageUI.BottomIconIndex.Rank, UIFormType.WeeklyCompetitionDialog), IHomeFeature
 {
-    private const float Lull = .3f;
-
     public override bool HasRedHint => Weekly.IsOver;
 
     private static WeeklyCompetitionManager Weekly => WeeklyCompetitionManager.Instance;
-
-    private static bool IsBusy => GameEntry.UI.IsFloorTaken() || GameEntry.UI.IsPlayerAway();
 
     private static bool IsUnseen => Weekly.IsFirstOpen && Weekly.CanOpenActivity();
 
@@ -30,20 +26,7 @@ public sealed class WeeklyAtHome()
         });
         home.Popups.Add(HomeStep.WeeklyFirstSight, arrival =>
         {
-            if (arrival.IsWin && IsUnseen) home.Hub.Run(OpenAfterPopups(home.Hub));
+            if (arrival.IsWin && IsUnseen) Weekly.OpenDialog();
         });
-    }
-
-    // A page can't wait in the queue of dialogs, and would lie under all of them and over what a guide points at.
-    // A guide may lead to another page first; a level ends the wait.
-    private static IEnumerator<Wait> OpenAfterPopups(MainPageUI hub)
-    {
-        do
-        {
-            yield return Wait.Until(() => !IsBusy && (hub.Tabs.IsHomeActive || TileEntryManager.InTileGame));
-            yield return Wait.Seconds(Lull);
-        }
-        while (IsBusy);
-        if (IsUnseen && hub.Tabs.IsHomeActive) Weekly.OpenDialog();
     }
 }

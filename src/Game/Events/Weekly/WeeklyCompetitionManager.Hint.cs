@@ -16,7 +16,8 @@ public sealed partial class WeeklyCompetitionManager
     /// <summary>Shows the place if it has changed; a week that is over has the red dot instead.</summary>
     public void TrySetRedHint(bool autoHide)
     {
-        if (!IsActive || Hint is not { } hint) return;
+        // During a level the hub is hidden, and the news would be lost.
+        if (!IsActive || TileEntryManager.InTileGame || Hint is not { } hint) return;
         RemoveRedHint();
         UIManager.SetMainBottomRedHint(BottomIconIndex.Rank, IsOver);
         var rank = GetUserRank();

@@ -14,9 +14,8 @@ public sealed class WinStreakAtHome : IHomeFeature
             GameEntry.UI.OpenUIForm(UIFormType.StreakWinPreview);
             return;
         }
-        // The guide goes second, or whatever waits behind it would open under the ladder.
-        GameEntry.UI.OpenUIForm(UIFormType.StreakWinDialog, isEnQueue: false);
         if (NewPlayerGuideUI.IsShowing) GameEntry.UI.CloseUIForm(UIFormType.NewUserGuideUI);
+        GameEntry.UI.OpenUIForm(UIFormType.StreakWinDialog);
         Streak.EntranceGuideShown = true;
     }
 

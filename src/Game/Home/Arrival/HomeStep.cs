@@ -1,6 +1,9 @@
 namespace LumoGame;
 
-/// <summary>The order in which the player meets what waits at home.</summary>
+/// <summary>
+/// The order in which the player meets what waits at home. Up to <see cref="AlbumHint"/> it is her own: what she has won
+/// and what has changed. The rest are offers, invitations and lessons, which may wait for the next coming home.
+/// </summary>
 public enum HomeStep
 {
     RefusedProgress,
@@ -11,35 +14,39 @@ public enum HomeStep
     DailyLogin,
     CoinRushUnlock,
     BoostOrBankTurn,
-    ThemeGifts,
-    NewPlayerGift,
-    FortuneBoost,
+    OwedThemeGift,
     PassReminder,
-    TreasureOfTheDay,
-    TreasureAfterLevel,
-    RemoveAdsOffer,
+    OwedTreasure,
     CollectEntry,
     CollectNewTurn,
     CollectOver,
     WinStreakPreview,
     WinStreakCycle,
-    LightBallFirstSight,
-    CoinRushInvitation,
     Rotation,
     PhotoPuzzle,
     WeeklyHint,
-    CoinRushAfterGems,
     CollectOwedRewards,
     OwedSpins,
-    LightBallOpened,
     PassSeason,
     TaskGuide,
-    WinStreakGuide,
     RoomEndsGuide,
+    TestButton,
+    AlbumHint,
+
+    ThemeGifts,
+    NewPlayerGift,
+    FortuneBoost,
+    TreasureOfTheDay,
+    TreasureAfterLevel,
+    RemoveAdsOffer,
+    LightBallFirstSight,
+    CoinRushInvitation,
+    GiftPacks,
+    CoinRushAfterGems,
+    LightBallOpened,
+    WinStreakGuide,
     CollectGuide,
     TownGuide,
     MallGuide,
-    AlbumHint,
     WeeklyFirstSight,
-    TestButton,
 }

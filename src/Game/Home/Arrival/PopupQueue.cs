@@ -6,10 +6,16 @@ public sealed record HomeArrival(bool FromTileGame, bool IsWin);
 /// <summary>Runs all steps in one go. Their dialogs wait for one another in the queue of forms.</summary>
 public sealed class PopupQueue
 {
+    /// <summary>
+    /// After so many popups, offers and lessons wait for the next coming home. One popup may lead to another.
+    /// </summary>
+    private const int Enough = 2;
+
     private readonly SortedList<HomeStep, Action<HomeArrival>> steps = [];
 
     private HomeStep running;
     private (HomeStep After, HomeArrival Arrival)? held;
+    private int opened;
 
     public IEnumerable<HomeStep> Steps => steps.Keys;
 
@@ -22,6 +28,14 @@ public sealed class PopupQueue
     {
         if (!FirstTimes.IsOver(key) && isDue()) show(() => FirstTimes.Set(key, isOver: true));
     });
+
+    /// <summary>The player is coming home: from now on popups are counted.</summary>
+    public void Begin() => opened = 0;
+
+    public void CountOpened(UIFormType form)
+    {
+        if (GameEntry.DataTable.Row<DRUIForm>((int)form) is { Mutex: true }) opened++;
+    }
 
     /// <summary>While a pass is held, no other begins.</summary>
     public void Run(HomeArrival arrival)
@@ -47,6 +61,7 @@ public sealed class PopupQueue
     {
         foreach (var (step, run) in remaining)
         {
+            if (step > HomeStep.AlbumHint && opened + GameEntry.UI.CacheUIInfo.Count >= Enough) return;
             running = step;
             GameEntry.UI.OpenInTurn(() => run(arrival));
             if (held is not null) return;

@@ -34,7 +34,7 @@ public sealed partial class NewPlayerGuideUI
 
     /// <summary>Those of the hub, which wait until the player has left a page, don't keep that page's away.</summary>
     public static bool HasQueuedNewPlayerGuide() =>
-        Queue.Exists(static entry => entry.uiType == (int)Overlay && GameEntry.UI.IsWelcome(entry));
+        Queue.Exists(static entry => entry.uiType == (int)Overlay && (!entry.IsUnasked || HomeGate.IsAtHome));
 
     internal static bool IsOfHub(object? guide) => guide switch
     {

@@ -16,9 +16,9 @@ public partial class MainPageUI
     }
 
     /// <summary>As if the player had closed a dialog or a page and pressed the level's button at once.</summary>
-    public static void LeaveForLevel(Action leave) => GameEntry.UI.AheadOfQueue(() =>
+    public static void LeaveForLevel(Action leave)
     {
         leave();
         if (UIManager.TryGetMainPageUI(out var hub)) hub.ClickThreeMatchBtn();
-    });
+    }
 }

@@ -130,11 +130,9 @@ public sealed partial class HubTabs : Component
     {
         Requested = page.Index;
         TellPages();
-        GameEntry.UI.AheadOfQueue(() =>
-        {
-            CloseAllPages();
-            open(page);
-        });
+        WaitingForms.KeepForHome();
+        CloseAllPages();
+        open(page);
         // A page opens inside the call, so a request that still stands will never be answered.
         if (Requested != Current) DropRequest();
     }

@@ -2,7 +2,6 @@ namespace LumoGame;
 
 public sealed class MallTab() : HubTab(MainPageUI.BottomIconIndex.DodOvav, UIFormType.DodOvavDialog)
 {
-    private readonly PostponedDialogs postponed = new();
     private bool chosen;
 
     public override void Open() => DodOvavManager.Instance.OpenDodOvavEntry();
@@ -19,11 +18,7 @@ public sealed class MallTab() : HubTab(MainPageUI.BottomIconIndex.DodOvav, UIFor
     public override void OnBarChanged(HubTabs bar)
     {
         if (chosen != (bar.Current == Index))
-        {
             DodOvavSound.SetMallTabActive(chosen = !chosen, DodOvavManager.Instance.IsEnable);
-            if (chosen) postponed.SetAside();
-        }
-        if (bar.IsHomeActive) postponed.BringBack();
         if (DodOvavEntry.Instance is not { } entry) return;
         if (!bar.IsHomeActive)
         {

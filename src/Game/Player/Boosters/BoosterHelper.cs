@@ -13,7 +13,7 @@ public static partial class BoosterHelper
     private const int LastLevelWithoutBoardBoosters = 5, NewUserGift = 3;
 
     private static readonly PerGame<List<BoosterType>> spawnList = new(() => []);
-    private static readonly PerGame<bool> addStep5 = new();
+    private static readonly PerGame<bool> addStep5 = new(), helpWasOffered = new();
 
     /// <summary>What the player has chosen from the stock for the level that starts next.</summary>
     public static List<BoosterType> SpawnBoardBoosterList => spawnList.Value;
@@ -23,6 +23,9 @@ public static partial class BoosterHelper
 
     /// <summary>The level that starts now gets five more moves.</summary>
     public static bool AddStep5Booster { get => addStep5.Value; set => addStep5.Value = value; }
+
+    /// <summary>The start dialog has offered two free boosters for the level that starts now.</summary>
+    public static bool HelpWasOffered { get => helpWasOffered.Value; set => helpWasOffered.Value = value; }
 
     // Earned in one run, they may be laid in another.
     private static List<BoosterType> FreeBoardBoosters

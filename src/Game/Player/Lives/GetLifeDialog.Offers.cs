@@ -42,8 +42,8 @@ public partial class GetLifeDialog
     private void Refill()
     {
         ShowingAnimation = false;
-        // The dialog can be closed while the diamonds fly, and they may be spent elsewhere.
-        if (!CanPay) return;
+        // While the diamonds fly, they may be spent elsewhere, and the last missing life may come back by itself.
+        if (!CanPay || !AreWanting) return;
         TLog.diamond_cost("hp_show", DiamondNeedAmount);
         ProxyManager.userProxy.AddDiamond(-DiamondNeedAmount);
         TLog.diamond_use("free_lives_gain", DiamondNeedAmount);

@@ -34,6 +34,9 @@ public sealed partial class GetLifeDialog : BaseDialog
 
     private static int Lives => ProxyManager.userProxy.Model.LiveCount;
 
+    private static bool AreWanting =>
+        Lives < UserModel.MAX_LIVE_POINT && !EnergyCDManager.Instance.IsInNoConsumeStatus();
+
     protected override void OnInit(object? userData)
     {
         base.OnInit(userData);
@@ -68,11 +71,11 @@ public sealed partial class GetLifeDialog : BaseDialog
         if ((updateCDTime += Node.App.Clock.Delta) >= LiveCurrentCell.RefreshInterval) ShowCountDown();
     }
 
-    protected override void OnClose(bool isShutdown, object? userData) => GameEntry.UI.AheadOfQueue(() =>
+    protected override void OnClose(bool isShutdown, object? userData)
     {
         base.OnClose(isShutdown, userData);
         if (!isShutdown) then?.Invoke();
-    });
+    }
 
     public void OnPlayClick() => Leave(Step.Play, data.PlayAction);
 
@@ -88,7 +91,7 @@ public sealed partial class GetLifeDialog : BaseDialog
     private void UpdateContent()
     {
         var unlimited = EnergyCDManager.Instance.IsInNoConsumeStatus();
-        var wanting = !unlimited && Lives < UserModel.MAX_LIVE_POINT;
+        var wanting = AreWanting;
         lifeImg.Sprite = unlimited ? NoConsumeSprite : normalLiveSprite;
         (lifeText.Node.Active, lifeText.Text) = (!unlimited, $"{Lives}");
         for (var i = 0; i < Hearts.Length; i++)

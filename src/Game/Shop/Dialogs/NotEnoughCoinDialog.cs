@@ -45,14 +45,13 @@ public sealed class NotEnoughCoinDialog : BaseDialog
         ];
         foreach (var (way, isOpen) in ways) way.Node.Active = isOpen;
         objBottom.Active = data.isShowBottom && ways.Any(static way => way.IsOpen);
-        if (AdRoasManger.Instance.IsAdUser) NativeAdBridge.Hide();
     }
 
-    private void LeadsTo(Button button, Action go) => button.Clicked.Add(() => UI.AheadOfQueue(() =>
+    private void LeadsTo(Button button, Action go) => button.Clicked.Add(() =>
     {
         Close(ignoreFade: true);
         go();
-    }));
+    });
 
     // These dialogs would wait for as long as the task list is open.
     private void LeadsFromTasksTo(Button button, Action go) => LeadsTo(button, () =>

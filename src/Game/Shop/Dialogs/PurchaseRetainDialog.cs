@@ -1,7 +1,7 @@
 namespace LumoGame;
 
 /// <summary>After a cancelled purchase: asks once more, or recommends the special offers.</summary>
-public sealed class PurchaseRetainDialog : BaseDialog
+public sealed class PurchaseRetainDialog : BaseDialog, IClosesWithMoves
 {
     /// <summary>The callback buys again, and is told which plea was shown.</summary>
     public sealed record Data(DRShop shopData, Action<int> onConfirmPurchase);

@@ -1,7 +1,7 @@
 namespace LumoGame;
 
 /// <summary>The shop: special offers, diamonds and packs in one list.</summary>
-public sealed partial class ShopDialog : BaseDialog
+public sealed partial class ShopDialog : BaseDialog, IClosesWithMoves
 {
     public sealed class Data
     {
@@ -75,7 +75,6 @@ public sealed partial class ShopDialog : BaseDialog
         UpdateDate();
         ShowTop();
         SlideIn();
-        if (AdRoasManger.Instance.IsAdUser) NativeAdBridge.Hide();
     }
 
     protected override void OnClose(bool isShutdown, object? userData)

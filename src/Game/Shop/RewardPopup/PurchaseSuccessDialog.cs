@@ -54,12 +54,12 @@ public sealed partial class PurchaseSuccessDialog : BaseDialog
         if (shown.playExitAnima) PlayAnimOnExit(Finish);
         else Finish();
 
-        void Finish() => GameEntry.UI.AheadOfQueue(() =>
+        void Finish()
         {
             // Somebody else may have closed the form meanwhile, and opened it for other rewards.
             if (data == shown && Node.Active) Close(ignoreFade: true);
             DecorationManager.Instance.CheckShowPackReward(rewards, 0, shown.CloseAction + shown.AfterPackReward);
-        });
+        }
     }
 
     public void CheckHideTop()

@@ -57,7 +57,6 @@ public sealed class ChapterCompleteRewardDialog : GuiForm
         ShowChapters();
         FlyIn();
         After(HighlightDelay, () => UIManager.ShowMainUITop(Depth + 1, (int)MainPageUI.TopBarItemIndex.LiveAndDiamond));
-        if (AdRoasManger.Instance.IsAdUser) NativeAdBridge.Hide();
     }
 
     protected override void OnClose(bool isShutdown, object? userData)

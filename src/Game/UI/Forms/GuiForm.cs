@@ -82,7 +82,6 @@ public abstract partial class GuiForm : FormLogic
         EventManager.Instance.NotifyEvent(Constant.Event.GUIFormClose, FormId);
         // The last form of its group changes nobody's depth when it goes.
         if (!isShutdown) UIManager.CheckMainMenu();
-        GameEntry.UI.OpenNextWaiting(FormId);
         DebugLogUtils.Log("OnClose--->" + Name);
     }
 

@@ -38,7 +38,7 @@ public static partial class UIExtension
         };
         // The player is looking at it just now.
         if (answered is not null && uiComponent.GetUIInfo(formId) is { } shown && request.Repeats(shown)) return null;
-        if (isEnQueue && uiComponent.MustWait(row, request))
+        if (isEnQueue && (request.IsUnasked || row.Mutex && uiComponent.IsFloorTaken()))
         {
             if (row.AllowMultiInstance || !uiComponent.CacheUIInfo.Exists(request.Repeats))
                 uiComponent.CacheUIInfo.Insert(jumpTheQueue ? 0 : uiComponent.CacheUIInfo.Count, request);
@@ -50,6 +50,12 @@ public static partial class UIExtension
         return uiComponent.OpenUIForm(
             assetName, GroupOf(row), Priority, row.PauseCoveredUIForm, userData, formId, answered);
     }
+
+    /// <summary>
+    /// For what comes late, and belongs to wherever the player is by then: it waits only for the dialog that is open.
+    /// </summary>
+    public static void OpenNext(this UIComponent uiComponent, UIFormType formId, object? userData) =>
+        uiComponent.CacheUIInfo.Add(new SingleUIInfo((int)formId, userData));
 
     /// <summary>
     /// Opens a form that has no id, by its layout's name and above everything else, unless it is open already.
@@ -74,25 +80,9 @@ public static partial class UIExtension
             or UIFormType.StoryCharacterDirSystemUI;
     }
 
-    // A reward popup answers a tap at once, over any dialog; but among things that come unasked it takes its turn.
-    private static bool MustWait(this UIComponent uiComponent, DRUIForm row, SingleUIInfo request) =>
-        (row.Mutex || uiComponent.OpensUnasked && RewardForms.Contains(row.Id))
-        && (uiComponent.IsFloorTaken() || !uiComponent.IsWelcome(request));
-
-    internal static bool IsWelcome(this UIComponent uiComponent, SingleUIInfo request) =>
-        !request.IsUnasked || !uiComponent.IsPlayerAway();
-
-    /// <summary>She is in the shop or on a page, where nothing that comes unasked disturbs her.</summary>
-    public static bool IsPlayerAway(this UIComponent uiComponent) =>
-        uiComponent.ShowedUIInfo.Exists(static shown => IsShopOrPage((UIFormType)shown.uiType));
-
-    private static bool IsShopOrPage(UIFormType form) => form == UIFormType.ShopDialog
-        || form != UIFormType.MainPageUI && GameEntry.DataTable.Row<DRUIForm>((int)form) is { } row
-        && GroupOf(row) == UIGroups.Default;
-
-    /// <summary>An exclusive dialog or a reward is shown, apart from the form that is just closing.</summary>
-    public static bool IsFloorTaken(this UIComponent uiComponent, int closingId = 0) =>
-        uiComponent.HasMutexUI() || RewardForms.Any(form => form != closingId && uiComponent.IsExist(form));
+    /// <summary>An exclusive dialog or a reward is shown.</summary>
+    public static bool IsFloorTaken(this UIComponent uiComponent) =>
+        uiComponent.HasMutexUI() || RewardForms.Any(uiComponent.IsExist);
 
     // Several guides may wait in the one overlay that shows them.
     private static bool Repeats(this SingleUIInfo request, SingleUIInfo waiting) => request.uiType == waiting.uiType
@@ -103,44 +93,6 @@ public static partial class UIExtension
     /// <summary>Whether an exclusive dialog is shown. A form without a row is none.</summary>
     public static bool HasMutexUI(this UIComponent uiComponent) =>
         uiComponent.ShowedUIInfo.Exists(i => GameEntry.DataTable.Row<DRUIForm>(i.uiType) is { Mutex: true });
-
-    /// <summary>For a form that closes and leads on: what the call opens comes before the dialogs that wait.</summary>
-    public static void AheadOfQueue(this UIComponent uiComponent, Action closeAndGoOn)
-    {
-        (var held, uiComponent.QueueHeld) = (uiComponent.QueueHeld, true);
-        App.Current.Guard(null, closeAndGoOn);
-        uiComponent.QueueHeld = held;
-        uiComponent.OpenNextWaiting(closingId: 0);
-    }
-
-    /// <summary>
-    /// The same for a form that has to be closed before it leads on: the others wait until the next frame.
-    /// </summary>
-    public static void AheadOfQueueSoon(this UIComponent uiComponent, Action goOn)
-    {
-        uiComponent.QueueHeld = true;
-        App.Current.Post(() =>
-        {
-            uiComponent.QueueHeld = false;
-            uiComponent.AheadOfQueue(goOn);
-        });
-    }
-
-    /// <summary>
-    /// After a form has closed: opens the next waiting dialog, unless another one still has the floor.
-    /// </summary>
-    internal static void OpenNextWaiting(this UIComponent uiComponent, int closingId)
-    {
-        while (uiComponent is { ClosingAll: false, QueueHeld: false, CacheUIInfo.Count: > 0 }
-            && !uiComponent.IsFloorTaken(closingId))
-        {
-            if (uiComponent.CacheUIInfo.Find(uiComponent.IsWelcome) is not { } next) return;
-            uiComponent.CacheUIInfo.Remove(next);
-            var opened =
-                uiComponent.OpenUIForm(next.uiType, next.userData, isEnQueue: false, answered: next.Answered);
-            if (opened is not null && uiComponent.IsExist(next.uiType)) return;
-        }
-    }
 
     public static string GetUIFormAssetName(DRUIForm uiForm, AssetInfo assetInfo) =>
         uiForm.IsAssetBundle && assetInfo.ProjectPath.StartsWith(BuiltinForms, StringComparison.Ordinal)

@@ -48,11 +48,9 @@ public static partial class UIManager
             while (GameEntry.Procedure.CurrentProcedure is ProcedurePreload or ProcedureChangeScene)
                 yield return Wait.Frame;
             shown.hasEffect = GameEntry.Procedure.CurrentProcedure is not ProcedureStory;
-            if (isLate && UI.IsFloorTaken()) UI.OpenInTurn(Open);
-            else Open();
+            if (isLate) UI.OpenNext(popup, shown);
+            else UI.OpenUIForm(popup, shown, isEnQueue);
         }
-
-        void Open() => UI.OpenUIForm(popup, shown, isEnQueue);
     }
 
     /// <summary>The same with the title of a gift.</summary>

@@ -21,8 +21,7 @@ public sealed class FortuneBoostEntry : EventEntry<FortuneBoostEntry>
 
     private static AdRoasManger Ads => AdRoasManger.Instance;
 
-    private static bool HasDot =>
-        Boost.CanShowRedPoint || Ads.CanShowRedDot(Placement) && Ads.CanShowAd(Placement, Boost.Data.cycle);
+    private static bool HasDot => Boost.CanShowRedPoint || Ads.CanShowRedDot(Placement, Boost.Data.cycle);
 
     private static float Arc
     {

@@ -17,7 +17,8 @@ public sealed class PiggyBankEntry : EventEntry<PiggyBankEntry>
 
     private static FBAndPBManager Turns => FBAndPBManager.Instance;
 
-    private static bool HasGift => Bank.Data.full && AdRoasManger.Instance.CanShowRedDot(AdsTuKey.AD_piggy_bank_free);
+    private static bool HasGift => Bank.Data.full
+        && AdRoasManger.Instance.CanShowRedDot(AdsTuKey.AD_piggy_bank_free, Bank.Data.cycle);
 
     public void ShowPiggyBankAnim(PiggyBankData before, Action done)
     {

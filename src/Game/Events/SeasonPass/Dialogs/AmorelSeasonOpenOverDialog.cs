@@ -50,10 +50,9 @@ public sealed class AmorelSeasonOpenOverDialog : BaseDialog
         Answer(1);
     }
 
-    // The answer comes first, so that what it opens goes before the dialogs that wait.
     private void Answer(int result)
     {
-        m_Data.closeAction?.Invoke(result);
         Close(ignoreFade: true);
+        m_Data.closeAction?.Invoke(result);
     }
 }

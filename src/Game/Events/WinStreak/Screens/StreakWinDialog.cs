@@ -57,8 +57,7 @@ public sealed class StreakWinDlgPanel : DialogPanel
     {
         StopRoutines();
         if (WinStreakEntry.Instance is { } entry) entry.Refresh();
-        // A level that its button asks for comes first.
-        if (Streak.AllClaimed) App.Current.Post(() => Streak.CheckEndAndStart());
+        if (Streak.AllClaimed) GameEntry.UI.OpenInTurn(() => Streak.CheckEndAndStart());
         unasked?.OnClose?.Invoke();
     }
 

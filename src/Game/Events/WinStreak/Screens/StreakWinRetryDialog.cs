@@ -48,7 +48,7 @@ public sealed class StreakWinRetryPanel : DialogPanel
     protected override void OnCreated()
     {
         retryButton.Button.Clicked.Add(PayDiamonds);
-        adButton.Button.Clicked.Add(WatchAd);
+        adButton.Button.Clicked.Add(AskForAd);
         leaveButton.Clicked.Add(OnCloseButton);
     }
 
@@ -61,6 +61,23 @@ public sealed class StreakWinRetryPanel : DialogPanel
         if (Player.HasDiamonds(offer.diamonCost)) Leave(() => PlayForDiamonds(offer));
         else OpenShop(offer.diamonCost);
     }
+
+    /// <summary>A film pays at once, so whoever can't play gets a life first, and then the offer again.</summary>
+    private void AskForAd()
+    {
+        if (ThreeMatchUtils.HasLife)
+        {
+            WatchAd();
+            return;
+        }
+        answered = true;
+        var offer = data;
+        ThreeMatchUtils.PlayWithLife(() => Reopen(offer), refused: offer.closeCallBack);
+        Dialog.Close(ignoreFade: true);
+    }
+
+    private static void Reopen(StreakWinRetryDialog.Data offer) =>
+        GameEntry.UI.OpenUIForm(UIFormType.StreakWinRetryDialog, offer, isEnQueue: false);
 
     private void WatchAd()
     {
@@ -89,7 +106,7 @@ public sealed class StreakWinRetryPanel : DialogPanel
         var runs = offer.Cycle == Streak.Cycle;
         if (runs && !Player.HasDiamonds(offer.diamonCost))
         {
-            GameEntry.UI.OpenUIForm(UIFormType.StreakWinRetryDialog, offer, isEnQueue: false);
+            Reopen(offer);
             OpenShop(offer.diamonCost);
             return;
         }

@@ -53,8 +53,7 @@ public sealed partial class MatchGameScene
     private Tile? GetRaycastTile()
     {
         var pixel = Node.App.Input.Pointer;
-        // Veils and questions of other groups than the dialogs shield the board too.
-        if (Node.App.Pointer.TopAt(pixel) is { } top && top.FindUp<GuiForm>() is not (null or MainPageUI)) return null;
+        if (IsShielded(pixel)) return null;
         var point = mainCamera.ScreenToWorld(pixel);
         return tiles.OfType<Tile>().Concat(blanks).Where(IsHit).MaxBy(static tile => tile.HitPriority());
 
@@ -62,6 +61,10 @@ public sealed partial class MatchGameScene
         bool IsHit(Tile tile) => tile.Node is { ActiveInTree: true, Scale: > 0 } node
             && Vector2.Abs(point - node.WorldPosition) is { X: <= tileW / 2, Y: <= tileH / 2 };
     }
+
+    /// <summary>Veils and questions of other groups than the dialogs shield the board too.</summary>
+    private bool IsShielded(Vector2 pixel) =>
+        Node.App.Pointer.TopAt(pixel) is { } top && top.FindUp<GuiForm>() is not (null or MainPageUI);
 
     /// <summary>The cell that a tap on this one is for: a lesson sends taps to the one that it shows.</summary>
     private int? MeantBy(int index) => GetFlag(Flag.OnCandyGuide) ? guideManager.MeantBy(index) : index;

@@ -41,6 +41,8 @@ public sealed partial class MatchGameScene
 
     public void EndAttempt()
     {
-        if (attempt.Alive()) attempt.Node.Destroy();
+        if (!attempt.Alive()) return;
+        attempt.Node.Destroy();
+        EndWhatBelongsToTry();
     }
 }

@@ -42,11 +42,9 @@ public sealed partial class MatchGameScene
 
     public void StartCountdown()
     {
-        StopCountdown();
+        countdownCoroutine?.Stop();
         countdownCoroutine = attempt.Run(CountDown());
     }
-
-    public void StopCountdown() => countdownCoroutine?.Stop();
 
     /// <summary>
     /// The clock stands whenever the player can't play: in lessons, dialogs and the menu, and while extras arrive.

@@ -21,6 +21,7 @@ public sealed partial class MatchGameScene
     protected override void OnCreated()
     {
         Instance = this;
+        Node.App.AskBeforeClosing = AskBeforeClosing;
         CommonDefine.SetToken();
         tilePool = new Node("TilePool", rootObject).Add<MatchTilePool>();
         fxPool = new Node("FxPool", rootObject).Add<MatchEffectPool>();
@@ -130,7 +131,9 @@ public sealed partial class MatchGameScene
         (goalCompleted, guideCompose, operaType) = (false, false, OperationType.None);
         ResetResolution();
         ResetLevelPlay();
-        ResetHud();
+        ResetExtraProps();
+        EndHighlightAllObject();
+        holidayGift = null;
         tilePool.Reset();
         fxPool.Reset();
     }

@@ -3,7 +3,7 @@ namespace LumoGame;
 public sealed record ExitGameDialogData(int levelNum, Action ConfirmBlock);
 
 /// <summary>Asks whether to give up the level, and shows what that would cost.</summary>
-public sealed class ExitGameDialog : BaseDialog
+public sealed class ExitGameDialog : BaseDialog, IClosesWithMoves
 {
     private const string TextOneLife = "1000303", TextNoLife = "1000310";
 

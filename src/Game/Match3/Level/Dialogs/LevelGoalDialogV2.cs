@@ -119,6 +119,7 @@ public sealed class LevelGoalDialogV2 : BaseLevelGoalDialog
         BoosterHelper.SpawnBoardBoosterList.AddRange(boosters.Where(booster => booster.IsSelected)
             .Select(booster => booster.BoosterType));
         BoosterHelper.AddStep5Booster = BoosterHelper.GetTimelimitBoardBooster(BoosterType.Step5) > 0;
+        BoosterHelper.HelpWasOffered = adButton.Node.Active;
         Close();
         data.playAction();
     }

@@ -53,7 +53,8 @@ public sealed class ContinueOffer
 
     public bool CanPayAd => User.HasDiamonds(AdSurcharge);
 
-    public bool CanShowAdRelive => AdManager.Instance.OffersRewardedAds
+    /// <summary>Never beside more moves for nothing.</summary>
+    public bool CanShowAdRelive => !IsFree && AdManager.Instance.OffersRewardedAds
         && (ShopManager.Instance.HasPurChase()
         ? PrefsUtils.GetInt(AdsTodayKey) < AdsADay
         : scene.MoreStepUseAdIndex < AdsAnAttempt);

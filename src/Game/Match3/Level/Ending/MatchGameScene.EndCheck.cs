@@ -32,6 +32,7 @@ public sealed partial class MatchGameScene
         usePerform++;
         currentLimit = Math.Max(0, currentLimit - 1);
         if (currentLimit == WorriedMoves) gameUi.PlayDog(DogState.danxin);
+        if (currentLimit == 0) EndWhatNeedsMoves();
         UpdateLimitText();
         if (needCreateCollectable) waitToCreateCollectable++;
         CanChangeChangeableCandy = CanExpendCloud = true;
@@ -52,14 +53,5 @@ public sealed partial class MatchGameScene
             CandyGameRecorder.Current.targe_rate = CalculateTargetRate();
             attempt.Run(OpenNoMovesOrTimePopupAsync());
         }
-    }
-
-    public void EndGame()
-    {
-        gameProcedure = GameProcedure.End;
-        StopCountdown();
-        PutToolsAway();
-        // The board goes on behind the question whether to leave, and may have answered it.
-        if (UIManager.TryGetUIForm<ExitGameDialog>(UIFormType.QuitGameDialog, out var question)) question.Close(true);
     }
 }

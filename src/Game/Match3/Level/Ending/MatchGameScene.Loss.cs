@@ -60,6 +60,20 @@ public sealed partial class MatchGameScene
         GameEntry.UI.OpenUIForm(UIFormType.QuitGameDialog, new ExitGameDialogData(currentSelectLevel, Leave));
     }
 
+    /// <summary>
+    /// For a player who closes the window: that costs what leaving costs. Once she sees the question, or anything else
+    /// that lies over the level, she has her way.
+    /// </summary>
+    private bool AskBeforeClosing()
+    {
+        var isPlaying = isActiveScene && gameProcedure != GameProcedure.NoStart && !goalCompleted && !lossBooked;
+        var isCovered = CurrentPopUpCount() > 0 || AdManager.Instance.isShowingAds
+            || IsShielded(Node.App.Screen.SafeArea.Center);
+        if (!isPlaying || isCovered) return false;
+        GameEntry.UI.OpenUIForm(UIFormType.QuitGameDialog, new ExitGameDialogData(currentSelectLevel, Node.App.Exit));
+        return CurrentPopUpCount() > 0;
+    }
+
     /// <summary>A level whose goals are met is won, although its last pieces still move.</summary>
     private void Leave()
     {

@@ -81,7 +81,7 @@ public sealed partial class MatchGameScene
     private IEnumerator<Wait> QuitAwardBoosters()
     {
         (realLeftLimit, currentLimit) = (currentLimit, 0);
-        ShowVictoryEffect();
+        topBarUI.victory.Show();
         SoundManager.instance.PlaySound("welldone");
         yield return Wait.Seconds(VictoryTime);
         // A long chain may outlast the cheering; pieces that fell while the board shrinks would jump out of it.

@@ -21,7 +21,8 @@ public sealed class GameLeveChecker : TSingleton<GameLeveChecker>
         if (LevelWin.Certain is { } win) win.Book(isRestartApp: true);
         else if (PrefsUtils.GetBool(InLevel))
         {
-            CoinRushManager.Instance.AfterEnterFailDialog();
+            // A run that was only on offer is still on offer.
+            if (CoinRushManager.Instance is { ShowInMatchGame: true, IsPotOwed: false } run) run.AfterEnterFailDialog();
             BookLoss(PuzzleMatchManager.CurrentLevel, isRestartApp: true);
         }
         ProxyManager.InterAdProxy.ResetAllInterAdCD();

@@ -31,7 +31,6 @@ public sealed partial class MatchGameScene
         LevelConfigManager.Instance.CatchReloadClone();
         isActiveScene = true;
         rootObject.Active = gameUi.Node.Active = true;
-        gameUi.ControlBottomBtnEnable(false);
         DelayStartGame();
     }
 

@@ -21,11 +21,11 @@ public static class ThreeMatchUtils
     }
 
     /// <summary>For a dialog whose button leads to the level: what waits at home lets the start go first.</summary>
-    public static void LeaveForLevel(string source, Action leave) => GameEntry.UI.AheadOfQueue(() =>
+    public static void LeaveForLevel(string source, Action leave)
     {
         leave();
         JumpTosThreeMatch(source);
-    });
+    }
 
     public static void GotoCandySceneOrOpenGoalDialog(string source, Action? directClose = null) =>
         OpenLevelGoalDialog(new LevelGoalDialogData(PuzzleMatchManager.CurrentLevel, source, OnGoalDialogPlayClick,

@@ -9,7 +9,6 @@ public sealed class TileEntryManager : Component
 
     private static readonly PerGame<TileEntryManager?> instance = new();
 
-    private readonly PostponedDialogs postponed = new();
     private Node? tileGames;
     private Routine? warmUp;
     private bool inLevel;
@@ -65,7 +64,8 @@ public sealed class TileEntryManager : Component
         }
         AdStrategyController.Instance.Check();
         inLevel = true;
-        postponed.SetAside();
+        WaitingForms.KeepForHome();
+        CloseWhatLedHere();
         TileGameRewardsHelper.Instance.OnEnterGame();
         EnterGameWithInDoubleReward = BoosterHelper.HasDoubleRewardBooster();
         NewPlayerGuideUI.Withdraw();
@@ -83,6 +83,13 @@ public sealed class TileEntryManager : Component
             ShowLevel();
             hub.SetBottomInteraction(true);
         });
+    }
+
+    // The start dialog may lie over others, of which each has led to the next.
+    private static void CloseWhatLedHere()
+    {
+        foreach (var dialog in GameEntry.UI.GetUIGroup(UIGroups.Dialog)!.Forms.Reverse().ToArray())
+            ((GuiForm)dialog.Logic).Close();
     }
 
     private void ShowLevel()
@@ -116,6 +123,7 @@ public sealed class TileEntryManager : Component
     private void ReturnTo(MainPageUI hub, bool win)
     {
         IsDialogCheckDone = false;
+        hub.Popups.Begin();
         if (win)
         {
             // The counters wait with their old numbers until the rewards have flown in.
@@ -154,7 +162,6 @@ public sealed class TileEntryManager : Component
     private void HandOver(MainPageUI hub, bool win)
     {
         hub.HandleDialogShow(true, win);
-        if (!inLevel) postponed.BringBack();
         IsDialogCheckDone = true;
         DecorationManager.Instance.isExitFromLevel = false;
         AdManager.Instance.CheckLoadInterAndBannerAd();

@@ -69,11 +69,4 @@ public sealed partial class MatchGameScene
         gameUi.ControlBottomBtnEnable(true);
         CheeckAndShowExtra();
     }
-
-    private void ResetGuide()
-    {
-        guideManager.Abandon();
-        guideCompose = false;
-        EndHighlightAllObject();
-    }
 }

@@ -1,7 +1,7 @@
 namespace MatchGame.UI;
 
 /// <summary>Picks the lesson of a level, leads through its steps, and remembers that it was shown.</summary>
-public sealed class MatchGuideManager : Component
+public sealed class MatchGuideManager : Component, IEndsWithTry
 {
     public const string SAVE_GUIDE_PARAM = "Candy_Game_Guide_Param_", SAVE_GUIDE_FLAG_BONUS = "bonus";
 
@@ -89,6 +89,8 @@ public sealed class MatchGuideManager : Component
         (currentGuideData, onGuideEnd, stepIndex) = (null, null, 0);
     }
 
+    public void OnTryEnded() => Abandon();
+
     private GuideData? Find(LevelType levelType, int level, int guideID) =>
         level > LevelConfigManager.RealLevelCircleIndex
         ? null
@@ -106,7 +108,7 @@ public sealed class MatchGuideManager : Component
     {
         if (BoosterHelper.GetBoosterCount(tool) < 1) BoosterHelper.AddAmount(tool, LessonTools, "guide", notify: true);
         var (button, thisTry) = (Scene.gameUi.GetBottomBooster(tool), Scene.attempt);
-        Scene.topBarUI.Clear();
+        Scene.topBarUI.CloseMenu();
         GameEntry.UI.OpenUIForm(UIFormType.BoosterUseGuideDialog, new BoosterUseGuideDialog.Data(button, () =>
         {
             if (!thisTry.Alive() || !inGuide) return;

@@ -34,7 +34,7 @@ public sealed class MatchGuideTips : Component, IPointerPress
     {
         stepData = step;
         // Open settings would hold the board, and could not be closed any more.
-        Scene.topBarUI.Clear();
+        Scene.topBarUI.CloseMenu();
         if (atOnce) Show();
         else After(ShowDelay, Show);
     }

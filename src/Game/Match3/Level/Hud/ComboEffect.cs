@@ -3,7 +3,7 @@ namespace MatchGame.UI;
 public enum ComplimentType { BEAUTIFUL, DAZZLING, TRENDY, IN_VOUGUE, RADIANT, AVANT_GRADE }
 
 /// <summary>A word of praise that pops up above the board, and fades.</summary>
-public sealed class ComboEffect : Component
+public sealed class ComboEffect : Component, IEndsWithTry
 {
     private const int FirstWord = 1090009;
 
@@ -27,6 +27,8 @@ public sealed class ComboEffect : Component
         content.Active = true;
         SoundManager.instance.PlaySound(Sounds[(int)type]);
     }
+
+    public void OnTryEnded() => Hide();
 
     public void Hide() => content.Active = false;
 

@@ -4,7 +4,7 @@ namespace MatchGame.UI;
 /// What a level shows around its board: moves, goals, mascot and tools. It holds no rules; the scene tells it what to
 /// show.
 /// </summary>
-public sealed partial class GameUi : Component
+public sealed partial class GameUi : Component, IEndsWithTry
 {
     private const string TextLevel = "30317", TextMoves = "1090001", TextTime = "1090002";
 
@@ -106,13 +106,10 @@ public sealed partial class GameUi : Component
             element.UpdateGoal(state);
     }
 
-    /// <summary>Takes away what an earlier try has left on the screen.</summary>
-    public void Clear()
+    public void OnTryEnded()
     {
         OutOfMovesTrans.Active = EffectMask.Node.Active = vipIcons.Active = Untouch = false;
-        foreach (var button in BottomBtns) button.HasUseAdGet = false;
-        RefreshBoosterButtonsEffect(false);
-        giftArea.StopAnimation();
+        ControlBottomBtnEnable(true);
     }
 
     protected override void OnCreated() => TestButton.Clicked.Add(DebugDialog.Show);

@@ -4,7 +4,7 @@ namespace MatchGame.UI;
 /// The cheer for a won level: the screen darkens, the banner springs up, the mascot jumps out behind it.
 /// It stays until the win dialog grows over it.
 /// </summary>
-public sealed class LevelVictoryUI : Component
+public sealed class LevelVictoryUI : Component, IEndsWithTry
 {
     private const float MaskAlpha = 218 / 255f, MascotAt = .2f, FireworksAt = .3f, disappearTime = .3f, Jump = 90;
 
@@ -38,6 +38,8 @@ public sealed class LevelVictoryUI : Component
     public void Leave() => MatchGameScene.Instance.attempt.Sequence()
         .Append(show.ScaleTo(0, disappearTime).Ease(Ease.InQuad))
         .Join(mask.FadeTo(LastingAlpha, disappearTime));
+
+    public void OnTryEnded() => Node.Active = false;
 
     protected override void OnCreated() => mascotPlace = mascot.AnchoredPosition;
 }

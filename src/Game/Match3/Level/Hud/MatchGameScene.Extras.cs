@@ -89,8 +89,9 @@ public sealed partial class MatchGameScene
     private void ShowBoardHelp()
     {
         HasShownBoardHelp = true;
-        // The start dialog makes the same offer.
-        if (BoosterHelper.HasFreeBoardBoosters) CheeckAndShowExtra();
+        var isKnown = BoosterHelper.HelpWasOffered || BoosterHelper.HasFreeBoardBoosters;
+        BoosterHelper.HelpWasOffered = false;
+        if (isKnown) CheeckAndShowExtra();
         else GameEntry.UI.OpenUIForm(UIFormType.LevelBoosterHelpDialog,
             new LevelBoosterHelpDialog.Data(CheeckAndShowExtra));
     }

@@ -11,22 +11,4 @@ public sealed partial class MatchGameScene
 
     /// <summary>The point of the board that is seen behind a point of the interface's world.</summary>
     public Vector2 InterfaceToBoard(Vector2 world) => mainCamera.ScreenToWorld(uiCamera.WorldToScreen(world));
-
-    public void ShowVictoryEffect()
-    {
-        topBarUI.Clear();
-        topBarUI.victory.Show();
-    }
-
-    private void ResetHud()
-    {
-        gameUi.Clear();
-        gameUi.ControlBottomBtnEnable(true);
-        topBarUI.Clear();
-        DisableBoosterMode();
-        praise.Hide();
-        ResetGuide();
-        ResetExtraProps();
-        holidayGift = null;
-    }
 }

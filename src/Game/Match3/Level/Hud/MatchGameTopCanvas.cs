@@ -3,7 +3,7 @@ namespace MatchGame.UI;
 /// <summary>
 /// What lies over a level's display: the settings, the darkness of the biggest combo, and the victory banner.
 /// </summary>
-public sealed class MatchGameTopCanvas : Component
+public sealed class MatchGameTopCanvas : Component, IEndsWithMoves
 {
     private const float RowDelay = .04f, TurnTime = .3f;
 
@@ -65,10 +65,12 @@ public sealed class MatchGameTopCanvas : Component
         });
     }
 
-    /// <summary>Takes away whatever is open.</summary>
-    public void Clear()
+    public void OnMovesEnded() => CloseMenu();
+
+    /// <summary>At once, and the darkness of a combo with it.</summary>
+    public void CloseMenu()
     {
-        settingPage.Active = colorBombMask.Node.Active = victory.Node.Active = false;
+        settingPage.Active = colorBombMask.Node.Active = false;
         gear.LocalAngle = 0;
     }
 

@@ -1,7 +1,7 @@
 namespace MatchGame.UI;
 
 /// <summary>A tool in the bottom bar: its picture and stock, or a lock with the level that opens it.</summary>
-public sealed class BoosterBtn : Component, IBuyBoosterButton
+public sealed class BoosterBtn : Component, IBuyBoosterButton, IEndsWithMoves, IEndsWithTry
 {
     private const string TextLock = "1090017", TextOpensAt = "30730", AdPlacement = AdsTuKey.AD_level_get_tool;
 
@@ -39,6 +39,10 @@ public sealed class BoosterBtn : Component, IBuyBoosterButton
 
     /// <summary>Calls for attention.</summary>
     public void RefreshEffect(bool state) => effect.Active = state && !IsLocked;
+
+    public void OnMovesEnded() => RefreshEffect(false);
+
+    public void OnTryEnded() => HasUseAdGet = false;
 
     /// <summary>The tool goes into the stock: the board may refuse it, and the player may put it back unused.</summary>
     public void WatchAd(Showing show) => AdManager.Instance.ShowRewardedAD(AdPlacement, () =>

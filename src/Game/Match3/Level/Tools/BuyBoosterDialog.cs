@@ -3,7 +3,7 @@ namespace LumoGame;
 public sealed record BuyBoosterDialogData(BoosterType boosterType, Action successAction);
 
 /// <summary>Sells a tool or a board booster: three for diamonds or money, one for an advertisement.</summary>
-public sealed class BuyBoosterDialog : BaseDialog
+public sealed class BuyBoosterDialog : BaseDialog, IClosesWithMoves
 {
     private enum Choice { Money = 0, Advertisement = 1, Closed = 5 }
 

@@ -50,12 +50,4 @@ public sealed partial class MatchGameScene
         if (tile.generateByReward) CandyGameRecorder.Current.selfBoosterCount++;
         else CandyGameRecorder.Current.autoBoosterCount++;
     }
-
-    /// <summary>The board goes on behind a tool in hand or on sale, and may end the level.</summary>
-    private void PutToolsAway()
-    {
-        DisableBoosterMode();
-        gameUi.RefreshBoosterButtonsEffect(false);
-        if (UIManager.TryGetUIForm<BuyBoosterDialog>(UIFormType.BuyBoosterDialog, out var offer)) offer.Close(true);
-    }
 }

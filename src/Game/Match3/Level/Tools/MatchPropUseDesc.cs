@@ -1,7 +1,7 @@
 namespace MatchGame.UI;
 
 /// <summary>While a tool is in hand: all but the board darkens, and a panel tells what the tool does.</summary>
-public sealed class MatchPropUseDesc : Component
+public sealed class MatchPropUseDesc : Component, IEndsWithMoves
 {
     private const float DimTime = .15f, DimAlpha = .8f;
 
@@ -33,6 +33,8 @@ public sealed class MatchPropUseDesc : Component
         dim.KillTweens();
         dim.FadeTo(0, DimTime).OnComplete(() => (dim.Node.Active, Scene.rootObject.Layer) = (false, Layers.Board));
     }
+
+    public void OnMovesEnded() => Scene.DisableBoosterMode();
 
     protected override void OnCreated() => cancel.Clicked.Add(static () => Scene.PutToolBack());
 }

@@ -37,7 +37,8 @@ public sealed partial class TownletTaskManager
         }
         else if (WayToEvent(task.TaskType) is { } open)
         {
-            GameEntry.UI.AheadOfQueue(TownScreens.LeaveTown + open);
+            TownScreens.LeaveTown();
+            open();
         }
         else
         {
