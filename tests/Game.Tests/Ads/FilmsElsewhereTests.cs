@@ -41,8 +41,8 @@ public sealed class FilmsElsewhereTests : HomeGame
         + "gone CommonRewardDialog, later 10m, wait 1.1", "adButton")]
     [InlineData(AD_fill_live, "level 41, lives 0", "tap 3MatchBtn, wait 1", "adButton", "lives")]
     [InlineData(AD_level_free_power, "level 41, losses 1, adverts", "tap 3MatchBtn, wait 1", "adButton", "boosters")]
-    [InlineData(AD_level_free_power, "level 41, losses 1, adverts", "start, until GetBooster, wait 1", "GetBooster",
-        "boosters")]
+    [InlineData(AD_level_free_power, "level 41, adverts, ladder 14, diamonds 450",
+        "start, quit, tap RetryButton, until GetBooster, wait 1", "GetBooster", "boosters")]
     [InlineData(AD_level_tool_pop, "level 41, ad-player", "start, lesson, moves 3, wait 4", "boxGift", "boosters")]
     [InlineData(AD_pass_crown_free, "level 40, pass 58", "tap AmorelSeasonEntry, until AdCrownButton, wait 1",
         "AdCrownButton", "crowns")]
