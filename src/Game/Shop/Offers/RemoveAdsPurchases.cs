@@ -1,8 +1,12 @@
 namespace LumoGame;
 
 /// <summary>Wherever and whenever the end of advertisements is bought, nothing goes on offering it.</summary>
-public sealed class RemoveAdsPurchases : IStoreProductRule
+public sealed class RemoveAdsPurchases : IStoreProductRule, IProductKind
 {
+    public bool Includes(DRShop row) => row.Is(ShopType.remove_ads_offer);
+
+    public bool HasUse(DRShop row) => !AdRoasManger.Instance.CanRemoveAds();
+
     public void OnGranted(DRShop row)
     {
         // The reward popup opens first.
