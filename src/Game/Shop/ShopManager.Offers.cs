@@ -68,17 +68,17 @@ public sealed partial class ShopManager
 
     public DRShop? VibeThemePack() => Useful(VibeThemeManager.Instance.NowVibeShopId());
 
-    /// <summary>The next of the three packs of puzzle pieces; none after the last.</summary>
+    /// <summary>The next of the three packs of puzzle pieces, while the player has a use for one.</summary>
     public DRShop? PuzzlePiecesPack() => shopList.Find(row =>
         row.Id is >= (int)ShopType.puzzle_pieces_1 and <= (int)ShopType.puzzle_pieces_3 && HasUse(row));
 
     /// <summary>Whether the offer of lives was bought today.</summary>
     public bool PurchaseLivesPacks() => TimeUtils.IsToday(shopLifeTime);
 
-    /// <summary>The coin gift begins on the day after the welcome gift was bought, or as soon as that is over.</summary>
+    /// <summary>The coin gift follows the welcome gift, but for the day on which that was bought.</summary>
     public bool ShowDailyCoinGift() => DailyCoinGift() is not null && (WasBought(Welcome_Gift)
         ? GetTodayPurchaseCount(Welcome_Gift) == 0
-        : NewPlayerGiftManager.Instance is { End: not null, CurrentCd: 0 });
+        : NewPlayerGiftManager.Instance.End is not null);
 
     public DRShop? GetRemoveADSOfferInOrigin() => Useful(RemoveAdsOffersHere.Origin);
 
