@@ -78,7 +78,7 @@ public sealed partial class ShopManager
     /// <summary>The coin gift follows the welcome gift, but for the day on which that was bought.</summary>
     public bool ShowDailyCoinGift() => DailyCoinGift() is not null && (WasBought(Welcome_Gift)
         ? GetTodayPurchaseCount(Welcome_Gift) == 0
-        : NewPlayerGiftManager.Instance.End is not null);
+        : NewPlayerGiftManager.Instance.TryGetOverDay(out _));
 
     public DRShop? GetRemoveADSOfferInOrigin() => Useful(RemoveAdsOffersHere.Origin);
 

@@ -94,8 +94,9 @@ public class PurchaseTests : ShopGame
         game.Play("spun 11, coins 0");
         Purchases.ProcessPurchase(Receipt(52));
         Assert.Equal((8000, true), (Coins, LuckySpinManager.Instance.ProIsFull));
+        game.Play("later 1d, wait .1, spun 11, coins 0");
         Purchases.BuyProductID(Row(52).PurchaseId, static _ => LuckySpinManager.Instance.GetProSpinIndex());
-        game.Play("pay");
+        game.Play("tap ConfirmPurchase, spun 12, wait 1");
         Assert.Equal(16000, Coins);
     }
 

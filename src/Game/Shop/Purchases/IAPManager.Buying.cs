@@ -55,8 +55,9 @@ public sealed partial class IAPManager
         TLog.store_payment(product.Id, cancelled ? Cancelled : Failed, request.sourceType, NoCurrency, 0,
             $"{reason}", "");
         Guarded(() => request.failAction?.Invoke((int)reason));
-        if (!ShopManager.Instance.HasUse(product.Id)) Guarded(TellOpenScreens);
-        if (!cancelled || ShopManager.Instance.HasShownRetain(product.Id)) OpenFailedDialog();
+        var hasUse = ShopManager.Instance.HasUse(product.Id);
+        if (!hasUse) Guarded(TellOpenScreens);
+        if (!cancelled || !hasUse || ShopManager.Instance.HasShownRetain(product.Id)) OpenFailedDialog();
         else if (ShopManager.Instance.GetDRShopByPurchaseId(product.Id) is { } row) AskAgain(row, request);
     }
 
