@@ -158,4 +158,18 @@ public sealed class KitTests : HomeGame
             Enum.GetValues<BoosterType>().Select(BoosterHelper.GetTimelimitBoardBooster).ToArray(),
         });
     }
+
+    [Theory]
+    [InlineData(false, "yes")]
+    [InlineData(true, "no")]
+    public void Escape_declines_a_question_or_gives_its_only_answer(bool canDecline, string expected)
+    {
+        var answers = "";
+        UICommonDialog.Ask(CommonDialogData.Create("Shall we?", "Yes", () => answers += "yes", "No",
+            canDecline ? () => answers += "no" : null));
+        Host.Run(.5f);
+        Host.PushKey(Key.Escape);
+        Host.Run(.5f);
+        Assert.Equal((expected, 0), (answers, GameEntry.UI.GetForms<UICommonDialog>().Length));
+    }
 }
