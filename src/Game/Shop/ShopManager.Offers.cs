@@ -84,6 +84,7 @@ public sealed partial class ShopManager
 
     public DRShop? GetRemoveADSOfferInLimit() => Useful(RemoveAdsOffersHere.Limit);
 
+    /// <summary>Whoever asks if the player is free of adverts asks <see cref="AdRoasManger.CanRemoveAds"/>.</summary>
     public bool HasBuyRemoveADSOffer() => RemoveAdsOffers.Any(WasBought);
 
     public bool ShowRemoveADSOfferShopItem() =>

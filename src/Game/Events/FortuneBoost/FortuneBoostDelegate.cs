@@ -16,12 +16,11 @@ public sealed class FortuneBoostDelegate : PurchaseHandleDelegate, IProductKind
     public override PurchaseProcessingResult ProcessPurchaseDelegated(Delivery delivery)
     {
         delivery.Once(Boost.PurchaseFortuneBoostSuccess);
-        delivery.Once(Boost.PayLatePurchase);
+        delivery.Once(() => delivery.Add(Boost.PayLatePurchase()));
         delivery.Count();
         delivery.ReportReward();
         delivery.RecordPayment();
-        delivery.TellRewarded();
-        delivery.TellClosed();
+        delivery.Present();
         return PurchaseProcessingResult.Complete;
     }
 }

@@ -10,15 +10,20 @@ public sealed class SeasonPassPurchases : IStoreProductRule, IProductKind
     public bool Includes(DRShop row) => row.Is(ShopType.pass);
 
     /// <summary>To an owner of the pass, the deluxe one comes as an upgrade.</summary>
-    public bool HasUse(DRShop row) =>
-        row.Id == Deluxe_Pass_Up ? Pass is { IsPassPurchased: true, IsDeluxePassPurchased: false } : !Pass.IsPassPurchased;
+    public bool HasUse(DRShop row) => row.Id == Deluxe_Pass_Up
+        ? Pass is { IsPassPurchased: true, IsDeluxePassPurchased: false }
+        : !Pass.IsPassPurchased;
 
     public List<RewardItem> GoodsOf(DRShop row) => row.Id == Pass_699 ? Pass.OpenedBy(crowns: 0)
-        : row.Rewards().Concat(AmorelSeasonManager.DailyRewards)
+        : row.Rewards().Concat(AmorelSeasonManager.DailyRewards).Concat(Pass.CoinsForCrownsBeyondLastGrade)
             .Concat(Pass.OpenedBy(AmorelSeasonManager.DELUXE_GIVE_CROWN)).Summed();
 
-    public List<RewardItem>? RewardsOf(DRShop row) =>
-        Includes(row) && row.Id != Deluxe_Pass_Up ? Pass.GetVipRewardsWhichCouldClaim() : null;
+    public List<RewardItem>? RewardsOf(DRShop row)
+    {
+        if (!Includes(row)) return null;
+        var goods = row.Id == Deluxe_Pass_Up ? row.Rewards() : Pass.GetVipRewardsWhichCouldClaim();
+        return row.Id == Pass_699 ? goods : goods.Concat(Pass.CoinsForCrownsBeyondLastGrade).Summed();
+    }
 
     public void OnGranted(DRShop row)
     {

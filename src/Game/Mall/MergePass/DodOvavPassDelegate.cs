@@ -17,13 +17,12 @@ public sealed class DodOvavPassDelegate : PurchaseHandleDelegate, IProductKind
     /// <summary>What no pass can take now stays with the store, which brings it again at the next start.</summary>
     public override PurchaseProcessingResult ProcessPurchaseDelegated(Delivery delivery)
     {
-        if (!delivery.Attempt(() => Pass.RecordPurchaseSuccess(delivery.Row.Id)))
+        if (!delivery.Attempt(() => Pass.RecordPurchaseSuccess(delivery.Row.Id, delivery.Add)))
             return PurchaseProcessingResult.Pending;
         delivery.Count();
         delivery.ReportReward();
         delivery.RecordPayment();
-        delivery.TellRewarded();
-        delivery.TellClosed();
+        delivery.Present();
         return PurchaseProcessingResult.Complete;
     }
 }

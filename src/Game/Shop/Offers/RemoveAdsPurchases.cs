@@ -1,6 +1,6 @@
 namespace LumoGame;
 
-/// <summary>Wherever and whenever the end of advertisements is bought, nothing goes on offering it.</summary>
+/// <summary>Whatever purchase frees the player of advertisements, nothing goes on offering their end.</summary>
 public sealed class RemoveAdsPurchases : IStoreProductRule, IProductKind
 {
     public bool Includes(DRShop row) => row.Is(ShopType.remove_ads_offer);
@@ -10,7 +10,7 @@ public sealed class RemoveAdsPurchases : IStoreProductRule, IProductKind
     public void OnGranted(DRShop row)
     {
         // The reward popup opens first.
-        if (row.Is(ShopType.remove_ads_offer)) App.Current.Post(StopOffering);
+        if (AdRoasManger.Instance.CanRemoveAds()) App.Current.Post(StopOffering);
     }
 
     private static void StopOffering()
