@@ -36,7 +36,7 @@ internal sealed class Screens : Command
         if (options["--rough"] is { } acts)
             return PlayRough(visits, threads, Options.Number(acts), options.Number("--seed", 1));
         InTurn(visits, threads, visit => visit.Make());
-        SaveSheets(visits, byLanguage: languages.Length > screens.Count, (float)size.Height / size.Width, folder);
+        SaveSheets(visits, byLanguage: languages.Length > screens.Count, size, folder);
 
         List<string> faults =
         [
@@ -77,15 +77,15 @@ internal sealed class Screens : Command
             .Select(form => $"The form {form} has no line in {ListedScreen.Folder}.");
 
     /// <summary>A sheet shows one subject, or one screen in many languages.</summary>
-    private void SaveSheets(ScreenVisit[] visits, bool byLanguage, float shape, string folder)
+    private static void SaveSheets(ScreenVisit[] visits, bool byLanguage, (int Width, int Height) size, string folder)
     {
-        var sheets =
-            from visit in visits
-            group visit by byLanguage ? $"{visit.Screen.Subject}-{visit.Screen.Name}"
-                : $"{visit.Language}-{visit.Screen.Subject}" into alike
-            from page in alike.Chunk(ContactSheet.MostPictures).Index()
-            select (Visits: page.Item, Path: Path.Combine(folder, $"sheet-{alike.Key}-{page.Index + 1}.jpg"));
-        Parallel.ForEach(sheets, sheet => ContactSheet.Save(
-            sheet.Visits, visit => byLanguage ? visit.Language : visit.Screen.Name, shape, files.Value, sheet.Path));
+        var sheets = visits.GroupBy(visit => byLanguage
+            ? $"{visit.Screen.Subject}-{visit.Screen.Name}"
+            : $"{visit.Language}-{visit.Screen.Subject}");
+        Parallel.ForEach(sheets, alike =>
+            ContactSheet.SaveAll(alike.Select(OnSheet), size, Path.Combine(folder, $"sheet-{alike.Key}")));
+
+        SheetPicture OnSheet(ScreenVisit visit) =>
+            new(visit.Picture, byLanguage ? visit.Language : visit.Screen.Name, visit.Faults.Count > 0);
     }
 }

@@ -83,6 +83,19 @@ public sealed partial class Figure
         if (Data?.SlotOf(slot) is >= 0 and var index) SetSlotColor(slot, worn[index].Color.Fade(alpha));
     }
 
+    /// <summary>
+    /// Another picture of what a slot wears, in the same colours; none if there is no such file. It is asked for by the
+    /// piece's name, "coat-denim".
+    /// </summary>
+    public Sprite? PictureLike(string slot, Func<string, string> nameOf)
+    {
+        if (Data is not { } data || data.SlotOf(slot) is not (>= 0 and var index)) return null;
+        Dress(data);
+        if (worn[index].Attachment?.From is not { } piece) return null;
+        var picture = nameOf(piece.Name.Replace('/', '-'));
+        return Node.App.Sprites.Find(picture + Recolouring(data, data.Slots[index], piece));
+    }
+
     private void ClothesChanged()
     {
         (dressedIn, reachUntil) = (-1, 0);

@@ -67,6 +67,36 @@ public sealed class DressingTests : HomeGame
     }
 
     [Fact]
+    public void Whatever_she_wears_shows_at_least_a_third_of_each_pair_of_shoes()
+    {
+        var figure = new Node("feet", active: false).Add<Figure>();
+        var wardrobe = new Wardrobe(figure, "maren");
+        var pieces = figure.Data!.SkinNames.ToLookup(static name => name.Split('/')[0]);
+        foreach (var shoes in pieces["shoes"])
+        {
+            var whole = Seen(shoes);
+            foreach (var garment in pieces["bottom"].Concat(pieces["dress"]))
+                Assert.True(Seen(shoes, garment) > whole / 3, $"{shoes} under {garment}");
+        }
+
+        int Seen(string shoes, params string[] above)
+        {
+            var barefoot = Feet(["body", .. above]);
+            return Feet(["body", shoes, .. above]).Zip(barefoot).Count(static pixel => pixel.First != pixel.Second);
+        }
+
+        SkiaSharp.SKColor[] Feet(string[] worn)
+        {
+            wardrobe.Dress(worn);
+            using var picture = new SkiaSharp.SKBitmap(160, 210);
+            using var canvas = new SkiaSharp.SKCanvas(picture);
+            canvas.Clear();
+            figure.Still(string.Join(' ', worn), new Box(-60, -10, 160, 210)).PaintOn(canvas);
+            return picture.Pixels;
+        }
+    }
+
+    [Fact]
     public void A_coat_that_a_dress_has_taken_off_stays_off_in_a_chapter_that_does_not_dress_her()
     {
         StartAs("chapter 6, tasks 99");

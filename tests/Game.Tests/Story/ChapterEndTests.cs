@@ -36,6 +36,19 @@ public sealed class ChapterEndTests() : HomeGame("chapter 4, tasks 10, diamonds 
     }
 
     [Fact]
+    public void A_game_that_is_closed_over_the_last_lines_goes_on_with_the_show_and_plays_it_once()
+    {
+        StartAs("chapter 4, tasks 9, coins 5000");
+        game.Play("start-task, look 1, keep-look, until TaskFeedBack");
+        game = game.Restart().Enter();
+        Assert.True(GameEntry.Procedure.IsCurrent<ProcedureChapterFinishScene>());
+        game.Play("until ParticleObj, until ChapterFinishRewardDialog");
+        game = game.Restart().Enter();
+        Assert.True(GameEntry.Procedure.IsCurrent<ProcedureDressUpScene>());
+        game.Play("tap TaskBtn, claim-gift, read 5a02");
+    }
+
+    [Fact]
     public void Hasty_taps_open_the_gift_and_take_it_once()
     {
         game.Play("tap TaskBtn, until ChapterFinishRewardDialog");
@@ -52,6 +65,7 @@ public sealed class ChapterEndTests() : HomeGame("chapter 4, tasks 10, diamonds 
         var scene = GameEntry.Scene.GetScene(AssetUtility.GetSceneAsset(nameof(SceneType.ChapterFinishScene)))!;
         var (heroine, dress) = (scene.Find<ChapterFinishSkinManager>()!.character!, Model.CurrentCharacter.dressSkin);
         Assert.False(heroine.HasSkinPath(dress));
+        Assert.True(heroine.HasSkinPath(ProxyManager.userProxy.GetCharacterModelInChapter(9, 1)!.coatSkin));
 
         game.Play("until ParticleObj, wait .6");
         Assert.True(heroine.HasSkinPath(dress));

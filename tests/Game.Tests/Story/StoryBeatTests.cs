@@ -50,6 +50,17 @@ public sealed class StoryBeatTests : StoryGame
     }
 
     [Theory]
+    [InlineData("maren/coat/teddy:cream", "art/story/phone/coat-teddy")]
+    [InlineData("maren/coat/vest:pink", null)]
+    public void The_hand_with_the_phone_has_the_sleeve_that_she_wears(string coat, string? sleeve)
+    {
+        Start("chapter 7");
+        ProxyManager.userProxy.GetCharacter(1).coatSkin = coat;
+        game.Play("talk 7b01");
+        Assert.Equal(sleeve, Talk.Node.Find<StoryInsChatUI>()!.Sleeve.Sprite?.Name);
+    }
+
+    [Theory]
     [InlineData("chat", "shake", 0)]
     [InlineData("group", "quiet", 1.5f)]
     [InlineData("group", "shake", 4.44f)]

@@ -68,6 +68,27 @@ public sealed class StoryPlayTests : StoryGame
         Assert.Equal("1a01 1a02 1a03 1a04 1a05 1a06 1a07 1b01 1b02 1b03 1c02", string.Join(' ', Heard));
     }
 
+    [Theory]
+    [InlineData("tell")]
+    [InlineData("card")]
+    public void Auto_play_goes_on_from_a_line_that_was_tapped_full_and_stays_there_once_switched_off(string kind)
+    {
+        Start(firstChapter: Chapter(string.Concat(
+            new[] { "1a01", "1a02" }.Select(id => $"{{'id': '{id}', 'kind': '{kind}', 'text': 'Page'}},")) + Line));
+        Await(() => Heard.Count > 0);
+        Host.Tap("Btn");
+        Host.Run(.6f);
+        TapStory();
+        Await(() => Heard[^1] == "1a02", 3);
+        Host.Run(.6f);
+        TapStory();
+        Host.Tap("Btn");
+        Host.Run(5);
+        Assert.Equal("1a02", Heard[^1]);
+        Host.Tap("Btn");
+        Await(() => Heard[^1] == "1a09", 3);
+    }
+
     [Fact]
     public void The_first_tap_completes_the_line_and_the_second_ends_the_talk()
     {
@@ -125,6 +146,24 @@ public sealed class StoryPlayTests : StoryGame
         Assert.Equal((true, 1f), (maren.OnStage, maren.Figure.Alpha));
         Assert.True(Script.Play(Host, "read 1b05, wait 1"));
         Assert.Equal("happy", maren.Figure.Face);
+    }
+
+    [Fact]
+    public void A_room_lies_in_the_light_of_each_scene_and_its_lamp_keeps_most_of_its_own()
+    {
+        Start("chapter 9");
+        Assert.True(Script.Play(Host, "talk 9b02"));
+        var room = StoryManager.Instance!.storyPartUI.undertake.Rooms.Find<RoomDecor>()!;
+        Assert.Equal([Color.White, Color.White], Lights());
+        Assert.True(Script.Play(Host, "talk 9c01"));
+        Assert.Equal(Color.Parse("#6E68B8"), Lights()[0]);
+        Assert.InRange(Lights()[1].R, .8f, .99f);
+
+        Color[] Lights() =>
+        [
+            room.Part(DressUpManager.RoomType.Window)!.Picture.Color,
+            room.Part(DressUpManager.RoomType.Light)!.Picture.Color,
+        ];
     }
 
     [Fact]

@@ -16,6 +16,7 @@ internal static class PictureRules
         [
             .. Missing<DRSkins>(data, row => [row.SkinPath, row.SpriteName, row.SpriteName1, row.SpriteName2]),
             .. Missing<DRTasks>(data, row => [row.TaskListSprite, row.FeedBackIcon]),
+            .. Missing<DRTaskLines>(data, row => [row.Picture]),
             .. Missing<DRDinnerSkin>(data, row => [row.SpriteName]),
             .. Missing<DRSpecialTaskSkin>(data, row => [row.SpriteName]),
             .. Missing<DRSpecialClickTaskSkin>(data, row => [row.SpriteName]),

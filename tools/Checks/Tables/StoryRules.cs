@@ -18,6 +18,9 @@ internal static class StoryRules
         var chapters = data.Rows<DRStoryTaskDB>()
             .ToDictionary(row => row, row => data.Json($"DataTables/{row.ChapterFilePath}"));
         var used = chapters.Values.SelectMany(TasksOf).ToList();
+        var said = data.Rows<DRTasks>()
+            .SelectMany(row => Enumerable.Range(0, row.TaskFeedBackLocalIDCount).Select(row.GetTaskFeedBackLocalIDAt))
+            .ToHashSet();
         var offered = data.Rows<DRTasks>().SelectMany(Choices).CountBy(id => id).ToDictionary();
         return
         [
@@ -39,6 +42,8 @@ internal static class StoryRules
             .. data.Wrong<DRTasks>(row => !data.HasPicture(row.SpriteName, ""), "SpriteName leads to no picture"),
             .. data.Wrong<DRTasks>(row => row.TaskSound > 0 && !data.Has<DRSound>(row.TaskSound),
                 "there is no such sound"),
+            .. data.Wrong<DRTaskLines>(row => !said.Contains(row.Id), "no task has such a line"),
+            .. data.Wrong<DRTaskLines>(row => !IsInCast(data, row), "nobody in the cast looks like that"),
             .. data.Wrong<DRSkins, int>(row => row.IsMultiSkin
                 ? row.MultiSkins.Where(id => !data.Has<DRSkins>(id))
                 : [], "there is no look {0}"),
@@ -111,6 +116,16 @@ internal static class StoryRules
 
     private static DRSkins[] Skins(DesignData data, IEnumerable<int> ids) =>
         [.. ids.Select(data.Rows<DRSkins>().Find).OfType<DRSkins>()];
+
+    /// <summary>Whoever has no figure is only heard, in any mood.</summary>
+    private static bool IsInCast(DesignData data, DRTaskLines row)
+    {
+        if (row.Speaker == "-1.0") return true;
+        if (data.Json("story/cast.json")[row.Speaker] is not { } person) return false;
+        if (row.Look != "-1.0" && person["looks"]?[row.Look] is null) return false;
+        return person["figure"] is not { } figure
+            || data.Json($"art/figures/{figure}.json")["faces"]![row.Mood] is not null;
+    }
 
     private static bool BeginsWithWholeRoom(DesignData data, DRSkins[] looks)
     {

@@ -9,8 +9,9 @@ public partial class ProcedurePreload
 
     private static readonly string[] DataTableNames =
     [
-        "Scene", "UIForm", "Sound", "Tasks", "Skins", "ABExp", "Characters", "DinnerSkin", "Notification", "PumkinSkin",
-        "CharacterDirSys", "Item", "ItemCollection", "SpecialTaskSkin", "SpecialTaskSkeleton", "SpecialClickTaskSkin",
+        "Scene", "UIForm", "Sound", "Tasks", "TaskLines", "Skins", "ABExp", "Characters", "DinnerSkin", "Notification",
+        "PumkinSkin", "CharacterDirSys", "Item", "ItemCollection", "SpecialTaskSkin", "SpecialTaskSkeleton",
+        "SpecialClickTaskSkin",
         "CollectItemTask", "CollectItemTaskReward", "StoryTaskDB", "StoryLine", "Shop", "PassReward", "CollectReward",
         "StreakWinReward", "Racing", "Avatar", "NickLib", "LevelReward", "Competition", "TownTask", "TownTaskWeekly",
         "TownCharacter", "TownLocation", "PhotoPuzzle", "PhotoPool", "CardInformation", "CardTheme", "CardVolume",

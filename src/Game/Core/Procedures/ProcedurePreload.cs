@@ -166,10 +166,11 @@ public sealed partial class ProcedurePreload : ProcedureBase
     private void EnterFirstScene()
     {
         m_Agree = false;
-        if (ProxyManager.userProxy.Model.status == UserModel.Status.DressUp)
-            SwitchScene(Constant.Config.DressUpScene, false, false, false, Constant.Config.DressUpScene, -1);
+        var scene = DressUpManager.FirstScene;
+        if (scene == Constant.Config.DressUpScene)
+            SwitchScene(scene, false, false, false, Constant.Config.DressUpScene, -1);
         else
-            SceneTransition.Instance.PerformBlackTransition(Constant.Config.StoryScene, 0,
+            SceneTransition.Instance.PerformBlackTransition(scene, 0,
                 key => SwitchScene(key!, false, false, false, Constant.Config.DressUpScene, -1));
     }
 

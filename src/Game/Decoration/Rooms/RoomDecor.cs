@@ -5,7 +5,7 @@ namespace LumoGame;
 /// </summary>
 public sealed class RoomDecor : Component
 {
-    private const float DustTime = .5f, Softness = 2;
+    private const float DustTime = .5f, Softness = 2, OwnLight = .75f;
 
     public MixAndMatchSkinBaseManager Owner = null!;
 
@@ -16,6 +16,7 @@ public sealed class RoomDecor : Component
     public Blur? Back;
 
     private Tween? focusing;
+    private Color shining = Color.White;
     private (RoomType Type, string Path)? reselected;
 
     /// <summary>Whose defaults are shown; -1 for the current chapter.</summary>
@@ -63,6 +64,19 @@ public sealed class RoomDecor : Component
     public void MakeWay(bool makeWay, float time)
     {
         foreach (var part in roomParts) part.MakeWay(makeWay, time);
+    }
+
+    /// <summary>Colours the light in which everything lies; lamps and fires keep most of their own.</summary>
+    public void ShineOn(Color light)
+    {
+        if (light == shining || !Front.Alive() || !Back.Alive()) return;
+        shining = light;
+        Node[] layers = [Back.Node, Front.Node];
+        foreach (var graphic in layers.SelectMany(static layer => layer.FindAll<Graphic>(withHidden: true)))
+        {
+            var ownLight = graphic.Node.FindUp<RoomPart>() is { GivesLight: true } ? OwnLight : 0;
+            graphic.Color = Color.Mix(light, Color.White, ownLight).Fade(graphic.Color.A);
+        }
     }
 
     public void ShowDefaults() => UpdateRoomSkins(Defaults());

@@ -40,6 +40,9 @@ public sealed class RoomPart : Component
     /// <summary>In the world.</summary>
     public Vector2 Middle => Content.ToWorld(Content.Rect.Center);
 
+    /// <summary>What the player finds there is out of order.</summary>
+    public bool GivesLight => roomType is RoomType.Light or RoomType.Fireplace && Path != Worn;
+
     public static bool IsAnimated(string path) => path.Contains(AnimatedWord);
 
     public void Show(string path)

@@ -53,6 +53,7 @@ public partial class MixAndMatchSkinBaseManager : ActivatablePoolPrefabBase
             Room.Chapter = -1;
             Room.Recede(false, 0);
             Room.MakeWay(false, 0);
+            Room.ShineOn(Color.White);
         }
         SetOnStage(true, atOnce: true);
         ResetLastSkins();
@@ -96,7 +97,8 @@ public partial class MixAndMatchSkinBaseManager : ActivatablePoolPrefabBase
     /// <summary>Shows the look that the chapter began with. Nothing is saved.</summary>
     public void showDefaultSkin(bool fromFinishStage)
     {
-        Outfit.Strip();
+        if (SavedLooks.BeforeChapter(characterID) is { } look) UpdateSkinByModel(look, null);
+        else Outfit.Strip();
         UpdataSkins(fromFinishStage: fromFinishStage);
     }
 

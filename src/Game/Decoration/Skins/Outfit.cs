@@ -131,7 +131,7 @@ internal sealed class Outfit(int characterID, CharacterModel record)
     public IEnumerable<string> CarriedOver()
     {
         if (!FollowsChapter) return [];
-        var (chapter, id) = (DressUpManager.Instance.CurrentConfigModel, $"{characterID}");
+        var (chapter, id) = (SkinTables.ShownChapter, $"{characterID}");
         if (!chapter.UnderTakeChapter.TryGetValue(id, out var source)) return [];
         if (Player.GetCharacterModelInChapter(source, characterID) is not { } earlier) return [];
         SkinKind[] slots =

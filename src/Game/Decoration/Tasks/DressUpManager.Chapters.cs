@@ -8,6 +8,14 @@ public sealed partial class DressUpManager
     public bool EndsInFinishScene => CurrentConfigModel.hasChapterFinishScene
         && Player.GetCurrentDRCharacter() is not { HasOwnFinishAnimation: not 0 };
 
+    /// <summary>Where the player's record goes on.</summary>
+    public static string FirstScene => Player.Model.status switch
+    {
+        UserModel.Status.Story => Constant.Config.StoryScene,
+        UserModel.Status.ChapterFinish => Constant.Config.ChapterFinishScene,
+        _ => Constant.Config.DressUpScene,
+    };
+
     /// <summary>
     /// Makes the next chapter the player's, to begin with its story, also if the game is closed right now.
     /// </summary>
@@ -61,6 +69,7 @@ public sealed partial class DressUpManager
             if (EndsInFinishScene)
                 SceneTransition.Instance.PerformBlackTransition(Constant.Config.ChapterFinishScene, 0, LeaveFor);
         }
+        else Player.SetSceneStatus(UserModel.Status.DressUp);
     }
 
     /// <summary>Goes on where the player's own record, or that of an account, has stopped.</summary>
@@ -92,9 +101,8 @@ public sealed partial class DressUpManager
         if (Player.Model.status != UserModel.Status.Story) TakeUpRecord();
         // On the launch page the player has yet to press play.
         if (GameEntry.Procedure.IsCurrent<ProcedurePreload>()) return;
-        if (Player.Model.status == UserModel.Status.Story)
-            SceneTransition.Instance.PerformBlackTransition(Constant.Config.StoryScene, 0, LeaveFor);
-        else LeaveFor(Constant.Config.DressUpScene);
+        if (FirstScene == Constant.Config.DressUpScene) LeaveFor(FirstScene);
+        else SceneTransition.Instance.PerformBlackTransition(FirstScene, 0, LeaveFor);
     }
 
     private static void LeaveFor(string? scene) =>

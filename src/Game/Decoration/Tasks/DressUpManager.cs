@@ -78,6 +78,8 @@ public sealed partial class DressUpManager : MonoSingleton<DressUpManager>
         if (task is null || !CurrentTaskList.Remove(task)) return;
         var cost = GetRealUnlockCost(task.task);
         Player.AddFinishTask(task.task.Id);
+        // Whoever closes the game over the last lines has the chapter's show before her at the next start.
+        if (IsChapterDone && EndsInFinishScene) Player.SetSceneStatus(UserModel.Status.ChapterFinish);
         Player.AddCoin(-cost);
         EventManager.Instance.NotifyEvent(Constant.Event.CurrentTaskFinishNotify);
         TLog.coin_use("task_unlocked", cost);

@@ -15,6 +15,7 @@ public sealed class PopupQueue
 
     private HomeStep running;
     private (HomeStep After, HomeArrival Arrival)? held;
+    private List<SingleUIInfo> leftOver = [];
     private int opened;
 
     public IEnumerable<HomeStep> Steps => steps.Keys;
@@ -29,8 +30,14 @@ public sealed class PopupQueue
         if (!FirstTimes.IsOver(key) && isDue()) show(() => FirstTimes.Set(key, isOver: true));
     });
 
+    private static List<SingleUIInfo> Waiting => GameEntry.UI.CacheUIInfo;
+
     /// <summary>The player is coming home: from now on popups are counted.</summary>
-    public void Begin() => opened = 0;
+    public void Begin()
+    {
+        opened = 0;
+        leftOver = [.. Waiting];
+    }
 
     public void CountOpened(UIFormType form)
     {
@@ -61,10 +68,12 @@ public sealed class PopupQueue
     {
         foreach (var (step, run) in remaining)
         {
-            if (step > HomeStep.AlbumHint && opened + GameEntry.UI.CacheUIInfo.Count >= Enough) return;
+            if (step > HomeStep.AlbumHint && opened + Waiting.Count >= Enough) break;
             running = step;
             GameEntry.UI.OpenInTurn(() => run(arrival));
-            if (held is not null) return;
+            if (held is not null) break;
         }
+        // What is new comes before what has waited since the last time.
+        foreach (var waiting in leftOver.Where(Waiting.Remove).ToArray()) Waiting.Add(waiting);
     }
 }

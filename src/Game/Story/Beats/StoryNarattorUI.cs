@@ -20,9 +20,8 @@ public sealed class StoryNarattorUI : StoryPrefabUI
         GameEntry.Sound.PlaySound(PageSound);
         typewriter.ShowText(narrator.LocalizationContent, () =>
         {
-            // A tap that has completed the text leaves the card open.
-            if (typewriting) EndByItself(AutoAfterTyping);
             typewriting = false;
+            EndByItself(AutoAfterTyping);
         });
     }
 
@@ -36,11 +35,7 @@ public sealed class StoryNarattorUI : StoryPrefabUI
 
     protected override bool OnHandleClickEvent()
     {
-        if (typewriting)
-        {
-            typewriting = false;
-            typewriter.StopTextAnim();
-        }
+        if (typewriting) typewriter.StopTextAnim();
         else if (autoEnd) return false;
         else endAction();
         return true;
@@ -48,6 +43,6 @@ public sealed class StoryNarattorUI : StoryPrefabUI
 
     private void EndByItself(float seconds)
     {
-        if (StoryConfig.IsAuto && !autoEnd) After(seconds, endAction, realTime: true);
+        if (!autoEnd) TurnByItself(seconds, endAction);
     }
 }

@@ -131,12 +131,18 @@ public sealed class StoryInsChatUI : StoryChatBeat
 {
     private const float UntilNotice = 1;
 
-    public Image PhoneHoldImg = null!;
+    private static readonly string[] Cuffs = ["coat-cuff-right", "cuff-right"];
+
+    public Image PhoneHoldImg = null!, Sleeve = null!;
 
     public override void StartPrefab(StoryTalk storyTalk, StoryTalk? lastTalk, Action endAction)
     {
         base.StartPrefab(storyTalk, lastTalk, endAction);
         PhoneHoldImg.Sprite = storyMessage.phoneHoldImg ?? PhoneHoldImg.Sprite;
+        var heroine = TalkUI.FigureOf(SkinChange.Heroine);
+        Sleeve.Sprite = Cuffs.Select(cuff => heroine?.PictureLike(cuff, static piece => $"art/story/phone/{piece}"))
+            .FirstOrDefault(static sleeve => sleeve is not null);
+        Sleeve.Node.Active = Sleeve.Sprite is not null;
         // The arm comes from the lower edge of a tall screen too.
         PhoneHold.AnchoredPosition += new Vector2(0, MathF.Min(0, Screen.ReferenceHeight - Node.Height) / 2);
     }

@@ -1,7 +1,7 @@
 namespace LumoGame;
 
 /// <summary>What a situation says of the story, and what a script can do in one.</summary>
-internal static class StoryActs
+public static class StoryActs
 {
     private const float BetweenTaps = .12f, LongTalk = 30;
 

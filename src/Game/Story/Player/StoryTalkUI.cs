@@ -47,6 +47,8 @@ public sealed partial class StoryTalkUI : StoryUI
 
     public void SetStoryUndertake(StoryUndertake undertake) => storyUndertake = undertake;
 
+    public Figure? FigureOf(int characterId) => storyUndertake.FigureOf(characterId);
+
     public void SetTestMode(bool testMode)
     {
         this.testMode = sounds.IgnoresMuting = testMode;
@@ -173,7 +175,7 @@ public sealed partial class StoryTalkUI : StoryUI
         else
         {
             phase = Phase.WaitingForTap;
-            if (StoryConfig.IsAuto) Soon(AutoPlayInterval, EndCurrentTalk);
+            TurnByItself(AutoPlayInterval, EndOfThisTalk());
         }
     }
 
@@ -187,7 +189,7 @@ public sealed partial class StoryTalkUI : StoryUI
     private void OnModeChanged()
     {
         TLog.chapter_auto_play(StoryConfig.IsAuto ? "click_auto_play" : "click_auto_pause");
-        if (StoryConfig.IsAuto && WaitsForTap) Soon(AutoPlayInterval, EndCurrentTalk);
+        if (WaitsForTap) TurnByItself(AutoPlayInterval, EndOfThisTalk());
     }
 
     private void Replay(StoryTalk? talk)

@@ -7,7 +7,7 @@ public sealed partial class StoryUndertake
 
     public Blur RoomBlur = null!;
 
-    private readonly Dictionary<string, Node> undertakeBgDic = [];
+    private readonly Dictionary<string, MixAndMatchSkinBaseManager> undertakeBgDic = [];
 
     /// <summary>Furnishes each room once, as the first scene in it says.</summary>
     public void InitUndertakeBackground(List<StoryScene> scenes, UndertakeTestData? previewLook)
@@ -26,15 +26,18 @@ public sealed partial class StoryUndertake
             (room.Node.LocalPosition, room.Node.Scale) = (scene.backgroundCoordinatePosition, scene.backgroundScale);
             Node.App.Sprites.Prepare(room.Node, Camera.UsualHalfHeight);
             room.Node.Active = false;
-            undertakeBgDic[scene.undertakeBgPrefab!] = room.Node;
+            undertakeBgDic[scene.undertakeBgPrefab!] = room;
         }
     }
 
-    /// <summary>Shows the scene's room alone, if it has one.</summary>
+    /// <summary>Shows the scene's room alone and in its light, if it has one.</summary>
     public void ShowUndertakeBg(StoryScene scene)
     {
         RoomBlur.Enabled = scene is { IsRoom: true, blurBackground: true };
         foreach (var (template, room) in undertakeBgDic)
-            room.Active = scene.IsRoom && template == scene.undertakeBgPrefab;
+        {
+            room.Node.Active = scene.IsRoom && template == scene.undertakeBgPrefab;
+            room.Room!.ShineOn(scene.backgroundColor);
+        }
     }
 }

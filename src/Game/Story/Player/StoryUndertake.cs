@@ -31,6 +31,14 @@ public sealed partial class StoryUndertake : Component
 
     public StoryActor? GetByCharacterId(int characterId) => undertakeDic.GetValueOrDefault(characterId);
 
+    /// <summary>Somebody as the player has dressed her, also before she has appeared.</summary>
+    public Figure? FigureOf(int characterId)
+    {
+        if (GetByCharacterId(characterId) is not { } actor) return null;
+        if (!actor.IsDressed) actor.Dress(null, LookOf(actor.Character, StoryConfig.TestModel, 0, []), null);
+        return actor.Figure;
+    }
+
     public void HideAll()
     {
         foreach (var actor in undertakeDic.Values) actor.Leave();

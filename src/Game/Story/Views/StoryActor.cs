@@ -19,6 +19,8 @@ public sealed class StoryActor : Component
 
     public bool OnStage => Node.Parent != wings;
 
+    public bool IsDressed => worn is not null;
+
     public static StoryActor Of(StoryCharacter character, MixAndMatchSkinBaseManager dresser, Node wings)
     {
         var actor = new Node(character.characterName, wings).Add<StoryActor>();
@@ -37,10 +39,13 @@ public sealed class StoryActor : Component
         if (worn is var (before, oldLook, oldBase) && oldLook == look && oldBase == baseSkin
             && SameClothes(before, status)) return;
         worn = (status, look, baseSkin);
-        dresser.UpdateStorySkins(
+        Wear(dresser, status, look, baseSkin);
+    }
+
+    public static void Wear(MixAndMatchSkinBaseManager dresser, StoryCharacter.Status? status, CharacterModel? look,
+        string? baseSkin) => dresser.UpdateStorySkins(
             skin => status?.undertakeReplaceSkins.Find(pair => pair.originSkin == skin)?.replaceSkin ?? skin,
             () => status?.undertakeAdditionalSkins, look, baseSkin, -1);
-    }
 
     public void PaintAhead(StoryRole role, float zoom)
     {

@@ -30,6 +30,8 @@ public sealed partial class ChapterReader
             hasCustomFirstTalkDelay = entry.Wait is not null,
             customFirstTalkDelay = entry.Wait ?? 0,
         });
+        if (entry.Tint is { } tint && Tint().IsMatch(tint)) Scene.backgroundColor = Color.Parse(tint);
+        else if (entry.Tint is not null) Fault($"\"{entry.Tint}\" is no colour");
         if (StoryCast.RowOf($"Rooms/{entry.Place}") is { } room) ReadRoom(entry, room);
         else ReadPlace(entry);
         (looks, ringing, stream) = (new(entry.People), 0, null);
@@ -98,8 +100,6 @@ public sealed partial class ChapterReader
         var scene = Scene;
         if (MadePlace(entry.Place) is { } made) scene.backgroundPrefab = made;
         else scene.background = Picture($"story/scene-{entry.Place}");
-        if (entry.Tint is { } tint && Tint().IsMatch(tint)) scene.backgroundColor = Color.Parse(tint);
-        else if (entry.Tint is not null) Fault($"\"{entry.Tint}\" is no colour");
         if (entry.Film is not null && FilmLength(entry.Film) is not null)
             (scene.backgroundPrefab, scene.backgroundFilm) = (FilmPlace, entry.Film);
         if (View(entry.Camera) is not var (side, ratio, scale, pivot)) return;
