@@ -92,10 +92,11 @@ public sealed partial class ShopManager
 
     public DRShop? GetRemoveADSOfferInLimit() => GetByID(RemoveAdsOffersHere.Limit);
 
+    /// <summary>Whoever asks if the player is free of adverts asks <see cref="AdRoasManger.CanRemoveAds"/>.</summary>
     public bool HasBuyRemoveADSOffer() => RemoveAdsOffers.Any(WasBought);
 
     public bool ShowRemoveADSOfferShopItem() =>
-        PuzzleMatchManager.CurrentLevel >= RemoveAdsLevel && !HasBuyRemoveADSOffer();
+        PuzzleMatchManager.CurrentLevel >= RemoveAdsLevel && !AdRoasManger.Instance.CanRemoveAds();
 
     /// <summary>What is offered to a player who turns away from a purchase.</summary>
     public List<DRShop> GetCurrentSpecialOffers()

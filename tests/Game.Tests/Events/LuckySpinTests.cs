@@ -114,7 +114,7 @@ public sealed class LuckySpinTests() : HomeGame("level 14, coins 0, diamonds 400
     public void A_spin_that_is_delivered_a_day_late_pays_what_its_price_stood_for_once()
     {
         game.Play("spun 11, coins 0, later 1d");
-        Spin.OwePaidSpin(GameEntry.DataTable.Row<DRShop>(52)!);
+        Spin.TakeProSpin(LuckySpinManager.RankOf(GameEntry.DataTable.Row<DRShop>(52)!));
         Restart();
         Restart();
         Assert.Equal((8000, 45), (Purse.Coins, Spin.ProShopID));

@@ -85,6 +85,15 @@ public sealed class ShopTests : ShopGame
     }
 
     [Fact]
+    public void A_film_that_ends_after_midnight_pays_and_leaves_the_new_day_its_free_gift()
+    {
+        StartAs("date 2030-03-04 23:40, diamonds 0");
+        game.Play($"tap BtnShop, tap Tab2, tap adButton, {TakeGift}, later 19m, tap adButton, until Poster, later 5m");
+        game.Play($"gone Poster, {TakeGift}");
+        Assert.Equal((200, 0, true), (Diamonds, FreeDiamonds.TakenToday, FreeDiamonds.IsReady));
+    }
+
+    [Fact]
     public void A_price_that_led_to_the_shop_is_paid_once_a_purchase_has_brought_enough_and_not_after_leaving()
     {
         var done = 0;
@@ -149,6 +158,8 @@ public sealed class ShopTests : ShopGame
     [InlineData("tap GiftButton, pay")]
     [InlineData("tap GiftButton, cancel-purchase, tap AgreeButton, pay")]
     [InlineData("tap PlayOnButton, tap Tab2, tap Gem2/BuyButton, pay")]
+    [InlineData("tap PlayOnButton, tap Tab2, tap Gem1/BuyButton, cancel-purchase, until PurchaseRetainDialog, wait .5, "
+        + "tap BuyButton, pay")]
     public void A_lost_level_goes_on_after_a_purchase(string acts)
     {
         StartAs("level 40, day 5, diamonds 0");

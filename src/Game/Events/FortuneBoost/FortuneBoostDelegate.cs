@@ -9,12 +9,11 @@ public sealed class FortuneBoostDelegate : PurchaseHandleDelegate
     {
         var boost = FortuneBoostManager.Instance;
         delivery.Once(boost.PurchaseFortuneBoostSuccess);
-        delivery.Once(boost.PayLatePurchase);
+        delivery.Once(() => delivery.Add(boost.PayLatePurchase()));
         delivery.Count();
         delivery.ReportReward();
         delivery.RecordPayment();
-        delivery.TellRewarded();
-        delivery.TellClosed();
+        delivery.Present();
         return PurchaseProcessingResult.Complete;
     }
 }

@@ -1,9 +1,6 @@
 namespace LumoGame;
 
-/// <summary>
-/// A paid spin. The wheel that asked for it draws in its callback. Without one, or when that wheel was emptied
-/// meanwhile, the prize is owed.
-/// </summary>
+/// <summary>A paid spin. The wheel that sold it turns to the prize, if it still can.</summary>
 public sealed class LuckySpinDelegate : PurchaseHandleDelegate
 {
     public override IAPPurchaseHandleCode Code => IAPPurchaseHandleCode.LuckySpin;
@@ -13,13 +10,9 @@ public sealed class LuckySpinDelegate : PurchaseHandleDelegate
         var spin = LuckySpinManager.Instance;
         delivery.Count();
         delivery.ReportReward();
-        delivery.Once(() =>
-        {
-            if (delivery.Request.rewardedAction is null || spin.ProIsFull) spin.OwePaidSpin(delivery.Row);
-            else delivery.TellRewarded();
-        });
+        delivery.Once(() => delivery.Add([spin.TakeProSpin(LuckySpinManager.RankOf(delivery.Row))]));
+        delivery.Present();
         delivery.RecordPayment();
-        if (UIManager.TryGetMainPageUI(out _)) GameEntry.UI.OpenInTurn(LuckySpinManager.PayOwedSpins);
         return PurchaseProcessingResult.Complete;
     }
 }

@@ -91,7 +91,10 @@ public sealed class LuckySpinManager : Singleton<LuckySpinManager>
         GameEntry.UI.OpenUIForm(form, source, answered: answered);
     }
 
-    /// <summary>Draws and grants so many of the day's spins as are left, and returns their cells.</summary>
+    /// <summary>Draws and grants so many of the day's spins as are left, and returns their prizes.</summary>
+    public List<RewardItem> TakeSpins(int count) => GetSpinIndex(count).ConvertAll(LuckySpinPrizes.Normal);
+
+    /// <summary>The same, told by the wheel's cells.</summary>
     public List<int> GetSpinIndex(int count)
     {
         List<int> cells = [];
@@ -107,26 +110,21 @@ public sealed class LuckySpinManager : Singleton<LuckySpinManager>
         return cells;
     }
 
-    /// <summary>Draws and grants a prize of the great wheel; none when all are won.</summary>
-    public int? GetProSpinIndex()
-    {
-        if (DrawPro() is not { } cell) return null;
-        ItemManager.Instance.GetReward(LuckySpinPrizes.Pro(cell), Source);
-        return cell;
-    }
-
     /// <summary>
-    /// A spin was paid for while no wheel waited for it, as in a run that was killed. If its day is over, it
-    /// brings the prize that its price stands for, and leaves the new day's wheel alone.
+    /// Draws and grants the great wheel's spin of that rank, from 0, which was paid for by money or a film. If its day
+    /// is over, it brings the prize that its price stands for, and leaves the new day's wheel alone.
     /// </summary>
-    public void OwePaidSpin(DRShop product)
+    public RewardItem TakeProSpin(int rank)
     {
-        var prize = CurrentVersion == SpinVersion.Pro && product.Id == ProShopID && DrawPro() is { } cell
-            ? LuckySpinPrizes.Pro(cell)
-            : LuckySpinPrizes.ProByRank(product.Id - FirstProProduct);
-        RewardItemGroup.RecordReward(OwedKey, [prize]);
+        var isNext = CurrentVersion == SpinVersion.Pro && rank == SpinProInfo.has_gain_index.Count;
+        var prize = isNext && DrawPro() is { } cell ? LuckySpinPrizes.Pro(cell) : LuckySpinPrizes.ProByRank(rank);
+        ItemManager.Instance.GetReward(prize, Source);
+        return prize;
     }
 
+    public static int RankOf(DRShop product) => product.Id - FirstProProduct;
+
+    /// <summary>Versions before this one have stored some paid spins as owed.</summary>
     public static void PayOwedSpins() => RewardItemGroup.GainRecordReward(OwedKey);
 
     private int? DrawPro()

@@ -7,8 +7,12 @@ public sealed class SeasonPassPurchases : IStoreProductRule
 {
     private static AmorelSeasonManager Pass => AmorelSeasonManager.Instance;
 
-    public List<RewardItem>? RewardsOf(DRShop row) =>
-        row.Is(ShopType.pass) && row.Id != Deluxe_Pass_Up ? Pass.GetVipRewardsWhichCouldClaim() : null;
+    public List<RewardItem>? RewardsOf(DRShop row)
+    {
+        if (!row.Is(ShopType.pass)) return null;
+        var goods = row.Id == Deluxe_Pass_Up ? row.Rewards() : Pass.GetVipRewardsWhichCouldClaim();
+        return row.Id == Pass_699 ? goods : goods.Concat(Pass.CoinsForCrownsBeyondLastGrade).Summed();
+    }
 
     public void OnGranted(DRShop row)
     {

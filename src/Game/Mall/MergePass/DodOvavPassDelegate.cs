@@ -8,13 +8,13 @@ public sealed class DodOvavPassDelegate : PurchaseHandleDelegate
     /// <summary>What no pass can take now stays with the store, which brings it again at the next start.</summary>
     public override PurchaseProcessingResult ProcessPurchaseDelegated(Delivery delivery)
     {
-        if (!delivery.Attempt(() => DodOvavMergePassManager.Instance.RecordPurchaseSuccess(delivery.Row.Id)))
+        var pass = DodOvavMergePassManager.Instance;
+        if (!delivery.Attempt(() => pass.RecordPurchaseSuccess(delivery.Row.Id, delivery.Add)))
             return PurchaseProcessingResult.Pending;
         delivery.Count();
         delivery.ReportReward();
         delivery.RecordPayment();
-        delivery.TellRewarded();
-        delivery.TellClosed();
+        delivery.Present();
         return PurchaseProcessingResult.Complete;
     }
 }

@@ -21,7 +21,8 @@ public sealed partial class IAPManager
     public void BuyProductID(string productId, Action<string>? rewarded = null, int sourceType = 0,
         Action<int>? fail = null,
         Action? purchaseSuccessDialogCloseAction = null, bool purchaseSuccessDialogEnterMutexQueue = true,
-        Action<string>? doubleVertifyAction = null, bool purchaseSuccessDialogAutoRemoveHighLight = true) =>
+        Action<string>? doubleVertifyAction = null, bool purchaseSuccessDialogAutoRemoveHighLight = true,
+        Showing? showing = null) =>
         Buy(new PurchaseRequest(productId)
         {
             sourceType = sourceType,
@@ -31,6 +32,7 @@ public sealed partial class IAPManager
             PurchaseSuccessDialogCloseAction = purchaseSuccessDialogCloseAction,
             PurchaseSuccessDialogEnterMutexQueue = purchaseSuccessDialogEnterMutexQueue,
             PurchaseSuccessDialogAutoRemoveHighLight = purchaseSuccessDialogAutoRemoveHighLight,
+            Showing = showing,
         });
 
     public Action<string> CreateRewardedWithTracking(Action<string>? rewarded, int shopId, int retainId) => productId =>
@@ -57,11 +59,6 @@ public sealed partial class IAPManager
         Guarded(() => request.failAction?.Invoke((int)reason));
         if (!cancelled || ShopManager.Instance.HasShownRetain(product.Id)) OpenFailedDialog();
         else if (ShopManager.Instance.GetDRShopByPurchaseId(product.Id) is { } row) AskAgain(row, request);
-    }
-
-    protected override void OnAppPaused(bool paused)
-    {
-        if (paused && IsBuying) UIManager.CloseLoading();
     }
 
     private static void OpenFailedDialog() => GameEntry.UI.OpenUIForm(UIFormType.PurchaseFailedDialog);

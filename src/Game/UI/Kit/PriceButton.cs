@@ -69,19 +69,28 @@ public sealed class PriceButton : Component
 
     /// <summary>
     /// The store grants what it sells. <paramref name="bought"/> comes in that frame,
-    /// <paramref name="shown"/> when the player has seen the goods.
+    /// <paramref name="shown"/> when the player has seen the goods, which an open screen may show in its own way.
     /// </summary>
-    public void AskMoney(DRShop product, int source, Action? shown = null, Action? bought = null)
+    public void AskMoney(DRShop product, int source, Action? shown = null, Action? bought = null,
+        Showing? showing = null)
     {
         ShowMoney(product);
-        AskOutside(bought, done => IAPManager.Instance.BuyProductID(
-            product.PurchaseId, _ => done(), source, purchaseSuccessDialogCloseAction: shown));
+        AskOutside(done => IAPManager.Instance.BuyProductID(product.PurchaseId, _ =>
+        {
+            done();
+            bought?.Invoke();
+        }, source, purchaseSuccessDialogCloseAction: shown, showing: showing));
     }
 
-    public void AskAd(string placement, Action watched, string textKey = TextFree)
+    /// <inheritdoc cref="AdManager.ShowRewardedAD(string, Func{List{RewardItem}}, Showing, Action{int}, bool)"/>
+    public void AskAd(string placement, Func<List<RewardItem>> grant, Showing? show = null, string textKey = TextFree)
     {
         ShowAd(textKey);
-        AskOutside(watched, done => AdManager.Instance.ShowRewardedAD(placement, done));
+        AskOutside(done => AdManager.Instance.ShowRewardedAD(placement, () =>
+        {
+            done();
+            return grant();
+        }, show));
     }
 
     public void AskNothing(Action taken, string textKey = TextFree)
@@ -92,7 +101,7 @@ public sealed class PriceButton : Component
 
     protected override void OnCreated() => Button.Clicked.Add(() => pay?.Invoke());
 
-    private void AskOutside(Action? paid, Action<Action> begin) => pay = () =>
+    private void AskOutside(Action<Action> begin) => pay = () =>
     {
         var (now, asking) = (Node.App.Clock.RealNow, pay);
         if (now < busyUntil) return;
@@ -100,7 +109,6 @@ public sealed class PriceButton : Component
         begin(() =>
         {
             if (pay == asking) pay = null;
-            paid?.Invoke();
         });
     };
 

@@ -58,7 +58,6 @@ public sealed class AmorelSeasonPurchaseUpdatePanel : DialogPanel
     private static void ShowDeluxe()
     {
         Leave();
-        if (AmorelSeasonUI.Instance is { } screen) screen.DeluxeUpgradeAnimation(Pass.ShowCompensation);
-        else Pass.ShowCompensation();
+        if (AmorelSeasonUI.Instance is { } screen) screen.DeluxeUpgradeAnimation();
     }
 }
