@@ -80,6 +80,17 @@ public sealed class LuckySpinTests() : HomeGame("level 14, coins 0, diamonds 400
         Assert.Single(Spin.SpinProInfo.has_gain_index);
     }
 
+    [Theory]
+    [InlineData("", true)]
+    [InlineData("diamonds 299", false)]
+    [InlineData("spun 4", false)]
+    public void The_dot_shows_while_the_player_can_pay_a_spin_with_what_she_has(string change, bool dot)
+    {
+        Apply(change);
+        game.Play("wait .2");
+        Assert.Equal(dot, LuckySpinEntry.Instance!.Get<HomeEntry>()!.Dot.Active);
+    }
+
     [Fact]
     public void A_wheel_without_prizes_is_back_after_the_next_days_first_level_without_a_restart()
     {

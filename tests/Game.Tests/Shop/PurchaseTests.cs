@@ -106,8 +106,11 @@ public class PurchaseTests : ShopGame
         game.Play("spun 11, coins 0");
         Purchases.ProcessPurchase(Receipt(52));
         Assert.Equal((8000, true), (Coins, LuckySpinManager.Instance.ProIsFull));
+        game.Play("later 1d, wait .1, spun 11, coins 0");
         Purchases.BuyProductID(Row(52).PurchaseId);
-        game.Play("pay");
+        game.Play("tap ConfirmPurchase, coins 0");
+        LuckySpinManager.Instance.TakeProSpin(7);
+        game.Play("wait 1");
         Assert.Equal(16000, Coins);
     }
 

@@ -21,6 +21,21 @@ public sealed class ShopTests : ShopGame
         Assert.Equal(specials == "" ? (2, true) : (0, false), (Dialog.tabIndex, IsOpen(UIFormType.GlobalToast)));
     }
 
+    [Theory]
+    [InlineData("", 27, 1)]
+    [InlineData("", 144, 5)]
+    [InlineData("pass-bought", 145, 5)]
+    [InlineData("fortune 82", 120, 2)]
+    [InlineData("mall, mall-pass", 150, 1)]
+    public void The_stores_sheet_lists_what_a_pass_brings(string situation, int product, int atLeast)
+    {
+        Apply(situation);
+        game.Play($"order {product}, until StoreSheet");
+        var sheet = GameEntry.UI.GetForms<StoreSheet>().Single();
+        Assert.InRange(sheet.Goods.Shown.Count(), atLeast, 12);
+        Assert.False(sheet.Parcel.Active);
+    }
+
     [Fact]
     public void A_cell_sells_once_for_two_taps_and_the_shop_fills_again()
     {

@@ -1,9 +1,13 @@
 namespace LumoGame;
 
 /// <summary>A paid spin. The wheel that sold it turns to the prize, if it still can.</summary>
-public sealed class LuckySpinDelegate : PurchaseHandleDelegate
+public sealed class LuckySpinDelegate : PurchaseHandleDelegate, IProductKind
 {
     public override IAPPurchaseHandleCode Code => IAPPurchaseHandleCode.LuckySpin;
+
+    public bool Includes(DRShop row) => row.Is(ShopType.lucky_spin);
+
+    public bool HasUse(DRShop row) => !LuckySpinManager.Instance.ProIsFull;
 
     public override PurchaseProcessingResult ProcessPurchaseDelegated(Delivery delivery)
     {

@@ -115,8 +115,7 @@ public sealed class LuckySpinDialog : BaseDialog
 
     private void OfferProSpin()
     {
-        if (Spin.SpinProInfo.has_gain_index.Count == 0 && AdRoasManger.Instance.CanShowAd(AdsTuKey.AD_coin_spin_free))
-            m_SpinButton.AskAd(AdsTuKey.AD_coin_spin_free, TakeFilmSpin, Turn);
+        if (Spin.ProTakesFilms) m_SpinButton.AskAd(AdsTuKey.AD_coin_spin_free, TakeFilmSpin, Turn);
         else if (GameEntry.DataTable.Row<DRShop>(Spin.ProShopID) is { } product)
             m_SpinButton.AskMoney(product, PurchaseSource, bought: TellShop, showing: Turn);
         else m_SpinButton.Node.Active = false;

@@ -43,6 +43,17 @@ public sealed class LuckySpinManager : Singleton<LuckySpinManager>
 
     public bool ShowADClick => !ProxyManager.userProxy.HasDiamonds(Normal_Max * SPIN_COST_DIAMOND_COUNT);
 
+    /// <summary>Films can earn the great wheel's first spin.</summary>
+    public bool ProTakesFilms =>
+        SpinProInfo.has_gain_index.Count == 0 && AdRoasManger.Instance.CanShowAd(AdsTuKey.AD_coin_spin_free);
+
+    /// <summary>Whether the next spin can be had without money.</summary>
+    public bool HasSpinForNoMoney => CurrentVersion == SpinVersion.Normal || ProTakesFilms;
+
+    /// <summary>Whether the player can pay the next spin with what she has.</summary>
+    public bool HasSpinForDiamonds =>
+        CurrentVersion == SpinVersion.Normal && ProxyManager.userProxy.HasDiamonds(SPIN_COST_DIAMOND_COUNT);
+
     /// <summary>The product that prices the great wheel's next spin.</summary>
     public int ProShopID => FirstProProduct + SpinProInfo.has_gain_index.Count;
 
@@ -105,7 +116,7 @@ public sealed class LuckySpinManager : Singleton<LuckySpinManager>
             record.Change(static today => today.normal_count++);
         }
         ItemManager.Instance.GetRewards(cells.ConvertAll(LuckySpinPrizes.Normal), Source);
-        TownletTaskManager.Instance.AddTaskProcessQuietly(TownletTaskType.NormalLuckySpin, cells.Count);
+        TellTown(cells.Count);
         RefreshEntry();
         return cells;
     }
@@ -119,6 +130,7 @@ public sealed class LuckySpinManager : Singleton<LuckySpinManager>
         var isNext = CurrentVersion == SpinVersion.Pro && rank == SpinProInfo.has_gain_index.Count;
         var prize = isNext && DrawPro() is { } cell ? LuckySpinPrizes.Pro(cell) : LuckySpinPrizes.ProByRank(rank);
         ItemManager.Instance.GetReward(prize, Source);
+        TellTown(1);
         return prize;
     }
 
@@ -126,6 +138,9 @@ public sealed class LuckySpinManager : Singleton<LuckySpinManager>
 
     /// <summary>Versions before this one have stored some paid spins as owed.</summary>
     public static void PayOwedSpins() => RewardItemGroup.GainRecordReward(OwedKey);
+
+    private static void TellTown(int spins) =>
+        TownletTaskManager.Instance.AddTaskProcessQuietly(TownletTaskType.NormalLuckySpin, spins);
 
     private int? DrawPro()
     {

@@ -22,6 +22,10 @@ public sealed partial class DodOvavMergePassManager
 
     public bool CanClaimReward(int floorId, int taskId, bool premium) => Claimable(floorId, taskId, premium).Any();
 
+    public List<RewardItem> PremiumRewards(int floorId) =>
+        AddUp(Tasks(floorId).Select(static task => new Side(task, Premium: true))
+            .Where(static side => side.Reward.Length > 0)) ?? [];
+
     public int GetClaimableRewardCount(int floorId) => Claimable(floorId).Count();
 
     public bool TryClaimReward(int floorId, int taskId, bool premium, [NotNullWhen(true)] out RewardItem? reward)

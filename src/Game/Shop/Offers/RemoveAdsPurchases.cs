@@ -1,8 +1,12 @@
 namespace LumoGame;
 
 /// <summary>Whatever purchase frees the player of advertisements, nothing goes on offering their end.</summary>
-public sealed class RemoveAdsPurchases : IStoreProductRule
+public sealed class RemoveAdsPurchases : IStoreProductRule, IProductKind
 {
+    public bool Includes(DRShop row) => row.Is(ShopType.remove_ads_offer);
+
+    public bool HasUse(DRShop row) => !AdRoasManger.Instance.CanRemoveAds();
+
     public void OnGranted(DRShop row)
     {
         // The reward popup opens first.

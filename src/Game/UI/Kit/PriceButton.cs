@@ -31,6 +31,9 @@ public sealed class PriceButton : Component
 
     public Button Button => Get<Button>()!;
 
+    /// <summary>What is sold for the money that it shows.</summary>
+    public DRShop? Product { get; private set; }
+
     private static UserProxy Player => ProxyManager.userProxy;
 
     public void ShowCoins(int price) => Show(Coins, price.Grouped());
@@ -39,7 +42,11 @@ public sealed class PriceButton : Component
 
     public void ShowMoney(string price) => Show(Money, price);
 
-    public void ShowMoney(DRShop product) => ShowMoney(product.LocalPrice().price_string);
+    public void ShowMoney(DRShop product)
+    {
+        ShowMoney(product.LocalPrice().price_string);
+        Product = product;
+    }
 
     public void ShowAd(string textKey = TextFree) => ShowWord(Advertisement, textKey);
 
@@ -128,7 +135,8 @@ public sealed class PriceButton : Component
     private void Show(Look look, string text)
     {
         var (sprites, colours) = (Node.App.Sprites, Main ? Plain : look);
-        (pay, Amount.Text, Sign.Node.Active) = (null, text, look.Picture is not null);
+        (pay, Product) = (null, null);
+        (Amount.Text, Sign.Node.Active) = (text, look.Picture is not null);
         if (look.Picture is not null) Sign.Sprite = sprites.Get(look.Picture);
         // A button that is switched off keeps its grey, and takes these colours when it is switched on.
         var usable = Button.Interactable;

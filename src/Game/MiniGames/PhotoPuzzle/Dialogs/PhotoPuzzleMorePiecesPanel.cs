@@ -15,7 +15,7 @@ public sealed class PhotoPuzzleMorePiecesPanel : DialogPanel
 
     public override void OnOpen(object? userData)
     {
-        var pack = PuzzlePiecesInShop.NextPack;
+        var pack = ShopManager.Instance.PuzzlePiecesPack();
         PackRow.Active = pack is not null && IAPManager.IAPEnable;
         if (pack is not null) puzzlePiecesPack.ReflashUI(pack);
         AdRow.Active = AdRoasManger.Instance.CanShowAd(Placement);
