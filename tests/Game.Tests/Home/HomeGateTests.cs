@@ -56,4 +56,18 @@ public sealed class HomeGateTests : HomeGame
         Host.Step();
         Assert.True(IsOpen(UIFormType.SettingUI));
     }
+
+    [Theory]
+    [InlineData("Race", UIFormType.PopularityRaceStartDialog)]
+    [InlineData("Storm", UIFormType.StreakStormStartDialog)]
+    [InlineData("Baby", UIFormType.BabyCareStartDialog)]
+    public void An_invitation_that_waits_goes_with_its_event(string turn, UIFormType invitation)
+    {
+        StartAs($"level 45, day 3, everything, turn {turn}");
+        Host.Step();
+        Assert.Contains(invitation, Waiting);
+        Apply("later 5d");
+        Host.Step();
+        Assert.DoesNotContain(invitation, Waiting);
+    }
 }

@@ -70,6 +70,9 @@ public sealed class Calendar : MonoSingleton<Calendar>
 
     private static void Tell(ITimed entry)
     {
+        // Nobody wants to be invited to what is over. The next coming home asks for what is due then.
+        GameEntry.UI.CacheUIInfo.RemoveAll(waiting =>
+            waiting.IsUnasked && entry.Pages.Contains((UIFormType)waiting.uiType));
         EventManager.Instance.NotifyEvent(Constant.Event.PeriodEnded, entry);
         foreach (var page in entry.Pages)
         {
