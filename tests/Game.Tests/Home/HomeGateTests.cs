@@ -57,6 +57,20 @@ public sealed class HomeGateTests : HomeGame
         Assert.True(IsOpen(UIFormType.SettingUI));
     }
 
+    [Fact]
+    public void What_the_player_has_opened_meanwhile_does_not_come_again()
+    {
+        game.Play("tap SettingBtn");
+        UI.OpenInTurn(static () =>
+        {
+            UI.OpenUIForm(UIFormType.SettingUI);
+            UI.OpenUIForm(UIFormType.LuckySpinDialog);
+        });
+        Assert.Equal([UIFormType.LuckySpinDialog], Waiting);
+        UI.OpenUIForm(UIFormType.LuckySpinDialog);
+        Assert.Empty(Waiting);
+    }
+
     [Theory]
     [InlineData("Race", UIFormType.PopularityRaceStartDialog)]
     [InlineData("Storm", UIFormType.StreakStormStartDialog)]
