@@ -65,7 +65,8 @@ public sealed class Calendar : MonoSingleton<Calendar>
     {
         var end = entry.Ends;
         entry.Turn();
-        if (entry.Ends <= end) throw new InvalidOperationException($"{entry.GetType().Name} turned, but ends no later.");
+        if (entry.Ends <= end)
+            throw new InvalidOperationException($"{entry.GetType().Name} turned, but ends no later.");
     }
 
     private static void Tell(ITimed entry)
