@@ -57,7 +57,6 @@ public sealed class FirstMinuteTests(Xunit.Abstractions.ITestOutputHelper output
     private static void RestoreWaits()
     {
         var (now, usual) = (StartUpTimes.Now, new StartUpTimes());
-        now.LatePreload = usual.LatePreload;
         now.BarToEnd = usual.BarToEnd;
         now.BlackFade = usual.BlackFade;
         now.CurtainCloses = usual.CurtainCloses;
