@@ -1,12 +1,12 @@
 namespace Game.Tests;
 
-/// <summary>A really new player, who reads all that she is told, and taps when she has read it.</summary>
-public sealed class FirstMinuteTests(Xunit.Abstractions.ITestOutputHelper output) : IDisposable
+/// <summary>A really new player, who reads all that she is told and then taps at once.</summary>
+public sealed class FirstMinuteTests : IDisposable
 {
-    private const float LettersPerSecond = 20, ToFindTheButton = .5f, Settled = .3f;
+    private const float LettersPerSecond = 20, ToTap = .5f;
 
     private readonly GameHost game = new("new");
-    private double lastTold;
+    private float reading;
     private int taps;
 
     private static StoryTalkUI? Story =>
@@ -15,45 +15,36 @@ public sealed class FirstMinuteTests(Xunit.Abstractions.ITestOutputHelper output
     private static TaskRoad? Road => UIManager.TryGetMainPageUI(out var hub) ? hub.Tasks : null;
 
     [Fact]
-    public void The_first_group_is_tapped_soon_after_the_first_picture()
+    public void The_first_group_is_tapped_after_a_minute_of_reading()
     {
         RestoreWaits();
-        Await(() => game.Page is { playButton.Node: { ActiveInTree: true } play } && Script.Answers(play));
-        Tap(game.Page!.playButton.Node);
+        Follow("playButton");
         Await(() => Story.Alive());
-        Tell("launch page");
-        while (!GameEntry.Procedure.IsCurrent<ProcedureDressUpScene>()) ReadTalk();
-        Tell("story");
-        FollowGuideTo("TaskBtn");
-        FollowGuideTo("Button");
-        Tell("task list");
+        while (!GameEntry.Procedure.IsCurrent<ProcedureDressUpScene>()) HearTalk();
+        FollowGuide("TaskBtn");
+        FollowGuide("Button");
         Await(() => Road is { SkinView.IsOpen: true });
-        game.Host.Run(ToFindTheButton);
         game.Play("look 1");
-        taps++;
-        TapWhenReady("IapNormalConfirmBtn");
-        Tell("look");
+        Follow("IapNormalConfirmBtn");
         Await(() => UIManager.CheckHasUIForm(UIFormType.TaskFeedBack));
         while (UIManager.TryGetUIForm(UIFormType.TaskFeedBack, out TaskFeedback? line))
         {
-            Read((line.Told.Active ? line.ToldLab : line.ContentLab).Text);
+            Read(line.Node);
             Tap(line.TapArea.Node);
-            game.Host.Run(Settled);
+            game.Host.Step();
         }
-        Tell("feedback");
-        FollowGuideTo("3MatchBtn");
-        FollowGuideTo("PlayButton");
-        Tell("start dialog");
-        Await(() => TileEntryManager.InTileGame && MatchGameScene.Instance!.guideManager.currentStepData is not null);
-        Tell("level");
-        Read("482001".ToLocalizedString());
-        taps++;
-        Tell("first group");
-        Assert.InRange(game.App.Clock.RealNow, 0, 75);
+        FollowGuide("3MatchBtn");
+        FollowGuide("PlayButton");
+        Await(static () => TileEntryManager.InTileGame && MatchGameScene.Instance!.guideManager.candyGuideTips.Alive());
+        Read(MatchGameScene.Instance!.guideManager.candyGuideTips!.Node);
+        Assert.InRange(reading, 30, 60);
+        Assert.InRange(game.App.Clock.RealNow, reading, 80);
+        Assert.InRange(taps, 20, 30);
     }
 
     public void Dispose() => game.Dispose();
 
+    /// <summary>The host has made them short.</summary>
     private static void RestoreWaits()
     {
         var (now, usual) = (StartUpTimes.Now, new StartUpTimes());
@@ -63,59 +54,56 @@ public sealed class FirstMinuteTests(Xunit.Abstractions.ITestOutputHelper output
         now.CurtainOpens = usual.CurtainOpens;
     }
 
-    private void ReadTalk()
+    private void HearTalk()
     {
         if (Story?.CurrentTalk is not { } talk)
         {
             game.Host.Step();
             return;
         }
-        Await(() => IsOver() || Story!.dialogUI.Node.ActiveInTree || talk.dialog.LocalizationText.Length == 0);
+        Await(() => IsOver() || Story!.dialogUI.Node.ActiveInTree);
         Read(talk.dialog.LocalizationText);
         for (var turn = 0; !IsOver(); turn++)
         {
-            var button = StoryActs.ButtonInTurn(Story!.Node, turn);
-            Tap(button.Alive() ? button.Node : Story.Node);
-            game.Host.RunUntil(IsOver, 1);
+            var choice = StoryActs.ButtonInTurn(Story!.Node, turn);
+            Tap(choice.Alive() ? choice.Node : Story.Node);
+            game.Host.RunUntil(IsOver, seconds: 1);
         }
-        Tell(talk.name);
 
         bool IsOver() => !Story.Alive() || Story.CurrentTalk != talk;
     }
 
-    private void FollowGuideTo(string button)
+    private void FollowGuide(string button)
     {
-        Tell($"before {button}");
-        Await(() => GameEntry.UI.GetForms<NewPlayerGuideUI>() is [{ Focus: { } focus } guide]);
-        var open = GameEntry.UI.GetForms<NewPlayerGuideUI>()[0];
-        Read(string.Join(' ', open.View.Node.FindAll<Label>().Where(label => label.Node.ActiveInTree)
-            .Select(label => label.Text)));
-        TapWhenReady(button);
+        Await(static () => GameEntry.UI.GetForms<NewPlayerGuideUI>() is [{ Focus: not null }]);
+        Read(GameEntry.UI.GetForms<NewPlayerGuideUI>()[0].View.Node);
+        Follow(button);
     }
 
-    private void TapWhenReady(string name)
+    private void Follow(string button)
     {
         Node? target = null;
-        Await(() => (target = game.App.AllShown(name).FirstOrDefault(Script.IsWithinReach)) is not null);
-        game.Host.Run(ToFindTheButton);
+        Await(() => (target = game.App.AllShown(button).FirstOrDefault(Script.IsWithinReach)).Alive());
         Tap(target!);
     }
 
-    private void Read(string text) => game.Host.Run(ToFindTheButton + text.Length / LettersPerSecond);
+    private void Read(Node shown) => Read(string.Join(' ',
+        shown.FindAll<Label>().Where(static label => label.Node.ActiveInTree).Select(static label => label.Text)));
+
+    private void Read(string text)
+    {
+        var seconds = text.Length / LettersPerSecond;
+        reading += seconds;
+        game.Host.Run(seconds);
+    }
 
     private void Tap(Node node)
     {
         taps++;
+        game.Host.Run(ToTap);
         game.Host.Tap(HeadlessHost.MiddleOf(node));
     }
 
-    private void Await(Func<bool> condition) => Assert.True(game.Host.RunUntil(condition, 20),
-        $"{UIManager.GetAllDialogsState()}");
-
-    private void Tell(string place)
-    {
-        var now = game.App.Clock.RealNow;
-        output.WriteLine(FormattableString.Invariant($"{now,6:0.0} s {taps,3} taps  +{now - lastTold,5:0.0}  {place}"));
-        lastTold = now;
-    }
+    private void Await(Func<bool> condition) =>
+        Assert.True(game.Host.RunUntil(condition, seconds: 20), UIManager.GetAllDialogsState());
 }
