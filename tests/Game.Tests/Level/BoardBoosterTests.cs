@@ -20,6 +20,15 @@ public sealed class BoardBoosterTests() : HomeGame("level 33, diamonds 0")
         Assert.Equal([BoosterType.BoardHorizontalBomb], BoosterHelper.SpawnBoardBoosterList);
     }
 
+    [Theory]
+    [InlineData("5400", "01:30:00")]
+    [InlineData("180000", "2d 2h")]
+    public void One_that_is_free_for_a_time_tells_it_like_every_countdown(string seconds, string left)
+    {
+        game.Play($"items 102:{seconds}, tap 3MatchBtn");
+        Assert.Equal(left, Rocket.timerText.Text);
+    }
+
     [Fact]
     public void One_that_was_free_for_a_time_leaves_the_players_own_alone_afterwards()
     {

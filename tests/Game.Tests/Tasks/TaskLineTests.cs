@@ -42,6 +42,28 @@ public sealed class TaskLineTests : HomeGame
             - CameraManager.Instance!.MainCamera.Node.WorldPosition.X;
     }
 
+    [Fact]
+    public void Whoever_is_only_heard_has_no_face_and_what_she_wore_may_be_shown()
+    {
+        StartAs("chapter 1, tasks 1, coins 5000");
+        game.Play("start-task, look 1, keep-look, until TaskFeedBack");
+        SkipTo("Wuff.");
+        var call = GameEntry.UI.GetForms<TaskFeedback>().Single();
+        Assert.EndsWith("face-unknown.svg", call.Icon.Sprite!.Path);
+        StartAs("chapter 1, tasks 4, coins 5000");
+        game.Play("start-task, look 1, keep-look, until TaskFeedBack");
+        SkipTo("Where did you get that coat.");
+        var coat = GameEntry.UI.GetForms<TaskFeedback>().Single().Thing.Sprite;
+        Assert.Same(LookPictures.Find("maren/coat/trench:tan"), coat);
+        Assert.NotNull(coat);
+
+        void SkipTo(string words)
+        {
+            while (GameEntry.UI.GetForms<TaskFeedback>().Single().ContentLab.Text != words)
+                game.Play("wait .5, tap TapArea, until TaskFeedBack");
+        }
+    }
+
     [Theory]
     [InlineData("", 3)]
     [InlineData("kept lanterns", 4)]

@@ -80,7 +80,7 @@ public sealed class TaskFeedback : GuiForm
         (Moving.Node.Active, Thing.Node.Active) = (isFilm, !isFilm);
         if (!isFilm)
         {
-            Thing.Sprite = Node.App.Sprites.Find($"art/{viewModel.Picture}");
+            Thing.Sprite = LookPictures.Find(viewModel.Picture);
             Thing.Node.AnchoredPosition = thingPlace + viewModel.PicturePosition;
         }
         if (viewModel.StaysShown) return;

@@ -27,7 +27,9 @@ public sealed class TaskFeedbackData
     /// <summary>The face of a speaker who isn't.</summary>
     public string SpriteName = "";
 
-    /// <summary>What is shown large: "story/things/ticket", or a film, "suitcase". Empty for none.</summary>
+    /// <summary>
+    /// What is shown large: "story/things/ticket", "maren/coat/trench:tan", or a film, "suitcase". Empty for none.
+    /// </summary>
     public string Picture = "";
 
     public Vector2 PicturePosition;
