@@ -4,7 +4,8 @@ namespace MatchGame.Scenes;
 /// Something that flies to a goal and is no piece: from a place in the world, so many cells large. Without a picture of
 /// its own it has the goal's.
 /// </summary>
-public readonly record struct GoalCargo(Vector2 Position, float Size, Sprite? Picture = null);
+/// <param name="Worth">What it has added to the goal; the panel shows that at the arrival.</param>
+public readonly record struct GoalCargo(Vector2 Position, float Size, Sprite? Picture = null, int Worth = 1);
 
 /// <summary>
 /// The pictures on their way from the board to the goal panel. They are used again and again, and end with the
@@ -35,8 +36,8 @@ public sealed class GoalFlights : Component
         /// <summary>One cell towards the middle of the board.</summary>
         public float Side;
 
-        /// <summary>The state of the level has it already; the panel shows it at the arrival.</summary>
-        public bool IsCounted;
+        /// <summary>What the state of the level has of it already.</summary>
+        public int Counted;
     }
 
     private readonly List<Flight> flying = [];
@@ -81,8 +82,8 @@ public sealed class GoalFlights : Component
         (flight.Picture.Node.Size, flight.Picture.Node.Active) = (new Vector2(cell), true);
         flying.Add(flight);
         Show(flight);
-        flight.IsCounted = piece is not { CountsOnArrival: true };
-        if (flight.IsCounted) goal.Await(Scene.gameState);
+        flight.Counted = piece is { CountsOnArrival: true } ? 0 : cargo.Worth;
+        goal.Await(Scene.gameState, flight.Counted);
     }
 
     /// <summary>For pieces that do not fly: their numbers change once the goal has begun to bounce.</summary>
@@ -145,7 +146,7 @@ public sealed class GoalFlights : Component
         else SoundManager.instance.PlayStep("touch-down", arrivalsInRow);
         arrivalsInRow = flying.Count == 0 ? 0 : arrivalsInRow + 1;
         if (piece.Alive()) piece.CountArrival(Scene.gameState);
-        if (flight.IsCounted) goal.Receive();
+        goal.Receive(flight.Counted);
         Scene.UpdateGoals();
         goal.Bounce();
         Scene.EndGoalFlight();
