@@ -58,7 +58,7 @@ public sealed class GoalFlights : Component
         : float.Lerp(size * LiftedScale, ArrivalScale, Ease.InQuad.At((share - SwellShare) / (1 - SwellShare)));
 
     public void Launch(Tile piece, GoalUiElement goal, Takeoff? takeoff = null) =>
-        Launch(new GoalCargo(piece.Node.WorldPosition, 1), goal, piece, takeoff);
+        Launch(new GoalCargo(piece.Node.WorldPosition, 1, LookOf(piece)), goal, piece, takeoff);
 
     public void Launch(GoalCargo cargo, GoalUiElement goal, Tile? piece = null, Takeoff? takeoff = null)
     {
@@ -128,6 +128,9 @@ public sealed class GoalFlights : Component
                 FlyToTargetCurve.At((flight.Time - flight.DipTime) / flight.Duration));
         (node.Scale, node.LocalAngle) = (ScaleAt(share, flight.Size), flight.Tilt * MathF.Sin(share * MathF.PI));
     }
+
+    /// <summary>A block flies as the last hit has left it. What comes out of one looks like its goal.</summary>
+    private static Sprite? LookOf(Tile piece) => piece is Block { brings: null } ? piece.mainSprite?.Sprite : null;
 
     private static Vector2 TakingOff(Flight flight, float time) =>
         flight.Start + new Vector2(flight.Takeoff!.swerve.At(time) * flight.Side,
