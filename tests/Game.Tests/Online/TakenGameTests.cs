@@ -48,9 +48,9 @@ public sealed partial class TakenGameTests : HomeGame
     [Theory]
     [InlineData(3, false)]
     [InlineData(42, true)]
-    public void The_way_of_the_other_game_is_forgotten_and_goods_and_events_within_reach_stay(int saved, bool races)
+    public void The_way_of_the_other_game_is_forgotten_and_goods_and_events_within_reach_stay(int saved, bool withinReach)
     {
-        StartAs("level 130, day 9, mall 102, guests, race 2, kept cake, diamonds 84000, bought 28, items 4:3, "
+        StartAs("level 130, day 9, mall 102, guests, race 2, treasure 1, kept cake, diamonds 84000, bought 28, items 4:3, "
             + $"account {saved} 1850 70");
         var tools = BoosterHelper.GetStock(BoosterType.MagicWand);
         DodOvavManager.Instance.TryCommitLevelNpcAffection(130, "");
@@ -58,7 +58,9 @@ public sealed partial class TakenGameTests : HomeGame
 
         var player = ProxyManager.userProxy.Model;
         Assert.Equal((saved, 1850, 70), (PuzzleMatchManager.CurrentLevel, player.CoinCount, player.DiamondCount));
-        Assert.Equal((false, races), (StoryMemory.IsKept("cake"), PopularityRaceManager.Instance.IsRacing));
+        Assert.Equal((withinReach, withinReach),
+            (PopularityRaceManager.Instance.IsRacing, EndlessTreasureManager.Instance.IsActive));
+        Assert.False(StoryMemory.IsKept("cake"));
         Assert.Equal((true, tools),
             (AdRoasManger.Instance.CanRemoveAds(), BoosterHelper.GetStock(BoosterType.MagicWand)));
         Apply("level 42");
