@@ -90,6 +90,19 @@ public sealed class StoryPlayTests : StoryGame
     }
 
     [Fact]
+    public void No_tap_shortens_a_film_and_its_last_picture_stays_until_its_words_are_read()
+    {
+        Start(firstChapter: Chapter("{'id': '1a01', 'kind': 'film', 'film': 'soot', 'text': 'Black'}," + Line));
+        Await(() => Heard.Count > 0);
+        Host.Run(.6f);
+        TapStory();
+        Host.Run(Film.Find("soot")!.Length + 5);
+        Assert.Equal("1a01", Heard[^1]);
+        TapStory();
+        Await(() => Heard[^1] == "1a09", 3);
+    }
+
+    [Fact]
     public void The_first_tap_completes_the_line_and_the_second_ends_the_talk()
     {
         Start();

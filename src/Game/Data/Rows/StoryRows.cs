@@ -100,6 +100,9 @@ public sealed class DRTaskLines : DataRow
     /// <summary>A thing that is shown large, named as under the art.</summary>
     public string Picture { get; private set; } = "";
 
+    /// <summary>Brings half a thing to the middle, in canvas units.</summary>
+    public Vector3 PicturePosition { get; private set; }
+
     /// <summary>It is only said if the story remembers this choice.</summary>
     public string Kept { get; private set; } = "";
 

@@ -12,6 +12,7 @@ public sealed class TaskFeedback : GuiForm
     public Button TapArea = null!;
 
     private TaskFeedbackData viewModel = new();
+    private Vector2 thingPlace;
 
     /// <summary>The speaker, while she stands on the stage.</summary>
     private MixAndMatchSkinBaseManager? live;
@@ -27,6 +28,7 @@ public sealed class TaskFeedback : GuiForm
     {
         base.OnInit(userData);
         TapArea.Clicked.Add(OnClickClose);
+        thingPlace = Thing.Node.AnchoredPosition;
     }
 
     protected override void OnOpen(object? userData)
@@ -74,6 +76,7 @@ public sealed class TaskFeedback : GuiForm
         Shown.Active = viewModel.Picture.Length > 0;
         if (!Shown.Active) return;
         Thing.Sprite = Node.App.Sprites.Find($"art/{viewModel.Picture}");
+        Thing.Node.AnchoredPosition = thingPlace + viewModel.PicturePosition;
         if (viewModel.StaysShown) return;
         Shown.Appear(ThingTime);
         Thing.Node.PopIn();

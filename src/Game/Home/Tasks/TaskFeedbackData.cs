@@ -30,6 +30,8 @@ public sealed class TaskFeedbackData
     /// <summary>A thing that is shown large: "story/things/ticket". Empty for none.</summary>
     public string Picture = "";
 
+    public Vector2 PicturePosition;
+
     /// <summary>Of the light in the room.</summary>
     public Color Light = Color.White;
 
@@ -77,6 +79,7 @@ public sealed class TaskFeedbackData
         {
             if (SkinTables.IsNamed(row.Look)) data.Look = row.Look;
             if (SkinTables.IsNamed(row.Picture)) data.Picture = row.Picture;
+            data.PicturePosition = row.PicturePosition.AsVector2();
             if (SkinTables.IsNamed(row.Light)) data.Light = Color.Parse(row.Light);
         }
         var face = row is null ? task.FeedBackIcon : $"{row.Speaker}/{row.Mood}";
