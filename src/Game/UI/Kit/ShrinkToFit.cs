@@ -1,7 +1,7 @@
 namespace LumoGame;
 
 /// <summary>Scales a page that was drawn for a tall screen down to the height of this object.</summary>
-public sealed class ShrinkToFit : Component
+public sealed class ShrinkToFit : ScreenFitter
 {
     public Node Content = null!;
 
@@ -9,14 +9,14 @@ public sealed class ShrinkToFit : Component
     public Vector2 Gives;
 
     /// <summary>Whoever changes the page's height calls it.</summary>
-    public void Fit()
+    public override void Fit()
     {
         if (!Content.Alive() || Node.Height <= 0) return;
+        // A page as high as its rows finds its height only by them.
+        Content.RebuildLayout();
         if (Gives != default) Content.Height = Math.Clamp(Node.Height, Gives.X, Gives.Y);
         Content.Scale = Math.Min(1, Node.Height / Content.Height);
     }
 
-    protected override void OnEnabled() => Fit();
-
-    protected override void OnRectChanged() => Fit();
+    protected override void OnRectChanged() => After(0, Fit);
 }
