@@ -146,7 +146,7 @@ internal sealed class ScreenVisit(ListedScreen screen, string language, (int Wid
         {
             game.App.Screen.Fit(width, height);
             game.Host.Run(Resizing);
-            Places.Add(new ScreenPlaces(game.App));
+            Places.Add(new ScreenPlaces(game.Host));
         }
     }
 

@@ -12,7 +12,7 @@ public sealed class WindowSizeTests : IDisposable
     [Theory]
     [InlineData("dialog before a level | level 12 | tap 3MatchBtn")]
     [InlineData("dialog as high as its rows | level 40, piggy 20 | tap PiggyBankEntry")]
-    [InlineData("dialog with a scale of its own | level 6, lives 0 | tap 3MatchBtn, tap PlayButton")]
+    [InlineData("dialog with a scale of its own | level 6, lives 0 | tap 3MatchBtn, until RefillLiveDialog")]
     [InlineData("talk that looks at a detail | story, chapter 7 | talk 7a09, wait 6")]
     public void What_is_open_follows_the_window(string line)
     {

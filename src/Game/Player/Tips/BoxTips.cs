@@ -16,6 +16,11 @@ public abstract class BoxTips : TipBubble
     public void SetStyle(RewardTipsStyle style) =>
         Dye((Enum.IsDefined(style) ? style : RewardTipsStyle.Blue).ToString().ToLowerInvariant());
 
+    protected override void Leave()
+    {
+        if (Node.FindUp<BoxRewardTipsDialog>() is { } dialog) dialog.OnClickClose();
+    }
+
     protected void PointAt(Vector2 screenPos)
     {
         Node.KillTweens();

@@ -20,5 +20,7 @@ public class PointingTip : TipBubble
         Node.PopIn();
     }
 
+    protected override void Leave() => HideExplain();
+
     protected override void OnCreated() => Btn_Mask.Clicked.Add(HideExplain);
 }

@@ -15,6 +15,13 @@ public abstract class TipBubble : Component
     public Label Text_Tips = null!;
     public VerticalGroup VLayout_Core = null!;
 
+    protected override void OnEnabled() => Node.App.Screen.Resized += Leave;
+
+    protected override void OnDisabled() => Node.App.Screen.Resized -= Leave;
+
+    /// <summary>In a window of another size, what it points at stands elsewhere.</summary>
+    protected virtual void Leave() => Node.Active = false;
+
     /// <summary>Takes a row of tones by its name.</summary>
     protected void Dye(string tones) =>
         (Frame.Sprite, Img_Arrow.Sprite) =
