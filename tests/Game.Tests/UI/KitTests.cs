@@ -142,7 +142,7 @@ public sealed class KitTests : HomeGame
     {
         var fresh = State();
         ProxyManager.userProxy.AddCoin(777);
-        PuzzleMatchManager.instance.lastSelectedLevel = 40;
+        PuzzleMatchManager.CurrentLevel = 40;
         UserLayerManager.Instance.OnLevelSuccess(TimeUtils.Now);
         ItemManager.Instance.GetRewards(Rewards("105 106 107"), "test", true);
         Host.Run(1);
