@@ -1,13 +1,15 @@
 namespace Tools;
 
 /// <summary>
-/// Where everything on a screen stands, to compare two windows of one size. What moves by itself is left out, and so is
-/// what lies in a list, which may have rolled.
+/// Where everything on a screen stands, to compare two windows of one size. What moves by itself or flies over the
+/// screens is left out, and so is what lies in a list, which may have rolled, or points there.
 /// </summary>
 internal sealed class ScreenPlaces
 {
-    /// <summary>In pixels. Texts that count down are wider at one moment than at another.</summary>
-    private const float Slack = 6;
+    /// <summary>
+    /// In pixels. Texts that count down are wider at one moment than at another, and the sky moves a little with a list.
+    /// </summary>
+    private const float Slack = 10;
 
     private const float Look = .1f;
 
@@ -45,8 +47,8 @@ internal sealed class ScreenPlaces
         foreach (var graphic in app.Roots.SelectMany(root => root.FindAll<Graphic>()))
         {
             var node = graphic.Node;
-            if (graphic is not (Image or Label) || !graphic.ActiveAndEnabled || node.FindUp<ScrollView>().Alive())
-                continue;
+            if (graphic is not (Image or Label) || !graphic.ActiveAndEnabled || node.FindUp<ScrollView>().Alive()
+                || node.FindUp<GuideView>().Alive() || node.FindUp<TrailPlayUI>().Alive()) continue;
             var middle = node.ToScreen(node.Rect.Center);
             places.TryAdd(node.Path, new Place(middle, Vector2.Distance(middle, node.ToScreen(node.Rect.Max))));
         }

@@ -42,9 +42,12 @@ internal sealed class ScreenVisit(ListedScreen screen, string language, (int Wid
             game.Host.Shoot(picture, filled => Complain(filled ? null : "The picture is empty."));
             if (!reached) return;
             Look();
+            var open = new WayOut(game.Host).FormName;
             Resize();
             if (screen.ComesAgain) Complain(CloseAndReturn());
-            Complain(new WayOut(game.Host).Try(screen.Leaving));
+            var way = new WayOut(game.Host);
+            // What a resize has closed needs no acts any more.
+            Complain(way.Try(screen.ComesAgain || way.FormName == open ? screen.Leaving : ""));
         }
         catch (Exception e)
         {

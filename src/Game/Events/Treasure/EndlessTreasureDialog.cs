@@ -124,7 +124,7 @@ public sealed partial class EndlessTreasureDialog : BaseDialog
         GameEntry.UI.OpenUIForm(UIFormType.BoxRewardTipsDialog, new BoxRewardTipsDialogData
         {
             tips = TextOneAtATime.ToLocalizedString(),
-            screenPos = item.Lock.Node.ToScreen(item.Lock.Node.Rect.Center),
+            target = item.Lock.Node,
         });
     }
 

@@ -4,7 +4,7 @@ namespace LumoGame;
 /// The guests' cards between a level's goals and its board, and what flies to them. The visit's session holds what
 /// counts.
 /// </summary>
-public sealed class DodOvavLevelNpcView : Component
+public sealed class DodOvavLevelNpcView : ScreenFitter
 {
     private const string Flight = "mall/guests/StampFlight", MeetHeart = "mall/guests/MeetHeart";
 
@@ -107,7 +107,7 @@ public sealed class DodOvavLevelNpcView : Component
 
     public void ShowSuccessAnima() => cardArea.SlideOut();
 
-    protected override void OnRectChanged()
+    public override void Fit()
     {
         if (!HasActiveSession) return;
         MakeRoom();

@@ -73,6 +73,7 @@ public sealed class GuestArrival : MallPart
     protected override void OnLateUpdate()
     {
         if (IsSpecialNpcEntryPresentationPlaying && Panel.Zoom.Lift != 0) Panel.Scroll.VerticalPosition = 0;
+        if (Effect.Active && guest.Alive()) Effect.WorldPosition = guest.Node.WorldPosition;
     }
 
     private IEnumerator<Wait> PlaySpecialNpcEntryQueue(List<int> waiting)
@@ -127,7 +128,7 @@ public sealed class GuestArrival : MallPart
     {
         Overlay.Node.Active = true;
         Overlay.FadeTo(Dimness, FadeTime).RealTime();
-        (Effect.WorldPosition, GuestName.TextKey) = (guest!.Node.WorldPosition, row.NameLocalizationId);
+        GuestName.TextKey = row.NameLocalizationId;
         Effect.Active = true;
         DodOvavSound.Play(DodOvavSound.SpecialNpcEntryHighlight);
     }

@@ -35,9 +35,4 @@ public sealed class MergeBubblePanel : TipBubble
         StandAt(Node.Parent!.ToLocal(question.AnchorWorldPosition), over: true, Gap, Margin, question.ContentScale);
         Node.PopIn(scale: question.ContentScale);
     }
-
-    protected override void Leave()
-    {
-        if (Node.FindUp<MergeBubbleDialog>() is { } dialog) dialog.Close(ignoreFade: true);
-    }
 }

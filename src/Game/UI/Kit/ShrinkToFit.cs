@@ -8,7 +8,10 @@ public sealed class ShrinkToFit : ScreenFitter
     /// <summary>The heights between which a page with air in it follows the room, before it is scaled.</summary>
     public Vector2 Gives;
 
-    /// <summary>Whoever changes the page's height calls it.</summary>
+    private (float Room, float Page) fitted;
+
+    private (float Room, float Page) Heights => (Node.Height, Content.Height);
+
     public override void Fit()
     {
         if (!Content.Alive() || Node.Height <= 0) return;
@@ -16,7 +19,11 @@ public sealed class ShrinkToFit : ScreenFitter
         Content.RebuildLayout();
         if (Gives != default) Content.Height = Math.Clamp(Node.Height, Gives.X, Gives.Y);
         Content.Scale = Math.Min(1, Node.Height / Content.Height);
+        fitted = Heights;
     }
 
-    protected override void OnRectChanged() => After(0, Fit);
+    protected override void OnLateUpdate()
+    {
+        if (Content.Alive() && fitted != Heights) Fit();
+    }
 }
