@@ -11,6 +11,9 @@ internal sealed class ScreenPlaces
     /// </summary>
     private const float Slack = 10;
 
+    /// <summary>What flies has shrunk to less at its start and end.</summary>
+    private const float Least = 12;
+
     private const float Look = .1f;
 
     private readonly Dictionary<string, Place> places;
@@ -48,9 +51,10 @@ internal sealed class ScreenPlaces
         {
             var node = graphic.Node;
             if (graphic is not (Image or Label) || !graphic.ActiveAndEnabled || node.FindUp<ScrollView>().Alive()
-                || node.FindUp<GuideView>().Alive() || node.FindUp<TrailPlayUI>().Alive()) continue;
+                || node.FindUp<GuideView>().Alive() || node.FindUp<TipBubble>().Alive() || node.FindUp<TrailPlayUI>().Alive()) continue;
             var middle = node.ToScreen(node.Rect.Center);
-            places.TryAdd(node.Path, new Place(middle, Vector2.Distance(middle, node.ToScreen(node.Rect.Max))));
+            var reach = Vector2.Distance(middle, node.ToScreen(node.Rect.Max));
+            if (reach > Least) places.TryAdd(node.Path, new Place(middle, reach));
         }
         return places;
     }

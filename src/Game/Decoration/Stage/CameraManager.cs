@@ -107,7 +107,12 @@ public sealed class CameraManager : ScreenFitter
 
     public void HideCharacterCamera() => characterHeadCamera.Node.Active = false;
 
-    public override void Fit() => MainCamera.Node.WorldPosition = Place;
+    // A view on its way is there at once.
+    public override void Fit()
+    {
+        queue?.Complete();
+        MainCamera.Node.WorldPosition = Place;
+    }
 
     protected override void OnCreated() => instance.Value = this;
 

@@ -4,7 +4,7 @@ namespace LumoGame;
 /// The guests' cards between a level's goals and its board, and what flies to them. The visit's session holds what
 /// counts.
 /// </summary>
-public sealed class DodOvavLevelNpcView : ScreenFitter
+public sealed class DodOvavLevelNpcView : Component
 {
     private const string Flight = "mall/guests/StampFlight", MeetHeart = "mall/guests/MeetHeart";
 
@@ -107,12 +107,13 @@ public sealed class DodOvavLevelNpcView : ScreenFitter
 
     public void ShowSuccessAnima() => cardArea.SlideOut();
 
-    public override void Fit()
+    // The board finds its size in the new window only after this.
+    protected override void OnRectChanged() => After(0, () =>
     {
         if (!HasActiveSession) return;
         MakeRoom();
         cardArea.Settle();
-    }
+    });
 
     /// <summary>
     /// The board goes down as far as the cards need and the tools allow. What is still lacking, the cards give up.
