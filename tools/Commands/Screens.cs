@@ -7,7 +7,8 @@ internal sealed class Screens : Command
     private readonly Lazy<AssetFiles> files = new(() => new AssetFiles(AssetFiles.Locate()));
 
     public override string Arguments =>
-        "<folder> [part of a name] [--size WxH,WxH] [--language NAME,NAME or all] [--threads N] [--rough ACTS] [--seed N]";
+        "<folder> [part of a name] [--size WxH,WxH] [--language NAME,NAME or all] [--threads N] [--rough ACTS] "
+        + "[--seed N]";
 
     public override string About => $"goes to every screen of {ListedScreen.Folder}, draws it, reads it and leaves it";
 

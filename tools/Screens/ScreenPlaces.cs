@@ -6,9 +6,7 @@ namespace Tools;
 /// </summary>
 internal sealed class ScreenPlaces
 {
-    /// <summary>
-    /// In pixels. Texts that count down are wider at one moment than at another, and the sky moves a little with a list.
-    /// </summary>
+    /// <summary>In pixels. Texts that count down change their width, and the sky moves a little with a list.</summary>
     private const float Slack = 10;
 
     /// <summary>What flies has shrunk to less at its start and end.</summary>
@@ -47,15 +45,20 @@ internal sealed class ScreenPlaces
     private static Dictionary<string, Place> Read(App app)
     {
         var places = new Dictionary<string, Place>();
-        foreach (var graphic in app.Roots.SelectMany(root => root.FindAll<Graphic>()))
+        foreach (var graphic in app.Roots.SelectMany(root => root.FindAll<Graphic>()).Where(IsComparable))
         {
             var node = graphic.Node;
-            if (graphic is not (Image or Label) || !graphic.ActiveAndEnabled || node.FindUp<ScrollView>().Alive()
-                || node.FindUp<GuideView>().Alive() || node.FindUp<TipBubble>().Alive() || node.FindUp<TrailPlayUI>().Alive()) continue;
             var middle = node.ToScreen(node.Rect.Center);
             var reach = Vector2.Distance(middle, node.ToScreen(node.Rect.Max));
             if (reach > Least) places.TryAdd(node.Path, new Place(middle, reach));
         }
         return places;
     }
+
+    private static bool IsComparable(Graphic graphic) =>
+        graphic is Image or Label && graphic.ActiveAndEnabled
+            && !IsUnder<ScrollView>(graphic) && !IsUnder<GuideView>(graphic)
+            && !IsUnder<TipBubble>(graphic) && !IsUnder<TrailPlayUI>(graphic);
+
+    private static bool IsUnder<T>(Graphic graphic) where T : Component => graphic.Node.FindUp<T>().Alive();
 }
