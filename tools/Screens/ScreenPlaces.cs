@@ -10,7 +10,7 @@ internal sealed class ScreenPlaces
     private const float Slack = 10;
 
     /// <summary>What flies has shrunk to less at its start and end.</summary>
-    private const float Least = 12;
+    private const float Least = 16;
 
     private const float Look = .1f;
 
