@@ -24,6 +24,9 @@ public sealed class Bot(BoardHost board, int seed)
     /// <inheritdoc cref="MoveChooser.ErrorRate"/>
     public double ErrorRate { init => moves.ErrorRate = value; }
 
+    /// <inheritdoc cref="MoveChooser.Sight"/>
+    public double Sight { init => moves.Sight = value; }
+
     private MatchGameScene Scene => board.Scene;
 
     /// <summary>Plays the level that has been started to its end, and tells of every rest.</summary>
