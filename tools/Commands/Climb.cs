@@ -12,15 +12,15 @@ internal sealed class Climb : Command
     public override string Arguments =>
         $"[--from 1] [--to 100] [--games 8] [--threads n] [--band 50] {Hand.Arguments}";
 
-    public override string About => "lets bots climb from level to level with their streaks, and shows how often they lose";
+    public override string About => "lets bots climb from level to level, and shows how many tries they need";
 
     public override int Run(string[] arguments)
     {
         var options = new Options(arguments, "--from", "--to", "--games", "--threads", "--band", Hand.ErrorsOption,
             Hand.SightOption);
-        var (from, to, games) = (options.Number("--from", 1), options.Number("--to", 100), options.Number("--games", 8));
-        var (threads, band) =
-            (options.Number("--threads", Environment.ProcessorCount), options.Number("--band", 50));
+        var (from, to) = (options.Number("--from", 1), options.Number("--to", 100));
+        var (games, threads) = (options.Number("--games", 8), options.Number("--threads", Environment.ProcessorCount));
+        var band = options.Number("--band", 50);
         if (to < from || new[] { from, games, threads, band }.Min() < 1)
             throw new Usage("All numbers count from 1, and --to is not below --from.");
 

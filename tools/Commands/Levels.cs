@@ -69,7 +69,8 @@ internal sealed class Levels : Command
         var faults = (from row in played
                       from game in row.Games.Index()
                       where game.Item.Faults.Count > 0
-                      select $"Fault in \"play {row.Level} --seed {game.Index + 1}{hand}\": {game.Item.Faults[0]}").ToList();
+                      let call = $"play {row.Level} --seed {game.Index + 1}{hand}"
+                      select $"Fault in \"{call}\": {game.Item.Faults[0]}").ToList();
         faults.ForEach(Console.WriteLine);
         Console.WriteLine($"Games: {played.Sum(row => row.Games.Count)}, with a fault: {faults.Count}");
         return faults.Count;

@@ -3,10 +3,10 @@ namespace MatchGame.Headless;
 /// <summary>Chooses taps on a resting board as people do: mostly the best one in sight, and some blindly.</summary>
 public sealed class MoveChooser(Random chance)
 {
-    /// <summary>The share of blind taps.</summary>
+    /// <summary>The share of taps that are made blindly.</summary>
     public double ErrorRate { get; set; } = .25;
 
-    /// <summary>The share of moves that are noticed at all; a player who notices none looks again and sees them.</summary>
+    /// <summary>The share of moves that are noticed; who notices none looks again and sees all.</summary>
     public double Sight { get; set; } = 1;
 
     /// <summary>None on a board without a move.</summary>
