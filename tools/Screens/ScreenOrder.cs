@@ -11,7 +11,8 @@ internal static class ScreenOrder
 
     public static string? Debt()
     {
-        var user = ProxyManager.userProxy.Model;
+        // Nobody has a purse while the game begins again.
+        if (ProxyManager.userProxy is not { Model: var user }) return null;
         (string Name, int Count)[] balances =
         [
             ("coins", user.CoinCount), ("diamonds", user.DiamondCount), ("lives", user.LiveCount),

@@ -6,16 +6,16 @@ internal sealed class WayOut(HeadlessHost host)
     /// <summary>Written in place of the acts, for a screen that is not meant to be left.</summary>
     public const string Stays = "stays";
 
-    private const int MostTries = 40;
-    private const float Answer = 1, Patience = 10;
+    private const int MostTries = 40, MostStrokes = 20;
+    private const float Answer = 1, Patience = 10, LongFrame = 1 / 20f;
 
-    private readonly UIForm? form = GameEntry.UI.GetAllLoadedUIForms()
-        .Where(open => open.Logic is GuiForm { Node.ActiveInTree: true } and not (MainPageUI or UIDressMainForm))
-        .MaxBy(open => open.SerialId);
-
+    private readonly UIForm? form = PopupAnswers.Open.LastOrDefault()?.UIForm;
     private readonly object? scene = GameEntry.Procedure.CurrentProcedure;
     private readonly bool inLevel = TileEntryManager.InTileGame;
     private int serial;
+
+    /// <summary>What is to be left; empty for a scene or a level.</summary>
+    public string FormName => form?.Logic.Name.Replace("(Clone)", "") ?? "";
 
     private bool HasLeft =>
         form is not null ? GameEntry.UI.GetUIFormBySerial(serial) is null
@@ -33,6 +33,18 @@ internal sealed class WayOut(HeadlessHost host)
         else if (form is null && inLevel) Script.Play(host, "quit");
         else TryEverything();
         return host.RunUntil(() => HasLeft, Patience) ? null : $"{form?.Logic.Name ?? "The scene"} can't be left.";
+    }
+
+    /// <summary>Whether the back key alone leads out; it may be needed several times.</summary>
+    public bool TryBackKey()
+    {
+        serial = form?.SerialId ?? 0;
+        for (var strokes = 0; strokes < MostStrokes && !HasLeft; strokes++)
+        {
+            host.PushKey(Key.Escape);
+            host.RunUntil(() => HasLeft, Answer, LongFrame);
+        }
+        return HasLeft;
     }
 
     private void TryEverything()

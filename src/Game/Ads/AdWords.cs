@@ -25,5 +25,5 @@ internal static class AdWords
     private static IEnumerable<string> Skip() => ["tap AdvertClose", "gone Poster"];
 
     [Act("ask-ad", "asks for a rewarded advert that pays nothing")]
-    private static void Ask() => AdManager.Instance.ShowRewardedAD(AdsTuKey.AD_bonus_coin, rewardCallBack: null);
+    private static void Ask() => AdManager.Instance.ShowRewardedAD(AdsTuKey.AD_bonus_coin, grant: static () => []);
 }

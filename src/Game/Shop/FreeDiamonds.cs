@@ -23,16 +23,32 @@ public static class FreeDiamonds
     public static void FreeAdDiamond()
     {
         if (!IsReady) return;
-        if (TakenToday == 0) FreeAdDiamondReward();
-        else AdManager.Instance.ShowRewardedAD(AdsTuKey.AD_shop_free_ads, FreeAdDiamondReward);
+        if (TakenToday == 0)
+        {
+            Grant();
+            Show();
+            return;
+        }
+        var day = TimeUtils.Now.Date;
+        AdManager.Instance.ShowRewardedAD(AdsTuKey.AD_shop_free_ads, () => Grant(day), _ => Show());
     }
 
-    private static void FreeAdDiamondReward()
+    /// <summary>
+    /// A film that ends behind midnight pays too, but doesn't count: the new day's first gift needs none.
+    /// </summary>
+    private static List<RewardItem> Grant(DateTime? watchedOn = null)
     {
-        if (!IsReady) return;
+        ProxyManager.userProxy.AddDiamond(Amount, notify: false);
+        if (watchedOn is { } day && day != TimeUtils.Now.Date) return [];
         Shop.shopAdInfo!.count = TakenToday;
         Shop.AddAdTime(Now + DailyAdTime);
         EventManager.Instance.NotifyEvent(Constant.Event.RefreshRedDot);
-        CommonRewardDialog.ShowDialog(Amount, 0, "shop");
+        return [];
+    }
+
+    private static bool Show()
+    {
+        CommonRewardDialog.Show(new(Amount, 0, "shop"));
+        return true;
     }
 }

@@ -32,7 +32,6 @@ internal static class ShopActs
         foreach (var row in shopIds.Select(int.Parse).Select(Row))
         {
             ShopManager.Instance.AddPurchaseCount(row.Id);
-            ShopManager.Instance.PurchaseShopCount++;
             IAPManager.IAPPurchasedCost += (float)row.Price;
             IAPManager.IsIAPPurchasedUser = true;
         }

@@ -46,17 +46,17 @@ public sealed partial class ShopManager
 
     public bool PurchaseDiamonPacks() => WasBought(Gems_Offers);
 
-    public bool ShowPhotoPuzzlePiecesPack() => PhotoPuzzleManager.Instance.IsEnable && PuzzlePiecesPack() is not null;
+    public bool ShowPhotoPuzzlePiecesPack() => PuzzlePiecesPack() is not null;
 
     public DRShop? SpecialLivesPacks() => EndlessSpecials.FirstOrDefault();
 
     /// <summary>The special offers of limited number that are still to be had.</summary>
     public List<DRShop> SpecialItemPacks() => [.. RowsOf(ShopType.special_offer).Where(row =>
-        row.LimitCount != 0 && !SoldOut(row) && !(row.Id == Gems_Offers && FreeGemsEndedBeforeToday))];
+        row.LimitCount != 0 && !(row.Id == Gems_Offers && FreeGemsEndedBeforeToday))];
 
     public List<DRShop> SpecialLivesAndCoinPacks() => [.. EndlessSpecials, .. SpecialItemPacks().Take(1)];
 
-    public List<DRShop> HotsPacks() => [.. RowsOf(ShopType.hots_gift).Where(row => !SoldOut(row))];
+    public List<DRShop> HotsPacks() => [.. RowsOf(ShopType.hots_gift)];
 
     public bool CanPurchaseHotsPacks(int id) => !unlockLimint_Hot.TryGetValue(id, out var first) || WasBought(first);
 
@@ -66,47 +66,40 @@ public sealed partial class ShopManager
 
     public List<DRShop> GemsPacks() => [.. RowsOf(ShopType.diamond_gift)];
 
-    public DRShop? VibeThemePack() =>
-        VibeThemeManager.Instance.CanBuyGift() ? GetByID(VibeThemeManager.Instance.NowVibeShopId()) : null;
+    public DRShop? VibeThemePack() => Useful(VibeThemeManager.Instance.NowVibeShopId());
 
-    /// <summary>The next of the three packs of puzzle pieces; none after the last.</summary>
-    public DRShop? PuzzlePiecesPack() => shopList
-        .Where(static row => row.Id is >= (int)ShopType.puzzle_pieces_1 and <= (int)ShopType.puzzle_pieces_3)
-        .ElementAtOrDefault(PhotoPuzzleManager.Instance.Data.BuyGiftCount);
+    /// <summary>The next of the three packs of puzzle pieces, while the player has a use for one.</summary>
+    public DRShop? PuzzlePiecesPack() => shopList.Find(row =>
+        row.Id is >= (int)ShopType.puzzle_pieces_1 and <= (int)ShopType.puzzle_pieces_3 && HasUse(row));
 
     /// <summary>Whether the offer of lives was bought today.</summary>
     public bool PurchaseLivesPacks() => TimeUtils.IsToday(shopLifeTime);
 
-    /// <summary>The coin gift follows the welcome gift, and is sold once a day.</summary>
-    public bool ShowDailyCoinGift()
-    {
-        if (!WasBought(Welcome_Gift))
-        {
-            if (!NewPlayerGiftManager.Instance.TryGetOverDay(out var end)) return false;
-            if (TimeUtils.IsToday(end) && end < TimeUtils.Now) return true;
-        }
-        return GetTodayPurchaseCount(Welcome_Gift) == 0 && GetTodayPurchaseCount(Daily_Coin_Sale) == 0;
-    }
+    /// <summary>The coin gift follows the welcome gift, but for the day on which that was bought.</summary>
+    public bool ShowDailyCoinGift() => DailyCoinGift() is not null && (WasBought(Welcome_Gift)
+        ? GetTodayPurchaseCount(Welcome_Gift) == 0
+        : NewPlayerGiftManager.Instance.TryGetOverDay(out _));
 
-    public DRShop? GetRemoveADSOfferInOrigin() => GetByID(RemoveAdsOffersHere.Origin);
+    public DRShop? GetRemoveADSOfferInOrigin() => Useful(RemoveAdsOffersHere.Origin);
 
-    public DRShop? GetRemoveADSOfferInLimit() => GetByID(RemoveAdsOffersHere.Limit);
+    public DRShop? GetRemoveADSOfferInLimit() => Useful(RemoveAdsOffersHere.Limit);
 
+    /// <summary>Whoever asks if the player is free of adverts asks <see cref="AdRoasManger.CanRemoveAds"/>.</summary>
     public bool HasBuyRemoveADSOffer() => RemoveAdsOffers.Any(WasBought);
 
     public bool ShowRemoveADSOfferShopItem() =>
-        PuzzleMatchManager.CurrentLevel >= RemoveAdsLevel && !HasBuyRemoveADSOffer();
+        PuzzleMatchManager.CurrentLevel >= RemoveAdsLevel && GetRemoveADSOfferInOrigin() is not null;
 
     /// <summary>What is offered to a player who turns away from a purchase.</summary>
     public List<DRShop> GetCurrentSpecialOffers()
     {
         var limited = SpecialItemPacks();
         var first = VibeThemePack() ?? limited.Find(static row => row.Id == Gems_Offers)
-            ?? (PurchaseLivesPacks() ? null : SpecialLivesAndCoinPacks().Find(static row => row.Id == Energy_Offers));
+            ?? SpecialLivesPacks();
         return [.. new[] { first, limited.Find(static row => row.Id == Coins_Offers) }.OfType<DRShop>()];
     }
 
-    private IEnumerable<DRShop> RowsOf(ShopType type) => shopList.Where(row => row.Type == (int)type);
+    private DRShop? Useful(int id) => GetByID(id) is { } row && HasUse(row) ? row : null;
 
-    private bool SoldOut(DRShop row) => row.LimitCount != 0 && GetPurchaseCount(row.Id) >= row.LimitCount;
+    private IEnumerable<DRShop> RowsOf(ShopType type) => shopList.Where(row => row.Is(type) && HasUse(row));
 }

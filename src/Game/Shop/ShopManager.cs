@@ -25,7 +25,7 @@ public sealed partial class ShopManager : Singleton<ShopManager>
 
     public LastPurchaseInfo? LastPurchaseInfo { get; private set; }
 
-    public int PurchaseShopCount { get; set; }
+    public int PurchaseShopCount => shopInfos.Values.Sum(static info => info.purchaseCount);
 
     private static SettingComponent Setting => GameEntry.Setting;
 
@@ -39,7 +39,6 @@ public sealed partial class ShopManager : Singleton<ShopManager>
         Setting.KeepObject(InfoKey, shopInfos);
         shopAdInfo = Setting.GetObject<ShopAdInfo>(AdInfoKey) ?? new ShopAdInfo();
         LastPurchaseInfo = Setting.GetObject<LastPurchaseInfo>(LastPurchaseKey);
-        PurchaseShopCount = shopInfos.Values.Sum(static info => info.purchaseCount);
         EventManager.Instance.AddEventListener(Constant.Event.PaymentWhenSucceed, OnPaymentWhenSucceed);
     }
 
@@ -129,6 +128,5 @@ public sealed partial class ShopManager : Singleton<ShopManager>
         LastPurchaseInfo = new LastPurchaseInfo(
             TimeUtils.Now.Ticks, id, PuzzleMatchManager.CurrentLevel, ProxyManager.userProxy.Model.ChapterID);
         Setting.SetObject(LastPurchaseKey, LastPurchaseInfo);
-        PurchaseShopCount++;
     }
 }

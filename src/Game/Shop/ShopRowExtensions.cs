@@ -14,6 +14,11 @@ public static class ShopRowExtensions
     public static bool IsCurrency(this RewardItem reward) =>
         reward.rewardID is Constant.Item.Diamond or Constant.Item.Coin;
 
+    /// <summary>Lives, money, tools and times: there is always a use for more of them.</summary>
+    public static bool IsPlain(this RewardItem reward) =>
+        reward.rewardID is (>= Constant.Item.Live and <= Constant.Item.BoardColorBomb)
+            or (>= Constant.Item.Live_Limit and <= Constant.Item.limit_coin_up25);
+
     /// <summary>Nothing for no reward.</summary>
     public static string AmountText(this RewardItem? reward) => reward?.rewardNum.Grouped() ?? "";
 

@@ -33,5 +33,14 @@ public static class StoryMemory
     public static void MarkPaid(int choiceId) =>
         GameEntry.Setting.SetString(PaidKey, $"{GameEntry.Setting.GetString(PaidKey)} {choiceId}");
 
+    /// <summary>The story of another game goes on.</summary>
+    public static void ForgetAll()
+    {
+        var store = App.Current.Store;
+        foreach (var key in store.Keys.Where(static key => key.StartsWith(KeptPrefix)).ToList()) store.Delete(key);
+        ForgetPayments();
+        Awaited = 0;
+    }
+
     public static void ForgetPayments() => GameEntry.Setting.SetString(PaidKey, "");
 }

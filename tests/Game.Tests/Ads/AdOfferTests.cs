@@ -85,6 +85,16 @@ public sealed class AdOfferTests : HomeGame
     }
 
     [Fact]
+    public void Help_that_was_earned_without_a_life_waits_for_the_next_level()
+    {
+        StartAs("level 41, losses 1, adverts");
+        game.Play("tap 3MatchBtn, tap adButton, lives 0, watch-ad, until RefillOffer, tap CloseButton, wait 1");
+        game = game.Restart("lives 5, losses 1, adverts").GoHome();
+        game.Play("start, lesson, wait 4");
+        Assert.Equal((2, false), (Specials, BoosterHelper.HasFreeBoardBoosters));
+    }
+
+    [Fact]
     public void The_balloon_comes_again_until_it_has_paid()
     {
         StartAs("level 41, ad-player");
@@ -140,7 +150,11 @@ public sealed class AdOfferTests : HomeGame
         StartAs("level 41");
         var (gift, given) = (Show<AdGiftItem>("adverts/AdGiftItem"), 0);
         gift.Card = new Node("Card");
-        gift.SetTuAndLisenter(AdsTuKey.AD_coin_pack_free, () => given++);
+        gift.SetTuAndLisenter(AdsTuKey.AD_coin_pack_free, () =>
+        {
+            given++;
+            return [];
+        });
         for (var left = 3; left > 0; left--)
         {
             Assert.Equal(($"{left}", true), (gift.adProgressText.Text, gift.adButton.Interactable));

@@ -93,6 +93,25 @@ public class InterstitialTests : HomeGame
         Assert.True(Record.Model.info is { cd: 75, afterRewardAdCD: 150, validLevelCountRequired: 2, cap: 0 });
     }
 
+    [Theory]
+    [InlineData("Working")]
+    [InlineData("Slow")]
+    public void Remote_values_go_before_those_of_the_tier(string service)
+    {
+        game = game.Restart($"level 41, service RemoteValues {service}");
+        File.WriteAllText(Path.Combine(game.App.DataFolder, LocalRemoteValues.FileName), """
+            {
+                "KInterAdConfig": {"Android": {"level": 44, "cd": 45, "afterRewardAdCD": 46}},
+                "KBannerAdConfig": {"Android": {"level": 43}}
+            }
+            """);
+        game.GoHome();
+        Host.Run(6);
+        Tiers.Check();
+        var (rules, banner) = (Record.Model.info, AdManager.Instance.BannerLimitLevel);
+        Assert.Equal((44, 45, 46, 43), (Record.Limit_Level, rules.cd, rules.afterRewardAdCD, banner));
+    }
+
     [Fact]
     public void Remote_rules_that_come_late_do_not_hide_the_experiments_values()
     {
@@ -139,14 +158,18 @@ public class InterstitialTests : HomeGame
         Assert.Equal((false, 1), (AdManager.Instance.isShowingAds, closed));
     }
 
-    [Fact]
-    public void With_their_removal_bought_neither_banner_nor_interstitial_comes()
+    [Theory]
+    [InlineData("bought 28")]
+    [InlineData("ad-player, region BR, bought 14")]
+    public void Who_is_free_of_them_sees_neither_banner_nor_interstitial_nor_an_offer_to_end_them(string paid)
     {
-        Begin($"level 41, interstitials-known, bought {RemoveAdsRow}");
+        Begin($"level 41, interstitials-known, {paid}");
         game.Play("start, lesson");
         Assert.False(AdvertStage.Instance.HasBanner);
         game.Play("win, tap BtnHome, wait 8");
         Assert.Equal(0, AdManager.Instance.GetAdTotalShownCount());
+        Assert.Equal((null, false),
+            (game.App.Shown("RemoveADsGiftEntry"), ShopManager.Instance.ShowRemoveADSOfferShopItem()));
     }
 
     private void Begin(string situation)

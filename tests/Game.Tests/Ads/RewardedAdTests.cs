@@ -97,23 +97,17 @@ public class RewardedAdTests() : HomeGame("level 41")
     [Fact]
     public void The_short_form_answers_every_request_exactly_once_whatever_the_clock_says()
     {
-        void Short() => Ads.ShowRewardedAD(Placement, () => heard.Add("reward"), code => heard.Add($"{code}"));
+        void Short() => Ads.ShowRewardedAD(Placement, () =>
+        {
+            heard.Add("reward");
+            return [];
+        }, failCallBack: code => heard.Add($"{code}"));
         Short();
         Short();
         game.Play("skip-ad, later -3h, wait 1");
         Short();
         game.Play("watch-ad, wait 1");
         Assert.Equal([$"{AdManager.TooSoon}", $"{AdManager.ClosedEarly}", "reward"], heard);
-    }
-
-    [Fact]
-    public void A_dialog_that_has_gone_hears_only_of_the_close()
-    {
-        Ask();
-        game.Play("until Poster");
-        Ads.ClearRewardCallback(Placement);
-        game.Play("watch-ad");
-        Assert.Equal(["shown", "close"], heard);
     }
 
     [Fact]

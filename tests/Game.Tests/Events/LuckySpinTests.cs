@@ -80,6 +80,17 @@ public sealed class LuckySpinTests() : HomeGame("level 14, coins 0, diamonds 400
         Assert.Single(Spin.SpinProInfo.has_gain_index);
     }
 
+    [Theory]
+    [InlineData("", true)]
+    [InlineData("diamonds 299", false)]
+    [InlineData("spun 4", false)]
+    public void The_dot_shows_while_the_player_can_pay_a_spin_with_what_she_has(string change, bool dot)
+    {
+        Apply(change);
+        game.Play("wait .2");
+        Assert.Equal(dot, LuckySpinEntry.Instance!.Get<HomeEntry>()!.Dot.Active);
+    }
+
     [Fact]
     public void A_wheel_without_prizes_is_back_after_the_next_days_first_level_without_a_restart()
     {
@@ -114,7 +125,7 @@ public sealed class LuckySpinTests() : HomeGame("level 14, coins 0, diamonds 400
     public void A_spin_that_is_delivered_a_day_late_pays_what_its_price_stood_for_once()
     {
         game.Play("spun 11, coins 0, later 1d");
-        Spin.OwePaidSpin(GameEntry.DataTable.Row<DRShop>(52)!);
+        Spin.TakeProSpin(LuckySpinManager.RankOf(GameEntry.DataTable.Row<DRShop>(52)!));
         Restart();
         Restart();
         Assert.Equal((8000, 45), (Purse.Coins, Spin.ProShopID));

@@ -84,7 +84,7 @@ public sealed class PhotoPuzzleTests() : HomeGame(Open + ", photos")
         game.Play("tap RTrans_AllBtn");
         for (var pack = 0; pack < 3; pack++) game.Play("tap AlbumMoreBtn, tap BuyButton, pay, tap GetButton, wait 2");
         Assert.Equal((free + 12 + 28 + 55, 0), (Puzzle.Pieces, Puzzle.CurrentPhoto!.UnlockPiecesCount));
-        Assert.Null(PuzzlePiecesInShop.NextPack);
+        Assert.Null(ShopManager.Instance.PuzzlePiecesPack());
     }
 
     [Fact]

@@ -154,10 +154,15 @@ public sealed class SeasonPassTests() : HomeGame("level 40, coins 0")
     }
 
     [Fact]
-    public void CoinsForCrownsBeyondTheTopAreShownAlsoToWhoeverLeavesTheirFlight()
+    public void CoinsForCrownsBeyondTheTopStandAmongTheGoodsOfThePurchase()
     {
-        game.Play($"pass {Pass.MaxCrown - 30}, {Ticket}, tap Btn_DeluxePassPurchase, pay, tap GetButton, wait .5");
-        game.Play("tap CloseButton, gone AmorelSeasonUI, until GetButton");
+        game.Play($"pass {Pass.MaxCrown - 30}, {Ticket}");
+        var before = Belongings.Now();
+        game.Play("tap Btn_DeluxePassPurchase, pay, wait 1");
+        // 1,000 come with the pass, and 200 for twenty crowns.
+        Assert.Equal(("3:1200", "3:1200"), (Belongings.Gained(before), Belongings.Shown()));
+        game.Play("tap GetButton, wait .5, tap CloseButton, gone AmorelSeasonUI, wait 2");
+        Assert.Equal("", Belongings.Shown());
     }
 
     [Fact]

@@ -201,7 +201,7 @@ public sealed class LevelEndTests : IDisposable
     [Fact]
     public void A_chosen_booster_goes_into_the_level_and_stays_chosen()
     {
-        PuzzleMatchManager.instance.lastSelectedLevel = PuzzleMatchManager.CurrentLevel = 7;
+        PuzzleMatchManager.CurrentLevel = 7;
         player.PressLevelButton();
         player.Press(UIFormType.LevelGoalDialog, "Booster3", taps: 1);
         player.PressPlay();
@@ -219,7 +219,7 @@ public sealed class LevelEndTests : IDisposable
     public void The_gift_bar_moves_from_the_count_seen_last_and_its_explanation_starts_with_the_chosen_booster()
     {
         const UIFormType Start = UIFormType.LevelGoalDialog;
-        PuzzleMatchManager.instance.lastSelectedLevel = PuzzleMatchManager.CurrentLevel = 50;
+        PuzzleMatchManager.CurrentLevel = 50;
         ConsecutiveSuccessHelper.Instance.AddSuccessCount(2);
         string Count() => player.Find(Start, "ProgressText").Get<Label>()!.Text;
         player.Press(UIFormType.MainPageUI, "3MatchBtn", taps: 1);

@@ -73,8 +73,8 @@ public sealed class MergePassTests() : HomeGame("mall, mall-pass-due, coins 0")
     [Fact]
     public void A_purchase_that_comes_too_late_for_its_floor_waits_for_the_next_pass()
     {
-        Apply("mall 102");
-        game.Play($"buy {FirstProduct}");
+        Apply("mall-pass");
+        game.Play($"order {FirstProduct}, tap ConfirmPurchase, mall 102, wait 1");
         Assert.Equal((false, 0), (Pass.Record.hasPurchasePremium, ShopManager.Instance.GetPurchaseCount(FirstProduct)));
         Apply("mall-pass");
         Restart();
@@ -85,10 +85,10 @@ public sealed class MergePassTests() : HomeGame("mall, mall-pass-due, coins 0")
     [Fact]
     public void Above_the_last_floor_a_purchase_that_comes_too_late_pays_at_once()
     {
-        StartAs("mall 108, mall-pass 2, mall-opened, coins 0");
+        StartAs("mall 108, mall-pass 2, coins 0");
         game.Play("order 157, tap ConfirmPurchase");
         // It is delivered at the next start.
-        Restart();
+        Restart("mall-opened");
         Host.Run(3);
         Assert.Equal((640, 1), (Coins, ShopManager.Instance.GetPurchaseCount(157)));
         Assert.True(IsOpen(UIFormType.PurchaseSuccessDialogExp));

@@ -157,8 +157,11 @@ public class SignInTests : AccountTests
         Host.Tap("Delete");
         game.Play("wait 1, service Server Failing, tap Check, tap Delete, wait 3");
         Assert.Equal(((true, 7, 7), true), (State, IsOpen(UIFormType.CloseAccountTipDialog)));
-        game.Play("service Server Working, tap Delete, tap btnGotIt, wait .1, until playButton");
+        game.Play("service Server Working, tap Delete, until btnGotIt");
         Assert.Equal((false, 1, null), State);
+        game.App.Quit();
+        game = game.Restart().Enter();
+        Assert.Equal((SceneType.StoryScene, 1), (MainController.CurSceneType, PuzzleMatchManager.CurrentLevel));
     }
 
     [Fact]

@@ -28,7 +28,11 @@ public sealed class StrangerTests
         game.App.Pause(true);
         game.App.Pause(false);
 
-        AdManager.Instance.ShowRewardedAD(AdsTuKey.AD_fill_live, () => heard.Add("seen"), _ => heard.Add("no advert"));
+        AdManager.Instance.ShowRewardedAD(AdsTuKey.AD_fill_live, () =>
+        {
+            heard.Add("seen");
+            return [];
+        }, failCallBack: _ => heard.Add("no advert"));
         game.Play(served ? "watch-ad, wait 1" : "wait 60");
         IAPManager.Instance.BuyProductID(ShopManager.Instance.GetByID(5)!.PurchaseId, _ => heard.Add("bought"),
             fail: _ => heard.Add("not sold"));

@@ -67,7 +67,7 @@ public sealed class RewardTests : HomeGame
         game.Host.Step();
         UIManager.PopRewards("", "test", ItemManager.String2RewardList(rewards));
         game.Host.Step();
-        Assert.Equal(sides, string.Join('|', Popup!.rows.Select(static row =>
+        Assert.Equal(sides, string.Join('|', Popup!.verticalContent.Rows.Select(static row =>
             string.Join(' ', row.Node.Children.Where(static cell => cell.ActiveInTree)
                 .Select(static cell => cell.Width)))));
     }

@@ -48,7 +48,11 @@ public sealed class PriceButtonTests : ShopGame
     [Fact]
     public void An_advert_is_offered_until_it_was_seen_to_its_end()
     {
-        Price.AskAd(AdsTuKey.AD_bonus_coin, Hear("watched"));
+        Price.AskAd(AdsTuKey.AD_bonus_coin, () =>
+        {
+            heard.Add("watched");
+            return [];
+        });
         TapTwice();
         game.Play("skip-ad");
         Assert.Empty(heard);

@@ -89,13 +89,28 @@ public class PurchaseTests : ShopGame
     }
 
     [Fact]
+    public void A_window_that_was_minimised_over_a_purchase_still_waits_for_the_store()
+    {
+        game.Play("spun 11, coins 0, tap LuckySpinEntry, wait 1, tap m_SpinButton, until StoreSheet");
+        game.Play("service Store Slow, tap ConfirmPurchase, gone StoreSheet");
+        game.App.Pause(true);
+        game.App.Pause(false);
+        Assert.True(UIManager.IsLoading);
+        game.Play("until rewardPanel, wait 1");
+        Assert.Equal((8000, ""), (Coins, Belongings.Shown()));
+    }
+
+    [Fact]
     public void A_spin_that_comes_late_is_paid_at_once_and_one_for_a_wheel_without_prizes_is_not_lost()
     {
         game.Play("spun 11, coins 0");
         Purchases.ProcessPurchase(Receipt(52));
         Assert.Equal((8000, true), (Coins, LuckySpinManager.Instance.ProIsFull));
-        Purchases.BuyProductID(Row(52).PurchaseId, static _ => LuckySpinManager.Instance.GetProSpinIndex());
-        game.Play("pay");
+        game.Play("later 1d, wait .1, spun 11, coins 0");
+        Purchases.BuyProductID(Row(52).PurchaseId);
+        game.Play("tap ConfirmPurchase, coins 0");
+        LuckySpinManager.Instance.TakeProSpin(7);
+        game.Play("wait 1");
         Assert.Equal(16000, Coins);
     }
 
@@ -130,8 +145,8 @@ public class PurchaseTests : ShopGame
     [Theory]
     [InlineData(Basket, "verified rewarded", true)]
     [InlineData(Pass, "verified rewarded", true)]
-    [InlineData(Scissors, "rewarded verified", false)]
-    [InlineData(Spin, "rewarded verified", false)]
+    [InlineData(Scissors, "rewarded verified", true)]
+    [InlineData(Spin, "rewarded verified", true)]
     [InlineData(Fortune, "verified rewarded closed", false)]
     public void Each_kind_of_product_is_counted_and_tells_its_buyer(int id, string told, bool popup)
     {

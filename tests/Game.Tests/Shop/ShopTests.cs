@@ -21,6 +21,21 @@ public sealed class ShopTests : ShopGame
         Assert.Equal(specials == "" ? (2, true) : (0, false), (Dialog.tabIndex, IsOpen(UIFormType.GlobalToast)));
     }
 
+    [Theory]
+    [InlineData("", 27, 1)]
+    [InlineData("", 144, 5)]
+    [InlineData("pass-bought", 145, 5)]
+    [InlineData("fortune 82", 120, 2)]
+    [InlineData("mall, mall-pass", 150, 1)]
+    public void The_stores_sheet_lists_what_a_pass_brings(string situation, int product, int atLeast)
+    {
+        Apply(situation);
+        game.Play($"order {product}, until StoreSheet");
+        var sheet = GameEntry.UI.GetForms<StoreSheet>().Single();
+        Assert.InRange(sheet.Goods.Shown.Count(), atLeast, 12);
+        Assert.False(sheet.Parcel.Active);
+    }
+
     [Fact]
     public void A_cell_sells_once_for_two_taps_and_the_shop_fills_again()
     {
@@ -82,6 +97,15 @@ public sealed class ShopTests : ShopGame
         Restart("later 5h");
         Restart("later 20m");
         Assert.Equal((10, true), (FreeDiamonds.Left, FreeDiamonds.IsReady));
+    }
+
+    [Fact]
+    public void A_film_that_ends_after_midnight_pays_and_leaves_the_new_day_its_free_gift()
+    {
+        StartAs("date 2030-03-04 23:40, diamonds 0");
+        game.Play($"tap BtnShop, tap Tab2, tap adButton, {TakeGift}, later 19m, tap adButton, until Poster, later 5m");
+        game.Play($"gone Poster, {TakeGift}");
+        Assert.Equal((200, 0, true), (Diamonds, FreeDiamonds.TakenToday, FreeDiamonds.IsReady));
     }
 
     [Fact]
@@ -149,6 +173,8 @@ public sealed class ShopTests : ShopGame
     [InlineData("tap GiftButton, pay")]
     [InlineData("tap GiftButton, cancel-purchase, tap AgreeButton, pay")]
     [InlineData("tap PlayOnButton, tap Tab2, tap Gem2/BuyButton, pay")]
+    [InlineData("tap PlayOnButton, tap Tab2, tap Gem1/BuyButton, cancel-purchase, until PurchaseRetainDialog, wait .5, "
+        + "tap BuyButton, pay")]
     public void A_lost_level_goes_on_after_a_purchase(string acts)
     {
         StartAs("level 40, day 5, diamonds 0");

@@ -43,6 +43,25 @@ public sealed class StoryLineTests : HomeGame
         Assert.Equal(0, Tasks.GetRealUnlockCost(9900, 0));
     }
 
+    [Theory]
+    [InlineData("level 20, bought 54")]
+    [InlineData("level 20, bought 3, ad-player")]
+    public void A_game_that_is_closed_in_a_story_has_the_same_prices_after_it(string player)
+    {
+        int[] PricesAfterStory(bool closed)
+        {
+            StartAs($"tasks 5, {player}");
+            Tasks.CheckNeedSwitchTaskList(true, true);
+            game.Play("until StoryManager, wait 1");
+            if (closed) game = game.Restart().Enter();
+            game.Play("read, until TaskBtn");
+            var rows = Tasks.CurrentConfigModel.Rows.Select(static row => GameEntry.DataTable.Row<DRTasks>(row.taskId));
+            return [.. rows.Select(Tasks.GetRealUnlockCost)];
+        }
+
+        Assert.Equal(PricesAfterStory(closed: false), PricesAfterStory(closed: true));
+    }
+
     [Fact]
     public void Chapters_that_are_added_after_the_end_of_the_story_take_it_up_again()
     {
@@ -56,11 +75,10 @@ public sealed class StoryLineTests : HomeGame
     [Fact]
     public void An_account_from_the_end_of_an_older_story_goes_on_at_once_and_keeps_what_is_done_from_then_on()
     {
-        ProxyManager.userProxy.SaveLoginData(new UserLoginResponse("u1", "mail", new LoginUserInfo
+        TakeOver(new LoginUserInfo
         {
             ChapterID = 3, ThreeMatchLevel = 40, CurrentCharacterID = 1, IsReachAllStroyEnd = true,
-        }));
-        EventManager.Instance.NotifyEvent(Constant.Event.UserLoginStatusChanged);
+        });
         game.Play("read, until TaskBtn");
         Apply("tasks 2");
         Restart();
@@ -71,11 +89,10 @@ public sealed class StoryLineTests : HomeGame
     public void An_account_in_the_first_chapter_begins_its_bar_without_the_chapter_of_the_player_before()
     {
         StartAs("chapter 4");
-        ProxyManager.userProxy.SaveLoginData(new UserLoginResponse("u1", "mail", new LoginUserInfo
+        TakeOver(new LoginUserInfo
         {
             ChapterID = 1, ThreeMatchLevel = 2, CurrentCharacterID = 1, FinishTaskIDs = [1],
-        }));
-        EventManager.Instance.NotifyEvent(Constant.Event.UserLoginStatusChanged);
+        });
         Assert.Equal(.2f, TaskDataHelper.GetProgress());
     }
 
@@ -91,8 +108,7 @@ public sealed class StoryLineTests : HomeGame
         {
             var account = LoginUserInfo.Of(Model);
             StartAs("");
-            ProxyManager.userProxy.SaveLoginData(new UserLoginResponse("u1", "mail", account));
-            Restart();
+            TakeOver(account);
         }
         Assert.Equal((99, true, 9900), (Model.ChapterID, Model.IsReachAllStroyEnd, OpenTasks.Single()));
         Assert.Equal(1, TaskDataHelper.GetProgress());
@@ -157,5 +173,12 @@ public sealed class StoryLineTests : HomeGame
         locks.AddLockTaskTimes();
         locks.AddLockTaskTimes();
         Assert.Equal(price, IAPLockTaskHelper.GetUnlockDiamondCount(13));
+    }
+
+    /// <summary>A saved game takes the place of this one; where it goes on is a scene of its own choice.</summary>
+    private void TakeOver(LoginUserInfo saved)
+    {
+        ProxyManager.userProxy.SaveLoginData(new UserLoginResponse("u1", "mail", saved));
+        game = game.Restart().Enter();
     }
 }

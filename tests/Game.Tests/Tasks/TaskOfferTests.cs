@@ -61,6 +61,19 @@ public sealed class TaskOfferTests : HomeGame
         Assert.Equal((100, true), (Model.CoinCount, IsOpen(UIFormType.TaskDialog)));
     }
 
+    [Theory]
+    [InlineData("welcome-gift, later 2d 1m")]
+    [InlineData("bought 1, later 1d")]
+    public void The_gift_of_coins_is_sold_once_a_day(string welcome)
+    {
+        StartAs("level 20");
+        game.Play(welcome);
+        game.Play("tap TaskBtn, tap taskShopItem/BuyButton, pay, tap GetButton, gone PurchaseSuccessDialogExp, wait 1");
+        Assert.Equal(1, ShopManager.Instance.GetPurchaseCount(StaticShopItemID.Daily_Coin_Sale));
+        game.Play("key Escape, tap TaskBtn, wait 1, gone taskShopItem, key Escape, later 1d, tap TaskBtn, "
+            + "until taskShopItem");
+    }
+
     [Fact]
     public void An_empty_purse_leads_from_the_list_to_the_next_level()
     {

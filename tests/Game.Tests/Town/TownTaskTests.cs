@@ -120,6 +120,18 @@ public sealed class TownTaskTests() : HomeGame("town")
         Assert.Equal((true, false), (IsOpen(UIFormType.LuckySpinDialog), IsOpen(UIFormType.StreakWinPreview)));
     }
 
+    [Fact]
+    public void Help_with_the_wheel_never_leads_to_one_that_costs_money_and_spins_that_are_bought_count_too()
+    {
+        Apply("town-task 0 481, spun 4");
+        game.Play("open TownletDialog, wait 2");
+        Board.TryHelpTask(481);
+        game.Play("until GlobalToast");
+        Assert.True(IsOpen(UIFormType.TownletDialog));
+        Apply("spun 5");
+        Assert.Equal(1, Board.Tasks[0].TaskProcess);
+    }
+
     [Theory]
     [InlineData("race 10 3")]
     [InlineData("later 11h 57m")]

@@ -142,7 +142,7 @@ public sealed class KitTests : HomeGame
     {
         var fresh = State();
         ProxyManager.userProxy.AddCoin(777);
-        PuzzleMatchManager.instance.lastSelectedLevel = 40;
+        PuzzleMatchManager.CurrentLevel = 40;
         UserLayerManager.Instance.OnLevelSuccess(TimeUtils.Now);
         ItemManager.Instance.GetRewards(Rewards("105 106 107"), "test", true);
         Host.Run(1);
@@ -157,5 +157,19 @@ public sealed class KitTests : HomeGame
             Purse.CoinCount, PuzzleMatchManager.instance.lastSelectedLevel, UserLayerManager.Instance.Data,
             Enum.GetValues<BoosterType>().Select(BoosterHelper.GetTimelimitBoardBooster).ToArray(),
         });
+    }
+
+    [Theory]
+    [InlineData(false, "yes")]
+    [InlineData(true, "no")]
+    public void Escape_declines_a_question_or_gives_its_only_answer(bool canDecline, string expected)
+    {
+        var answers = "";
+        UICommonDialog.Ask(CommonDialogData.Create("Shall we?", "Yes", () => answers += "yes", "No",
+            canDecline ? () => answers += "no" : null));
+        Host.Run(.5f);
+        Host.PushKey(Key.Escape);
+        Host.Run(.5f);
+        Assert.Equal((expected, 0), (answers, GameEntry.UI.GetForms<UICommonDialog>().Length));
     }
 }

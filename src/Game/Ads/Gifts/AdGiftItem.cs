@@ -14,7 +14,7 @@ public sealed class AdGiftItem : Component
 
     private string adTukeys = "";
     private int stage;
-    private Action? onGetReward;
+    private Func<List<RewardItem>> onGetReward = static () => [];
     private OwnedTimer? countdown;
 
     private static AdRoasManger Limits => AdRoasManger.Instance;
@@ -27,8 +27,10 @@ public sealed class AdGiftItem : Component
         _ => 0,
     };
 
-    /// <summary><paramref name="onGetReward"/> grants; the advertisement is counted here.</summary>
-    public void SetTuAndLisenter(string tukeys, Action onGetReward, int stage = AdRoasManger.NoStage)
+    /// <summary>
+    /// <paramref name="onGetReward"/> grants, and returns what there is to show; the advertisement is counted here.
+    /// </summary>
+    public void SetTuAndLisenter(string tukeys, Func<List<RewardItem>> onGetReward, int stage = AdRoasManger.NoStage)
     {
         (adTukeys, this.onGetReward, this.stage) = (tukeys, onGetReward, stage);
         UpdateAdButtonState();
@@ -55,9 +57,12 @@ public sealed class AdGiftItem : Component
         var (placement, watchedStage, grant) = (adTukeys, stage, onGetReward);
         AdManager.Instance.ShowRewardedAD(placement, () =>
         {
-            grant?.Invoke();
             Limits.AddAdCount(placement, watchedStage);
+            return grant();
+        }, _ =>
+        {
             if (this.Alive()) UpdateAdButtonState();
+            return false;
         });
     }
 

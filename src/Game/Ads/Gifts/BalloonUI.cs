@@ -53,9 +53,12 @@ public sealed class BalloonUI : Component
         var watchedFor = GiftType;
         AdManager.Instance.ShowRewardedAD(Placement, () =>
         {
-            if (this.Alive()) Node.Active = false;
-            UIManager.PopRewards("", "comb_pack_free_ad_gift", VibeThemeManager.Instance.GetFreeAdReward());
             AdRoasManger.Instance.AddAdCount(Placement, watchedFor);
+            return ItemManager.Instance.Grant(VibeThemeManager.Instance.GetFreeAdReward(), "comb_pack_free_ad_gift");
+        }, _ =>
+        {
+            if (this.Alive()) Node.Active = false;
+            return false;
         });
     }
 }

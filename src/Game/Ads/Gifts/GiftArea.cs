@@ -59,8 +59,6 @@ public sealed class GiftArea : Component, IEndsWithMoves
 
     protected override void OnDisabled() => StopAnimation();
 
-    protected override void OnDestroyed() => AdManager.Instance.ClearRewardCallback(AdsTuKey.AD_level_tool_pop);
-
     private void Sway()
     {
         Box.MoveXTo(middleL.LocalPosition.X, SwayTime, Space.Local).Ease(Ease.InOutQuad)
@@ -72,10 +70,10 @@ public sealed class GiftArea : Component, IEndsWithMoves
     private void OnBoxGift()
     {
         StopAnimation();
-        AdManager.Instance.ShowRewardedAD(AdsTuKey.AD_level_tool_pop, () =>
+        AdManager.Instance.ShowRewardedAD(AdsTuKey.AD_level_tool_pop, LevelBoosterHelpDialog.GrantBoosters, _ =>
         {
-            LevelBoosterHelpDialog.GrantBoosters();
-            Scene.PlaceNewBoardBoosters();
+            if (ActiveAndEnabled) Scene.PlaceNewBoardBoosters();
+            return true;
         }, _ => Miss(), RetryAdWhenNoCache: false);
         TLog.booster_balloon_show("click");
     }

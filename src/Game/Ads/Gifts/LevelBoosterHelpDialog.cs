@@ -14,25 +14,19 @@ public sealed class LevelBoosterHelpDialog : BaseDialog
     public static bool IsDue => PuzzleMatchManager.CurrentLevelFailTime >= 1 && !Sleeper.Adverts.Rests();
 
     /// <summary>They go onto the next board that is laid or checked, and cost nothing of the stock.</summary>
-    public static void GrantBoosters()
+    public static List<RewardItem> GrantBoosters()
     {
         BoosterHelper.AddFreeBoardBooster(BoosterType.BoardRoundBomb);
         BoosterHelper.AddFreeBoardBooster(BoosterType.BoardHorizontalBomb);
+        return [];
     }
 
     protected override void OnOpen(object? userData)
     {
         base.OnOpen(userData);
         data = userData as Data;
-        GetBooster.AskAd(AdsTuKey.AD_level_free_power, () =>
-        {
-            GrantBoosters();
-            AnimaClose();
-        }, TextTake);
+        GetBooster.AskAd(AdsTuKey.AD_level_free_power, GrantBoosters, InOpenForm(AnimaClose), TextTake);
     }
-
-    protected override void BeforeAnimationClose() =>
-        AdManager.Instance.ClearRewardCallback(AdsTuKey.AD_level_free_power);
 
     protected override void AfterAnimationClose() => data?.closeAction?.Invoke();
 }

@@ -121,6 +121,7 @@ public sealed class AdStrategyController : MonoSingleton<AdStrategyController>
     {
         RestoreBaseAdStrategy();
         Write(GetStrategy(type));
+        FBRemoteConfigManager.Instance.LayAdValuesOverTier();
         m_runningBaseStrategyType = type;
         RefreshAdStrategyExperiment();
         InterAdUtils.CheckInterAdConfig(PuzzleMatchManager.CurrentLevel - 1, InterAdUtils.Chapter,

@@ -28,7 +28,7 @@ public sealed class FirstInterAdGuideDialog : BaseDialog
         var then = data?.closeCallback;
         base.OnClose(isShutdown, userData);
         if (isShutdown) return;
-        if (!ShopManager.Instance.HasBuyRemoveADSOffer()) then?.Invoke();
+        if (!AdRoasManger.Instance.CanRemoveAds()) then?.Invoke();
         if (UIManager.TryGetMainPageUI(out var hub)) hub.RemoveHighlightTopBar();
     }
 }

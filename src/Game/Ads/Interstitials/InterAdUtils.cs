@@ -47,7 +47,7 @@ public static class InterAdUtils
 
     private static AdStrategyController Tiers => AdStrategyController.Instance;
 
-    private static bool HasBoughtRemoval => ShopManager.Instance.HasBuyRemoveADSOffer();
+    private static bool IsFreeOfAdverts => AdRoasManger.Instance.CanRemoveAds();
 
     /// <summary>A day begins one short of the interval, so that the offer follows its first interstitial.</summary>
     private static int CountTowardsOffer =>
@@ -65,7 +65,7 @@ public static class InterAdUtils
         if (!ServiceSettings.Current.Ads.Interstitials || Sleeper.Adverts.Rests() || !Tiers.IsStrategyReady)
             return false;
         Tiers.RefreshAdStrategyExperiment();
-        return Model.info.ads > 0 && !AdRoasManger.Instance.CanRemoveAds() && !Record.IsInterAdShowTimesReachLimit();
+        return Model.info.ads > 0 && !IsFreeOfAdverts && !Record.IsInterAdShowTimesReachLimit();
     }
 
     public static bool CouldShowAd() => CouldRequestAd()
@@ -99,7 +99,7 @@ public static class InterAdUtils
     {
         if (adScene is "") adScene = run.Value.curAdsScene ?? "";
         run.Value.curAdsScene = null;
-        if (IAPManager.IAPEnable && !HasBoughtRemoval)
+        if (IAPManager.IAPEnable && !IsFreeOfAdverts)
         {
             GameEntry.UI.OpenUIForm(
                 UIFormType.FirstInterAdGuideDialog, new FirstInterAdGuideDialog.Data(Show), answered: MarkTold);
@@ -122,7 +122,7 @@ public static class InterAdUtils
 
     public static void CheckShowADSOfferDialog()
     {
-        if (HasBoughtRemoval || !IAPManager.IAPEnable || CountTowardsOffer < Model.info.intervalCountShowADSale) return;
+        if (IsFreeOfAdverts || !IAPManager.IAPEnable || CountTowardsOffer < Model.info.intervalCountShowADSale) return;
         GameEntry.UI.OpenUIForm(UIFormType.RemoveADSOfferDialog);
         Record.SetInterAdShowTimesToday(0);
     }

@@ -30,9 +30,16 @@ public sealed partial class AdManager
 
     private double Now => Node.App.Clock.RealNow;
 
-    /// <summary>Exactly one of the two callbacks comes: every end without a reward is a failure here.</summary>
-    public void ShowRewardedAD(string pm, Action? rewardCallBack, Action<int>? failCallBack = null,
-        bool RetryAdWhenNoCache = true)
+    /// <summary>
+    /// Exactly one of <paramref name="grant"/> and <paramref name="failCallBack"/> comes: every end without a reward is
+    /// a failure here.
+    /// </summary>
+    /// <param name="grant">
+    /// Records what the film pays, wherever the player is by then, and returns what there is to show.
+    /// </param>
+    /// <param name="show">The screen's own way to show that. Without it, or behind its end, the popup does.</param>
+    public void ShowRewardedAD(string pm, Func<List<RewardItem>> grant, Showing? show = null,
+        Action<int>? failCallBack = null, bool RetryAdWhenNoCache = true)
     {
         var rewarded = false;
         ShowRewardedAD(pm, shownCallBack: null, clickCallBack: null,
@@ -43,7 +50,8 @@ public sealed partial class AdManager
             rewardCallBack: (_, _) =>
             {
                 rewarded = true;
-                rewardCallBack?.Invoke();
+                var granted = grant();
+                if (show?.Invoke(granted) != true && granted.Count > 0) UIManager.ShowGranted(granted);
             },
             (_, code) => failCallBack?.Invoke(code), () => failCallBack?.Invoke(TooSoon), RetryAdWhenNoCache);
     }
@@ -69,13 +77,6 @@ public sealed partial class AdManager
             Reward = rewardCallBack,
             Fail = failCallBack,
         }, RetryAdWhenNoCache);
-    }
-
-    /// <summary>For a dialog that goes away: a reward that is still to come for its placement is dropped.</summary>
-    public void ClearRewardCallback(string adkey)
-    {
-        if (adkey == showing.Placement) showing.Reward = null;
-        if (adkey == waiting?.Placement) waiting.Reward = null;
     }
 
     private void _ShowRewardedAD(RewardRequest request, bool retry)

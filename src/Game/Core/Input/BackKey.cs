@@ -12,6 +12,7 @@ public sealed class BackKey : Component
     public Action? Instead { get; set; }
 
     /// <summary>It answers only where nothing else can, wherever it is drawn.</summary>
+    [LayoutSetting]
     public bool IsLastResort { get; set; }
 
     private bool CanBeTapped => Get<Button>() is { Reacts: true } && Array.Exists(Places, IsOnTopAt);

@@ -3,8 +3,8 @@ namespace LumoGame;
 public partial class ProcedurePreload
 {
     /// <summary>
-    /// The order is binding: the check for a level that was left comes after the events that it resets, and
-    /// the calendar last, since a loss counts for the round in which it happened.
+    /// The order is binding: tasks get their prices by what was bought, the check for a level that was left comes after
+    /// the events that it resets, and the calendar last, since a loss counts for the round in which it happened.
     /// </summary>
     private static readonly Action[] Starts =
     [
@@ -12,9 +12,9 @@ public partial class ProcedurePreload
         DressUpHelper.InitLastChapterFileIndex,
         static () => StoryLineManager.Instance.Init(),
         static () => UserLayerManager.Instance.Init(),
+        static () => ShopManager.Instance.Init(),
         static () => DressUpManager.Instance.Init(),
         static () => DeadLoopChecker.Instance.Init(),
-        static () => ShopManager.Instance.Init(),
         static () => ActivityLoopManager.Instance.Init(),
         static () => EnergyCDManager.Instance.CheckCountDownData(),
         CountLevelThatWasLeft,

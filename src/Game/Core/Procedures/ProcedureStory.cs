@@ -125,8 +125,8 @@ public sealed class ProcedureStory : ProcedureBase
         var (player, line) = (ProxyManager.userProxy, StoryLineManager.Instance);
         var (last, second) = (line.IsLastChapter(), line.IsSecondIndexChapter());
         if (last) player.SetIsReachAllStroyEnd(true);
-        DressUpManager.Instance.SwitchChapterOrTaskGroup(true, last);
         player.SetSceneStatus(UserModel.Status.DressUp);
+        DressUpManager.Instance.SwitchChapterOrTaskGroup(true, last);
         line.IsAfterSeconeStoryEnd |= second;
         SceneTransition.Instance.PerformTransition(Constant.Config.DressUpScene, 0,
             key => SwitchScene(key!, false, false, false, Constant.Config.StoryScene, -1));

@@ -37,10 +37,22 @@ public static class GameStart
     }
 
     /// <summary>
-    /// Forgets the player: ends every manager, empties the store and begins again at the launch page, as after a fresh
-    /// install. It happens later in this frame, when the caller is done; the device may be prepared in between.
+    /// Forgets the player: the game begins again at the launch page, as after a fresh install. The device may be
+    /// prepared in between.
     /// </summary>
-    public static void StartAfresh(Action? prepare = null)
+    /// <param name="welcome">Comes on the launch page, as soon as words and tables are there.</param>
+    public static void StartAfresh(Action? prepare = null, Action? welcome = null) => StartAgain(welcome, () =>
+    {
+        App.Current.Store.DeleteAll();
+        prepare?.Invoke();
+    });
+
+    /// <summary>
+    /// Ends every manager, and begins again at the launch page with what is saved by then, as after a kill: nothing
+    /// that was made from the earlier records can outlast them. It happens later in this frame, when the caller is
+    /// done.
+    /// </summary>
+    public static void StartAgain(Action? welcome, Action? prepare = null)
     {
         var (app, mode) = (App.Current, GameEntry.Base.ResourceMode);
         app.Post(() =>
@@ -48,9 +60,10 @@ public static class GameStart
             GameEntry.Sound.StopAllLoadedSounds();
             // The managers go first, since some save themselves as they end.
             app.Clear();
-            app.Store.DeleteAll();
             prepare?.Invoke();
             Run(mode);
+            // It lies over what the start itself asks in that moment.
+            if (welcome is not null) AppUtility.WhenInitialized(() => app.Post(welcome));
         });
     }
 

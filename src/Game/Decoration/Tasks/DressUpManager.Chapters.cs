@@ -95,16 +95,6 @@ public sealed partial class DressUpManager
         foreach (var id in chapter.CharacterIDs) Player.ClearSkinData(id);
     }
 
-    private void OnUserLoginStatusChanged(object?[]? args)
-    {
-        if (!Player.IsLoginUser) return;
-        if (Player.Model.status != UserModel.Status.Story) TakeUpRecord();
-        // On the launch page the player has yet to press play.
-        if (GameEntry.Procedure.IsCurrent<ProcedurePreload>()) return;
-        if (FirstScene == Constant.Config.DressUpScene) LeaveFor(FirstScene);
-        else SceneTransition.Instance.PerformBlackTransition(FirstScene, 0, LeaveFor);
-    }
-
     private static void LeaveFor(string? scene) =>
         (GameEntry.Procedure.CurrentProcedure as ProcedureBase)
             ?.SwitchScene(scene!, true, false, false, Constant.Config.DressUpScene, -1);

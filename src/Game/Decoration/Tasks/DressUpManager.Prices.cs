@@ -5,14 +5,18 @@ public sealed partial class DressUpManager
     private const int Surcharge = 100, AdUserSurchargeLevel = 17;
     private const float PayerTotal = 5.99f;
 
-    /// <summary>The coins that a task costs. The first answer is kept until the task is done.</summary>
+    /// <summary>
+    /// The coins that a task costs. The first answer is kept until the task is done, but none that is asked for before
+    /// the chapter's story has ended.
+    /// </summary>
     public int GetRealUnlockCost(DRTasks? task) => task is null ? 0 : GetRealUnlockCost(task.Id, task.UnlockCost);
 
     public int GetRealUnlockCost(int Id, int cost)
     {
         if (TryGetShownTaskCost(Id, out var shown)) return shown;
         var price = GetRealUnlockCostWithBase(GetTaskBaseUnlockCost(Id, cost));
-        if (!Player.Model.FinishTaskIDs.Contains(Id)) Player.AddShownTask($"{Id}", price);
+        if (Player.Model.status != UserModel.Status.Story && !Player.Model.FinishTaskIDs.Contains(Id))
+            Player.AddShownTask($"{Id}", price);
         return price;
     }
 

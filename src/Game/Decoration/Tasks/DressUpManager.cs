@@ -38,14 +38,7 @@ public sealed partial class DressUpManager : MonoSingleton<DressUpManager>
 
     private int Group => Player.Model.TaskListGroupID;
 
-    public void Init()
-    {
-        TakeUpRecord();
-        EventManager.Instance.AddEventListener(Constant.Event.UserLoginStatusChanged, OnUserLoginStatusChanged);
-    }
-
-    protected override void OnDestroyed() =>
-        EventManager.Instance.RemoveEventListener(Constant.Event.UserLoginStatusChanged, OnUserLoginStatusChanged);
+    public void Init() => TakeUpRecord();
 
     /// <summary>
     /// Builds the list anew from the player's record; with a change of chapter that record begins afresh.

@@ -1,20 +1,26 @@
 namespace LumoGame;
 
 /// <summary>Opens the ladder of the fortune boost.</summary>
-public sealed class FortuneBoostDelegate : PurchaseHandleDelegate
+public sealed class FortuneBoostDelegate : PurchaseHandleDelegate, IProductKind
 {
     public override IAPPurchaseHandleCode Code => IAPPurchaseHandleCode.FortuneBoost;
 
+    private static FortuneBoostManager Boost => FortuneBoostManager.Instance;
+
+    public bool Includes(DRShop row) => row.Is(ShopType.fortuneBoost);
+
+    public bool HasUse(DRShop row) => !Boost.WasBought;
+
+    public List<RewardItem> GoodsOf(DRShop row) => Boost.PlanRewards;
+
     public override PurchaseProcessingResult ProcessPurchaseDelegated(Delivery delivery)
     {
-        var boost = FortuneBoostManager.Instance;
-        delivery.Once(boost.PurchaseFortuneBoostSuccess);
-        delivery.Once(boost.PayLatePurchase);
+        delivery.Once(Boost.PurchaseFortuneBoostSuccess);
+        delivery.Once(() => delivery.Add(Boost.PayLatePurchase()));
         delivery.Count();
         delivery.ReportReward();
         delivery.RecordPayment();
-        delivery.TellRewarded();
-        delivery.TellClosed();
+        delivery.Present();
         return PurchaseProcessingResult.Complete;
     }
 }

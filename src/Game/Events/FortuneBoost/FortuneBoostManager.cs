@@ -113,18 +113,17 @@ public sealed partial class FortuneBoostManager : MonoSingleton<FortuneBoostMana
     public void PurchaseFortuneBoostSuccess() => record.Change(data => data.hasPurchase = true);
 
     /// <summary>
-    /// Bought as a last chance or paid for behind the end of its turn, a plan has no ladder to claim from.
+    /// Bought as a last chance or paid for behind the end of its turn, a plan has no ladder to claim from. It pays at
+    /// once, and the call returns what that was.
     /// </summary>
-    public void PayLatePurchase()
+    public List<RewardItem> PayLatePurchase()
     {
         Calendar.Instance.Look();
-        if (Turns is { ShowFortuneBoostEntry: true, IsTimeUp: false }) return;
-        var isAtHome = UIManager.TryGetMainPageUI(out _);
-        var rewards = Claim(source: LastChanceSource, notify: !isAtHome);
+        if (Turns is { ShowFortuneBoostEntry: true, IsTimeUp: false }) return [];
+        var rewards = Claim(source: LastChanceSource);
         record.Change(data => data.unlocksNext = rewards.Count == 0);
         Turns.SetActivityIntevralTime();
-        if (isAtHome && rewards.Count > 0)
-            GameEntry.UI.OpenInTurn(() => UIManager.PopRewards("", LastChanceSource, rewards, skipClaimReward: true));
+        return rewards;
     }
 
     /// <summary>Grants and marks one step, or all that can be claimed, and returns what they paid.</summary>

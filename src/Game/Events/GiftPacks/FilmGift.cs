@@ -11,6 +11,6 @@ public sealed class FilmGift : Component
     public void Offer(string placement, Func<List<RewardItem>> rewards)
     {
         Goods.RefreshUI(rewards());
-        adGiftItem.SetTuAndLisenter(placement, () => UIManager.PopRewards("", Source, rewards()));
+        adGiftItem.SetTuAndLisenter(placement, () => ItemManager.Instance.Grant(rewards(), Source));
     }
 }

@@ -123,16 +123,16 @@ public sealed class GiftPackManager : TSingleton<GiftPackManager>
             : FollowUpLevels.Any(level => gift.PurchaseLevel <= level && PuzzleMatchManager.CurrentLevel > level);
     }
 
-    /// <summary>Grants and shows a level pack's free reward, or the one for an advertisement; each once.</summary>
-    public void Claim(GiftPackData pack, bool forAd, Action? shown = null)
+    /// <summary>Grants a level pack's free reward, or the one for a film, each once, and returns it.</summary>
+    public List<RewardItem> Claim(GiftPackData pack, bool forAd)
     {
         ref var claim = ref forAd ? ref pack.AdClaim : ref pack.FreeClaim;
-        if (claim != Unclaimed || pack.ShopData is not { } row) return;
+        if (claim != Unclaimed || pack.ShopData is not { } row) return [];
         claim = Claimed;
         giftPackDatas.Save();
-        var rewards = ShopManager.Instance.HandleRewardStr(forAd ? row.ADReward : row.FreeReward);
-        UIManager.PopRewards("", ClaimSource, rewards ?? [], shown);
         UpdateEntry();
+        var rewards = ShopManager.Instance.HandleRewardStr(forAd ? row.ADReward : row.FreeReward);
+        return ItemManager.Instance.Grant(rewards ?? [], ClaimSource);
     }
 
     public bool ShowRedDot(ShopType shopType) =>

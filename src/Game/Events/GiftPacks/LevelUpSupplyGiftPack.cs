@@ -16,7 +16,7 @@ public sealed class LevelUpSupplyGiftPack : GiftPackBasePage
         Bundle.Frame.Title.Text = TextTitle.ToLocalizedString(row.UnlockLevel);
         FreeGoods.RefreshUI(ShopManager.Instance.HandleRewardStr(row.FreeReward) ?? []);
         AdGoods.RefreshUI(ShopManager.Instance.HandleRewardStr(row.ADReward) ?? []);
-        Btn_FreeReward.AskNothing(() => Claim(pack, forAd: false), TextClaim);
+        Btn_FreeReward.AskNothing(() => ShowClaimed(pack, Packs.Claim(pack, forAd: false)), TextClaim);
         Btn_AdReward.ShowAd();
         ShowClaim(Btn_FreeReward, Obj_FreeRedDot, pack.FreeClaim);
         ShowClaim(Btn_AdReward, Obj_AdRedDot, pack.AdClaim);
@@ -31,8 +31,8 @@ public sealed class LevelUpSupplyGiftPack : GiftPackBasePage
     private void OnClickAdReward()
     {
         if (Pack is not { } pack) return;
-        AdManager.Instance.ShowRewardedAD(
-            AdsTuKey.AD_supply_free_ads, () => Claim(pack, forAd: true), RetryAdWhenNoCache: false);
+        AdManager.Instance.ShowRewardedAD(AdsTuKey.AD_supply_free_ads, () => Packs.Claim(pack, forAd: true),
+            rewards => ShowClaimed(pack, rewards), RetryAdWhenNoCache: false);
     }
 
     private static void ShowClaim(PriceButton button, Node dot, int claim)
@@ -41,13 +41,15 @@ public sealed class LevelUpSupplyGiftPack : GiftPackBasePage
         if (!dot.Active) button.ShowFree(TextTaken);
     }
 
-    // An advertisement may end after this page has gone.
-    private void Claim(GiftPackData pack, bool forAd)
+    private bool ShowClaimed(GiftPackData pack, List<RewardItem> rewards)
     {
-        Packs.Claim(pack, forAd, () =>
+        // An advertisement may end after this page has gone.
+        if (!ActiveAndEnabled) return false;
+        UIManager.ShowGranted(rewards, closed: () =>
         {
             if (!pack.IsActive) EventManager.Instance.NotifyEvent(Constant.Event.RefreshGiftPackPage);
         });
-        if (this.Alive()) UpdateUI();
+        UpdateUI();
+        return true;
     }
 }

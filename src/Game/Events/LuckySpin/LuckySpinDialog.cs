@@ -90,7 +90,8 @@ public sealed class LuckySpinDialog : BaseDialog
         if (IsPro) OfferProSpin();
         else if (Spin.OnlyUseDiman) AskDiamonds(1);
         else if (Spin.ShowFourClick) AskDiamonds(Normal_Max);
-        else if (Spin.ShowADClick) m_SpinButton.AskAd(AdsTuKey.AD_lucky_spin_chance, () => SpinNormal(1));
+        else if (Spin.ShowADClick)
+            m_SpinButton.AskAd(AdsTuKey.AD_lucky_spin_chance, static () => Spin.TakeSpins(1), Turn);
         else AskDiamonds(1);
     }
 
@@ -108,52 +109,46 @@ public sealed class LuckySpinDialog : BaseDialog
         void Paid()
         {
             TLog.diamond_use(Source, cost);
-            SpinNormal(times);
+            Turn(Spin.TakeSpins(times));
         }
     }
 
     private void OfferProSpin()
     {
-        if (Spin.SpinProInfo.has_gain_index.Count == 0 && AdRoasManger.Instance.CanShowAd(AdsTuKey.AD_coin_spin_free))
-            m_SpinButton.AskAd(AdsTuKey.AD_coin_spin_free, OnProAdWatched);
+        if (Spin.ProTakesFilms) m_SpinButton.AskAd(AdsTuKey.AD_coin_spin_free, TakeFilmSpin, Turn);
         else if (GameEntry.DataTable.Row<DRShop>(Spin.ProShopID) is { } product)
-            m_SpinButton.AskMoney(product, PurchaseSource, bought: SpinPro);
+            m_SpinButton.AskMoney(product, PurchaseSource, bought: TellShop, showing: Turn);
         else m_SpinButton.Node.Active = false;
     }
 
-    private void OnProAdWatched()
+    private static void TellShop() => EventManager.Instance.NotifyEvent(Constant.Event.UpdateShopInfo);
+
+    /// <summary>Several films may have to fill a bar before the great wheel's free spin.</summary>
+    private static List<RewardItem> TakeFilmSpin()
     {
         const string placement = AdsTuKey.AD_coin_spin_free;
         var ads = AdRoasManger.Instance;
         ads.AddAdCount(placement, OnlyAddProgress: true);
-        if (!ads.CheckFullAdProgress(placement))
-        {
-            Offer();
-            return;
-        }
+        if (!ads.CheckFullAdProgress(placement)) return [];
         ads.AddAdCount(placement);
         ads.ClearAdProgress(placement);
-        SpinPro();
+        return [Spin.TakeProSpin(rank: 0)];
     }
 
-    private void SpinNormal(int times) => Turn(Spin.GetSpinIndex(times), LuckySpinPrizes.Normal);
-
-    private void SpinPro()
+    /// <summary>Turns to the prizes, which are granted; a wheel that turns already leaves them to the popup.</summary>
+    private bool Turn(List<RewardItem> prizes)
     {
-        if (Spin.GetProSpinIndex() is { } cell) Turn([cell], LuckySpinPrizes.Pro);
-        EventManager.Instance.NotifyEvent(Constant.Event.UpdateShopInfo);
-    }
-
-    private void Turn(List<int> cells, Converter<int, RewardItem> prizeOf)
-    {
-        if (cells.Count == 0 || !ActiveAndEnabled)
+        if (!ActiveAndEnabled || !closeButton.Active) return false;
+        if (prizes.Count == 0)
         {
-            EventManager.Instance.NotifyEvent(Constant.Event.UserDataCoinChangeNotify);
-            return;
+            Offer();
+            return true;
         }
         RaisePurse();
         closeButton.Active = m_SpinButton.Node.Active = false;
-        Wheel.Spin(cells, () => rewardPanel.ShowReward(cells.ConvertAll(prizeOf), MarkSpins, canDoublebyAd: !IsPro));
+        Wheel.Spin(prizes.ConvertAll(prize => LuckySpinPrizes.CellOf(prize, m_SpinVersion)),
+            () => rewardPanel.ShowReward(prizes, MarkSpins, canDoublebyAd: !IsPro));
+        return true;
     }
 
     private void MarkSpins()

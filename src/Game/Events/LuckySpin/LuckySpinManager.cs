@@ -43,6 +43,17 @@ public sealed class LuckySpinManager : Singleton<LuckySpinManager>
 
     public bool ShowADClick => !ProxyManager.userProxy.HasDiamonds(Normal_Max * SPIN_COST_DIAMOND_COUNT);
 
+    /// <summary>Films can earn the great wheel's first spin.</summary>
+    public bool ProTakesFilms =>
+        SpinProInfo.has_gain_index.Count == 0 && AdRoasManger.Instance.CanShowAd(AdsTuKey.AD_coin_spin_free);
+
+    /// <summary>Whether the next spin can be had without money.</summary>
+    public bool HasSpinForNoMoney => CurrentVersion == SpinVersion.Normal || ProTakesFilms;
+
+    /// <summary>Whether the player can pay the next spin with what she has.</summary>
+    public bool HasSpinForDiamonds =>
+        CurrentVersion == SpinVersion.Normal && ProxyManager.userProxy.HasDiamonds(SPIN_COST_DIAMOND_COUNT);
+
     /// <summary>The product that prices the great wheel's next spin.</summary>
     public int ProShopID => FirstProProduct + SpinProInfo.has_gain_index.Count;
 
@@ -91,7 +102,10 @@ public sealed class LuckySpinManager : Singleton<LuckySpinManager>
         GameEntry.UI.OpenUIForm(form, source, answered: answered);
     }
 
-    /// <summary>Draws and grants so many of the day's spins as are left, and returns their cells.</summary>
+    /// <summary>Draws and grants so many of the day's spins as are left, and returns their prizes.</summary>
+    public List<RewardItem> TakeSpins(int count) => GetSpinIndex(count).ConvertAll(LuckySpinPrizes.Normal);
+
+    /// <summary>The same, told by the wheel's cells.</summary>
     public List<int> GetSpinIndex(int count)
     {
         List<int> cells = [];
@@ -102,32 +116,31 @@ public sealed class LuckySpinManager : Singleton<LuckySpinManager>
             record.Change(static today => today.normal_count++);
         }
         ItemManager.Instance.GetRewards(cells.ConvertAll(LuckySpinPrizes.Normal), Source);
-        TownletTaskManager.Instance.AddTaskProcessQuietly(TownletTaskType.NormalLuckySpin, cells.Count);
+        TellTown(cells.Count);
         RefreshEntry();
         return cells;
     }
 
-    /// <summary>Draws and grants a prize of the great wheel; none when all are won.</summary>
-    public int? GetProSpinIndex()
-    {
-        if (DrawPro() is not { } cell) return null;
-        ItemManager.Instance.GetReward(LuckySpinPrizes.Pro(cell), Source);
-        return cell;
-    }
-
     /// <summary>
-    /// A spin was paid for while no wheel waited for it, as in a run that was killed. If its day is over, it
-    /// brings the prize that its price stands for, and leaves the new day's wheel alone.
+    /// Draws and grants the great wheel's spin of that rank, from 0, which was paid for by money or a film. If its day
+    /// is over, it brings the prize that its price stands for, and leaves the new day's wheel alone.
     /// </summary>
-    public void OwePaidSpin(DRShop product)
+    public RewardItem TakeProSpin(int rank)
     {
-        var prize = CurrentVersion == SpinVersion.Pro && product.Id == ProShopID && DrawPro() is { } cell
-            ? LuckySpinPrizes.Pro(cell)
-            : LuckySpinPrizes.ProByRank(product.Id - FirstProProduct);
-        RewardItemGroup.RecordReward(OwedKey, [prize]);
+        var isNext = CurrentVersion == SpinVersion.Pro && rank == SpinProInfo.has_gain_index.Count;
+        var prize = isNext && DrawPro() is { } cell ? LuckySpinPrizes.Pro(cell) : LuckySpinPrizes.ProByRank(rank);
+        ItemManager.Instance.GetReward(prize, Source);
+        TellTown(1);
+        return prize;
     }
 
+    public static int RankOf(DRShop product) => product.Id - FirstProProduct;
+
+    /// <summary>Versions before this one have stored some paid spins as owed.</summary>
     public static void PayOwedSpins() => RewardItemGroup.GainRecordReward(OwedKey);
+
+    private static void TellTown(int spins) =>
+        TownletTaskManager.Instance.AddTaskProcessQuietly(TownletTaskType.NormalLuckySpin, spins);
 
     private int? DrawPro()
     {

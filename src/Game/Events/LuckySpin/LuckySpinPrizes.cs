@@ -1,4 +1,5 @@
 using static LumoGame.Constant.Item;
+using static LumoGame.LuckySpinManager;
 
 namespace LumoGame;
 
@@ -36,6 +37,13 @@ public static class LuckySpinPrizes
     /// <summary>The great wheel's prize of that rank, from the smallest.</summary>
     public static RewardItem ProByRank(int rank) =>
         new(Coin, ProCells.Select(prize => prize.Coins).Order().ElementAt(Math.Clamp(rank, 0, Cells - 1)));
+
+    /// <summary>Every prize stands on a wheel once.</summary>
+    public static int CellOf(RewardItem prize, SpinVersion wheel) => Enumerable.Range(0, Cells).First(cell =>
+    {
+        var there = wheel == SpinVersion.Pro ? Pro(cell) : Normal(cell);
+        return there.rewardID == prize.rewardID && there.rewardNum == prize.rewardNum;
+    });
 
     /// <param name="spin">Which of the player's spins it is, from 1.</param>
     public static int DrawNormal(int spin, RandomSource chance)

@@ -26,7 +26,8 @@ public sealed class LuckySpinRewardPanel : Component
         baseRewardGroup.Scale = rewards.Count == 1 ? SingleScale : 1;
         m_SpinDoubleButton.Node.Active = m_TapToGetBtn.Node.Active = canDoublebyAd;
         m_clickRewardBtn.Node.Active = !canDoublebyAd;
-        m_SpinDoubleButton.AskAd(AdsTuKey.AD_lucky_spin, () => OnDoubled(rewards), TextDouble);
+        m_SpinDoubleButton.AskAd(AdsTuKey.AD_lucky_spin,
+            () => ItemManager.Instance.Grant(rewards, LuckySpinManager.Source), ShowDoubled, TextDouble);
         m_RewardGo.Scale = 0;
         m_RewardGo.ScaleTo(1, .3f).Ease(Ease.OutBack);
         GameEntry.Sound.PlaySound(ShowSound);
@@ -44,11 +45,11 @@ public sealed class LuckySpinRewardPanel : Component
         m_clickRewardBtn.Clicked.Add(() => ShowGetBaseReward(fromAd: false));
     }
 
-    private void OnDoubled(List<RewardItem> rewards)
+    private bool ShowDoubled(List<RewardItem> rewards)
     {
-        var shown = ActiveAndEnabled && Buttons.Active && rewards == base_rewards;
-        ItemManager.Instance.GetRewards(rewards, LuckySpinManager.Source, notify: !shown);
-        if (shown) ShowGetBaseReward(fromAd: true);
+        if (!ActiveAndEnabled || !Buttons.Active || rewards != base_rewards) return false;
+        ShowGetBaseReward(fromAd: true);
+        return true;
     }
 
     private void ShowGetBaseReward(bool fromAd)

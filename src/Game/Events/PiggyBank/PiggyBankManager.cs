@@ -34,6 +34,9 @@ public sealed class PiggyBankManager : MonoSingleton<PiggyBankManager>, IActivit
 
     public bool HasPurchasePiggyBankAll() => Data.hasBuyCommonShop && Data.hasBuyHighLevelShop;
 
+    public bool WasPackBought(int shopId) =>
+        shopId == highLevelShopId ? Data.hasBuyHighLevelShop : Data.hasBuyCommonShop;
+
     public bool CanShowPiggyBankEntry() =>
         Turns.Enable && Turns.ShowPiggyBankEntry && IsOldData() && !(Data.full && Turns.IsTimeUp);
 

@@ -1,12 +1,16 @@
 namespace LumoGame;
 
 /// <summary>The shop grants what a pack holds; the bank notes the purchase, and is broken on the screen.</summary>
-public sealed class PiggyBankPurchases : IStoreProductRule
+public sealed class PiggyBankPurchases : IStoreProductRule, IProductKind
 {
-    public UIFormType? PopupOf(DRShop row) => row.Is(ShopType.piggy_bank) ? UIFormType.PiggyBankBreakDialog : null;
+    public bool Includes(DRShop row) => row.Is(ShopType.piggy_bank);
+
+    public bool HasUse(DRShop row) => !PiggyBankManager.Instance.WasPackBought(row.Id);
+
+    public UIFormType? PopupOf(DRShop row) => Includes(row) ? UIFormType.PiggyBankBreakDialog : null;
 
     public void OnGranted(DRShop row)
     {
-        if (row.Is(ShopType.piggy_bank)) PiggyBankManager.Instance.MarkBought(row.Id);
+        if (Includes(row)) PiggyBankManager.Instance.MarkBought(row.Id);
     }
 }

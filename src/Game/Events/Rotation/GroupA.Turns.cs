@@ -16,6 +16,7 @@ public sealed partial class GroupA
     {
         get
         {
+            if (IsOutOfReach) return AtOnce;
             if (!IsOpen) return null;
             if (Data.Waiting) return Sleeper.Rotation.Rests() ? null : AtOnce;
             // An event that has lost its record would hold the turn for ever.
@@ -27,6 +28,9 @@ public sealed partial class GroupA
 
     private bool IsOpen => _data is not null && IsActivityGroupCanOpen();
 
+    /// <summary>The player goes on with a saved game that has not come so far.</summary>
+    private bool IsOutOfReach => _data is { Value.Waiting: false } && !IsActivityGroupCanOpen();
+
     private IRotatedEvent Running => events[Data.Now];
 
     /// <summary>Ends the event that has the turn and begins the next one, unless the player has to act first.</summary>
@@ -34,7 +38,7 @@ public sealed partial class GroupA
     {
         if (!Data.Waiting)
         {
-            if (Running is { IsEnable: true, CanEnd: false })
+            if (!IsOutOfReach && Running is { IsEnable: true, CanEnd: false })
             {
                 _data!.Change(static data => data.IsOver = true);
                 Running.Close();
@@ -42,7 +46,7 @@ public sealed partial class GroupA
             }
             End(Data.Now);
         }
-        if (!Sleeper.Rotation.Rests()) Start(Next());
+        if (IsOpen && !Sleeper.Rotation.Rests()) Start(Next());
     }
 
     /// <summary>The player has finished the running event early.</summary>

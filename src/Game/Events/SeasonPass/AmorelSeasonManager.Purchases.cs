@@ -7,10 +7,7 @@ public sealed partial class AmorelSeasonManager
     public const string DELUXE_DAILY_COIN_REWARD = "3:100,108:1200", DailySource = "AmorelSeasonDailyReward";
 
     private const string DailyKey = "AmorelSeasonCanShowDeluxeDailyReward";
-    private const string OverflowSource = "pass_deluxe_crown_overflow";
     private const int CoinsForCrown = 10;
-
-    private List<RewardItem>? unseenCompensation;
 
     public static List<RewardItem> DailyRewards => ItemManager.String2RewardList(DELUXE_DAILY_COIN_REWARD);
 
@@ -43,6 +40,17 @@ public sealed partial class AmorelSeasonManager
     public List<RewardItem> GetVipRewardsWhichCouldClaim() =>
         MergeRewardListToMap(BoughtAtOnce.SelectMany(static row => row.pass_rewards));
 
+    /// <summary>What waits on the ladder for an owner of the pass who has so many more crowns.</summary>
+    public List<RewardItem> OpenedBy(int crowns) => MergeRewardListToMap(passRewards
+        .Where(row => !row.pass_claim && (row.IsReached || row.total_crown_num <= CurrentCrown + crowns))
+        .SelectMany(static row => row.pass_rewards));
+
+    /// <summary>What the deluxe pass brings in place of crowns that no grade needs any more.</summary>
+    public List<RewardItem> CoinsForCrownsBeyondLastGrade =>
+        CrownsBeyondLastGrade > 0 ? [new(Constant.Item.Coin, CoinsForCrown * CrownsBeyondLastGrade)] : [];
+
+    private int CrownsBeyondLastGrade => Math.Clamp(CurrentCrown + DELUXE_GIVE_CROWN - MaxCrown, 0, DELUXE_GIVE_CROWN);
+
     /// <summary>The shop has granted <see cref="GetVipRewardsWhichCouldClaim"/> in this frame.</summary>
     public void OnPurchasePassSuccess()
     {
@@ -55,14 +63,7 @@ public sealed partial class AmorelSeasonManager
     {
         // An upgrade may be delivered only after its season has ended.
         (stateData.has_buy_pass, stateData.has_buy_deluxe_pass) = (true, true);
-        AddDeluxePassCrown();
-    }
-
-    /// <summary>Shows the coins that were paid for deluxe crowns beyond the last grade, if there were any.</summary>
-    public void ShowCompensation()
-    {
-        if (unseenCompensation is { } coins) UIManager.PopRewards("", OverflowSource, coins, skipClaimReward: true);
-        unseenCompensation = null;
+        AddCrownIfDataOutOfDate(DELUXE_GIVE_CROWN - CrownsBeyondLastGrade);
     }
 
     /// <summary>The coins are going to fly.</summary>
@@ -73,14 +74,5 @@ public sealed partial class AmorelSeasonManager
         var rewards = DailyRewards;
         ItemManager.Instance.GetRewards(rewards, DailySource);
         return rewards;
-    }
-
-    private void AddDeluxePassCrown()
-    {
-        var overflow = Math.Clamp(CurrentCrown + DELUXE_GIVE_CROWN - MaxCrown, 0, DELUXE_GIVE_CROWN);
-        AddCrownIfDataOutOfDate(DELUXE_GIVE_CROWN - overflow);
-        if (overflow == 0) return;
-        unseenCompensation = [new(Constant.Item.Coin, CoinsForCrown * overflow)];
-        ItemManager.Instance.GetRewards(unseenCompensation, OverflowSource);
     }
 }

@@ -1,13 +1,20 @@
 namespace LumoGame;
 
 /// <summary>The theme pack leads the shop's offers, and the calendar hears of what is bought anywhere.</summary>
-public sealed class ThemePackInShop : IShopOffer, IStoreProductRule
+public sealed class ThemePackInShop : IShopOffer, IStoreProductRule, IProductKind
 {
+    private static VibeThemeManager Themes => VibeThemeManager.Instance;
+
     public DRShop? Row => ShopManager.Instance.VibeThemePack();
 
     public bool Leads => true;
 
     public string Template => "offers/VibeThemePackCell";
 
-    public void OnGranted(DRShop row) => VibeThemeManager.Instance.SuccPurchase(row.Id);
+    /// <summary>A pack that was ordered just before its phase ended is sold all the same.</summary>
+    public bool Includes(DRShop row) => Themes.SellsNow(row.Id);
+
+    public bool HasUse(DRShop row) => Themes.CanBuyGift();
+
+    public void OnGranted(DRShop row) => Themes.SuccPurchase(row.Id);
 }

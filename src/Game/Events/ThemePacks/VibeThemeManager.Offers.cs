@@ -12,6 +12,8 @@ public sealed partial class VibeThemeManager
 
     public bool CanBuyGift() => Current?.CanBuy() == true;
 
+    public bool SellsNow(int shopId) => Current?.Sells(shopId) == true;
+
     public bool CanOpenDialog() => CanBuyGift() || NeedOpenDialog();
 
     public bool NeedOpenDialog() => Current?.OwesFreeGift() == true;

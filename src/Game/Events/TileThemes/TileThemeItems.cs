@@ -31,7 +31,7 @@ public sealed class TileThemeItem : TileCatalogueCell
     private TileThemeManager.TileThemeData theme = new();
 
     private TileThemeType State =>
-        theme.tileThemeType == Vip && ShopManager.Instance.HasBuyRemoveADSOffer() ? Use : theme.tileThemeType;
+        theme.tileThemeType == Vip && AdRoasManger.Instance.CanRemoveAds() ? Use : theme.tileThemeType;
 
     public void UpdateData(TileThemeManager.TileThemeData data)
     {

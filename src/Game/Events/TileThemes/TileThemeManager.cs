@@ -32,6 +32,9 @@ public sealed class TileThemeManager : Singleton<TileThemeManager>
     /// <summary>Tells the lucky wheel to give no pieces of a theme.</summary>
     public bool FullTile => true;
 
+    /// <summary>Only then does anybody get new looks, and only then may they be promised.</summary>
+    public bool IsOpen => themes.Entries.Count > 0;
+
     public int SelectId => themes.SelectId;
 
     public int SelectBgId => backgrounds.SelectId;

@@ -23,18 +23,19 @@ public sealed partial class EndlessTreasureManager
     public void Purchase(int round, Action? successAction = null)
     {
         if (!IsActive || round != Data.GetRound(0)) return;
-        var (turn, step) = (Data, GetTreasureData(0));
-        if (step.TreasureID == Free) Take();
-        else if (step.TreasureID == Advertisement) AdManager.Instance.ShowRewardedAD(AdsTuKey.AD_endless_free, Take);
+        var (turn, step, show) = (Data, GetTreasureData(0), UIManager.InPopup(successAction));
+        if (step.TreasureID == Free) show(Take());
+        else if (step.TreasureID == Advertisement)
+            AdManager.Instance.ShowRewardedAD(AdsTuKey.AD_endless_free, Take, show);
         else if (step.Row is { } row)
             IAPManager.Instance.BuyProductID(row.PurchaseId,
                 static _ => EventManager.Instance.NotifyEvent(Constant.Event.UpdateShopInfo),
                 PurchaseSource, purchaseSuccessDialogCloseAction: successAction);
 
-        void Take()
+        List<RewardItem> Take()
         {
             if (turn == Data) RoundNext();
-            UIManager.PopRewards("", Source, step.Rewards(), successAction);
+            return ItemManager.Instance.Grant(step.Rewards(), Source);
         }
     }
 

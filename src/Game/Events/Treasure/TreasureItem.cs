@@ -28,7 +28,7 @@ public sealed class TreasureItem : Component
         Goods.RefreshUI(step.Rewards());
         if (step.TreasureID == EndlessTreasureItemData.Advertisement) BuyButton.ShowAd(TextFree);
         else if (IsFree) BuyButton.ShowFree(TextFree);
-        else BuyButton.ShowMoney(step.Row?.LocalPrice().price_string ?? "");
+        else if (step.Row is { } row) BuyButton.ShowMoney(row);
         (Node.Scale, BuyButton.Node.Scale) = (1, 1);
         (imageRing.Active, imageFinsh.Active, effectFlash.Active) = (true, false, IsFree && !locked);
         Lock.Show(locked);

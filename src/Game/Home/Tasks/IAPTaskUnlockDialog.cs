@@ -35,8 +35,8 @@ public sealed class IAPTaskUnlockDialog : BaseDialog
         AdBtn.AskAd(Placement, () =>
         {
             IAPLockTaskHelper.IAPUnlockTaskItem(offer.SkinId);
-            Finish(offer, withDiamonds: false);
-        }, TextWatch);
+            return [];
+        }, InOpenForm(() => Finish(offer, withDiamonds: false)), TextWatch);
     }
 
     protected override void OnClose(bool isShutdown, object? userData)

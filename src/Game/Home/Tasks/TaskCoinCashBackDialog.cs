@@ -19,13 +19,17 @@ public sealed class TaskCoinCashBackDialog : BaseDialog
             Close(ignoreFade: true);
             return;
         }
-        var (rewardCoin, coins) = (cost / 2, TextCoins.ToLocalizedString());
-        (Txt_CostCoin.Text, Txt_CoinBack.Text) = ($"{cost.Grouped()} {coins}", $"{rewardCoin.Gained()} {coins}");
+        var (rewardCoin, word) = (cost / 2, TextCoins.ToLocalizedString());
+        (Txt_CostCoin.Text, Txt_CoinBack.Text) = ($"{cost.Grouped()} {word}", $"{rewardCoin.Gained()} {word}");
+        var close = InOpenForm(() => Close(ignoreFade: true));
         GetButton.AskAd(Placement, () =>
         {
-            Close(ignoreFade: true);
-            UIManager.PopRewards("", "TaskCoinCashBack", [new RewardItem(Coin, rewardCoin)]);
             Count(declined: false);
+            return ItemManager.Instance.Grant([new RewardItem(Coin, rewardCoin)], "TaskCoinCashBack");
+        }, coins =>
+        {
+            close(coins);
+            return false;
         }, TextWatch);
     }
 

@@ -20,7 +20,12 @@ public sealed partial class TaskDialog
         AdManager.Instance.ShowRewardedAD(AdsTuKey.AD_task_list_coin, () =>
         {
             AdCoins.AddWatchAdCount();
-            CommonRewardDialog.ShowDialog(0, entry.AdCoinCount, "task_list");
+            Player.AddCoin(entry.AdCoinCount, notify: false);
+            return [];
+        }, _ =>
+        {
+            CommonRewardDialog.Show(new(0, entry.AdCoinCount, "task_list"));
             if (Usable) ShowCells();
+            return true;
         });
 }

@@ -16,7 +16,6 @@ public sealed partial class TaskDialog : BaseDialog
     public const int MaxCellCount = 2;
 
     private const float GuideDelay = .3f;
-    private const int NewPlayerGift = 1;
 
     public Label TitleLab = null!;
     public TaskProgress TaskProgressView = null!;
@@ -104,8 +103,7 @@ public sealed partial class TaskDialog : BaseDialog
     {
         var shop = ShopManager.Instance;
         if (GiftPackManager.Instance.CheckGetNewPlayerProGift() is { } pack) return pack;
-        if (NewPlayerGiftManager.Instance.CurrentCd > 0 && shop.GetPurchaseCount(NewPlayerGift) == 0)
-            return shop.NewUserPlayerGfit();
+        if (NewPlayerGiftManager.Instance.CurrentCd > 0) return shop.NewUserPlayerGfit();
         return shop.ShowDailyCoinGift() ? shop.DailyCoinGift() : null;
     }
 

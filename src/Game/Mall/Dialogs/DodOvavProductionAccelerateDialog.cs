@@ -81,12 +81,16 @@ public sealed class DodOvavProductionAccelerateDialog : BaseDialog
         Usable = false;
         if (payment != Payment.Advertisement)
         {
-            Hurry(payment);
+            Answer(payment, Hurry(data.FloorId, payment));
             return;
         }
-        var goOn = WhileOpen(GoOn);
-        AdManager.Instance.ShowRewardedAD(AdsTuKey.AD_dodovav_production_accelerate,
-            WhileOpen(() => Hurry(payment)), _ => goOn());
+        var (floorId, goOn) = (data.FloorId, WhileOpen(GoOn));
+        var result = DodOvavProductionAccelerateResult.Success;
+        AdManager.Instance.ShowRewardedAD(AdsTuKey.AD_dodovav_production_accelerate, () =>
+        {
+            result = Hurry(floorId, payment);
+            return [];
+        }, InOpenForm(() => Answer(payment, result)), _ => goOn());
     }
 
     /// <summary>There was no film, or no end of it. The batch may have become ready meanwhile.</summary>
@@ -97,15 +101,21 @@ public sealed class DodOvavProductionAccelerateDialog : BaseDialog
     }
 
     /// <summary>What has become ready during the film is fetched.</summary>
-    private void Hurry(Payment payment)
+    private static DodOvavProductionAccelerateResult Hurry(int floorId, Payment payment)
     {
-        hurried = Mall.TryAccelerateProduction(data!.FloorId, payment, out var refusal)
-            || (refusal == DodOvavProductionAccelerateResult.AlreadyReady
-                && Mall.TryCollectProduction(data.FloorId, out _));
+        Mall.TryAccelerateProduction(floorId, payment, out var result);
+        return result == DodOvavProductionAccelerateResult.AlreadyReady && Mall.TryCollectProduction(floorId, out _)
+            ? DodOvavProductionAccelerateResult.Success
+            : result;
+    }
+
+    private void Answer(Payment payment, DodOvavProductionAccelerateResult result)
+    {
+        hurried = result == DodOvavProductionAccelerateResult.Success;
         if (!hurried)
         {
             Usable = true;
-            Refuse(refusal);
+            Refuse(result);
         }
         else if (payment == Payment.Coin && UIManager.TryGetMainUITop(Purse, out var purse))
             TrailPlayUI.Instance.ShowTaskCoin(purse, Btn_Coin.Sign.Node, consume: true, () => Close(ignoreFade: true));

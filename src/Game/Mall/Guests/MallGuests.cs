@@ -69,6 +69,14 @@ public sealed class MallGuests(DodOvavManager mall) : MallTopic(mall)
         return true;
     }
 
+    /// <summary>Who had looked in on the levels of another game says nothing about those of this one.</summary>
+    public void GoOnAt(int level)
+    {
+        Data.LastSettledLevelNpcLevelId = level - 1;
+        Data.LevelNpcAssignments.Clear();
+        Mall.Save();
+    }
+
     public void MarkMet(IEnumerable<int> npcIds)
     {
         if (npcIds.Count(npcId => Note(Data.EncounteredLevelNpcIds, npcId)) > 0) Mall.Save();
@@ -138,4 +146,6 @@ public sealed class GuestLevels : ILevelEvent
         if (win.GuestStamps is { } stamps) DodOvavManager.Instance.TryCommitLevelNpcAffection(win.Level, stamps);
         return null;
     }
+
+    public void GoOnAt(int level) => DodOvavManager.Instance.Topics.Guests.GoOnAt(level);
 }

@@ -22,6 +22,10 @@ public sealed partial class DodOvavMergePassManager
 
     public bool CanClaimReward(int floorId, int taskId, bool premium) => Claimable(floorId, taskId, premium).Any();
 
+    public List<RewardItem> PremiumRewards(int floorId) =>
+        AddUp(Tasks(floorId).Select(static task => new Side(task, Premium: true))
+            .Where(static side => side.Reward.Length > 0)) ?? [];
+
     public int GetClaimableRewardCount(int floorId) => Claimable(floorId).Count();
 
     public bool TryClaimReward(int floorId, int taskId, bool premium, [NotNullWhen(true)] out RewardItem? reward)
@@ -43,13 +47,13 @@ public sealed partial class DodOvavMergePassManager
     /// <summary>
     /// Above the last floor there is no next pass for a purchase that comes late. What was done there is paid at once.
     /// </summary>
-    private bool TryPayLastPass()
+    private bool TryPayLastPass(Action<List<RewardItem>>? granted)
     {
         if (!Mall.HasCompletedAllReleasedFloors() || Record.hasPurchasePremium) return false;
         var done = Tasks(Record.currentFloorId).Where(task => Record.hasCompletedIdList.Contains(task.Id));
         if (!Claim(Record.currentFloorId, done.Select(static task => new Side(task, Premium: true)), out var rewards))
             return false;
-        GameEntry.UI.OpenInTurn(() => UIManager.PopRewards("", ClaimRewardSource, rewards, skipClaimReward: true));
+        granted?.Invoke(rewards);
         return true;
     }
 

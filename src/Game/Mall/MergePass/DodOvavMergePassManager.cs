@@ -155,13 +155,14 @@ public sealed partial class DodOvavMergePassManager : Singleton<DodOvavMergePass
     /// Whether that product has opened the premium row of the present floor. One that was paid for a store which has
     /// opened before the goods arrived is good for the store that is built now.
     /// </summary>
-    public bool RecordPurchaseSuccess(int shopId)
+    /// <param name="granted">Hears what it has paid at once.</param>
+    public bool RecordPurchaseSuccess(int shopId, Action<List<RewardItem>>? granted = null)
     {
         var floorId = Record.currentFloorId;
         var isLate = Floors.Any(floor => floor.ShopId == shopId
             && Mall.GetFloorState(floor) == DodOvavFloorState.Completed);
         var isForSale = TryGetPurchaseShop(floorId, out var shop) && (isLate || shop.Id == shopId);
-        if (!isForSale && !(isLate && TryPayLastPass())) return false;
+        if (!isForSale && !(isLate && TryPayLastPass(granted))) return false;
         Record.hasPurchasePremium = true;
         Record.purchasePremiumCount++;
         SaveAndTell(floorId);

@@ -39,6 +39,9 @@ public interface ILevelEvent
 
     void BookLoss() { }
 
+    /// <summary>A saved game takes the place of this one, and has come to that level.</summary>
+    void GoOnAt(int level) { }
+
     /// <summary>At home after a win, when every show has ended. Nobody waits for these dialogs.</summary>
     void OpenDialogs() { }
 }

@@ -21,6 +21,8 @@ public sealed class LevelEvents : Singleton<LevelEvents>
 
     public void BookLoss() => Tell(feature => feature.BookLoss());
 
+    public void GoOnAt(int level) => Tell(feature => feature.GoOnAt(level));
+
     public void OpenDialogs() => GameEntry.UI.OpenInTurn(() => Tell(feature => feature.OpenDialogs()));
 
     /// <summary>Groups that follow one another; the shows of a group play side by side.</summary>

@@ -1,18 +1,25 @@
 namespace LumoGame;
 
-/// <summary>The turn's three packs are sold one after the other, wherever they are bought.</summary>
-public sealed class PuzzlePiecesInShop : IShopOffer, IStoreProductRule
+/// <summary>
+/// The turn's three packs are sold one after the other, wherever they are bought, and only to who lacks pieces.
+/// </summary>
+public sealed class PuzzlePiecesInShop : IShopOffer, IStoreProductRule, IProductKind
 {
-    public static DRShop? NextPack =>
-        PhotoPuzzleManager.Instance.isBuyPackage() ? ShopManager.Instance.PuzzlePiecesPack() : null;
+    private const int FirstPack = (int)ShopType.puzzle_pieces_1, LastPack = (int)ShopType.puzzle_pieces_3;
 
-    public DRShop? Row => NextPack;
+    private static PhotoPuzzleManager Puzzle => PhotoPuzzleManager.Instance;
+
+    public DRShop? Row => ShopManager.Instance.PuzzlePiecesPack();
 
     public string Template => "photo/PiecesPack";
 
+    public bool Includes(DRShop row) => row.Id is >= FirstPack and <= LastPack;
+
+    public bool HasUse(DRShop row) =>
+        row.Id == FirstPack + Puzzle.Data.BuyGiftCount && Puzzle.isBuyPackage() && Puzzle.NeedMorePieces();
+
     public void OnGranted(DRShop row)
     {
-        if (row.Id is >= (int)ShopType.puzzle_pieces_1 and <= (int)ShopType.puzzle_pieces_3)
-            PhotoPuzzleManager.Instance.CountPack();
+        if (Includes(row)) Puzzle.CountPack();
     }
 }

@@ -13,11 +13,11 @@ internal static class AccountWords
     [SituationWord("proof-lost", "a new run can't sign the player in again unasked")]
     private static void ForgetProof() => OutsideServices.Instance.Identity.SignOut();
 
-    [SituationWord("account", "the first local account holds a game at that level, with so many coins")]
-    private static void Account(int level, int coins = 0)
+    [SituationWord("account", "the first local account holds a game at that level, with so many coins and diamonds")]
+    private static void Account(int level, int coins = 0, int diamonds = 0)
     {
         var progress = LoginUserInfo.Of(ProxyManager.userProxy.Model);
-        (progress.ThreeMatchLevel, progress.coin) = (level, coins);
+        (progress.ThreeMatchLevel, progress.coin, progress.diamond) = (level, coins, diamonds);
         GameNet.LocalServer.Instance.Accounts.Keep(OpenFirstAccount(LocalIdentity.IdentityOf(0)).user_id, progress);
     }
 

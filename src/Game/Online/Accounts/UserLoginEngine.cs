@@ -130,30 +130,23 @@ public sealed partial class UserLoginEngine : MonoSingleton<UserLoginEngine>
         }
         else if (response.user_info is not { } saved) KeepOwn(response);
         else GameEntry.UI.OpenUIForm(UIFormType.LoginReplaceUserDataDialog, new LoginReplaceUserDataDialogData(
-            saved.coin, saved.ThreeMatchLevel, CancelBlock: () => KeepOwn(response), ReplaceBlock: () =>
-                TakeSaved(response)));
+            saved.coin, saved.diamond, saved.ThreeMatchLevel,
+            CancelBlock: () => KeepOwn(response), ReplaceBlock: () => TakeSaved(response)));
     }
 
     private void KeepOwn(UserLoginResponse response)
     {
         Bind(response);
         UploadLocalData("SecondLogin_CancelReplace_" + response.user_id);
-        GoOnWithChosenGame();
+        TellStatusChanged();
         TLog.Login_load("0");
     }
 
+    /// <summary>Nothing that the game has made from the records of the other game may outlast it.</summary>
     private static void TakeSaved(UserLoginResponse response)
     {
-        Bind(response);
         Player.SaveLoginData(response);
-        GoOnWithChosenGame();
-    }
-
-    // The scene is built anew and may be a story, which the settings must not cover.
-    private static void GoOnWithChosenGame()
-    {
-        GameEntry.UI.CloseUIForm(UIFormType.SettingUI);
-        TellStatusChanged();
+        GameStart.StartAgain(welcome: () => Bind(response));
     }
 
     private static void Bind(UserLoginResponse response)

@@ -12,6 +12,8 @@ public sealed partial class FBRemoteConfigManager
 
     private const string SwitchOpen = "open";
 
+    public BannerAdConfigModel? BannerAdConfigModel { get; private set; }
+
     public AdInterConfigModel? AdInterConfigModel { get; private set; }
 
     private Store Store => Node.App.Store;
@@ -30,22 +32,27 @@ public sealed partial class FBRemoteConfigManager
         return "";
     }
 
+    /// <summary>Whatever tier the player is placed in, the remote values go before its own.</summary>
+    public void LayAdValuesOverTier()
+    {
+        if (BannerAdConfigModel is { } banner) AdManager.Instance.UpdateBannerInfo(banner);
+        if (AdInterConfigModel is { } rules) ProxyManager.InterAdProxy.UpdateInfo(rules);
+    }
+
     private void ApplyAdValues()
     {
         CacheActivatedAdConfig();
-        AdStrategyController.Instance.RestoreBaseAdStrategy();
-        if (BannerAdConfigModel.Model(GetStringValue(KBannerAdConfig)) is { } banner)
-            AdManager.Instance.UpdateBannerInfo(banner);
+        BannerAdConfigModel = BannerAdConfigModel.Model(GetStringValue(KBannerAdConfig));
         AdInterConfigModel = AdInterConfigModel.Model(GetStringValue(KInterAdConfig));
         // A quick answer is here before the player's records are.
-        if (AdInterConfigModel is { } rules) AppUtility.WhenInitialized(() => UpdateInterstitials(rules));
+        AppUtility.WhenInitialized(UpdateAdValues);
     }
 
     // The experiment's values lie over these.
-    private static void UpdateInterstitials(AdInterConfigModel rules)
+    private void UpdateAdValues()
     {
         AdStrategyController.Instance.RestoreBaseAdStrategy();
-        ProxyManager.InterAdProxy.UpdateInfo(rules);
+        LayAdValuesOverTier();
         AdStrategyController.Instance.RefreshAdStrategyExperiment();
     }
 

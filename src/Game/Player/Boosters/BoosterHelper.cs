@@ -9,19 +9,30 @@ public static partial class BoosterHelper
     public static readonly IReadOnlyList<BoosterType> boosterTypeForGameBottom =
         [BoosterType.Lollipop, BoosterType.Bomb, BoosterType.Switch, BoosterType.ColorBomb, BoosterType.MagicWand];
 
+    private const string FreeKey = "FreeBoardBoosters";
     private const int LastLevelWithoutBoardBoosters = 5, NewUserGift = 3;
 
-    private static readonly PerGame<List<BoosterType>> spawnList = new(() => []), freeList = new(() => []);
+    private static readonly PerGame<List<BoosterType>> spawnList = new(() => []);
     private static readonly PerGame<bool> addStep5 = new(), helpWasOffered = new();
 
-    /// <summary>What is laid on the board when the next level starts.</summary>
+    /// <summary>What the player has chosen from the stock for the level that starts next.</summary>
     public static List<BoosterType> SpawnBoardBoosterList => spawnList.Value;
+
+    /// <summary>Everything that is laid on the next board.</summary>
+    public static List<BoosterType> BoardBoosters => [.. SpawnBoardBoosterList, .. FreeBoardBoosters];
 
     /// <summary>The level that starts now gets five more moves.</summary>
     public static bool AddStep5Booster { get => addStep5.Value; set => addStep5.Value = value; }
 
     /// <summary>The start dialog has offered two free boosters for the level that starts now.</summary>
     public static bool HelpWasOffered { get => helpWasOffered.Value; set => helpWasOffered.Value = value; }
+
+    // Earned in one run, they may be laid in another.
+    private static List<BoosterType> FreeBoardBoosters
+    {
+        get => GameEntry.Setting.GetObject<List<BoosterType>>(FreeKey) ?? [];
+        set => GameEntry.Setting.SetObject(FreeKey, value);
+    }
 
     private static Store Store => App.Current.Store;
 
@@ -44,6 +55,13 @@ public static partial class BoosterHelper
         return GetStock(boosterType);
     }
 
+    /// <summary>Adds one that a film has paid for, and returns it to be shown.</summary>
+    public static List<RewardItem> Earn(BoosterType type)
+    {
+        AddAmount(type, 1, "ad", notify: true);
+        return [new RewardItem(GetItemIdByBoosterType(type), 1)];
+    }
+
     /// <summary>Takes one that was used from the stock, and tells nobody.</summary>
     public static void Consume(BoosterType type) => ChangeStock(type, -1);
 
@@ -55,22 +73,18 @@ public static partial class BoosterHelper
 
     public static void SetBoardBoosterIsUsing(BoosterType type, bool isUsing) => Store.SetBool(UsingKey(type), isUsing);
 
-    public static bool HasFreeBoardBoosters => freeList.Value.Exists(SpawnBoardBoosterList.Contains);
+    public static bool HasFreeBoardBoosters => FreeBoardBoosters.Count > 0;
 
-    /// <summary>Lays a booster on the next board that the player does not pay from the stock.</summary>
-    public static void AddFreeBoardBooster(BoosterType type)
-    {
-        SpawnBoardBoosterList.Add(type);
-        freeList.Value.Add(type);
-    }
+    /// <summary>Lays a booster on the next board, whenever that is, without taking it from the stock.</summary>
+    public static void AddFreeBoardBooster(BoosterType type) => FreeBoardBoosters = [.. FreeBoardBoosters, type];
 
     /// <summary>Charges the boosters that were laid on the board, but for the free ones.</summary>
     public static void UseBoardBooster()
     {
         foreach (var type in SpawnBoardBoosterList)
-            if (!freeList.Value.Remove(type) && GetTimelimitBoardBooster(type) == 0) Consume(type);
+            if (GetTimelimitBoardBooster(type) == 0) Consume(type);
         SpawnBoardBoosterList.Clear();
-        freeList.Value.Clear();
+        FreeBoardBoosters = [];
     }
 
     /// <summary>The gift that comes with the board boosters, once.</summary>

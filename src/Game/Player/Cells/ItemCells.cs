@@ -49,6 +49,7 @@ public sealed class ItemCells : Component
         HorizonCellList.SetCount(rows.Count);
         foreach (var (row, rewards) in HorizonCellList.Zip(rows))
             row.ShowList(cells[ScaleIndex(items!.Count)], rewards, hasaGlow);
+        horizontalRoot.FillRoom();
     }
 
     public void Clear()
@@ -57,23 +58,23 @@ public sealed class ItemCells : Component
     }
 }
 
-/// <summary>One row of rewards.</summary>
+/// <summary>The rewards of one group; many take several lines.</summary>
 public sealed class HorizontalCell : Component
 {
+    private const float LineSpace = 28;
+
     public SlotList<RewardItemCellV1> SlotRewards { get; private set; } = new();
 
     public void ShowList(ItemCells.ServerItemStyle itemStyle, List<RewardItem>? itemDatas, bool hasGlow)
     {
         Node.Active = itemDatas is { Count: > 0 };
         if (itemDatas is not { Count: > 0 }) return;
-        Get<HorizontalGroup>()!.Spacing = itemStyle.Space;
-        Node.Height = itemStyle.temp.Node.Height;
+        var grid = Get<GridGroup>()!;
+        grid.CellSize = itemStyle.temp.Node.Size;
+        grid.Spacing = new Vector2(itemStyle.Space, LineSpace);
         SlotRewards.Init(itemStyle.temp, Node);
         SlotRewards.SetCount(itemDatas.Count);
-        foreach (var (cell, item) in SlotRewards.Zip(itemDatas)) cell.Refresh(item, hasGlow);
-        // A long row shrinks until it fits.
-        Node.Scale = MathF.Min(1,
-            Node.Width / (itemDatas.Count * (itemStyle.temp.Node.Width + itemStyle.Space) - itemStyle.Space));
+        foreach (var (slot, item) in SlotRewards.Zip(itemDatas)) slot.Refresh(item, hasGlow);
     }
 
     public void ClearSlot()

@@ -3,10 +3,10 @@ namespace LumoGame;
 /// <summary>
 /// Shows rewards as a chest: one tap opens it, the next sends them to their counters. It grants nothing.
 /// </summary>
-public sealed class ChestRewardDialog : BaseDialog
+public sealed class ChestRewardDialog : RewardSheet
 {
     private const string TextDefaultTitle = "30049";
-    private const int EntrySound = 3058, RewardSound = 3009;
+    private const int EntrySound = 3058;
     private const float EntryTime = .55f, LidTime = .2f, BurstTime = .35f, GlitterBegins = 2, DustEnds = 3,
         FlightTime = 1;
 
@@ -51,9 +51,7 @@ public sealed class ChestRewardDialog : BaseDialog
         (hasClickShow, Btn_Show.Node.Active) = (true, false);
         if (data.revealAction?.Invoke() == false)
         {
-            var closed = data.closeAction;
-            Close(ignoreFade: true);
-            closed?.Invoke();
+            Leave(0, null, data.closeAction);
             return;
         }
         Skeleton_ChestReward.Play(RewardChest.Opening);
@@ -125,16 +123,14 @@ public sealed class ChestRewardDialog : BaseDialog
     /// <summary>Every reward leaps from the chest's mouth to its place, one after another.</summary>
     private Sequence Leaps()
     {
-        var (leaps, turn) = (Motion.Sequence(), 0);
+        var leaps = Motion.Sequence();
         RewardList.SetCount(data.rewardItems.Count);
-        foreach (var (arc, rewards) in Arcs.Zip(ChestArc.Split(data.rewardItems)))
-            foreach (var (index, reward) in rewards.Index())
-            {
-                var item = RewardList.GetSlot(turn)!;
-                item.RefreshUI(reward);
-                item.SetPath(Trans_FirePoint.LocalPosition, arc.PlaceOf(index, rewards.Count));
-                leaps.Join(item.Move(IntervalDelay * turn++, arc.itemScale));
-            }
+        foreach (var (turn, (item, place)) in RewardList.Zip(ChestArc.Lay(Arcs, data.rewardItems)).Index())
+        {
+            item.RefreshUI(place.Reward);
+            item.SetPath(Trans_FirePoint.LocalPosition, place.Position);
+            leaps.Join(item.Move(IntervalDelay * turn, place.Scale));
+        }
         return leaps;
     }
 }

@@ -7,7 +7,7 @@ public sealed class CommonRewardDialog : BaseDialog
     private const float PanelStays = .4f, FormStays = 2.2f;
 
     /// <summary>The amounts are granted already.</summary>
-    public sealed record Data(int diamondNum, int coinNum, string source, Action? CloseAction);
+    public sealed record Data(int diamondNum, int coinNum, string source, Action? CloseAction = null);
 
     public Node Panel = null!, DiamondImage = null!, CoinImage = null!, valueBar = null!;
     public Label TxtDiamondCount = null!, TxtCoinCount = null!;
@@ -32,10 +32,14 @@ public sealed class CommonRewardDialog : BaseDialog
     {
         if (coinNum > 0) ProxyManager.userProxy.AddCoin(coinNum, notify: false);
         if (diamondNum > 0) ProxyManager.userProxy.AddDiamond(diamondNum, notify: false);
-        var data = new Data(diamondNum, coinNum, source, closeAction);
+        Show(new Data(diamondNum, coinNum, source, closeAction), jumpTheQueue);
+    }
+
+    public static void Show(Data granted, bool jumpTheQueue = false)
+    {
         // What was asked for in a dialog doesn't wait until that one is closed.
         var waits = GameEntry.UI.OpensUnasked || UIManager.CheckHasUIForm(UIFormType.CommonRewardDialog);
-        GameEntry.UI.OpenUIForm(UIFormType.CommonRewardDialog, data, isEnQueue: waits, jumpTheQueue);
+        GameEntry.UI.OpenUIForm(UIFormType.CommonRewardDialog, granted, isEnQueue: waits, jumpTheQueue);
     }
 
     public void OnTapToContinue()

@@ -13,11 +13,11 @@ public sealed class CommonRewardsData
 }
 
 /// <summary>Lists rewards that were granted before.</summary>
-public class CommonRewardsDialog : BaseDialog
+public class CommonRewardsDialog : RewardSheet
 {
     private const string TextDefaultTitle = "30049";
     private const int MostWithLight = 2;
-    private const float FlightsTime = 1.2f, LightScale = .65f;
+    private const float LightScale = .65f;
 
     public Node panel = null!, itemEffectRoot = null!;
     public Label title = null!, subTitle = null!;
@@ -29,7 +29,7 @@ public class CommonRewardsDialog : BaseDialog
 
     public void OnGetClick()
     {
-        if (!panel.Active) return;
+        if (IsLeaving) return;
         ReturnEffects();
         panel.Active = false;
         FadeBackdrop();
@@ -37,8 +37,7 @@ public class CommonRewardsDialog : BaseDialog
         var flights = m_Data.Options.HasFlag(CommonRewardsOptions.TrailAnimation)
             ? itemCells.Cells.Count(cell => Fly(cell, counters))
             : 0;
-        if (flights > 0) Run(FinishAfterFlights());
-        else Finish();
+        Leave(flights > 0 ? FlightsTime : 0, m_Data.ItemDatas, m_Data.CloseAction);
     }
 
     protected override void OnInit(object? userData)
@@ -90,19 +89,6 @@ public class CommonRewardsDialog : BaseDialog
         Constant.Item.FrenzyGift => EffectMoveManager.ShowFrenzyCrushAnim(cell.Node),
         _ => false,
     };
-
-    private IEnumerator<Wait> FinishAfterFlights()
-    {
-        yield return Wait.Seconds(FlightsTime);
-        Finish();
-    }
-
-    private void Finish()
-    {
-        var closed = m_Data.CloseAction;
-        Close(ignoreFade: true);
-        closed?.Invoke();
-    }
 
     private void ReturnEffects()
     {

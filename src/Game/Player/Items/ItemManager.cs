@@ -73,6 +73,13 @@ public sealed partial class ItemManager : Singleton<ItemManager>
         GetRewardDone?.Invoke();
     }
 
+    /// <summary>Grants the list without telling the counters, and returns it to be shown.</summary>
+    public List<RewardItem> Grant(List<RewardItem> rewards, string source)
+    {
+        GetRewards(rewards, source);
+        return rewards;
+    }
+
     /// <summary>Older entries know only a few items, and their counters always hear of them.</summary>
     public void GetReward(OldItemData itemData, string source, bool notify = true, params object[]? args)
     {

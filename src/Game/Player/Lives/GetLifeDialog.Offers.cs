@@ -34,6 +34,7 @@ public partial class GetLifeDialog
         {
             FillLives();
             EnergyCDManager.Instance.ResetNoFullCountDown();
+            return [];
         });
         Report(Step.Advertisement);
     }

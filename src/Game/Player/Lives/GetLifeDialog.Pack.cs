@@ -10,9 +10,8 @@ public partial class GetLifeDialog
 
     private void ShowPack()
     {
-        var shop = ShopManager.Instance;
-        var offered = IAPManager.IAPEnable && !AdRoasManger.Instance.IsAdUser && !shop.PurchaseLivesPacks();
-        var pack = offered ? shop.SpecialLivesPacks() : null;
+        var offered = IAPManager.IAPEnable && !AdRoasManger.Instance.IsAdUser;
+        var pack = offered ? ShopManager.Instance.SpecialLivesPacks() : null;
         shopItemCell.Node.Active = pack is not null;
         panel.AnchoredPosition = new Vector2(0, pack is null ? 0 : RoomForPack);
         if (pack is null) return;

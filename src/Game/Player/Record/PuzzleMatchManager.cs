@@ -68,8 +68,8 @@ public sealed class PuzzleMatchManager : MonoSingleton<PuzzleMatchManager>
     /// <summary>The popularity race asks for it; no level counts here.</summary>
     public static int PassLevel => 0;
 
-    /// <summary>The level that is being played, or was chosen last.</summary>
-    public int lastSelectedLevel { get; set; }
+    /// <summary>The level that is being played, or was chosen last: there is only the next one.</summary>
+    public int lastSelectedLevel => CurrentLevel;
 
     public bool unlockedNextLevel { get; set; }
 
@@ -160,12 +160,10 @@ public sealed class PuzzleMatchManager : MonoSingleton<PuzzleMatchManager>
         }
     }
 
-    public void InitLevelData() => lastSelectedLevel = CurrentLevel;
-
     /// <summary>Makes a level the one that is played next, without losses so far.</summary>
     public void GoToLevel(int number)
     {
-        lastSelectedLevel = CurrentLevel = number;
+        CurrentLevel = number;
         CurrentLevelFailTime = 0;
     }
 
@@ -173,7 +171,6 @@ public sealed class PuzzleMatchManager : MonoSingleton<PuzzleMatchManager>
     {
         FirstOpenDate = TimeUtils.DayKey(TimeUtils.Now);
         foreach (var key in SwitchKeys.Where(static key => !Store.Has(key))) Store.SetBool(key, true);
-        InitLevelData();
     }
 
     private sealed record LevelSuccessDate(int level, long successDate);

@@ -32,6 +32,7 @@ public sealed partial class UserProxy
 
     private void Merge(LoginUserInfo info)
     {
+        ForgetOwnWay();
         (Model.DiamondCount, Model.CoinCount, Model.ChapterID) = (info.diamond, info.coin, info.ChapterID);
         if (info.StoryLineID != 0) Model.StoryLineID = info.StoryLineID;
         StoryLineManager.Instance.UpateStoryLineAfterLogin(info.ChapterID, info.StoryLineID);
@@ -41,13 +42,24 @@ public sealed partial class UserProxy
         Model.IsReachAllStroyEnd = info.IsReachAllStroyEnd;
         // Whoever has come to the end waits in a chapter whose story is still to be written.
         if (info.IsReachAllStroyEnd) StoryMemory.Awaited = info.ChapterID;
-        (PuzzleMatchManager.CurrentLevel, PuzzleMatchManager.CurrentLevelFailTime) = (info.ThreeMatchLevel, 0);
-        foreach (var item in info.CharactersDic ?? [])
+        PuzzleMatchManager.instance.GoToLevel(info.ThreeMatchLevel);
+        LevelEvents.Instance.GoOnAt(info.ThreeMatchLevel);
+        if (info.CharactersDic is { Count: > 0 } characters)
         {
-            SetCharacter(item.id, item.ToCharacter());
-            if (item.id == info.CurrentCharacterID) Model.CurrentCharacter = GetCharacter(item.id);
+            Model.CharactersDic.Clear();
+            foreach (var item in characters) SetCharacter(item.id, item.ToCharacter());
+            Model.CurrentCharacter = GetCharacter(info.CurrentCharacterID);
         }
         Save();
+    }
+
+    /// <summary>An account does not hold these, and those of the game on this device fit no other.</summary>
+    private void ForgetOwnWay()
+    {
+        StoryMemory.ForgetAll();
+        Model.ShownTaskCost.Clear();
+        Model.CharacterModelList.Clear();
+        foreach (var skin in Model.IAPLockTaskItemIDList.ToArray()) RemoveIAPLockID(skin);
     }
 
     private static void ReportStuckLoad()

@@ -48,7 +48,8 @@ public sealed class OfferList : Component
     }
 
     private IEnumerable<DRShop> RowsOf(bool leading) =>
-        features.Where(feature => feature.Leads == leading).Select(static feature => feature.Row).OfType<DRShop>();
+        features.Where(feature => feature.Leads == leading).Select(static feature => feature.Row).OfType<DRShop>()
+            .Where(ShopManager.Instance.HasUse);
 
     private Node Take(string template)
     {

@@ -25,7 +25,6 @@ public abstract class ProductCell : Component
     protected bool Buy(Action? rewarded, Action? popupClosed = null, int source = ShopSource)
     {
         if (data is null || IAPManager.Instance.IsBuying) return false;
-        if (Node.FindUp<ShopDialog>() is { } shop) popupClosed += shop.FollowUp();
         IAPManager.Instance.BuyProductID(data.PurchaseId, _ => rewarded?.Invoke(), source,
             purchaseSuccessDialogCloseAction: popupClosed);
         return true;

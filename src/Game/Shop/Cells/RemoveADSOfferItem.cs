@@ -18,6 +18,7 @@ public sealed class RemoveADSOfferItem : ProductCell
     {
         // The gallery and the checks have no game around them.
         if (!GameEntry.UI.Alive() || ShopManager.Instance.GetRemoveADSOfferInOrigin() is not { } row) return;
+        PreviewButton.Node.Active = TileThemeManager.Instance.IsOpen;
         ShowPrice(row);
         txtOriginPrice.ShowFormerPrice(row);
         tipsTxt.ShowTag(row.DiscountStringPopup);

@@ -45,14 +45,13 @@ public sealed partial class ShopDialog : BaseDialog, IClosesWithMoves
         }
     }
 
-    /// <summary>What the opener wants done after a purchase; it lapses when the shop closes.</summary>
-    public Action FollowUp()
+    /// <summary>
+    /// The player has seen what she bought, here or anywhere else. Whoever has sent her to the shop may go on now.
+    /// </summary>
+    public static void TellBought()
     {
-        var during = visit;
-        return () =>
-        {
-            if (visit == during) during?.PurchaseSuccessCloseAction?.Invoke();
-        };
+        if (UIManager.TryGetUIForm<ShopDialog>(UIFormType.ShopDialog, out var shop))
+            shop.visit?.PurchaseSuccessCloseAction?.Invoke();
     }
 
     protected override void OnInit(object? userData)

@@ -39,6 +39,9 @@ public sealed class DiscountStoreDlgPanel : DialogPanel
 
     protected override void OnCreated() => BuyButton.Button.Clicked.Add(() => onPurchaseClick?.Invoke());
 
-    private static void OnGetAdReward(int itemId) => UIManager.PopRewards("", "pack_free",
-        [new RewardItem(itemId, randomRewards[App.Current.Rules.Range(0, randomRewards.Length)])]);
+    private static List<RewardItem> OnGetAdReward(int itemId)
+    {
+        var amount = randomRewards[App.Current.Rules.Range(0, randomRewards.Length)];
+        return ItemManager.Instance.Grant([new RewardItem(itemId, amount)], "pack_free");
+    }
 }

@@ -34,7 +34,12 @@ public sealed class RemoveADSOfferDialog : BaseDialog
         closeCallback = (userData as Data)?.closeCallback;
         var shop = ShopManager.Instance;
         (shopData, limitShopData) = (shop.GetRemoveADSOfferInOrigin(), shop.GetRemoveADSOfferInLimit());
-        if (shopData is null) return;
+        if (shopData is null)
+        {
+            Close(ignoreFade: true);
+            return;
+        }
+        PreviewButton.Node.Active = TileThemeManager.Instance.IsOpen;
         SingleBuyBtn.ShowMoney(shopData);
         OriginalBuyBtn.ShowMoney(shopData);
         txtOriginPrice.ShowFormerPrice(shopData);

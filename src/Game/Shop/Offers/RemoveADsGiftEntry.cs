@@ -6,7 +6,7 @@ public sealed class RemoveADsGiftEntry : EventEntry<RemoveADsGiftEntry>
     private const string TextCaption = "710006";
 
     protected override bool IsShown => IAPManager.IAPEnable && PuzzleMatchManager.CurrentLevel >= FirstLevel
-        && !ShopManager.Instance.HasBuyRemoveADSOffer();
+        && ShopManager.Instance.GetRemoveADSOfferInOrigin() is not null;
 
     protected override int[] RefreshedBy =>
         [Constant.Event.FetchVIPDataDone, Constant.Event.RemoveAdsOfferPurchased, Constant.Event.OnBuyVipSuccess];

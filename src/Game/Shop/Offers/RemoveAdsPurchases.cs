@@ -1,12 +1,16 @@
 namespace LumoGame;
 
-/// <summary>Wherever and whenever the end of advertisements is bought, nothing goes on offering it.</summary>
-public sealed class RemoveAdsPurchases : IStoreProductRule
+/// <summary>Whatever purchase frees the player of advertisements, nothing goes on offering their end.</summary>
+public sealed class RemoveAdsPurchases : IStoreProductRule, IProductKind
 {
+    public bool Includes(DRShop row) => row.Is(ShopType.remove_ads_offer);
+
+    public bool HasUse(DRShop row) => !AdRoasManger.Instance.CanRemoveAds();
+
     public void OnGranted(DRShop row)
     {
         // The reward popup opens first.
-        if (row.Is(ShopType.remove_ads_offer)) App.Current.Post(StopOffering);
+        if (AdRoasManger.Instance.CanRemoveAds()) App.Current.Post(StopOffering);
     }
 
     private static void StopOffering()

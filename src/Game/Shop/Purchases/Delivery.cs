@@ -58,10 +58,39 @@ public sealed class Delivery(PurchaseEventArgs purchase, DRShop row, PurchaseReq
         return entry.Rewards;
     }
 
+    /// <summary>For a step in which a feature grants by itself: what that was is shown with the rest.</summary>
+    public void Add(IEnumerable<RewardItem> granted) => entry.FromFeatures.AddRange(granted);
+
+    /// <summary>
+    /// The buyer hears of it, and everything granted is shown: on the buyer's screen if that takes it over now, else in
+    /// the reward popup.
+    /// </summary>
+    public void Present(UIFormType popup = UIFormType.PurchaseSuccessDialogExp) => Once(() =>
+    {
+        var granted = (entry.Rewards ?? []).Concat(entry.FromFeatures).Summed();
+        if (granted.Count > 0) IAPManager.Guarded(() => Show(granted, popup));
+        IAPManager.Guarded(() => request.rewardedAction?.Invoke(purchase.productId));
+        if (granted.Count == 0) TellSeen();
+    });
+
     public void ReportReward(bool atStart = false) =>
         TLog.store_reward(purchase.productId, purchase.TransactionId, atStart ? 1 : 0);
 
-    public void TellRewarded() => IAPManager.Guarded(() => request.rewardedAction?.Invoke(purchase.productId));
+    private void Show(List<RewardItem> granted, UIFormType popup)
+    {
+        if (request.Showing?.Invoke(granted) == true) return;
+        UIManager.ShowGranted(new PurchaseSuccessDialog.Data
+        {
+            shopData = row,
+            rewardItems = granted,
+            CloseAction = TellSeen,
+            AutoHideTop = request.PurchaseSuccessDialogAutoRemoveHighLight,
+        }, popup, request.PurchaseSuccessDialogEnterMutexQueue, isLate: request.IsUnasked);
+    }
 
-    public void TellClosed() => IAPManager.Guarded(request.PurchaseSuccessDialogCloseAction);
+    private void TellSeen()
+    {
+        IAPManager.Guarded(request.PurchaseSuccessDialogCloseAction);
+        IAPManager.Guarded(ShopDialog.TellBought);
+    }
 }

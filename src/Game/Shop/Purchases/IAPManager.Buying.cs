@@ -21,7 +21,8 @@ public sealed partial class IAPManager
     public void BuyProductID(string productId, Action<string>? rewarded = null, int sourceType = 0,
         Action<int>? fail = null,
         Action? purchaseSuccessDialogCloseAction = null, bool purchaseSuccessDialogEnterMutexQueue = true,
-        Action<string>? doubleVertifyAction = null, bool purchaseSuccessDialogAutoRemoveHighLight = true) =>
+        Action<string>? doubleVertifyAction = null, bool purchaseSuccessDialogAutoRemoveHighLight = true,
+        Showing? showing = null) =>
         Buy(new PurchaseRequest(productId)
         {
             sourceType = sourceType,
@@ -31,6 +32,7 @@ public sealed partial class IAPManager
             PurchaseSuccessDialogCloseAction = purchaseSuccessDialogCloseAction,
             PurchaseSuccessDialogEnterMutexQueue = purchaseSuccessDialogEnterMutexQueue,
             PurchaseSuccessDialogAutoRemoveHighLight = purchaseSuccessDialogAutoRemoveHighLight,
+            Showing = showing,
         });
 
     public Action<string> CreateRewardedWithTracking(Action<string>? rewarded, int shopId, int retainId) => productId =>
@@ -55,13 +57,10 @@ public sealed partial class IAPManager
         TLog.store_payment(product.Id, cancelled ? Cancelled : Failed, request.sourceType, NoCurrency, 0,
             $"{reason}", "");
         Guarded(() => request.failAction?.Invoke((int)reason));
-        if (!cancelled || ShopManager.Instance.HasShownRetain(product.Id)) OpenFailedDialog();
+        var hasUse = ShopManager.Instance.HasUse(product.Id);
+        if (!hasUse) Guarded(TellOpenScreens);
+        if (!cancelled || !hasUse || ShopManager.Instance.HasShownRetain(product.Id)) OpenFailedDialog();
         else if (ShopManager.Instance.GetDRShopByPurchaseId(product.Id) is { } row) AskAgain(row, request);
-    }
-
-    protected override void OnAppPaused(bool paused)
-    {
-        if (paused && IsBuying) UIManager.CloseLoading();
     }
 
     private static void OpenFailedDialog() => GameEntry.UI.OpenUIForm(UIFormType.PurchaseFailedDialog);
@@ -89,8 +88,9 @@ public sealed partial class IAPManager
         Log.Info(initialized
             ? $"{TAG} BuyProductID {request.ProductId}, available: {product is { Available: true }}"
             : $"{TAG} BuyProductID FAIL. Not initialized.");
-        if (product is { Available: true }) Provider.InitiatePurchase(product);
-        else ToPurchaseFailed(request);
+        if (product is not { Available: true }) ToPurchaseFailed(request);
+        else if (ShopManager.Instance.HasUse(product.Id)) Provider.InitiatePurchase(product);
+        else OnPurchaseFailed(product, PurchaseFailureReason.ProductUnavailable, "It is of no use to this player.");
     }
 
     // A store that answers after the time is up still delivers; only the screen no longer waits for it.

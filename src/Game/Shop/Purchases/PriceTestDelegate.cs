@@ -9,7 +9,7 @@ public sealed class PriceTestDelegate : PurchaseHandleDelegate
     {
         delivery.Count();
         UIManager.Toast("purchase succeed");
-        delivery.TellRewarded();
+        delivery.Present();
         delivery.RecordPayment();
         delivery.ReportReward();
         return PurchaseProcessingResult.Complete;

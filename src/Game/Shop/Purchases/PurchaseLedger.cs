@@ -10,6 +10,9 @@ public sealed class PurchaseLedger
 
         /// <summary>Settled at the first delivery, so that a second goes on with the same list.</summary>
         public List<RewardItem>? Rewards;
+
+        /// <summary>What features have granted by themselves in steps that are done.</summary>
+        public List<RewardItem> FromFeatures = [];
     }
 
     private sealed class Record

@@ -11,6 +11,9 @@ public sealed record PurchaseRequest(string ProductId)
     /// <summary>Comes in the frame of the grant.</summary>
     public Action<string>? rewardedAction { get; init; }
 
+    /// <summary>Lets the buyer's screen show the goods in its own way. It is asked in the frame of the grant.</summary>
+    public Showing? Showing { get; init; }
+
     /// <summary>Hears the store's reason, or -1.</summary>
     public Action<int>? failAction { get; init; }
 

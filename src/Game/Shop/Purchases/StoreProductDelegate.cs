@@ -26,26 +26,27 @@ public sealed class StoreProductDelegate : PurchaseHandleDelegate
 
     public override string MissingRowReason => "StoreProductNofound";
 
-    private static State? Procedure => GameEntry.Procedure.CurrentProcedure;
-
     public override PurchaseProcessingResult ProcessPurchaseDelegated(Delivery delivery)
     {
         var row = delivery.Row;
         delivery.Count();
         delivery.RecordPayment();
-        var granted = ProcessIAPDataItemModel(delivery);
+        ProcessIAPDataItemModel(delivery);
         if (row.Is(ShopType.hots_gift) && !ShopManager.Instance.ContainLifeReward(row.Reward))
         {
             GameEntry.Setting.SetString(PurchaseBigGift, $"{TimeUtils.GetTimeStamp(true)}");
             GameEntry.Setting.SetBool(PurchaseBigGiftState, true);
         }
         foreach (var rule in rules) delivery.Once(() => rule.OnGranted(row));
-        IAPManager.Guarded(() => Show(delivery, granted));
-        delivery.TellRewarded();
+        var atStart = GameEntry.Procedure.CurrentProcedure is ProcedurePreload;
+        if (atStart) TLog.purchase_then_restart();
+        delivery.ReportReward(atStart);
+        delivery.Present(rules.Select(rule => rule.PopupOf(row)).FirstOrDefault(static own => own is not null)
+            ?? UIFormType.PurchaseSuccessDialogExp);
         return PurchaseProcessingResult.Complete;
     }
 
-    private List<RewardItem> ProcessIAPDataItemModel(Delivery delivery)
+    private void ProcessIAPDataItemModel(Delivery delivery)
     {
         var (productId, order) = (delivery.Row.PurchaseId, delivery.Purchase.TransactionId);
         var record = $"purchase_{productId}_{TimeUtils.GetTimeStamp(true)}";
@@ -59,7 +60,6 @@ public sealed class StoreProductDelegate : PurchaseHandleDelegate
         });
         if (granted.Count > 0) TLog.Store_reward_v2("success", productId, null);
         RecordFailStateHelper.RemoveRecordName(record);
-        return granted;
     }
 
     private List<RewardItem> RewardsOf(DRShop row)
@@ -77,37 +77,5 @@ public sealed class StoreProductDelegate : PurchaseHandleDelegate
         if (!RecordFailStateHelper.ContainRecordName(record)) return;
         TLog.Store_reward_v2("fail", productId, order);
         RecordFailStateHelper.RemoveRecordName(record);
-    }
-
-    private void Show(Delivery delivery, List<RewardItem> granted)
-    {
-        var atStart = Procedure is ProcedurePreload;
-        delivery.ReportReward(atStart);
-        if (atStart)
-        {
-            TLog.purchase_then_restart();
-            if (granted.Exists(static reward => reward.IsCurrency()))
-                EventManager.Instance.NotifyEvent(Constant.Event.UserDataDiamondChangeNotify);
-        }
-        else if (granted.Count == 0) delivery.TellClosed();
-        else IAPManager.Instance.Run(OpenPopup(delivery.Request, delivery.Row, granted));
-    }
-
-    private IEnumerator<Wait> OpenPopup(PurchaseRequest request, DRShop row, List<RewardItem> granted)
-    {
-        // A change of scene closes every form.
-        while (Procedure is ProcedureChangeScene) yield return Wait.Frame;
-        var popup = rules.Select(rule => rule.PopupOf(row)).FirstOrDefault(static own => own is not null);
-        var shown = new PurchaseSuccessDialog.Data
-        {
-            shopData = row,
-            rewardItems = granted,
-            CloseAction = request.PurchaseSuccessDialogCloseAction,
-            hasEffect = Procedure is not ProcedureStory,
-            AutoHideTop = request.PurchaseSuccessDialogAutoRemoveHighLight,
-        };
-        var form = popup ?? UIFormType.PurchaseSuccessDialogExp;
-        if (request.IsUnasked) GameEntry.UI.OpenNext(form, shown);
-        else GameEntry.UI.OpenUIForm(form, shown, request.PurchaseSuccessDialogEnterMutexQueue);
     }
 }

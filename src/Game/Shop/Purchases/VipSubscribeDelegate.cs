@@ -8,9 +8,8 @@ public sealed class VipSubscribeDelegate : PurchaseHandleDelegate
     public override PurchaseProcessingResult ProcessPurchaseDelegated(Delivery delivery)
     {
         delivery.Count();
-        if (delivery.Row.Crystal > 0)
-            delivery.Once(() => ProxyManager.userProxy.AddCrystal(delivery.Row.Crystal, true));
-        delivery.TellRewarded();
+        delivery.Grant(() => delivery.Row.Crystal > 0 ? [new(Constant.Item.Crystal, delivery.Row.Crystal)] : [], "vip");
+        delivery.Present();
         delivery.RecordPayment();
         EventManager.Instance.NotifyEvent(Constant.Event.OnBuyVipSuccess);
         return PurchaseProcessingResult.Complete;

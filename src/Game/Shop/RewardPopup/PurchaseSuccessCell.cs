@@ -24,15 +24,6 @@ public sealed class PurchaseSuccessCellExpData
 /// <summary>One reward with its amount and a glow behind it.</summary>
 public sealed class PurchaseSuccessCell : Component
 {
-    private const float ToEntranceTime = .72f;
-
-    private static readonly RewardItemType[] Boosters =
-    [
-        RewardItemType.BoardColorBomb, RewardItemType.BoardRoundBomb, RewardItemType.BoardHorizontalBomb,
-        RewardItemType.MagicWand, RewardItemType.ColorBomb, RewardItemType.VerticalBomb, RewardItemType.RoundBomb,
-        RewardItemType.HorizontalBomb, RewardItemType.DoubleReward, RewardItemType.CoinUp25,
-    ];
-
     private static readonly (float Side, float FontSize, float Glow)[] Styles =
         [(64, 18, .25f), (100, 20, .5f), (140, 23, .75f), (120, 24, 0)];
 
@@ -44,19 +35,6 @@ public sealed class PurchaseSuccessCell : Component
     public Sprite coinHeap = null!, diamondHeap = null!;
 
     [RuntimeOnly] public PurchaseSuccessCellExpData? data;
-
-    /// <summary>
-    /// Sends the first booster of each kind to the play button, or elsewhere while that is not there.
-    /// </summary>
-    public static void FlyBoosters(IEnumerable<PurchaseSuccessCell> cells, Node elsewhere)
-    {
-        var (time, target) = EffectMoveManager.Has3MatchEntrance()
-            ? (ToEntranceTime, null)
-            : (EffectMoveManager.durationBoosterSameMove, elsewhere);
-        foreach (var type in Boosters)
-            if (cells.FirstOrDefault(cell => cell.data?.itemType == type) is { } booster)
-                EffectMoveManager.ShowBoosterAnim(booster.Node, time, booster.Iv, true, null, target);
-    }
 
     public static RewardItemType GetRewardItemType(int id) => id switch
     {

@@ -1,10 +1,8 @@
 namespace LumoGame;
 
 /// <summary>The game's reward popup. It shows what was granted already, and sends it to the counters.</summary>
-public sealed partial class PurchaseSuccessDialog : BaseDialog
+public sealed class PurchaseSuccessDialog : RewardSheet
 {
-    private const int RewardSound = 3009, AboveDialogs = 30000;
-
     public enum RewardTitleStyle { PurchassSuccess = 0, Congratulation = 1, GrowthBonus = 2, DodOvavReward = 4 }
 
     public sealed class Data
@@ -38,63 +36,58 @@ public sealed partial class PurchaseSuccessDialog : BaseDialog
     public Button GetButton = null!;
     public RewardPrelude? Prelude;
 
+    public RewardRows verticalContent = null!;
+
+    /// <summary>Where boosters fly while the play button is not there.</summary>
+    public Node itemCellIcon = null!;
+
     private Data data = new();
     private List<RewardItem> rewardItems = [];
-    private bool isPlayAni;
-
-    /// <summary>The shop covers the hub, and has counters of its own.</summary>
-    private static MainPageUI? HubInSight =>
-        !UIManager.CheckHasUIForm(UIFormType.ShopDialog) && UIManager.TryGetMainPageUI(out var hub) ? hub : null;
 
     public void OnGetClick()
     {
-        if (isPlayAni || data.ConfirmAction?.Invoke() == false) return;
-        isPlayAni = true;
-        var (shown, rewards) = (data, rewardItems);
-        if (shown.playExitAnima) PlayAnimOnExit(Finish);
-        else Finish();
-
-        void Finish()
-        {
-            // Somebody else may have closed the form meanwhile, and opened it for other rewards.
-            if (data == shown && Node.Active) Close(ignoreFade: true);
-            DecorationManager.Instance.CheckShowPackReward(rewards, 0, shown.CloseAction + shown.AfterPackReward);
-        }
+        if (IsLeaving || data.ConfirmAction?.Invoke() == false) return;
+        var flights = data.playExitAnima ? FlyAway(panel, verticalContent, itemCellIcon, data.hasEffect) : 0;
+        Leave(flights, rewardItems, data.CloseAction + data.AfterPackReward);
     }
 
-    public void CheckHideTop()
+    /// <summary>Shows only the first time of a described product, as unlimited lives.</summary>
+    public void UpdateSingleReward(IAPDataItemModel model)
     {
-        if (data.AutoHideTop && HubInSight is { } hub) hub.RemoveHighlightTopBar();
+        if (model.rewards.Find(static reward => reward.HasTimeReward) is { } time)
+            verticalContent.Show([new RewardItem(Constant.Item.Live_Limit, time.duration)], RowOf);
     }
 
     protected override void OnInit(object? userData)
     {
         base.OnInit(userData);
-        foreach (var (cells, row) in cellLists.Zip(rows)) cells.Init(itemCell, row.Node, hidePrefab: false);
         GetButton.Clicked.Add(OnGetClick);
     }
 
     protected override void OnOpen(object? userData)
     {
         base.OnOpen(userData);
-        (data, isPlayAni, panel.Active) = (userData as Data ?? new Data(), false, true);
+        (data, panel.Active) = (userData as Data ?? new Data(), true);
         rewardItems = [.. data.rewardItems ?? []];
         if (data.shopData?.Is(ShopType.pass) == true) ItemManager.FilterRewards(rewardItems);
         ShowTitle();
-        if (data.AutoShowTop && HubInSight is { } hub) hub.HighlightTopBar(AboveDialogs);
+        ShowCounters(data.AutoShowTop, data.AutoHideTop);
         if (Prelude.Alive()) Prelude.Play(Reveal);
         else Reveal();
     }
 
-    protected override void OnClose(bool isShutdown, object? userData)
+    /// <summary>Currencies, tools, and what is laid on the board.</summary>
+    private static int RowOf(RewardItem reward) => reward.rewardID switch
     {
-        if (!isShutdown) CheckHideTop();
-        base.OnClose(isShutdown, userData);
-    }
+        >= Constant.Item.BottomBarHorizontalBomb and <= Constant.Item.MagicWand => 1,
+        >= Constant.Item.BoardHorizontalBomb and <= Constant.Item.BoardColorBomb => 2,
+        >= Constant.Item.BoardHorizontalBomb_Limit and <= Constant.Item.BoardColorBomb_Limit => 2,
+        _ => reward.IsPack() ? 2 : 0,
+    };
 
     private void Reveal()
     {
-        DirectShowReward(rewardItems);
+        verticalContent.Show(rewardItems, RowOf);
         PlayUISound(RewardSound);
     }
 

@@ -75,6 +75,12 @@ public sealed class LocalStore : IStoreProvider
     // The purchase is saved in the frame of the tap: from here on it is owed, whatever becomes of this run.
     private void Charge(StoreProduct product)
     {
+        // While the sheet was open, an earlier purchase may have brought the same.
+        if (!ShopManager.Instance.HasUse(product.Id))
+        {
+            listener.OnPurchaseFailed(product, PurchaseFailureReason.ProductUnavailable);
+            return;
+        }
         if (StandIns.StateOf(Service.Store) is ServiceState.Failing or ServiceState.Empty)
         {
             listener.OnPurchaseFailed(product, PurchaseFailureReason.PaymentDeclined);

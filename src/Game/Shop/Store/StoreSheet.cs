@@ -24,7 +24,7 @@ public sealed class StoreSheet : BaseDialog
         base.OnOpen(userData);
         (var product, answer) = (Data)userData!;
         var row = ShopManager.Instance.GetDRShopByPurchaseId(product.Id);
-        var goods = row?.Rewards() ?? [];
+        var goods = row is null ? [] : ShopManager.Instance.GoodsOf(row);
         ProductName.Text = row?.Name.ToLocalizedString() ?? product.Id;
         Price.Text = product.PriceText ?? "";
         Goods.RefreshUI(goods);

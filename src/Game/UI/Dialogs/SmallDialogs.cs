@@ -30,7 +30,7 @@ public sealed class BlockUserDialog : BaseDialog
 public sealed record OopsRewardDialogData(Action? OnCloseAction);
 
 /// <summary>Says sorry with a present.</summary>
-public sealed class OopsRewardDialog : BaseDialog
+public sealed class OopsRewardDialog : RewardSheet
 {
     public Button ClaimButton = null!;
 
@@ -50,8 +50,6 @@ public sealed class OopsRewardDialog : BaseDialog
 
     public void OnCloseClick()
     {
-        var closed = data?.OnCloseAction;
-        Close(true);
-        closed?.Invoke();
+        if (!IsLeaving) Leave(0, null, data?.OnCloseAction);
     }
 }

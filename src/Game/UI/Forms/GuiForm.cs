@@ -136,6 +136,18 @@ public abstract partial class GuiForm : FormLogic
         };
     }
 
+    /// <summary>Shows what was granted in this form's own way, unless it has closed by then.</summary>
+    protected Showing InOpenForm(Action show)
+    {
+        var opening = UIForm;
+        return _ =>
+        {
+            if (!Available || UIForm != opening) return false;
+            show();
+            return true;
+        };
+    }
+
     protected override void OnAppPaused(bool paused)
     {
         if (paused)

@@ -31,6 +31,9 @@ public sealed class PriceButton : Component
 
     public Button Button => Get<Button>()!;
 
+    /// <summary>What is sold for the money that it shows.</summary>
+    public DRShop? Product { get; private set; }
+
     private static UserProxy Player => ProxyManager.userProxy;
 
     public void ShowCoins(int price) => Show(Coins, price.Grouped());
@@ -39,7 +42,11 @@ public sealed class PriceButton : Component
 
     public void ShowMoney(string price) => Show(Money, price);
 
-    public void ShowMoney(DRShop product) => ShowMoney(product.LocalPrice().price_string);
+    public void ShowMoney(DRShop product)
+    {
+        ShowMoney(product.LocalPrice().price_string);
+        Product = product;
+    }
 
     public void ShowAd(string textKey = TextFree) => ShowWord(Advertisement, textKey);
 
@@ -69,19 +76,28 @@ public sealed class PriceButton : Component
 
     /// <summary>
     /// The store grants what it sells. <paramref name="bought"/> comes in that frame,
-    /// <paramref name="shown"/> when the player has seen the goods.
+    /// <paramref name="shown"/> when the player has seen the goods, which an open screen may show in its own way.
     /// </summary>
-    public void AskMoney(DRShop product, int source, Action? shown = null, Action? bought = null)
+    public void AskMoney(DRShop product, int source, Action? shown = null, Action? bought = null,
+        Showing? showing = null)
     {
         ShowMoney(product);
-        AskOutside(bought, done => IAPManager.Instance.BuyProductID(
-            product.PurchaseId, _ => done(), source, purchaseSuccessDialogCloseAction: shown));
+        AskOutside(done => IAPManager.Instance.BuyProductID(product.PurchaseId, _ =>
+        {
+            done();
+            bought?.Invoke();
+        }, source, purchaseSuccessDialogCloseAction: shown, showing: showing));
     }
 
-    public void AskAd(string placement, Action watched, string textKey = TextFree)
+    /// <inheritdoc cref="AdManager.ShowRewardedAD(string, Func{List{RewardItem}}, Showing, Action{int}, bool)"/>
+    public void AskAd(string placement, Func<List<RewardItem>> grant, Showing? show = null, string textKey = TextFree)
     {
         ShowAd(textKey);
-        AskOutside(watched, done => AdManager.Instance.ShowRewardedAD(placement, done));
+        AskOutside(done => AdManager.Instance.ShowRewardedAD(placement, () =>
+        {
+            done();
+            return grant();
+        }, show));
     }
 
     public void AskNothing(Action taken, string textKey = TextFree)
@@ -92,7 +108,7 @@ public sealed class PriceButton : Component
 
     protected override void OnCreated() => Button.Clicked.Add(() => pay?.Invoke());
 
-    private void AskOutside(Action? paid, Action<Action> begin) => pay = () =>
+    private void AskOutside(Action<Action> begin) => pay = () =>
     {
         var (now, asking) = (Node.App.Clock.RealNow, pay);
         if (now < busyUntil) return;
@@ -100,7 +116,6 @@ public sealed class PriceButton : Component
         begin(() =>
         {
             if (pay == asking) pay = null;
-            paid?.Invoke();
         });
     };
 
@@ -120,7 +135,8 @@ public sealed class PriceButton : Component
     private void Show(Look look, string text)
     {
         var (sprites, colours) = (Node.App.Sprites, Main ? Plain : look);
-        (pay, Amount.Text, Sign.Node.Active) = (null, text, look.Picture is not null);
+        (pay, Product) = (null, null);
+        (Amount.Text, Sign.Node.Active) = (text, look.Picture is not null);
         if (look.Picture is not null) Sign.Sprite = sprites.Get(look.Picture);
         // A button that is switched off keeps its grey, and takes these colours when it is switched on.
         var usable = Button.Interactable;

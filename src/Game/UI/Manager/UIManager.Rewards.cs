@@ -32,6 +32,43 @@ public static partial class UIManager
         }, isEnQueue, jumpTheQueue);
     }
 
+    /// <summary>
+    /// Opens the reward popup for what was granted already, wherever the player is by now. A change of scene would
+    /// close it again, so that ends first; what comes late waits for its turn behind another reward.
+    /// </summary>
+    public static void ShowGranted(PurchaseSuccessDialog.Data shown,
+        UIFormType popup = UIFormType.PurchaseSuccessDialogExp, bool isEnQueue = true, bool isLate = false)
+    {
+        // No flight leads from the popup to a level's tools.
+        EventManager.Instance.NotifyEvent(Constant.Event.CandyBoosterNumUpdate);
+        UI.Run(WhenSceneStands());
+
+        IEnumerator<Wait> WhenSceneStands()
+        {
+            while (GameEntry.Procedure.CurrentProcedure is ProcedurePreload or ProcedureChangeScene)
+                yield return Wait.Frame;
+            shown.hasEffect = GameEntry.Procedure.CurrentProcedure is not ProcedureStory;
+            if (isLate) UI.OpenNext(popup, shown);
+            else UI.OpenUIForm(popup, shown, isEnQueue);
+        }
+    }
+
+    /// <summary>The same with the title of a gift.</summary>
+    public static void ShowGranted(List<RewardItem> rewards, Action? closed = null) =>
+        ShowGranted(new PurchaseSuccessDialog.Data
+        {
+            rewardItems = rewards,
+            CloseAction = closed,
+            rewardTitleStyle = PurchaseSuccessDialog.RewardTitleStyle.Congratulation,
+        });
+
+    /// <summary>For a screen that goes on when the reward popup has closed.</summary>
+    public static Showing InPopup(Action? closed) => granted =>
+    {
+        if (granted.Count > 0) ShowGranted(granted, closed);
+        return true;
+    };
+
     /// <summary>Shows rewards that were granted before.</summary>
     public static void PopRewards(string title, List<OldItemData> rewards, Action? CloseCB, string subTitle = "",
         CommonRewardsOptions options = CommonRewardsOptions.GlowEffect, bool isEnQueue = true,

@@ -100,9 +100,9 @@ public sealed class FortuneBoostMainPanel : DialogPanel
 
     private void OnGoPlay() => ThreeMatchUtils.LeaveForLevel("", () => Dialog.Close(ignoreFade: true));
 
-    private void OnGetAdReward()
+    private static List<RewardItem> OnGetAdReward()
     {
         var coins = AdCoins[App.Current.Rules.Range(0, AdCoins.Length)];
-        UIManager.PopRewards("", "AdFreeGift", [new RewardItem(Constant.Item.Coin, coins)]);
+        return ItemManager.Instance.Grant([new RewardItem(Constant.Item.Coin, coins)], "AdFreeGift");
     }
 }

@@ -79,8 +79,8 @@ public sealed class PiggyBankDlgPanel : DialogPanel
         TLog.piggybank_directions_show("click");
     }
 
-    private static void OnAdRewardGet() =>
-        UIManager.PopRewards("", "piggy_bank_free_ad_gift", PiggyBankManager.AdFreeRewards);
+    private static List<RewardItem> OnAdRewardGet() =>
+        ItemManager.Instance.Grant(PiggyBankManager.AdFreeRewards, "piggy_bank_free_ad_gift");
 
     private void ShowPacks()
     {

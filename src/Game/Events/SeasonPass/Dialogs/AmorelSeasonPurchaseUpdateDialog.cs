@@ -28,8 +28,8 @@ public sealed class AmorelSeasonPurchaseUpdatePanel : DialogPanel
         Daily.RefreshUI(AmorelSeasonManager.DailyRewards);
         (Rect_DeluxeCoin.Active, Obj_PassPurchasedMask.Active, UpgradeTag.Active) = (!owned, owned, owned);
         var deluxe = owned ? Pass.UpDeluxePassShopItem : Pass.DeluxePassShopItem;
-        Offer(Btn_PassPurchase, owned ? null : Pass.PassShopItem, Leave);
-        Offer(Btn_DeluxePassPurchase, Pass.IsDeluxePassPurchased ? null : deluxe, ShowDeluxe);
+        Offer(Btn_PassPurchase, Pass.PassShopItem, Leave);
+        Offer(Btn_DeluxePassPurchase, deluxe, ShowDeluxe);
         TLog.Pass_Confirm_Show(Pass.CurrentCycleCount);
     }
 
@@ -49,8 +49,8 @@ public sealed class AmorelSeasonPurchaseUpdatePanel : DialogPanel
 
     private static void Offer(PriceButton price, DRShop? product, Action shown)
     {
-        price.Node.Active = product is not null;
-        if (product is not null) price.AskMoney(product, Source, shown);
+        price.Node.Active = product is not null && ShopManager.Instance.HasUse(product);
+        if (price.Node.Active) price.AskMoney(product!, Source, shown);
     }
 
     private static void Leave() => GameEntry.UI.CloseUIForm(UIFormType.AmorelSeasonPurchaseUpdateDialog);
@@ -58,7 +58,6 @@ public sealed class AmorelSeasonPurchaseUpdatePanel : DialogPanel
     private static void ShowDeluxe()
     {
         Leave();
-        if (AmorelSeasonUI.Instance is { } screen) screen.DeluxeUpgradeAnimation(Pass.ShowCompensation);
-        else Pass.ShowCompensation();
+        if (AmorelSeasonUI.Instance is { } screen) screen.DeluxeUpgradeAnimation();
     }
 }

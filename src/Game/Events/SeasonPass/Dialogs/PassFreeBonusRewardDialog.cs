@@ -26,8 +26,16 @@ public sealed class PassFreeBonusRewardDialog : BaseDialog
         FreeReward.Refresh(row.free_reward, hasGlow: true);
         BonusReward.Refresh(row.bonus_reward);
         Bubble.Play("idle");
-        ClaimButton.AskNothing(() => Take(row, withBonus: false), TextOne);
-        BonusButton.AskAd(AdsTuKey.AD_pass_bonus_reward, () => Take(row, withBonus: true), TextBoth);
+        ClaimButton.AskNothing(() =>
+        {
+            tookFree = Pass.ClaimFreeReward(row.grade, Source);
+            Close(ignoreFade: true);
+        }, TextOne);
+        BonusButton.AskAd(AdsTuKey.AD_pass_bonus_reward, () => ClaimBoth(row), InOpenForm(() =>
+        {
+            (tookFree, tookBonus) = (row.free_claim, row.bonus_claim);
+            Run(Unlock());
+        }), TextBoth);
     }
 
     protected override void OnClose(bool isShutdown, object? userData)
@@ -38,13 +46,12 @@ public sealed class PassFreeBonusRewardDialog : BaseDialog
         if (tookBonus) data?.showGetBonus?.Invoke();
     }
 
-    private void Take(AmorelSeasonGradeReward row, bool withBonus)
+    private static List<RewardItem> ClaimBoth(AmorelSeasonGradeReward row)
     {
-        tookFree = Pass.ClaimFreeReward(row.grade, Source);
-        tookBonus = withBonus && Pass.ClaimBonusReward(row, Source);
-        if (!this.Alive() || !ActiveAndEnabled) return;
-        if (withBonus) Run(Unlock());
-        else Close(ignoreFade: true);
+        List<RewardItem> claimed = [];
+        if (Pass.ClaimFreeReward(row.grade, Source)) claimed.Add(row.free_reward!);
+        if (Pass.ClaimBonusReward(row, Source)) claimed.Add(row.bonus_reward!);
+        return claimed.Summed();
     }
 
     private IEnumerator<Wait> Unlock()

@@ -109,15 +109,14 @@ public sealed class AmorelSeasonReward : Component
     private void ClickBonusBtn()
     {
         var row = Row;
-        AdManager.Instance.ShowRewardedAD(AdsTuKey.AD_pass_bonus_reward, () =>
-        {
-            if (Pass.ClaimBonusReward(row)) ShowGain([row.bonus_reward!], m_Bonus);
-        });
+        AdManager.Instance.ShowRewardedAD(AdsTuKey.AD_pass_bonus_reward,
+            () => Pass.ClaimBonusReward(row) ? [row.bonus_reward!] : [],
+            bonus => row == Row && ShowGain(bonus, m_Bonus));
     }
 
-    private void ShowGain(List<RewardItem> granted, Image from)
+    private bool ShowGain(List<RewardItem> granted, Image from)
     {
-        if (!this.Alive()) return;
+        if (!ActiveAndEnabled) return false;
         var shown = ItemManager.NewRewardList(granted);
         ItemManager.FilterRewards(shown);
         Refresh();
@@ -125,5 +124,6 @@ public sealed class AmorelSeasonReward : Component
             TownletTaskManager.Instance.ShowKeptToast);
         if (shown.Exists(static reward => reward.IsPack()))
             UIManager.BlockUser(PacksAfter, () => DecorationManager.Instance.CheckShowPackReward(shown));
+        return true;
     }
 }

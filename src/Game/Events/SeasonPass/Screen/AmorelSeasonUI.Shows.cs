@@ -14,13 +14,9 @@ public sealed partial class AmorelSeasonUI
     /// <summary>
     /// Flies the bought crowns into the bar, from what the screen still shows to where the pass stands.
     /// </summary>
-    public void DeluxeUpgradeAnimation(Action done)
+    public void DeluxeUpgradeAnimation()
     {
-        if (Process.Shown == Pass.Progress)
-        {
-            done();
-            return;
-        }
+        if (Process.Shown == Pass.Progress) return;
         var (from, to) = (Footer.Ticket.Node.WorldPosition, Process.Crown.WorldPosition);
         var flight = Begin();
         (FlyingCrown.Active, FlyingCrown.Scale, FlyingCrown.WorldPosition) = (true, 1, from);
@@ -31,11 +27,7 @@ public sealed partial class AmorelSeasonUI
                 Ladder.Show(Pass.CurrentLevel);
                 Ladder.LocateTo(Pass.CurrentLevel);
             }))
-            .OnComplete(() =>
-            {
-                Refresh();
-                done();
-            });
+            .OnComplete(Refresh);
     }
 
     /// <param name="byTap">The step before was closed by a tap, or the screen has just opened.</param>

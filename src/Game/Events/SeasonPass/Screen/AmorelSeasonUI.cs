@@ -56,8 +56,6 @@ public sealed partial class AmorelSeasonUI : DialogPanel
         StopShow();
         // It may have been offered in the moment of the tap.
         GameEntry.UI.CloseUIForm(UIFormType.AmorelSeasonPurchaseUpdateDialog);
-        // The flight of the deluxe crowns, which leads to it, may have been cut short.
-        Pass.ShowCompensation();
         data?.closeCallBack?.Invoke();
     }
 
@@ -84,7 +82,7 @@ public sealed partial class AmorelSeasonUI : DialogPanel
     {
         Ladder.Tapped = OnClickRewardTips;
         QuestionButton.Clicked.Add(static () => GameEntry.UI.OpenUIForm(UIFormType.AmorelSeasonQuestionDialog));
-        AdCrownButton.Clicked.Add(() => AdManager.Instance.ShowRewardedAD(CrownPlacement, AddFreeCrowns));
+        AdCrownButton.Clicked.Add(() => AdManager.Instance.ShowRewardedAD(CrownPlacement, AddFreeCrowns, ShowCrowns));
         TipsMask.Clicked.Add(() =>
         {
             if (!CanOption) return;
@@ -93,11 +91,17 @@ public sealed partial class AmorelSeasonUI : DialogPanel
         });
     }
 
-    private void AddFreeCrowns()
+    private static List<RewardItem> AddFreeCrowns()
     {
         AdRoasManger.Instance.AddAdCount(CrownPlacement, Pass.CurrentCycleCount);
         Pass.AddCrownIfDataOutOfDate(CrownsForAd);
-        if (this.Alive()) Refresh();
+        return [];
+    }
+
+    private bool ShowCrowns(List<RewardItem> _)
+    {
+        if (ActiveAndEnabled) Refresh();
+        return true;
     }
 
     private void OnClickRewardTips(List<RewardItem>? rewards, string content, AmorelSeasonReward cell)

@@ -57,8 +57,9 @@ public sealed class StreakWinRetryPanel : DialogPanel
 
     private void PayDiamonds()
     {
-        if (Player.HasDiamonds(data.diamonCost)) Retry(data.diamonCost);
-        else OpenShop(data.diamonCost);
+        var offer = data;
+        if (Player.HasDiamonds(offer.diamonCost)) Leave(() => PlayForDiamonds(offer));
+        else OpenShop(offer.diamonCost);
     }
 
     /// <summary>A film pays at once, so whoever can't play gets a life first, and then the offer again.</summary>
@@ -78,36 +79,47 @@ public sealed class StreakWinRetryPanel : DialogPanel
     private static void Reopen(StreakWinRetryDialog.Data offer) =>
         GameEntry.UI.OpenUIForm(UIFormType.StreakWinRetryDialog, offer, isEnQueue: false);
 
-    private void WatchAd() => AdManager.Instance.ShowRewardedAD(AdsTuKey.AD_streak_retry, () =>
+    private void WatchAd()
     {
-        AdRoasManger.Instance.AddAdCount(AdsTuKey.AD_streak_retry, data.Cycle);
-        Retry(0);
-    });
-
-    private void Retry(int costDiamond)
-    {
-        if (answered) return;
-        answered = true;
         var offer = data;
-        ThreeMatchUtils.PlayWithLife(() => Play(offer, costDiamond), refused: offer.closeCallBack);
+        AdManager.Instance.ShowRewardedAD(AdsTuKey.AD_streak_retry, () =>
+        {
+            AdRoasManger.Instance.AddAdCount(AdsTuKey.AD_streak_retry, offer.Cycle);
+            if (offer.Cycle == Streak.Cycle) Streak.DORety();
+            return [];
+        }, _ => offer == data && Leave(EnterLevel));
+    }
+
+    /// <summary>The first answer counts. Whoever gets no life goes on where she came from.</summary>
+    private bool Leave(Action play)
+    {
+        if (answered) return false;
+        answered = true;
+        ThreeMatchUtils.PlayWithLife(play, refused: data.closeCallBack);
         Dialog.Close(ignoreFade: true);
+        return true;
     }
 
     // She may have waited for a life: the cycle can be over by now, or the diamonds gone.
-    private static void Play(StreakWinRetryDialog.Data offer, int costDiamond)
+    private static void PlayForDiamonds(StreakWinRetryDialog.Data offer)
     {
         var runs = offer.Cycle == Streak.Cycle;
-        if (runs && !Player.HasDiamonds(costDiamond))
+        if (runs && !Player.HasDiamonds(offer.diamonCost))
         {
             Reopen(offer);
-            OpenShop(costDiamond);
+            OpenShop(offer.diamonCost);
             return;
         }
         if (runs)
         {
             Streak.DORety();
-            if (costDiamond > 0) Player.AddDiamond(-costDiamond);
+            Player.AddDiamond(-offer.diamonCost);
         }
+        EnterLevel();
+    }
+
+    private static void EnterLevel()
+    {
         if (TileEntryManager.Instance is { } levels) levels.EnterGame();
     }
 }

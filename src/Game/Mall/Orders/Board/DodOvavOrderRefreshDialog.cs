@@ -49,7 +49,7 @@ public sealed class DodOvavOrderRefreshDialog : BaseDialog
     private void Refresh()
     {
         if (!Usable) return;
-        if (HasLeft()) Close(ignoreFade: true);
+        if (HasLeft(data!.SlotId, orderId)) Close(ignoreFade: true);
         else Draw();
     }
 
@@ -69,10 +69,13 @@ public sealed class DodOvavOrderRefreshDialog : BaseDialog
     private void WatchFilm()
     {
         Usable = false;
-        var goOn = WhileOpen(GoOn);
-        AdManager.Instance.ShowRewardedAD(AdsTuKey.AD_dodovav_order_refresh,
-            WhileOpen(() => Swap(DodOvavOrderManualRefreshType.Advertisement)),
-            _ => goOn());
+        var (slot, customer, goOn) = (data!.SlotId, orderId, WhileOpen(GoOn));
+        var result = DodOvavOrderRefreshResult.Success;
+        AdManager.Instance.ShowRewardedAD(AdsTuKey.AD_dodovav_order_refresh, () =>
+        {
+            result = Swap(slot, customer, DodOvavOrderManualRefreshType.Advertisement);
+            return [];
+        }, InOpenForm(() => Answer(result)), _ => goOn());
     }
 
     /// <summary>There was no film, or no end of it. A new day may have begun meanwhile.</summary>
@@ -103,13 +106,25 @@ public sealed class DodOvavOrderRefreshDialog : BaseDialog
     }
 
     /// <summary>An hour has struck, and somebody else stands there now.</summary>
-    private bool HasLeft() =>
-        !Mall.TryGetOrderSlotSnapshot(data!.SlotId, out var order) || order.OrderSerialId != orderId;
+    private static bool HasLeft(int slot, int customer) =>
+        !Mall.TryGetOrderSlotSnapshot(slot, out var order) || order.OrderSerialId != customer;
+
+    private static DodOvavOrderRefreshResult Swap(int slot, int customer, DodOvavOrderManualRefreshType payment)
+    {
+        if (HasLeft(slot, customer)) return DodOvavOrderRefreshResult.Success;
+        Mall.TryRefreshOrder(slot, payment, out var result);
+        return result;
+    }
 
     private void Swap(DodOvavOrderManualRefreshType payment)
     {
         Usable = false;
-        if (HasLeft() || Mall.TryRefreshOrder(data!.SlotId, payment, out var result)) Close(ignoreFade: true);
+        Answer(Swap(data!.SlotId, orderId, payment));
+    }
+
+    private void Answer(DodOvavOrderRefreshResult result)
+    {
+        if (result == DodOvavOrderRefreshResult.Success) Close(ignoreFade: true);
         else Refuse(result);
     }
 

@@ -4,7 +4,10 @@ namespace LumoGame;
 
 public enum BoardBoosterBtnStatus { Lock = 1, NotEnough, EnoughDeselect, EnoughSelected }
 
-/// <summary>A booster that can be taken along into the level. The choice is kept for the next one.</summary>
+/// <summary>
+/// A booster that can be taken along into the level. What the player has chosen herself is kept for the next one; one
+/// that is free for a time comes along anyway.
+/// </summary>
 public sealed class BoardBoosterBtn : Component
 {
     private const string TextLocked = "20071", TextStaysOn = "30118";
@@ -16,6 +19,9 @@ public sealed class BoardBoosterBtn : Component
 
     private int lastTime;
 
+    /// <summary>She has tapped it while there was none: it comes along as soon as she has one.</summary>
+    private bool isWished;
+
     public BoardBoosterBtnStatus Status { get; private set; }
 
     public bool IsSelected => Status == BoardBoosterBtnStatus.EnoughSelected;
@@ -24,6 +30,15 @@ public sealed class BoardBoosterBtn : Component
         BoosterHelper.IsUnlockBoardBooster() ? BoosterHelper.GetTimelimitBoardBooster(BoosterType) : 0;
 
     protected override void OnCreated() => button.Clicked.Add(ClickBtn);
+
+    protected override void OnEnabled() =>
+        EventManager.Instance.AddEventListener(Constant.Event.CandyBoosterNumUpdate, OnStockChanged);
+
+    protected override void OnDisabled()
+    {
+        isWished = false;
+        EventManager.Instance.RemoveEventListener(Constant.Event.CandyBoosterNumUpdate, OnStockChanged);
+    }
 
     protected override void OnUpdate()
     {
@@ -35,13 +50,17 @@ public sealed class BoardBoosterBtn : Component
         lastTime = SecondsLeft;
         timer.Active = lastTime > 0;
         timerText.Text = lastTime.SecondsToMinutesAndSeconds();
-        SetStatus(!BoosterHelper.IsUnlockBoardBooster() ? BoardBoosterBtnStatus.Lock
+        if (BoosterHelper.GetStock(BoosterType) < 1) Choose(false);
+        else if (isWished) Choose(true);
+        Show(!BoosterHelper.IsUnlockBoardBooster() ? BoardBoosterBtnStatus.Lock
             : BoosterHelper.GetBoosterCount(BoosterType) < 1 ? BoardBoosterBtnStatus.NotEnough
             : BoosterHelper.IsUsingBoardBooster(BoosterType) ? BoardBoosterBtnStatus.EnoughSelected
             : BoardBoosterBtnStatus.EnoughDeselect);
     }
 
-    private void SetStatus(BoardBoosterBtnStatus status)
+    private void OnStockChanged(object?[]? _) => RefreshStatus();
+
+    private void Show(BoardBoosterBtnStatus status)
     {
         Status = status;
         padlock.Active = status == BoardBoosterBtnStatus.Lock;
@@ -49,7 +68,6 @@ public sealed class BoardBoosterBtn : Component
         stock.Active = status == BoardBoosterBtnStatus.EnoughDeselect;
         chosen.Active = IsSelected;
         stockText.Text = $"{BoosterHelper.GetBoosterCount(BoosterType)}";
-        BoosterHelper.SetBoardBoosterIsUsing(BoosterType, IsSelected);
     }
 
     private void ClickBtn()
@@ -57,13 +75,24 @@ public sealed class BoardBoosterBtn : Component
         if (Status == BoardBoosterBtnStatus.Lock) UIManager.ToastLocalized(TextLocked);
         else if (Status == BoardBoosterBtnStatus.NotEnough) OfferMore();
         else if (lastTime > 0) UIManager.ToastLocalized(TextStaysOn);
-        else SetStatus(IsSelected ? BoardBoosterBtnStatus.EnoughDeselect : BoardBoosterBtnStatus.EnoughSelected);
+        else
+        {
+            Choose(!IsSelected);
+            RefreshStatus();
+        }
         NewPlayerGuideUI.CloseGuide(BoardBoosterUnlock, Dimen2, Dimen3);
+    }
+
+    private void Choose(bool chosen)
+    {
+        if (chosen) isWished = false;
+        BoosterHelper.SetBoardBoosterIsUsing(BoosterType, chosen);
     }
 
     private void OfferMore()
     {
-        var offer = new BuyBoosterDialogData(BoosterType, () => SetStatus(BoardBoosterBtnStatus.EnoughSelected));
+        isWished = true;
+        var offer = new BuyBoosterDialogData(BoosterType, RefreshStatus);
         GameEntry.UI.OpenUIForm(UIFormType.BuyBoosterDialog, offer, isEnQueue: false);
     }
 }

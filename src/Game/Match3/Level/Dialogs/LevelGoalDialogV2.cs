@@ -84,12 +84,10 @@ public sealed class LevelGoalDialogV2 : BaseLevelGoalDialog
     private void OfferHelp()
     {
         adButton.Node.Active = LevelBoosterHelpDialog.IsDue;
-        adButton.AskAd(AdsTuKey.AD_level_free_power, () =>
+        adButton.AskAd(AdsTuKey.AD_level_free_power, LevelBoosterHelpDialog.GrantBoosters, InOpenForm(() =>
         {
-            if (!Usable) return;
-            Play();
-            LevelBoosterHelpDialog.GrantBoosters();
-        }, TextFreeGo);
+            if (Usable) Play();
+        }), TextFreeGo);
     }
 
     private void StartGuides()

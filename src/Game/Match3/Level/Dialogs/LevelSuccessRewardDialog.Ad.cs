@@ -50,37 +50,37 @@ public sealed partial class LevelSuccessRewardDialog
     private void OnAdBtnClick()
     {
         Usable = false;
-        if (IsPresent) GetAdRewards();
-        else AdManager.Instance.ShowRewardedAD(AdPlacement, OnAdWatched, _ => Usable = true);
+        // What the film pays is what the button has promised.
+        var (won, withCoins) = (data, adCoins.Active);
+        if (IsPresent)
+        {
+            GrantMore(won, withCoins);
+            ShowMore();
+        }
+        else AdManager.Instance.ShowRewardedAD(AdPlacement, () =>
+        {
+            LevelStrategyManager.MarkEarlyLevelStrategyAdWatched(won.levelNum);
+            AdRoasManger.Instance.AddAdCount(AdPlacement);
+            AdRoasManger.Instance.AddSuccessDialogCount(rewarded: true);
+            return GrantMore(won, withCoins);
+        }, InOpenForm(ShowMore), _ => Usable = true);
     }
 
-    private void OnAdWatched()
+    private static List<RewardItem> GrantMore(LevelSuccessRewardDlgData won, bool withCoins)
     {
-        LevelStrategyManager.MarkEarlyLevelStrategyAdWatched(data.levelNum);
-        AdRoasManger.Instance.AddAdCount(AdPlacement);
-        AdRoasManger.Instance.AddSuccessDialogCount(rewarded: true);
-        GetAdRewards();
+        List<RewardItem> more = [new(Constant.Item.Diamond, won.Diamonds * (DiamondMultiple - 1))];
+        if (withCoins) more.Add(new(Constant.Item.Coin, ExtraAdCoin));
+        foreach (var reward in more) TileGameRewardsHelper.Instance.AddReward(reward.rewardID, reward.rewardNum);
+        return more;
     }
 
-    private void GetAdRewards()
+    private void ShowMore()
     {
         // A quick tap meets amounts that still count up.
         entrance?.Complete();
-        var helper = TileGameRewardsHelper.Instance;
-        helper.AddReward(Constant.Item.Diamond, data.Diamonds * (DiamondMultiple - 1));
         var show = Timeline().Wait(AdRewardDelay)
             .Append(diamonds.Receive(multipleTag, data.Diamonds * DiamondMultiple));
-        if (adCoins.Active)
-        {
-            helper.AddReward(Constant.Item.Coin, ExtraAdCoin);
-            show.Join(coins.Receive(adCoins, data.Coins + ExtraAdCoin));
-        }
+        if (adCoins.Active) show.Join(coins.Receive(adCoins, data.Coins + ExtraAdCoin));
         show.Wait(LookTime).OnComplete(DoBackAction);
-    }
-
-    protected override void OnDestroyed()
-    {
-        AdManager.Instance.ClearRewardCallback(AdPlacement);
-        base.OnDestroyed();
     }
 }

@@ -53,7 +53,12 @@ public sealed partial class MatchGameAddStepDialog
             return;
         }
         Usable = false;
-        AdManager.Instance.ShowRewardedAD(AdPlacement, () => Accept(offer.TakeForAd), _ =>
+        var watchedFor = offer;
+        AdManager.Instance.ShowRewardedAD(AdPlacement, () =>
+        {
+            watchedFor.TakeForAd();
+            return [];
+        }, InOpenForm(() => Close(ignoreFade: true)), _ =>
         {
             offer.Report(ContinueOffer.Press.AdFailed);
             Usable = true;
@@ -68,11 +73,5 @@ public sealed partial class MatchGameAddStepDialog
         Usable = false;
         IAPManager.Instance.BuyProductID(gift.PurchaseId, sourceType: GiftSource, fail: _ => Usable = true,
             purchaseSuccessDialogCloseAction: () => Accept(offer.TakeWithGift));
-    }
-
-    protected override void OnDestroyed()
-    {
-        AdManager.Instance.ClearRewardCallback(AdPlacement);
-        base.OnDestroyed();
     }
 }

@@ -8,12 +8,14 @@ public static class ReliveGift
     /// <summary>One pack a day at most; none for new players.</summary>
     public static DRShop? Today =>
         IAPManager.IAPEnable && PuzzleMatchManager.CurrentLevel >= FirstLevel
-            && ProxyManager.userProxy.UserActiveDay >= FirstDay && !BoughtToday
+            && ProxyManager.userProxy.UserActiveDay >= FirstDay
         && GetReliveGiftShopId(IAPManager.IAPPurchasedCost, IAPManager.Instance.GetDiffDaysFromLastPurchase()) is { } id
-            ? ShopManager.Instance.GetDRShop(id) : null;
+        && Shop.GetDRShop(id) is { } row && Shop.HasUse(row) ? row : null;
 
-    private static bool BoughtToday =>
-        new[] { Small, Medium, Large, Huge }.Any(id => ShopManager.Instance.GetTodayPurchaseCount(id) > 0);
+    public static bool BoughtToday =>
+        new[] { Small, Medium, Large, Huge }.Any(static id => Shop.GetTodayPurchaseCount(id) > 0);
+
+    private static ShopManager Shop => ShopManager.Instance;
 
     public static int? GetReliveGiftShopId(float paid, int daysSincePurchase) => (paid, daysSincePurchase) switch
     {
@@ -24,4 +26,11 @@ public static class ReliveGift
         (_, <= 2) => Huge,
         _ => Small,
     };
+}
+
+public sealed class ReliveGiftProducts : IProductKind
+{
+    public bool Includes(DRShop row) => row.Is(ShopType.relive_gift);
+
+    public bool HasUse(DRShop row) => !ReliveGift.BoughtToday;
 }

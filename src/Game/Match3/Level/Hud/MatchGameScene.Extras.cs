@@ -74,7 +74,7 @@ public sealed partial class MatchGameScene
     {
         if (GetFlag(Flag.OnCandyGuide) || IsGameFinish()) return null;
         if (!HasShownBoardHelp && LevelBoosterHelpDialog.IsDue && !TestMode && !AutoMatchState) return ShowBoardHelp;
-        if (!HasAddBoardBooster && HasRoomFor(BoosterHelper.SpawnBoardBoosterList)) return AddBoardBooster;
+        if (!HasAddBoardBooster && HasRoomFor(BoosterHelper.BoardBoosters)) return AddBoardBooster;
         if (!HasShowConsecutiveSuccessProp
             && ConsecutiveSuccessHelper.Instance.ConsecutiveSuccessBonusEnable(currentSelectLevel)
             && HasRoomFor(ConsecutiveSuccessHelper.Instance.GetBonusProp())) return ShowConsecutiveSuccessAnimation;
@@ -99,7 +99,7 @@ public sealed partial class MatchGameScene
     private void AddBoardBooster()
     {
         HasAddBoardBooster = true;
-        attempt.Run(PlayAddBoardBoosterAnimation(ChooseCandies(BoosterHelper.SpawnBoardBoosterList)));
+        attempt.Run(PlayAddBoardBoosterAnimation(ChooseCandies(BoosterHelper.BoardBoosters)));
         BoosterHelper.UseBoardBooster();
     }
 

@@ -44,13 +44,13 @@ public sealed class BoosterBtn : Component, IBuyBoosterButton, IEndsWithMoves, I
 
     public void OnTryEnded() => HasUseAdGet = false;
 
-    public void WatchAd(Action rewarded) => AdManager.Instance.ShowRewardedAD(AdPlacement, () =>
+    /// <summary>The tool goes into the stock: the board may refuse it, and the player may put it back unused.</summary>
+    public void WatchAd(Showing show) => AdManager.Instance.ShowRewardedAD(AdPlacement, () =>
     {
         AdRoasManger.Instance.AddAdCount(AdTag, -1, false, false);
         HasUseAdGet = true;
-        RefreshBtn();
-        rewarded();
-    });
+        return BoosterHelper.Earn(boosterType);
+    }, show);
 
     protected override void OnCreated() => button.Clicked.Add(ClickBooster);
 

@@ -84,16 +84,18 @@ public sealed class BuyBoosterDialog : BaseDialog, IClosesWithMoves
         ProxyManager.userProxy.AddDiamond(-offer.Price, notify: true);
         CandyGameRecorder.Current.diamond_cost += offer.Price;
         TLog.diamond_use("in_booster_gain", offer.Price);
-        OnRewardBooster(PackSize, "diamond", offer.Price);
+        BoosterHelper.AddAmount(data!.boosterType, PackSize, "diamond", notify: true, offer.Price);
+        ShowBought();
     }
 
     private void OnAdButtonPressed()
     {
         Usable = false;
-        AdManager.Instance.ShowRewardedAD(Placement, WhileOpen(() =>
+        var type = data!.boosterType;
+        AdManager.Instance.ShowRewardedAD(Placement, () => BoosterHelper.Earn(type), InOpenForm(() =>
         {
             Report("click", Choice.Advertisement);
-            OnRewardBooster(1, "ad", 0);
+            ShowBought();
         }), _ => Usable = true);
     }
 
@@ -102,13 +104,12 @@ public sealed class BuyBoosterDialog : BaseDialog, IClosesWithMoves
     {
         Usable = false;
         Report("click", Choice.Money);
-        var bought = WhileOpen(Succeed);
-        IAPManager.Instance.BuyProductID(Product!.PurchaseId, _ => bought(), StoreSource, _ => Usable = true);
+        IAPManager.Instance.BuyProductID(Product!.PurchaseId, sourceType: StoreSource, fail: _ => Usable = true,
+            showing: InOpenForm(Succeed));
     }
 
-    private void OnRewardBooster(int count, string source, int cost)
+    private void ShowBought()
     {
-        BoosterHelper.AddAmount(data!.boosterType, count, source, notify: true, cost);
         SoundManager.instance.PlaySound("BuyPopButton");
         Succeed();
     }

@@ -13,19 +13,22 @@ public sealed partial class MatchGameScene
         gameUi.RefreshBoosterButtonsEffect(false);
         if (GetFlags(HoldTools) || IsGameFinish() || GetMoveCount() < 1) return;
         var button = gameUi.GetBottomBooster(boosterType);
-        if (button.OffersAd) button.WatchAd(() => TakeEarned(button));
+        if (button.OffersAd) WatchForTool(button);
         else if (BoosterHelper.GetStock(boosterType) > 0) EnableBoosterMode(button);
         else GameEntry.UI.OpenUIForm(UIFormType.BuyBoosterDialog,
             new BuyBoosterDialogData(boosterType, () => gameUi.PlayAddBoosterAnimation(button)));
     }
 
-    /// <summary>
-    /// Into the stock first: the board may refuse the tool just now, and the player may put it back unused.
-    /// </summary>
-    private void TakeEarned(BoosterBtn button)
+    /// <summary>The player takes the tool in hand, unless the level has ended before the film.</summary>
+    private void WatchForTool(BoosterBtn button)
     {
-        BoosterHelper.AddAmount(button.boosterType, 1, "ad", notify: true);
-        EnableBoosterMode(button);
+        var thisTry = attempt;
+        button.WatchAd(_ =>
+        {
+            if (!this.Alive() || thisTry != attempt || IsGameFinish()) return false;
+            EnableBoosterMode(button);
+            return true;
+        });
     }
 
     private void ConsumeBooster(BoosterBtn button)

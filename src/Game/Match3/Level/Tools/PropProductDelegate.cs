@@ -1,6 +1,6 @@
 namespace LumoGame;
 
-/// <summary>A pack of tools. The dialog that sells it shows them arriving.</summary>
+/// <summary>A pack of tools.</summary>
 public sealed class PropProductDelegate : PurchaseHandleDelegate
 {
     public override IAPPurchaseHandleCode Code => IAPPurchaseHandleCode.PropProduct;
@@ -9,7 +9,7 @@ public sealed class PropProductDelegate : PurchaseHandleDelegate
     {
         delivery.Count();
         delivery.Grant(delivery.Row.Rewards, "propProduct");
-        delivery.TellRewarded();
+        delivery.Present();
         delivery.RecordPayment();
         return PurchaseProcessingResult.Complete;
     }

@@ -15,23 +15,28 @@ public sealed class PhotoPuzzleMorePiecesPanel : DialogPanel
 
     public override void OnOpen(object? userData)
     {
-        var pack = PuzzlePiecesInShop.NextPack;
+        var pack = ShopManager.Instance.PuzzlePiecesPack();
         PackRow.Active = pack is not null && IAPManager.IAPEnable;
         if (pack is not null) puzzlePiecesPack.ReflashUI(pack);
         AdRow.Active = AdRoasManger.Instance.CanShowAd(Placement);
-        AdFreePieceBtn.AskAd(Placement, GiveFreePieces, TextWatch);
+        AdFreePieceBtn.AskAd(Placement, GiveFreePieces, ShowFreePieces, TextWatch);
     }
 
     public override void OnBoughtLate() => OnOpen(null);
 
     protected override void OnCreated() => PlayButton.Clicked.Add(OnClickPlay);
 
-    private static void GiveFreePieces()
+    private static List<RewardItem> GiveFreePieces()
+    {
+        AdRoasManger.Instance.AddAdCount(Placement);
+        var pieces = new RewardItem(Constant.Item.Photo_Pieces, App.Current.Rules.Range(FewestFree, MostFree + 1));
+        return ItemManager.Instance.Grant([pieces], "get_free_puzzle_piece");
+    }
+
+    private static bool ShowFreePieces(List<RewardItem> pieces)
     {
         GameEntry.UI.CloseUIForm(UIFormType.PhotoPuzzleMorePiecesDialog);
-        var pieces = new RewardItem(Constant.Item.Photo_Pieces, App.Current.Rules.Range(FewestFree, MostFree + 1));
-        UIManager.PopRewards("", "get_free_puzzle_piece", [pieces], PhotoPuzzleMainPanel.RefreshPieceCounts);
-        AdRoasManger.Instance.AddAdCount(Placement);
+        return UIManager.InPopup(PhotoPuzzleMainPanel.RefreshPieceCounts)(pieces);
     }
 
     private static void OnClickPlay() => MainPageUI.LeaveForLevel(() =>

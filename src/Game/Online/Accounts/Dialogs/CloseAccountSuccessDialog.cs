@@ -1,6 +1,6 @@
 namespace LumoGame;
 
-/// <summary>Says that the account is gone, and begins the game again as after a fresh install.</summary>
+/// <summary>Says that account and progress are gone, when the game has already begun afresh.</summary>
 public sealed class CloseAccountSuccessDialog : BaseDialog
 {
     public Button btnGotIt = null!;
@@ -8,10 +8,6 @@ public sealed class CloseAccountSuccessDialog : BaseDialog
     protected override void OnInit(object? userData)
     {
         base.OnInit(userData);
-        btnGotIt.Clicked.Add(() =>
-        {
-            Usable = false;
-            GameStart.StartAfresh();
-        });
+        btnGotIt.Clicked.Add(AnimaClose);
     }
 }

@@ -24,10 +24,15 @@ public sealed class CloseAccountTipsDialog : BaseDialog
     }
 
     private void OnCloseAccountClick() => UserLoginEngine.Instance.Unsubscribe(
-        success: () =>
-        {
-            GameEntry.UI.CloseUIForm(UIFormType.CloseAccountTipDialog);
-            GameEntry.UI.OpenUIForm(UIFormType.CloseAccountSuccessDialog);
-        },
+        success: ForgetPlayer,
         fail: () => UIManager.ToastLocalized(TextFailed));
+
+    /// <summary>She is told when it is done, in the language that she has read so far.</summary>
+    private static void ForgetPlayer()
+    {
+        var language = GameEntry.Setting.GetString(Constant.Setting.Language);
+        GameStart.StartAfresh(
+            prepare: () => App.Current.Store.SetString(Constant.Setting.Language, language),
+            welcome: static () => GameEntry.UI.OpenUIForm(UIFormType.CloseAccountSuccessDialog));
+    }
 }

@@ -8,7 +8,7 @@ public sealed class ActivityEndRewardTests : HomeGame
     [InlineData("3:500", "140||", "+500")]
     [InlineData("4:1 5:2 3:100", "100|100 100|", "+100 ×1 ×2")]
     [InlineData("101:5400 106:600 3:100 2:5 4:1", "64 64 64 64|64|", "+100 +5 1h30min 10min ×1")]
-    [InlineData("3001:1 3003:1 3002:1", "100|100 100", "×1 ×1 ×1")]
+    [InlineData("3001:1 3003:1 3002:1", "100|100 100|", "×1 ×1 ×1")]
     public void Rewards_stand_in_rows_and_are_left_by_the_button(string items, string sizes, string texts)
     {
         var closed = 0;
@@ -19,9 +19,8 @@ public sealed class ActivityEndRewardTests : HomeGame
         });
         Host.Run(.5f);
         var dialog = Dialog!;
-        Node[] rows = dialog.Rect_Vertical1.Active
-            ? [dialog.Rect_PackRow1, dialog.Rect_PackRow2]
-            : [dialog.Rect_RewardRow1, dialog.Rect_RewardRow2, dialog.Rect_RewardRow3];
+        var shown = dialog.Rect_Vertical1.Node.Active ? dialog.Rect_Vertical1 : dialog.Rect_Vertical2;
+        var rows = shown.Rows.Select(static row => row.Node).ToList();
         Assert.Equal(sizes, string.Join('|',
             rows.Select(static row =>
                 string.Join(' ', row.Children.Where(static cell => cell.Active).Select(static cell => cell.Width)))));

@@ -1,0 +1,11 @@
+using static LumoGame.StaticShopItemID;
+
+namespace LumoGame;
+
+/// <summary>The pack of lives and the gift of coins are sold once a day.</summary>
+public sealed class DailyPacks : IProductKind
+{
+    public bool Includes(DRShop row) => row.Id == Energy_Offers || row.Is(ShopType.daily_coin);
+
+    public bool HasUse(DRShop row) => ShopManager.Instance.GetTodayPurchaseCount(row.Id) == 0;
+}

@@ -1,0 +1,21 @@
+namespace LumoGame;
+
+// Whether a product is worth this player's money. Whoever offers or charges asks here, and nowhere else.
+public sealed partial class ShopManager
+{
+    private readonly IReadOnlyList<IProductKind> kinds = PlugIns.Make<IProductKind>();
+
+    public bool HasUse(DRShop row) => !SoldOut(row) && (KindOf(row)?.HasUse(row) ?? HoldsPlainGoods(row));
+
+    /// <summary>The shop can't judge a product that its table doesn't know.</summary>
+    public bool HasUse(string purchaseId) => GetDRShopByPurchaseId(purchaseId) is not { } row || HasUse(row);
+
+    public List<RewardItem> GoodsOf(DRShop row) => KindOf(row)?.GoodsOf(row) ?? row.Rewards();
+
+    private static bool HoldsPlainGoods(DRShop row) =>
+        row.Rewards() is { Count: > 0 } goods && goods.TrueForAll(static reward => reward.IsPlain());
+
+    private IProductKind? KindOf(DRShop row) => kinds.FirstOrDefault(kind => kind.Includes(row));
+
+    private bool SoldOut(DRShop row) => row.LimitCount != 0 && GetPurchaseCount(row.Id) >= row.LimitCount;
+}
