@@ -7,6 +7,8 @@ namespace Tools;
 /// </summary>
 internal sealed partial class WordsCheck : CheckSection
 {
+    private const string SupportKey = "1000109";
+
     public override IEnumerable<string> Errors()
     {
         var files = new AssetFiles(AssetFiles.Locate());
@@ -14,7 +16,7 @@ internal sealed partial class WordsCheck : CheckSection
             .Select(line => line.Split('|')).ToDictionary(cells => cells[0]);
         return files.List("Localization", "uiText_*.csv")
             .SelectMany(file => Dictionary(file, File.ReadAllLines(Path.Combine(files.Root, file)), context))
-            .Concat(LaunchPage(files.ReadText(LaunchTexts.File)))
+            .Concat(LaunchPage(files))
             .Concat(Code(DesignData.Read.Words));
     }
 
@@ -41,14 +43,21 @@ internal sealed partial class WordsCheck : CheckSection
         return values.Count == 0 || int.TryParse(place[1..^1], out var number) && values.Max() > number;
     }
 
-    /// <summary>The texts that are shown before a dictionary has loaded: a line a language, a cell a text.</summary>
-    private static IEnumerable<string> LaunchPage(string text)
+    /// <summary>
+    /// The texts that are shown before a dictionary has loaded: a line a language, a cell a text. A button of the
+    /// settings that stands on the launch page as well has the same name there.
+    /// </summary>
+    private static IEnumerable<string> LaunchPage(AssetFiles files)
     {
-        var rows = text.Split('\n').Select(line => line.Split('|')).ToLookup(cells => cells[0]);
-        var count = rows["language"].Single().Length;
-        return ProcedureLaunch.SupportedLanguages.Select(language => $"{language}")
-            .Where(language => rows[language].Count(cells => cells.Length == count && !cells.Contains("")) != 1)
-            .Select(language => $"{LaunchTexts.File}: {language} does not have one line of {count} texts");
+        var rows = files.ReadText(LaunchTexts.File).Split('\n').Select(line => line.Split('|'))
+            .ToLookup(cells => cells[0]);
+        var names = rows["language"].Single();
+        foreach (var language in ProcedureLaunch.SupportedLanguages)
+            if (rows[$"{language}"].ToList() is not [var cells] || cells.Length != names.Length || cells.Contains(""))
+                yield return $"{LaunchTexts.File}: {language} does not have one line of {names.Length} texts";
+            else if (!files.ReadText($"Localization/uiText_{language}.csv").Split('\n')
+                         .Contains($"{SupportKey}|{cells[Array.IndexOf(names, "feedback")]}"))
+                yield return $"{LaunchTexts.File}: {language} has another name for the support than {SupportKey}";
     }
 
     private static IEnumerable<string> Dictionary(string file, string[] lines, Dictionary<string, string[]> context)

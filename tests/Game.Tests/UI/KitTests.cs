@@ -75,25 +75,19 @@ public sealed class KitTests : HomeGame
     }
 
     [Theory]
-    [InlineData(CountdownStyle.Days, 86399, "23:59:59")]
-    [InlineData(CountdownStyle.Days, 90000, "1d 1h")]
-    [InlineData(CountdownStyle.Hours, 432001, "120:00:01")]
-    [InlineData(CountdownStyle.Minutes, 3661, "61:01")]
-    [InlineData(CountdownStyle.Shortest, 59, "59s")]
-    [InlineData(CountdownStyle.Shortest, 3599, "59:59")]
-    [InlineData(CountdownStyle.Shortest, 4859, "1h20min")]
-    [InlineData(CountdownStyle.Shortest, 7259, "2h")]
-    [InlineData(CountdownStyle.Shortest, 90061, "1d 1h")]
-    [InlineData(CountdownStyle.Days, -5, "00:00:00")]
-    [InlineData(CountdownStyle.Brief, 90061, "1d 1h")]
-    [InlineData(CountdownStyle.Brief, 86399, "23h")]
-    [InlineData(CountdownStyle.Brief, 3599, "59:59")]
-    public void A_countdown_is_written_in_its_style(CountdownStyle style, int seconds, string text)
+    [InlineData(90000, "1d 1h", "1d 1h")]
+    [InlineData(86399, "23:59:59", "23h")]
+    [InlineData(3599, "59:59", "59min")]
+    [InlineData(59, "59s", "59s")]
+    [InlineData(-5, "0s", "0s")]
+    public void A_countdown_is_written_in_full_or_in_brief(int seconds, string text, string brief)
     {
         var timer = Show<CountdownLabel>("kit/Countdown");
-        timer.Style = style;
         timer.Follow(() => seconds);
         Assert.Equal(text, timer.Time!.Text);
+        timer.InBrief = true;
+        Host.Run(1);
+        Assert.Equal(brief, timer.Time!.Text);
     }
 
     [Fact]

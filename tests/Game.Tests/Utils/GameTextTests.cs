@@ -18,9 +18,9 @@ public sealed class GameTextTests : HomeGame
     }
 
     [Theory]
-    [InlineData("English", "1d 2h, 02:03:04, 03:04, 4s, 60min, 60s, 2h, 1d1h, ×1,200, 3rd")]
-    [InlineData("Russian", "1д 2ч, 02:03:04, 03:04, 4с, 60мин, 60с, 2ч, 1д1ч, ×1\u00A0200, 3-е")]
-    [InlineData("Japanese", "1日 2時間, 02:03:04, 03:04, 4秒, 60分, 60秒, 2時間, 1日1時間, ×1,200, 3位")]
+    [InlineData("English", "1d 2h, 02:03:04, 03:04, 4s, 60min, 60s, 2h, 1d 1h, ×1,200, 3rd")]
+    [InlineData("Russian", "1д 2ч, 02:03:04, 03:04, 4с, 60мин, 60с, 2ч, 1д 1ч, ×1\u00A0200, 3-е")]
+    [InlineData("Japanese", "1日 2時間, 02:03:04, 03:04, 4秒, 60分, 60秒, 2時間, 1日 1時間, ×1,200, 3位")]
     public void Times_amounts_and_places_follow_the_language(string language, string texts)
     {
         StartAs($"language {language}");
@@ -42,7 +42,7 @@ public sealed class GameTextTests : HomeGame
     [InlineData(14, 1, "5 moves")]
     [InlineData(101, 59, "0min")]
     [InlineData(101, 3600, "1h")]
-    [InlineData(101, 7260, "2h1min")]
+    [InlineData(101, 7260, "2h 1min")]
     public void Amounts_are_written_in_the_style_of_their_item(int id, int amount, string text) =>
         Assert.Equal(text, new OldItemData { id = id, num = amount }.StyleNum);
 

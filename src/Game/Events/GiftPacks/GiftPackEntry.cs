@@ -18,7 +18,6 @@ public sealed class GiftPackEntry : EventEntry<GiftPackEntry>
         var levelUp = row.Is(ShopType.level_up_supply);
         var picture = levelUp ? levelUpPicture : followUpPicture;
         View.ShowPicture(picture, picture);
-        View.Timer.Style = CountdownStyle.Hours;
         View.ShowTime(() => pack.EndTime - TimeUtils.GetTimeStamp(true));
         View.Show(new EntryState(Dot: Packs.ShowRedDot(pack.ShopType)));
         Txt_Level.Text = levelUp ? $"{row.UnlockLevel}" : "";

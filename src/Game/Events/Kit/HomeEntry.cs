@@ -15,7 +15,7 @@ public sealed class HomeEntry : Component
     /// <summary>An entry's height, and that in a crowded column, where its foot covers the edge of its card.</summary>
     public const float Height = 80, CompactHeight = 70;
 
-    private const float FootWidth = 64, CompactFootWidth = 68, CompactFoot = 1.3f;
+    private const float CompactFoot = 1.3f;
 
     public Image Picture = null!;
     public CountdownLabel Timer = null!;
@@ -48,7 +48,7 @@ public sealed class HomeEntry : Component
         var growth = compact ? CompactFoot : 1 / CompactFoot;
         foreach (var (foot, text) in new[] { (Timer.Node, Timer.Time!), (Bar.Node, Bar.Count!) })
         {
-            foot.Size = new Vector2(compact ? CompactFootWidth : FootWidth, foot.Height * growth);
+            foot.Height *= growth;
             text.FontSize *= growth;
         }
     }

@@ -21,7 +21,7 @@ public sealed partial class AmorelSeasonManager
 
     public double CurrentCD => GetRemainTime();
 
-    public string CurrentCDFormat => CountdownLabel.Format(GetRemainTime(), CountdownStyle.Days);
+    public string CurrentCDFormat => TimeUtils.GetEntryDateString(GetRemainTime());
 
     /// <summary>It may open dialogs unasked.</summary>
     internal bool Announces => ShowEntrance && !Sleeper.SeasonPass.Rests();

@@ -22,7 +22,7 @@ public abstract class BuffBadge : Component
         var seconds = SecondsLeft;
         Badge.Active = seconds > 0;
         if (!Badge.Active) return;
-        TimeLeft.Text = CountdownLabel.Format(seconds, CountdownStyle.Days);
+        TimeLeft.Text = TimeUtils.GetEntryDateString(seconds);
         Clock.Sprite = clocks[LevelPosition.Of(PuzzleMatchManager.CurrentLevel)];
     }
 

@@ -107,8 +107,7 @@ public sealed partial class PhotoPuzzleManager : MonoSingleton<PhotoPuzzleManage
 
     public float GetCutDownSeconds() => EndTime - TimeUtils.GetTimeStamp(true) ?? 0;
 
-    public string GetCutDownTimeStr() =>
-        CountdownLabel.Format((long)Math.Max(0, GetCutDownSeconds()), CountdownStyle.Days);
+    public string GetCutDownTimeStr() => TimeUtils.GetEntryDateString((long)GetCutDownSeconds());
 
     public Sprite? GetPhotoSprite(int photoID)
     {

@@ -21,11 +21,11 @@ public static class ItemUtils
     public static string GetBannerStyleNum(DRItem item, int num) =>
         item.GetItemShowStype() == ItemShowStype.Add ? num.Grouped() : GetStyleNum(item, num);
 
-    /// <summary>"1h30min", "1h", "59min" or "0min".</summary>
+    /// <summary>"1h 30min", "1h", "59min" or "0min".</summary>
     public static string GetDurationTxt(int seconds) => Math.DivRem(seconds / 60, 60) switch
     {
         ( <= 0, var minutes) => TimeUnits.Minutes(minutes),
         (var hours, 0) => TimeUnits.Hours(hours),
-        var (hours, minutes) => TimeUnits.Hours(hours) + TimeUnits.Minutes(minutes),
+        var (hours, minutes) => $"{TimeUnits.Hours(hours)} {TimeUnits.Minutes(minutes)}",
     };
 }

@@ -53,7 +53,7 @@ public sealed class ChapterCompleteRewardDialog : GuiForm
         Landed.Active = Opened.Active = false;
         Panel.Alpha = 1;
         TxtDiamondCount.Text = $"+{DiamondCount}";
-        TxtEnergyCount.Text = $"+{TimeUnits.Minutes(EnergyTime / 60)}";
+        TxtEnergyCount.Text = $"+{ItemUtils.GetDurationTxt(EnergyTime)}";
         ShowChapters();
         FlyIn();
         After(HighlightDelay, () => UIManager.ShowMainUITop(Depth + 1, (int)MainPageUI.TopBarItemIndex.LiveAndDiamond));

@@ -1,34 +1,13 @@
 namespace LumoGame;
 
-/// <summary>How the time left is written.</summary>
-public enum CountdownStyle
-{
-    /// <summary>"23:59:59", from a day on "3d 4h".</summary>
-    Days,
-
-    /// <summary>"120:00:00".</summary>
-    Hours,
-
-    /// <summary>"59:59".</summary>
-    Minutes,
-
-    /// <summary>"3d 4h", "1h20min", "59:59", "59s".</summary>
-    Shortest,
-
-    /// <summary>"3d 4h", "5h", "59:59".</summary>
-    Brief,
-}
-
 /// <summary>Shows the time that is left. It asks again and again while it is shown, so it can't drift.</summary>
 public sealed class CountdownLabel : Component
 {
     private const float AskEvery = .25f;
-    private const long SecondsOfHour = 3600;
+    private const int SecondsOfHour = 3600;
 
     /// <summary>Where none is named, the label beside this component.</summary>
     public Label? Time;
-
-    public CountdownStyle Style;
 
     /// <summary>The key of a text that takes the time as {0}, and of one that stands in its place at the end.</summary>
     public string AroundKey = "", EndedKey = "";
@@ -39,26 +18,10 @@ public sealed class CountdownLabel : Component
     private double nextAsk;
     private bool inBrief;
 
-    /// <summary>Takes the brief style for as long as there is no room for the other.</summary>
+    /// <summary>Shows one unit alone where there is no room for more: "5h" instead of "05:12:00".</summary>
     public bool InBrief { set => (inBrief, shown, nextAsk) = (value, -1, 0); }
 
     private Label Label => Time.Alive() ? Time : Get<Label>()!;
-
-    private CountdownStyle StyleNow => inBrief ? CountdownStyle.Brief : Style;
-
-    public static string Format(long seconds, CountdownStyle style) => style switch
-    {
-        CountdownStyle.Shortest when seconds >= SecondsOfHour && seconds < TimeUtils.DaySeconds =>
-            TimeUnits.Hours(seconds / SecondsOfHour)
-            + (seconds % SecondsOfHour / 60 is > 0 and var minutes ? TimeUnits.Minutes(minutes) : ""),
-        CountdownStyle.Shortest => TimeSpan.FromSeconds(seconds).ToFullString(),
-        CountdownStyle.Minutes => TimeUtils.TimeFormat(seconds, TimeFormatType.MM_SS, "{0}:{1}", fillzero: true),
-        CountdownStyle.Days when seconds >= TimeUtils.DaySeconds => TimeSpan.FromSeconds(seconds).ToFullString(),
-        CountdownStyle.Brief when seconds < SecondsOfHour => Format(seconds, CountdownStyle.Minutes),
-        CountdownStyle.Brief when seconds < TimeUtils.DaySeconds => TimeUnits.Hours(seconds / SecondsOfHour),
-        CountdownStyle.Brief => Format(seconds, CountdownStyle.Days),
-        _ => TimeUtils.TimeFormat(seconds, TimeFormatType.HH_MM_SS, "{0}:{1}:{2}", fillzero: true),
-    };
 
     /// <summary>Shows the time at once. <paramref name="onEnded"/> comes once, and never inside this call.</summary>
     public void Follow(Func<double> seconds, Action? onEnded = null)
@@ -91,9 +54,7 @@ public sealed class CountdownLabel : Component
     {
         if (secondsLeft is null) return false;
         var seconds = (long)Math.Ceiling(Math.Max(0, secondsLeft()));
-        var countsDays = seconds >= TimeUtils.DaySeconds
-            && StyleNow is not (CountdownStyle.Hours or CountdownStyle.Minutes);
-        var step = countsDays ? seconds - seconds % SecondsOfHour : seconds;
+        var step = seconds >= TimeUtils.DaySeconds ? seconds - seconds % SecondsOfHour : seconds;
         if (step != shown) Label.Text = TextOf(shown = step);
         return seconds > 0;
     }
@@ -101,7 +62,9 @@ public sealed class CountdownLabel : Component
     private string TextOf(long seconds)
     {
         if (seconds == 0 && EndedKey.Length > 0) return EndedKey.ToLocalizedString();
-        var time = Format(seconds, StyleNow);
+        var time = inBrief && seconds < TimeUtils.DaySeconds
+            ? TimeSpan.FromSeconds(seconds).ToLiteString()
+            : TimeUtils.GetEntryDateString(seconds);
         return AroundKey.Length > 0 ? AroundKey.ToLocalizedString(time) : time;
     }
 }

@@ -31,12 +31,6 @@ public static partial class TimeUtils
             [.. parts.Select(part => part.ToString(format, CultureInfo.InvariantCulture))]);
     }
 
-    /// <summary>The time left on an event's entry: "23:59:59", or "1d0h" from a day on.</summary>
-    public static string GetEntryDateString(long time)
-    {
-        var span = TimeSpan.FromSeconds(time);
-        return time < SecondsOfDay
-            ? span.ToString(@"hh\:mm\:ss")
-            : TimeUnits.Days(span.Days) + TimeUnits.Hours(span.Hours);
-    }
+    /// <summary>The time left, in seconds, as every countdown writes it: "1d 0h", "23:59:59", "59:59", "59s".</summary>
+    public static string GetEntryDateString(long time) => TimeSpan.FromSeconds(Math.Max(0, time)).ToFullString();
 }

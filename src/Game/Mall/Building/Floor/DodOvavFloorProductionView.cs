@@ -136,8 +136,7 @@ public sealed class DodOvavFloorProductionView : Component
         (Face.Enabled, Face.Sprite) = (hasBubble, ready ? Ready : Producing);
         (OverviewClock.Node.Active, RedPoint.Active, Countdown.Active) = (!hasBubble, ready, !ready && !isOverview);
         if (Lure.Current != (ready ? InviteClip : RestClip)) Lure.Play(ready ? InviteClip : RestClip);
-        if (!ready)
-            TimeLeft.Text = CountdownLabel.Format(Math.Max(0, snapshot.RemainingSeconds), CountdownStyle.Shortest);
+        if (!ready) TimeLeft.Text = TimeUtils.GetEntryDateString(snapshot.RemainingSeconds);
         Product.Sprite = IconOf(snapshot);
         Product.Node.Active = hasBubble && Product.Sprite is not null;
         ShowFinger(ready && errand is { IsHurryAsked: false });

@@ -17,7 +17,7 @@ public sealed class TimedBoosterBadge : Component
     public void Refresh()
     {
         shown = BoosterHelper.GetTimelimitBoardBooster(type);
-        timeText.Text = TimeUtils.TimeFormat(shown, TimeFormatType.HH_MM_SS, "{0}:{1}:{2}", fillzero: true);
+        timeText.Text = TimeUtils.GetEntryDateString(shown);
         Node.Active = shown > 0;
     }
 }
