@@ -5,7 +5,7 @@ namespace MatchGame.Scenes;
 /// its own it has the goal's.
 /// </summary>
 /// <param name="Worth">What it has added to the goal; the panel shows that at the arrival.</param>
-public readonly record struct GoalCargo(Vector2 Position, float Size, Sprite? Picture = null, int Worth = 1);
+public readonly record struct GoalCargo(Vector2 Position, float Size, Sprite? Sprite = null, int Worth = 1);
 
 /// <summary>
 /// The pictures on their way from the board to the goal panel. They are used again and again, and end with the
@@ -78,7 +78,7 @@ public sealed class GoalFlights : Component
             (flight.Low, flight.Size) = (TakingOff(flight, takeoff.Seconds), takeoff.growth.At(takeoff.Seconds));
         }
         flight.Duration = FlightTime(Vector2.Distance(flight.Start, TargetOf(flight)) / unit, speed);
-        flight.Picture.Sprite = cargo.Picture ?? goal.image.Sprite;
+        flight.Picture.Sprite = cargo.Sprite ?? goal.image.Sprite;
         (flight.Picture.Node.Size, flight.Picture.Node.Active) = (new Vector2(cell), true);
         flying.Add(flight);
         Show(flight);
