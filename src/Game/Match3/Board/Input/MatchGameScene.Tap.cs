@@ -27,7 +27,8 @@ public sealed partial class MatchGameScene
     {
         if (curtains.Find(curtain => curtain.remainCount > 0 && curtain.Data!.TileBelongCurtain(index)) is { } over)
             over.Shake();
-        else if (RecordAt(index).coverType is not CoverType.None and var type) ListOf(type)[index]?.TryShowClickAnima();
+        else if (RecordAt(index).coverType is not CoverType.None and var type && ListOf(type)[index] is { } cover)
+            cover.TryShowClickAnima();
     }
 
     private void TapGroup(Tile tapped)
