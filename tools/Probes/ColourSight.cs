@@ -41,12 +41,20 @@ internal static class ColourSights
         bitmap.Encode(file, SKEncodedImageFormat.Png, 100);
     }
 
-    /// <summary>How bright a colour seems, from 0 for black to 100 for white.</summary>
-    public static float Brightness(SKColor color)
+    /// <summary>How far two colours seem apart, from 0 to the 100 between black and white, and more.</summary>
+    public static float Distance(SKColor one, SKColor other) => Vector3.Distance(Seem(one), Seem(other));
+
+    /// <summary>Brightness, and where a colour stands from green to red and from blue to yellow (CIELAB).</summary>
+    private static Vector3 Seem(SKColor color)
     {
-        var light = .2126f * ToLight(color.Red) + .7152f * ToLight(color.Green) + .0722f * ToLight(color.Blue);
-        return light > .008856f ? 116 * MathF.Cbrt(light) - 16 : 903.3f * light;
+        var (red, green, blue) = (ToLight(color.Red), ToLight(color.Green), ToLight(color.Blue));
+        var x = Bend((.4124f * red + .3576f * green + .1805f * blue) / .9505f);
+        var y = Bend(.2126f * red + .7152f * green + .0722f * blue);
+        var z = Bend((.0193f * red + .1192f * green + .9505f * blue) / 1.089f);
+        return new Vector3(116 * y - 16, 500 * (x - y), 200 * (y - z));
     }
+
+    private static float Bend(float share) => share > .008856f ? MathF.Cbrt(share) : 7.787f * share + 16 / 116f;
 
     private static float ToLight(byte value)
     {
