@@ -41,7 +41,8 @@ public sealed class BackgroundChange : Component
     {
         if (GetBackgroundListByChapterId(ProxyManager.userProxy?.Model.ChapterID ?? 1) is not [_, ..] names) return;
         var name = names[Node.App.Looks.Range(0, names.Count)];
-        if (AssetUtility.LoadSpriteSync("Background/" + (RushPicture ?? name)) is { } picture)
+        var shown = RushPicture ?? name;
+        if ((BoardBackdrop.Of(shown) ?? AssetUtility.LoadSpriteSync("Background/" + shown)) is { } picture)
             background.Sprite = picture;
         else Log.Error("Game Background sprite not found: " + name);
     }
