@@ -37,13 +37,20 @@ public sealed class BackgroundChange : Component
     protected override void OnDisabled() =>
         EventManager.Instance.RemoveEventListener(Constant.Event.RefreshGameBG, RefreshBackground);
 
-    private void RefreshBackground(params object?[]? _)
+    /// <summary>Picks one of the chapter's pictures; whoever does so before the level is shown has it painted ahead.</summary>
+    public void RefreshBackground(params object?[]? _)
     {
         if (GetBackgroundListByChapterId(ProxyManager.userProxy?.Model.ChapterID ?? 1) is not [_, ..] names) return;
         var name = names[Node.App.Looks.Range(0, names.Count)];
         var shown = RushPicture ?? name;
-        if ((BoardBackdrop.Of(shown) ?? AssetUtility.LoadSpriteSync("Background/" + shown)) is { } picture)
-            background.Sprite = picture;
+        if (BoardBackdrop.Of(shown) is { } place) Show(place, BoardBackdrop.LargestPainting);
+        else if (AssetUtility.LoadSpriteSync("Background/" + shown) is { } picture) Show(picture, float.PositiveInfinity);
         else Log.Error("Game Background sprite not found: " + name);
+    }
+
+    private void Show(Sprite picture, float largestPainting)
+    {
+        background.Sprite = picture;
+        background.LargestPainting = largestPainting;
     }
 }

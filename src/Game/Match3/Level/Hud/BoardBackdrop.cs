@@ -5,6 +5,9 @@ namespace MatchGame.UI;
 /// <summary>A place of the story behind the board: out of focus and veiled, so that nothing there draws the eye.</summary>
 public static class BoardBackdrop
 {
+    /// <summary>More pixels would show nothing more of a picture that is out of focus.</summary>
+    public const float LargestPainting = 540;
+
     private const float Softness = 2.6f, Shade = 150;
 
     private static readonly Vector2 Size = new(Screen.ReferenceWidth, Screen.ReferenceHeight);
