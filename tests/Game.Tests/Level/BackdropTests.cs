@@ -22,7 +22,7 @@ public sealed class BackdropTests(Boards boards) : IClassFixture<Boards>
         var later = Enumerable.Repeat(AfterTheStory, Levels).Select(PictureIn).ToHashSet();
 
         Assert.Equal(LastChapter, ofStory.Distinct().Count());
-        Assert.Subset(later, [.. ofStory]);
+        Assert.Subset(later, ofStory.ToHashSet());
         Assert.Empty(board.Errors);
     }
 }
