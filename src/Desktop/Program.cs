@@ -55,6 +55,7 @@ int Play()
         Online = situation is null,
     };
     using var host = new WindowHost(app, Title, options.Size.Width, options.Size.Height);
+    host.Fill(GameStart.Ground);
     app.OfferRetry = message =>
     {
         if (OfferRetry(message)) return true;

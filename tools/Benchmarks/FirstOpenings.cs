@@ -26,7 +26,6 @@ internal static class FirstOpenings
     public static int Run(string part)
     {
         using var game = new GameHost(printed: LogLevel.Off).GoHome();
-        StartUpTimes.Now.LatePreload = new StartUpTimes().LatePreload;
         using var painter = new MemoryPainter(game.App, live: true) { TakesScreens = false };
         var openings = new Dictionary<string, Opening>();
         foreach (var screen in ListedScreen.ReadAll(game.App.Files))

@@ -132,6 +132,9 @@ public sealed unsafe partial class WindowHost : IHost, IDisposable
         static byte[] Utf8(string words) => System.Text.Encoding.UTF8.GetBytes(words + '\0');
     }
 
+    /// <summary>Shows one colour at once; without it the window stays black until the first picture.</summary>
+    public void Fill(Color color) => surface.Fill(color);
+
     public void SetIcon(string asset) => ProgramIcon.Set(window, App, asset);
 
     /// <summary>Names the drawing that is repeated around the game in a window of another shape.</summary>

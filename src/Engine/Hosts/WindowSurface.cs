@@ -67,6 +67,13 @@ internal sealed unsafe class WindowSurface : IDisposable
         SDL_GL_SwapWindow(window);
     }
 
+    public void Fill(Color color)
+    {
+        surface?.Canvas.Clear(new SKColor(color.ToArgb()));
+        context.Flush();
+        SDL_GL_SwapWindow(window);
+    }
+
     public void Shoot(string path, Action<bool> done) => shot = (path, done);
 
     public void Dispose()

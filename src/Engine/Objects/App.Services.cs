@@ -60,7 +60,7 @@ public sealed partial class App
     public Func<string, bool> OfferRetry { get; set; } = static _ => false;
 
     /// <summary>A buzz of some milliseconds and a strength up to 255, on hosts that can.</summary>
-    public Action<long, int> Vibrate { get; set; } = static (_, _) => { };
+    public Action<long, int>? Vibrate { get; set; }
 
     /// <summary>
     /// Where the game may write files of its own; unless the host names one, a folder that ends with the game.

@@ -42,11 +42,10 @@ public sealed partial class UIComponent : FrameworkComponent
         var serial = ++lastSerial;
         if (TakeInstance(uiFormAssetName, group, userData, out var error) is { } logic)
         {
-            var form = new UIForm(serial, uiFormAssetName, group, pauseCoveredUIForm, uiType, logic)
-            {
-                Answered = answered,
-            };
+            var form = new UIForm(serial, uiFormAssetName, group, pauseCoveredUIForm, uiType, logic);
             Open(form, userData);
+            // What closes as it opens, because its time is over, was not seen.
+            if (!form.Closed) form.Answered = answered;
         }
         else
         {

@@ -4,7 +4,7 @@ public sealed class AdsAtHome : IHomeFeature
 {
     public void Join(HomeHooks home)
     {
-        home.Opened.Add(() => MakeUpForCrash(home.Hub));
+        home.Opened.Add(MakeUpForCrash);
         home.Popups.Add(HomeStep.FirstInterstitial, () =>
         {
             if (InterAdUtils.ShouldShowInterAdGuide) InterAdUtils.ShowInterAdGuide("");
@@ -12,15 +12,14 @@ public sealed class AdsAtHome : IHomeFeature
         home.Popups.Add(HomeStep.RemoveAdsOffer, InterAdUtils.CheckShowADSOfferDialog);
     }
 
-    private static void MakeUpForCrash(MainPageUI hub)
+    private static void MakeUpForCrash()
     {
         var oops = OopsManage.Instance;
         if (!oops.CanOpenOops() || oops.GetOopsKey() is not { Length: > 0 } placement) return;
         oops.ResetOopsKey();
         if (ABTestManager.Instance.AdCrashOptimizationExp == ExpGroup.Exp_2)
         {
-            var apology = new OopsRewardDialogData(() => hub.HandleDialogShow(false, false));
-            GameEntry.UI.OpenUIForm(UIFormType.OppsRewardDialog, apology);
+            GameEntry.UI.OpenInTurn(static () => GameEntry.UI.OpenUIForm(UIFormType.OppsRewardDialog));
             TLog.adcrash_popup_show(placement);
         }
         if (oops.GetOopsRewardCount() == 0) return;

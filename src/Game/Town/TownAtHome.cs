@@ -12,7 +12,7 @@ public sealed class TownAtHome : IHomeFeature
     public void Join(HomeHooks home)
     {
         home.Opened.Add(() => home.Hub.After(RestTime, () => LoadMap(home.Hub)));
-        home.Popups.Add(HomeStep.TownGuide, () => Teach(home.Hub));
+        home.Popups.Add(HomeStep.TownGuide, Teach);
     }
 
     private static void LoadMap(MainPageUI hub)
@@ -20,18 +20,18 @@ public sealed class TownAtHome : IHomeFeature
         if (App.Current.Sprites.PaintsAhead && Town.IsEnable) hub.Run(TownletDialog.LoadAhead());
     }
 
-    private static void Teach(MainPageUI hub)
+    private static void Teach()
     {
         if (TownletEntry.Instance is not { EntryTarget.ActiveInTree: true }) return;
         if (Town.TryGetNewPlayerGuide(out var step) && step == TownletManager.FirstGuideStep)
             Introduce(() =>
             {
                 Town.FinishNewPlayerGuide(step);
-                hub.After(0, LookAround, realTime: true);
+                LookAround();
             });
     }
 
-    // Its button promises that, unless something else has come up meanwhile.
+    // Its button promises that. It may have been closed with everything else, too.
     private static void LookAround()
     {
         if (!HomeGate.IsOpen) return;

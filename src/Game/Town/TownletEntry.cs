@@ -23,9 +23,6 @@ public sealed class TownletEntry : EventEntry<TownletEntry>
 
     private static TownletTaskManager Board => TownletTaskManager.Instance;
 
-    private static bool HubIsFree => UIManager.TryGetMainPageUI(out var hub) && hub.IsHomeBottomPageActive
-        && !GameEntry.UI.HasMutexUI() && UIManager.NoActivityProcess() && !TileEntryManager.InTileGame;
-
     public void RefreshAfterWindowClosed() => After(0, Refresh, realTime: true);
 
     protected override void OnCreated()
@@ -50,13 +47,13 @@ public sealed class TownletEntry : EventEntry<TownletEntry>
         var goal = Board.TryGetWeeklyTaskSate(out _, out var count, out _, out var chest) ? chest.TaskNumber : 0;
         View.Show(new EntryState(Math.Min(count, goal), goal, Dot: rewardWaits));
 
-        if (somebodyWaits && ActiveAndEnabled && HubIsFree) helpBubbleSequence ??= PlayHelpBubble();
+        if (somebodyWaits && ActiveAndEnabled && HomeGate.IsOpen) helpBubbleSequence ??= PlayHelpBubble();
         else ResetHelpBubble();
     }
 
     protected override void OnClick()
     {
-        if (!HubIsFree) return;
+        if (!HomeGate.IsOpen) return;
         Board.Check();
         GameEntry.UI.OpenUIForm(Board.IsEnable ? UIFormType.TownletDialog : UIFormType.TownletComingSoonDialog);
         Refresh();

@@ -146,6 +146,25 @@ public class InterstitialTests : HomeGame
         game.Play("gone Poster, until GoButton, gone CoinRushDialog, until RemoveADSOfferDialog");
     }
 
+    [Theory]
+    [InlineData("later 1h", false)]
+    [InlineData("later 1d", true)]
+    public void After_another_start_only_a_new_days_first_leads_to_that_offer(string later, bool offers)
+    {
+        Begin("level 41, interstitials-known");
+        ShowOne();
+        Assert.True(IsOpen(UIFormType.RemoveADSOfferDialog));
+        Restart($"{later}, adverts");
+        ShowOne();
+        Assert.Equal(offers, IsOpen(UIFormType.RemoveADSOfferDialog));
+
+        static void ShowOne()
+        {
+            InterAdUtils.OnInterAdShown();
+            InterAdUtils.CheckShowADSOfferDialog();
+        }
+    }
+
     [Fact]
     public void One_whose_end_the_provider_forgets_ends_by_the_clock()
     {

@@ -9,20 +9,24 @@ public sealed class LaunchPageTests
         return game.Page!;
     }
 
-    [Fact]
-    public void The_needle_never_stands_while_the_start_waits()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(9)]
+    public void The_needle_goes_on_while_things_load_and_then_the_player_is_soon_at_home(float loading)
     {
         using var game = new GameHost();
-        (StartUpTimes.Now.LatePreload, StartUpTimes.Now.BarToEnd) = (6, 1);
-        Assert.True(game.Host.RunUntil(() => AppUtility.IsAppInitialized));
-        var bar = game.Page!.m_Process;
-        while (bar.Node.ActiveInTree)
+        StartUpTimes.Now.BarToEnd = new StartUpTimes().BarToEnd;
+        Assert.True(game.Host.RunUntil(() => game.Page is not null));
+        (var spareTime, game.App.Pace.SpareTime) = (game.App.Pace.SpareTime, 0);
+        for (var left = loading; left > 0; left -= 3)
         {
-            var before = bar.Value;
-            game.Host.Run(.25f);
-            Assert.True(bar.Value > before);
+            var before = game.Page!.m_Process.Value;
+            game.Host.Run(3);
+            Assert.InRange(game.Page.m_Process.Value, before + .1f, .9f);
         }
-        Assert.InRange(game.App.Clock.RealNow, 6.5, 7.6);
+        game.App.Pace.SpareTime = spareTime;
+        game.GoHome();
+        Assert.InRange(game.App.Clock.RealNow, loading, loading + 2);
     }
 
     [Fact]

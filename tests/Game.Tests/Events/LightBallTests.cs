@@ -21,6 +21,18 @@ public sealed class LightBallTests
     }
 
     [Fact]
+    public void The_win_that_opens_it_is_told_behind_any_number_of_gains()
+    {
+        using var game = new GameHost("level 125, day 3, rush 2 Gem, ladder 4").GoHome();
+        List<UIFormType> opened = [];
+        EventManager.Instance.AddEventListener(Constant.Event.GUIFormOpen,
+            args => opened.Add((UIFormType)(int)args![0]!));
+        game.Play("win-levels, answer-all");
+        Assert.Contains(UIFormType.StreakWinDialog, opened);
+        Assert.Contains(UIFormType.SuperLightBallDialog, opened);
+    }
+
+    [Fact]
     public void A_last_move_is_judged_after_the_second_strike_of_two_super_bombs()
     {
         using var board = new BoardHost(situation: "level 130, day 3");

@@ -56,4 +56,32 @@ public sealed class HomeGateTests : HomeGame
         Host.Step();
         Assert.True(IsOpen(UIFormType.SettingUI));
     }
+
+    [Fact]
+    public void What_the_player_has_opened_meanwhile_does_not_come_again()
+    {
+        game.Play("tap SettingBtn");
+        UI.OpenInTurn(static () =>
+        {
+            UI.OpenUIForm(UIFormType.SettingUI);
+            UI.OpenUIForm(UIFormType.LuckySpinDialog);
+        });
+        Assert.Equal([UIFormType.LuckySpinDialog], Waiting);
+        UI.OpenUIForm(UIFormType.LuckySpinDialog);
+        Assert.Empty(Waiting);
+    }
+
+    [Theory]
+    [InlineData("Race", UIFormType.PopularityRaceStartDialog)]
+    [InlineData("Storm", UIFormType.StreakStormStartDialog)]
+    [InlineData("Baby", UIFormType.BabyCareStartDialog)]
+    public void An_invitation_that_waits_goes_with_its_event(string turn, UIFormType invitation)
+    {
+        StartAs($"level 45, day 3, everything, turn {turn}");
+        Host.Step();
+        Assert.Contains(invitation, Waiting);
+        Apply("later 5d");
+        Host.Step();
+        Assert.DoesNotContain(invitation, Waiting);
+    }
 }

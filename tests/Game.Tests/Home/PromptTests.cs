@@ -72,6 +72,18 @@ public sealed class PromptTests : HomeGame
         Assert.Equal(expected, pulses);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Vibration_has_its_switches_only_where_something_can_vibrate(bool canVibrate)
+    {
+        game.App.Vibrate = canVibrate ? static (_, _) => { } : null;
+        game.Play("tap SettingBtn, wait .5");
+        Assert.Equal(canVibrate, game.App.Shown("Vibration") is not null);
+        game.Play("tap closeButton, start, lesson, tap settingBtn");
+        Assert.Equal(canVibrate, game.App.Shown("vibrateBtn") is not null);
+    }
+
     [Fact]
     public void A_handler_takes_a_pages_form_over_in_its_own_direction_but_an_extra_form_in_both()
     {

@@ -36,6 +36,8 @@ public sealed class RoadSoundTests : IDisposable
 
     [Theory]
     [InlineData("rb/gy", "no-match")]
+    [InlineData("rvrl/gy", "no-match")]
+    [InlineData("-l@/gy", "no-match")]
     [InlineData("-bgy/@gyb/rybg", "LineVerticalHorizontal")]
     public void A_tap_on_the_board_is_answered_and_no_sound_starts_twice_at_once(string board, string answer)
     {

@@ -34,7 +34,7 @@ public sealed class ChestTests : HomeGame
             if (Dialog.Node.Find<ChestRewardItem>() is { } item) shown = item.Text_Base.Text;
             Host.Tap(game.App.Screen.Pixels / 2);
         }
-        Assert.Equal((false, 1, "+70", 0), (ChestIsOpen, reveals, shown, closed));
+        Assert.Equal((false, 1, "+70", 1), (ChestIsOpen, reveals, shown, closed));
         Host.Run(1.1f);
         Assert.Equal((1, 100), (closed, ProxyManager.userProxy.Model.CoinCount));
     }
@@ -54,7 +54,7 @@ public sealed class ChestTests : HomeGame
         Host.Tap("Btn_Show");
         Host.Run(1.2f);
         if (why != "refused") Host.Tap("Collect");
-        Host.Run(why == "empty" ? 1.1f : 0);
+        Host.Run(why == "no flights" ? 0 : 1.3f);
         Assert.Equal((false, 1), (ChestIsOpen, closed));
     }
 

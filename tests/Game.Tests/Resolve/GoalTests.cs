@@ -16,6 +16,8 @@ public sealed class GoalTests(Boards boards) : IClassFixture<Boards>
     public void The_level_is_won_when_the_last_piece_has_reached_the_panel()
     {
         Start("rrr", Red(3)).Tap(0, 0);
+        // Something else may be counted meanwhile.
+        Scene.UpdateGoals();
         Assert.Equal((3, 0), (Scene.GetFlagCount(Flag.UpdateGoals), Shown.currentAmount));
         board.Host.RunUntil(() => Scene.goalCompleted || !Scene.GetFlag(Flag.UpdateGoals), 3);
         Assert.Equal((true, false, 3), (Scene.goalCompleted, Scene.GetFlag(Flag.UpdateGoals), Shown.currentAmount));

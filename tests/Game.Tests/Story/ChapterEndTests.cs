@@ -36,13 +36,17 @@ public sealed class ChapterEndTests() : HomeGame("chapter 4, tasks 10, diamonds 
     }
 
     [Fact]
-    public void A_game_that_is_closed_over_the_last_lines_goes_on_with_the_show_and_plays_it_once()
+    public void A_game_that_is_closed_over_the_last_lines_or_the_show_begins_with_it_until_it_was_seen()
     {
         StartAs("chapter 4, tasks 9, coins 5000");
         game.Play("start-task, look 1, keep-look, until TaskFeedBack");
-        game = game.Restart().Enter();
-        Assert.True(GameEntry.Procedure.IsCurrent<ProcedureChapterFinishScene>());
-        game.Play("until ParticleObj, until ChapterFinishRewardDialog");
+        for (var close = 0; close < 2; close++)
+        {
+            game = game.Restart().Enter();
+            Assert.True(GameEntry.Procedure.IsCurrent<ProcedureChapterFinishScene>());
+            game.Play("until ParticleObj");
+        }
+        game.Play("until ChapterFinishRewardDialog");
         game = game.Restart().Enter();
         Assert.True(GameEntry.Procedure.IsCurrent<ProcedureDressUpScene>());
         game.Play("tap TaskBtn, claim-gift, read 5a02");

@@ -52,11 +52,12 @@ public sealed class StoryBeatTests : StoryGame
     [Theory]
     [InlineData("maren/coat/teddy:cream", "art/story/phone/coat-teddy")]
     [InlineData("maren/coat/vest:pink", null)]
-    public void The_hand_with_the_phone_has_the_sleeve_that_she_wears(string coat, string? sleeve)
+    public void On_Thursday_she_wears_the_coat_that_was_chosen_for_it_also_on_the_hand_with_the_phone(
+        string coat, string? sleeve)
     {
         Start("chapter 7");
-        ProxyManager.userProxy.GetCharacter(1).coatSkin = coat;
-        game.Play("talk 7b01");
+        ProxyManager.userProxy.GetCharacterModelInChapter(6, 1)!.coatSkin = coat;
+        game.Play("talk 7a08, wait 1, talk 7b01");
         Assert.Equal(sleeve, Talk.Node.Find<StoryInsChatUI>()!.Sleeve.Sprite?.Name);
     }
 

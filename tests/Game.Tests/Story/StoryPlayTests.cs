@@ -90,6 +90,19 @@ public sealed class StoryPlayTests : StoryGame
     }
 
     [Fact]
+    public void No_tap_shortens_a_film_and_its_last_picture_stays_until_its_words_are_read()
+    {
+        Start(firstChapter: Chapter("{'id': '1a01', 'kind': 'film', 'film': 'soot', 'text': 'Black'}," + Line));
+        Await(() => Heard.Count > 0);
+        Host.Run(.6f);
+        TapStory();
+        Host.Run(Film.Find("soot")!.Length + 5);
+        Assert.Equal("1a01", Heard[^1]);
+        TapStory();
+        Await(() => Heard[^1] == "1a09", 3);
+    }
+
+    [Fact]
     public void The_first_tap_completes_the_line_and_the_second_ends_the_talk()
     {
         Start();
@@ -137,15 +150,15 @@ public sealed class StoryPlayTests : StoryGame
     [Fact]
     public void Whoever_is_in_both_talks_stays_on_the_stage_and_changes_her_face()
     {
-        Start();
-        Assert.True(Script.Play(Host, "talk 1b03, wait 3"));
+        Start("chapter 4");
+        Assert.True(Script.Play(Host, "talk 4b03, wait 3"));
         var maren = Talk.characterUI.Node.FindAll<StoryActor>()[^1];
-        Assert.Equal(("Maren", "neutral"), (maren.Name, maren.Figure.Face));
+        Assert.Equal(("Maren", "happy"), (maren.Name, maren.Figure.Face));
         TapStory();
-        Await(() => Heard[^1] == "1b04" && Talk.WaitsForTap || maren.Figure.Alpha < 1);
+        Await(() => Heard[^1] == "4b04" && Talk.WaitsForTap || maren.Figure.Alpha < 1);
         Assert.Equal((true, 1f), (maren.OnStage, maren.Figure.Alpha));
-        Assert.True(Script.Play(Host, "read 1b05, wait 1"));
-        Assert.Equal("happy", maren.Figure.Face);
+        Assert.True(Script.Play(Host, "read 4b05, wait 1"));
+        Assert.Equal("neutral", maren.Figure.Face);
     }
 
     [Fact]
@@ -176,7 +189,7 @@ public sealed class StoryPlayTests : StoryGame
         StoryDirSysHelper.CurReplayChapterId = 1;
         ((ProcedureBase)GameEntry.Procedure.CurrentProcedure!)
             .SwitchScene(Constant.Config.StoryScene, false, false, false, Constant.Config.DressUpScene, 1);
-        Await(() => Heard[^1] == "1a12");
+        Await(() => Heard[^1] == "1a01");
         StoryBackButton.ClickBackBtn();
         StorySkipButton.OnClickButton();
         Assert.Equal(-1, StoryDirSysHelper.CurReplayChapterId);

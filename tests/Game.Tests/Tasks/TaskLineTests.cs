@@ -28,13 +28,18 @@ public sealed class TaskLineTests : HomeGame
     }
 
     [Fact]
-    public void Visitors_leave_after_the_last_line()
+    public void Visitors_stand_with_her_around_the_middle_and_leave_after_the_last_line()
     {
         StartAs("chapter 6, tasks 3, coins 5000");
         game.Play("start-task, look 1, keep-look, until TaskFeedBack, tap TapArea, wait 1");
         Assert.Equal(["kemi", "maren"], People.Select(static one => one.person).Order());
+        Assert.Equal(0, OffTheMiddle(), .05f);
         game.Play("feedback, wait 1");
         Assert.Equal(["maren"], People.Select(static one => one.person));
+        Assert.Equal(0, OffTheMiddle(), .05f);
+
+        float OffTheMiddle() => People.Average(static one => one.Node.WorldPosition.X)
+            - CameraManager.Instance!.MainCamera.Node.WorldPosition.X;
     }
 
     [Theory]

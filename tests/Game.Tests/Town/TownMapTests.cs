@@ -117,7 +117,9 @@ public sealed class TownMapTests() : HomeGame("town, collect, town-task 1 107")
     public void The_introduction_leads_into_the_town_and_leaves_nothing_to_look_for()
     {
         StartAs("town, town-guide 1");
-        game.Play("until ActivityIntroduceDialog, tap tapToContinueBtn, until TownletDialog, until NewUserGuideUI");
+        game.Play("until ActivityIntroduceDialog");
+        GameEntry.UI.OpenInTurn(static () => GameEntry.UI.OpenUIForm(UIFormType.LuckySpinDialog));
+        game.Play("tap tapToContinueBtn, until TownletDialog, until NewUserGuideUI");
         Assert.True(TownletManager.Instance.TryGetNewPlayerGuide(out var step) && step > 2);
     }
 

@@ -5,6 +5,8 @@ namespace Game.Tests;
 /// </summary>
 public sealed class FormTests : IDisposable
 {
+    private const string IsOver = "It is over.";
+
     private const UIFormType First = UIFormType.QuitGameDialog, Second = UIFormType.ActivityRewardDialog,
         Third = UIFormType.LevelGoalDialog;
 
@@ -37,6 +39,7 @@ public sealed class FormTests : IDisposable
         {
             Data = userData;
             base.OnOpen(userData);
+            if (userData is IsOver) Close(ignoreFade: true);
         }
 
         protected override void OnUpdate(float elapseSeconds, float realElapseSeconds)
@@ -144,7 +147,8 @@ public sealed class FormTests : IDisposable
         Close(First);
         Assert.Equal(($"{Second}", 1), (Open, answers));
         UI.CloseAllLoadedUIForms();
-        Assert.Equal(1, answers);
+        UI.OpenUIForm(Third, IsOver, answered: () => answers++);
+        Assert.Equal(("", 1), (Open, answers));
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using System.Xml.Linq;
 
 namespace Tools;
 
@@ -10,13 +11,13 @@ internal static class PictureRules
 
     public static IEnumerable<string> Errors(DesignData data)
     {
-        var (mall, baby) =
-            (data.Json("art/mall/people.json")["people"]!, data.Files.ReadText("layouts/films/baby.templates"));
+        var mall = data.Json("art/mall/people.json")["people"]!;
+        var (baby, films) = (FilmsOf(data, "films/baby"), FilmsOf(data, "films"));
         return
         [
             .. Missing<DRSkins>(data, row => [row.SkinPath, row.SpriteName, row.SpriteName1, row.SpriteName2]),
             .. Missing<DRTasks>(data, row => [row.TaskListSprite, row.FeedBackIcon]),
-            .. Missing<DRTaskLines>(data, row => [row.Picture]),
+            .. Missing<DRTaskLines>(data, row => films.Contains(row.Picture) ? [] : [row.Picture]),
             .. Missing<DRDinnerSkin>(data, row => [row.SpriteName]),
             .. Missing<DRSpecialTaskSkin>(data, row => [row.SpriteName]),
             .. Missing<DRSpecialClickTaskSkin>(data, row => [row.SpriteName]),
@@ -30,7 +31,7 @@ internal static class PictureRules
                 .Where(name => mall[name] is null && !data.HasPicture(name, "town/people/")),
                 "there is no person {0}"),
             .. data.Wrong<DRBabyCare, string>(row => Named(row.Loop, row.AnimationInteractive)
-                .Where(film => !baby.Contains($"name=\"{film}\"")),
+                .Where(film => !baby.Contains(film)),
                 "there is no film {0}"),
             .. Boxed<DRPassReward>(data, row => row.PassReward, row => row.PassRewardIcon),
             .. Boxed<DRStreakWinReward>(data, row => row.Rewards, row => row.RewardIcon),
@@ -38,6 +39,10 @@ internal static class PictureRules
             .. Boxed<DRStreakStormScoreReward>(data, row => row.Reward, row => row.RewardIcon),
         ];
     }
+
+    private static HashSet<string> FilmsOf(DesignData data, string templates) =>
+        [.. XElement.Parse(data.Files.ReadText($"layouts/{templates}.templates")).Descendants()
+            .Select(film => (string?)film.Attribute("name")).OfType<string>()];
 
     private static IEnumerable<string> Named(params string[] names) =>
         names.Where(name => !Rewards.IsNone(name)).Distinct();

@@ -38,6 +38,10 @@ public sealed class InterAdModel
     public DateTime lastInterAdShowTime, lastRewardAdShowTime;
     public int interAdShowTimesToday, dailyInterAdImpressions;
     public DateTime dailyInterAdDate;
+
+    /// <summary>The day of the count. The last interstitial's time is cleared at each start.</summary>
+    public DateTime interAdShowTimesDate;
+
     public bool hasShownInterAdGuideDlg;
     public DateTime lastPurchaseTime;
     public int LevelFailTime;
@@ -129,7 +133,11 @@ public sealed class InterAdProxy(string proxyName) : BaseProxy<InterAdModel>(pro
         return Model.info.cap > 0 && Model.dailyInterAdImpressions >= Model.info.cap;
     }
 
-    public void SetInterAdShowTimesToday(int times) => Change(model => model.interAdShowTimesToday = times);
+    public void SetInterAdShowTimesToday(int times) => Change(model =>
+    {
+        model.interAdShowTimesToday = times;
+        model.interAdShowTimesDate = TimeUtils.GetToday();
+    });
 
     /// <summary>Kept with the record; no rule reads it.</summary>
     public void SetNoAdsUser(bool noAds) => Change(model => model.noAdsUser = noAds);

@@ -51,7 +51,7 @@ public static class InterAdUtils
 
     /// <summary>A day begins one short of the interval, so that the offer follows its first interstitial.</summary>
     private static int CountTowardsOffer =>
-        TimeUtils.IsToday(Model.lastInterAdShowTime)
+        TimeUtils.IsToday(Model.interAdShowTimesDate)
             ? Model.interAdShowTimesToday
             : Model.info.intervalCountShowADSale - 1;
 

@@ -65,11 +65,15 @@ public sealed class Calendar : MonoSingleton<Calendar>
     {
         var end = entry.Ends;
         entry.Turn();
-        if (entry.Ends <= end) throw new InvalidOperationException($"{entry.GetType().Name} turned, but ends no later.");
+        if (entry.Ends <= end)
+            throw new InvalidOperationException($"{entry.GetType().Name} turned, but ends no later.");
     }
 
     private static void Tell(ITimed entry)
     {
+        // Nobody wants to be invited to what is over. The next coming home asks for what is due then.
+        GameEntry.UI.CacheUIInfo.RemoveAll(waiting =>
+            waiting.IsUnasked && entry.Pages.Contains((UIFormType)waiting.uiType));
         EventManager.Instance.NotifyEvent(Constant.Event.PeriodEnded, entry);
         foreach (var page in entry.Pages)
         {

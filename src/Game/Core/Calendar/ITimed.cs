@@ -12,7 +12,10 @@ public interface ITimed
     /// </summary>
     long? Ends { get; }
 
-    /// <summary>The forms that show the period. Those that are open hear <see cref="GuiForm.OnTurned"/>.</summary>
+    /// <summary>
+    /// The forms that show the period. Those that are open hear <see cref="GuiForm.OnTurned"/>, and those that wait
+    /// unasked don't come any more.
+    /// </summary>
     IReadOnlyList<UIFormType> Pages => [];
 
     /// <summary>

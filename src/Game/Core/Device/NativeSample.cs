@@ -8,7 +8,8 @@ public sealed class NativeSample : Singleton<NativeSample>
     /// <summary>Every vibration of the game ends here, so that all obey the player's switch.</summary>
     public static void Vibrate(long milliseconds, int amplitude)
     {
-        if (!GameEntry.Setting.GetBool(Constant.Setting.VibrateMuted)) App.Current.Vibrate(milliseconds, amplitude);
+        if (!GameEntry.Setting.GetBool(Constant.Setting.VibrateMuted))
+            App.Current.Vibrate?.Invoke(milliseconds, amplitude);
     }
 
     public static void JumpToGPStore()

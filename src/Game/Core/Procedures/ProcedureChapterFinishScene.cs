@@ -11,8 +11,5 @@ public sealed class ProcedureChapterFinishScene : ProcedureBase
     {
         base.OnEnter(owner);
         LaunchUI.Instance.HideLanuchBg();
-        // A replay has not touched the player's own way.
-        if (StoryDirSysHelper.CurReplayChapterId == -1)
-            ProxyManager.userProxy.SetSceneStatus(UserModel.Status.DressUp);
     }
 }

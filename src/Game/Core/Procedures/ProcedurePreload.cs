@@ -7,6 +7,7 @@ namespace LumoGame;
 /// </summary>
 public sealed partial class ProcedurePreload : ProcedureBase
 {
+    private const double LoadingTime = .05;
     private const int LaunchPageId = 10005, LaunchPagePriority = 50, PhoneFrameRate = 45;
     private const string
         LaunchPageAsset = "UILaunchPage#10999",
@@ -15,12 +16,15 @@ public sealed partial class ProcedurePreload : ProcedureBase
         TextStartedAnew = "1099902",
         TextGoOn = "1099903";
 
+    private static readonly TimeSpan LongestPainting = TimeSpan.FromSeconds(3);
+
     private bool m_Agree;
     private GuiForm? m_loadingForm;
-    private double delaytime;
     private long loadsBegan;
+    private double usualSpareTime;
+    private Task painting = Task.CompletedTask;
 
-    /// <summary>The late preload has started.</summary>
+    /// <summary>What only the first scene needs is on its way.</summary>
     public bool HasPreload { get; private set; }
 
     /// <summary>The player's character has arrived.</summary>
@@ -32,15 +36,15 @@ public sealed partial class ProcedurePreload : ProcedureBase
     /// <summary>The records and managers have started.</summary>
     public bool HasActsDataLoaded { get; private set; }
 
-    /// <summary>Real seconds until the late preload.</summary>
-    public float WaitLeft => Math.Max(0, StartUpTimes.Now.LatePreload - (float)(App.Current.Clock.RealNow - delaytime));
+    /// <summary>The first scene can stand whole as soon as the player enters.</summary>
+    public bool IsFirstSceneReady =>
+        HasPreload && HasRoleload && HasStoryload && HasActsDataLoaded && painting.IsCompleted;
 
     public override bool UseNativeDialog => true;
 
     public override void OnEnter(StateMachine owner)
     {
         base.OnEnter(owner);
-        delaytime = App.Current.Clock.RealNow;
         FBRemoteConfigManager.CreateInstance();
         SubscribeLoads(true);
         DebugLogUtils.LogEnalbe = TestConfig.ShowTestButton;
@@ -49,7 +53,6 @@ public sealed partial class ProcedurePreload : ProcedureBase
         StartServices();
         AppUtility.WhenInitialized(TellRecovery);
         AppUtility.WhenInitialized(static () => SaveWatch.CreateInstance());
-        AppUtility.WhenInitialized(PaintAhead);
         AppUtility.WhenInitialized(ReadAhead);
         GameEntry.Base.FrameRate = PhoneFrameRate;
     }
@@ -66,11 +69,11 @@ public sealed partial class ProcedurePreload : ProcedureBase
         }
     }
 
-    /// <summary>The wait is used to paint what follows it, so that the home scene comes whole.</summary>
-    private static void PaintAhead()
+    /// <summary>The home scene comes whole, unless its pictures take too long.</summary>
+    private static Task PaintHome()
     {
         var app = App.Current;
-        if (!app.Sprites.PaintsAhead) return;
+        if (!app.Sprites.PaintsAhead) return Task.CompletedTask;
         string[] next =
         [
             AssetUtility.GetUIPrefab(SceneTransition.Curtain),
@@ -79,11 +82,10 @@ public sealed partial class ProcedurePreload : ProcedureBase
         ];
         foreach (var name in next)
             if (app.Templates.Get(name) is { } template) _ = app.Sprites.Prepare(template);
+        return Task.WhenAny(app.Sprites.Hurry(), Task.Delay(LongestPainting));
     }
 
-    /// <summary>
-    /// It is used as well to read what would hold up the home scene, or the first opening of a dialog.
-    /// </summary>
+    /// <summary>Idle frames read what would hold up the home scene, or the first opening of a dialog.</summary>
     private static void ReadAhead()
     {
         if (!App.Current.Sprites.PaintsAhead) return;
@@ -120,6 +122,10 @@ public sealed partial class ProcedurePreload : ProcedureBase
     public void BeginGame()
     {
         loadsBegan = Stopwatch.GetTimestamp();
+        // Nobody acts yet, so the loads may take more of a frame than later ones.
+        var pace = App.Current.Pace;
+        usualSpareTime = pace.SpareTime;
+        pace.SpareTime = Math.Max(usualSpareTime, LoadingTime);
         m_LoadedFlag.Clear();
         GameEntry.Setting.Save();
         PreloadResources();
@@ -136,10 +142,13 @@ public sealed partial class ProcedurePreload : ProcedureBase
     {
         base.OnUpdate(owner, elapse, realElapse);
         if (!HasActsDataLoaded || m_LoadedFlag.ContainsValue(false)) return;
-        if (!AppUtility.IsAppInitialized)
+        if (!HasPreload)
+        {
             Log.Info($"Loads took {Stopwatch.GetElapsedTime(loadsBegan).TotalMilliseconds:0} ms.");
-        AppUtility.IsAppInitialized = true;
-        if (!HasPreload && WaitLeft == 0) PreloadFirstScene();
+            App.Current.Pace.SpareTime = usualSpareTime;
+            AppUtility.IsAppInitialized = true;
+            PreloadFirstScene();
+        }
         if (m_Agree) EnterFirstScene();
     }
 
@@ -153,7 +162,11 @@ public sealed partial class ProcedurePreload : ProcedureBase
         if (model.status == UserModel.Status.Story && StoryLineManager.GetStoryPart(chapter) is { } part)
             GameEntry.Resource.LoadAsset(AssetUtility.GetAsset(part.StoryAssetsPath),
                 new LoadCallbacks((_, story, _, _) => OnStoryLoaded(story), (_, _, _, _) => HasStoryload = true));
-        else HasStoryload = true;
+        else
+        {
+            HasStoryload = true;
+            painting = PaintHome();
+        }
     }
 
     // Its opening is painted while the player still looks at the launch page.

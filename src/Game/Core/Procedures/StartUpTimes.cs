@@ -7,14 +7,11 @@ public sealed class StartUpTimes
 
     public static StartUpTimes Now => now.Value;
 
-    /// <summary>The first character and story are loaded this long after the page has opened.</summary>
-    public float LatePreload { get; set; } = 4;
-
     /// <summary>The bar fills by itself in this time while things load.</summary>
     public float BarByTime { get; set; } = 20;
 
     /// <summary>The rest of the bar, when everything is there.</summary>
-    public float BarToEnd { get; set; } = 1;
+    public float BarToEnd { get; set; } = .4f;
 
     public float CurtainCloses { get; set; } = 1.166f;
 

@@ -22,7 +22,7 @@ public sealed class GameHost : IDisposable
         });
         App.Log.Printed = printed;
         var times = StartUpTimes.Now;
-        times.LatePreload = times.BarToEnd = times.BlackFade = .1f;
+        times.BarToEnd = times.BlackFade = .1f;
         times.CurtainCloses = times.CurtainOpens = .1f;
         times.ProductsPerFrame = int.MaxValue;
         Situation.Begin();

@@ -6,6 +6,9 @@ public static class GameStart
     /// <summary>The drawing that stands for the game on a desktop.</summary>
     public const string Icon = "art/parts/heart";
 
+    /// <summary>The curtain's, seen until the launch page is drawn.</summary>
+    public static readonly Color Ground = Color.Parse("#7034BC");
+
     public const string MainCanvasName = "MainCanvas-375*812";
 
     /// <summary>

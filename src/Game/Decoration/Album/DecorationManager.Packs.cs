@@ -107,15 +107,11 @@ public sealed partial class DecorationManager
     {
         var waiting = afterPacks;
         afterPacks = null;
-        // Whoever waits may open the form again, which has to be closed by then.
-        App.Current.Post(() =>
-        {
-            CheckReDotData();
-            EventManager.Instance.NotifyEvent(Constant.Event.UpdateDecorationVolume);
-            waiting?.Invoke();
-            // On the way home from a level, the hub's popups come first and end with this.
-            if (!isExitFromLevel) OfferNewVolume();
-        });
+        CheckReDotData();
+        EventManager.Instance.NotifyEvent(Constant.Event.UpdateDecorationVolume);
+        waiting?.Invoke();
+        // On the way home from a level, the hub's popups come first and end with this.
+        if (!isExitFromLevel) OfferNewVolume();
     }
 
     private OpenedPack DrawCard(DRCardPack pack, Volume volume)

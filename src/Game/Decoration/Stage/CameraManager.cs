@@ -5,7 +5,7 @@ namespace LumoGame;
 /// <summary>
 /// Moves the view of the home scene. Places are those of the tables: x and y in the world, z the negative distance.
 /// </summary>
-public sealed class CameraManager : Component
+public sealed class CameraManager : ScreenFitter
 {
     private const float CloseScale = 1.5f, ResetTime = .3f;
 
@@ -28,7 +28,7 @@ public sealed class CameraManager : Component
     private CameraViewPortType curType;
     private Vector3 aim = WholeView;
     private Tween? queue;
-    private float fittedRatio;
+    private float lean;
 
     public static CameraManager? Instance => instance.Value.OrNone();
 
@@ -38,7 +38,8 @@ public sealed class CameraManager : Component
     /// <summary>It shows the whole stage, or is on its way there.</summary>
     public bool IsAtRest => aim == WholeView || aim == DressUpHelper.Edited?.DressUpCamreraPos;
 
-    private Vector2 Place => aim.AsVector2() - new Vector2(0, IsAtRest ? ShortScreenDrop * Shortness : 0);
+    private Vector2 Place => !IsAtRest ? aim.AsVector2()
+        : aim.AsVector2() + new Vector2(lean, -ShortScreenDrop * Shortness);
 
     private float Shortness
     {
@@ -97,6 +98,15 @@ public sealed class CameraManager : Component
         ChangeViewPort(IsGiven(home) ? home : WholeView, 1, ResetTime);
     }
 
+    /// <summary>Moves the view of the whole stage to one side of the main character.</summary>
+    public void LeanTo(float side)
+    {
+        lean = side;
+        if (!IsAtRest) return;
+        queue?.Complete();
+        queue = MainCamera.GlideTo(Place, -aim.Z, ResetTime);
+    }
+
     /// <summary>The head camera draws into the rectangle of the frame, an object of the interface.</summary>
     public void ShowCharacterCamera(Vector3 vector3, Node? frame = null)
     {
@@ -108,14 +118,14 @@ public sealed class CameraManager : Component
 
     public void HideCharacterCamera() => characterHeadCamera.Node.Active = false;
 
-    protected override void OnCreated() => instance.Value = this;
-
-    protected override void OnUpdate()
+    // A view on its way is there at once.
+    public override void Fit()
     {
-        if (Node.App.Screen.Ratio == fittedRatio) return;
-        fittedRatio = Node.App.Screen.Ratio;
+        queue?.Complete();
         MainCamera.Node.WorldPosition = Place;
     }
+
+    protected override void OnCreated() => instance.Value = this;
 
     private static bool IsGiven(Vector3 position) => position.LengthSquared() >= 1e-10f;
 }

@@ -26,6 +26,8 @@ public static class StageVisitors
         visitor.SetOnStage(false, atOnce: true);
         visitor.SetOnStage(true);
         visitors.Add(visitor);
+        // Whoever is there stands around the middle.
+        CameraManager.Instance?.LeanTo(visitors.Count % 2 == 0 ? 0 : side / 2);
         return visitor;
     }
 
@@ -37,6 +39,7 @@ public static class StageVisitors
             visitor.After(MixAndMatchSkinBaseManager.EntranceTime, visitor.Node.Destroy);
         }
         present.Value.Clear();
+        CameraManager.Instance?.LeanTo(0);
     }
 
     private static void Dress(MixAndMatchSkinBaseManager visitor, string look)

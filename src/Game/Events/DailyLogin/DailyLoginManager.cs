@@ -80,10 +80,8 @@ public sealed class DailyLoginManager : MonoSingleton<DailyLoginManager>
     /// <summary>Shows a due day to a player who is at home.</summary>
     public void CheckShowDailyLoginDialog()
     {
-        // While it is open, a second one would wait behind it and come with nothing to give.
-        const UIFormType dialog = UIFormType.DailyLoginActivityDialog;
-        if (TodayCanPop && !TileEntryManager.InTileGame && !GameEntry.UI.HasUIForm(dialog))
-            GameEntry.UI.OpenInTurn(static () => GameEntry.UI.OpenUIForm(dialog));
+        if (TodayCanPop && !TileEntryManager.InTileGame)
+            GameEntry.UI.OpenInTurn(static () => GameEntry.UI.OpenUIForm(UIFormType.DailyLoginActivityDialog));
     }
 
     public static List<RewardItem> GetSevenLoginDaysReward(int day) =>

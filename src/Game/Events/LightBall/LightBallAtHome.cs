@@ -11,10 +11,11 @@ public sealed class LightBallAtHome : IHomeFeature
             () => Ball.ShowEntrance && (hub.FromDressUpScene() || hub.FromCandyGameScene()), OpenDialog);
         home.Popups.Add(HomeStep.LightBallOpened, () =>
         {
-            if (hub.FromCandyGameScene() && Ball.JustEnable && hub.WinFormCandyGameScene) OpenDialog(null);
+            if (hub.FromCandyGameScene() && Ball.JustEnable && hub.WinFormCandyGameScene)
+                OpenDialog(static () => Ball.FirstAutoPopupShown = true);
         });
     }
 
-    private static void OpenDialog(Action? answered) =>
+    private static void OpenDialog(Action answered) =>
         GameEntry.UI.OpenUIForm(UIFormType.SuperLightBallDialog, answered: answered);
 }

@@ -117,8 +117,7 @@ public sealed class StreakStormMainPanel : DialogPanel
     {
         var result = Storm.ClaimResult();
         if (result is { Prize.Count: > 0 })
-            UIManager.ShowChestReward(result.Prize, "", ChestOf(result.Rank), () =>
-                DecorationManager.Instance.CheckShowPackReward(result.Prize, 0, ShowLastGifts));
+            UIManager.ShowChestReward(result.Prize, "", ChestOf(result.Rank), ShowLastGifts);
         else ShowLastGifts();
         Dialog.Close(ignoreFade: true);
 

@@ -31,7 +31,7 @@ public sealed class StreakStormTurn : IRotatedEvent
 
     public void ShowResult()
     {
-        if (Storm.IsResultDue && !GameEntry.UI.HasUIForm(UIFormType.StreakStormMainDialog))
+        if (Storm.IsResultDue)
             GameEntry.UI.OpenUIForm(UIFormType.StreakStormMainDialog, new StreakStormMainData(isEnd: true));
     }
 }

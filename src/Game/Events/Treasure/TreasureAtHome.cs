@@ -32,9 +32,5 @@ public sealed class TreasureAtHome : IHomeFeature
         while (Treasure.Data.Count < count) Treasure.RoundNext();
     }
 
-    private static void OpenDialog()
-    {
-        if (!GameEntry.UI.HasUIForm(UIFormType.EndlessTreasureDialog))
-            GameEntry.UI.OpenUIForm(UIFormType.EndlessTreasureDialog);
-    }
+    private static void OpenDialog() => GameEntry.UI.OpenUIForm(UIFormType.EndlessTreasureDialog);
 }

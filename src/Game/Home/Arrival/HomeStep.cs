@@ -1,8 +1,8 @@
 namespace LumoGame;
 
 /// <summary>
-/// The order in which the player meets what waits at home. Up to <see cref="AlbumHint"/> it is her own: what she has won
-/// and what has changed. The rest are offers, invitations and lessons, which may wait for the next coming home.
+/// The order in which the player meets what waits at home. Up to <see cref="AlbumHint"/> it is her own: what she has
+/// won and what has changed. The rest are offers, invitations and lessons, which may wait for the next coming home.
 /// </summary>
 public enum HomeStep
 {
@@ -27,6 +27,7 @@ public enum HomeStep
     WeeklyHint,
     CollectOwedRewards,
     OwedSpins,
+    LightBallOpened,
     PassSeason,
     TaskGuide,
     RoomEndsGuide,
@@ -43,7 +44,6 @@ public enum HomeStep
     CoinRushInvitation,
     GiftPacks,
     CoinRushAfterGems,
-    LightBallOpened,
     WinStreakGuide,
     CollectGuide,
     TownGuide,

@@ -20,6 +20,8 @@ public sealed class PopupQueue
 
     public IEnumerable<HomeStep> Steps => steps.Keys;
 
+    private static List<SingleUIInfo> Waiting => GameEntry.UI.CacheUIInfo;
+
     public void Add(HomeStep step, Action<HomeArrival> run) => steps.Add(step, run);
 
     public void Add(HomeStep step, Action run) => Add(step, _ => run());
@@ -29,8 +31,6 @@ public sealed class PopupQueue
     {
         if (!FirstTimes.IsOver(key) && isDue()) show(() => FirstTimes.Set(key, isOver: true));
     });
-
-    private static List<SingleUIInfo> Waiting => GameEntry.UI.CacheUIInfo;
 
     /// <summary>The player is coming home: from now on popups are counted.</summary>
     public void Begin()

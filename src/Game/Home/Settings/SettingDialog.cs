@@ -12,7 +12,7 @@ public sealed class SettingDialog : PauseGameBaseDialog
     public Button ppButton = null!, eulaButton = null!, contactUsButton = null!, umpOptionBtn = null!;
     public Button closeButton = null!, openlanuagePanel = null!, closelanuagePanel = null!;
     public Label versionText = null!, languageText = null!;
-    public Node settingPanel = null!, lanuagePanel = null!, content = null!;
+    public Node settingPanel = null!, lanuagePanel = null!, content = null!, Vibration = null!;
 
     protected override void OnInit(object? userData)
     {
@@ -47,6 +47,7 @@ public sealed class SettingDialog : PauseGameBaseDialog
         languageText.TextKey = SettingLanguageDialog.CurrentNameKey;
         soundToggle.SetSilently(GameEntry.Setting.GetBool(Constant.Setting.SoundMuted, true));
         musicToggle.SetSilently(GameEntry.Setting.GetBool(Constant.Setting.MusicMuted, true));
+        Vibration.Active = Node.App.Vibrate is not null;
         vibrateToggle.SetSilently(GameEntry.Setting.GetBool(Constant.Setting.VibrateMuted));
         ShowPage(languages: false);
     }

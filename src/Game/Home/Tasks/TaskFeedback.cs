@@ -8,10 +8,12 @@ public sealed class TaskFeedback : GuiForm
     public Node ContainView = null!, undertakeIcon = null!, Spoken = null!, Told = null!, Shown = null!;
     public Label ContentLab = null!, ToldLab = null!;
     public Image Icon = null!, Thing = null!;
+    public FilmPlayer Moving = null!;
     public Sprite defalutSprite = null!;
     public Button TapArea = null!;
 
     private TaskFeedbackData viewModel = new();
+    private Vector2 thingPlace;
 
     /// <summary>The speaker, while she stands on the stage.</summary>
     private MixAndMatchSkinBaseManager? live;
@@ -27,6 +29,7 @@ public sealed class TaskFeedback : GuiForm
     {
         base.OnInit(userData);
         TapArea.Clicked.Add(OnClickClose);
+        thingPlace = Thing.Node.AnchoredPosition;
     }
 
     protected override void OnOpen(object? userData)
@@ -73,10 +76,17 @@ public sealed class TaskFeedback : GuiForm
     {
         Shown.Active = viewModel.Picture.Length > 0;
         if (!Shown.Active) return;
-        Thing.Sprite = Node.App.Sprites.Find($"art/{viewModel.Picture}");
+        var isFilm = Film.Find(viewModel.Picture).Alive();
+        (Moving.Node.Active, Thing.Node.Active) = (isFilm, !isFilm);
+        if (!isFilm)
+        {
+            Thing.Sprite = Node.App.Sprites.Find($"art/{viewModel.Picture}");
+            Thing.Node.AnchoredPosition = thingPlace + viewModel.PicturePosition;
+        }
         if (viewModel.StaysShown) return;
         Shown.Appear(ThingTime);
-        Thing.Node.PopIn();
+        if (isFilm) Moving.Play(viewModel.Picture);
+        else Thing.Node.PopIn();
     }
 
     private void ShowHead(MixAndMatchSkinBaseManager person)

@@ -27,8 +27,10 @@ public sealed class TaskFeedbackData
     /// <summary>The face of a speaker who isn't.</summary>
     public string SpriteName = "";
 
-    /// <summary>A thing that is shown large: "story/things/ticket". Empty for none.</summary>
+    /// <summary>What is shown large: "story/things/ticket", or a film, "suitcase". Empty for none.</summary>
     public string Picture = "";
+
+    public Vector2 PicturePosition;
 
     /// <summary>Of the light in the room.</summary>
     public Color Light = Color.White;
@@ -40,8 +42,13 @@ public sealed class TaskFeedbackData
     {
         List<TaskFeedbackData> lines =
         [
-            .. Enumerable.Range(0, task.TaskFeedBackCount).Where(line => IsSaid(task, line))
-                .Select(line => Of(task, line)),
+            .. from place in Enumerable.Range(0, task.TaskFeedBackCount)
+               let written = task.GetTaskFeedBackAt(place)
+               where SkinTables.IsNamed(written)
+               let first = task.GetTaskFeedBackLocalIDAt(place)
+               from id in WithFollowers(first)
+               where IsSaid(id)
+               select Of(task, id == first ? written : "", id),
         ];
         foreach (var (before, line) in lines.Zip(lines.Skip(1))) line.StaysShown = line.Picture == before.Picture;
         return lines;
@@ -68,15 +75,15 @@ public sealed class TaskFeedbackData
     }
 
     /// <summary>One of a task's lines. The task's own face says those that have no row.</summary>
-    public static TaskFeedbackData Of(DRTasks task, int line)
+    private static TaskFeedbackData Of(DRTasks task, string written, int id)
     {
-        var (written, id) = (task.GetTaskFeedBackAt(line), task.GetTaskFeedBackLocalIDAt(line));
         var data = new TaskFeedbackData { text = id == -1 ? written : $"{id}".ToLocalizedString() };
-        var row = GameEntry.DataTable.Row<DRTaskLines>(id);
+        var row = RowOf(id);
         if (row is not null)
         {
             if (SkinTables.IsNamed(row.Look)) data.Look = row.Look;
             if (SkinTables.IsNamed(row.Picture)) data.Picture = row.Picture;
+            data.PicturePosition = row.PicturePosition.AsVector2();
             if (SkinTables.IsNamed(row.Light)) data.Light = Color.Parse(row.Light);
         }
         var face = row is null ? task.FeedBackIcon : $"{row.Speaker}/{row.Mood}";
@@ -90,7 +97,15 @@ public sealed class TaskFeedbackData
         return data;
     }
 
-    private static bool IsSaid(DRTasks task, int line) => SkinTables.IsNamed(task.GetTaskFeedBackAt(line))
-        && GameEntry.DataTable.Row<DRTaskLines>(task.GetTaskFeedBackLocalIDAt(line))?.Kept is var choice
-        && (choice is null || !SkinTables.IsNamed(choice) || StoryMemory.IsKept(choice));
+    /// <summary>A line of the task's row, and those that follow it without a place there.</summary>
+    private static IEnumerable<int> WithFollowers(int id)
+    {
+        yield return id;
+        while (RowOf(id) is { Then: > 0 } row) yield return id = row.Then;
+    }
+
+    private static bool IsSaid(int id) =>
+        RowOf(id)?.Kept is not { } choice || !SkinTables.IsNamed(choice) || StoryMemory.IsKept(choice);
+
+    private static DRTaskLines? RowOf(int id) => GameEntry.DataTable.Row<DRTaskLines>(id);
 }

@@ -16,9 +16,7 @@ public sealed class BookChests(DodOvavManager mall) : MallTopic(mall)
     /// <summary>A chest waits or is shown.</summary>
     public bool HasActiveCollectionRewardFlow => line.Count > 0;
 
-    // While the player takes the rewards the dialog has gone, and only taps are held off.
-    private static bool IsShown =>
-        UIManager.CheckHasUIForm(UIFormType.ChestRewardDialog) || UIManager.CheckHasUIForm(UIFormType.MutexEmptyUI);
+    private static bool IsShown => UIManager.CheckHasUIForm(UIFormType.ChestRewardDialog);
 
     /// <summary>False if the group's chest is not owed, or stands in line already.</summary>
     public bool TryClaimCollectionReward(DRDodOvavCollection group, Action? closed = null)

@@ -7,8 +7,7 @@ public sealed class ChestRewardDialog : RewardSheet
 {
     private const string TextDefaultTitle = "30049";
     private const int EntrySound = 3058;
-    private const float EntryTime = .55f, LidTime = .2f, BurstTime = .35f, GlitterBegins = 2, DustEnds = 3,
-        FlightTime = 1;
+    private const float EntryTime = .55f, LidTime = .2f, BurstTime = .35f, GlitterBegins = 2, DustEnds = 3;
 
     public sealed class Data
     {
@@ -43,7 +42,7 @@ public sealed class ChestRewardDialog : RewardSheet
 
     private readonly SlotList<ChestRewardItem> RewardList = new();
     private Data data = new();
-    private bool hasClickShow, hasClickClose;
+    private bool hasClickShow;
 
     public void OnClickShow()
     {
@@ -65,17 +64,11 @@ public sealed class ChestRewardDialog : RewardSheet
 
     public void OnClickClose()
     {
-        if (hasClickClose) return;
-        (hasClickClose, Btn_Close.Node.Active) = (true, false);
+        if (IsLeaving) return;
         if (data.hasCloseAnima) EffectMoveManager.ShowItemsAnima([.. RewardList]);
-        // A blocker that somebody else holds would not open again, and nobody would close the chest.
-        if (data.hasCloseAnima && !UIManager.CheckHasUIForm(UIFormType.MutexEmptyUI))
-        {
-            UIManager.BlockUserAndDialog(FlightTime, () => Close(ignoreFade: true), data.closeAction);
-            return;
-        }
-        data.closeAction?.Invoke();
-        Close(ignoreFade: true);
+        FadeBackdrop();
+        Get<CanvasGroup>()!.Alpha = 0;
+        Leave(data.hasCloseAnima ? FlightsTime : 0, data.rewardItems, data.closeAction);
     }
 
     protected override void OnInit(object? userData)
@@ -95,7 +88,7 @@ public sealed class ChestRewardDialog : RewardSheet
             Close(ignoreFade: true);
             return;
         }
-        (data, hasClickShow, hasClickClose) = (given, false, false);
+        (data, hasClickShow) = (given, false);
         VFX_A.Active = VFX_B.Active = VFX_C.Active = VFX_D.Active = Btn_Show.Node.Active =
             Btn_Close.Node.Active = false;
         Skeleton_ChestReward.SetSkin(data.chestBoxType);

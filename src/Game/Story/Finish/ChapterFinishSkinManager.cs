@@ -103,9 +103,13 @@ public sealed class ChapterFinishSkinManager : Component
     private void ChangeScene()
     {
         if (Replayed == -1)
+        {
+            // Until here a game that is closed begins with the show.
+            Player.SetSceneStatus(UserModel.Status.DressUp);
             SceneTransition.Instance.PerformBlackTransition(Constant.Config.DressUpScene, 0,
                 static key => (GameEntry.Procedure.CurrentProcedure as ProcedureBase)?
                     .SwitchScene(key!, false, false, autoShowTaskDialog: true, Constant.Config.ChapterFinishScene, -1));
+        }
         else if (StoryLineManager.Instance.FindNextId(Replayed) is > 0 and var next) StoryReplay.Begin(next);
         else StoryReplay.End(Replayed);
     }

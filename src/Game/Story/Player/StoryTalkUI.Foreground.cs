@@ -47,6 +47,7 @@ public sealed partial class StoryTalkUI
                 HideByPrefab(talk);
                 break;
             default:
+                dialogUI.HideContent(null);
                 // The last picture of a scene's last film stays until the screen is covered.
                 if (nextTalk?.TheScene == talk.TheScene) videoPlayer.FadeOut();
                 Finish();
@@ -144,7 +145,11 @@ public sealed partial class StoryTalkUI
     private void ShowByVideo(StoryTalk talk, bool fadesIn)
     {
         var withSound = testMode || !GameEntry.Setting.GetBool(Constant.Setting.MusicMuted);
-        if (videoPlayer.Play(talk.foreground.videoClipPath, withSound, fadesIn)) return;
+        if (videoPlayer.Play(talk.foreground.videoClipPath, withSound, fadesIn))
+        {
+            if (!talk.isAutoEnd) ShowDialogSoon(talk, 0);
+            return;
+        }
         Log.Error($"要加载的视频的名字为空, path:{talk.foreground.videoClipPath}");
         AfterDialogContentShowCompleted();
     }

@@ -37,10 +37,12 @@ public static partial class UIExtension
             Answered = answered,
         };
         // The player is looking at it just now.
-        if (answered is not null && uiComponent.GetUIInfo(formId) is { } shown && request.Repeats(shown)) return null;
+        if ((request.IsUnasked || answered is not null) && uiComponent.ShowedUIInfo.Exists(IsSame)) return null;
+        // What she opens herself need not come unasked as well.
+        if (!request.IsUnasked) uiComponent.CacheUIInfo.RemoveAll(waiting => waiting.IsUnasked && IsSame(waiting));
         if (isEnQueue && (request.IsUnasked || row.Mutex && uiComponent.IsFloorTaken()))
         {
-            if (row.AllowMultiInstance || !uiComponent.CacheUIInfo.Exists(request.Repeats))
+            if (!uiComponent.CacheUIInfo.Exists(IsSame))
                 uiComponent.CacheUIInfo.Insert(jumpTheQueue ? 0 : uiComponent.CacheUIInfo.Count, request);
             return -1;
         }
@@ -49,6 +51,10 @@ public static partial class UIExtension
         if (!row.AllowMultiInstance && uiComponent.HasUIForm(assetName)) return null;
         return uiComponent.OpenUIForm(
             assetName, GroupOf(row), Priority, row.PauseCoveredUIForm, userData, formId, answered);
+
+        // Several guides may wait in the one overlay that shows them.
+        bool IsSame(SingleUIInfo other) => !row.AllowMultiInstance && other.uiType == formId
+            && (formId != (int)UIFormType.NewUserGuideUI || Equals(other.userData, userData));
     }
 
     /// <summary>
@@ -83,10 +89,6 @@ public static partial class UIExtension
     /// <summary>An exclusive dialog or a reward is shown.</summary>
     public static bool IsFloorTaken(this UIComponent uiComponent) =>
         uiComponent.HasMutexUI() || RewardForms.Any(uiComponent.IsExist);
-
-    // Several guides may wait in the one overlay that shows them.
-    private static bool Repeats(this SingleUIInfo request, SingleUIInfo waiting) => request.uiType == waiting.uiType
-        && (request.uiType != (int)UIFormType.NewUserGuideUI || Equals(request.userData, waiting.userData));
 
     private static string GroupOf(DRUIForm row) => $"{row.UIGroupName}-{row.UIResolution}";
 

@@ -8,9 +8,6 @@ public sealed partial class SplashLaunchPage : GuiForm
     private const float Full = .99f, FirstStep = .01f, Step = .1f, StepTime = .3f, PulseTime = 1.4f, PulseScale = .9f,
         ArrivalScale = .6f, LookAgain = .1f;
 
-    /// <summary>How far the bar goes while only the late preload is waited for.</summary>
-    private const float BeforeLast = .8f;
-
     public SewnBar m_Process = null!;
     public Node loadingPart = null!;
 
@@ -20,7 +17,7 @@ public sealed partial class SplashLaunchPage : GuiForm
 
     private ProcedurePreload? m_PreLoadState;
     private Tween? motion;
-    private bool m_IsLaunching, directSwitchStory, waitForAutoEnter, ending, sewing, entered;
+    private bool m_IsLaunching, directSwitchStory, waitForAutoEnter, ending, entered;
     private float curtotalvalue;
 
     private float Progress { get => m_Process.Value; set => m_Process.Value = value; }
@@ -58,25 +55,17 @@ public sealed partial class SplashLaunchPage : GuiForm
     {
         base.OnUpdate(elapseSeconds, realElapseSeconds);
         if (!m_IsLaunching) return;
-        if (m_PreLoadState is { HasRoleload: true, HasStoryload: true, HasActsDataLoaded: true })
+        if (m_PreLoadState is { IsFirstSceneReady: true })
         {
             if (!ending) MoveBar(1, StartUpTimes.Now.BarToEnd);
             ending = true;
         }
-        else if (AppUtility.IsAppInitialized) SewOn();
         else CreepOn(elapseSeconds);
         if (Progress < Full) return;
         m_IsLaunching = false;
         motion?.Kill();
         Progress = 1;
         ShowContent();
-    }
-
-    /// <summary>The files are there and the rest of the wait is known, so the needle runs evenly.</summary>
-    private void SewOn()
-    {
-        if (!sewing && Progress < BeforeLast) MoveBar(BeforeLast, m_PreLoadState!.WaitLeft).Ease(Ease.Linear);
-        sewing = true;
     }
 
     /// <summary>Moves on in steps with the time, so that the bar never seems to stand.</summary>

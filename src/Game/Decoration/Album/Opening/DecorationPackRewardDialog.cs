@@ -1,6 +1,13 @@
 namespace LumoGame;
 
-public sealed class DecorationPackRewardDialog : PanelDialog<DecorationPackRewardPanel>;
+public sealed class DecorationPackRewardDialog : PanelDialog<DecorationPackRewardPanel>
+{
+    protected override void OnClose(bool isShutdown, object? userData)
+    {
+        base.OnClose(isShutdown, userData);
+        if (!isShutdown) DecorationManager.Instance.OnPacksShown();
+    }
+}
 
 /// <summary>Opens the waiting packs one after another. A pack is in the album from the moment it shows.</summary>
 public sealed class DecorationPackRewardPanel : DialogPanel
@@ -34,7 +41,6 @@ public sealed class DecorationPackRewardPanel : DialogPanel
         FinishPanel.StopTimers();
         EventManager.Instance.NotifyEvent(Constant.Event.UserDataDiamondChangeNotify);
         EventManager.Instance.NotifyEvent(Constant.Event.UserDataCoinChangeNotify);
-        DecorationManager.Instance.OnPacksShown();
     }
 
     protected override void OnCreated()

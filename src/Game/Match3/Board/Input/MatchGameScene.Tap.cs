@@ -10,9 +10,15 @@ public sealed partial class MatchGameScene
     {
         if (currentLimit == 0) return;
         UIManager.ShakePhone();
-        if (IsCoveredTile(tapped.x, tapped.y)) return;
-        if (IsSpecialCandy(tapped)) TapSpecial(tapped);
+        if (IsCoveredTile(tapped.x, tapped.y)) Refuse(tapped);
+        else if (IsSpecialCandy(tapped)) TapSpecial(tapped);
         else TapGroup(tapped);
+    }
+
+    private static void Refuse(Tile tapped)
+    {
+        tapped.TryShowClickAnima();
+        SoundManager.instance.PlaySound("no-match");
     }
 
     private void TapGroup(Tile tapped)
@@ -21,8 +27,7 @@ public sealed partial class MatchGameScene
         GetMatches(tapped, group);
         if (group.tiles.Count == 0)
         {
-            tapped.TryShowClickAnima();
-            SoundManager.instance.PlaySound("no-match");
+            Refuse(tapped);
             return;
         }
         PerformMove();

@@ -4,7 +4,7 @@ public sealed partial class GameUi
 {
     private const string TextOutOfMoves = "1090005", TextOutOfTime = "1015105";
     private const float OutOfMovesInTime = .45f, OutOfMovesWaitTime = .8f, OutOfMovesOutTime = .3f,
-        OutOfMovesStayY = 30, OutOfMovesShade = .6f;
+        OutOfMovesStayY = 30, OutOfMovesShade = .6f, ShadeChangeTime = .2f;
     private const float FlashTime = .9f, FlashScale = 7;
 
     public Node OutOfMovesTrans = null!;
@@ -30,8 +30,12 @@ public sealed partial class GameUi
             .Join(UntouchTransform.FadeTo(OutOfMovesShade, OutOfMovesInTime))
             .Wait(OutOfMovesWaitTime)
             .Append(OutOfMovesTrans.MoveYTo(-outside, OutOfMovesOutTime, Space.Anchored).Ease(Ease.InBack))
-            .Join(UntouchTransform.FadeTo(0, OutOfMovesOutTime).Ease(Ease.InQuad))
-            .Call(() => OutOfMovesTrans.Active = Untouch = false);
+            .Call(() =>
+            {
+                OutOfMovesTrans.Active = false;
+                // The offer opens now, and brings a shade of its own.
+                UntouchTransform.FadeTo(0, ShadeChangeTime).Ease(Ease.InQuad).OnComplete(() => Untouch = false);
+            });
     }
 
     /// <summary>A flash that spreads over the whole screen.</summary>

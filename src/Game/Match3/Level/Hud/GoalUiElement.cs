@@ -1,20 +1,24 @@
 namespace MatchGame.UI;
 
 /// <summary>
-/// Shows one goal: its picture, what is still missing, and a tick once it is met. It may lag behind the board, for a
-/// piece is counted here when it has arrived.
+/// Shows one goal: its picture, what is still missing, and a tick once it is met. It lags behind the board, for what
+/// flies is counted here when it has arrived.
 /// </summary>
 public partial class GoalUiElement : Component
 {
     public Image image = null!, tickImage = null!;
     public Label amountText = null!;
 
-    private int left;
+    private int left, onTheWay;
+
+    /// <summary>The number that is seen, and the one that was drawn last.</summary>
+    private int shown, drawn;
+
     private bool isReached;
 
     public CandyGoal? currentCandyGoal { get; private set; }
 
-    /// <summary>What has been collected, though not more than the goal asks for.</summary>
+    /// <summary>What has been seen to be collected, though not more than the goal asks for.</summary>
     public int currentAmount { get; private set; }
 
     /// <summary>The tick is shown.</summary>
@@ -28,8 +32,18 @@ public partial class GoalUiElement : Component
     public void Fill(CandyGoal goal, int level)
     {
         (currentCandyGoal, image.Sprite) = (goal, GetResourcesSprite(goal.Subject));
+        drawn = int.MaxValue;
         Count(goal, MatchGameState.AtStartOf(LevelConfigManager.Instance.LoadCandyLevelConfig(level)));
     }
+
+    /// <summary>Something that has been counted flies here: the number waits for it.</summary>
+    public void Await(MatchGameState state)
+    {
+        onTheWay++;
+        Count(currentCandyGoal!, state);
+    }
+
+    public void Receive() => onTheWay--;
 
     public void UpdateGoal(MatchGameState state, bool hasAnimAndSound = true)
     {
@@ -42,7 +56,7 @@ public partial class GoalUiElement : Component
             return;
         }
         var wasReached = isReached;
-        isReached = goal.IsComplete(state);
+        isReached = goal.IsComplete(state) && shown == 0;
         if (hasAnimAndSound && isReached && !wasReached) SoundManager.instance.PlaySound("ReachedGoal");
         // A goal that is met while more may come gets its tick when no more can.
         if (isCompleted != (isReached && !goal.MayGrow)) SetCompletedTick(!isCompleted);
@@ -57,12 +71,20 @@ public partial class GoalUiElement : Component
         if (completed) Celebrate();
     }
 
+    protected override void OnLateUpdate()
+    {
+        // What doesn't fly is seen to count by this alone.
+        if (shown < drawn && drawn != int.MaxValue && scaleSequence is not { Alive: true }) Bounce();
+        drawn = shown;
+    }
+
     protected virtual string GetAmountText(int amount) => $"{amount}";
 
     private void Count(CandyGoal goal, MatchGameState state)
     {
         left = goal.Left(state);
-        currentAmount = goal is CountedGoal counted ? counted.amount - left : goal.Count(state);
-        amountText.Text = GetAmountText(goal is MoneyGoal ? currentAmount : left);
+        shown = Math.Max(left, Math.Min(left + onTheWay, drawn));
+        currentAmount = goal is CountedGoal counted ? counted.amount - shown : goal.Count(state);
+        amountText.Text = GetAmountText(goal is MoneyGoal ? currentAmount : shown);
     }
 }

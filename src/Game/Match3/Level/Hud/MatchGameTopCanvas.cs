@@ -100,6 +100,7 @@ public sealed class MatchGameTopCanvas : Component, IEndsWithMoves
     {
         soundClose.Active = GameEntry.Sound.IsMuted(SoundGroups.Effects);
         musicClose.Active = GameEntry.Sound.IsMuted(SoundGroups.Tunes);
+        vibrateBtn.Node.Active = Node.App.Vibrate is not null;
         vibrateClose.Active = GameEntry.Setting.GetBool(Constant.Setting.VibrateMuted, false);
     }
 

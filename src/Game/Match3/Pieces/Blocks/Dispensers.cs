@@ -11,6 +11,8 @@ public abstract class Dispenser : LastingBlock
 
     public override void CountArrival(MatchGameState state) => state.AddObstacle(Prize);
 
+    public override bool CountsOnArrival => true;
+
     protected sealed override void TakeHit(BlockHit hit)
     {
         if (scene.OpenGoal(Prize) is not { } goal) return;

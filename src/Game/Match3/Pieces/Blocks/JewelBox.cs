@@ -53,6 +53,8 @@ public sealed class JewelBoxOpenBlock : MovableBlock, ILidded
 
     public override void CountArrival(MatchGameState state) => state.AddObstacle(ObstacleType.Jewel);
 
+    public override bool CountsOnArrival => true;
+
     protected override bool ExtraDestroyLimit(BlockHit hit)
     {
         if (!isOpen) TryShowClickAnima();

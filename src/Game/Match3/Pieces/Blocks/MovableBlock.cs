@@ -61,6 +61,8 @@ public class MovableBlock : Block
         if (countsAs is { } other) state.AddMovableBlock(other);
     }
 
+    public override bool CountsOnArrival => countsOnArrival;
+
     public override void CountArrival(MatchGameState state)
     {
         if (countsOnArrival) state.AddMovableBlock(type);

@@ -138,7 +138,7 @@ public abstract class MultiTile : Component, IMultiTile
     protected void Vanish()
     {
         scene.fxPool[breakEffect].Play(Node.WorldPosition);
-        scene.FlyToGoal(type, new GoalCargo(Node.WorldPosition, iconSize));
+        scene.FlyToGoal(type, new GoalCargo(Node.WorldPosition, iconSize, sprite.Sprite));
         mainTrans.StartAnim("Break", () => PooledObject.Return(Node));
     }
 

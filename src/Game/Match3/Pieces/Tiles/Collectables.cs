@@ -6,6 +6,8 @@ public class Collectable : Tile
     public CollectableType type;
 
     public override void CountArrival(MatchGameState state) => state.AddCollectable(type);
+
+    public override bool CountsOnArrival => true;
 }
 
 public sealed class Plushtoy : Collectable

@@ -67,6 +67,9 @@ public abstract partial class Tile : Component
     /// <summary>Counts what does so only when its picture has reached the goal panel.</summary>
     public virtual void CountArrival(MatchGameState state) { }
 
+    /// <summary>Whether it counts for its goal only then.</summary>
+    public virtual bool CountsOnArrival => false;
+
     protected override void OnCreated() => InitMainSprite();
 
     protected override void OnEnabled()

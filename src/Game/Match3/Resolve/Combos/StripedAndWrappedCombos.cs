@@ -12,7 +12,9 @@ public sealed class StripedCandyCombo : Combo
             striped.ExplodeLine();
             return;
         }
-        scene.BuzzRootObject(Tremor.Rumble(pieces: 1));
+        scene.BuzzRootObject(Tremor.Cross);
+        scene.fxPool["crossExplosion"].Play(scene.GetPosition(x, y));
+        SoundManager.instance.PlaySound("cross");
         CollectIcons.Striped(striped, 2);
         StripedCandyExtension.ExplodeColumn(x, y, scene, explodeMultiTimes: true, scene.HasFloor(x, y));
         StripedCandyExtension.ExplodeRow(x, y, scene, explodeMultiTimes: true, scene.HasFloor(x, y));

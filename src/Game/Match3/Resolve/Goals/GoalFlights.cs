@@ -1,7 +1,10 @@
 namespace MatchGame.Scenes;
 
-/// <summary>Something that flies to a goal and is no piece: from a place in the world, so many cells large.</summary>
-public readonly record struct GoalCargo(Vector2 Position, float Size);
+/// <summary>
+/// Something that flies to a goal and is no piece: from a place in the world, so many cells large. Without a picture of
+/// its own it has the goal's.
+/// </summary>
+public readonly record struct GoalCargo(Vector2 Position, float Size, Sprite? Picture = null);
 
 /// <summary>
 /// The pictures on their way from the board to the goal panel. They are used again and again, and end with the
@@ -31,6 +34,9 @@ public sealed class GoalFlights : Component
 
         /// <summary>One cell towards the middle of the board.</summary>
         public float Side;
+
+        /// <summary>The state of the level has it already; the panel shows it at the arrival.</summary>
+        public bool IsCounted;
     }
 
     private readonly List<Flight> flying = [];
@@ -71,10 +77,12 @@ public sealed class GoalFlights : Component
             (flight.Low, flight.Size) = (TakingOff(flight, takeoff.Seconds), takeoff.growth.At(takeoff.Seconds));
         }
         flight.Duration = FlightTime(Vector2.Distance(flight.Start, TargetOf(flight)) / unit, speed);
-        flight.Picture.Sprite = goal.image.Sprite;
+        flight.Picture.Sprite = cargo.Picture ?? goal.image.Sprite;
         (flight.Picture.Node.Size, flight.Picture.Node.Active) = (new Vector2(cell), true);
         flying.Add(flight);
         Show(flight);
+        flight.IsCounted = piece is not { CountsOnArrival: true };
+        if (flight.IsCounted) goal.Await(Scene.gameState);
     }
 
     /// <summary>For pieces that do not fly: their numbers change once the goal has begun to bounce.</summary>
@@ -137,6 +145,7 @@ public sealed class GoalFlights : Component
         else SoundManager.instance.PlayStep("touch-down", arrivalsInRow);
         arrivalsInRow = flying.Count == 0 ? 0 : arrivalsInRow + 1;
         if (piece.Alive()) piece.CountArrival(Scene.gameState);
+        if (flight.IsCounted) goal.Receive();
         Scene.UpdateGoals();
         goal.Bounce();
         Scene.EndGoalFlight();

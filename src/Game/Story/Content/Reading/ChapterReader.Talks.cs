@@ -23,7 +23,8 @@ public sealed partial class ChapterReader
             case "film":
                 if (FilmLength(entry.Film) is not { } length) return;
                 (talk.foreground.type, talk.foreground.videoClipPath) = (StoryForeground.Type.Video, entry.Film!);
-                (talk.isAutoEnd, talk.autoEndTime) = (true, entry.Pause + length);
+                (talk.isAutoEnd, talk.autoEndTime) = (entry.Text is null, entry.Pause + length);
+                (talk.dialog.type, talk.dialog.delay) = (StoryDialog.Type.Narrator, length);
                 break;
             case "pick":
                 ReadLine(entry, talk);
@@ -60,6 +61,7 @@ public sealed partial class ChapterReader
             regionalLook = entry.Bars ? Bars() : null,
         };
         (talk.dialog.textLocalizationId, talk.dialog.text) = Words(0, entry.Text);
+        talk.dialog.positionVerticalOffset = entry.Choices?.Length switch { null or < 2 => -145, 2 => -75, _ => -29 };
         if (View(entry.Camera) is { } view)
             (talk.backgroundPosition, talk.backgroundOffsetRatio, talk.backgroundScale, talk.backgroundPivot) = view;
         return talk;
@@ -88,7 +90,6 @@ public sealed partial class ChapterReader
             _ => StoryDialog.Type.Speaking,
         };
         (dialog.shake, dialog.characterName) = (entry.Shake, LookUp(NameText, entry.Name));
-        dialog.positionVerticalOffset = entry.Choices?.Length switch { null or < 2 => -145, 2 => -75, _ => -29 };
         if (entry.Hint) dialog.tapToContinueTipsType = StoryDialog.TapToContinueTipsType.TapToContinueTipsTypeText;
         if (speaks) ReadSpeaker(entry, talk);
         if (entry.Picture is not null || entry.Kind == "show") ReadThing(entry, talk.foreground);
