@@ -29,7 +29,7 @@ internal sealed class Boards : Command
             board.App.Screen.Fit(size.Width, size.Height);
             while (waiting.TryDequeue(out var level))
             {
-                board.Start(level).SavePicture(PictureOf(level));
+                board.Start(level, seed: level).SavePicture(PictureOf(level));
                 if (sight != ColourSight.Full) sight.Repaint(PictureOf(level));
             }
         });
