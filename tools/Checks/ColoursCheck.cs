@@ -67,9 +67,9 @@ internal sealed class ColoursCheck : CheckSection
         var (sum, weight) = (Vector3.Zero, 0f);
         foreach (var pixel in bitmap.Pixels.Where(static pixel => pixel.Alpha == byte.MaxValue))
         {
-            var light = new Vector3(pixel.Red, pixel.Green, pixel.Blue);
-            var strength = MathF.Max(light.X, MathF.Max(light.Y, light.Z)) - MathF.Min(light.X, MathF.Min(light.Y, light.Z));
-            sum += light * strength;
+            byte[] light = [pixel.Red, pixel.Green, pixel.Blue];
+            var strength = light.Max() - light.Min();
+            sum += new Vector3(light[0], light[1], light[2]) * strength;
             weight += strength;
         }
         var color = sum / weight;

@@ -33,7 +33,8 @@ public sealed class StoryPlace
     }
 
     private static IEnumerable<Sprite> PartsOf(Node room, string name, char style) =>
-        room.FindAll<RoomPart>(withHidden: true).Select(part => Drawing($"{name}/{part.Name}-{style}")).OfType<Sprite>();
+        room.FindAll<RoomPart>(withHidden: true)
+            .Select(part => Drawing($"{name}/{part.Name}-{style}")).OfType<Sprite>();
 
     private static Sprite? Drawing(string name) => App.Current.Sprites.Find($"art/story/{name}");
 }

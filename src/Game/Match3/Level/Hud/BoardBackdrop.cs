@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace MatchGame.UI;
 
-/// <summary>A place of the story behind the board: out of focus and veiled, so that nothing there draws the eye.</summary>
+/// <summary>A place of the story behind the board: out of focus and veiled, so that it never draws the eye.</summary>
 public static class BoardBackdrop
 {
     /// <summary>More pixels would show nothing more of a picture that is out of focus.</summary>
