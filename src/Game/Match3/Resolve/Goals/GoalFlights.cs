@@ -4,7 +4,7 @@ namespace MatchGame.Scenes;
 /// Something that flies to a goal and is no piece: from a place in the world, so many cells large. Without a picture of
 /// its own it has the goal's.
 /// </summary>
-public readonly record struct GoalCargo(Vector2 Position, float Size, Sprite? Picture = null);
+public readonly record struct GoalCargo(Vector2 Position, float Size, Sprite? Sprite = null);
 
 /// <summary>
 /// The pictures on their way from the board to the goal panel. They are used again and again, and end with the
@@ -77,7 +77,7 @@ public sealed class GoalFlights : Component
             (flight.Low, flight.Size) = (TakingOff(flight, takeoff.Seconds), takeoff.growth.At(takeoff.Seconds));
         }
         flight.Duration = FlightTime(Vector2.Distance(flight.Start, TargetOf(flight)) / unit, speed);
-        flight.Picture.Sprite = cargo.Picture ?? goal.image.Sprite;
+        flight.Picture.Sprite = cargo.Sprite ?? goal.image.Sprite;
         (flight.Picture.Node.Size, flight.Picture.Node.Active) = (new Vector2(cell), true);
         flying.Add(flight);
         Show(flight);
