@@ -130,7 +130,8 @@ public sealed class GoalFlights : Component
     }
 
     /// <summary>A block flies as the last hit has left it. What comes out of one looks like its goal.</summary>
-    private static Sprite? LookOf(Tile piece) => piece is Block { brings: null, mainSprite: { } seen } ? seen.Sprite : null;
+    private static Sprite? LookOf(Tile piece) =>
+        piece is Block { brings: null, mainSprite: { } seen } ? seen.Sprite : null;
 
     private static Vector2 TakingOff(Flight flight, float time) =>
         flight.Start + new Vector2(flight.Takeoff!.swerve.At(time) * flight.Side,
