@@ -156,7 +156,7 @@ internal sealed class LevelBoard
         _ => null,
     };
 
-    private static CandyColor? ColourOf(CandyLevelTile tile) => tile switch
+    public static CandyColor? ColourOf(CandyLevelTile tile) => tile switch
     {
         CandyTile { type: < CandyType.Random } candy => (CandyColor)candy.type,
         SpecialCandyTile { type: <= SpecialCandyType.YellowWrapped } candy => (CandyColor)((int)candy.type % 6),

@@ -6,7 +6,7 @@ namespace Tools;
 /// <summary>All level files, drawn or made from recipes, and the lessons that go with them.</summary>
 internal sealed class LevelsCheck : CheckSection
 {
-    private const int Count = 1000, LeastMoves = 27;
+    private const int Count = 1000, LeastMoves = 27, LeastDistance = 200;
 
     // The pieces by the numbers under which LevelReward introduces them.
     private static readonly string[] NewPieces =
@@ -44,6 +44,7 @@ internal sealed class LevelsCheck : CheckSection
         foreach (var (piece, start) in starts)
             if (levels.TryGetValue(start, out var level) && !PiecesOf(level).Contains(piece))
                 yield return $"CandyLevels/Normal/{start}.json: {piece} is new here, but does not occur";
+        foreach (var problem in Returning(levels)) yield return problem;
         foreach (var guide in JsonNode.Parse(files.ReadText("CandyLevels/guides.json"))!["guides"]!.AsArray())
             foreach (var problem in Guide(guide!, levels))
                 yield return $"CandyLevels/guides.json: lesson {guide!["id"]}: {problem}";
@@ -73,6 +74,20 @@ internal sealed class LevelsCheck : CheckSection
         foreach (var goal in level.goals.OfType<CountedGoal>())
             if (LevelBoard.Held(level, goal) is { } held && held != goal.amount)
                 yield return $"the goal {goal} does not match the {held} on the board";
+    }
+
+    /// <summary>Goes on past the last level, where earlier ones come round again.</summary>
+    private static IEnumerable<string> Returning(SortedDictionary<int, CandyLevel> levels)
+    {
+        var lastSeen = new Dictionary<string, (int Number, int Level)>();
+        for (var number = 1; number <= Count + LeastDistance; number++)
+        {
+            if (!levels.TryGetValue(LevelConfigManager.GetMapLevel(number), out var level)) continue;
+            var look = BoardLook.Of(level);
+            if (lastSeen.TryGetValue(look, out var last) && number - last.Number <= LeastDistance)
+                yield return $"{LevelTexts.NameOf(level.id)}: the board is that of level {last.Level} in other colours";
+            lastSeen[look] = (number, level.id);
+        }
     }
 
     /// <summary>

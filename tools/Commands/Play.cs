@@ -2,14 +2,15 @@ namespace Tools;
 
 internal sealed class Play : Command
 {
-    public override string Arguments => "<level, or a board in letters> [--seed n] [--pictures folder] [--size WxH]";
+    public override string Arguments =>
+        $"<level, or a board in letters> [--seed n] [--pictures folder] [--size WxH] {Hand.Arguments}";
 
     public override string About => "lets the bot play a level to its end, with a picture of every rest on request";
 
     public override int Run(string[] arguments)
     {
         if (arguments is not [var level, .. var rest]) throw new Usage("Which level shall be played?");
-        var options = new Options(rest, "--seed", "--pictures", "--size");
+        var options = new Options(rest, "--seed", "--pictures", "--size", Hand.ErrorsOption, Hand.SightOption);
         var (seed, (width, height)) = (options.Number("--seed", 1), Options.Size(options["--size"] ?? "750x1624"));
         using var board = new BoardHost();
         board.App.Screen.Fit(width, height);
@@ -17,7 +18,7 @@ internal sealed class Play : Command
         else board.Start(level, seed);
         if (board.Errors.Count > 0) return Tell(board.Errors);
 
-        var outcome = new Bot(board, seed).PlayToEnd(taps =>
+        var outcome = Hand.Of(options).On(board, seed).PlayToEnd(taps =>
         {
             if (options["--pictures"] is { } folder) board.SavePicture(Path.Combine(folder, $"{taps:00}.png"));
         });

@@ -7,7 +7,8 @@ internal sealed class Screens : Command
     private readonly Lazy<AssetFiles> files = new(() => new AssetFiles(AssetFiles.Locate()));
 
     public override string Arguments =>
-        "<folder> [part of a name] [--size WxH] [--language NAME,NAME or all] [--threads N] [--rough ACTS] [--seed N]";
+        "<folder> [part of a name] [--size WxH,WxH] [--language NAME,NAME or all] [--threads N] [--rough ACTS] "
+        + "[--seed N]";
 
     public override string About => $"goes to every screen of {ListedScreen.Folder}, draws it, reads it and leaves it";
 
@@ -17,7 +18,7 @@ internal sealed class Screens : Command
         var part = rest is [var first, ..] && !first.StartsWith("--") ? first : "";
         var options =
             new Options(rest[(part == "" ? 0 : 1)..], "--size", "--language", "--threads", "--rough", "--seed");
-        var size = Options.Size(options["--size"] ?? "375x812");
+        var sizes = (options["--size"] ?? "375x812").Split(',').Select(Options.Size).ToArray();
         var screens = ListedScreen.ReadAll(files.Value)
             .FindAll(screen => screen.Title.Contains(part, StringComparison.OrdinalIgnoreCase));
         if (screens.Count == 0) throw new Usage($"No screen has \"{part}\" in its name.");
@@ -26,33 +27,49 @@ internal sealed class Screens : Command
         [
             .. from language in languages
                from screen in screens
-               let place = languages.Length > 1 ? Path.Combine(folder, language) : folder
+               from size in sizes
+               let place = Path.Combine(FolderOf(size), languages.Length > 1 ? language : "")
                select new ScreenVisit(screen, language, size,
-                   Path.Combine(place, $"{screen.Subject}-{screen.Name}.png")),
+                   Path.Combine(place, $"{screen.Subject}-{screen.Name}.png"))
+               {
+                   Resizes = sizes.Length > 1 ? [.. sizes[1..], sizes[0]] : [],
+               },
         ];
         foreach (var visit in visits) Directory.CreateDirectory(Path.GetDirectoryName(visit.Picture)!);
         var threads =
             new ParallelOptions { MaxDegreeOfParallelism = options.Number("--threads", Environment.ProcessorCount) };
         if (options["--rough"] is { } acts)
             return PlayRough(visits, threads, Options.Number(acts), options.Number("--seed", 1));
-        InTurn(visits, threads, visit => visit.Make());
-        SaveSheets(visits, byLanguage: languages.Length > screens.Count, size, folder);
+        InTurn([.. visits.Chunk(sizes.Length)], threads, MakeAlike);
+        foreach (var alike in visits.GroupBy(visit => visit.Size))
+            SaveSheets([.. alike], byLanguage: languages.Length > screens.Count, alike.Key, FolderOf(alike.Key));
 
         List<string> faults =
         [
             .. visits.SelectMany(visit =>
-                visit.Faults.Select(fault => $"{visit.Screen.Title} ({visit.Language}): {fault}")),
+                visit.Faults.Select(fault => $"{visit.Title}: {fault}")),
             .. part == "" ? Unlisted(visits) : [],
         ];
         faults.ForEach(Console.WriteLine);
         Console.WriteLine($"{visits.Length} screens, {faults.Count} faults; the sheets are in {folder}");
         return Math.Min(1, faults.Count);
+
+        string FolderOf((int Width, int Height) size) =>
+            sizes.Length > 1 ? Path.Combine(folder, $"{size.Width}x{size.Height}") : folder;
     }
 
     private static string[] Languages(string names) =>
         names == "all" ? [.. ProcedureLaunch.SupportedLanguages.Select(language => $"{language}")] : names.Split(',');
 
-    private static void InTurn(ScreenVisit[] visits, ParallelOptions threads, Action<ScreenVisit> make) =>
+    /// <summary>One screen in all sizes.</summary>
+    private static void MakeAlike(ScreenVisit[] visits)
+    {
+        foreach (var visit in visits) visit.Make();
+        foreach (var other in visits[1..]) visits[0].Compare(other);
+        foreach (var visit in visits) visit.Places.Clear();
+    }
+
+    private static void InTurn<T>(T[] visits, ParallelOptions threads, Action<T> make) =>
         Parallel.ForEach(Partitioner.Create(visits, EnumerablePartitionerOptions.NoBuffering), threads, make);
 
     private static int PlayRough(ScreenVisit[] listed, ParallelOptions threads, int acts, int seed)

@@ -3,8 +3,8 @@ namespace Tools;
 /// <summary>The bot's games in one level, beside the percentage of first tries that should be won.</summary>
 internal sealed record LevelRecord(int Level, int Aim, List<Enum> Missing, List<Outcome> Games)
 {
-    private const int FirstLevels = 10, FirstAim = 98, NewPieceAim = 93, EasyAim = 88, MediumAim = 74, HardAim = 50,
-        SuperHardAim = 35;
+    private const int FirstLevels = 20, FirstAim = 85, FirstHardAim = 60, NormalAim = 75, HardAim = 55,
+        SuperHardAim = 45;
 
     /// <summary>
     /// A level is off when it misses its aim by so many points, and by more than two deviations of chance on top.
@@ -23,14 +23,11 @@ internal sealed record LevelRecord(int Level, int Aim, List<Enum> Missing, List<
     public string OpenGoals => string.Join(", ", Games.SelectMany(game => game.GoalsLeft).CountBy(goal => goal.Subject)
         .OrderByDescending(goal => goal.Value).Select(goal => $"{goal.Key} in {goal.Value}"));
 
-    /// <summary>A hard level is followed by a new piece, an easy level and medium ones.</summary>
-    public static int AimOf(int level)
+    /// <summary>What casual players should win at the first try.</summary>
+    public static int AimOf(int level) => LevelConfigManager.Instance.GetPosition(level) switch
     {
-        var position = LevelConfigManager.Instance.GetPosition;
-        return level <= FirstLevels ? FirstAim
-            : position(level) is > 0 and var hard ? (hard == 1 ? HardAim : SuperHardAim)
-            : position(level - 1) > 0 ? NewPieceAim
-            : position(level - 2) > 0 ? EasyAim
-            : MediumAim;
-    }
+        LevelPosition.Normal => level <= FirstLevels ? FirstAim : NormalAim,
+        LevelPosition.Hard => level <= FirstLevels ? FirstHardAim : HardAim,
+        _ => SuperHardAim,
+    };
 }

@@ -6,7 +6,7 @@ internal sealed class ScreenVisit(ListedScreen screen, string language, (int Wid
     public const string OnLaunchPage = "launch", Restart = "restart";
 
     private const string Wait = "wait ";
-    private const float Settling = 1.5f, Patience = 15;
+    private const float Settling = 1.5f, Resizing = 1, Patience = 15;
 
     private readonly List<string> traces = [];
     private GameHost game = null!;
@@ -15,12 +15,22 @@ internal sealed class ScreenVisit(ListedScreen screen, string language, (int Wid
 
     public string Language => language;
 
+    public (int Width, int Height) Size => size;
+
+    public string Title => $"{screen.Title} ({language}, {size.Width} × {size.Height})";
+
     public string Picture => picture;
+
+    /// <summary>Sizes that the window is given while the screen is open.</summary>
+    public (int Width, int Height)[] Resizes { get; init; } = [];
 
     public List<string> Faults { get; } = [];
 
     /// <summary>The layouts of the forms that were open.</summary>
     public List<string> Forms { get; } = [];
+
+    /// <summary>Where everything stood after each of the resizes.</summary>
+    public List<ScreenPlaces> Places { get; } = [];
 
     public void Make()
     {
@@ -32,8 +42,12 @@ internal sealed class ScreenVisit(ListedScreen screen, string language, (int Wid
             game.Host.Shoot(picture, filled => Complain(filled ? null : "The picture is empty."));
             if (!reached) return;
             Look();
+            var open = new WayOut(game.Host).FormName;
+            Resize();
             if (screen.ComesAgain) Complain(CloseAndReturn());
-            Complain(new WayOut(game.Host).Try(screen.Leaving));
+            var way = new WayOut(game.Host);
+            // What a resize has closed needs no acts any more.
+            Complain(way.Try(screen.ComesAgain || way.FormName == open ? screen.Leaving : ""));
         }
         catch (Exception e)
         {
@@ -43,6 +57,14 @@ internal sealed class ScreenVisit(ListedScreen screen, string language, (int Wid
         {
             End();
         }
+    }
+
+    /// <summary>Two windows that were opened in different sizes must look alike once they have the same.</summary>
+    public void Compare(ScreenVisit other)
+    {
+        foreach (var (now, (own, others)) in Resizes.Zip(Places.Zip(other.Places)))
+            if (own.Stray(others) is { } stray)
+                Complain($"Made {now.Width} × {now.Height}, it shows that it was another size: {stray}.");
     }
 
     /// <summary>Goes there, and on by so many random acts. It leaves a diary, and a picture only of a fault.</summary>
@@ -118,6 +140,17 @@ internal sealed class ScreenVisit(ListedScreen screen, string language, (int Wid
         var labels = game.App.Roots.SelectMany(root => root.FindAll<Label>());
         foreach (var label in labels.Where(label => label.Node.ActiveInTree))
             Complain(LabelsCheck.Unfilled(label) ?? LabelsCheck.Misfit(label));
+        foreach (var fault in new SightCheck(game.App).Faults()) Complain(fault);
+    }
+
+    private void Resize()
+    {
+        foreach (var (width, height) in Resizes)
+        {
+            game.App.Screen.Fit(width, height);
+            game.Host.Run(Resizing);
+            Places.Add(new ScreenPlaces(game.Host));
+        }
     }
 
     private static string AssetName(string path) => Path.GetFileNameWithoutExtension(path).Split('#')[0];

@@ -104,8 +104,9 @@ internal sealed class DrawnGraphic(Graphic graphic)
             end = QuadList.RunEnd(list, start);
             complete &= Place(list[start..end], placer, entry, pass);
         }
-        Bounds = Around();
         ChooseSampling(placer.OnPixels ? .5f : .02f);
+        SoftRim.Add(quads);
+        Bounds = Around();
     }
 
     /// <summary>One way for all quads, so that they are drawn in one go.</summary>

@@ -45,6 +45,20 @@ public sealed class SetupTests(Boards boards) : IClassFixture<Boards>
     }
 
     [Fact]
+    public void A_bot_that_overlooks_moves_finds_the_best_one_less_often()
+    {
+        board.Start("rrrrr/bbygg/ygbyb");
+        int BestOf100(double sight)
+        {
+            var bot = new Bot(board, seed: 1) { ErrorRate = 0, Sight = sight };
+            return Enumerable.Range(0, 100).Count(_ => bot.Choose() is { y: 0 });
+        }
+
+        Assert.Equal(100, BestOf100(sight: 1));
+        Assert.InRange(BestOf100(sight: .4), 40, 80);
+    }
+
+    [Fact]
     public void A_seed_repeats_a_level_even_after_another_was_left_in_mid_explosion()
     {
         string Play() => $"{new Bot(board.Start(5, seed: 7), 7).PlayToEnd().Taps} {board.Text}";

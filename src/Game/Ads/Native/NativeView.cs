@@ -4,7 +4,7 @@ namespace LumoGame;
 /// Keeps its rectangle of a dialog free for an advertisement, which only ad players get, and only while no other dialog
 /// lies above.
 /// </summary>
-public sealed class NativeView : Component
+public sealed class NativeView : ScreenFitter
 {
     /// <summary>By then its dialog stands still, so that the slot can be measured.</summary>
     private const float ShowDelay = .4f;
@@ -29,7 +29,14 @@ public sealed class NativeView : Component
         static int Round(float pixels) => (int)MathF.Round(pixels);
     }
 
-    protected override void OnEnabled() => dialog = Node.FindUp<GuiForm>();
+    /// <summary>It comes again as soon as its dialog stands still in the new window.</summary>
+    public override void Fit() => TakeAway();
+
+    protected override void OnEnabled()
+    {
+        dialog = Node.FindUp<GuiForm>();
+        base.OnEnabled();
+    }
 
     protected override void OnUpdate()
     {
@@ -39,7 +46,11 @@ public sealed class NativeView : Component
         else TakeAway();
     }
 
-    protected override void OnDisabled() => TakeAway();
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        TakeAway();
+    }
 
     /// <summary>There is one such advertisement for all dialogs, and another one may have it by now.</summary>
     private void TakeAway()

@@ -5,7 +5,7 @@ namespace LumoGame;
 /// <summary>
 /// Moves the view of the home scene. Places are those of the tables: x and y in the world, z the negative distance.
 /// </summary>
-public sealed class CameraManager : Component
+public sealed class CameraManager : ScreenFitter
 {
     private const float CloseScale = 1.5f, ResetTime = .3f;
 
@@ -28,7 +28,7 @@ public sealed class CameraManager : Component
     private CameraViewPortType curType;
     private Vector3 aim = WholeView;
     private Tween? queue;
-    private float fittedRatio, lean;
+    private float lean;
 
     public static CameraManager? Instance => instance.Value.OrNone();
 
@@ -118,14 +118,14 @@ public sealed class CameraManager : Component
 
     public void HideCharacterCamera() => characterHeadCamera.Node.Active = false;
 
-    protected override void OnCreated() => instance.Value = this;
-
-    protected override void OnUpdate()
+    // A view on its way is there at once.
+    public override void Fit()
     {
-        if (Node.App.Screen.Ratio == fittedRatio) return;
-        fittedRatio = Node.App.Screen.Ratio;
+        queue?.Complete();
         MainCamera.Node.WorldPosition = Place;
     }
+
+    protected override void OnCreated() => instance.Value = this;
 
     private static bool IsGiven(Vector3 position) => position.LengthSquared() >= 1e-10f;
 }

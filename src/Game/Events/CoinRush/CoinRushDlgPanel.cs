@@ -156,7 +156,7 @@ public sealed class CoinRushDlgPanel : DialogPanel
         GameEntry.UI.OpenUIForm(UIFormType.BoxRewardTipsDialog, new BoxRewardTipsDialogData
         {
             tips = key.ToLocalizedString(),
-            screenPos = at.ToScreen(at.Rect.Center),
+            target = at,
             ShowInTop = above,
             closeAction = next,
         });

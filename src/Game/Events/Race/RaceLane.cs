@@ -1,7 +1,7 @@
 namespace LumoGame;
 
 /// <summary>An entrant of the race: card, balloon, and the cup that she is heading for.</summary>
-public sealed class RaceLane : Component
+public sealed class RaceLane : ScreenFitter
 {
     private const int ClimbSound = 3003, ArrivalSound = 3005;
     private const float ClimbTime = .45f, VanishTime = .2f, Pause = .2f;
@@ -11,14 +11,14 @@ public sealed class RaceLane : Component
     public PopularityRaceClaim claim = null!;
     public PopularityRaceAvatar card = null!;
 
-    private int from, to, goal, place;
+    private int from, to, at, goal, place;
 
     /// <summary>Shows the entrant where she stood before; <see cref="Climb"/> takes her on.</summary>
     public void Show(PopularityRacePlayer entrant, int rank, int oldLevels)
     {
         var race = PopularityRaceManager.Instance;
         (goal, to, place) = (race.GetStageNeedLevel(), entrant.PassLevel, rank);
-        from = Math.Clamp(oldLevels, 0, to);
+        at = from = Math.Clamp(oldLevels, 0, to);
         card.SetAvatar(entrant.Line, $"{to}/{goal}");
         balloon.Init(entrant.KidID, from, HeightOf(from));
         balloon.Node.Active = from < goal;
@@ -29,12 +29,15 @@ public sealed class RaceLane : Component
         claim.DoFallAnima(!entrant.IsRobot).Complete();
     }
 
+    public override void Fit() => balloon.Node.SetAnchoredPosY(HeightOf(at));
+
     public IEnumerator<Wait> Climb()
     {
         if (from == to) yield break;
         GameEntry.Sound.PlaySound(ClimbSound);
-        balloon.textLevel.Text = $"{to}";
+        balloon.textLevel.Text = $"{at = to}";
         yield return Own(balloon.Node.MoveYTo(HeightOf(to), ClimbTime, Space.Anchored).Ease(Ease.OutBack));
+        Fit();
         if (to >= goal)
         {
             yield return Own(balloon.Node.ScaleTo(0, VanishTime));

@@ -14,7 +14,7 @@ public sealed class EndlessTreasureThemeData : ISettingGroup
 public sealed partial class EndlessTreasureDialog : BaseDialog
 {
     private const string TextOneAtATime = "30603";
-    private const float Pitch = 116, ShortStepScale = .85f, ShortProgressScale = .9f;
+    private const float Pitch = 116;
     private const int BarSteps = 1000;
 
     public EndlessTreasureThemeData[] Themes = [];
@@ -22,7 +22,7 @@ public sealed partial class EndlessTreasureDialog : BaseDialog
     public Label Title = null!, textCount = null!;
     public CountdownLabel Timer = null!;
     public CountBar Bar = null!;
-    public Node Progress = null!, Steps = null!, Finger = null!;
+    public Node Finger = null!;
     public GiftPackIcon[] giftPackIcons = [];
 
     /// <summary>The present step first; the last one peeps out of the trunk.</summary>
@@ -69,9 +69,6 @@ public sealed partial class EndlessTreasureDialog : BaseDialog
     {
         (TrunkBack.Sprite, TrunkFront.Sprite, Ribbon.Sprite) = (Theme.Back, Theme.Front, Theme.Band);
         Title.Get<Outline>()!.OutlineColor = Theme.TopOutLineColors;
-        (Steps.Scale, Progress.Scale) = ScreenRatioUtils.IsShortScreen()
-            ? (ShortStepScale, ShortProgressScale)
-            : (1, 1);
     }
 
     private void SetView()
@@ -127,7 +124,7 @@ public sealed partial class EndlessTreasureDialog : BaseDialog
         GameEntry.UI.OpenUIForm(UIFormType.BoxRewardTipsDialog, new BoxRewardTipsDialogData
         {
             tips = TextOneAtATime.ToLocalizedString(),
-            screenPos = item.Lock.Node.ToScreen(item.Lock.Node.Rect.Center),
+            target = item.Lock.Node,
         });
     }
 

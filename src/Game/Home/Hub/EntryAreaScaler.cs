@@ -4,7 +4,7 @@ namespace LumoGame;
 /// Shrinks a crowded column of entries, after they have moved together. Both follow the fuller one, so that they look
 /// alike.
 /// </summary>
-public sealed class EntryAreaScaler : Component
+public sealed class EntryAreaScaler : ScreenFitter
 {
     private const int Crowded = 6;
     private const float LargestScale = .96f, LeastRoomyScale = .95f;
@@ -28,13 +28,7 @@ public sealed class EntryAreaScaler : Component
         }
     }
 
-    protected override void OnEnabled()
-    {
-        Node.App.Screen.Resized += OnResized;
-        OnAreaChange();
-    }
-
-    protected override void OnDisabled() => Node.App.Screen.Resized -= OnResized;
+    public override void Fit() => OnAreaChange();
 
     // A column is as tall as the entries that it shows.
     protected override void OnRectChanged() => OnAreaChange();
@@ -50,6 +44,4 @@ public sealed class EntryAreaScaler : Component
             _ => LargestScale,
         });
     }
-
-    private void OnResized() => After(0, OnAreaChange);
 }

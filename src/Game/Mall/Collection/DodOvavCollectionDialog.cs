@@ -51,9 +51,14 @@ public sealed class DodOvavCollectionDialog : BaseDialog, IUnderHubBar
             OpenChest(view.Group);
             return;
         }
-        var place = view.chest.Node.ToScreen(view.chest.Node.Rect.Center);
-        UIManager.ShowBoxTips(BookRewards.ChestOf(view.Group), place, BookLook.TipsOf(view.Group),
-            inTop: place.Y < Node.App.Screen.Height / 2);
+        var chest = view.chest.Node;
+        GameEntry.UI.OpenUIForm(UIFormType.BoxRewardTipsDialog, new BoxRewardTipsDialogData
+        {
+            rewardItems = BookRewards.ChestOf(view.Group),
+            target = chest,
+            tipsStyle = BookLook.TipsOf(view.Group),
+            ShowInTop = chest.ToScreen(chest.Rect.Center).Y < Node.App.Screen.Height / 2,
+        });
     }
 
     protected override void OnInit(object? userData)

@@ -107,12 +107,13 @@ public sealed class DodOvavLevelNpcView : Component
 
     public void ShowSuccessAnima() => cardArea.SlideOut();
 
-    protected override void OnRectChanged()
+    // The board finds its size in the new window only after this.
+    protected override void OnRectChanged() => After(0, () =>
     {
         if (!HasActiveSession) return;
         MakeRoom();
         cardArea.Settle();
-    }
+    });
 
     /// <summary>
     /// The board goes down as far as the cards need and the tools allow. What is still lacking, the cards give up.

@@ -27,6 +27,9 @@ public sealed class GuestArrival : MallPart
     private DodOvavNpcActor? guest;
     private DodOvavCarActor? car;
 
+    /// <summary>Where both stand in the car's lane.</summary>
+    private (Node Lane, Vector2 Car, Vector2 Guest) stop;
+
     public bool IsSpecialNpcEntryPresentationPlaying { get; private set; }
 
     private DodOvavCarController Cars => Panel.CarController;
@@ -73,6 +76,7 @@ public sealed class GuestArrival : MallPart
     protected override void OnLateUpdate()
     {
         if (IsSpecialNpcEntryPresentationPlaying && Panel.Zoom.Lift != 0) Panel.Scroll.VerticalPosition = 0;
+        if (Effect.Active) StandInStreet();
     }
 
     private IEnumerator<Wait> PlaySpecialNpcEntryQueue(List<int> waiting)
@@ -95,16 +99,17 @@ public sealed class GuestArrival : MallPart
     {
         if (!Cars.TryPrepareSpecialEntryCar(CarScale, out car)
             || !Cars.TryGetSpecialEntryCarRoute(People.DoorPoint, CarStop, car.HalfWidth, Margin, out var start,
-                out var stop, out var exitX)) yield break;
+                out var end, out var exitX)) yield break;
         var lane = car.Node.Parent!;
         car.Node.AnchoredPosition = start;
         DodOvavSound.Play(DodOvavSound.SpecialNpcEntryCarEnter);
-        yield return Drive(stop.X, Ease.OutQuad);
+        yield return Drive(end.X, Ease.OutQuad);
 
         car.SetParked(faceRight: true);
         if (!People.TryPrepareSpecialEntryNpc(row, Stage, out guest)) yield break;
-        guest.Node.WorldPosition = lane.ToWorld(stop + GuestPlace);
+        stop = (lane, car.Node.LocalPosition, end + GuestPlace);
         car.Node.SetParent(Stage);
+        StandInStreet();
         Highlight(row);
         yield return Wait.RealSeconds(FeelingDelay);
         guest.Bubble.Play(DodOvavNpcEmojiType.Nice, null);
@@ -127,9 +132,16 @@ public sealed class GuestArrival : MallPart
     {
         Overlay.Node.Active = true;
         Overlay.FadeTo(Dimness, FadeTime).RealTime();
-        (Effect.WorldPosition, GuestName.TextKey) = (guest!.Node.WorldPosition, row.NameLocalizationId);
+        GuestName.TextKey = row.NameLocalizationId;
         Effect.Active = true;
         DodOvavSound.Play(DodOvavSound.SpecialNpcEntryHighlight);
+    }
+
+    /// <summary>On the stage they would stay behind when the window changes.</summary>
+    private void StandInStreet()
+    {
+        car!.Node.WorldPosition = stop.Lane.ToWorld(stop.Car);
+        Effect.WorldPosition = guest!.Node.WorldPosition = stop.Lane.ToWorld(stop.Guest);
     }
 
     private void EndHighlight()

@@ -33,6 +33,9 @@ public sealed class BoardHost : IDisposable
 
     public MatchGameScene Scene => MatchGameScene.Instance;
 
+    /// <summary>Levels that the player has won in a row before the next one that starts.</summary>
+    public int Streak { get; set; }
+
     /// <summary>What the log has told since the level was started.</summary>
     public List<string> Errors { get; } = [];
 
@@ -42,14 +45,14 @@ public sealed class BoardHost : IDisposable
     public bool IsAtRest => Scene.IsAtRest;
 
     /// <summary>
-    /// Starts a level for a player who has neither won nor lost lately. Its lesson is left out unless it is asked for.
+    /// Starts a level for a player who hasn't lost lately. Its lesson is left out unless it is asked for.
     /// </summary>
     public BoardHost Start(int number, int seed = 1, bool withLesson = false)
     {
         if (TileEntryManager.InTileGame) Leave();
         Errors.Clear();
         PuzzleMatchManager.CurrentLevel = number;
-        ForgetStreaks();
+        SetStreak();
         Scene.SkipsLessons = !withLesson;
         Scene.SwitchProcedure(GameProcedure.NoStart);
         App.Rules.Seed(seed);
@@ -89,10 +92,11 @@ public sealed class BoardHost : IDisposable
         foreach (var form in GameEntry.UI.GetUIGroup(UIGroups.Dialog)!.Forms.ToArray()) GameEntry.UI.CloseUIForm(form);
     }
 
-    private static void ForgetStreaks()
+    private void SetStreak()
     {
         LevelStrategyManager.ClearWinStreaks();
-        ConsecutiveSuccessHelper.Instance.ClearSuccessCount();
+        PuzzleMatchManager.WinStreakCount = PuzzleMatchManager.DirectWinStreakCount = Streak;
+        ConsecutiveSuccessHelper.Instance.ConsecutiveSuccessCount = Math.Min(Streak, ConsecutiveSuccessHelper.MostWins);
         PuzzleMatchManager.CurrentLevelFailTime = 0;
     }
 

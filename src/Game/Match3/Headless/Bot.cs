@@ -24,6 +24,9 @@ public sealed class Bot(BoardHost board, int seed)
     /// <inheritdoc cref="MoveChooser.ErrorRate"/>
     public double ErrorRate { init => moves.ErrorRate = value; }
 
+    /// <inheritdoc cref="MoveChooser.Sight"/>
+    public double Sight { init => moves.Sight = value; }
+
     private MatchGameScene Scene => board.Scene;
 
     /// <summary>Plays the level that has been started to its end, and tells of every rest.</summary>
@@ -56,7 +59,10 @@ public sealed class Bot(BoardHost board, int seed)
             || (board.IsAtRest && (tap = Choose()) is not null), Patience))
             return "no move is left";
         if (tap is not { } cell) return null;
-        if (board.Tap(cell.x, cell.y).IsAtRest && Scene.currentLimit > 0 && !Scene.IsGameFinish())
+        var tapped = Scene.GetTile(cell.x, cell.y);
+        // Where clouds close the columns, a group may burst and nothing falls.
+        if (board.Tap(cell.x, cell.y).IsAtRest && Scene.GetTile(cell.x, cell.y) == tapped
+            && Scene.currentLimit > 0 && !Scene.IsGameFinish())
             return $"a tap on {cell} is not taken: flags {Scene.RaisedFlags}";
         board.Rest();
         return null;

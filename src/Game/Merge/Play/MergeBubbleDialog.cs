@@ -34,7 +34,7 @@ public sealed class MergeBubbleDialog : BaseDialog
     protected override void OnInit(object? userData)
     {
         base.OnInit(userData);
-        CloseArea.Clicked.Add(() => Close(ignoreFade: true));
+        CloseArea.Clicked.Add(CloseAtOnce);
         foreach (var button in Panel.RemoveButtons) button.Clicked.Add(() => Do(question?.RemoveRequested));
         Panel.BuyButton.Clicked.Add(() => Do(question?.BuyRequested));
     }
@@ -43,22 +43,27 @@ public sealed class MergeBubbleDialog : BaseDialog
     {
         base.OnOpen(userData);
         MergeManager.Instance.BeginIdleGuidePause();
+        // The board would stand elsewhere, in another size.
+        Node.App.Screen.Resized += CloseAtOnce;
         question = userData as PositionData;
         if (question?.IsRequestValid() == true) Panel.Open(question);
-        else Close(ignoreFade: true);
+        else CloseAtOnce();
     }
 
     protected override void OnClose(bool isShutdown, object? userData)
     {
+        Node.App.Screen.Resized -= CloseAtOnce;
         question = null;
         MergeManager.Instance.EndIdleGuidePause();
         base.OnClose(isShutdown, userData);
     }
 
+    private void CloseAtOnce() => Close(ignoreFade: true);
+
     private void Do(Action? wish)
     {
         if (question?.IsRequestValid() != true) wish = null;
-        Close(ignoreFade: true);
+        CloseAtOnce();
         wish?.Invoke();
     }
 }

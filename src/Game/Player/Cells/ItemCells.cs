@@ -3,7 +3,7 @@ namespace LumoGame;
 /// <summary>
 /// A grid of rewards: a row for each group of items, with cells that are the smaller the more there are.
 /// </summary>
-public sealed class ItemCells : Component
+public sealed class ItemCells : ScreenFitter
 {
     private const int CurrencyGroup = 1, BoardGroup = 3;
 
@@ -49,8 +49,10 @@ public sealed class ItemCells : Component
         HorizonCellList.SetCount(rows.Count);
         foreach (var (row, rewards) in HorizonCellList.Zip(rows))
             row.ShowList(cells[ScaleIndex(items!.Count)], rewards, hasaGlow);
-        horizontalRoot.FillRoom();
+        Fit();
     }
+
+    public override void Fit() => horizontalRoot.FillRoom();
 
     public void Clear()
     {

@@ -1,7 +1,7 @@
 namespace LumoGame;
 
 /// <summary>Rewards in rows, with cells that are the larger the fewer there are.</summary>
-public sealed class RewardRows : Component
+public sealed class RewardRows : ScreenFitter
 {
     private const int Small = 0, Medium = 1, Large = 2;
     private const float LargestZoom = 1.3f, FirstPop = .2f, NextPop = .07f;
@@ -30,9 +30,11 @@ public sealed class RewardRows : Component
             [.. Rows.Select((_, row) => entries[row].Where(static entry => entry.sprite is not null).ToList())];
         var size = Math.Max(LeastSize, SizeFor(rows));
         foreach (var (index, row) in rows.Index()) Fill(index, row, size);
-        Node.FillRoom(LargestZoom);
+        Fit();
         foreach (var (index, cell) in Cells.Index()) cell.Node.PopIn(FirstPop + index * NextPop);
     }
+
+    public override void Fit() => Node.FillRoom(LargestZoom);
 
     private static int SizeFor(List<PurchaseSuccessCellExpData>[] rows) =>
         rows.Sum(static row => row.Count) <= 1 ? Large

@@ -3,7 +3,7 @@ namespace LumoGame;
 // The shop's pack of lives hangs below the panel, until it was bought today.
 public partial class GetLifeDialog
 {
-    private const float RoomForPack = 81, PackScale = .95f;
+    private const float RoomForPack = 81;
 
     public Node panel = null!;
     public ShopItemProCell shopItemCell = null!;
@@ -15,7 +15,6 @@ public partial class GetLifeDialog
         shopItemCell.Node.Active = pack is not null;
         panel.AnchoredPosition = new Vector2(0, pack is null ? 0 : RoomForPack);
         if (pack is null) return;
-        shopItemCell.Node.Scale = MathF.Min(PackScale, DlgScale);
         shopItemCell.RefreshUI(pack);
     }
 }

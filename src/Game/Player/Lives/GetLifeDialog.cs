@@ -18,7 +18,6 @@ public sealed partial class GetLifeDialog : BaseDialog
     private enum Step { Opened, Advertisement, Refill, Play, Closed }
 
     private const string TextUnlimited = "30090", TextNextLife = "30034", TextFull = "30033";
-    private const float WideScreen = 9f / 16, WideScale = .9f;
 
     public Label lifeText = null!, cdText = null!, descText = null!;
     public Image lifeImg = null!;
@@ -62,9 +61,6 @@ public sealed partial class GetLifeDialog : BaseDialog
         UpdateContent();
         Report(Step.Opened);
     }
-
-    protected override void BeforeScaleAnimation(object? userData) =>
-        DlgScale = ScreenRatioUtils.GetScreenRatio() < WideScreen ? 1 : WideScale;
 
     protected override void OnUpdate()
     {

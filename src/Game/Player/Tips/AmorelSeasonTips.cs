@@ -37,10 +37,14 @@ public sealed class AmorelSeasonTips : TipBubble
     /// <summary>Fills and shows it at a node, on the side that has more room.</summary>
     public void ShowAt(Node target, List<RewardItem>? rewards, string? content = null)
     {
-        var (point, middle) = (Node.Parent!.FromScreen(target.ToScreen(target.Rect.Center)), Node.Parent.Rect.Center);
         List<RewardItem> shown = [.. rewards ?? []];
         ItemManager.FilterRewards(shown);
-        RefreshContext(shown, content, free: point.X < middle.X, top: point.Y > middle.Y, point);
+        Stand(() =>
+        {
+            var point = Node.Parent!.FromScreen(target.ToScreen(target.Rect.Center));
+            var middle = Node.Parent.Rect.Center;
+            RefreshContext(shown, content, free: point.X < middle.X, top: point.Y > middle.Y, point);
+        });
         ShowHide(true);
     }
 

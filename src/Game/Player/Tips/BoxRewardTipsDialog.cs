@@ -8,6 +8,9 @@ public sealed class BoxRewardTipsDialogData
     /// <summary>Where the arrow points, in pixels.</summary>
     public Vector2 screenPos;
 
+    /// <summary>Given in place of the pixels, it may move with the window.</summary>
+    public Node? target;
+
     public Action? closeAction;
     public RewardTipsStyle tipsStyle;
 
@@ -49,15 +52,17 @@ public sealed class BoxRewardTipsDialog : BaseDialog
         data = userData as BoxRewardTipsDialogData ?? new BoxRewardTipsDialogData();
         closeArea.Get<UITouchPenetrate>()!.Enabled = data.isUnasked;
         if (data.rewardItems is { } rewards)
-            Choose(boxRewardTipsA, boxRewardTipsB).RefreshContext(rewards, data.screenPos, data.tips);
+            Choose(boxRewardTipsA, boxRewardTipsB).RefreshContext(rewards, Point, data.tips);
         else if (!string.IsNullOrEmpty(data.tips))
         {
             var bubble = Choose(boxOnlyTipsA, boxOnlyTipsB);
             bubble.SetTextAlign(data.textAlign);
-            bubble.RefreshContext(data.screenPos, data.tips);
+            bubble.RefreshContext(Point, data.tips);
         }
         else OnClickClose();
     }
+
+    private Vector2 Point() => data.target is { } node && node.Alive() ? HeadlessHost.MiddleOf(node) : data.screenPos;
 
     private T Choose<T>(T usual, T inTop) where T : BoxTips
     {

@@ -16,16 +16,22 @@ public abstract class BoxTips : TipBubble
     public void SetStyle(RewardTipsStyle style) =>
         Dye((Enum.IsDefined(style) ? style : RewardTipsStyle.Blue).ToString().ToLowerInvariant());
 
-    protected void PointAt(Vector2 screenPos)
+    protected void PointAt(Func<Vector2> pixel)
     {
         Node.KillTweens();
+        Stand(() => Place(pixel()));
+        Node.Scale = 0;
+        Node.ScaleTo(1, GrowTime).Ease(Ease.InOutCubic);
+    }
+
+    private void Place(Vector2 screenPos)
+    {
         Arrange(arrowBelow: !hangs);
         var (point, room) = (Node.Parent!.FromScreen(screenPos), Node.Parent.Rect);
         var under = hangs ? point.Y - Node.Height >= room.Y : point.Y + Node.Height > room.Max.Y;
         if (under != hangs) Arrange(arrowBelow: !under);
         Node.Pivot = new Vector2(.5f + MoveArrow(point.X - room.Center.X) / Node.Width, under ? 1 : 0);
-        (Node.LocalPosition, Node.Scale) = (point, 0);
-        Node.ScaleTo(1, GrowTime).Ease(Ease.InOutCubic);
+        Node.LocalPosition = point;
     }
 }
 
@@ -34,10 +40,10 @@ public sealed class BoxOnlyTipsUI : BoxTips
 {
     public void SetTextAlign(TextAlign align) => Text_Tips.Align = align;
 
-    public void RefreshContext(Vector2 screenPos, string text)
+    public void RefreshContext(Func<Vector2> pixel, string text)
     {
         ShowText(text);
-        PointAt(screenPos);
+        PointAt(pixel);
     }
 }
 
@@ -51,7 +57,7 @@ public sealed class BoxRewardTipsUI : BoxTips
 
     private readonly SlotList<BoxRewardItemCell> m_GiftsA = new(), m_GiftsB = new();
 
-    public void RefreshContext(IEnumerable<RewardItem?> rewards, Vector2 screenPos, string text = "")
+    public void RefreshContext(IEnumerable<RewardItem?> rewards, Func<Vector2> pixel, string text = "")
     {
         var sorted = rewards.OfType<RewardItem>()
             .OrderBy(static reward => Constant.Item.GetPriority(reward.rewardID)).ToArray();
@@ -59,7 +65,7 @@ public sealed class BoxRewardTipsUI : BoxTips
         ShowRow(m_GiftsA, Trans_GroupA, sorted[..^second]);
         ShowRow(m_GiftsB, Trans_GroupB, sorted[^second..]);
         ShowText(text);
-        PointAt(screenPos);
+        PointAt(pixel);
     }
 
     private void ShowRow(SlotList<BoxRewardItemCell> cells, Node row, RewardItem[] rewards)

@@ -15,8 +15,11 @@ public class PointingTip : TipBubble
         Node.Active = Btn_Mask.Node.Active = true;
         Dye(tones);
         ShowText(text);
-        var point = Node.Parent!.FromScreen(target.ToScreen(target.Rect.Center));
-        StandAt(point, over: point.Y < Node.Parent.Rect.Center.Y, Gap, Margin);
+        Stand(() =>
+        {
+            var point = Node.Parent!.FromScreen(target.ToScreen(target.Rect.Center));
+            StandAt(point, over: point.Y < Node.Parent.Rect.Center.Y, Gap, Margin);
+        });
         Node.PopIn();
     }
 

@@ -31,7 +31,7 @@ public sealed class RewardTipsHorizontalUI : TipBubble
         Vector2 pointAtOffest)
     {
         Fill(serverData, content);
-        SetBg(pointAtTop, pointAtOffest, target);
+        Stand(() => SetBg(pointAtTop, pointAtOffest, target));
     }
 
     /// <summary>
@@ -41,9 +41,12 @@ public sealed class RewardTipsHorizontalUI : TipBubble
         Vector2 pointAtOffest, Vector2 pointAtReverse)
     {
         Fill(serverData, content);
-        var pushed = SetBg(pointAtTop, pointAtTop ? pointAtOffest : pointAtReverse, target).Y;
-        if (pointAtTop ? pushed <= -1 : pushed >= 1)
-            SetBg(!pointAtTop, pointAtTop ? pointAtReverse : pointAtOffest, target);
+        Stand(() =>
+        {
+            var pushed = SetBg(pointAtTop, pointAtTop ? pointAtOffest : pointAtReverse, target).Y;
+            if (pointAtTop ? pushed <= -1 : pushed >= 1)
+                SetBg(!pointAtTop, pointAtTop ? pointAtReverse : pointAtOffest, target);
+        });
     }
 
     private void Fill(List<RewardItem>? rewards, string? content)

@@ -15,6 +15,15 @@ public abstract class TipBubble : Component
     public Label Text_Tips = null!;
     public VerticalGroup VLayout_Core = null!;
 
+    private Action? stand;
+
+    protected override void OnEnabled() => Node.App.Screen.Resized += StandAgain;
+
+    protected override void OnDisabled() => Node.App.Screen.Resized -= StandAgain;
+
+    /// <summary>Puts it in its place, now and whenever the window changes.</summary>
+    protected void Stand(Action place) => (stand = place)();
+
     /// <summary>Takes a row of tones by its name.</summary>
     protected void Dye(string tones) =>
         (Frame.Sprite, Img_Arrow.Sprite) =
@@ -47,6 +56,13 @@ public abstract class TipBubble : Component
         Node.LocalPosition = new Vector2(middle,
             over ? MathF.Min(point.Y + gap, room.Max.Y - height) : MathF.Max(point.Y - gap, room.Y + height));
         MoveArrow((point.X - middle) / scale);
+    }
+
+    private void StandAgain()
+    {
+        // What it points at may stand in a row of others.
+        Node.App.Layout.RebuildAll();
+        stand?.Invoke();
     }
 
     /// <summary>Moves the arrow so far from the middle as the frame allows, and tells how far that is.</summary>

@@ -13,7 +13,11 @@ public sealed class StoryBackground : Component
     public Node undertakeBg2DMask = null!;
 
     private StoryScene scene = new();
+    private View view = new(1, new Vector2(.5f), 0);
     private Sequence? move;
+
+    /// <summary>The lean is the share of the overhang by which the picture moves right.</summary>
+    private readonly record struct View(float Scale, Vector2 Pivot, float Lean);
 
     public void Show(StoryScene scene, StoryUndertake undertake)
     {
@@ -28,7 +32,8 @@ public sealed class StoryBackground : Component
         (background.Sprite, background.Color) = (scene.background, scene.backgroundColor);
         background.Enabled = scene is { needUndertakeBackground: false, background: not null } && template is null;
         if (template is not null) Furnish(Node.App.Templates.Make(template, EmptyBackground), undertake);
-        SetBgStartPosition();
+        view = StartView();
+        Fit();
     }
 
     public void MoveBackground(StoryTalk talk)
@@ -40,19 +45,19 @@ public sealed class StoryBackground : Component
             StoryTalk.BackgroundPosition.Right => -1,
             _ => 0,
         };
-        var scale = 1 / talk.backgroundScale;
+        view = new View(1 / talk.backgroundScale, talk.backgroundPivot, side * talk.backgroundOffsetRatio);
         var seconds = talk.hasCustomBackgroundMoveDuration ? talk.backgroundMoveDuration : UsualMoveSeconds;
-        var place = PlaceAt(scale, talk.backgroundPivot, side * talk.backgroundOffsetRatio);
         move?.Kill();
         move = Motion.Sequence().OwnedBy(this).Wait(talk.backgroundMoveDelay)
-            .Append(background.Node.MoveTo(place, seconds, Space.Anchored).Ease(Ease.Linear))
-            .Join(background.Node.ScaleTo(scale, seconds).Ease(Ease.Linear));
+            .Append(background.Node.MoveTo(Place(), seconds, Space.Anchored).Ease(Ease.Linear))
+            .Join(background.Node.ScaleTo(view.Scale, seconds).Ease(Ease.Linear));
     }
 
+    // A picture on its way to a talk's view is there at once.
     protected override void OnRectChanged()
     {
         move?.Kill();
-        SetBgStartPosition();
+        Fit();
     }
 
     private void Furnish(Node place, StoryUndertake undertake)
@@ -68,31 +73,34 @@ public sealed class StoryBackground : Component
         else table.ResetLastSkin();
     }
 
-    private void SetBgStartPosition()
+    private void Fit()
     {
         var natural = scene.background is { } picture
             ? picture.Size
             : new Vector2(Screen.ReferenceWidth, Screen.ReferenceHeight);
         var cover = MathF.Max(Node.Width / natural.X, Node.Height / natural.Y);
         (background.Node.Size, EmptyBackground.Scale) = (natural * cover, cover);
+        (background.Node.AnchoredPosition, background.Node.Scale) = (Place(), view.Scale);
+    }
+
+    private View StartView()
+    {
         var side = scene.backgroundPosition switch
         {
             StoryScene.BackgroundPosition.Left => 1,
             StoryScene.BackgroundPosition.Right => -1,
             _ => 0,
         };
-        var scale = MathF.Max(1, 1 / scene.backgroundScale);
-        (background.Node.AnchoredPosition, background.Node.Scale) =
-            (PlaceAt(scale, scene.backgroundPivot, side * scene.backgroundOffsetRatio), scale);
+        return new View(MathF.Max(1, 1 / scene.backgroundScale), scene.backgroundPivot,
+            side * scene.backgroundOffsetRatio);
     }
 
-    /// <summary>
-    /// The lean is the share of the overhang by which the picture moves right. No edge of it comes into view.
-    /// </summary>
-    private Vector2 PlaceAt(float scale, Vector2 pivot, float lean)
+    /// <summary>No edge of the picture comes into view.</summary>
+    private Vector2 Place()
     {
-        var size = background.Node.Size;
-        var place = (1 - scale) * (new Vector2(.5f) - pivot) * size + new Vector2((size.X - Node.Width) / 2 * lean, 0);
+        var (size, scale) = (background.Node.Size, view.Scale);
+        var overhang = new Vector2((size.X - Node.Width) / 2, 0);
+        var place = (1 - scale) * (new Vector2(.5f) - view.Pivot) * size + overhang * view.Lean;
         var room = Vector2.Max(Vector2.Zero, (size * scale - Node.Size) / 2);
         return Vector2.Clamp(place, -room, room);
     }

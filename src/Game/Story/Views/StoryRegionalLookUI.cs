@@ -6,6 +6,10 @@ public sealed class StoryRegionalLookUI : StoryUI
     public Node topMask = null!, bottomMask = null!;
 
     private Sequence? sequence;
+    private StoryRegionalLook? shown;
+
+    /// <summary>How far the bars have grown, up to 1.</summary>
+    private float share;
 
     /// <summary>
     /// Seconds after the talk's end at which the bars go; none while they stay for the next talk to decide.
@@ -19,8 +23,7 @@ public sealed class StoryRegionalLookUI : StoryUI
         hideAfterEnd = null;
         Node.Active = currentTalk.regionalLook is { showRegionalLook: true };
         if (currentTalk.regionalLook is not { showRegionalLook: true } look) return;
-        var free = Node.Height - look.height;
-        var (top, bottom) = ((free - look.verticalOffset) / 2, (free + look.verticalOffset) / 2);
+        shown = look;
         sequence = Motion.Sequence().OwnedBy(this);
         var grows = look.enterType == StoryRegionalLook.EnterExitType.ExpandShrink;
         SetShare(grows ? 0 : 1);
@@ -31,9 +34,6 @@ public sealed class StoryRegionalLookUI : StoryUI
             sequence.Insert(MathF.Max(0, currentTalk.autoEndTime - StoryRegionalLook.EXIT_TIME),
                 Motion.Float(1, 0, StoryRegionalLook.EXIT_TIME, SetShare))
                 .OnComplete(() => Node.Active = false);
-
-        void SetShare(float share) =>
-            (topMask.Height, bottomMask.Height) = (MathF.Max(0, top * share), MathF.Max(0, bottom * share));
     }
 
     public void OnEndAction()
@@ -41,5 +41,16 @@ public sealed class StoryRegionalLookUI : StoryUI
         if (hideAfterEnd is not { } seconds) return;
         sequence?.Kill();
         sequence = Motion.After(seconds, () => Node.Active = false).OwnedBy(this);
+    }
+
+    protected override void OnRectChanged() => SetShare(share);
+
+    private void SetShare(float share)
+    {
+        this.share = share;
+        if (shown is not { } look) return;
+        var free = Node.Height - look.height;
+        topMask.Height = MathF.Max(0, (free - look.verticalOffset) / 2 * share);
+        bottomMask.Height = MathF.Max(0, (free + look.verticalOffset) / 2 * share);
     }
 }

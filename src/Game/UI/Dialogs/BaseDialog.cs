@@ -8,7 +8,16 @@ public abstract partial class BaseDialog : GuiForm
     private const string CloseButtonName = "CloseButton";
 
     /// <summary>The resting scale; see <see cref="DialogScaleAdapter"/>.</summary>
-    public float DlgScale = 1;
+    [LayoutSetting]
+    public float DlgScale
+    {
+        get;
+        set
+        {
+            field = value;
+            if (AnimationFinish && exit is not { Alive: true }) Node.Scale = value;
+        }
+    } = 1;
 
     public bool NeedAnimation = true;
 
@@ -81,6 +90,7 @@ public abstract partial class BaseDialog : GuiForm
             .OnComplete(() =>
             {
                 AnimationFinish = true;
+                Node.Scale = DlgScale;
                 AfterScaleAnimation(userData);
             });
     }

@@ -9,19 +9,19 @@ public sealed class DialogScaleAdaptData : ISettingGroup
 }
 
 /// <summary>Chooses the scale of the dialog beside it by the shape of the screen.</summary>
-public sealed class DialogScaleAdapter : Component
+public sealed class DialogScaleAdapter : ScreenFitter
 {
     public DialogScaleAdaptData[] dataList = [];
 
-    protected override void OnCreated()
+    public override void Fit()
     {
-        if (Get<BaseDialog>() is { } dialog) dialog.OnOpenAction = () => Adapt(dialog);
+        var ratio = Node.App.Screen.Ratio;
+        if (Get<BaseDialog>() is { } dialog && dataList.Where(d => ratio >= d.ratio).MaxBy(d => d.priority) is { } best)
+            dialog.DlgScale = best.scale;
     }
 
-    private void Adapt(BaseDialog dialog)
+    protected override void OnCreated()
     {
-        if (!Node.FindUp<Canvas>(withSelf: false).Alive()) return;
-        var ratio = Node.App.Screen.Ratio;
-        if (dataList.Where(d => ratio >= d.ratio).MaxBy(d => d.priority) is { } best) dialog.DlgScale = best.scale;
+        if (Get<BaseDialog>() is { } dialog) dialog.OnOpenAction = Fit;
     }
 }

@@ -131,7 +131,9 @@ public static partial class UIManager
         if (!UI.Alive()) return;
         List<RewardItem> shown = [.. rewards];
         ItemManager.FilterRewards(shown);
-        if (shown.Count > 0) ShowBoxTips(shown, chest.ToScreen(chest.Rect.Center), isUnasked: isUnasked);
+        if (shown.Count > 0)
+            UI.OpenUIForm(UIFormType.BoxRewardTipsDialog,
+                new BoxRewardTipsDialogData { rewardItems = shown, target = chest, isUnasked = isUnasked });
     }
 
     /// <summary>

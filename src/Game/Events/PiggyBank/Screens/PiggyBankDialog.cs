@@ -48,8 +48,6 @@ public sealed class PiggyBankDlgPanel : DialogPanel
         ShowPacks();
         if (bank.full) adGiftItem.SetTuAndLisenter(AdsTuKey.AD_piggy_bank_free, OnAdRewardGet, bank.cycle);
         if (lastChance) After(GiveUpDelay, OfferGivingUp);
-        Sheet.RebuildLayout();
-        Sheet.Parent!.Get<ShrinkToFit>()!.Fit();
     }
 
     public override void OnBoughtLate()

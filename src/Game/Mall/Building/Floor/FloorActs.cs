@@ -40,7 +40,12 @@ internal static class FloorActs
         var page = new Node("Stores");
         page.Add<Canvas>().Order = InFront;
         page.Add<Image>().Color = Color.Parse("#7FB0F0");
-        return page;
+        var sheet = new Node("Sheet", page) { Pivot = new Vector2(.5f, 1) };
+        sheet.SetAnchors(new Vector2(.5f, 1), new Vector2(.5f, 1));
+        (sheet.Size, sheet.AnchoredPosition) =
+            (new Vector2(Screen.ReferenceWidth, Screen.ReferenceHeight), Vector2.Zero);
+        sheet.Add<CoverScale>();
+        return sheet;
     }
 
     private static DodOvavFloor Add(Node page, Vector2 place, int columns)

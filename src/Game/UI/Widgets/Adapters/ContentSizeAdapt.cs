@@ -1,14 +1,14 @@
 namespace LumoGame;
 
 /// <summary>Makes the cells of a scrolled grid as wide as whole rows need.</summary>
-public sealed class ContentSizeAdapt : Component
+public sealed class ContentSizeAdapt : ScreenFitter
 {
     /// <summary>Cells in a row; without it as many as keep the cells closest to squares.</summary>
     public int LineCellCount = -1;
 
     public bool AdaptWidth = true;
 
-    protected override void OnEnabled() => Run(Adapt());
+    public override void Fit() => Run(Adapt());
 
     private IEnumerator<Wait> Adapt()
     {

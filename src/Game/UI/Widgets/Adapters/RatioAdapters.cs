@@ -6,18 +6,33 @@ public abstract class RatioEntry : ISettingGroup
     /// <summary>The reference screen, and how far the ratio may lie from its own.</summary>
     public float width = 375, height = 812, tolerance;
 
-    private bool Matches => tolerance >= MathF.Abs(width / height - ScreenRatioUtils.GetScreenRatio());
+    public bool Matches => tolerance >= MathF.Abs(width / height - ScreenRatioUtils.GetScreenRatio());
+}
 
-    /// <summary>Every entry that matches, in order; on request only the first.</summary>
-    public static void Apply<T>(IEnumerable<T> entries, bool firstOnly, Action<T> apply) where T : RatioEntry
+/// <summary>Applies every entry that matches the screen, in order, and takes it back when the shape changes.</summary>
+public abstract class RatioAdapter<T> : ScreenFitter where T : RatioEntry
+{
+    private readonly Stack<T> replaced = [];
+
+    protected abstract IEnumerable<T> Entries { get; }
+
+    protected abstract bool FirstOnly { get; }
+
+    public void Check()
     {
-        foreach (var entry in entries.Where(static entry => entry.Matches).Take(firstOnly ? 1 : int.MaxValue))
-            apply(entry);
+        while (replaced.TryPop(out var former)) Exchange(former);
+        foreach (var entry in Entries.Where(static entry => entry.Matches).Take(FirstOnly ? 1 : int.MaxValue))
+            replaced.Push(Exchange(entry));
     }
+
+    public override void Fit() => Check();
+
+    /// <summary>Applies what the entry sets, and hands back what stood there.</summary>
+    protected abstract T Exchange(T entry);
 }
 
 /// <summary>Gives its layout element other sizes on some screens.</summary>
-public sealed class UILayoutElementAdapter : Component
+public sealed class UILayoutElementAdapter : RatioAdapter<UILayoutElementAdapter.LayoutElementAdapterInfo>
 {
     /// <summary>Sizes that are not set stay as they are.</summary>
     public sealed class LayoutElementAdapterInfo : RatioEntry
@@ -28,23 +43,30 @@ public sealed class UILayoutElementAdapter : Component
     public LayoutElementAdapterInfo[] adapters = [];
     public bool firstMatchBrreak;
 
-    public void Check()
-    {
-        if (Get<LayoutElement>() is not { } element) return;
-        RatioEntry.Apply(adapters, firstMatchBrreak, info =>
-        {
-            element.MinWidth = info.minWidth ?? element.MinWidth;
-            element.MinHeight = info.minHeight ?? element.MinHeight;
-            element.PreferredWidth = info.perfectWidth ?? element.PreferredWidth;
-            element.PreferredHeight = info.perfectHeight ?? element.PreferredHeight;
-        });
-    }
+    protected override IEnumerable<LayoutElementAdapterInfo> Entries => adapters;
 
-    protected override void OnEnabled() => Check();
+    protected override bool FirstOnly => firstMatchBrreak;
+
+    protected override LayoutElementAdapterInfo Exchange(LayoutElementAdapterInfo entry)
+    {
+        if (Get<LayoutElement>() is not { } element) return new();
+        var former = new LayoutElementAdapterInfo
+        {
+            minWidth = element.MinWidth,
+            minHeight = element.MinHeight,
+            perfectWidth = element.PreferredWidth,
+            perfectHeight = element.PreferredHeight,
+        };
+        element.MinWidth = entry.minWidth ?? element.MinWidth;
+        element.MinHeight = entry.minHeight ?? element.MinHeight;
+        element.PreferredWidth = entry.perfectWidth ?? element.PreferredWidth;
+        element.PreferredHeight = entry.perfectHeight ?? element.PreferredHeight;
+        return former;
+    }
 }
 
 /// <summary>Gives its node another scale, place or size on some screens.</summary>
-public sealed class UIScaleAdapter : Component
+public sealed class UIScaleAdapter : RatioAdapter<UIScaleAdapter.AdapterInfo>
 {
     public sealed class AdapterInfo : RatioEntry
     {
@@ -57,16 +79,11 @@ public sealed class UIScaleAdapter : Component
     public AdapterInfo[] adapters = [];
     public bool FirstMatchBreak;
 
-    public void Check() => RatioEntry.Apply(adapters, FirstMatchBreak, info =>
-    {
-        if (info.scale is { } scale) Node.LocalScale = scale;
-        if (info.size is { } size) Node.Size = size;
-        if (info.position is not { } position) return;
-        if (info.isLocal) Node.LocalPosition = position;
-        else Node.WorldPosition = position;
-    });
+    protected override IEnumerable<AdapterInfo> Entries => adapters;
 
-    /// <summary>As <see cref="Check"/>, and writes into the log what there was to compare.</summary>
+    protected override bool FirstOnly => FirstMatchBreak;
+
+    /// <summary>As <see cref="RatioAdapter{T}.Check"/>, and writes into the log what there was to compare.</summary>
     public void ClickCheck()
     {
         Log.Info($"The screen's ratio is {ScreenRatioUtils.GetScreenRatio()}.");
@@ -74,5 +91,19 @@ public sealed class UIScaleAdapter : Component
         Check();
     }
 
-    protected override void OnEnabled() => Check();
+    protected override AdapterInfo Exchange(AdapterInfo entry)
+    {
+        var former = new AdapterInfo
+        {
+            scale = entry.scale is null ? null : Node.LocalScale,
+            size = entry.size is null ? null : Node.Size,
+            position = entry.position is null ? null : Node.LocalPosition,
+        };
+        if (entry.scale is { } scale) Node.LocalScale = scale;
+        if (entry.size is { } size) Node.Size = size;
+        if (entry.position is not { } position) return former;
+        if (entry.isLocal) Node.LocalPosition = position;
+        else Node.WorldPosition = position;
+        return former;
+    }
 }

@@ -1,46 +1,50 @@
 namespace LumoGame;
 
 /// <summary>Another place or scale on short screens than on long ones.</summary>
-public sealed class UIPositionAdapter : Component
+public sealed class UIPositionAdapter : ScreenFitter
 {
     public Vector2? InShortPosition, InsShortSize, InLongPosition, InLongSize;
 
-    protected override void OnCreated()
+    private Vector2 usualPosition, usualScale;
+
+    public override void Fit()
     {
         var (position, scale) = ScreenRatioUtils.IsShortScreen()
             ? (InShortPosition, InsShortSize)
             : (InLongPosition, InLongSize);
-        Node.LocalPosition = position ?? Node.LocalPosition;
-        Node.LocalScale = scale ?? Node.LocalScale;
+        Node.LocalPosition = position ?? usualPosition;
+        Node.LocalScale = scale ?? usualScale;
     }
+
+    protected override void OnCreated() => (usualPosition, usualScale) = (Node.LocalPosition, Node.LocalScale);
 }
 
 /// <summary>One scale on short screens and one on long ones.</summary>
-public sealed class UIAdaptScale : Component
+public sealed class UIAdaptScale : ScreenFitter
 {
     public Vector2 InShortSize = Vector2.One, InLongSize = Vector2.One;
 
     public static bool IsShort => ScreenRatioUtils.IsShortScreen();
 
-    protected override void OnEnabled() => Node.LocalScale = IsShort ? InShortSize : InLongSize;
+    public override void Fit() => Node.LocalScale = IsShort ? InShortSize : InLongSize;
 }
 
 /// <summary>
 /// Spans its parent, and on short screens reaches above it, so that what hangs from its top moves up.
 /// </summary>
-public sealed class ShortScreenRise : Component
+public sealed class ShortScreenRise : ScreenFitter
 {
     public float By;
 
-    protected override void OnEnabled() => Node.OffsetMax = new Vector2(0, ScreenRatioUtils.IsShortScreen() ? By : 0);
+    public override void Fit() => Node.OffsetMax = new Vector2(0, ScreenRatioUtils.IsShortScreen() ? By : 0);
 }
 
 /// <summary>As wide or high as the screen, wherever its parent ends.</summary>
-public sealed class UIRectFullScreen : Component
+public sealed class UIRectFullScreen : ScreenFitter
 {
     public bool matchWidth, matchHeight;
 
-    protected override void OnEnabled()
+    public override void Fit()
     {
         var screen = ScreenRatioUtils.GetScreenRect();
         if (matchWidth) Node.Width = screen.X;
@@ -63,12 +67,11 @@ public sealed class AdjustTopMargin : Component
 }
 
 /// <summary>Larger on screens that are less than twice as high as wide, so that a top bar still spans them.</summary>
-public sealed class TopbarScale : Component
+public sealed class TopbarScale : ScreenFitter
 {
     private float localScale;
 
-    protected override void OnCreated() => localScale = Node.Scale;
+    public override void Fit() => Node.Scale = localScale / Math.Min(.5f / ScreenRatioUtils.GetScreenRatio(), 1);
 
-    protected override void OnEnabled() =>
-        Node.Scale = localScale / Math.Min(.5f / ScreenRatioUtils.GetScreenRatio(), 1);
+    protected override void OnCreated() => localScale = Node.Scale;
 }

@@ -26,7 +26,7 @@ public class UIScaleAdaptCompSetting : ISettingGroup
 }
 
 /// <summary>Scales its node, or another one, to the screen's shape.</summary>
-public class UIScaleAdaptComp : Component
+public class UIScaleAdaptComp : ScreenFitter
 {
     public Node? Target;
     public UIScaleAdaptCompSetting Setting = new();
@@ -38,7 +38,7 @@ public class UIScaleAdaptComp : Component
         target.Scale = Setting.GetScaleValue(target);
     }
 
-    protected override void OnEnabled()
+    public override void Fit()
     {
         if (MatchOnEnable) Match();
     }
