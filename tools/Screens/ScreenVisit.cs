@@ -140,6 +140,11 @@ internal sealed class ScreenVisit(ListedScreen screen, string language, (int Wid
         var labels = game.App.Roots.SelectMany(root => root.FindAll<Label>());
         foreach (var label in labels.Where(label => label.Node.ActiveInTree))
             Complain(LabelsCheck.Unfilled(label) ?? LabelsCheck.Misfit(label));
+        LookAtSight();
+    }
+
+    private void LookAtSight()
+    {
         foreach (var fault in new SightCheck(game.App).Faults()) Complain(fault);
     }
 
@@ -149,6 +154,8 @@ internal sealed class ScreenVisit(ListedScreen screen, string language, (int Wid
         {
             game.App.Screen.Fit(width, height);
             game.Host.Run(Resizing);
+            game.Host.Draw().Dispose();
+            LookAtSight();
             Places.Add(new ScreenPlaces(game.Host));
         }
     }
