@@ -44,7 +44,13 @@ public sealed class MovesTests : HomeGame
         App.Current.Files.Mount(Path.Combine(App.Current.DataFolder, "update"));
         Assert.Equal(36, Moves(36));
 
-        static int Moves(int limit) => LevelStrategyManager.Instance.GetRealSteps(limit, LevelPosition.Normal, Level);
+        // A game that was saved before boards were told apart.
+        var key = LevelStrategyManager.GetShownStepCacheKey(LevelConfigManager.LevelVersion, Level + 1);
+        LevelNotes.Instance.SetInt(key, 27);
+        Assert.Equal(36, Moves(36, Level + 1));
+
+        static int Moves(int limit, int level = Level) =>
+            LevelStrategyManager.Instance.GetRealSteps(limit, LevelPosition.Normal, level);
     }
 
     [Fact]
