@@ -19,6 +19,16 @@ internal sealed class Options
 
     public int Number(string name, int usual) => this[name] is { } text ? Number(text) : usual;
 
+    /// <summary>The levels that --only lists, or those from --from to --to in steps of --step.</summary>
+    public IEnumerable<int> Levels(int usualEnd)
+    {
+        if (this["--only"] is { } list) return list.Split(',').Select(static text => Number(text));
+        var (from, to, step) = (Number("--from", 1), Number("--to", usualEnd), Number("--step", 1));
+        return from >= 1 && step >= 1 && to >= from
+            ? Enumerable.Sequence(from, to, step)
+            : throw new Usage("All numbers count from 1, and --to is not below --from.");
+    }
+
     public static int Number(string text) =>
         int.TryParse(text, CultureInfo.InvariantCulture, out var number)
             ? number

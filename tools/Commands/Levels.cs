@@ -26,13 +26,10 @@ internal sealed class Levels : Command
 
     private static List<LevelRecord> PlayAll(Options options, Hand hand)
     {
-        var (from, to, step) = (options.Number("--from", 1), options.Number("--to", 100), options.Number("--step", 1));
         var (games, threads) = (options.Number("--games", 20), options.Number("--threads", Environment.ProcessorCount));
-        if (to < from || new[] { from, step, games, threads }.Min() < 1)
-            throw new Usage("All numbers count from 1, and --to is not below --from.");
+        if (games < 1 || threads < 1) throw new Usage("There is at least one game and one thread.");
 
-        var waiting = new ConcurrentQueue<int>(options["--only"]?.Split(',')
-            .Select(Options.Number) ?? Enumerable.Sequence(from, to, step));
+        var waiting = new ConcurrentQueue<int>(options.Levels(usualEnd: 100));
         var rows = new ConcurrentBag<LevelRecord>();
         Parallel.For(0, Math.Min(waiting.Count, threads), _ =>
         {

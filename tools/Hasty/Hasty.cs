@@ -19,8 +19,7 @@ internal sealed class Hasty : Command
         var isMixed = arguments is [MixedWord, ..];
         var options = new Options(isMixed ? arguments[1..] : arguments,
             "--from", "--to", "--only", "--seed", "--games", "--threads");
-        var boards = options["--only"]?.Split(',').Select(Options.Number)
-            ?? Enumerable.Sequence(options.Number("--from", 1), options.Number("--to", 1000), 1);
+        var boards = options.Levels(usualEnd: 1000);
         var seeds = Enumerable.Range(options.Number("--seed", 1), options.Number("--games", 1));
         var games = new ConcurrentQueue<(int Board, int Seed)>(
             boards.SelectMany(_ => seeds, static (board, seed) => (board, seed)));

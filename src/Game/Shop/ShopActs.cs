@@ -33,7 +33,6 @@ internal static class ShopActs
         {
             ShopManager.Instance.AddPurchaseCount(row.Id);
             IAPManager.IAPPurchasedCost += (float)row.Price;
-            IAPManager.IsIAPPurchasedUser = true;
         }
     }
 

@@ -76,6 +76,14 @@ public sealed class ThemeOfferTests() : HomeGame("level 40, day 3, coins 0, diam
     }
 
     [Fact]
+    public void A_stage_that_comes_late_does_not_put_a_later_one_up_for_sale_again()
+    {
+        StartAs("level 40, day 18");
+        foreach (var stage in (int[])[94, 95, 94]) Deliver(stage);
+        Assert.Equal((false, true), (Gifts.CanBuyNow(95), Gifts.CanBuyNow(96)));
+    }
+
+    [Fact]
     public void An_open_offer_closes_at_midnight_and_a_late_delivery_leaves_the_next_one_for_sale()
     {
         StartAs("level 40, day 9");

@@ -48,17 +48,19 @@ public sealed partial class TakenGameTests : HomeGame
     [Theory]
     [InlineData(3, false)]
     [InlineData(42, true)]
-    public void The_way_of_the_other_game_is_forgotten_and_goods_and_events_within_reach_stay(int saved, bool races)
+    public void The_way_of_the_other_game_is_forgotten_and_goods_and_events_within_reach_stay(int saved, bool inReach)
     {
-        StartAs("level 130, day 9, mall 102, guests, race 2, kept cake, diamonds 84000, bought 28, items 4:3, "
-            + $"account {saved} 1850 70");
+        StartAs("level 130, day 9, mall 102, guests, race 2, treasure 1, kept cake, diamonds 84000, bought 28, "
+            + $"items 4:3, account {saved} 1850 70");
         var tools = BoosterHelper.GetStock(BoosterType.MagicWand);
         DodOvavManager.Instance.TryCommitLevelNpcAffection(130, "");
         game.Play(Choose + ", tap Saved/Keep, wait .1, enter, wait 1");
 
         var player = ProxyManager.userProxy.Model;
         Assert.Equal((saved, 1850, 70), (PuzzleMatchManager.CurrentLevel, player.CoinCount, player.DiamondCount));
-        Assert.Equal((false, races), (StoryMemory.IsKept("cake"), PopularityRaceManager.Instance.IsRacing));
+        Assert.Equal((inReach, inReach),
+            (PopularityRaceManager.Instance.IsRacing, EndlessTreasureManager.Instance.IsActive));
+        Assert.False(StoryMemory.IsKept("cake"));
         Assert.Equal((true, tools),
             (AdRoasManger.Instance.CanRemoveAds(), BoosterHelper.GetStock(BoosterType.MagicWand)));
         Apply("level 42");

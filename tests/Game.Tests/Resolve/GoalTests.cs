@@ -12,15 +12,18 @@ public sealed class GoalTests(Boards boards) : IClassFixture<Boards>
 
     private static CollectCollectableGoal Gold(int amount) => new() { amount = amount };
 
-    [Fact]
-    public void The_level_is_won_when_the_last_piece_has_reached_the_panel()
+    [Theory]
+    [InlineData("rrr", 3)]
+    [InlineData("r1r1r1", 1)]
+    public void The_level_is_won_when_the_last_piece_has_reached_the_panel(string rows, int amount)
     {
-        Start("rrr", Red(3)).Tap(0, 0);
+        Start(rows, Red(amount)).Tap(0, 0);
         // Something else may be counted meanwhile.
         Scene.UpdateGoals();
         Assert.Equal((3, 0), (Scene.GetFlagCount(Flag.UpdateGoals), Shown.currentAmount));
         board.Host.RunUntil(() => Scene.goalCompleted || !Scene.GetFlag(Flag.UpdateGoals), 3);
-        Assert.Equal((true, false, 3), (Scene.goalCompleted, Scene.GetFlag(Flag.UpdateGoals), Shown.currentAmount));
+        Assert.Equal((true, false, amount),
+            (Scene.goalCompleted, Scene.GetFlag(Flag.UpdateGoals), Shown.currentAmount));
     }
 
     [Fact]

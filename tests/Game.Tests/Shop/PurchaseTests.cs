@@ -257,6 +257,18 @@ public class PurchaseTests : ShopGame
         Assert.Equal((0, false, false), (Diamonds, UIManager.IsLoading, Purchases.IsBuying));
     }
 
+    [Theory]
+    [InlineData("service Store Failing, order 6, tap ConfirmPurchase", "Nothing was charged. Try again")]
+    [InlineData("bought 28, order 28", "Nothing was charged, since")]
+    [InlineData("order 6, until StoreSheet, service Store Silent, tap ConfirmPurchase, wait 29", "isn’t finished yet")]
+    [InlineData("order 6, until StoreSheet, service Store Silent, tap ConfirmPurchase, wait 29, tap OkButton, "
+        + "gone PurchaseFailedDialog, service Store Working, order 6", "isn’t finished yet")]
+    public void The_player_reads_whether_anything_was_charged_and_whether_it_still_comes(string acts, string told)
+    {
+        game.Play(acts + ", until PurchaseFailedDialog");
+        Assert.Contains(told, GameEntry.UI.GetForms<PurchaseFailedDialog>().Single().Reason.Text);
+    }
+
     [Fact]
     public void The_sheet_waits_for_ever_and_a_payment_that_gets_no_answer_comes_at_the_next_start()
     {

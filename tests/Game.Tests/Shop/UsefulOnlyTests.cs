@@ -51,6 +51,7 @@ public sealed class UsefulOnlyTests : ShopGame
     [Theory]
     [InlineData("level 40", 2, 27, 28, 41, 53, 144)]
     [InlineData("level 40, day 9", 54)]
+    [InlineData("level 40, day 16", 94)]
     [InlineData("level 40, piggy 20", 25, 26)]
     [InlineData("level 40, fortune 82", 120)]
     [InlineData("level 40, spun 11", 52)]

@@ -57,10 +57,6 @@ public abstract class GiftPackBasePage : Component, IPageViewPage
         if (Packs.GetActiveGiftPackIds().Count > 0) GameEntry.UI.OpenUIForm(UIFormType.GiftPacksDialog);
     }
 
-    private void OnClickPurchase()
-    {
-        if (Pack is { Purchase: false })
-            IAPManager.Instance.BuyProductID(purchaseId, OnPurchaseSuccess, PurchaseSource,
-                purchaseSuccessDialogCloseAction: ShowWhatIsLeft);
-    }
+    private void OnClickPurchase() => IAPManager.Instance.BuyProductID(purchaseId, OnPurchaseSuccess, PurchaseSource,
+        purchaseSuccessDialogCloseAction: ShowWhatIsLeft);
 }

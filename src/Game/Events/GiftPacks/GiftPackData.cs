@@ -18,7 +18,7 @@ public sealed class GiftPackData
     /// <summary>None if the shop's table has lost the pack.</summary>
     public DRShop? ShopData => GiftPackManager.Instance.GetShopDataByPurchaseId(PurchaseId);
 
-    public bool Purchase => ShopData is { } row && ShopManager.Instance.GetPurchaseCount(row.Id) > 0;
+    public bool Purchase => ShopData is { } row && !ShopManager.Instance.HasUse(row);
 
     public ShopType ShopType => (ShopType?)ShopData?.Type ?? ShopType.new_player_gift_progression;
 

@@ -56,7 +56,7 @@ public sealed class GiftPackManager : TSingleton<GiftPackManager>
         var maxStartedLevel = Started.Where(static pack => pack.ShopType == ShopType.level_up_supply)
             .Max(static pack => pack.ShopData?.UnlockLevel) ?? 0;
         var fresh = giftPacks
-            .Where(row => GetGiftPackData(row.PurchaseId) is null && ShopManager.Instance.GetPurchaseCount(row.Id) == 0)
+            .Where(row => GetGiftPackData(row.PurchaseId) is null && ShopManager.Instance.HasUse(row))
             .ToLookup(static row => row.Is(ShopType.level_up_supply));
         var levelUps = fresh[true]
             .Where(row => row.UnlockLevel > maxStartedLevel && row.UnlockLevel < PuzzleMatchManager.CurrentLevel)

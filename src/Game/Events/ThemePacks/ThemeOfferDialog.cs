@@ -62,12 +62,9 @@ public abstract class ThemeOfferDialog : BaseDialog
     /// <summary>Shows what is bought and what is locked.</summary>
     protected virtual void ShowState() { }
 
-    protected void Buy(DRShop row, Action? rewarded = null)
-    {
-        if (Phase.CanBuy())
-            IAPManager.Instance.BuyProductID(row.PurchaseId, _ => rewarded?.Invoke(), data.SourceType,
-                purchaseSuccessDialogCloseAction: ShowChange);
-    }
+    protected void Buy(DRShop row, Action? rewarded = null) =>
+        IAPManager.Instance.BuyProductID(row.PurchaseId, _ => rewarded?.Invoke(), data.SourceType,
+            purchaseSuccessDialogCloseAction: ShowChange);
 
     /// <summary>For when a reward popup has closed, which this dialog may not have lived to see.</summary>
     protected void ShowChange()

@@ -33,6 +33,11 @@ public static class ThemeOffers
     public static bool Sells(this VibeThemData phase, int shopId) =>
         phase.ShopIds(listB: false).Contains(shopId) || phase.ShopIds(listB: true).Contains(shopId);
 
+    /// <summary>One purchase ends most offers; the stages of an expansion gift are sold in their order.</summary>
+    public static bool CanBuy(this VibeThemData phase, int shopId) => phase.CanBuy()
+        && (phase.giftType != GiftType.ExpansionGift
+            || Array.IndexOf(TierOf(phase).Expansion, shopId) == phase.receiveGiftCount);
+
     public static List<RewardItem> FreeGift(this VibeThemData phase) =>
         ItemManager.String2RewardList(TierOf(phase).DoubleFree);
 

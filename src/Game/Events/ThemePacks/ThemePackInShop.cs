@@ -14,7 +14,7 @@ public sealed class ThemePackInShop : IShopOffer, IStoreProductRule, IProductKin
     /// <summary>A pack that was ordered just before its phase ended is sold all the same.</summary>
     public bool Includes(DRShop row) => Themes.SellsNow(row.Id);
 
-    public bool HasUse(DRShop row) => Themes.CanBuyGift();
+    public bool HasUse(DRShop row) => Themes.CanBuyNow(row.Id);
 
     public void OnGranted(DRShop row) => Themes.SuccPurchase(row.Id);
 }

@@ -14,6 +14,8 @@ public sealed partial class VibeThemeManager
 
     public bool SellsNow(int shopId) => Current?.Sells(shopId) == true;
 
+    public bool CanBuyNow(int shopId) => Current?.CanBuy(shopId) == true;
+
     public bool CanOpenDialog() => CanBuyGift() || NeedOpenDialog();
 
     public bool NeedOpenDialog() => Current?.OwesFreeGift() == true;
@@ -53,7 +55,9 @@ public sealed partial class VibeThemeManager
         seller.receiveGiftCount = seller.giftType switch
         {
             GiftType.VibeGift => 0,
-            GiftType.ExpansionGift => Array.IndexOf(seller.ShopIds(listB), id) + 1,
+            // An earlier stage may come late.
+            GiftType.ExpansionGift =>
+                Math.Max(seller.receiveGiftCount, Array.IndexOf(seller.ShopIds(listB), id) + 1),
             _ => 1,
         };
         record.Save();

@@ -24,15 +24,18 @@ public sealed partial class EndlessTreasureManager : MonoSingleton<EndlessTreasu
     /// <summary>The first turn has look 1, the second look 0.</summary>
     public int CurrentTheme => Data.Theme == 0 ? 1 : 0;
 
-    public bool IsActive => IAPManager.IAPEnable && IsRunning;
+    public bool IsActive => IAPManager.IAPEnable && IsRunning && IsReached;
 
     private bool IsRunning => Data is { EndTime: > 0, IsResting: false };
+
+    /// <summary>Signing in may lead back to a lower level.</summary>
+    private static bool IsReached => PuzzleMatchManager.CurrentLevel > ReachLevel;
 
     /// <summary>Begins the first turn, as soon as the player has come so far.</summary>
     public void BeginFirstTurn()
     {
-        if (Data.EndTime == 0 && PuzzleMatchManager.CurrentLevel > ReachLevel
-            && VibeThemeManager.Instance.GetActiveDay() >= OpenOnActiveDay) StartTurn(Data.Theme);
+        if (Data.EndTime == 0 && IsReached && VibeThemeManager.Instance.GetActiveDay() >= OpenOnActiveDay)
+            StartTurn(Data.Theme);
     }
 
     /// <summary>After a turn comes a rest, and after the rest a turn in the other look.</summary>

@@ -15,7 +15,6 @@ public sealed class UserModel : BasicLook
     /// <summary>Lives come back by themselves up to this number; rewards may go beyond.</summary>
     public const int MAX_LIVE_POINT = 5;
 
-    /// <summary>The scene that the game starts in.</summary>
     /// <summary>The scene in which the game goes on when it is started.</summary>
     public enum Status { DressUp, Story, ChapterFinish }
 

@@ -11,6 +11,9 @@ public sealed partial class IAPManager
 
     private PurchaseRequest? running;
 
+    /// <summary>The player has paid for the running purchase, and the store has still to deliver it.</summary>
+    private bool isPaid;
+
     /// <summary>Counts the changes of the wait for the store, so that only the newest can time out.</summary>
     private int waits;
 
@@ -44,6 +47,7 @@ public sealed partial class IAPManager
     public void OnStoreScreen(bool shown)
     {
         waits++;
+        isPaid = !shown;
         if (shown) UIManager.CloseLoading();
         else if (running is { } request) ShowVeil(request);
     }
@@ -59,11 +63,14 @@ public sealed partial class IAPManager
         Guarded(() => request.failAction?.Invoke((int)reason));
         var hasUse = ShopManager.Instance.HasUse(product.Id);
         if (!hasUse) Guarded(TellOpenScreens);
-        if (!cancelled || !hasUse || ShopManager.Instance.HasShownRetain(product.Id)) OpenFailedDialog();
+        if (!hasUse) OpenFailedDialog(PurchaseEnd.Useless);
+        else if (reason == PurchaseFailureReason.ExistingPurchasePending) OpenFailedDialog(PurchaseEnd.Unfinished);
+        else if (!cancelled || ShopManager.Instance.HasShownRetain(product.Id)) OpenFailedDialog(PurchaseEnd.Failed);
         else if (ShopManager.Instance.GetDRShopByPurchaseId(product.Id) is { } row) AskAgain(row, request);
     }
 
-    private static void OpenFailedDialog() => GameEntry.UI.OpenUIForm(UIFormType.PurchaseFailedDialog);
+    private static void OpenFailedDialog(PurchaseEnd end) =>
+        GameEntry.UI.OpenUIForm(UIFormType.PurchaseFailedDialog, end);
 
     private void Buy(PurchaseRequest request)
     {
@@ -72,7 +79,7 @@ public sealed partial class IAPManager
             request.failAction?.Invoke((int)PurchaseFailureReason.ExistingPurchasePending);
             return;
         }
-        running = request;
+        (running, isPaid) = (request, false);
         TLog.store_purchase(request.ProductId, request.sourceType);
         ShowVeil(request);
         Run(AskStore(request));
@@ -108,7 +115,7 @@ public sealed partial class IAPManager
     {
         if (!ReferenceEquals(running, request)) return;
         End(request.ProductId);
-        OpenFailedDialog();
+        OpenFailedDialog(isPaid ? PurchaseEnd.Unfinished : PurchaseEnd.Failed);
         Guarded(() => request.failAction?.Invoke(NoReason));
     }
 

@@ -7,7 +7,6 @@ namespace LumoGame;
 public sealed partial class IAPManager
 {
     private const string
-        kIAPPurchasedUser = "kIAPPurchasedUser",
         kIAPPurchasedCast = "kIAPPurchasedCast",
         kHasRestoreSuccess = "HasRestoreSuccess",
         LastLevelKey = "KLastPurchaseLevel",
@@ -16,15 +15,7 @@ public sealed partial class IAPManager
 
     private const double PriceTolerance = .0001;
 
-    public static bool IsIAPPurchasedUser
-    {
-        get => Prefs.GetInt(kIAPPurchasedUser) > 0;
-        set
-        {
-            Prefs.SetBool(kIAPPurchasedUser, value);
-            if (value) AdStrategyController.Instance.RefreshAdStrategyExperiment();
-        }
-    }
+    public static bool IsIAPPurchasedUser => ShopManager.Instance.HasPurChase();
 
     /// <summary>All that was ever paid, in the table's prices.</summary>
     public static float IAPPurchasedCost
@@ -65,7 +56,7 @@ public sealed partial class IAPManager
     internal static void RecordStorePaymentWhenSucceed(Delivery delivery)
     {
         var (purchase, row, source) = (delivery.Purchase, delivery.Row, delivery.Request.sourceType);
-        IsIAPPurchasedUser = true;
+        AdStrategyController.Instance.RefreshAdStrategyExperiment();
         Log.Info($"{TAG} Paid: {purchase.productId}, {purchase.TransactionId}, {purchase.Price} {purchase.Currency}");
         IAPPurchasedCost += (float)row.Price;
         LastPurchaseLevel = PuzzleMatchManager.CurrentLevel;

@@ -31,34 +31,30 @@ public static class ChapterCovers
 
     private static Sprite Paint(DRCharacterDirSys row)
     {
-        var scene = Drawing(row.ChapterIcon);
-        Sprite[] layers = scene is null ? [.. RoomParts(row.ChapterIcon, Styles[row.Id % Styles.Length])] : [scene];
-        var (width, top) = scene is null ? (Screen.ReferenceWidth, RoomTop) : (scene.Size.X, SceneTop);
+        var place = StoryPlace.Find(row.ChapterIcon, Styles[row.Id % Styles.Length]);
         var person = row.ChapterTitleEP > 0 ? LookPictures.Bust(row.CharacterID) : null;
         return Sprite.Composed($"cover {row.Id}", Size, canvas =>
         {
             using var outline = new SKRoundRect(SKRect.Create(Size.X, Size.Y), Rounding);
             canvas.ClipRoundRect(outline, antialias: true);
-            foreach (var layer in layers) Draw(canvas, layer, layer.Origin - new Vector2(0, top), Size.X / width);
-            if (person is null) return;
-            var scale = Size.Y / person.Size.Y;
-            Draw(canvas, person, new Vector2(Size.X * PersonAt / scale - person.Size.X / 2, 0), scale);
+            if (place is not null) Draw(canvas, place);
+            if (person is not null) Draw(canvas, person);
         });
     }
 
-    private static IEnumerable<Sprite> RoomParts(string room, char style) =>
-        App.Current.Templates.Get($"Rooms/{room}") is { } template
-            ? template.FindAll<RoomPart>(withHidden: true)
-                .Select(part => Drawing($"{room}/{part.Name}-{style}")).OfType<Sprite>()
-            : [];
-
-    private static Sprite? Drawing(string name) => App.Current.Sprites.Find($"art/story/{name}");
-
-    private static void Draw(SKCanvas canvas, Sprite sprite, Vector2 corner, float scale)
+    private static void Draw(SKCanvas canvas, StoryPlace place)
     {
         using var state = new SKAutoCanvasRestore(canvas);
-        canvas.Scale(scale);
-        canvas.Translate(corner.X, corner.Y);
-        sprite.PaintOn(canvas);
+        canvas.Scale(Size.X / place.Width);
+        canvas.Translate(0, -(place.IsRoom ? RoomTop : SceneTop));
+        place.PaintOn(canvas);
+    }
+
+    private static void Draw(SKCanvas canvas, Sprite person)
+    {
+        using var state = new SKAutoCanvasRestore(canvas);
+        canvas.Scale(Size.Y / person.Size.Y);
+        canvas.Translate(Size.X * PersonAt * person.Size.Y / Size.Y - person.Size.X / 2, 0);
+        person.PaintOn(canvas);
     }
 }

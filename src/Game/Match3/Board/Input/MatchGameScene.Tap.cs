@@ -15,10 +15,20 @@ public sealed partial class MatchGameScene
         else TapGroup(tapped);
     }
 
-    private static void Refuse(Tile tapped)
+    private void Refuse(Tile tapped)
     {
         tapped.TryShowClickAnima();
+        ShakeCover(IndexOf(tapped.x, tapped.y));
         SoundManager.instance.PlaySound("no-match");
+    }
+
+    /// <summary>A cover hides most of the piece, and a curtain all of it.</summary>
+    private void ShakeCover(int index)
+    {
+        if (curtains.Find(curtain => curtain.remainCount > 0 && curtain.Data!.TileBelongCurtain(index)) is { } over)
+            over.Shake();
+        else if (RecordAt(index).coverType is not CoverType.None and var type && ListOf(type)[index] is { } cover)
+            cover.TryShowClickAnima();
     }
 
     private void TapGroup(Tile tapped)

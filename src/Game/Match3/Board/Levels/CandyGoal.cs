@@ -28,7 +28,7 @@ public abstract class CandyGoal
     /// <summary>What is still missing.</summary>
     public virtual int Left(MatchGameState state) => 0;
 
-    /// <summary>It is met, but something on the board may still bring more of the kind and raise it.</summary>
+    /// <summary>Something on the board may still bring more of the kind and raise it.</summary>
     [JsonIgnore]
     public bool MayGrow { get; set; }
 

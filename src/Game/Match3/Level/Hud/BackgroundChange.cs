@@ -37,12 +37,23 @@ public sealed class BackgroundChange : Component
     protected override void OnDisabled() =>
         EventManager.Instance.RemoveEventListener(Constant.Event.RefreshGameBG, RefreshBackground);
 
-    private void RefreshBackground(params object?[]? _)
+    /// <summary>Picks one of the chapter's pictures; before the level is shown, so that it is painted ahead.</summary>
+    public void RefreshBackground(params object?[]? _)
     {
         if (GetBackgroundListByChapterId(ProxyManager.userProxy?.Model.ChapterID ?? 1) is not [_, ..] names) return;
         var name = names[Node.App.Looks.Range(0, names.Count)];
-        if (AssetUtility.LoadSpriteSync("Background/" + (RushPicture ?? name)) is { } picture)
-            background.Sprite = picture;
-        else Log.Error("Game Background sprite not found: " + name);
+        var shown = RushPicture ?? name;
+        if (BoardBackdrop.Of(shown) is { } place)
+            Show(place, BoardBackdrop.LargestPainting);
+        else if (AssetUtility.LoadSpriteSync("Background/" + shown) is { } picture)
+            Show(picture, float.PositiveInfinity);
+        else
+            Log.Error("Game Background sprite not found: " + name);
+    }
+
+    private void Show(Sprite picture, float largestPainting)
+    {
+        background.Sprite = picture;
+        background.LargestPainting = largestPainting;
     }
 }

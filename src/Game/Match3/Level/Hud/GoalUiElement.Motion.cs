@@ -11,6 +11,9 @@ public partial class GoalUiElement
         [(1, .06f), (RestScale, .06f), (.7f, .05f), (RestScale, .05f), (.85f, .04f), (RestScale, .04f), (.77f, .03f),
             (RestScale, .03f)];
 
+    /// <summary>Up and back. Pieces that arrive in every frame would hold it at its start for good.</summary>
+    private static readonly float FirstBeat = BounceSteps[0].Seconds + BounceSteps[1].Seconds;
+
     private static readonly float BounceTime = BounceSteps.Sum(static step => step.Seconds);
 
     private static readonly PerGame<double> nextBurst = new();
@@ -40,6 +43,7 @@ public partial class GoalUiElement
 
     public void Bounce()
     {
+        if (scaleSequence is { Alive: true } running && running.Position < FirstBeat) return;
         scaleSequence?.Kill();
         var start = Node.Scale;
         scaleSequence = Motion.Float(0, BounceTime, BounceTime, time => Node.Scale = BounceAt(time, start))

@@ -11,8 +11,8 @@ public partial class GoalUiElement : Component
 
     private int left, onTheWay;
 
-    /// <summary>The number that is seen, and the one that was drawn last.</summary>
-    private int shown, drawn;
+    /// <summary>What the last frame showed as collected.</summary>
+    private int drawnAmount;
 
     private bool isReached;
 
@@ -24,6 +24,8 @@ public partial class GoalUiElement : Component
     /// <summary>The tick is shown.</summary>
     public bool isCompleted { get; private set; }
 
+    private int Missing => currentCandyGoal is CountedGoal { amount: var amount } ? amount - currentAmount : left;
+
     public static string PictureOf(Enum kind) => $"CandyGame/UIIcon/{kind}New";
 
     public static Sprite? GetResourcesSprite(Enum kind) => AssetUtility.LoadSpriteSync(PictureOf(kind));
@@ -32,18 +34,18 @@ public partial class GoalUiElement : Component
     public void Fill(CandyGoal goal, int level)
     {
         (currentCandyGoal, image.Sprite) = (goal, GetResourcesSprite(goal.Subject));
-        drawn = int.MaxValue;
         Count(goal, MatchGameState.AtStartOf(LevelConfigManager.Instance.LoadCandyLevelConfig(level)));
+        drawnAmount = currentAmount;
     }
 
-    /// <summary>Something that has been counted flies here: the number waits for it.</summary>
-    public void Await(MatchGameState state)
+    /// <summary>So much that is counted already will still fly here: the number waits for it.</summary>
+    public void Await(MatchGameState state, int amount = 1)
     {
-        onTheWay++;
+        onTheWay += amount;
         Count(currentCandyGoal!, state);
     }
 
-    public void Receive() => onTheWay--;
+    public void Receive(int amount = 1) => onTheWay -= amount;
 
     public void UpdateGoal(MatchGameState state, bool hasAnimAndSound = true)
     {
@@ -56,10 +58,11 @@ public partial class GoalUiElement : Component
             return;
         }
         var wasReached = isReached;
-        isReached = goal.IsComplete(state) && shown == 0;
+        isReached = goal.IsComplete(state) && Missing == 0;
         if (hasAnimAndSound && isReached && !wasReached) SoundManager.instance.PlaySound("ReachedGoal");
-        // A goal that is met while more may come gets its tick when no more can.
-        if (isCompleted != (isReached && !goal.MayGrow)) SetCompletedTick(!isCompleted);
+        // A goal that is met while more may come gets its tick when no more can, and keeps it until more has come.
+        var ticked = isReached && (isCompleted || !goal.MayGrow);
+        if (ticked != isCompleted) SetCompletedTick(ticked);
     }
 
     public int GetRemainAmount() => left;
@@ -74,8 +77,8 @@ public partial class GoalUiElement : Component
     protected override void OnLateUpdate()
     {
         // What doesn't fly is seen to count by this alone.
-        if (shown < drawn && drawn != int.MaxValue && scaleSequence is not { Alive: true }) Bounce();
-        drawn = shown;
+        if (currentAmount > drawnAmount) Bounce();
+        drawnAmount = currentAmount;
     }
 
     protected virtual string GetAmountText(int amount) => $"{amount}";
@@ -83,8 +86,10 @@ public partial class GoalUiElement : Component
     private void Count(CandyGoal goal, MatchGameState state)
     {
         left = goal.Left(state);
-        shown = Math.Max(left, Math.Min(left + onTheWay, drawn));
-        currentAmount = goal is CountedGoal counted ? counted.amount - shown : goal.Count(state);
-        amountText.Text = GetAmountText(goal is MoneyGoal ? currentAmount : shown);
+        var counted = goal.Count(state);
+        // What was counted a moment ago may set out for here later in the same frame.
+        var seen = Math.Clamp(counted - onTheWay, Math.Min(drawnAmount, counted), counted);
+        currentAmount = goal is CountedGoal { amount: var amount } ? Math.Min(amount, seen) : seen;
+        amountText.Text = GetAmountText(goal is MoneyGoal ? currentAmount : Missing);
     }
 }

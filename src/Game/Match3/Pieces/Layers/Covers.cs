@@ -30,12 +30,13 @@ public class Cover : Tile
 }
 
 /// <summary>
-/// A puddle that joins its neighbours. Its colour lies under the candies and only its gloss over them, so that they
-/// stay bright.
+/// A puddle that joins its neighbours. Its colour lies under the candies, which stay bright; over them are its gloss
+/// and the drips that hold them.
 /// </summary>
 public sealed class Lotion : Cover
 {
     public Edges bed = null!, gloss = null!;
+    public Image drips = null!;
 
     public override void Init()
     {
@@ -44,7 +45,7 @@ public sealed class Lotion : Cover
         UpdateLayerOrder();
     }
 
-    public override void UpdateLayerOrder() => gloss.Order = Order;
+    public override void UpdateLayerOrder() => drips.Order = gloss.Order = Order;
 
     public override void JudgeLotion()
     {

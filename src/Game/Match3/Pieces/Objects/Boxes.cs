@@ -41,7 +41,9 @@ public abstract class ThrowingBox : StagedBox
 
     protected sealed override void OnBroken()
     {
-        scene.gameState.AddSpecialBlock(type);
+        for (var count = 0; count < Worth; count++) scene.gameState.AddSpecialBlock(type);
+        var goal = scene.gameUi.goalUi.GetGoalUiElement(type);
+        if (goal.Alive()) goal.Await(scene.gameState, Worth);
         scene.AddFlagCount(Flag.UpdateGoals);
         scene.fxPool[hitEffects[^1]].Play(Node.WorldPosition);
         SetOrder(FloatingOrder);
@@ -49,6 +51,7 @@ public abstract class ThrowingBox : StagedBox
         Throw(() =>
         {
             Vanish();
+            if (goal.Alive()) goal.Receive(Worth);
             scene.EndGoalFlight();
         });
     }
@@ -63,10 +66,7 @@ public sealed class PearlBox : ThrowingBox
 
 public sealed class PlushtoyBox : ThrowingBox
 {
-    protected override void Throw(Action thrown)
-    {
-        // A goal for these boxes counts two for each.
-        scene.gameState.AddSpecialBlock(type);
-        scene.SpawnPlushToys(parts, thrown);
-    }
+    protected override int Worth => 2;
+
+    protected override void Throw(Action thrown) => scene.SpawnPlushToys(parts, thrown);
 }

@@ -58,6 +58,9 @@ public abstract class MultiTile : Component, IMultiTile
 
     protected int HitsTaken => Layers - currentLayer;
 
+    /// <summary>How many a goal for its kind counts for each.</summary>
+    protected virtual int Worth => 1;
+
     protected override void OnCreated() => animator = mainTrans.Get<Animator>()!;
 
     /// <summary>Takes over the pieces of its cells, which come in board order, and shows itself whole.</summary>
@@ -138,7 +141,7 @@ public abstract class MultiTile : Component, IMultiTile
     protected void Vanish()
     {
         scene.fxPool[breakEffect].Play(Node.WorldPosition);
-        scene.FlyToGoal(type, new GoalCargo(Node.WorldPosition, iconSize, sprite.Sprite));
+        scene.FlyToGoal(type, new GoalCargo(Node.WorldPosition, iconSize, sprite.Sprite, Worth));
         mainTrans.StartAnim("Break", () => PooledObject.Return(Node));
     }
 

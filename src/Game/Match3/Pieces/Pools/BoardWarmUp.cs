@@ -7,13 +7,14 @@ namespace MatchGame.Common;
 public static class BoardWarmUp
 {
     /// <summary>
-    /// First come the pictures around the board. Then one row a frame: its template is read, copied once, its pictures
-    /// are painted and its sound is rendered.
+    /// First come the pictures around the board, with what will lie behind it. Then one row a frame: its template is
+    /// read, copied once, its pictures are painted and its sound is rendered.
     /// </summary>
     public static IEnumerable<Wait> Run(MatchGameScene scene)
     {
         var app = scene.Node.App;
         if (!app.Sprites.PaintsAhead) yield break;
+        if (scene.Node.Find<BackgroundChange>(withHidden: true) is { } backdrop) backdrop.RefreshBackground();
         foreach (var part in scene.Node.Children.Where(part => part != scene.rootObject).ToArray())
         {
             yield return Wait.Frame;

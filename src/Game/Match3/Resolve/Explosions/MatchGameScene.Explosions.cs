@@ -146,6 +146,7 @@ public sealed partial class MatchGameScene
         var goesOff = tile is { isMerge: false };
         if (goesOff && hit.checkColorBombExplode) ExplodeColorBomb(tile);
         var replaced = hit.explosionType == ExplosionType.Replace;
+        var goal = replaced ? null : CountBurst(tile);
         if (!replaced) Burst(cell, tile, hit);
         if (goesOff) SetOff(tile, hit);
 
@@ -157,17 +158,30 @@ public sealed partial class MatchGameScene
             tiles[IndexOf(cell.x, cell.y)] = null;
             TellCellHit(cell);
         }
+        if (goal.Alive())
+        {
+            goal.Receive();
+            UpdateGoals();
+        }
         if (GetFlag(Flag.AwardBooster) && !IsBonusLevel()) AwardExtraDiamonds(cell, tile);
+    }
+
+    /// <summary>
+    /// Counts a piece, and lets its goal wait: the piece sets out last, after all that breaks around it.
+    /// </summary>
+    private GoalUiElement? CountBurst(Tile? tile)
+    {
+        if (!tile.Alive()) return null;
+        tile.UpdateGameState(gameState);
+        burstCount++;
+        var goal = gameUi.goalUi.GetGoalUiElement(tile);
+        if (goal.Alive()) goal.Await(gameState);
+        return goal;
     }
 
     private void Burst(Cell cell, Tile? tile, SingleExplosionData hit)
     {
-        if (tile.Alive())
-        {
-            tile.ShowExplosionFx(fxPool);
-            tile.UpdateGameState(gameState);
-            burstCount++;
-        }
+        if (tile.Alive()) tile.ShowExplosionFx(fxPool);
         DestroyCovers(cell.x, cell.y);
         DestroyElements(cell.x, cell.y);
         if (!tile.Alive()) return;

@@ -4,7 +4,8 @@ namespace MatchGame.Scenes;
 /// Something that flies to a goal and is no piece: from a place in the world, so many cells large. Without a picture of
 /// its own it has the goal's.
 /// </summary>
-public readonly record struct GoalCargo(Vector2 Position, float Size, Sprite? Picture = null);
+/// <param name="Worth">What it has added to the goal; the panel shows that at the arrival.</param>
+public readonly record struct GoalCargo(Vector2 Position, float Size, Sprite? Sprite = null, int Worth = 1);
 
 /// <summary>
 /// The pictures on their way from the board to the goal panel. They are used again and again, and end with the
@@ -35,8 +36,8 @@ public sealed class GoalFlights : Component
         /// <summary>One cell towards the middle of the board.</summary>
         public float Side;
 
-        /// <summary>The state of the level has it already; the panel shows it at the arrival.</summary>
-        public bool IsCounted;
+        /// <summary>What the state of the level has of it already.</summary>
+        public int Counted;
     }
 
     private readonly List<Flight> flying = [];
@@ -57,7 +58,7 @@ public sealed class GoalFlights : Component
         : float.Lerp(size * LiftedScale, ArrivalScale, Ease.InQuad.At((share - SwellShare) / (1 - SwellShare)));
 
     public void Launch(Tile piece, GoalUiElement goal, Takeoff? takeoff = null) =>
-        Launch(new GoalCargo(piece.Node.WorldPosition, 1), goal, piece, takeoff);
+        Launch(new GoalCargo(piece.Node.WorldPosition, 1, LookOf(piece)), goal, piece, takeoff);
 
     public void Launch(GoalCargo cargo, GoalUiElement goal, Tile? piece = null, Takeoff? takeoff = null)
     {
@@ -77,12 +78,12 @@ public sealed class GoalFlights : Component
             (flight.Low, flight.Size) = (TakingOff(flight, takeoff.Seconds), takeoff.growth.At(takeoff.Seconds));
         }
         flight.Duration = FlightTime(Vector2.Distance(flight.Start, TargetOf(flight)) / unit, speed);
-        flight.Picture.Sprite = cargo.Picture ?? goal.image.Sprite;
+        flight.Picture.Sprite = cargo.Sprite ?? goal.image.Sprite;
         (flight.Picture.Node.Size, flight.Picture.Node.Active) = (new Vector2(cell), true);
         flying.Add(flight);
         Show(flight);
-        flight.IsCounted = piece is not { CountsOnArrival: true };
-        if (flight.IsCounted) goal.Await(Scene.gameState);
+        flight.Counted = piece is { CountsOnArrival: true } ? 0 : cargo.Worth;
+        goal.Await(Scene.gameState, flight.Counted);
     }
 
     /// <summary>For pieces that do not fly: their numbers change once the goal has begun to bounce.</summary>
@@ -128,6 +129,10 @@ public sealed class GoalFlights : Component
         (node.Scale, node.LocalAngle) = (ScaleAt(share, flight.Size), flight.Tilt * MathF.Sin(share * MathF.PI));
     }
 
+    /// <summary>A block flies as the last hit has left it. What comes out of one looks like its goal.</summary>
+    private static Sprite? LookOf(Tile piece) =>
+        piece is Block { brings: null, mainSprite: { } seen } ? seen.Sprite : null;
+
     private static Vector2 TakingOff(Flight flight, float time) =>
         flight.Start + new Vector2(flight.Takeoff!.swerve.At(time) * flight.Side,
             flight.Takeoff.rise.At(time) * MathF.Abs(flight.Side));
@@ -145,7 +150,7 @@ public sealed class GoalFlights : Component
         else SoundManager.instance.PlayStep("touch-down", arrivalsInRow);
         arrivalsInRow = flying.Count == 0 ? 0 : arrivalsInRow + 1;
         if (piece.Alive()) piece.CountArrival(Scene.gameState);
-        if (flight.IsCounted) goal.Receive();
+        goal.Receive(flight.Counted);
         Scene.UpdateGoals();
         goal.Bounce();
         Scene.EndGoalFlight();

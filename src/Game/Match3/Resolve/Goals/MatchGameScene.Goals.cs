@@ -113,7 +113,7 @@ public sealed partial class MatchGameScene
     /// <summary>Shows how far the goals have come.</summary>
     public void UpdateGoals()
     {
-        foreach (var goal in level.goals) goal.MayGrow = goal.IsComplete(gameState) && BringsMore(goal);
+        foreach (var goal in level.goals) goal.MayGrow = MayGrow(goal);
         gameUi.UpdateGoals(gameState);
         CheckGoalCompletedTemp();
     }
@@ -140,6 +140,9 @@ public sealed partial class MatchGameScene
     private void DoCurtainTargetAction(Tile tile, Curtain curtain)
     {
         curtain.ExpectCandy();
+        // The candy counts for a goal of its colour too, which shows it when the curtain has it.
+        var goal = gameUi.goalUi.GetGoalUiElement(tile);
+        if (goal.Alive()) goal.Await(gameState);
         FinishPath(tile);
         tile.mainSprite!.Order = CurtainFlightOrder;
         var target = curtain.target.WorldPosition;
@@ -153,11 +156,16 @@ public sealed partial class MatchGameScene
                 curtain.ReduceCount();
                 ReturnObject(tile);
                 SoundManager.instance.PlaySound("CurtainCollect");
-                // The candy has counted for a goal of its colour too.
+                if (goal.Alive()) goal.Receive();
                 UpdateGoals();
             });
     }
 
-    private bool BringsMore(CandyGoal goal) => GetFlags(Flag.StartFlyTile | Flag.ExpandMonster)
-        || tiles.Exists(tile => tile is Block block && block.spreads.Contains(goal.Subject.ToString()));
+    /// <summary>Something on the board can raise it, or could until it broke just now.</summary>
+    private bool MayGrow(CandyGoal goal)
+    {
+        var kind = goal.Subject.ToString();
+        return (goal.MayGrow && GetFlags(Flag.StartFlyTile | Flag.ExpandMonster))
+            || tiles.Exists(tile => tile is Block block && block.spreads.Contains(kind));
+    }
 }
