@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Engine.Tests;
 
@@ -161,6 +162,19 @@ public sealed partial class PaintingTests
         card.YawTo(yaw, .2f);
         host.Run(.3f);
         Assert.Equal(color, ColorAt(x, 0));
+    }
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(10, true)]
+    [InlineData(-80, true)]
+    public void What_fills_its_rectangle_has_soft_edges_once_it_is_turned(float angle, bool soft)
+    {
+        Put("flat", 0, 0, 100, 100).Node.LocalAngle = angle;
+        using var picture = SKBitmap.FromImage(host.Draw());
+        var columns = Enumerable.Range(335, 80);
+        Assert.All(columns, x => Assert.Equal(soft,
+            Enumerable.Range(690, 60).Any(y => picture.GetPixel(x, y).Blue is > 0 and < 255)));
     }
 
     [Theory]

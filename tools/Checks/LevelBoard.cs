@@ -21,6 +21,7 @@ internal sealed class LevelBoard
         {
             if (level.tiles[cell] is not { } tile || IsHole(cell)) continue;
             if (!IsFilled(cell)) yield return $"cell {cell} is never filled";
+            if (Neighbours(cell).All(IsHole)) yield return $"cell {cell} has no neighbour to match";
             if (tile is CollectableTile { type: CollectableType.Gold } && !ReachesCollector(cell))
                 yield return $"the gold of cell {cell} reaches no collector";
             if (ColourOf(tile) is { } colour && !level.availableColors.Contains(colour))

@@ -42,12 +42,12 @@ internal sealed class ScreenVisit(ListedScreen screen, string language, (int Wid
             game.Host.Shoot(picture, filled => Complain(filled ? null : "The picture is empty."));
             if (!reached) return;
             Look();
-            var open = new WayOut(game.Host).FormName;
+            var open = new WayOut(game.Host).ScreenName;
             Resize();
             if (screen.ComesAgain) Complain(CloseAndReturn());
             var way = new WayOut(game.Host);
-            // What a resize has closed needs no acts any more.
-            Complain(way.Try(screen.ComesAgain || way.FormName == open ? screen.Leaving : ""));
+            // What has ended while the window was resized needs no acts any more.
+            Complain(way.Try(screen.ComesAgain || way.ScreenName == open ? screen.Leaving : ""));
         }
         catch (Exception e)
         {
@@ -140,6 +140,11 @@ internal sealed class ScreenVisit(ListedScreen screen, string language, (int Wid
         var labels = game.App.Roots.SelectMany(root => root.FindAll<Label>());
         foreach (var label in labels.Where(label => label.Node.ActiveInTree))
             Complain(LabelsCheck.Unfilled(label) ?? LabelsCheck.Misfit(label));
+        LookAtSight();
+    }
+
+    private void LookAtSight()
+    {
         foreach (var fault in new SightCheck(game.App).Faults()) Complain(fault);
     }
 
@@ -149,6 +154,8 @@ internal sealed class ScreenVisit(ListedScreen screen, string language, (int Wid
         {
             game.App.Screen.Fit(width, height);
             game.Host.Run(Resizing);
+            game.Host.Draw().Dispose();
+            LookAtSight();
             Places.Add(new ScreenPlaces(game.Host));
         }
     }

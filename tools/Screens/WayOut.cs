@@ -17,6 +17,9 @@ internal sealed class WayOut(HeadlessHost host)
     /// <summary>What is to be left; empty for a scene or a level.</summary>
     public string FormName => form?.Logic.Name.Replace("(Clone)", "") ?? "";
 
+    /// <summary>The form to be left, or the scene where none is open.</summary>
+    public string ScreenName => form is null ? $"{scene?.GetType().Name}" : FormName;
+
     private bool HasLeft =>
         form is not null ? GameEntry.UI.GetUIFormBySerial(serial) is null
         : inLevel ? !TileEntryManager.InTileGame

@@ -2,6 +2,8 @@ namespace Game.Tests.Level;
 
 public sealed class MovesTests : HomeGame
 {
+    private const int Level = 45;
+
     [Fact]
     public void Streaks_and_wealth_cost_moves_down_to_a_floor_and_a_level_keeps_its_first_number()
     {
@@ -26,6 +28,29 @@ public sealed class MovesTests : HomeGame
             var moves = LevelStrategyManager.Instance.GetRealSteps(given.Limit, given.Position, given.Level);
             Assert.Equal(given, given with { Moves = moves });
         }
+    }
+
+    [Fact]
+    public void A_level_that_an_update_has_changed_forgets_its_first_number()
+    {
+        PuzzleMatchManager.WinStreakCount = 9;
+        Assert.Equal(33, Moves(36));
+        PuzzleMatchManager.WinStreakCount = 0;
+        Assert.Equal(33, Moves(36));
+
+        var levels = Directory.CreateDirectory(Path.Combine(App.Current.DataFolder, "update", "CandyLevels", "Normal"));
+        var changed = LevelConfigManager.Instance.GetCandyLevelConfigText(Level).Replace("Blue", "Red");
+        File.WriteAllText(Path.Combine(levels.FullName, $"{Level}.json"), changed);
+        App.Current.Files.Mount(Path.Combine(App.Current.DataFolder, "update"));
+        Assert.Equal(36, Moves(36));
+
+        // A game that was saved before boards were told apart.
+        var key = LevelStrategyManager.GetShownStepCacheKey(LevelConfigManager.LevelVersion, Level + 1);
+        LevelNotes.Instance.SetInt(key, 27);
+        Assert.Equal(36, Moves(36, Level + 1));
+
+        static int Moves(int limit, int level = Level) =>
+            LevelStrategyManager.Instance.GetRealSteps(limit, LevelPosition.Normal, level);
     }
 
     [Fact]

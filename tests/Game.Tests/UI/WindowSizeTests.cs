@@ -13,6 +13,7 @@ public sealed class WindowSizeTests : IDisposable
     [InlineData("dialog before a level | level 12 | tap 3MatchBtn")]
     [InlineData("dialog as high as its rows | level 40, piggy 20 | tap PiggyBankEntry")]
     [InlineData("dialog with a scale of its own | level 6, lives 0 | tap 3MatchBtn, until RefillLiveDialog")]
+    [InlineData("house that is shown over its sheet | town | open TownletDialog, wait 2, town-house 1, wait 1")]
     [InlineData("talk that looks at a detail | story, chapter 7 | talk 7a09, wait 6")]
     public void What_is_open_follows_the_window(string line)
     {

@@ -12,6 +12,9 @@ public sealed partial class TownletPanel
 
     private Sequence? slide;
 
+    /// <summary>The house that the sheet tells about.</summary>
+    private TownLetBuilding? chosen;
+
     /// <summary>A sheet is on its way out; more taps must not make it begin again.</summary>
     private bool leaving;
 
@@ -54,18 +57,36 @@ public sealed partial class TownletPanel
 
     private void Focus(TownLetBuilding building)
     {
+        chosen = building;
         var scroll = nevigation.scrollRect!;
         var before = scroll.Position;
         ThemePanel.Open(building);
-        // At the map's lower end a house can't be centred, and the sheet would cover it.
-        nevigation.NevigateImmediate(building.Node, isCenter: true);
-        var covered = Node.Rect.Y + ThemePanel.Sheet.Height - building.Node.BoundsIn(Node).Y;
+        var rise = Centre(building);
         scroll.Position = before;
         ScrollTo(building.Node, SlideTime);
         building.Highlight(true);
-        var lift = nevigation.Node.MoveYTo(Math.Clamp(covered, 0, MostLift), SlideTime * .7f, Space.Anchored);
+        var lift = nevigation.Node.MoveYTo(rise, SlideTime * .7f, Space.Anchored);
         SlideIn(ThemePanel.Sheet, SlideTime / 2).Join(blackMask.FadeTo(blackAlpha, SlideTime))
             .Insert(SlideTime * .3f, lift);
+    }
+
+    /// <summary>
+    /// At the map's lower end a house can't be centred, and the sheet would cover it: tells how far the map must rise.
+    /// </summary>
+    private float Centre(TownLetBuilding building)
+    {
+        nevigation.Node.AnchoredPosition = Vector2.Zero;
+        nevigation.NevigateImmediate(building.Node, isCenter: true);
+        var covered = Node.Rect.Y + ThemePanel.Sheet.Height - building.Node.BoundsIn(Node).Y;
+        return Math.Clamp(covered, 0, MostLift);
+    }
+
+    /// <summary>In another window the chosen house would lie elsewhere, perhaps over its own sheet.</summary>
+    private void FollowChosen()
+    {
+        if (chosen is null) return;
+        slide?.Complete();
+        if (chosen is { } house) nevigation.Node.AnchoredPosition = new Vector2(0, Centre(house));
     }
 
     private Sequence SlideIn(Node sheet, float seconds)
@@ -90,6 +111,7 @@ public sealed partial class TownletPanel
     private void HideSkinAreas()
     {
         slide?.Kill();
+        chosen = null;
         themeSelectPanel.Node.Active = ThemePanel.Node.Active = blackMask.Node.Active = false;
         (Controls.Active, RedHint.Node.Active, nevigation.Node.AnchoredPosition) = (true, true, Vector2.Zero);
         foreach (var building in Map.Buildings) building.Highlight(false);

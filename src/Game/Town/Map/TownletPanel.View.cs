@@ -19,6 +19,7 @@ public sealed partial class TownletPanel
     {
         if (nevigation.viewport!.Size == lastFittedViewportSize) return;
         FitMapToViewport();
+        FollowChosen();
         // Under a guide's dim the player can't scroll to who it points at.
         if (GameEntry.UI.GetForms<NewPlayerGuideUI>() is [{ Focus: { } taught }] && taught.IsUnder(Map.Node))
             nevigation.NevigateImmediate(taught, isCenter: true);

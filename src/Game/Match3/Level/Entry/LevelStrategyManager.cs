@@ -7,7 +7,7 @@ public sealed partial class LevelStrategyManager : MonoSingleton<LevelStrategyMa
 {
     public const string FileLimitSwitch = "levelStrateygToggle";
 
-    private const string SHOWN_STEP = "shown_steps_in_level_";
+    private const string SHOWN_STEP = "shown_steps_in_level_", ShownFor = "shown_steps_for_board_";
     private const int LeastSteps = 27, PressureCut = 2, RichDiamonds = 5000, RegionCutLevel = 9999;
     private const int StreakResetLevel = 50, StreakResetWins = 15;
     private const int LightBallSteps = 5, LightBallLevels = 3;
@@ -27,7 +27,8 @@ public sealed partial class LevelStrategyManager : MonoSingleton<LevelStrategyMa
     public static string GetShownStepCacheKey(int configVersion, int level) => $"{SHOWN_STEP}{configVersion}_{level}";
 
     /// <summary>
-    /// The first answer for a level is kept for good, so ask when the level starts and never for a preview.
+    /// The first answer for a level is kept until an update changes the level, so ask when it starts and never for a
+    /// preview.
     /// </summary>
     public int GetRealSteps(int originSteps, int position, int level)
     {
@@ -36,7 +37,9 @@ public sealed partial class LevelStrategyManager : MonoSingleton<LevelStrategyMa
             PuzzleMatchManager.WinStreakCount = 0;
 
         var key = GetShownStepCacheKey(LevelConfigManager.LevelVersion, level);
-        if (LevelNotes.Instance.GetInt(key) is >= 1 and var shown)
+        var print = LevelConfigManager.Instance.GetPrint(level);
+        var isSameBoard = LevelNotes.Instance.GetInt($"{ShownFor}{level}") == print;
+        if (isSameBoard && LevelNotes.Instance.GetInt(key) is >= 1 and var shown)
             return GameEntry.Setting.GetInt(FileLimitSwitch, 0) == 1 ? originSteps : shown;
 
         var steps = originSteps + LightBallBonus();
@@ -46,6 +49,7 @@ public sealed partial class LevelStrategyManager : MonoSingleton<LevelStrategyMa
             : steps - Cut(position, level);
         steps = Math.Max(steps, LeastSteps);
         LevelNotes.Instance.SetInt(key, steps);
+        LevelNotes.Instance.SetInt($"{ShownFor}{level}", print);
         return steps;
     }
 
