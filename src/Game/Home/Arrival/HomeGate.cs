@@ -1,8 +1,8 @@
 namespace LumoGame;
 
 /// <summary>
-/// The one judge of whether this is a moment for something that the player has not asked for: a popup, a lesson, news of
-/// an event.
+/// The one judge of whether this is a moment for something that the player has not asked for: a popup, a lesson, news
+/// of an event.
 /// </summary>
 public static class HomeGate
 {

@@ -107,8 +107,8 @@ public abstract partial class GuiForm : FormLogic
     }
 
     /// <summary>
-    /// The period that this form shows has ended, and the next may have begun. A form that can show that one fills itself
-    /// again; any other closes.
+    /// The period that this form shows has ended, and the next may have begun. A form that can show that one fills
+    /// itself again; any other closes.
     /// </summary>
     public virtual void OnTurned()
     {
