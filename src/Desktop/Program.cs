@@ -32,8 +32,9 @@ while (true)
     catch (SaveException e)
     {
         Console.Error.WriteLine(e.Message);
+        var about = LaunchTexts.AboutAtStart(e.Trouble, SystemLocale.Read().Language);
         // A system without the fonts for the player's language still draws the second line.
-        if (!OfferRetry($"{LaunchTexts.AboutAtStart(e.Trouble)}\n\n{e.Message}")) return 1;
+        if (!OfferRetry($"{about}\n\n{e.Message}")) return 1;
     }
     catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidOperationException)
     {

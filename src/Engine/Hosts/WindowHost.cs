@@ -27,7 +27,7 @@ public sealed unsafe partial class WindowHost : IHost, IDisposable
         SDL_SetHint("SDL_QUIT_ON_LAST_WINDOW_CLOSE", "0");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new InvalidOperationException($"No window can be opened: {SDL_GetError()}");
-        SystemLocale.Tell(app);
+        (app.SystemLanguage, app.Region) = SystemLocale.Read();
         WindowSurface.Prepare();
         if (width <= 0 || height <= 0) (width, height) = UsualSize();
         window = SDL_CreateWindow(title, width, height,

@@ -9,6 +9,17 @@ public sealed class LaunchPageTests
         return game.Page!;
     }
 
+    [Fact]
+    public void Why_the_game_can_not_start_is_told_in_the_language_of_the_system()
+    {
+        var told = "";
+        // Here no game runs yet.
+        var start = new Thread(() => told = LaunchTexts.AboutAtStart(SaveTrouble.Taken, "de-DE"));
+        start.Start();
+        start.Join();
+        Assert.Contains("Fenster", told);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(9)]

@@ -18,9 +18,9 @@ public static class LaunchTexts
     /// <summary>Why progress can't be saved, and what helps.</summary>
     public static string About(SaveTrouble trouble) => Get(KeyOf(trouble));
 
-    /// <summary>The same before any game runs, in the device's language.</summary>
-    public static string AboutAtStart(SaveTrouble trouble) =>
-        Find(Read(new AssetFiles(AssetFiles.Locate())), LocalizationComponent.SystemLanguage, KeyOf(trouble));
+    /// <summary>The same before any game runs, in the system's language.</summary>
+    public static string AboutAtStart(SaveTrouble trouble, string systemLanguage) =>
+        Find(Read(new AssetFiles(AssetFiles.Locate())), Languages.Of(systemLanguage), KeyOf(trouble));
 
     /// <summary>Reads the file anew; false when it is missing or damaged.</summary>
     public static bool Load() => (Texts.Value = Read(App.Current.Files)).ContainsKey((English, "playText"));
