@@ -1,8 +1,10 @@
 namespace Game.Tests;
 
-public sealed class FloorDialogTests() : HomeGame("mall 102 0, coins 450")
+public sealed class FloorDialogTests() : HomeGame("mall 102 0")
 {
-    private const int Bakery = 102, Price = 300;
+    private const int Bakery = 102;
+
+    private static int Price => GameEntry.DataTable.Row<DRDodOvavFloor>(Bakery)!.UnlockCoin;
 
     private static DodOvavManager Mall => DodOvavManager.Instance;
 
@@ -12,11 +14,12 @@ public sealed class FloorDialogTests() : HomeGame("mall 102 0, coins 450")
     [Fact]
     public void A_floor_is_bought_once_however_often_the_player_taps()
     {
+        Apply($"coins {Price + 150}");
         game.Play("tap DodOvavBtn, wait 1, tap BakeryFloor_4/Gate/Shutter, wait 1");
         var buy = GameEntry.UI.GetForms<DodOvavCoinUnlockFloorDialog>().Single().Btn_Go.Node;
         for (var tap = 0; tap < 3; tap++) Host.Tap(buy);
         Host.Run(6);
-        Assert.Equal((450 - Price, DodOvavFloorState.Collecting, false),
+        Assert.Equal((150, DodOvavFloorState.Collecting, false),
             (Coins, Mall.GetFloorState(Floor.Config), Floor.Gate.Gate.Active));
         Assert.False(IsOpen(UIFormType.DodOvavCoinUnlockFloorDialog));
     }
@@ -24,9 +27,9 @@ public sealed class FloorDialogTests() : HomeGame("mall 102 0, coins 450")
     [Fact]
     public void Who_lacks_coins_is_offered_some_and_keeps_hers()
     {
-        Apply("coins 299");
+        Apply($"coins {Price - 1}");
         game.Play("tap DodOvavBtn, wait 1, tap BakeryFloor_4/Gate/Shutter, wait 1, tap Btn_Go, wait 1");
-        Assert.Equal((299, DodOvavFloorState.CoinLocked), (Coins, Mall.GetFloorState(Floor.Config)));
+        Assert.Equal((Price - 1, DodOvavFloorState.CoinLocked), (Coins, Mall.GetFloorState(Floor.Config)));
         // A store may still be opening.
         UIManager.HoldMainBottom(this);
         game.Play("until NotEnoughCoinDialog, tap StartButton, until LevelGoalDialog");

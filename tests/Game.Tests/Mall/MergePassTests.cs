@@ -38,7 +38,7 @@ public sealed class MergePassTests() : HomeGame("mall, mall-pass-due, coins 0")
         Assert.True(Mall.TryPreparePendingStoreOpening(out _, out _));
         Mall.CompletePendingStoreOpening(First);
         Assert.False(Pass.RecordSuccessMerge(Second, Trigger));
-        Apply("coins 300");
+        Apply($"coins {GameEntry.DataTable.Row<DRDodOvavFloor>(Second)!.UnlockCoin}");
         Mall.TryUnlockFloorWithCoin(Second);
         Assert.True(Pass.RecordSuccessMerge(Second, Trigger));
         Assert.Equal((0, false), (Pass.GetClaimableRewardCount(Second), Pass.HasPremium(Second)));

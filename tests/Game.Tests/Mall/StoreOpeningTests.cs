@@ -40,9 +40,10 @@ public sealed class StoreOpeningTests() : HomeGame("mall")
     [Fact]
     public void A_gate_is_paid_for_once_and_only_in_full()
     {
-        Apply("mall 102 0, coins 299");
+        var price = Row(Second).UnlockCoin;
+        Apply($"mall 102 0, coins {price - 1}");
         Assert.Equal(DodOvavFloorUnlockResult.InsufficientCoin, Mall.TryUnlockFloorWithCoin(Second));
-        Apply("coins 1000");
+        Apply($"coins {price + 700}");
         Assert.Equal(DodOvavFloorUnlockResult.InvalidState, Mall.TryUnlockFloorWithCoin(103));
         Assert.Equal(DodOvavFloorUnlockResult.Success, Mall.TryUnlockFloorWithCoin(Second));
         Restart();

@@ -84,9 +84,10 @@ public sealed partial class TownletPanel
     /// <summary>In another window the chosen house would lie elsewhere, perhaps over its own sheet.</summary>
     private void FollowChosen()
     {
-        if (chosen is null) return;
+        if (!chosen.Alive()) return;
         slide?.Complete();
-        if (chosen is { } house) nevigation.Node.AnchoredPosition = new Vector2(0, Centre(house));
+        // That may have closed the sheet.
+        if (chosen.Alive()) nevigation.Node.AnchoredPosition = new Vector2(0, Centre(chosen));
     }
 
     private Sequence SlideIn(Node sheet, float seconds)
