@@ -62,7 +62,8 @@ public sealed class BoxRewardTipsDialog : BaseDialog
         else OnClickClose();
     }
 
-    private Vector2 Point() => data.target is { } node && node.Alive() ? HeadlessHost.MiddleOf(node) : data.screenPos;
+    private Vector2 Point() =>
+        data.target.Alive() ? data.target.ToScreen(data.target.Rect.Center) : data.screenPos;
 
     private T Choose<T>(T usual, T inTop) where T : BoxTips
     {
