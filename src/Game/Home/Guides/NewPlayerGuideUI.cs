@@ -76,8 +76,7 @@ public sealed partial class NewPlayerGuideUI : GuiForm
     {
         if (guide is { IsOfFirstLine: true, IsDue: false }) return null;
         if (guide.Form == UIFormType.MainPageUI && TileEntryManager.InTileGame) return null;
-        var ofStreak = guide.CurrentDimen == Dimen5;
-        return guide.Describe(ofStreak ? winStreakGuideHeads[StreakWinManager.Instance.CurrentTheme] : null);
+        return guide.Describe(winStreakGuideHeads);
     }
 
     private IEnumerator<Wait> Accompany(NewPlayerGuideRequest request)
