@@ -49,8 +49,6 @@ public sealed partial class ShopManager
 
     public bool PurchaseDiamonPacks() => WasBought(Gems_Offers);
 
-    public bool ShowPhotoPuzzlePiecesPack() => PuzzlePiecesPack() is not null;
-
     public DRShop? SpecialLivesPacks() => EndlessSpecials.FirstOrDefault();
 
     /// <summary>The special offers of limited number that are still to be had.</summary>
@@ -68,10 +66,6 @@ public sealed partial class ShopManager
     public bool IsHotCoins(int id) => Hot_Coins.Contains(id);
 
     public List<DRShop> GemsPacks() => [.. RowsOf(ShopType.diamond_gift)];
-
-    /// <summary>The next of the three packs of puzzle pieces, while the player has a use for one.</summary>
-    public DRShop? PuzzlePiecesPack() => shopList.Find(row =>
-        row.Id is >= (int)ShopType.puzzle_pieces_1 and <= (int)ShopType.puzzle_pieces_3 && HasUse(row));
 
     /// <summary>Whether the offer of lives was bought today.</summary>
     public bool PurchaseLivesPacks() => TimeUtils.IsToday(shopLifeTime);

@@ -55,9 +55,10 @@ public static class GuestsOnBoard
         public DodOvavLevelNpcSession? levelNpcSession => scene.gameUi.levelNpcView.Visit?.Session;
     }
 
-    extension(GameUi display)
+    extension(GameUi _)
     {
-        public DodOvavLevelNpcView levelNpcView => display.Node.Find<DodOvavLevelNpcView>()!;
+        public DodOvavLevelNpcView levelNpcView =>
+            MatchGameScene.Instance.Watchers.OfType<DodOvavLevelNpcView>().Single();
     }
 
     extension(Candy candy)
