@@ -23,7 +23,7 @@ public sealed class LightBallTests
     [Fact]
     public void The_next_levels_after_it_was_lit_have_more_moves_and_kinder_colours()
     {
-        using var game = new GameHost("level 130, day 3, bulbs 10");
+        using var game = new GameHost("level 130, day 3, bulbs 10").GoHome();
         var perks = new[] { 0, 130, 129, 128, 127, 126 }.Select(static lit =>
         {
             Ball.LastActiveLevel = lit;
