@@ -85,7 +85,8 @@ public sealed partial class ShopManager
     {
         var limited = SpecialItemPacks();
         var leading = FeatureOffers.Where(static offer => offer.Leads).Select(static offer => offer.Row);
-        var first = leading.FirstOrDefault(static row => row is not null) ?? limited.Find(static row => row.Id == Gems_Offers)
+        var first = leading.FirstOrDefault(static row => row is not null)
+            ?? limited.Find(static row => row.Id == Gems_Offers)
             ?? SpecialLivesPacks();
         return [.. new[] { first, limited.Find(static row => row.Id == Coins_Offers) }.OfType<DRShop>()];
     }

@@ -2,7 +2,7 @@ using static LumoGame.NewPlayerGuideStep;
 
 namespace LumoGame;
 
-/// <summary>The way into the town and to its first wish. The town counts its steps itself; its fourth has no guide.</summary>
+/// <summary>The way into the town. It counts its steps itself, and the fourth has no guide.</summary>
 public static class TownGuides
 {
     private const string Entry = NewPlayerGuideUI.Entries + "TownletEntry/Icon";

@@ -3,8 +3,8 @@ using System.Text.RegularExpressions;
 namespace Game.Tests.Rules;
 
 /// <summary>
-/// The hub, the level and the shop know no feature: each plugs in from its own folder, so that it can come or go without
-/// a change to them.
+/// The hub, the level and the shop know no feature: each plugs in from its own folder, and can come or go without a
+/// change to them.
 /// </summary>
 public sealed partial class FeatureTests
 {

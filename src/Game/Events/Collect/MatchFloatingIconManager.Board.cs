@@ -33,6 +33,7 @@ public static class CollectOnBoard
     extension(MatchGameScene scene)
     {
         /// <summary>What this try has gathered for the event.</summary>
-        public int collectNum => scene.Watchers.OfType<MatchFloatingIconManager>().Sum(static icons => icons.CollectCount);
+        public int collectNum =>
+            scene.Watchers.OfType<MatchFloatingIconManager>().Single().CollectCount;
     }
 }

@@ -1,6 +1,6 @@
 namespace LumoGame;
 
-/// <summary>A milestone of the levels opens the wheel, and later wins note when it has not offered itself today.</summary>
+/// <summary>A milestone opens the wheel, and later wins note when it has not offered itself today.</summary>
 public sealed class LuckySpinLevels : ILevelEvent
 {
     private static LuckySpinManager Spin => LuckySpinManager.Instance;

@@ -28,7 +28,7 @@ public sealed record ClassicGuide(int Status, int CurrentDimen, int NextDimen, U
     /// <summary>Goes on for whoever taps the dim in place of the focus.</summary>
     public Action? MaskAction { get; init; }
 
-    /// <summary>How a feature's step looks when its turn comes; for the hub's own <see cref="GuideLook"/> knows.</summary>
+    /// <summary>How a feature's step looks when its turn comes; the hub's own are in <see cref="GuideLook"/>.</summary>
     internal Func<GuideLook>? Look { get; init; }
 
     /// <summary>Called whenever the pointer is let go, anywhere.</summary>
