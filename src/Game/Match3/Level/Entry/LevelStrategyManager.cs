@@ -11,7 +11,7 @@ public sealed partial class LevelStrategyManager : MonoSingleton<LevelStrategyMa
     private const int LeastSteps = 27, PressureCut = 2, RichDiamonds = 5000, RegionCutLevel = 9999;
     private const int StreakResetLevel = 50, StreakResetWins = 15;
 
-    private static int Diamonds => ProxyManager.userProxy.Model.DiamondCount;
+    private static int Diamonds => ShopManager.Instance.EarnedDiamonds;
 
     public int GetPosition(int mappingLevel) => LevelConfigManager.Instance.GetPosition(mappingLevel);
 

@@ -14,7 +14,7 @@ public sealed partial class MatchGameScene
         {
             ColorHelp = LevelEvents.Instance.AskPerks().ColorHelp,
             LastPurchaseLevel = IAPManager.LastPurchaseLevel,
-            Diamonds = ProxyManager.userProxy.Model.DiamondCount,
+            Diamonds = ShopManager.Instance.EarnedDiamonds,
             InStrategyGroup = ABExperimentManager.Instance.GetLevelStrategyGroup() > 0,
         }, levelPosition);
 }
