@@ -64,10 +64,18 @@ public interface IBoardWatcher
 
 public sealed partial class MatchGameScene
 {
-    public IReadOnlyList<IBoardWatcher> Watchers => field ??= [.. Node.FindAll<IBoardWatcher>(withHidden: true)];
+    public IBoardWatcher[] Watchers => field ??= [.. Node.FindAll<IBoardWatcher>(withHidden: true)];
 
-    public void Tell(Action<IBoardWatcher> news)
+    public void Tell(Action<IBoardWatcher> news) => Array.ForEach(Watchers, news);
+
+    // Told of every piece, where a lambda would be garbage.
+    private void TellCleared(Tile tile)
     {
-        foreach (var watcher in Watchers) news(watcher);
+        foreach (var watcher in Watchers) watcher.OnCleared(tile);
+    }
+
+    private void TellBurst(Candy candy)
+    {
+        foreach (var watcher in Watchers) watcher.OnBurst(candy);
     }
 }
