@@ -10,6 +10,12 @@ public static class TownGuides
 
     extension(NewPlayerGuideUI)
     {
+        public static void CloseTownletGuide()
+        {
+            if (NewPlayerGuideUI.Open is { Status: >= TownletGuideEntry and <= TownletGuideWeekltTask } guide)
+                guide.Close(ignoreFade: true);
+        }
+
         public static void ShowTownletGuide(int GuideStep, string targetPath = "", Action? clickAction = null,
             Action? skipped = null)
         {
@@ -26,6 +32,7 @@ public static class TownGuides
                     Focus = Entry,
                     FingerPath = Entry,
                     CloseByClickAnyWhere = true,
+                    FocusClickable = true,
                     ForceClose = true,
                     ShowArrow = false,
                     ClickAction = clickAction,

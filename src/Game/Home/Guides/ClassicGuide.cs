@@ -13,6 +13,9 @@ public sealed record ClassicGuide(int Status, int CurrentDimen, int NextDimen, U
 
     public bool CloseByClickAnyWhere { get; init; }
 
+    /// <summary>The focus takes taps also where any other tap closes the step.</summary>
+    public bool FocusClickable { get; init; }
+
     /// <summary>A tap anywhere closes it without counting the step.</summary>
     public bool ForceClose { get; init; }
 
@@ -54,7 +57,7 @@ public sealed record ClassicGuide(int Status, int CurrentDimen, int NextDimen, U
         if (Need(holder.Node, Focus) is not { } focus || Need(holder.Node, ArrowPath ?? Focus) is not { } pointed)
             return null;
         var look = Look?.Invoke() ?? GuideLook.Of(CurrentDimen, Status);
-        var clickable = !CloseByClickAnyWhere || Status == TownletGuideEntry;
+        var clickable = !CloseByClickAnyWhere || FocusClickable;
         var finger = FingerPath is null ? null : Find(holder.Node, FingerPath, out _);
         return new NewPlayerGuideRequest
         {

@@ -37,11 +37,6 @@ public sealed partial class NewPlayerGuideUI
     public static void CloseGuideForceWithDontSaveData(int status) =>
         CloseAndTell(NewUserGuideContant.CloseByClickAnywhere);
 
-    public static void CloseTownletGuide()
-    {
-        if (Open is { Status: >= TownletGuideEntry and <= TownletGuideWeekltTask } guide) guide.Close(ignoreFade: true);
-    }
-
     public static void ShowTaskGuide1() => ShowGuide(First(TastBtnClick, Hub, TaskButton));
 
     public static void ShowTaskItemGuide1() => ShowTaskCell(TaskItemClick);

@@ -30,7 +30,7 @@ public sealed partial class NewPlayerGuideUI : GuiForm
 
     public Node? Focus => (shown?.HighlightTarget).OrNone();
 
-    private static NewPlayerGuideUI? Open => GameEntry.UI.GetUIForm(Overlay) as NewPlayerGuideUI;
+    internal static NewPlayerGuideUI? Open => GameEntry.UI.GetUIForm(Overlay) as NewPlayerGuideUI;
 
     protected override void OnInit(object? userData)
     {
