@@ -46,7 +46,9 @@ public sealed class PhotoPuzzleStatePanel : DialogPanel
         }
         (Sheet.Active, _startObj.Active, _endObj.Active) = (true, data.IsStart, data.IsEnd);
         Title.TextKey = data.IsStart ? TextStartTitle : TextEndTitle;
-        Story.TextKey = data.IsStart ? TextStartStory : TextEndStory;
+        Story.Text = data.IsStart
+            ? TextStartStory.ToLocalizedString(PhotoPuzzleManager.PHOTO_MAX)
+            : TextEndStory.ToLocalizedString();
         Caption.TextKey = data.IsStart ? TextStart : TextEnd;
         Txt_GiftNum.Text = data.GiftNum.Times();
         if (!data.IsStart)
