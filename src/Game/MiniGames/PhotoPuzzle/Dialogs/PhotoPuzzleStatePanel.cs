@@ -46,9 +46,7 @@ public sealed class PhotoPuzzleStatePanel : DialogPanel
         }
         (Sheet.Active, _startObj.Active, _endObj.Active) = (true, data.IsStart, data.IsEnd);
         Title.TextKey = data.IsStart ? TextStartTitle : TextEndTitle;
-        Story.Text = data.IsStart
-            ? TextStartStory.ToLocalizedString(PhotoPuzzleManager.PHOTO_MAX)
-            : TextEndStory.ToLocalizedString();
+        Story.TextKey = data.IsStart ? TextStartStory : TextEndStory;
         Caption.TextKey = data.IsStart ? TextStart : TextEnd;
         Txt_GiftNum.Text = data.GiftNum.Times();
         if (!data.IsStart)
