@@ -47,7 +47,7 @@ public sealed class LevelStakes
     /// <summary>There is enough at stake for the page of cells. Hammers and town goals alone are not.</summary>
     public bool HasActivity
     {
-        get => cells.Exists(cell => field || cell.Turn is not (StakeCell.Baby or StakeCell.Town));
+        get => field && cells.Count > 0 || cells.Exists(static cell => cell.Turn is not (StakeCell.Baby or StakeCell.Town));
         set;
     }
 
