@@ -135,6 +135,10 @@ public sealed partial class StreakStormManager : MonoSingleton<StreakStormManage
     }
 
     private void UpdateOldData() => record?.Change(static data =>
-        (data.oldRateIndex, data.oldScore, data.oldLevel, data.oldRank) =
-        (data.currentRateIndex, data.currentScore, data.currentLevel, data.currentRank));
+    {
+        data.oldRateIndex = data.currentRateIndex;
+        data.oldScore = data.currentScore;
+        data.oldLevel = data.currentLevel;
+        data.oldRank = data.currentRank;
+    });
 }
