@@ -77,7 +77,7 @@ public sealed class CollectProgressBar : Component
         (rewardObj.LocalPosition, rewardObj.Scale) = (rewardObj.Parent!.FromScreen(Node.App.Screen.Pixels / 2), 0);
         return Motion.Sequence().OwnedBy(this)
             .Append(rewardObj.ScaleTo(3, .2f)).Append(rewardObj.ScaleTo(2.9f, .1f)).Wait(.3f)
-            .Append(rewardObj.FlyTo("next-reward", rewardPlace, Space.Local));
+            .Append(rewardObj.FlyTo("into-place", rewardPlace, Space.Local));
     }
 
     private void ShowReward(int index)

@@ -37,7 +37,7 @@ public sealed class LuckySpinCell : Component
         (DoubleAnima.Active, DoubleAnima.Scale, DoubleAnima.LocalPosition) = (true, 0, new Vector2(34, 34));
         return Motion.Sequence()
             .Append(DoubleAnima.ScaleTo(1, .3f).Ease(Ease.OutBack))
-            .Append(DoubleAnima.FlyTo("spin-doubling", m_Num.Node.LocalPosition, Space.Local))
+            .Append(DoubleAnima.FlyTo("into-place", m_Num.Node.LocalPosition, Space.Local))
             .Call(() =>
             {
                 DoubleAnima.Active = false;
