@@ -59,8 +59,8 @@ public sealed partial class TrailPlayUI
     public static void ShowMultiObj(Node origin, Node? boom, Node from, Node to, AnimationType animationType,
         Action? completionBlock = null, bool sound = true, Action<int>? ReachTargetBlock = null, float? time = null)
     {
-        var overlay = Instance;
-        var (start, end, group, arrived) = (overlay.PlaceOf(from), overlay.PlaceOf(to), overlay.Timeline(), 0);
+        var (overlay, arrived) = (Instance, 0);
+        var (start, end, group) = (overlay.PlaceOf(from), overlay.PlaceOf(to), overlay.Timeline());
         var jumpsOut = animationType == AnimationType.ExtraCoin;
         var row = jumpsOut ? "bonus" : animationType == AnimationType.Consume ? "spent" : "gained";
         var look = FlightLook.Named(row);
