@@ -12,10 +12,8 @@ internal static class ShopRules
         .. data.Unless<DRShop>(data.Rows<DRShop>().Any(row => row.Type == (int)ShopType.new_player_gift)
             && data.Rows<DRShop>().Any(row => row.Type == (int)ShopType.daily_coin),
             "there is a gift for new players and one a day"),
-        .. data.Wrong<DRShop, string>(row =>
-            new[] { row.Name, row.Name2, row.Name3 }.Where(key => key.Length > 0 && !data.Words.ContainsKey(key)),
-            "there is no text {0}"),
-        .. data.Wrong<DRShop>(row => row.OriginPrice < row.Price, "OriginPrice is below Price"),
+        .. data.Wrong<DRShop>(row => !data.Words.ContainsKey(row.Name), "its Name is no text"),
+        .. Prices(data),
         .. data.Wrong<DRShop>(row => Rewards.HoldsPack(row.Reward, row.FreeReward, row.ADReward),
             "the shop sells no card packs"),
         .. data.Wrong<DRShop>(row => data.Rows<DRShop>().First(other => other.PurchaseId == row.PurchaseId) != row,
@@ -41,6 +39,25 @@ internal static class ShopRules
                 row.AgreeButton }.Where(key => !data.Words.ContainsKey(key)),
             "there is no text {0}"),
     ];
+
+    /// <summary>A former price is what the same goods would cost without this offer.</summary>
+    private static IEnumerable<string> Prices(DesignData data)
+    {
+        const double cent = .01;
+        var single = new SinglePrices(data.Rows<DRShop>(), data.Rows<DRItem>());
+        foreach (var row in data.Rows<DRShop>())
+        {
+            var isLicence = row.Reward.Length == 0 || (ShopType)row.Type is ShopType.pass or ShopType.remove_ads_offer;
+            var apart = ShopManager.UsualOf(row.Id) is { } usual ? data.Rows<DRShop>().Find(usual)!.Price
+                : isLicence ? row.Price
+                : single.CostOf(ItemManager.String2RewardList(row.Reward));
+            if (row.OriginPrice < row.Price) yield return data.At(row, "OriginPrice is below Price");
+            if (row.OriginPrice >= apart + cent)
+                yield return data.At(row, $"OriginPrice is more than the {apart:0.00} that it would cost otherwise");
+            if (row.Price >= apart + cent)
+                yield return data.At(row, $"its goods cost only {apart:0.00} one by one");
+        }
+    }
 
     // The two piggy banks, and the gift packs that come with progress.
     private static bool HoldsBothCurrencies(DRShop row) =>

@@ -4,7 +4,6 @@ namespace LumoGame;
 public sealed class DailyCoinGiftManager : MonoSingleton<DailyCoinGiftManager>
 {
     private const string StartTimeKey = "Daily_Coin_Start_Time_Key", DurationTimeKey = "Daily_Coin_Duration_Time_Key";
-    private const long BoughtDuration = 3 * 3600;
 
     /// <summary>Seconds since 1970.</summary>
     public long StartTime
@@ -24,7 +23,7 @@ public sealed class DailyCoinGiftManager : MonoSingleton<DailyCoinGiftManager>
 
     private static long Now => TimeUtils.GetTimeStamp(true);
 
-    public void AddDuration(long duration = BoughtDuration)
+    public void AddDuration(long duration)
     {
         if (CurrentCD > 0) Duration += duration;
         else (StartTime, Duration) = (Now, duration);

@@ -3,12 +3,12 @@ namespace LumoGame;
 /// <summary>A special offer, in the shop and wherever else it is recommended.</summary>
 public sealed class ShopItemProCell : ProductCard, IOfferCell
 {
-    public Label offTxt = null!;
-
-    /// <summary>Says that it is sold once a day.</summary>
-    public Node Available = null!;
+    private const string TextOnceADay = "710005";
 
     private Action? clickPurchaseAction, purchaseSuccessAction;
+
+    protected override string UsualNote =>
+        data!.Id == StaticShopItemID.Energy_Offers ? TextOnceADay : base.UsualNote;
 
     public void RefreshUI(DRShop model, Action? clickPurchaseAction = null, Action? purchaseSuccessAction = null)
     {
@@ -20,8 +20,6 @@ public sealed class ShopItemProCell : ProductCard, IOfferCell
             _ => 0,
         };
         ShowCard(model, look);
-        offTxt.ShowTag(model.RightDiscountString, model.Name3);
-        Available.Active = model.Id == StaticShopItemID.Energy_Offers;
     }
 
     public override void OnPurchaseClick()
