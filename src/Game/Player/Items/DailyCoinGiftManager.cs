@@ -3,6 +3,8 @@ namespace LumoGame;
 /// <summary>The time during which won levels bring more coins.</summary>
 public sealed class DailyCoinGiftManager : MonoSingleton<DailyCoinGiftManager>
 {
+    public const int MorePercent = 25;
+
     private const string StartTimeKey = "Daily_Coin_Start_Time_Key", DurationTimeKey = "Daily_Coin_Duration_Time_Key";
 
     /// <summary>Seconds since 1970.</summary>
@@ -22,6 +24,8 @@ public sealed class DailyCoinGiftManager : MonoSingleton<DailyCoinGiftManager>
     public long CurrentCD => Math.Max(0, StartTime + Duration - Now);
 
     private static long Now => TimeUtils.GetTimeStamp(true);
+
+    public static int Raised(int coins) => coins + coins * MorePercent / 100;
 
     public void AddDuration(long duration)
     {

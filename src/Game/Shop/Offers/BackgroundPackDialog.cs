@@ -71,6 +71,10 @@ public sealed class BackgroundPackDialog : BaseDialog
 public sealed class BackgroundPack : ProductCell
 {
     public Image Preview = null!;
+
+    /// <summary>Stands in the place of the preview while there is none.</summary>
+    public Image Heap = null!;
+
     public LiveReward Goods = null!;
     public LiveReward? Featured;
     public Label originPriceTxt = null!, offTxt = null!;
@@ -83,7 +87,10 @@ public sealed class BackgroundPack : ProductCell
         ShowPrice(pack);
         originPriceTxt.ShowFormerPrice(pack, offTxt);
         var rewards = pack.Rewards();
-        Preview.Sprite = preview ?? ShopPictures.Of(pack, rewards);
+        Preview.Sprite = preview;
+        Preview.Node.Parent!.Active = preview is not null;
+        Heap.Sprite = ShopPictures.Of(pack, rewards);
+        Heap.Node.Active = preview is null;
         if (Featured.Alive()) Featured.RefreshUI(rewards.Take(1));
         Goods.RefreshUI(rewards.Skip(Featured.Alive() ? 1 : 0));
     }
