@@ -9,7 +9,8 @@ public static class BestValue
     public static DRShop? Among(IEnumerable<DRShop> rows)
     {
         var prices = new SinglePrices(Shop.shopList, GameEntry.DataTable.Rows<DRItem>());
-        var ranked = rows.Select(row => (Row: row, Worth: prices.WorthOf(Goods(row)) / row.LocalPrice().price))
+        var ranked = rows
+            .Select(row => (Row: row, Worth: Math.Round(prices.WorthOf(Goods(row)) / row.LocalPrice().price, 2)))
             .OrderByDescending(static offer => offer.Worth).Take(2).ToList();
         return ranked is [var best, var next] && best.Worth > next.Worth ? best.Row : null;
     }

@@ -14,6 +14,10 @@ internal static class ShopRules
             "there is a gift for new players and one a day"),
         .. data.Wrong<DRShop>(row => !data.Words.ContainsKey(row.Name), "its Name is no text"),
         .. Prices(data),
+        .. data.Wrong<DRBooster>(row => row.ShopId != 0
+            && data.Rows<DRShop>().Find(row.ShopId)?.Reward != $"{row.Id}:{BuyBoosterDialog.PackSize}",
+            "its product is not a pack of it"),
+        .. Bundles(data),
         .. data.Wrong<DRShop>(row => Rewards.HoldsPack(row.Reward, row.FreeReward, row.ADReward),
             "the shop sells no card packs"),
         .. data.Wrong<DRShop>(row => data.Rows<DRShop>().First(other => other.PurchaseId == row.PurchaseId) != row,
@@ -56,6 +60,22 @@ internal static class ShopRules
                 yield return data.At(row, $"OriginPrice is more than the {apart:0.00} that it would cost otherwise");
             if (row.Price >= apart + cent)
                 yield return data.At(row, $"its goods cost only {apart:0.00} one by one");
+        }
+    }
+
+    /// <summary>Whoever takes all three for less gets no less than with each alone.</summary>
+    private static IEnumerable<string> Bundles(DesignData data)
+    {
+        for (var tier = 0; tier <= ThemeOffers.TopTier; tier++)
+        {
+            var offer = new VibeThemData { giftType = VibeThemeManager.GiftType.AllGift, giftIndex = tier };
+            var rows = offer.ShopIds(listB: false).Select(id => data.Rows<DRShop>().Find(id)!).ToArray();
+            var (singles, all) = (rows[..^1], rows[^1]);
+            if (all.Price >= singles.Sum(row => row.Price)) yield return data.At(all, "it costs no less than its parts");
+            var goods = ItemManager.String2RewardList(all.Reward);
+            var parts = singles.SelectMany(row => ItemManager.String2RewardList(row.Reward)).Summed();
+            if (parts.Exists(part => goods.AmountOf(part.rewardID) < part.rewardNum))
+                yield return data.At(all, "it holds less than its parts");
         }
     }
 
