@@ -18,6 +18,7 @@ internal static class ShopRules
             && data.Rows<DRShop>().Find(row.ShopId)?.Reward != $"{row.Id}:{BuyBoosterDialog.PackSize}",
             "its product is not a pack of it"),
         .. Bundles(data),
+        .. Stages(data),
         .. data.Wrong<DRShop>(row => Rewards.HoldsPack(row.Reward, row.FreeReward, row.ADReward),
             "the shop sells no card packs"),
         .. data.Wrong<DRShop>(row => data.Rows<DRShop>().First(other => other.PurchaseId == row.PurchaseId) != row,
@@ -77,6 +78,21 @@ internal static class ShopRules
             if (parts.Exists(part => goods.AmountOf(part.rewardID) < part.rewardNum))
                 yield return data.At(all, "it holds less than its parts");
         }
+    }
+
+    /// <summary>Of the bundles that unlock one another, each gives more for the money than the last.</summary>
+    private static IEnumerable<string> Stages(DesignData data)
+    {
+        var single = new SinglePrices(data.Rows<DRShop>(), data.Rows<DRItem>());
+        for (var tier = 0; tier <= ThemeOffers.TopTier; tier++)
+        {
+            var offer = new VibeThemData { giftType = VibeThemeManager.GiftType.ExpansionGift, giftIndex = tier };
+            var rows = offer.ShopIds(listB: false).Select(id => data.Rows<DRShop>().Find(id)!).ToArray();
+            foreach (var (last, next) in rows.Zip(rows.Skip(1)))
+                if (Value(next) <= Value(last)) yield return data.At(next, "it is no better than the bundle before it");
+        }
+
+        double Value(DRShop row) => single.WorthOf(ItemManager.String2RewardList(row.Reward)) / row.Price;
     }
 
     // The two piggy banks, and the gift packs that come with progress.
