@@ -17,6 +17,9 @@ internal static class ShopRules
         .. data.Wrong<DRBooster>(row => row.ShopId != 0
             && data.Rows<DRShop>().Find(row.ShopId)?.Reward != $"{row.Id}:{BuyBoosterDialog.PackSize}",
             "its product is not a pack of it"),
+        .. data.Wrong<DRShop>(row => row.Id == PiggyBankManager.highLevelShopId
+            && !HoldsTwice(row, data.Rows<DRShop>().Find(PiggyBankManager.commonShopId)!),
+            "it does not hold twice what the plain piggy bank does"),
         .. Bundles(data),
         .. Stages(data),
         .. data.Wrong<DRShop>(row => Rewards.HoldsPack(row.Reward, row.FreeReward, row.ADReward),
@@ -93,6 +96,13 @@ internal static class ShopRules
         }
 
         double Value(DRShop row) => single.WorthOf(ItemManager.String2RewardList(row.Reward)) / row.Price;
+    }
+
+    private static bool HoldsTwice(DRShop row, DRShop half)
+    {
+        var goods = ItemManager.String2RewardList(row.Reward);
+        return ItemManager.String2RewardList(half.Reward)
+            .TrueForAll(part => goods.AmountOf(part.rewardID) == 2 * part.rewardNum);
     }
 
     // The two piggy banks, and the gift packs that come with progress.

@@ -14,15 +14,14 @@ public abstract class ProductCell : Component
 
     public DRShop? data { get; private set; }
 
-    /// <summary>The key of what the flag says of a product that is not the page's best value.</summary>
-    protected virtual string UsualNote => data!.Favourite == 1 ? TextFavourite : "";
+    /// <summary>What the flag says of a product that is not the page's best value.</summary>
+    protected virtual string UsualNote => data!.Favourite == 1 ? TextFavourite.ToLocalizedString() : "";
 
     public abstract void OnPurchaseClick();
 
     public void ShowNote(bool isBestValue = false)
     {
-        var key = isBestValue ? TextBestValue : UsualNote;
-        if (noteTxt.Alive()) noteTxt.ShowTag(key.Length > 0 ? key.ToLocalizedString() : "");
+        if (noteTxt.Alive()) noteTxt.ShowTag(isBestValue ? TextBestValue.ToLocalizedString() : UsualNote);
     }
 
     protected override void OnCreated() => BuyButton.Button.Clicked.Add(OnPurchaseClick);

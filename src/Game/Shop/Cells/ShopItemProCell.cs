@@ -3,12 +3,14 @@ namespace LumoGame;
 /// <summary>A special offer, in the shop and wherever else it is recommended.</summary>
 public sealed class ShopItemProCell : ProductCard, IOfferCell
 {
-    private const string TextOnceADay = "710005";
+    private const string TextLeftToday = "710005";
 
     private Action? clickPurchaseAction, purchaseSuccessAction;
 
     protected override string UsualNote =>
-        data!.Id == StaticShopItemID.Energy_Offers ? TextOnceADay : base.UsualNote;
+        data!.Id == StaticShopItemID.Energy_Offers
+            ? TextLeftToday.ToLocalizedString(DailyPacks.LeftOf(data), DailyPacks.PerDay)
+            : base.UsualNote;
 
     public void RefreshUI(DRShop model, Action? clickPurchaseAction = null, Action? purchaseSuccessAction = null)
     {
