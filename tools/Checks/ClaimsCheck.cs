@@ -30,7 +30,8 @@ internal sealed partial class ClaimsCheck : CheckSection
     }
 
     [GeneratedRegex(@"\bbest (value|buy|price|deal|offer)\b|\|best!?$|\bmost (loved|bought|popular|wanted)\b|"
-        + @"\bbest ?seller|\bcheape(r|st)\b|\bhalf price\b|\bfor less\b|\d ?% (off|less|more)", RegexOptions.IgnoreCase)]
+        + @"\bbest ?seller|\bcheape(r|st)\b|\bhalf price\b|\bfor less\b|\d ?% (off|less|more)",
+        RegexOptions.IgnoreCase)]
     private static partial Regex SuperlativePattern();
 
     [GeneratedRegex(@"[-−–+]\d+ ?%")]

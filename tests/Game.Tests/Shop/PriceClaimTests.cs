@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 
 namespace Game.Tests.Shop;
 
-/// <summary>What a page says of its prices is held against the prices that stand on it, in a currency with a rate.</summary>
+/// <summary>What a page says of its prices is held against those that stand on it, in a currency with a rate.</summary>
 public sealed partial class PriceClaimTests : ShopGame
 {
     private const string RemoveAds = "tap RemoveADsGiftEntry";
@@ -26,7 +26,8 @@ public sealed partial class PriceClaimTests : ShopGame
     [InlineData($"{Veteran}, region CA", RemoveAds, 1, 0)]
     [InlineData($"{Veteran}, region JP", RemoveAds, 1, 0)]
     [InlineData($"{Veteran}, region BR", RemoveAds, 1, 0)]
-    public void Each_discount_follows_from_the_prices_beside_it(string situation, string acts, int tagged, int struckOut)
+    public void Each_discount_follows_from_the_prices_beside_it(string situation, string acts, int tagged,
+        int struckOut)
     {
         StartAs(situation);
         TakeEuros();
@@ -69,8 +70,8 @@ public sealed partial class PriceClaimTests : ShopGame
     {
         AwaitStore();
         ServiceSettings.Current.Store = new StoreSettings { Currency = "EUR", Sign = "€", Rate = .93m };
-        Purchases.Provider.Initialize(Purchases,
-            [.. ShopManager.Instance.shopList.Select(static row => new ProductDefinition(row.PurchaseId, false, (decimal)row.Price))]);
+        Purchases.Provider.Initialize(Purchases, [.. ShopManager.Instance.shopList
+            .Select(static row => new ProductDefinition(row.PurchaseId, false, (decimal)row.Price))]);
         Host.Run(.2f);
     }
 
@@ -91,7 +92,8 @@ public sealed partial class PriceClaimTests : ShopGame
     }
 
     private static List<decimal> PricesIn(Node node) =>
-        [.. node.FindAll<Label>().Select(static label => PricePattern().Match(label.Text)).Where(static price => price.Success)
+        [.. node.FindAll<Label>().Select(static label => PricePattern().Match(label.Text))
+            .Where(static price => price.Success)
             .Select(static price => decimal.Parse(price.Groups[1].Value, CultureInfo.InvariantCulture))];
 
     [GeneratedRegex(@"^−\d+%$")]

@@ -75,7 +75,8 @@ internal static class ShopRules
             var offer = new VibeThemData { giftType = VibeThemeManager.GiftType.AllGift, giftIndex = tier };
             var rows = offer.ShopIds(listB: false).Select(id => data.Rows<DRShop>().Find(id)!).ToArray();
             var (singles, all) = (rows[..^1], rows[^1]);
-            if (all.Price >= singles.Sum(row => row.Price)) yield return data.At(all, "it costs no less than its parts");
+            if (all.Price >= singles.Sum(row => row.Price))
+                yield return data.At(all, "it costs no less than its parts");
             var goods = ItemManager.String2RewardList(all.Reward);
             var parts = singles.SelectMany(row => ItemManager.String2RewardList(row.Reward)).Summed();
             if (parts.Exists(part => goods.AmountOf(part.rewardID) < part.rewardNum))

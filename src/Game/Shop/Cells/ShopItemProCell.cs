@@ -7,10 +7,15 @@ public sealed class ShopItemProCell : ProductCard, IOfferCell
 
     private Action? clickPurchaseAction, purchaseSuccessAction;
 
-    protected override string UsualNote =>
-        data!.Id == StaticShopItemID.Energy_Offers
-            ? TextLeftToday.ToLocalizedString(DailyPacks.LeftOf(data), DailyPacks.PerDay)
-            : base.UsualNote;
+    protected override string UsualNote
+    {
+        get
+        {
+            if (data!.Id != StaticShopItemID.Energy_Offers) return base.UsualNote;
+            var left = DailyPacks.LeftOf(data);
+            return TextLeftToday.ToLocalizedString(left, DailyPacks.PerDay);
+        }
+    }
 
     public void RefreshUI(DRShop model, Action? clickPurchaseAction = null, Action? purchaseSuccessAction = null)
     {

@@ -21,8 +21,11 @@ public sealed record LocalPriceData(
         original_price > price ? (int)(100 - 100 * (decimal)price / (decimal)original_price) : 0;
 
     /// <summary>The same price, reduced from what stands beside it.</summary>
-    public LocalPriceData InPlaceOf(params IEnumerable<LocalPriceData> others) =>
-        this with { original_price = Math.Round(others.Sum(static other => other.price), 2), original_price_string = "" };
+    public LocalPriceData InPlaceOf(params IEnumerable<LocalPriceData> others)
+    {
+        var sum = Math.Round(others.Sum(static other => other.price), 2);
+        return this with { original_price = sum, original_price_string = "" };
+    }
 }
 
 /// <summary>A product that the game knows without the shop table.</summary>
