@@ -12,8 +12,7 @@ public sealed class RemoveADSOfferItem : ProductCell
         // The gallery and the checks have no game around them.
         if (!GameEntry.UI.Alive() || ShopManager.Instance.GetRemoveADSOfferInOrigin() is not { } row) return;
         ShowPrice(row);
-        txtOriginPrice.ShowFormerPrice(row);
-        tipsTxt.ShowTag(row.DiscountStringPopup);
+        txtOriginPrice.ShowFormerPrice(row, tipsTxt);
         numTxt.Text = row.Rewards().FirstOrDefault().AmountText();
     }
 }
