@@ -99,11 +99,6 @@ public sealed partial class UIComponent : FrameworkComponent
         if (!form.Closed) Of<EventComponent>()!.FireNow(this, FormOpened.Create(form, userData));
     }
 
-    public void CloseUIFormBySerial(int serialId, object? userData = null)
-    {
-        if (GetUIFormBySerial(serialId) is { } form) CloseUIForm(form, userData);
-    }
-
     /// <summary>Closes it inside this call. A form that is closed already stays so.</summary>
     public void CloseUIForm(UIForm form, object? userData = null)
     {

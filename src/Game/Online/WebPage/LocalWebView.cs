@@ -36,7 +36,5 @@ public sealed class LocalWebView : IWebView
     public void Send(string path, params (string Name, string Value)[] args) =>
         MessageReceived?.Invoke(new WebMessage(path, args.ToDictionary()));
 
-    public void RequestClose() => CloseRequested?.Invoke();
-
     public void Dispose() => (Shown, MessageReceived, Failed, CloseRequested) = (false, null, null, null);
 }
