@@ -69,9 +69,17 @@ int Play()
     if (options.Show is { } layout) GameStart.Show(layout);
     else GameStart.Run();
     if (options.Script is { } script) Script.Play(host, script);
+    if (situation is not null) host.BeforeFrame += CloseIfImpossible;
     host.Run();
+    // The log has told why.
+    if (situation?.Refusal is not null) return 2;
     if (situation is not null) Situation.End();
     return options.Script is not null && log.Errors > 0 ? 1 : 0;
+
+    void CloseIfImpossible()
+    {
+        if (situation.Refusal is not null) host.Close();
+    }
 }
 
 // Nobody would close a box that a script meets.

@@ -25,7 +25,7 @@ public sealed class SetupTests(Boards boards) : IClassFixture<Boards>
             .SelectMany(level => new Bot(board.Start(level, seed: level), level)
                 .PlayToEnd().Faults.Select(fault => $"Level {level}: {fault}"));
 
-        Assert.Empty(faults);
+        Assert.None(faults);
     }
 
     [Theory]
@@ -68,7 +68,7 @@ public sealed class SetupTests(Boards boards) : IClassFixture<Boards>
         board.Start("bgyr/r**b/gyrg").Tap(1, 1).Host.Run(.6f);
 
         Assert.Equal(first, Play());
-        Assert.Empty(board.Faults());
+        Assert.None(board.Faults());
     }
 
     [Theory]
