@@ -3,14 +3,16 @@ using LumoGame;
 
 const string Title = "Ready by Friday";
 
-if (Options.Parse(args) is not { } options)
+if (args is ["--help" or "-h", ..])
 {
     Console.WriteLine(Options.Help);
-    return 2;
+    return 0;
 }
+Options options;
 Situation? situation;
 try
 {
+    options = Options.Parse(args);
     situation = options.IsMadeUp ? new Situation(options.Situation ?? "") : null;
 }
 catch (FormatException e)

@@ -78,7 +78,7 @@ public sealed partial class UIComponent : FrameworkComponent
                 node.Destroy();
                 error = $"\"{assetName}\" has no form class.";
             }
-            else error = $"There is no form \"{assetName}\".";
+            else error = $"The form \"{assetName}\" is missing or damaged.";
         }
         catch (Exception e)
         {

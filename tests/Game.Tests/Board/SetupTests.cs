@@ -80,9 +80,8 @@ public sealed class SetupTests(Boards boards) : IClassFixture<Boards>
         level.tiles = [.. Enumerable.Repeat(new SpecialBlockTile { type = SpecialBlockType.HairDryer }, cells)];
         ProxyManager.userProxy.SetReadyToMinusLive(false);
 
-        board.Start(level);
+        Assert.Contains(why, Assert.Throws<InvalidOperationException>(() => board.Start(level)).Message);
 
-        Assert.Contains(why, Assert.Single(board.Errors));
         Assert.False(TileEntryManager.InTileGame);
         Assert.False(ProxyManager.userProxy.Model.ReadyToMinusLive);
         Assert.Equal(0, board.App.Store.GetInt("GameLeveChecker_IsInLevel"));
