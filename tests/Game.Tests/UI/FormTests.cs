@@ -226,9 +226,9 @@ public sealed class FormTests : IDisposable
     public void A_form_that_is_closed_or_without_a_row_holds_nobody_up()
     {
         UI.AddUIInfo((int)UIFormType.Max, null);
-        var serial = UI.OpenUIForm(First);
+        UI.OpenUIForm(First);
         UI.OpenUIForm(Second);
-        UI.CloseUIForm(UI.GetUIFormBySerial(serial!.Value)!);
+        UI.CloseUIForm(First);
         game.Host.Step();
         Assert.Equal($"{Second}", Open);
     }
