@@ -70,7 +70,11 @@ internal sealed class Preview : IDisposable
     }
 
     private IEnumerable<string> Known =>
-        [.. Enum.GetNames<UIFormType>(), .. App.Templates.Layouts().SelectMany(static file => (string[])[file, Path.GetFileName(file)])];
+    [
+        .. Enum.GetNames<UIFormType>(),
+        .. App.Templates.Layouts(),
+        .. App.Templates.Layouts().Select(static file => Path.GetFileName(file)),
+    ];
 
     /// <summary>A layout can go by its bare file name.</summary>
     public Node Make(string name)

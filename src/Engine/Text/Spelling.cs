@@ -6,7 +6,7 @@ public static class Spelling
     private const int MostGuesses = 3;
     private const double LeastLikeness = .45, NearlyAsLike = .85;
 
-    /// <summary>The end of a sentence: "; is it "level"?", or a full stop where no known name is like the wrong one.</summary>
+    /// <summary>The end of a sentence: "; is it "level"?", or a full stop where no known name is alike.</summary>
     public static string Guess(string wrong, IEnumerable<string> known)
     {
         (string Name, double Likeness)[] guesses =

@@ -20,6 +20,8 @@ public sealed partial class UIComponent : FrameworkComponent
 
     public UIForm? GetUIForm(string assetName) => Loaded.FirstOrDefault(f => f.UIFormAssetName == assetName);
 
+    public UIForm? GetUIFormBySerial(int serialId) => Loaded.FirstOrDefault(f => f.SerialId == serialId);
+
     public UIForm[] GetAllLoadedUIForms() => [.. Loaded];
 
     /// <summary>The open forms of one class or interface, whatever their ids.</summary>

@@ -1,6 +1,6 @@
 namespace Xunit;
 
-/// <summary>Assertions about messages, which tell every one whole. The library's own cut each after 50 letters.</summary>
+/// <summary>Assertions that tell every message whole; the library's own cut each after 50 letters.</summary>
 internal static class WholeMessages
 {
     extension(Assert)

@@ -152,7 +152,8 @@ public sealed class Script
         if (!Vocabulary<ActAttribute>.Knows(line))
         {
             if (!Vocabulary<SituationWordAttribute>.Knows(line)) 
-                throw Phrase.Unknown(line, Vocabulary<ActAttribute>.Names.Concat(Vocabulary<SituationWordAttribute>.Names));
+                throw Phrase.Unknown(line,
+                    Vocabulary<ActAttribute>.Names.Concat(Vocabulary<SituationWordAttribute>.Names));
             new Situation(line).ApplyNow();
             yield break;
         }

@@ -1,6 +1,6 @@
 namespace LumoGame;
 
-/// <summary>Shows what events change: it hears of them while it is enabled, and is filled anew each time it is.</summary>
+/// <summary>Shows what events change. It hears of them while it is enabled, and refreshes each time it is.</summary>
 public abstract class EventView(params int[] changedBy) : Component
 {
     public abstract void Refresh();
