@@ -140,9 +140,9 @@ internal static class CommonActs
     /// <summary>What became of the node or form that an act waits for, and which forms are open instead.</summary>
     internal static string WhyNot(App app, string act)
     {
-        var name = act[(act.IndexOf(' ') + 1)..];
         var forms = GameEntry.UI.GetAllLoadedUIForms().Select(static form => form.Logic.Node.Name);
         var open = $"Open are {string.Join(", ", forms)}.";
+        if (act.Split(' ', 2) is not [_, var name]) return open;
         if (app.Shown(name) is not { } node)
             return $"Nothing that is shown has the name \"{name}\"{Spelling.Guess(name, NamesOn(app))} {open}";
         var top = app.Pointer.TopAt(HeadlessHost.MiddleOf(node));
