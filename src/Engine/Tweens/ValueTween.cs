@@ -10,8 +10,14 @@ public sealed class ValueTween<T> : Tween
     private T start = default!;
     private bool startGiven;
 
-    internal ValueTween(Func<T> get, Action<T> set, T end, float length, Func<T, T, float, T> mix) =>
-        (this.get, this.set, this.end, Length, this.mix) = (get, set, end, length, mix);
+    internal ValueTween(Func<T> get, Action<T> set, T end, float length, Func<T, T, float, T> mix)
+    {
+        this.get = get;
+        this.set = set;
+        this.end = end;
+        Length = length;
+        this.mix = mix;
+    }
 
     public override float Length { get; }
 

@@ -30,8 +30,10 @@ public sealed class CollectProgressBar : Component
     public void Show(int pieces)
     {
         var (done, count, goal) = Ladder.Locate(pieces);
-        (Piece.Sprite, rewardObj.Scale, rewardObj.LocalPosition, Burst.Active) =
-            (Collect.Kind.Icon, 1, rewardPlace, false);
+        Piece.Sprite = Collect.Kind.Icon;
+        rewardObj.Scale = 1;
+        rewardObj.LocalPosition = rewardPlace;
+        Burst.Active = false;
         ShowReward(done);
         Bar.Show(count, goal);
     }

@@ -70,7 +70,10 @@ public sealed class ProductFlight : Component
     public void Begin(Sprite product, Node source, Vector2 target, Action arrived, Action ended)
     {
         var (from, to) = (source.BoundsIn(Node), Node.ToLocal(target));
-        (Product.Sprite, Body.Active, Body.Size, Body.Scale) = (product, true, from.Size, 1);
+        Product.Sprite = product;
+        Body.Active = true;
+        Body.Size = from.Size;
+        Body.Scale = 1;
         (Body.LocalPosition, Leaving.LocalPosition, Arriving.LocalPosition) = (from.Center, from.Center, to);
         Trail.Clear();
         Leaving.PlayEffect();

@@ -31,7 +31,10 @@ public sealed class DecorationCard : Component
     /// <summary>Stands still with that side up, whatever it was doing.</summary>
     public void ShowSide(bool front)
     {
-        (Root.Scale, Root.LocalAngle, Root.AnchoredPosition, DecomposedStar.Scale) = (1, 0, default, 1);
+        Root.Scale = 1;
+        Root.LocalAngle = 0;
+        Root.AnchoredPosition = default;
+        DecomposedStar.Scale = 1;
         Turn(front);
     }
 
