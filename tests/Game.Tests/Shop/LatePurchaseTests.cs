@@ -29,7 +29,7 @@ public sealed class LatePurchaseTests : ShopGame
                 wrong.Add($"{row.Id}: {gained} is shown as {shown}");
             foreach (var popup in GameEntry.UI.GetForms<PurchaseSuccessDialog>()) popup.Close(ignoreFade: true);
         }
-        Assert.Empty(wrong);
+        Assert.None(wrong);
     }
 
     [Fact]
