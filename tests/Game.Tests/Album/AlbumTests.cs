@@ -148,6 +148,23 @@ public sealed class AlbumTests() : HomeGame("level 20, coins 0, diamonds 0")
         Assert.False(IsOpen(UIFormType.DecorationStartDialog));
     }
 
+    [Fact]
+    public void Who_leafs_faster_than_the_pages_turn_loses_no_tap()
+    {
+        StartAs("album 90");
+        game.Play("tap TileThemeBtn, until TileThemeDialog, wait 1, tap LeftButton, tap RightButton, tap LeftButton");
+        var volumes = TileThemeDialog.Instance!.decorationPanel.VolumesPanel;
+        Host.Run(1);
+        Assert.Equal("1", Assert.Single(volumes, static page => page.Node.Active).TopIndex.Text);
+
+        GameEntry.UI.OpenUIForm(UIFormType.DecorationThemeDialog);
+        game.Play("wait 1, tap RightButton, tap RightButton");
+        var pages = GameEntry.UI.GetForms<DecorationThemeDialog>().Single().Panel;
+        Host.Run(1);
+        Assert.Equal(Album.Data.Volumes.First().themes[2].NameKey().ToLocalizedString(),
+            Assert.Single(pages.Themes, static page => page.Node.Active).Title.Text);
+    }
+
     [Theory]
     [InlineData("{")]
     [InlineData("""{"collectingVolumes":[{"volumeId":1,"themes":[null]}]}""")]

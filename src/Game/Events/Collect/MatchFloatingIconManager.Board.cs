@@ -13,8 +13,6 @@ public sealed partial class MatchFloatingIconManager : IBoardWatcher
 
     public void OnLines(Tile from, int count) => ShowFloatingIcon(from, TileCollectType.StripedCandy, null, count);
 
-    public void OnStripedMade(StripedCandy piece) => piece.hasCollect = IsCollecting(TileCollectType.StripedCandy);
-
     public void OnStruck(Tile tile) => ShowFloatingIcon(tile, TileCollectType.ColoredBoomCandy, null, 1);
 
     /// <summary>Counts up all that can break, in the spotlight above the darkened board.</summary>

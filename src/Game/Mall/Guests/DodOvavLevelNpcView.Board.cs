@@ -36,12 +36,10 @@ public sealed partial class DodOvavLevelNpcView : IBoardWatcher, IEndsWithTry
         if (Scene.IsTurnOver && !Scene.GetFlags(HoldStamps)) Visit.OnStableBoard();
     }
 
-    public void OnCleared(Tile tile)
+    public void OnCleared(Tile? tile)
     {
         if (Visit is { Session.Frozen: false }) Visit.CollectLevelNpcStamp(tile);
     }
-
-    public void OnCoverCleared() => Visit?.Session.RecordEffectiveClear();
 
     public void OnWon() => Visit?.Session.Freeze();
 

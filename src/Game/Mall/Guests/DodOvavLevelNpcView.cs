@@ -100,7 +100,11 @@ public sealed partial class DodOvavLevelNpcView : Component
         cardArea.SlideIn();
     }
 
-    public void ShowSuccessAnima() => cardArea.SlideOut();
+    public void ShowSuccessAnima()
+    {
+        CompleteCollections();
+        cardArea.SlideOut();
+    }
 
     // The board finds its size in the new window only after this.
     protected override void OnRectChanged() => After(0, () =>

@@ -60,8 +60,8 @@ public sealed class GuestVisit
     public void OnStableBoard() => PlaceLevelNpcStamps(
         Session.ConsumeStableGenerationBudget(), playSpawnAnimation: true, DodOvavLevelNpcSession.RefillChancePercent);
 
-    /// <summary>A piece was cleared, stamped or not.</summary>
-    public void CollectLevelNpcStamp(Tile tile)
+    /// <summary>A piece was cleared, stamped or not, or the cover of one.</summary>
+    public void CollectLevelNpcStamp(Tile? tile)
     {
         Session.RecordEffectiveClear();
         if (tile is Candy { LevelNpcStamp: { } stamp } && stamp.TryCollect(Session, out var npcId))

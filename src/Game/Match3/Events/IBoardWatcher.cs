@@ -28,19 +28,14 @@ public interface IBoardWatcher
 
     void OnGroupTapped(Tile tapped, Match group) { }
 
-    /// <summary>A piece is cleared, and counts.</summary>
-    void OnCleared(Tile tile) { }
-
-    void OnCoverCleared() { }
+    /// <summary>A piece is cleared, and counts; none when that was the cover of one.</summary>
+    void OnCleared(Tile? tile) { }
 
     /// <summary>Something other than a tap has reached a candy.</summary>
     void OnBurst(Candy candy) { }
 
     /// <summary>Lines run from here.</summary>
     void OnLines(Tile from, int count) { }
-
-    /// <summary>A colour bomb has made a piece, whose line it counts itself.</summary>
-    void OnStripedMade(StripedCandy piece) { }
 
     void StartColorBombing(Tile bomb, int count) { }
 
@@ -58,8 +53,6 @@ public interface IBoardWatcher
 
     /// <summary>The bars slide out of a won level.</summary>
     void ShowSuccessAnima() { }
-
-    void CompleteCollections() { }
 }
 
 public sealed partial class MatchGameScene
@@ -69,7 +62,7 @@ public sealed partial class MatchGameScene
     public void Tell(Action<IBoardWatcher> news) => Array.ForEach(Watchers, news);
 
     // Told of every piece, where a lambda would be garbage.
-    private void TellCleared(Tile tile)
+    private void TellCleared(Tile? tile)
     {
         foreach (var watcher in Watchers) watcher.OnCleared(tile);
     }

@@ -13,15 +13,14 @@ public sealed class DecorationPanel : Component
     public Button Btn_Store = null!, Btn_Tips = null!, LeftButton = null!, RightButton = null!, Preview = null!;
     public DecorationVolumePreviewPanel PreviewPanel = null!;
     public Label StarCount = null!;
-    public Node Img_RedDot = null!, Mask = null!;
+    public Node Img_RedDot = null!;
 
     private List<Volume> volumesData = [];
-    private int currentVolumeIndex, volumePanelIndex;
-    private Sequence? slide;
+    private int currentVolumeIndex;
 
     private static DecorationManager Album => DecorationManager.Instance;
 
-    private DecorationVolume Front => VolumesPanel[volumePanelIndex];
+    private PageTurn<DecorationVolume> Pages => field ??= new(VolumesPanel);
 
     public void RefreshSelf()
     {
@@ -30,14 +29,13 @@ public sealed class DecorationPanel : Component
             Album.RefreshFirstOpen();
             GameEntry.UI.OpenUIForm(UIFormType.DecorationTipsDialog);
         }
-        slide?.Kill();
+        Pages.Settle();
         volumesData = [.. Album.Data.Volumes];
         if (volumesData.Count == 0) return;
         var wanted = Album.TryGetVolumeById(Album.displayVolumeId, out var asked) ? asked : Album.GetCollectingVolume();
         currentVolumeIndex = Math.Max(0, volumesData.FindIndex(volume => volume.volumeId == wanted?.volumeId));
-        (Album.displayVolumeId, Mask.Active, Preview.Node.Active) = (-1, false, false);
-        foreach (var page in VolumesPanel) page.Node.Active = page == Front;
-        Front.Place(0);
+        (Album.displayVolumeId, Preview.Node.Active) = (-1, false);
+        Pages.Front.Place(0);
         RefreshVolume();
         SwitchBg(0).Complete();
         Album.PlayVolumeSound(volumesData[currentVolumeIndex].volumeId);
@@ -46,7 +44,7 @@ public sealed class DecorationPanel : Component
     public void RefreshVolume()
     {
         if (volumesData.ElementAtOrDefault(currentVolumeIndex) is not { } volume) return;
-        Front.RefreshUI(volume, volumesData[Math.Max(0, currentVolumeIndex - 1)].Title());
+        Pages.Front.RefreshUI(volume, volumesData[Math.Max(0, currentVolumeIndex - 1)].Title());
         LeftButton.Node.Active = currentVolumeIndex > 0;
         RightButton.Node.Active = currentVolumeIndex < volumesData.Count - 1;
         StarCount.Text = Album.Data.starsCount.Grouped();
@@ -73,16 +71,16 @@ public sealed class DecorationPanel : Component
 
     private void Turn(int step)
     {
-        var (old, width) = (Front, Node.Width);
+        var way = step * Node.Width * 1.2f;
         currentVolumeIndex = (currentVolumeIndex + step + volumesData.Count) % volumesData.Count;
-        volumePanelIndex = 1 - volumePanelIndex;
-        (Mask.Active, Front.Node.Active) = (true, true);
-        Front.Place(step * width * 1.2f);
-        RefreshVolume();
-        slide = Motion.Sequence().OwnedBy(this)
-            .Append(old.VolumeMove(-step * width * 1.2f)).Join(SwitchBg(FadeTime))
-            .Insert(.04f, Front.VolumeMove(0))
-            .Call(() => (Mask.Active, old.Node.Active) = (false, false));
+        Pages.Turn((old, next) =>
+        {
+            next.Place(way);
+            RefreshVolume();
+            return Motion.Sequence().OwnedBy(this)
+                .Append(old.VolumeMove(-way)).Join(SwitchBg(FadeTime))
+                .Insert(.04f, next.VolumeMove(0));
+        });
     }
 
     private Sequence SwitchBg(float seconds)

@@ -22,18 +22,17 @@ public sealed class DecorationThemePanel : DialogPanel
     public Node ZoomLight = null!;
 
     private List<Theme> allThemes = [];
-    private int currentPageIndex, themeIndex;
-    private Sequence? turn;
+    private int currentPageIndex;
 
     private static DecorationData Data => DecorationManager.Instance.Data;
 
-    private ThemePanel Front => Themes[themeIndex];
+    private PageTurn<ThemePanel> Pages => field ??= new(Themes);
 
     public override void OnOpen(object? userData)
     {
-        turn?.Kill();
-        (turn, Zoom.Node.Active, currentPageIndex) = (null, false, 0);
-        foreach (var page in Themes) (page.Node.Active, page.Node.AnchoredPosition) = (page == Front, default);
+        Pages.Settle();
+        Pages.Front.Node.AnchoredPosition = default;
+        Zoom.Node.Active = false;
         var wanted = (userData as ThemeData)?.currentTheme.themeId;
         currentPageIndex = Math.Max(0, OpenThemes().FindIndex(theme => theme.themeId == wanted));
         ShowPage();
@@ -45,7 +44,7 @@ public sealed class DecorationThemePanel : DialogPanel
     {
         allThemes = OpenThemes();
         (CurrentPage.Text, StarCount.Text) = ($"{currentPageIndex + 1}/{allThemes.Count}", Data.starsCount.Grouped());
-        if (allThemes.ElementAtOrDefault(currentPageIndex) is { } theme) Front.RefreshUI(theme, Enlarge);
+        if (allThemes.ElementAtOrDefault(currentPageIndex) is { } theme) Pages.Front.RefreshUI(theme, Enlarge);
     }
 
     protected override void OnCreated()
@@ -59,20 +58,19 @@ public sealed class DecorationThemePanel : DialogPanel
     private static List<Theme> OpenThemes() =>
         [.. Data.Volumes.Where(volume => volume.IsOpen).SelectMany(volume => volume.themes)];
 
-    // A tap during a turn ends that turn, so that one can leaf quickly.
     private void Turn(int step)
     {
         if (allThemes.Count == 0) return;
-        turn?.Kill(complete: true);
-        var (old, width) = (Front.Node, Node.Width / Front.Node.Parent!.Scale);
-        (currentPageIndex, themeIndex) =
-            ((currentPageIndex + step + allThemes.Count) % allThemes.Count, 1 - themeIndex);
-        (Front.Node.Active, Front.Node.AnchoredPosition) = (true, new Vector2(step * width, 0));
-        ShowPage();
-        turn = Motion.Sequence().OwnedBy(this)
-            .Append(old.MoveXTo(-step * width, TurnTime, Space.Anchored).Ease(Ease.OutCubic))
-            .Join(Front.Node.MoveXTo(0, TurnTime, Space.Anchored).Ease(Ease.OutCubic))
-            .Call(() => old.Active = false);
+        currentPageIndex = (currentPageIndex + step + allThemes.Count) % allThemes.Count;
+        Pages.Turn((old, next) =>
+        {
+            var way = step * Node.Width / next.Node.Parent!.Scale;
+            next.Node.AnchoredPosition = new Vector2(way, 0);
+            ShowPage();
+            return Motion.Sequence().OwnedBy(this)
+                .Append(old.Node.MoveXTo(-way, TurnTime, Space.Anchored).Ease(Ease.OutCubic))
+                .Join(next.Node.MoveXTo(0, TurnTime, Space.Anchored).Ease(Ease.OutCubic));
+        });
     }
 
     private void Enlarge(Card card, Node cell)

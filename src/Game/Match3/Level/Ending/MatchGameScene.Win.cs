@@ -112,7 +112,6 @@ public sealed partial class MatchGameScene
 
     private void OpenWinPopup()
     {
-        Tell(static watcher => watcher.CompleteCollections());
         if (prize is not null) LevelSuccessRewardDialog.OpenLevelSuccessPopup(prize);
     }
 }

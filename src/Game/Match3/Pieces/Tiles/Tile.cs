@@ -52,7 +52,7 @@ public abstract partial class Tile : Component
 
     public bool IsSpawningShoes { get; set; }
 
-    /// <summary>The collect event has counted it.</summary>
+    /// <summary>The collect event has counted it, or will count it with others.</summary>
     public bool hasCollect { get; set; }
 
     public int GetIndex(int width) => x + width * y;

@@ -47,7 +47,8 @@ public sealed class ColorBombWithStripedCandyCombo : ConvertingColorBombCombo<St
 
     protected override void OnConverted(StripedCandy piece)
     {
-        scene.Tell(watcher => watcher.OnStripedMade(piece));
+        // Its line is told with those of all the others.
+        piece.hasCollect = true;
         count++;
     }
 

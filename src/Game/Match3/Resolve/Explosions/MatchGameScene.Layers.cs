@@ -20,7 +20,7 @@ public sealed partial class MatchGameScene
         else
         {
             record.coverBreaking = true;
-            Tell(static watcher => watcher.OnCoverCleared());
+            TellCleared(null);
         }
 
         row.Count(gameState.AddCover);
