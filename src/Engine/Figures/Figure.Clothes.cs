@@ -122,11 +122,13 @@ public sealed partial class Figure
         var usual = data.OutfitOf(Person).Colors;
         string? Chosen(string groupOrSkin) =>
             colors.GetValueOrDefault(groupOrSkin) ?? usual.GetValueOrDefault(groupOrSkin);
-        var changes = slot.ColorGroups
-            .Select(group => Change(data, group, null, Chosen(group)))
-            .Append(from.Dye is null ? null : Change(data, Cloth, from.Dye, Chosen(from.Name)))
-            .Concat(slot.ColorGroups.Length > 0 ? [] : colors.Keys.Where(family => IsCloth(data, family))
-                .Select(family => Change(data, Cloth, family, colors[family])));
+        List<string?> changes = [.. slot.ColorGroups.Select(group => Change(data, group, null, Chosen(group)))];
+        if (from.Dye is { } dye) changes.Add(Change(data, Cloth, dye, Chosen(from.Name)));
+        if (slot.ColorGroups.Length == 0)
+        {
+            var cloths = colors.Keys.Where(family => IsCloth(data, family));
+            changes.AddRange(cloths.Select(family => Change(data, Cloth, family, colors[family])));
+        }
         return string.Join('+', changes.OfType<string>()) is { Length: > 0 } text ? ":" + text : "";
     }
 

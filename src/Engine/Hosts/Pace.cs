@@ -17,12 +17,16 @@ public sealed class Pace(App app)
     public double SpareTime { get; set; } = .008;
 
     /// <summary>The most frames a second; none while the display sets the pace.</summary>
-    public double? Limit =>
-        Now < lastInput + AfterInput ? null
-        : Now < lastMotion + AfterMotion ? (IsAway ? Resting : null)
-        : !Focused ? Unfocused
-        : IsAway ? Dozing
-        : Resting;
+    public double? Limit
+    {
+        get
+        {
+            if (Now < lastInput + AfterInput) return null;
+            if (Now < lastMotion + AfterMotion) return IsAway ? Resting : null;
+            if (!Focused) return Unfocused;
+            return IsAway ? Dozing : Resting;
+        }
+    }
 
     /// <summary>How long the player has done nothing, also while the machine slept.</summary>
     public TimeSpan Idle => TimeSpan.FromSeconds(Now - lastInput);

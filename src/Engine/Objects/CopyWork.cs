@@ -51,8 +51,11 @@ internal sealed class CopyWork
 
     private static Recipe RecipeOf(Type type) => Recipes.GetOrAdd(type, static type => new Recipe(type));
 
-    private T? One<T>(T? thing) where T : EngineObject =>
-        !thing.Alive() ? null : twins.TryGetValue(thing, out var twin) ? (T)twin : thing;
+    private T? One<T>(T? thing) where T : EngineObject
+    {
+        if (!thing.Alive()) return null;
+        return twins.TryGetValue(thing, out var twin) ? (T)twin : thing;
+    }
 
     private T? Group<T>(T? group) where T : class, ISettingGroup
     {

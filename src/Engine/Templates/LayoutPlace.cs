@@ -24,7 +24,8 @@ internal sealed class LayoutPlace
         var (point, wide, tall) = LayoutValues.Place(part["at"] ?? "");
         var own = part["template"] is not null && node.AnchorMin == node.AnchorMax ? node.SizeDelta : (Vector2?)null;
         var (width, height) = SizeGiven(own is null ? natural : null, wide, tall);
-        (width, height) = (width ?? (wide ? null : own?.X), height ?? (tall ? null : own?.Y));
+        if (!wide) width ??= own?.X;
+        if (!tall) height ??= own?.Y;
         var anchors = part["anchors"] is { } text ? LayoutValues.Numbers(text, 4) : null;
         var margin = LayoutValues.Sides(part["margin"] ?? "0");
         var pos = LayoutValues.Pair(part["pos"] ?? "0");
@@ -44,14 +45,16 @@ internal sealed class LayoutPlace
         var width = part["width"] is { } w ? LayoutValues.Float(w) : size?.X;
         var height = part["height"] is { } h ? LayoutValues.Float(h) : size?.Y;
         if (natural is not { X: > 0, Y: > 0 } own) return (width, height);
-        return (width ?? (wide ? null : height is { } high && !tall ? own.X * high / own.Y : own.X),
-                height ?? (tall ? null : width is { } broad && !wide ? own.Y * broad / own.X : own.Y));
+        float? across = height is { } high && !tall ? own.X * high / own.Y : own.X;
+        float? up = width is { } broad && !wide ? own.Y * broad / own.X : own.Y;
+        return (width ?? (wide ? null : across), height ?? (tall ? null : up));
     }
 
     private static (float Min, float Max, float Size, float Position) Side(float point, float? size, float? from,
         float? to, float low, float high, float pivot)
     {
-        var (min, max) = (from ?? (size is null ? 0 : point), to ?? (size is null ? 1 : point));
+        var min = from ?? (size is null ? 0 : point);
+        var max = to ?? (size is null ? 1 : point);
         if (from is { } own) point = own;
         if (min != max) return (min, max, -low - high, low - (low + high) * pivot);
         var inward = point == 0 ? low : point == 1 ? -high : 0;

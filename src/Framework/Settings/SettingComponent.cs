@@ -33,8 +33,11 @@ public sealed class SettingComponent : FrameworkComponent
     /// A record kept as JSON. A text that can't be read is kept aside; its spare copy, or else the default, takes its
     /// place.
     /// </summary>
-    public T? GetObject<T>(string name, T? defaultValue = null, Func<T, bool>? isSound = null) where T : class =>
-        Store.Has(name) ? Read(name, isSound) ?? Read(name + SpareEnding, isSound) ?? defaultValue : defaultValue;
+    public T? GetObject<T>(string name, T? defaultValue = null, Func<T, bool>? isSound = null) where T : class
+    {
+        if (!Store.Has(name)) return defaultValue;
+        return Read(name, isSound) ?? Read(name + SpareEnding, isSound) ?? defaultValue;
+    }
 
     public void SetObject<T>(string name, T value) where T : class => Store.SetString(name, SavedRecord.Write(value));
 

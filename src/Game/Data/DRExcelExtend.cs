@@ -16,6 +16,9 @@ public static class DRExcelExtend
         row.GetItemWayType() == ItemWayType.Time && row.Id != UnlimitedLives;
 
     /// <summary>Compares two owned items by group, then by priority; one without a row equals any other.</summary>
-    public static int SortServerItemData(DRItem? a, DRItem? b) =>
-        a is null || b is null ? 0 : a.Group != b.Group ? a.Group - b.Group : a.Priority - b.Priority;
+    public static int SortServerItemData(DRItem? a, DRItem? b)
+    {
+        if (a is null || b is null) return 0;
+        return a.Group != b.Group ? a.Group - b.Group : a.Priority - b.Priority;
+    }
 }

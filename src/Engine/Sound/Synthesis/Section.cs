@@ -20,9 +20,11 @@ internal sealed class Section(string name, Section? like)
         foreach (var word in words) lines[voice].AddRange(voice == Chords ? [new Word(word, 1, 1)] : Word.Parse(word));
     }
 
-    public double Steps(double stepsPerBar) =>
-        lines.TryGetValue(Chords, out var bars) ? bars.Count * stepsPerBar
-        : lines.Count == 0 ? 0 : lines.Values.Max(line => line.Sum(word => word.Steps));
+    public double Steps(double stepsPerBar)
+    {
+        if (lines.TryGetValue(Chords, out var bars)) return bars.Count * stepsPerBar;
+        return lines.Values.Select(static line => line.Sum(static word => word.Steps)).DefaultIfEmpty().Max();
+    }
 
     /// <summary>What a voice plays; with chords a short line is repeated to the end.</summary>
     public IEnumerable<Note> Notes(Instrument voice, double stepsPerBar)

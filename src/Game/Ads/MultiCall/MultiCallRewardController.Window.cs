@@ -41,15 +41,19 @@ public sealed partial class MultiCallRewardController
     public void RecordFillStatus(string trigger) =>
         MultiCallAdLog.RecordRewardFillStatus(CollectAllUnitStates(), trigger);
 
-    public MultiCallRewardUnitState[] CollectAllUnitStates() => [.. AllUnits.Select(id =>
+    public MultiCallRewardUnitState[] CollectAllUnitStates() =>
+    [
+        .. from id in AllUnits
+           let label = id == RewardS ? "S" : AdsTuKey.GetAdUnitLabel(id)
+           select new MultiCallRewardUnitState(label, StatusOf(id), GetLoadedRevenue(id)),
+    ];
+
+    private string StatusOf(string id)
     {
         var state = loaderMgr.GetUnitState(id)?.MemoryState;
-        var status = state == AdMemoryState.Loaded && isReadyFunc(id)
-            ? MultiCallRewardUnitState.Ready
-            : roundManagers.GetValueOrDefault(id)?.GetStatusString() ?? state?.ToString() ?? "not_ready";
-        return new MultiCallRewardUnitState(id == RewardS ? "S" : AdsTuKey.GetAdUnitLabel(id), status,
-            GetLoadedRevenue(id));
-    })];
+        if (state == AdMemoryState.Loaded && isReadyFunc(id)) return MultiCallRewardUnitState.Ready;
+        return roundManagers.GetValueOrDefault(id)?.GetStatusString() ?? state?.ToString() ?? "not_ready";
+    }
 
     /// <summary>An advertisement that has expired with the provider is forgotten and loaded again.</summary>
     private bool IsReady(string adUnitId, string trigger)

@@ -48,8 +48,12 @@ public static class ServerLocalizationHelper
     private static readonly PerGame<List<ServerLocalizationModel>?> models = new();
 
     /// <summary>The server's text of that id, or the model's own.</summary>
-    public static string? GetLocalizationTxt(ServerLocalizationModel? model) =>
-        model is null ? null : models.Value?.Find(m => m.id == model.id && m.text is not null)?.text ?? model.text;
+    public static string? GetLocalizationTxt(ServerLocalizationModel? model)
+    {
+        if (model is null) return null;
+        var supplied = models.Value?.Find(known => known.id == model.id && known.text is not null);
+        return supplied?.text ?? model.text;
+    }
 
     public static void RequestLocalization()
     {

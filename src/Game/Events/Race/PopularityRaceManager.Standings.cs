@@ -12,16 +12,24 @@ public sealed partial class PopularityRaceManager
     public bool IsEnd => IsRacing && GetStageNeedLevel() is var goal
         && (Record.PassLevels >= goal || Record.Robots.Count(robot => robot.PassLevels >= goal) >= Cups);
 
-    public List<PopularityRacePlayer> GetSortPlayerList() =>
-    [
-        .. Record.Robots
-            .Select(static (robot, i) =>
-                new PopularityRacePlayer(i < PlayerPosition ? i : i + 1, robot.PassLevels, robot.FinishedIndex, robot))
-            .Append(new(PlayerPosition, Math.Min(Record.PassLevels, GetStageNeedLevel()), Record.FinishedIndex, null))
-            .OrderBy(static entrant => entrant.FinishedIndex < 0 ? int.MaxValue : entrant.FinishedIndex)
-            .ThenByDescending(static entrant => entrant.PassLevel)
-            .ThenBy(static entrant => PositionPriority[entrant.Index]),
-    ];
+    public List<PopularityRacePlayer> GetSortPlayerList()
+    {
+        var wins = Math.Min(Record.PassLevels, GetStageNeedLevel());
+        var player = new PopularityRacePlayer(PlayerPosition, wins, Record.FinishedIndex, null);
+        return
+        [
+            .. Record.Robots.Select(Entrant).Append(player)
+                .OrderBy(static entrant => entrant.FinishedIndex < 0 ? int.MaxValue : entrant.FinishedIndex)
+                .ThenByDescending(static entrant => entrant.PassLevel)
+                .ThenBy(static entrant => PositionPriority[entrant.Index]),
+        ];
+
+        static PopularityRacePlayer Entrant(PopularityRaceRobot robot, int index)
+        {
+            var lane = index < PlayerPosition ? index : index + 1;
+            return new(lane, robot.PassLevels, robot.FinishedIndex, robot);
+        }
+    }
 
     /// <summary>Gives those who have reached the goal their places for good.</summary>
     public void RecordWinLevels()

@@ -70,8 +70,16 @@ public sealed class AmorelSeasonGradeReward(DRPassReward row, int totalCrowns, P
     public bool AnyWaits => FreeWaits || BonusWaits || PassWaits;
 
     /// <summary>How many of its rewards are not claimed, whether they can be or not.</summary>
-    public int Untaken => (free_reward is null || free_claim ? 0 : 1) + (bonus_reward is null || bonus_claim ? 0 : 1)
-        + (pass_rewards.Count == 0 || pass_claim ? 0 : 1);
+    public int Untaken
+    {
+        get
+        {
+            var free = free_reward is not null && !free_claim;
+            var bonus = bonus_reward is not null && !bonus_claim;
+            var pass = pass_rewards.Count > 0 && !pass_claim;
+            return ((bool[])[free, bonus, pass]).Count(static waits => waits);
+        }
+    }
 
     private static List<RewardItem> Read(string text) => ItemManager.Instance.HandleRewardStr(text) ?? [];
 }

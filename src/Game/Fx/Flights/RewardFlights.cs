@@ -65,17 +65,20 @@ internal static class RewardFlights
 
     private static void FlyPhotoPieces(Node from)
     {
-        var ui = GameEntry.UI;
-        var target = TileEntryManager.InTileGame ? null
-            : PhotoPuzzleMainPanel.Instance is { } puzzle ? puzzle.PiecesTarget
-            : ui.HasUIForm(UIFormType.ShopDialog) && PhotoPuzzleEntry.Instance is { Node.Active: true } entry
-                ? entry.Node
-                : null;
+        var target = PlaceForPhotoPieces();
         if (target.Alive())
         {
-            ui.CloseUIForm(UIFormType.PhotoPuzzleMorePiecesDialog);
-            ui.CloseUIForm(UIFormType.ShopDialog);
+            GameEntry.UI.CloseUIForm(UIFormType.PhotoPuzzleMorePiecesDialog);
+            GameEntry.UI.CloseUIForm(UIFormType.ShopDialog);
         }
         EffectMoveManager.ShowPiecesAnimation(from, target, false, PhotoPuzzleMainPanel.RefreshPieceCounts);
+    }
+
+    private static Node? PlaceForPhotoPieces()
+    {
+        if (TileEntryManager.InTileGame) return null;
+        if (PhotoPuzzleMainPanel.Instance is { } puzzle) return puzzle.PiecesTarget;
+        var leadsHome = GameEntry.UI.HasUIForm(UIFormType.ShopDialog);
+        return leadsHome && PhotoPuzzleEntry.Instance is { Node.Active: true } entry ? entry.Node : null;
     }
 }

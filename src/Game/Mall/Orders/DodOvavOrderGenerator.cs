@@ -25,11 +25,11 @@ public static class DodOvavOrderGenerator
         List<DodOvavOrderItemData> items = [];
         for (var left = ResolveProductCount(request, pool.Count, random); left > 0; left--)
         {
-            var index = request.SelectionPolicy != DodOvavOrderSelectionPolicy.RecentStore
-                ? PickByStock(pool, request, random)
-                : items.Count == 0
-                ? random.Range(Math.Max(0, pool.Count - Math.Max(1, request.RecentStoreCount)), pool.Count)
-                : random.Range(0, pool.Count);
+            // The first comes from a store that has opened lately, if that is the policy.
+            var earliest = items.Count == 0 ? Math.Max(0, pool.Count - Math.Max(1, request.RecentStoreCount)) : 0;
+            var index = request.SelectionPolicy == DodOvavOrderSelectionPolicy.RecentStore
+                ? random.Range(earliest, pool.Count)
+                : PickByStock(pool, request, random);
             var picked = pool[index];
             pool.RemoveAt(index);
             if (request.AmountRules.RuleFor(picked.OwnedCount) is not { } rule) return false;

@@ -46,13 +46,14 @@ public sealed class MallFloors(DodOvavManager mall) : MallTopic(mall)
         return [.. FloorRows.FromBelow().Where(row => row.UnlockFloor <= reached)];
     }
 
-    public DodOvavFloorState StateOf(DRDodOvavFloor? floor) =>
-        floor is null ? DodOvavFloorState.Locked
-        : floor.FloorLevel < Data.CurrentFloorLevel || Data.CompletedFloorIds.Contains(floor.Id)
-        ? DodOvavFloorState.Completed
-        : floor.FloorLevel > Data.CurrentFloorLevel ? DodOvavFloorState.Locked
-        : IsCurrentFloorCoinLocked(floor) ? DodOvavFloorState.CoinLocked
-        : DodOvavFloorState.Collecting;
+    public DodOvavFloorState StateOf(DRDodOvavFloor? floor)
+    {
+        if (floor is null) return DodOvavFloorState.Locked;
+        if (floor.FloorLevel < Data.CurrentFloorLevel || Data.CompletedFloorIds.Contains(floor.Id))
+            return DodOvavFloorState.Completed;
+        if (floor.FloorLevel > Data.CurrentFloorLevel) return DodOvavFloorState.Locked;
+        return IsCurrentFloorCoinLocked(floor) ? DodOvavFloorState.CoinLocked : DodOvavFloorState.Collecting;
+    }
 
     public bool IsCurrentFloorCoinLocked(DRDodOvavFloor floor) =>
         floor.UnlockCoin > 0 && floor.FloorLevel == Data.CurrentFloorLevel

@@ -120,12 +120,15 @@ internal sealed class MoveJudge
         return targets.GroupBy(ObstacleAt)
             .Sum(obstacle => obstacle.Max(target => worth.Direct(target, bringsFloor: true) * ChanceOf(target)));
 
-        float ChanceOf(Cell target) =>
-            hit.Contains(target) ? 1
-            : scene.GetTile(target.x, target.y) is Candy && !scene.IsCoveredTile(target.x, target.y)
-            ? outlook.ChanceOfGroup(target, static _ => true)
-            : target.Neighbours().Any(cell => hit.Contains(cell) && Harms(target, cell)) ? 1
-            : target.Neighbours().Max(cell => outlook.ChanceOfGroup(cell, color => worth.Beside(target, color) > 0));
+        float ChanceOf(Cell target)
+        {
+            if (hit.Contains(target)) return 1;
+            if (scene.GetTile(target.x, target.y) is Candy && !scene.IsCoveredTile(target.x, target.y))
+                return outlook.ChanceOfGroup(target, static _ => true);
+            if (target.Neighbours().Any(cell => hit.Contains(cell) && Harms(target, cell))) return 1;
+            return target.Neighbours()
+                .Max(cell => outlook.ChanceOfGroup(cell, color => worth.Beside(target, color) > 0));
+        }
     }
 
     private bool Harms(Cell target, Cell beside) =>

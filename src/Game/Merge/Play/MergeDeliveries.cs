@@ -68,20 +68,23 @@ internal sealed class MergeDeliveries(MergeStage stage, MergePicture picture, Me
             || !stage.Input!.TryGetCellPresentation(cell.RowIndex, cell.ColumnIndex, out _, out var cellSize)
             || !view.TrySetItemOverlayHidden(id, true)) return false;
         var started = flights.TryStart(kind, ended => overlay.TryPlaySpawnedItemFlight(item, button, position, iconSize,
-            cellSize, view.ExternalSpawnAnimationSettings,
-            start => stage.Input.Alive() && stage.Input.TryGetBoardLocalPosition(start, out var onBoard)
+            cellSize, view.ExternalSpawnAnimationSettings, start => TryLand(start, ended), () => Finish(ended)), landed);
+        if (!started) view.TrySetItemOverlayHidden(id, false);
+        return started;
+
+        bool TryLand(Vector2 start, Action ended) =>
+            stage.Input.Alive() && stage.Input.TryGetBoardLocalPosition(start, out var onBoard)
             && view.TryPlaySpawnedItemLandingFromPosition(id, onBoard, () =>
             {
                 view.TrySetItemOverlayHidden(id, false);
                 ended();
-            }),
-            () =>
-            {
-                view.CompleteSpawnedItemLanding(id);
-                ended();
-            }), landed);
-        if (!started) view.TrySetItemOverlayHidden(id, false);
-        return started;
+            });
+
+        void Finish(Action ended)
+        {
+            view.CompleteSpawnedItemLanding(id);
+            ended();
+        }
     }
 
     private bool TryFlyOverBoard(MergeItemViewData item, Vector2 button, MergeFlight kind, Action landed) =>

@@ -55,9 +55,11 @@ public sealed partial class ABExperimentManager : MonoSingleton<ABExperimentMana
     }
 
     /// <summary>Until this run's values have come, the group of the last run.</summary>
-    public string GetGroup(string? key) =>
-        string.IsNullOrEmpty(key) ? "" : Stored(GetLocalDebugKey(key)) ?? Stored(GetLocalCurrentKey(key))
-            ?? DefaultGroup;
+    public string GetGroup(string? key)
+    {
+        if (string.IsNullOrEmpty(key)) return "";
+        return Stored(GetLocalDebugKey(key)) ?? Stored(GetLocalCurrentKey(key)) ?? DefaultGroup;
+    }
 
     public bool IsInGroup(string key, string group) => GetGroup(key) == group;
 
@@ -88,9 +90,13 @@ public sealed partial class ABExperimentManager : MonoSingleton<ABExperimentMana
 
     public void TryEnterRewardAdUnit() => TryEnter(ExperimentKeyRewardAdUnit);
 
-    public static bool IsValidGroup(ExperimentItem? item, string? group) =>
-        item is not null && (group is DefaultGroup or ControlGroup
-            || (VariantOf(group) is > 0 and var variant && variant <= item.ExperimentGroupCount));
+    public static bool IsValidGroup(ExperimentItem? item, string? group)
+    {
+        if (item is null) return false;
+        if (group is DefaultGroup or ControlGroup) return true;
+        var variant = VariantOf(group);
+        return variant > 0 && variant <= item.ExperimentGroupCount;
+    }
 
     /// <summary>1 for "v2"; 0 for what names no variant.</summary>
     private static int VariantOf(string? group) =>

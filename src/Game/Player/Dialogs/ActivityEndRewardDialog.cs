@@ -107,10 +107,13 @@ public sealed class ActivityEndRewardDialog : RewardSheet
         var timed = rewardList.Where(static item => item.IsTimed).ToList();
         // Two at most stand beside the tools.
         var beside = rewardList.Count > 3 ? 0 : 2 - tools;
-        Rect_Vertical2.Show([.. rewardList.Except(timed), .. timed], item =>
-            item.IsTimed ? timed.IndexOf(item) < beside ? 1 : 0
-            : item.IsPack() ? 2
-            : IsTool(item.rewardID) ? 1 : 0);
+        Rect_Vertical2.Show([.. rewardList.Except(timed), .. timed], RowOf);
+
+        int RowOf(RewardItem item)
+        {
+            if (item.IsPack()) return 2;
+            return IsTool(item.rewardID) || item.IsTimed && timed.IndexOf(item) < beside ? 1 : 0;
+        }
     }
 
     private static bool IsTool(int id) =>

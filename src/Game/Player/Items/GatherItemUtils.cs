@@ -23,10 +23,10 @@ public static class GatherItemUtils
     /// <summary>One sum for each item, in the order in which they first occur.</summary>
     public static List<OldItemData> GetAllRewards(IEnumerable<DRCollectItemTask> tasks) =>
     [
-        .. tasks.SelectMany(static task => GetTaskRewards(task) ?? [])
-            .GroupBy(static reward => reward.RewardItemId,
-                static (id, rewards) =>
-                    new OldItemData { id = id, num = rewards.Sum(static reward => reward.RewardNum) }),
+        .. from task in tasks
+           from reward in GetTaskRewards(task) ?? []
+           group reward.RewardNum by reward.RewardItemId into amounts
+           select new OldItemData { id = amounts.Key, num = amounts.Sum() },
     ];
 
     private static T? Missing<T>(string error) where T : class

@@ -38,9 +38,16 @@ public sealed partial class ItemManager
         return parts.Length == 2;
     }
 
-    public static string RewardList2String(List<RewardItem>? rewards) =>
-        string.Join(',', (rewards ?? []).Select(static reward => $"{reward.rewardID}:{reward.rewardNum}"
-            + (string.IsNullOrEmpty(reward.ExtraInfo) ? "" : "-" + reward.ExtraInfo)));
+    public static string RewardList2String(List<RewardItem>? rewards)
+    {
+        return string.Join(',', (rewards ?? []).Select(Write));
+
+        static string Write(RewardItem reward)
+        {
+            var item = $"{reward.rewardID}:{reward.rewardNum}";
+            return string.IsNullOrEmpty(reward.ExtraInfo) ? item : $"{item}-{reward.ExtraInfo}";
+        }
+    }
 
     /// <summary>The rewards of a text, each named after its picture; none for an empty text.</summary>
     public List<RewardItem>? HandleRewardStr(string? rewardStr)

@@ -15,10 +15,12 @@ public static class ShopPictures
         Picture(currency, Math.Clamp(SizeOf(currency, Steps), smallest, largest));
 
     /// <summary>What stands for a whole pack.</summary>
-    public static Sprite? Of(DRShop row, List<RewardItem> rewards) =>
-        row.Id == StaticShopItemID.Energy_Offers ? App.Current.Sprites.Get("art/interface/heart-infinite")
-        : rewards is [var first, ..] && first.IsCurrency() ? Picture(first, SizeOf(first, CardSteps))
-        : rewards.FirstOrDefault()?.GetRewardSprite();
+    public static Sprite? Of(DRShop row, List<RewardItem> rewards)
+    {
+        if (row.Id == StaticShopItemID.Energy_Offers) return App.Current.Sprites.Get("art/interface/heart-infinite");
+        if (rewards is not [var first, ..]) return null;
+        return first.IsCurrency() ? Picture(first, SizeOf(first, CardSteps)) : first.GetRewardSprite();
+    }
 
     private static int SizeOf(RewardItem currency, int[] steps) => 1 + steps.Count(step => currency.rewardNum >= step);
 

@@ -139,11 +139,9 @@ public sealed class MallCrowd
             shopper.NextStore = Find(kept.NextStore);
             shopper.Feeling = null;
             shopper.NextFeeling = null;
-            if (everybody.Count >= Wanted || IsHere(kept.Customer.Id)
-                || !Customers.Exists(customer => customer.Id == kept.Customer.Id)
-                || (kept.Store is not null && shopper.Store is not { IsOpen: true })
-                || (kept.NextStore is not null && shopper.NextStore is null)) continue;
-            Add(shopper);
+            var isInside = kept.Store is null || shopper.Store is { IsOpen: true };
+            var hasAim = kept.NextStore is null || shopper.NextStore is not null;
+            if (everybody.Count < Wanted && isInside && hasAim && MayCome(kept.Customer.Id)) Add(shopper);
         }
         nextIn = memory.NextIn;
         return everybody.Count > 0;
@@ -154,6 +152,9 @@ public sealed class MallCrowd
         shopper.Number = ++arrivals;
         everybody.Add(shopper);
     }
+
+    private bool MayCome(int customerId) =>
+        !IsHere(customerId) && Customers.Exists(customer => customer.Id == customerId);
 
     private IShoppersStore? Find(IShoppersStore? store) =>
         store is null ? null : Stores.FirstOrDefault(other => other.Id == store.Id);

@@ -52,10 +52,8 @@ public sealed partial class LevelStrategyManager : MonoSingleton<LevelStrategyMa
 
     private static int Cut(int position, int level, LevelPerks perks)
     {
-        var streak = GameEntry.DataTable.Rows<DRStreakCut>().FirstOrDefault(row =>
-            level >= row.FromLevel && (row.DirectOnly
-                ? PuzzleMatchManager.DirectWinStreakCount
-                : PuzzleMatchManager.WinStreakCount) >= row.LeastWins);
+        var streak = GameEntry.DataTable.Rows<DRStreakCut>()
+            .FirstOrDefault(row => level >= row.FromLevel && WinsFor(row) >= row.LeastWins);
         var cuts = AdRoasManger.Instance.IsAdUser ? streak?.AdUserCuts : streak?.Cuts;
         var cut = cuts?.ElementAtOrDefault(position) ?? 0;
         if (perks.Difficulty == LevelStrategyDifficulty.Hell
@@ -64,6 +62,9 @@ public sealed partial class LevelStrategyManager : MonoSingleton<LevelStrategyMa
         if (level >= RegionCutLevel && position == LevelPosition.Normal && streak is null && UserStateHelper.IsUSA)
             cut += PressureCut;
         return cut;
+
+        static int WinsFor(DRStreakCut row) =>
+            row.DirectOnly ? PuzzleMatchManager.DirectWinStreakCount : PuzzleMatchManager.WinStreakCount;
     }
 
     /// <summary>Outside the experiment a win of one kind ends the run of the other kind.</summary>

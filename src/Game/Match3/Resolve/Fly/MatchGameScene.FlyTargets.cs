@@ -97,9 +97,12 @@ public sealed partial class MatchGameScene
     private static List<Cell> GetFinalPositions(List<Cell> targets, List<Candy> candies)
     {
         App.Current.Rules.Shuffle(candies);
-        var fillers = candies.Where(static candy => candy.x is >= 1 and <= 9).GroupBy(static candy => (candy.x - 1) / 3)
-            .SelectMany(static third => third.Select((candy, turn) => (turn, third.Key, candy.pos)))
-            .OrderBy(static filler => (filler.turn, filler.Key));
-        return [.. targets.Concat(fillers.Select(static filler => filler.pos)).Take(PlaneBombs)];
+        var thirds = candies.Where(static candy => candy.x is >= 1 and <= 9).GroupBy(static candy => (candy.x - 1) / 3);
+        var fillers =
+            from third in thirds
+            from filler in third.Index()
+            orderby filler.Index, third.Key
+            select filler.Item.pos;
+        return [.. targets.Concat(fillers).Take(PlaneBombs)];
     }
 }

@@ -107,7 +107,8 @@ public sealed partial class ChapterReader
     private IEnumerable<StoryMessageTalk> ReadMessage(TalkEntry chat, MessageEntry entry, int number)
     {
         var message = From(entry.From);
-        message.interval = entry.Wait ?? (chat.Kind == "feed" ? 1.3f : entry.Mark is null ? .4f : 2.6f);
+        var chatPause = entry.Mark is null ? .4f : 2.6f;
+        message.interval = entry.Wait ?? (chat.Kind == "feed" ? 1.3f : chatPause);
         message.status = OneOf("mark", entry.Mark,
             (null, StoryMessageTalkStatus.None), ("read", StoryMessageTalkStatus.Read),
             ("failed", StoryMessageTalkStatus.SendFailed), ("lost", StoryMessageTalkStatus.NotDelivered));

@@ -56,18 +56,18 @@ public sealed partial class ChapterReader
             firstTalkClickable = type == StoryPhoneCall.PhoneCallType.ReceiveCall,
             talkNum = ringing,
             phoneBg = Picture("story/phone/call"),
-            characterName = caller is null
-                ? ""
-                : caller.Name is null ? cast.NameOf(caller.Who ?? "") : NameInCall(caller),
+            characterName = NameInCall(caller),
             characterAvatar = cast.Portrait(caller is { Name: null } ? caller.Who : null),
         };
     }
 
     // The name is a text of the caller's talk, not of the one that rings.
-    private string NameInCall(TalkEntry caller)
+    private string NameInCall(TalkEntry? caller)
     {
+        if (caller is null) return "";
+        if (caller.Name is null) return cast.NameOf(caller.Who ?? "");
         var id = TextBaseOf(caller.Id) + NameText;
-        return GameEntry.Localization.Has($"{id}") ? $"{id}".ToLocalizedString() : caller.Name!;
+        return GameEntry.Localization.Has($"{id}") ? $"{id}".ToLocalizedString() : caller.Name;
     }
 
     private StoryBulletScreen ReadComment(MessageEntry comment, int index)
