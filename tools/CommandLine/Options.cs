@@ -10,8 +10,9 @@ internal sealed class Options
     public Options(string[] arguments, params string[] known)
     {
         var pairs = arguments.Chunk(2).ToArray();
-        if (pairs.FirstOrDefault(pair => pair.Length < 2 || !known.Contains(pair[0])) is { } wrong)
-            throw new Usage($"\"{wrong[0]}\" is no option with a value.");
+        if (Array.Find(pairs, pair => !known.Contains(pair[0])) is [var wrong, ..])
+            throw new Usage($"There is no option \"{wrong}\"{Spelling.Guess(wrong, known)}");
+        if (pairs.LastOrDefault() is [var last]) throw new Usage($"\"{last}\" lacks its value.");
         values = pairs.ToDictionary(pair => pair[0], pair => pair[1]);
     }
 

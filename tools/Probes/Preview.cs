@@ -71,7 +71,7 @@ internal sealed class Preview : IDisposable
 
     private IEnumerable<string> Known =>
     [
-        .. Enum.GetNames<UIFormType>(),
+        "home", .. Enum.GetNames<UIFormType>(),
         .. App.Templates.Layouts(),
         .. App.Templates.Layouts().Select(static file => Path.GetFileName(file)),
     ];

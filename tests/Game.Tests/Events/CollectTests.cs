@@ -129,7 +129,7 @@ public sealed class CollectTests() : HomeGame("level 21, collect, coins 0")
     public void What_a_tap_clears_counts_once_and_only_in_its_round(int round, string pieces, int count)
     {
         using var board = new BoardHost();
-        new Situation($"collect 0 {round}").ApplyNow();
+        new Situation($"level 21, collect 0 {round}").ApplyNow();
         board.Start(BoardText.Parse(pieces), number: 21).Play(0, 1);
         Assert.Equal(count, MatchGameScene.Instance.collectNum);
     }

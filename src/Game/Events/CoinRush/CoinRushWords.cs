@@ -28,6 +28,7 @@ internal static class CoinRushWords
     private static void Run(int wins = 0, CoinRushType kind = CoinRushType.Gem)
     {
         Open(kind);
+        if (!Rush.CanStart) throw new FormatException($"The rush needs level {Coin_Rush_Start_Level} and day 2");
         Rush.StartCoinRush();
         for (var won = 0; won < wins; won++) Rush.AddLevel();
     }

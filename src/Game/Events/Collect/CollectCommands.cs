@@ -11,6 +11,8 @@ internal static class CollectCommands
     private static void Running(int pieces = 0, int round = 1)
     {
         Wake();
+        if (PuzzleMatchManager.CurrentLevel < TileCollectManager.openLevel)
+            throw new FormatException($"The sweet machine needs level {TileCollectManager.openLevel}");
         Collect.FirstOpen();
         while (Collect.Data.phase < round) Collect.StartNextRound();
         Collect.TileOverState(1);

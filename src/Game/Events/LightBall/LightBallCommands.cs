@@ -15,6 +15,9 @@ internal static class LightBallCommands
     [Command("bulbs", "Light ball's wins", DebugDialog.ActivityGroup)]
     private static void SetBulbs(int wins = SuperLightBallManager.MasxSuccessCount - 1)
     {
+        if (!Ball.Enable)
+            throw new FormatException(
+                $"The light ball needs level {SuperLightBallManager.FirstLevel} and day {SuperLightBallManager.StartActiveDay}");
         Ball.TotalSuccessCount = wins;
         if (SuperLightBallEntry.Instance is { } entry) entry.Refresh();
     }

@@ -29,6 +29,7 @@ internal static class SeasonPassWords
     private static void Running(int crowns = 1)
     {
         Sleeper.SeasonPass.Wake();
+        if (!Pass.ShowEntrance) throw new FormatException($"The pass needs level {Pass.ENANBLE_LEVEL + 1}");
         Pass.DirectSetCrownNum(crowns);
     }
 

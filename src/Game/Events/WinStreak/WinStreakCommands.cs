@@ -14,6 +14,8 @@ internal static class WinStreakCommands
     private static void Ladder(int seen = 0, int unseen = 0)
     {
         Sleeper.WinStreak.Wake();
+        if (!Streak.Enable && seen + unseen > 0)
+            throw new FormatException($"Wins count from level {StreakWinManager.FirstLevel} on");
         Streak.Change(data => data.streakWinCount = data.maxState = data.hasGotRewardLevel = seen);
         Streak.UpdateLastShowStreakWinCount();
         Streak.AddStreakWinCount(unseen);
