@@ -15,14 +15,23 @@ internal sealed class TablesCheck : CheckSection
         }
     }
 
-    public static IEnumerable<string> Errors(DesignData data) =>
+    public static IEnumerable<string> Errors(DesignData data)
+    {
+        string[] cells =
+        [
+            .. data.LongRows,
+            .. from table in data.Tables
+               from row in table.AllRows
+               from column in table.Columns
+               from problem in Cell(data, column, column.Get(row))
+               select data.At(row, $"{column.Name}: {problem}"),
+        ];
+        // The features' rules can't read a cell that is no reward.
+        return cells.Length > 0 ? cells : RulesOfFeatures(data);
+    }
+
+    private static IEnumerable<string> RulesOfFeatures(DesignData data) =>
     [
-        .. data.LongRows,
-        .. from table in data.Tables
-           from row in table.AllRows
-           from column in table.Columns
-           from problem in Cell(data, column, column.Get(row))
-           select data.At(row, $"{column.Name}: {problem}"),
         .. CoreRules.Errors(data),
         .. FormRules.Errors(data),
         .. PictureRules.Errors(data),

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>The attributes that say where an object's rectangle lies in its parent's.</summary>
 internal sealed class LayoutPlace
 {
-    private static readonly string[] Words = ["at", "anchors", "pos", "size", "width", "height", "margin", "pivot"];
+    public static readonly string[] Words = ["at", "anchors", "pos", "size", "width", "height", "margin", "pivot"];
 
     private readonly LayoutPart part;
 

@@ -12,6 +12,9 @@ public sealed record LayoutError(string File, int Line, string Text)
 /// <summary>Builds the objects of one layout file. Whatever is wrong is noted and left out; the rest stands.</summary>
 internal sealed class LayoutReader(App app, Styles styles, string file)
 {
+    /// <summary>What an object has without a component.</summary>
+    private static readonly string[] OwnWords = ["name", "is", "active", "scale", "angle", "yaw", "tag", "layer"];
+
     private readonly LayoutValues values = new(app, styles);
     private readonly LayoutBinder binder = new(app.Templates);
     private readonly Dictionary<object, (Node From, int Line, HashSet<string> Given)> owners =
@@ -144,8 +147,14 @@ internal sealed class LayoutReader(App app, Styles styles, string file)
         foreach (var component in components)
             if (Setting.Find(component.GetType(), name) is { } setting)
                 return Set(component, node, setting, text, line);
-        throw new FormatException("neither the object nor its components have such a setting");
+        var known = LayoutPlace.Words.Concat(OwnWords).Concat(components.SelectMany(SettingsOf));
+        throw new FormatException("neither the object nor its components have such a setting"
+            + Spelling.Guess(name, known));
     }
+
+    /// <summary>As layouts write them.</summary>
+    private static IEnumerable<string> SettingsOf(object owner) =>
+        Setting.Of(owner.GetType()).Select(static setting => char.ToLowerInvariant(setting.Name[0]) + setting.Name[1..]);
 
     /// <summary>Gives a component or a group of settings all that its own element says.</summary>
     private void Fill(object owner, Node node, LayoutPart part)
@@ -153,7 +162,8 @@ internal sealed class LayoutReader(App app, Styles styles, string file)
         foreach (var (name, text) in part.Attributes)
             Try(part.Line, name, () => Set(owner, node,
                 Setting.Find(owner.GetType(), name)
-                    ?? throw new FormatException($"{owner.GetType().Name} has no such setting"), text, part.Line));
+                    ?? throw new FormatException($"{owner.GetType().Name} has no such setting"
+                        + Spelling.Guess(name, SettingsOf(owner))), text, part.Line));
         foreach (var group in part.Parts.GroupBy(child => child.Name))
             Try(part.Line, group.Key, () => SetGroups(owner, node, group));
     }

@@ -40,7 +40,11 @@ public abstract class DataTable
     private void CheckHeader(string line, string file, int number)
     {
         var expected = Header + string.Join('|', Columns.Select(column => column.Name));
-        if (line != expected) throw new TableFormatException(file, number, 1, $"The columns are {expected}");
+        if (line == expected) return;
+        var (given, names) = (line.Split('|'), expected.Split('|'));
+        var right = given.Zip(names).TakeWhile(static pair => pair.First == pair.Second).Count();
+        var wrong = right < given.Length ? $"There is no column \"{given[right]}\" here" : "Columns are missing";
+        throw new TableFormatException(file, number, 1, $"{wrong}; they are {expected}");
     }
 
     private void AddRow(string line, string file, int number)
