@@ -37,9 +37,19 @@ public sealed class CandyLevel
     public AwardedSpecialCandyType awardedSpecialCandyType;
 
     /// <summary>Reads a level file; anything unknown in it is an error.</summary>
-    public static CandyLevel Parse(string json) =>
-        JsonSerializer.Deserialize(json, LevelJson.Default.CandyLevel)
-            ?? throw new JsonException("The level is empty.");
+    public static CandyLevel Parse(string json)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize(json, LevelJson.Default.CandyLevel)
+                ?? throw new JsonException("The level is empty.");
+        }
+        catch (JsonException e) when (e.LineNumber is { } line)
+        {
+            var text = json.Split('\n')[line].Trim();
+            throw new JsonException($"Line {line + 1}, {e.Path}, can't be read: {text}", e);
+        }
+    }
 
     public CandyLevel DeepCopy() => Parse(JsonSerializer.Serialize(this, LevelJson.Default.CandyLevel));
 
