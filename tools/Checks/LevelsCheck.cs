@@ -26,6 +26,8 @@ internal sealed class LevelsCheck : CheckSection
         var starts = DesignData.Read.Rows<DRLevelReward>().Where(row => row.RewardType == (int)LevelRewardType.NewTile)
             .ToDictionary(row => NewPieces[row.RewardItemID - 1], row => row.Level + 1);
         var levels = new SortedDictionary<int, CandyLevel>();
+        // What is wrong in the legend is wrong in hundreds of levels.
+        HashSet<string> told = [];
         for (var number = 1; number <= Count; number++)
         {
             var name = LevelTexts.NameOf(number);
@@ -37,6 +39,7 @@ internal sealed class LevelsCheck : CheckSection
             catch (Exception e) when (e is IOException or JsonException)
             {
                 error = e.Message;
+                if (!told.Add(error)) continue;
             }
             foreach (var problem in error is null ? Level(number, levels[number], starts) : [error])
                 yield return $"{name}: {problem}";

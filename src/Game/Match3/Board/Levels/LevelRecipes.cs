@@ -58,7 +58,7 @@ public sealed class LevelRecipes
         text.Append("\"tiles\":[\n");
         for (var cell = 0; cell < Width * board.Height; cell++)
         {
-            text.Append('{').Append(Lidded(top[board[cell]], ground[cell]));
+            text.Append('{').Append(Lidded(Explained(top, board[cell]), ground[cell]));
             if (under.TryGetValue(ground[cell], out var more)) text.Append(',').Append(more);
             if (ground[cell] == Entrance) text.Append(Teleport(ground, cell));
             if (board[cell] == PerfumeCloset) text.Append(Perfume(cell, corners[cell], recipe));
@@ -88,9 +88,13 @@ public sealed class LevelRecipes
     private static bool IsBelowExit(Letterboard board, Letterboard ground, int cell) =>
         board.Up(cell).TakeWhile(above => board[above] != Hole).Any(above => ground[above] == Exit);
 
-    private string Goal(string wish) => wish.Split(':') is var parts && parts.Length == 2
-        ? $"{{{goals[parts[0]]},\"amount\":{parts[1]}}}"
-        : $"{{{goals[wish]}}}";
+    private string Goal(string wish) => wish.Split(':') is [var word, var amount]
+        ? $"{{{Explained(goals, word)},\"amount\":{amount}}}"
+        : $"{{{Explained(goals, wish)}}}";
+
+    private static string Explained<TWord>(Dictionary<TWord, string> legend, TWord word) where TWord : notnull =>
+        legend.GetValueOrDefault(word) ?? throw new JsonException(
+            $"The legend does not explain \"{word}\"{Spelling.Guess($"{word}", legend.Keys.Select(known => $"{known}"))}");
 
     private string BigObject(char letter, int[] cells, LevelRecipe recipe)
     {
@@ -120,8 +124,18 @@ public sealed class LevelRecipes
     private static string Quoted(char colour) =>
         $"\"{Enum.GetValues<CandyColor>().First(color => color.ToString()[0] == colour)}\"";
 
-    private static Dictionary<char, string> Letters(JsonElement legend, Func<JsonElement, string> read) =>
-        legend.EnumerateObject().ToDictionary(entry => entry.Name[0], entry => read(entry.Value));
+    private static Dictionary<char, string> Letters(JsonElement legend, Func<JsonElement, string> read)
+    {
+        Dictionary<char, string> letters = [];
+        foreach (var entry in legend.EnumerateObject())
+        {
+            if (letters.TryAdd(entry.Name[0], read(entry.Value))) continue;
+            var taken = legend.EnumerateObject().Select(static other => other.Name[0]);
+            var free = string.Join(' ', Enumerable.Range('!', '~' - '!').Select(static code => (char)code).Except(taken));
+            throw new JsonException($"The legend explains \"{entry.Name}\" twice. Still free are {free}");
+        }
+        return letters;
+    }
 
     /// <summary>An object's text without its braces, so that more can follow.</summary>
     private static string Inside(JsonElement value) => value.GetRawText()[1..^1];
