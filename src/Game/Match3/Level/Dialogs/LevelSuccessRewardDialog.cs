@@ -4,11 +4,11 @@ namespace LumoGame;
 public sealed record LevelSuccessRewardDlgData(int levelNum, int RewardCoinCount, int RewardDiamondCount, bool CoinBuff,
     bool Doubled)
 {
-    private const float CoinBuffRate = 1.25f;
+    public const int CoinBuffPercent = 25;
 
     public int Factor => Doubled ? 2 : 1;
 
-    public int Coins => CoinBuff ? (int)(RewardCoinCount * CoinBuffRate) : RewardCoinCount;
+    public int Coins => RewardCoinCount + (CoinBuff ? RewardCoinCount * CoinBuffPercent / 100 : 0);
 
     public int Diamonds => RewardDiamondCount * Factor;
 }
