@@ -18,22 +18,29 @@ public sealed partial class AmorelSeasonManager
     public bool ClaimPassReward(int id) =>
         Row(id) is { PassWaits: true } row && Pay(stateData.pass_claim_ids, id, row.pass_rewards, ClaimSource);
 
+    /// <summary>It opens at the last grade, for whoever has paid.</summary>
+    public bool CoinBankWaits => IsPassPurchased && !stateData.coin_bank_claimed && GetCoinBankProgress() >= 1;
+
+    private static List<RewardItem> CoinBank => [new(Constant.Item.Coin, COIN_BANK_NUM)];
+
     public float GetCoinBankProgress() => MaxGrade > 0 ? Math.Min(1, (float)CurrentLevel / MaxGrade) : 0;
 
     /// <summary>The counter does not hear of these coins: they are going to fly.</summary>
     public List<RewardItem>? ClaimCoinBank()
     {
-        if (!IsPassPurchased || stateData.coin_bank_claimed || GetCoinBankProgress() < 1) return null;
-        List<RewardItem> coins = [new(Constant.Item.Coin, COIN_BANK_NUM)];
+        if (!CoinBankWaits) return null;
+        var coins = CoinBank;
         ItemManager.Instance.GetRewards(coins, BankSource);
         stateData.coin_bank_claimed = true;
         SavePassStateData();
         return coins;
     }
 
-    /// <summary>What the end of the season hands out; bonuses and the coin bank lapse.</summary>
-    public List<RewardItem> GetUnclaimedRewards() => MergeRewardListToMap(passRewards.SelectMany(static row =>
-        (row.PassWaits ? row.pass_rewards : []).Prepend(row.FreeWaits ? row.free_reward : null)));
+    /// <summary>What the end of the season hands out. Only bonuses lapse: nobody has watched their film.</summary>
+    public List<RewardItem> GetUnclaimedRewards() => MergeRewardListToMap(passRewards
+        .SelectMany(static row => (row.PassWaits ? row.pass_rewards : []).Prepend(row.FreeWaits ? row.free_reward : null))
+        .Concat(CoinBankWaits ? CoinBank : [])
+        .Concat(DailyRewardWaits ? DailyRewards : []));
 
     public bool IsRedPoint() => passRewards.Exists(static row => row.FreeWaits || row.PassWaits) || DailyRewardWaits;
 
