@@ -181,6 +181,7 @@ public sealed class LayoutTests : IDisposable
     [InlineData("""<image colour="red"/>""", 3, "colour")]
     [InlineData("""<image color="reddish"/>""", 3, "reddish")]
     [InlineData("""<text key="999"/>""", 3, "999")]
+    [InlineData("""<text key="10" facts="Race.Cups, Race.Boats"/>""", 3, "Race.Boats")]
     [InlineData("""<node size="4 wide"/>""", 3, "wide")]
     [InlineData("""<node template="nowhere"/>""", 3, "nowhere")]
     [InlineData("""<node template="test"/>""", 3, "test")]
@@ -188,6 +189,7 @@ public sealed class LayoutTests : IDisposable
     public void What_is_wrong_is_told_with_file_and_line(string line, int number, string word)
     {
         host.App.Words.Source = key => key == "10" ? "ten" : null;
+        host.App.Words.Facts = name => name == "Race.Cups" ? "3" : null;
         Write("test", $"<node>\n<text key=\"10\" name=\"Ten\"/>\n{line}\n</node>");
         host.App.Templates.Get("test");
         var error = Assert.Single(host.App.Templates.Errors);
@@ -205,6 +207,19 @@ public sealed class LayoutTests : IDisposable
         host.App.Words.Source = key => "two " + key;
         Assert.Equal(["two 7", "mine"], node.Copy().FindAll<Label>().Select(label => label.Text));
         Assert.Equal("two 8", host.App.Templates.Make("test")[1].Get<Label>()!.Text);
+    }
+
+    [Theory]
+    [InlineData("""<text key="7" facts="Cups, Days"/>""")]
+    [InlineData("""<text facts="Cups, Days" key="7"/>""")]
+    public void Facts_fill_a_text_in_every_language(string line)
+    {
+        host.App.Words.Facts = name => $"<{name}>";
+        host.App.Words.Source = _ => "{0} in {1}";
+        var label = Make($"<node>{line}</node>").Copy().FindAll<Label>().Single();
+        Assert.Equal("<Cups> in <Days>", label.Text);
+        host.App.Words.Source = _ => "{1}: {0}";
+        Assert.Equal("<Days>: <Cups>", label.Text);
     }
 
     [Fact]

@@ -181,11 +181,11 @@ internal sealed class LayoutReader(App app, Styles styles, string file)
             throw new FormatException("is a group of settings and needs an element of its own");
         else
         {
-            if (setting.Names is { } names && !names.Has(app, text))
-                throw new FormatException($"there is no {names} \"{text}\"");
+            string[] parts = setting.IsMany ? text.Split(',', StringSplitOptions.TrimEntries) : [text];
+            if (setting.Names is { } names && Array.Find(parts, part => !names.Has(app, part)) is { } unknown)
+                throw new FormatException($"there is no {names} \"{unknown}\"");
             setting.Set(owner, setting.IsMany
-                ? setting.Pack([.. text.Split(',', StringSplitOptions.TrimEntries)
-                    .Select(one => values.Read(setting.ItemType, one))])
+                ? setting.Pack([.. parts.Select(part => values.Read(setting.ItemType, part))])
                 : values.Read(setting.Type, text));
         }
         return null;

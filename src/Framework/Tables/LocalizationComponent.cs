@@ -29,22 +29,9 @@ public sealed class LocalizationComponent : DataManager<LocalizationComponent>
 
     private string? Find(string key) => texts.GetValueOrDefault(key) ?? english.GetValueOrDefault(key);
 
-    /// <summary>
-    /// The text with its places {0}, {1} … filled; a text that asks for more values is shown as it stands.
-    /// </summary>
-    public string GetString(string key, params ReadOnlySpan<object?> values)
-    {
-        var text = GetString(key);
-        try
-        {
-            return string.Format(text, values);
-        }
-        catch (FormatException)
-        {
-            Log.Warning($"The text {key} does not fit its {values.Length} values: {text}");
-            return text;
-        }
-    }
+    /// <summary>The text with its places {0}, {1} … filled.</summary>
+    public string GetString(string key, params ReadOnlySpan<object?> values) =>
+        Node.App.Words.Fill(GetString(key), values);
 
     /// <summary>Forgets the words of the language, before another one is loaded.</summary>
     public void Clear() => texts.Clear();

@@ -18,6 +18,7 @@ public static class GameStart
     public static void Run(ResourceMode mode = ResourceMode.Package)
     {
         App.Current.Clock.Recall(App.Current.Store);
+        App.Current.Words.Facts = RuleFacts.Tell;
         // A level brings cameras of its own for its layers.
         new Node("Main Camera").Add<Camera>().Sees =
             Layers.Mask(Layers.Default, Layers.UI, Layers.BaseUI, Layers.Merge);
@@ -76,6 +77,7 @@ public static class GameStart
     /// </summary>
     public static void Show(string layout)
     {
+        App.Current.Words.Facts = RuleFacts.Tell;
         // Widgets load pictures and find words by themselves.
         var managers = new Node("managers");
         managers.Add<EventComponent>();

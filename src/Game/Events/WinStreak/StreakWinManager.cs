@@ -16,7 +16,10 @@ public sealed partial class StreakWinManager : MonoSingleton<StreakWinManager>
 
     public IReadOnlyList<DRStreakWinReward> Rows { get; private set; } = [];
 
-    public bool Enable => PuzzleMatchManager.CurrentLevel > Enable_Level;
+    /// <summary>The level from which on wins count.</summary>
+    public static int FirstLevel => Enable_Level + 1;
+
+    public bool Enable => PuzzleMatchManager.CurrentLevel >= FirstLevel;
 
     public bool ShowInMatchGame => Enable && !AllClaimed;
 
