@@ -6,12 +6,14 @@ public static class ItemUtils
     // The items' names stand there by their ids; those of the moves are amounts.
     private const int FirstName = 510000;
 
+    public static string NameOf(int item) => $"{FirstName + item}".ToLocalizedString();
+
     public static string GetStyleNum(DRItem item, int num) => item.GetItemShowStype() switch
     {
         ItemShowStype.Add => num.Gained(),
         ItemShowStype.Mult => num.Times(),
         ItemShowStype.Step when item.Id is Constant.Item.Moves3 or Constant.Item.Moves5 =>
-            $"{FirstName + item.Id}".ToLocalizedString(),
+            NameOf(item.Id),
         ItemShowStype.Time => GetDurationTxt(num),
         ItemShowStype.Empty => num.Grouped(),
         _ => "",
