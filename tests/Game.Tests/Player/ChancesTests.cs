@@ -1,3 +1,5 @@
+using Merge;
+
 namespace Game.Tests;
 
 /// <summary>What the pages of chances tell is what the draws do.</summary>
@@ -46,6 +48,20 @@ public sealed class ChancesTests() : HomeGame("album 50")
             if (card.isNewCard) drawn[0]++;
         }
         AssertKept(CardChances.OfPacks(), line => drawn[line.Stars]);
+    }
+
+    [Fact]
+    public void Gift_boxes_keep_the_page_of_the_malls_pass()
+    {
+        Apply("mall 104 5, merge-played 104 60");
+        var page = GiftBoxChances.OfFloor(GameEntry.DataTable.Row<DRDodOvavFloor>(104)!);
+        var config = GameEntry.Resource.LoadAssetSync<MergeGiftBoxConfig>(
+            AssetUtility.GetAsset(MergeManager.GiftBoxConfigPath))!;
+        var opened = MergeManager.Instance.GetBoardSaveData(104)!.openedGiftBoxCount;
+        var drawn = Enumerable.Range(0, Draws)
+            .CountBy(_ => config.TrySelectItemId(opened, luck.Value, out var thing) ? thing : 0).ToDictionary();
+        Assert.Equal(3, page.Lines.Count);
+        AssertKept(page, line => drawn[config.ItemsAfter(opened)[page.Lines.IndexOf(line)].ItemId]);
     }
 
     private static Dictionary<string, int> Tally(Func<RewardItem> draw) => Enumerable.Range(0, Draws)
