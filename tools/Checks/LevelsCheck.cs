@@ -132,6 +132,8 @@ internal sealed class LevelsCheck : CheckSection
             var key = (string?)step!["guideTipsNum"] ?? "";
             if (DesignData.Read.Words.GetValueOrDefault(key)?.Replace("\\n", "\n") != (string?)step["guideTips"])
                 yield return $"the text {key} is another one";
+            foreach (var fact in step["facts"]?.AsArray() ?? [])
+                if (RuleFacts.Find($"{fact}") is null) yield return $"there is no {fact}";
             var tapped = (int)(step["swapTileIndexA"] ?? 0);
             if (tapped == 0 && (bool?)step["showContinueBtn"] != true)
                 yield return "a step has neither a tap nor a button";

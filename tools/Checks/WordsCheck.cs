@@ -17,6 +17,7 @@ internal sealed partial class WordsCheck : CheckSection
         return files.List("Localization", "uiText_*.csv")
             .SelectMany(file => Dictionary(file, File.ReadAllLines(Path.Combine(files.Root, file)), context))
             .Concat(LaunchPage(files))
+            .Concat(new BareNumbers(files).Errors())
             .Concat(Code(DesignData.Read.Words));
     }
 

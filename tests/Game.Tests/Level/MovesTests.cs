@@ -30,6 +30,17 @@ public sealed class MovesTests : HomeGame
         }
     }
 
+    [Theory]
+    [InlineData("diamonds 6000", 38)]
+    [InlineData("diamonds 6000, bought 17", 40)]
+    [InlineData("diamonds 12000, bought 17", 38)]
+    [InlineData("diamonds 12000, bought 17 17", 40)]
+    public void Only_earned_diamonds_cost_moves(string situation, int moves)
+    {
+        Apply(situation);
+        Assert.Equal(moves, LevelStrategyManager.Instance.GetRealSteps(40, LevelPosition.SuperHard, 52));
+    }
+
     [Fact]
     public void A_level_that_an_update_has_changed_forgets_its_first_number()
     {

@@ -4,22 +4,25 @@ namespace LumoGame;
 
 /// <summary>
 /// The numbers of the rules that texts speak of. A layout names the constant or static property that rules, such as
-/// "StreakWinManager.Enable_Level", so text and rule can't differ.
+/// "StreakWinManager.FirstLevel", so text and rule can't differ. A class outside LumoGame has its namespace before it.
 /// </summary>
 public static class RuleFacts
 {
     /// <summary>The number as it is read in the chosen language, or none where there is no such member.</summary>
-    public static string? Tell(string name)
+    public static string? Tell(string name) => Find(name) switch
+    {
+        int amount => amount.Grouped(),
+        TimeSpan time => ItemUtils.GetDurationTxt((int)time.TotalSeconds),
+        _ => null,
+    };
+
+    /// <summary>The member's value, or none where there is no such member.</summary>
+    public static object? Find(string name)
     {
         var dot = name.LastIndexOf('.');
         if (dot < 0) return null;
-        var owner = typeof(RuleFacts).Assembly.GetType($"{nameof(LumoGame)}.{name[..dot]}");
-        return Read(owner, name[(dot + 1)..]) switch
-        {
-            int amount => amount.Grouped(),
-            TimeSpan time => ItemUtils.GetDurationTxt((int)time.TotalSeconds),
-            _ => null,
-        };
+        var (game, owner) = (typeof(RuleFacts).Assembly, name[..dot]);
+        return Read(game.GetType($"{nameof(LumoGame)}.{owner}") ?? game.GetType(owner), name[(dot + 1)..]);
     }
 
     private static object? Read(Type? owner, string member) =>

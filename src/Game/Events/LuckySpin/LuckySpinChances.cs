@@ -40,10 +40,12 @@ public static class LuckySpinChances
         return TextPromise.ToLocalizedString(coins, left);
     }
 
-    /// <summary>Coins tell themselves by their picture.</summary>
-    public static string NameOf(RewardItem prize) => prize.IsCurrency()
-        ? prize.AmountText()
-        : $"{ItemUtils.NameOf(prize.rewardID)} {prize.RewardString}";
+    /// <summary>Tools have names; all else is told by its picture, as on the wheel.</summary>
+    public static string NameOf(RewardItem prize) =>
+        prize.IsCurrency() ? prize.AmountText()
+        : GameEntry.DataTable.Row<DRBooster>(prize.rewardID) is { } tool
+            ? $"{tool.Name.ToLocalizedString()} {prize.RewardString}"
+        : prize.RewardString;
 
     private static ChanceLine Line(RewardItem prize, string chance) =>
         new(LuckySpinCell.PictureOf(prize)!, NameOf(prize), chance);

@@ -38,7 +38,8 @@ public sealed partial class AmorelSeasonManager
 
     /// <summary>What the end of the season hands out. Only bonuses lapse: nobody has watched their film.</summary>
     public List<RewardItem> GetUnclaimedRewards() => MergeRewardListToMap(passRewards
-        .SelectMany(static row => (row.PassWaits ? row.pass_rewards : []).Prepend(row.FreeWaits ? row.free_reward : null))
+        .SelectMany(static row =>
+            (row.PassWaits ? row.pass_rewards : []).Prepend(row.FreeWaits ? row.free_reward : null))
         .Concat(CoinBankWaits ? CoinBank : [])
         .Concat(DailyRewardWaits ? DailyRewards : []));
 

@@ -5,6 +5,8 @@ namespace LumoGame;
 /// <summary>What the gift boxes hold that a pass pays.</summary>
 public static class GiftBoxChances
 {
+    private const string TextBox = "516001";
+
     public static ChancesPage OfFloor(DRDodOvavFloor floor)
     {
         var config = GameEntry.Resource.LoadAssetSync<MergeGiftBoxConfig>(
@@ -18,6 +20,6 @@ public static class GiftBoxChances
         ];
         return new([.. lots.Select(lot => new ChanceLine(
             MallArt.Thing(floor.AssetPrefix, (MergeItemType)lot.Prize.ItemType, lot.Prize.Level)!, "",
-            lots.ChanceOf(lot.Prize).Chance()))], ItemUtils.NameOf(Constant.Item.MergeGiftBox));
+            lots.ChanceOf(lot.Prize).Chance()))], TextBox.ToLocalizedString());
     }
 }

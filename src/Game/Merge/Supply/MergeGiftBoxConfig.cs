@@ -25,7 +25,8 @@ public sealed class MergeGiftBoxConfig
         var stage = Stages?.Find(stage =>
             stage?.OpenCountMin <= openedGiftBoxes && openedGiftBoxes <= stage.OpenCountMax);
         var items = openedGiftBoxes < 0 ? [] : stage?.Items ?? [];
-        return items.TrueForAll(static item => item is { ItemId: > 0, Weight: > 0 }) ? items.ConvertAll(item => item!) : [];
+        var isSound = items.TrueForAll(static item => item is { ItemId: > 0, Weight: > 0 });
+        return isSound ? items.ConvertAll(static item => item!) : [];
     }
 }
 

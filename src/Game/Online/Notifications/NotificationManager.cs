@@ -120,7 +120,9 @@ public sealed class NotificationManager : MonoSingleton<NotificationManager>
         var fireTime = times.GenerateFireTime(row);
         DebugLogUtils.Log($"NotiMgr_GenerateFireTime={fireTime:s}, Id={row.NotificationId}");
         if (row.Condition == FullLive && !EnergyCDManager.Instance.CheckIfFullLive(fireTime)) return false;
-        SendNotification(fireTime, row.Title.ToLocalizedString(), row.Body.ToLocalizedString(),
+        // The only number that they tell.
+        const int Lives = UserModel.MAX_LIVE_POINT;
+        SendNotification(fireTime, row.Title.ToLocalizedString(Lives), row.Body.ToLocalizedString(Lives),
             row.NotificationId, row.Land);
         return true;
     }

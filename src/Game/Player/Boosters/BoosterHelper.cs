@@ -9,8 +9,10 @@ public static partial class BoosterHelper
     public static readonly IReadOnlyList<BoosterType> boosterTypeForGameBottom =
         [BoosterType.Lollipop, BoosterType.Bomb, BoosterType.Switch, BoosterType.ColorBomb, BoosterType.MagicWand];
 
+    public const int LastLevelWithoutBoardBoosters = 5;
+
     private const string FreeKey = "FreeBoardBoosters";
-    private const int LastLevelWithoutBoardBoosters = 5, NewUserGift = 3;
+    private const int NewUserGift = 3;
 
     private static readonly PerGame<List<BoosterType>> spawnList = new(() => []);
     private static readonly PerGame<bool> addStep5 = new(), helpWasOffered = new();

@@ -3,17 +3,14 @@ namespace LumoGame;
 /// <summary>Writes amounts the way that an item's row asks for.</summary>
 public static class ItemUtils
 {
-    // The items' names stand there by their ids; those of the moves are amounts.
-    private const int FirstName = 510000;
-
-    public static string NameOf(int item) => $"{FirstName + item}".ToLocalizedString();
+    private const string TextMoves3 = "510013", TextMoves5 = "510014";
 
     public static string GetStyleNum(DRItem item, int num) => item.GetItemShowStype() switch
     {
         ItemShowStype.Add => num.Gained(),
         ItemShowStype.Mult => num.Times(),
-        ItemShowStype.Step when item.Id is Constant.Item.Moves3 or Constant.Item.Moves5 =>
-            NameOf(item.Id),
+        ItemShowStype.Step when item.Id == Constant.Item.Moves3 => TextMoves3.ToLocalizedString(3),
+        ItemShowStype.Step when item.Id == Constant.Item.Moves5 => TextMoves5.ToLocalizedString(5),
         ItemShowStype.Time => GetDurationTxt(num),
         ItemShowStype.Empty => num.Grouped(),
         _ => "",

@@ -2,11 +2,14 @@ namespace LumoGame;
 
 public partial class GetLifeDialog
 {
-    private const int DiamondNeedAmount = 500, ShopSource = 2, FreeSeconds = 600;
+    /// <summary>Lives are unlimited for so long after a refill for diamonds.</summary>
+    public static readonly TimeSpan FreeTime = TimeSpan.FromMinutes(10);
+
+    private const int DiamondNeedAmount = 500, ShopSource = 2;
     private const string Placement = AdsTuKey.AD_fill_live;
 
     public Button refillButton = null!, adButton = null!;
-    public Label DiamondText = null!;
+    public Label DiamondText = null!, fullLives = null!;
     public Node DiamondIcon = null!;
 
     private bool ShowingAnimation;
@@ -49,7 +52,7 @@ public partial class GetLifeDialog
         TLog.diamond_use("free_lives_gain", DiamondNeedAmount);
         FillLives();
         SoundManager.instance.PlaySound("heart-in");
-        EnergyCDManager.Instance.StartLifeNotConsumeCountDown(FreeSeconds);
+        EnergyCDManager.Instance.StartLifeNotConsumeCountDown((int)FreeTime.TotalSeconds);
     }
 
     private static void FillLives() => ProxyManager.userProxy.AddLive(Math.Max(0, UserModel.MAX_LIVE_POINT - Lives));

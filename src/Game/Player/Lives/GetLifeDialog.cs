@@ -58,6 +58,7 @@ public sealed partial class GetLifeDialog : BaseDialog
             AddEventListener(change, _ => UpdateContent());
         valueArea.Active = !UIManager.TryGetMainPageUI(out var hub) || !hub.ValueArea.ActiveInTree;
         DiamondText.Text = $"{DiamondNeedAmount}";
+        fullLives.Text = $"{UserModel.MAX_LIVE_POINT}";
         UpdateContent();
         Report(Step.Opened);
     }

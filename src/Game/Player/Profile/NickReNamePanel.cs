@@ -80,7 +80,8 @@ public sealed class NickReNamePanel : Component
     {
         (inputNickName.Text, freeTips.Active, costTips.Active) =
             (AvatarAndNickHelper.UserNickName, Player.IsFristReName, !Player.IsFristReName);
-        (lengthTips.Text, textDiamond.Text) = (TextLength.ToLocalizedString(Longest), $"{DiamondNeedAmount}");
+        lengthTips.Text = TextLength.ToLocalizedString(Shortest, Longest);
+        textDiamond.Text = $"{DiamondNeedAmount}";
         OnInputChange(AvatarAndNickHelper.UserNickName);
     }
 

@@ -72,7 +72,8 @@ public sealed class BoardBoosterBtn : Component
 
     private void ClickBtn()
     {
-        if (Status == BoardBoosterBtnStatus.Lock) UIManager.ToastLocalized(TextLocked);
+        if (Status == BoardBoosterBtnStatus.Lock)
+            UIManager.ToastLocalized(TextLocked, BoosterHelper.LastLevelWithoutBoardBoosters);
         else if (Status == BoardBoosterBtnStatus.NotEnough) OfferMore();
         else if (lastTime > 0) UIManager.ToastLocalized(TextStaysOn);
         else

@@ -12,7 +12,7 @@ public sealed partial class LevelStrategyManager : MonoSingleton<LevelStrategyMa
     private const int StreakResetLevel = 50, StreakResetWins = 15;
     private const int LightBallSteps = 5, LightBallLevels = 3;
 
-    private static int Diamonds => ProxyManager.userProxy.Model.DiamondCount;
+    private static int Diamonds => ShopManager.Instance.EarnedDiamonds;
 
     private static bool OnLastCoinRushLevel =>
         CoinRushManager.Instance is { HasStart: true } rush && rush.CurrentLevel + 1 == rush.Current_Max_Level;

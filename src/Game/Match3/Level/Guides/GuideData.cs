@@ -46,6 +46,9 @@ public sealed class GuideStepData
     /// <summary>The text as written, and its key in the dictionary.</summary>
     public string guideTips = "", guideTipsNum = "";
 
+    /// <summary>The numbers of the rules that fill the text's places: names for <see cref="RuleFacts"/>.</summary>
+    public string[] facts = [];
+
     public float waitTime2Next;
 
     [JsonIgnore]

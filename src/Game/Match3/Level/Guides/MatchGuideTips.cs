@@ -92,7 +92,9 @@ public sealed class MatchGuideTips : Component, IPointerPress
 
     private string Text()
     {
-        var text = stepData.guideTipsNum.Length > 0 ? stepData.guideTipsNum.ToLocalizedString() : stepData.guideTips;
+        var text = stepData.guideTipsNum.Length > 0
+            ? Node.App.Words.Get(stepData.guideTipsNum, stepData.facts)
+            : stepData.guideTips;
         return Goals().LastOrDefault() is { } goal ? text.Replace("{0}", $"{goal.GetRemainAmount()}") : text;
     }
 

@@ -7,7 +7,9 @@ public sealed class BuyBoosterDialog : BaseDialog, IClosesWithMoves
 {
     private enum Choice { Money = 0, Advertisement = 1, Closed = 5 }
 
-    private const int PackSize = 3, UsualPrice = 900, StoreSource = 0;
+    public const int PackSize = 3;
+
+    private const int UsualPrice = 900, StoreSource = 0;
     private const string TextMissing = "1000503";
 
     public Label title = null!, boosterDescriptionText = null!, boosterAmountText = null!, diamondText = null!,

@@ -18,7 +18,7 @@ public sealed partial class MatchGameScene
             LastLightBallLevel = SuperLightBallManager.Instance.LastActiveLevel,
             LastPurchaseLevel = IAPManager.LastPurchaseLevel,
             CoinRushJustBegun = CoinRushManager.Instance is { HasStart: true, CurrentLevel: < HelpedRushLevels },
-            Diamonds = ProxyManager.userProxy.Model.DiamondCount,
+            Diamonds = ShopManager.Instance.EarnedDiamonds,
             InStrategyGroup = ABExperimentManager.Instance.GetLevelStrategyGroup() > 0,
         }, levelPosition);
 }

@@ -1,0 +1,62 @@
+using System.Text.RegularExpressions;
+
+namespace Tools;
+
+/// <summary>
+/// A text that tells a rule's number itself would stay behind when the rule changes: it has a place for it instead.
+/// A list names the texts in which no rule sets the number.
+/// </summary>
+internal sealed partial class BareNumbers(AssetFiles files)
+{
+    private const string ListFile = "Localization/free-numbers.txt";
+
+    public IEnumerable<string> Errors()
+    {
+        var allowed = files.ReadText(ListFile).Split('\n').Select(Allowance.Of).OfType<Allowance>().ToList();
+        var used = new HashSet<Allowance>();
+        foreach (var file in files.List("Localization", "uiText_*.csv"))
+            foreach (var (line, text) in files.ReadText(file).Split('\n').Index().Skip(1))
+            {
+                if (text.Split('|') is not [var id, var words] || !int.TryParse(id, out var key)) continue;
+                if (NumberIn(words, isEnglish: file.Contains("English")) is not { } number) continue;
+                if (allowed.Find(entry => entry.Covers(key)) is { } reason) used.Add(reason);
+                else yield return $"{file}({line + 1}): {key} tells a number itself: {number}";
+            }
+        foreach (var entry in allowed.Except(used))
+            yield return $"{ListFile}: no text of {entry.First} to {entry.Last} tells a number";
+    }
+
+    /// <summary>
+    /// In English also one that is spelled out. One is none: it rather means "a", and Japanese writes that as a digit.
+    /// </summary>
+    public static string? NumberIn(string text, bool isEnglish)
+    {
+        var words = MarksAndPlaces().Replace(text, " ");
+        var found = Digits().Match(words);
+        if (!found.Success && isEnglish) found = Spelled().Match(words);
+        return found.Success ? found.Value : null;
+    }
+
+    [GeneratedRegex(@"<[^>]*>|\{\w+\}")]
+    private static partial Regex MarksAndPlaces();
+
+    [GeneratedRegex(@"(?!(?<!\d)1\p{Lo})[\p{Nd}\p{No}]+")]
+    private static partial Regex Digits();
+
+    [GeneratedRegex(@"\b(two|three|four|five|six|seven|eight|nine|ten|eleven|twelve|fifteen|twenty|thirty|forty|fifty|"
+        + "hundred|thousand|twice|half|double)\\b", RegexOptions.IgnoreCase)]
+    private static partial Regex Spelled();
+
+    /// <summary>A line of the list: a key, or the first and the last of a range, and why.</summary>
+    private sealed record Allowance(int First, int Last)
+    {
+        public static Allowance? Of(string line)
+        {
+            if (line.Length == 0 || line.StartsWith('#')) return null;
+            var keys = line.Split('|')[0].Split('-').Select(int.Parse).ToArray();
+            return new Allowance(keys[0], keys[^1]);
+        }
+
+        public bool Covers(int key) => key >= First && key <= Last;
+    }
+}
