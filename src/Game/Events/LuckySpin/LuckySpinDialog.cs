@@ -111,7 +111,7 @@ public sealed class LuckySpinDialog : BaseDialog
     private void AskDiamonds(int times)
     {
         var cost = times * SPIN_COST_DIAMOND_COUNT;
-        if (times > 1) SpinWord.TextKey = TextSpinFour;
+        if (times > 1) SpinWord.Text = TextSpinFour.ToLocalizedString(times);
         m_SpinButton.AskDiamonds(cost, Paid, lacking: () => UIManager.OfferDiamonds(cost, new ShopDialog.Data
         {
             source_type = (int)source_type,
