@@ -80,7 +80,8 @@ public sealed class ArrangingTests : IDisposable
         bool centresLastRow = false)
     {
         var grid = Group<GridGroup>(width, 0,
-            g => (g.Columns, g.Rows, g.CellSize, g.Spacing) = (columns, rows, new Vector2(20), new Vector2(5, 10)));
+            g => (g.CellSize, g.Spacing) = (new Vector2(20), new Vector2(5, 10)));
+        (grid.Columns, grid.Rows) = (columns, rows);
         if (centresLastRow) (grid.AlignsLastRow, grid.Align) = (true, TextAlign.UpperCenter);
         grid.Node.Add<SizeFitter>().FitHeight = SizeRule.Preferred;
         for (var i = 0; i < 5; i++) Cell(grid.Node, 1, 1);

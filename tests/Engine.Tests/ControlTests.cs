@@ -200,7 +200,10 @@ public sealed class ControlTests : IDisposable
         content.SetAnchors(new Vector2(0, .5f), new Vector2(0, .5f));
         content.Pivot = new Vector2(0, .5f);
         var row = node.Add<ScrollView>();
-        (row.Horizontal, row.Vertical, row.Inertia, row.Content) = (true, false, false, content);
+        row.Horizontal = true;
+        row.Vertical = false;
+        row.Inertia = false;
+        row.Content = content;
         host.Drag(node, new Vector2(0, 60));
         Assert.Equal((0, 50), (MathF.Round(content.AnchoredPosition.X), MathF.Round(list.Content!.AnchoredPosition.Y)));
         host.Drag(node, new Vector2(-60, 0));

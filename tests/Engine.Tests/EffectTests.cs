@@ -36,7 +36,11 @@ public sealed class EffectTests : IDisposable
     public void A_stream_lies_on_the_same_arc_at_any_frame_rate(float frame)
     {
         var particles = new Node("jet", screen).Add<Particles>();
-        (particles.Rate, particles.Life, particles.Speed, particles.Direction, particles.Spread) = (4, 5, 100, 0, 0);
+        particles.Rate = 4;
+        particles.Life = 5;
+        particles.Speed = 100;
+        particles.Direction = 0;
+        particles.Spread = 0;
         (particles.Gravity, particles.Delay) = (new Vector2(0, -200), .1f);
         host.Run(.7f, frame);
         Assert.Equal([(60, -36), (35, -12), (10, -1)], Middles(particles)
@@ -47,7 +51,11 @@ public sealed class EffectTests : IDisposable
     public void Particles_end_once_when_the_last_has_died_and_begin_anew_when_shown()
     {
         var (particles, ends) = (new Node("burst", screen).Add<Particles>(), 0);
-        (particles.Burst, particles.Most, particles.Loop, particles.Duration, particles.Life) = (8, 10, true, .5f, .8f);
+        particles.Burst = 8;
+        particles.Most = 10;
+        particles.Loop = true;
+        particles.Duration = .5f;
+        particles.Life = .8f;
         particles.Stopped += () => ends++;
         host.Run(.6f);
         Assert.Equal(10, particles.Count);

@@ -41,6 +41,16 @@ public sealed class TweenTests : IDisposable
         Assert.Equal(1, value);
     }
 
+    [Fact]
+    public void What_ends_together_with_its_sequence_is_told()
+    {
+        var told = 0;
+        for (var step = 1; step <= 40; step++)
+            Motion.Sequence().Insert(step * .05f, Motion.Sequence().Wait(.45f).Call(() => told++));
+        host.Run(3);
+        Assert.Equal(40, told);
+    }
+
     [Theory]
     [InlineData(LoopMode.Restart, 1)]
     [InlineData(LoopMode.BackAndForth, 0)]

@@ -38,7 +38,10 @@ internal sealed class BusyScreen : Benchmark
         var sparks = new Node("sparks", screen).Add<Particles>();
         (sparks.Sprites, sparks.Burst, sparks.Diameter) =
             ([host.App.Sprites.Get(BusyPart.SparkArt)], BusyPart.SparkCount, BusyPart.SparkSize);
-        (sparks.Area, sparks.Life, sparks.Spin, sparks.Speed) = (new Vector2(355, 792), 1000, 300, 5);
+        sparks.Area = new Vector2(355, 792);
+        sparks.Life = 1000;
+        sparks.Spin = 300;
+        sparks.Speed = 5;
         foreach (var (place, text) in BusyPart.Texts())
         {
             var node = new Node(text, screen)

@@ -32,7 +32,13 @@ internal sealed class HomeHand(PlayedGame game, Finger finger, Random chance, Ac
 
     private static UserModel Player => ProxyManager.userProxy.Model;
 
-    public void Begin(Session next) => (session, IsContent, levelsStarted, tasksOpened) = (next, false, 0, 0);
+    public void Begin(Session next)
+    {
+        session = next;
+        IsContent = false;
+        levelsStarted = 0;
+        tasksOpened = 0;
+    }
 
     public float? Act()
     {

@@ -29,7 +29,10 @@ internal sealed class MonthPlayer
 
     public MonthPlayer(PlayedGame game, Encounters encounters, int seed, bool isThrifty, bool isBusy)
     {
-        (this.game, this.encounters, this.isBusy, chance) = (game, encounters, isBusy, new Random(seed));
+        this.game = game;
+        this.encounters = encounters;
+        this.isBusy = isBusy;
+        chance = new Random(seed);
         var finger = new Finger(game);
         var purse = new Purse(chance, isThrifty);
         curious = new CuriousHand(finger, purse, chance);

@@ -30,7 +30,10 @@ internal sealed class PlayedGame : IDisposable
     /// <param name="folder">Gets pictures of the faults, and the diary of all that was done.</param>
     public PlayedGame(int seed, Closing closing, string? folder)
     {
-        (this.seed, this.closing, this.folder, fate) = (seed, closing, folder, new Random(seed));
+        this.seed = seed;
+        this.closing = closing;
+        this.folder = folder;
+        fate = new Random(seed);
         if (folder is not null)
             diary = File.CreateText(Path.Combine(Directory.CreateDirectory(folder).FullName, "diary.txt"));
         game = Watch(new GameHost(printed: LogLevel.Off, situation: $"new, date {FirstMorning}, {NextSeed()}"));

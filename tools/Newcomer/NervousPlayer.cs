@@ -20,7 +20,10 @@ internal sealed class NervousPlayer
 
     public NervousPlayer(PlayedGame game, LessonWatch lessons, int seed)
     {
-        (this.game, this.lessons, finger, chance) = (game, lessons, new Finger(game), new Random(seed));
+        this.game = game;
+        this.lessons = lessons;
+        finger = new Finger(game);
+        chance = new Random(seed);
         home = new HomeHand(game, finger, chance, arrived: () => { }, visit: () => { });
         hands = [new StoryHand(game, finger), new TaskHand(finger, chance), new PopupHand(game)];
     }

@@ -130,7 +130,10 @@ public sealed class Animator : Component, IMoving
     {
         if (next is null) return false;
         Stop();
-        (clip, length, IsPlaying, nextEvent) = (next, next.Length, true, 0);
+        clip = next;
+        length = next.Length;
+        IsPlaying = true;
+        nextEvent = 0;
         Time = from * length;
         next.Events.AsSpan().Sort(static (a, b) => a.Time.CompareTo(b.Time));
         while (nextEvent < next.Events.Length && next.Events[nextEvent].Time < Time) nextEvent++;

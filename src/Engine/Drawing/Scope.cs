@@ -22,7 +22,10 @@ internal sealed class Scope
 
     public Scope Begin(Scope? outer, Mask? mask, CanvasGroup? group, bool isInverted = false)
     {
-        (Outer, Mask, Group, IsInverted) = (outer, mask, group, isInverted);
+        Outer = outer;
+        Mask = mask;
+        Group = group;
+        IsInverted = isInverted;
         (Entries, pass) = (0, 0);
         return this;
     }

@@ -50,7 +50,10 @@ public sealed partial class Particles : Graphic
     /// <summary>Emits from the beginning; particles that live already go on.</summary>
     public void Play()
     {
-        (began, rounds, streamed, lastPlace) = (now, 0, 0, Node.WorldPosition);
+        began = now;
+        rounds = 0;
+        streamed = 0;
+        lastPlace = Node.WorldPosition;
         IsPlaying = IsEmitting = true;
         ownChance = Seed is { } seed ? new RandomSource(seed) : null;
         if (Warm && Loop) began -= Delay + Life.Most;

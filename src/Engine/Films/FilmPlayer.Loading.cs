@@ -55,7 +55,10 @@ public sealed partial class FilmPlayer
         Pause();
         waiting?.Cancel();
         if (frame.Alive()) frame.Destroy();
-        (waiting, frame, reel, colors) = (null, null, null, []);
+        waiting = null;
+        frame = null;
+        reel = null;
+        colors = [];
         (IsPrepared, Time) = (false, 0);
     }
 

@@ -5,8 +5,15 @@ public sealed partial class Node
     /// <summary>A bare twin under a parent; nothing wakes yet.</summary>
     private Node(Node source, Node? parent)
     {
-        (App, Name, Tag, layer, active) = (source.App, source.Name, source.Tag, source.layer, source.active);
-        (anchorMin, anchorMax, pivot, sizeDelta) = (source.anchorMin, source.anchorMax, source.pivot, source.sizeDelta);
+        App = source.App;
+        Name = source.Name;
+        Tag = source.Tag;
+        layer = source.layer;
+        active = source.active;
+        anchorMin = source.anchorMin;
+        anchorMax = source.anchorMax;
+        pivot = source.pivot;
+        sizeDelta = source.sizeDelta;
         (anchoredPosition, localScale, localAngle) = (source.anchoredPosition, source.localScale, source.localAngle);
         (this.parent, yaw) = (parent, source.yaw);
         if (parent is not null) parent.children.Add(this);

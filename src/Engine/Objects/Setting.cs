@@ -36,7 +36,10 @@ public sealed class Setting
 
     private Setting(MemberInfo member, Type type, SettingKind kind)
     {
-        (Member, Type, ItemType, Kind) = (member, type, ItemOf(type) ?? type, kind);
+        Member = member;
+        Type = type;
+        ItemType = ItemOf(type) ?? type;
+        Kind = kind;
         Names = member.GetCustomAttribute<NamesAttribute>();
         optional = new(() => MayHoldNothing(member));
     }

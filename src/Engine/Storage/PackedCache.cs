@@ -78,8 +78,12 @@ public sealed unsafe class PackedCache(string path) : IDisposable
             var packed = LZ4Codec.Encode(content, record[HeadLength..], LZ4Level.L03_HC);
             var sum = Sum(record.Slice(HeadLength, packed));
             var head = MemoryMarshal.Cast<byte, ulong>(record[..HeadLength]);
-            (head[0], head[1], head[2], head[3], head[4], head[5]) =
-                (Mark, (ulong)(key >> 64), (ulong)key, (ulong)packed << 32 | (uint)content.Length, note, sum);
+            head[0] = Mark;
+            head[1] = (ulong)(key >> 64);
+            head[2] = (ulong)key;
+            head[3] = (ulong)packed << 32 | (uint)content.Length;
+            head[4] = note;
+            head[5] = sum;
             lock (padlock)
             {
                 Open();

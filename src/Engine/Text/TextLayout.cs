@@ -90,7 +90,10 @@ public sealed partial class TextLayout
             || wanted.Bold != settings.Bold
             || wanted.Rich != settings.Rich)
             Shape(fonts, wanted);
-        (settings, room, language, endsSentences) = (wanted, into, fonts.Language, false);
+        settings = wanted;
+        room = into;
+        language = fonts.Language;
+        endsSentences = false;
         Fit();
         if (hasWeakSeams && lines.Count > 1) BreakAtBestSeams();
         if (usedSeam == Seam.Phrase) EndLinesWithSentences();

@@ -11,7 +11,10 @@ public sealed class OwnedTimer
 
     internal OwnedTimer(Component owner, float seconds, Action call, float period, bool real)
     {
-        (this.owner, this.call, this.period, this.real) = (owner, call, period, real);
+        this.owner = owner;
+        this.call = call;
+        this.period = period;
+        this.real = real;
         due = Now(owner.Node.App.Clock) + seconds;
     }
 

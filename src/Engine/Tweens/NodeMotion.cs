@@ -53,25 +53,16 @@ public static class NodeMotion
     /// <summary>Hops to a place, so many times, so high.</summary>
     public static ShapeTween JumpTo(this Node node, Vector2 to, float height, int hops, float seconds,
         Space space = Space.World) =>
-        Motion.Shape(seconds, () =>
+        node.Follow(start => t =>
         {
-            var start = node.PositionIn(space);
-            return t =>
-            {
-                var hop = t * Math.Max(1, hops) % 1;
-                if (t >= 1) hop = 1;
-                node.SetPositionIn(space, start + (to - start) * t + new Vector2(0, 4 * height * hop * (1 - hop)));
-            };
-        }).Ease(Ease.Linear).Of(node);
+            var hop = t >= 1 ? 1 : t * Math.Max(1, hops) % 1;
+            return start + (to - start) * t + new Vector2(0, 4 * height * hop * (1 - hop));
+        }, seconds, space).Ease(Ease.Linear);
 
     /// <summary>Along points: straight from one to the next, or smoothly through them all.</summary>
     public static ShapeTween Follow(this Node node, IReadOnlyList<Vector2> points, float seconds, bool smooth = true,
         Space space = Space.World) =>
-        Motion.Shape(seconds, () =>
-        {
-            var path = new WayPath([node.PositionIn(space), .. points], smooth);
-            return t => node.SetPositionIn(space, path.At(t));
-        }).Of(node);
+        node.Follow(start => new WayPath([start, .. points], smooth).At, seconds, space);
 
     /// <summary>
     /// Along cubic curves: for each the end point, then the two points that pull the line out of its start and into
@@ -79,10 +70,15 @@ public static class NodeMotion
     /// </summary>
     public static ShapeTween FollowBezier(this Node node, IReadOnlyList<Vector2> endsAndPulls, float seconds,
         Space space = Space.World) =>
+        node.Follow(start => WayPath.Bezier(start, endsAndPulls).At, seconds, space);
+
+    /// <summary>Along any way: it is made from the place at the start, and tells that at each share.</summary>
+    public static ShapeTween Follow(this Node node, Func<Vector2, Func<float, Vector2>> way, float seconds,
+        Space space = Space.World) =>
         Motion.Shape(seconds, () =>
         {
-            var path = WayPath.Bezier(node.PositionIn(space), endsAndPulls);
-            return t => node.SetPositionIn(space, path.At(t));
+            var place = way(node.PositionIn(space));
+            return t => node.SetPositionIn(space, place(t));
         }).Of(node);
 
     /// <summary>Trembles around its place and comes back to it.</summary>

@@ -70,7 +70,7 @@ public sealed class Sequence : Tween
         if (now >= before)
         {
             for (var i = 0; i < items.Count && Alive && items[i].Start <= now; i++)
-                if (items[i].Tween is { } tween) tween.MoveTo(now - items[i].Start);
+                if (items[i].Tween is { } tween) tween.MoveTo(TimeIn(tween, now, items[i].Start));
                 else if (items[i].Start > before) Raise(items[i].Call);
         }
         else
@@ -81,6 +81,10 @@ public sealed class Sequence : Tween
                 else if (items[i].Start >= now && items[i].Start < before) Raise(items[i].Call);
         }
     }
+
+    /// <summary>Rounding must not keep a step from its end, and from the calls there.</summary>
+    private static float TimeIn(Tween step, float now, float start) =>
+        now >= start + step.TotalLength ? step.TotalLength : now - start;
 
     protected override void Rewind()
     {

@@ -21,8 +21,14 @@ public sealed class ValueTween<T> : Tween
     private T start = default!, end;
     private bool startGiven, relative;
 
-    internal ValueTween(Func<T> get, Action<T> set, T end, float length, Mixer<T> mixer) =>
-        (this.get, this.set, this.end, Length, this.mixer) = (get, set, end, length, mixer);
+    internal ValueTween(Func<T> get, Action<T> set, T end, float length, Mixer<T> mixer)
+    {
+        this.get = get;
+        this.set = set;
+        this.end = end;
+        Length = length;
+        this.mixer = mixer;
+    }
 
     public override float Length { get; }
 

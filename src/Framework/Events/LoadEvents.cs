@@ -20,11 +20,20 @@ public sealed class LoadSucceeded<TManager> : FrameworkEventArgs<LoadSucceeded<T
     public static LoadSucceeded<TManager> Create(string name, string assetName, float duration, object? userData)
     {
         var args = ReferencePool.Acquire<LoadSucceeded<TManager>>();
-        (args.Name, args.AssetName, args.Duration, args.UserData) = (name, assetName, duration, userData);
+        args.Name = name;
+        args.AssetName = assetName;
+        args.Duration = duration;
+        args.UserData = userData;
         return args;
     }
 
-    public override void Clear() => (Name, AssetName, Duration, UserData) = ("", "", 0, null);
+    public override void Clear()
+    {
+        Name = "";
+        AssetName = "";
+        Duration = 0;
+        UserData = null;
+    }
 }
 
 /// <summary>A load that a manager was asked for has failed.</summary>
@@ -42,9 +51,18 @@ public sealed class LoadFailed<TManager> : FrameworkEventArgs<LoadFailed<TManage
     public static LoadFailed<TManager> Create(string name, string assetName, string errorMessage, object? userData)
     {
         var args = ReferencePool.Acquire<LoadFailed<TManager>>();
-        (args.Name, args.AssetName, args.ErrorMessage, args.UserData) = (name, assetName, errorMessage, userData);
+        args.Name = name;
+        args.AssetName = assetName;
+        args.ErrorMessage = errorMessage;
+        args.UserData = userData;
         return args;
     }
 
-    public override void Clear() => (Name, AssetName, ErrorMessage, UserData) = ("", "", "", null);
+    public override void Clear()
+    {
+        Name = "";
+        AssetName = "";
+        ErrorMessage = "";
+        UserData = null;
+    }
 }

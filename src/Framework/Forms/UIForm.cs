@@ -3,9 +3,15 @@ namespace Framework;
 /// <summary>One opening of a form.</summary>
 public sealed class UIForm
 {
-    internal UIForm(int serialId, string assetName, UIGroup group, bool pauseCovered, int type, FormLogic logic) =>
-        (SerialId, UIFormAssetName, UIGroup, PauseCoveredUIForm, m_UIType, Logic) =
-            (serialId, assetName, group, pauseCovered, type, logic);
+    internal UIForm(int serialId, string assetName, UIGroup group, bool pauseCovered, int type, FormLogic logic)
+    {
+        SerialId = serialId;
+        UIFormAssetName = assetName;
+        UIGroup = group;
+        PauseCoveredUIForm = pauseCovered;
+        m_UIType = type;
+        Logic = logic;
+    }
 
     public int SerialId { get; }
 

@@ -25,7 +25,10 @@ public sealed class AlternationTests() : HomeGame("level 17, diamonds 0, piggy")
     public void Sixty_days_never_get_stuck_and_pay_everything_once(int seed, int buysInHundred)
     {
         var chance = new Random(seed);
-        var (expected, ofPlan, since, turns) = (Diamonds, 0, 0, new List<ActivityType> { Turn });
+        var expected = Diamonds;
+        var ofPlan = 0;
+        var since = 0;
+        var turns = new List<ActivityType> { Turn };
         for (var day = 0; day < 60; day++)
         {
             Win(chance.Next(5, 14), position: chance.Next(3));

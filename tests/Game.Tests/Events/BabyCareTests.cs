@@ -42,7 +42,10 @@ public sealed class BabyCareTests() : HomeGame("level 40, day 3, baby")
     [Fact]
     public void In_sixty_days_it_comes_back_and_pays_every_stage_once()
     {
-        var (dice, turns, finished, paid) = (new Random(3), 0, 0, 0);
+        var dice = new Random(3);
+        var turns = 0;
+        var finished = 0;
+        var paid = 0;
         for (var day = 0; day < 60; day++)
         {
             Care.ParticipateActivity();

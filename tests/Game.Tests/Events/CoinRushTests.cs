@@ -97,6 +97,18 @@ public sealed class CoinRushTests() : HomeGame("level 41, rush-open")
     }
 
     [Theory]
+    [InlineData("rush 0", "7", "10,000", "3")]
+    [InlineData("rush 0 Coin", "10", "15,000", "1")]
+    public void The_rules_tell_the_numbers_of_the_kind_that_is_on(string rush, string steps, string pot, string pots)
+    {
+        game.Play($"{rush}, tap CoinRushCell, tap HelpButton, until CoinRushTipDialog");
+        var rules = GameEntry.UI.GetForms<CoinRushTipsDialog>().Single().Panel;
+        Assert.Contains(steps, rules.steps.Text);
+        Assert.Contains(pot, rules.pot.Text);
+        Assert.Contains(pots, rules.potsADay.Text);
+    }
+
+    [Theory]
     [InlineData("rush-open Coin", CoinRushType.Coin)]
     [InlineData("rush 3 Coin", CoinRushType.Gem)]
     public void Closing_the_game_in_a_level_ends_a_run_but_withdraws_none_that_is_on_offer(string rush,

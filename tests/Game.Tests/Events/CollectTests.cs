@@ -13,7 +13,10 @@ public sealed class CollectTests() : HomeGame("level 21, collect, coins 0")
     [Fact]
     public void In_sixty_days_the_kinds_take_turns_and_every_step_pays_once()
     {
-        var (chance, earned, paid, completed) = (new Random(4), 0, 0, 0);
+        var chance = new Random(4);
+        var earned = 0;
+        var paid = 0;
+        var completed = 0;
         List<TileCollectType> kinds = [Collect.Kind.Type];
         for (var day = 0; day < 60; day += 4)
         {

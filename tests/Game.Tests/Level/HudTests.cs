@@ -176,5 +176,5 @@ public sealed class HudTests(Boards boards) : IClassFixture<Boards>
 
     [Fact]
     public void An_icon_that_flies_straight_up_does_not_bend() =>
-        Assert.Equal(50, FlyIcon.ControlPoint(new Vector2(50, 10), new Vector2(50, 300)).X);
+        Assert.Equal(50, FlightLook.Named("level-gift").Way(new(50, 10), new(50, 300))(.5f).X);
 }

@@ -23,7 +23,10 @@ public sealed class ChestTests : HomeGame
     [Fact]
     public void Hammering_on_the_chest_reveals_once_shows_what_was_revealed_and_ends_once()
     {
-        var (rewards, reveals, closed, shown) = (Rewards("9"), 0, 0, "");
+        var rewards = Rewards("9");
+        var reveals = 0;
+        var closed = 0;
+        var shown = "";
         UIManager.ShowChestReward(rewards, "", ChestBoxType.Gold, () => closed++, revealAction: () =>
         {
             rewards[0] = new RewardItem(Constant.Item.Coin, 70);

@@ -15,7 +15,10 @@ public sealed class TownTaskTests() : HomeGame("town")
     public void In_thirty_days_of_events_coming_and_going_there_is_always_a_task_and_each_is_paid_once()
     {
         var (random, events) = (new Random(5), new Calendar());
-        var (types, claims, chests, timed) = (new HashSet<TownletTaskType>(), 0, 0, 0);
+        var types = new HashSet<TownletTaskType>();
+        var claims = 0;
+        var chests = 0;
+        var timed = 0;
         for (; events.Day < 30; events.Day++)
         {
             if (events.Day % 6 == 5) Restart("later 12h");

@@ -81,7 +81,10 @@ public sealed class SmallMotionTests : IDisposable
     {
         var (sparks, trail) = (new Node("sparks", square).Add<Particles>(), new Node("trail", square).Add<Trail>());
         var (forSparks, forTrails) = (square.Add<ParticleCleaner>(), square.Add<TrailCleaner>());
-        (trail.Color, trail.Seconds, trail.Thickness, square.Active) = (Red, 5, 20, true);
+        trail.Color = Red;
+        trail.Seconds = 5;
+        trail.Thickness = 20;
+        square.Active = true;
         square.MoveXTo(150, .2f, Space.Local);
         host.Run(.3f);
         sparks.Emit(5);
@@ -97,7 +100,10 @@ public sealed class SmallMotionTests : IDisposable
     {
         var (shown, hidden) = (Square(square), Square(square));
         var tint = square.Add<MaskColorRender>();
-        (tint.color, tint.IsActive, hidden.Active, square.Active) = (Red, true, false, true);
+        tint.color = Red;
+        tint.IsActive = true;
+        hidden.Active = false;
+        square.Active = true;
         Assert.Equal((Red, Color.White), (shown.Get<Image>()!.Color, hidden.Get<Image>()!.Color));
     }
 
@@ -151,7 +157,10 @@ public sealed class SmallMotionTests : IDisposable
     {
         var glow = square.Add<ImageGlowEffect>();
         glow.sprite = Sprite.Painted("block", new Vector2(40), static paper => paper.Clear(SKColors.Blue));
-        (glow.target, glow.glowColor, glow.autoUpdate, square.Active) = (Picture, Red, true, true);
+        glow.target = Picture;
+        glow.glowColor = Red;
+        glow.autoUpdate = true;
+        square.Active = true;
         Assert.Equal(SKColors.Red, Seen(0, 0));
         Assert.True(Picture.Sprite!.Size.X > 40);
     }

@@ -113,7 +113,10 @@ public sealed class XMLParser
     private void Store(object held)
     {
         if (attribute.Length > 0) current[attribute] = held;
-        (attribute, quote, readsAttribute, readsValue) = ("", default, false, false);
+        attribute = "";
+        quote = default;
+        readsAttribute = false;
+        readsValue = false;
         value.Clear();
     }
 }

@@ -54,7 +54,10 @@ public sealed class LoadFailures : MonoSingleton<LoadFailures>
     private static void OnFormFailed(object? sender, FrameworkEventArgs e)
     {
         var failed = (FormOpenFailed)e;
-        var (asset, group, data, id) = (failed.UIFormAssetName, failed.UIGroupName, failed.UserData, failed.UIType);
+        var asset = failed.UIFormAssetName;
+        var group = failed.UIGroupName;
+        var data = failed.UserData;
+        var id = failed.UIType;
         Tell(() =>
         {
             if (id == -1) GameEntry.UI.OpenUIForm(asset, group, userData: data);

@@ -18,7 +18,13 @@ public sealed class FPSRecordManager : MonoSingleton<FPSRecordManager>
     /// <summary>Seconds since the record began.</summary>
     public float recordDiff { get; private set; }
 
-    public void StartRecord(RecordType recordType) => (rt, recordDiff, jank, bigjank) = (recordType, 0, 0, 0);
+    public void StartRecord(RecordType recordType)
+    {
+        rt = recordType;
+        recordDiff = 0;
+        jank = 0;
+        bigjank = 0;
+    }
 
     /// <summary>Reports the counts, with the level's number or the chapter's id.</summary>
     public void EndRecord(RecordType recordType, int where)

@@ -129,7 +129,10 @@ public sealed partial class CoinRushManager : MonoSingleton<CoinRushManager>
             GetReward(notify: true);
             return;
         }
-        (Record.hasStart, Record.level, Record.players, Record.lastPlayer) = (false, 0, PlayersAtRest, PlayersAtRest);
+        Record.hasStart = false;
+        Record.level = 0;
+        Record.players = PlayersAtRest;
+        Record.lastPlayer = PlayersAtRest;
         Save();
     }
 

@@ -7,9 +7,11 @@ public sealed class CoinRushStartPanel : DialogPanel
 {
     public const int CoinRunSound = 3019;
 
+    private const string TextInvitation = "30638";
+
     public LookSwitch looks = null!;
     public CountdownLabel timer = null!;
-    public Label txtRemainCount = null!;
+    public Label txtTips = null!, txtRemainCount = null!;
     public Node coinrushTips = null!;
     public Button startButton = null!;
 
@@ -19,6 +21,8 @@ public sealed class CoinRushStartPanel : DialogPanel
     {
         looks.Show((int)Rush.RushType);
         timer.Follow(CoinRushManager.GetTodayLeftTime);
+        txtTips.Text =
+            TextInvitation.ToLocalizedString(Rush.Current_Max_Level, Rush.Current_Reward_Total_Count.Grouped());
         var most = Rush.Current_Daily_Max_Reward_Count;
         txtRemainCount.Text = $"{most - Rush.Current_GetTypeRewardCount}/{most}";
         coinrushTips.Active = Rush is { RushType: CoinRushType.Gem, TodayGetCoinRewardCount: 0 };
@@ -41,11 +45,21 @@ public sealed class CoinRushTipsDialog : PanelDialog<CoinRushTipDlgPanel>;
 /// <summary>The rules of the kind of run that its data names.</summary>
 public sealed class CoinRushTipDlgPanel : DialogPanel
 {
+    private const string TextSteps = "30643", TextPot = "30645", TextPotsADay = "30646";
+
     public LookSwitch looks = null!;
+    public Label steps = null!, pot = null!, potsADay = null!;
     public Button okButton = null!;
 
-    public override void OnOpen(object? userData) =>
-        looks.Show((int)(userData as CoinRushType? ?? CoinRushManager.Instance.RushType));
+    public override void OnOpen(object? userData)
+    {
+        var type = userData as CoinRushType? ?? CoinRushManager.Instance.RushType;
+        var kind = CoinRushKind.Of(type);
+        looks.Show((int)type);
+        steps.Text = TextSteps.ToLocalizedString(kind.Length);
+        pot.Text = TextPot.ToLocalizedString(kind.Pot.Grouped());
+        potsADay.Text = TextPotsADay.ToLocalizedString(kind.PotsADay);
+    }
 
     protected override void OnCreated() => okButton.Clicked.Add(OnCloseButton);
 }

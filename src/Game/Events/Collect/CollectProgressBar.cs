@@ -3,7 +3,7 @@ namespace LumoGame;
 /// <summary>The current step: the piece, how many of it are there, and what the step pays.</summary>
 public sealed class CollectProgressBar : Component
 {
-    private const float FillTime = .5f, AllLapsTime = 2, FlightTime = .6f, FlightArc = 60;
+    private const float FillTime = .5f, AllLapsTime = 2;
     private const int StepSound = 3055;
 
     public CountBar Bar = null!;
@@ -30,8 +30,10 @@ public sealed class CollectProgressBar : Component
     public void Show(int pieces)
     {
         var (done, count, goal) = Ladder.Locate(pieces);
-        (Piece.Sprite, rewardObj.Scale, rewardObj.LocalPosition, Burst.Active) =
-            (Collect.Kind.Icon, 1, rewardPlace, false);
+        Piece.Sprite = Collect.Kind.Icon;
+        rewardObj.Scale = 1;
+        rewardObj.LocalPosition = rewardPlace;
+        Burst.Active = false;
         ShowReward(done);
         Bar.Show(count, goal);
     }
@@ -77,8 +79,7 @@ public sealed class CollectProgressBar : Component
         (rewardObj.LocalPosition, rewardObj.Scale) = (rewardObj.Parent!.FromScreen(Node.App.Screen.Pixels / 2), 0);
         return Motion.Sequence().OwnedBy(this)
             .Append(rewardObj.ScaleTo(3, .2f)).Append(rewardObj.ScaleTo(2.9f, .1f)).Wait(.3f)
-            .Append(rewardObj.JumpTo(rewardPlace, FlightArc, 1, FlightTime, Space.Local))
-            .Join(rewardObj.ScaleTo(1, FlightTime));
+            .Append(rewardObj.FlyTo("into-place", rewardPlace, Space.Local));
     }
 
     private void ShowReward(int index)

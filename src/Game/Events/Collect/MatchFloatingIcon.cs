@@ -13,7 +13,10 @@ public sealed class MatchFloatingIcon : Component
 
     public void Show(Sprite? icon, Vector2 place, int count)
     {
-        (imageIcon.Sprite, imageIcon.Alpha, textNum.Alpha, nowNum) = (icon, 1, 1, 0);
+        imageIcon.Sprite = icon;
+        imageIcon.Alpha = 1;
+        textNum.Alpha = 1;
+        nowNum = 0;
         (Node.LocalPosition, Node.Scale, Node.Active) = (place, 1, true);
         AddCount(count);
     }

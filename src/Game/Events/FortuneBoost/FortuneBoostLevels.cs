@@ -13,7 +13,7 @@ public sealed class FortuneBoostLevels : ILevelEvent
     {
         Boost.level++;
         if (!WantsTokens) return null;
-        var tokens = FortuneBoostManager.levelTokenDict[win.Position];
+        var tokens = FortuneBoostManager.levelTokenDict[win.Difficulty];
         Boost.AddTokenNum(tokens * win.Factor);
         Boost.UpdateCurrentLevel();
         return FortuneBoostEntry.Show((entry, done) => entry.AddTokenOnSuccessLevel(tokens, win.Doubled, done));

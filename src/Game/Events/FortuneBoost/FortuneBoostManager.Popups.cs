@@ -62,7 +62,11 @@ public sealed partial class FortuneBoostManager
     /// <summary>What a start of the game allows once, a new day allows again.</summary>
     public void BeginDay() => (showFirstActivity, canShowMainDialogThisTime, level) = (false, true, 0);
 
-    private void ResetHasData() =>
-        (HasShowFortuneBoostTips, CanShowRedPoint, CanShowMainAnima, LastShowMainAnimaIndex) =
-        (false, true, false, -RowsAbove);
+    private void ResetHasData()
+    {
+        HasShowFortuneBoostTips = false;
+        CanShowRedPoint = true;
+        CanShowMainAnima = false;
+        LastShowMainAnimaIndex = -RowsAbove;
+    }
 }

@@ -8,7 +8,7 @@ public sealed class FortuneBoostStake : ILevelStake
     public void AddTo(LevelStakes stakes)
     {
         if (stakes.Level < FirstLevel || !FortuneBoostLevels.WantsTokens) return;
-        var tokens = FortuneBoostManager.levelTokenDict[stakes.Position];
+        var tokens = FortuneBoostManager.levelTokenDict[stakes.Difficulty];
         stakes.AddCell(StakeCell.Fortune, "offers/fortune/token", $"{tokens}");
     }
 }

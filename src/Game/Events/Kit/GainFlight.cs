@@ -6,7 +6,7 @@ public sealed class GainFlight : Component
     public const int TakeOffSound = 3015, LandingSound = 3016, DoubleSound = 3049, DoubledSound = 3050;
 
     private const int MostIcons = 10;
-    private const float Spread = 20, Squashed = .8f, JumpHeight = 30, Swell = 1.2f, SwellTime = .18f;
+    private const float Spread = 20, Squashed = .8f, Swell = 1.2f, SwellTime = .18f;
 
     /// <summary>What swells when something lands.</summary>
     public Node Target = null!;
@@ -54,7 +54,7 @@ public sealed class GainFlight : Component
         return Motion.Sequence()
             .Append(One.ScaleTo(Swell, .1f)).Append(One.ScaleTo(.85f, .05f)).Append(One.ScaleTo(1, .06f)).Wait(.25f)
             .Append(One.ScaleTo(1.1f, .1f)).Wait(.3f)
-            .Append(One.JumpTo(Vector2.Zero, JumpHeight, 1, .3f, Space.Anchored)).Join(One.ScaleTo(Squashed, .3f))
+            .Append(One.FlyTo("plus-one", Vector2.Zero, Space.Anchored))
             .Call(() => Land(One, last: true))
             .Append(Swelling());
     }
@@ -79,7 +79,7 @@ public sealed class GainFlight : Component
         return Motion.Sequence()
             .Append(Double.ScaleTo(1.15f, .08f)).Call(() => PlaySound(DoubleSound))
             .Append(Double.ScaleTo(1, .08f)).Wait(.15f)
-            .Append(Double.JumpTo(place, Spread, 1, .16f, Space.Anchored))
+            .Append(Double.FlyTo("gain-doubling", place, Space.Anchored))
             .Call(() =>
             {
                 (Double.Active, Amount.Text) = (false, (2 * amount).Gained());
@@ -102,7 +102,7 @@ public sealed class GainFlight : Component
     private Sequence Jump(Node icon, bool last) => Motion.Sequence()
         .Call(() => PlaySound(TakeOffSound))
         .Append(Squash(icon, .1f))
-        .Append(icon.JumpTo(Vector2.Zero, JumpHeight, 1, .2f, Space.Anchored))
+        .Append(icon.FlyTo("gain", Vector2.Zero, Space.Anchored))
         .Call(() => Land(icon, last));
 
     private void Land(Node flyer, bool last)

@@ -3,7 +3,7 @@ namespace LumoGame;
 /// <summary>A prize, on the wheel or after it.</summary>
 public sealed class LuckySpinCell : Component
 {
-    private const float WonAlpha = .35f, JumpHeight = 50;
+    private const float WonAlpha = .35f;
 
     /// <summary>The least coins of the second to the sixth heap.</summary>
     private static readonly IReadOnlyList<int> Heaps = [500, 1500, 3000, 5000, 8000];
@@ -39,7 +39,7 @@ public sealed class LuckySpinCell : Component
         (DoubleAnima.Active, DoubleAnima.Scale, DoubleAnima.LocalPosition) = (true, 0, new Vector2(34, 34));
         return Motion.Sequence()
             .Append(DoubleAnima.ScaleTo(1, .3f).Ease(Ease.OutBack))
-            .Append(DoubleAnima.JumpTo(m_Num.Node.LocalPosition, JumpHeight, 1, .6f, Space.Local))
+            .Append(DoubleAnima.FlyTo("into-place", m_Num.Node.LocalPosition, Space.Local))
             .Call(() =>
             {
                 DoubleAnima.Active = false;

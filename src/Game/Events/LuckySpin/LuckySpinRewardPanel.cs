@@ -20,7 +20,10 @@ public sealed class LuckySpinRewardPanel : Component
 
     public void ShowReward(List<RewardItem> rewards, Action after_show_all, bool canDoublebyAd)
     {
-        (base_rewards, m_after_show_all, Node.Active, Buttons.Active) = (rewards, after_show_all, true, true);
+        base_rewards = rewards;
+        m_after_show_all = after_show_all;
+        Node.Active = true;
+        Buttons.Active = true;
         foreach (var (index, cell) in luckySpinRewards.Index()) cell.Node.Active = index < rewards.Count;
         foreach (var (cell, reward) in luckySpinRewards.Zip(rewards)) cell.Refresh(reward);
         baseRewardGroup.Scale = rewards.Count == 1 ? SingleScale : 1;

@@ -25,7 +25,10 @@ public sealed class LuckySpinWheel : Component
     public void Rest()
     {
         turning?.Kill();
-        (angle, pegsPassed, swing, Flash.Active) = (0, 0, 0, false);
+        angle = 0;
+        pegsPassed = 0;
+        swing = 0;
+        Flash.Active = false;
         Turn(0);
     }
 

@@ -30,7 +30,10 @@ public sealed class FlyingLock : Component
     {
         Show(locked: false);
         var flying = Open.Node;
-        (flying.Active, flying.LocalPosition, flying.LocalAngle, Open.Alpha) = (true, Vector2.Zero, 0, 1);
+        flying.Active = true;
+        flying.LocalPosition = Vector2.Zero;
+        flying.LocalAngle = 0;
+        Open.Alpha = 1;
         GameEntry.Sound.PlaySound(OpenSound);
         flight = Motion.Sequence().OwnedBy(this).OnComplete(() => flying.Active = false)
             .Append(Motion.Float(0, 1, FlightTime, Fly).Ease(Ease.Linear))

@@ -3,7 +3,7 @@ namespace LumoGame;
 /// <summary>The saved race day. Times are Unix seconds, and places count from 0.</summary>
 public sealed class PopularityRaceData
 {
-    public const int CurrentVersion = 2, Stages = 3, RobotCount = 4, NotFinished = -1;
+    public const int CurrentVersion = 2, Stages = 3, RobotCount = 4, Balloons = RobotCount + 1, NotFinished = -1;
 
     public bool OpenInNextDay;
 

@@ -196,13 +196,19 @@ public sealed partial class PopularityRaceManager : MonoSingleton<PopularityRace
     private void ClearDay()
     {
         ClearRace();
-        (Record.Stage, Record.Cumulative, Record.ToDayHasFinish, Record.ConsecutiveFailCount) = (1, 0, false, 0);
+        Record.Stage = 1;
+        Record.Cumulative = 0;
+        Record.ToDayHasFinish = false;
+        Record.ConsecutiveFailCount = 0;
     }
 
     private void ClearRace()
     {
         ClaimReward();
-        (Record.IsRacing, Record.PassLevels, Record.OldPassLevels, Record.Robots) = (false, 0, 0, []);
+        Record.IsRacing = false;
+        Record.PassLevels = 0;
+        Record.OldPassLevels = 0;
+        Record.Robots = [];
         (Record.FinishedIndex, Record.HasGainReward) = (NotFinished, false);
     }
 }

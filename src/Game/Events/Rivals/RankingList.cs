@@ -64,7 +64,10 @@ public sealed class RankingList : Component
     public void Rewind()
     {
         Scroll.StopMotion();
-        (Offset, Own.Node.Scale, Cheer.Active, Glitter.Active) = (0, 1, false, false);
+        Offset = 0;
+        Own.Node.Scale = 1;
+        Cheer.Active = false;
+        Glitter.Active = false;
         foreach (var row in pool.Select(static slot => slot.Row).Append(Own)) row.Node.SetAnchoredPosX(0);
         Arrange();
     }

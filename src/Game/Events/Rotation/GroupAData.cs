@@ -34,7 +34,10 @@ public sealed class GroupAData
     {
         if (name != Now || !ActivityLoops.Contains(name)) return;
         (Pre, PreActivityStartTime, PreActivityEndTime) = (Now, NowActivityStartTime, NowActivityEndTime);
-        (Now, NowActivityStartTime, NowActivityEndTime, Waiting) = ("", 0, 0, true);
+        Now = "";
+        NowActivityStartTime = 0;
+        NowActivityEndTime = 0;
+        Waiting = true;
     }
 
     public string GetNextActivityInLoop() =>

@@ -2,8 +2,14 @@ namespace LumoGame;
 
 public sealed partial class StreakStormManager
 {
-    private const string ParticipationRewards = "101:3600", Source = "StreakStorm";
+    private const string Source = "StreakStorm";
     private const int TextEndTitle = 31167, TextEndContent = 31148;
+
+    /// <summary>For so long, who joins has endless lives.</summary>
+    public static TimeSpan WelcomeLives => TimeSpan.FromHours(1);
+
+    /// <summary>The first places, each of which wins a chest.</summary>
+    public static int Chests => GameEntry.DataTable.Rows<DRStreakStormRankReward>().Count;
 
     /// <summary>The gifts that wait for the player's next look at the main panel.</summary>
     public int GetLevelRewardCount() => Data.currentLevel - Data.oldLevel;

@@ -9,6 +9,9 @@ public sealed partial class StreakStormManager
 
     public bool IsNewState => IsMatching && Data.NewStateScore != -1 && Data.currentScore >= Data.NewStateScore;
 
+    /// <summary>The player and her rivals.</summary>
+    public static int People => GameEntry.DataTable.Rows<DRStreakStormRobot>().Sum(static row => row.Number) + 1;
+
     /// <summary>The stamp at which the rivals play on.</summary>
     public long? NextMove => IsScoring ? rivals.NextMove : null;
 

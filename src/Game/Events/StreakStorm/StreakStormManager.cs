@@ -56,6 +56,10 @@ public sealed partial class StreakStormManager : MonoSingleton<StreakStormManage
 
     public bool IsResultDue => IsMatching && ActivityIsOverTime && CanShowStreakStormEnd;
 
+    public static int FirstRate => RateArray[0];
+
+    public static int TopRate => RateArray[MaxRateIndex];
+
     private static SettingComponent Setting => GameEntry.Setting;
 
     private static GroupA Rotation => ActivityLoopManager.Instance.Rotation;
@@ -96,7 +100,7 @@ public sealed partial class StreakStormManager : MonoSingleton<StreakStormManage
         UpdateRank();
         UpdateOldData();
         TellEntry();
-        return Grant(ItemManager.String2RewardList(ParticipationRewards));
+        return Grant([new(Constant.Item.Live_Limit, (int)WelcomeLives.TotalSeconds)]);
     }
 
     public void UpdateRateIndex()
@@ -131,6 +135,10 @@ public sealed partial class StreakStormManager : MonoSingleton<StreakStormManage
     }
 
     private void UpdateOldData() => record?.Change(static data =>
-        (data.oldRateIndex, data.oldScore, data.oldLevel, data.oldRank) =
-        (data.currentRateIndex, data.currentScore, data.currentLevel, data.currentRank));
+    {
+        data.oldRateIndex = data.currentRateIndex;
+        data.oldScore = data.currentScore;
+        data.oldLevel = data.currentLevel;
+        data.oldRank = data.currentRank;
+    });
 }

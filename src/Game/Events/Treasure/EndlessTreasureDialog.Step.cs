@@ -44,8 +44,7 @@ public sealed partial class EndlessTreasureDialog
                 (FlyingKey.WorldPosition, FlyingKey.Scale) = (taken.imageRing.WorldPosition, KeyStartScale);
                 PlayUISound(TakeOffSound);
             })
-            .Append(FlyingKey.MoveTo(transformRing.WorldPosition, AnimaTimeScale).Ease(Ease.InOutQuad))
-            .Join(FlyingKey.ScaleTo(1, AnimaTimeScale))
+            .Append(FlyingKey.FlyTo("key", transformRing.WorldPosition))
             .Call(() =>
             {
                 FlyingKey.Active = false;

@@ -31,7 +31,10 @@ public sealed class RankSpecialHint : Component
     public void SetHint(int rank, bool isUp)
     {
         var look = isUp ? 0 : 1;
-        (IsUp, Node.Active, m_icon.Sprite, m_text.Text) = (isUp, true, m_icons[look], GetRankStr(rank));
+        IsUp = isUp;
+        Node.Active = true;
+        m_icon.Sprite = m_icons[look];
+        m_text.Text = GetRankStr(rank);
         m_text.Get<Outline>()!.OutlineColor = m_colors[look];
     }
 }

@@ -6,12 +6,14 @@ public sealed partial class WeeklyCompetitionManager : MonoSingleton<WeeklyCompe
     /// <summary>The last level before it opens.</summary>
     public const int StartLevel = 42;
 
+    public const int DurationDay = 7;
+
     public const string WeeklyCompetitionKey = "WeeklyCompetitionKey";
 
     internal const string Source = "WeeklyCompetition";
 
     private const string WeeklyCompetitionFirstOpenKey = "WeeklyCompetitionFirstOpenKey";
-    private const int DurationDay = 7, RefreshInerval = 180;
+    private const int RefreshInerval = 180;
     private const int FirstNewStateScore = 88, NextNewStateScoreMin = 130, NextNewStateScoreMax = 200;
 
     private static readonly IReadOnlyList<string> DReward =
@@ -23,6 +25,9 @@ public sealed partial class WeeklyCompetitionManager : MonoSingleton<WeeklyCompe
 
     private readonly WeeklyCompetitionData none = new();
     private Saved<WeeklyCompetitionData>? record;
+
+    /// <summary>The first places, each of which wins a chest.</summary>
+    public static int Chests => DReward.Count;
 
     public RivalModel<DRCompetition> Rivals { get; } =
         new(RefreshInerval, static _ => 1, static (online, isTarget) => !online || isTarget);
@@ -106,7 +111,7 @@ public sealed partial class WeeklyCompetitionManager : MonoSingleton<WeeklyCompe
 
     public List<RankingLine> GetRankList() => Standings.Lines(Data.Score, Data.Robots);
 
-    public bool UserHasReward() => GetUserRank() < DReward.Count;
+    public bool UserHasReward() => GetUserRank() < Chests;
 
     /// <summary>
     /// Pays a week that is over and begins the next. Returns what was paid; nothing while the week runs.

@@ -4,7 +4,7 @@ public sealed partial class TrailPlayUI
 {
     private const string TownToast = "town/TownletTaskTopToast";
     private const int CollectBeginsSound = 3014, CollectEndsSound = 3016;
-    private const float CollectPopTime = .5f, CollectFlyTime = .7f, CollectShade = .8f;
+    private const float CollectPopTime = .5f, CollectShade = .8f;
     private const float GainInterval = .2f, ToastFadeTime = .4f, ToastStay = 3;
 
     public Node collectIcon = null!, PointBreaking = null!, MoveEffect = null!, CollectDoubleIcon = null!;
@@ -19,24 +19,23 @@ public sealed partial class TrailPlayUI
         float speed = 1,
         bool doubleEffect = false)
     {
-        var (start, popTime, flyTime) = (collectIcon.WorldPosition, CollectPopTime / speed, CollectFlyTime / speed);
+        var (start, popTime) = (collectIcon.WorldPosition, CollectPopTime / speed);
         var shade = Shade(maskEffect);
         var breaking = Spawn(PointBreaking, start);
         var trail = Spawn(trailBooster, start);
         var item = Spawn(collectIcon, start);
         var count = item.Find<Label>()!;
         (item.Get<Image>()!.Sprite, count.Text, item.Scale) = (collectSprite, collectNum.Times(), .8f);
+        var flight = item.FlyTo("collected", to, seconds: FlightLook.Named("collected").seconds / speed,
+            over: start - new Vector2(1, 1.5f)).OnUpdate(() => trail.WorldPosition = item.WorldPosition);
         GameEntry.Sound.PlaySound(CollectBeginsSound);
 
         var show = Timeline().Append(item.ScaleTo(1.2f, popTime).Ease(Ease.OutElastic))
             .Join(shade.FadeTo(CollectShade, popTime));
         if (doubleEffect) Double(show, count, collectNum, popTime);
-        var way = BezierUtils.GetBeizerList(start, start - new Vector2(1, 1.5f), to, segmentNum: 8);
         show.Call(breaking.Destroy)
-            .Append(item.Follow(way, flyTime).Ease(Ease.InSine))
-            .Join(trail.Follow(way, flyTime).Ease(Ease.InSine))
-            .Join(item.ScaleTo(.5f, flyTime))
-            .Join(shade.FadeTo(0, flyTime))
+            .Append(flight)
+            .Join(shade.FadeTo(0, flight.Length))
             .Call(() =>
             {
                 After(1 / speed, Spawn(MoveEffect, to).Destroy);
@@ -104,8 +103,7 @@ public sealed partial class TrailPlayUI
     public void ShowTaskItemFinish(Vector2 startPos, Vector2 endPos, float time)
     {
         var trail = Spawn(taskTrail, startPos);
-        var way = BezierUtils.GetBeizerList(startPos, new Vector2(endPos.X, startPos.Y), endPos, segmentNum: 10);
-        Timeline().Append(trail.Follow(way, time))
+        Timeline().Append(trail.FlyTo("spark", endPos, seconds: time))
             .Call(() => Burst(taskExplosion, endPos))
             .Wait(1).Call(trail.Destroy);
     }
@@ -116,7 +114,7 @@ public sealed partial class TrailPlayUI
         var badge = Spawn(CollectDoubleIcon, CollectDoubleIcon.WorldPosition);
         badge.Scale = 0;
         show.Join(badge.ScaleTo(1, popTime).Ease(Ease.OutElastic))
-            .Append(badge.JumpTo(count.Node.WorldPosition, height: 1, hops: 1, CollectPopTime))
+            .Append(badge.FlyTo("collected-doubling", count.Node.WorldPosition))
             .Call(() =>
             {
                 badge.Destroy();

@@ -68,7 +68,7 @@ public sealed partial class TrailPlayUI
             .Append(icon.ScaleTo(1.2f, .15f)).Append(icon.ScaleTo(1, .1f)).Append(icon.ScaleTo(1.05f, .1f))
             .Append(icon.ScaleTo(1, .1f)).Wait(.1f)
             .Append(icon.MoveYTo(icon.LocalPosition.Y + 16, .2f, Space.Local))
-            .Append(icon.ScaleTo(.9f, .3f)).Join(icon.MoveTo(to, .3f).Ease(Ease.OutCubic))
+            .Append(icon.FlyTo("booster", to))
             .Call(icon.Destroy);
         if (entrance.Alive())
             flight.Call(() => Land(new Flight(null, null, boomBooster, entrance), entrance, to)).Wait(.3f);
@@ -82,7 +82,7 @@ public sealed partial class TrailPlayUI
             ? Spawn(flight.Trail, start)
             : new Node("Flight", Node) { WorldPosition = start };
         var picture = flight.Picture.Alive() ? Carry(flight.Picture, carrier) : new Node("", carrier);
-        Timeline().Append(carrier.MoveTo(end, duration).Ease(Ease.InOutCubic))
+        Timeline().Append(carrier.FlyTo("reward", end, seconds: duration))
             .Join(picture.ScaleTo(picture.LocalScale * flight.EndScale, duration).Ease(Ease.InQuad))
             .Call(() =>
             {

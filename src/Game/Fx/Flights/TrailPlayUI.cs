@@ -6,7 +6,7 @@ namespace LumoGame;
 /// </summary>
 public sealed partial class TrailPlayUI : Component
 {
-    private const int RaisedOrder = 202, CurveSegments = 18;
+    private const int RaisedOrder = 202;
     private const float StepTrailLingers = .5f;
 
     private static readonly PerGame<TrailPlayUI?> instance = new();

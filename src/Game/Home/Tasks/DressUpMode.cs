@@ -48,7 +48,10 @@ public sealed class DressUpMode : Component
             .Select(static entry => entry.CharacterID).Where(static id => DressUpHelper.FindCharacter(id).Alive())];
         characters = [.. tasks.CurrentConfigModel.CharacterIDs.Union(dressed)];
         CurReselectCharacIndex = Math.Max(0, characters.FindIndex(dressed.Contains));
-        (IsOn, sliding, TabBarSelectIndex, TabShowTimeStamp) = (true, true, 0, TimeUtils.GetTimeStamp(false));
+        IsOn = true;
+        sliding = true;
+        TabBarSelectIndex = 0;
+        TabShowTimeStamp = TimeUtils.GetTimeStamp(false);
         Road.Hub.ShowMainUI(false, true, () =>
         {
             sliding = false;

@@ -6,7 +6,6 @@ public enum TaskFlightStart { Part, Face, WholeBody }
 public sealed partial class ParticlesManager
 {
     private const float FlightSpeed = 6, FlightDelay = .2f, StartBurstTime = .5f, ArcTime = .2f, LeastDrop = 1;
-    private const int FlightSegments = 18;
 
     private DodOvavDecorationFlyHandle? singleDecoration;
 
@@ -55,12 +54,10 @@ public sealed partial class ParticlesManager
     {
         var to = taskBtnPos;
         inAnArc |= from.Y - to.Y < LeastDrop;
-        var way = inAnArc
-            ? BezierUtils.GetBeizerList(from, to, FlightSegments)
-            : BezierUtils.GetBeizerList(from, new Vector2(to.X, (from.Y + to.Y) / 2), to, FlightSegments);
         var flight = FlightEffects.Instance.Begin(from);
-        flight.Spark!.Follow(way, Vector2.Distance(from, to) / FlightSpeed + (inAnArc ? arcTime : 0), smooth: false)
-            .Ease(Ease.Linear).OwnedBy(this).OnKill(flight.Cancel).OnComplete(() =>
+        flight.Spark!.FlyTo(inAnArc ? "task-star-arc" : "task-star", to,
+            seconds: Vector2.Distance(from, to) / FlightSpeed + (inAnArc ? arcTime : 0))
+            .OwnedBy(this).OnKill(flight.Cancel).OnComplete(() =>
             {
                 flight.Land(to);
                 SoundManager.instance.PlaySound(FlightEffects.LandingSound);

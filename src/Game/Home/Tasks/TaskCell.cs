@@ -28,8 +28,10 @@ public sealed class TaskCell : Component
         motion?.Kill();
         StopBtnAnimation();
         var isAd = entry.type == DressUpTaskType.DressUpTaskTypeAd;
-        (CompletionImg.Active, ParticleObj.Active, AdTextContain.Active, TitleTxt.Node.Active) =
-            (false, false, isAd, !isAd);
+        CompletionImg.Active = false;
+        ParticleObj.Active = false;
+        AdTextContain.Active = isAd;
+        TitleTxt.Node.Active = !isAd;
         (Node.Scale, Group.Alpha) = (1, 1);
         ShowConfirmBtn(true);
         IconImg.Sprite = LookPictures.Find(isAd ? AdPicture : entry.task.TaskListSprite);

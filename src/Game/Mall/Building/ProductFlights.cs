@@ -55,9 +55,7 @@ public sealed class ProductFlights : MallPart
 /// <summary>One product that pops up, flies in a bow and bursts at both ends.</summary>
 public sealed class ProductFlight : Component
 {
-    private const float PopTime = .1f, PopScale = 1.12f, FlyTime = .55f, EndScale = .35f, SparksTime = 1;
-    private const float Bow = .25f, LeastBow = 80, MostBow = 180;
-    private const int Segments = 10;
+    private const float PopTime = .1f, PopScale = 1.12f, SparksTime = 1;
 
     public Node Body = null!, Leaving = null!, Arriving = null!;
     public Image Product = null!;
@@ -70,17 +68,17 @@ public sealed class ProductFlight : Component
     public void Begin(Sprite product, Node source, Vector2 target, Action arrived, Action ended)
     {
         var (from, to) = (source.BoundsIn(Node), Node.ToLocal(target));
-        (Product.Sprite, Body.Active, Body.Size, Body.Scale) = (product, true, from.Size, 1);
+        Product.Sprite = product;
+        Body.Active = true;
+        Body.Size = from.Size;
+        Body.Scale = 1;
         (Body.LocalPosition, Leaving.LocalPosition, Arriving.LocalPosition) = (from.Center, from.Center, to);
         Trail.Clear();
         Leaving.PlayEffect();
         Arriving.StopEffect(clear: true);
-        var bow = Math.Clamp(Vector2.Distance(from.Center, to) * Bow, LeastBow, MostBow);
-        var way = BezierUtils.GetBeizerList(from.Center, (from.Center + to) / 2 - new Vector2(0, bow), to, Segments);
         motion = Motion.Sequence().OwnedBy(this).RealTime()
             .Append(Body.ScaleTo(PopScale, PopTime).Ease(Ease.OutBack))
-            .Append(Body.Follow(way, FlyTime, smooth: false, Space.Local).Ease(Ease.InOutCubic))
-            .Join(Body.ScaleTo(EndScale, FlyTime).Ease(Ease.InCubic))
+            .Append(Body.FlyTo("product", to, Space.Local))
             .Call(() =>
             {
                 Body.Active = false;

@@ -3,7 +3,7 @@ namespace LumoGame;
 /// <summary>A store is finished: its ribbon is cut, and what it brings is told.</summary>
 public sealed class DodOvavShopCompletedDialog : BaseDialog
 {
-    private const string TextEveryHours = "31450";
+    private const string TextTakesHours = "31450";
     private const int OpeningLine = 3;
     private const float FirstCheer = .9f, NextCheer = .13f;
 
@@ -67,6 +67,6 @@ public sealed class DodOvavShopCompletedDialog : BaseDialog
         Goods.Node.Parent!.Active = product is not null;
         if (product is null) return;
         (GoodsPicture.Sprite, Goods.Text) =
-            (MallArt.Product(product), TextEveryHours.ToLocalizedString(floor.ProductionCycle));
+            (MallArt.Product(product), TextTakesHours.ToLocalizedString(floor.ProductionCycle));
     }
 }

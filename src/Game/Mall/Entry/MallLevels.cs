@@ -14,7 +14,7 @@ public sealed class MallLevels : ILevelEvent
     public GainShow? BookWin(WonLevel win)
     {
         // The win that opens the mall was played while it was still closed.
-        var boxes = win.Level < DodOvavManager.UnlockLevel ? 0 : MergeManager.Instance.GiftBoxesOf(win.Position);
+        var boxes = win.Level < DodOvavManager.UnlockLevel ? 0 : MergeManager.Instance.GiftBoxesOf(win.Difficulty);
         if (boxes < 1) return null;
         var rewards = TileGameRewardsHelper.Instance;
         rewards.dodOvavGiftPresentationPending = true;

@@ -11,7 +11,7 @@ public sealed class MallStake : ILevelStake
             foreach (var id in visit.NpcIds)
                 stakes.AddCell<ActivityContinueCell>(StakeCell.Customer, "mall/guests/Stake",
                     cell => cell.Show(new Stake(DodOvavManager.Instance.GetNpcCard(id), $"{visit.StampsPerGuest}")));
-        if (MergeManager.Instance.GiftBoxesOf(stakes.Position) is > 0 and var boxes)
+        if (MergeManager.Instance.GiftBoxesOf(stakes.Difficulty) is > 0 and var boxes)
             stakes.AddCell(StakeCell.Merge,
                 MallArt.Coloured(DodOvavManager.Instance.GetCurrentFloorAssetPrefix(), "board/gift"), $"{boxes}");
     }

@@ -4,7 +4,7 @@ namespace LumoGame;
 public sealed class DodOvavFloorUnlockAddProsperityDialog : FameDialog
 {
     private const string TextReward = "1028502";
-    private const float FlightTime = .55f, LandingScale = .35f, TextFades = .2f;
+    private const float TextFades = .2f;
 
     public Node Crown = null!;
     public Label Txt_Title = null!, Txt_Prosperity = null!;
@@ -48,8 +48,8 @@ public sealed class DodOvavFloorUnlockAddProsperityDialog : FameDialog
             Claim();
             return;
         }
-        Timeline().Append(Crown.MoveTo(page.LevelRewardTargetPosition, FlightTime).Ease(Ease.InOutCubic))
-            .Join(Crown.ScaleTo(LandingScale, FlightTime).Ease(Ease.InCubic)).Join(Txt_Prosperity.FadeTo(0, TextFades))
+        Timeline().Append(Crown.FlyTo("into-mall", page.LevelRewardTargetPosition))
+            .Join(Txt_Prosperity.FadeTo(0, TextFades))
             .OnComplete(Claim);
     }
 

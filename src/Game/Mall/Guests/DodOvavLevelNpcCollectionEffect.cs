@@ -5,7 +5,7 @@ namespace LumoGame;
 /// </summary>
 public sealed class DodOvavLevelNpcCollectionEffect : Component
 {
-    private const float RiseTime = 1, RiseHeight = 26, FadeTime = .35f, FlightDelay = .8f, FlightTime = .4f, Bow = 90;
+    private const float RiseTime = 1, RiseHeight = 26, FadeTime = .35f, FlightDelay = .8f;
 
     public CanvasGroup presentation = null!;
     public Image character = null!;
@@ -17,6 +17,8 @@ public sealed class DodOvavLevelNpcCollectionEffect : Component
 
     public DodOvavLevelNpcCard Card { get; private set; } = null!;
 
+    private static FlightLook Look => FlightLook.Named("stamp");
+
     /// <summary>The call comes once, with the stamp's arrival or with <see cref="Complete"/>.</summary>
     public void Play(DodOvavLevelNpcCard card, Action<DodOvavLevelNpcCollectionEffect> onFinished)
     {
@@ -26,7 +28,7 @@ public sealed class DodOvavLevelNpcCollectionEffect : Component
             .Append(shown.MoveYTo(RiseHeight, RiseTime, Space.Local).Ease(Ease.OutSine))
             .Insert(RiseTime - FadeTime, presentation.FadeTo(0, FadeTime))
             .CallAt(FlightDelay, TakeOff)
-            .Insert(FlightDelay, Motion.Float(0, 1, FlightTime, FlyTo).Ease(Ease.InQuad))
+            .Insert(FlightDelay, Motion.Float(0, 1, Look.seconds, FlyTo).Ease(Look.ease))
             .OnComplete(Arrive);
     }
 
@@ -44,15 +46,9 @@ public sealed class DodOvavLevelNpcCollectionEffect : Component
         trail.Active = true;
     }
 
-    /// <summary>It swings out to the side on which the card stands.</summary>
-    private void FlyTo(float share)
-    {
-        var end = Node.ToLocal(Card.Target.WorldPosition);
-        var way = end - start;
-        var side = new Vector2(way.Y, -way.X) * MathF.Sign(way.X * way.Y);
-        var control = (start + end) / 2 + (side.Length() > 1e-5f ? Vector2.Normalize(side) * Bow : Vector2.Zero);
-        stamp.LocalPosition = BezierUtils.CalculateCubicBezierPoint(share, start, control, end);
-    }
+    /// <summary>The card may still be on the move.</summary>
+    private void FlyTo(float share) =>
+        stamp.LocalPosition = Look.Way(start, Node.ToLocal(Card.Target.WorldPosition))(share);
 
     private void Arrive()
     {

@@ -31,7 +31,10 @@ public sealed class DodOvavLevelNpcStamp : Component
     public void Attach(DodOvavLevelNpcSession session, int given, bool playSpawnAnimation)
     {
         Release();
-        (owner, token, spawnAnimationPending, Node.Active) = (session, given, true, true);
+        owner = session;
+        token = given;
+        spawnAnimationPending = true;
+        Node.Active = true;
         RefreshSorting();
         if (playSpawnAnimation) PlaySpawnAnimation(session);
     }

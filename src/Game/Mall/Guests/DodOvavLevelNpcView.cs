@@ -14,8 +14,7 @@ public sealed class DodOvavLevelNpcView : Component
     /// </summary>
     private const float Overlap = 5, LeastFoot = 5;
 
-    private const float LeastScale = .55f, MostScale = 1.08f, MeetTime = .5f, MeetScale = 1.3f, MeetBump = .3f;
-    private const int MeetSegments = 10;
+    private const float LeastScale = .55f, MostScale = 1.08f, MeetScale = 1.3f, MeetBump = .3f;
 
     public SlidingBar cardArea = null!;
     public DodOvavLevelNpcCard[] cards = [];
@@ -77,16 +76,12 @@ public sealed class DodOvavLevelNpcView : Component
         foreach (var (card, place) in met.Zip(places))
         {
             var heart = Scene.attempt.Keep(Node.App.Templates.Make(MeetHeart, Node));
-            var (start, end) = (Node.FromScreen(place), Node.ToLocal(card.Target.WorldPosition));
-            heart.LocalPosition = start;
-            show.Insert(0,
-                heart.Follow(BezierUtils.GetBeizerList(start, new Vector2(end.X, start.Y), end, MeetSegments), MeetTime,
-                    space: Space.Local))
-                .CallAt(MeetTime, () =>
-                {
-                    heart.Destroy();
-                    card.sparks.Play();
-                });
+            heart.LocalPosition = Node.FromScreen(place);
+            show.Insert(0, heart.FlyTo("spark", card.Target.WorldPosition).Call(() =>
+            {
+                heart.Destroy();
+                card.sparks.Play();
+            }));
         }
         show.Append(cardArea.Node.ScaleTo(scale * MeetScale, MeetBump))
             .Append(cardArea.Node.ScaleTo(scale, MeetBump))

@@ -5,8 +5,7 @@ public sealed class ReceptionRestoring : MallPart
 {
     private const string GuideKey = "DodOvav.Reception";
     private const float FocusDelay = .25f, SpotlightTimeout = 1, RibbonTime = 2.8f;
-    private const float ShowTime = .35f, RestTime = .16f, Interval = .27f, FlyTime = .4f, LargestSide = 90,
-        LandingScale = .35f, SourceRise = .45f;
+    private const float ShowTime = .35f, RestTime = .16f, Interval = .27f, LargestSide = 90, SourceRise = .45f;
     private const int FirstProgress = 1, LastProgress = 8, RevealsAfter = 2;
 
     /// <summary>Two pieces fill the room, and fly to its middle.</summary>
@@ -104,8 +103,7 @@ public sealed class ReceptionRestoring : MallPart
             if (ParticlesManager.Instance is { } particles)
                 trails[thing] = particles.BeginDodOvavDecorationFly(thing.WorldPosition);
         })
-        .Append(thing.MoveTo(place, FlyTime).Ease(Ease.OutCubic))
-        .Join(thing.ScaleTo(LandingScale, FlyTime).Ease(Ease.InCubic))
+        .Append(thing.FlyTo("reception", place))
         .Call(() =>
         {
             DodOvavSound.Play(DodOvavSound.GuideDecorationPlaced);

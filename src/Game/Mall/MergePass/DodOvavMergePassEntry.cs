@@ -3,7 +3,7 @@ namespace LumoGame;
 /// <summary>The pass's button in the mall and on the merge board. It hides while the floor has no pass.</summary>
 public sealed class DodOvavMergePassEntry : Component
 {
-    private const float FlyTime = .5f, SwellTime = .3f, SwellScale = 1.2f;
+    private const float SwellTime = .3f, SwellScale = 1.2f;
 
     public Button Btn_Entry = null!;
     public Node RedHint = null!, FirstCloseTrail = null!, FirstCloseBurst = null!;
@@ -37,12 +37,11 @@ public sealed class DodOvavMergePassEntry : Component
     {
         StopFirstCloseEffect();
         if (!IsShown) return;
-        var (face, end) = (Btn_Entry.Node, Btn_Entry.Node.WorldPosition);
+        var face = Btn_Entry.Node;
         FirstCloseTrail.WorldPosition = worldPosition;
         FirstCloseTrail.Active = true;
-        var way = BezierUtils.GetBeizerList(worldPosition, new Vector2(end.X, worldPosition.Y), end, segmentNum: 10);
         firstCloseSequence = Motion.Sequence().OwnedBy(Node, endWithHiding: true).RealTime()
-            .Append(FirstCloseTrail.Follow(way, FlyTime))
+            .Append(FirstCloseTrail.FlyTo("spark", face.WorldPosition))
             .Call(() => (FirstCloseTrail.Active, FirstCloseBurst.Active) = (false, true))
             .Append(face.ScaleTo(SwellScale, SwellTime)).Append(face.ScaleTo(1, SwellTime))
             .Call(StopFirstCloseEffect);

@@ -36,7 +36,10 @@ public sealed class DodOvavMergePassRewardItem : Component
     public void Open(DRDodOvavFloor floor, DRDodOvavMergePassReward task,
         Action<DodOvavMergePassRewardItem, bool> onReward, Action<DodOvavMergePassRewardItem> onTask)
     {
-        (floorId, Task, rewardTapped, taskTapped) = (floor.Id, task, onReward, onTask);
+        floorId = floor.Id;
+        Task = task;
+        rewardTapped = onReward;
+        taskTapped = onTask;
         if (GameEntry.DataTable.Row<DRBrioMergeItems>(task.Unlock_Item_ID) is { } thing)
             Img_Target.Sprite = MallArt.Thing(floor.AssetPrefix, (MergeItemType)thing.ItemType, thing.Level);
         Free.Reward.RefreshUI(ItemManager.String2Reward(task.FreeReward), numberOnly: true);

@@ -120,7 +120,10 @@ public sealed class StoreOpening : MallPart
             Fade(node, 1);
             Shift(node, 0);
         }
-        (finished, next, arriving, IsPlaying) = (null, null, null, false);
+        finished = null;
+        next = null;
+        arriving = null;
+        IsPlaying = false;
         UIManager.ReleaseMainBottom(this);
     }
 

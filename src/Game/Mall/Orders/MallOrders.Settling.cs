@@ -168,8 +168,13 @@ public sealed partial class MallOrders
         return changed;
     }
 
-    private static void Clear(DodOvavOrderSlotData slot, DodOvavOrderSlotState state, long refreshAt) =>
-        (slot.State, slot.RefreshAtUnixSeconds, slot.AvatarId, slot.Items) = (state, refreshAt, 0, []);
+    private static void Clear(DodOvavOrderSlotData slot, DodOvavOrderSlotState state, long refreshAt)
+    {
+        slot.State = state;
+        slot.RefreshAtUnixSeconds = refreshAt;
+        slot.AvatarId = 0;
+        slot.Items = [];
+    }
 
     private static bool IsReplacedHourly(DRDodOvavOrderSlot row) =>
         row.RefreshPolicy == (int)DodOvavOrderRefreshPolicy.FixedNode;

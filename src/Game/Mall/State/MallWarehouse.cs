@@ -14,12 +14,13 @@ public sealed class MallWarehouse(DodOvavManager mall) : MallTopic(mall)
     /// <summary>Drops what is no product and joins what lies in two places, the later of which it keeps.</summary>
     public override bool Ensure()
     {
-        var sound = Enumerable.Reverse(Items).Where(static item => item is { ProductId: > 0, Count: > 0 })
-            .GroupBy(static item => item.ProductId)
-            .Select(static same => (Product: same.Key,
-                Count: Math.Min(int.MaxValue, same.Sum(static item => (long)item.Count))))
-            .Select(static sum => new DodOvavWarehouseItemData { ProductId = sum.Product, Count = (int)sum.Count })
-            .Reverse().ToList();
+        var sums =
+            from item in Enumerable.Reverse(Items)
+            where item is { ProductId: > 0, Count: > 0 }
+            group (long)item.Count by item.ProductId into counts
+            let sum = Math.Min(int.MaxValue, counts.Sum())
+            select new DodOvavWarehouseItemData { ProductId = counts.Key, Count = (int)sum };
+        var sound = sums.Reverse().ToList();
         if (sound.Count == Items.Count) return false;
         Data.WarehouseItems = sound;
         return true;

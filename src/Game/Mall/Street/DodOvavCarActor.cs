@@ -16,7 +16,10 @@ public sealed class DodOvavCarActor : Component
     /// <summary>Dresses it as a kind of car, and hides it.</summary>
     public void InitializeVisual(CarConfig kind)
     {
-        (Body.Sprite, Body.Node.Size, Node.Scale, Node.Active) = (kind.Body, kind.Body.Size, kind.DisplayScale, false);
+        Body.Sprite = kind.Body;
+        Body.Node.Size = kind.Body.Size;
+        Node.Scale = kind.DisplayScale;
+        Node.Active = false;
         FrontWheel.AnchoredPosition = new Vector2(kind.Wheels.X, FrontWheel.AnchoredPosition.Y);
         RearWheel.AnchoredPosition = new Vector2(kind.Wheels.Y, RearWheel.AnchoredPosition.Y);
     }

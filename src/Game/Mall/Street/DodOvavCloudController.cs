@@ -38,7 +38,10 @@ public sealed class DodOvavCloudController : Component
     {
         if (isOpen || Clouds.Length == 0) return;
         Build();
-        (isOpen, awaitsFirst, nextIn, lastY) = (true, true, 0, null);
+        isOpen = true;
+        awaitsFirst = true;
+        nextIn = 0;
+        lastY = null;
     }
 
     public void Close()

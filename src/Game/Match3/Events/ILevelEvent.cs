@@ -1,10 +1,10 @@
 namespace LumoGame;
 
 /// <summary>A won level as the events hear of it. The player's level has risen already.</summary>
-/// <param name="Position">The level's difficulty, one of <see cref="LevelPosition"/>.</param>
+/// <param name="Difficulty">The level's difficulty, one of <see cref="LevelPosition"/>.</param>
 /// <param name="Collected">The pieces that the level has counted for the collect event.</param>
 /// <param name="GuestStamps">"guest:stamps, …" of the mall's guests who looked in; none if nobody did.</param>
-public sealed record WonLevel(int Level, int Position, int Collected, bool Doubled, string? GuestStamps = null)
+public sealed record WonLevel(int Level, int Difficulty, int Collected, bool Doubled, string? GuestStamps = null)
 {
     public int Factor => Doubled ? 2 : 1;
 }

@@ -42,12 +42,13 @@ public sealed class LevelStakes
     public int Level => PuzzleMatchManager.CurrentLevel;
 
     /// <summary>The level's difficulty, one of <see cref="LevelPosition"/>.</summary>
-    public int Position => LevelPosition.Known(Scene.level.position);
+    public int Difficulty => LevelPosition.Known(Scene.level.position);
 
     /// <summary>There is enough at stake for the page of cells. Hammers and town goals alone are not.</summary>
     public bool HasActivity
     {
-        get => cells.Exists(cell => field || cell.Turn is not (StakeCell.Baby or StakeCell.Town));
+        get => cells.Count > 0
+            && (field || cells.Exists(static cell => cell.Turn is not (StakeCell.Baby or StakeCell.Town)));
         set;
     }
 

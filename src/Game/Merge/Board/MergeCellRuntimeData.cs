@@ -7,8 +7,13 @@ public enum MergeObstacleType { Normal = 0, Half = 1, Full = 2 }
 public sealed class MergeCellRuntimeData
 {
     private MergeCellRuntimeData(int rowIndex, int columnIndex, MergeItemRuntimeData? item,
-        MergeObstacleType obstacleType) =>
-        (RowIndex, ColumnIndex, Item, ObstacleType) = (rowIndex, columnIndex, item, obstacleType);
+        MergeObstacleType obstacleType)
+    {
+        RowIndex = rowIndex;
+        ColumnIndex = columnIndex;
+        Item = item;
+        ObstacleType = obstacleType;
+    }
 
     public int RowIndex { get; }
 

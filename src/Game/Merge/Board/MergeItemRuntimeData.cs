@@ -18,8 +18,13 @@ public sealed class MergeBubbleRuntimeData
 /// <summary>A thing of the board. It is itself, not its values: no two places hold the same record.</summary>
 public sealed class MergeItemRuntimeData
 {
-    private MergeItemRuntimeData(int itemId, MergeItemType itemType, int level, MergeBubbleRuntimeData? bubble) =>
-        (ItemId, ItemType, Level, BubbleState) = (itemId, itemType, level, bubble);
+    private MergeItemRuntimeData(int itemId, MergeItemType itemType, int level, MergeBubbleRuntimeData? bubble)
+    {
+        ItemId = itemId;
+        ItemType = itemType;
+        Level = level;
+        BubbleState = bubble;
+    }
 
     public int ItemId { get; }
 

@@ -37,8 +37,10 @@ public sealed class MergeGuideView(FirstMergesLesson lesson)
     {
         var (gift, place) = (Panel.Gift.Face.Node, PixelsOf(Panel.Gift.Face.Node));
         var request = CreateBaseRequest(TextBox, place, place.Center, OverGift);
-        (request.HighlightTarget, request.ShowHighlightHole, request.TargetClickable, request.ElevateTarget) =
-            (gift, false, true, true);
+        request.HighlightTarget = gift;
+        request.ShowHighlightHole = false;
+        request.TargetClickable = true;
+        request.ElevateTarget = true;
         PointAt(request, new Vector2(place.Center.X, place.Max.Y));
         return request;
     }

@@ -22,18 +22,19 @@ internal sealed class MergeIdleHint(MergeStage stage, IMergeItemCatalog catalog)
     private (MergeCellCoordinate Source, MergeCellCoordinate Target)? FindPair()
     {
         var cells = stage.Board.VisibleCells.Where(static cell => cell.Item is not null).ToArray();
-        return (from first in Enumerable.Range(0, cells.Length)
-                from second in Enumerable.Range(first + 1, cells.Length - first - 1)
-                let turned = !CanMerge(cells[first], cells[second])
-                let source = cells[turned ? second : first]
-                let target = cells[turned ? first : second]
-                let item = target.Item!
-                where !catalog.IsMaxLevel(item) && CanMerge(source, target)
-                orderby item.Level descending, item.ItemType == MergeItemType.A descending,
-                target.HasObstacle descending
-                select ((MergeCellCoordinate, MergeCellCoordinate)?)(source.Coordinate, target.Coordinate))
-                    .FirstOrDefault();
+        return cells.SelectMany((_, place) => cells.Skip(place + 1), Directed)
+            .Where(pair => CanMerge(pair.Source, pair.Target) && !catalog.IsMaxLevel(pair.Target.Item!))
+            .OrderByDescending(static pair => pair.Target.Item!.Level)
+            .ThenByDescending(static pair => pair.Target.Item!.ItemType == MergeItemType.A)
+            .ThenByDescending(static pair => pair.Target.HasObstacle)
+            .Select(static pair => ((MergeCellCoordinate, MergeCellCoordinate)?)
+                (pair.Source.Coordinate, pair.Target.Coordinate))
+            .FirstOrDefault();
     }
+
+    /// <summary>Turns two cells round if they merge only so.</summary>
+    private (MergeCellRuntimeData Source, MergeCellRuntimeData Target) Directed(MergeCellRuntimeData first,
+        MergeCellRuntimeData second) => CanMerge(first, second) ? (first, second) : (second, first);
 
     private bool CanMerge(MergeCellRuntimeData source, MergeCellRuntimeData target) =>
         stage.Board.CanMerge(source.Coordinate, target.Coordinate);

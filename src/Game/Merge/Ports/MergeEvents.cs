@@ -20,15 +20,20 @@ public sealed class MergeItemMergedEventArgs : FrameworkEventArgs<MergeItemMerge
         MergeCellCoordinate source, MergeCellCoordinate target)
     {
         var args = ReferencePool.Acquire<MergeItemMergedEventArgs>();
-        (args.ShopId, args.ItemId, args.ItemType, args.MergedLevel) =
-            (shopId, mergedItem.ItemId, mergedItem.ItemType, mergedItem.Level);
+        args.ShopId = shopId;
+        args.ItemId = mergedItem.ItemId;
+        args.ItemType = mergedItem.ItemType;
+        args.MergedLevel = mergedItem.Level;
         (args.SourceCoordinate, args.TargetCoordinate) = (source, target);
         return args;
     }
 
     public override void Clear()
     {
-        (ShopId, ItemId, ItemType, MergedLevel) = (0, 0, MergeItemType.Invalid, 0);
+        ShopId = 0;
+        ItemId = 0;
+        ItemType = MergeItemType.Invalid;
+        MergedLevel = 0;
         SourceCoordinate = TargetCoordinate = default;
     }
 }
@@ -70,10 +75,18 @@ public sealed class MergeItemRecycleClickedEventArgs : FrameworkEventArgs<MergeI
         MergeItemRuntimeData item, Vector2 anchorWorldPosition)
     {
         var args = ReferencePool.Acquire<MergeItemRecycleClickedEventArgs>();
-        (args.ShopId, args.Coordinate, args.Item, args.AnchorWorldPosition) =
-            (shopId, coordinate, item, anchorWorldPosition);
+        args.ShopId = shopId;
+        args.Coordinate = coordinate;
+        args.Item = item;
+        args.AnchorWorldPosition = anchorWorldPosition;
         return args;
     }
 
-    public override void Clear() => (ShopId, Coordinate, Item, AnchorWorldPosition) = (0, default, null, default);
+    public override void Clear()
+    {
+        ShopId = 0;
+        Coordinate = default;
+        Item = null;
+        AnchorWorldPosition = default;
+    }
 }

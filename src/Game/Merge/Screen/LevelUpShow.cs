@@ -8,7 +8,7 @@ public sealed class LevelUpShow : MergePart
 {
     private const string RewardSource = "DodOvavFloorComplete";
     private const int FlightSound = 3114, InstallSound = 3115;
-    private const float SwellTime = .1f, FlightTime = .55f, Swollen = 1.08f, Landed = .35f;
+    private const float SwellTime = .1f, Swollen = 1.08f;
 
     /// <summary>In the middle of the page, over everything.</summary>
     public Image Flown = null!;
@@ -83,8 +83,7 @@ public sealed class LevelUpShow : MergePart
         yield return Motion.Sequence().On(flown).OwnedBy(this).RealTime()
             .OnUpdate(() => trail?.MoveTo(flown.WorldPosition))
             .Append(flown.ScaleTo(Swollen, SwellTime).Ease(Ease.OutBack))
-            .Append(flown.MoveTo(target, FlightTime).Ease(Ease.InOutCubic))
-            .Join(flown.ScaleTo(Landed, FlightTime).Ease(Ease.InCubic));
+            .Append(flown.FlyTo("into-mall", target));
         trail.Land(target);
         flown.Active = false;
     }

@@ -37,7 +37,7 @@ public sealed class MergeMainPanel : DialogPanel
 
     private static DodOvavManager Mall => DodOvavManager.Instance;
 
-    private static MergeManager Merge => MergeManager.Instance;
+    private static MergeManager Manager => MergeManager.Instance;
 
     private IReadOnlyList<MergePart> Parts =>
         [Lesson, Invitation, Entrance, LevelUp, Keeper, Finish, Gift, Steps, Preview];
@@ -66,7 +66,7 @@ public sealed class MergeMainPanel : DialogPanel
         StopTimers();
         foreach (var part in Parts) part.Stop();
         UnbindMergeCommands();
-        Merge.HideShopSession();
+        Manager.HideShopSession();
         Blocks.Reset();
         Floor = null;
     }
@@ -115,15 +115,16 @@ public sealed class MergeMainPanel : DialogPanel
 
     private void OpenMergeSession(DRDodOvavFloor floor)
     {
-        if (!Merge.OpenShopSession(floor, Viewport, overlay, out var commands)) return;
+        if (!Manager.OpenShopSession(floor, Viewport, overlay, out var commands)) return;
         Commands = commands;
         commands.ReserveItemsChanged += Gift.OnReserveItemsChanged;
         commands.PanelInteractionBlockStateChanged += OnPanelInteractionBlockStateChanged;
         Gift.OnReserveItemsChanged(commands.GetReserveItemsViewData());
         OnPanelInteractionBlockStateChanged(commands.IsPanelInteractionBlocked);
-        Every(BubbleCheckTime, Merge.CheckBubbleExpiration, realTime: true);
+        Every(BubbleCheckTime, Manager.CheckBubbleExpiration, realTime: true);
         Mall.TryReportFloorStarted(floor);
-        if (floor.Id == FirstStoreId && !Merge.IsMergeNewPlayerGuideCompleted) Mall.TryReportGuideStep(BoardOpenedStep);
+        if (floor.Id == FirstStoreId && !Manager.IsMergeNewPlayerGuideCompleted)
+            Mall.TryReportGuideStep(BoardOpenedStep);
     }
 
     private void UnbindMergeCommands()
@@ -136,7 +137,7 @@ public sealed class MergeMainPanel : DialogPanel
 
     private void NotifyEnterFinished()
     {
-        Merge.SetInputEnabled(true);
+        Manager.SetInputEnabled(true);
         ((MergeMainDialog)Dialog).OnMergePanelEnterFinished();
         Blocks.Set(MergeInputBlockReason.EnterTransition, false);
         LevelUp.PayOwed();

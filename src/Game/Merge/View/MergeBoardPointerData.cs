@@ -6,8 +6,10 @@ public readonly record struct MergeBoardPointerData
     public MergeBoardPointerData(int pointerId, Vector2 worldPosition, Vector2 boardLocalPosition, bool hasCell,
         int rowIndex, int columnIndex)
     {
-        (PointerId, WorldPosition, BoardLocalPosition, HasCell) =
-            (pointerId, worldPosition, boardLocalPosition, hasCell);
+        PointerId = pointerId;
+        WorldPosition = worldPosition;
+        BoardLocalPosition = boardLocalPosition;
+        HasCell = hasCell;
         (RowIndex, ColumnIndex) = hasCell ? (rowIndex, columnIndex) : (-1, -1);
     }
 

@@ -24,9 +24,13 @@ public sealed partial class MergeBoardView : Component, IMergeBoardView
     private MergeBoardViewData? shown;
     private MergeCellViewData[,] contents = new MergeCellViewData[0, 0];
 
-    public MergeBoardView() =>
-        (items, Flights, pop, advance) =
-            (new MergeItems(this), new ItemFlights(this), new ResultPop(this), new RowAdvance(this));
+    public MergeBoardView()
+    {
+        items = new MergeItems(this);
+        Flights = new ItemFlights(this);
+        pop = new ResultPop(this);
+        advance = new RowAdvance(this);
+    }
 
     public MergeExternalSpawnAnimationSettings ExternalSpawnAnimationSettings => Spawning;
 
@@ -122,7 +126,11 @@ public sealed partial class MergeBoardView : Component, IMergeBoardView
         items.Clear();
         effects?.Shutdown();
         Rows.Active = false;
-        (shown, effects, pictures, contents, VisibleStartRow) = (null, null, null, new MergeCellViewData[0, 0], 0);
+        shown = null;
+        effects = null;
+        pictures = null;
+        contents = new MergeCellViewData[0, 0];
+        VisibleStartRow = 0;
     }
 
     internal bool CanShow(MergeBoardViewData data) => IsOfThisBoard(data) && HasRows(data);

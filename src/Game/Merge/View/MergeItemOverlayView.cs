@@ -135,8 +135,7 @@ public sealed class MergeItemOverlayView : Component, IMergeItemOverlayView
         Begin(new Flight(item, completed), Motion.Float(0, 1, duration, Fly).Ease(ease));
         return true;
 
-        void Fly(float way) => Put(item,
-            Vector2.Lerp(Vector2.Lerp(start, middle, way), Vector2.Lerp(middle, target, way), way),
+        void Fly(float way) => Put(item, BezierUtils.CalculateCubicBezierPoint(way, start, middle, target),
             size * float.Lerp(startScale, endScale, way));
     }
 

@@ -15,7 +15,11 @@ public sealed class MergeItemViewData
             throw new ArgumentException(ViewMessages.BubbleData);
         if (!isBubble && (bubbleExpireAtUnixSeconds != 0 || bubbleNeedCoin != 0))
             throw new ArgumentException(ViewMessages.PlainWithBubbleData);
-        (ViewId, ItemId, ItemType, Level, IsMaxLevel) = (viewId, itemId, itemType, level, isMaxLevel);
+        ViewId = viewId;
+        ItemId = itemId;
+        ItemType = itemType;
+        Level = level;
+        IsMaxLevel = isMaxLevel;
         (IsBubble, BubbleExpireAtUnixSeconds, BubbleNeedCoin) = (isBubble, bubbleExpireAtUnixSeconds, bubbleNeedCoin);
     }
 
@@ -39,7 +43,10 @@ public sealed class MergeCellViewData
             throw new ArgumentOutOfRangeException(nameof(obstacleType), ViewMessages.Obstacle);
         if (obstacleType != MergeObstacleType.Normal && item is null)
             throw new ArgumentException(ViewMessages.ObstacleWithoutItem, nameof(item));
-        (RowIndex, ColumnIndex, ObstacleType, Item) = (rowIndex, columnIndex, obstacleType, item);
+        RowIndex = rowIndex;
+        ColumnIndex = columnIndex;
+        ObstacleType = obstacleType;
+        Item = item;
     }
 
     public int ColumnIndex { get; }

@@ -17,7 +17,7 @@ public sealed class BabyCareLevels : ILevelEvent
 
     public GainShow? BookWin(WonLevel win)
     {
-        var hammers = WantsHammers ? Care.GetLevelToHammerCount(win.Position) : 0;
+        var hammers = WantsHammers ? Care.GetLevelToHammerCount(win.Difficulty) : 0;
         if (hammers < 1) return null;
         Care.AddHammerCount(hammers);
         return BabyCareEntry.Show((entry, done) => entry.AddHammersOnSuccessLevel(hammers, done));

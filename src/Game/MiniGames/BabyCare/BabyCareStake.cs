@@ -6,7 +6,7 @@ public sealed class BabyCareStake : ILevelStake
     public void AddTo(LevelStakes stakes)
     {
         if (!BabyCareLevels.WantsHammers) return;
-        var hammers = BabyCareManager.Instance.GetLevelToHammerCount(stakes.Position);
+        var hammers = BabyCareManager.Instance.GetLevelToHammerCount(stakes.Difficulty);
         stakes.AddCell(StakeCell.Baby, "offers/hammer", $"{hammers}");
     }
 }

@@ -27,8 +27,11 @@ public sealed class NotificationManager : MonoSingleton<NotificationManager>
     private Store Store => Node.App.Store;
 
     /// <summary>Of the rows that share an id, the one whose turn it is.</summary>
-    private IEnumerable<DRNotification> ChosenRows => Rows.GroupBy(static row => row.NotificationId)
-        .Select(texts => texts.ElementAt(Math.Max(0, Store.GetInt(IndexKey(texts.Key))) % texts.Count()));
+    private IEnumerable<DRNotification> ChosenRows =>
+        from row in Rows
+        group row by row.NotificationId into texts
+        let turn = Math.Max(0, Store.GetInt(IndexKey(texts.Key)))
+        select texts.ElementAt(turn % texts.Count());
 
     public DRNotification? FindNotification(int id) => Rows.FirstOrDefault(row => row.NotificationId == id);
 

@@ -38,5 +38,11 @@ public sealed class LocalWebView : IWebView
 
     public void RequestClose() => CloseRequested?.Invoke();
 
-    public void Dispose() => (Shown, MessageReceived, Failed, CloseRequested) = (false, null, null, null);
+    public void Dispose()
+    {
+        Shown = false;
+        MessageReceived = null;
+        Failed = null;
+        CloseRequested = null;
+    }
 }

@@ -101,7 +101,10 @@ public sealed class ChestRewardDialog : RewardSheet
 
     private void Enter()
     {
-        (Banner.Scale, Text_Tap.Scale, Img_Mask.Alpha, VFX_A.Active) = (0, 0, MaskAlphaValue.X, true);
+        Banner.Scale = 0;
+        Text_Tap.Scale = 0;
+        Img_Mask.Alpha = MaskAlphaValue.X;
+        VFX_A.Active = true;
         Skeleton_ChestReward.Play(RewardChest.Entry);
         PlayUISound(EntrySound);
         Timeline().RealTime().CallAt(GlitterBegins, () => VFX_B.Active = true)

@@ -31,8 +31,10 @@ public sealed class ChestRewardItem : Component, EffectMoveAbleItem
     public void RefreshUI(RewardItem model)
     {
         Node.Active = true;
-        (RewardID, RewardCount, ExtraInfo, Text_Base.Text) =
-            (model.rewardID, model.rewardNum, model.ExtraInfo, model.RewardString);
+        RewardID = model.rewardID;
+        RewardCount = model.rewardNum;
+        ExtraInfo = model.ExtraInfo;
+        Text_Base.Text = model.RewardString;
         Img_Base.Sprite = RewardID switch
         {
             Constant.Item.Coin => coinHeap,

@@ -28,7 +28,10 @@ public sealed class JumpRewardEffect : Component
         string EndAnimaName, List<RewardItem> rewardList, Action? nextAction)
     {
         Clear();
-        (Node.Active, AfterTapAction, m_BlackMask.Alpha, m_TopGradient.Alpha) = (true, nextAction, FirstDim, 0);
+        Node.Active = true;
+        AfterTapAction = nextAction;
+        m_BlackMask.Alpha = FirstDim;
+        m_TopGradient.Alpha = 0;
         m_jumpItem = chest.Node.Copy(JumpCenter, keepWorld: true);
         m_jumpItem.Active = true;
         var copy = m_jumpItem.Get<Animator>()!;

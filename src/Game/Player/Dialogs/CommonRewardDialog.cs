@@ -60,8 +60,10 @@ public sealed class CommonRewardDialog : BaseDialog
     protected override void OnOpen(object? userData)
     {
         base.OnOpen(userData);
-        (data, m_ClickDisable, Panel.Active, valueBar.Active) =
-            (userData as Data ?? new Data(0, 0, "", null), false, true, !ShopIsOpen);
+        data = userData as Data ?? new Data(0, 0, "", null);
+        m_ClickDisable = false;
+        Panel.Active = true;
+        valueBar.Active = !ShopIsOpen;
         Show(CoinImage, TxtCoinCount, coinCell, Constant.Item.Coin, data.coinNum);
         Show(DiamondImage, TxtDiamondCount, diamondCell, Constant.Item.Diamond, data.diamondNum);
         PlayUISound(RewardSound);

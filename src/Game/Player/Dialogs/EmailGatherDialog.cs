@@ -48,8 +48,10 @@ public sealed partial class EmailGatherDialog : BaseDialog
     protected override void OnOpen(object? userData)
     {
         base.OnOpen(userData);
-        (m_SuccessGather, m_OnCloseAction, m_eamilInput.Text, m_minText.Text) =
-            (false, (userData as Data)?.OnCloseAction, "", Gift.RewardString);
+        m_SuccessGather = false;
+        m_OnCloseAction = (userData as Data)?.OnCloseAction;
+        m_eamilInput.Text = "";
+        m_minText.Text = Gift.RewardString;
     }
 
     protected override void OnClose(bool isShutdown, object? userData)

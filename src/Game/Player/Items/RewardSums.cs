@@ -8,8 +8,9 @@ public static class RewardSums
     /// <summary>One new reward for each item, in the order in which the items first come.</summary>
     public static List<RewardItem> Summed(this IEnumerable<RewardItem> rewards) =>
     [
-        .. rewards.GroupBy(static reward => reward.rewardID, static reward => reward.rewardNum)
-            .Select(static amounts =>
-                new RewardItem(amounts.Key, (int)Math.Min(int.MaxValue, amounts.Sum(static amount => (long)amount)))),
+        .. from reward in rewards
+           group (long)reward.rewardNum by reward.rewardID into amounts
+           let sum = Math.Min(int.MaxValue, amounts.Sum())
+           select new RewardItem(amounts.Key, (int)sum),
     ];
 }

@@ -88,8 +88,10 @@ public sealed partial class UserLayerManager : Singleton<UserLayerManager>
 
     private void Judge(int layer, DateTime now, int day, int count)
     {
-        (Data.CurrentLayer, Data.LastRefreshDate, Data.LastJudgeActiveDay, Data.LastJudgePassCount) =
-            (layer, TimeUtils.DayKey(now), day, count);
+        Data.CurrentLayer = layer;
+        Data.LastRefreshDate = TimeUtils.DayKey(now);
+        Data.LastJudgeActiveDay = day;
+        Data.LastJudgePassCount = count;
         Save();
         if (TaskCostGroup != 0) Log.Info($"{LogTag} {count} wins until day {day}: {GetLayerName(layer)}");
     }

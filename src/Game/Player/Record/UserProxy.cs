@@ -63,7 +63,11 @@ public sealed partial class UserProxy : BaseProxy<UserModel>
         if (Model.CharactersDic.TryGetValue($"{Model.CurrentCharacter.characID}", out var current))
             Model.CurrentCharacter = current;
         if (string.IsNullOrEmpty(Model.PlayerSimpleID))
-            (Model.PlayerSimpleID, Model.AvatarID, Model.NickName, Model.IsFristReName) =
-                ("yyyyMMddHHmmss", 1, "Designer", true);
+        {
+            Model.PlayerSimpleID = "yyyyMMddHHmmss";
+            Model.AvatarID = 1;
+            Model.NickName = "Designer";
+            Model.IsFristReName = true;
+        }
     }
 }

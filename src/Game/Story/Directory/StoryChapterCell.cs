@@ -33,7 +33,10 @@ public sealed class StoryChapterCell : Component
         Action<DRCharacterDirSys>? onCoverBtnClick = null, Action? onPlayBtnClick = null,
         Action<DRCharacterDirSys>? onReplayBtnClick = null)
     {
-        (model, onCover, onPlay, onReplay) = (row, onCoverBtnClick, onPlayBtnClick, onReplayBtnClick);
+        model = row;
+        onCover = onCoverBtnClick;
+        onPlay = onPlayBtnClick;
+        onReplay = onReplayBtnClick;
         StopRoutines();
         var ahead =
             StoryDirSysHelper.GetCurrentChapterIndex(row.Id) - StoryDirSysHelper.GetCurrentChapterIndex(chapter);

@@ -7,7 +7,7 @@ public sealed class ChapterCompleteRewardDialog : GuiForm
 
     private const string StateKey = "chapterReward";
     private const int OpenSound = 3010, FlightSound = 3011;
-    private const float StartScale = .4f, FlightTime = .6f, DimTime = .4f, HighlightDelay = .5f;
+    private const float StartScale = .4f, DimTime = .4f, HighlightDelay = .5f;
     private const float LookTime = 1, HideDelay = .4f, CloseDelay = 1;
 
     public Backdrop Background = null!;
@@ -87,10 +87,7 @@ public sealed class ChapterCompleteRewardDialog : GuiForm
         Node.RebuildLayout();
         (GiftBox.WorldPosition, GiftBox.Scale) = (data.GiftBoxFromPos, StartScale);
         GiftBox.Find<Animator>()!.Stop();
-        var goal = GiftBoxFinalPos.AnchoredPosition;
-        GiftBox.ScaleTo(1, FlightTime).Ease(Ease.Linear);
-        GiftBox.MoveXTo(goal.X, FlightTime, Space.Anchored).Ease(Ease.Linear);
-        GiftBox.MoveYTo(goal.Y, FlightTime, Space.Anchored).OnComplete(() =>
+        GiftBox.FlyTo("chapter-gift", GiftBoxFinalPos.AnchoredPosition, Space.Anchored).Call(() =>
         {
             Landed.Active = Usable = true;
             GiftBox.Find<Animator>()!.Play("idle");

@@ -50,7 +50,10 @@ public sealed class StoryReplyBar : Component
         Action<StoryMessageTalkContent> picked)
     {
         var price = PriceOf(first);
-        (Waits, offer, Cost.Active, selectDiamondText.Text) = (true, (first, second, picked), price > 0, $"{price}");
+        Waits = true;
+        offer = (first, second, picked);
+        Cost.Active = price > 0;
+        selectDiamondText.Text = $"{price}";
         selectUI.Appear(FadeSeconds);
         selectStrText1.Node.OffsetMax =
             selectStrText2.Node.OffsetMax - new Vector2(Cost.Active ? Cost.Width - 4 : 0, 0);

@@ -28,7 +28,10 @@ public sealed class StorySceneUI : StoryUI
         Action<StorySceneAndTalk> endAction)
     {
         if (StoryManager.Instance is { } manager) manager.CurrentScene = scene;
-        (currentScene, this.nextScene, displayingTalk, this.endAction) = (scene, nextScene, null, endAction);
+        currentScene = scene;
+        this.nextScene = nextScene;
+        displayingTalk = null;
+        this.endAction = endAction;
         sounds.PlayMusic(scene.bgm);
         talkUI.ClearStage();
         place.Show(scene, storyUndertake);

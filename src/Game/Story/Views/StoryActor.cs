@@ -75,7 +75,10 @@ public sealed class StoryActor : Component
     /// <summary>The same, but coming from where it stands now, or else fading in from the side.</summary>
     public void Enter(StoryRole role, Node picture, float fromSide)
     {
-        var (known, place, scale, color) = (OnStage, Node.WorldPosition, Node.WorldScale.Y, Figure.Color);
+        var known = OnStage;
+        var place = Node.WorldPosition;
+        var scale = Node.WorldScale.Y;
+        var color = Figure.Color;
         Play(role, picture);
         var (toPlace, toScale, toColor) = (Node.LocalPosition, Node.LocalScale, Figure.Color);
         if (known)

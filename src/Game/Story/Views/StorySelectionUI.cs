@@ -35,7 +35,10 @@ public sealed class StorySelectionUI : Component
         var (icon, price) = testMode && useCostFunction && selection.diamondCost > 0
             ? (diamondCostSprite, selection.diamondCost)
             : (coinCostSprite, coins);
-        (costImg.Sprite, costTxt.Text, cost.Active, costly) = (icon, $"{price}", price > 0, selection.coinCost > 0);
+        costImg.Sprite = icon;
+        costTxt.Text = $"{price}";
+        cost.Active = price > 0;
+        costly = selection.coinCost > 0;
         if (cost.Active) text.Node.OffsetMax -= new Vector2(cost.Width - 4, 0);
         button.Clicked.Add(clickAction);
     }
@@ -68,7 +71,10 @@ public sealed class StorySelectionResultUI : Component
     {
         var group = Node.GetOrAdd<CanvasGroup>();
         text.Text = StoryUtils.Localized(contentId, content);
-        (Node.Active, Node.AnchoredPosition, Node.Scale, group.Alpha) = (true, Vector2.Zero, .1f, 0);
+        Node.Active = true;
+        Node.AnchoredPosition = Vector2.Zero;
+        Node.Scale = .1f;
+        group.Alpha = 0;
         sequence?.Kill();
         sequence = Motion.Sequence().OwnedBy(this)
             .Append(Node.ScaleTo(1, showInterval).Ease(Ease.OutBack))

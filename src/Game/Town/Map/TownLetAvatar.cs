@@ -31,7 +31,10 @@ public sealed class TownLetAvatar : Component
 
     public void SetAvatar(int npcId, TownletTaskState state, int taskId, bool timeLimited)
     {
-        (NPCID, State, TaskID, Node.Name) = (npcId, state, taskId, $"Person{npcId}");
+        NPCID = npcId;
+        State = state;
+        TaskID = taskId;
+        Node.Name = $"Person{npcId}";
         Rest(scale: 1);
         var (height, breadth) = TownPeople.HasOwnFigure(npcId) ? (Height, 1) : (CastHeight, CastBreadth);
         TownPeople.Show(Person, npcId, height, happy: state == TaskDone);

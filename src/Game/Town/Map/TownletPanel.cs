@@ -58,29 +58,15 @@ public sealed partial class TownletPanel : DialogPanel
         instance.Value = this;
         EventManager.Instance.AddEventListener(Constant.Event.TryCloseDialog, OnFormClosing);
         if (Map.Buildings.Count == 0) SetUp();
-        Town.TryInit();
-        Tasks.TryForceRefreshTasks();
-        Town.CheckSkinUnlock();
-        while (Town.TryGetUnLockBuildings(out int opened)) Town.UnlockBuilding(opened);
-
+        BringUpToDate();
         var skin = Town.Data?.CurrentSkin ?? 0;
-        Map.ShowTheme(skin);
-        HideSkinAreas();
-        WeeklyTask.OnClickTopRewardMask();
-        UpdateNPC();
-        FitMapToViewport();
-        SetMapPosition();
-        Map.trafficView.Clear();
-        Map.trafficView.ForceSimulate(randomStart: true);
+        ShowMap(skin);
         WeeklyTask.UpdateWeeklyTaskView();
         GameEntry.UI.CloseUIForm(UIFormType.NewUserGuideUI);
         if (!TryBeginGuide()) Run(JumpShowAllNPC());
         UIManager.RefreshTownletEntry();
         TownletManager.EntnterTownlet();
-
-        var album = DecorationManager.Instance;
-        if (album.IsDecorationUnLock() && album.TryGetVolumeIdByTownletSkinId(skin, out var volume))
-            album.PlayVolumeSound(volume);
+        PlaySound(skin);
     }
 
     public override void OnTurned() => WeeklyTask.UpdateWeeklyTaskView();
@@ -88,8 +74,11 @@ public sealed partial class TownletPanel : DialogPanel
     public override void OnClosed()
     {
         StopRoutines();
-        (blocks, changes, unClickMask.Active, mapGuideObj.Node.Active, talkPanel.Node.Active) =
-            (0, 0, false, false, false);
+        blocks = 0;
+        changes = 0;
+        unClickMask.Active = false;
+        mapGuideObj.Node.Active = false;
+        talkPanel.Node.Active = false;
         // A chest that is due waits to be seen at the next opening.
         WeeklyTask.Node.KillTweens();
         NewPlayerGuideUI.CloseTownletGuide();
@@ -116,6 +105,33 @@ public sealed partial class TownletPanel : DialogPanel
     private static void IfOpen(Action<TownletPanel> act)
     {
         if (instance.Value is { } panel && panel.Alive()) act(panel);
+    }
+
+    private static void BringUpToDate()
+    {
+        Town.TryInit();
+        Tasks.TryForceRefreshTasks();
+        Town.CheckSkinUnlock();
+        while (Town.TryGetUnLockBuildings(out int opened)) Town.UnlockBuilding(opened);
+    }
+
+    private void ShowMap(int skin)
+    {
+        Map.ShowTheme(skin);
+        HideSkinAreas();
+        WeeklyTask.OnClickTopRewardMask();
+        UpdateNPC();
+        FitMapToViewport();
+        SetMapPosition();
+        Map.trafficView.Clear();
+        Map.trafficView.ForceSimulate(randomStart: true);
+    }
+
+    private static void PlaySound(int skin)
+    {
+        var album = DecorationManager.Instance;
+        if (album.IsDecorationUnLock() && album.TryGetVolumeIdByTownletSkinId(skin, out var volume))
+            album.PlayVolumeSound(volume);
     }
 
     private void SetUp()

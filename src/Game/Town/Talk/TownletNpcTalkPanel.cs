@@ -41,7 +41,10 @@ public sealed partial class TownletNpcTalkPanel : Component
         if (talk.taskData.GetConfig() is not { } row) return;
         GameEntry.Sound.PlaySound(TownletPanel.PopSound);
         StopRoutines();
-        (Node.Active, data, typing, isSkipAll) = (true, talk, null, false);
+        Node.Active = true;
+        data = talk;
+        typing = null;
+        isSkipAll = false;
         Column.DestroyChildren();
         ShowButtons(null);
         ShowScene(talk.taskData);

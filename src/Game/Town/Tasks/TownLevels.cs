@@ -7,7 +7,7 @@ public sealed class TownLevels : ILevelEvent
     {
         Add(TownletTaskType.NomralCollect, TownletMatchGameLevelHelper.GetTownletTaskGainAmount(win.Level));
         Add(TownletTaskType.SpecialCollect, win.Collected * win.Factor);
-        if (win.Position == LevelPosition.SuperHard) Add(TownletTaskType.SuperHardWin, 1);
+        if (win.Difficulty == LevelPosition.SuperHard) Add(TownletTaskType.SuperHardWin, 1);
         return null;
     }
 

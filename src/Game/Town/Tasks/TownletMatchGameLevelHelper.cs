@@ -56,7 +56,11 @@ public static class TownletMatchGameLevelHelper
     public static bool TryGetGoalTypeInfo(MatchGameGoalsType kind, out int amount, out int levelAmount, out int first,
         out int last)
     {
-        (amount, levelAmount, first, last) = OutlookOf(kind);
+        var outlook = OutlookOf(kind);
+        amount = outlook.Amount;
+        levelAmount = outlook.Levels;
+        first = outlook.First;
+        last = outlook.Last;
         return levelAmount > 0;
     }
 

@@ -107,9 +107,14 @@ public sealed partial class TownletTaskManager
     /// <summary>The goal that spans the most levels, then the one that comes first, then chance.</summary>
     private static DRTownTask? LongestLasting(IEnumerable<DRTownTask> rows)
     {
-        var best = rows.GroupBy(Rank).MaxBy(static equals => equals.Key);
-        return best?.Skip(1).Index().Aggregate(best.First(), static (chosen, tie) =>
-            App.Current.Rules.Value > 1f / (tie.Index + 2) ? tie.Item : chosen);
+        DRTownTask? chosen = null;
+        var ties = 0;
+        foreach (var row in rows.GroupBy(Rank).MaxBy(static equals => equals.Key) ?? Enumerable.Empty<DRTownTask>())
+        {
+            ties++;
+            if (chosen is null || App.Current.Rules.Value > 1f / ties) chosen = row;
+        }
+        return chosen;
 
         static (int Span, int Earliness) Rank(DRTownTask row)
         {

@@ -35,8 +35,10 @@ public sealed partial class TownletTaskManager
         out bool isTimeLimit)
     {
         var task = Tasks.Where(each => each.PersonID == personId).MaxBy(GetTaskPersonPriority);
-        (locationId, state, taskId, isTimeLimit) =
-            task is null ? (-1, None, -1, false) : (task.LocationID, task.State, task.TaskID, task.IsTimeLimit);
+        locationId = task?.LocationID ?? -1;
+        state = task?.State ?? None;
+        taskId = task?.TaskID ?? -1;
+        isTimeLimit = task is { IsTimeLimit: true };
         return state != None;
     }
 

@@ -39,10 +39,11 @@ public sealed partial class TownletTaskManager
     public bool TryGetWeeklyTaskSate(out int index, out int current, out bool isBreak,
         [NotNullWhen(true)] out TownletWeeklyTaskData? chest)
     {
-        (index, current, isBreak, chest) = Open is { } data
-            ? (data.WeeklyTaskCurrentIndex, data.WeeklyTaskCurrentCount, data.EndsLadder(data.WeeklyTaskCurrentCount),
-                data.Chest)
-            : (0, 0, false, null);
+        var data = Open;
+        index = data?.WeeklyTaskCurrentIndex ?? 0;
+        current = data?.WeeklyTaskCurrentCount ?? 0;
+        isBreak = data is not null && data.EndsLadder(current);
+        chest = data?.Chest;
         return chest is not null;
     }
 

@@ -23,7 +23,10 @@ public sealed class LinkedUIDepth : Component
     public void Init(Canvas targetCanvas, bool isUI, bool clickable, int order, bool coverUIDepth)
     {
         (TargetCanvas, this.order) = (targetCanvas, order);
-        (this.isUI, Clickable, CoverUIDepth, lowered) = (isUI, clickable, coverUIDepth, false);
+        this.isUI = isUI;
+        Clickable = clickable;
+        CoverUIDepth = coverUIDepth;
+        lowered = false;
         if (coverUIDepth)
         {
             if (Get<UIDepth>() is { } own)

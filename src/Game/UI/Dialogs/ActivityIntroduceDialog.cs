@@ -11,7 +11,7 @@ public sealed class ActivityIntroduceDialog : BaseDialog
 
     private const string TextTitle = "30737", TextTown = "30763", TextAboutTown = "30969";
     private const int Fanfare = 3009;
-    private const float FadeIn = .4f, SlideWay = 500, RestTime = .7f, JumpPower = 4;
+    private const float FadeIn = .4f, SlideWay = 500, RestTime = .7f;
 
     public Image image = null!;
     public Label tileText = null!, desText = null!, nameText = null!;
@@ -112,8 +112,7 @@ public sealed class ActivityIntroduceDialog : BaseDialog
             .Wait(.1f)
             .Append(icon.MoveYTo(icon.LocalPosition.Y + 16, .2f, Space.Local))
             .Append(icon.ScaleTo(.9f, .3f))
-            .Append(icon.JumpTo(target.WorldPosition, JumpPower, 1, .3f).Ease(Ease.OutCubic))
-            .Join(icon.ScaleTo(.3f, .3f))
+            .Append(icon.FlyTo("town", target.WorldPosition))
             .Call(() =>
             {
                 icon.Destroy();

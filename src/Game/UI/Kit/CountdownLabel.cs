@@ -26,7 +26,10 @@ public sealed class CountdownLabel : Component
     /// <summary>Shows the time at once. <paramref name="onEnded"/> comes once, and never inside this call.</summary>
     public void Follow(Func<double> seconds, Action? onEnded = null)
     {
-        (secondsLeft, ended, shown, nextAsk) = (seconds, onEnded, -1, 0);
+        secondsLeft = seconds;
+        ended = onEnded;
+        shown = -1;
+        nextAsk = 0;
         Refresh();
     }
 

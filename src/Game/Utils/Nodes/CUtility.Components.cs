@@ -35,7 +35,10 @@ public static partial class CUtility
         {
             if (t is null) return null;
             var node = t.Node.Copy(parent);
-            (node.LocalPosition, node.LocalAngle, node.Scale, node.Active) = (Vector2.Zero, 0, 1, true);
+            node.LocalPosition = Vector2.Zero;
+            node.LocalAngle = 0;
+            node.Scale = 1;
+            node.Active = true;
             return node.Get<T>()!;
         }
 

@@ -5,7 +5,7 @@ public static class BezierUtils
 {
     private const float UsualBow = 3;
 
-    /// <summary>A point on the curve through two ends and one control point.</summary>
+    /// <summary>A point of a quadratic curve, not a cubic one: two ends, and between them one that pulls.</summary>
     public static Vector2 CalculateCubicBezierPoint(float t, Vector2 p0, Vector2 p1, Vector2 p2) =>
         (1 - t) * (1 - t) * p0 + 2 * (1 - t) * t * p1 + t * t * p2;
 

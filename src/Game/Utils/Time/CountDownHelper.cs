@@ -10,8 +10,10 @@ public sealed class CountDownHelper
 
     public CountDownHelper(string cdKey, string pauseTimeKey, float updateInterval, Action? countDownEndCallback)
     {
-        (kCDKey, kPauseTimeKey, this.updateInterval, this.countDownEndCallback) =
-            (cdKey, pauseTimeKey, updateInterval, countDownEndCallback);
+        kCDKey = cdKey;
+        kPauseTimeKey = pauseTimeKey;
+        this.updateInterval = updateInterval;
+        this.countDownEndCallback = countDownEndCallback;
         currentCd = currentCdPersisted;
     }
 

@@ -32,7 +32,7 @@ public static partial class TimeUtils
     /// <summary>True when the days differ, against its name; old callers count on it.</summary>
     public static bool IsSameDate(DateTime timeA, DateTime timeB) => !IsSameDay(timeA, timeB);
 
-    /// <summary>True when the earlier stamp lies on an earlier day.</summary>
+    /// <summary>True when the days differ, against its name: the earlier stamp lies on an earlier day.</summary>
     public static bool IsSameDate(int lastTime, int currTime) =>
         Math.Abs((long)currTime - lastTime) >= GetPassedTime(currTime);
 

@@ -13,8 +13,10 @@ public static partial class TimeUtils
     /// <summary>Puts the parts of a duration into a format text; the largest part holds all that is above it.</summary>
     public static string TimeFormat(long totalSeconds, TimeFormatType formatType, string placeholder, bool fillzero)
     {
-        var (days, hours, rest, minutes) =
-            (totalSeconds / SecondsOfDay, totalSeconds / 3600, totalSeconds % 3600, totalSeconds / 60);
+        var days = totalSeconds / SecondsOfDay;
+        var hours = totalSeconds / 3600;
+        var minutes = totalSeconds / 60;
+        var rest = totalSeconds % 3600;
         long[]? parts = formatType switch
         {
             TimeFormatType.DD_HH_MM_SS => [days, hours % 24, rest / 60, rest % 60],

@@ -31,7 +31,10 @@ public sealed class DecorationCard : Component
     /// <summary>Stands still with that side up, whatever it was doing.</summary>
     public void ShowSide(bool front)
     {
-        (Root.Scale, Root.LocalAngle, Root.AnchoredPosition, DecomposedStar.Scale) = (1, 0, default, 1);
+        Root.Scale = 1;
+        Root.LocalAngle = 0;
+        Root.AnchoredPosition = default;
+        DecomposedStar.Scale = 1;
         Turn(front);
     }
 
@@ -61,8 +64,7 @@ public sealed class DecorationCard : Component
         .Join(DecomposedStar.MoveTo(new Vector2(-14, 0), .2f, Space.Anchored))
         .Wait(.3f)
         .Call(() => DecomposedStarText.Node.Active = false)
-        .Append(DecomposedStar.MoveTo(counter.WorldPosition, .35f).Ease(Ease.InCubic))
-        .Join(DecomposedStar.ScaleTo(.8f, .35f))
+        .Append(DecomposedStar.FlyTo("card-star", counter.WorldPosition))
         .Call(() =>
         {
             DecomposedStar.Active = false;
@@ -72,8 +74,7 @@ public sealed class DecorationCard : Component
 
     public Sequence ShowToUp(Node album) => Motion.Sequence()
         .Call(() => CardLight.Active = false)
-        .Append(Root.MoveTo(album.WorldPosition, .5f).Ease(Ease.InBack))
-        .Join(Root.ScaleTo(.15f, .5f).Ease(Ease.InQuad))
+        .Append(Root.FlyTo("card", album.WorldPosition))
         .Append(Get<CanvasGroup>()!.FadeTo(0, .08f));
 
     private void Turn(bool front)

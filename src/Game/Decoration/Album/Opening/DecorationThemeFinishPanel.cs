@@ -56,8 +56,10 @@ public sealed class DecorationThemeFinishPanel : Component
 
     private void PlayEntrance(int parts)
     {
-        (Block.Scale, Prizes.Scale, VolumeRoot.Scale, VolumeRoot.AnchoredPosition) =
-            (0, 0, 1, ThemeRoot.AnchoredPosition);
+        Block.Scale = 0;
+        Prizes.Scale = 0;
+        VolumeRoot.Scale = 1;
+        VolumeRoot.AnchoredPosition = ThemeRoot.AnchoredPosition;
         FinishGetButton.Node.Active = false;
         Progress.Show(0, parts);
         GameEntry.Sound.PlaySound(StepSound);

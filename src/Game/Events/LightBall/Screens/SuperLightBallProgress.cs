@@ -16,7 +16,7 @@ public sealed class SuperLightBallProgress : Component
         bar.Show(Math.Max(0, lit - 1), Goal);
         Motion.Sequence().OwnedBy(Node)
             .Append(ball.ScaleTo(1.1f, .2f)).Append(ball.ScaleTo(1, .08f)).Wait(.5f)
-            .Append(ball.JumpTo(bar.Node.AnchoredPosition, 55, 1, .3f, Space.Anchored)).Append(ball.ScaleTo(0, .02f))
+            .Append(ball.FlyTo("plus-one", bar.Node.AnchoredPosition, Space.Anchored)).Append(ball.ScaleTo(0, .02f))
             .Append(bar.RunTo(lit, Goal)).Wait(1)
             .OnComplete(() =>
             {

@@ -17,7 +17,10 @@ public sealed class PiggyBreak : RewardPrelude
     {
         reveal = done;
         blows?.Kill();
-        (Whole.Active, Broken.Active, Prize.Active, Knock.Active) = (true, false, false, false);
+        Whole.Active = true;
+        Broken.Active = false;
+        Prize.Active = false;
+        Knock.Active = false;
         (Hammer.LocalAngle, Hammer.Scale) = (Resting, 0);
         Pig.Fill(1);
         Pig.Drop();

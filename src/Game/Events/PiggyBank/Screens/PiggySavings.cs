@@ -4,7 +4,7 @@ namespace LumoGame;
 public sealed class PiggySavings : Component
 {
     private const string TextFull = "30426";
-    private const float Lead = .4f, JumpTime = .375f, JumpHeight = 40, CountTime = .5f, Stagger = .12f;
+    private const float Lead = .4f, CountTime = .5f, Stagger = .12f;
 
     public Node Bubble = null!, Slot = null!, Landing = null!;
     public Label Diamonds = null!, Coins = null!;
@@ -53,7 +53,7 @@ public sealed class PiggySavings : Component
         return Motion.Sequence()
             .Append(gain.ScaleTo(1.1f, .2f)).Append(gain.ScaleTo(1, .1f)).Wait(.4f)
             .Call(() => label.Node.Active = false)
-            .Append(gain.JumpTo(slot, JumpHeight, 1, JumpTime, Space.Anchored)).Join(gain.ScaleTo(.7f, JumpTime))
+            .Append(gain.FlyTo("savings", slot, Space.Anchored))
             .Call(() => gain.Active = false);
     }
 }

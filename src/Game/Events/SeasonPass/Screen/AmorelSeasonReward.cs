@@ -41,7 +41,10 @@ public sealed class AmorelSeasonReward : Component
     /// <param name="globalGrade">The grade that the screen shows as reached.</param>
     public void Refresh(AmorelSeasonGradeReward data, bool free, int globalGrade, TipCall? clickRewardCB)
     {
-        (Row, m_Free, m_globalGrade, m_OnClickReward) = (data, free, globalGrade, clickRewardCB);
+        Row = data;
+        m_Free = free;
+        m_globalGrade = globalGrade;
+        m_OnClickReward = clickRewardCB;
         Refresh();
     }
 

@@ -5,7 +5,7 @@ namespace LumoGame;
 // What moves by itself: the climb after a win, the deluxe crowns, and the tour for a new player.
 public sealed partial class AmorelSeasonUI
 {
-    private const float OpeningPause = .3f, FlightTime = .8f, GuideDelay = .5f, TourTime = 5;
+    private const float OpeningPause = .3f, GuideDelay = .5f, TourTime = 5;
 
     public Node FlyingCrown = null!;
 
@@ -17,11 +17,11 @@ public sealed partial class AmorelSeasonUI
     public void DeluxeUpgradeAnimation()
     {
         if (Process.Shown == Pass.Progress) return;
-        var (from, to) = (Footer.Ticket.Node.WorldPosition, Process.Crown.WorldPosition);
         var flight = Begin();
-        (FlyingCrown.Active, FlyingCrown.Scale, FlyingCrown.WorldPosition) = (true, 1, from);
-        flight.Append(FlyingCrown.Follow([(from + to) / 2 + Vector2.UnitX, to], FlightTime).Ease(Ease.InCubic))
-            .Insert(.1f, FlyingCrown.ScaleTo(0, FlightTime).Ease(Ease.InCubic))
+        (FlyingCrown.Active, FlyingCrown.Scale) = (true, 1);
+        FlyingCrown.WorldPosition = Footer.Ticket.Node.WorldPosition;
+        flight.Append(FlyingCrown.FlyTo("crown", Process.Crown.WorldPosition))
+            .Insert(.1f, FlyingCrown.ScaleTo(0, flight.Length).Ease(Ease.InCubic))
             .Append(Process.RunTo(Pass.Progress, gradeReached: () =>
             {
                 Ladder.Show(Pass.CurrentLevel);

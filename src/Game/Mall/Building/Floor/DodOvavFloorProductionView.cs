@@ -44,7 +44,10 @@ public sealed class DodOvavFloorProductionView : Component
     public void SetFloor(int id)
     {
         if (floorId == id) return;
-        (floorId, shown, isReadyForCollection, Content.Active) = (id, null, false, false);
+        floorId = id;
+        shown = null;
+        isReadyForCollection = false;
+        Content.Active = false;
     }
 
     public void RefreshSnapshot(DodOvavProductionSnapshot snapshot)

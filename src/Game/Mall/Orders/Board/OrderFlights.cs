@@ -7,16 +7,14 @@ public sealed class OrderFlights : Component
     public Image Flyer = null!;
 
     /// <summary>Flies in a bow, from the middle of one node to that of the other.</summary>
-    public Sequence Fly(Sprite? sprite, Node from, Node to, float size, float endSize, float height, float seconds)
+    /// <param name="row">Of flights.templates.</param>
+    public void Fly(string row, Sprite? sprite, Node from, Node to, float size)
     {
         var flyer = Flyer.Node.Copy(Node);
         (flyer.Get<Image>()!.Sprite, flyer.Size) = (sprite, new Vector2(size));
         flyer.LocalPosition = PlaceOf(from);
         flyer.Active = true;
-        return Motion.Sequence().OwnedBy(flyer)
-            .Append(flyer.JumpTo(PlaceOf(to), height, 1, seconds, Space.Local).Ease(Ease.InSine))
-            .Join(flyer.ScaleTo(endSize / size, seconds).Ease(Ease.InQuad))
-            .Call(flyer.Destroy);
+        flyer.FlyTo(row, PlaceOf(to), Space.Local).Call(flyer.Destroy);
     }
 
     protected override void OnDisabled()

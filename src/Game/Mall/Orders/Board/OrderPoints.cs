@@ -3,8 +3,8 @@ namespace LumoGame;
 /// <summary>What this week's deliveries have earned, and the chests along the way.</summary>
 public sealed class OrderPoints : Component
 {
-    private const int MostBadges = 5;
-    private const float Interval = .07f, FlyTime = .5f, BadgeSize = 30, Height = 70, FillTime = .6f;
+    private const string Flight = "order-point";
+    private const float BadgeSize = 30, FillTime = .6f;
 
     public DodOvavOrderMilestoneView[] Chests = [];
     public Image Badge = null!;
@@ -47,17 +47,17 @@ public sealed class OrderPoints : Component
     public void Receive(int points, Node from, OrderFlights flights)
     {
         inTheAir++;
-        var flight = Motion.Sequence().OwnedBy(this, endWithHiding: true);
-        for (var badge = 0; badge < MostBadges; badge++)
+        var (flight, look) = (Motion.Sequence().OwnedBy(this, endWithHiding: true), FlightLook.Named(Flight));
+        for (var badge = 0; badge < look.copies; badge++)
         {
-            flight.CallAt(badge * Interval, () =>
+            flight.CallAt(badge * look.interval, () =>
             {
                 DodOvavSound.Play(GainFlight.TakeOffSound);
-                flights.Fly(Badge.Sprite, from, Badge.Node, BadgeSize, BadgeSize, Height, FlyTime);
+                flights.Fly(Flight, Badge.Sprite, from, Badge.Node, BadgeSize);
             });
-            flight.CallAt(badge * Interval + FlyTime, Bump);
+            flight.CallAt(badge * look.interval + look.seconds, Bump);
         }
-        flight.CallAt(FlyTime, () =>
+        flight.CallAt(look.seconds, () =>
         {
             inTheAir--;
             landed += points;

@@ -4,7 +4,8 @@ namespace LumoGame;
 public sealed class OrderTruck : Component
 {
     private const int MostPieces = 3;
-    private const float Pause = .15f, Interval = .1f, Throw = .38f, Height = 52, PieceSize = 42, EmptyTime = .15f;
+    private const string Flight = "goods";
+    private const float Pause = .15f, PieceSize = 42, EmptyTime = .15f;
 
     public Image[] Seats = [];
 
@@ -17,14 +18,15 @@ public sealed class OrderTruck : Component
     public Sequence LoadUp(DodOvavOrderItemView[] goods, OrderFlights flights)
     {
         var (all, taken, at) = (Motion.Sequence().OwnedBy(this, endWithHiding: true), 0, Pause);
+        var look = FlightLook.Named(Flight);
         foreach (var kind in goods.Where(static kind => kind.Asked > 0))
         {
-            for (var left = Math.Min(kind.Asked, MostPieces); left > 0 && taken < Seats.Length; left--, at += Interval)
+            for (var left = Math.Min(kind.Asked, MostPieces); left > 0 && taken < Seats.Length; left--)
             {
                 var seat = Seats[taken++];
-                all.CallAt(at, () => flights.Fly(kind.Icon.Sprite, kind.Icon.Node, seat.Node, PieceSize,
-                    seat.Node.Width, Height, Throw));
-                all.CallAt(at + Throw, () => Land(seat, kind.Icon.Sprite));
+                all.CallAt(at, () => flights.Fly(Flight, kind.Icon.Sprite, kind.Icon.Node, seat.Node, PieceSize));
+                all.CallAt(at + look.seconds, () => Land(seat, kind.Icon.Sprite));
+                at += look.interval;
             }
             all.Insert(at, kind.Node.ScaleTo(0, EmptyTime).Ease(Ease.InBack));
         }

@@ -135,8 +135,10 @@ public sealed class MallCrowd
         foreach (var kept in memory.Shoppers)
         {
             var shopper = kept.Copy();
-            (shopper.Store, shopper.NextStore, shopper.Feeling, shopper.NextFeeling) =
-                (Find(kept.Store), Find(kept.NextStore), null, null);
+            shopper.Store = Find(kept.Store);
+            shopper.NextStore = Find(kept.NextStore);
+            shopper.Feeling = null;
+            shopper.NextFeeling = null;
             if (everybody.Count >= Wanted || IsHere(kept.Customer.Id)
                 || !Customers.Exists(customer => customer.Id == kept.Customer.Id)
                 || (kept.Store is not null && shopper.Store is not { IsOpen: true })

@@ -159,7 +159,10 @@ internal sealed class ShopperRoute(MallCrowd crowd)
             shopper.Wait = Retry;
             return;
         }
-        (shopper.Store, shopper.IsOutside, shopper.Aside, shopper.FacesRight) = (null, true, lane, facesRight);
+        shopper.Store = null;
+        shopper.IsOutside = true;
+        shopper.Aside = lane;
+        shopper.FacesRight = facesRight;
         (shopper.Place, shopper.Target, shopper.Steps) =
             (door + lane + new Vector2(0, Rules.StepsHeight), end + lane, Rules.StepsTime);
         if (shopper.Feeling is null) shopper.NextFeeling ??= Luck.Range(0, 100) switch

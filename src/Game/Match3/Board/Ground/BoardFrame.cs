@@ -40,8 +40,11 @@ public static class BoardFrame
         {
             using var paint =
                 new SKPaint { IsAntialias = true, Style = SKPaintStyle.StrokeAndFill, StrokeJoin = SKStrokeJoin.Round };
-            (paint.StrokeWidth, paint.Color, paint.Shader, paint.MaskFilter, paint.PathEffect) =
-                (2 * reach, color, shader, blur, round);
+            paint.StrokeWidth = 2 * reach;
+            paint.Color = color;
+            paint.Shader = shader;
+            paint.MaskFilter = blur;
+            paint.PathEffect = round;
             canvas.Translate(0, drop);
             canvas.DrawPath(outline, paint);
             canvas.Translate(0, -drop);

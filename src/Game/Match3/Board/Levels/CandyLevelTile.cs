@@ -48,8 +48,10 @@ public class CandyLevelTile
         (topCoverType, coverType, elementType) = (source.topCoverType, source.coverType, source.elementType);
         (teleportType, teleportIndex, teleport2Index) =
             (source.teleportType, source.teleportIndex, source.teleport2Index);
-        (topBorder, bottomBorder, leftBorder, rightBorder) =
-            (source.topBorder, source.bottomBorder, source.leftBorder, source.rightBorder);
+        topBorder = source.topBorder;
+        bottomBorder = source.bottomBorder;
+        leftBorder = source.leftBorder;
+        rightBorder = source.rightBorder;
         (isCollector, isGenerator) = (source.isCollector, source.isGenerator);
         availableGeneratorTypes = [.. source.availableGeneratorTypes];
         availableGeneratorTypesWeighting = [.. source.availableGeneratorTypesWeighting];

@@ -127,7 +127,10 @@ public sealed partial class MatchGameScene
         ClearFlag();
         CloseAllPopup(immediately: true);
         gameState.Begin(level);
-        (currentLimit, usePerform, realLeftLimit, accCheckRegeneratingTime) = (0, 0, 0, 0);
+        currentLimit = 0;
+        usePerform = 0;
+        realLeftLimit = 0;
+        accCheckRegeneratingTime = 0;
         (goalCompleted, guideCompose, operaType) = (false, false, OperationType.None);
         ResetResolution();
         ResetLevelPlay();

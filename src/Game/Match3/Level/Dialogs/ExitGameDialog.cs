@@ -40,7 +40,7 @@ public sealed class ExitGameDialog : BaseDialog, IClosesWithMoves
 
     private void OnConfirmBtnClick()
     {
-        retainContinue.Leave();
+        retainContinue.PressLeave();
         loseLifeContent.Active = !retainContinue.Node.Active;
     }
 

@@ -115,7 +115,7 @@ public sealed partial class MatchGameAddStepDialog : BaseDialog
     private void OnCloseClick()
     {
         if (showingAddStep || Paying) return;
-        retainContinue.Leave();
+        retainContinue.PressLeave();
         offerContent.Active = !retainContinue.Node.Active;
     }
 

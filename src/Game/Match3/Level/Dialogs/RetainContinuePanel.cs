@@ -12,14 +12,14 @@ public sealed class RetainContinuePanel : Component
 
     private readonly Queue<LevelStakes.View> pagesLeft = [];
     private LevelStakes stakes = null!;
-    private Action leave = null!;
+    private Action afterLastPage = null!;
     private Node? page;
     private OwnedTimer? nextTurn;
-    private bool leaves;
+    private bool isHurried;
 
     public void OnOpen(Action onLeave)
     {
-        (stakes, leave) = (new LevelStakes(MatchGameScene.Instance), onLeave);
+        (stakes, afterLastPage) = (new LevelStakes(MatchGameScene.Instance), onLeave);
         pagesLeft.Clear();
         if (stakes.HasActivity) pagesLeft.Enqueue(MakeCells);
         foreach (var (_, make) in stakes.Pages) pagesLeft.Enqueue(make);
@@ -28,9 +28,9 @@ public sealed class RetainContinuePanel : Component
     }
 
     /// <summary>What every press of the leaving button does.</summary>
-    public void Leave()
+    public void PressLeave()
     {
-        leaves = Node.Active || pagesLeft.Count == 0;
+        isHurried = Node.Active || pagesLeft.Count == 0;
         TurnPage();
     }
 
@@ -38,7 +38,7 @@ public sealed class RetainContinuePanel : Component
     public void Stay()
     {
         nextTurn?.Cancel();
-        leaves = false;
+        isHurried = false;
     }
 
     protected override void OnDisabled() => Stay();
@@ -49,12 +49,12 @@ public sealed class RetainContinuePanel : Component
         if (pagesLeft.TryDequeue(out var make))
         {
             Show(make);
-            nextTurn = After(leaves ? HurriedPageTime : PageTime, TurnPage);
+            nextTurn = After(isHurried ? HurriedPageTime : PageTime, TurnPage);
         }
-        else if (leaves)
+        else if (isHurried)
         {
             if (!stakes.Scene.IsWinCertain) stakes.GivenUp?.Invoke();
-            leave();
+            afterLastPage();
         }
     }
 

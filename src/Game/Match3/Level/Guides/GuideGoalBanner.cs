@@ -4,7 +4,7 @@ namespace MatchGame.UI;
 public sealed class GuideGoalBanner : Component
 {
     private const string TextGoals = "20052", TextCollect = "20060", TextCoinRain = "30070", TextEveryCoin = "20072";
-    private const float Above = 400, DropTime = .5f, SwellTime = .2f, LookTime = .6f, FlightTime = .5f, FadeTime = .4f,
+    private const float Above = 400, DropTime = .5f, SwellTime = .2f, LookTime = .6f, FadeTime = .4f,
         LeaveTime = .7f;
 
     public LevelSkin skin = null!;
@@ -56,7 +56,7 @@ public sealed class GuideGoalBanner : Component
             .Join(canvasGroup.FadeTo(1, DropTime));
         foreach (var element in elements)
             show.Append(element.Node.ScaleTo(1.3f, SwellTime).Loop(2, LoopMode.BackAndForth));
-        Play(show.Wait(LookTime).Call(MoveGoals).Wait(elements.Count > 0 ? FlightTime : 0)
+        Play(show.Wait(LookTime).Call(MoveGoals).Wait(elements.Count > 0 ? FlightLook.Named("goal").seconds : 0)
             .Append(canvasGroup.FadeTo(0, FadeTime)));
     }
 
@@ -67,8 +67,7 @@ public sealed class GuideGoalBanner : Component
         foreach (var element in elements)
         {
             if (scene.gameUi.goalUi.GetGoalUiElement(element.currentCandyGoal!.Subject) is not { } place) continue;
-            element.Node.ScaleTo(GoalUiElement.RestScale, FlightTime);
-            element.Node.MoveTo(place.Node.WorldPosition, FlightTime).OnComplete(() => element.Node.Active = false);
+            element.Node.FlyTo("goal", place.Node.WorldPosition).Call(() => element.Node.Active = false);
         }
     }
 

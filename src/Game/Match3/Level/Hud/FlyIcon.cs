@@ -3,19 +3,11 @@ namespace MatchGame.UI;
 /// <summary>A gift of moves or a booster on its way into the level. It removes itself.</summary>
 public sealed class FlyIcon : Component
 {
-    private const float FlightTime = .5f, ArrivalScale = .55f, VanishTime = .15f;
-    private const int Segments = 8;
+    private const float ArrivalScale = .55f, VanishTime = .15f;
 
     public Image icon = null!;
     public Label number = null!;
     public Node showeffect = null!, traileffect = null!;
-
-    /// <summary>The way bends like a thrown thing; straight up or down it does not bend.</summary>
-    public static Vector2 ControlPoint(Vector2 start, Vector2 end)
-    {
-        var way = end - start;
-        return start + (way.Y == 0 ? new Vector2(way.X / 2) : way * new Vector2(.75f, .25f));
-    }
 
     public FlyIcon Showing(Sprite? booster)
     {
@@ -32,15 +24,11 @@ public sealed class FlyIcon : Component
     /// <summary>Pops up, then flies to a place of its parent. The sequence ends with the arrival.</summary>
     public Sequence FlyTo(Vector2 target, Action? callback = null)
     {
-        var start = Node.LocalPosition;
         Node.Scale = 0;
         return Motion.Sequence().OwnedBy(this)
             .Append(Node.ScaleTo(1.2f, .25f)).Append(Node.ScaleTo(.8f, .15f)).Append(Node.ScaleTo(1, .13f)).Wait(.1f)
             .Call(TakeOff)
-            .Append(Node.Follow(BezierUtils.GetBeizerList(start, ControlPoint(start, target), target, Segments),
-                FlightTime, space: Space.Local)
-                .Ease(Ease.InOutSine))
-            .Join(Node.ScaleTo(ArrivalScale, FlightTime))
+            .Append(Node.FlyTo("level-gift", target, Space.Local))
             .Call(() => Arrive(callback));
     }
 

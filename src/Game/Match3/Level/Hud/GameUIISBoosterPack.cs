@@ -5,8 +5,8 @@ namespace MatchGame.UI;
 /// </summary>
 public sealed class GameUIISBoosterPack : Component
 {
-    private const float OpensAt = .85f, ThrowsAt = 1.45f, RiseTime = .3f, ThrowInterval = .1f, ThrowTime = .45f,
-        ThrowHeight = 70, LandingScale = .6f;
+    private const string Flight = "streak-gift";
+    private const float OpensAt = .85f, ThrowsAt = 1.45f, RiseTime = .3f;
     private const float FanRadius = 128, FanStep = .5f, PackTime = 2.3f;
 
     /// <summary>The box's opening; the boosters fan out around it.</summary>
@@ -25,25 +25,23 @@ public sealed class GameUIISBoosterPack : Component
         var scene = MatchGameScene.Instance;
         var tone = tones[Math.Clamp(ConsecutiveSuccessContinue.Wins, 1, tones.Length) - 1];
         foreach (var part in box) part.Sprite = Node.App.Sprites.Get($"{part.Sprite!.Name}:violet>{tone}");
+        var interval = FlightLook.Named(Flight).interval;
         SoundManager.instance.PlaySound("gift-in");
         var show = scene.attempt.Sequence().CallAt(OpensAt, static () => SoundManager.instance.PlaySound("gift-open"));
         foreach (var (index, (candy, type)) in props.Index())
         {
             var (item, angle) = (items[index].Node, (index - (props.Count - 1) / 2f) * FanStep);
-            var (throwAt, cell) =
-                (ThrowsAt + index * ThrowInterval, scene.BoardToInterface(scene.GetPosition(candy.x, candy.y), mouth));
+            var cell = scene.BoardToInterface(scene.GetPosition(candy.x, candy.y), mouth);
             (items[index].Sprite, item.Scale) = (GameUi.GetBoosterSprite(type), 0);
             show.CallAt(OpensAt, () => item.Active = true)
                 .Insert(OpensAt, item.MoveTo(FanRadius * new Vector2(MathF.Sin(angle), MathF.Cos(angle)), RiseTime,
                     Space.Local).Ease(Ease.OutBack))
                 .Insert(OpensAt, item.ScaleTo(1, RiseTime))
-                .Insert(throwAt, item.JumpTo(cell, ThrowHeight, 1, ThrowTime, Space.Local).Ease(Ease.InSine))
-                .Insert(throwAt, item.ScaleTo(LandingScale, ThrowTime).Ease(Ease.InQuad))
-                .CallAt(throwAt + ThrowTime, () =>
+                .Insert(ThrowsAt + index * interval, item.FlyTo(Flight, cell, Space.Local).Call(() =>
                 {
                     item.Active = false;
                     landed(candy, type);
-                });
+                }));
         }
         return show.CallAt(Math.Max(PackTime, show.Length), Node.Destroy);
     }

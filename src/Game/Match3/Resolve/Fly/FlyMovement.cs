@@ -39,8 +39,10 @@ public sealed class FlyMovement : Component
     public void FlyTo(MatchGameScene scene, Cell target, Action<Cell, Vector2> endAction, FindBestPos findBestPos,
         MovementType movementType)
     {
-        (this.scene, this.endAction, this.findBestPos, this.movementType) =
-            (scene, endAction, findBestPos, movementType);
+        this.scene = scene;
+        this.endAction = endAction;
+        this.findBestPos = findBestPos;
+        this.movementType = movementType;
         UpdateUIByMovementType();
         EventManager.Instance.AddEventListener(Constant.Event.ExplosionSingleTile, OnTileExplosion);
         FlyToInternal(target);

@@ -66,7 +66,10 @@ public sealed class GoalFlights : Component
         var flight = idle.TryPop(out var spare) ? spare : new Flight(MakePicture());
         var (straight, cell) = (piece is Collectable, Scene.uiTileSize);
         var unit = cell / MatchGameScene.tileW;
-        (flight.Piece, flight.Goal, flight.Time, flight.DipTime) = (piece, goal, 0, straight ? 0 : DipTime);
+        flight.Piece = piece;
+        flight.Goal = goal;
+        flight.Time = 0;
+        flight.DipTime = straight ? 0 : DipTime;
         (flight.Size, flight.Tilt) = (cargo.Size, Node.App.Looks.Range(-MostTilt, MostTilt));
         flight.Start = Scene.BoardToInterface(cargo.Position, layer);
         flight.Low = flight.Start - new Vector2(0, straight ? 0 : Dip * unit);

@@ -46,10 +46,16 @@ public sealed partial class MatchGameScene
 
     private List<(Candy, Candy)> NewNeighbours()
     {
-        var fresh = tiles.OfType<Candy>()
-            .Where(candy => candy.CanHorizontalOrVerticalMatch()
-                && tilePathDic.GetValueOrDefault(candy) is { isNewTile: true, isFinish: false }).ToList();
-        return [.. fresh.SelectMany(a => fresh.Where(b => (b.x - a.x, b.y - a.y) is (1, 0) or (0, 1))
-            .Select(b => (a, b)))];
+        var fresh = tiles.OfType<Candy>().Where(IsFallingIn).ToList();
+        return
+        [
+            .. from a in fresh
+               from b in fresh
+               where (b.x - a.x, b.y - a.y) is (1, 0) or (0, 1)
+               select (a, b),
+        ];
     }
+
+    private bool IsFallingIn(Candy candy) => candy.CanHorizontalOrVerticalMatch()
+        && tilePathDic.GetValueOrDefault(candy) is { isNewTile: true, isFinish: false };
 }

@@ -72,8 +72,13 @@ public sealed partial class BagSimulation(RandomSource random)
         && bag.bagItems.All(item => item.width <= Side && item.height <= Side)
         && bag.bagItems.Sum(item => item.Area) <= Side * Side;
 
-    private void ResetState() =>
-        (occupiedGrid, result, unplacedItems, steps) = (new bool[Side, Side], [], [.. bag.bagItems], 0);
+    private void ResetState()
+    {
+        occupiedGrid = new bool[Side, Side];
+        result = [];
+        unplacedItems = [.. bag.bagItems];
+        steps = 0;
+    }
 
     private bool IsInside(Cell cell) => cell.x >= 0 && cell.y >= 0 && cell.x < Side && cell.y < Side;
 

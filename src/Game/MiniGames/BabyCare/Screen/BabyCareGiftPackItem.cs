@@ -34,7 +34,10 @@ public sealed class BabyCareGiftPackItem : Component
         Pack.Sprite =
             Node.App.Sprites.Get(opened ? $"art/offers/care/bundle-open:{tones}" : $"art/offers/care/bundle:{tones}");
         (Gate.Sprite, Txt_Stage.Get<Outline>()!.OutlineColor) = (Sprites_Gate[look], Color_GateSageOutline[look]);
-        (this.stage, Txt_Stage.Text, Pack.Node.Scale, Opening.Active) = (stage, $"{stage}", 1, false);
+        this.stage = stage;
+        Txt_Stage.Text = $"{stage}";
+        Pack.Node.Scale = 1;
+        Opening.Active = false;
     }
 
     public Sequence DoOpenAnimation() => Motion.Sequence()

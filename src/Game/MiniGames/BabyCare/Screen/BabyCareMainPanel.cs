@@ -5,7 +5,7 @@ public sealed partial class BabyCareMainPanel : DialogPanel
 {
     private const string TextNoHammer = "31251";
     private const int FirstOpeningSound = 3038, OpeningSound = 3039, ArrivalSound = 3043;
-    private const float FlightTime = .8f, FlightSag = 2, FlownScale = .3f, StagePause = .5f;
+    private const float StagePause = .5f;
 
     public BabyCareBoard[] boards = [];
     public BabyCareBubble[] bubbles = [];
@@ -125,11 +125,9 @@ public sealed partial class BabyCareMainPanel : DialogPanel
     {
         var tile = Bubble.GetBubbleItem(prop);
         var goal = tile.Node.WorldPosition;
-        var sag = (prop.Node.WorldPosition + goal) / 2 - new Vector2(0, FlightSag);
         return Motion.Sequence()
             .Append(prop.DoScaleAnimation())
-            .Append(prop.Node.Follow([sag, goal], FlightTime).Ease(Ease.InCubic))
-            .Join(prop.Node.ScaleTo(FlownScale, FlightTime).Ease(Ease.InCubic))
+            .Append(prop.Node.FlyTo("nursery", goal))
             .Call(() =>
             {
                 prop.Node.Active = false;

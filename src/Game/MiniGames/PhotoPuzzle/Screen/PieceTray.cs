@@ -3,10 +3,8 @@ namespace LumoGame;
 /// <summary>The pieces that the player holds: a handful of them in a tray, and their number.</summary>
 public sealed class PieceTray : Component
 {
-    public const float TossTime = .24f;
-
+    private const string Flight = "photo-piece";
     private const int LandingSound = 3016;
-    private const float Interval = .06f, TossHeight = 40;
 
     public Node[] Heap = [];
     public Label Txt_PieceCount = null!;
@@ -24,15 +22,15 @@ public sealed class PieceTray : Component
     public Sequence Toss(int count, Node target, Action? landed = null)
     {
         var (toss, goal) = (Motion.Sequence(), Node.ToLocal(target.WorldPosition));
+        var interval = FlightLook.Named(Flight).interval;
         for (var i = 0; i < count; i++)
         {
             var flyer = Flyer.Copy(Node);
             flyers.Add(flyer);
             flyer.WorldPosition = Heap[Node.App.Looks.Range(0, Heap.Length)].WorldPosition;
-            toss.Insert(i * Interval, Motion.Sequence()
-                .Call(() => flyer.Active = true)
-                .Append(flyer.JumpTo(goal, TossHeight, 1, TossTime, Space.Local))
-                .Join(flyer.TurnBy(i % 2 == 0 ? 300 : -300, TossTime))
+            var flight = flyer.FlyTo(Flight, goal, Space.Local);
+            toss.Insert(i * interval, flight.CallAt(0, () => flyer.Active = true)
+                .Join(flyer.TurnBy(i % 2 == 0 ? 300 : -300, flight.Length))
                 .Call(() =>
                 {
                     flyer.Active = false;

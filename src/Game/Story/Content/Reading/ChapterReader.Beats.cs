@@ -30,8 +30,10 @@ public sealed partial class ChapterReader
     private static void MakeBeat(StoryTalk talk, string kind, StoryPrefabData? data)
     {
         var shown = talk.foreground;
-        (shown.type, shown.prefab, shown.prefabData, shown.hasMask) =
-            (StoryForeground.Type.Prefab, Beats + kind, data, true);
+        shown.type = StoryForeground.Type.Prefab;
+        shown.prefab = Beats + kind;
+        shown.prefabData = data;
+        shown.hasMask = true;
     }
 
     private StoryTalk ReadPick(TalkEntry entry)

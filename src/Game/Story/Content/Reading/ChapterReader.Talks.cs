@@ -62,8 +62,11 @@ public sealed partial class ChapterReader
         };
         (talk.dialog.textLocalizationId, talk.dialog.text) = Words(0, entry.Text);
         talk.dialog.positionVerticalOffset = entry.Choices?.Length switch { null or < 2 => -145, 2 => -75, _ => -29 };
-        if (View(entry.Camera) is { } view)
-            (talk.backgroundPosition, talk.backgroundOffsetRatio, talk.backgroundScale, talk.backgroundPivot) = view;
+        if (View(entry.Camera) is not var (side, ratio, scale, pivot)) return talk;
+        talk.backgroundPosition = side;
+        talk.backgroundOffsetRatio = ratio;
+        talk.backgroundScale = scale;
+        talk.backgroundPivot = pivot;
         return talk;
     }
 

@@ -3,8 +3,6 @@ namespace LumoGame;
 /// <summary>Coins or crystals that pop up on the home page and jump to their counter.</summary>
 public sealed class AddSliverCoinAnimHome : Component
 {
-    private const float JumpHeight = 30;
-
     public Node coin = null!, crystal = null!, from = null!, to = null!;
     public Label txtCount = null!, txtCrystalCount = null!;
 
@@ -29,7 +27,7 @@ public sealed class AddSliverCoinAnimHome : Component
             .Append(icon.ScaleTo(1.1f, .2f))
             .Append(icon.ScaleTo(1, .05f))
             .Wait(.3f)
-            .Append(icon.JumpTo(to.AnchoredPosition, JumpHeight, 1, .5f, Space.Anchored))
+            .Append(icon.FlyTo("pop-up-coin", to.AnchoredPosition, Space.Anchored))
             .Call(() =>
             {
                 (icon.Active, effect.Active) = (false, true);

@@ -59,7 +59,13 @@ internal sealed class CharState
 
     private bool CloseObject()
     {
-        if (jsonStart) (jsonStart, setDicValue, state, valueStart) = (false, true, Key, -1);
+        if (jsonStart)
+        {
+            jsonStart = false;
+            setDicValue = true;
+            state = Key;
+            valueStart = -1;
+        }
         return true;
     }
 

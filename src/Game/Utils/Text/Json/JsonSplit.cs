@@ -56,37 +56,38 @@ public static class JsonSplit
 
     private static void Split(string json, List<Dictionary<string, string>> result)
     {
-        var (state, pairs, key, value) = (new CharState(), NewPairs(), new StringBuilder(), new StringBuilder());
+        var (state, pairs) = (new CharState(), NewPairs());
+        var (key, value) = (new StringBuilder(), new StringBuilder());
         for (var i = 0; i < json.Length; i++)
         {
-            var c = json[i];
-            if (!state.SetCharState(c))
-            {
-                if (state.jsonStart)
-                {
-                    if (state.keyStart >= 1) key.Append(c);
-                    else if (state.valueStart >= 1) value.Append(c);
-                }
-                else if (!state.arrayStart) break;
-            }
-            else if (state.childrenStart)
-            {
-                var length = GetValueLength(json.AsSpan(i), false, out _);
-                value.Clear().Append(json, i, length);
-                (state.childrenStart, state.valueStart, state.setDicValue) = (false, 0, true);
-                i += length - 1;
-            }
-            if (state.setDicValue)
-            {
-                var bareNull = value.Equals("null") && i >= 5 && json[i - 5] == ':' && json[i] != '"';
-                if (key.Length > 0) pairs.TryAdd(key.ToString(), bareNull ? "" : value.ToString());
-                state.setDicValue = false;
-                key.Clear();
-                value.Clear();
-            }
+            if (state.SetCharState(json[i])) i += TakeChildren(i);
+            else if (state.jsonStart) Reading()?.Append(json[i]);
+            else if (!state.arrayStart) break;
+            if (state.setDicValue) AddPair(i);
             if (state.jsonStart || pairs.Count == 0) continue;
             result.Add(pairs);
             pairs = NewPairs();
+        }
+
+        StringBuilder? Reading() => state.keyStart >= 1 ? key : state.valueStart >= 1 ? value : null;
+
+        // Tells how many characters it took beyond the first.
+        int TakeChildren(int start)
+        {
+            if (!state.childrenStart) return 0;
+            var length = GetValueLength(json.AsSpan(start), false, out _);
+            value.Clear().Append(json, start, length);
+            (state.childrenStart, state.valueStart, state.setDicValue) = (false, 0, true);
+            return length - 1;
+        }
+
+        void AddPair(int end)
+        {
+            var isBareNull = value.Equals("null") && end >= 5 && json[end - 5] == ':' && json[end] != '"';
+            if (key.Length > 0) pairs.TryAdd(key.ToString(), isBareNull ? "" : value.ToString());
+            state.setDicValue = false;
+            key.Clear();
+            value.Clear();
         }
     }
 
