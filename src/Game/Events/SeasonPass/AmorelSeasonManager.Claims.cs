@@ -8,6 +8,11 @@ public sealed partial class AmorelSeasonManager
 
     private const int RewardsOfGrade = 3;
 
+    private static List<RewardItem> CoinBank => [new(Constant.Item.Coin, COIN_BANK_NUM)];
+
+    /// <summary>It opens at the last grade, for whoever has paid.</summary>
+    private bool CoinBankWaits => IsPassPurchased && !stateData.coin_bank_claimed && GetCoinBankProgress() >= 1;
+
     public bool ClaimFreeReward(int id, string source = ClaimSource) =>
         Row(id) is { FreeWaits: true } row && Pay(stateData.claim_ids, id, [row.free_reward!], source);
 
@@ -17,11 +22,6 @@ public sealed partial class AmorelSeasonManager
 
     public bool ClaimPassReward(int id) =>
         Row(id) is { PassWaits: true } row && Pay(stateData.pass_claim_ids, id, row.pass_rewards, ClaimSource);
-
-    /// <summary>It opens at the last grade, for whoever has paid.</summary>
-    public bool CoinBankWaits => IsPassPurchased && !stateData.coin_bank_claimed && GetCoinBankProgress() >= 1;
-
-    private static List<RewardItem> CoinBank => [new(Constant.Item.Coin, COIN_BANK_NUM)];
 
     public float GetCoinBankProgress() => MaxGrade > 0 ? Math.Min(1, (float)CurrentLevel / MaxGrade) : 0;
 
