@@ -46,7 +46,7 @@ public sealed class StoreTests : IDisposable
         Assert.Equal(7, next.GetInt("coins"));
         Assert.Equal("Zoë 'n' co", next.GetString("name"));
         Assert.False(next.Has("gone"));
-        Assert.Empty(told);
+        Assert.None(told);
     }
 
     private const string EndlessView = """
@@ -210,7 +210,7 @@ public sealed class StoreTests : IDisposable
         File.WriteAllText(Save, new string('?', 5000));
         using (var store = new FileStore(folder, log))
         {
-            Assert.Empty(store.Keys);
+            Assert.None(store.Keys);
             Assert.Equal(Recovery.StartedAnew, store.Recovery);
             store.SetInt("coins", 1);
         }
@@ -227,7 +227,7 @@ public sealed class StoreTests : IDisposable
         Change(Save, done);
         using var next = new FileStore(folder, log);
         Assert.Equal(Recovery.None, next.Recovery);
-        Assert.Empty(told);
+        Assert.None(told);
     }
 
     [Fact]
@@ -254,6 +254,6 @@ public sealed class StoreTests : IDisposable
     {
         using var store = new FileStore(folder, log);
         Assert.Equal(SaveTrouble.Taken, Assert.Throws<SaveException>(() => new FileStore(folder, log)).Trouble);
-        Assert.Empty(Directory.GetFiles(folder, "*damaged*"));
+        Assert.None(Directory.GetFiles(folder, "*damaged*"));
     }
 }

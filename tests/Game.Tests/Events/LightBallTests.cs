@@ -65,7 +65,7 @@ public sealed class LightBallTests
             Ball.TotalSuccessCount = bulbs;
             board.Start(level, number: 130);
             board.Play(4, 4);
-            Assert.Empty(board.Faults());
+            Assert.None(board.Faults());
             return board.Scene.gameState.collectedCandies.Values.Sum();
         }
     }

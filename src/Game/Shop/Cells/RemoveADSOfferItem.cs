@@ -20,8 +20,7 @@ public sealed class RemoveADSOfferItem : ProductCell
         if (!GameEntry.UI.Alive() || ShopManager.Instance.GetRemoveADSOfferInOrigin() is not { } row) return;
         PreviewButton.Node.Active = TileThemeManager.Instance.IsOpen;
         ShowPrice(row);
-        txtOriginPrice.ShowFormerPrice(row);
-        tipsTxt.ShowTag(row.DiscountStringPopup);
+        txtOriginPrice.ShowFormerPrice(row, tipsTxt);
         numTxt.Text = row.Rewards().FirstOrDefault().AmountText();
     }
 }

@@ -42,8 +42,7 @@ public sealed class RemoveADSOfferDialog : BaseDialog
         PreviewButton.Node.Active = TileThemeManager.Instance.IsOpen;
         SingleBuyBtn.ShowMoney(shopData);
         OriginalBuyBtn.ShowMoney(shopData);
-        txtOriginPrice.ShowFormerPrice(shopData);
-        tipsTxt.ShowTag(shopData.DiscountStringPopup);
+        txtOriginPrice.ShowFormerPrice(shopData, tipsTxt);
         txtCoinCount.Text = shopData.Rewards().FirstOrDefault().AmountText();
         CheckLimitShow();
     }
@@ -68,7 +67,7 @@ public sealed class RemoveADSOfferDialog : BaseDialog
         (SingleBuyBtn.Node.Active, LimitBuyBtnGroup.Active, LimitTips.Node.Active) = (!limited, limited, limited);
         if (!limited) return;
         LimitBuyBtn.ShowMoney(limitShopData!);
-        textLimitDiscount.ShowTag(limitShopData!.DiscountStringPopup);
+        textLimitDiscount.ShowTag(limitShopData!.LocalPrice().InPlaceOf(shopData!.LocalPrice()).DiscountText);
         LimitTips.Until(new DateTime(ads.ADRoasDiscountStartTime).AddHours(AdRoasManger.ADSOfferLimitHour));
     }
 }
