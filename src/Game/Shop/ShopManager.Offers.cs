@@ -29,6 +29,9 @@ public sealed partial class ShopManager
         _ => 3,
     }];
 
+    /// <summary>What the features sell beside the shop's own offers.</summary>
+    public IReadOnlyList<IShopOffer> FeatureOffers { get; } = PlugIns.Make<IShopOffer>();
+
     private static bool FreeGemsEndedBeforeToday =>
         AdRoasManger.Instance.GetAdReachTotalLimitState(AdsTuKey.AD_gem_pack_free) is (true, false);
 
@@ -46,8 +49,6 @@ public sealed partial class ShopManager
     public List<DRShop> OnlySpecialCoinPacks() => SpecialItemPacks().FindAll(static row => row.Id == Coins_Offers);
 
     public bool PurchaseDiamonPacks() => WasBought(Gems_Offers);
-
-    public bool ShowPhotoPuzzlePiecesPack() => PuzzlePiecesPack() is not null;
 
     public DRShop? SpecialLivesPacks() => EndlessSpecials.FirstOrDefault();
 
@@ -67,19 +68,8 @@ public sealed partial class ShopManager
 
     public List<DRShop> GemsPacks() => [.. RowsOf(ShopType.diamond_gift)];
 
-    public DRShop? VibeThemePack() => Useful(VibeThemeManager.Instance.NowVibeShopId());
-
-    /// <summary>The next of the three packs of puzzle pieces, while the player has a use for one.</summary>
-    public DRShop? PuzzlePiecesPack() => shopList.Find(row =>
-        row.Id is >= (int)ShopType.puzzle_pieces_1 and <= (int)ShopType.puzzle_pieces_3 && HasUse(row));
-
     /// <summary>Whether the offer of lives was bought today.</summary>
     public bool PurchaseLivesPacks() => TimeUtils.IsToday(shopLifeTime);
-
-    /// <summary>The coin gift follows the welcome gift, but for the day on which that was bought.</summary>
-    public bool ShowDailyCoinGift() => DailyCoinGift() is not null && (WasBought(Welcome_Gift)
-        ? GetTodayPurchaseCount(Welcome_Gift) == 0
-        : NewPlayerGiftManager.Instance.TryGetOverDay(out _));
 
     public DRShop? GetRemoveADSOfferInOrigin() => Useful(RemoveAdsOffersHere.Origin);
 
@@ -101,7 +91,9 @@ public sealed partial class ShopManager
     public List<DRShop> GetCurrentSpecialOffers()
     {
         var limited = SpecialItemPacks();
-        var first = VibeThemePack() ?? limited.Find(static row => row.Id == Gems_Offers)
+        var leading = FeatureOffers.Where(static offer => offer.Leads).Select(static offer => offer.Row);
+        var first = leading.FirstOrDefault(static row => row is not null)
+            ?? limited.Find(static row => row.Id == Gems_Offers)
             ?? SpecialLivesPacks();
         return [.. new[] { first, limited.Find(static row => row.Id == Coins_Offers) }.OfType<DRShop>()];
     }

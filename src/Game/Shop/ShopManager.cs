@@ -56,7 +56,7 @@ public sealed partial class ShopManager : Singleton<ShopManager>
         info.lastBuyTime = Now;
         Setting.KeepObject(InfoKey, shopInfos);
         if (id == StaticShopItemID.Energy_Offers) Setting.SetLong(LivesKey, Now);
-        else if (id == StaticShopItemID.Welcome_Gift) NewPlayerGiftManager.Instance.OnPurchaseNewPlayerGift();
+        if (GetByID(id) is { } row) KindOf(row)?.OnBought(row);
     }
 
     public int GetPurchaseCount(int id) => shopInfos.GetValueOrDefault(id)?.purchaseCount ?? 0;

@@ -13,13 +13,10 @@ public sealed class TaskShopItem : ProductCard
 
     public override void OnPurchaseClick()
     {
-        if (data is not { } row) return;
         Buy(() =>
         {
             TellShop();
             if (this.Alive()) Node.Active = false;
-            if (row.Is(ShopType.new_player_gift_progression)) GiftPackManager.Instance.UpdateEntry();
-            else if (row.Is(ShopType.new_player_gift)) NewPlayerGiftManager.Instance.OnPurchaseNewPlayerGift();
         });
     }
 }

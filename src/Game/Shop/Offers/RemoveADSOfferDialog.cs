@@ -11,13 +11,9 @@ public sealed class RemoveADSOfferDialog : BaseDialog
     public Node LimitBuyBtnGroup = null!;
     public Label txtOriginPrice = null!, tipsTxt = null!, txtCoinCount = null!, textLimitDiscount = null!;
     public CountdownLabel LimitTips = null!;
-    public Button PreviewButton = null!;
 
     private DRShop? shopData, limitShopData;
     private Action? closeCallback;
-
-    public static void OnPreviewClick() =>
-        GameEntry.UI.OpenUIForm(UIFormType.TileThemePreviewDialog, TileThemeEnum.Luxury);
 
     protected override void OnInit(object? userData)
     {
@@ -25,7 +21,6 @@ public sealed class RemoveADSOfferDialog : BaseDialog
         SingleBuyBtn.Button.Clicked.Add(() => Buy(shopData));
         OriginalBuyBtn.Button.Clicked.Add(() => Buy(shopData));
         LimitBuyBtn.Button.Clicked.Add(() => Buy(limitShopData));
-        PreviewButton.Clicked.Add(OnPreviewClick);
     }
 
     protected override void OnOpen(object? userData)
@@ -39,7 +34,6 @@ public sealed class RemoveADSOfferDialog : BaseDialog
             Close(ignoreFade: true);
             return;
         }
-        PreviewButton.Node.Active = TileThemeManager.Instance.IsOpen;
         SingleBuyBtn.ShowMoney(shopData);
         OriginalBuyBtn.ShowMoney(shopData);
         txtOriginPrice.ShowFormerPrice(shopData, tipsTxt);

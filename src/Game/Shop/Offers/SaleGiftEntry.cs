@@ -6,7 +6,7 @@ public sealed class SaleGiftEntry : EventEntry<SaleGiftEntry>
     private const int FirstLevel = 19, Source = 1;
 
     protected override bool IsShown => IAPManager.IAPEnable && PuzzleMatchManager.CurrentLevel >= FirstLevel
-        && !VibeThemeManager.Instance.IsEnable && Pack is not null;
+        && !ShopManager.Instance.FeatureOffers.Any(static offer => offer.ReplacesSale) && Pack is not null;
 
     protected override int[] RefreshedBy => [Constant.Event.SalesDialogPurchased, Constant.Event.UpdateShopInfo];
 

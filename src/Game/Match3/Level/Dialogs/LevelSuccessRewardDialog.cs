@@ -95,7 +95,6 @@ public sealed partial class LevelSuccessRewardDialog : BaseDialog
     {
         Dissolve.Begin();
         Close(true);
-        if (LuckySpinManager.Instance is { NeedAutoOpen: true } wheel) wheel.AutoShowSpinDialogWhenToHome = true;
         ThreeMatchUtils.BackToMain(hasFail: false);
         ThreeMatchUtils.CheckShowReturnAd();
     }

@@ -15,13 +15,6 @@ public sealed class BackgroundChange() : EventView(Constant.Event.RefreshGameBG)
     public Image background = null!;
     public List<BackgoundRange> BackgroundRanges = [];
 
-    private static string? RushPicture => CoinRushManager.Instance switch
-    {
-        { ShowInMatchGame: false } => null,
-        { RushType: CoinRushType.Coin } => "bg_coin",
-        _ => "bg_gem",
-    };
-
     public List<string> GetBackgroundListByChapterId(int chapterId) =>
     [
         .. BackgroundRanges.Where(range => range.minChapter <= chapterId && chapterId <= range.maxChapter)
@@ -35,7 +28,7 @@ public sealed class BackgroundChange() : EventView(Constant.Event.RefreshGameBG)
     {
         if (GetBackgroundListByChapterId(ProxyManager.userProxy?.Model.ChapterID ?? 1) is not [_, ..] names) return;
         var name = names[Node.App.Looks.Range(0, names.Count)];
-        var shown = RushPicture ?? name;
+        var shown = LevelEvents.Instance.AskPerks().Background ?? name;
         if (BoardBackdrop.Of(shown) is { } place)
             Show(place, BoardBackdrop.LargestPainting);
         else if (AssetUtility.LoadSpriteSync("Background/" + shown) is { } picture)
